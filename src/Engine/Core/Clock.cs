@@ -1,0 +1,77 @@
+namespace Figwick.Engine;
+
+/// <summary>The one owner of game time, real time and the time scale.</summary>
+public sealed class Clock
+{
+    /// <summary>A hitch must not carry an animation past an event that a routine is about to wait for.</summary>
+    const double LongestStep = 0.1;
+
+    readonly List<string> _holds = [];
+    int _firstTicks = Environment.TickCount;
+
+    /// <summary>Game seconds since the start.</summary>
+    public double Now { get; private set; }
+    /// <summary>Game seconds that this frame took; 0 while time is held.</summary>
+    public float Delta { get; private set; }
+    public double RealNow { get; private set; }
+    public float RealDelta { get; private set; }
+    /// <summary>1 in the first frame.</summary>
+    public int Frame { get; private set; }
+
+    /// <summary>Applies while nobody holds time.</summary>
+    public float SlowMotion { get; set; } = 1;
+    public float Scale => _holds.Count > 0 ? 0 : SlowMotion;
+
+    /// <summary>Milliseconds since the machine started, in 32 bits that wrap. Games seed their dice with it.</summary>
+    public int Ticks => unchecked(_firstTicks + (int)(long)(RealNow * 1000));
+    public DateTime LocalNow => _dateAtStart.AddSeconds(RealNow);
+
+    DateTime _dateAtStart = DateTime.Now;
+
+    /// <summary>Stops game time until the same name is released.</summary>
+    public void Hold(string name)
+    {
+        if (!_holds.Contains(name)) _holds.Add(name);
+    }
+
+    public void Release(string name) => _holds.Remove(name);
+    public bool IsHeldBy(string name) => _holds.Contains(name);
+
+    public void SetDate(DateTime localNow) => _dateAtStart = localNow.AddSeconds(-RealNow);
+    public void SetTicks(int ticks) => _firstTicks = unchecked(ticks - (int)(long)(RealNow * 1000));
+
+    internal void Advance(double realSeconds)
+    {
+        Frame++;
+        RealDelta = (float)realSeconds;
+        RealNow += realSeconds;
+        double step = Math.Min(realSeconds, LongestStep) * Scale;
+        Delta = (float)step;
+        Now += step;
+    }
+}
+
+/// <summary>The running world's clock.</summary>
+public static class Time
+{
+    static Clock Clock => World.Current.Clock;
+
+    /// <inheritdoc cref="Clock.Now"/>
+    public static double Now => Clock.Now;
+    /// <inheritdoc cref="Clock.Delta"/>
+    public static float Delta => Clock.Delta;
+    public static double RealNow => Clock.RealNow;
+    public static float RealDelta => Clock.RealDelta;
+    /// <inheritdoc cref="Clock.Frame"/>
+    public static int Frame => Clock.Frame;
+    public static float Scale => Clock.Scale;
+    /// <inheritdoc cref="Clock.SlowMotion"/>
+    public static float SlowMotion { get => Clock.SlowMotion; set => Clock.SlowMotion = value; }
+    /// <inheritdoc cref="Clock.Ticks"/>
+    public static int Ticks => Clock.Ticks;
+    public static DateTime LocalNow => Clock.LocalNow;
+
+    /// <inheritdoc cref="Clock.Hold"/>
+    public static void Hold(string name) => Clock.Hold(name);
+    public static void Release(string name) => Clock.Release(name);
+}

@@ -1,0 +1,40 @@
+namespace Figwick.Engine;
+
+/// <summary>A flat rectangle: lower left corner and size.</summary>
+public readonly record struct Rect(float X, float Y, float Width, float Height)
+{
+    public Vector2 Center => new(X + Width / 2, Y + Height / 2);
+    public Vector2 Size => new(Width, Height);
+    public float Right => X + Width;
+    public float Top => Y + Height;
+
+    public static Rect Around(Vector2 center, Vector2 size) => new(center.X - size.X / 2, center.Y - size.Y / 2, size.X, size.Y);
+    public bool Contains(Vector2 p) => p.X >= X && p.X <= Right && p.Y >= Y && p.Y <= Top;
+}
+
+/// <summary>A box along the world's axes.</summary>
+public readonly record struct Bounds(Vector3 Min, Vector3 Max)
+{
+    public Vector3 Center => (Min + Max) / 2;
+    public Vector3 Size => Max - Min;
+
+    public static Bounds Around(Vector3 center, Vector3 size) => new(center - size / 2, center + size / 2);
+    public Bounds With(Bounds other) => new(Vector3.Min(Min, other.Min), Vector3.Max(Max, other.Max));
+    public bool Contains(Vector3 p) =>
+        p.X >= Min.X && p.Y >= Min.Y && p.Z >= Min.Z && p.X <= Max.X && p.Y <= Max.Y && p.Z <= Max.Z;
+
+    /// <summary>The box around this box after <paramref name="matrix"/> has moved and turned it.</summary>
+    public Bounds Transformed(in Matrix4x4 matrix)
+    {
+        Vector3 half = Size / 2;
+        Vector3 x = Vector3.Abs(Vector3.TransformNormal(new(half.X, 0, 0), matrix));
+        Vector3 y = Vector3.Abs(Vector3.TransformNormal(new(0, half.Y, 0), matrix));
+        Vector3 z = Vector3.Abs(Vector3.TransformNormal(new(0, 0, half.Z), matrix));
+        return Around(Vector3.Transform(Center, matrix), (x + y + z) * 2);
+    }
+}
+
+public readonly record struct Ray(Vector3 Origin, Vector3 Direction)
+{
+    public Vector3 At(float distance) => Origin + Direction * distance;
+}

@@ -1,0 +1,236 @@
+using System.Globalization;
+using System.Reflection;
+
+namespace Figwick.Engine;
+
+/// <summary>How a run of the game is set up. Tests choose their own data folder, and need no window.</summary>
+public sealed record WorldSettings
+{
+    /// <summary>Where scenes, prefabs, pictures, sounds and texts are; by default the nearest "content" folder.</summary>
+    public string ContentFolder { get; init; } = Folders.FindContent();
+    /// <summary>Where saves and preferences go.</summary>
+    public string DataFolder { get; init; } = Folders.UserData();
+    /// <summary>The assemblies whose components and records content may name.</summary>
+    public IReadOnlyList<Assembly> Game { get; init; } = [];
+    public int Width { get; init; } = 540;
+    public int Height { get; init; } = 960;
+    public bool EchoesLog { get; init; }
+}
+
+/// <summary>
+/// One run of the game: its scenes, clock, dice and everything else that ends with it. Several can live in one process
+/// and take turns; <see cref="Current"/> is the one whose turn it is on this thread.
+/// </summary>
+public sealed class World : IDisposable
+{
+    const double PhysicsStep = 1 / 50.0;
+
+    [ThreadStatic] static World? _current;
+
+    readonly List<ILiveList> _lists = [];
+    readonly List<Component> _starts = [];
+    readonly List<(SceneObject Object, double Due)> _laterDestroys = [];
+    readonly LiveList<Component> _steppers, _lateSteppers, _physicsSteppers;
+    object?[] _slots = new object?[64];
+    double _physicsTime;
+
+    public World(WorldSettings settings)
+    {
+        Settings = settings;
+        Activate();
+        _steppers = NewList<Component>();
+        _lateSteppers = NewList<Component>();
+        _physicsSteppers = NewList<Component>();
+        Scenes = new SceneSet(this);
+        Routines = new RoutineRunner(this);
+        Screen = new ScreenSize(settings.Width, settings.Height);
+        Resources = new ResourceStore(this);
+        Preferences = new PreferenceStore(settings.DataFolder);
+        Texts = new TextTables(this);
+        Tweens = new TweenRunner(this);
+        Animators = new AnimatorRunner(this);
+        Particles = new ParticleRunner(this);
+        Input = new InputState(this);
+        Items = new ItemDispatcher(this);
+        Colliders = NewList<Collider>();
+        Cameras = NewList<Camera>();
+        Renderers = NewList<Renderer>();
+        Mixer = new Mixer(this);
+    }
+
+    public static World Current => _current ?? throw new InvalidOperationException("No game runs on this thread");
+    public static World? CurrentOrNone => _current;
+
+    public WorldSettings Settings { get; }
+    public Clock Clock { get; } = new();
+    public Dice Dice { get; } = new((ulong)Environment.TickCount64);
+    /// <summary>For what the engine draws unasked: particles, shakes. It never disturbs the game's dice.</summary>
+    public Dice OwnDice { get; } = new(1);
+
+    internal SceneSet Scenes { get; }
+    internal RoutineRunner Routines { get; }
+    internal ScreenSize Screen { get; }
+    internal ResourceStore Resources { get; }
+    internal PreferenceStore Preferences { get; }
+    internal TextTables Texts { get; }
+    internal TweenRunner Tweens { get; }
+    internal AnimatorRunner Animators { get; }
+    internal ParticleRunner Particles { get; }
+    internal InputState Input { get; }
+    internal ItemDispatcher Items { get; }
+    internal Mixer Mixer { get; }
+    internal LiveList<Collider> Colliders { get; }
+    internal LiveList<Camera> Cameras { get; }
+    internal LiveList<Renderer> Renderers { get; }
+
+    /// <summary>Draws the picture in step 9; none while the game runs headless.</summary>
+    internal Action? Draw { get; set; }
+
+    internal List<SceneObject> DoomedObjects { get; } = [];
+    internal List<Component> DoomedComponents { get; } = [];
+    internal List<LogLine> LogLines { get; } = [];
+    internal bool EchoesLog => Settings.EchoesLog;
+    internal event Action<LogLine>? LogWritten;
+
+    /// <summary>After all late steps of a frame: the moment for what must not happen amid them.</summary>
+    public event Action? LateStepsDone;
+    /// <summary>Told before anything is torn down.</summary>
+    public event Action? Quitting;
+    /// <summary>From then on nothing that lives for the whole run is made any more.</summary>
+    public bool IsQuitting { get; private set; }
+
+    /// <summary>Makes this the world that static accessors speak of, on this thread.</summary>
+    public void Activate()
+    {
+        // Paths, save keys and vectors in text form are made of numbers and changed case.
+        CultureInfo.CurrentCulture = CultureInfo.CurrentUICulture = CultureInfo.InvariantCulture;
+        _current = this;
+    }
+
+    /// <summary>One frame, always in this order.</summary>
+    public void Step(double realSeconds)
+    {
+        Activate();
+        Clock.Advance(realSeconds);
+        Input.Advance();
+        Items.Dispatch();
+        RunStarts();
+        StepPhysics();
+        Each(_steppers, static c => c.OnStep());
+        Routines.RunDue();
+        Tweens.Step();
+        Animators.Step();
+        Particles.Step();
+        RunStarts();
+        Each(_lateSteppers, static c => c.OnLateStep());
+        Tweens.LateStep();
+        LateStepsDone?.Invoke();
+        RunStarts();
+        Mixer.Step();
+        Draw?.Invoke();
+        Routines.RunEndOfFrame();
+        DestroyDoomed();
+        Scenes.ChangeIfDue();
+    }
+
+    public void Quit()
+    {
+        if (IsQuitting) return;
+        Quitting?.Invoke();
+        IsQuitting = true;
+    }
+
+    public void Dispose()
+    {
+        Activate();
+        Quit();
+        Scenes.EndAll();
+        Preferences.Save();
+        Mixer.Dispose();
+        Resources.Dispose();
+        _current = null;
+    }
+
+    internal LiveList<T> NewList<T>() where T : Component
+    {
+        var list = new LiveList<T>();
+        _lists.Add(list);
+        return list;
+    }
+
+    internal ref object? Slot(int index)
+    {
+        if (index >= _slots.Length) Array.Resize(ref _slots, Math.Max(index + 1, _slots.Length * 2));
+        return ref _slots[index];
+    }
+
+    internal void QueueStart(Component component)
+    {
+        if (component.IsStarted || component.IsQueuedForStart) return;
+        component.IsQueuedForStart = true;
+        _starts.Add(component);
+    }
+
+    internal void DestroyLater(SceneObject o, float delay) => _laterDestroys.Add((o, Clock.Now + delay));
+    internal void RaiseLogWritten(LogLine line) => LogWritten?.Invoke(line);
+
+    internal void DropGone()
+    {
+        foreach (ILiveList list in _lists) list.DropGone();
+    }
+
+    // A start may create more; those start in the same pass, after their creator is done with them.
+    void RunStarts()
+    {
+        for (int i = 0; i < _starts.Count; i++)
+        {
+            Component component = _starts[i];
+            component.IsQueuedForStart = false;
+            if (component.IsStarted || component.IsGone || !component.IsActiveAndEnabled) continue;
+            component.IsStarted = true;
+            Hooks hooks = Hooks.Of(component.GetType());
+            if (hooks.Steps) _steppers.Add(component);
+            if (hooks.LateSteps) _lateSteppers.Add(component);
+            if (hooks.PhysicsSteps) _physicsSteppers.Add(component);
+            Lifecycle.Guard(component, static c => c.OnStart());
+        }
+        _starts.Clear();
+    }
+
+    void StepPhysics()
+    {
+        _physicsTime += Clock.Delta;
+        while (_physicsTime >= PhysicsStep)
+        {
+            _physicsTime -= PhysicsStep;
+            Each(_physicsSteppers, static c => c.OnPhysicsStep());
+        }
+    }
+
+    static void Each(LiveList<Component> list, Action<Component> hook)
+    {
+        int count = list.Count;
+        for (int i = 0; i < count; i++)
+            if (list[i].IsActiveAndEnabled) Lifecycle.Guard(list[i], hook);
+    }
+
+    void DestroyDoomed()
+    {
+        for (int i = _laterDestroys.Count - 1; i >= 0; i--)
+        {
+            if (_laterDestroys[i].Due > Clock.Now) continue;
+            Lifecycle.Doom(_laterDestroys[i].Object);
+            _laterDestroys.RemoveAt(i);
+        }
+        if (DoomedObjects.Count + DoomedComponents.Count == 0) return;
+        for (int i = 0; i < DoomedComponents.Count; i++)
+        {
+            Lifecycle.End(DoomedComponents[i]);
+            DoomedComponents[i].Object.Drop(DoomedComponents[i]);
+        }
+        for (int i = 0; i < DoomedObjects.Count; i++) Lifecycle.End(DoomedObjects[i]);
+        DoomedComponents.Clear();
+        DoomedObjects.Clear();
+        DropGone();
+    }
+}

@@ -1,0 +1,22 @@
+namespace Figwick.Engine;
+
+/// <summary>
+/// What renderers draw with, one camera after the other. Flat things are collected and sent in few large batches;
+/// everything is seen from both sides. Colours are premultiplied, so alpha 0 with colour left adds light.
+/// </summary>
+sealed partial class Painter
+{
+    /// <summary>The camera whose picture is being drawn.</summary>
+    internal Camera Camera { get; private set; } = null!;
+
+    /// <summary>A rectangle of the local x-y plane, filled with a part of a texture (0 to 1, origin top left).</summary>
+    internal void Quad(Texture texture, in Matrix4x4 toWorld, Rect local, Rect uv, Color color, Color flash = default) =>
+        throw new NotSupportedException();
+
+    /// <summary>Any triangles; indices count from 0 within this call.</summary>
+    internal void Triangles(Texture texture, ReadOnlySpan<Vertex> vertices, ReadOnlySpan<ushort> indices) =>
+        throw new NotSupportedException();
+
+    /// <summary>A solid, shaded and outlined shape.</summary>
+    internal void Mesh(Mesh mesh, in Matrix4x4 toWorld, Material material) => throw new NotSupportedException();
+}

@@ -1,0 +1,26 @@
+namespace Figwick.Engine;
+
+/// <summary>
+/// What a camera can draw. Cameras order renderers by <see cref="SortingLayer"/>, then <see cref="SortingOrder"/>, then the
+/// nearer on top. Solid ones (models) write depth and need no order among themselves.
+/// </summary>
+public abstract class Renderer : Component
+{
+    /// <summary>Drawn or not, apart from its object's activity.</summary>
+    public bool Visible { get; set; } = true;
+    public SortingLayer SortingLayer { get; set; }
+    public int SortingOrder { get; set; }
+
+    /// <summary>In the world; right as soon as what it shows has been set.</summary>
+    public abstract Bounds Bounds { get; }
+
+    /// <summary>Writes depth, and is drawn before everything that may be see-through.</summary>
+    internal virtual bool IsSolid => false;
+
+    internal abstract void Draw(Painter painter);
+
+    protected internal override void OnCreated() => World.Current.Renderers.Add(this);
+}
+
+/// <summary>Later ones lie on top of earlier ones, whatever their depth.</summary>
+public enum SortingLayer { Background = -1, Default, Foreground, Overlay }

@@ -1,0 +1,150 @@
+namespace Figwick.Engine;
+
+/// <summary>The order in which components wake up, sleep and end. The rules stand in one place, and hold everywhere.</summary>
+static class Lifecycle
+{
+    /// <summary>
+    /// First the whole subtree is active, with its animators posed at their start; then come all "created" hooks that are
+    /// due, then all "enabled" ones, parents first. What a hook switched off meanwhile stays silent.
+    /// </summary>
+    internal static void Activate(SceneObject root) => Activate([root]);
+
+    internal static void Activate(IReadOnlyList<SceneObject> roots)
+    {
+        var woken = new List<Component>();
+        foreach (SceneObject root in roots)
+            if (root.IsActive) Gather(root, woken);
+        foreach (Component component in woken) (component as IActivating)?.Activating();
+        foreach (Component component in woken) Create(component);
+        foreach (Component component in woken)
+            if (component.IsActiveAndEnabled) Enable(component);
+    }
+
+    static void Gather(SceneObject o, List<Component> woken)
+    {
+        o.ActiveInHierarchy = true;
+        woken.AddRange(o.Components);
+        foreach (SceneObject child in o.Children)
+            if (child.IsActive) Gather(child, woken);
+    }
+
+    internal static void Wake(Component component)
+    {
+        (component as IActivating)?.Activating();
+        Create(component);
+        if (component.IsActiveAndEnabled) Enable(component);
+    }
+
+    static void Create(Component component)
+    {
+        if (component.IsCreated || component.IsGone) return;
+        component.IsCreated = true;
+        Guard(component, static c => c.OnCreated());
+    }
+
+    static void Enable(Component component)
+    {
+        if (component.IsLive || component.IsGone) return;
+        component.IsLive = true;
+        World.Current.QueueStart(component);
+        Guard(component, static c => c.OnEnabled());
+    }
+
+    internal static void Switch(Component component, bool on)
+    {
+        if (on) Enable(component);
+        else Disable(component);
+    }
+
+    static void Disable(Component component)
+    {
+        if (!component.IsLive) return;
+        component.IsLive = false;
+        Guard(component, static c => c.OnDisabled());
+    }
+
+    /// <summary>Ends the routines of the subtree too.</summary>
+    internal static void Deactivate(SceneObject root)
+    {
+        if (!root.ActiveInHierarchy) return;
+        var slept = new List<Component>();
+        Sleep(root, slept);
+        foreach (Component component in slept)
+        {
+            if (component.Routines is not null) World.Current.Routines.StopAll(component);
+            Disable(component);
+        }
+    }
+
+    static void Sleep(SceneObject o, List<Component> slept)
+    {
+        o.ActiveInHierarchy = false;
+        slept.AddRange(o.Components);
+        foreach (SceneObject child in o.Children)
+            if (child.ActiveInHierarchy) Sleep(child, slept);
+    }
+
+    internal static void Doom(SceneObject o)
+    {
+        if (o.IsGone || o.IsDoomed) return;
+        World.Current.DoomedObjects.Add(o);
+        Mark(o);
+
+        static void Mark(SceneObject o)
+        {
+            o.IsDoomed = true;
+            foreach (SceneObject child in o.Children) Mark(child);
+        }
+    }
+
+    internal static void Doom(Component component)
+    {
+        if (component.IsGone || component.IsDoomed) return;
+        component.IsDoomed = true;
+        World.Current.DoomedComponents.Add(component);
+    }
+
+    internal static void End(SceneObject root)
+    {
+        if (root.IsGone) return;
+        Deactivate(root);
+        var ended = root.GetComponentsBelow<Component>(inactiveToo: true);
+        foreach (Component component in ended) End(component);
+        root.Detach();
+        Bury(root);
+
+        static void Bury(SceneObject o)
+        {
+            o.IsGone = true;
+            foreach (SceneObject child in o.Children) Bury(child);
+        }
+    }
+
+    internal static void End(Component component)
+    {
+        if (component.IsGone) return;
+        if (component.Routines is not null) World.Current.Routines.StopAll(component);
+        Disable(component);
+        if (component.IsCreated) Guard(component, static c => c.OnDestroyed());
+        component.IsGone = true;
+    }
+
+    /// <summary>An exception ends the hook that it rises out of, and is logged; the frame goes on.</summary>
+    internal static void Guard(Component component, Action<Component> hook)
+    {
+        try
+        {
+            hook(component);
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error, component);
+        }
+    }
+}
+
+/// <summary>What must stand at its start before any hook of the activated subtree runs: animators, particles.</summary>
+interface IActivating
+{
+    void Activating();
+}

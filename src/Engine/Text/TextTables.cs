@@ -1,0 +1,6 @@
+namespace Figwick.Engine;
+
+sealed class TextTables(World world)
+{
+    internal World World => world;
+}

@@ -1,0 +1,55 @@
+namespace Figwick.Core;
+
+public static class ListExtensions
+{
+    public static T? Pop<T>(this List<T> list)
+    {
+        if (list.Count == 0) return default;
+        T last = list[^1];
+        list.RemoveAt(list.Count - 1);
+        return last;
+    }
+
+    public static T? Shift<T>(this List<T> list)
+    {
+        if (list.Count == 0)
+        {
+            Log.Exception(new InvalidOperationException("The list is empty."));
+            return default;
+        }
+        T first = list[0];
+        list.RemoveAt(0);
+        return first;
+    }
+
+    public static int Unshift<T>(this List<T> list, T element)
+    {
+        list.Insert(0, element);
+        return list.Count;
+    }
+
+    public static List<T> ShiftAll<T>(this List<T> list)
+    {
+        List<T> all = [.. list];
+        list.Clear();
+        return all;
+    }
+
+    public static List<T> Concat<T>(this List<T> list, List<T> otherList) => [.. list, .. otherList];
+
+    public static T? GetFirstItem<T>(this List<T> list) => list.Count > 0 ? list[0] : default;
+
+    public static T? GetLastItem<T>(this List<T> list) => list.Count > 0 ? list[^1] : default;
+
+    public static T? GetRandomItem<T>(this List<T> list) => list.Count > 0 ? list[Random.Range(0, list.Count)] : default;
+
+    /// <summary>Leaves the game's own dice alone, so that it never shifts what two players draw together.</summary>
+    public static void Shuffle<T>(this IList<T> list)
+    {
+        for (int n = list.Count; n > 1;)
+        {
+            int k = System.Random.Shared.Next(n--);
+            (list[k], list[n]) = (list[n], list[k]);
+        }
+    }
+}

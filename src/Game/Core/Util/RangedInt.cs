@@ -1,0 +1,21 @@
+namespace Figwick.Core;
+
+public record struct RangedInt(int minValue, int maxValue)
+{
+    public readonly int GetDiff() => maxValue - minValue;
+
+    /// <summary>Not rounded: some callers round, others cut off.</summary>
+    public readonly float GetInterpolatedValue(float percent) => minValue + GetDiff() * Math.Clamp(percent, 0, 1);
+
+    /// <inheritdoc cref="RangedFloat.GetPosition"/>
+    public readonly float GetPosition(int value)
+    {
+        int clamped = value < minValue ? minValue : value > maxValue ? maxValue : value;
+        return (clamped - minValue) / (float)GetDiff();
+    }
+
+    /// <summary>Both ends included.</summary>
+    public readonly int GetRandomValue() => Random.Range(minValue, maxValue + 1);
+
+    public readonly bool IsInRange(int value) => minValue <= value && value <= maxValue;
+}

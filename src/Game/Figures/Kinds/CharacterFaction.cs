@@ -1,0 +1,3 @@
+namespace Figwick.Figures;
+
+public enum CharacterFaction { None, Vorlans, Corvantis, Omrik, Morvask }

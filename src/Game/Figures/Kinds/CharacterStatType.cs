@@ -1,0 +1,3 @@
+namespace Figwick.Figures;
+
+public enum CharacterStatType { HitPoints, Attack, Speed, Luck, Dodge }

@@ -1,0 +1,18 @@
+namespace Figwick.Figures;
+
+public enum LevelUpRewardType { StatUpgrade, AbilityUnlock, ModChipUnlock, CustomizationUnlock }
+
+public sealed class LevelUpReward
+{
+    /// <summary>Saved figures remember the rewards they took by this number.</summary>
+    public int uid { get; init; }
+    public LevelUpRewardType type { get; init; }
+    /// <summary>Offered instead of stat upgrades.</summary>
+    public bool isForced { get; init; }
+    public bool isUnique { get; init; }
+    public bool isPermanent { get; init; }
+    public CharacterStatType statType { get; init; }
+    public int statValueInt { get; init; }
+    /// <summary>Not what an ability unlock unlocks: that is always the kind's last slot.</summary>
+    public int abilityID { get; init; } = -1;
+}

@@ -1,0 +1,25 @@
+namespace Figwick.Figures;
+
+/// <summary>A colour that a kind of figure can be painted in.</summary>
+public sealed class RepaintColorSlot
+{
+    public int position { get; init; }
+    /// <summary>Above 0. Players gather colours by this number, whatever the kind.</summary>
+    public int id { get; init; } = -1;
+    /// <summary>In rainbow coins.</summary>
+    public int cost { get; init; }
+    /// <summary>Can be bought only by players who have come across it before.</summary>
+    public bool rare { get; init; }
+    /// <summary>Ends in the two letters of a resolution, "1x" for example.</summary>
+    public string texturePath { get; init; } = "";
+    public string colorSprite { get; init; } = "";
+    public int colorSpriteId { get; init; } = -1;
+
+    public RepaintColorSlot() { }
+
+    public RepaintColorSlot(int position, int id)
+    {
+        this.position = position;
+        this.id = id;
+    }
+}
