@@ -55,7 +55,7 @@ public sealed class World : IDisposable
         Colliders = NewList<Collider>();
         Cameras = NewList<Camera>();
         Renderers = NewList<Renderer>();
-        Mixer = new Mixer(this);
+        Mixer = new Mixer();
     }
 
     public static World Current => _current ?? throw new InvalidOperationException("No game runs on this thread");
@@ -126,7 +126,6 @@ public sealed class World : IDisposable
         Tweens.LateStep();
         LateStepsDone?.Invoke();
         RunStarts();
-        Mixer.Step();
         Draw?.Invoke();
         Routines.RunEndOfFrame();
         DestroyDoomed();
