@@ -7,7 +7,7 @@ namespace Figwick.Engine;
 public sealed record WorldSettings
 {
     /// <summary>Where scenes, prefabs, pictures, sounds and texts are; by default the nearest "content" folder.</summary>
-    public string ContentFolder { get; init; } = Folders.FindContent();
+    public string ContentFolder { get => field ??= Folders.FindContent(); init; }
     /// <summary>Where saves and preferences go.</summary>
     public string DataFolder { get; init; } = Folders.UserData();
     /// <summary>The assemblies whose components and records content may name.</summary>
@@ -15,6 +15,8 @@ public sealed record WorldSettings
     public int Width { get; init; } = 540;
     public int Height { get; init; } = 960;
     public bool EchoesLog { get; init; }
+    /// <summary>Whether the keys that developers cheat with do anything.</summary>
+    public bool AllowsCheats { get; init; }
 }
 
 /// <summary>
@@ -50,7 +52,7 @@ public sealed class World : IDisposable
         Tweens = new TweenRunner(this);
         Animators = new AnimatorRunner(this);
         Particles = new ParticleRunner(this);
-        Input = new InputState(this);
+        Input = new InputState();
         Items = new ItemDispatcher(this);
         Colliders = NewList<Collider>();
         Cameras = NewList<Camera>();

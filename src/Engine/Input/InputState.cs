@@ -1,7 +1,83 @@
+using System.Text;
+
 namespace Figwick.Engine;
 
-sealed class InputState(World world)
+/// <summary>
+/// What pointer and keyboard do, frame by frame. The window feeds in what happened since the last frame; so does a test.
+/// </summary>
+sealed class InputState
 {
-    internal World World => world;
-    internal void Advance() { }
+    readonly Queue<(Vector2 Position, TouchPhase? Button)> _waiting = new();
+    readonly List<Touch> _touches = [];
+    readonly HashSet<Key> _heldKeys = [], _pressedKeys = [], _comingKeys = [];
+    readonly StringBuilder _comingText = new();
+    float _comingWheel;
+    Vector2 _fedPosition;
+
+    /// <summary>Pixels of the picture without its letterbox, origin at the bottom left.</summary>
+    internal Vector2 Position { get; private set; }
+    internal bool Pressed { get; private set; }
+    internal bool Held { get; private set; }
+    internal bool Released { get; private set; }
+    /// <summary>The system took the press away: it ends, but it is no tap.</summary>
+    internal bool Cancelled { get; private set; }
+    internal float Wheel { get; private set; }
+    internal string Typed { get; private set; } = "";
+    internal IReadOnlyList<Touch> Touches => _touches;
+
+    internal void MovePointer(Vector2 position)
+    {
+        if (position == _fedPosition) return;
+        _fedPosition = position;
+        _waiting.Enqueue((position, null));
+    }
+
+    internal void PressPointer() => _waiting.Enqueue((_fedPosition, TouchPhase.Began));
+    internal void ReleasePointer() => _waiting.Enqueue((_fedPosition, TouchPhase.Ended));
+    internal void CancelPointer() => _waiting.Enqueue((_fedPosition, TouchPhase.Cancelled));
+    internal void TurnWheel(float notches) => _comingWheel += notches;
+    internal void Type(string text) => _comingText.Append(text);
+
+    internal void PressKey(Key key)
+    {
+        if (_heldKeys.Add(key)) _comingKeys.Add(key);
+    }
+
+    internal void ReleaseKey(Key key) => _heldKeys.Remove(key);
+
+    internal bool IsPressed(Key key) => _pressedKeys.Contains(key);
+    internal bool IsHeld(Key key) => _heldKeys.Contains(key);
+
+    internal void Advance()
+    {
+        Vector2 before = Position;
+        TouchPhase? change = TakeMoves();
+        Pressed = change == TouchPhase.Began;
+        Cancelled = change == TouchPhase.Cancelled;
+        Released = Cancelled || change == TouchPhase.Ended;
+        Held = Pressed || Held && !Released;
+        _touches.Clear();
+        if (Held || Released)
+            _touches.Add(new(0, Position, change ?? (Position == before ? TouchPhase.Still : TouchPhase.Moved)));
+
+        _pressedKeys.Clear();
+        _pressedKeys.UnionWith(_comingKeys);
+        _comingKeys.Clear();
+        (Wheel, _comingWheel) = (_comingWheel, 0);
+        Typed = _comingText.Length == 0 ? "" : _comingText.ToString();
+        _comingText.Clear();
+    }
+
+    // A frame ends with the first press or release, and what came after it waits for the next one. So a press and its
+    // release never fall into one frame, and each is seen where it happened.
+    TouchPhase? TakeMoves()
+    {
+        while (_waiting.TryDequeue(out (Vector2 Position, TouchPhase? Button) next))
+        {
+            Position = next.Position;
+            bool isNews = next.Button == TouchPhase.Began ? !Held : next.Button is not null && Held;
+            if (isNews) return next.Button;
+        }
+        return null;
+    }
 }

@@ -1,0 +1,31 @@
+namespace Figwick.Engine;
+
+public enum TouchPhase { Began, Moved, Still, Ended, Cancelled }
+
+/// <summary>A finger on the screen, in pixels of the picture with the origin at the bottom left.</summary>
+public readonly record struct Touch(int Id, Vector2 Position, TouchPhase Phase);
+
+/// <summary>The mouse, or the first finger.</summary>
+public static class Pointer
+{
+    static readonly WorldValue<bool> _allowsManyTouches = new(() => true);
+
+    static InputState Input => World.Current.Input;
+
+    /// <summary>Pixels of the picture, origin at the bottom left.</summary>
+    public static Vector2 Position => Input.Position;
+    /// <summary>Went down in this frame.</summary>
+    public static bool Pressed => Input.Pressed;
+    /// <summary>Is down, since this frame or an earlier one.</summary>
+    public static bool Held => Input.Held;
+    /// <summary>Was let go in this frame; never the frame of its press.</summary>
+    public static bool Released => Input.Released;
+    /// <summary>Notches that the wheel turned in this frame, upwards positive.</summary>
+    public static float Wheel => Input.Wheel;
+
+    /// <summary>The mouse counts as touch 0 while it is pressed, and in the frame in which it is let go.</summary>
+    public static IReadOnlyList<Touch> Touches => Input.Touches;
+
+    /// <summary>Screens that are confused by a second finger switch it off.</summary>
+    public static bool AllowsManyTouches { get => _allowsManyTouches.Value; set => _allowsManyTouches.Value = value; }
+}
