@@ -6,16 +6,20 @@ namespace Figwick.Engine;
 /// </summary>
 sealed partial class Painter
 {
+    readonly FlatBatch _flat = new();
+
     /// <summary>The camera whose picture is being drawn.</summary>
     internal Camera Camera { get; private set; } = null!;
+    /// <summary>From the world to the graphics card's clip space, for row vectors.</summary>
+    internal Matrix4x4 ViewProjection { get; private set; }
 
     /// <summary>A rectangle of the local x-y plane, filled with a part of a texture (0 to 1, origin top left).</summary>
     internal void Quad(Texture texture, in Matrix4x4 toWorld, Rect local, Rect uv, Color color, Color flash = default) =>
-        throw new NotSupportedException();
+        _flat.AddQuad(texture, toWorld, local, uv, color.Premultiplied, flash.Plain);
 
     /// <summary>Any triangles; indices count from 0 within this call.</summary>
     internal void Triangles(Texture texture, ReadOnlySpan<Vertex> vertices, ReadOnlySpan<ushort> indices) =>
-        throw new NotSupportedException();
+        _flat.AddTriangles(texture, vertices, indices);
 
     /// <summary>A solid, shaded and outlined shape.</summary>
     internal void Mesh(Mesh mesh, in Matrix4x4 toWorld, Material material) => throw new NotSupportedException();

@@ -8,12 +8,27 @@ namespace Figwick.Engine;
 /// </summary>
 public sealed class Texture(int width, int height) : Resource
 {
+    /// <summary>In the format Rgba8888.</summary>
     internal SKBitmap? Pixels;
-    /// <summary>The graphics card's name for it; 0 until it is first drawn, and after a release.</summary>
+    /// <summary>The graphics card's name for it, in the window of that <see cref="Gpu.Session"/>.</summary>
     internal uint Handle;
+    internal int Session;
     /// <summary>Set when the pixels have changed since the last upload.</summary>
     internal bool IsStale = true;
 
+    /// <summary>Starts again beyond its edges, for patterns and moving surfaces; else the edge's colour goes on.</summary>
+    internal bool Repeats { get; init; }
+
     public int Width { get; } = width;
     public int Height { get; } = height;
+
+    /// <summary>Frees the graphics card's copy; it is sent again when next drawn.</summary>
+    internal void Release()
+    {
+        if (Handle != 0) Gpu.Discard(Handle, Session);
+        Handle = 0;
+        IsStale = true;
+    }
+
+    ~Texture() => Release();
 }

@@ -1,0 +1,98 @@
+namespace Figwick.Engine;
+
+/// <summary>
+/// Screen points are pixels of the picture without its letterbox, viewport points go from 0 to 1; both begin at the bottom
+/// left, and their z is the distance from the camera along its view.
+/// </summary>
+public sealed partial class Camera
+{
+    public Vector3 WorldToViewport(Vector3 point)
+    {
+        Vector3 seen = Vector3.Transform(point - Object.Position, Quaternion.Conjugate(Object.Rotation));
+        Vector2 half = HalfSizeAt(seen.Z);
+        return new(0.5f + seen.X / half.X / 2, 0.5f + seen.Y / half.Y / 2, seen.Z);
+    }
+
+    public Vector3 ViewportToWorld(Vector3 point)
+    {
+        Vector2 half = HalfSizeAt(point.Z);
+        var seen = new Vector3((point.X * 2 - 1) * half.X, (point.Y * 2 - 1) * half.Y, point.Z);
+        return Object.Position + Vector3.Transform(seen, Object.Rotation);
+    }
+
+    public Vector3 WorldToScreen(Vector3 point) => ViewportToScreen(WorldToViewport(point));
+    public Vector3 ScreenToWorld(Vector3 point) => ViewportToWorld(ScreenToViewport(point));
+
+    public Vector3 ViewportToScreen(Vector3 point)
+    {
+        Rect pixels = Pixels;
+        return new(pixels.X + point.X * pixels.Width, pixels.Y + point.Y * pixels.Height, point.Z);
+    }
+
+    public Vector3 ScreenToViewport(Vector3 point)
+    {
+        Rect pixels = Pixels;
+        return new((point.X - pixels.X) / pixels.Width, (point.Y - pixels.Y) / pixels.Height, point.Z);
+    }
+
+    /// <summary>Begins where the camera begins to see.</summary>
+    public Ray ScreenRay(Vector2 pixel)
+    {
+        Vector3 start = ScreenToWorld(new(pixel, Near));
+        Vector3 direction = Orthographic || FitsInterface ? Object.Forward : start - Object.Position;
+        return new(start, Vector3.Normalize(direction));
+    }
+
+    /// <summary>Whether any of the box may lie in the view; others may still cover it.</summary>
+    public bool Sees(in Bounds box)
+    {
+        Matrix4x4 m = ViewProjection;
+        return !IsOutside(box, m, m.M11, m.M21, m.M31, m.M41) && !IsOutside(box, m, -m.M11, -m.M21, -m.M31, -m.M41)
+            && !IsOutside(box, m, m.M12, m.M22, m.M32, m.M42) && !IsOutside(box, m, -m.M12, -m.M22, -m.M32, -m.M42)
+            && !IsOutside(box, m, m.M13, m.M23, m.M33, m.M43) && !IsOutside(box, m, -m.M13, -m.M23, -m.M33, -m.M43);
+    }
+
+    /// <summary>The part of the picture that it fills, in pixels.</summary>
+    internal Rect Pixels => new(Viewport.X * Screen.Width, Viewport.Y * Screen.Height, Viewport.Width * Screen.Width, Viewport.Height * Screen.Height);
+
+    internal Matrix4x4 ViewProjection => View * Projection;
+
+    internal Matrix4x4 View =>
+        Matrix4x4.CreateTranslation(-Object.Position) * Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(Object.Rotation));
+
+    /// <summary>Left-handed, with depths from -1 to 1 as the graphics card wants them.</summary>
+    internal Matrix4x4 Projection
+    {
+        get
+        {
+            float depth = Far - Near;
+            if (Orthographic || FitsInterface)
+            {
+                Vector2 half = HalfSizeAt(1);
+                return new(1 / half.X, 0, 0, 0, 0, 1 / half.Y, 0, 0, 0, 0, 2 / depth, 0, 0, 0, -(Far + Near) / depth, 1);
+            }
+            Vector2 slope = HalfSizeAt(1);
+            return new(1 / slope.X, 0, 0, 0, 0, 1 / slope.Y, 0, 0, 0, 0, (Far + Near) / depth, 1, 0, 0, -2 * Far * Near / depth, 0);
+        }
+    }
+
+    /// <summary>Half the width and height of what it sees at a distance.</summary>
+    Vector2 HalfSizeAt(float distance)
+    {
+        float height =
+            FitsInterface ? Screen.InterfaceHeight * Viewport.Height / 2
+            : Orthographic ? OrthographicSize
+            // A point in the very plane of the eye would be infinitely far out.
+            : MathF.Tan(FieldOfView / 2 * Maths.ToRadians) * (distance == 0 ? 1e-6f : distance);
+        height /= Zoom;
+        Rect pixels = Pixels;
+        return new(height * pixels.Width / pixels.Height, height);
+    }
+
+    // In clip space a point is inside a plane while w + (a, b, c, d) · point ≥ 0. Only the corner farthest inside matters.
+    static bool IsOutside(in Bounds box, in Matrix4x4 m, float a, float b, float c, float d)
+    {
+        (a, b, c, d) = (a + m.M14, b + m.M24, c + m.M34, d + m.M44);
+        return a * (a > 0 ? box.Max.X : box.Min.X) + b * (b > 0 ? box.Max.Y : box.Min.Y) + c * (c > 0 ? box.Max.Z : box.Min.Z) + d < 0;
+    }
+}

@@ -1,0 +1,130 @@
+using System.Collections.Concurrent;
+using Raylib_cs;
+
+namespace Figwick.Engine;
+
+/// <summary>
+/// The graphics card, as far as we use it: textures, buffers and drawing states. Works while a window is open, on the
+/// thread that opened it. What it makes dies with that window, so each owner of a handle notes the <see cref="Session"/>.
+/// </summary>
+static unsafe class Gpu
+{
+    const int Float = 0x1406, UnsignedByte = 0x1401;
+    const int MagFilter = 0x2800, MinFilter = 0x2801, WrapS = 0x2802, WrapT = 0x2803;
+    const int Linear = 0x2601, ClampToEdge = 0x812F, Repeat = 0x2901;
+
+    static readonly ConcurrentQueue<(uint Handle, int Session)> _unusedTextures = new();
+
+    /// <summary>The number of the open window; a handle of another session means nothing.</summary>
+    internal static int Session { get; private set; }
+
+    internal static void BeginSession() => Session++;
+
+    /// <summary>The texture's handle; its pixels are sent first if they are new.</summary>
+    internal static uint Ready(Texture texture)
+    {
+        if (texture.Session == Session && !texture.IsStale) return texture.Handle;
+        Upload(texture);
+        return texture.Handle;
+    }
+
+    /// <summary>For finalizers too, which run on a thread of their own: it is done before the next frame.</summary>
+    internal static void Discard(uint texture, int session) => _unusedTextures.Enqueue((texture, session));
+
+    internal static void DropUnused()
+    {
+        while (_unusedTextures.TryDequeue(out (uint Handle, int Session) one))
+            if (one.Session == Session) Rlgl.UnloadTexture(one.Handle);
+    }
+
+    static void Upload(Texture texture)
+    {
+        texture.IsStale = false;
+        if (texture.Session != Session) (texture.Handle, texture.Session) = (0, Session);
+        void* pixels = texture.Pixels is { } bitmap ? (void*)bitmap.GetPixels() : null;
+        if (pixels != null && texture.Pixels!.ColorType != SkiaSharp.SKColorType.Rgba8888)
+            throw new ArgumentException($"Texture {texture.Name} must be Rgba8888");
+        if (texture.Handle != 0)
+        {
+            Rlgl.UpdateTexture(texture.Handle, 0, 0, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, pixels);
+            return;
+        }
+        texture.Handle = LoadTexture(pixels, texture.Width, texture.Height, texture.Repeats);
+    }
+
+    internal static uint LoadTexture(void* pixels, int width, int height, bool repeats)
+    {
+        uint handle = Rlgl.LoadTexture(pixels, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
+        Rlgl.TextureParameters(handle, MinFilter, Linear);
+        Rlgl.TextureParameters(handle, MagFilter, Linear);
+        Rlgl.TextureParameters(handle, WrapS, repeats ? Repeat : ClampToEdge);
+        Rlgl.TextureParameters(handle, WrapT, repeats ? Repeat : ClampToEdge);
+        return handle;
+    }
+
+    /// <summary>
+    /// Sends vertices and indices, and returns the handle that <see cref="DrawTriangles"/> takes. Each of <paramref name="parts"/>
+    /// is one input of the vertex shader, in the order of its locations.
+    /// </summary>
+    internal static VertexBuffer LoadVertices<T>(ReadOnlySpan<T> vertices, ReadOnlySpan<ushort> indices, bool changes, params ReadOnlySpan<VertexPart> parts)
+        where T : unmanaged
+    {
+        uint array = Rlgl.LoadVertexArray();
+        Rlgl.EnableVertexArray(array);
+        uint buffer, elements;
+        fixed (T* data = vertices) buffer = Rlgl.LoadVertexBuffer(data, vertices.Length * sizeof(T), changes);
+        int offset = 0;
+        for (int i = 0; i < parts.Length; i++)
+        {
+            VertexPart part = parts[i];
+            bool isColor = part == VertexPart.Color;
+            Rlgl.SetVertexAttribute((uint)i, isColor ? 4 : (int)part, isColor ? UnsignedByte : Float, isColor, sizeof(T), offset);
+            Rlgl.EnableVertexAttribute((uint)i);
+            offset += isColor ? 4 : (int)part * sizeof(float);
+        }
+        fixed (ushort* data = indices) elements = Rlgl.LoadVertexBufferElement(data, indices.Length * sizeof(ushort), changes);
+        Rlgl.DisableVertexArray();
+        return new(array, buffer, elements, indices.Length);
+    }
+
+    /// <summary>Replaces the first vertices and indices of a buffer that was loaded as one that changes.</summary>
+    internal static void Update<T>(in VertexBuffer buffer, ReadOnlySpan<T> vertices, ReadOnlySpan<ushort> indices) where T : unmanaged
+    {
+        // The element buffer belongs to the vertex array's state, so the array must be bound while it changes.
+        Rlgl.EnableVertexArray(buffer.Array);
+        fixed (T* data = vertices) Rlgl.UpdateVertexBuffer(buffer.Vertices, data, vertices.Length * sizeof(T), 0);
+        fixed (ushort* data = indices) Rlgl.UpdateVertexBufferElements(buffer.Indices, data, indices.Length * sizeof(ushort), 0);
+    }
+
+    /// <summary>With the shader that is in use.</summary>
+    internal static void DrawTriangles(in VertexBuffer buffer, int indexCount)
+    {
+        Rlgl.EnableVertexArray(buffer.Array);
+        Rlgl.DrawVertexArrayElements(0, indexCount, null);
+    }
+
+    /// <summary>Which faces are left out. Triangles run counter-clockwise seen from outside; mirrored objects swap back and front.</summary>
+    internal static void Cull(Faces faces)
+    {
+        if (faces == Faces.None)
+        {
+            Rlgl.DisableBackfaceCulling();
+            return;
+        }
+        Rlgl.EnableBackfaceCulling();
+        Rlgl.SetCullFace(faces == Faces.Front ? 0 : 1);
+    }
+
+    internal static void Depth(bool tests, bool writes)
+    {
+        if (tests) Rlgl.EnableDepthTest(); else Rlgl.DisableDepthTest();
+        if (writes) Rlgl.EnableDepthMask(); else Rlgl.DisableDepthMask();
+    }
+}
+
+enum Faces { None, Back, Front }
+
+/// <summary>An input of a vertex shader: so many floats, or a colour in four bytes.</summary>
+enum VertexPart { Float = 1, Vector2, Vector3, Vector4, Color = 100 }
+
+readonly record struct VertexBuffer(uint Array, uint Vertices, uint Indices, int IndexCount);

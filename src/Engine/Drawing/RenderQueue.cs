@@ -1,0 +1,53 @@
+namespace Figwick.Engine;
+
+/// <summary>
+/// What one camera draws, in order: solid things first, the nearest first, as they hide what lies behind them; then the flat
+/// ones by sorting layer and order, the farthest first. Of equals the older comes first.
+/// </summary>
+sealed class RenderQueue
+{
+    const int OrderBits = 16, DepthBits = 28, IndexBits = 17;
+
+    ulong[] _keys = new ulong[256];
+    Renderer[] _renderers = new Renderer[256];
+
+    internal int Count { get; private set; }
+    internal Renderer this[int index] => _renderers[index];
+
+    internal void Fill(Camera camera, LiveList<Renderer> all)
+    {
+        int before = Count;
+        Count = 0;
+        Vector3 eye = camera.Object.Position, view = camera.Object.Forward;
+        LayerMask mask = camera.Mask;
+        for (int i = 0; i < all.Count; i++)
+        {
+            Renderer renderer = all[i];
+            if (!renderer.Visible || !mask.Has(renderer.Object.Layer) || !renderer.IsActiveAndEnabled) continue;
+            Vector3 there = renderer.Object.ToWorld.Translation - eye;
+            Add(renderer, camera.SortsFromEye ? there.Length() : Vector3.Dot(there, view));
+        }
+        if (Count < before) Array.Clear(_renderers, Count, before - Count);
+        Array.Sort(_keys, _renderers, 0, Count);
+    }
+
+    void Add(Renderer renderer, float distance)
+    {
+        if (Count == _keys.Length)
+        {
+            Array.Resize(ref _keys, Count * 2);
+            Array.Resize(ref _renderers, Count * 2);
+        }
+        _keys[Count] = renderer.IsSolid ? Key(0, 0, distance) : Key(renderer.SortingLayer - SortingLayer.Background + 1, renderer.SortingOrder, -distance);
+        _renderers[Count++] = renderer;
+    }
+
+    ulong Key(int layer, int order, float depth)
+    {
+        // Floats compare like whole numbers once the negative ones are turned round. The last bits are noise.
+        uint bits = BitConverter.SingleToUInt32Bits(depth);
+        bits = (bits & 0x80000000) != 0 ? ~bits : bits | 0x80000000;
+        ulong key = (ulong)layer << OrderBits | (ushort)(Math.Clamp(order, short.MinValue, short.MaxValue) - short.MinValue);
+        return (key << DepthBits | bits >> 32 - DepthBits) << IndexBits | (uint)Count & (1u << IndexBits) - 1;
+    }
+}

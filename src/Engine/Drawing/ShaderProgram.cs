@@ -1,0 +1,53 @@
+using System.Text;
+using Raylib_cs;
+
+namespace Figwick.Engine;
+
+/// <summary>
+/// A vertex and a fragment shader (GLSL 330) with its values by name. Matrices arrive as they are here, for row vectors:
+/// write <c>position * matrix</c>. Each window needs its own.
+/// </summary>
+sealed unsafe class ShaderProgram
+{
+    readonly uint _handle;
+    readonly Dictionary<string, int> _places = [];
+
+    internal ShaderProgram(string vertexCode, string fragmentCode)
+    {
+        fixed (byte* vertex = Encoding.UTF8.GetBytes(vertexCode + "\0"))
+        fixed (byte* fragment = Encoding.UTF8.GetBytes(fragmentCode + "\0"))
+            _handle = Rlgl.LoadShaderCode((sbyte*)vertex, (sbyte*)fragment);
+        // The reason stands in the log that the compiler of the graphics card writes to the console.
+        if (_handle == 0 || _handle == Rlgl.GetShaderIdDefault()) throw new InvalidOperationException("A shader doesn't compile");
+    }
+
+    /// <summary>What is set and drawn from now on goes through this program.</summary>
+    internal void Use() => Rlgl.EnableShader(_handle);
+
+    internal void Set(string name, float value) => Set(name, &value, ShaderUniformDataType.Float);
+    internal void Set(string name, int value) => Set(name, &value, ShaderUniformDataType.Int);
+    internal void Set(string name, Vector2 value) => Set(name, &value, ShaderUniformDataType.Vec2);
+    internal void Set(string name, Vector3 value) => Set(name, &value, ShaderUniformDataType.Vec3);
+    internal void Set(string name, Vector4 value) => Set(name, &value, ShaderUniformDataType.Vec4);
+    internal void Set(string name, Color value) => Set(name, &value, ShaderUniformDataType.Vec4);
+    internal void Set(string name, in Matrix4x4 value) => Rlgl.SetUniformMatrix(Place(name), value);
+
+    internal void Set(string name, ReadOnlySpan<Vector4> values)
+    {
+        fixed (Vector4* data = values) Rlgl.SetUniform(Place(name), data, (int)ShaderUniformDataType.Vec4, values.Length);
+    }
+
+    internal void Set(string name, ReadOnlySpan<Matrix4x4> values)
+    {
+        fixed (Matrix4x4* data = values) Rlgl.SetUniformMatrices(Place(name), data, values.Length);
+    }
+
+    void Set(string name, void* value, ShaderUniformDataType type) => Rlgl.SetUniform(Place(name), value, (int)type, 1);
+
+    int Place(string name)
+    {
+        if (_places.TryGetValue(name, out int place)) return place;
+        fixed (byte* text = Encoding.UTF8.GetBytes(name + "\0")) place = Rlgl.GetLocationUniform(_handle, (sbyte*)text);
+        return _places[name] = place;
+    }
+}
