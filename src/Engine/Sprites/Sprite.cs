@@ -1,0 +1,65 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Figwick.Engine;
+
+/// <summary>
+/// A flat picture: one of a <see cref="SpriteCollection"/>, or a photograph. Content writes it as "collection/name", below
+/// content/Sprites.
+/// </summary>
+public sealed class Sprite : IParsable<Sprite>
+{
+    readonly Texture? _ownTexture;
+
+    /// <summary>A picture of its own; <paramref name="size"/> is in units.</summary>
+    public Sprite(string name, Texture texture, Vector2 size)
+    {
+        Name = name;
+        Size = size;
+        Number = -1;
+        _ownTexture = texture;
+        Uv = new(0, 0, 1, 1);
+    }
+
+    internal Sprite(SpriteCollection collection, int number, string name, Vector2 size, Vector2 pivot, Vector4 border)
+    {
+        Collection = collection;
+        Number = number;
+        Name = name;
+        Size = size;
+        Pivot = pivot;
+        Border = border;
+    }
+
+    public string Name { get; }
+    /// <summary>Its place in the collection; -1 for a picture of its own.</summary>
+    public int Number { get; }
+    public SpriteCollection? Collection { get; }
+    /// <summary>Of the whole frame, in units, with what is empty around the picture.</summary>
+    public Vector2 Size { get; }
+    /// <summary>The point that stands on the object's position: 0 0 is the frame's lower left corner, 1 1 the upper right one.</summary>
+    public Vector2 Pivot { get; } = new(0.5f, 0.5f);
+
+    /// <summary>Widths of the parts that a <see cref="SlicedSprite"/> doesn't stretch: left, top, right, bottom.</summary>
+    internal Vector4 Border { get; }
+    /// <summary>Where it is in its texture. Ask for the texture first: drawing that anew may move it.</summary>
+    internal Rect Uv { get; set; }
+    internal Texture Texture => _ownTexture ?? Collection!.Texture;
+
+    /// <summary>The colour at a point of the frame, from 0 0 at the lower left to 1 1 at the upper right.</summary>
+    public Color ColorAt(Vector2 point) => Collection?.ColorAt(this, point) ?? Color.Clear;
+
+    /// <summary>By "collection/name"; null when there is none.</summary>
+    public static Sprite? Find(string path)
+    {
+        int slash = path.LastIndexOf('/');
+        return slash < 0 ? null : Resources.Load<SpriteCollection>("Sprites/" + path[..slash])?.Find(path[(slash + 1)..]);
+    }
+
+    public static Sprite Parse(string text, IFormatProvider? provider = null) =>
+        Find(text) ?? throw new FormatException($"There is no sprite \"{text}\"");
+
+    public static bool TryParse([NotNullWhen(true)] string? text, IFormatProvider? provider, [MaybeNullWhen(false)] out Sprite sprite) =>
+        (sprite = text is null ? null : Find(text)) is not null;
+
+    public override string ToString() => Collection is null ? Name : $"{Collection.Name}/{Name}";
+}

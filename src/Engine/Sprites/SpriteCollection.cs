@@ -1,0 +1,114 @@
+using SkiaSharp;
+
+namespace Figwick.Engine;
+
+/// <summary>
+/// The sprites of one SVG file, drawn into one texture at the window's scale, so that they are crisp. Headless only their
+/// sizes are read.
+/// </summary>
+public sealed class SpriteCollection : Resource
+{
+    readonly SpriteSheet _sheet;
+    readonly Sprite[] _sprites;
+    readonly Dictionary<string, Sprite> _byName = [];
+    readonly Dictionary<string, SpriteClip> _clips = [];
+    readonly HashSet<string> _missed = [];
+    readonly Dictionary<Sprite, SheetPicture> _read = [];
+    Texture? _texture;
+    Task<SheetPicture>? _drawing;
+    float _scale, _nextScale;
+
+    SpriteCollection(string file)
+    {
+        Name = Path.GetFileNameWithoutExtension(file);
+        _sheet = new SpriteSheet(file);
+        _sprites = new Sprite[_sheet.Count];
+        for (int i = 0; i < _sprites.Length; i++)
+        {
+            Sprite sprite = _sprites[i] = _sheet.Describe(this, i);
+            if (!_byName.TryAdd(sprite.Name, sprite)) throw new FormatException($"There are two sprites \"{sprite.Name}\"");
+        }
+        // The first picture of a run takes a third of a second, so it begins while the rest of the scene loads.
+        if (World.CurrentOrNone?.Draw is not null) Draw(WantedScale);
+    }
+
+    public static SpriteCollection Load(string file) => new(file);
+
+    public IReadOnlyList<Sprite> Sprites => _sprites;
+
+    /// <summary>Null for a name that is empty or unknown.</summary>
+    public Sprite? Find(string name)
+    {
+        if (_byName.TryGetValue(name, out Sprite? sprite)) return sprite;
+        if (name.Length > 0 && _missed.Add(name)) Log.Info($"There is no sprite \"{name}\" in {Name}");
+        return null;
+    }
+
+    public Sprite? Find(int number) => (uint)number < (uint)_sprites.Length ? _sprites[number] : null;
+
+    /// <summary>The sprites "NAME.1", "NAME.2" and so on, one after the other.</summary>
+    internal SpriteClip? FindClip(string name)
+    {
+        if (_clips.TryGetValue(name, out SpriteClip? clip)) return clip;
+        var frames = new List<Sprite>();
+        while (_byName.TryGetValue($"{name}.{frames.Count + 1}", out Sprite? frame)) frames.Add(frame);
+        if (frames.Count == 0) return null;
+        (float rate, bool loops) = _sheet.Clip(frames[0].Number);
+        return _clips[name] = new(name, [.. frames], rate, loops);
+    }
+
+    /// <summary>Lets go of the pixels. They are drawn again when they are next needed.</summary>
+    public void Release()
+    {
+        _texture = null;
+        _drawing = null;
+        _scale = 0;
+        _read.Clear();
+    }
+
+    internal Texture Texture
+    {
+        get
+        {
+            if (_drawing is null && WantedScale != _scale) Draw(WantedScale);
+            // When the window changes its size, the old picture serves until the new one is ready.
+            if (_drawing is not null && (_texture is null || _drawing.IsCompleted)) Show(_drawing.Result);
+            return _texture!;
+        }
+    }
+
+    float WantedScale => _sheet.OwnScale ?? Screen.Scale;
+
+    void Draw(float scale)
+    {
+        _nextScale = scale;
+        _drawing = Task.Run(() => _sheet.Draw(scale));
+    }
+
+    void Show(SheetPicture picture)
+    {
+        _drawing = null;
+        _scale = _nextScale;
+        (float width, float height) = (picture.Pixels.Width, picture.Pixels.Height);
+        _texture = new Texture(picture.Pixels.Width, picture.Pixels.Height) { Name = Name, Pixels = picture.Pixels };
+        foreach (Sprite sprite in _sprites)
+        {
+            SKRectI place = picture.Places[sprite.Number];
+            sprite.Uv = new(place.Left / width, place.Top / height, place.Width / width, place.Height / height);
+        }
+    }
+
+    internal Color ColorAt(Sprite sprite, Vector2 point)
+    {
+        // Drawn for itself at its own size, so that the answer hangs neither on the window nor on there being one.
+        if (!_read.TryGetValue(sprite, out SheetPicture? picture)) _read[sprite] = picture = _sheet.Draw(1, sprite.Number);
+        SKRectI place = picture.Places[0];
+        int x = Math.Clamp((int)(point.X * place.Width), 0, place.Width - 1);
+        int y = Math.Clamp((int)((1 - point.Y) * place.Height), 0, place.Height - 1);
+        SKColor color = picture.Pixels.GetPixel(place.Left + x, place.Top + y);
+        return new(color.Red / 255f, color.Green / 255f, color.Blue / 255f, color.Alpha / 255f);
+    }
+}
+
+/// <summary>Sprites shown one after the other, so many a second.</summary>
+sealed record SpriteClip(string Name, Sprite[] Frames, float Rate, bool Loops);

@@ -1,0 +1,154 @@
+using System.Globalization;
+using System.Xml;
+using System.Xml.Linq;
+using SkiaSharp;
+using Svg.Skia;
+
+namespace Figwick.Engine;
+
+/// <summary>
+/// The SVG file behind a collection: one symbol a sprite, with shared gradients beside them. It is drawn as a whole, at any
+/// scale, into one picture. Safe to draw on another thread.
+/// </summary>
+sealed class SpriteSheet
+{
+    /// <summary>Cards of any age take textures of this size.</summary>
+    const int LargestSide = 8192;
+    /// <summary>Pixels between two sprites, half of them for each, so that none bleeds into its neighbour.</summary>
+    const int Gap = 2;
+
+    static readonly XNamespace Svg = "http://www.w3.org/2000/svg";
+
+    readonly XElement _root;
+    readonly XElement[] _symbols;
+    readonly Vector2[] _sizes;
+
+    internal SpriteSheet(string file)
+    {
+        _root = XDocument.Load(file, LoadOptions.SetLineInfo).Root!;
+        _symbols = [.. _root.Descendants(Svg + "symbol")];
+        _sizes = new Vector2[_symbols.Length];
+        for (int i = 0; i < _symbols.Length; i++)
+        {
+            float[] box = Numbers(_symbols[i], "viewBox", 4) ?? throw Wrong(_symbols[i], "A sprite needs a viewBox");
+            _sizes[i] = new(box[2], box[3]);
+            // The place in the texture is a whole number of pixels, which is a hair off the frame's own proportions.
+            _symbols[i].SetAttributeValue("preserveAspectRatio", "none");
+        }
+        OwnScale = Numbers(_root, "data-scale", 1)?[0];
+    }
+
+    internal int Count => _symbols.Length;
+    /// <summary>Pixels a unit, for sprites that stand in the 3D world; else they follow the window.</summary>
+    internal float? OwnScale { get; }
+
+    internal Sprite Describe(SpriteCollection collection, int i)
+    {
+        XElement symbol = _symbols[i];
+        string name = (string?)symbol.Attribute("id") ?? throw Wrong(symbol, "A sprite needs an id");
+        float[] border = Numbers(symbol, "data-slice", 4) ?? new float[4];
+        float[] pivot = Numbers(symbol, "data-pivot", 2) ?? [0.5f, 0.5f];
+        return new(collection, i, name, _sizes[i], new(pivot), new(border));
+    }
+
+    /// <summary>Frames a second, if the sprite is the first frame of a clip, and whether that repeats.</summary>
+    internal (float Rate, bool Loops) Clip(int i) =>
+        (Numbers(_symbols[i], "data-rate", 1)?[0] ?? 12, (string?)_symbols[i].Attribute("data-loop") == "true");
+
+    /// <summary>All sprites, or only some; their places come in the same order.</summary>
+    internal SheetPicture Draw(float scale, params int[] numbers)
+    {
+        if (numbers.Length == 0) numbers = [.. Enumerable.Range(0, Count)];
+        SKRectI[] places;
+        SKSizeI size;
+        while (true)
+        {
+            (places, size) = Pack(numbers, scale);
+            if (Math.Max(size.Width, size.Height) <= LargestSide) break;
+            scale *= 0.9f;
+        }
+        var pixels = new SKBitmap(new SKImageInfo(size.Width, size.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        pixels.Erase(SKColors.Transparent);
+        using (var svg = new SKSvg())
+        using (var canvas = new SKCanvas(pixels))
+            canvas.DrawPicture(svg.FromSvg(Page(numbers, places, size)));
+        foreach (SKRectI place in places) RepeatEdges(pixels, place);
+        return new(pixels, places);
+    }
+
+    string Page(int[] numbers, SKRectI[] places, SKSizeI size)
+    {
+        var page = new XElement(_root);
+        page.SetAttributeValue("width", size.Width);
+        page.SetAttributeValue("height", size.Height);
+        page.SetAttributeValue("viewBox", $"0 0 {size.Width} {size.Height}");
+        for (int i = 0; i < numbers.Length; i++)
+            page.Add(new XElement(Svg + "use",
+                new XAttribute("href", "#" + (string)_symbols[numbers[i]].Attribute("id")!),
+                new XAttribute("x", places[i].Left), new XAttribute("y", places[i].Top),
+                new XAttribute("width", places[i].Width), new XAttribute("height", places[i].Height)));
+        return page.ToString(SaveOptions.DisableFormatting);
+    }
+
+    // Rows of like height, the tallest first.
+    (SKRectI[] Places, SKSizeI Size) Pack(int[] numbers, float scale)
+    {
+        var places = new SKRectI[numbers.Length];
+        double area = 0;
+        int widest = 0;
+        for (int i = 0; i < numbers.Length; i++)
+        {
+            Vector2 size = _sizes[numbers[i]] * scale;
+            places[i] = SKRectI.Create(Math.Max(1, (int)MathF.Round(size.X)), Math.Max(1, (int)MathF.Round(size.Y)));
+            area += (places[i].Width + Gap) * (places[i].Height + Gap);
+            widest = Math.Max(widest, places[i].Width + Gap);
+        }
+        int rowLength = Math.Max(widest, (int)Math.Sqrt(area * 1.1));
+        int x = 0, y = 0, rowHeight = 0;
+        foreach (int i in Enumerable.Range(0, places.Length).OrderByDescending(i => places[i].Height))
+        {
+            SKRectI place = places[i];
+            if (x + place.Width + Gap > rowLength) (x, y, rowHeight) = (0, y + rowHeight, 0);
+            places[i] = SKRectI.Create(x + Gap / 2, y + Gap / 2, place.Width, place.Height);
+            x += place.Width + Gap;
+            rowHeight = Math.Max(rowHeight, place.Height + Gap);
+        }
+        return (places, new(rowLength, Math.Max(1, y + rowHeight)));
+    }
+
+    /// <summary>A picture that fills its frame would else fade out at the edges when it is stretched.</summary>
+    static unsafe void RepeatEdges(SKBitmap pixels, SKRectI place)
+    {
+        var at = (uint*)pixels.GetPixels();
+        int row = pixels.RowBytes / sizeof(uint);
+        for (int y = place.Top; y < place.Bottom; y++)
+        {
+            at[y * row + place.Left - 1] = at[y * row + place.Left];
+            at[y * row + place.Right] = at[y * row + place.Right - 1];
+        }
+        for (int x = place.Left - 1; x <= place.Right; x++)
+        {
+            at[(place.Top - 1) * row + x] = at[place.Top * row + x];
+            at[place.Bottom * row + x] = at[(place.Bottom - 1) * row + x];
+        }
+    }
+
+    static float[]? Numbers(XElement element, string attribute, int count)
+    {
+        if ((string?)element.Attribute(attribute) is not { } text) return null;
+        string[] parts = text.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries);
+        var numbers = new float[parts.Length];
+        for (int i = 0; i < parts.Length; i++)
+            if (!float.TryParse(parts[i], CultureInfo.InvariantCulture, out numbers[i])) throw Wrong(element, $"\"{parts[i]}\" is no number");
+        return parts.Length == count ? numbers : throw Wrong(element, $"{attribute} takes {count} numbers");
+    }
+
+    static XmlException Wrong(XElement element, string what)
+    {
+        var line = (IXmlLineInfo)element;
+        return new(what, null, line.LineNumber, line.LinePosition);
+    }
+}
+
+/// <summary>Drawn sprites and where each of them is.</summary>
+sealed record SheetPicture(SKBitmap Pixels, SKRectI[] Places);
