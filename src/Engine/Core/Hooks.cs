@@ -14,5 +14,5 @@ sealed record Hooks(bool Steps, bool LateSteps, bool PhysicsSteps)
         Overrides(type, nameof(Component.OnPhysicsStep))));
 
     static bool Overrides(Type type, string hook) =>
-        type.GetMethod(hook, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)!.DeclaringType != typeof(Component);
+        type.GetMethod(hook, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic, Type.EmptyTypes)!.DeclaringType != typeof(Component);
 }

@@ -114,6 +114,8 @@ public sealed class World : IDisposable
     {
         Activate();
         Clock.Advance(realSeconds);
+        // The scene that the program begins with is there in the first frame already.
+        if (Clock.Frame == 1) Scenes.ChangeIfDue();
         Input.Advance();
         Items.Dispatch();
         RunStarts();
@@ -126,7 +128,7 @@ public sealed class World : IDisposable
         RunStarts();
         Each(_lateSteppers, static c => c.OnLateStep());
         Tweens.LateStep();
-        LateStepsDone?.Invoke();
+        Lifecycle.Guard(LateStepsDone);
         RunStarts();
         Draw?.Invoke();
         Routines.RunEndOfFrame();
@@ -137,7 +139,7 @@ public sealed class World : IDisposable
     public void Quit()
     {
         if (IsQuitting) return;
-        Quitting?.Invoke();
+        Lifecycle.Guard(Quitting);
         IsQuitting = true;
     }
 
@@ -212,7 +214,7 @@ public sealed class World : IDisposable
     {
         int count = list.Count;
         for (int i = 0; i < count; i++)
-            if (list[i].IsActiveAndEnabled) Lifecycle.Guard(list[i], hook);
+            if (list[i].IsAwake) Lifecycle.Guard(list[i], hook);
     }
 
     void DestroyDoomed()
@@ -224,14 +226,18 @@ public sealed class World : IDisposable
             _laterDestroys.RemoveAt(i);
         }
         if (DoomedObjects.Count + DoomedComponents.Count == 0) return;
-        for (int i = 0; i < DoomedComponents.Count; i++)
+        // Hooks that say goodbye may destroy more.
+        while (DoomedObjects.Count + DoomedComponents.Count > 0)
         {
-            Lifecycle.End(DoomedComponents[i]);
-            DoomedComponents[i].Object.Drop(DoomedComponents[i]);
+            for (int i = 0; i < DoomedComponents.Count; i++)
+            {
+                Lifecycle.End(DoomedComponents[i]);
+                DoomedComponents[i].Object.Drop(DoomedComponents[i]);
+            }
+            DoomedComponents.Clear();
+            for (int i = 0; i < DoomedObjects.Count; i++) Lifecycle.End(DoomedObjects[i]);
+            DoomedObjects.Clear();
         }
-        for (int i = 0; i < DoomedObjects.Count; i++) Lifecycle.End(DoomedObjects[i]);
-        DoomedComponents.Clear();
-        DoomedObjects.Clear();
         DropGone();
     }
 }

@@ -25,7 +25,11 @@ public abstract class Component : Destroyable
         }
     }
 
-    public bool IsActiveAndEnabled => _isEnabled && !IsDoomed && Object.ActiveInHierarchy;
+    /// <summary>Switched on like all its parents, and not destroyed: only then is it drawn, tapped or hit.</summary>
+    public bool IsActiveAndEnabled => IsAwake && !IsDoomed && !Object.IsDoomed;
+
+    /// <summary>What was destroyed in this frame still takes its steps until the frame ends.</summary>
+    internal bool IsAwake => _isEnabled && !IsGone && Object.ActiveInHierarchy;
 
     /// <summary>At once, when the object is active for the first time. The object's other components exist.</summary>
     protected internal virtual void OnCreated() { }

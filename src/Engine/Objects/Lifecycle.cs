@@ -88,13 +88,25 @@ static class Lifecycle
     {
         if (o.IsGone || o.IsDoomed) return;
         World.Current.DoomedObjects.Add(o);
-        Mark(o);
+        DoomWithParent(o);
+    }
 
-        static void Mark(SceneObject o)
-        {
-            o.IsDoomed = true;
-            foreach (SceneObject child in o.Children) Mark(child);
-        }
+    internal static void DoomWithParent(SceneObject o)
+    {
+        o.IsDoomed = true;
+        foreach (SceneObject child in o.Children) DoomWithParent(child);
+    }
+
+    /// <summary>
+    /// What leaves a destroyed parent in the same frame lives on: a pool takes its objects back from under a closed screen.
+    /// </summary>
+    internal static void SpareWithoutParent(SceneObject o)
+    {
+        if (!o.IsDoomed || World.Current.DoomedObjects.Contains(o)) return;
+        o.IsDoomed = false;
+        foreach (Component component in o.Components)
+            if (component.IsLive) World.Current.QueueStart(component);
+        foreach (SceneObject child in o.Children) SpareWithoutParent(child);
     }
 
     internal static void Doom(Component component)
@@ -130,15 +142,28 @@ static class Lifecycle
     }
 
     /// <summary>An exception ends the hook that it rises out of, and is logged; the frame goes on.</summary>
-    internal static void Guard(Component component, Action<Component> hook)
+    internal static void Guard<T>(T about, Action<T> hook) where T : Component
     {
         try
         {
-            hook(component);
+            hook(about);
         }
         catch (Exception error)
         {
-            Log.Exception(error, component);
+            Log.Exception(error, about);
+        }
+    }
+
+    /// <summary>An exception ends the event's later handlers too.</summary>
+    internal static void Guard(Action? handlers)
+    {
+        try
+        {
+            handlers?.Invoke();
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error);
         }
     }
 }

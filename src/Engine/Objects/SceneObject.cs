@@ -70,6 +70,7 @@ public sealed partial class SceneObject : Destroyable
         bool wasActive = ActiveInHierarchy;
         Scene? scene = parent ? parent.Scene : Scene ?? World.Current.Scenes.Active;
         Detach();
+        Lifecycle.SpareWithoutParent(this);
         if (parent) parent.Adopt(this);
         SetScene(scene);
         Scene?.RootsChanged(this);
@@ -173,7 +174,7 @@ public sealed partial class SceneObject : Destroyable
         child.Scene = Scene;
         _children.Add(child);
         child.MarkMoved();
-        if (IsDoomed) Lifecycle.Doom(child);
+        if (IsDoomed) Lifecycle.DoomWithParent(child);
     }
 
     void SetScene(Scene? scene)
