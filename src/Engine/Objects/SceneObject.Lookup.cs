@@ -81,13 +81,16 @@ public sealed partial class SceneObject
     public static SceneObject? FindTagged(string tag) => FindWhere(o => o.Tag == tag);
 
     /// <summary>The one component of a class in the loaded scenes: an active one if there is any, else an inactive one.</summary>
-    public static T? FindComponent<T>() where T : class
+    public static T? FindComponent<T>() where T : class => FindComponent(typeof(T)) as T;
+
+    internal static Component? FindComponent(Type type)
     {
-        T? inactive = null;
+        Component? inactive = null;
         foreach (SceneObject root in World.Current.Scenes.AllRoots())
-            foreach (T found in root.GetComponentsBelow<T>(inactiveToo: true))
+            foreach (Component found in root.GetComponentsBelow<Component>(inactiveToo: true))
             {
-                if (found is Component { Object.ActiveInHierarchy: true }) return found;
+                if (!type.IsInstanceOfType(found)) continue;
+                if (found.Object.ActiveInHierarchy) return found;
                 inactive ??= found;
             }
         return inactive;

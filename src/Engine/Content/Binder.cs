@@ -1,0 +1,231 @@
+using System.Collections;
+using System.Xml;
+using System.Xml.Linq;
+
+namespace Figwick.Engine;
+
+/// <summary>
+/// Makes objects, components and records out of one file. First the whole tree is built, then its fields are filled, so
+/// that a reference may point forward. A mistake is reported with its line, and what is left of the file still loads.
+/// </summary>
+sealed partial class Binder(ResourceStore store, string file)
+{
+    readonly List<(object Owner, XObject Written, SceneObject? Scope)> _unfilled = [];
+
+    /// <summary>An empty record by its class name; <see cref="Fill"/> does the rest.</summary>
+    internal object? MakeRecord(XElement element, Type wanted)
+    {
+        if (store.Classes.Find(element.Name.LocalName, wanted) is not { } type || !CanMake(type))
+        {
+            Report(element, $"there is no {KindName(wanted)} \"{element.Name.LocalName}\"{ClassHint(element.Name.LocalName, wanted)}");
+            return null;
+        }
+        object record = Activator.CreateInstance(type)!;
+        _unfilled.Add((record, element, null));
+        return record;
+    }
+
+    internal void Fill()
+    {
+        // Filling a field never adds another one to the list.
+        foreach ((object owner, XObject written, SceneObject? scope) in _unfilled)
+        {
+            if (written is XElement element) FillFields(owner, element, scope);
+            else SetFromText(owner, ((XAttribute)written).Name.LocalName, ((XAttribute)written).Value, written, scope);
+        }
+    }
+
+    internal void Report(XObject at, string text) => store.Report(new(file, ((IXmlLineInfo)at).LineNumber, text));
+
+    void FillFields(object owner, XElement element, SceneObject? scope)
+    {
+        foreach (XAttribute attribute in element.Attributes())
+            SetFromText(owner, attribute.Name.LocalName, attribute.Value, attribute, scope);
+        var loose = new Dictionary<Member, IList>();
+        foreach (XElement child in element.Elements())
+        {
+            string name = child.Name.LocalName;
+            if (!char.IsUpper(name[0]) && Member.Find(owner.GetType(), name) is { } member) SetFromElement(owner, member, child, scope);
+            else if (ListFor(owner, name) is { } list) AddLoose(owner, list, child, scope, loose);
+            else if (Member.Find(owner.GetType(), name) is { } capital) SetFromElement(owner, capital, child, scope);
+            else ReportUnknown(owner, child, name);
+        }
+        foreach ((Member member, IList items) in loose) SetList(owner, member, items, element);
+    }
+
+    // An item needs no element around it when the class has just one list that can hold it.
+    Member? ListFor(object owner, string className)
+    {
+        foreach (Member member in Member.Of(owner.GetType()))
+            if (member.Content is { Is: ContentType.Form.List, Item: { } item } && ContentType.Of(item).Is != ContentType.Form.Reference
+                && store.Classes.Find(className, item) is { } type && CanMake(type))
+                return member;
+        return null;
+    }
+
+    void AddLoose(object owner, Member member, XElement child, SceneObject? scope, Dictionary<Member, IList> loose)
+    {
+        if (!loose.TryGetValue(member, out IList? items)) loose[member] = items = NewList(member.Content.Item!);
+        if (ReadItem(member.Content.Item!, child, scope) is { } item) items.Add(item);
+    }
+
+    void SetFromText(object owner, string name, string text, XObject at, SceneObject? scope)
+    {
+        if (Member.Find(owner.GetType(), name) is not { } member) ReportUnknown(owner, at, name);
+        else if (TryRead(member.Type, text, at, scope, out object? value)) Set(owner, member, value, at);
+    }
+
+    void SetFromElement(object owner, Member member, XElement element, SceneObject? scope)
+    {
+        ContentType type = member.Content;
+        if (!element.HasElements && !element.HasAttributes && type.Is != ContentType.Form.Record)
+        {
+            if (TryRead(member.Type, element.Value.Trim(), element, scope, out object? value)) Set(owner, member, value, element);
+        }
+        else if (type.Is == ContentType.Form.List)
+        {
+            IList items = NewList(type.Item!);
+            foreach (XAttribute attribute in element.Attributes()) Report(attribute, $"{element.Name.LocalName} is a list: its items are elements");
+            foreach (XElement child in element.Elements())
+                if (ReadItem(type.Item!, child, scope) is { } item) items.Add(item);
+            SetList(owner, member, items, element);
+        }
+        else if (ReadRecord(type.Type, member.Get(owner), element, scope) is { } record) Set(owner, member, record, element);
+    }
+
+    object? ReadItem(Type type, XElement element, SceneObject? scope)
+    {
+        string name = element.Name.LocalName;
+        if (store.Classes.Find(name, type) is { } found && CanMake(found)) return FillNew(found, element, scope);
+        Report(element, $"there is no {KindName(type)} \"{name}\"{ClassHint(name, type)}");
+        return null;
+    }
+
+    /// <summary>Changes the record that the class itself put there; an element inside may name a subclass instead.</summary>
+    object? ReadRecord(Type type, object? present, XElement element, SceneObject? scope)
+    {
+        if (!element.HasAttributes && element.Elements().ToArray() is [var only] && store.Classes.Find(only.Name.LocalName, type) is { } named && CanMake(named))
+            return FillNew(named, only, scope);
+        if (present is null && !CanMake(type))
+        {
+            Report(element, $"say which {KindName(type)} it is, in an element inside \"{element.Name.LocalName}\"");
+            return null;
+        }
+        // A shared resource isn't changed from afar: fields written here make a new one.
+        if (present is null or Resource) return FillNew(type, element, scope);
+        FillFields(present, element, scope);
+        return present;
+    }
+
+    object FillNew(Type type, XElement element, SceneObject? scope)
+    {
+        object made = Activator.CreateInstance(type)!;
+        FillFields(made, element, scope);
+        return made;
+    }
+
+    void SetList(object owner, Member member, IList items, XObject at)
+    {
+        if (member.Type.IsArray)
+        {
+            var array = Array.CreateInstance(member.Content.Item!, items.Count);
+            items.CopyTo(array, 0);
+            items = array;
+        }
+        Set(owner, member, items, at);
+    }
+
+    void Set(object owner, Member member, object? value, XObject at)
+    {
+        try
+        {
+            member.Set(owner, value);
+        }
+        catch (Exception error) when (error is ArgumentException or FormatException or InvalidOperationException)
+        {
+            Report(at, $"{owner.GetType().Name} refuses this {member.Name}: {error.Message}");
+        }
+    }
+
+    bool TryRead(Type wanted, string text, XObject at, SceneObject? scope, out object? value)
+    {
+        ContentType type = ContentType.Of(wanted);
+        value = null;
+        switch (type.Is)
+        {
+            case ContentType.Form.Text:
+                return TryParse(type, text, at, out value);
+            case ContentType.Form.List:
+                return TryReadList(wanted, type, text, at, scope, out value);
+            case ContentType.Form.Resource:
+            case ContentType.Form.Reference when text.Contains('/'):
+                if (text == "") return true;
+                value = store.Find(type.Type, text);
+                if (value is null) Report(at, $"there is no {KindName(type.Type)} \"{text}\"{store.PathHint(text)}");
+                return value is not null;
+            case ContentType.Form.Reference:
+                if (text == "") return true;
+                value = FindNamed(type.Type, text, at, scope);
+                return value is not null;
+            default:
+                Report(at, $"a {type.Type.Name} is written as an element with fields, not as a text");
+                return false;
+        }
+    }
+
+    bool TryParse(ContentType type, string text, XObject at, out object? value)
+    {
+        try
+        {
+            value = type.Parse!(text);
+            return true;
+        }
+        catch (Exception error) when (error is FormatException or OverflowException or ArgumentException)
+        {
+            value = null;
+            Report(at, $"\"{text}\" is not what {NameOf(at)} takes: {error.Message}");
+            return false;
+        }
+    }
+
+    bool TryReadList(Type wanted, ContentType type, string text, XObject at, SceneObject? scope, out object? value)
+    {
+        IList items = NewList(type.Item!);
+        foreach (string part in SplitList(type.Item!, text))
+        {
+            if (TryRead(type.Item!, part, at, scope, out object? item)) items.Add(item);
+        }
+        value = items;
+        if (!wanted.IsArray) return true;
+        var array = Array.CreateInstance(type.Item!, items.Count);
+        items.CopyTo(array, 0);
+        value = array;
+        return true;
+    }
+
+    // Texts contain spaces, and values such as vectors do; long lists stand one item a line.
+    static IEnumerable<string> SplitList(Type item, string text)
+    {
+        bool isOneWord = item != typeof(string) && ContentType.Of(item).Is != ContentType.Form.Text || item.IsPrimitive || item.IsEnum;
+        if (isOneWord && !text.Contains('|')) return ValueText.Split(text);
+        return text.Split(['|', '\n'], StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
+    }
+
+    static IList NewList(Type item) => (IList)Activator.CreateInstance(typeof(List<>).MakeGenericType(item))!;
+
+    static bool CanMake(Type type) => !type.IsAbstract && (type.IsValueType || type.GetConstructor(Type.EmptyTypes) is not null);
+
+    static string NameOf(XObject at) => at is XAttribute attribute ? attribute.Name.LocalName : ((XElement)at).Name.LocalName;
+
+    static string KindName(Type type) =>
+        type == typeof(Component) ? "component" : type == typeof(Resource) ? "record" : type == typeof(SceneObject) ? "object" : type.Name;
+
+    string ClassHint(string typed, Type wanted) =>
+        Nearest.Hint(typed, store.Classes.All.Where(name => store.Classes.Find(name, wanted) is { IsAbstract: false }));
+
+    void ReportUnknown(object owner, XObject at, string name)
+    {
+        IEnumerable<string> known = Member.Of(owner.GetType()).Select(static member => char.ToLowerInvariant(member.Name[0]) + member.Name[1..]);
+        Report(at, $"{owner.GetType().Name} has no \"{name}\"{Nearest.Hint(name, known)}");
+    }
+}
