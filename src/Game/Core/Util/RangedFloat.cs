@@ -2,6 +2,13 @@ namespace Figwick.Core;
 
 public record struct RangedFloat(float minValue, float maxValue)
 {
+    /// <summary>Content writes a range as "1..5".</summary>
+    public static RangedFloat Parse(string text)
+    {
+        string[] ends = text.Split("..");
+        return new(float.Parse(ends[0]), float.Parse(ends[^1]));
+    }
+
     public readonly float GetDiff() => maxValue - minValue;
 
     public readonly float GetInterpolatedValue(float percent) => minValue + GetDiff() * Math.Clamp(percent, 0, 1);

@@ -2,6 +2,13 @@ namespace Figwick.Core;
 
 public record struct RangedInt(int minValue, int maxValue)
 {
+    /// <inheritdoc cref="RangedFloat.Parse"/>
+    public static RangedInt Parse(string text)
+    {
+        string[] ends = text.Split("..");
+        return new(int.Parse(ends[0]), int.Parse(ends[^1]));
+    }
+
     public readonly int GetDiff() => maxValue - minValue;
 
     /// <summary>Not rounded: some callers round, others cut off.</summary>

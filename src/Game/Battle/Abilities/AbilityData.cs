@@ -1,0 +1,106 @@
+namespace Figwick.Battle;
+
+/// <summary>
+/// An ability as it is authored. The values without a name of their own mean what the ability's kind and its script make
+/// of them; the ranges run along the action bar, from its left end to its right end.
+/// </summary>
+public sealed class AbilityData : Resource
+{
+    public int uid { get; init; } = -1;
+    public string abilityName { get; init; } = "";
+    public string abilityNameKey { get; init; } = "";
+    public string abilityDescription { get; init; } = "";
+    public string abilityDescriptionKey { get; init; } = "";
+    public string effectDescription { get; init; } = "";
+    public string effectDescriptionKey { get; init; } = "";
+    public string iconSprite { get; init; } = "";
+    public int iconSpriteId { get; init; } = -1;
+
+    public AbilityType type { get; init; }
+    /// <summary>Seconds before the effect; 0 acts at once.</summary>
+    public float castTime { get; init; }
+    /// <summary>Presses before it fires; 0 needs no charging.</summary>
+    public int numChargesRequired { get; init; }
+    public ChannelingData channelingData { get; init; } = new();
+    public float cooldownTime { get; init; }
+    public bool isDodgeable { get; init; } = true;
+    public string? animName { get; init; }
+    /// <summary>For each figure and battle; below 0 there is no limit.</summary>
+    public int numUses { get; init; } = -1;
+    public int healthCost { get; init; }
+    /// <summary>From 0 to 1, of the caster's maximum.</summary>
+    public float healthCostPercent { get; init; }
+    public TargetCount targetCount { get; init; }
+    public TargetType targetType { get; init; }
+
+    public int intValue1 { get; init; }
+    public int intValue2 { get; init; }
+    public float floatValue1 { get; init; }
+    public float floatValue2 { get; init; }
+    public RangedInt rangedIntValue1 { get; init; }
+    public RangedInt rangedIntValue2 { get; init; }
+    public RangedFloat rangedFloatValue1 { get; init; }
+    public RangedFloat rangedFloatValue2 { get; init; }
+    public RangedFloat rangedFloatValue3 { get; init; }
+    public RangedFloat rangedFloatValue4 { get; init; }
+    public bool boolValue1 { get; set; }
+    public Vector3 vector3Value1 { get; init; }
+    public string stringValue1 { get; init; } = "";
+    public string stringValue2 { get; init; } = "";
+
+    public DamageType damageType { get; init; }
+    public CharacterStatType statType { get; init; }
+    public ActionMeterEffect actionMeterEffect { get; init; }
+    public StatusEffectName statusEffect { get; init; }
+    public StatusEffectName secondaryStatusEffect { get; init; }
+    public StatusEffectData? secondaryStatusEffectData { get; init; }
+    public BeatBoxType beatBoxType { get; init; }
+    public List<TossObjectData> tossObjects { get; init; } = [];
+
+    public string shinyEffectDescription { get; init; } = "";
+    public string shinyEffectDescriptionKey { get; init; } = "";
+    public AbilityShinyEffect? shinyEffect { get; init; }
+    public List<AbilityShinyEffect> batteryEffects { get; init; } = [];
+
+    /// <summary>The class that plays the ability.</summary>
+    public string? scriptName { get; init; }
+
+    public string castSoundPath { get; init; } = "";
+    public float castSoundDelay { get; init; }
+    public List<string> castVOSoundPaths { get; init; } = [];
+    /// <summary>One for each of <see cref="castVOSoundPaths"/>.</summary>
+    public List<float> castVOSoundDelays { get; init; } = [];
+    public float castVOSoundProbability { get; init; } = 1;
+    public string? soundPath { get; init; }
+    public float soundDelay { get; init; }
+    public List<string> voSoundPaths { get; init; } = [];
+    /// <summary>One for each of <see cref="voSoundPaths"/>.</summary>
+    public List<float> voSoundDelays { get; init; } = [];
+    public float voSoundProbability { get; init; } = 1;
+    public string hitSoundPath { get; init; } = "";
+    public float hitSoundDelay { get; init; }
+
+    public BeatBoxType buffDropType { get; init; }
+    public AbilityRangeType rangeType { get; init; }
+    public bool pauseGameplayOnUse { get; set; } = true;
+    public bool useDiminishingReturns { get; set; } = true;
+    /// <summary>How often in a row the computer may use it is up to the ability, not to the computer's settings.</summary>
+    public bool overrideAbilityUseLimit { get; init; }
+    public int abilityUseLimitOverride { get; init; }
+
+    public int damage => intValue1;
+    public int bonus => intValue1;
+    public int healAmount => intValue1;
+    public int splashDamage => intValue2;
+    public int numHits => intValue2;
+    public int minLifeSteal => intValue2;
+    public float modifier => floatValue1;
+    public float lifeStealPercent => floatValue1;
+    public float splashChance => floatValue2;
+
+    public int GetHealthCost(Character character)
+    {
+        if (healthCost <= 0 && healthCostPercent <= 0) return 0;
+        return Math.Max(healthCost, (int)MathF.Floor(healthCostPercent * character.maxHitPoints));
+    }
+}

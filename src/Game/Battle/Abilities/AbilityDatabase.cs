@@ -1,0 +1,14 @@
+namespace Figwick.Battle;
+
+public sealed class AbilityDatabase : Resource
+{
+    int _nextId = -1;
+
+    public List<AbilityData> abilities { get; init; } = [];
+    public int nextId => ++_nextId;
+
+    public AbilityData? GetAbility(int uid) => abilities.Find(ability => ability.uid == uid);
+
+    /// <summary>One for each uid, in their order; none where nothing has the uid.</summary>
+    public List<AbilityData?> GetAbilities(List<int> uids) => uids.ConvertAll(GetAbility);
+}

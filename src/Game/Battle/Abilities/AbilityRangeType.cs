@@ -1,0 +1,3 @@
+namespace Figwick.Battle;
+
+public enum AbilityRangeType { None, Melee, Ranged }

@@ -1,0 +1,37 @@
+namespace Figwick.Battle;
+
+public enum AbilityShinyEffectTriggerType { OnHit, OnInit, OnLaunch }
+
+public enum AbilityShinyEffectType
+{
+    None, AddStatusEffect, DropBuff, DropTofu, ModifyAbilityValues, ModifySecondaryStatusEffect, IgnoreInterrupt, NoBarCost,
+    AddPiercingDamage, InstantCast,
+}
+
+/// <summary>What an ability gains when it is shiny for its caster.</summary>
+public sealed class AbilityShinyEffect
+{
+    public AbilityShinyEffectTriggerType triggerType { get; init; }
+    public AbilityShinyEffectType effectType { get; init; }
+    public float probability { get; init; } = 1;
+    public TargetType targetType { get; init; }
+    public StatusEffectName statusEffect { get; init; }
+    public StatusEffectData? statusEffectData { get; init; }
+    public bool isDodgeable { get; init; } = true;
+    public int intValue1 { get; init; }
+    public int intValue2 { get; set; }
+    public float floatValue1 { get; init; }
+    public float floatValue2 { get; init; }
+    public string? stringValue1 { get; init; }
+    public string? stringValue2 { get; init; }
+    public RangedInt rangedIntValue1 { get; init; }
+    public RangedInt rangedIntValue2 { get; init; }
+    public RangedFloat rangedFloatValue1 { get; init; }
+    public RangedFloat rangedFloatValue2 { get; init; }
+    public RangedFloat rangedFloatValue3 { get; init; }
+    public RangedFloat rangedFloatValue4 { get; init; }
+    public bool boolValue1 { get; init; }
+
+    public BeatBoxType beatBoxType { get => (BeatBoxType)intValue2; set => intValue2 = (int)value; }
+    public CharacterStatType statType { get => (CharacterStatType)intValue2; set => intValue2 = (int)value; }
+}

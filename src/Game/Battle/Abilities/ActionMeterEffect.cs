@@ -1,0 +1,3 @@
+namespace Figwick.Battle;
+
+public enum ActionMeterEffect { Speed, Block, Fill, SpeedBonus, Disable }

@@ -1,0 +1,3 @@
+namespace Figwick.Battle;
+
+public enum BeatBoxType { Heal, AttackUp, Random }

@@ -1,0 +1,3 @@
+namespace Figwick.Battle;
+
+public enum DamageType { Direct, Splash, MultiHit, TossObject, LifeSteal, RemoteBomb }

@@ -1,0 +1,3 @@
+namespace Figwick.Battle;
+
+public enum TargetType { Friendly, Enemy, All }

@@ -1,0 +1,34 @@
+namespace Figwick.Battle;
+
+/// <summary>
+/// What a team must be like. Most kinds count figures and compare the count with <see cref="intValue1"/>. Saved with daily
+/// missions: the fields in this order, under these names.
+/// </summary>
+public sealed class BattleCondition
+{
+    ConditionType _conditionType;
+    int _intValue1;
+    int _intValue2;
+    string? _stringValue1;
+    Comparison _comparison1;
+    Comparison _comparison2;
+    IsOrNot _isOrNot1;
+
+    public ConditionType conditionType { get => _conditionType; set => _conditionType = value; }
+    /// <summary>The count, or the accessory's uid.</summary>
+    public int intValue1 { get => _intValue1; set => _intValue1 = value; }
+    /// <summary>What each figure is measured by: kind, level, shiny rank or class.</summary>
+    public int intValue2 { get => _intValue2; set => _intValue2 = value; }
+    public string? stringValue1 { get => _stringValue1; set => _stringValue1 = value; }
+    public Comparison comparison1 { get => _comparison1; set => _comparison1 = value; }
+    /// <summary>Between a figure's level or rank and <see cref="intValue2"/>.</summary>
+    public Comparison comparison2 { get => _comparison2; set => _comparison2 = value; }
+    public IsOrNot isOrNot1 { get => _isOrNot1; set => _isOrNot1 = value; }
+
+    public BattleCondition Copy() => (BattleCondition)MemberwiseClone();
+
+    public enum ConditionType
+    {
+        FigureName, FigureTags, FigureLevel, FigureShinyRank, Accessory, TeamSize, FigureClass, FigureRepainted,
+    }
+}

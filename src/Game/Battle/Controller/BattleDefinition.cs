@@ -1,0 +1,54 @@
+namespace Figwick.Battle;
+
+/// <summary>A battle before it is fought. Whoever starts one fills it in; the pre-battle screen hands it to the battle.</summary>
+public sealed class BattleDefinition(BattleType type)
+{
+    public BattleType type = type;
+    public CityName cityName = CityName.Any;
+    public CityLocation districtLocation;
+
+    public string enemyName = "";
+    public string enemyPortraitSprite = "";
+    public string enemyGUID = "";
+    public string enemyDefeatedMsg = "";
+    public CharacterName enemyCharacterName;
+    /// <summary>The first one starts.</summary>
+    public List<Character> enemyTeam = [];
+    public PlayerAIType playerAIType;
+    public int enemyAccessoryUID = -1;
+
+    /// <summary>What the player's team must be like; none, and every team may fight.</summary>
+    public List<BattleCondition>? newBattleConditions;
+    public List<NPCBattleCondition>? battleConditions;
+    /// <summary>Fights in place of the player's own team.</summary>
+    public List<Character>? playerTeamOverride;
+    public int accessoryUID = -1;
+    /// <summary>Raises the attack of the player's side until it first strikes or heals.</summary>
+    public int startingAttackBonus;
+
+    public List<Character> playerCharactersTeamBoosted = [];
+    public CharacterStatType playerStatTeamBoosted;
+    public int playerStatTeamBoostAmount;
+    public List<Character> enemyCharactersTeamBoosted = [];
+    public CharacterStatType enemyStatTeamBoosted;
+    public int enemyStatTeamBoostAmount;
+
+    /// <summary>-1 lets the battle choose.</summary>
+    public int arenaUID = -1;
+    /// <summary>For an arena without music of its own.</summary>
+    public string battleThemePath = "Audio/Music/music_battle1";
+    public int xpReward = 50;
+    public int coinReward = 50;
+
+    public bool useDefaultPreBattleSound;
+    public BattleCharacterSoundData? soundData;
+    /// <summary>The figure whose voice counts down; -1 for any.</summary>
+    public int countdownCharacterUID = -1;
+
+    public FriendData? opponentData;
+    public SpriteCollection? pvpPortraitSpriteCollection;
+    public bool isHumanOpponent;
+    public List<Character>? enemyActiveParty;
+
+    public bool IsMVKBattle => type is BattleType.Pvp or BattleType.PvpCpu or BattleType.PvpFriend;
+}

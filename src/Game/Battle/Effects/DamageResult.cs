@@ -1,0 +1,48 @@
+namespace Figwick.Battle;
+
+/// <summary>One hit on its way to a figure. Whoever hears of it before it lands may still change it.</summary>
+public sealed class DamageResult
+{
+    public int damage;
+    public int luckBonusDamage;
+    public int classBonusDamage;
+    /// <summary>The class that earned the class bonus.</summary>
+    public CharacterClass bonusClass = CharacterClass.None;
+    public bool isDodged;
+    public ImpactType impactType = ImpactType.Normal;
+    /// <summary>May finish the target; the small hits before the last one of an ability may not.</summary>
+    public bool isKillingBlow = true;
+    public Character? source;
+    public Character? target;
+    public AbilityData? abilityData;
+    /// <summary>Comes straight from the source, not from its poison or its drone.</summary>
+    public bool isDirect = true;
+    public bool isCounter;
+    public bool isCutenessDamage;
+    public bool useMissedMessage;
+    public bool useRandomPositionOffset = true;
+    public bool showDamage = true;
+
+    public int totalDamage => damage + luckBonusDamage + classBonusDamage;
+
+    public DamageResult(Character? source, Character? target)
+    {
+        this.source = source;
+        this.target = target;
+    }
+
+    public DamageResult(int damage, ImpactType impactType, bool isKillingBlow)
+    {
+        this.damage = damage;
+        this.impactType = impactType;
+        this.isKillingBlow = isKillingBlow;
+    }
+
+    public DamageResult(int damage, int classBonusDamage, CharacterClass characterClass, Character? source, Character? target)
+        : this(source, target)
+    {
+        this.damage = damage;
+        this.classBonusDamage = classBonusDamage;
+        bonusClass = characterClass;
+    }
+}

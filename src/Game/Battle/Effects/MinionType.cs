@@ -1,0 +1,3 @@
+namespace Figwick.Battle;
+
+public enum MinionType { DarkMinion, Crassmerbot }

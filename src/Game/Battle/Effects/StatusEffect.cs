@@ -1,0 +1,61 @@
+namespace Figwick.Battle;
+
+/// <summary>
+/// Something that holds a figure or a side's meter for a while. The <see cref="StatusEffectManager"/> adds and steps it;
+/// anybody may remove it.
+/// </summary>
+public abstract class StatusEffect(Accessory? casterAccessory)
+{
+    public event Action<StatusEffect>? Removed;
+
+    /// <summary>The accessory that made it and takes it along when it goes.</summary>
+    protected Accessory? casterAccessory { get; } = casterAccessory;
+
+    /// <summary>The same on both machines of a network battle.</summary>
+    public int uid { get; set; }
+    public bool isInitialized { get; set; }
+    public bool isRemoved { get; set; }
+
+    public virtual StatusEffectType type => StatusEffectType.None;
+    /// <summary>Several of its class may hold one owner.</summary>
+    public virtual bool isStackable => false;
+    /// <summary>A second one of its class starts the first anew and is forgotten, instead of taking its place.</summary>
+    public virtual bool isResettable => false;
+    /// <summary>The side's camera steps back while it lasts.</summary>
+    public virtual bool isZoomedOut => false;
+    public virtual bool isCleansable => true;
+
+    /// <summary>Only the manager calls it, once the effect has found its owner.</summary>
+    public void Init()
+    {
+        if (isInitialized || isRemoved) return;
+        if (casterAccessory is not null) casterAccessory.Destroyed += Remove;
+        isInitialized = true;
+        InitEffect();
+    }
+
+    public void Reset() => ResetEffect();
+
+    public void Remove()
+    {
+        if (isRemoved) return;
+        if (casterAccessory is not null) casterAccessory.Destroyed -= Remove;
+        if (isInitialized) RemoveEffect();
+        CleanUp();
+        isRemoved = true;
+        Removed?.Invoke(this);
+    }
+
+    /// <summary>What a lasting effect does again and again.</summary>
+    public virtual void Tick() { }
+    public virtual void Expire() => Remove();
+
+    protected virtual void InitEffect() { }
+    /// <summary>Each frame.</summary>
+    public virtual void UpdateEffect() { }
+    protected virtual void ResetEffect() { }
+    /// <summary>Undoes <see cref="InitEffect"/>.</summary>
+    protected virtual void RemoveEffect() { }
+    /// <summary>Runs at every removal, also when the effect was never initialized.</summary>
+    protected virtual void CleanUp() { }
+}

@@ -1,0 +1,36 @@
+namespace Figwick.Battle;
+
+/// <summary>The effects that content can ask for. It stores the numbers.</summary>
+public enum StatusEffectName
+{
+    None = 0,
+    ActionMeterDisabler = 1,
+    ActionMeterSpeedModifier = 2,
+    AttackDrone = 3,
+    BuffDropper = 4,
+    Poison = 5,
+    ProtectionBubble = 6,
+    Smokescreen = 7,
+    TeamStatBuff = 8,
+    Cute = 9,
+    KnockedOut = 10,
+    AbilityBlocker = 11,
+    Immunity = 12,
+    Cuteness = 13,
+    ActionMeterFiller = 14,
+    ActionMeterDepleter = 15,
+    HealAndBuffBlocker = 16,
+    AmplifyDamage = 17,
+    CharacterStatBuff = 18,
+    ActionMeterFreeze = 19,
+    Flight = 20,
+    ActionMeterElectrify = 21,
+    Root = 22,
+    AttackMinion = 23,
+    Counterattack = 24,
+    RemoteBomb = 25,
+    HealOverTime = 26,
+    OmrikCoin = 27,
+    Fear = 28,
+    ActionMeterHack = 29,
+}

@@ -1,0 +1,3 @@
+namespace Figwick.Battle;
+
+public enum TofuType { Tasty, Spicy, Speedy, Sleepy, Cleanse, Battery, Dance, Bubble, Freeze, Waffle }

@@ -1,0 +1,3 @@
+namespace Figwick.City;
+
+public enum TimeOfDay { Both, Day, Night }

@@ -1,0 +1,3 @@
+namespace Figwick.City;
+
+public enum CityLocation { None, Maravel, Kinovale, Duskeron, Cravick, Dunmarrow, Solandria, Brelmont, Orbitane, Beach }

@@ -1,0 +1,12 @@
+namespace Figwick.Core;
+
+public sealed class BattleArenaData
+{
+    public int uid { get; init; } = -1;
+    public string arenaName { get; init; } = "";
+    public string prefabPath { get; init; } = "";
+    public string battleThemePath { get; init; } = "";
+    public float battleThemeVolume { get; init; } = 1;
+    /// <summary>The arena's music plays on when the battle is over.</summary>
+    public bool overrideResultsMusic { get; init; }
+}

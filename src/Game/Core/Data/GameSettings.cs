@@ -1,0 +1,135 @@
+namespace Figwick.Core;
+
+/// <summary>The numbers that make the game what it is, in one place. The values here are only a new record's.</summary>
+public sealed class GameSettings : Resource
+{
+    /// <summary>A made-up player to start with, in place of the saved one. Nothing is saved then.</summary>
+    public PlayerTestData? playerTestData { get; init; }
+    public bool useTestDataInBuild { get; init; }
+    public string citySceneName { get; init; } = "CityTest";
+    /// <summary>In seconds.</summary>
+    public float buttonLongPressTime { get; init; } = 0.5f;
+    /// <summary>Real seconds from the end of one news flash to the next.</summary>
+    public float minNewsFlashQueueDelay { get; init; } = 20;
+
+    public int velocaroTravelCost { get; init; } = 50;
+    /// <summary>In rainbow coins.</summary>
+    public int surpriseRepaintCost { get; init; } = 20;
+    public int maxPawnAmount { get; init; } = 1500;
+
+    /// <summary>Every opponent starts with one hit point.</summary>
+    public bool easyBattles { get; init; }
+    /// <summary>How much of the bar a tap on GO fills, from 0 to 1.</summary>
+    public float goTapBonus { get; init; } = 0.25f;
+    /// <summary>For a victory that names no reward of its own.</summary>
+    public int currencyPerBattle { get; init; } = 500;
+    /// <summary>Healing stops at a figure's maximum.</summary>
+    public bool healthCapEnabled { get; init; }
+    public TofuSettings tofuSettings { get; init; }
+    public BonusDropSettings bonusDropSettings { get; init; }
+    /// <summary>Added to a meter's stun factor each time the same ability stuns again in a row.</summary>
+    public float stunDurationReduction { get; init; } = -0.1f;
+    public float minStunDurationFactor { get; init; } = 0.5f;
+    public bool showBattleMessages { get; init; } = true;
+    public bool showEnemyAccessoryUI { get; init; }
+    public List<DiminishingReturnsSetting> diminishingReturnsSettings { get; init; } = [];
+    public StatWeights debugLevelUpStatWeights { get; init; }
+    // Parts of a hit that are added to it.
+    public float classBonusDamage { get; init; } = 0.25f;
+    public float luckyBonusDamage { get; init; } = 1.5f;
+
+    public bool actionMeterSizeEnabled { get; init; } = true;
+    public bool resetActionMeterOnSwitch { get; init; }
+    public int actionMeterMultiplierTiers { get; init; } = 4;
+    /// <summary>What attack is multiplied with at the left end of the bar, and at the right.</summary>
+    public RangedFloat actionMeterMultiplierRange { get; init; }
+    public RangedFloat actionMeterFillTimeRange { get; init; }
+
+    public float defaultCoinDropChance { get; init; } = 0.8f;
+    public float defaultTofuDropChance { get; init; } = 0.4f;
+    public float defaultBatteryDropChance { get; init; } = 0.4f;
+
+    // Percents of an accessory's charge; the second of each pair while the accessory is at work.
+    public float batteryPickupChargeUpPercent { get; init; } = 20;
+    /// <summary>Times the place of the ability on the bar.</summary>
+    public float accessoryChargeOnAbilityUsedModifier { get; init; } = 0.2f;
+    public float batteryPickupChargeUpPercentActiveAccessory { get; init; } = 20;
+    public float accessoryChargeOnAbilityUsedModifierActiveAccessory { get; init; } = 0.2f;
+    /// <summary>Abilities that must have been used before a battery can wait on the bar.</summary>
+    public int minAbilitiesUsedToShowTic { get; init; } = 3;
+    public float defaultBatteryChargeTicChance { get; init; } = 0.5f;
+    public float defaultBatteryChargeUpRate { get; init; } = 2;
+    public float defaultBatteryChargeUpPercent { get; init; } = 1;
+    public float defaultBatteryDrainRate { get; init; } = 0.2f;
+    public float defaultBatteryDrainPercent { get; init; } = 1;
+    public int maxBatteryDrop { get; init; } = 2;
+    public int batteryDropOnPlayerDeath { get; init; } = 1;
+
+    public List<ClassPhrase> cutePhrases { get; init; } = [];
+    public List<string> cuteSounds { get; init; } = [];
+    public List<ClassPhrase> darkArtsPhrases { get; init; } = [];
+    public List<string> darkArtsSounds { get; init; } = [];
+    public List<ClassPhrase> superPhrases { get; init; } = [];
+    public List<string> superSounds { get; init; } = [];
+    public List<ClassPhrase> techPhrases { get; init; } = [];
+    public List<string> techSounds { get; init; } = [];
+    public List<ClassPhrase> martialArtsPhrases { get; init; } = [];
+    public List<string> martialArtsSounds { get; init; } = [];
+    public List<ClassPhrase> beastPhrases { get; init; } = [];
+    public List<string> beastSounds { get; init; } = [];
+
+    public int startingCurrency { get; init; } = 1000;
+    public int startingRainbowCurrency { get; init; }
+    /// <summary>The kinds of figure that a new player owns.</summary>
+    public List<int> startingCharacters { get; init; } = [];
+
+    public List<CountdownSoundSet> countdownSoundSets { get; init; } = [];
+    public float defaultPrebattleVOProbability { get; init; } = 0.5f;
+    public float enterCityVOProbability { get; init; } = 0.5f;
+    public int hotelCost { get; init; } = 50;
+    public int abilityCustomizationCost { get; init; } = 500;
+
+    public string healthStatDescription { get; set; } = "";
+    public string healthStatDescriptionKey { get; set; } = "";
+    public string attackStatDescription { get; set; } = "";
+    public string attackStatDescriptionKey { get; set; } = "";
+    public string dodgeStatDescription { get; set; } = "";
+    public string dodgeStatDescriptionKey { get; set; } = "";
+    public string luckStatDescription { get; set; } = "";
+    public string luckStatDescriptionKey { get; set; } = "";
+
+    public string[] tapToMoveSFX { get; set; } = [];
+    /// <summary>Names below Audio/SFX.</summary>
+    public string[] swipeSFX { get; set; } = [];
+    /// <summary>The trail follows no finger, it is drawn for a finished swipe.</summary>
+    public bool useSwipeFXOnlyOnSwipe { get; set; }
+
+    public int networkMaxPlayersPerRoom { get; set; } = 2;
+    public float networkUpdateRoomHeartbeatSeconds { get; set; } = 3;
+
+    public string GetRandomClassSound(CharacterClass characterClass)
+    {
+        List<string>? sounds = characterClass switch
+        {
+            CharacterClass.Cute => cuteSounds,
+            CharacterClass.DarkArts => darkArtsSounds,
+            CharacterClass.Super => superSounds,
+            CharacterClass.Tech => techSounds,
+            CharacterClass.MartialArts => martialArtsSounds,
+            CharacterClass.Beast => beastSounds,
+            _ => null,
+        };
+        return sounds?.GetRandomItem() ?? "";
+    }
+
+    public CountdownSoundSet? GetSoundSetForCharacter(int characterUID) =>
+        countdownSoundSets.Find(set => set.characterUID == characterUID);
+
+    public CountdownSoundSet? GetRandomCountdownSoundSet() => countdownSoundSets.GetRandomItem();
+}
+
+public sealed class ClassPhrase
+{
+    public string phrase { get; init; } = "";
+    public string key { get; init; } = "";
+}

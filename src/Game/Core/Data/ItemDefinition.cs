@@ -1,0 +1,18 @@
+namespace Figwick.Core;
+
+/// <summary>Something that fits into the player's inventory: the base of chips, accessories and quest items.</summary>
+public class ItemDefinition : Resource
+{
+    /// <summary>Unique among all items, whatever their class.</summary>
+    public int uid { get; init; } = -1;
+    public string itemName { get; init; } = "";
+    public string itemNameKey { get; init; } = "";
+    public string itemDescription { get; init; } = "";
+    public string itemDescriptionKey { get; init; } = "";
+    public string itemShortDescription { get; init; } = "";
+    public string itemShortDescriptionKey { get; init; } = "";
+    /// <summary>The most that one stack of the inventory holds.</summary>
+    public int stackSize { get; init; } = 1;
+    public string iconSprite { get; init; } = "";
+    public int iconSpriteId { get; init; } = -1;
+}

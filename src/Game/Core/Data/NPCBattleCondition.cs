@@ -1,0 +1,23 @@
+namespace Figwick.Core;
+
+public enum NPCBattleConditionType { MinLevel, GoldAbility, Character, IsVillainFigure, Is80sFigure, CharacterType }
+
+/// <summary>What a figure must be like for somebody in the city to fight it.</summary>
+public sealed class NPCBattleCondition
+{
+    public NPCBattleConditionType type { get; init; }
+    /// <summary>The least level or shiny rank.</summary>
+    public int amount { get; init; }
+    public int uid { get; init; }
+    public string tag { get; init; } = "";
+
+    public NPCBattleCondition() { }
+
+    public NPCBattleCondition(NPCBattleConditionType type, int amount, int uid, string tag)
+    {
+        this.type = type;
+        this.amount = amount;
+        this.uid = uid;
+        this.tag = tag;
+    }
+}

@@ -1,0 +1,14 @@
+namespace Figwick.Core;
+
+public sealed class NPCDatabase : Resource
+{
+    int _nextId = -1;
+
+    public List<NPCDefinition> npcs { get; init; } = [];
+    public int nextId => ++_nextId;
+
+    public NPCDefinition? GetNPCDef(int uid) => npcs.Find(npc => npc.uid == uid);
+    public NPCDefinition? GetNPCDef(string guid) => npcs.Find(npc => npc.guid == guid);
+    public NPCDefinition? GetNPCDefByType(CharacterName characterType) => npcs.Find(npc => npc.characterType == characterType);
+    public NPCDefinition? GetNPCDefByName(string characterName) => npcs.Find(npc => npc.name == characterName);
+}

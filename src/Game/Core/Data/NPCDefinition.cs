@@ -1,0 +1,47 @@
+namespace Figwick.Core;
+
+/// <summary>Somebody who lives in the cities: to fight, to talk to, or to buy from.</summary>
+public sealed class NPCDefinition : Resource
+{
+    int _nextSpawnSetupId = -1;
+
+    public int uid { get; init; } = -1;
+    /// <summary>By this text cities, conversations and missions speak of the character.</summary>
+    public string guid { get; init; } = "";
+    public string name { get; init; } = "";
+    public string nameKey { get; init; } = "";
+    public CharacterName characterType { get; init; }
+    public List<string> tags { get; init; } = [];
+
+    public string preBattleSprite { get; init; } = "";
+    public string preBattleSpriteRight { get; init; } = "";
+    public int preBattleSpriteId { get; init; } = -1;
+    public int preBattleSpriteRightId { get; set; } = -1;
+    public SpriteCollection? battleIconSpriteCollection { get; init; }
+
+    public string prefabPath { get; init; } = "";
+    public bool prefabFacingLeft { get; init; }
+    public bool prefabPreventFlip { get; init; }
+    public Vector3 colliderCenter { get; init; } = new(0, 0.12f, -0.08f);
+    public Vector3 colliderSize { get; init; } = new(0.25f, 0.45f, 0.2f);
+    public List<NPCSpawnPointSetup> spawnSetups { get; init; } = [];
+    public int nextSpawnSetupId => ++_nextSpawnSetupId;
+
+    public string conversationBodySprite { get; init; } = "";
+    public string rightConversationBodySprite { get; init; } = "";
+    public int conversationBodySpriteId { get; init; }
+    public int leftConversationBodySpriteId { get; init; } = -1;
+    public int rightConversationBodySpriteId { get; init; } = -1;
+    public string conversationBubbleSprite { get; init; } = "VYG_gui_dialoguebox_npc";
+    public SpriteCollection? dialogueSpriteCollection { get; init; }
+    public List<ConversationFace> conversationFaces { get; init; } = [];
+    public Color dialogueFaceColor { get; init; } = Color.White;
+    public Color dialogueOutlineColor { get; init; } = Color.Black;
+    public ConvoButtonConfig[] convoButtonConfigs { get; init; } = [];
+
+    public bool useDefaultPreBattleSounds { get; init; }
+    public BattleCharacterSoundData preBattleSoundData { get; init; } = new();
+    /// <summary>The figure whose voices count down to the battle; -1 for any.</summary>
+    public int countdownCharacterUID { get; init; } = -1;
+    public List<string> cityIdleSFX { get; init; } = [];
+}

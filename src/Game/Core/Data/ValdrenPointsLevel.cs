@@ -1,0 +1,34 @@
+namespace Figwick.Core;
+
+public enum ValdrenPointsLevelUpRewardType { None, Figure, Modchip, Coins }
+
+/// <summary>The ranks of the challenge mode.</summary>
+public sealed class ValdrenPointsLevel : Resource
+{
+    public List<ValdrenPointsLevelData> levels { get; init; } = [];
+}
+
+/// <summary>Neighbouring levels of the challenge mode that are alike.</summary>
+public sealed class ValdrenPointsLevelData
+{
+    // The first level and the last.
+    public int low { get; init; }
+    public int high { get; init; }
+    /// <summary>Points that fill the meter once.</summary>
+    public int amount { get; init; } = 10;
+    /// <summary>A new rank begins here.</summary>
+    public bool newRank { get; init; }
+    public string? rankNameKey { get; init; }
+    public string? rankBadgeSprite { get; init; }
+    public int rankBadgeSpriteId { get; init; } = -1;
+    public List<ValdrenPointsLevelReward> rewards { get; init; } = [];
+    public Conversation? conversation { get; init; }
+}
+
+public sealed class ValdrenPointsLevelReward
+{
+    public ValdrenPointsLevelUpRewardType rewardType { get; init; }
+    public CharacterRewardData characterReward { get; init; } = new();
+    public int modchipUID { get; init; }
+    public int coins { get; init; }
+}

@@ -1,0 +1,11 @@
+namespace Figwick.Core;
+
+/// <summary>A text that content names by key, with the words to show where there is no key.</summary>
+public sealed class LocalizedString
+{
+    public string text { get; init; } = "";
+    public string key { get; init; } = "";
+
+    /// <summary>What to look up: the key, or without one the text itself.</summary>
+    public override string ToString() => key == "" ? text : key;
+}

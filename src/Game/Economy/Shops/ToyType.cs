@@ -1,0 +1,3 @@
+namespace Figwick.Economy;
+
+public enum ToyType { Figure, ModChip, Accessory }

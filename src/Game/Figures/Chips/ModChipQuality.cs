@@ -1,0 +1,3 @@
+namespace Figwick.Figures;
+
+public enum ModChipQuality { Common, Rare, Legendary }

@@ -1,0 +1,15 @@
+namespace Figwick.Save;
+
+public sealed class InventoryItemData
+{
+    public int itemID = -1;
+    public int count = 1;
+
+    public InventoryItemData() { }
+
+    public InventoryItemData(int itemID, int count)
+    {
+        this.itemID = itemID;
+        this.count = count;
+    }
+}

@@ -1,0 +1,20 @@
+namespace Figwick.Story;
+
+/// <summary>The device that the player carries through the city: clock, missions, mail and news.</summary>
+public sealed class Communicator : Component
+{
+    static readonly WorldValue<Communicator?> _instance = new();
+
+    /// <summary>None outside the cities' scenes.</summary>
+    public static Communicator? instance => _instance.Value;
+
+    /// <summary>Starts the news flashes that waited for a mission.</summary>
+    public void CheckCollectedMissionNewsFlashes() { }
+
+    protected override void OnCreated() => _instance.Value = this;
+
+    protected override void OnDestroyed()
+    {
+        if (instance == this) _instance.Value = null;
+    }
+}

@@ -1,0 +1,19 @@
+namespace Figwick.Story;
+
+/// <summary>Advances missions from what happens in the game.</summary>
+public sealed class CommunicatorManager : Component
+{
+    static readonly WorldValue<CommunicatorManager?> _instance = new();
+
+    public static CommunicatorManager instance =>
+        _instance.Value ? _instance.Value : _instance.Value = new SceneObject("CommunicatorManager").AddComponent<CommunicatorManager>();
+
+    public void CompleteMission(MissionData? missionData, bool allowSave)
+    {
+        if (missionData is not { active: true, completed: false }) return;
+        missionData.completed = true;
+        if (allowSave) Player.instance.Save();
+    }
+
+    protected override void OnCreated() => Object.KeepAcrossScenes();
+}

@@ -1,0 +1,16 @@
+namespace Figwick.Story;
+
+/// <summary>Makes a new mission each day.</summary>
+public sealed class DailyMissionManager : Component
+{
+    static readonly WorldValue<DailyMissionManager?> _instance = new();
+
+    public static DailyMissionManager instance =>
+        _instance.Value ? _instance.Value : _instance.Value = new SceneObject("DailyMissionManager").AddComponent<DailyMissionManager>();
+
+    public void Init() { }
+
+    public void ForceGenerateMission() { }
+
+    protected override void OnCreated() => Object.KeepAcrossScenes();
+}

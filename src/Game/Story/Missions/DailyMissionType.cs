@@ -1,0 +1,3 @@
+namespace Figwick.Story;
+
+public enum DailyMissionType { DefeatNPC, DefeatNPCType, Shopping, ScavengerHunt }

@@ -1,0 +1,31 @@
+namespace Figwick.Tutorial;
+
+public static class CoreGameTutorial
+{
+    /// <summary>The lessons of the first hours. The save remembers each by its name, followed by "_Complete".</summary>
+    public enum Step
+    {
+        None = 0,
+        FirstSwipe = 1,
+        FindFirstShop = 2,
+        ShopTutorialPart1 = 3,
+        ShopTutorialPart2 = 4,
+        ShopTutorialPart3 = 5,
+        ShopTutorialPart4 = 6,
+        ShopTutorialPart5 = 7,
+        ShopTutorialPart6 = 8,
+        ShopTutorialPart7 = 9,
+        ShopTutorialPart8 = 10,
+        CityBattleNPC = 11,
+        CityBattleNPCPart2 = 12,
+        ShopTutorial2Start = 13,
+        ShopTutorial2ChooseNextFigure = 14,
+        ShopTutorial2SwipeToFront = 15,
+        ShopTutorial2SwipeToBack = 16,
+        ShopTutorial2PlaceInCart = 17,
+        ShopTutorial2CheckOut = 18,
+        ShopTutorial2Finished = 19,
+        CityTutorialViewMapStart = 20,
+        CityTutorialAfterMap = 21,
+    }
+}

@@ -1,0 +1,7 @@
+namespace Figwick.Tutorial;
+
+/// <summary>Sleeps in the start-up scene until the game is ready, and then runs for the rest of it.</summary>
+public sealed class TutorialManager : Component
+{
+    protected override void OnCreated() => Object.KeepAcrossScenes();
+}

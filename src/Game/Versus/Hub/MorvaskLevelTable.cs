@@ -1,0 +1,16 @@
+namespace Figwick.Versus;
+
+/// <summary>The levels of the versus mode.</summary>
+public sealed class MorvaskLevelTable : Resource
+{
+    public List<MorvaskLevelData> levelData { get; init; } = [];
+
+    public MorvaskLevelData? GetLevelData(int level) => levelData.Find(row => row.levelRange.IsInRange(level));
+}
+
+public sealed class MorvaskLevelData
+{
+    public RangedInt levelRange { get; init; }
+    /// <summary>From one level of the range to the next.</summary>
+    public int xpToLevelUp { get; init; }
+}

@@ -1,0 +1,3 @@
+namespace Figwick.Versus;
+
+public sealed class PV2NetMatchmakingSettings : Resource;
