@@ -15,6 +15,8 @@ public sealed class Clock
     public float Delta { get; private set; }
     public double RealNow { get; private set; }
     public float RealDelta { get; private set; }
+    /// <summary>What movements in real time advance by: a hitch, such as a scene's load, must not swallow a fade.</summary>
+    internal float RealStep => (float)Math.Min(RealDelta, LongestStep);
     /// <summary>1 in the first frame.</summary>
     public int Frame { get; private set; }
 
