@@ -13,6 +13,8 @@ public abstract class Renderer : Component
 
     /// <summary>In the world; right as soon as what it shows has been set.</summary>
     public abstract Bounds Bounds { get; }
+    /// <summary>The same before its object's place: colliders without a size take this one.</summary>
+    internal virtual Bounds LocalBounds => Bounds.Transformed(Object.FromWorld);
 
     /// <summary>Writes depth, and is drawn before everything that may be see-through.</summary>
     internal virtual bool IsSolid => false;

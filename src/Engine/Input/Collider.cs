@@ -1,7 +1,18 @@
 namespace Figwick.Engine;
 
-/// <summary>A shape that taps and rays can hit.</summary>
+/// <summary>
+/// A shape that taps and queries can hit while it is enabled. Without a size of its own it is as large as what its object
+/// shows.
+/// </summary>
 public abstract class Collider : Component
 {
     protected internal override void OnCreated() => World.Current.Colliders.Add(this);
+
+    /// <summary>Its middle in the world.</summary>
+    internal abstract Vector3 Center { get; }
+
+    /// <summary>Where the ray enters, in lengths of its direction, and the surface's normal there.</summary>
+    internal abstract bool IsHit(in Ray ray, out float distance, out Vector3 normal);
+
+    private protected Bounds ShownBounds => GetComponent<Renderer>()?.LocalBounds ?? default;
 }

@@ -1,7 +1,84 @@
 namespace Figwick.Engine;
 
+/// <summary>Finds the interface item under the pointer and tells it what happens to it, before any step of the frame.</summary>
 sealed class ItemDispatcher(World world)
 {
-    internal World World => world;
-    internal void Dispatch() { }
+    /// <summary>The item that was pressed and its parents, without those that have been let go since.</summary>
+    readonly List<InterfaceItem> _pressed = [];
+    InterfaceItem? _target;
+    bool _isOverTarget;
+
+    internal InterfaceItem? Pressed => _pressed.Find(item => item);
+
+    internal bool IsPressed(InterfaceItem item) => _pressed.Contains(item);
+
+    internal void Dispatch()
+    {
+        InputState input = world.Input;
+        if (input.Pressed) Press(input.Position);
+        else if (_pressed.Count > 0) Follow(input);
+    }
+
+    internal void LetGo(InterfaceItem item)
+    {
+        if (_pressed.Remove(item)) item.RaiseReleased();
+    }
+
+    /// <summary>
+    /// The last camera drawn that sees a collider at this pixel decides, and in it the nearest one; of equally near ones the
+    /// newest, which is drawn on top.
+    /// </summary>
+    internal static Collider? Topmost(Vector2 pixel)
+    {
+        ReadOnlySpan<Camera> cameras = Camera.All;
+        for (int i = cameras.Length - 1; i >= 0; i--)
+            if (cameras[i].Pixels.Contains(pixel) && Nearest(cameras[i], pixel) is { } found) return found;
+        return null;
+    }
+
+    static Collider? Nearest(Camera camera, Vector2 pixel)
+    {
+        Ray ray = camera.ScreenRay(pixel);
+        LiveList<Collider> all = World.Current.Colliders;
+        Collider? nearest = null;
+        float shortest = camera.Far - camera.Near;
+        for (int i = 0; i < all.Count; i++)
+            if (camera.Mask.Has(all[i].Object.Layer) && all[i].IsActiveAndEnabled
+                && all[i].IsHit(ray, out float distance, out _) && distance <= shortest)
+                (nearest, shortest) = (all[i], distance);
+        return nearest;
+    }
+
+    static InterfaceItem? ItemAt(Vector2 pixel) =>
+        Topmost(pixel)?.GetComponent<InterfaceItem>() is { IsActiveAndEnabled: true } item ? item : null;
+
+    void Press(Vector2 pixel)
+    {
+        _target = ItemAt(pixel);
+        _isOverTarget = true;
+        for (InterfaceItem? item = _target; item && item.IsActiveAndEnabled && !_pressed.Contains(item); item = item.ParentItem)
+            _pressed.Add(item);
+        // A handler may let go of its item at once; the parents are pressed all the same.
+        foreach (InterfaceItem item in _pressed.ToArray()) item.RaiseDown();
+    }
+
+    void Follow(InputState input)
+    {
+        bool isOver = _target && ItemAt(input.Position) == _target;
+        bool hasLeft = _isOverTarget && !isOver;
+        _isOverTarget = isOver;
+        if (hasLeft && IsPressed(_target!) && _target!.IsActiveAndEnabled) _target.RaiseLeft();
+        if (input.Released) Release(isOver && !input.Cancelled);
+    }
+
+    void Release(bool isOver)
+    {
+        bool mayClick = isOver && IsPressed(_target!);
+        InterfaceItem[] released = [.. _pressed];
+        _pressed.Clear();
+        foreach (InterfaceItem item in released)
+            if (item) item.RaiseReleased();
+        if (mayClick && _target!.IsActiveAndEnabled) _target.RaiseClicked();
+        _target = null;
+    }
 }

@@ -57,14 +57,16 @@ public class SpriteRenderer : Renderer
     /// <summary>The whole frame of the sprite shown, in units.</summary>
     public Vector2 FrameSize => _sprite?.Size ?? Vector2.Zero;
 
-    public override Bounds Bounds
+    public override Bounds Bounds => LocalBounds.Transformed(Object.ToWorld);
+
+    internal override Bounds LocalBounds
     {
         get
         {
             Rect frame = Frame;
             var corner = new Vector3(frame.X, frame.Y, 0);
             var opposite = new Vector3(frame.Right, frame.Top, 0);
-            return new Bounds(Vector3.Min(corner, opposite), Vector3.Max(corner, opposite)).Transformed(Object.ToWorld);
+            return new(Vector3.Min(corner, opposite), Vector3.Max(corner, opposite));
         }
     }
 

@@ -1,0 +1,107 @@
+namespace Figwick.Engine;
+
+// Points are interface units from the middle of the picture, as content places things; names are those of objects with a
+// collider, if needed with a few of their parents: "PopUP_Window/Confirm".
+public sealed partial class GameDriver
+{
+    const float TapTime = 0.1f;
+    const float DragTime = 0.2f;
+
+    public void Tap(Vector2 point)
+    {
+        Press(point);
+        Run(TapTime);
+        Release();
+    }
+
+    public void Tap(string name) => Tap(Find(name));
+
+    public void Drag(Vector2 from, Vector2 to)
+    {
+        Press(from);
+        MoveTo(to);
+        Release();
+    }
+
+    public void Drag(string from, string to) => Drag(Find(from), Find(to));
+
+    /// <summary>Presses, and plays the frame in which the game sees it.</summary>
+    public void Press(Vector2 point)
+    {
+        World.Input.MovePointer(ToPixel(point));
+        World.Input.PressPointer();
+        Step();
+    }
+
+    public void Press(string name) => Press(Find(name));
+
+    /// <summary>Glides there from where the pointer is.</summary>
+    public void MoveTo(Vector2 point, float seconds = DragTime)
+    {
+        Vector2 start = World.Input.Position, end = ToPixel(point);
+        int frames = Math.Max(1, (int)MathF.Round(seconds / (float)FrameTime));
+        for (int i = 1; i <= frames; i++)
+        {
+            World.Input.MovePointer(Vector2.Lerp(start, end, i / (float)frames));
+            Step();
+        }
+    }
+
+    public void MoveTo(string name, float seconds = DragTime) => MoveTo(Find(name), seconds);
+
+    public void Release()
+    {
+        World.Input.ReleasePointer();
+        Step();
+    }
+
+    public void PressKey(Key key)
+    {
+        World.Input.PressKey(key);
+        Step();
+        World.Input.ReleaseKey(key);
+    }
+
+    /// <summary>Where a player would press it; fails when it isn't there, or when something else covers it.</summary>
+    public Vector2 Find(string name)
+    {
+        World.Activate();
+        List<Collider> named = [];
+        for (int i = 0; i < World.Colliders.Count; i++)
+            if (World.Colliders[i].IsActiveAndEnabled && HasName(World.Colliders[i].Object, name)) named.Add(World.Colliders[i]);
+        if (named.Count == 0) throw Failure($"There is nothing to press that is called \"{name}\"");
+
+        var reached = named.FindAll(collider => CoverOf(collider) is null);
+        if (reached.Count == 1) return ToPoint(PixelOf(reached[0])!.Value);
+        throw Failure(reached.Count > 1
+            ? $"\"{name}\" may mean {string.Join(" or ", reached.Select(collider => collider.Object.Path))}"
+            : $"\"{named[0].Object.Path}\" can't be pressed: {CoverOf(named[0])}");
+    }
+
+    static bool HasName(SceneObject o, string name) => o.Path == name || o.Path.EndsWith('/' + name, StringComparison.Ordinal);
+
+    /// <summary>What keeps a tap from the middle of a collider, if anything does.</summary>
+    static string? CoverOf(Collider collider)
+    {
+        if (PixelOf(collider) is not { } pixel) return "no camera sees it";
+        Collider? top = ItemDispatcher.Topmost(pixel);
+        if (top is null) return "it is too far away";
+        return top.Object == collider.Object ? null : $"\"{top.Object.Path}\" covers it";
+    }
+
+    static Vector2? PixelOf(Collider collider)
+    {
+        ReadOnlySpan<Camera> cameras = Camera.All;
+        for (int i = cameras.Length - 1; i >= 0; i--)
+        {
+            if (!cameras[i].Mask.Has(collider.Object.Layer)) continue;
+            Vector3 pixel = cameras[i].WorldToScreen(collider.Center);
+            var point = new Vector2(pixel.X, pixel.Y);
+            if (pixel.Z > 0 && cameras[i].Pixels.Contains(point)) return point;
+        }
+        return null;
+    }
+
+    Vector2 ToPixel(Vector2 point) => new Vector2(World.Screen.Width, World.Screen.Height) / 2 + point * Screen.Scale;
+    Vector2 ToPoint(Vector2 pixel) => (pixel - new Vector2(World.Screen.Width, World.Screen.Height) / 2) / Screen.Scale;
+}

@@ -1,0 +1,100 @@
+using System.Reflection;
+using System.Runtime.CompilerServices;
+
+namespace Figwick.Engine;
+
+/// <summary>
+/// Plays the real game without window, sound or waiting, for tests: steps its time, taps what a player taps, and fails as
+/// soon as the game logs an error.
+/// </summary>
+public sealed partial class GameDriver : IDisposable
+{
+    const double FrameTime = 1 / 60.0;
+    const int ShownLogLines = 20;
+    static readonly DateTime FirstDay = new(2030, 6, 3, 12, 0, 0);
+
+    readonly string? _ownFolder;
+    readonly List<LogLine> _errors = [];
+
+    /// <summary>
+    /// A fresh player on a fresh machine, with the same dice, ticks and date each time; the assemblies are those whose classes
+    /// content may name.
+    /// </summary>
+    public GameDriver(params IReadOnlyList<Assembly> game)
+        : this(new WorldSettings { Game = game, DataFolder = Directory.CreateTempSubdirectory("figwick").FullName }) =>
+        _ownFolder = World.Settings.DataFolder;
+
+    public GameDriver(WorldSettings settings)
+    {
+        World = new World(settings);
+        Seed(1);
+        SetTicks(1);
+        SetDate(FirstDay);
+        Log.Written += line =>
+        {
+            if (line.Level >= LogLevel.Error) _errors.Add(line);
+        };
+    }
+
+    public World World { get; }
+
+    /// <summary>Off in a test that wants to see the game report an error.</summary>
+    public bool FailsOnErrors { get; set; } = true;
+
+    /// <summary>Begins with any scene, or goes on to it; it has had its first frame when the call returns.</summary>
+    public void Load(string scene)
+    {
+        World.Activate();
+        Scenes.Load(scene);
+        // The first scene of all is there at once, a later one at the end of a frame.
+        Step(World.Clock.Frame == 0 ? 1 : 2);
+    }
+
+    public void Step(int frames = 1)
+    {
+        for (int i = 0; i < frames; i++)
+        {
+            World.Step(FrameTime);
+            FailOnErrors();
+        }
+    }
+
+    public void Run(float seconds) => Step((int)MathF.Round(seconds / (float)FrameTime));
+
+    /// <summary>Fails when it takes longer than <paramref name="atMost"/> seconds.</summary>
+    public void RunUntil(Func<bool> isMet, float atMost = 10, [CallerArgumentExpression(nameof(isMet))] string what = "")
+    {
+        World.Activate();
+        double end = World.Clock.RealNow + atMost;
+        while (!isMet())
+        {
+            if (World.Clock.RealNow >= end) throw Failure($"Not within {atMost} s: {what}");
+            Step();
+        }
+    }
+
+    public void SetDate(DateTime localNow) => World.Clock.SetDate(localNow);
+    public void SetTicks(int ticks) => World.Clock.SetTicks(ticks);
+    public void Seed(int seed) => World.Dice.Seed(seed);
+
+    public void Dispose()
+    {
+        World.Dispose();
+        if (_ownFolder is not null) Directory.Delete(_ownFolder, recursive: true);
+        FailOnErrors();
+    }
+
+    void FailOnErrors()
+    {
+        if (!FailsOnErrors || _errors.Count == 0) return;
+        string errors = string.Join('\n', _errors);
+        _errors.Clear();
+        throw new GameFailure($"The game logged in frame {World.Clock.Frame}:\n{errors}");
+    }
+
+    GameFailure Failure(string message)
+    {
+        IEnumerable<LogLine> last = World.LogLines.TakeLast(ShownLogLines);
+        return new($"{message}\nscene \"{World.Scenes.Active.Name}\", frame {World.Clock.Frame}, the log's last lines:\n{string.Join('\n', last)}");
+    }
+}

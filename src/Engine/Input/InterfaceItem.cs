@@ -1,0 +1,43 @@
+namespace Figwick.Engine;
+
+/// <summary>
+/// What a player can press: a button, a grid, a figure. The colliders of its object are its surface. Each event comes with
+/// the item, and each can be told to an operation that content names, such as "PopupDialog.Confirm".
+/// </summary>
+public sealed class InterfaceItem : Component
+{
+    public event Action<InterfaceItem>? Down;
+    /// <summary>The pointer has left it while it is pressed.</summary>
+    public event Action<InterfaceItem>? Left;
+    /// <summary>The press has ended, wherever the pointer is now, and even if the item has been disabled since.</summary>
+    public event Action<InterfaceItem>? Released;
+    /// <summary>Released on the item, which is still enabled; comes after <see cref="Released"/>.</summary>
+    public event Action<InterfaceItem>? Clicked;
+
+    public string? Press { get; set; }
+    public string? Leave { get; set; }
+    public string? Release { get; set; }
+    public string? Click { get; set; }
+
+    /// <summary>Gets the same presses and releases: the grid below a tile.</summary>
+    public InterfaceItem? ParentItem { get; set; }
+
+    public bool IsPressed => World.Current.Items.IsPressed(this);
+
+    /// <summary>The one that the pointer holds now.</summary>
+    public static InterfaceItem? PressedNow => World.Current.Items.Pressed;
+
+    /// <summary>Ends its press without a click; its parent stays pressed.</summary>
+    public void LetGo() => World.Current.Items.LetGo(this);
+
+    internal void RaiseDown() => Tell(Down, Press);
+    internal void RaiseLeft() => Tell(Left, Leave);
+    internal void RaiseReleased() => Tell(Released, Release);
+    internal void RaiseClicked() => Tell(Clicked, Click);
+
+    void Tell(Action<InterfaceItem>? handlers, string? operation)
+    {
+        if (handlers is not null) Lifecycle.Guard(this, handlers);
+        if (!string.IsNullOrEmpty(operation)) Operation.Call(Object, operation, this);
+    }
+}

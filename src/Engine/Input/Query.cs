@@ -1,0 +1,49 @@
+namespace Figwick.Engine;
+
+public readonly record struct RayHit(Collider Collider, float Distance, Vector3 Point, Vector3 Normal)
+{
+    public SceneObject Object => Collider.Object;
+}
+
+/// <summary>
+/// What lies where. Queries see what has moved earlier in the frame, and never find what is inactive, disabled or destroyed.
+/// They pay no heed to interface items.
+/// </summary>
+public static class Query
+{
+    /// <summary>The first solid collider on the ray's way.</summary>
+    public static RayHit? FirstHit(Ray ray, float longest = float.PositiveInfinity, LayerMask? layers = null)
+    {
+        RayHit? first = null;
+        foreach (RayHit hit in HitsInAnyOrder(ray, longest, layers))
+            if (first is null || hit.Distance < first.Value.Distance) first = hit;
+        return first;
+    }
+
+    /// <summary>All solid colliders on the ray's way, the nearest first.</summary>
+    public static List<RayHit> AllHits(Ray ray, float longest = float.PositiveInfinity, LayerMask? layers = null) =>
+        [.. HitsInAnyOrder(ray, longest, layers).OrderBy(hit => hit.Distance)];
+
+    /// <summary>All flat colliders at a point of the world's x-y plane, the one in front first.</summary>
+    public static List<FlatCollider> FlatAt(Vector2 point, LayerMask? layers = null)
+    {
+        var found = new List<FlatCollider>();
+        LiveList<Collider> all = World.Current.Colliders;
+        for (int i = all.Count - 1; i >= 0; i--)
+            if (all[i] is FlatCollider flat && IsMeant(flat, layers) && flat.Covers(point)) found.Add(flat);
+        return [.. found.OrderBy(flat => flat.Object.Position.Z)];
+    }
+
+    static IEnumerable<RayHit> HitsInAnyOrder(Ray ray, float longest, LayerMask? layers)
+    {
+        ray = ray with { Direction = Vector3.Normalize(ray.Direction) };
+        LiveList<Collider> all = World.Current.Colliders;
+        for (int i = 0; i < all.Count; i++)
+            if (all[i] is SolidCollider solid && IsMeant(solid, layers)
+                && solid.IsHit(ray, out float distance, out Vector3 normal) && distance <= longest)
+                yield return new(solid, distance, ray.At(distance), normal);
+    }
+
+    static bool IsMeant(Collider collider, LayerMask? layers) =>
+        collider.IsActiveAndEnabled && (layers is not { } mask || mask.Has(collider.Object.Layer));
+}

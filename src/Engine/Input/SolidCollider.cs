@@ -1,0 +1,54 @@
+namespace Figwick.Engine;
+
+/// <summary>A box that turns with its object, for things that stand in the 3D world.</summary>
+public sealed class SolidCollider : Collider
+{
+    public Vector3 Size { get; set; }
+    /// <summary>Moves its middle away from its object's position.</summary>
+    public Vector3 Offset { get; set; }
+
+    internal override Vector3 Center => Vector3.Transform(Box.Center, Object.ToWorld);
+
+    Bounds Box
+    {
+        get
+        {
+            if (Size != Vector3.Zero) return Bounds.Around(Offset, Size);
+            Bounds shown = ShownBounds;
+            return new(shown.Min + Offset, shown.Max + Offset);
+        }
+    }
+
+    internal override bool IsHit(in Ray ray, out float distance, out Vector3 normal)
+    {
+        (distance, normal) = (0, default);
+        if (!Matrix4x4.Invert(Object.ToWorld, out Matrix4x4 toLocal)) return false;
+        Vector3 origin = Vector3.Transform(ray.Origin, toLocal);
+        Vector3 direction = Vector3.TransformNormal(ray.Direction, toLocal);
+        Bounds box = Box;
+
+        // Between each pair of sides the ray spends a stretch of its way; where all three overlap it is in the box.
+        float enters = float.NegativeInfinity, leaves = float.PositiveInfinity;
+        int side = 0;
+        for (int axis = 0; axis < 3; axis++)
+        {
+            if (direction[axis] == 0)
+            {
+                if (origin[axis] < box.Min[axis] || origin[axis] > box.Max[axis]) return false;
+                continue;
+            }
+            float a = (box.Min[axis] - origin[axis]) / direction[axis];
+            float b = (box.Max[axis] - origin[axis]) / direction[axis];
+            if (Math.Min(a, b) > enters) (enters, side) = (Math.Min(a, b), axis);
+            leaves = Math.Min(leaves, Math.Max(a, b));
+        }
+        // A box around the ray's origin is not hit: nobody taps the room that the camera stands in.
+        if (enters < 0 || enters > leaves) return false;
+
+        distance = enters;
+        Vector3 local = default;
+        local[side] = -MathF.Sign(direction[side]);
+        normal = Vector3.Normalize(Vector3.TransformNormal(local, Matrix4x4.Transpose(toLocal)));
+        return true;
+    }
+}
