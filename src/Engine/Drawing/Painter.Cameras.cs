@@ -15,7 +15,10 @@ sealed partial class Painter
         {
             _queue.Fill(camera, world.Renderers);
             Begin(camera, target);
-            for (int i = 0; i < _queue.Count; i++) DrawGuarded(_queue[i]);
+            int next = 0;
+            while (next < _queue.Count && _queue[next].IsSolid) DrawGuarded(_queue[next++]);
+            Solid.Flush();
+            while (next < _queue.Count) DrawGuarded(_queue[next++]);
             _flat.Flush();
         }
         Finish();
@@ -25,6 +28,7 @@ sealed partial class Painter
     {
         Camera = camera;
         _flat.ViewProjection = ViewProjection = camera.ViewProjection;
+        Solid.Camera = camera;
         Rect pixels = camera.Pixels;
         (int x, int y) = ((int)(target.X + pixels.X), (int)(target.Y + pixels.Y));
         (int width, int height) = ((int)MathF.Ceiling(pixels.Width), (int)MathF.Ceiling(pixels.Height));

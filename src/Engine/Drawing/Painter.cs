@@ -21,6 +21,6 @@ sealed partial class Painter
     internal void Triangles(Texture texture, ReadOnlySpan<Vertex> vertices, ReadOnlySpan<ushort> indices) =>
         _flat.AddTriangles(texture, vertices, indices);
 
-    /// <summary>A solid, shaded and outlined shape.</summary>
-    internal void Mesh(Mesh mesh, in Matrix4x4 toWorld, Material material) => throw new NotSupportedException();
+    /// <summary>Takes in the solid, shaded and outlined shapes of models.</summary>
+    internal SolidBatch Solid { get; } = new();
 }

@@ -1,0 +1,55 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Figwick.Engine;
+
+/// <summary>
+/// The named paints of a model: <c>paints="skin #FFC9A0, suit #3B82F6"</c>. A repaint is a picture with one colour beside the
+/// other, in the order of the names.
+/// </summary>
+public sealed class Palette : IParsable<Palette>
+{
+    readonly string[] _names;
+    readonly Color[] _colors;
+
+    Palette(string[] names, Color[] colors)
+    {
+        (_names, _colors) = (names, colors);
+        Texture = new(names.Length, 1);
+    }
+
+    /// <summary>Stands for the model's own colours where a repaint could stand; it needs no pixels.</summary>
+    internal Texture Texture { get; }
+
+    internal int IndexOf(string name) => Array.IndexOf(_names, name);
+
+    internal Color[] ColorsOf(Texture? repaint)
+    {
+        if (repaint?.Pixels is not { } pixels) return _colors;
+        var colors = new Color[_names.Length];
+        for (int i = 0; i < colors.Length; i++)
+        {
+            SkiaSharp.SKColor color = pixels.GetPixel((int)((i + 0.5f) / colors.Length * pixels.Width), pixels.Height / 2);
+            colors[i] = new(color.Red / 255f, color.Green / 255f, color.Blue / 255f);
+        }
+        return colors;
+    }
+
+    public static Palette Parse(string text, IFormatProvider? format = null) =>
+        TryParse(text, format, out Palette? palette) ? palette : throw new FormatException($"\"{text}\" is no list of paints such as \"skin #FFC9A0, suit #3B82F6\"");
+
+    public static bool TryParse([NotNullWhen(true)] string? text, IFormatProvider? format, [MaybeNullWhen(false)] out Palette palette)
+    {
+        palette = null;
+        string[] paints = (text ?? "").Split(',', StringSplitOptions.TrimEntries);
+        var names = new string[paints.Length];
+        var colors = new Color[paints.Length];
+        for (int i = 0; i < paints.Length; i++)
+        {
+            if (paints[i].Split(' ', StringSplitOptions.RemoveEmptyEntries) is not [string name, string color]) return false;
+            if (!Color.TryParseHex(color, out colors[i])) return false;
+            names[i] = name;
+        }
+        palette = new(names, colors);
+        return true;
+    }
+}

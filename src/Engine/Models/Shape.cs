@@ -1,0 +1,61 @@
+namespace Figwick.Engine;
+
+/// <summary>
+/// A solid body of one colour, part of the nearest <see cref="Model"/> above. Several may sit on one object, each at its
+/// own place. Every size has its own mesh, so what grows and shrinks at run time is scaled through its object.
+/// </summary>
+public abstract class Shape : Component
+{
+    Matrix4x4 _place, _mirrored;
+    Mesh? _mesh;
+    Model? _model;
+
+    /// <summary>Width, height and depth.</summary>
+    public Vector3 Size { get; init; } = Vector3.One;
+    /// <summary>Its middle, seen from the object.</summary>
+    public Vector3 At { get; init; }
+    public Vector3 Turn { get; init; }
+    public Paint Color { get; init; } = new(Engine.Color.White);
+    /// <summary>The width of its upper end, where the lower one's is 1.</summary>
+    public float Taper { get; init; } = 1;
+    /// <summary>Shows it a second time, with left and right exchanged: eyes, ears, horns.</summary>
+    public bool Mirror { get; init; }
+    /// <summary>The strength of its dark outline, from 0 to 1.</summary>
+    public float Ink { get; init; } = 1;
+
+    internal Mesh Mesh => _mesh ??= MeshShelf.Get(this);
+    internal int PaintIndex { get; set; }
+
+    /// <summary>What its mesh depends on. Equal keys share one mesh.</summary>
+    internal virtual object MeshKey => (GetType(), Size, Taper);
+    internal abstract void Build(MeshBuilder mesh);
+
+    internal void Draw(SolidBatch batch, in SolidLook look)
+    {
+        batch.Add(Mesh, _place * Object.ToWorld, look, Ink);
+        if (Mirror) batch.Add(Mesh, _mirrored * Object.ToWorld, look, Ink);
+    }
+
+    internal Bounds Bounds
+    {
+        get
+        {
+            Bounds bounds = Mesh.Bounds.Transformed(_place * Object.ToWorld);
+            return Mirror ? bounds.With(Mesh.Bounds.Transformed(_mirrored * Object.ToWorld)) : bounds;
+        }
+    }
+
+    protected internal override void OnCreated()
+    {
+        _place = Matrix4x4.CreateFromQuaternion(Maths.FromEuler(Turn)) * Matrix4x4.CreateTranslation(At);
+        _mirrored = _place * Matrix4x4.CreateScale(-1, 1, 1);
+    }
+
+    protected internal override void OnEnabled()
+    {
+        _model = Object.GetComponentAbove<Model>() ?? Object.AddComponent<Model>();
+        _model.Take(this);
+    }
+
+    protected internal override void OnDisabled() => _model?.Drop(this);
+}
