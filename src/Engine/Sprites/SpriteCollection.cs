@@ -25,8 +25,8 @@ public sealed class SpriteCollection : Resource
         _sprites = new Sprite[_sheet.Count];
         for (int i = 0; i < _sprites.Length; i++)
         {
-            Sprite sprite = _sprites[i] = _sheet.Describe(this, i);
-            if (!_byName.TryAdd(sprite.Name, sprite)) throw new FormatException($"There are two sprites \"{sprite.Name}\"");
+            _sprites[i] = _sheet.Describe(this, i);
+            _byName.Add(_sprites[i].Name, _sprites[i]);
         }
         // The first picture of a run takes a third of a second, so it begins while the rest of the scene loads.
         if (World.CurrentOrNone?.Draw is not null) Draw(WantedScale);

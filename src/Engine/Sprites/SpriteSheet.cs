@@ -27,6 +27,9 @@ sealed class SpriteSheet
     {
         _root = XDocument.Load(file, LoadOptions.SetLineInfo).Root!;
         _symbols = [.. _root.Descendants(Svg + "symbol")];
+        // A gradient that has the name of a sprite would be drawn in its place, or not at all.
+        if (_root.Descendants().Where(e => e.Attribute("id") is not null).GroupBy(e => (string)e.Attribute("id")!).FirstOrDefault(g => g.Count() > 1) is { } twins)
+            throw Wrong(twins.Last(), $"There are two things with the id \"{twins.Key}\"");
         _sizes = new Vector2[_symbols.Length];
         for (int i = 0; i < _symbols.Length; i++)
         {
