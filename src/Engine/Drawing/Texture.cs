@@ -10,6 +10,8 @@ public sealed class Texture(int width, int height) : Resource
 {
     /// <summary>In the format Rgba8888.</summary>
     internal SKBitmap? Pixels;
+    /// <summary>Makes the pixels when they are first needed.</summary>
+    internal Func<SKBitmap>? Draw { get; init; }
     /// <summary>The graphics card's name for it, in the window of that <see cref="Gpu.Session"/>.</summary>
     internal uint Handle;
     internal int Session;

@@ -5,7 +5,16 @@ public abstract class SizedSprite : SpriteRenderer
 {
     Vector2? _size;
 
-    public Vector2 Size { get => _size ?? FrameSize; set => _size = value; }
+    public Vector2 Size
+    {
+        get => _size ?? FrameSize;
+        set
+        {
+            // So that the copy of a sprite whose size nobody set follows its frame as well.
+            if (value != Size) _size = value;
+        }
+    }
+
     public float Width { get => Size.X; set => Size = Size with { X = value }; }
     public float Height { get => Size.Y; set => Size = Size with { Y = value }; }
 

@@ -1,12 +1,10 @@
-using System.Diagnostics.CodeAnalysis;
-
 namespace Figwick.Engine;
 
 /// <summary>
 /// A flat picture: one of a <see cref="SpriteCollection"/>, or a photograph. Content writes it as "collection/name", below
 /// content/Sprites.
 /// </summary>
-public sealed class Sprite : IParsable<Sprite>
+public sealed class Sprite
 {
     readonly Texture? _ownTexture;
 
@@ -55,11 +53,16 @@ public sealed class Sprite : IParsable<Sprite>
         return slash < 0 ? null : Resources.Load<SpriteCollection>("Sprites/" + path[..slash])?.Find(path[(slash + 1)..]);
     }
 
-    public static Sprite Parse(string text, IFormatProvider? provider = null) =>
-        Find(text) ?? throw new FormatException($"There is no sprite \"{text}\"");
+    public static Sprite Parse(string path) => Find(path) ?? throw new FormatException("the name of a sprite, like \"gui/heart\"" + Hint(path));
 
-    public static bool TryParse([NotNullWhen(true)] string? text, IFormatProvider? provider, [MaybeNullWhen(false)] out Sprite sprite) =>
-        (sprite = text is null ? null : Find(text)) is not null;
+    static string Hint(string path)
+    {
+        int slash = path.LastIndexOf('/');
+        if (slash < 0) return "";
+        return Resources.Load<SpriteCollection>("Sprites/" + path[..slash]) is { } collection
+            ? Nearest.Hint(path[(slash + 1)..], collection.Sprites.Select(static sprite => sprite.Name))
+            : $" (there is no collection \"{path[..slash]}\")";
+    }
 
     public override string ToString() => Collection is null ? Name : $"{Collection.Name}/{Name}";
 }

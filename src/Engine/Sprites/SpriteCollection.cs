@@ -1,3 +1,4 @@
+using System.Xml;
 using SkiaSharp;
 
 namespace Figwick.Engine;
@@ -20,7 +21,6 @@ public sealed class SpriteCollection : Resource
 
     SpriteCollection(string file)
     {
-        Name = Path.GetFileNameWithoutExtension(file);
         _sheet = new SpriteSheet(file);
         _sprites = new Sprite[_sheet.Count];
         for (int i = 0; i < _sprites.Length; i++)
@@ -32,7 +32,20 @@ public sealed class SpriteCollection : Resource
         if (World.CurrentOrNone?.Draw is not null) Draw(WantedScale);
     }
 
-    public static SpriteCollection Load(string file) => new(file);
+    /// <summary>None, with an error line, when the file is wrong.</summary>
+    internal static SpriteCollection? Load(string file)
+    {
+        try
+        {
+            return new(file);
+        }
+        catch (XmlException error)
+        {
+            World world = World.Current;
+            world.Resources.Report(new(Path.GetRelativePath(world.Settings.ContentFolder, file), error.LineNumber, error.Message));
+            return null;
+        }
+    }
 
     public IReadOnlyList<Sprite> Sprites => _sprites;
 
@@ -96,6 +109,13 @@ public sealed class SpriteCollection : Resource
             SKRectI place = picture.Places[sprite.Number];
             sprite.Uv = new(place.Left / width, place.Top / height, place.Width / width, place.Height / height);
         }
+    }
+
+    /// <summary>For models and whoever else wants a picture of its own.</summary>
+    internal Texture TextureOf(Sprite sprite, float scale)
+    {
+        var size = new SKSizeI((int)MathF.Round(sprite.Size.X * scale), (int)MathF.Round(sprite.Size.Y * scale));
+        return new(size.Width, size.Height) { Draw = () => _sheet.Draw(scale, sprite.Number).Cut(0) };
     }
 
     internal Color ColorAt(Sprite sprite, Vector2 point)

@@ -1,7 +1,7 @@
 namespace Figwick.Engine;
 
 /// <summary>Shows a sprite at its own size. Its kinds stretch, repeat or cut it.</summary>
-public class SpriteRenderer : Renderer
+public class SpriteRenderer : Renderer, ITinted
 {
     Sprite? _sprite;
     SpriteCollection? _collection;
@@ -30,6 +30,7 @@ public class SpriteRenderer : Renderer
     }
 
     /// <summary>Empty when nothing is shown. An unknown name shows nothing; "collection/name" changes the collection too.</summary>
+    [NotContent]
     public string SpriteName
     {
         get => _sprite?.Name ?? "";
@@ -40,6 +41,7 @@ public class SpriteRenderer : Renderer
     }
 
     /// <summary>The sprite's place in the collection; -1 shows nothing.</summary>
+    [NotContent]
     public int SpriteNumber { get => _sprite?.Number ?? -1; set => Sprite = _collection?.Find(value); }
 
     public void SetSprite(SpriteCollection collection, string name) => (_collection, _sprite) = (collection, collection.Find(name));

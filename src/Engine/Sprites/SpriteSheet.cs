@@ -33,8 +33,7 @@ sealed class SpriteSheet
         _sizes = new Vector2[_symbols.Length];
         for (int i = 0; i < _symbols.Length; i++)
         {
-            float[] box = Numbers(_symbols[i], "viewBox", 4) ?? throw Wrong(_symbols[i], "A sprite needs a viewBox");
-            _sizes[i] = new(box[2], box[3]);
+            _sizes[i] = SizeOf(_symbols[i]);
             // The place in the texture is a whole number of pixels, which is a hair off the frame's own proportions.
             _symbols[i].SetAttributeValue("preserveAspectRatio", "none");
         }
@@ -70,27 +69,41 @@ sealed class SpriteSheet
             if (Math.Max(size.Width, size.Height) <= LargestSide) break;
             scale *= 0.9f;
         }
-        var pixels = new SKBitmap(new SKImageInfo(size.Width, size.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        pixels.Erase(SKColors.Transparent);
-        using (var svg = new SKSvg())
-        using (var canvas = new SKCanvas(pixels))
-            canvas.DrawPicture(svg.FromSvg(Page(numbers, places, size)));
+        SKBitmap pixels = Draw(Page(numbers, places, size), size.Width, size.Height);
         foreach (SKRectI place in places) RepeatEdges(pixels, place);
         return new(pixels, places);
     }
 
-    string Page(int[] numbers, SKRectI[] places, SKSizeI size)
+    /// <summary>A whole picture, stretched to so many pixels.</summary>
+    internal static SKBitmap Draw(XElement picture, int width, int height)
+    {
+        var sized = new XElement(picture);
+        sized.SetAttributeValue("width", width);
+        sized.SetAttributeValue("height", height);
+        var pixels = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        pixels.Erase(SKColors.Transparent);
+        using var svg = new SKSvg();
+        using var canvas = new SKCanvas(pixels);
+        canvas.DrawPicture(svg.FromSvg(sized.ToString(SaveOptions.DisableFormatting)));
+        return pixels;
+    }
+
+    internal static Vector2 SizeOf(XElement picture)
+    {
+        float[] box = Numbers(picture, "viewBox", 4) ?? throw Wrong(picture, "A picture needs a viewBox");
+        return new(box[2], box[3]);
+    }
+
+    XElement Page(int[] numbers, SKRectI[] places, SKSizeI size)
     {
         var page = new XElement(_root);
-        page.SetAttributeValue("width", size.Width);
-        page.SetAttributeValue("height", size.Height);
         page.SetAttributeValue("viewBox", $"0 0 {size.Width} {size.Height}");
         for (int i = 0; i < numbers.Length; i++)
             page.Add(new XElement(Svg + "use",
                 new XAttribute("href", "#" + (string)_symbols[numbers[i]].Attribute("id")!),
                 new XAttribute("x", places[i].Left), new XAttribute("y", places[i].Top),
                 new XAttribute("width", places[i].Width), new XAttribute("height", places[i].Height)));
-        return page.ToString(SaveOptions.DisableFormatting);
+        return page;
     }
 
     // Rows of like height, the tallest first.
@@ -154,4 +167,12 @@ sealed class SpriteSheet
 }
 
 /// <summary>Drawn sprites and where each of them is.</summary>
-sealed record SheetPicture(SKBitmap Pixels, SKRectI[] Places);
+sealed record SheetPicture(SKBitmap Pixels, SKRectI[] Places)
+{
+    internal SKBitmap Cut(int place)
+    {
+        using var part = new SKBitmap();
+        Pixels.ExtractSubset(part, Places[place]);
+        return part.Copy();
+    }
+}
