@@ -72,15 +72,20 @@ sealed partial class Binder
 
     SceneObject? Use(XElement element, SceneObject? parent, Action<SceneObject>? begun)
     {
-        string? path = element.Attribute("prefab")?.Value;
-        if (path is null)
+        string? prefabPath = element.Attribute("prefab")?.Value;
+        if (prefabPath is null)
         {
             Report(element, "Use needs a prefab=\"Prefabs/…\"");
             return null;
         }
-        if (store.Find(typeof(SceneObject), path) is not SceneObject prefab)
+        if (store.IsBeingMade(prefabPath))
         {
-            Report(element, $"there is no prefab \"{path}\"{store.PathHint(path)}");
+            Report(element, $"\"{prefabPath}\" would be a part of itself");
+            return null;
+        }
+        if (store.Find(typeof(SceneObject), prefabPath) is not SceneObject prefab)
+        {
+            Report(element, $"there is no prefab \"{prefabPath}\"{store.PathHint(prefabPath)}");
             return null;
         }
         SceneObject made = Copier.Copy(prefab);
@@ -93,9 +98,9 @@ sealed partial class Binder
 
     void Change(SceneObject inside, XElement element)
     {
-        string path = element.Attribute("path")?.Value ?? "";
-        if ((inside.FindChild(path) ?? inside.FindDescendant(path)) is { } found) ChangeParts(found, element, except: "path");
-        else Report(element, $"{inside.Name} has no \"{path}\" to change{Nearest.Hint(path, NamesBelow(inside))}");
+        string inner = element.Attribute("path")?.Value ?? "";
+        if ((inside.FindChild(inner) ?? inside.FindDescendant(inner)) is { } found) ChangeParts(found, element, except: "path");
+        else Report(element, $"{inside.Name} has no \"{inner}\" to change{Nearest.Hint(inner, NamesBelow(inside))}");
     }
 
     /// <summary>An attribute goes to the object, or else to its first component that knows it.</summary>

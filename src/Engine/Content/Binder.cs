@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Xml;
 using System.Xml.Linq;
 
 namespace Figwick.Engine;
@@ -8,7 +7,7 @@ namespace Figwick.Engine;
 /// Makes objects, components and records out of one file. First the whole tree is built, then its fields are filled, so
 /// that a reference may point forward. A mistake is reported with its line, and what is left of the file still loads.
 /// </summary>
-sealed partial class Binder(ResourceStore store, string file)
+sealed partial class Binder(ResourceStore store, string path)
 {
     readonly List<(object Owner, XObject Written, SceneObject? Scope)> _unfilled = [];
 
@@ -35,7 +34,7 @@ sealed partial class Binder(ResourceStore store, string file)
         }
     }
 
-    internal void Report(XObject at, string text) => store.Report(new(file, ((IXmlLineInfo)at).LineNumber, text));
+    internal void Report(XObject at, string text) => store.Report(path, at, text);
 
     void FillFields(object owner, XElement element, SceneObject? scope)
     {
@@ -161,7 +160,7 @@ sealed partial class Binder(ResourceStore store, string file)
             case ContentType.Form.Reference when text.Contains('/'):
                 if (text == "") return true;
                 value = store.Find(type.Type, text);
-                if (value is null) Report(at, $"there is no {KindName(type.Type)} \"{text}\"{store.PathHint(text)}");
+                if (value is null) Report(at, store.WrongKind(type.Type, text) ?? $"there is no {KindName(type.Type)} \"{text}\"{store.PathHint(text)}");
                 return value is not null;
             case ContentType.Form.Reference:
                 if (text == "") return true;

@@ -4,10 +4,12 @@ namespace Figwick.Engine;
 /// Resources that aren't records in XML say here how they are made from their path. Their loader returns none when there
 /// is nothing at that path; name and identity are the store's care.
 /// </summary>
-sealed record ResourceKind(Type Type, Func<string, Resource?> Load)
+sealed record ResourceKind(Type Type, Func<ResourceStore, string, Resource?> Load)
 {
     static readonly ResourceKind[] _all =
     [
+        new(typeof(SpriteCollection), static (store, path) => File.Exists(store.FileOf(path, ".svg")) ? SpriteCollection.Load(store.FileOf(path, ".svg")) : null),
+        new(typeof(AudioClip), static (store, path) => store.Sounds.Find(path)),
     ];
 
     /// <summary>None for prefabs and records.</summary>

@@ -1,10 +1,11 @@
+using System.Runtime.CompilerServices;
 using System.Xml;
 using System.Xml.Linq;
 
 namespace Figwick.Engine;
 
 /// <summary>Loads content, once for each path.</summary>
-sealed class ResourceStore(World world) : IDisposable
+sealed class ResourceStore(World world)
 {
     readonly Dictionary<(ResourceKind? Kind, string Path), object> _loaded = [];
     readonly HashSet<string> _opening = [];
@@ -12,26 +13,40 @@ sealed class ResourceStore(World world) : IDisposable
 
     internal ClassNames Classes => _classes ??= new(world.Settings.Game);
 
+    internal SoundShelf Sounds { get; } = new(world);
+    internal bool ReleaseIsDue { get; set; }
+
     /// <summary>Told of each mistake, after it has been logged.</summary>
     internal event Action<ContentProblem>? ProblemFound;
 
     internal T? Load<T>(string path) where T : class
     {
         object? found = Find(typeof(T), path);
-        if (found is null) Log.Info($"There is no {typeof(T).Name} \"{path}\"");
-        return found as T;
+        if (found is not null) return (T)found;
+        if (WrongKind(typeof(T), path) is { } problem) Log.Error(problem);
+        else Log.Info($"There is no {typeof(T).Name} \"{path}\"");
+        return null;
     }
 
-    /// <summary>None when nothing is there, or something of another kind, which is an error.</summary>
+    /// <summary>None when there is nothing, or something of another kind.</summary>
     internal object? Find(Type wanted, string path)
     {
         ResourceKind? kind = ResourceKind.Of(wanted);
         if (!_loaded.TryGetValue((kind, path), out object? found)) found = kind is null ? Open(path) : Make(kind, path);
-        if (found is null || wanted.IsInstanceOfType(found)) return found;
-        if (found is SceneObject prefab && !typeof(Resource).IsAssignableFrom(wanted) && prefab.GetComponent(wanted) is { } part) return part;
-        Log.Error($"\"{path}\" is a {(found is SceneObject ? "prefab" : found.GetType().Name)} and no {wanted.Name}");
-        return null;
+        if (found is SceneObject prefab && !typeof(Resource).IsAssignableFrom(wanted) && wanted != typeof(SceneObject)) return prefab.GetComponent(wanted);
+        return wanted.IsInstanceOfType(found) ? found : null;
     }
+
+    /// <summary>Says what else is at a path where nothing fitting was found; none when nothing is there at all.</summary>
+    internal string? WrongKind(Type wanted, string path) => _loaded.GetValueOrDefault((ResourceKind.Of(wanted), path)) switch
+    {
+        null => null,
+        SceneObject => $"\"{path}\" is a prefab without a {wanted.Name}",
+        object other => $"\"{path}\" is a {other.GetType().Name} and no {wanted.Name}",
+    };
+
+    /// <summary>A prefab can't be part of itself.</summary>
+    internal bool IsBeingMade(string path) => _opening.Contains(path);
 
     internal bool HasScene(string name) => IsInside(name) && File.Exists(FileOf($"Scenes/{name}"));
 
@@ -39,12 +54,34 @@ sealed class ResourceStore(World world) : IDisposable
     internal IReadOnlyList<SceneObject>? BuildScene(string name)
     {
         string path = $"Scenes/{name}";
-        if (!HasScene(name) || Read(path) is not { } root) return null;
-        var binder = new Binder(this, path + ".xml");
+        if (Read(path) is not { } root) return null;
+        var binder = new Binder(this, path);
         if (root.Name.LocalName != "Scene") binder.Report(root, "a scene's outermost element is <Scene>");
         foreach (XElement element in root.Elements()) binder.MakeObject(element);
         binder.Fill();
         return binder.Roots;
+    }
+
+    /// <summary>
+    /// Only the garbage collector knows what is still in use: everything is let go, and what survives is taken back.
+    /// </summary>
+    internal void ReleaseIfDue()
+    {
+        if (!ReleaseIsDue) return;
+        ReleaseIsDue = false;
+        var held = LetGo();
+        GC.Collect();
+        foreach ((var key, WeakReference one) in held)
+            if (one.Target is { } alive) _loaded[key] = alive;
+    }
+
+    // Apart, so that no reference stays behind in a local.
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    List<((ResourceKind?, string), WeakReference)> LetGo()
+    {
+        var held = _loaded.Select(static one => (one.Key, new WeakReference(one.Value))).ToList();
+        _loaded.Clear();
+        return held;
     }
 
     internal void Report(ContentProblem problem)
@@ -53,32 +90,37 @@ sealed class ResourceStore(World world) : IDisposable
         ProblemFound?.Invoke(problem);
     }
 
+    internal void Report(string path, XObject at, string text) => Report(new(path + ".xml", ((IXmlLineInfo)at).LineNumber, text));
+
     /// <summary>What a path that leads nowhere may have meant.</summary>
     internal string PathHint(string path)
     {
+        if (!IsInside(path)) return "";
         string folder = Path.GetDirectoryName(FileOf(path))!;
-        if (!IsInside(path) || !Directory.Exists(folder)) return "";
-        return Nearest.Hint(Path.GetFileName(path), Directory.EnumerateFiles(folder).Select(static file => Path.GetFileNameWithoutExtension(file)));
+        if (!Directory.Exists(folder)) return "";
+        return Nearest.Hint(NameOf(path), Directory.EnumerateFiles(folder).Select(static file => Path.GetFileNameWithoutExtension(file)));
     }
-
-    public void Dispose() { }
 
     object? Make(ResourceKind kind, string path)
     {
-        if (!IsInside(path) || kind.Load(path) is not { } made) return null;
-        made.Name = Path.GetFileName(path);
-        _loaded[(kind, path)] = made;
-        return made;
+        if (!IsInside(path)) return null;
+        try
+        {
+            if (kind.Load(this, path) is not { } made) return null;
+            made.Name = NameOf(path);
+            _loaded[(kind, path)] = made;
+            return made;
+        }
+        catch (Exception error) when (error is XmlException or FormatException)
+        {
+            Report(new(path, (error as XmlException)?.LineNumber ?? 1, error.Message));
+            return null;
+        }
     }
 
     object? Open(string path)
     {
-        if (!IsInside(path) || !File.Exists(FileOf(path))) return null;
-        if (!_opening.Add(path))
-        {
-            Report(new(path + ".xml", 1, "it is made of itself, in a circle"));
-            return null;
-        }
+        _opening.Add(path);
         try
         {
             return Read(path) is { } root ? Build(path, root) : null;
@@ -91,14 +133,14 @@ sealed class ResourceStore(World world) : IDisposable
 
     object? Build(string path, XElement root)
     {
-        var binder = new Binder(this, path + ".xml");
+        var binder = new Binder(this, path);
         object? made;
         if (root.Name.LocalName is "Object" or "Use")
         {
             made = binder.MakeObject(root, begun: prefab =>
             {
                 // The pool goes by the names of prefabs.
-                if (root.Attribute("name") is null) prefab.Name = Path.GetFileName(path);
+                if (root.Attribute("name") is null) prefab.Name = NameOf(path);
                 _loaded[(null, path)] = prefab;
             });
         }
@@ -106,15 +148,17 @@ sealed class ResourceStore(World world) : IDisposable
         {
             made = binder.MakeRecord(root, typeof(Resource));
             if (made is not Resource record) return null;
-            record.Name = Path.GetFileName(path);
+            record.Name = NameOf(path);
             _loaded[(null, path)] = record;
         }
         binder.Fill();
         return made;
     }
 
-    XElement? Read(string path)
+    /// <summary>A file's outermost element; none when there is no such file or it can't be read.</summary>
+    internal XElement? Read(string path)
     {
+        if (!IsInside(path) || !File.Exists(FileOf(path))) return null;
         try
         {
             return XDocument.Load(FileOf(path), LoadOptions.SetLineInfo).Root;
@@ -126,7 +170,9 @@ sealed class ResourceStore(World world) : IDisposable
         }
     }
 
-    string FileOf(string path) => Path.Combine(world.Settings.ContentFolder, path + ".xml");
+    static string NameOf(string path) => path[(path.LastIndexOf('/') + 1)..];
+
+    internal string FileOf(string path, string ending = ".xml") => Path.Combine(world.Settings.ContentFolder, path + ending);
 
     // Names come out of saves too, and from other players.
     static bool IsInside(string path) => !path.Contains("..") && !Path.IsPathRooted(path);

@@ -5,4 +5,42 @@ public static class Resources
 {
     /// <summary>The same path always gives the same object; a missing one gives none, with an information line.</summary>
     public static T? Load<T>(string path) where T : class => World.Current.Resources.Load<T>(path);
+
+    /// <summary>Done in the next frame at the earliest.</summary>
+    public static ResourceLoad<T> LoadInBackground<T>(string path) where T : class => new(path);
+
+    /// <summary>
+    /// Forgets what has been loaded and nobody refers to any more, with its pictures and sounds. It happens at the end of the
+    /// frame, when what was destroyed is gone, and takes a while: for scene changes.
+    /// </summary>
+    public static Wait ReleaseUnused()
+    {
+        World.Current.Resources.ReleaseIsDue = true;
+        return Wait.Frame;
+    }
+}
+
+/// <summary>A load under way: to be asked frame by frame, or waited for.</summary>
+public sealed class ResourceLoad<T> where T : class
+{
+    readonly string _path;
+    readonly int _askedIn = Time.Frame;
+    T? _result;
+    bool _isDone;
+
+    internal ResourceLoad(string path) => _path = path;
+
+    public bool IsDone
+    {
+        get
+        {
+            if (!_isDone && Time.Frame > _askedIn) (_result, _isDone) = (Resources.Load<T>(_path), true);
+            return _isDone;
+        }
+    }
+
+    /// <summary>None until it is done, or when there is nothing at that path.</summary>
+    public T? Result => IsDone ? _result : null;
+
+    public static implicit operator Wait(ResourceLoad<T> load) => Wait.Until(() => load.IsDone);
 }

@@ -12,7 +12,7 @@ static class ValueText
     {
         [typeof(string)] = static text => text,
         [typeof(bool)] = static text => bool.TryParse(text, out bool value) ? value : throw new FormatException("true or false"),
-        [typeof(int)] = static text => int.TryParse(text, NumberStyles.AllowLeadingSign, _plain, out int value) ? value : throw new FormatException("a whole number"),
+        [typeof(int)] = static text => WholeNumber(text),
         [typeof(float)] = static text => Number(text),
         [typeof(Vector2)] = static text => Numbers(text, 2) is var n ? new Vector2(n[0], n[1]) : default,
         [typeof(Vector3)] = static text => Vector(text, 0),
@@ -53,6 +53,13 @@ static class ValueText
         if (text.Length > 0 && char.IsLetter(text[0]) && Enum.TryParse(type, text, out object? value)) return value;
         string[] names = Enum.GetNames(type);
         throw new FormatException(names.Length > 12 ? $"a {type.Name}{Nearest.Hint(text, names)}" : $"one of {string.Join(", ", names)}");
+    }
+
+    // Tables keep sprites as numbers, which nobody can read or keep up to date.
+    static int WholeNumber(string text)
+    {
+        if (text.Contains('/')) return Sprite.Parse(text).Number;
+        return int.TryParse(text, NumberStyles.AllowLeadingSign, _plain, out int value) ? value : throw new FormatException("a whole number");
     }
 
     static float Number(string text) =>

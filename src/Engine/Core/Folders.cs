@@ -2,6 +2,9 @@ namespace Figwick.Engine;
 
 public static class Folders
 {
+    /// <summary>Where saves and the like of the running game go.</summary>
+    public static string Data => World.Current.Settings.DataFolder;
+
     /// <summary>The nearest "content" folder at or above the program: the checkout's while developing, else the one beside it.</summary>
     public static string FindContent()
     {
@@ -15,4 +18,17 @@ public static class Folders
 
     public static string UserData() =>
         Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Figwick");
+
+    /// <summary>Whatever happens meanwhile, the file holds either all of the old or all of the new.</summary>
+    public static void ReplaceFile(string path, ReadOnlySpan<byte> content)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        string half = path + ".new";
+        using (FileStream file = File.Create(half))
+        {
+            file.Write(content);
+            file.Flush(flushToDisk: true);
+        }
+        File.Move(half, path, overwrite: true);
+    }
 }

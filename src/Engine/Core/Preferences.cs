@@ -1,8 +1,88 @@
+using System.Globalization;
+using System.Text.Json;
+
 namespace Figwick.Engine;
 
-/// <summary>Small values by key that are not part of a save: switches, counters.</summary>
-sealed class PreferenceStore(string folder)
+/// <summary>Small values by key that belong to this machine and not to a save: switches, volumes.</summary>
+sealed class PreferenceStore
 {
-    internal void Save() { }
-    internal string Folder => folder;
+    readonly string _file;
+    readonly SortedDictionary<string, string> _values = new(StringComparer.Ordinal);
+    bool _hasChanged;
+
+    internal PreferenceStore(string folder)
+    {
+        _file = Path.Combine(folder, "preferences.json");
+        if (File.Exists(_file)) Read();
+    }
+
+    internal string? Get(string key) => _values.GetValueOrDefault(key);
+
+    internal void Set(string key, string value)
+    {
+        if (Get(key) == value) return;
+        _values[key] = value;
+        _hasChanged = true;
+    }
+
+    internal void DeleteAll()
+    {
+        _hasChanged |= _values.Count > 0;
+        _values.Clear();
+    }
+
+    internal void Save()
+    {
+        if (!_hasChanged) return;
+        using var text = new MemoryStream();
+        using (var writer = new Utf8JsonWriter(text, new() { Indented = true }))
+        {
+            writer.WriteStartObject();
+            foreach ((string key, string value) in _values) writer.WriteString(key, value);
+            writer.WriteEndObject();
+        }
+        try
+        {
+            Folders.ReplaceFile(_file, text.ToArray());
+            _hasChanged = false;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"The preferences can't be written: {error.Message}");
+        }
+    }
+
+    // A damaged file costs a few switches; it must not cost the start of the game.
+    void Read()
+    {
+        try
+        {
+            using JsonDocument file = JsonDocument.Parse(File.ReadAllBytes(_file));
+            foreach (JsonProperty value in file.RootElement.EnumerateObject()) _values[value.Name] = value.Value.GetString() ?? "";
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or JsonException or InvalidOperationException)
+        {
+            Log.Warning($"The preferences can't be read: {error.Message}");
+        }
+    }
+}
+
+/// <summary>Small values by key that belong to this machine and not to a save. They reach the disk with <see cref="Save"/> and at the end of the run.</summary>
+public static class Preferences
+{
+    static PreferenceStore Store => World.Current.Preferences;
+
+    public static string GetString(string key, string otherwise = "") => Store.Get(key) ?? otherwise;
+    public static int GetInt(string key, int otherwise = 0) =>
+        int.TryParse(Store.Get(key), NumberStyles.Integer, CultureInfo.InvariantCulture, out int value) ? value : otherwise;
+    public static float GetFloat(string key, float otherwise = 0) =>
+        float.TryParse(Store.Get(key), NumberStyles.Float, CultureInfo.InvariantCulture, out float value) ? value : otherwise;
+
+    public static void SetString(string key, string value) => Store.Set(key, value);
+    public static void SetInt(string key, int value) => Store.Set(key, value.ToString(CultureInfo.InvariantCulture));
+    public static void SetFloat(string key, float value) => Store.Set(key, value.ToString(CultureInfo.InvariantCulture));
+
+    public static bool HasKey(string key) => Store.Get(key) is not null;
+    public static void DeleteAll() => Store.DeleteAll();
+    public static void Save() => Store.Save();
 }

@@ -134,6 +134,7 @@ public sealed class World : IDisposable
         Routines.RunEndOfFrame();
         DestroyDoomed();
         Scenes.ChangeIfDue();
+        Resources.ReleaseIfDue();
     }
 
     public void Quit()
@@ -150,7 +151,6 @@ public sealed class World : IDisposable
         Scenes.EndAll();
         Preferences.Save();
         Mixer.Dispose();
-        Resources.Dispose();
         _current = null;
     }
 

@@ -1,48 +1,47 @@
-using System.Xml;
 using System.Xml.Linq;
 
 namespace Figwick.Engine;
 
 /// <summary>
-/// All clips of content/Audio. A folder holds sheets with many sounds each, so "Audio/SFX/coin" is the sound "coin" in one of
-/// the sheets of Audio/SFX.
+/// Finds sounds in content/Audio. A folder holds sheets with many sounds each, so "Audio/SFX/coin" is the sound "coin" in one
+/// of the sheets of Audio/SFX.
 /// </summary>
-sealed class SoundShelf(string contentFolder)
+sealed class SoundShelf(World world)
 {
-    readonly Dictionary<string, Dictionary<string, AudioClip>> _folders = [];
+    readonly Dictionary<string, Dictionary<string, SoundRecipe>> _folders = [];
 
     internal AudioClip? Find(string path)
     {
         int slash = path.LastIndexOf('/');
-        return slash < 0 ? null : Folder(path[..slash]).GetValueOrDefault(path[(slash + 1)..]);
+        if (slash < 0 || !Folder(path[..slash]).TryGetValue(path[(slash + 1)..], out SoundRecipe? recipe)) return null;
+        return new AudioClip(path[(slash + 1)..], recipe);
     }
 
-    Dictionary<string, AudioClip> Folder(string folder)
+    internal Dictionary<string, SoundRecipe> Folder(string folder)
     {
-        if (_folders.TryGetValue(folder, out var clips)) return clips;
-        _folders[folder] = clips = [];
-        string full = Path.Combine(contentFolder, folder);
-        if (!Directory.Exists(full)) return clips;
+        if (_folders.TryGetValue(folder, out var recipes)) return recipes;
+        _folders[folder] = recipes = [];
+        string full = Path.Combine(world.Settings.ContentFolder, folder);
+        if (!Directory.Exists(full)) return recipes;
         foreach (string file in Directory.GetFiles(full, "*.xml").Order(StringComparer.Ordinal))
-            ReadSheet(file, clips, problem => Log.Error(problem));
-        return clips;
+            ReadSheet($"{folder}/{Path.GetFileNameWithoutExtension(file)}", recipes);
+        return recipes;
     }
 
-    /// <summary>Reports as "file(line): what is wrong".</summary>
-    internal static void ReadSheet(string file, Dictionary<string, AudioClip> clips, Action<string> report)
+    void ReadSheet(string path, Dictionary<string, SoundRecipe> recipes)
     {
-        foreach (XElement element in XDocument.Load(file, LoadOptions.SetLineInfo).Root!.Elements())
+        ResourceStore store = world.Resources;
+        foreach (XElement element in store.Read(path)?.Elements() ?? [])
         {
-            string at = $"{file}({((IXmlLineInfo)element).LineNumber}): ";
             string? name = (string?)element.Attribute("name");
             try
             {
-                if (name is null) report(at + "a sound without a name");
-                else if (!clips.TryAdd(name, new AudioClip(name, SoundRecipe.Read(element)))) report($"{at}there are two sounds \"{name}\"");
+                if (name is null) store.Report(path, element, "a sound without a name");
+                else if (!recipes.TryAdd(name, SoundRecipe.Read(element))) store.Report(path, element, $"there are two sounds \"{name}\"");
             }
             catch (FormatException error)
             {
-                report($"{at}\"{name}\": {error.Message}");
+                store.Report(path, element, $"\"{name}\": {error.Message}");
             }
         }
     }
