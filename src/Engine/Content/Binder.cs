@@ -139,6 +139,7 @@ sealed partial class Binder(ResourceStore store, string path)
         try
         {
             member.Set(owner, value);
+            store.Filled?.Invoke(path, at, member, value);
         }
         catch (Exception error) when (error is ArgumentException or FormatException or InvalidOperationException)
         {

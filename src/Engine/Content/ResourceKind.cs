@@ -9,6 +9,7 @@ sealed record ResourceKind(Type Type, Func<ResourceStore, string, Resource?> Loa
     static readonly ResourceKind[] _all =
     [
         new(typeof(SpriteCollection), static (store, path) => File.Exists(store.FileOf(path, ".svg")) ? SpriteCollection.Load(store.FileOf(path, ".svg")) : null),
+        new(typeof(Texture), static (_, path) => PictureFile.Load(path)),
         new(typeof(AudioClip), static (store, path) => store.Sounds.Find(path)),
     ];
 

@@ -16,8 +16,8 @@ sealed class ResourceStore(World world)
     internal SoundShelf Sounds { get; } = new(world);
     internal bool ReleaseIsDue { get; set; }
 
-    /// <summary>Told of each mistake, after it has been logged.</summary>
-    internal event Action<ContentProblem>? ProblemFound;
+    /// <summary>Told of each value that content sets, for the <see cref="ContentCheck"/>.</summary>
+    internal Action<string, XObject, Member, object?>? Filled { get; set; }
 
     internal T? Load<T>(string path) where T : class
     {
@@ -84,13 +84,28 @@ sealed class ResourceStore(World world)
         return held;
     }
 
-    internal void Report(ContentProblem problem)
+    /// <summary>A mistake in authored content, which costs what it concerns and no more.</summary>
+    internal void Report(string file, int line, string mistake) => Log.Error($"{file}({line}): {mistake}");
+
+    internal void Report(string path, XObject at, string mistake) => Report(path + ".xml", ((IXmlLineInfo)at).LineNumber, mistake);
+
+    /// <summary>Paths of all files below a folder, in a fixed order.</summary>
+    internal IEnumerable<string> Files(string folder, string ending)
     {
-        Log.Error(problem.ToString());
-        ProblemFound?.Invoke(problem);
+        string content = world.Settings.ContentFolder, full = Path.Combine(content, folder);
+        if (!Directory.Exists(full)) return [];
+        return Directory.GetFiles(full, "*" + ending, SearchOption.AllDirectories)
+            .Select(file => Path.GetRelativePath(content, file)[..^ending.Length].Replace('\\', '/'))
+            .Order(StringComparer.Ordinal);
     }
 
-    internal void Report(string path, XObject at, string text) => Report(new(path + ".xml", ((IXmlLineInfo)at).LineNumber, text));
+    /// <summary>A file, a folder, a sound or a picture of that path.</summary>
+    internal bool HasAnything(string path)
+    {
+        string full = FileOf(path, "");
+        return File.Exists(full) || File.Exists(full + ".xml") || Directory.Exists(full)
+            || Find(typeof(AudioClip), path) is not null || Find(typeof(Texture), path) is not null;
+    }
 
     /// <summary>What a path that leads nowhere may have meant.</summary>
     internal string PathHint(string path)
@@ -113,7 +128,7 @@ sealed class ResourceStore(World world)
         }
         catch (Exception error) when (error is XmlException or FormatException)
         {
-            Report(new(path, (error as XmlException)?.LineNumber ?? 1, error.Message));
+            Report(path, (error as XmlException)?.LineNumber ?? 1, error.Message);
             return null;
         }
     }
@@ -165,7 +180,7 @@ sealed class ResourceStore(World world)
         }
         catch (XmlException error)
         {
-            Report(new(path + ".xml", error.LineNumber, error.Message));
+            Report(path + ".xml", error.LineNumber, error.Message);
             return null;
         }
     }

@@ -42,7 +42,7 @@ public sealed class SpriteCollection : Resource
         catch (XmlException error)
         {
             World world = World.Current;
-            world.Resources.Report(new(Path.GetRelativePath(world.Settings.ContentFolder, file), error.LineNumber, error.Message));
+            world.Resources.Report(Path.GetRelativePath(world.Settings.ContentFolder, file), error.LineNumber, error.Message);
             return null;
         }
     }
