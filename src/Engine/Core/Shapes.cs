@@ -37,4 +37,11 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
 public readonly record struct Ray(Vector3 Origin, Vector3 Direction)
 {
     public Vector3 At(float distance) => Origin + Direction * distance;
+
+    /// <summary>Negative when the plane lies behind, 0 when the ray runs along it.</summary>
+    public float DistanceTo(Plane plane)
+    {
+        float slope = Vector3.Dot(plane.Normal, Direction);
+        return MathF.Abs(slope) < 1e-6f ? 0 : -Plane.DotCoordinate(plane, Origin) / slope;
+    }
 }

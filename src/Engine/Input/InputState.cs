@@ -9,7 +9,8 @@ sealed class InputState
 {
     readonly Queue<(Vector2 Position, TouchPhase? Button)> _waiting = new();
     readonly List<Touch> _touches = [];
-    readonly HashSet<Key> _heldKeys = [], _pressedKeys = [], _comingKeys = [];
+    readonly HashSet<Key> _heldKeys = [];
+    HashSet<Key> _pressedKeys = [], _comingKeys = [];
     readonly StringBuilder _comingText = new();
     float _comingWheel;
     Vector2 _fedPosition;
@@ -60,8 +61,7 @@ sealed class InputState
         if (Held || Released)
             _touches.Add(new(0, Position, change ?? (Position == before ? TouchPhase.Still : TouchPhase.Moved)));
 
-        _pressedKeys.Clear();
-        _pressedKeys.UnionWith(_comingKeys);
+        (_pressedKeys, _comingKeys) = (_comingKeys, _pressedKeys);
         _comingKeys.Clear();
         (Wheel, _comingWheel) = (_comingWheel, 0);
         Typed = _comingText.Length == 0 ? "" : _comingText.ToString();
