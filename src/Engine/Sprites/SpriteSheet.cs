@@ -88,6 +88,26 @@ sealed class SpriteSheet
         return pixels;
     }
 
+    /// <summary>
+    /// The first picture of a run takes half a second, nearly all of it for the compiler. So a small one that has a bit of
+    /// everything is drawn while the window opens.
+    /// </summary>
+    internal static void WarmUp() => Task.Run(static () => Draw(XElement.Parse("""
+        <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 8 8" stroke-linejoin="round" stroke-linecap="round">
+          <defs>
+            <linearGradient id="a" x2="0" y2="1"><stop stop-color="#fff" /><stop offset="1" stop-color="#f00" stop-opacity=".5" /></linearGradient>
+            <radialGradient id="b"><stop stop-color="#fff" /><stop offset="1" stop-color="#f00" /></radialGradient>
+            <g id="c"><rect width="8" height="8" rx="2" fill="currentColor" /></g>
+          </defs>
+          <symbol id="d" viewBox="0 0 8 8">
+            <use href="#c" color="#fff" />
+            <path fill="url(#a)" stroke="#000" stroke-width="2" d="M0 0H4V4L2 6Q3 5 2 2C1 1 2 2 0 3A2 2 0 0 1 0 0Z" />
+            <g transform="translate(1 2) rotate(3) scale(2)"><circle cx="2" cy="2" r="2" fill="url(#b)" /><ellipse cx="2" cy="2" rx="2" ry="1" /></g>
+          </symbol>
+          <use href="#d" x="0" y="0" width="8" height="8" />
+        </svg>
+        """), 8, 8));
+
     internal static Vector2 SizeOf(XElement picture)
     {
         float[] box = Numbers(picture, "viewBox", 4) ?? throw Wrong(picture, "A picture needs a viewBox");
