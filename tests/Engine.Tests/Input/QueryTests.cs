@@ -61,6 +61,15 @@ public sealed class QueryTests : IDisposable
         Assert.Equal(distance, new Ray(new(0, 10, 0), new(x, y, z)).DistanceTo(new Plane(0, 1, 0, 0)));
 
     [Fact]
+    public void A_thrown_body_falls_in_an_arc()
+    {
+        var chunk = new SceneObject("chunk").AddComponent<ThrownBody>();
+        chunk.Velocity = new(0, 200);
+        _game.Run(0.5f);
+        Assert.Equal(200 * 0.5f - 785 * 0.125f, chunk.Object.Position.Y, 0.01f);
+    }
+
+    [Fact]
     public void An_anchor_keeps_its_point_of_the_view_when_the_window_changes()
     {
         var camera = new SceneObject("camera") { LocalPosition = new(1000, 0, -10) }.AddComponent<Camera>();
