@@ -1,0 +1,19 @@
+namespace Figwick.Engine;
+
+/// <summary>
+/// What a value that content writes must live up to beside its type. Only the <see cref="ContentCheck"/> asks, so a rule may
+/// take its time.
+/// </summary>
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property, AllowMultiple = true)]
+public abstract class ContentRuleAttribute : Attribute
+{
+    /// <summary>What is wrong with it, or none.</summary>
+    public abstract string? Mistake(object value);
+}
+
+/// <summary>A text that names an operation, like "PopupDialog.Confirm".</summary>
+public sealed class OperationNameAttribute : ContentRuleAttribute
+{
+    public override string? Mistake(object value) =>
+        value is "" || Operation.Find(World.Current.Resources.Classes, (string)value, out string problem) is not null ? null : problem;
+}

@@ -1,0 +1,31 @@
+namespace Figwick.Engine;
+
+/// <summary>
+/// The game waits for an animation to tell it something, and would wait for ever. On an animator or its states: the named
+/// states are there and send the text. On a text that names a state: every state of that name sends it.
+/// </summary>
+public sealed class MustSendAttribute(string text, params string[] states) : ContentRuleAttribute
+{
+    public override string? Mistake(object value) => value switch
+    {
+        Animator animator => animator.States is { } machine ? Mistake(machine) : "its animator has no states",
+        StateMachine machine => states.Select(name => MistakeIn(machine, name)).FirstOrDefault(static one => one is not null),
+        string name => MistakeOfState(name),
+        _ => null,
+    };
+
+    string? MistakeIn(StateMachine machine, string name) =>
+        machine.Find(name) is not { } state ? $"{machine.Name} has no state \"{name}\""
+        : state.Events.Exists(one => one.Text == text) ? null
+        : $"the state \"{name}\" of {machine.Name} never sends \"{text}\", which is waited for";
+
+    string? MistakeOfState(string name)
+    {
+        if (name == "") return null;
+        ResourceStore store = World.Current.Resources;
+        StateMachine[] having = [.. store.Files("Animations", ".xml").Select(path => store.Find(typeof(StateMachine), path))
+            .OfType<StateMachine>().Where(machine => machine.Find(name) is not null)];
+        return having.Length == 0 ? $"no animation has a state \"{name}\""
+            : having.Select(machine => MistakeIn(machine, name)).FirstOrDefault(static one => one is not null);
+    }
+}
