@@ -4,7 +4,7 @@ namespace Figwick.Engine;
 /// Stretches only the middle of its sprite, so that panels, buttons and bars keep their corners. The sprite's symbol names
 /// the widths to keep: <c>data-slice="left top right bottom"</c>.
 /// </summary>
-public sealed class SlicedSprite : SizedSprite
+public class SlicedSprite : SizedSprite
 {
     private protected override void Draw(Painter painter, Texture texture, Sprite sprite, Rect frame)
     {
