@@ -40,7 +40,11 @@ abstract class Slot
             "active" => new NameSlot<bool>(static text => bool.Parse(text), () => o.IsActive, o.SetActive),
             _ => OnComponent(o, place.Property),
         };
-        if (slot is null) return null;
+        if (slot is null)
+        {
+            Log.Warning($"A curve moves \"{place.Property}\", which isn't there", o);
+            return null;
+        }
         slot.Rest = slot is TurnSlot ? new(o.LocalEuler, 0) : slot.Read();
         return slot;
     }
