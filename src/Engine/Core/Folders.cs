@@ -5,15 +5,19 @@ public static class Folders
     /// <summary>Where saves and the like of the running game go.</summary>
     public static string Data => World.Current.Settings.DataFolder;
 
-    /// <summary>The nearest "content" folder at or above the program: the checkout's while developing, else the one beside it.</summary>
+    /// <summary>
+    /// The nearest "content" folder at or above the program: the checkout's while developing, else the one beside it. A program
+    /// that was built outside the checkout is told by FIGWICK_CONTENT.
+    /// </summary>
     public static string FindContent()
     {
+        if (Environment.GetEnvironmentVariable("FIGWICK_CONTENT") is { Length: > 0 } named) return named;
         for (DirectoryInfo? at = new(AppContext.BaseDirectory); at is not null; at = at.Parent)
         {
             string content = Path.Combine(at.FullName, "content");
             if (Directory.Exists(Path.Combine(content, "Scenes"))) return content;
         }
-        throw new DirectoryNotFoundException("The game's \"content\" folder is missing");
+        throw new DirectoryNotFoundException("There is no folder \"content\" with scenes at or above the program, and FIGWICK_CONTENT names none");
     }
 
     public static string UserData() =>

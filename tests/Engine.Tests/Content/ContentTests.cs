@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Figwick.Engine.Tests;
 
 public class ContentTests
@@ -109,5 +111,71 @@ public class ContentTests
 
         Assert.Equal((2, 1), (parent.presses, far.presses));
         Assert.Contains(content.Errors, line => line.Contains("did you mean \"Press\""));
+    }
+
+    [Fact]
+    public void A_mistake_costs_what_it_concerns_and_no_more()
+    {
+        using var content = new ContentFolder(
+            ("Scenes/City.xml", """
+                <Scene>
+                  <Object name="Lamp">
+                    <Lmap />
+                    <Lamp glow="dim" label="still here" confirm="Nobody" />
+                    <Use prefab="Prefabs/Gone" />
+                  </Object>
+                  <Use prefab="Prefabs/Circle" />
+                </Scene>
+                """),
+            ("Prefabs/Circle.xml", """<Object><Lamp /><Use prefab="Prefabs/Round" /></Object>"""),
+            ("Prefabs/Round.xml", """<Use prefab="Prefabs/Circle" />"""));
+        Scenes.Load("City");
+        content.World.Step(0.1);
+
+        Assert.Equal(("City", "still here"), (Scenes.ActiveName, SceneObject.Find("Lamp")!.GetComponent<Lamp>()!.label));
+        Assert.NotNull(SceneObject.Find("Circle"));
+        Assert.Equal([3, 4, 4, 5], content.Errors.Where(line => line.StartsWith("Scenes/City.xml(")).Select(line => line["Scenes/City.xml(".Length] - '0').Order());
+        Assert.Contains(content.Errors, line => line.StartsWith("Prefabs/Round.xml(1): \"Prefabs/Circle\" would be a part of itself"));
+        Assert.Null(Resources.Load<SceneObject>("../secret"));
+    }
+
+    [Fact]
+    public void Only_what_is_used_outlives_a_release()
+    {
+        using var content = new ContentFolder(("Data/Ruby.xml", "<Gem worth=\"1\" />"), ("Data/Opal.xml", "<Gem worth=\"1\" />"));
+        Gem ruby = Resources.Load<Gem>("Data/Ruby")!;
+        LoadAndForget();
+        ResourceLoad<Gem> load = Resources.LoadInBackground<Gem>("Data/Ruby");
+        Assert.False(load.IsDone);
+        content.Write("Data/Ruby.xml", "<Gem worth=\"2\" />");
+        content.Write("Data/Opal.xml", "<Gem worth=\"2\" />");
+
+        Resources.ReleaseUnused();
+        content.World.Step(0.1);
+
+        Assert.Same(ruby, load.Result);
+        Assert.Equal(2, Resources.Load<Gem>("Data/Opal")!.worth);
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        static void LoadAndForget() => Assert.Equal(1, Resources.Load<Gem>("Data/Opal")!.worth);
+    }
+
+    [Fact]
+    public void Preferences_outlive_the_run_and_a_damaged_file()
+    {
+        using var content = new ContentFolder();
+        Preferences.SetInt("steps", -3);
+        Preferences.SetFloat("volume", 0.25f);
+        Preferences.SetString("skin", "a \"b\"\n");
+        Preferences.Save();
+        using (new World(content.Settings))
+        {
+            Assert.Equal((-3, 0.25f, "a \"b\"\n", 7), (Preferences.GetInt("steps"), Preferences.GetFloat("volume"), Preferences.GetString("skin"), Preferences.GetInt("other", 7)));
+            Preferences.DeleteAll();
+            Assert.False(Preferences.HasKey("steps"));
+        }
+        string file = Directory.GetFiles(content.Settings.DataFolder).Single();
+        File.WriteAllText(file, "{ \"steps\": ");
+        using (new World(content.Settings)) Assert.False(Preferences.HasKey("steps"));
     }
 }

@@ -11,6 +11,10 @@ public sealed class Panel : Component
     public List<Offer> offers { get; init; } = [new() { price = 7 }];
     public Margins margins { get; init; } = new();
     public int presses;
+    public string titleKey = "", iconSprite = "", soundPath = "";
+    [OperationName] public string closes = "";
+    [MustSend("gone", "death")] public Animator? body;
+    [MustSend("hit")] public string attack = "";
 
     public event Action? Closed;
     public int Listeners => Closed?.GetInvocationList().Length ?? 0;
