@@ -17,3 +17,10 @@ public sealed class OperationNameAttribute : ContentRuleAttribute
     public override string? Mistake(object value) =>
         value is "" || Operation.Find(World.Current.Resources.Classes, (string)value, out string problem) is not null ? null : problem;
 }
+
+/// <summary>A text that names a class for <see cref="Resources.Make{T}"/>.</summary>
+public sealed class ClassNameAttribute<T> : ContentRuleAttribute where T : class
+{
+    public override string? Mistake(object value) =>
+        value is "" || World.Current.Resources.Classes.Find((string)value, typeof(T)) is { IsAbstract: false } ? null : $"there is no {typeof(T).Name} \"{value}\"";
+}

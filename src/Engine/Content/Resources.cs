@@ -9,6 +9,10 @@ public static class Resources
     /// <summary>Done in the next frame at the earliest.</summary>
     public static ResourceLoad<T> LoadInBackground<T>(string path) where T : class => new(path);
 
+    /// <summary>A new object of the class that content names; none when there is no such class of that kind.</summary>
+    public static T? Make<T>(string className) where T : class =>
+        World.Current.Resources.Classes.Find(className, typeof(T)) is { IsAbstract: false } type ? (T)Activator.CreateInstance(type)! : null;
+
     /// <summary>
     /// Forgets what has been loaded and nobody refers to any more, with its pictures and sounds. It happens at the end of the
     /// frame, when what was destroyed is gone, and takes a while: for scene changes.

@@ -137,6 +137,8 @@ public class ContentTests
         Assert.Equal([3, 4, 4, 5], content.Errors.Where(line => line.StartsWith("Scenes/City.xml(")).Select(line => line["Scenes/City.xml(".Length] - '0').Order());
         Assert.Contains(content.Errors, line => line.StartsWith("Prefabs/Round.xml(1): \"Prefabs/Circle\" would be a part of itself"));
         Assert.Null(Resources.Load<SceneObject>("../secret"));
+        Assert.IsType<BigOffer>(Resources.Make<Offer>("BigOffer"));
+        Assert.Null(Resources.Make<Offer>("Gem"));
     }
 
     [Fact]
