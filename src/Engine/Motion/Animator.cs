@@ -37,7 +37,10 @@ public sealed partial class Animator : Component, IActivating
 
     /// <summary>Empty on an inactive object.</summary>
     public string CurrentState => Current?.Name ?? "";
-    /// <summary>0 at the state's start, 1 at its end. A looping state counts on; one that has ended stays at 1, and nothing at all counts as ended.</summary>
+    /// <summary>
+    /// 0 at the state's start, 1 at its end. A looping state counts on; one that has ended stays at 1, and nothing at all
+    /// counts as ended.
+    /// </summary>
     public float NormalizedTime => Current is { Length: > 0 } state ? (float)(_rounds + _time / state.Length) : 1;
     /// <summary>Seconds that the current state takes at speed 1.</summary>
     public float Length => Current?.Length ?? 0;

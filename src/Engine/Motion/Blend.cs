@@ -32,7 +32,9 @@ static class Blends
         static (a, b) => Vector4.Distance(new(a.R, a.G, a.B, a.A), new(b.R, b.G, b.B, b.A)));
 
     internal static readonly Blend<Rect> Rect = new(
-        static (a, b, t) => new(a.X + (b.X - a.X) * t, a.Y + (b.Y - a.Y) * t, a.Width + (b.Width - a.Width) * t, a.Height + (b.Height - a.Height) * t),
+        static (a, b, t) => new(
+            a.X + (b.X - a.X) * t, a.Y + (b.Y - a.Y) * t,
+            a.Width + (b.Width - a.Width) * t, a.Height + (b.Height - a.Height) * t),
         static (a, b) => new(a.X + b.X, a.Y + b.Y, a.Width + b.Width, a.Height + b.Height),
         static (a, b) => Vector4.Distance(new(a.X, a.Y, a.Width, a.Height), new(b.X, b.Y, b.Width, b.Height)));
 

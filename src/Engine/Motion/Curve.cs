@@ -24,21 +24,17 @@ public sealed class Curve
         _line = line;
         _objects = words[0].Split(',', StringSplitOptions.RemoveEmptyEntries);
         _property = words[1];
-        Ease usual = SmoothWay, way = SmoothWay;
+        Ease usual = SmoothWay;
         foreach (string word in words.AsSpan(2))
         {
-            if (char.IsLetter(word[0]))
-            {
-                way = WayOf(word);
-                if (_keys.Count == 0) usual = way;
-                else _keys[^1] = _keys[^1] with { Way = way };
-            }
-            else _keys.Add(KeyOf(word) with { Way = usual });
+            if (!char.IsLetter(word[0])) _keys.Add(KeyOf(word) with { Way = usual });
+            else if (_keys.Count == 0) usual = WayOf(word);
+            else _keys[^1] = _keys[^1] with { Way = WayOf(word) };
         }
         if (_keys.Count == 0) throw new FormatException("it has no keys");
         Parts = _keys.Min(static key => key.Parts);
         for (int i = 1; i < _keys.Count; i++)
-            if (_keys[i].Time <= _keys[i - 1].Time) throw new FormatException($"the key at {_keys[i].Time} is not later than the one before it");
+            if (_keys[i].Time <= _keys[i - 1].Time) throw new FormatException($"the key at {_keys[i].Time} is out of order");
     }
 
     internal float LastKey => _keys[^1].Time;
@@ -114,7 +110,7 @@ public sealed class Curve
         return part;
     }
 
-    // Half of the steeper rise at most, and flat where it turns round: so it never leaves the range of its keys.
+    // At most twice the flatter rise, and flat where it turns round: so it never leaves the range of its keys.
     static Vector4 Between(Vector4 before, Vector4 after)
     {
         return new(Part(before.X, after.X), Part(before.Y, after.Y), Part(before.Z, after.Z), Part(before.W, after.W));
@@ -131,7 +127,8 @@ public sealed class Curve
     static Key KeyOf(string word)
     {
         int colon = word.IndexOf(':');
-        if (colon < 0 || !TryNumber(word.AsSpan(0, colon), out float time)) throw new FormatException($"\"{word}\" is no key: write time:value");
+        if (colon < 0 || !TryNumber(word.AsSpan(0, colon), out float time))
+            throw new FormatException($"\"{word}\" is no key: write time:value");
         string text = word[(colon + 1)..];
         (Vector4 value, int parts) = ValueOf(text);
         return new(time, text, value, parts, SmoothWay);
@@ -152,7 +149,8 @@ public sealed class Curve
         return (value, parts.Length);
     }
 
-    static bool TryNumber(ReadOnlySpan<char> text, out float value) => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out value);
+    static bool TryNumber(ReadOnlySpan<char> text, out float value) =>
+        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out value);
 
     readonly record struct Key(float Time, string Text, Vector4 Value, int Parts, Ease Way);
 }

@@ -80,11 +80,16 @@ abstract class Slot
 
     static Slot? OfMember(Component owner, Member member)
     {
-        if (member.Type == typeof(float)) return new FieldSlot<float>(owner, member, static v => new(v), static v => v.X);
-        if (member.Type == typeof(Vector2)) return new FieldSlot<Vector2>(owner, member, static v => new(v, 0, 0), static v => new(v.X, v.Y));
-        if (member.Type == typeof(Vector3)) return new FieldSlot<Vector3>(owner, member, static v => new(v, 0), static v => new(v.X, v.Y, v.Z));
-        if (member.Type == typeof(Color)) return new FieldSlot<Color>(owner, member, static c => new(c.R, c.G, c.B, c.A), static v => new(v.X, v.Y, v.Z, v.W));
-        if (member.Type == typeof(Rect)) return new FieldSlot<Rect>(owner, member, static r => new(r.X, r.Y, r.Width, r.Height), static v => new(v.X, v.Y, v.Z, v.W));
+        if (member.Type == typeof(float))
+            return new FieldSlot<float>(owner, member, static v => new(v), static v => v.X);
+        if (member.Type == typeof(Vector2))
+            return new FieldSlot<Vector2>(owner, member, static v => new(v, 0, 0), static v => new(v.X, v.Y));
+        if (member.Type == typeof(Vector3))
+            return new FieldSlot<Vector3>(owner, member, static v => new(v, 0), static v => new(v.X, v.Y, v.Z));
+        if (member.Type == typeof(Color))
+            return new FieldSlot<Color>(owner, member, static c => new(c.R, c.G, c.B, c.A), static v => new(v.X, v.Y, v.Z, v.W));
+        if (member.Type == typeof(Rect))
+            return new FieldSlot<Rect>(owner, member, static r => new(r.X, r.Y, r.Width, r.Height), static v => new(v.X, v.Y, v.Z, v.W));
         return member.Content.Parse is null ? null : (Slot)_ofNames.MakeGenericMethod(member.Type).Invoke(null, [owner, member])!;
     }
 
@@ -143,7 +148,9 @@ sealed class FieldSlot<T>(Component owner, Member member, Func<T, Vector4> toNum
     internal override void Write(Vector4 value) => _set(owner, fromNumbers(value));
 }
 
-/// <summary>What has no values in between: names of sprites, switches, whole numbers. Its one number counts the values it has met.</summary>
+/// <summary>
+/// What has no values in between: names of sprites, switches, whole numbers. Its one number counts the values it has met.
+/// </summary>
 sealed class NameSlot<T>(Func<string, object?> parse, Func<T> get, Action<T> set) : Slot
 {
     readonly List<T> _values = [];
@@ -162,7 +169,8 @@ sealed class NameSlot<T>(Func<string, object?> parse, Func<T> get, Action<T> set
     internal override Vector4 Take(Channel channel, Vector4 present, float time)
     {
         int key = channel.Curve.KeyAt(time);
-        if (!_known.TryGetValue((channel.Curve, key), out int number)) _known[(channel.Curve, key)] = number = Parse(channel.Curve, key);
+        if (!_known.TryGetValue((channel.Curve, key), out int number))
+            _known[(channel.Curve, key)] = number = Parse(channel.Curve, key);
         return new(number);
     }
 

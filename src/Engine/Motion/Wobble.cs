@@ -3,28 +3,29 @@ namespace Figwick.Engine;
 /// <summary>A movement around the value that it finds, where it also ends.</summary>
 abstract class Wobble : Tween
 {
-    readonly Func<Vector3> _get;
-    readonly Action<Vector3> _set;
+    readonly SceneObject _object;
+    readonly ObjectTweens.Property _property;
     Vector3 _rest;
 
-    private protected Wobble(Func<Vector3> get, Action<Vector3> set, float seconds)
+    private protected Wobble(SceneObject o, ObjectTweens.Property property, float seconds)
     {
-        _get = get;
-        _set = set;
+        Target = _object = o;
+        _property = property;
         Length = seconds;
         Curve = Ease.Linear;
     }
 
-    private protected override void Begin() => _rest = _get();
+    private protected override void Begin() => _rest = _property.Get(_object);
 
     private protected override void Show(float part) =>
-        _set(part is <= 0 or >= 1 ? _rest : _rest + Offset(Easing.At(Curve, part, Overshoot)));
+        _property.Set(_object, part is <= 0 or >= 1 ? _rest : _rest + Offset(Easing.At(Curve, part, Overshoot)));
 
     private protected abstract Vector3 Offset(float part);
 }
 
 /// <summary>Swings out by its size and back, beyond the rest as far as it is elastic, each time less far.</summary>
-sealed class Punch(Func<Vector3> get, Action<Vector3> set, Vector3 size, float seconds, float vibrato, float elasticity) : Wobble(get, set, seconds)
+sealed class Punch(SceneObject o, ObjectTweens.Property property, Vector3 size, float seconds, float vibrato, float elasticity)
+    : Wobble(o, property, seconds)
 {
     readonly int _swings = Math.Max(1, (int)MathF.Round(vibrato * seconds));
 
@@ -38,7 +39,9 @@ sealed class Punch(Func<Vector3> get, Action<Vector3> set, Vector3 size, float s
 }
 
 /// <summary>Jerks from side to side, in directions that vary by up to <paramref name="randomness"/> degrees.</summary>
-sealed class Shake(Func<Vector3> get, Action<Vector3> set, Vector3 strength, float seconds, float vibrato, float randomness, bool fadesOut) : Wobble(get, set, seconds)
+sealed class Shake(
+    SceneObject o, ObjectTweens.Property property, Vector3 strength, float seconds, float vibrato, float randomness, bool fadesOut)
+    : Wobble(o, property, seconds)
 {
     readonly int _jerks = Math.Max(2, (int)MathF.Round(vibrato * seconds));
     Vector3 _from, _to;
