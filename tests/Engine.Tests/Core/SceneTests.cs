@@ -1,0 +1,63 @@
+namespace Figwick.Engine.Tests;
+
+public sealed class SceneTests : IDisposable
+{
+    readonly ContentFolder _content = new(
+        ("Scenes/Title.xml", """<Scene><Object name="title"><Probe /></Object></Scene>"""),
+        ("Scenes/City.xml", """<Scene><Object name="city"><Probe /></Object></Scene>"""));
+    readonly GameDriver _game;
+
+    public SceneTests() => _game = new GameDriver(_content.Settings);
+
+    public void Dispose()
+    {
+        _game.Dispose();
+        _content.Dispose();
+    }
+
+    [Fact]
+    public void The_first_scene_starts_in_the_first_frame()
+    {
+        _game.Load("Title");
+        Assert.Equal(1, Time.Frame);
+        Assert.Equal("title created, title enabled, title started, title stepped, title late", Journal.Read());
+    }
+
+    [Fact]
+    public void The_old_scene_ends_before_the_new_one_begins_and_kept_objects_go_along()
+    {
+        _game.Load("Title");
+        Probe music = new SceneObject("music", SceneObject.Find("title")).AddComponent<Probe>();
+        music.Object.KeepAcrossScenes();
+        Scenes.Load("City");
+        _game.Step();
+        Assert.EndsWith("music late, title disabled, title destroyed, city created, city enabled", Journal.Read());
+        Assert.Equal("City", Scenes.ActiveName);
+        Assert.True(music.IsActiveAndEnabled && SceneObject.Find("music"));
+    }
+
+    [Fact]
+    public void A_background_load_waits_for_its_permission()
+    {
+        _game.Load("Title");
+        SceneLoad load = Scenes.LoadInBackground("City");
+        load.AllowActivation = false;
+        _game.Step(3);
+        Assert.Equal(("Title", 0.9f), (Scenes.ActiveName, load.Progress));
+        load.AllowActivation = true;
+        _game.Step();
+        Assert.Equal(("City", 1f), (Scenes.ActiveName, load.Progress));
+
+        load = Scenes.LoadInBackground("Title");
+        _game.Step();
+        Assert.True(load.IsDone);
+    }
+
+    [Fact]
+    public void A_scene_that_does_not_exist_leaves_the_present_one()
+    {
+        _game.Load("Title");
+        Assert.Contains("Nowhere", Assert.Throws<GameFailure>(() => _game.Load("Nowhere")).Message);
+        Assert.Equal("Title", Scenes.ActiveName);
+    }
+}
