@@ -1,0 +1,145 @@
+namespace Figwick.Engine;
+
+public sealed partial class Label
+{
+    readonly TextPicture _picture = new();
+    TextStyle _style = TextStyle.Default;
+    bool _ownsStyle, _isPainted, _hasOwnColors;
+    int _styleVersion;
+    Matrix4x4 _lastPlace;
+    float _lastScale;
+
+    /// <summary>Shared with all labels that have the same.</summary>
+    public TextStyle Style
+    {
+        get
+        {
+            // From here on others may hold it too.
+            _ownsStyle = false;
+            return _style;
+        }
+        set
+        {
+            _ownsStyle = false;
+            if (ReferenceEquals(value, _style)) return;
+            _style = value;
+            _isPainted = false;
+        }
+    }
+
+    /// <summary>A copy of the style for this label alone, made when first asked for.</summary>
+    [NotContent]
+    public TextStyle OwnStyle
+    {
+        get
+        {
+            if (!_ownsStyle) _style = _style.Copy();
+            _ownsStyle = true;
+            return _style;
+        }
+    }
+
+    /// <summary>Of the letters' faces; its alpha is that of the whole label.</summary>
+    public Color Color
+    {
+        get;
+        set
+        {
+            // Marked words keep their colour, so that of the others must be painted.
+            if (_hasOwnColors && value.WithAlpha(1) != field.WithAlpha(1)) _isPainted = false;
+            field = value;
+        }
+    } = Color.White;
+
+    /// <summary>Covers the label by the strength of its alpha: opaque white makes it all white.</summary>
+    public Color Flash { get; set; } = Color.Clear;
+
+    /// <summary>Hides the characters from this one on; the bounds stay those of the whole text.</summary>
+    public int VisibleCharacters
+    {
+        get;
+        set
+        {
+            if (value != field) _isPainted = false;
+            field = value;
+        }
+    } = int.MaxValue;
+
+    protected internal override void OnDisabled() => ForgetPicture();
+
+    internal override void Draw(Painter painter)
+    {
+        TextLayout layout = Layout;
+        if (Color.A <= 0 || layout.CharacterCount == 0 || !painter.Camera.Sees(Bounds)) return;
+        Matrix4x4 place = Object.ToWorld;
+        float pixels = PixelsPerUnit(painter.Camera, place.Translation);
+        float stretch = Math.Max(new Vector3(place.M11, place.M12, place.M13).Length(), new Vector3(place.M21, place.M22, place.M23).Length());
+        if (Prepare(layout, place, pixels * stretch)) SnapToPixels(painter.Camera, ref place, pixels);
+        DrawLetters(painter, place);
+        foreach (PlacedIcon icon in layout.Icons)
+            if (icon.Character < VisibleCharacters) DrawIcon(painter, place, icon);
+    }
+
+    /// <summary>Paints if need be, and tells whether the label stands as still as in the last frame.</summary>
+    bool Prepare(TextLayout layout, in Matrix4x4 place, float scale)
+    {
+        bool rests = place == _lastPlace && scale == _lastScale;
+        (_lastPlace, _lastScale) = (place, scale);
+        // While it grows or shrinks, a picture of about the right size will do.
+        bool isSharp = rests ? _picture.Scale == scale : scale < _picture.Scale * 1.3f && scale * 3 > _picture.Scale;
+        if (_isPainted && isSharp && _styleVersion == _style.Version) return rests;
+        _isPainted = true;
+        _styleVersion = _style.Version;
+        _picture.Paint(layout, _style, Letters, _hasOwnColors ? Color.WithAlpha(1) : Color.White, VisibleCharacters, scale);
+        return rests;
+    }
+
+    static float PixelsPerUnit(Camera camera, Vector3 here) =>
+        Math.Abs(camera.WorldToScreen(here + camera.Object.Right).X - camera.WorldToScreen(here).X);
+
+    // Letters that stand between two pixels are blurred. While they move it doesn't show, and whole steps would.
+    void SnapToPixels(Camera camera, ref Matrix4x4 place, float pixels)
+    {
+        if (!camera.Orthographic && !camera.FitsInterface || place.M12 != 0 || place.M21 != 0) return;
+        Vector3 corner = camera.WorldToScreen(Vector3.Transform(TopLeft, place));
+        place.Translation += camera.Object.Right * ((MathF.Round(corner.X) - corner.X) / pixels)
+            + camera.Object.Up * ((MathF.Round(corner.Y) - corner.Y) / pixels);
+    }
+
+    /// <summary>Of the picture, as seen from the object.</summary>
+    Vector3 TopLeft => new(Corner.X + _picture.Place.X, Corner.Y - _picture.Place.Y, 0);
+
+    void DrawLetters(Painter painter, in Matrix4x4 place)
+    {
+        Vector3 topLeft = Vector3.Transform(TopLeft, place);
+        var right = new Vector3(place.M11, place.M12, place.M13) * _picture.Place.Width;
+        var down = new Vector3(place.M21, place.M22, place.M23) * -_picture.Place.Height;
+        Color light = _hasOwnColors ? Color.White : Color;
+        uint flash = Flash.Plain;
+        Span<Vertex> vertices = stackalloc Vertex[8];
+        Fill(vertices[..4], _picture.Behind, Color.White.WithAlpha(Color.A).Premultiplied);
+        Fill(vertices[4..], _picture.Faces, light.WithAlpha(Color.A).Premultiplied & 0xffffff);
+        painter.Triangles(_picture.Texture!, vertices, [0, 1, 2, 0, 2, 3, 4, 5, 6, 4, 6, 7]);
+
+        void Fill(Span<Vertex> corners, Rect uv, uint color)
+        {
+            corners[0] = new(topLeft, new(uv.X, uv.Y), color, flash);
+            corners[1] = new(topLeft + right, new(uv.Right, uv.Y), color, flash);
+            corners[2] = new(topLeft + right + down, new(uv.Right, uv.Top), color, flash);
+            corners[3] = new(topLeft + down, new(uv.X, uv.Top), color, flash);
+        }
+    }
+
+    void DrawIcon(Painter painter, in Matrix4x4 place, in PlacedIcon icon)
+    {
+        Color color = icon.IsTinted ? icon.Color ?? Color : Color.White;
+        Texture texture = icon.Sprite.Texture;
+        painter.Quad(texture, place, FromObject(icon.Place), icon.Sprite.Uv, color.WithAlpha(Color.A), Flash);
+    }
+
+    void ForgetPicture()
+    {
+        _picture.Dispose();
+        _isPainted = false;
+    }
+}

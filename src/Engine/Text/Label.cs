@@ -1,0 +1,150 @@
+namespace Figwick.Engine;
+
+/// <summary>
+/// Shows a text. It is laid out when it changes, so that its bounds are right at once, and painted when it is next seen.
+/// Lengths are in units, spacings in font sizes.
+/// </summary>
+public sealed partial class Label : Renderer, ITinted
+{
+    string _text = "", _key = "";
+    Language _language;
+    TextLayout? _layout;
+
+    /// <summary>May have marks for colour, size and pictures. Setting another one lets go of the key.</summary>
+    public string Text
+    {
+        get
+        {
+            if (_key.Length > 0 && _language != Texts.Language) ReadKey();
+            return _text;
+        }
+        set
+        {
+            if (value == Text) return;
+            _text = value;
+            _key = "";
+            _layout = null;
+        }
+    }
+
+    /// <summary>Shows the text of that key, in whatever language is spoken.</summary>
+    public string Key
+    {
+        get => _key;
+        set
+        {
+            _key = value;
+            if (value.Length > 0) ReadKey();
+        }
+    }
+
+    /// <summary>Where the key is looked up.</summary>
+    public string Sheets
+    {
+        get;
+        set
+        {
+            field = value;
+            if (_key.Length > 0) ReadKey();
+        }
+    } = Texts.InterfaceSheets;
+
+    /// <summary>Takes marks for letters: for what other players have written.</summary>
+    public bool IsPlain { get; set => Change(ref field, value); }
+
+    public Font Font { get; set => Change(ref field, value); } = Font.Default;
+    public float Size { get; set => Change(ref field, value); } = 16;
+    public LetterStyles Letters { get; set => Change(ref field, value); }
+    /// <summary>Which point of the text stands on the object's position.</summary>
+    public AnchorPoint Align { get; set => Change(ref field, value); } = AnchorPoint.MiddleCenter;
+    public float LetterSpacing { get; set => Change(ref field, value); }
+    /// <summary>From line to line.</summary>
+    public float LineSpacing { get; set => Change(ref field, value); } = 1.2f;
+
+    /// <summary>Lines are broken at its width; 0 for no limit.</summary>
+    public Vector2 Box { get; set => Change(ref field, value); }
+    public bool Wraps { get; set => Change(ref field, value); } = true;
+    /// <summary>Takes the largest size with which the text fits into the box, between the two limits.</summary>
+    public bool FitsBox { get; set => Change(ref field, value); }
+    public float SmallestSize { get; set => Change(ref field, value); } = 8;
+    public float LargestSize { get; set => Change(ref field, value); } = 24;
+
+    public int LineCount => Layout.LineCount;
+    /// <summary>Without marks; a picture counts as one.</summary>
+    public int CharacterCount => Layout.CharacterCount;
+
+    public override Bounds Bounds
+    {
+        get
+        {
+            Rect whole = FromObject(new(0, 0, Layout.Size.X, Layout.Size.Y));
+            return new Bounds(new(whole.X, whole.Y, 0), new(whole.Right, whole.Top, 0)).Transformed(Object.ToWorld);
+        }
+    }
+
+    /// <summary>Where a character stands, as seen from the label's object. Behind the last one is the place for the next.</summary>
+    public Rect PlaceOf(int character) => FromObject(Layout.PlaceOf(character));
+
+    TextLayout Layout
+    {
+        get
+        {
+            string text = Text;
+            return _layout ??= Arrange(text);
+        }
+    }
+
+    Rect FromObject(Rect place) => new(Corner.X + place.X, Corner.Y - place.Top, place.Width, place.Height);
+
+    /// <summary>The upper left corner of the text, as seen from the object.</summary>
+    Vector2 Corner => new(-Layout.Size.X * Across, Layout.Size.Y * (1 - (int)Align / 3 / 2f));
+    float Across => (int)Align % 3 / 2f;
+
+    void ReadKey()
+    {
+        _language = Texts.Language;
+        string text = Texts.Get(_key, Sheets);
+        if (text == _text) return;
+        _text = text;
+        _layout = null;
+    }
+
+    void Change<T>(ref T place, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(place, value)) return;
+        place = value;
+        _layout = null;
+    }
+
+    TextLayout Arrange(string text)
+    {
+        _isPainted = false;
+        if ((Letters & LetterStyles.Capitals) != 0) text = text.ToUpperInvariant();
+        List<TextPart> parts = IsPlain ? [new(text, null, null)] : MarkedText.Split(text);
+        _hasOwnColors = parts.Exists(static part => part.Color is not null);
+        return FitsBox ? Fit(parts) : Arrange(parts, Size);
+    }
+
+    TextLayout Arrange(List<TextPart> parts, float size) =>
+        new(parts, Font, size, Wraps && Box.X > 0 ? Box.X : null, LetterSpacing, LineSpacing, Across);
+
+    TextLayout Fit(List<TextPart> parts)
+    {
+        const float Precision = 0.25f;
+        TextLayout best = Arrange(parts, LargestSize);
+        if (Fits(best)) return best;
+        float fits = SmallestSize, tooLarge = LargestSize;
+        best = Arrange(parts, fits);
+        while (tooLarge - fits > Precision)
+        {
+            float size = (fits + tooLarge) / 2;
+            TextLayout tried = Arrange(parts, size);
+            if (Fits(tried)) (fits, best) = (size, tried);
+            else tooLarge = size;
+        }
+        return best;
+    }
+
+    bool Fits(TextLayout layout) =>
+        (Box.X <= 0 || layout.Size.X <= Box.X) && (Box.Y <= 0 || layout.Size.Y <= Box.Y) && !layout.CutsWords;
+}

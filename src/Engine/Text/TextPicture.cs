@@ -1,0 +1,168 @@
+using SkiaSharp;
+
+namespace Figwick.Engine;
+
+/// <summary>
+/// The painted letters of a label, in two halves of one texture. The upper half has all that lies behind the letters' faces,
+/// with the faces in black; the lower half has their colours, to be added as light. So a label is coloured, faded and flashed
+/// without being painted again, and no outline shows through the letters while it fades.
+/// </summary>
+sealed class TextPicture : IDisposable
+{
+    const int Step = 16, LargestSide = 4096;
+    /// <summary>What letters may stand out of their line, in font sizes.</summary>
+    const float Overhang = 0.3f;
+    const float BoldThickening = 0.025f, ItalicSkew = -0.22f;
+
+    static readonly SKColorFilter _black = SKColorFilter.CreateBlendMode(SKColors.Black, SKBlendMode.SrcIn);
+
+    SKSurface? _surface;
+    int _halfHeight;
+
+    internal Texture? Texture { get; private set; }
+    /// <summary>Pixels a unit.</summary>
+    internal float Scale { get; private set; }
+    /// <summary>What is painted, in units around the layout: y downwards.</summary>
+    internal Rect Place { get; private set; }
+    /// <summary>Where the halves are in the texture.</summary>
+    internal Rect Behind { get; private set; }
+    internal Rect Faces { get; private set; }
+
+    /// <summary>Only so many characters of the layout are painted.</summary>
+    internal void Paint(TextLayout layout, TextStyle style, LetterStyles letters, Color color, int characters, float scale)
+    {
+        float around = Margin(style, layout);
+        Vector2 size = layout.Size + new Vector2(around * 2);
+        Scale = Math.Min(scale, LargestSide / 2 / Math.Max(size.X, size.Y));
+        // Whole pixels, and one of them free, so that nothing bleeds from one half into the other.
+        int margin = (int)MathF.Ceiling(around * Scale) + 1;
+        int width = (int)MathF.Ceiling(layout.Size.X * Scale) + margin * 2, height = (int)MathF.Ceiling(layout.Size.Y * Scale) + margin * 2;
+        Reserve(width, height);
+        Place = new(-margin / Scale, -margin / Scale, width / Scale, height / Scale);
+        Behind = new(0, 0, width / (float)Texture!.Width, height / (float)Texture.Height);
+        Faces = Behind with { Y = 0.5f };
+
+        SKCanvas canvas = _surface!.Canvas;
+        canvas.Clear();
+        var blobs = new List<(PlacedRun Run, SKTextBlob Blob)>();
+        foreach (PlacedRun run in layout.Runs)
+            if (Letters(run, letters, characters) is { } blob) blobs.Add((run, blob));
+        float thickening = style.Thickening + ((letters & LetterStyles.Bold) != 0 ? BoldThickening : 0);
+        float outline = thickening + style.OutlineWidth;
+        Begin(canvas, margin, 0);
+        using var paint = new SKPaint { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
+        if (style.ShadowColor.A > 0) DrawShades(canvas, blobs, paint, outline, style.ShadowColor, style.ShadowOffset);
+        if (style.OutlineWidth > 0) DrawShades(canvas, blobs, paint, outline, style.OutlineColor, default);
+        paint.ColorFilter = _black;
+        DrawFaces(canvas, blobs, paint, thickening, style, color);
+        paint.ColorFilter = null;
+        Begin(canvas, margin, _halfHeight);
+        DrawFaces(canvas, blobs, paint, thickening, style, color);
+        Texture.IsStale = true;
+        foreach ((_, SKTextBlob blob) in blobs) blob.Dispose();
+    }
+
+    public void Dispose()
+    {
+        _surface?.Dispose();
+        Texture?.Release();
+        Texture?.Pixels?.Dispose();
+        (_surface, Texture) = (null, null);
+    }
+
+    static float Margin(TextStyle style, TextLayout layout)
+    {
+        float shadow = style.ShadowColor.A > 0 ? Math.Max(Math.Abs(style.ShadowOffset.X), Math.Abs(style.ShadowOffset.Y)) : 0;
+        float largest = layout.FontSize;
+        foreach (PlacedRun run in layout.Runs) largest = Math.Max(largest, run.Style.FontSize);
+        return (Overhang + style.Thickening + style.OutlineWidth + shadow) * largest;
+    }
+
+    // Counters change their width all the time, so the texture is a little larger than they need, and stays.
+    void Reserve(int width, int halfHeight)
+    {
+        if (Texture is not null && width <= Texture.Width && halfHeight <= _halfHeight && width * halfHeight * 4 >= Texture.Width * _halfHeight) return;
+        Dispose();
+        _halfHeight = RoundUp(halfHeight);
+        Texture = new Texture(RoundUp(width), _halfHeight * 2) { Name = "Text" };
+        Texture.Pixels = new SKBitmap(new SKImageInfo(Texture.Width, Texture.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        _surface = SKSurface.Create(Swapped(Texture.Pixels.Info), Texture.Pixels.GetPixels(), Texture.Pixels.RowBytes);
+
+        static int RoundUp(int pixels) => (pixels + Step) / Step * Step;
+    }
+
+    void Begin(SKCanvas canvas, int margin, int top)
+    {
+        canvas.ResetMatrix();
+        canvas.Translate(margin, margin + top);
+        canvas.Scale(Scale);
+    }
+
+    static SKTextBlob? Letters(in PlacedRun run, LetterStyles letters, int characters)
+    {
+        int count = run.Run.Glyphs.Length;
+        while (count > 0 && run.Run.Clusters[count - 1] >= characters) count--;
+        if (count == 0) return null;
+        using var font = new SKFont(run.Style.Face, run.Style.FontSize, 1, (letters & LetterStyles.Italic) != 0 ? ItalicSkew : 0)
+        {
+            Subpixel = true, Edging = SKFontEdging.Antialias, Hinting = SKFontHinting.None,
+        };
+        using var builder = new SKTextBlobBuilder();
+        Span<SKPoint> places = count <= 128 ? stackalloc SKPoint[count] : new SKPoint[count];
+        for (int i = 0; i < count; i++) places[i] = run.Run.GlyphPositions[i] + run.Offset;
+        builder.AddPositionedRun(run.Run.Glyphs.AsSpan()[..count], font, places);
+        return builder.Build();
+    }
+
+    static void DrawShades(SKCanvas canvas, List<(PlacedRun Run, SKTextBlob Blob)> blobs, SKPaint paint, float growth, Color color, Vector2 offset)
+    {
+        paint.Color = ToSkia(color);
+        foreach ((PlacedRun run, SKTextBlob blob) in blobs)
+        {
+            Grow(paint, growth * run.Style.FontSize);
+            canvas.DrawText(blob, offset.X * run.Style.FontSize, -offset.Y * run.Style.FontSize, paint);
+        }
+    }
+
+    static void DrawFaces(SKCanvas canvas, List<(PlacedRun Run, SKTextBlob Blob)> blobs, SKPaint paint, float growth, TextStyle style, Color color)
+    {
+        foreach ((PlacedRun run, SKTextBlob blob) in blobs)
+        {
+            Color own = run.Style.Part.Color ?? color;
+            Grow(paint, growth * run.Style.FontSize);
+            paint.Color = ToSkia(style.FaceColor * own);
+            using SKShader? shader = Shader(run, style, own);
+            paint.Shader = shader;
+            canvas.DrawText(blob, 0, 0, paint);
+            paint.Shader = null;
+        }
+    }
+
+    static SKShader? Shader(in PlacedRun run, TextStyle style, Color color)
+    {
+        SKBitmap? pixels = style.FaceTexture is { } texture ? texture.Pixels ??= texture.Draw?.Invoke() : null;
+        if (style.FaceColorBelow is null && pixels is null) return null;
+        float top = run.Baseline - run.Style.FontSize * 0.75f;
+        SKColor above = ToSkia(style.FaceColor * color), below = ToSkia((style.FaceColorBelow ?? style.FaceColor) * color);
+        SKShader colors = SKShader.CreateLinearGradient(new(0, top), new(0, run.Baseline), [above, below], SKShaderTileMode.Clamp);
+        if (pixels is null) return colors;
+        float scale = run.Style.FontSize / pixels.Height;
+        using var swapped = new SKBitmap();
+        swapped.InstallPixels(Swapped(pixels.Info), pixels.GetPixels(), pixels.RowBytes);
+        using (colors)
+        using (SKShader picture = SKShader.CreateBitmap(swapped, SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, SKMatrix.CreateScaleTranslation(scale, scale, 0, top)))
+            return SKShader.CreateCompose(colors, picture, SKBlendMode.Modulate);
+    }
+
+    static void Grow(SKPaint paint, float growth)
+    {
+        paint.Style = growth > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill;
+        paint.StrokeWidth = growth * 2;
+    }
+
+    // Letters are painted ten times as fast when blue comes first, while textures begin with red: so we paint on their pixels
+    // as if they began with blue, and swap the two colours.
+    static SKImageInfo Swapped(SKImageInfo info) => info.WithColorType(SKColorType.Bgra8888);
+    static SKColor ToSkia(Color color) => new(Byte(color.B), Byte(color.G), Byte(color.R), Byte(color.A));
+    static byte Byte(float part) => (byte)(Math.Clamp(part, 0, 1) * 255 + 0.5f);
+}

@@ -1,0 +1,33 @@
+namespace Figwick.Engine;
+
+/// <summary>The game's words by key, in the language that the player has chosen.</summary>
+public static class Texts
+{
+    /// <summary>Sheets of the interface; texts of figures, abilities and so on stand in others.</summary>
+    public const string InterfaceSheets = "MENUS,GUI";
+
+    static TextTables Tables => World.Current.Texts;
+
+    /// <summary>Labels with a key follow at once.</summary>
+    public static Language Language { get => Tables.Language; set => Tables.Language = value; }
+
+    /// <summary>That of the player's machine, or English when the game doesn't speak it.</summary>
+    public static Language SystemLanguage => TextTables.SystemLanguage;
+
+    public static event Action? LanguageChanged
+    {
+        add => Tables.LanguageChanged += value;
+        remove => Tables.LanguageChanged -= value;
+    }
+
+    /// <summary>
+    /// The text of the first of the sheets (split by commas) that has the key, with the arguments in place of {0}, {1} and so
+    /// on. What is not translated shows in English, and an unknown key shows itself.
+    /// </summary>
+    public static string Get(string key, string sheets = InterfaceSheets, params ReadOnlySpan<object?> arguments) => Tables.Get(key, sheets, arguments);
+
+    public static bool Has(string key, string sheets = InterfaceSheets) => Tables.Find(key, sheets) is not null;
+
+    /// <summary>The picture of that name made for the present language; null when the language has none of its own.</summary>
+    public static Texture? FindPicture(string name) => Tables.FindPicture(name);
+}
