@@ -55,6 +55,9 @@ public sealed partial class Camera
     /// <summary>The part of the picture that it fills, in pixels.</summary>
     internal Rect Pixels => new(Viewport.X * Screen.Width, Viewport.Y * Screen.Height, Viewport.Width * Screen.Width, Viewport.Height * Screen.Height);
 
+    /// <summary>Whether a pixel of the picture is this camera's.</summary>
+    internal bool DrawsAt(Vector2 pixel) => Pixels.Contains(pixel);
+
     internal Matrix4x4 ViewProjection => View * Projection;
 
     internal Matrix4x4 View =>

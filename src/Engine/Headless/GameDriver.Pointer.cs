@@ -97,7 +97,7 @@ public sealed partial class GameDriver
             if (!cameras[i].Mask.Has(collider.Object.Layer)) continue;
             Vector3 pixel = cameras[i].WorldToScreen(collider.Center);
             var point = new Vector2(pixel.X, pixel.Y);
-            if (pixel.Z > 0 && cameras[i].Pixels.Contains(point)) return point;
+            if (pixel.Z > 0 && cameras[i].DrawsAt(point)) return point;
         }
         return null;
     }

@@ -32,7 +32,7 @@ sealed class ItemDispatcher(World world)
     {
         ReadOnlySpan<Camera> cameras = Camera.All;
         for (int i = cameras.Length - 1; i >= 0; i--)
-            if (cameras[i].Pixels.Contains(pixel) && Nearest(cameras[i], pixel) is { } found) return found;
+            if (cameras[i].DrawsAt(pixel) && Nearest(cameras[i], pixel) is { } found) return found;
         return null;
     }
 

@@ -150,6 +150,34 @@ public sealed class ItemTests : IDisposable
     }
 
     [Fact]
+    public void Content_names_what_a_tap_does()
+    {
+        using var content = new ContentFolder(("Scenes/Menu.xml", """
+            <Scene>
+              <Object name="Eye" at="0 0 -100">
+                <Camera fitsInterface="true" mask="UI" />
+                <Object name="Corner" at="0 0 100">
+                  <Anchor point="LowerLeft" offset="30 30" />
+                  <Menu />
+                  <Object name="Play" layer="UI"><FlatCollider size="40 40" /><InterfaceItem click="Menu.Play" parentItem="Back" /></Object>
+                  <Object name="Back" layer="UI" at="0 0 5"><FlatCollider size="50 50" /><InterfaceItem press="Menu.Hold" release="Menu.Hold" /></Object>
+                </Object>
+              </Object>
+            </Scene>
+            """));
+        using var game = new GameDriver(content.Settings);
+        game.Load("Menu");
+        game.Tap(new Vector2(-130, -254));
+        Assert.Equal("hold Back, hold Back, play", Journal.Read());
+    }
+
+    public sealed class Menu : Component
+    {
+        public void Play() => Journal.Write("play");
+        public void Hold(InterfaceItem item) => Journal.Write($"hold {item.Object.Name}");
+    }
+
+    [Fact]
     public void A_toggle_group_has_one_button_on_and_tells_only_real_changes()
     {
         var group = _screen.AddComponent<ToggleGroup>();
