@@ -11,11 +11,11 @@ public abstract class ContentRuleAttribute : Attribute
     public abstract string? Mistake(object value);
 }
 
-/// <summary>A text that names an operation, like "PopupDialog.Confirm".</summary>
-public sealed class OperationNameAttribute : ContentRuleAttribute
+/// <summary>A text that names an operation, like "PopupDialog.Confirm", and what that is called with.</summary>
+public sealed class OperationNameAttribute(Type argument) : ContentRuleAttribute
 {
     public override string? Mistake(object value) =>
-        value is "" || Operation.Find(World.Current.Resources.Classes, (string)value, out string problem) is not null ? null : problem;
+        value is "" || Operation.Find((string)value, argument, out string problem) is not null ? null : problem;
 }
 
 /// <summary>A text that names a class for <see cref="Resources.Make{T}"/>.</summary>

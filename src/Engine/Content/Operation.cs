@@ -8,7 +8,7 @@ namespace Figwick.Engine;
 /// </summary>
 public static class Operation
 {
-    static readonly ConcurrentDictionary<(Type, string), MethodInfo?> _methods = new();
+    static readonly ConcurrentDictionary<(Type Owner, string Name, Type? Argument), MethodInfo?> _methods = new();
 
     /// <summary>
     /// Looks for the component on the object itself, then among its parents, then in the scene, and calls its method, with
@@ -16,7 +16,7 @@ public static class Operation
     /// </summary>
     public static bool Call(SceneObject from, string name, object? argument = null)
     {
-        if (Find(World.Current.Resources.Classes, name, out string problem) is not { } method)
+        if (Find(name, argument?.GetType(), out string problem) is not { } method)
         {
             Log.Error(problem, from);
             return false;
@@ -39,7 +39,7 @@ public static class Operation
     }
 
     /// <summary>The method that a name means, or none and the reason.</summary>
-    internal static MethodInfo? Find(ClassNames classes, string name, out string problem)
+    internal static MethodInfo? Find(string name, Type? argument, out string problem)
     {
         problem = "";
         if (name.Split('.') is not [var className, var operation])
@@ -47,15 +47,32 @@ public static class Operation
             problem = $"\"{name}\" is no operation: write \"Class.Operation\"";
             return null;
         }
+        ClassNames classes = World.Current.Resources.Classes;
         if (classes.Find(className, typeof(Component)) is not { } type)
         {
             problem = $"there is no component \"{className}\" for the operation \"{name}\"{Nearest.Hint(className, classes.All)}";
             return null;
         }
-        MethodInfo? method = _methods.GetOrAdd((type, operation), static key => Operations(key.Item1).FirstOrDefault(one => one.Name == key.Item2));
-        if (method is null) problem = $"{className} has no operation \"{operation}\"{Nearest.Hint(operation, Operations(type).Select(static one => one.Name))}";
+        MethodInfo? method = _methods.GetOrAdd((type, operation, argument), static key => Choose(key.Owner, key.Name, key.Argument));
+        if (method is null) problem = WhyNone(type, operation, argument);
         return method;
     }
+
+    /// <summary>The one that takes the argument, else the one that takes none.</summary>
+    static MethodInfo? Choose(Type owner, string name, Type? argument)
+    {
+        MethodInfo[] named = [.. Operations(owner).Where(method => method.Name == name)];
+        MethodInfo? withNone = named.FirstOrDefault(static method => method.GetParameters().Length == 0);
+        if (argument is null && withNone is not null) return withNone;
+        return named.FirstOrDefault(method => method.GetParameters() is [var one] && Takes(one.ParameterType, argument)) ?? withNone;
+    }
+
+    static bool Takes(Type parameter, Type? argument) => argument is null ? !parameter.IsValueType : parameter.IsAssignableFrom(argument);
+
+    static string WhyNone(Type owner, string name, Type? argument) =>
+        Operations(owner).Any(method => method.Name == name)
+            ? $"{owner.Name}.{name} doesn't take {(argument is null ? "nothing" : $"the {argument.Name} that it gets")}"
+            : $"{owner.Name} has no operation \"{name}\"{Nearest.Hint(name, Operations(owner).Select(static one => one.Name))}";
 
     static IEnumerable<MethodInfo> Operations(Type type) =>
         type.GetMethods(BindingFlags.Public | BindingFlags.Instance)

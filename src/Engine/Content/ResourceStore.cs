@@ -33,8 +33,8 @@ sealed class ResourceStore(World world)
     {
         ResourceKind? kind = ResourceKind.Of(wanted);
         if (!_loaded.TryGetValue((kind, path), out object? found)) found = kind is null ? Open(path) : Make(kind, path);
-        if (found is SceneObject prefab && !typeof(Resource).IsAssignableFrom(wanted) && wanted != typeof(SceneObject)) return prefab.GetComponent(wanted);
-        return wanted.IsInstanceOfType(found) ? found : null;
+        if (found is null || wanted.IsInstanceOfType(found)) return found;
+        return (found as SceneObject)?.GetComponent(wanted);
     }
 
     /// <summary>Says what else is at a path where nothing fitting was found; none when nothing is there at all.</summary>
@@ -155,7 +155,8 @@ sealed class ResourceStore(World world)
             made = binder.MakeObject(root, begun: prefab =>
             {
                 // The pool goes by the names of prefabs.
-                if (root.Attribute("name") is null) prefab.Name = NameOf(path);
+                if (root.Attribute("name") is { } name && name.Value != NameOf(path)) Report(path, name, "a prefab is named like its file");
+                prefab.Name = NameOf(path);
                 _loaded[(null, path)] = prefab;
             });
         }
@@ -176,7 +177,8 @@ sealed class ResourceStore(World world)
         if (!IsInside(path) || !File.Exists(FileOf(path))) return null;
         try
         {
-            return XDocument.Load(FileOf(path), LoadOptions.SetLineInfo).Root;
+            using FileStream file = File.OpenRead(FileOf(path));
+            return XDocument.Load(file, LoadOptions.SetLineInfo).Root;
         }
         catch (XmlException error)
         {

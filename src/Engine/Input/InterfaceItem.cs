@@ -14,10 +14,10 @@ public sealed class InterfaceItem : Component
     /// <summary>Released on the item, which is still enabled; comes after <see cref="Released"/>.</summary>
     public event Action<InterfaceItem>? Clicked;
 
-    [OperationName] public string? Press { get; set; }
-    [OperationName] public string? Leave { get; set; }
-    [OperationName] public string? Release { get; set; }
-    [OperationName] public string? Click { get; set; }
+    [OperationName(typeof(InterfaceItem))] public string? Press { get; set; }
+    [OperationName(typeof(InterfaceItem))] public string? Leave { get; set; }
+    [OperationName(typeof(InterfaceItem))] public string? Release { get; set; }
+    [OperationName(typeof(InterfaceItem))] public string? Click { get; set; }
 
     /// <summary>Gets the same presses and releases: the grid below a tile.</summary>
     public InterfaceItem? ParentItem { get; set; }

@@ -8,7 +8,7 @@ public sealed class ToggleGroup : Component
     /// <summary>Another button is on now, through a click or through code.</summary>
     public event Action<ToggleGroup>? Changed;
     /// <summary>The operation that content wants to be told of it.</summary>
-    [OperationName] public string? Change { get; set; }
+    [OperationName(typeof(ToggleGroup))] public string? Change { get; set; }
 
     public List<ToggleButton> Buttons { get; init; } = [];
 

@@ -6,7 +6,7 @@ public sealed record AnimationEvent
     /// <summary>Seconds from the start of the state.</summary>
     public float At { get; init; }
     /// <summary>"Class.Operation"; the state machine's own when it is empty.</summary>
-    [OperationName] public string Call { get; init; } = "";
+    [OperationName(typeof(AnimationEvent))] public string Call { get; init; } = "";
     public string Text { get; init; } = "";
     public float Number { get; init; }
     public int Whole { get; init; }

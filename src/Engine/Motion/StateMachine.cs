@@ -13,7 +13,7 @@ public sealed class StateMachine : Resource
     /// <summary>The state to begin with; the first one if none is named.</summary>
     public string Default { get; init; } = "";
     /// <summary>The operation of all events that name none themselves.</summary>
-    [OperationName] public string Call { get; init; } = "";
+    [OperationName(typeof(AnimationEvent))] public string Call { get; init; } = "";
     /// <summary>Numbers and switches as they are at the start: "isFull | idleSpeed 0.5". Others are 1 and off.</summary>
     public List<AnimatorValue> Values { get; init; } = [];
 

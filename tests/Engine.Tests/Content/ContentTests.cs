@@ -14,6 +14,7 @@ public class ContentTests
         using var content = new ContentFolder(
             ("Prefabs/Button.xml", Button),
             ("Data/Ruby.xml", """<RareGem worth="9" shine="0.5" next="Data/Ruby" tags="red|very hard"><BigOffer price="3" steps="1 2 3" /><Offer text="last" /></RareGem>"""),
+            ("Prefabs/TwoLamps.xml", """<Use prefab="Prefabs/Button" label="first"><Lamp /><Lamp label="second" /></Use>"""),
             ("Prefabs/Window.xml", """
                 <Object tag="Player" turn="0 0 90" scale="2">
                   <Panel header="Header" confirm="Confirm" spare="Right.Icon" prize="Data/Ruby" popup="Prefabs/Button" lamps="Confirm Left.Icon">
@@ -24,6 +25,7 @@ public class ContentTests
                   <Use prefab="Prefabs/Button" name="Confirm" at="0 -60" label="sure" />
                   <Use prefab="Prefabs/Button" name="Left"><Change path="Icon" active="false"><Lamp label="changed" /></Change></Use>
                   <Use prefab="Prefabs/Button" name="Right"><Lamp glow="7" /><Panel confirm="Icon" /><Object name="More" /></Use>
+                  <Use prefab="Prefabs/TwoLamps"><Lamp glow="0" /><Lamp glow="0.75" /></Use>
                 </Object>
                 """));
 
@@ -50,6 +52,8 @@ public class ContentTests
         Assert.Same(right.FindChild("Icon"), right.GetComponent<Panel>()!.confirm.Object);
         Assert.NotNull(right.FindChild("More"));
         Assert.False(window.FindChild("Left/Icon")!.IsActive);
+
+        Assert.Equal([("first", 0f), ("second", 0.75f)], window.FindChild("TwoLamps")!.Components.Cast<Lamp>().Select(one => (one.label, one.glow)));
 
         var ruby = (RareGem)panel.prize;
         Assert.Same(ruby, Resources.Load<Gem>("Data/Ruby"));

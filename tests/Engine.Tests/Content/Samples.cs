@@ -12,14 +12,16 @@ public sealed class Panel : Component
     public Margins margins { get; init; } = new();
     public int presses;
     public string titleKey = "", iconSprite = "", soundPath = "";
-    [OperationName] public string closes = "";
+    [OperationName(typeof(InterfaceItem))] public string closes = "";
     [MustSend("gone", "death")] public Animator? body;
     [MustSend("hit")] public string attack = "";
 
     public event Action? Closed;
     public int Listeners => Closed?.GetInvocationList().Length ?? 0;
 
-    public void Press(string? by) => presses += by == "twice" ? 2 : 1;
+    public void Press() => presses++;
+    public void Press(string by) => presses += by == "twice" ? 2 : 1;
+    public void Fold(int times) => presses = times;
 }
 
 public sealed class Lamp : Component
