@@ -1,0 +1,92 @@
+using System.Reflection;
+using System.Xml.Linq;
+
+namespace Figwick.Engine;
+
+/// <summary>
+/// Loads everything below content/ and says what is wrong with it: the author's compiler. It knows some texts by the names
+/// of their fields: a "…Key" is in a sheet of texts, a "…Sprite" in a collection, and what begins like a path leads there.
+/// </summary>
+public sealed class ContentCheck
+{
+    readonly World _world;
+    readonly List<string> _mistakes = [];
+    readonly string _sheets;
+    readonly HashSet<string> _sprites = [];
+
+    ContentCheck(World world)
+    {
+        _world = world;
+        world.LogWritten += line =>
+        {
+            if (line.Level >= LogLevel.Error && !_mistakes.Contains(line.Text)) _mistakes.Add(line.Text);
+        };
+        _sheets = string.Join(',', Files("Texts", ".tsv").Select(static path => path["Texts/".Length..]));
+    }
+
+    /// <summary>Each mistake as "file(line): what is wrong".</summary>
+    public static IReadOnlyList<string> Run(WorldSettings settings)
+    {
+        using var world = new World(settings);
+        var check = new ContentCheck(world);
+        check.LoadAll();
+        return check._mistakes;
+    }
+
+    void LoadAll()
+    {
+        ResourceStore store = _world.Resources;
+        _world.Texts.Find("", _sheets);
+        foreach (string path in Files("Sprites", ".svg"))
+            _sprites.UnionWith(((SpriteCollection?)store.Find(typeof(SpriteCollection), path))?.Sprites.Select(static sprite => sprite.Name) ?? []);
+        foreach (string path in Files("Audio", ".xml")) store.Sounds.Folder(path[..path.LastIndexOf('/')]);
+        store.Filled = Look;
+        foreach (string path in Files("", ".xml"))
+        {
+            if (path.StartsWith("Scenes/", StringComparison.Ordinal)) store.BuildScene(path["Scenes/".Length..]);
+            else if (!path.StartsWith("Audio/", StringComparison.Ordinal) && store.Find(typeof(object), path) is StateMachine) LookAtStates(path);
+        }
+        foreach (var same in Files("Prefabs", ".xml").GroupBy(static path => path[(path.LastIndexOf('/') + 1)..], StringComparer.OrdinalIgnoreCase))
+            if (same.Count() > 1) store.Report(same.Last() + ".xml", 1, $"there is another prefab \"{same.Key}\": {same.First()}.xml");
+    }
+
+    /// <summary>Sees each value that a file has written, once it is in its place.</summary>
+    void Look(string path, XObject at, Member member, object? value)
+    {
+        if (value is null) return;
+        foreach (ContentRuleAttribute rule in member.Info.GetCustomAttributes<ContentRuleAttribute>())
+            if (rule.Mistake(value) is { } mistake) _world.Resources.Report(path, at, mistake);
+        foreach (string text in value as IEnumerable<string> ?? (value is string one ? [one] : []))
+            if (text.Length > 0 && MistakeIn(member.Name, text) is { } mistake) _world.Resources.Report(path, at, mistake);
+    }
+
+    // Loaded states no longer know their lines.
+    void LookAtStates(string path)
+    {
+        ResourceStore store = _world.Resources;
+        XElement machine = store.Read(path)!;
+        HashSet<string?> names = [.. machine.Descendants(nameof(State)).Select(static state => (string?)state.Attribute("name"))];
+        foreach (XAttribute name in machine.DescendantsAndSelf().Attributes().Where(static one => one.Name.LocalName is "next" or "default"))
+            if (!names.Contains(name.Value)) store.Report(path, name, $"there is no state \"{name.Value}\"{Nearest.Hint(name.Value, names.OfType<string>())}");
+        if (machine.Attribute("call") is not null) return;
+        foreach (XElement silent in machine.Descendants(nameof(AnimationEvent)).Where(static one => one.Attribute("call") is null))
+            store.Report(path, silent, "this event calls no operation: name one here, or one for all in the outermost element");
+    }
+
+    string? MistakeIn(string name, string text)
+    {
+        if (LooksLikePath(text)) return _world.Resources.HasAnything(text) ? null : $"\"{text}\" leads nowhere{_world.Resources.PathHint(text)}";
+        if (name.EndsWith("Key", StringComparison.OrdinalIgnoreCase) || name.EndsWith("Keys", StringComparison.Ordinal))
+            return _world.Texts.Find(text, _sheets) is null ? $"no sheet has the text \"{text}\"" : null;
+        if (name.EndsWith("Sprite", StringComparison.Ordinal) || name.EndsWith("SpriteName", StringComparison.Ordinal))
+            return _sprites.Contains(text) || Sprite.Find(text) is not null ? null : $"no collection has the sprite \"{text}\"{Nearest.Hint(text, _sprites)}";
+        return null;
+    }
+
+    // Code may put the rest of a path behind a folder, or a number into it.
+    bool LooksLikePath(string text) =>
+        text.IndexOf('/') is > 0 and var slash && slash < text.Length - 1 && !text.Contains('{') && !text.Contains(' ')
+        && Directory.Exists(Path.Combine(_world.Settings.ContentFolder, text[..slash]));
+
+    IEnumerable<string> Files(string folder, string ending) => _world.Resources.Files(folder, ending);
+}

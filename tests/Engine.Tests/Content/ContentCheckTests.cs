@@ -1,0 +1,77 @@
+namespace Figwick.Engine.Tests;
+
+public class ContentCheckTests
+{
+    static readonly (string Path, string Text)[] _sound =
+    [
+        ("Texts/GUI.tsv", "key\tEN\nHELLO\tHello\n"),
+        ("Sprites/gui.svg", """<svg xmlns="http://www.w3.org/2000/svg"><symbol id="heart" viewBox="0 0 4 4"><path d="M0 0h4v4z"/></symbol></svg>"""),
+        ("Audio/SFX/all.xml", """<Sounds><Sound name="coin">bell B5 .2s</Sound></Sounds>"""),
+        ("Animations/Figure.xml", """
+            <StateMachine call="Panel.Press">
+              <State name="death"><AnimationEvent at="1" text="gone" /></State>
+              <State name="punch"><AnimationEvent at="1" text="hit" /></State>
+            </StateMachine>
+            """),
+        ("Data/Ruby.xml", "<Gem />"),
+        ("Prefabs/Lamp.xml", "<Object><Lamp /></Object>"),
+    ];
+
+    const string Window = """
+        <Object>
+          <Animator states="Animations/Figure" />
+          <SpriteRenderer sprite="gui/heart" />
+          <Panel titleKey="HELLO" iconSprite="heart" soundPath="Audio/SFX/coin" closes="Panel.Press" body="Window" attack="punch" confirm="Ok" prize="Data/Ruby" />
+          <Object name="Ok"><Lamp glow="1" /></Object>
+        </Object>
+        """;
+
+    [Fact]
+    public void Sound_content_passes()
+    {
+        using var content = new ContentFolder([.. _sound, ("Prefabs/Window.xml", Window)]);
+        Assert.Empty(ContentCheck.Run(content.Settings));
+    }
+
+    [Theory]
+    [InlineData("<Lamp ", "<Lmap ", 5, "there is no component \"Lmap\" (did you mean \"Lamp\"?)")]
+    [InlineData("glow=", "glwo=", 5, "Lamp has no \"glwo\" (did you mean \"glow\"?)")]
+    [InlineData("glow=\"1\"", "glow=\"bright\"", 5, "\"bright\" is not what glow takes: a number")]
+    [InlineData("confirm=\"Ok\"", "confirm=\"Okay\"", 4, "there is no object \"Okay\" in this file")]
+    [InlineData("confirm=\"Ok\"", "confirm=\"Window\"", 4, "\"Window\" has no Lamp")]
+    [InlineData("Data/Ruby", "Data/Rubi", 4, "there is no Gem \"Data/Rubi\" (did you mean \"Ruby\"?)")]
+    [InlineData("Data/Ruby", "Prefabs/Lamp", 4, "\"Prefabs/Lamp\" is a prefab without a Gem")]
+    [InlineData("gui/heart", "gui/haert", 3, "haert")]
+    [InlineData("iconSprite=\"heart\"", "iconSprite=\"haert\"", 4, "no collection has the sprite \"haert\"")]
+    [InlineData("SFX/coin", "SFX/coyn", 4, "\"Audio/SFX/coyn\" leads nowhere")]
+    [InlineData("HELLO", "HELO", 4, "no sheet has the text \"HELO\"")]
+    [InlineData("Panel.Press", "Panel.Push", 4, "Panel has no operation \"Push\"")]
+    [InlineData("Panel.Press", "Panel.Fold", 4, "Panel.Fold doesn't take the InterfaceItem that it gets")]
+    [InlineData("attack=\"punch\"", "attack=\"death\"", 4, "the state \"death\" of Figure never sends \"hit\"")]
+    [InlineData("</Object>\n</Object>", "</Object>", 5, "not closed")]
+    public void A_mistake_in_a_prefab_is_found(string right, string wrong, int line, string message)
+    {
+        using var content = new ContentFolder([.. _sound, ("Prefabs/Window.xml", Window.Replace(right, wrong))]);
+        string mistake = ContentCheck.Run(content.Settings)[0];
+        Assert.StartsWith($"Prefabs/Window.xml({line}): ", mistake);
+        Assert.Contains(message, mistake);
+    }
+
+    [Theory]
+    [InlineData("text=\"gone\"", "text=\"gnoe\"", "Prefabs/Window.xml(4): the state \"death\" of Figure never sends \"gone\"")]
+    [InlineData("call=\"Panel.Press\"", "", "Animations/Figure.xml(2): this event calls no operation")]
+    [InlineData("name=\"punch\"", "name=\"punch\" next=\"idle\"", "Animations/Figure.xml(3): there is no state \"idle\"")]
+    public void A_mistake_in_an_animation_is_found(string right, string wrong, string message)
+    {
+        using var content = new ContentFolder([.. _sound, ("Prefabs/Window.xml", Window)]);
+        content.Write("Animations/Figure.xml", _sound.Single(file => file.Path == "Animations/Figure.xml").Text.Replace(right, wrong));
+        Assert.Contains(ContentCheck.Run(content.Settings), mistake => mistake.StartsWith(message));
+    }
+
+    [Fact]
+    public void Two_prefabs_of_one_name_are_found()
+    {
+        using var content = new ContentFolder([.. _sound, ("Prefabs/GUI/lamp.xml", "<Object />")]);
+        Assert.Equal("Prefabs/Lamp.xml(1): there is another prefab \"lamp\": Prefabs/GUI/lamp.xml", Assert.Single(ContentCheck.Run(content.Settings)));
+    }
+}
