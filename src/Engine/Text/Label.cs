@@ -73,12 +73,14 @@ public sealed partial class Label : Renderer, ITinted
     /// <summary>Without marks; a picture counts as one.</summary>
     public int CharacterCount => Layout.CharacterCount;
 
-    public override Bounds Bounds
+    public override Bounds Bounds => LocalBounds.Transformed(Object.ToWorld);
+
+    internal override Bounds LocalBounds
     {
         get
         {
             Rect whole = FromObject(new(0, 0, Layout.Size.X, Layout.Size.Y));
-            return new Bounds(new(whole.X, whole.Y, 0), new(whole.Right, whole.Top, 0)).Transformed(Object.ToWorld);
+            return new(new(whole.X, whole.Y, 0), new(whole.Right, whole.Top, 0));
         }
     }
 
