@@ -73,6 +73,7 @@ public sealed class SpriteCollection : Resource
     /// <summary>Lets go of the pixels. They are drawn again when they are next needed.</summary>
     public void Release()
     {
+        _texture?.Release();
         _texture = null;
         _drawing = null;
         _scale = 0;
