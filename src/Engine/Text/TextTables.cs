@@ -3,9 +3,16 @@ using System.Globalization;
 namespace Figwick.Engine;
 
 /// <summary>The sheets of content/Texts, read when first asked.</summary>
-sealed class TextTables(World world)
+sealed class TextTables
 {
+    readonly World _world;
     readonly Dictionary<string, TextSheet?> _sheets = [];
+
+    internal TextTables(World world)
+    {
+        _world = world;
+        FirstText.Prepare(world.Settings.ContentFolder);
+    }
 
     internal Language Language
     {
@@ -46,13 +53,13 @@ sealed class TextTables(World world)
         return null;
     }
 
-    internal Texture? FindPicture(string name) => world.Resources.Find(typeof(Texture), $"Textures/{Language}/{name}") as Texture;
+    internal Texture? FindPicture(string name) => _world.Resources.Find(typeof(Texture), $"Textures/{Language}/{name}") as Texture;
 
     TextSheet? Sheet(string name)
     {
         if (_sheets.TryGetValue(name, out TextSheet? sheet)) return sheet;
-        string path = $"Texts/{name}.tsv", file = Path.Combine(world.Settings.ContentFolder, path);
-        if (File.Exists(file)) sheet = new(File.ReadLines(file), (line, wrong) => world.Resources.Report(path, line, wrong));
+        string path = $"Texts/{name}.tsv", file = Path.Combine(_world.Settings.ContentFolder, path);
+        if (File.Exists(file)) sheet = new(File.ReadLines(file), (line, wrong) => _world.Resources.Report(path, line, wrong));
         else Log.Info($"There is no sheet of texts \"{name}\"");
         return _sheets[name] = sheet;
     }

@@ -28,6 +28,9 @@ public static class Texts
 
     public static bool Has(string key, string sheets = InterfaceSheets) => Tables.Find(key, sheets) is not null;
 
+    /// <summary>What another player has written, fit to stand in a text with marks: it has none itself.</summary>
+    public static string WithoutMarks(string written) => written.Replace('<', '‹');
+
     /// <summary>The picture of that name made for the present language; null when the language has none of its own.</summary>
     public static Texture? FindPicture(string name) => Tables.FindPicture(name);
 }

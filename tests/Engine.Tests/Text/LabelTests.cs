@@ -1,0 +1,103 @@
+using SkiaSharp;
+
+namespace Figwick.Engine.Tests;
+
+public class LabelTests
+{
+    static readonly WorldSettings _settings = new() { DataFolder = Path.GetTempPath() };
+
+    static Label Show(string text, float size = 20)
+    {
+        var label = new SceneObject("Label").AddComponent<Label>();
+        label.Text = text;
+        label.Size = size;
+        return label;
+    }
+
+    [Fact]
+    public void Bounds_follow_text_size_anchor_and_place_at_once()
+    {
+        using var world = new World(_settings);
+        Label label = Show("24");
+        Vector3 small = label.Bounds.Size;
+        Assert.Equal(Vector3.Zero, label.Bounds.Center);
+
+        label.Text = "2424";
+        Assert.Equal(small.X * 2, label.Bounds.Size.X, 0.1f);
+        label.Size *= 3;
+        Assert.Equal(small.Y * 3, label.Bounds.Size.Y, 0.1f);
+
+        label.Align = AnchorPoint.UpperLeft;
+        label.Object.LocalPosition = new(10, 20, 0);
+        Assert.Equal((10f, 20f), (label.Bounds.Min.X, label.Bounds.Max.Y));
+        label.Align = AnchorPoint.LowerRight;
+        Assert.Equal((10f, 20f), (label.Bounds.Max.X, label.Bounds.Min.Y));
+    }
+
+    [Fact]
+    public void A_box_breaks_lines_or_shrinks_letters_but_no_word()
+    {
+        using var world = new World(_settings);
+        Label label = Show("An extraordinary toy");
+        label.Box = new(100, 30);
+        Assert.Equal(3, label.LineCount);
+
+        label.FitsBox = true;
+        (label.SmallestSize, label.LargestSize) = (2, 40);
+        Vector3 size = label.Bounds.Size;
+        Assert.Equal(2, label.LineCount);
+        Assert.InRange(size.X, 50, 100);
+        Assert.InRange(size.Y, 25, 30);
+
+        label.Text = "Extraordinary";
+        Assert.Equal(1, label.LineCount);
+        label.Text = "A";
+        Assert.Equal(25, label.PlaceOf(0).Height / label.LineSpacing, 0.5f);
+    }
+
+    [Theory]
+    [InlineData("<color=#7ad5ff>Ann</color> wins", "Ann #7AD5FF| wins")]
+    [InlineData("<color=red>5<color=\"white\">/20", "5 #FF333F|/20 #FFFFFF")]
+    [InlineData("LVL<size=18>7</size>!", "LVL|7 18|!")]
+    [InlineData("5<sprite name=\"coin\" tint=1> or <sprite index=0>", "5|coin tinted| or |coin")]
+    [InlineData("<sprite name=nothing>a < b <b>c</b>", "a < b <b>c</b>")]
+    public void Marks_change_colour_and_size_and_put_pictures_in(string text, string parts)
+    {
+        using var content = new ContentFolder(("Sprites/gui.svg", """<svg xmlns="http://www.w3.org/2000/svg"><symbol id="coin" viewBox="0 0 8 8" /></svg>"""));
+        Assert.Equal(parts, string.Join('|', MarkedText.Split(text).Select(Describe)));
+        Assert.Equal(text.Length, new Label { IsPlain = true, Text = text }.CharacterCount);
+
+        static string Describe(TextPart part) => part.Text + part.Icon?.Name + (part.IsTinted ? " tinted" : "") + (part.Size is { } size ? $" {size}" : "")
+            + (part.Color is { } color ? $" #{(int)(color.R * 255):X2}{(int)(color.G * 255):X2}{(int)(color.B * 255):X2}" : "");
+    }
+
+    [Fact]
+    public void The_fonts_have_every_letter_that_the_game_speaks()
+    {
+        using var world = new World(_settings);
+        string texts = string.Concat(Directory.GetFiles(Path.Combine(_settings.ContentFolder, "Texts"), "*.tsv").Select(File.ReadAllText));
+        int[] missing = [.. texts.EnumerateRunes().Select(static rune => rune.Value).Where(static c => c > ' ').Distinct().Where(static c => !Has(Font.Default.FaceOf(c), c))];
+        Assert.Equal("", string.Concat(missing.Select(char.ConvertFromUtf32)));
+
+        static bool Has(SKTypeface face, int character)
+        {
+            using var font = new SKFont(face);
+            return font.ContainsGlyph(character);
+        }
+    }
+
+    [Fact]
+    public void The_picture_parts_the_faces_light_from_what_lies_behind()
+    {
+        using var world = new World(_settings);
+        var layout = new TextLayout([new("I", new Color(1, 0.5f, 0), null)], Font.Default, 40, null, 0, 1.2f, 0);
+        using var picture = new TextPicture();
+        picture.Paint(layout, new TextStyle { OutlineColor = new(0, 0, 1) }, LetterStyles.Normal, Color.White, 1, 1);
+
+        SKBitmap pixels = picture.Texture!.Pixels!;
+        int x = (int)(layout.Size.X / 2 - picture.Place.X), y = (int)(layout.Size.Y / 2 - picture.Place.Y), below = pixels.Height / 2;
+        Assert.Equal((SKColors.Black, new SKColor(255, 128, 0)), (pixels.GetPixel(x, y), pixels.GetPixel(x, y + below)));
+        int edge = Enumerable.Range(x, 20).First(at => pixels.GetPixel(at, y + below).Alpha == 0);
+        Assert.Equal(SKColors.Blue, pixels.GetPixel(edge, y));
+    }
+}
