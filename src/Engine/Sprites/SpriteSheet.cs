@@ -27,9 +27,7 @@ sealed class SpriteSheet
     {
         _root = XDocument.Load(file, LoadOptions.SetLineInfo).Root!;
         _symbols = [.. _root.Descendants(Svg + "symbol")];
-        // A gradient that has the name of a sprite would be drawn in its place, or not at all.
-        if (_root.Descendants().Where(e => e.Attribute("id") is not null).GroupBy(e => (string)e.Attribute("id")!).FirstOrDefault(g => g.Count() > 1) is { } twins)
-            throw Wrong(twins.Last(), $"There are two things with the id \"{twins.Key}\"");
+        RefuseTwins();
         _sizes = new Vector2[_symbols.Length];
         for (int i = 0; i < _symbols.Length; i++)
         {
@@ -38,6 +36,14 @@ sealed class SpriteSheet
             _symbols[i].SetAttributeValue("preserveAspectRatio", "none");
         }
         OwnScale = Numbers(_root, "data-scale", 1)?[0];
+    }
+
+    // A gradient that has the name of a sprite would be drawn in its place, or not at all.
+    void RefuseTwins()
+    {
+        var ids = new HashSet<string>();
+        foreach (XElement element in _root.Descendants())
+            if ((string?)element.Attribute("id") is { } id && !ids.Add(id)) throw Wrong(element, $"There are two things with the id \"{id}\"");
     }
 
     internal int Count => _symbols.Length;
@@ -77,14 +83,13 @@ sealed class SpriteSheet
     /// <summary>A whole picture, stretched to so many pixels.</summary>
     internal static SKBitmap Draw(XElement picture, int width, int height)
     {
-        var sized = new XElement(picture);
-        sized.SetAttributeValue("width", width);
-        sized.SetAttributeValue("height", height);
+        picture.SetAttributeValue("width", width);
+        picture.SetAttributeValue("height", height);
         var pixels = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
         pixels.Erase(SKColors.Transparent);
         using var svg = new SKSvg();
         using var canvas = new SKCanvas(pixels);
-        canvas.DrawPicture(svg.FromSvg(sized.ToString(SaveOptions.DisableFormatting)));
+        canvas.DrawPicture(svg.FromSvg(picture.ToString(SaveOptions.DisableFormatting)));
         return pixels;
     }
 
@@ -139,7 +144,7 @@ sealed class SpriteSheet
             area += (places[i].Width + Gap) * (places[i].Height + Gap);
             widest = Math.Max(widest, places[i].Width + Gap);
         }
-        int rowLength = Math.Max(widest, (int)Math.Sqrt(area * 1.1));
+        int rowLength = Math.Max(Math.Max(widest, 1), (int)Math.Sqrt(area * 1.1));
         int x = 0, y = 0, rowHeight = 0;
         foreach (int i in Enumerable.Range(0, places.Length).OrderByDescending(i => places[i].Height))
         {
