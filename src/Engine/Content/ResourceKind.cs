@@ -8,8 +8,8 @@ sealed record ResourceKind(Type Type, Func<ResourceStore, string, Resource?> Loa
 {
     static readonly ResourceKind[] _all =
     [
-        new(typeof(SpriteCollection), static (store, path) => File.Exists(store.FileOf(path, ".svg")) ? SpriteCollection.Load(store.FileOf(path, ".svg")) : null),
-        new(typeof(Texture), static (_, path) => PictureFile.Load(path)),
+        new(typeof(SpriteCollection), static (store, path) => SpriteCollection.Load(store.FileOf(path, ".svg"))),
+        new(typeof(Texture), static (store, path) => PictureFile.Load(store, path)),
         new(typeof(AudioClip), static (store, path) => store.Sounds.Find(path)),
     ];
 

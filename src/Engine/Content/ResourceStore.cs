@@ -128,7 +128,7 @@ sealed class ResourceStore(World world)
         }
         catch (Exception error) when (error is XmlException or FormatException)
         {
-            Report(path, (error as XmlException)?.LineNumber ?? 1, error.Message);
+            Report(path + ".svg", (error as XmlException)?.LineNumber ?? 1, error.Message);
             return null;
         }
     }

@@ -8,12 +8,12 @@ namespace Figwick.Engine;
 /// </summary>
 static class PictureFile
 {
-    internal static Texture? Load(string path)
+    internal static Texture? Load(ResourceStore store, string path)
     {
         string name = path;
         float scale = 1;
         if (path is [.. var start, '-', '1' or '2' or '4', 'x']) (name, scale) = (start, path[^2] - '0');
-        string file = Path.Combine(World.Current.Settings.ContentFolder, name + ".svg");
+        string file = store.FileOf(name, ".svg");
         return File.Exists(file) ? OfFile(file, scale) : OfSprite(name, scale);
     }
 

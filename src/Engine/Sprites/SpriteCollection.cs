@@ -1,4 +1,3 @@
-using System.Xml;
 using SkiaSharp;
 
 namespace Figwick.Engine;
@@ -32,20 +31,7 @@ public sealed class SpriteCollection : Resource
         if (World.CurrentOrNone?.Draw is not null) Draw(WantedScale);
     }
 
-    /// <summary>None, with an error line, when the file is wrong.</summary>
-    internal static SpriteCollection? Load(string file)
-    {
-        try
-        {
-            return new(file);
-        }
-        catch (XmlException error)
-        {
-            World world = World.Current;
-            world.Resources.Report(Path.GetRelativePath(world.Settings.ContentFolder, file), error.LineNumber, error.Message);
-            return null;
-        }
-    }
+    internal static SpriteCollection? Load(string file) => File.Exists(file) ? new(file) : null;
 
     public IReadOnlyList<Sprite> Sprites => _sprites;
 
