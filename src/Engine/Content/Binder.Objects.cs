@@ -60,12 +60,12 @@ sealed partial class Binder
     void AddComponent(SceneObject to, XElement element)
     {
         string name = element.Name.LocalName;
-        if (store.Classes.Find(name, typeof(Component)) is not { IsAbstract: false } type)
+        if (store.Classes.Find(name, typeof(Component)) is not { } type || !CanMake(type))
         {
             Report(element, $"there is no component \"{name}\"{ClassHint(name, typeof(Component))}");
             return;
         }
-        var component = (Component)Activator.CreateInstance(type)!;
+        if (New(type, element) is not Component component) return;
         to.Attach(component);
         _unfilled.Add((component, element, to));
     }

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Reflection;
 using System.Xml.Linq;
 
 namespace Figwick.Engine;
@@ -19,7 +20,7 @@ sealed partial class Binder(ResourceStore store, string path)
             Report(element, $"there is no {KindName(wanted)} \"{element.Name.LocalName}\"{ClassHint(element.Name.LocalName, wanted)}");
             return null;
         }
-        object record = Activator.CreateInstance(type)!;
+        if (New(type, element) is not { } record) return null;
         _unfilled.Add((record, element, null));
         return record;
     }
@@ -49,7 +50,7 @@ sealed partial class Binder(ResourceStore store, string path)
             else if (Member.Find(owner.GetType(), name) is { } capital) SetFromElement(owner, capital, child, scope);
             else ReportUnknown(owner, child, name);
         }
-        foreach ((Member member, IList items) in loose) SetList(owner, member, items, element);
+        foreach ((Member member, IList items) in loose) Set(owner, member, AsWanted(member.Type, items), element);
     }
 
     // An item needs no element around it when the class has just one list that can hold it.
@@ -87,7 +88,7 @@ sealed partial class Binder(ResourceStore store, string path)
             foreach (XAttribute attribute in element.Attributes()) Report(attribute, $"{element.Name.LocalName} is a list: its items are elements");
             foreach (XElement child in element.Elements())
                 if (ReadItem(type.Item!, child, scope) is { } item) items.Add(item);
-            SetList(owner, member, items, element);
+            Set(owner, member, AsWanted(member.Type, items), element);
         }
         else if (ReadRecord(type.Type, member.Get(owner), element, scope) is { } record) Set(owner, member, record, element);
     }
@@ -116,22 +117,11 @@ sealed partial class Binder(ResourceStore store, string path)
         return present;
     }
 
-    object FillNew(Type type, XElement element, SceneObject? scope)
+    object? FillNew(Type type, XElement element, SceneObject? scope)
     {
-        object made = Activator.CreateInstance(type)!;
-        FillFields(made, element, scope);
+        object? made = New(type, element);
+        if (made is not null) FillFields(made, element, scope);
         return made;
-    }
-
-    void SetList(object owner, Member member, IList items, XObject at)
-    {
-        if (member.Type.IsArray)
-        {
-            var array = Array.CreateInstance(member.Content.Item!, items.Count);
-            items.CopyTo(array, 0);
-            items = array;
-        }
-        Set(owner, member, items, at);
     }
 
     void Set(object owner, Member member, object? value, XObject at)
@@ -139,79 +129,28 @@ sealed partial class Binder(ResourceStore store, string path)
         try
         {
             member.Set(owner, value);
-            store.Filled?.Invoke(path, at, member, value);
         }
-        catch (Exception error) when (error is ArgumentException or FormatException or InvalidOperationException)
+        catch (Exception error)
         {
-            Report(at, $"{owner.GetType().Name} refuses this {member.Name}: {error.Message}");
+            Report(at, $"{owner.GetType().Name}.{member.Name} can't be set: {error.Message}");
+            return;
         }
+        store.Filled?.Invoke(path, at, member, value);
     }
 
-    bool TryRead(Type wanted, string text, XObject at, SceneObject? scope, out object? value)
-    {
-        ContentType type = ContentType.Of(wanted);
-        value = null;
-        switch (type.Is)
-        {
-            case ContentType.Form.Text:
-                return TryParse(type, text, at, out value);
-            case ContentType.Form.List:
-                return TryReadList(wanted, type, text, at, scope, out value);
-            case ContentType.Form.Resource:
-            case ContentType.Form.Reference when text.Contains('/'):
-                if (text == "") return true;
-                value = store.Find(type.Type, text);
-                if (value is null) Report(at, store.WrongKind(type.Type, text) ?? $"there is no {KindName(type.Type)} \"{text}\"{store.PathHint(text)}");
-                return value is not null;
-            case ContentType.Form.Reference:
-                if (text == "") return true;
-                value = FindNamed(type.Type, text, at, scope);
-                return value is not null;
-            default:
-                Report(at, $"a {type.Type.Name} is written as an element with fields, not as a text");
-                return false;
-        }
-    }
-
-    bool TryParse(ContentType type, string text, XObject at, out object? value)
+    /// <summary>None when the class itself fails.</summary>
+    object? New(Type type, XObject at)
     {
         try
         {
-            value = type.Parse!(text);
-            return true;
+            return Activator.CreateInstance(type);
         }
-        catch (Exception error) when (error is FormatException or OverflowException or ArgumentException)
+        catch (TargetInvocationException error)
         {
-            value = null;
-            Report(at, $"\"{text}\" is not what {NameOf(at)} takes: {error.Message}");
-            return false;
+            Report(at, $"no {type.Name} can be made: {error.InnerException}");
+            return null;
         }
     }
-
-    bool TryReadList(Type wanted, ContentType type, string text, XObject at, SceneObject? scope, out object? value)
-    {
-        IList items = NewList(type.Item!);
-        foreach (string part in SplitList(type.Item!, text))
-        {
-            if (TryRead(type.Item!, part, at, scope, out object? item)) items.Add(item);
-        }
-        value = items;
-        if (!wanted.IsArray) return true;
-        var array = Array.CreateInstance(type.Item!, items.Count);
-        items.CopyTo(array, 0);
-        value = array;
-        return true;
-    }
-
-    // Texts contain spaces, and values such as vectors do; long lists stand one item a line.
-    static IEnumerable<string> SplitList(Type item, string text)
-    {
-        bool isOneWord = item != typeof(string) && ContentType.Of(item).Is != ContentType.Form.Text || item.IsPrimitive || item.IsEnum;
-        if (isOneWord && !text.Contains('|')) return ValueText.Split(text);
-        return text.Split(['|', '\n'], StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
-    }
-
-    static IList NewList(Type item) => (IList)Activator.CreateInstance(typeof(List<>).MakeGenericType(item))!;
 
     static bool CanMake(Type type) => !type.IsAbstract && (type.IsValueType || type.GetConstructor(Type.EmptyTypes) is not null);
 

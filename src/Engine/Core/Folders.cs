@@ -15,9 +15,9 @@ public static class Folders
         for (DirectoryInfo? at = new(AppContext.BaseDirectory); at is not null; at = at.Parent)
         {
             string content = Path.Combine(at.FullName, "content");
-            if (Directory.Exists(Path.Combine(content, "Scenes"))) return content;
+            if (Directory.Exists(Path.Combine(content, "Fonts"))) return content;
         }
-        throw new DirectoryNotFoundException("There is no folder \"content\" with scenes at or above the program, and FIGWICK_CONTENT names none");
+        throw new DirectoryNotFoundException("The game's folder \"content\" is neither beside nor above the program, and FIGWICK_CONTENT names no other");
     }
 
     public static string UserData() =>

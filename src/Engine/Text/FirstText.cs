@@ -8,8 +8,10 @@ static class FirstText
 {
     static Task? _prepared;
 
-    internal static void Prepare(string contentFolder) => _prepared ??= Task.Run(() =>
+    // The folder is sought there too, since a world without any content may run as well.
+    internal static void Prepare(WorldSettings settings) => _prepared ??= Task.Run(() =>
     {
+        string contentFolder = settings.ContentFolder;
         string folder = Path.Combine(contentFolder, "Fonts");
         if (!Directory.Exists(folder)) return;
         var font = new Font(contentFolder) { Files = [.. Directory.GetFiles(folder, "*.?tf").Select(Path.GetFileName)!] };

@@ -11,7 +11,7 @@ sealed class TextTables
     internal TextTables(World world)
     {
         _world = world;
-        FirstText.Prepare(world.Settings.ContentFolder);
+        FirstText.Prepare(world.Settings);
     }
 
     internal Language Language

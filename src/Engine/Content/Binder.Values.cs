@@ -1,0 +1,76 @@
+using System.Collections;
+using System.Xml.Linq;
+
+namespace Figwick.Engine;
+
+/// <summary>From what content writes as a text to what a field takes.</summary>
+sealed partial class Binder
+{
+    bool TryRead(Type wanted, string text, XObject at, SceneObject? scope, out object? value)
+    {
+        ContentType type = ContentType.Of(wanted);
+        value = null;
+        switch (type.Is)
+        {
+            case ContentType.Form.Text:
+                return TryParse(type, text, at, out value);
+            case ContentType.Form.List:
+                return TryReadList(wanted, type, text, at, scope, out value);
+            case ContentType.Form.Resource:
+            case ContentType.Form.Reference when text.Contains('/'):
+                if (text == "") return true;
+                value = store.Find(type.Type, text);
+                if (value is null) Report(at, store.WrongKind(type.Type, text) ?? $"there is no {KindName(type.Type)} \"{text}\"{store.PathHint(text)}");
+                return value is not null;
+            case ContentType.Form.Reference:
+                if (text == "") return true;
+                value = FindNamed(type.Type, text, at, scope);
+                return value is not null;
+            default:
+                Report(at, $"a {type.Type.Name} is written as an element with fields, not as a text");
+                return false;
+        }
+    }
+
+    bool TryParse(ContentType type, string text, XObject at, out object? value)
+    {
+        try
+        {
+            value = type.Parse!(text);
+            return true;
+        }
+        catch (Exception error) when (error is FormatException or OverflowException or ArgumentException)
+        {
+            value = null;
+            Report(at, $"\"{text}\" is not what {NameOf(at)} takes: {error.Message}");
+            return false;
+        }
+    }
+
+    bool TryReadList(Type wanted, ContentType type, string text, XObject at, SceneObject? scope, out object? value)
+    {
+        IList items = NewList(type.Item!);
+        foreach (string part in SplitList(type.Item!, text))
+            if (TryRead(type.Item!, part, at, scope, out object? item)) items.Add(item);
+        value = AsWanted(wanted, items);
+        return true;
+    }
+
+    // Texts contain spaces, and values such as vectors do; long lists stand one item a line.
+    static IEnumerable<string> SplitList(Type item, string text)
+    {
+        bool isOneWord = item != typeof(string) && ContentType.Of(item).Is != ContentType.Form.Text || item.IsPrimitive || item.IsEnum;
+        if (isOneWord && !text.Contains('|')) return ValueText.Split(text);
+        return text.Split(['|', '\n'], StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
+    }
+
+    static IList NewList(Type item) => (IList)Activator.CreateInstance(typeof(List<>).MakeGenericType(item))!;
+
+    static IList AsWanted(Type wanted, IList items)
+    {
+        if (!wanted.IsArray) return items;
+        var array = Array.CreateInstance(wanted.GetElementType()!, items.Count);
+        items.CopyTo(array, 0);
+        return array;
+    }
+}
