@@ -7,7 +7,7 @@ public sealed partial class Label
     bool _ownsStyle, _isPainted, _hasOwnColors;
     int _styleVersion;
     Matrix4x4 _lastPlace;
-    float _lastScale;
+    float _lastScale, _paintedScale;
 
     /// <summary>Shared with all labels that have the same.</summary>
     public TextStyle Style
@@ -65,7 +65,11 @@ public sealed partial class Label
         }
     } = int.MaxValue;
 
-    protected internal override void OnDisabled() => ForgetPicture();
+    protected internal override void OnDisabled()
+    {
+        _picture.Dispose();
+        _isPainted = false;
+    }
 
     internal override void Draw(Painter painter)
     {
@@ -73,8 +77,9 @@ public sealed partial class Label
         if (Color.A <= 0 || layout.CharacterCount == 0 || !painter.Camera.Sees(Bounds)) return;
         Matrix4x4 place = Object.ToWorld;
         float pixels = PixelsPerUnit(painter.Camera, place.Translation);
-        float stretch = Math.Max(new Vector3(place.M11, place.M12, place.M13).Length(), new Vector3(place.M21, place.M22, place.M23).Length());
-        if (Prepare(layout, place, pixels * stretch)) SnapToPixels(painter.Camera, ref place, pixels);
+        float scale = pixels * Math.Max(Along(place, 1, 0).Length(), Along(place, 0, 1).Length());
+        if (scale * layout.FontSize < 1) return;
+        if (Prepare(layout, place, scale)) SnapToPixels(painter.Camera, ref place, pixels);
         DrawLetters(painter, place);
         foreach (PlacedIcon icon in layout.Icons)
             if (icon.Character < VisibleCharacters) DrawIcon(painter, place, icon);
@@ -86,13 +91,14 @@ public sealed partial class Label
         bool rests = place == _lastPlace && scale == _lastScale;
         (_lastPlace, _lastScale) = (place, scale);
         // While it grows or shrinks, a picture of about the right size will do.
-        bool isSharp = rests ? _picture.Scale == scale : scale < _picture.Scale * 1.3f && scale * 3 > _picture.Scale;
+        bool isSharp = rests ? scale == _paintedScale : scale < _paintedScale * 1.3f && scale * 3 > _paintedScale;
         if (_isPainted && isSharp && _styleVersion == _style.Version) return rests;
-        _isPainted = true;
-        _styleVersion = _style.Version;
+        (_isPainted, _paintedScale, _styleVersion) = (true, scale, _style.Version);
         _picture.Paint(layout, _style, Letters, _hasOwnColors ? Color.WithAlpha(1) : Color.White, VisibleCharacters, scale);
         return rests;
     }
+
+    static Vector3 Along(in Matrix4x4 place, float x, float y) => Vector3.TransformNormal(new(x, y, 0), place);
 
     static float PixelsPerUnit(Camera camera, Vector3 here) =>
         Math.Abs(camera.WorldToScreen(here + camera.Object.Right).X - camera.WorldToScreen(here).X);
@@ -112,8 +118,7 @@ public sealed partial class Label
     void DrawLetters(Painter painter, in Matrix4x4 place)
     {
         Vector3 topLeft = Vector3.Transform(TopLeft, place);
-        var right = new Vector3(place.M11, place.M12, place.M13) * _picture.Place.Width;
-        var down = new Vector3(place.M21, place.M22, place.M23) * -_picture.Place.Height;
+        Vector3 right = Along(place, _picture.Place.Width, 0), down = Along(place, 0, -_picture.Place.Height);
         Color light = _hasOwnColors ? Color.White : Color;
         uint flash = Flash.Plain;
         Span<Vertex> vertices = stackalloc Vertex[8];
@@ -132,14 +137,8 @@ public sealed partial class Label
 
     void DrawIcon(Painter painter, in Matrix4x4 place, in PlacedIcon icon)
     {
-        Color color = icon.IsTinted ? icon.Color ?? Color : Color.White;
+        Color color = icon.IsTinted ? icon.Color ?? Color * _style.FaceColor : Color.White;
         Texture texture = icon.Sprite.Texture;
         painter.Quad(texture, place, FromObject(icon.Place), icon.Sprite.Uv, color.WithAlpha(Color.A), Flash);
-    }
-
-    void ForgetPicture()
-    {
-        _picture.Dispose();
-        _isPainted = false;
     }
 }

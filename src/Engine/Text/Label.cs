@@ -121,8 +121,9 @@ public sealed partial class Label : Renderer, ITinted
     TextLayout Arrange(string text)
     {
         _isPainted = false;
-        if ((Letters & LetterStyles.Capitals) != 0) text = text.ToUpperInvariant();
         List<TextPart> parts = IsPlain ? [new(text, null, null)] : MarkedText.Split(text);
+        if ((Letters & LetterStyles.Capitals) != 0)
+            parts = parts.ConvertAll(static part => part with { Text = Texts.ToCapitals(part.Text) });
         _hasOwnColors = parts.Exists(static part => part.Color is not null);
         return FitsBox ? Fit(parts) : Arrange(parts, Size);
     }

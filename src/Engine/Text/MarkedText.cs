@@ -79,7 +79,9 @@ static partial class MarkedText
             switch (setting.Groups[1].Value)
             {
                 case "name": icon = Sprite.Find(value.Contains('/') ? value : $"{IconSheet}/{value}"); break;
-                case "index" when int.TryParse(value, out int number): icon = Resources.Load<SpriteCollection>("Sprites/" + IconSheet)?.Find(number); break;
+                case "index" when int.TryParse(value, out int number):
+                    icon = Resources.Load<SpriteCollection>("Sprites/" + IconSheet)?.Find(number);
+                    break;
                 case "tint": isTinted = value == "1"; break;
             }
         }

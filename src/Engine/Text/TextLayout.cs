@@ -1,3 +1,4 @@
+using System.Text;
 using SkiaSharp;
 using Topten.RichTextKit;
 
@@ -15,6 +16,8 @@ sealed class TextLayout
     /// <summary>Of the bundled letters. Lines are centred on their capitals, which is what the eye takes for the middle.</summary>
     const float CapHeight = 0.73f;
     const float IconHeight = 1.2f;
+    /// <summary>Free on both sides of a picture.</summary>
+    const float IconGap = 0.08f;
     /// <summary>Stands for a picture while lines are broken: numbers and words keep it by their side.</summary>
     const string IconLetter = "M";
 
@@ -64,7 +67,7 @@ sealed class TextLayout
             return false;
 
             // Chinese characters and kana may part anywhere.
-            static bool IsOfWord(int c) => (c < 0x2e80 || c is >= 0xac00 and < 0xd7b0) && System.Text.Rune.IsValid(c) && System.Text.Rune.IsLetterOrDigit(new(c));
+            static bool IsOfWord(int c) => c is < 0x2e80 or >= 0xac00 and < 0xd7b0 && Rune.IsLetterOrDigit(new(c));
         }
     }
 
@@ -92,7 +95,7 @@ sealed class TextLayout
         {
             SKTypeface face = font.FaceOf(IconLetter[0]);
             using var measure = new SKFont(face, size);
-            float width = icon.Size.X * size * IconHeight / icon.Size.Y;
+            float width = (icon.Size.X * IconHeight / icon.Size.Y + IconGap * 2) * size;
             _block.AddText(IconLetter, new LetterRunStyle(part, face, size, width - measure.MeasureText(IconLetter)));
             return;
         }
@@ -114,7 +117,8 @@ sealed class TextLayout
 
         void AddRun(int from, int to)
         {
-            if (to > from) _block.AddText(part.Text.AsSpan(from, to - from), new LetterRunStyle(part, current!, size, letterSpacing * size));
+            if (from == to) return;
+            _block.AddText(part.Text.AsSpan(from, to - from), new LetterRunStyle(part, current!, size, letterSpacing * size));
         }
     }
 
@@ -126,9 +130,10 @@ sealed class TextLayout
             var style = (LetterRunStyle)run.Style;
             if (style.Part.Icon is { } icon)
             {
-                float height = style.FontSize * IconHeight;
-                float middle = baseline - tallest * CapHeight / 2;
-                _icons.Add(new(icon, style.Part.Color, style.Part.IsTinted, new(run.XCoord + shift, middle - height / 2, run.Width, height), run.Start));
+                float height = style.FontSize * IconHeight, gap = style.FontSize * IconGap;
+                float top = baseline - (tallest * CapHeight + height) / 2;
+                var place = new Rect(run.XCoord + shift + gap, top, run.Width - gap * 2, height);
+                _icons.Add(new(icon, style.Part.Color, style.Part.IsTinted, place, run.Start));
             }
             else _runs.Add(new(run, style, new(shift, baseline - line.YCoord - line.BaseLine), baseline));
         }

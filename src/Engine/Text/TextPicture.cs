@@ -14,14 +14,16 @@ sealed class TextPicture : IDisposable
     const float Overhang = 0.3f;
     const float BoldThickening = 0.025f, ItalicSkew = -0.22f;
 
+    readonly record struct Painted(PlacedRun Run, SKTextBlob Blob);
+
     static readonly SKColorFilter _black = SKColorFilter.CreateBlendMode(SKColors.Black, SKBlendMode.SrcIn);
 
     SKSurface? _surface;
     int _halfHeight;
+    /// <summary>Pixels a unit.</summary>
+    float _scale;
 
     internal Texture? Texture { get; private set; }
-    /// <summary>Pixels a unit.</summary>
-    internal float Scale { get; private set; }
     /// <summary>What is painted, in units around the layout: y downwards.</summary>
     internal Rect Place { get; private set; }
     /// <summary>Where the halves are in the texture.</summary>
@@ -31,35 +33,27 @@ sealed class TextPicture : IDisposable
     /// <summary>Only so many characters of the layout are painted.</summary>
     internal void Paint(TextLayout layout, TextStyle style, LetterStyles letters, Color color, int characters, float scale)
     {
-        float around = Margin(style, layout);
-        Vector2 size = layout.Size + new Vector2(around * 2);
-        Scale = Math.Min(scale, LargestSide / 2 / Math.Max(size.X, size.Y));
-        // Whole pixels, and one of them free, so that nothing bleeds from one half into the other.
-        int margin = (int)MathF.Ceiling(around * Scale) + 1;
-        int width = (int)MathF.Ceiling(layout.Size.X * Scale) + margin * 2, height = (int)MathF.Ceiling(layout.Size.Y * Scale) + margin * 2;
-        Reserve(width, height);
-        Place = new(-margin / Scale, -margin / Scale, width / Scale, height / Scale);
-        Behind = new(0, 0, width / (float)Texture!.Width, height / (float)Texture.Height);
-        Faces = Behind with { Y = 0.5f };
-
-        SKCanvas canvas = _surface!.Canvas;
-        canvas.Clear();
-        var blobs = new List<(PlacedRun Run, SKTextBlob Blob)>();
+        int margin = MakeRoom(layout, style, scale);
+        var runs = new List<Painted>();
         foreach (PlacedRun run in layout.Runs)
-            if (Letters(run, letters, characters) is { } blob) blobs.Add((run, blob));
+            if (Letters(run, letters, characters) is { } blob) runs.Add(new(run, blob));
         float thickening = style.Thickening + ((letters & LetterStyles.Bold) != 0 ? BoldThickening : 0);
         float outline = thickening + style.OutlineWidth;
-        Begin(canvas, margin, 0);
+
+        SKCanvas canvas = _surface!.Canvas;
         using var paint = new SKPaint { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
-        if (style.ShadowColor.A > 0) DrawShades(canvas, blobs, paint, outline, style.ShadowColor, style.ShadowOffset);
-        if (style.OutlineWidth > 0) DrawShades(canvas, blobs, paint, outline, style.OutlineColor, default);
+        Begin(canvas, margin, 0);
+        canvas.Clear();
+        if (style.ShadowColor.A > 0) DrawShades(canvas, runs, paint, outline, style.ShadowColor, style.ShadowOffset);
+        if (style.OutlineWidth > 0) DrawShades(canvas, runs, paint, outline, style.OutlineColor, default);
         paint.ColorFilter = _black;
-        DrawFaces(canvas, blobs, paint, thickening, style, color);
+        DrawFaces(canvas, runs, paint, thickening, style, color);
         paint.ColorFilter = null;
         Begin(canvas, margin, _halfHeight);
-        DrawFaces(canvas, blobs, paint, thickening, style, color);
-        Texture.IsStale = true;
-        foreach ((_, SKTextBlob blob) in blobs) blob.Dispose();
+        DrawFaces(canvas, runs, paint, thickening, style, color);
+
+        foreach (Painted run in runs) run.Blob.Dispose();
+        Texture!.IsStale = true;
     }
 
     public void Dispose()
@@ -68,6 +62,22 @@ sealed class TextPicture : IDisposable
         Texture?.Release();
         Texture?.Pixels?.Dispose();
         (_surface, Texture) = (null, null);
+    }
+
+    /// <summary>For both halves; tells how many pixels are free around the layout.</summary>
+    int MakeRoom(TextLayout layout, TextStyle style, float scale)
+    {
+        float around = Margin(style, layout);
+        _scale = Math.Min(scale, LargestSide / 2 / (Math.Max(layout.Size.X, layout.Size.Y) + around * 2));
+        // Whole pixels, and one of them free, so that nothing bleeds from one half into the other.
+        int margin = (int)MathF.Ceiling(around * _scale) + 1;
+        int width = (int)MathF.Ceiling(layout.Size.X * _scale) + margin * 2;
+        int height = (int)MathF.Ceiling(layout.Size.Y * _scale) + margin * 2;
+        Reserve(width, height);
+        Place = new(-margin / _scale, -margin / _scale, width / _scale, height / _scale);
+        Behind = new(0, 0, width / (float)Texture!.Width, height / (float)Texture.Height);
+        Faces = Behind with { Y = 0.5f };
+        return margin;
     }
 
     static float Margin(TextStyle style, TextLayout layout)
@@ -81,7 +91,8 @@ sealed class TextPicture : IDisposable
     // Counters change their width all the time, so the texture is a little larger than they need, and stays.
     void Reserve(int width, int halfHeight)
     {
-        if (Texture is not null && width <= Texture.Width && halfHeight <= _halfHeight && width * halfHeight * 4 >= Texture.Width * _halfHeight) return;
+        bool fits = Texture is not null && width <= Texture.Width && halfHeight <= _halfHeight;
+        if (fits && width * halfHeight * 4 >= Texture!.Width * _halfHeight) return;
         Dispose();
         _halfHeight = RoundUp(halfHeight);
         Texture = new Texture(RoundUp(width), _halfHeight * 2) { Name = "Text" };
@@ -95,7 +106,7 @@ sealed class TextPicture : IDisposable
     {
         canvas.ResetMatrix();
         canvas.Translate(margin, margin + top);
-        canvas.Scale(Scale);
+        canvas.Scale(_scale);
     }
 
     static SKTextBlob? Letters(in PlacedRun run, LetterStyles letters, int characters)
@@ -114,24 +125,24 @@ sealed class TextPicture : IDisposable
         return builder.Build();
     }
 
-    static void DrawShades(SKCanvas canvas, List<(PlacedRun Run, SKTextBlob Blob)> blobs, SKPaint paint, float growth, Color color, Vector2 offset)
+    static void DrawShades(SKCanvas canvas, List<Painted> runs, SKPaint paint, float growth, Color color, Vector2 offset)
     {
         paint.Color = ToSkia(color);
-        foreach ((PlacedRun run, SKTextBlob blob) in blobs)
+        foreach ((PlacedRun run, SKTextBlob blob) in runs)
         {
             Grow(paint, growth * run.Style.FontSize);
             canvas.DrawText(blob, offset.X * run.Style.FontSize, -offset.Y * run.Style.FontSize, paint);
         }
     }
 
-    static void DrawFaces(SKCanvas canvas, List<(PlacedRun Run, SKTextBlob Blob)> blobs, SKPaint paint, float growth, TextStyle style, Color color)
+    static void DrawFaces(SKCanvas canvas, List<Painted> runs, SKPaint paint, float growth, TextStyle style, Color color)
     {
-        foreach ((PlacedRun run, SKTextBlob blob) in blobs)
+        foreach ((PlacedRun run, SKTextBlob blob) in runs)
         {
-            Color own = run.Style.Part.Color ?? color;
+            Color? marked = run.Style.Part.Color;
             Grow(paint, growth * run.Style.FontSize);
-            paint.Color = ToSkia(style.FaceColor * own);
-            using SKShader? shader = Shader(run, style, own);
+            paint.Color = ToSkia(marked ?? style.FaceColor * color);
+            using SKShader? shader = marked is null ? Shader(run, style, color) : null;
             paint.Shader = shader;
             canvas.DrawText(blob, 0, 0, paint);
             paint.Shader = null;
@@ -147,11 +158,12 @@ sealed class TextPicture : IDisposable
         SKShader colors = SKShader.CreateLinearGradient(new(0, top), new(0, run.Baseline), [above, below], SKShaderTileMode.Clamp);
         if (pixels is null) return colors;
         float scale = run.Style.FontSize / pixels.Height;
+        using SKShader gradient = colors;
         using var swapped = new SKBitmap();
         swapped.InstallPixels(Swapped(pixels.Info), pixels.GetPixels(), pixels.RowBytes);
-        using (colors)
-        using (SKShader picture = SKShader.CreateBitmap(swapped, SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, SKMatrix.CreateScaleTranslation(scale, scale, 0, top)))
-            return SKShader.CreateCompose(colors, picture, SKBlendMode.Modulate);
+        SKMatrix place = SKMatrix.CreateScaleTranslation(scale, scale, 0, top);
+        using SKShader picture = swapped.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, place);
+        return SKShader.CreateCompose(gradient, picture, SKBlendMode.Modulate);
     }
 
     static void Grow(SKPaint paint, float growth)

@@ -11,7 +11,7 @@ public sealed class TextStyle : Resource
     /// <summary>White with a thick dark violet outline: what labels have unless they ask for another.</summary>
     public static TextStyle Default => _default.Value;
 
-    /// <summary>Multiplies the colour of the label.</summary>
+    /// <summary>Multiplies the colour of the label. Marked words have their own colour instead.</summary>
     public Color FaceColor { get; set => Set(ref field, value); } = Color.White;
     /// <summary>Where the letters stand on their line; the colour runs there from the one at their top.</summary>
     public Color? FaceColorBelow { get; set => Set(ref field, value); }

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Figwick.Engine;
 
 /// <summary>The game's words by key, in the language that the player has chosen.</summary>
@@ -24,12 +26,16 @@ public static class Texts
     /// The text of the first of the sheets (split by commas) that has the key, with the arguments in place of {0}, {1} and so
     /// on. What is not translated shows in English, and an unknown key shows itself.
     /// </summary>
-    public static string Get(string key, string sheets = InterfaceSheets, params ReadOnlySpan<object?> arguments) => Tables.Get(key, sheets, arguments);
+    public static string Get(string key, string sheets = InterfaceSheets, params ReadOnlySpan<object?> arguments) =>
+        Tables.Get(key, sheets, arguments);
 
     public static bool Has(string key, string sheets = InterfaceSheets) => Tables.Find(key, sheets) is not null;
 
     /// <summary>What another player has written, fit to stand in a text with marks: it has none itself.</summary>
     public static string WithoutMarks(string written) => written.Replace('<', '‹');
+
+    /// <summary>As the present language writes them: Turkish has two kinds of i.</summary>
+    public static string ToCapitals(string text) => text.ToUpper(CultureInfo.GetCultureInfo(Language.ToString()));
 
     /// <summary>The picture of that name made for the present language; null when the language has none of its own.</summary>
     public static Texture? FindPicture(string name) => Tables.FindPicture(name);

@@ -63,11 +63,14 @@ public class LabelTests
     [InlineData("<sprite name=nothing>a < b <b>c</b>", "a < b <b>c</b>")]
     public void Marks_change_colour_and_size_and_put_pictures_in(string text, string parts)
     {
-        using var content = new ContentFolder(("Sprites/gui.svg", """<svg xmlns="http://www.w3.org/2000/svg"><symbol id="coin" viewBox="0 0 8 8" /></svg>"""));
+        const string Sheet = """<svg xmlns="http://www.w3.org/2000/svg"><symbol id="coin" viewBox="0 0 8 8" /></svg>""";
+        using var content = new ContentFolder(("Sprites/gui.svg", Sheet));
         Assert.Equal(parts, string.Join('|', MarkedText.Split(text).Select(Describe)));
         Assert.Equal(text.Length, new Label { IsPlain = true, Text = text }.CharacterCount);
+        Assert.Equal(new Label { Text = text }.CharacterCount, new Label { Letters = LetterStyles.Capitals, Text = text }.CharacterCount);
 
-        static string Describe(TextPart part) => part.Text + part.Icon?.Name + (part.IsTinted ? " tinted" : "") + (part.Size is { } size ? $" {size}" : "")
+        static string Describe(TextPart part) =>
+            part.Text + part.Icon?.Name + (part.IsTinted ? " tinted" : "") + (part.Size is { } size ? $" {size}" : "")
             + (part.Color is { } color ? $" #{(int)(color.R * 255):X2}{(int)(color.G * 255):X2}{(int)(color.B * 255):X2}" : "");
     }
 
@@ -76,8 +79,8 @@ public class LabelTests
     {
         using var world = new World(_settings);
         string texts = string.Concat(Directory.GetFiles(Path.Combine(_settings.ContentFolder, "Texts"), "*.tsv").Select(File.ReadAllText));
-        int[] missing = [.. texts.EnumerateRunes().Select(static rune => rune.Value).Where(static c => c > ' ').Distinct().Where(static c => !Has(Font.Default.FaceOf(c), c))];
-        Assert.Equal("", string.Concat(missing.Select(char.ConvertFromUtf32)));
+        IEnumerable<int> letters = texts.EnumerateRunes().Select(static rune => rune.Value).Where(static c => c > ' ').Distinct();
+        Assert.Equal("", string.Concat(letters.Where(static c => !Has(Font.Default.FaceOf(c), c)).Select(char.ConvertFromUtf32)));
 
         static bool Has(SKTypeface face, int character)
         {

@@ -13,7 +13,8 @@ public class TextsTests
     [InlineData("HINT", "NOSUCH,MENUS,GUI", "A hint", "A hint")]
     [InlineData("TWO", "MENUS", "one\ntwo", "one\ntwo")]
     [InlineData("HINT", "MENUS", "HINT", "HINT")]
-    public void The_first_sheet_with_the_key_gives_the_text_or_else_the_english_one(string key, string sheets, string english, string japanese)
+    public void The_first_sheet_with_the_key_gives_the_text_or_else_the_english_one(
+        string key, string sheets, string english, string japanese)
     {
         using var content = Content();
         Assert.Equal(english, Texts.Get(key, sheets, 3, 5));
@@ -37,6 +38,15 @@ public class TextsTests
         label.Text = "Free";
         Texts.Language = Language.EN;
         Assert.Equal("Free", label.Text);
+    }
+
+    [Fact]
+    public void A_language_may_have_pictures_and_capitals_of_its_own()
+    {
+        using var content = new ContentFolder(("Textures/TR/logo.svg", """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 8 4" />"""));
+        Assert.Equal((null, "II"), (Texts.FindPicture("logo"), Texts.ToCapitals("iı")));
+        Texts.Language = Language.TR;
+        Assert.Equal(("logo", "İI"), (Texts.FindPicture("logo")?.Name, Texts.ToCapitals("iı")));
     }
 
     [Fact]
