@@ -7,7 +7,7 @@ namespace Figwick.Engine;
 /// <summary>Loads content, once for each path.</summary>
 sealed class ResourceStore(World world)
 {
-    readonly Dictionary<(ResourceKind? Kind, string Path), object> _loaded = [];
+    readonly Dictionary<(Type? Kind, string Path), object> _loaded = [];
     readonly HashSet<string> _opening = [];
     ClassNames? _classes;
 
@@ -32,13 +32,13 @@ sealed class ResourceStore(World world)
     internal object? Find(Type wanted, string path)
     {
         ResourceKind? kind = ResourceKind.Of(wanted);
-        if (!_loaded.TryGetValue((kind, path), out object? found)) found = kind is null ? Open(path) : Make(kind, path);
+        if (!_loaded.TryGetValue((kind?.Type, path), out object? found)) found = kind is null ? Open(path) : Make(kind, path);
         if (found is null || wanted.IsInstanceOfType(found)) return found;
         return (found as SceneObject)?.GetComponent(wanted);
     }
 
     /// <summary>Says what else is at a path where nothing fitting was found; none when nothing is there at all.</summary>
-    internal string? WrongKind(Type wanted, string path) => _loaded.GetValueOrDefault((ResourceKind.Of(wanted), path)) switch
+    internal string? WrongKind(Type wanted, string path) => _loaded.GetValueOrDefault((ResourceKind.Of(wanted)?.Type, path)) switch
     {
         null => null,
         SceneObject => $"\"{path}\" is a prefab without a {wanted.Name}",
@@ -77,7 +77,7 @@ sealed class ResourceStore(World world)
 
     // Apart, so that no reference stays behind in a local.
     [MethodImpl(MethodImplOptions.NoInlining)]
-    List<((ResourceKind?, string), WeakReference)> LetGo()
+    List<((Type?, string), WeakReference)> LetGo()
     {
         var held = _loaded.Select(static one => (one.Key, new WeakReference(one.Value))).ToList();
         _loaded.Clear();
@@ -123,7 +123,7 @@ sealed class ResourceStore(World world)
         {
             if (kind.Load(this, path) is not { } made) return null;
             made.Name = NameOf(path);
-            _loaded[(kind, path)] = made;
+            _loaded[(kind.Type, path)] = made;
             return made;
         }
         catch (Exception error) when (error is XmlException or FormatException)
