@@ -102,6 +102,9 @@ public sealed partial class GameDriver
         return null;
     }
 
-    Vector2 ToPixel(Vector2 point) => new Vector2(World.Screen.Width, World.Screen.Height) / 2 + point * Screen.Scale;
-    Vector2 ToPoint(Vector2 pixel) => (pixel - new Vector2(World.Screen.Width, World.Screen.Height) / 2) / Screen.Scale;
+    Vector2 Middle => new Vector2(World.Screen.Width, World.Screen.Height) / 2;
+    float UnitSize => World.Screen.Width / Screen.InterfaceWidth;
+
+    Vector2 ToPixel(Vector2 point) => Middle + point * UnitSize;
+    Vector2 ToPoint(Vector2 pixel) => (pixel - Middle) / UnitSize;
 }
