@@ -252,6 +252,22 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
+    public void Looks_change_by_what_they_belong_to()
+    {
+        var label = _box.AddComponent<Label>();
+        var skin = new Material();
+        label.FadeTo(0.5f, 0.1f);
+        label.TextTo("Hello", 0.1f).Ease(Ease.Linear);
+        skin.FadeTo("_TintColor", 0, 0.4f).From(1);
+        Run(0.05);
+        Assert.Equal(("Hello", 2), (label.Text, label.VisibleCharacters));
+        Run(0.05);
+        Assert.Equal((0.5f, int.MaxValue), (label.Color.A, label.VisibleCharacters));
+        Assert.Equal((0, 1), (Tween.Kill(label), Tween.Kill(skin)));
+        Assert.InRange(skin.Flash.A, 0.1f, 0.9f);
+    }
+
+    [Fact]
     public void An_exception_from_a_callback_ends_only_that_tween()
     {
         _box.MoveLocalXTo(10, 0.1f).OnStep(_ => throw new InvalidOperationException("planted"));
