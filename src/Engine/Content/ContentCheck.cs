@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Xml;
 using System.Xml.Linq;
 
 namespace Figwick.Engine;
@@ -13,6 +14,7 @@ public sealed class ContentCheck
     readonly List<string> _mistakes = [];
     readonly string _sheets;
     readonly HashSet<string> _sprites = [];
+    readonly List<Animator> _animators = [];
 
     ContentCheck(World world)
     {
@@ -43,9 +45,11 @@ public sealed class ContentCheck
         store.Filled = Look;
         foreach (string path in Files("", ".xml"))
         {
-            if (path.StartsWith("Scenes/", StringComparison.Ordinal)) store.BuildScene(path["Scenes/".Length..]);
-            else if (!path.StartsWith("Audio/", StringComparison.Ordinal) && store.Find(typeof(object), path) is StateMachine) LookAtStates(path);
+            if (path.StartsWith("Scenes/", StringComparison.Ordinal))
+                foreach (SceneObject root in store.BuildScene(path["Scenes/".Length..]) ?? []) root.CollectBelow(_animators, inactiveToo: true);
+            else if (!path.StartsWith("Audio/", StringComparison.Ordinal)) LookAt(path, store.Find(typeof(object), path));
         }
+        foreach (string path in Files("Animations", ".xml")) LookAtCurves(path);
         foreach (var same in Files("Prefabs", ".xml").GroupBy(static path => path[(path.LastIndexOf('/') + 1)..], StringComparer.OrdinalIgnoreCase))
             if (same.Count() > 1) store.Report(same.Last() + ".xml", 1, $"there is another prefab \"{same.Key}\": {same.First()}.xml");
     }
@@ -58,6 +62,29 @@ public sealed class ContentCheck
             if (rule.Mistake(value) is { } mistake) _world.Resources.Report(path, at, mistake);
         foreach (string text in value as IEnumerable<string> ?? (value is string one ? [one] : []))
             if (text.Length > 0 && MistakeIn(member.Name, text) is { } mistake) _world.Resources.Report(path, at, mistake);
+    }
+
+    void LookAt(string path, object? loaded)
+    {
+        if (loaded is SceneObject prefab) prefab.CollectBelow(_animators, inactiveToo: true);
+        else if (loaded is StateMachine) LookAtStates(path);
+    }
+
+    void LookAtCurves(string path)
+    {
+        if (_world.Resources.Find(typeof(object), path) is not StateMachine machine) return;
+        Animator[] players = [.. _animators.Where(animator => animator.States == machine)];
+        if (players.Length == 0) return;
+        foreach ((Curve curve, string mistake) in CurveCheck.Run(machine, players))
+            _world.Resources.Report(path + ".xml", LineOf(_world.Resources.Read(path)!, curve.ToString()), $"\"{curve}\": {mistake}");
+    }
+
+    static int LineOf(XElement root, string text)
+    {
+        XElement? holder = root.Descendants().LastOrDefault(element => element.Value.Contains(text));
+        if (holder is null) return 1;
+        string before = holder.Value[..holder.Value.IndexOf(text, StringComparison.Ordinal)];
+        return ((IXmlLineInfo)holder).LineNumber + before.Count(static letter => letter == '\n');
     }
 
     // Loaded states no longer know their lines.

@@ -37,6 +37,7 @@ public sealed class Curve
             if (_keys[i].Time <= _keys[i - 1].Time) throw new FormatException($"the key at {_keys[i].Time} is out of order");
     }
 
+    internal int KeyCount => _keys.Count;
     internal float LastKey => _keys[^1].Time;
     /// <summary>How many parts of a vector it gives, the others staying as they are; 0 when its keys are names.</summary>
     internal int Parts { get; }

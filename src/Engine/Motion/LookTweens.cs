@@ -17,8 +17,9 @@ public static class LookTweens
         public Tween<Color> ColorTo(string name, Color end, float seconds) =>
             Tween.To(() => material.GetColor(name), color => material.SetColor(name, color), end, seconds).Of(material);
         public Tween<float> FadeTo(string name, float end, float seconds) =>
-            Tween.To(() => material.GetColor(name).A, alpha => material.SetColor(name, material.GetColor(name).WithAlpha(alpha)), end, seconds)
-                .Of(material);
+            Tween.To(
+                () => material.GetColor(name).A,
+                alpha => material.SetColor(name, material.GetColor(name).WithAlpha(alpha)), end, seconds).Of(material);
         public Tween<float> NumberTo(string name, float end, float seconds) =>
             Tween.To(() => material.GetNumber(name), value => material.SetNumber(name, value), end, seconds).Of(material);
     }

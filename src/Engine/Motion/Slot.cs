@@ -28,6 +28,9 @@ abstract class Slot
     /// <summary>The value of a channel at a time, put together with those of the channels before it.</summary>
     internal virtual Vector4 Take(Channel channel, Vector4 present, float time) => channel.Apply(Rest, present, time);
 
+    /// <summary>Why it can't show the values of a curve.</summary>
+    internal virtual string? Refusal(Curve curve) => curve.Parts == 0 ? "its values are no numbers" : null;
+
     /// <summary>None when the object or the property isn't there: figures of different build lack some joints.</summary>
     internal static Slot? Find(SceneObject from, DrivenPlace place)
     {
@@ -174,17 +177,24 @@ sealed class NameSlot<T>(Func<string, object?> parse, Func<T> get, Action<T> set
         return new(number);
     }
 
-    int Parse(Curve curve, int key)
+    internal override string? Refusal(Curve curve)
     {
         try
         {
-            return NumberOf((T)parse(curve.TextAt(key))!);
+            for (int key = 0; key < curve.KeyCount; key++) parse(curve.TextAt(key));
+            return null;
         }
         catch (FormatException error)
         {
-            Log.Error($"The curve \"{curve}\" can't be played: {error.Message}");
-            return (int)Rest.X;
+            return error.Message;
         }
+    }
+
+    int Parse(Curve curve, int key)
+    {
+        if (Refusal(curve) is not { } refusal) return NumberOf((T)parse(curve.TextAt(key))!);
+        Log.Error($"The curve \"{curve}\" can't be played: {refusal}");
+        return (int)Rest.X;
     }
 
     int NumberOf(T value)

@@ -9,7 +9,10 @@ public class ContentCheckTests
         ("Audio/SFX/all.xml", """<Sounds><Sound name="coin">bell B5 .2s</Sound></Sounds>"""),
         ("Animations/Figure.xml", """
             <StateMachine call="Panel.Press">
-              <State name="death"><AnimationEvent at="1" text="gone" /></State>
+              <State name="death"><AnimationEvent at="1" text="gone" /><curves>
+                Ok at.x 0:1
+                Ok glow 0:1
+              </curves></State>
               <State name="punch"><AnimationEvent at="1" text="hit" /></State>
             </StateMachine>
             """),
@@ -60,7 +63,9 @@ public class ContentCheckTests
     [Theory]
     [InlineData("text=\"gone\"", "text=\"gnoe\"", "Prefabs/Window.xml(4): the state \"death\" of Figure never sends \"gone\"")]
     [InlineData("call=\"Panel.Press\"", "", "Animations/Figure.xml(2): this event calls no operation")]
-    [InlineData("name=\"punch\"", "name=\"punch\" next=\"idle\"", "Animations/Figure.xml(3): there is no state \"idle\"")]
+    [InlineData("name=\"punch\"", "name=\"punch\" next=\"idle\"", "Animations/Figure.xml(6): there is no state \"idle\"")]
+    [InlineData("Ok glow", "Ok glwo", "Animations/Figure.xml(4): \"Ok glwo 0:1\": nobody who plays it has \"Ok\" with \"glwo\"")]
+    [InlineData("glow 0:1", "glow 0:much", "Animations/Figure.xml(4): \"Ok glow 0:much\": its values are no numbers")]
     public void A_mistake_in_an_animation_is_found(string right, string wrong, string message)
     {
         using var content = new ContentFolder([.. _sound, ("Prefabs/Window.xml", Window)]);
