@@ -15,6 +15,8 @@ static class Lifecycle
         foreach (SceneObject root in roots)
             if (root.IsActive) Gather(root, woken);
         foreach (Component component in woken) (component as IActivating)?.Activating();
+        // What a first pose switches off has not been active yet.
+        woken.RemoveAll(static component => !component.Object.ActiveInHierarchy);
         foreach (Component component in woken) Create(component);
         foreach (Component component in woken)
             if (component.IsActiveAndEnabled) Enable(component);
