@@ -1,5 +1,7 @@
 using Figwick.Benchmark;
+using Figwick.Tests;
 
+VirtualDisplay.StartIfNeeded();
 Console.WriteLine($"{"",-64}{"measured",12}{"aim",12}");
 new SpriteRace().Run();
 new BusyObjects().Run();
