@@ -15,6 +15,8 @@ sealed class TextLayout
 {
     /// <summary>Of the bundled letters. Lines are centred on their capitals, which is what the eye takes for the middle.</summary>
     const float CapHeight = 0.73f;
+    /// <summary>From the accent on a capital down to the lowest hook.</summary>
+    const float FullHeight = 1.2f;
     const float IconHeight = 1.2f;
     /// <summary>Free on both sides of a picture.</summary>
     const float IconGap = 0.08f;
@@ -29,6 +31,7 @@ sealed class TextLayout
     internal TextLayout(List<TextPart> parts, Font font, float size, float? width, float letterSpacing, float lineSpacing, float align)
     {
         FontSize = size;
+        Overhang = 0.06f + Math.Max(0, FullHeight - lineSpacing) / 2;
         _block = new TextBlock { FontMapper = LetterRunStyle.Mapper.Instance, MaxWidth = width };
         foreach (TextPart part in parts) Add(part, font, part.Size ?? size, letterSpacing);
         _block.Layout();
@@ -48,6 +51,8 @@ sealed class TextLayout
     }
 
     internal float FontSize { get; }
+    /// <summary>By how much letters may stand out of the layout, in font sizes.</summary>
+    internal float Overhang { get; }
     internal Vector2 Size { get; }
     internal List<PlacedRun> Runs => _runs;
     internal List<PlacedIcon> Icons => _icons;

@@ -10,8 +10,6 @@ namespace Figwick.Engine;
 sealed class TextPicture : IDisposable
 {
     const int Step = 16, LargestSide = 4096;
-    /// <summary>What letters may stand out of their line, in font sizes.</summary>
-    const float Overhang = 0.3f;
     const float BoldThickening = 0.025f, ItalicSkew = -0.22f;
 
     readonly record struct Painted(PlacedRun Run, SKTextBlob Blob);
@@ -33,7 +31,7 @@ sealed class TextPicture : IDisposable
     /// <summary>Only so many characters of the layout are painted.</summary>
     internal void Paint(TextLayout layout, TextStyle style, LetterStyles letters, Color color, int characters, float scale)
     {
-        int margin = MakeRoom(layout, style, scale);
+        int margin = MakeRoom(layout, style, letters, scale);
         var runs = new List<Painted>();
         foreach (PlacedRun run in layout.Runs)
             if (Letters(run, letters, characters) is { } blob) runs.Add(new(run, blob));
@@ -65,9 +63,9 @@ sealed class TextPicture : IDisposable
     }
 
     /// <summary>For both halves; tells how many pixels are free around the layout.</summary>
-    int MakeRoom(TextLayout layout, TextStyle style, float scale)
+    int MakeRoom(TextLayout layout, TextStyle style, LetterStyles letters, float scale)
     {
-        float around = Margin(style, layout);
+        float around = Margin(layout, style, letters);
         _scale = Math.Min(scale, LargestSide / 2 / (Math.Max(layout.Size.X, layout.Size.Y) + around * 2));
         // Whole pixels, and one of them free, so that nothing bleeds from one half into the other.
         int margin = (int)MathF.Ceiling(around * _scale) + 1;
@@ -80,12 +78,13 @@ sealed class TextPicture : IDisposable
         return margin;
     }
 
-    static float Margin(TextStyle style, TextLayout layout)
+    static float Margin(TextLayout layout, TextStyle style, LetterStyles letters)
     {
         float shadow = style.ShadowColor.A > 0 ? Math.Max(Math.Abs(style.ShadowOffset.X), Math.Abs(style.ShadowOffset.Y)) : 0;
+        float slant = (letters & LetterStyles.Italic) != 0 ? -ItalicSkew : 0;
         float largest = layout.FontSize;
         foreach (PlacedRun run in layout.Runs) largest = Math.Max(largest, run.Style.FontSize);
-        return (Overhang + style.Thickening + style.OutlineWidth + shadow) * largest;
+        return (layout.Overhang + slant + style.Thickening + style.OutlineWidth + shadow) * largest;
     }
 
     // Counters change their width all the time, so the texture is a little larger than they need, and stays.
