@@ -73,6 +73,9 @@ public sealed partial class GameDriver : IDisposable
         }
     }
 
+    /// <summary>As if the player had turned to another program.</summary>
+    public void Minimize() => World.RaiseMinimized();
+
     public void SetDate(DateTime localNow) => World.Clock.SetDate(localNow);
     public void SetTicks(int ticks) => World.Clock.SetTicks(ticks);
     public void Seed(int seed) => World.Dice.Seed(seed);

@@ -56,6 +56,9 @@ public abstract partial class Tween
         else Whole.Resume();
     }
 
+    /// <summary>To that many seconds after it was made, with its delay.</summary>
+    public void JumpTo(float seconds) => MoveTo(seconds);
+
     /// <summary>Leaves the value that was reached, and calls nobody.</summary>
     public void Kill() => _isKilled = true;
 

@@ -32,9 +32,9 @@ public static class TweenSettings
         }
 
         /// <summary>Moves also while game time stands still.</summary>
-        public TTween RealTime()
+        public TTween RealTime(bool on = true)
         {
-            tween.IsRealTime = true;
+            tween.IsRealTime = on;
             return tween;
         }
 

@@ -1,7 +1,9 @@
 namespace Figwick.Tutorial;
 
-public static class CoreGameTutorial
+public sealed class CoreGameTutorial : Component
 {
+    static readonly WorldValue<CoreGameTutorial?> _instance = new();
+
     /// <summary>The lessons of the first hours. The save remembers each by its name, followed by "_Complete".</summary>
     public enum Step
     {
@@ -27,5 +29,18 @@ public static class CoreGameTutorial
         ShopTutorial2Finished = 19,
         CityTutorialViewMapStart = 20,
         CityTutorialAfterMap = 21,
+    }
+
+    /// <summary>None in scenes without lessons.</summary>
+    public static CoreGameTutorial? instance => _instance.Value;
+
+    /// <summary>A lesson is running.</summary>
+    public bool isActive { get; private set; }
+
+    protected override void OnCreated() => _instance.Value = this;
+
+    protected override void OnDestroyed()
+    {
+        if (instance == this) _instance.Value = null;
     }
 }

@@ -3,19 +3,45 @@ namespace Figwick.Core;
 /// <summary>Dresses the interface for the hero whom the player walks the city as.</summary>
 public sealed class GameSkinManager : Component
 {
+    const string SaveKey = "GAME_SKIN_NAME";
+    const string FirstSkin = "DOVREL";
+
     static readonly WorldValue<GameSkinManager?> _instance = new();
 
     public event Action? OnSkinChange;
 
     /// <summary>None once the game quits.</summary>
-    public static GameSkinManager? instance => throw new NotSupportedException("comes with the skins");
+    public static GameSkinManager? instance
+    {
+        get
+        {
+            if (!_instance.Value && !World.Current.IsQuitting)
+                _instance.Value = new SceneObject(nameof(GameSkinManager)).AddComponent<GameSkinManager>();
+            return _instance.Value;
+        }
+    }
 
     /// <summary>The hero's name in capitals.</summary>
     public string CurrentSkinName
     {
-        get => throw new NotSupportedException("comes with the skins");
-        set => throw new NotSupportedException("comes with the skins");
+        get
+        {
+            // It was a preference of the machine before saves had it.
+            if (!SaveUtility.HasKey(SaveKey)) SaveUtility.SetString(SaveKey, Preferences.GetString(SaveKey, FirstSkin));
+            return SaveUtility.GetString(SaveKey) ?? FirstSkin;
+        }
+        set => SaveUtility.SetString(SaveKey, value);
     }
 
-    public void ChangeGameSkin(string newSkinName) => throw new NotSupportedException("comes with the skins");
+    public void ChangeGameSkin(string newSkinName)
+    {
+        CurrentSkinName = newSkinName;
+        OnSkinChange?.Invoke();
+    }
+
+    protected override void OnDestroyed()
+    {
+        OnSkinChange = null;
+        if (_instance.Value == this) _instance.Value = null;
+    }
 }

@@ -5,20 +5,49 @@ public sealed class GUICamera : Component
 {
     static readonly WorldValue<GUICamera?> _instance = new();
 
-    public static GUICamera? instance => throw new NotSupportedException("comes with the common interface");
+    readonly Dictionary<AnchorPoint, SceneObject> _anchors = [];
 
-    public Camera camera => throw new NotSupportedException("comes with the common interface");
+    /// <summary>None in scenes without an interface.</summary>
+    public static GUICamera? instance => _instance.Value;
 
-    public SceneObject anchorLowerLeft => throw new NotSupportedException("comes with the common interface");
-    public SceneObject anchorLowerCenter => throw new NotSupportedException("comes with the common interface");
-    public SceneObject anchorLowerRight => throw new NotSupportedException("comes with the common interface");
-    public SceneObject anchorMiddleLeft => throw new NotSupportedException("comes with the common interface");
-    public SceneObject anchorMiddleCenter => throw new NotSupportedException("comes with the common interface");
-    public SceneObject anchorMiddleRight => throw new NotSupportedException("comes with the common interface");
-    public SceneObject anchorUpperLeft => throw new NotSupportedException("comes with the common interface");
-    public SceneObject anchorUpperCenter => throw new NotSupportedException("comes with the common interface");
-    public SceneObject anchorUpperRight => throw new NotSupportedException("comes with the common interface");
+    public Camera camera { get; private set; }
+
+    public SceneObject anchorLowerLeft => GetAnchor(AnchorPoint.LowerLeft);
+    public SceneObject anchorLowerCenter => GetAnchor(AnchorPoint.LowerCenter);
+    public SceneObject anchorLowerRight => GetAnchor(AnchorPoint.LowerRight);
+    public SceneObject anchorMiddleLeft => GetAnchor(AnchorPoint.MiddleLeft);
+    public SceneObject anchorMiddleCenter => GetAnchor(AnchorPoint.MiddleCenter);
+    public SceneObject anchorMiddleRight => GetAnchor(AnchorPoint.MiddleRight);
+    public SceneObject anchorUpperLeft => GetAnchor(AnchorPoint.UpperLeft);
+    public SceneObject anchorUpperCenter => GetAnchor(AnchorPoint.UpperCenter);
+    public SceneObject anchorUpperRight => GetAnchor(AnchorPoint.UpperRight);
 
     /// <param name="screenPosition">In pixels; z is the distance from the camera.</param>
-    public Vector3 ScreenToWorldPoint(Vector3 screenPosition) => throw new NotSupportedException("comes with the common interface");
+    public Vector3 ScreenToWorldPoint(Vector3 screenPosition) => camera.ScreenToWorld(screenPosition);
+
+    /// <summary>Made when it is first asked for, unless the scene has one directly below the camera.</summary>
+    public SceneObject GetAnchor(AnchorPoint point)
+    {
+        if (_anchors.TryGetValue(point, out SceneObject? known)) return known;
+        var made = new SceneObject($"Anchor ({point})", Object) { LocalPosition = new(0, 0, -Object.LocalPosition.Z) };
+        // It takes its place when it wakes up, so it must know the place by then.
+        made.SetActive(false);
+        Anchor anchor = made.AddComponent<Anchor>();
+        (anchor.Camera, anchor.Point) = (camera, point);
+        made.SetActive(true);
+        return _anchors[point] = made;
+    }
+
+    protected override void OnCreated()
+    {
+        _instance.Value = this;
+        camera = GetComponent<Camera>()!;
+        foreach (SceneObject child in Object.Children)
+            if (child.IsActive && child.GetComponent<Anchor>() is { } anchor && !_anchors.TryAdd(anchor.Point, child)) child.Destroy();
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (instance == this) _instance.Value = null;
+    }
 }

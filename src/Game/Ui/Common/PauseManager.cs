@@ -1,25 +1,71 @@
 namespace Figwick.Ui;
 
-/// <summary>Decides whether the game is paused.</summary>
+/// <summary>Decides whether the game is paused. Those who hear of it stop what is theirs.</summary>
 public sealed class PauseManager : Component
 {
+    static readonly string[] _scenesWithoutPause = ["ShopTest", "PreBattle", "Loading"];
     static readonly WorldValue<PauseManager?> _instance = new();
 
     public event Action<bool>? Paused;
     public event Action<bool>? IsEnabledChanged;
 
     /// <summary>None once the game quits.</summary>
-    public static PauseManager? instance => throw new NotSupportedException("comes with the common interface");
-
-    public bool isPaused { get; private set; }
-    /// <summary>While it is off, the game neither pauses nor resumes.</summary>
-    public bool isEnabled
+    public static PauseManager? instance
     {
-        get => throw new NotSupportedException("comes with the common interface");
-        set => throw new NotSupportedException("comes with the common interface");
+        get
+        {
+            if (!_instance.Value && !World.Current.IsQuitting) new SceneObject(nameof(PauseManager)).AddComponent<PauseManager>();
+            return _instance.Value;
+        }
     }
 
-    public void Pause() => throw new NotSupportedException("comes with the common interface");
-    public void Resume() => throw new NotSupportedException("comes with the common interface");
-    public void Toggle() => throw new NotSupportedException("comes with the common interface");
+    public bool isPaused { get; private set; }
+
+    /// <summary>While it is off, the game neither pauses nor resumes.</summary>
+    [NotContent]
+    public bool isEnabled
+    {
+        get;
+        set
+        {
+            if (value == field) return;
+            field = value;
+            IsEnabledChanged?.Invoke(value);
+        }
+    } = true;
+
+    static bool isRefused =>
+        _scenesWithoutPause.Contains(Scenes.ActiveName)
+        || TitleScreenController.instance is { titleScreenActive: true }
+        || LoadingScreenCover.isLoading
+        || DialogueTree.instance is { Object.ActiveInHierarchy: true }
+        || CoreGameTutorial.instance is { isActive: true };
+
+    /// <summary>Does nothing where the game can't stand still, such as in a conversation.</summary>
+    public void Pause()
+    {
+        if (isRefused || !isEnabled || isPaused) return;
+        isPaused = true;
+        Paused?.Invoke(true);
+    }
+
+    public void Resume()
+    {
+        if (!isEnabled || !isPaused) return;
+        isPaused = false;
+        Paused?.Invoke(false);
+    }
+
+    public void Toggle()
+    {
+        if (isPaused) Resume();
+        else Pause();
+    }
+
+    protected override void OnCreated()
+    {
+        _instance.Value = this;
+        Object.KeepAcrossScenes();
+        World.Current.Minimized += Pause;
+    }
 }

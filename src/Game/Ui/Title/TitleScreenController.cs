@@ -12,6 +12,9 @@ public sealed class TitleScreenController : Component
 
     public event Action? LanguageChanged;
 
+    /// <summary>The title covers the city.</summary>
+    public bool titleScreenActive { get; private set; }
+
     protected override void OnCreated() => _instance.Value = this;
 
     protected override void OnStart()

@@ -1,0 +1,17 @@
+namespace Figwick.Core;
+
+/// <summary>Animations name its operations in their events. Listeners tell events apart by their text.</summary>
+public sealed class AnimatorEventListener : Component
+{
+    public event Action<AnimationEvent>? EventTriggered;
+
+    public void HandleEvent(AnimationEvent evt) => EventTriggered?.Invoke(evt);
+
+    /// <summary>The event's text is the sound's path.</summary>
+    public void PlaySound(AnimationEvent evt) => Play(evt.Text);
+
+    /// <summary>The event's text, followed by a number between its two numbers, is the sound's path.</summary>
+    public void PlayRandomSound(AnimationEvent evt) => Play(evt.Text + Random.Range((int)evt.Number, evt.Whole + 1));
+
+    static void Play(string path) => WXAudioManager.instance?.PlayClipFromResources(path, WXAudioManager.SFX_GROUP);
+}

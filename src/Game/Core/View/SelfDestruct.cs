@@ -1,0 +1,44 @@
+namespace Figwick.Core;
+
+public enum SelfDestructType { Null, Destroy, Disable, Pool }
+
+/// <summary>Removes its object after a while: what flies up and fades needs nobody to clear it away.</summary>
+public sealed class SelfDestruct : Component
+{
+    float _left;
+
+    /// <summary>In game seconds, from each time the object wakes up.</summary>
+    public float time = 1;
+    public SelfDestructType destructType = SelfDestructType.Destroy;
+    /// <summary>Where a disabled object goes.</summary>
+    public SceneObject? parentHolder;
+    /// <summary>Works only once: for objects that others will borrow.</summary>
+    public bool destroyComponent;
+
+    public void Init(float time, SelfDestructType type, SceneObject? parent, bool destroyComponent)
+    {
+        (this.time, destructType, parentHolder, this.destroyComponent) = (time, type, parent, destroyComponent);
+        _left = time;
+    }
+
+    /// <summary>For this once.</summary>
+    public void SetTime(float newTime) => _left = newTime;
+
+    protected override void OnEnabled() => _left = time;
+
+    protected override void OnStep()
+    {
+        _left -= Time.Delta;
+        if (_left > 0) return;
+        switch (destructType)
+        {
+            case SelfDestructType.Disable:
+                Object.SetActive(false);
+                if (parentHolder) Object.SetParent(parentHolder);
+                break;
+            case SelfDestructType.Pool: ObjectPool.PoolObject(Object); break;
+            default: Object.Destroy(); break;
+        }
+        if (destroyComponent) Destroy();
+    }
+}

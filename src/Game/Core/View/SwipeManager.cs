@@ -1,0 +1,76 @@
+namespace Figwick.Core;
+
+/// <summary>
+/// Tells swipes from taps and slow drags. Only the last moments before the finger leaves the screen count, so a drag that
+/// turns upwards at its end is a swipe upwards.
+/// </summary>
+public sealed class SwipeManager : Component
+{
+    const float LongestPress = 2;
+
+    static readonly WorldValue<SwipeManager?> _instance = new();
+
+    readonly List<(Vector3 Way, double Time)> _steps = [];
+    Vector3 _position, _start;
+    double _pressedAt;
+    bool _isDown;
+
+    /// <summary>Seconds before the release that count.</summary>
+    public float swipeTimeRange = 0.2f;
+    /// <summary>The shortest swipe, in inches.</summary>
+    public float swipeDistance = 0.3f;
+
+    public event Action<SwipeResult>? SwipeOccurred;
+
+    /// <summary>None in scenes without swipes.</summary>
+    public static SwipeManager? Instance => _instance.Value;
+
+    protected override void OnCreated() => _instance.Value = this;
+
+    protected override void OnStep()
+    {
+        Vector3 before = _position;
+        _position = InputHelper.GetPosition(0);
+        if (InputHelper.GetButtonDown(0)) Press();
+        else if (InputHelper.GetButton(0) && _isDown) _steps.Add((_position - before, Time.RealNow));
+        else if (InputHelper.GetButtonUp(0)) Release(_position - before);
+    }
+
+    protected override void OnDestroyed()
+    {
+        SwipeOccurred = null;
+        if (Instance == this) _instance.Value = null;
+    }
+
+    void Press()
+    {
+        _start = _position;
+        _pressedAt = Time.Now;
+        _isDown = true;
+        _steps.Clear();
+    }
+
+    void Release(Vector3 lastStep)
+    {
+        _isDown = false;
+        _steps.Add((lastStep, Time.RealNow));
+        SwipeResult swipe = Measure();
+        if (swipe.length >= swipeDistance && Time.Now - _pressedAt < LongestPress) SwipeOccurred?.Invoke(swipe);
+    }
+
+    SwipeResult Measure()
+    {
+        const float Nothing = 0.00001f;
+        Vector3 way = Vector3.Zero;
+        int count = 0;
+        for (int i = _steps.Count - 1; i >= 0 && _steps[i].Time >= Time.RealNow - swipeTimeRange; i--, count++) way += _steps[i].Way;
+        Vector3 direction = (way / count).Length() < Nothing ? Vector3.Zero : Vector3.Normalize(way);
+
+        InputHelper input = InputHelper.instance!;
+        var tilt = new Vector3(0, 0, input.mainCamera.Object.LocalEuler.Z);
+        return new(
+            _start, _position, direction,
+            input.ScreenToWorldPoint(_start), input.ScreenToWorldPoint(_position), Vector3.Transform(direction, Maths.FromEuler(tilt)),
+            way.Length(), way.Length() / Screen.Density);
+    }
+}

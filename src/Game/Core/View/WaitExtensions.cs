@@ -1,0 +1,35 @@
+namespace Figwick.Core;
+
+/// <summary>What the game's routines wait for beside time.</summary>
+public static class WaitExtensions
+{
+    extension(Wait)
+    {
+        /// <summary>While that state plays for the first time. One that isn't current, or not yet, isn't waited for.</summary>
+        public static Wait ForAnimationFinished(Animator animator, string animationName) =>
+            Wait.Until(() => !animator.IsName(animationName) || animator.NormalizedTime >= 1);
+
+        /// <summary>Until the object itself has been switched off, whatever its parents are.</summary>
+        public static Wait ForInactive(SceneObject shown) => Wait.Until(() => !shown || !shown.IsActive);
+
+        /// <summary>The next press anywhere; not the one that has led here.</summary>
+        public static Wait ForTap()
+        {
+            int madeIn = Time.Frame;
+            return Wait.Until(() => Time.Frame > madeIn && Pointer.Pressed);
+        }
+
+        public static Wait ForClick(InterfaceItem item)
+        {
+            bool didClick = false;
+            item.Clicked += Note;
+            return Wait.Until(() => didClick);
+
+            void Note(InterfaceItem _)
+            {
+                item.Clicked -= Note;
+                didClick = true;
+            }
+        }
+    }
+}

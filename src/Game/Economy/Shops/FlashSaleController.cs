@@ -1,0 +1,19 @@
+namespace Figwick.Economy;
+
+public sealed class FlashSaleController : Component
+{
+    static readonly WorldValue<FlashSaleController?> _instance = new();
+
+    /// <summary>None outside the cities.</summary>
+    public static FlashSaleController? instance => _instance.Value;
+
+    public bool FlashSaleActive { get; private set; }
+    public bool IntroSequenceActive { get; private set; }
+
+    protected override void OnCreated() => _instance.Value = this;
+
+    protected override void OnDestroyed()
+    {
+        if (instance == this) _instance.Value = null;
+    }
+}

@@ -1,0 +1,24 @@
+namespace Figwick.Ui;
+
+/// <summary>Places an object otherwise in wide windows than in tall ones.</summary>
+public sealed class AspectRatioPositionAdjust : Component
+{
+    const float Widest16x9 = 1.34f;
+
+    /// <summary>Its own object, if not set.</summary>
+    public SceneObject transformToAdjust;
+    public Vector3 localPosition4x3;
+    public Vector3 localPosition16x9;
+
+    public void UpdatePosition() =>
+        transformToAdjust.LocalPosition = (float)Screen.Height / Screen.Width > Widest16x9 ? localPosition16x9 : localPosition4x3;
+
+    protected override void OnStart()
+    {
+        transformToAdjust ??= Object;
+        Screen.Changed += UpdatePosition;
+        UpdatePosition();
+    }
+
+    protected override void OnDestroyed() => Screen.Changed -= UpdatePosition;
+}

@@ -1,0 +1,43 @@
+namespace Figwick.Ui;
+
+/// <summary>Pauses the game. It is gone while the game is paused.</summary>
+public sealed class PauseButton : Component
+{
+    static readonly Color _off = new(0.5f, 0.5f, 0.5f);
+
+    PauseManager? _manager;
+
+    /// <summary>The one beside it, if not set.</summary>
+    public InterfaceItem uiItem;
+    public SpriteRenderer sprite;
+
+    protected override void OnCreated() => uiItem ??= GetComponent<InterfaceItem>()!;
+
+    protected override void OnEnabled() => uiItem.Down += HandleDown;
+    protected override void OnDisabled() => uiItem.Down -= HandleDown;
+
+    protected override void OnStart()
+    {
+        _manager = PauseManager.instance;
+        if (!_manager) return;
+        _manager.Paused += HandlePaused;
+        _manager.IsEnabledChanged += HandlePauseManagerIsEnabledChanged;
+        HandlePauseManagerIsEnabledChanged(_manager.isEnabled);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (!_manager) return;
+        _manager.Paused -= HandlePaused;
+        _manager.IsEnabledChanged -= HandlePauseManagerIsEnabledChanged;
+    }
+
+    void HandleDown(InterfaceItem _)
+    {
+        PauseManager.instance?.Pause();
+        WXAudioManager.instance?.PlayClipFromResources("Audio/SFX/sfx_gui_pausebutton", WXAudioManager.SFX_GROUP);
+    }
+
+    void HandlePaused(bool paused) => Object.SetActive(!paused);
+    void HandlePauseManagerIsEnabledChanged(bool enabled) => sprite.Color = enabled ? Color.White : _off;
+}

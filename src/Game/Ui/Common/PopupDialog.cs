@@ -1,0 +1,110 @@
+namespace Figwick.Ui;
+
+/// <summary>A question with yes and no. The asker listens for the answer, or waits until the dialog has gone to sleep and reads it.</summary>
+public class PopupDialog : Component, IPoolable
+{
+    static readonly Color _off = new(0.5f, 0.5f, 0.5f);
+
+    Vector3? _confirmPlace;
+
+    /// <summary>Closes the dialog with its state "Outro".</summary>
+    public Animator animator;
+    public Label headerText;
+    public Label descriptionText;
+    public InterfaceItem confirmButton;
+    public InterfaceItem cancelButton;
+    /// <summary>The darkened screen behind, if there is any.</summary>
+    public InterfaceItem? tintButton;
+    /// <summary>A tap on the darkened screen means no.</summary>
+    public bool closeOnOutsideClick;
+    public Label? amountText;
+
+    // Each showing begins without listeners.
+    public event Action? Confirmed;
+    public event Action? Canceled;
+
+    public bool isConfirmed { get; private set; }
+
+    public void UpdateWithAmount(int amount)
+    {
+        if (amountText) amountText.Text = $"{amount}";
+    }
+
+    public void UpdateWithAmount(CurrencyType currency, int amount)
+    {
+        if (amountText) amountText.Text = $"{CurrencyGUI.IconOf(currency)}{amount}";
+    }
+
+    public void DisableConfirmButton() => AllowConfirm(false);
+    public void EnableConfirmButton() => AllowConfirm(true);
+
+    public void LayoutOnlyConfirmButton()
+    {
+        cancelButton.Object.SetActive(false);
+        _confirmPlace ??= confirmButton.Object.LocalPosition;
+        confirmButton.Object.LocalPosition = _confirmPlace.Value with { X = 0 };
+    }
+
+    public virtual void ResetObject()
+    {
+        Object.SetLayer(Layer.UI, withDescendants: true);
+        // The next asker must not inherit a question without a way out.
+        EnableConfirmButton();
+        cancelButton.Object.SetActive(true);
+        confirmButton.Object.LocalPosition = _confirmPlace ?? confirmButton.Object.LocalPosition;
+    }
+
+    public void OnConfirmed() => Confirmed?.Invoke();
+    public void OnCanceled() => Canceled?.Invoke();
+
+    protected override void OnEnabled()
+    {
+        confirmButton.Clicked += HandleConfirm;
+        cancelButton.Clicked += HandleCancel;
+        if (tintButton) tintButton.Clicked += HandleCancel;
+        isConfirmed = false;
+        AllowTaps(true);
+    }
+
+    protected override void OnDisabled()
+    {
+        confirmButton.Clicked -= HandleConfirm;
+        cancelButton.Clicked -= HandleCancel;
+        if (tintButton) tintButton.Clicked -= HandleCancel;
+        Confirmed = Canceled = null;
+    }
+
+    void HandleConfirm(InterfaceItem _)
+    {
+        isConfirmed = true;
+        StartRoutine(Close());
+    }
+
+    void HandleCancel(InterfaceItem tapped)
+    {
+        if (tapped == cancelButton || closeOnOutsideClick) StartRoutine(Close());
+    }
+
+    IEnumerator<Wait> Close()
+    {
+        AllowTaps(false);
+        animator.Play("Outro");
+        yield return Wait.Frame;
+        yield return Wait.Until(() => animator.NormalizedTime >= 1);
+        if (isConfirmed) OnConfirmed();
+        else OnCanceled();
+        Object.SetActive(false);
+    }
+
+    void AllowTaps(bool allowed)
+    {
+        confirmButton.Enabled = cancelButton.Enabled = allowed;
+        if (tintButton) tintButton.Enabled = allowed;
+    }
+
+    void AllowConfirm(bool allowed)
+    {
+        confirmButton.GetComponent<Collider>()!.Enabled = allowed;
+        foreach (ITinted part in confirmButton.Object.GetComponentsBelow<ITinted>(inactiveToo: true)) part.Color = allowed ? Color.White : _off;
+    }
+}

@@ -1,0 +1,8 @@
+namespace Figwick.Ui;
+
+public sealed class SequentialTextRich : SequentialText
+{
+    public Label textMesh;
+
+    protected override void UpdateText(string text) => textMesh.Text = text;
+}

@@ -1,0 +1,42 @@
+namespace Figwick.Ui;
+
+/// <summary>Lets an animator answer to the finger on a button.</summary>
+public sealed class ToolkitUIAnimationItem : Component
+{
+    // Those beside it, if not set.
+    public InterfaceItem uiItem;
+    public Animator? animator;
+
+    public string downStateName = "";
+    public string upStateName = "";
+    public string clickStateName = "";
+
+    protected override void OnCreated()
+    {
+        uiItem ??= GetComponent<InterfaceItem>()!;
+        animator ??= GetComponent<Animator>();
+    }
+
+    protected override void OnEnabled()
+    {
+        uiItem.Down += PlayDown;
+        uiItem.Released += PlayUp;
+        uiItem.Clicked += PlayClick;
+    }
+
+    protected override void OnDisabled()
+    {
+        uiItem.Down -= PlayDown;
+        uiItem.Released -= PlayUp;
+        uiItem.Clicked -= PlayClick;
+    }
+
+    void PlayDown(InterfaceItem _) => Play(downStateName);
+    void PlayUp(InterfaceItem _) => Play(upStateName);
+    void PlayClick(InterfaceItem _) => Play(clickStateName);
+
+    void Play(string state)
+    {
+        if (state != "") animator?.Play(state, 0);
+    }
+}
