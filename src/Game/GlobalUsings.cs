@@ -12,3 +12,5 @@ global using Figwick.Story;
 global using Figwick.Tutorial;
 global using Figwick.Ui;
 global using Figwick.Versus;
+
+global using LanguageCode = Figwick.Engine.Language;

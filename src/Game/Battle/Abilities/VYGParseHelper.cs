@@ -1,10 +1,10 @@
 namespace Figwick.Battle;
 
-/// <summary>Fills the numbers into the descriptions of abilities and chips.</summary>
+/// <summary>Puts abilities into words.</summary>
 public static class VYGParseHelper
 {
+    /// <param name="slotPosition">In percent of the action bar; effects differ along it.</param>
     public static string GetAbilityEffectText(AbilityData ability, Character character, int slotPosition) =>
-        throw new NotSupportedException("comes with the abilities");
-
-    public static string GetModChipDescription(ModChipDefinition modChip) => throw new NotSupportedException("comes with the abilities");
+        ability.effectDescriptionKey == "" ? ability.effectDescription
+            : Texts.Get(ability.effectDescriptionKey, "ABILS,CHIPS,ACHVS,LDBS").Trim();
 }

@@ -4,7 +4,8 @@ namespace Figwick.Battle;
 public sealed class AttackMinion : StatusEffect
 {
     public AttackMinion(
-        MinionType minionType, BattleCharacter caster, ActionMeter targetMeter, float duration, int attackDamage, Accessory? casterAccessory) : base(casterAccessory) { }
+        MinionType minionType, BattleCharacter caster, ActionMeter targetMeter, float duration, int attackDamage,
+        Accessory? casterAccessory) : base(casterAccessory) { }
 
     public override StatusEffectType type => StatusEffectType.Buff;
     public override bool isStackable => true;

@@ -4,7 +4,8 @@ namespace Figwick.Battle;
 public sealed class BuffDropper : StatusEffect
 {
     public BuffDropper(
-        Beatbox beatbox, ActionMeter targetMeter, BeatBoxType beatBoxType, int amount, float duration, float interval, Accessory? casterAccessory) : base(casterAccessory) { }
+        Beatbox beatbox, ActionMeter targetMeter, BeatBoxType beatBoxType, int amount, float duration, float interval,
+        Accessory? casterAccessory) : base(casterAccessory) { }
 
     public override StatusEffectType type => StatusEffectType.Buff;
     public override bool isStackable => true;

@@ -1,14 +1,53 @@
 namespace Figwick.Battle;
 
-/// <summary>The one way for effects into a battle.</summary>
+/// <summary>The one way for effects into a battle. It numbers them, steps them, and knows which may hold an owner together.</summary>
 public sealed class StatusEffectManager : Component
 {
     static readonly WorldValue<StatusEffectManager?> _instance = new();
 
+    readonly List<StatusEffect> _allStatusEffects = [];
+    int _nextUid;
+
     public static StatusEffectManager instance =>
         _instance.Value ? _instance.Value : _instance.Value = new SceneObject("StatusEffectManager").AddComponent<StatusEffectManager>();
 
-    public void AddCharacterStatusEffect(Character character, StatusEffect effect) => throw new NotSupportedException("comes with the effects");
+    public void AddCharacterStatusEffect(Character character, StatusEffect effect) =>
+        Add(effect, character.statusEffects, character.AddStatusEffect);
 
-    public void AddActionMeterStatusEffect(ActionMeter meter, StatusEffect effect) => throw new NotSupportedException("comes with the effects");
+    public void AddActionMeterStatusEffect(ActionMeter meter, StatusEffect effect) =>
+        Add(effect, meter.statusEffects, meter.AddStatusEffect);
+
+    public StatusEffect? GetStatusEffectByUid(int uid) => _allStatusEffects.Find(effect => effect.uid == uid);
+
+    void Add(StatusEffect effect, List<StatusEffect> present, Action<StatusEffect> attach)
+    {
+        if (!effect.isStackable && present.Find(one => one.GetType() == effect.GetType()) is { } same)
+        {
+            if (effect.isResettable)
+            {
+                same.Reset();
+                return;
+            }
+            same.Remove();
+        }
+        effect.uid = _nextUid++;
+        effect.Removed += HandleStatusEffectRemoved;
+        _allStatusEffects.Add(effect);
+        attach(effect);
+        // Whoever heard of it may have refused it.
+        if (!effect.isRemoved) effect.Init();
+    }
+
+    void HandleStatusEffectRemoved(StatusEffect effect)
+    {
+        effect.Removed -= HandleStatusEffectRemoved;
+        _allStatusEffects.Remove(effect);
+    }
+
+    // From the newest to the oldest, since a step may remove any of them.
+    protected override void OnStep()
+    {
+        for (int i = _allStatusEffects.Count - 1; i >= 0; i--)
+            if (i < _allStatusEffects.Count && _allStatusEffects[i].isInitialized) _allStatusEffects[i].UpdateEffect();
+    }
 }

@@ -3,5 +3,5 @@ namespace Figwick.Battle;
 /// <summary>The wheel of portraits by which a side changes its figure.</summary>
 public sealed class PortraitSwitcher : Component
 {
-    public List<SceneObject> portraits = [];
+    public List<Portrait> portraits = [];
 }

@@ -7,12 +7,10 @@ public sealed class BattleDisplayManager : Component
 
     public static BattleDisplayManager? instance => _instance.Value;
 
-    public void ShowMessage(string message, BattleCharacter battleCharacter, bool autoSize = false) =>
-        throw new NotSupportedException("comes with the battle");
+    public void ShowMessage(string message, BattleCharacter battleCharacter, bool autoSize = false) { }
 
     /// <summary>Where the interface's camera sees the figure, or its centre.</summary>
-    public Vector3 GetPositionInGUICamera(BattleCharacter battleCharacter, bool useCenter) =>
-        throw new NotSupportedException("comes with the battle");
+    public Vector3 GetPositionInGUICamera(BattleCharacter battleCharacter, bool useCenter) => battleCharacter.Object.Position;
 
     protected override void OnCreated() => _instance.Value = this;
 

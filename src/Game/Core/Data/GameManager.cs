@@ -23,7 +23,8 @@ public sealed class GameManager
     public GameSkinDatabase gameSkinDatabase => field ??= Load<GameSkinDatabase>("Data/GameSkinDatabase");
     public TagCollection tagCollection => field ??= Load<TagCollection>("Data/Tags");
     public DailyMissionRewards dailyMissionRewards => field ??= Load<DailyMissionRewards>("Data/DailyMissionRewards");
-    public CityLocationMusicDatabase cityLocationMusicDatabase => field ??= Load<CityLocationMusicDatabase>("Data/CityLocationMusicDatabase");
+    public CityLocationMusicDatabase cityLocationMusicDatabase =>
+        field ??= Load<CityLocationMusicDatabase>("Data/CityLocationMusicDatabase");
     public CityCharacterVODatabase characterVODatabase => field ??= Load<CityCharacterVODatabase>("Data/CityCharacterVODatabase");
     public AIConfig aiConfig => field ??= Load<AIConfig>("Data/AIConfig");
     public StoryMissionPaths storyMissionPaths => field ??= Load<StoryMissionPaths>("Data/StoryMissionPaths");

@@ -107,6 +107,22 @@ public sealed class GameSettings : Resource
     public int networkMaxPlayersPerRoom { get; set; } = 2;
     public float networkUpdateRoomHeartbeatSeconds { get; set; } = 3;
 
+    /// <summary>What a hit with a class's advantage shouts, in the player's language.</summary>
+    public string GetRandomClassPhrase(CharacterClass characterClass)
+    {
+        List<ClassPhrase>? phrases = characterClass switch
+        {
+            CharacterClass.Cute => cutePhrases,
+            CharacterClass.DarkArts => darkArtsPhrases,
+            CharacterClass.Super => superPhrases,
+            CharacterClass.Tech => techPhrases,
+            CharacterClass.MartialArts => martialArtsPhrases,
+            CharacterClass.Beast => beastPhrases,
+            _ => null,
+        };
+        return phrases?.GetRandomItem() is { } phrase ? Texts.Get(phrase.key) : "";
+    }
+
     public string GetRandomClassSound(CharacterClass characterClass)
     {
         List<string>? sounds = characterClass switch

@@ -18,7 +18,8 @@ public sealed class CharacterDatabase : Resource
     public CharacterDefinition? GetCharacterWithRepaintColorSlot(RepaintColorSlot slot) =>
         characters.Find(kind => kind.repaintSlots.Contains(slot));
 
-    public CharacterDefinition? GetRandomCharacter(Predicate<CharacterDefinition> predicate) => characters.FindAll(predicate).GetRandomItem();
+    public CharacterDefinition? GetRandomCharacter(Predicate<CharacterDefinition> predicate) =>
+        characters.FindAll(predicate).GetRandomItem();
 
     public List<CharacterDefinition> GetRandomCharacters(int count, bool battleReady)
     {

@@ -12,6 +12,8 @@ public sealed class RepaintColorSlot
     public bool rare { get; init; }
     /// <summary>Ends in the two letters of a resolution, "1x" for example.</summary>
     public string texturePath { get; init; } = "";
+    public string texturePathScaled =>
+        texturePath.Length < 2 ? texturePath : texturePath.Replace(texturePath[^2..], SpritePlatform.Current);
     public string colorSprite { get; init; } = "";
     public int colorSpriteId { get; init; } = -1;
 

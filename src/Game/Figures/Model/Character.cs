@@ -59,7 +59,8 @@ public sealed partial class Character
     public Character(int uid, PV2NetFigureData figureData) : this(uid) => throw new NotSupportedException("comes with the figures");
 
     /// <summary>An opponent's figure, as authored.</summary>
-    public Character(int uid, TournamentRoundFigureData figureData) : this(uid) => throw new NotSupportedException("comes with the figures");
+    public Character(int uid, TournamentRoundFigureData figureData) : this(uid) =>
+        throw new NotSupportedException("comes with the figures");
 
     public void Init(CharacterData data) => throw new NotSupportedException("comes with the figures");
 

@@ -41,7 +41,8 @@ public sealed partial class Player
     public void SetRepaintColorPreference(Character character, int colorID) => throw new NotSupportedException("comes with the belongings");
     /// <param name="characterUID">The figure's own uid.</param>
     public int GetRepaintColorPreferenceForCharacterUID(int characterUID) => throw new NotSupportedException("comes with the belongings");
-    public void AddToRepaintColorsPurchased(Character character, int colorID) => throw new NotSupportedException("comes with the belongings");
+    public void AddToRepaintColorsPurchased(Character character, int colorID) =>
+        throw new NotSupportedException("comes with the belongings");
     public bool HasPurchasedRepaintColor(Character character, int colorID) => throw new NotSupportedException("comes with the belongings");
     public void AcquireRepaintSlot(int colorID) => throw new NotSupportedException("comes with the belongings");
     public bool HasAcquiredRepaintSlot(int colorID) => throw new NotSupportedException("comes with the belongings");

@@ -4,7 +4,8 @@ namespace Figwick.Save;
 public sealed partial class Player
 {
     public void AddCharacter(CharacterDefinition definition) => throw new NotSupportedException("comes with the collection");
-    public void AddCharacter(CharacterDefinition definition, int characterLevel) => throw new NotSupportedException("comes with the collection");
+    public void AddCharacter(CharacterDefinition definition, int characterLevel) =>
+        throw new NotSupportedException("comes with the collection");
     public void AddCharacter(CharacterData data) => throw new NotSupportedException("comes with the collection");
     public void AddCharacter(ShopFigure shopFigure) => throw new NotSupportedException("comes with the collection");
 
@@ -32,7 +33,8 @@ public sealed partial class Player
     /// <param name="defUID">A kind of figure.</param>
     public bool HasCharacter(int defUID) => throw new NotSupportedException("comes with the collection");
     public bool HasCharacterAtLevel(int level) => throw new NotSupportedException("comes with the collection");
-    public bool HasCharacterAtLevelAndNotShinyRank(int level, int shinyRank) => throw new NotSupportedException("comes with the collection");
+    public bool HasCharacterAtLevelAndNotShinyRank(int level, int shinyRank) =>
+        throw new NotSupportedException("comes with the collection");
     public bool HasCharacterAtLevelAndModChipUnlocked(int level) => throw new NotSupportedException("comes with the collection");
     public bool IsCharacterInParty(Character character) => throw new NotSupportedException("comes with the collection");
     public bool IsCharacterInParty(int uid) => throw new NotSupportedException("comes with the collection");

@@ -40,6 +40,8 @@ public sealed partial class Player
     public NewsFlashData? GetNewsFlashData(int newsFlashUID) => throw new NotSupportedException("comes with the missions");
     public bool HasCompletedNewsFlash(int newsFlashUID) => throw new NotSupportedException("comes with the missions");
 
-    public void SetCurrentDailyMission(DailyMissionData? newCurrentDailyMission) => throw new NotSupportedException("comes with the missions");
-    public void CompleteDailyMission(DailyMissionData? dailyMissionData, bool debugCompleted) => throw new NotSupportedException("comes with the missions");
+    public void SetCurrentDailyMission(DailyMissionData? newCurrentDailyMission) =>
+        throw new NotSupportedException("comes with the missions");
+    public void CompleteDailyMission(DailyMissionData? dailyMissionData, bool debugCompleted) =>
+        throw new NotSupportedException("comes with the missions");
 }

@@ -33,7 +33,8 @@ public sealed partial class Player
     public void SetCurrentDay(int day) => throw new NotSupportedException("comes with the progress");
     public void SetCurrentTime(int time) => throw new NotSupportedException("comes with the progress");
     public void SetDaysPassedInCity(CityName city, int day) => throw new NotSupportedException("comes with the progress");
-    public void SetDaysPassedInCity(Dictionary<CityName, int> daysPassedInCities) => throw new NotSupportedException("comes with the progress");
+    public void SetDaysPassedInCity(Dictionary<CityName, int> daysPassedInCities) =>
+        throw new NotSupportedException("comes with the progress");
     public int GetDaysPassedInCity(CityName city) => throw new NotSupportedException("comes with the progress");
     public Dictionary<CityName, int> GetDaysPassedInCities() => throw new NotSupportedException("comes with the progress");
     /// <summary>Not past a news flash that is due.</summary>
@@ -42,13 +43,16 @@ public sealed partial class Player
     public void AddCompletedTournament(TournamentDefinition tournamentDef) => throw new NotSupportedException("comes with the progress");
     public bool HasCompletedTournament(TournamentDefinition tournamentDef) => HasCompletedTournament(tournamentDef.tournamentName);
     public bool HasCompletedTournament(string tournamentName) => throw new NotSupportedException("comes with the progress");
-    public TournamentCompletedData? GetTournamentCompletedData(TournamentDefinition tournamentDef) => throw new NotSupportedException("comes with the progress");
+    public TournamentCompletedData? GetTournamentCompletedData(TournamentDefinition tournamentDef) =>
+        throw new NotSupportedException("comes with the progress");
 
     public void AddPvpXP(int baseXPGained, int humanXPGained) => throw new NotSupportedException("comes with the progress");
     public void AddSkillRating(int rating, bool updatePrevRating = false) => throw new NotSupportedException("comes with the progress");
 
     public ShopPurchaseData? GetShopPurchaseData(string inventoryName) => throw new NotSupportedException("comes with the progress");
-    public void AddFigureToPurchaseData(string inventoryName, string figureSpot) => throw new NotSupportedException("comes with the progress");
-    public bool HasPurchasedShopFigure(string inventoryName, string figureSpot) => throw new NotSupportedException("comes with the progress");
+    public void AddFigureToPurchaseData(string inventoryName, string figureSpot) =>
+        throw new NotSupportedException("comes with the progress");
+    public bool HasPurchasedShopFigure(string inventoryName, string figureSpot) =>
+        throw new NotSupportedException("comes with the progress");
     public void ClearShopPurchaseData() => throw new NotSupportedException("comes with the progress");
 }

@@ -10,7 +10,8 @@ public sealed class CommunicatorDatabase : Resource
 
     public bool HasMission(int uid) => GetMission(uid) is not null;
 
-    public Mission? GetMission(int uid) => missions.Find(mission => mission.uid == uid) ?? _dailyMissions.Find(mission => mission.uid == uid);
+    public Mission? GetMission(int uid) =>
+        missions.Find(mission => mission.uid == uid) ?? _dailyMissions.Find(mission => mission.uid == uid);
 
     public NewsFlash? GetNewsFlash(int uid) => newsFlashes.Find(flash => flash.uid == uid);
 

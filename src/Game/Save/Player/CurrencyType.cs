@@ -1,3 +1,3 @@
-namespace Figwick.Economy;
+namespace Figwick.Save;
 
 public enum CurrencyType { Coins, RainbowCoins }

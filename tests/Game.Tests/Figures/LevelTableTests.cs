@@ -1,0 +1,36 @@
+using Figwick.Figures;
+
+namespace Figwick.Game.Tests.Figures;
+
+public sealed class LevelTableTests
+{
+    static LevelTable Curve() => new()
+    {
+        levelData = [.. Enumerable.Range(1, 20).Select(level => new LevelData { level = level, xpStart = 1000 })],
+    };
+
+    [Theory]
+    [InlineData(1, 10), InlineData(2, 29), InlineData(3, 52), InlineData(4, 80), InlineData(5, 112), InlineData(10, 317), InlineData(20, 895)]
+    [InlineData(0, 0), InlineData(21, 0)]
+    public void ALevelBeginsWhereTheCurveSays(int level, int xp) => Assert.Equal(xp, Curve().GetXPByLevel(level));
+
+    [Theory]
+    [InlineData(0, 1), InlineData(28, 1), InlineData(29, 2), InlineData(51, 2), InlineData(52, 3), InlineData(111, 4), InlineData(112, 5)]
+    [InlineData(316, 9), InlineData(317, 10), InlineData(1000, 20)]
+    public void ExperienceReachesALevel(int xp, int level) => Assert.Equal(level, Curve().GetLevelByXP(xp));
+
+    [Fact]
+    public void ARewardOfARowComesBeforeAnUpgradeOfTheSameNumber()
+    {
+        var forced = new LevelUpReward { uid = 7, type = LevelUpRewardType.ModChipUnlock };
+        var table = new LevelTable
+        {
+            levelData = [new(), new() { rewards = [forced] }],
+            luckUpgradeRewards = [new() { uid = 7 }, new() { uid = 8 }],
+        };
+
+        Assert.Same(forced, table.GetRewardById(7));
+        Assert.Same(table.luckUpgradeRewards[1], table.GetRewardById(8));
+        Assert.Null(table.GetRewardById(9));
+    }
+}
