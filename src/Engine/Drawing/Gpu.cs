@@ -18,7 +18,11 @@ static unsafe class Gpu
     /// <summary>The number of the open window; a handle of another session means nothing.</summary>
     internal static int Session { get; private set; }
 
-    internal static void BeginSession() => Session++;
+    internal static void BeginSession()
+    {
+        Session++;
+        NativeHeap.KeepPages();
+    }
 
     /// <summary>The texture's handle; its pixels are sent first if they are new.</summary>
     internal static uint Ready(Texture texture)
@@ -98,10 +102,10 @@ static unsafe class Gpu
     }
 
     /// <summary>With the shader that is in use.</summary>
-    internal static void DrawTriangles(in VertexBuffer buffer, int indexCount)
+    internal static void DrawTriangles(in VertexBuffer buffer, int indexCount, int firstIndex = 0)
     {
         Rlgl.EnableVertexArray(buffer.Array);
-        Rlgl.DrawVertexArrayElements(0, indexCount, null);
+        Rlgl.DrawVertexArrayElements(firstIndex, indexCount, null);
     }
 
     /// <summary>Which faces are left out. Triangles run counter-clockwise seen from outside; mirrored objects swap back and front.</summary>

@@ -17,7 +17,7 @@ sealed partial class Painter
             Begin(camera, target);
             int next = 0;
             while (next < _queue.Count && _queue[next].IsSolid) DrawGuarded(_queue[next++]);
-            Solid.Flush();
+            Solid.Send();
             while (next < _queue.Count) DrawGuarded(_queue[next++]);
             _flat.Flush();
         }
@@ -28,7 +28,7 @@ sealed partial class Painter
     {
         Camera = camera;
         _flat.ViewProjection = ViewProjection = camera.ViewProjection;
-        Solid.Camera = camera;
+        Solid.Begin(camera);
         Rect pixels = camera.Pixels;
         (int x, int y) = ((int)(target.X + pixels.X), (int)(target.Y + pixels.Y));
         (int width, int height) = ((int)MathF.Ceiling(pixels.Width), (int)MathF.Ceiling(pixels.Height));

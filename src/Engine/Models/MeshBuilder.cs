@@ -12,7 +12,7 @@ sealed class MeshBuilder
     /// <summary>Corners of a round part, so that its outline looks round at the size at which figures are seen.</summary>
     internal static int Steps(float radius, float degrees = 360)
     {
-        int whole = Math.Clamp((int)(54 * MathF.Sqrt(radius)), 10, 48);
+        int whole = Math.Clamp((int)(42 * MathF.Sqrt(radius)), 8, 36);
         return Math.Max(2, (int)MathF.Ceiling(whole * degrees / 360));
     }
 

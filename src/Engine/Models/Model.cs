@@ -47,12 +47,11 @@ public sealed class Model : Renderer
         Material material = Material;
         if (material.Color.A <= 0) return;
         if (material.MainTexture != _texture || _colors.Length == 0) MixColors(material.MainTexture);
-        var look = new SolidLook(material);
+        painter.Solid.Look = new(material.Flash, material.RimColor.WithAlpha(material.Shader == Material.ToonWithRim ? material.Rim : 0));
         foreach (Shape shape in _shapes)
         {
             Color color = shape.PaintIndex < 0 ? shape.Color.Color : _colors[shape.PaintIndex];
-            look.Color = (color * material.Color).Plain;
-            shape.Draw(painter.Solid, look);
+            shape.Draw(painter.Solid, color * material.Color);
         }
     }
 

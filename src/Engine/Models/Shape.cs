@@ -30,10 +30,10 @@ public abstract class Shape : Component
     internal virtual object MeshKey => (GetType(), Size, Taper);
     internal abstract void Build(MeshBuilder mesh);
 
-    internal void Draw(SolidBatch batch, in SolidLook look)
+    internal void Draw(SolidBatch batch, Color color)
     {
-        batch.Add(Mesh, _place * Object.ToWorld, look, Ink);
-        if (Mirror) batch.Add(Mesh, _mirrored * Object.ToWorld, look, Ink);
+        batch.Add(Mesh, _place * Object.ToWorld, color, Ink);
+        if (Mirror) batch.Add(Mesh, _mirrored * Object.ToWorld, color, Ink);
     }
 
     internal Bounds Bounds

@@ -6,87 +6,88 @@ sealed class ToonShader
     const string VertexCode = """
         #version 330
         layout(location = 0) in vec3 position;
-        layout(location = 1) in vec3 normal;
+        layout(location = 1) in vec4 normal;
         layout(location = 2) in vec4 outward;
         layout(location = 3) in vec4 color;
-        layout(location = 4) in vec4 flash;
-        layout(location = 5) in vec4 rim;
         uniform mat4 viewProjection;
         uniform vec2 halfPicture;
+        uniform vec4 eye;
         uniform float outline;
-        out vec3 place;
-        out vec3 facing;
-        out vec4 paint;
-        out vec4 cover;
-        out vec4 edge;
+        uniform float soft;
+        out vec4 facing;
+        flat out vec4 paint;
         void main()
         {
-            place = position;
             facing = normal;
             paint = color;
-            cover = flash;
-            edge = rim;
-            gl_Position = vec4(position, 1) * viewProjection;
-            if (outline > 0)
+            if (outline == 0)
             {
-                // Pushed out on the screen, so that near and far lines are equally wide.
-                vec2 direction = (vec4(outward.xyz * 2 - 1, 0) * viewProjection).xy * halfPicture;
-                direction /= max(length(direction), 0.0001);
-                gl_Position.xy += direction * outline * outward.w / halfPicture * gl_Position.w;
+                gl_Position = vec4(position, 1) * viewProjection;
+                return;
             }
+            // A little deeper than the body, so that parts which merely touch grow together without a line.
+            vec3 behind = position - normalize(eye.xyz - position * eye.w) * 0.03 * outward.w;
+            gl_Position = vec4(behind, 1) * viewProjection;
+            // Pushed out on the screen, so that near and far lines are equally wide.
+            vec2 direction = (vec4(outward.xyz * 2 - 1, 0) * viewProjection).xy * halfPicture;
+            direction /= max(length(direction), 0.0001);
+            gl_Position.xy += direction * (outline * outward.w + soft) / halfPicture * gl_Position.w;
+            // What has no line of its own still gets a soft edge.
+            paint.rgb = mix(color.rgb, vec3(0.137, 0.086, 0.227), outward.w);
         }
         """;
 
     const string FragmentCode = """
         #version 330
-        in vec3 place;
-        in vec3 facing;
-        in vec4 paint;
-        in vec4 cover;
-        in vec4 edge;
-        uniform vec3 eye;
+        in vec4 facing;
+        flat in vec4 paint;
         uniform vec3 lamp;
+        uniform vec4 flash;
+        uniform vec4 rim;
         uniform float outline;
-        uniform float strength;
+        uniform float alpha;
         out vec4 result;
         void main()
         {
-            const vec3 ink = vec3(0.137, 0.086, 0.227);
-            vec3 color = ink;
+            vec3 color = paint.rgb;
             if (outline == 0)
             {
-                vec3 n = normalize(facing);
-                float light = dot(n, lamp);
-                float away = 1 - dot(n, normalize(eye - place));
+                float light = dot(normalize(facing.xyz), lamp);
                 float tone = mix(0.62, 1, smoothstep(-0.02, 0.04, light));
-                color = paint.rgb * mix(vec3(0.55, 0.45, 0.9), vec3(1), tone) * mix(0.9, 1, tone);
-                color += 0.18 * step(0.75, away) * step(0, light) + 0.16 * smoothstep(0.93, 0.95, light);
-                color = mix(color, edge.rgb, edge.a * smoothstep(0.35, 0.75, away));
-                // The last pixel before the body turns away goes over into its outline.
-                color = mix(ink, color, clamp((1 - away) / fwidth(away), 0, 1));
+                color *= mix(vec3(0.55, 0.45, 0.9), vec3(1), tone) * mix(0.9, 1, tone);
+                color += 0.18 * step(facing.w, 0.25) * step(0, light) + 0.16 * smoothstep(0.93, 0.95, light);
+                color = mix(color, rim.rgb, rim.a * smoothstep(0.65, 0.25, facing.w));
             }
-            result = vec4(mix(color, cover.rgb, cover.a), 1) * paint.a * strength;
+            result = vec4(mix(color, flash.rgb, flash.a), 1) * paint.a * alpha;
         }
         """;
 
     readonly ShaderProgram _program = new(VertexCode, FragmentCode);
 
-    internal void Use(Camera camera)
+    /// <summary><paramref name="eye"/> is a place, or a direction with 0 as its last part.</summary>
+    internal void Use(Camera camera, Vector4 eye, SolidLook look)
     {
         _program.Use();
         _program.Set("viewProjection", camera.ViewProjection);
         _program.Set("halfPicture", camera.Pixels.Size / 2);
-        _program.Set("eye", camera.Object.Position);
+        _program.Set("eye", eye);
         // The lamp follows the viewer round the figure: upper left, a little in front.
         Vector3 view = camera.Object.Forward;
         Quaternion round = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(view.X, view.Z));
         _program.Set("lamp", Vector3.Transform(Vector3.Normalize(new(-0.45f, 0.75f, -0.6f)), round));
+        _program.Set("flash", look.Flash);
+        _program.Set("rim", look.Rim);
     }
 
-    /// <summary>In pixels; 0 draws the bodies.</summary>
-    internal void SetOutline(float width, float strength = 1)
+    internal void DrawBodies() => Set(0, 0, 1);
+
+    /// <summary>So many pixels wide; <paramref name="soft"/> is added to every edge.</summary>
+    internal void DrawOutlines(float width, float soft, float alpha) => Set(width, soft, alpha);
+
+    void Set(float outline, float soft, float alpha)
     {
-        _program.Set("outline", width);
-        _program.Set("strength", strength);
+        _program.Set("outline", outline);
+        _program.Set("soft", soft);
+        _program.Set("alpha", alpha);
     }
 }

@@ -7,7 +7,7 @@ namespace Figwick.Engine;
 public sealed class Tube : Shape
 {
     /// <summary>Rounded ends; each of them reaches beyond the line by its radius.</summary>
-    const int CapSteps = 4;
+    const int CapSteps = 3;
 
     public ShapeLine Line { get; init; } = ShapeLine.None;
 
@@ -17,7 +17,7 @@ public sealed class Tube : Shape
     {
         Vector4[] points = Line.Points;
         int sides = MeshBuilder.Steps(points.Max(p => p.W));
-        int perPart = points.Length > 2 ? 5 : 1;
+        int perPart = points.Length > 2 ? 4 : 1;
         int last = (points.Length - 1) * perPart;
         Vector3 along = Vector3.Normalize(Direction(points, 0));
         Vector3 side = Vector3.Normalize(Vector3.Cross(along, MathF.Abs(along.Y) < 0.9f ? Vector3.UnitY : Vector3.UnitX));
