@@ -12,6 +12,7 @@ sealed class TextTables
     {
         _world = world;
         FirstText.Prepare(world.Settings);
+        if (Enum.TryParse(world.Preferences.Get(Texts.LanguagePreference), out Language remembered)) Language = remembered;
     }
 
     internal Language Language
@@ -21,6 +22,7 @@ sealed class TextTables
         {
             if (value == field) return;
             field = value;
+            _world.Preferences.Set(Texts.LanguagePreference, value.ToString());
             LanguageChanged?.Invoke();
         }
     }

@@ -8,9 +8,12 @@ public static class Texts
     /// <summary>Sheets of the interface; texts of figures, abilities and so on stand in others.</summary>
     public const string InterfaceSheets = "MENUS,GUI";
 
+    /// <summary>The preference in which this machine remembers the language.</summary>
+    public const string LanguagePreference = "Language";
+
     static TextTables Tables => World.Current.Texts;
 
-    /// <summary>Labels with a key follow at once.</summary>
+    /// <summary>Labels with a key follow at once, and the next start of the game too.</summary>
     public static Language Language { get => Tables.Language; set => Tables.Language = value; }
 
     /// <summary>That of the player's machine, or English when the game doesn't speak it.</summary>
