@@ -14,7 +14,12 @@ public sealed class InventoryItem
 
     public InventoryItem(InventoryItemData data) => Init(data);
 
-    public void Init(InventoryItemData data) => throw new NotSupportedException("comes with the items");
+    /// <summary>The item must be one that this version of the game knows.</summary>
+    public void Init(InventoryItemData data)
+    {
+        item = GameManager.instance.itemDatabase.GetItem(data.itemID)!;
+        count = data.count;
+    }
 
-    public InventoryItemData GetInventoryItemData() => throw new NotSupportedException("comes with the items");
+    public InventoryItemData GetInventoryItemData() => new(item.uid, count);
 }

@@ -2,12 +2,270 @@ namespace Figwick.Save;
 
 public sealed partial class Player
 {
+    const string FirstName = "Dovrel";
+    static readonly int[] SecretFigures = [80, 81];
+
+    // What this version's tables no longer know stays out of play, and returns to the save as it came.
+    readonly List<CharacterData> _unknownCharacters = [];
+    readonly List<InventoryItemData> _unknownItems = [];
+
     /// <summary>False when there is a saved player who can't be read.</summary>
     public static bool LoadData() => instance.Load();
 
-    public bool Load() => throw new NotSupportedException("comes with loading and saving");
+    public bool Load()
+    {
+        if (GameManager.instance.gameSettings is { useTestDataInBuild: true, playerTestData: { } testData }) LoadTestData(testData);
+        else if (!SaveUtility.PlayerDataAvailable()) BeginNewGame();
+        else if (SaveUtility.LoadPlayerData() is { } record) LoadSaved(record);
+        else
+        {
+            Log.Error("NOTIFY THE PLAYER THAT THEIR SAVE DATA IS INCOMPATIBLE WITH THIS VERSION OF THE GAME. PLEASE UPGRADE TO THE LATEST VERSION.");
+            return false;
+        }
+        return true;
+    }
 
-    public void Save() => throw new NotSupportedException("comes with loading and saving");
+    void LoadTestData(PlayerTestData testData)
+    {
+        Take(new()
+        {
+            name = testData.playerName,
+            nextPlayerCharacterUID = testData.nextPlayerCharacterUID,
+            currency = testData.currency,
+            rainbowCurrency = testData.rainbowCurrency,
+            characters = testData.characters,
+            activeParty = testData.activeParty,
+            charactersAcquired = testData.charactersAcquired,
+            unlockedTunnels = testData.unlockedTunnels,
+            viewedLibraryCharacters = testData.viewedLibraryCharacters,
+            triggers = testData.triggers,
+            inventory = testData.inventory,
+            activeMissions = testData.activeMissions.ConvertAll(mission => mission.Copy()),
+            completedMissions = testData.completedMissions.ConvertAll(mission => mission.Copy()),
+            accessoriesAcquired = testData.accessoriesAcquired,
+            activeAccessories = testData.activeAccessories,
+            playerStats = testData.playerStats.Copy(),
+            pvpData = testData.pvpData,
+        });
+        Fill(activeTeam, testData.activeTeam.Select(GetCharacter));
+        LoseAbandonedBattle();
+        SaveUtility.LoadTestGameData(testData.gameData);
+        usingTestData = true;
+        Log.Info($"Loaded Player Test Data for Player Named {name}");
+    }
 
-    public void ResetPlayerData() => throw new NotSupportedException("comes with loading and saving");
+    void BeginNewGame()
+    {
+        Log.Info("Save File Doesn't Exist. Creating One...");
+        DailyMissionManager.instance.Init();
+        if (characters.Count == 0) AddStartingCharacters();
+        Save();
+    }
+
+    void LoadSaved(PlayerData record)
+    {
+        DropOutdatedDailyMission(record);
+        Take(record);
+        foreach (int uid in SecretFigures)
+            if (HasAcquiredCharacter(uid)) AddOnce(triggers, $"secret_figure_unlocked_{uid}");
+        // Makes the mission of the day known, which is then looked up like all others.
+        DailyMissionManager.instance.Init();
+        RepairMissions();
+        LoseAbandonedBattle();
+        Log.Info($"Player, Load Player Data, pvpPlayerID: {pvpData.playerID}");
+        if (SaveUtility.GetInt($"{CoreGameTutorial.Step.CityTutorialViewMapStart}_Complete") == 1)
+            SaveUtility.SetInt($"{CoreGameTutorial.Step.CityTutorialAfterMap}_Complete", 1);
+        MissionIntegrityChecker.CheckStoryMissionIntegrityForPlayer(this);
+    }
+
+    /// <summary>Becomes the player of the record. Older records lack lists, and may hold entries that say nothing.</summary>
+    void Take(PlayerData record)
+    {
+        name = record.name;
+        _nextPlayerCharacterUID = record.nextPlayerCharacterUID;
+        currency = record.currency;
+        rainbowCurrency = record.rainbowCurrency;
+        currentDay = record.currentDay;
+        currentTime = record.currentTime;
+        Fill(_daysPassedInCity, record.daysPassedInCity);
+
+        TakeCharacters(record.characters ?? []);
+        Fill(activeParty, record.activeParty?.Select(GetCharacter));
+        activeTeam.Clear();
+        Fill(charactersAcquired, record.charactersAcquired?.Where(uid => uid >= 0));
+
+        TakeInventory(record.inventory ?? []);
+        Fill(accessories, record.accessoriesAcquired?.Distinct());
+        Fill(activeAccessories, record.activeAccessories?.Distinct());
+        Fill(repaintSlotsAcquired, record.repaintSlotsAcquired);
+        Fill(freeRepaintSlots, record.freeRepaintSlots);
+
+        Fill(activeMail, record.activeMail?.Where(mail => mail is { uid: >= 0 }));
+        Fill(activeMissions, record.activeMissions?.Where(mission => mission is { uid: >= 0 }));
+        Fill(completedMissions, record.completedMissions?.Where(mission => mission is { uid: >= 0 }));
+        Fill(_newsFlashes, record.activeNewsFlashes?.Where(flash => flash is { uid: >= 0 }));
+        Fill(_completedNewsFlashes, record.completedNewsFlashes?.Where(uid => uid >= 0));
+        currentDailyMission = record.currentDailyMission;
+        lastCompletedDailyMission = record.lastCompletedDailyMission;
+
+        Fill(triggers, record.triggers);
+        Fill(defeatedNPCs, record.defeatedNPCs?.Where(guid => guid != ""));
+        Fill(completedTournaments, record.completedTournaments);
+        Fill(_shopPurchaseData, record.shopPurchaseData);
+        Fill(_unlockedTunnels, record.unlockedTunnels?.Where(guid => guid != ""));
+        Fill(_viewedLibraryCharacters, record.viewedLibraryCharacters);
+        playerStats = record.playerStats;
+        pvpData = (record.pvpData ?? new()).Copy();
+        EnsureFriendCode();
+    }
+
+    void TakeCharacters(List<CharacterData> records)
+    {
+        characters.Clear();
+        _unknownCharacters.Clear();
+        foreach (CharacterData record in records)
+        {
+            if (record is not { uid: >= 0 }) continue;
+            if (GameManager.instance.characterDatabase.GetCharacter(record.characterUID) is null) _unknownCharacters.Add(record);
+            else characters.Add(new(record));
+        }
+    }
+
+    void TakeInventory(List<InventoryItemData> records)
+    {
+        inventory.Clear();
+        _unknownItems.Clear();
+        foreach (InventoryItemData record in records)
+        {
+            if (record is null) continue;
+            if (GameManager.instance.itemDatabase.GetItem(record.itemID) is null) _unknownItems.Add(record);
+            else inventory.Add(new(record));
+        }
+    }
+
+    static void Fill<T>(List<T> list, IEnumerable<T?>? items)
+    {
+        list.Clear();
+        foreach (T? item in items ?? [])
+            if (item is not null) list.Add(item);
+    }
+
+    void EnsureFriendCode()
+    {
+        if (!FriendCodeGenerator.IsValidFriendCode(pvpData.playerID)) pvpData.playerID = FriendCodeGenerator.Generate();
+    }
+
+    /// <summary>One that is over, or that a player has brought back from tomorrow by turning the clock.</summary>
+    static void DropOutdatedDailyMission(PlayerData record)
+    {
+        if (record.currentDailyMission is not { } daily || !daily.isExpired && daily.startDateTime <= Time.LocalNow) return;
+        record.activeMissions?.Remove(record.activeMissions.Find(mission => mission?.uid == daily.uid)!);
+        record.completedMissions?.Remove(record.completedMissions.Find(mission => mission?.uid == daily.uid)!);
+        record.currentDailyMission = null;
+    }
+
+    void RepairMissions()
+    {
+        activeMissions.RemoveAll(mission => !mission.isDaily && !Communications.HasMission(mission.uid));
+        foreach (MissionData record in activeMissions)
+        {
+            if (Communications.GetMission(record.uid) is not { } mission) continue;
+            FitCounts(record, mission);
+            if (mission.sideType != MissionSideType.MissionChecklist) continue;
+            foreach (int uid in mission.collectUIDS)
+                if (!record.collectedUIDs.Contains(uid) && HasMissionCompleted(uid)) Tick(record, uid);
+        }
+    }
+
+    /// <summary>Who leaves a battle against another player by ending the game has lost it.</summary>
+    void LoseAbandonedBattle()
+    {
+        if (!pvpData.isInPvpBattle) return;
+        pvpData.isInPvpBattle = false;
+        if (pvpData.isInPvpBattleType != BattleType.Pvp) return;
+        AddSkillRating(-GameManager.instance.morvaskSettings.lossSkillRating, updatePrevRating: true);
+        pvpData.currentWinStreak = 0;
+        pvpData.lastMatchIsLoss = true;
+    }
+
+    void AddStartingCharacters()
+    {
+        foreach (int uid in GameManager.instance.gameSettings.startingCharacters)
+        {
+            if (GameManager.instance.characterDatabase.GetCharacter(uid) is not { } definition) continue;
+            AddCharacter(definition);
+            AddOnce(charactersAcquired, uid);
+            if (!isActivePartyFull) activeParty.Add(characters[^1]);
+        }
+    }
+
+    public void Save()
+    {
+        if (usingTestData)
+        {
+            Log.Info("Skipping Save since using test data");
+            return;
+        }
+        if (!isSavingEnabled)
+        {
+            Log.Info("Saving is currently disabled");
+            return;
+        }
+        EnsureFriendCode();
+        SaveUtility.SavePlayerData(ToRecord(), save: true);
+    }
+
+    /// <summary>For the moment of saving only: it holds the player's own lists.</summary>
+    PlayerData ToRecord() => new()
+    {
+        name = name,
+        nextPlayerCharacterUID = _nextPlayerCharacterUID,
+        characters = [.. characters.Select(character => character.GetCharacterData()), .. _unknownCharacters],
+        activeParty = activeParty.ConvertAll(character => character.uid),
+        activeTeam = activeTeam.ConvertAll(character => character.uid),
+        charactersAcquired = charactersAcquired,
+        defeatedNPCs = defeatedNPCs,
+        triggers = triggers,
+        accessoriesAcquired = accessories,
+        repaintSlotsAcquired = repaintSlotsAcquired,
+        activeAccessories = activeAccessories,
+        currentDay = currentDay,
+        currentTime = currentTime,
+        daysPassedInCity = _daysPassedInCity,
+        inventory = [.. inventory.Select(stack => stack.GetInventoryItemData()), .. _unknownItems],
+        activeMail = activeMail,
+        activeMissions = activeMissions,
+        activeNewsFlashes = _newsFlashes,
+        completedMissions = completedMissions,
+        completedTournaments = completedTournaments,
+        completedNewsFlashes = _completedNewsFlashes,
+        unlockedTunnels = _unlockedTunnels,
+        viewedLibraryCharacters = _viewedLibraryCharacters,
+        shopPurchaseData = _shopPurchaseData,
+        currentDailyMission = currentDailyMission,
+        lastCompletedDailyMission = lastCompletedDailyMission,
+        freeRepaintSlots = freeRepaintSlots,
+        playerStats = playerStats,
+        currency = currency,
+        rainbowCurrency = rainbowCurrency,
+        pvpData = pvpData.Copy(),
+    };
+
+    /// <summary>The player begins anew. On this machine only the language stays as it was.</summary>
+    public void ResetPlayerData()
+    {
+        GameSettings settings = GameManager.instance.gameSettings;
+        Take(new() { name = FirstName, currency = settings.startingCurrency, rainbowCurrency = settings.startingRainbowCurrency });
+        DailyMissionManager.instance.ForceGenerateMission();
+        AddStartingCharacters();
+        Save();
+
+        string language = Preferences.GetString(Texts.LanguagePreference);
+        SaveUtility.DeleteAll();
+        Preferences.DeleteAll();
+        if (language != "") Preferences.SetString(Texts.LanguagePreference, language);
+        Preferences.Save();
+        DataReset?.Invoke();
+        Log.Info("Player's data has been reset");
+    }
 }

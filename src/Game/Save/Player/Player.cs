@@ -36,7 +36,7 @@ public sealed partial class Player
         }
     }
 
-    public string name { get; private set; } = "Dovrel";
+    public string name { get; private set; } = FirstName;
     /// <summary>Each reading hands out the next uid.</summary>
     public int nextPlayerCharacterUID => _nextPlayerCharacterUID++;
 

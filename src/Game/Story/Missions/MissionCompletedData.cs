@@ -10,5 +10,14 @@ public sealed class MissionCompletedData
     public int duskeronDayCompleted;
     public int solandriaDayCompleted;
 
+    /// <summary>In the days of one city.</summary>
+    public int GetDayCompleted(CityName city) => city switch
+    {
+        CityName.Maravel => maravelDayCompleted,
+        CityName.Duskeron => duskeronDayCompleted,
+        CityName.Solandria => solandriaDayCompleted,
+        _ => dayCompleted,
+    };
+
     public MissionCompletedData Copy() => (MissionCompletedData)MemberwiseClone();
 }
