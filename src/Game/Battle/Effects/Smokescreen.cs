@@ -3,7 +3,7 @@ namespace Figwick.Battle;
 public sealed class Smokescreen : StatusEffect
 {
     public Smokescreen(
-        SmokeBomb smokeBomb, ActionMeter targetMeter, float duration, int dodgeBonus, int counterDamage,
+        SmokeBomb? smokeBomb, ActionMeter targetMeter, float duration, int dodgeBonus, int counterDamage,
         Accessory? casterAccessory) : base(casterAccessory) { }
 
     public override StatusEffectType type => StatusEffectType.Buff;

@@ -1,24 +1,93 @@
 namespace Figwick.Figures;
 
-/// <summary>Wears a figure's chip and carries out its effects.</summary>
+/// <summary>
+/// Wears a figure's chip and carries out its effects: some last as long as the chip is worn, others come with moments of a
+/// battle, by chance. Whatever they have changed is undone, neither more nor less.
+/// </summary>
 public sealed partial class CharacterModChipSlot(Character character)
 {
+    /// <summary>In seconds.</summary>
+    const float DanceTickInterval = 3;
+
     readonly Character _character = character;
+    readonly List<(ModChipEffectTriggerType Trigger, Action Undo)> _changes = [];
+    ModChipDefinition? _modChip;
+    BattleController _battleController;
+    /// <summary>Of the figure's own side.</summary>
+    ActionMeter _actionMeter;
+    Routine? _dance, _tickConfirmation;
+    float _danceTickCounter;
 
     /// <summary>What the chip does on equipping is done.</summary>
-    public bool isActivated { get; private set; }
+    public bool isActivated => _modChip is not null;
     public bool isBattleReady { get; private set; }
 
+    static bool IsNetworkBattle => BattleController.battleDefinition is { playerAIType: PlayerAIType.Network };
+
     /// <summary>Takes the place of a chip that is worn already; none empties the slot.</summary>
-    public void Insert(ModChipDefinition? modChip) => throw new NotSupportedException("comes with the chips");
+    public void Insert(ModChipDefinition? modChip)
+    {
+        if (modChip == _modChip) return;
+        Remove();
+        _modChip = modChip;
+        if (modChip is null) return;
+        foreach (ModChipEffect effect in modChip.effects)
+            if (effect.triggerType == ModChipEffectTriggerType.OnEquip) ProcessEffect(effect);
+        if (isBattleReady) StartListening(modChip);
+    }
 
-    public void Remove() => throw new NotSupportedException("comes with the chips");
+    public void Remove()
+    {
+        if (isBattleReady) StopListening();
+        Undo(_ => true);
+        _modChip = null;
+    }
 
-    public void PrepareChipForBattle(BattleController battleController, ActionMeter actionMeter) =>
-        throw new NotSupportedException("comes with the chips");
+    public void PrepareChipForBattle(BattleController battleController, ActionMeter actionMeter)
+    {
+        if (isBattleReady) return;
+        _battleController = battleController;
+        _actionMeter = actionMeter;
+        isBattleReady = true;
+        if (_modChip is not null) StartListening(_modChip);
+    }
 
-    public void UnprepareChipForBattle() => throw new NotSupportedException("comes with the chips");
+    public void UnprepareChipForBattle()
+    {
+        if (!isBattleReady) return;
+        StopListening();
+        Undo(trigger => trigger != ModChipEffectTriggerType.OnEquip);
+        isBattleReady = false;
+    }
 
     /// <summary>For ticks that the other player's machine decides.</summary>
-    public void DoTriggerTick(ModChipEffectTriggerType triggerType, int seed) => throw new NotSupportedException("comes with the chips");
+    public void DoTriggerTick(ModChipEffectTriggerType triggerType, int seed)
+    {
+        if (triggerType != ModChipEffectTriggerType.OnDanceTick || !isBattleReady) return;
+        if (_actionMeter.GetStatusEffect<ActionMeterSpeedModifier>() is { type: StatusEffectType.Buff }) ProcessEffects(triggerType, seed: seed);
+    }
+
+    /// <summary>Gives each effect of the moment its chance.</summary>
+    /// <param name="seed">-1 for the common one of a network battle, where both machines must draw the same.</param>
+    void ProcessEffects(ModChipEffectTriggerType triggerType, object? subject = null, int seed = -1)
+    {
+        if (_modChip is null) return;
+        ulong state = Random.State;
+        bool isSeeded = seed != -1 || IsNetworkBattle;
+        if (isSeeded) Random.Seed(seed == -1 ? PV2NetManager.LastSeed : seed);
+        foreach (ModChipEffect effect in _modChip.effects)
+            if (effect.triggerType == triggerType && effect.probability > 0 && Random.Value <= effect.probability) ProcessEffect(effect, subject);
+        if (isSeeded) Random.State = state;
+    }
+
+    void Undo(Predicate<ModChipEffectTriggerType> isMeant)
+    {
+        for (int i = _changes.Count - 1; i >= 0; i--)
+        {
+            (ModChipEffectTriggerType trigger, Action undo) = _changes[i];
+            if (!isMeant(trigger)) continue;
+            _changes.RemoveAt(i);
+            undo();
+        }
+    }
 }

@@ -127,6 +127,9 @@ public sealed class CharacterDefinition : Resource
         _ => maxLuck,
     };
 
+    /// <summary>How far upgrades can raise a figure's own value. What is shown has the offset on top.</summary>
+    public int GetStatCeiling(CharacterStatType type) => GetMaxStatByType(type) - GetBaseStatOffsetByType(type);
+
     public CharacterTransformation? GetCharacterTransformationById(string id) => transformations.Find(form => form.id == id);
 
     public RepaintColorSlot? GetRepaintColorSlotForID(int id) => repaintSlots.Find(slot => slot.id == id);

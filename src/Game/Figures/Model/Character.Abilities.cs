@@ -2,6 +2,12 @@ namespace Figwick.Figures;
 
 public sealed partial class Character
 {
+    /// <summary>How many a figure has before any reward.</summary>
+    const int FirstAbilityCount = 2;
+
+    /// <summary>Those of its own form, while it has taken another one.</summary>
+    List<AbilityData> _ownAbilities = [];
+
     /// <summary>In their order on the action bar.</summary>
     public List<AbilityData> abilities { get; private set; } = [];
     /// <summary>The order that the player chose; empty for the kind's own.</summary>
@@ -10,12 +16,91 @@ public sealed partial class Character
 
     public List<AbilitySlot> abilitySlots => activeTransformation?.abilitySlots ?? characterDefinition.abilitySlots;
 
-    public void SetNewAbilityOrder(List<AbilityData> newOrder) => throw new NotSupportedException("comes with the abilities of figures");
-    public void Transform(string id) => throw new NotSupportedException("comes with the abilities of figures");
-    public void ResetTransformation() => throw new NotSupportedException("comes with the abilities of figures");
+    List<AbilitySlot> OrderedSlots => activeTransformation?.orderedSlots ?? characterDefinition.orderedSlots;
 
-    public bool IsAbilityShiny(AbilityData ability) => throw new NotSupportedException("comes with the abilities of figures");
-    public AbilitySlot? GetAbilitySlot(AbilityData ability) => throw new NotSupportedException("comes with the abilities of figures");
+    public void SetNewAbilityOrder(List<AbilityData> newOrder)
+    {
+        abilities = [.. newOrder];
+        abilityUIDs = newOrder.ConvertAll(ability => ability.uid);
+        for (int i = 0; i < newOrder.Count; i++) Log.Info($"Ability #{i + 1}: {newOrder[i].abilityName}");
+        OnUpdated();
+    }
+
+    public void Transform(string id)
+    {
+        CharacterTransformation? form = characterDefinition.GetCharacterTransformationById(id);
+        if (form == activeTransformation) return;
+        ResetTransformation();
+        if (form is not null)
+        {
+            _ownAbilities = abilities;
+            abilities = abilities.ConvertAll(ability => CounterpartIn(form, ability));
+            activeTransformation = form;
+        }
+        Transformed?.Invoke();
+    }
+
+    public void ResetTransformation()
+    {
+        if (activeTransformation is null) return;
+        activeTransformation = null;
+        abilities = _ownAbilities;
+    }
+
+    public bool IsAbilityShiny(AbilityData ability)
+    {
+        if (ability is { type: AbilityType.Attack, damageType: DamageType.RemoteBomb })
+        {
+            // Setting off the bomb is as shiny as placing it.
+            if (FindAbility(ability.intValue1) is not { } placing)
+            {
+                Log.Info("Could not find Remote Bomb Place Ability...");
+                return false;
+            }
+            ability = placing;
+        }
+        int rank = OrderedSlots.FindIndex(slot => slot.abilityId == ability.uid);
+        return rank >= 0 && rank < shinyRank;
+    }
+
+    public AbilitySlot? GetAbilitySlot(AbilityData ability) => OrderedSlots.Find(slot => slot.abilityId == ability.uid);
+
     /// <summary>Of its place in the figure's order, in percent of the bar; -1 for an ability that it lacks.</summary>
-    public int GetAbilityPosition(AbilityData ability) => throw new NotSupportedException("comes with the abilities of figures");
+    public int GetAbilityPosition(AbilityData ability)
+    {
+        int place = abilities.IndexOf(ability);
+        List<AbilitySlot> slots = OrderedSlots;
+        return place >= 0 && place < slots.Count ? slots[place].position : -1;
+    }
+
+    static AbilityData? FindAbility(int abilityUID) => GameManager.instance.abilityDatabase.GetAbility(abilityUID);
+
+    List<AbilityData> FirstAbilities() =>
+        [.. characterDefinition.abilitySlots.Take(FirstAbilityCount).Select(slot => FindAbility(slot.abilityId)).OfType<AbilityData>()];
+
+    void AddLastAbility()
+    {
+        if (characterDefinition.abilitySlots.GetLastItem() is not { } slot || FindAbility(slot.abilityId) is not { } last) return;
+        abilities.Add(last);
+        abilities = InOwnOrder();
+    }
+
+    /// <summary>An order that names what the figure lacks is kept, but the kind's own one holds.</summary>
+    void TakeAbilityOrder(List<int>? order)
+    {
+        abilityUIDs = [.. order ?? []];
+        List<AbilityData> ordered = [.. abilityUIDs.Distinct().Select(chosen => abilities.Find(ability => ability.uid == chosen)).OfType<AbilityData>()];
+        abilities = ordered.Count > 0 && ordered.Count == abilityUIDs.Count ? ordered : InOwnOrder();
+    }
+
+    List<AbilityData> InOwnOrder() =>
+        [.. characterDefinition.orderedSlots.Select(slot => abilities.Find(ability => ability.uid == slot.abilityId)).OfType<AbilityData>()];
+
+    /// <summary>The ability in the same place, counted along the bar.</summary>
+    AbilityData CounterpartIn(CharacterTransformation form, AbilityData ability)
+    {
+        int place = characterDefinition.orderedSlots.FindIndex(slot => slot.abilityId == ability.uid);
+        List<AbilitySlot> slots = form.orderedSlots;
+        return (place >= 0 && place < slots.Count ? FindAbility(slots[place].abilityId) : null) ?? ability;
+    }
 }

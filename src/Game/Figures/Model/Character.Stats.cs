@@ -44,30 +44,80 @@ public sealed partial class Character
     public float stunResistanceChance { get; set; }
     public float instantCastChance { get; set; }
 
-    public int maxHitPoints => throw new NotSupportedException("comes with the figures");
-    public int attack => throw new NotSupportedException("comes with the figures");
-    public int speed => throw new NotSupportedException("comes with the figures");
-    public int luck => throw new NotSupportedException("comes with the figures");
-    public int dodge => throw new NotSupportedException("comes with the figures");
+    public int maxHitPoints => Multiply(baseHitPointsMultiplier, baseHitPoints) + hitPointsBonus + hitPointsTempIncrease + hitPointsTeamBoost;
+    /// <summary>Without the team's boost, which depends on the ability's place: see <see cref="AttackAbilityPositionModified(int)"/>.</summary>
+    public int attack => Multiply(baseAttackMultiplier, baseAttack) + attackBonus + attackTempIncrease;
+    public int speed => Multiply(baseSpeedMultiplier, baseSpeed) + speedBonus + speedTeamBoost;
+    public int luck => Multiply(baseLuckMultiplier, baseLuck) + luckBonus + luckTeamBoost;
+    public int dodge => Multiply(baseDodgeMultiplier, baseDodge) + dodgeBonus + dodgeTeamBoost;
 
     // What belonging together is worth in the present battle.
-    public int hitPointsTeamBoost => throw new NotSupportedException("comes with the figures");
-    public int attackTeamBoost => throw new NotSupportedException("comes with the figures");
-    public int speedTeamBoost => throw new NotSupportedException("comes with the figures");
-    public int luckTeamBoost => throw new NotSupportedException("comes with the figures");
-    public int dodgeTeamBoost => throw new NotSupportedException("comes with the figures");
+    public int hitPointsTeamBoost => GetTeamBoost(CharacterStatType.HitPoints);
+    public int attackTeamBoost => GetTeamBoost(CharacterStatType.Attack);
+    public int speedTeamBoost => GetTeamBoost(CharacterStatType.Speed);
+    public int luckTeamBoost => GetTeamBoost(CharacterStatType.Luck);
+    public int dodgeTeamBoost => GetTeamBoost(CharacterStatType.Dodge);
 
     /// <summary>Attack at a place on the action bar, in percent of the bar.</summary>
-    public int AttackAbilityPositionModified(int position) => throw new NotSupportedException("comes with the figures");
-    public int AttackAbilityPositionModified(AbilityData ability) => throw new NotSupportedException("comes with the figures");
-    public int GetTempAttackBonusForSlotPosition(int position) => throw new NotSupportedException("comes with the figures");
-    public int GetTempAttackBonusForSlotPosition(AbilityData ability) => throw new NotSupportedException("comes with the figures");
-    public int GetPositionMultiplier(AbilityData ability) => throw new NotSupportedException("comes with the figures");
+    public int AttackAbilityPositionModified(int position)
+    {
+        RangedFloat range = GameManager.instance.gameSettings.actionMeterMultiplierRange;
+        // The far end of the bar is no place to start from, so the highest multiplier is never reached.
+        float multiplier = MathF.Min(range.maxValue - 1, MathF.Floor(range.GetInterpolatedValue(position / 100f)));
+        float multiplied = MathF.Floor(multiplier * (baseAttack + attackTeamBoost));
+        return Math.Max(0, (int)MathF.Floor(MathF.Max(0, baseAttackMultiplier) * multiplied) + attackBonus + attackTempIncrease);
+    }
+
+    public int AttackAbilityPositionModified(AbilityData ability) =>
+        FindSlot(ability) is { } slot ? AttackAbilityPositionModified(slot.position) : 0;
+
+    /// <summary>The same wherever the ability stands.</summary>
+    public int GetTempAttackBonusForSlotPosition(int position) => tempAttackBonus;
+    public int GetTempAttackBonusForSlotPosition(AbilityData ability) => FindSlot(ability) is null ? 0 : tempAttackBonus;
+
+    public int GetPositionMultiplier(AbilityData ability) => FindSlot(ability)?.positionMultiplier ?? 1;
 
     // What the player reads is a stat plus the kind's offset for it.
-    public int GetBaseStatByType(CharacterStatType type) => throw new NotSupportedException("comes with the figures");
-    public int GetModifiedBaseStatByType(CharacterStatType type) => throw new NotSupportedException("comes with the figures");
-    public int GetBaseStatOffsetByType(CharacterStatType type) => throw new NotSupportedException("comes with the figures");
-    public int GetBaseStatPlusOffsetByType(CharacterStatType type) => throw new NotSupportedException("comes with the figures");
-    public int GetStatBonusByType(CharacterStatType type) => throw new NotSupportedException("comes with the figures");
+    public int GetBaseStatByType(CharacterStatType type) => type switch
+    {
+        CharacterStatType.HitPoints => baseHitPoints,
+        CharacterStatType.Attack => baseAttack,
+        CharacterStatType.Speed => baseSpeed,
+        CharacterStatType.Luck => baseLuck,
+        _ => baseDodge,
+    };
+
+    public int GetModifiedBaseStatByType(CharacterStatType type) => type switch
+    {
+        CharacterStatType.HitPoints => maxHitPoints,
+        CharacterStatType.Attack => attack,
+        CharacterStatType.Speed => speed,
+        CharacterStatType.Luck => luck,
+        _ => dodge,
+    };
+
+    public int GetBaseStatOffsetByType(CharacterStatType type) => characterDefinition.GetBaseStatOffsetByType(type);
+
+    public int GetBaseStatPlusOffsetByType(CharacterStatType type) => GetBaseStatByType(type) + GetBaseStatOffsetByType(type);
+
+    public int GetStatBonusByType(CharacterStatType type) => type switch
+    {
+        CharacterStatType.HitPoints => hitPointsBonus,
+        CharacterStatType.Attack => attackBonus,
+        CharacterStatType.Speed => speedBonus,
+        CharacterStatType.Luck => luckBonus,
+        _ => dodgeBonus,
+    };
+
+    static int Multiply(float multiplier, int value) => (int)MathF.Ceiling(MathF.Max(0, multiplier) * value);
+
+    int GetTeamBoost(CharacterStatType type)
+    {
+        if (BattleController.battleDefinition is not { } battle) return 0;
+        if (battle.playerStatTeamBoosted == type && battle.playerCharactersTeamBoosted.Contains(this)) return battle.playerStatTeamBoostAmount;
+        return battle.enemyStatTeamBoosted == type && battle.enemyCharactersTeamBoosted.Contains(this) ? battle.enemyStatTeamBoostAmount : 0;
+    }
+
+    // In whatever form the figure is.
+    AbilitySlot? FindSlot(AbilityData ability) => abilitySlots.Find(slot => slot.abilityId == ability.uid);
 }

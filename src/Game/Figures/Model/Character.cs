@@ -1,3 +1,5 @@
+using System.Runtime.Serialization;
+
 namespace Figwick.Figures;
 
 /// <summary>
@@ -6,6 +8,11 @@ namespace Figwick.Figures;
 /// </summary>
 public sealed partial class Character
 {
+    const int MaxShinyRank = 3;
+
+    // What the record says though the tables know no such thing, at least not now. It is saved as it was.
+    int _recordedLevel, _recordedChipUID = -1;
+
     /// <summary>Its own number, not its kind's.</summary>
     public int uid { get; set; }
     public CharacterDefinition characterDefinition { get; private set; }
@@ -50,27 +57,159 @@ public sealed partial class Character
     }
 
     /// <summary>A figure at rest wakes up again.</summary>
-    public Character(CharacterData data) : this(0) => throw new NotSupportedException("comes with the figures");
+    public Character(CharacterData? data) : this(0)
+    {
+        if (data is not null) Init(data);
+    }
 
     /// <summary>A new figure, as it leaves its box.</summary>
-    public Character(int uid, CharacterDefinition definition) : this(uid) => throw new NotSupportedException("comes with the figures");
+    public Character(int uid, CharacterDefinition definition) : this(uid)
+    {
+        BecomeNew(definition);
+        SetLevel(1);
+        _hitPoints = maxHitPoints;
+    }
 
     /// <summary>A figure that the other player sent.</summary>
-    public Character(int uid, PV2NetFigureData figureData) : this(uid) => throw new NotSupportedException("comes with the figures");
+    /// <exception cref="SerializationException">There can be no such figure.</exception>
+    public Character(int uid, PV2NetFigureData figureData) : this(uid)
+    {
+        CharacterDefinition? kind = GameManager.instance.characterDatabase.GetCharacter(figureData.uid);
+        List<int> rewards = figureData.selectedRewards ?? [];
+        // The other side may send anything.
+        if (kind is null || figureData.level < 1 || figureData.level > kind.levelTable.maxLevel || rewards.Count >= figureData.level
+            || figureData.shinyRank is < 0 or > MaxShinyRank)
+            throw new SerializationException($"No figure of kind {figureData.uid} can be like the one received");
+
+        BecomeNew(kind);
+        level = figureData.level;
+        shinyRank = figureData.shinyRank;
+        repaintColorID = figureData.repaintUid;
+        ReplayRewards(rewards);
+        TakeAbilityOrder(figureData.abilityUIDs);
+        if (modChipUnlocked) WearChip(figureData.modChipUid);
+        _hitPoints = maxHitPoints;
+    }
 
     /// <summary>An opponent's figure, as authored.</summary>
-    public Character(int uid, TournamentRoundFigureData figureData) : this(uid) =>
-        throw new NotSupportedException("comes with the figures");
+    public Character(int uid, TournamentRoundFigureData figureData) : this(uid)
+    {
+        BecomeNew(FindKind(figureData.characterUID));
+        SetLevel(figureData.level);
+        shinyRank = figureData.shinyRank;
+        repaintColorID = figureData.repaintUID;
+        // Its stats tell already of all other rewards.
+        if (figureData.selectedRewards?.Exists(reward => levelTable.GetRewardById(reward)?.type == LevelUpRewardType.AbilityUnlock) == true)
+            AddLastAbility();
+        TakeAbilityOrder(figureData.abilityUIDs);
+        baseHitPoints = figureData.hitPoints;
+        baseAttack = figureData.attack;
+        baseSpeed = figureData.speed;
+        baseLuck = figureData.luck;
+        baseDodge = figureData.dodge;
+        // Whatever health its chip adds is filled up when the battle begins.
+        _hitPoints = maxHitPoints;
+        WearChip(figureData.modChipUID);
+    }
 
-    public void Init(CharacterData data) => throw new NotSupportedException("comes with the figures");
+    public void Init(CharacterData data)
+    {
+        uid = data.uid;
+        BecomeNew(FindKind(data.characterUID));
+        SetLevel(data.level);
+        _recordedLevel = data.level;
+        // Records that lost count of their experience begin their level anew.
+        if (data.level > levelTable.maxLevel || data.xp >= currentLevelData.xpStart && data.xp < currentLevelData.xpToNextLevel) xp = data.xp;
+        repaintColorID = data.repaintColorID;
+        repaintColorsUnlocked = [.. data.repaintColorsUnlocked ?? []];
+        shinyPoints = data.shinyPoints;
+        shinyRank = data.shinyRank;
+        isFavorite = data.isFavorite;
+        isViewed = data.isViewed;
+
+        lastRewardLevel = data.lastRewardLevel;
+        selectedRewards = [.. data.selectedRewards ?? []];
+        hitPointsTier = data.hitPointsTier;
+        attackTier = data.attackTier;
+        speedTier = data.speedTier;
+        luckTier = data.luckTier;
+        dodgeTier = data.dodgeTier;
+        ReplayRewards(selectedRewards);
+        TakeAbilityOrder(data.abilityUIDs);
+        _recordedChipUID = data.modChipUID;
+        if (modChipUnlocked) WearChip(data.modChipUID);
+
+        // Speed only ever comes from the rewards.
+        if (data.hitPoints >= 0) baseHitPoints = data.hitPoints;
+        if (data.attack >= 0) baseAttack = data.attack;
+        if (data.luck >= 0) baseLuck = data.luck;
+        if (data.dodge >= 0) baseDodge = data.dodge;
+        _hitPoints = maxHitPoints;
+    }
 
     /// <summary>What a save keeps of it.</summary>
-    public CharacterData GetCharacterData() => throw new NotSupportedException("comes with the figures");
+    public CharacterData GetCharacterData() => new()
+    {
+        uid = uid,
+        characterUID = characterDefinition.uid,
+        level = isMaxLevel ? Math.Max(level, _recordedLevel) : level,
+        xp = xp,
+        shinyPoints = shinyPoints,
+        shinyRank = shinyRank,
+        isFavorite = isFavorite,
+        isViewed = isViewed,
+        abilityUIDs = [.. abilityUIDs],
+        lastRewardLevel = lastRewardLevel,
+        selectedRewards = [.. selectedRewards],
+        hitPointsTier = hitPointsTier,
+        attackTier = attackTier,
+        speedTier = speedTier,
+        luckTier = luckTier,
+        dodgeTier = dodgeTier,
+        repaintColorsUnlocked = [.. repaintColorsUnlocked],
+        repaintColorID = repaintColorID,
+        modChipUID = modChip?.uid ?? _recordedChipUID,
+    };
 
     /// <summary>Only once a level's reward has unlocked chips.</summary>
-    public void EquipModChip(ModChipDefinition? modChipDef) => throw new NotSupportedException("comes with the figures");
+    public void EquipModChip(ModChipDefinition? modChipDef)
+    {
+        if (modChipDef is null || !modChipUnlocked) return;
+        modChip = modChipDef;
+        modChipSlot.Insert(modChipDef);
+        OnUpdated();
+        ModChipEquipped?.Invoke(modChipDef);
+    }
 
     public void SetRepaintColorID(int id) => repaintColorID = id;
+
+    static CharacterDefinition FindKind(int kindUID) => GameManager.instance.characterDatabase.GetCharacter(kindUID)
+        ?? throw new ArgumentException($"There is no kind of figure with the uid {kindUID}");
+
+    void BecomeNew(CharacterDefinition kind)
+    {
+        characterDefinition = kind;
+        levelTable = kind.levelTable;
+        abilities = FirstAbilities();
+        baseHitPoints = kind.baseHitPoints;
+        baseAttack = kind.baseAttack;
+        baseSpeed = kind.baseSpeed;
+        baseLuck = kind.baseLuck;
+        baseDodge = kind.baseDodge;
+    }
+
+    /// <summary>A level that the table doesn't reach plays as its last one.</summary>
+    void SetLevel(int newLevel)
+    {
+        level = Math.Clamp(newLevel, 1, levelTable.maxLevel);
+        xp = currentLevelData.xpStart;
+    }
+
+    void WearChip(int itemUID)
+    {
+        modChip = itemUID < 0 ? null : GameManager.instance.itemDatabase.GetItem(itemUID) as ModChipDefinition;
+        modChipSlot.Insert(modChip);
+    }
 
     void Change<T>(ref T held, T value)
     {

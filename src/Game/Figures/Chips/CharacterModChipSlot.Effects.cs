@@ -1,0 +1,145 @@
+namespace Figwick.Figures;
+
+// What the kinds of effects do.
+public sealed partial class CharacterModChipSlot
+{
+    // Hits that fall due while the battle waits come as one.
+    int _counterDamage;
+    Character? _counterTarget;
+
+    /// <param name="subject">What the moment is about, if anything: a defeated figure, a heal or an interrupt.</param>
+    void ProcessEffect(ModChipEffect effect, object? subject = null)
+    {
+        Action? undo = ChangeFigure(effect);
+        if (isBattleReady) undo ??= ChangeBattle(effect);
+        if (undo is not null) _changes.Add((effect.triggerType, undo));
+        else if (isBattleReady) Act(effect, subject);
+    }
+
+    Action? ChangeFigure(ModChipEffect effect) => effect.effectType switch
+    {
+        ModChipEffectType.StatBonus => Change(sign => AddStatBonus(effect.statType, sign * effect.intValue)),
+        ModChipEffectType.StatMultiplier => Change(sign => AddStatMultiplier(effect.statType, sign * effect.floatValue)),
+        ModChipEffectType.CastTimeMultiplier => Change(sign =>
+            _character.castTimeModifier = Adjust("Cast Time Modifier", _character.castTimeModifier, sign * effect.floatValue)),
+        ModChipEffectType.AccessoryChargeTimeMultiplier => Change(sign => _character.accessoryChargeTimeModifier =
+            Adjust("Accessory Character Time Modifier", _character.accessoryChargeTimeModifier, sign * effect.floatValue)),
+        ModChipEffectType.StunResistanceChance => Change(sign =>
+            _character.stunResistanceChance = Adjust("Stun Time Modifier", _character.stunResistanceChance, sign * effect.floatValue)),
+        ModChipEffectType.InstantCastChance => Change(sign =>
+            _character.instantCastChance = Adjust("Instant Cast Chance", _character.instantCastChance, sign * effect.floatValue)),
+        ModChipEffectType.ModifySpecificTofuRollChance => Change(sign => AddTofuWeight((TofuType)effect.intValue, sign * effect.intValue2)),
+        _ => null,
+    };
+
+    Action? ChangeBattle(ModChipEffect effect) => effect.effectType switch
+    {
+        ModChipEffectType.ActionMeter when effect.actionMeterEffect == ActionMeterEffect.SpeedBonus => SpeedUp(effect),
+        ModChipEffectType.CoinDropChance => Change(sign => BattleObjectManager.instance.spawnChanceCoinBonus =
+            Sum(BattleObjectManager.instance.spawnChanceCoinBonus, sign * effect.intValue * 0.01f)),
+        ModChipEffectType.TofuDropChance => Change(sign => BattleObjectManager.instance.spawnChanceTofuBonus =
+            Sum(BattleObjectManager.instance.spawnChanceTofuBonus, sign * effect.intValue * 0.01f)),
+        ModChipEffectType.GoBonus => Change(sign => _battleController.goTapBonusMultiplier =
+            Sum(_battleController.goTapBonusMultiplier, sign * effect.floatValue)),
+        ModChipEffectType.AddAccessoryCharge => Change(sign => ChargeAccessory(sign * effect.floatValue * 100)),
+        _ => null,
+    };
+
+    void Act(ModChipEffect effect, object? subject)
+    {
+        switch (effect.effectType, subject)
+        {
+            case (ModChipEffectType.CancelInterrupt, InterruptResult interrupt):
+                interrupt.isInterrupted = false;
+                break;
+            case (ModChipEffectType.ModifyHealResult, HealResult heal):
+                heal.amount = (int)MathF.Ceiling(effect.floatValue * (heal.amount + effect.intValue));
+                break;
+            case (ModChipEffectType.DoHeal, _):
+                if (FindSide(effect.targetType)?.Fighter is { } healed) healed.DoHeal(new(null, healed, effect.intValue));
+                break;
+            case (ModChipEffectType.DoDamage, _):
+                _counterTarget ??= FindSide(effect.targetType)?.Fighter;
+                _counterDamage += effect.intValue;
+                if (!_battleController.waiting) HandleWaitingEnded();
+                break;
+            case (ModChipEffectType.StatusEffect, _):
+                AddStatusEffect(effect);
+                break;
+        }
+    }
+
+    void HandleWaitingEnded()
+    {
+        (int damage, Character? target) = (_counterDamage, _counterTarget);
+        (_counterDamage, _counterTarget) = (0, null);
+        if (damage >= 1 && target is { isAlive: true } && _character.isAlive)
+            target.DoDamage(new(damage, ImpactType.Small, isKillingBlow: true) { isCounter = true });
+    }
+
+    /// <summary>Makes a change, and gives what unmakes it.</summary>
+    /// <param name="add">Takes 1 to add, -1 to take away.</param>
+    static Action Change(Action<int> add)
+    {
+        add(1);
+        return () => add(-1);
+    }
+
+    /// <summary>
+    /// Sums of tenths miss round numbers by a hair, and stats that are rounded up turn that hair into a whole point.
+    /// </summary>
+    static float Sum(float value, float change) => MathF.Round(value + change, 5);
+
+    static float Adjust(string what, float value, float change)
+    {
+        Log.Info($"Adjust {what} by {change}");
+        return Sum(value, change);
+    }
+
+    void AddStatBonus(CharacterStatType type, int amount)
+    {
+        switch (type)
+        {
+            case CharacterStatType.HitPoints: _character.hitPointsBonus += amount; break;
+            case CharacterStatType.Attack: _character.attackBonus += amount; break;
+            case CharacterStatType.Speed: _character.speedBonus += amount; break;
+            case CharacterStatType.Luck: _character.luckBonus += amount; break;
+            case CharacterStatType.Dodge: _character.dodgeBonus += amount; break;
+        }
+    }
+
+    void AddStatMultiplier(CharacterStatType type, float amount)
+    {
+        Character figure = _character;
+        switch (type)
+        {
+            case CharacterStatType.HitPoints: figure.baseHitPointsMultiplier = Sum(figure.baseHitPointsMultiplier, amount); break;
+            case CharacterStatType.Attack: figure.baseAttackMultiplier = Sum(figure.baseAttackMultiplier, amount); break;
+            case CharacterStatType.Speed: figure.baseSpeedMultiplier = Sum(figure.baseSpeedMultiplier, amount); break;
+            case CharacterStatType.Luck: figure.baseLuckMultiplier = Sum(figure.baseLuckMultiplier, amount); break;
+            case CharacterStatType.Dodge: figure.baseDodgeMultiplier = Sum(figure.baseDodgeMultiplier, amount); break;
+        }
+    }
+
+    static void AddTofuWeight(TofuType type, int amount)
+    {
+        int weight = TofuBubble.tofuDropWeightOffsets[type] += amount;
+        Log.Info($"Post Drop Offset: {type}, value: {weight}");
+    }
+
+    Action SpeedUp(ModChipEffect effect)
+    {
+        var modifier = new ActionMeterSpeedModifier(_actionMeter, effect.intValue, effect.floatValue, null);
+        StatusEffectManager.instance.AddActionMeterStatusEffect(_actionMeter, modifier);
+        return modifier.Remove;
+    }
+
+    void ChargeAccessory(float percent)
+    {
+        Log.Info("Process Add Accessory Charge");
+        bool isPlayers = _actionMeter == _battleController.playerActionMeter;
+        AccessoryBattleButton button = isPlayers ? _battleController.playerAccessoryButton : _battleController.enemyAccessoryButton;
+        if (percent > 0) button.AddChargeHealthPercentage(percent, triggerElectricityFX: true, shake: true);
+        else button.RemoveChargeHealthPercentage(-percent);
+    }
+}

@@ -1,0 +1,134 @@
+namespace Figwick.Figures;
+
+// The moments of a battle at which a chip comes into play.
+public sealed partial class CharacterModChipSlot
+{
+    void StartListening(ModChipDefinition modChip)
+    {
+        _battleController.WaitingEnded += HandleWaitingEnded;
+        foreach (ModChipEffectTriggerType trigger in modChip.effects.Select(effect => effect.triggerType).Distinct()) Listen(trigger);
+    }
+
+    void Listen(ModChipEffectTriggerType trigger)
+    {
+        switch (trigger)
+        {
+            case ModChipEffectTriggerType.OnDefeatOpponent: _character.DamageDealt += HandleOnDefeatOpponent; break;
+            case ModChipEffectTriggerType.OnDefeated: _character.Death += HandleOnDefeated; break;
+            case ModChipEffectTriggerType.OnActive:
+                _battleController.CharacterSwappedIn += HandleOnActive;
+                _battleController.CharacterSwappedOut += HandleOnActiveReversed;
+                break;
+            case ModChipEffectTriggerType.OnFirstActive: _battleController.CharacterSwappedIn += HandleOnFirstActive; break;
+            case ModChipEffectTriggerType.OnIncomingInterrupt: _character.IncomingInterrupt += HandleOnIncomingInterrupt; break;
+            case ModChipEffectTriggerType.OnDamageReceived: _character.DamageReceived += HandleOnDamageReceived; break;
+            case ModChipEffectTriggerType.OnLuckyDuckHit: _character.DamageDealt += HandleOnLuckyDuckHit; break;
+            case ModChipEffectTriggerType.OnDodge: _character.Dodged += HandleOnDodge; break;
+            case ModChipEffectTriggerType.OnOutgoingHeal: _character.OutgoingHeal += HandleOnOutgoingHeal; break;
+            case ModChipEffectTriggerType.OnBattleIntroStarted: _battleController.BattleIntroStarted += HandleOnBattleIntroStarted; break;
+            case ModChipEffectTriggerType.OnDeathComplete: _character.DeathComplete += HandleOnDeathComplete; break;
+            case ModChipEffectTriggerType.OnDanceTick:
+                _danceTickCounter = DanceTickInterval;
+                _dance = _battleController.StartRoutine(DanceTick());
+                break;
+        }
+    }
+
+    void StopListening()
+    {
+        _battleController.WaitingEnded -= HandleWaitingEnded;
+        _battleController.CharacterSwappedIn -= HandleOnActive;
+        _battleController.CharacterSwappedOut -= HandleOnActiveReversed;
+        _battleController.CharacterSwappedIn -= HandleOnFirstActive;
+        _battleController.BattleIntroStarted -= HandleOnBattleIntroStarted;
+        _character.DamageDealt -= HandleOnDefeatOpponent;
+        _character.Death -= HandleOnDefeated;
+        _character.IncomingInterrupt -= HandleOnIncomingInterrupt;
+        _character.DamageReceived -= HandleOnDamageReceived;
+        _character.DamageDealt -= HandleOnLuckyDuckHit;
+        _character.Dodged -= HandleOnDodge;
+        _character.OutgoingHeal -= HandleOnOutgoingHeal;
+        _character.DeathComplete -= HandleOnDeathComplete;
+        _dance?.Stop();
+        _tickConfirmation?.Stop();
+        _counterDamage = 0;
+        _counterTarget = null;
+    }
+
+    void HandleOnDefeatOpponent(DamageResult result)
+    {
+        if (!result.isKillingBlow || result.target is not { isDead: true } defeated || _battleController.isEnemyPartyDead) return;
+        Log.Info($"On Opponent Defeat - Mod Chip Owner: {_character.characterDefinition.characterName}, "
+            + $"Defeated Target: {defeated.characterDefinition.characterName}");
+        ProcessEffects(ModChipEffectTriggerType.OnDefeatOpponent, defeated);
+    }
+
+    void HandleOnDefeated() => ProcessEffects(ModChipEffectTriggerType.OnDefeated);
+
+    void HandleOnActive(Character character)
+    {
+        if (character == _character) ProcessEffects(ModChipEffectTriggerType.OnActive);
+    }
+
+    void HandleOnActiveReversed(Character character)
+    {
+        if (character == _character) Undo(trigger => trigger == ModChipEffectTriggerType.OnActive);
+    }
+
+    void HandleOnFirstActive(Character character)
+    {
+        if (character == _character && _battleController.GetSwapInCount(character) == 1) ProcessEffects(ModChipEffectTriggerType.OnFirstActive);
+    }
+
+    void HandleOnIncomingInterrupt(InterruptResult result) => ProcessEffects(ModChipEffectTriggerType.OnIncomingInterrupt, result);
+
+    void HandleOnDamageReceived(DamageResult result)
+    {
+        if (result is { isDodged: false, isCounter: false, isKillingBlow: true }) ProcessEffects(ModChipEffectTriggerType.OnDamageReceived);
+    }
+
+    void HandleOnLuckyDuckHit(DamageResult result)
+    {
+        if (result is { isDodged: false, luckBonusDamage: > 0 }) ProcessEffects(ModChipEffectTriggerType.OnLuckyDuckHit);
+    }
+
+    void HandleOnDodge(DamageResult result) => ProcessEffects(ModChipEffectTriggerType.OnDodge);
+
+    void HandleOnOutgoingHeal(HealResult result) => ProcessEffects(ModChipEffectTriggerType.OnOutgoingHeal, result);
+
+    void HandleOnBattleIntroStarted() => ProcessEffects(ModChipEffectTriggerType.OnBattleIntroStarted);
+
+    void HandleOnDeathComplete() => ProcessEffects(ModChipEffectTriggerType.OnDeathComplete);
+
+    /// <summary>Counts only while the figure fights and time runs in the battle.</summary>
+    IEnumerator<Wait> DanceTick()
+    {
+        while (true)
+        {
+            if (_actionMeter.character?.character == _character && !_battleController.waiting)
+            {
+                float before = _danceTickCounter;
+                _danceTickCounter -= IsNetworkBattle ? PV2NetManager.DeltaTimeSeconds : Time.Delta;
+                if (_danceTickCounter <= 0)
+                {
+                    _danceTickCounter += DanceTickInterval;
+                    if (!IsNetworkBattle) DoTriggerTick(ModChipEffectTriggerType.OnDanceTick, -1);
+                    else if (_tickConfirmation is not { IsRunning: true } && _battleController.playerParty.Contains(_character))
+                        _tickConfirmation = _battleController.StartRoutine(WaitForTickConfirmation(before));
+                }
+            }
+            yield return Wait.Frame;
+        }
+    }
+
+    /// <summary>A tick that the other machine refuses is tried again at once. Without anybody to ask, it is lost.</summary>
+    IEnumerator<Wait> WaitForTickConfirmation(float counterBefore)
+    {
+        PV2NetPlayerAction? action =
+            PV2NetManager.SendModChipTriggerTick(_character.uid, ModChipEffectTriggerType.OnDanceTick, Time.Ticks);
+        if (action is null) yield break;
+        yield return Wait.Until(() => !action.isWaiting);
+        if (action.isConfirmed) DoTriggerTick(ModChipEffectTriggerType.OnDanceTick, action.seed);
+        else _danceTickCounter = counterBefore;
+    }
+}
