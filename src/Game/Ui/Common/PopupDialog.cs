@@ -5,7 +5,8 @@ public class PopupDialog : Component, IPoolable
 {
     static readonly Color _off = new(0.5f, 0.5f, 0.5f);
 
-    Vector3? _confirmPlace;
+    string _ownHeader;
+    Vector3 _confirmPlace;
 
     /// <summary>Closes the dialog with its state "Outro".</summary>
     public Animator animator;
@@ -41,21 +42,23 @@ public class PopupDialog : Component, IPoolable
     public void LayoutOnlyConfirmButton()
     {
         cancelButton.Object.SetActive(false);
-        _confirmPlace ??= confirmButton.Object.LocalPosition;
-        confirmButton.Object.LocalPosition = _confirmPlace.Value with { X = 0 };
+        confirmButton.Object.LocalPosition = _confirmPlace with { X = 0 };
     }
 
     public virtual void ResetObject()
     {
         Object.SetLayer(Layer.UI, withDescendants: true);
-        // The next asker must not inherit a question without a way out.
+        // The next asker must not inherit another one's header, or a question without a way out.
+        headerText.Key = _ownHeader;
         EnableConfirmButton();
         cancelButton.Object.SetActive(true);
-        confirmButton.Object.LocalPosition = _confirmPlace ?? confirmButton.Object.LocalPosition;
+        confirmButton.Object.LocalPosition = _confirmPlace;
     }
 
     public void OnConfirmed() => Confirmed?.Invoke();
     public void OnCanceled() => Canceled?.Invoke();
+
+    protected override void OnCreated() => (_ownHeader, _confirmPlace) = (headerText.Key, confirmButton.Object.LocalPosition);
 
     protected override void OnEnabled()
     {

@@ -1,0 +1,57 @@
+using Figwick.Core;
+
+namespace Figwick.Game.Tests.Core;
+
+public sealed class LanguageAndSkinTests : IDisposable
+{
+    readonly GameDriver _game = new(typeof(GameManager).Assembly);
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void AChangeOfLanguageShowsAtOnceAndLeavesNothingBehind()
+    {
+        var sign = new SceneObject("Sign");
+        Label label = sign.AddComponent<Label>();
+        label.LargestSize = 30;
+        LocalizedText text = sign.AddComponent<LocalizedText>();
+        text.key = "PLAY";
+        text.textMeshSettingsOverride.Add(new() { language = Language.ES, maxSize = 12, faceDilate = 0.1f });
+        _game.Step();
+        Assert.Equal(("Play", 30), (label.Text, label.LargestSize));
+
+        Texts.Language = Language.ES;
+        Assert.Equal(("Jugar", 12, 0.1f), (label.Text, label.LargestSize, label.Style.Thickening));
+        Texts.Language = Language.EN;
+        Assert.Equal(("Play", 30, 0), (label.Text, label.LargestSize, label.Style.Thickening));
+    }
+
+    [Fact]
+    public void AChangeOfSkinDressesWhatIsAwakeAtOnceAndTheRestWhenItWakes()
+    {
+        GameManager.instance.gameSkinDatabase.skinData.Add(new()
+        {
+            spriteName = "heart",
+            gameSkinSpriteData = { new() { skinKey = "VESSIN", spriteName = "star", offsetLocalPosition = new(5, 0, 0) } },
+        });
+        SceneObject awake = AddHeart(), asleep = AddHeart();
+        asleep.SetActive(false);
+        Assert.Equal("DOVREL", GameSkinManager.instance!.CurrentSkinName);
+
+        GameSkinManager.instance.ChangeGameSkin("VESSIN");
+        Assert.Equal(("star", 15), Look(awake));
+        Assert.Equal(("heart", 10), Look(asleep));
+        asleep.SetActive(true);
+        Assert.Equal(("star", 15), Look(asleep));
+
+        static SceneObject AddHeart()
+        {
+            var heart = new SceneObject("Heart") { LocalPosition = new(10, 0, 0) };
+            heart.AddComponent<SpriteRenderer>().Sprite = Sprite.Find("gui/heart");
+            heart.AddComponent<GameSkinSprite>();
+            return heart;
+        }
+
+        static (string, float) Look(SceneObject o) => (o.GetComponent<SpriteRenderer>()!.SpriteName, o.LocalPosition.X);
+    }
+}
