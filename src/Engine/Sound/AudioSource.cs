@@ -34,6 +34,8 @@ public sealed class AudioSource : Component
     /// <summary>Also true while a delayed start is awaited; false while paused.</summary>
     public bool IsPlaying => _isPlaying && _pausedFor < 0 && (Loop || World.Current.Clock.RealNow < _endsAt);
 
+    public bool IsPaused => _pausedFor >= 0;
+
     public void Play(float delay = 0)
     {
         Stop();
