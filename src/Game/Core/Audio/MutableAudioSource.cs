@@ -1,0 +1,20 @@
+namespace Figwick.Core;
+
+/// <summary>Keeps the sound source beside it silent while the player has its kind of sounds switched off.</summary>
+public sealed class MutableAudioSource : Component
+{
+    public SoundType soundType;
+
+    public void UpdateMuteStatus() => GetComponent<AudioSource>()!.Muted = soundType.IsOff;
+
+    protected override void OnStart()
+    {
+        UpdateMuteStatus();
+        if (WXAudioManager.instance is { } sounds) sounds.SoundGroupMuteChanged += UpdateMuteStatus;
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (WXAudioManager.instance is { } sounds) sounds.SoundGroupMuteChanged -= UpdateMuteStatus;
+    }
+}

@@ -1,0 +1,110 @@
+using Figwick.Core;
+
+namespace Figwick.Game.Tests.Core;
+
+public sealed class WXAudioManagerTests : IDisposable
+{
+    const string Press = "Audio/SFX/sfx_gui_button_press", Music = "Audio/Music/music_results";
+
+    readonly GameDriver _game = new(typeof(WXAudioManager).Assembly);
+
+    public void Dispose() => _game.Dispose();
+
+    static WXAudioManager Sounds => WXAudioManager.instance!;
+
+    [Theory]
+    [InlineData(0, 0.05f, 0, false)]
+    [InlineData(0, 0.11f, 0, true)]
+    [InlineData(1, 0.5f, 0, false)]
+    [InlineData(0, 0.05f, 0.2f, true)]
+    public void TheSameClipIsRefusedWithinATenthOfASecond(float firstDelay, float pause, float secondDelay, bool plays)
+    {
+        Assert.NotNull(Sounds.PlayClipFromResources(Press, delay: firstDelay));
+        _game.Run(pause);
+        Assert.Equal(plays, Sounds.PlayClipFromResources(Press, delay: secondDelay) is not null);
+        Assert.NotNull(Sounds.PlayClipFromResources(Press, ignoreLastPlayTime: true));
+    }
+
+    [Fact]
+    public void ASixthSoundMakesASixthSourceAndAllAreUsedAgain()
+    {
+        string[] NamesOfSix() =>
+            [.. Enumerable.Range(0, 6).Select(_ => Sounds.PlayClipFromResources(Press, ignoreLastPlayTime: true)!.Object.Name).Order()];
+
+        string[] names = NamesOfSix();
+        Assert.Equal("AudioSource_5", names[^1]);
+        _game.Run(1);
+        Assert.Equal(names, NamesOfSix());
+    }
+
+    [Fact]
+    public void PausedSoundsKeepTheirSources()
+    {
+        Sounds.PlayClipFromResources(Press, WXAudioManager.SFX_GROUP, "alone");
+        AudioSource? grouped = Sounds.PlayClipFromResources("Audio/SFX/sfx_menus_tooltips", WXAudioManager.VOICEOVER_GROUP, "grouped");
+        Sounds.Pause("alone");
+        Sounds.PauseGroup(WXAudioManager.VOICEOVER_GROUP);
+        _game.Run(5);
+        Assert.True(Sounds.IsPlaying("alone") && Sounds.IsPlaying("grouped"));
+
+        Sounds.UnPause("alone");
+        Sounds.UnPauseGroup(WXAudioManager.VOICEOVER_GROUP);
+        Assert.True(grouped!.IsPlaying);
+        _game.Run(1);
+        Assert.False(Sounds.IsPlaying("alone") || Sounds.IsPlaying("grouped"));
+    }
+
+    [Fact]
+    public void AFadeEndsWithItsSoundAndSparesTheNextOne()
+    {
+        AudioSource? faded = Sounds.PlayClipFromResources(Music, id: "music");
+        Sounds.FadeOut("music", 1);
+        _game.Run(0.5f);
+        Assert.InRange(faded!.Volume, 0.4f, 0.6f);
+        Sounds.StopById("music");
+
+        Assert.Same(faded, Sounds.PlayClipFromResources(Music, id: "next"));
+        _game.Run(2);
+        Assert.True(Sounds.IsPlaying("next"));
+        Assert.Equal(1, faded.Volume);
+    }
+
+    [Fact]
+    public void AFadedGroupIsSilentInTimeAndKeepsItsVolume()
+    {
+        Sounds.SetGroupVolume(WXAudioManager.MUSIC_GROUP, 0.8f);
+        Sounds.PlayClipFromResources(Music, WXAudioManager.MUSIC_GROUP, "music", loop: true);
+        Sounds.FadeOutGroup(WXAudioManager.MUSIC_GROUP, 1);
+        _game.Run(1.1f);
+        Assert.False(Sounds.IsPlaying("music"));
+        Assert.Equal(0.8f, Sounds.GetGroupVolume(WXAudioManager.MUSIC_GROUP));
+    }
+
+    [Fact]
+    public void ASwitchSilencesItsSoundsAndIsRememberedByTheNextStart()
+    {
+        string folder = Directory.CreateTempSubdirectory("figwick").FullName;
+        var settings = new WorldSettings { Game = [typeof(WXAudioManager).Assembly], DataFolder = folder };
+        using (var game = new GameDriver(settings))
+        {
+            AudioSource? playing = Sounds.PlayClipFromResources(Music, WXAudioManager.MUSIC_GROUP);
+            var placed = new SceneObject("Radio").AddComponent<AudioSource>();
+            placed.Object.AddComponent<MutableAudioSource>();
+            ToggleSound toggle = Resources.Load<SceneObject>("Prefabs/GUI/ToggleSound")!.Copy().GetComponent<ToggleSound>()!;
+            game.Step();
+
+            toggle.ToggleMute();
+            Assert.True(playing!.Muted && placed.Muted);
+            Assert.Equal(0.5f, toggle.iconSprite.Color.R);
+        }
+        using (var game = new GameDriver(settings))
+        {
+            Assert.True(Sounds.PlayClipFromResources(Music, WXAudioManager.MUSIC_GROUP)!.Muted);
+            Assert.False(Sounds.PlayClipFromResources(Press, WXAudioManager.SFX_GROUP)!.Muted);
+            Assert.Equal(0, Sounds.GetGroupVolume(WXAudioManager.MUSIC_GROUP));
+            Sounds.MuteGroup(WXAudioManager.MUSIC_GROUP, false);
+            Assert.Equal(1, Sounds.GetGroupVolume(WXAudioManager.MUSIC_GROUP));
+        }
+        Directory.Delete(folder, recursive: true);
+    }
+}
