@@ -13,6 +13,13 @@ public sealed class LoadingScreenCover : Component
     static readonly WorldValue<bool> _allowInit = new(() => true);
     static readonly WorldValue<bool> _outroFinished = new(() => true);
 
+    [MustSend("outroComplete", "outro")] public Animator animator;
+    public AnimatorEventListener animatorEventListener;
+    /// <summary>Its pictures are let go when the cover is done.</summary>
+    public SpriteCollection? spriteCollectionData;
+    /// <summary>What takes the colours of the player's hero.</summary>
+    public List<SceneObject> skinnedSprites = [];
+
     /// <summary>During a change the scene that is left, afterwards the one that was loaded.</summary>
     public static string? prevScene { get => _prevScene.Value; private set => _prevScene.Value = value; }
     /// <summary>Empty when no change is under way.</summary>
@@ -30,7 +37,99 @@ public sealed class LoadingScreenCover : Component
 
     public static void LoadScene(
         string sceneName, bool showLoadingScreen = true, string previousScene = "", bool showDefaultSkin = false,
-        IEnumerator<Wait>? finalWait = null) => throw new NotSupportedException("comes with the scene changes");
+        IEnumerator<Wait>? finalWait = null)
+    {
+        // A save may name a scene that the game has no more.
+        nextScene = Scenes.Exists(sceneName) ? sceneName : GameManager.instance.gameSettings.citySceneName;
+        showCover = showLoadingScreen;
+        LoadingScreenCover.finalWait = finalWait;
+        if (previousScene != "") prevScene = previousScene;
+        lastScene = Scenes.ActiveName;
+        var cover = ObjectPool.GetObjectFromResource<LoadingScreenCover>("Prefabs/GUI/LoadingScreenCover");
+        if (cover && !showDefaultSkin) cover.AddGameSkinSprites();
+    }
 
-    public static void ReloadActiveScene(bool showLoadingScreen) => throw new NotSupportedException("comes with the scene changes");
+    public static void ReloadActiveScene(bool showLoadingScreen) => LoadScene(Scenes.ActiveName, showLoadingScreen);
+
+    public void AddGameSkinSprites()
+    {
+        foreach (SceneObject skinned in skinnedSprites)
+            if (skinned.GetComponent<GameSkinSprite>() is null) skinned.AddComponent<GameSkinSprite>();
+    }
+
+    protected override void OnCreated()
+    {
+        animator.Object.SetActive(showCover);
+        Object.KeepAcrossScenes();
+        isActive = true;
+    }
+
+    protected override void OnStart() => StartRoutine(ChangeScene());
+    protected override void OnDestroyed() => isActive = false;
+
+    IEnumerator<Wait> ChangeScene()
+    {
+        (isLoading, allowInit, outroFinished) = (true, false, false);
+        if (showCover)
+        {
+            Play("Audio/SFX/sfx_loadingscreen_intro");
+            yield return Wait.Until(() => !animator.IsName("intro") || animator.NormalizedTime >= 1);
+        }
+        TransitionScene.isDone = false;
+        yield return Scenes.LoadInBackground("Transition");
+        yield return Wait.Until(() => TransitionScene.isDone);
+        if (!TitleScreenController.shouldShowTitleScreen) LeaveScene();
+        yield return Scenes.LoadInBackground(nextScene!);
+        isLoading = false;
+        if (showCover)
+        {
+            yield return Wait.EndOfFrame;
+            yield return Wait.EndOfFrame;
+            StartRoutine(Uncover());
+            animatorEventListener.EventTriggered += HandleEventTriggered;
+        }
+        else
+        {
+            allowInit = true;
+            Finish();
+        }
+    }
+
+    static void LeaveScene()
+    {
+        WXAudioManager.instance?.UnloadAllPreloadedClips();
+        CityModel.instance?.Object.SetActive(false);
+        Player.instance.Save();
+    }
+
+    IEnumerator<Wait> Uncover()
+    {
+        // It would play on into the loop while the scene sets up.
+        animator.Enabled = false;
+        yield return Resources.ReleaseUnused();
+        allowInit = true;
+        yield return Wait.RealSeconds(0.2f);
+        if (finalWait is { } wait) yield return StartRoutine(wait);
+        Play("Audio/SFX/sfx_loadingscreen_outro");
+        animator.Enabled = true;
+        animator.Play("outro", 0);
+    }
+
+    void HandleEventTriggered(AnimationEvent animationEvent)
+    {
+        if (animationEvent.Text != "outroComplete") return;
+        animatorEventListener.EventTriggered -= HandleEventTriggered;
+        spriteCollectionData?.Release();
+        outroFinished = true;
+        Finish();
+    }
+
+    void Finish()
+    {
+        prevScene = nextScene;
+        nextScene = "";
+        Object.Destroy();
+    }
+
+    static void Play(string path) => WXAudioManager.instance?.PlayClipFromResources(path, WXAudioManager.SFX_GROUP);
 }
