@@ -103,11 +103,15 @@ readonly struct NormalMatrix
     {
         Vector3 x = new(m.M11, m.M12, m.M13), y = new(m.M21, m.M22, m.M23), z = new(m.M31, m.M32, m.M33);
         (_x, _y, _z) = (Vector3.Cross(y, z), Vector3.Cross(z, x), Vector3.Cross(x, y));
-        IsMirrored = Vector3.Dot(x, _x) < 0;
+        float volume = Vector3.Dot(x, _x);
+        IsMirrored = volume < 0;
+        IsFlat = MathF.Abs(volume) < 1e-9f;
         if (IsMirrored) (_x, _y, _z) = (-_x, -_y, -_z);
     }
 
     internal bool IsMirrored { get; }
+    /// <summary>Nothing is left to see of what it is applied to.</summary>
+    internal bool IsFlat { get; }
 
     /// <summary>The length is arbitrary.</summary>
     internal Vector3 Turn(Vector3 normal) => _x * normal.X + _y * normal.Y + _z * normal.Z;

@@ -47,6 +47,7 @@ sealed class SolidBatch
     {
         if (_vertexCount + mesh.Positions.Length > MostVertices || _frontCount + _backCount + mesh.Indices.Length > MostIndices) Send();
         var normals = new NormalMatrix(toWorld);
+        if (normals.IsFlat) return;
         Span<SolidVertex> vertices = _vertices.AsSpan(_vertexCount, mesh.Positions.Length);
         uint packed = color.Plain, width = (uint)(Math.Clamp(ink, 0, 1) * 255) << 24;
         for (int i = 0; i < vertices.Length; i++)

@@ -16,8 +16,9 @@ public sealed class Tube : Shape
     internal override void Build(MeshBuilder mesh)
     {
         Vector4[] points = Line.Points;
-        int sides = MeshBuilder.Steps(points.Max(p => p.W));
-        int perPart = points.Length > 2 ? 4 : 1;
+        float widest = points.Max(p => p.W);
+        int sides = MeshBuilder.Steps(widest);
+        int perPart = points.Length == 2 ? 1 : widest > 0.1f ? 6 : 3;
         int last = (points.Length - 1) * perPart;
         Vector3 along = Vector3.Normalize(Direction(points, 0));
         Vector3 side = Vector3.Normalize(Vector3.Cross(along, MathF.Abs(along.Y) < 0.9f ? Vector3.UnitY : Vector3.UnitX));
