@@ -62,7 +62,8 @@ public sealed class AbilityData : Resource
     public AbilityShinyEffect? shinyEffect { get; init; }
     public List<AbilityShinyEffect> batteryEffects { get; init; } = [];
 
-    /// <summary>The class that plays the ability.</summary>
+    /// <summary>The class that plays the ability; none for <see cref="AbilityScript_Default"/>.</summary>
+    [ClassName<AbilityScript>]
     public string? scriptName { get; init; }
 
     public string castSoundPath { get; init; } = "";

@@ -1,70 +1,116 @@
 namespace Figwick.Battle;
 
-public sealed class BattleController : Component
+/// <summary>
+/// Runs a battle from its set-up to its end. Everybody in the scene reaches the others through it. Each stage of the battle
+/// has a file of its own.
+/// </summary>
+public sealed partial class BattleController : Component
 {
     static readonly WorldValue<BattleController?> _instance = new();
     static readonly WorldValue<BattleDefinition?> _battleDefinition = new();
-
-    readonly Dictionary<Character, int> _swapInCounts = [];
+    static readonly WorldValue<BattleResult?> _battleResult = new();
 
     /// <summary>None outside the battle's scene.</summary>
     public static BattleController? instance => _instance.Value;
     /// <summary>Set before the scene loads; forgotten after a victory, kept after a defeat.</summary>
     public static BattleDefinition? battleDefinition { get => _battleDefinition.Value; set => _battleDefinition.Value = value; }
+    /// <summary>None until the last figure of a side has fallen.</summary>
+    public static BattleResult? battleResult { get => _battleResult.Value; private set => _battleResult.Value = value; }
+    /// <summary>Another player's machine fights the same battle, and must come to the same end.</summary>
+    public static bool isNetworkBattle => battleDefinition is { playerAIType: PlayerAIType.Network };
 
-    public event Action? BattleIntroStarted;
-    public event Action<Character>? CharacterSwappedIn;
-    public event Action<Character>? CharacterSwappedOut;
-    public event Action? WaitingStarted;
-    public event Action? WaitingEnded;
-
+    public Camera guiCamera;
+    public SplitCameras splitCameras;
+    public BattleCamera playerBattleCamera;
+    public BattleCamera enemyBattleCamera;
     public ActionMeter playerActionMeter;
     public ActionMeter enemyActionMeter;
     public PortraitSwitcher playerPortraits;
     public PortraitSwitcher enemyPortraits;
     public AccessoryBattleButton playerAccessoryButton;
     public AccessoryBattleButton enemyAccessoryButton;
+    public EmoteUI playerEmoteUI;
+    public EmoteUIEnemy enemyEmoteUI;
+    public Label pvpEnemyPlayerName;
+    // A challenge writes here how long swapping stays locked.
+    public Label playerPortraitSwitcherTimer;
+    public Label enemyPortraitSwitcherTimer;
+    public SimpleSpriteFader blackFade;
+    /// <summary>The scene's, if not set.</summary>
+    public PauseButton pauseButton;
+    public DefeatScreen defeatScreen;
+    public VictoryScreen victoryScreen;
+    public PauseScreen pauseScreen;
+    public LevelUpScreen levelUpScreen;
     public WalletGUI walletGUI;
+    public BatteryGUI batteryGUI;
+    public BattleCountdown battleCountdown;
+
     public float goTapBonusMultiplier = 1;
+    public StateMachine battleSpawnAnimController;
+    public StateMachine battleVictoryAnimController;
+    public StateMachine accessoryIntroAnimController;
+    // Where the others of a team stand, seen from the one in front.
+    public Vector3 secondCharacterOffset = new(1.5f, 0, 0);
+    public Vector3 thirdCharacterOffset = new(-1.5f, 0, 0);
+    // How figures appear at the beginning, in seconds.
+    public float explosionDelay = 3.5f;
+    public float spawnStaggerDelay = 0.5f;
+    public float fadeStartDelay;
+    public float fadeDuration = 1;
+    public Ease fadeEaseFunction = Ease.InSine;
+
+    // For a battle scene that is started by itself.
+    public List<CharacterData> playerCharacters = [];
+    public List<CharacterData> enemyCharacters = [];
+    /// <summary>From 0 on it comes before every other choice.</summary>
+    public int testBattleArena = -1;
+    public PlayerAIType playerAIType;
+    public int accessoryUID = -1;
+    public int enemyAccessoryUID = -1;
+
+    public BattleController()
+    {
+        playerSide = new(this, isPlayer: true);
+        enemySide = new(this, isPlayer: false);
+    }
+
+    public BattleSide playerSide { get; }
+    public BattleSide enemySide { get; }
 
     [NotContent]
-    public BattleCharacter playerCharacter { get; set; }
+    public BattleCharacter playerCharacter { get => playerSide.character; set => playerSide.character = value; }
     [NotContent]
-    public BattleCharacter enemyCharacter { get; set; }
-    public List<Character> playerParty { get; } = [];
-    public List<Character> enemyParty { get; } = [];
+    public BattleCharacter enemyCharacter { get => enemySide.character; set => enemySide.character = value; }
+    public List<Character> playerParty => playerSide.party;
+    public List<Character> enemyParty => enemySide.party;
+    public bool isPlayerPartyDead => playerSide.isPartyDead;
+    public bool isEnemyPartyDead => enemySide.isPartyDead;
+    public int numAliveInPlayerParty => playerParty.Count(character => !character.isDead);
+    public int averageCharacterLevelInBattle => (int)playerParty.Concat(enemyParty).Average(character => character.level);
 
-    /// <summary>Both meters stand still while an ability, an accessory or a swap plays.</summary>
-    public bool waiting { get; private set; }
-    public bool isEnemyPartyDead => enemyParty.TrueForAll(character => character.isDead);
+    /// <summary>None when the tables have no arena.</summary>
+    public BattleArenaData? arenaData { get; private set; }
+    public AudioSource? battleTheme { get; private set; }
 
-    /// <summary>However many asked for the waiting, one call ends it.</summary>
-    public void ForceStartWaiting(bool useDisabledVisuals)
-    {
-        if (waiting) return;
-        waiting = true;
-        WaitingStarted?.Invoke();
-    }
+    /// <summary>The meters have begun to fill.</summary>
+    public bool battleStarted { get; private set; }
+    public bool battleEnded { get; private set; }
+    public bool isBattleRunning => battleStarted && !battleEnded;
 
-    public void ForceEndWaiting()
-    {
-        if (!waiting) return;
-        waiting = false;
-        WaitingEnded?.Invoke();
-    }
+    /// <summary>The story goes on by itself when the battle is over.</summary>
+    [NotContent]
+    public bool useFlashbackBattleEnding { get; set; }
+    /// <summary>Buttons tell nothing about themselves for now.</summary>
+    [NotContent]
+    public bool ignoreLongPress { get; set; }
+    [NotContent]
+    public bool tofuUsed { get; set; }
 
-    /// <summary>How often a figure has entered this battle.</summary>
-    public int GetSwapInCount(Character character) => _swapInCounts.GetValueOrDefault(character);
-
-    public void OnBattleIntroStarted() => BattleIntroStarted?.Invoke();
-
-    public void OnCharacterSwappedIn(Character character)
-    {
-        _swapInCounts[character] = GetSwapInCount(character) + 1;
-        CharacterSwappedIn?.Invoke(character);
-    }
-
-    public void OnCharacterSwappedOut(Character character) => CharacterSwappedOut?.Invoke(character);
+    public BattleSide SideOf(ActionMeter meter) => meter == playerActionMeter ? playerSide : enemySide;
+    /// <summary>Of a model that stands in front. Any but the player's counts as the enemy's.</summary>
+    public BattleSide SideOf(BattleCharacter model) => model == playerCharacter ? playerSide : enemySide;
+    public BattleSide SideOf(Character character) => playerParty.Contains(character) ? playerSide : enemySide;
 
     protected override void OnCreated() => _instance.Value = this;
 

@@ -11,6 +11,9 @@ public abstract class StatusEffect(Accessory? casterAccessory)
     /// <summary>The accessory that made it and takes it along when it goes.</summary>
     protected Accessory? casterAccessory { get; } = casterAccessory;
 
+    /// <summary>What effects measure time by. They leave their timers alone while the battle waits.</summary>
+    protected static float DeltaTime => BattleClock.deltaTime;
+
     /// <summary>The same on both machines of a network battle.</summary>
     public int uid { get; set; }
     public bool isInitialized { get; set; }

@@ -19,6 +19,9 @@ public sealed class StatusEffectManager : Component
 
     public StatusEffect? GetStatusEffectByUid(int uid) => _allStatusEffects.Find(effect => effect.uid == uid);
 
+    /// <summary>What batteries add to an ability; none while there are none on it.</summary>
+    public static AbilityShinyEffect? GetCurrentBatteryEffectOnMeterAbility(ActionMeter meter, AbilityData ability) => null;
+
     void Add(StatusEffect effect, List<StatusEffect> present, Action<StatusEffect> attach)
     {
         if (!effect.isStackable && present.Find(one => one.GetType() == effect.GetType()) is { } same)

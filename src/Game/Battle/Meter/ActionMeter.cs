@@ -1,29 +1,102 @@
 namespace Figwick.Battle;
 
-/// <summary>One side's bar: it fills with time and is spent on abilities.</summary>
-public sealed class ActionMeter : Component
+/// <summary>
+/// One side's bar: it fills with time and is spent on abilities, whose buttons sit along it. Filling, playing an ability,
+/// pausing and the effects that hold the whole side each have a file of their own.
+/// </summary>
+public sealed partial class ActionMeter : Component
 {
+    /// <summary>Of 1, whenever the fill has changed.</summary>
+    public event Action<float>? Updated;
+    public event Action<ActionMeter>? CastStarted;
+    public event Action<ActionMeter, AbilityButton>? CastStartedAbility;
+    /// <summary>The ability takes effect.</summary>
+    public event Action<ActionMeter, Character, AbilityData>? AbilityUsed;
+    /// <summary>All of it has played.</summary>
+    public event Action<ActionMeter, Character, AbilityData>? AbilityFinished;
+    public event Action<Character, AbilityData, int>? AbilityChargeUpdated;
+    public event Action<AbilityData, Character>? ChannelStarted;
+    public event Action<AbilityData, Character>? ChannelFinished;
+    public event Action? Paused;
+    public event Action? Resumed;
+    /// <summary>Another figure stands for the side, or none.</summary>
+    public event Action? CharacterChanged;
+    /// <summary>Before the effect begins. Whoever hears of it may still remove it.</summary>
+    public event Action<StatusEffect>? StatusEffectAdded;
+    public event Action<StatusEffect>? StatusEffectRemoved;
+    /// <summary>The buttons are laid out for a figure.</summary>
+    public event Action? Initialized;
+
+    public ActionMeterColor color;
+    public SceneObject barContainer;
+    public SceneObject buttonContainer;
+    public SceneObject barEnd;
+    public SceneObject? batteryTickContainer;
+    public SlicedSprite backSprite;
+    public SlicedSprite fillSprite;
+    public SlicedSprite fillCastSprite;
+    public SlicedSprite fillChannelSprite;
+    public SpriteFlickerToolkit spriteFlicker;
+    /// <summary>One for each slot that a figure can have.</summary>
+    public List<AbilityButton> abilityButtons = [];
+    public Color disabledColor = new(140 / 255f, 140 / 255f, 140 / 255f);
+
+    float _fill;
+
     /// <summary>None between two figures.</summary>
     [NotContent]
-    public BattleCharacter? character { get; set; }
-    public List<StatusEffect> statusEffects { get; } = [];
-
-    /// <summary>Only for the <see cref="StatusEffectManager"/>, which knows what may be added.</summary>
-    public void AddStatusEffect(StatusEffect effect)
+    public BattleCharacter? character
     {
-        effect.Removed += HandleStatusEffectRemoved;
-        statusEffects.Add(effect);
+        get;
+        set
+        {
+            field = value;
+            stunDurationFactor = 1;
+            CharacterChanged?.Invoke();
+        }
     }
 
-    /// <summary>The first effect of exactly that class.</summary>
-    public T? GetStatusEffect<T>() where T : StatusEffect => (T?)statusEffects.Find(effect => effect.GetType() == typeof(T));
+    /// <summary>Of the full bar, in the interface's units.</summary>
+    public float maxWidth { get; private set; } = 204;
 
-    /// <inheritdoc cref="GetStatusEffect"/>
-    public void RemoveStatusEffect<T>() where T : StatusEffect => GetStatusEffect<T>()?.Remove();
+    /// <summary>How full the bar is, from 0 to 1. It can't be filled beyond <see cref="maxScaleFactor"/>.</summary>
+    [NotContent]
+    public float progress { get => Math.Clamp(_fill / maxWidth, 0, 1); set => SetFill(Math.Min(value, maxScaleFactor) * maxWidth); }
 
-    void HandleStatusEffectRemoved(StatusEffect effect)
+    /// <summary>The part of the bar that can be filled.</summary>
+    [NotContent]
+    public float maxScaleFactor
     {
-        effect.Removed -= HandleStatusEffectRemoved;
-        statusEffects.Remove(effect);
+        get;
+        set
+        {
+            if (value == field) return;
+            field = value;
+            if (_fill > maxWidth * value) SetFill(maxWidth * value);
+        }
+    } = 1;
+
+    /// <summary>Steps of speed, added up from all effects.</summary>
+    [NotContent]
+    public int fillSpeedBonus { get; set; }
+
+    /// <summary>
+    /// The bare sum of all effects: each adds its share and takes the same share away. What the bar goes by is
+    /// <see cref="fillSpeedFactor"/>.
+    /// </summary>
+    [NotContent]
+    public float fillSpeedModifier { get; set; } = 1;
+
+    public float fillSpeedFactor => Math.Clamp(fillSpeedModifier, 0.05f, 2);
+
+    /// <summary>How long the stuns of this side last. It falls when a stun follows upon a stun.</summary>
+    [NotContent]
+    public float stunDurationFactor { get; set; } = 1;
+
+    void SetFill(float width)
+    {
+        _fill = width;
+        fillSprite?.Width = width;
+        Updated?.Invoke(width / maxWidth);
     }
 }

@@ -15,5 +15,8 @@ public sealed class CommunicatorManager : Component
         if (allowSave) Player.instance.Save();
     }
 
+    /// <summary>Brings every mission forward that counts such things.</summary>
+    public void UpdateMissionWithTargetMessage(string message, int increment) { }
+
     protected override void OnCreated() => Object.KeepAcrossScenes();
 }

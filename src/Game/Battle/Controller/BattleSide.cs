@@ -1,0 +1,45 @@
+namespace Figwick.Battle;
+
+/// <summary>
+/// One of the two who fight, with all that is theirs. What holds for both is written once, for a side and its
+/// <see cref="other"/>.
+/// </summary>
+public sealed class BattleSide(BattleController battle, bool isPlayer)
+{
+    public bool isPlayer { get; } = isPlayer;
+    public BattleSide other => isPlayer ? battle.enemySide : battle.playerSide;
+
+    public List<Character> party { get; } = [];
+    /// <summary>The one who stands in front. None before the battle is set up.</summary>
+    public BattleCharacter character { get; set; }
+
+    public ActionMeter meter => isPlayer ? battle.playerActionMeter : battle.enemyActionMeter;
+    public PortraitSwitcher portraits => isPlayer ? battle.playerPortraits : battle.enemyPortraits;
+    public BattleCamera camera => isPlayer ? battle.playerBattleCamera : battle.enemyBattleCamera;
+    public AccessoryBattleButton accessoryButton => isPlayer ? battle.playerAccessoryButton : battle.enemyAccessoryButton;
+
+    /// <summary>Also when nobody came.</summary>
+    public bool isPartyDead => party.TrueForAll(character => character.isDead);
+
+    /// <summary>All models look the player's way, so the enemy's are mirrored.</summary>
+    public Vector3 modelScale => isPlayer ? Vector3.One : new(1, 1, -1);
+
+    /// <summary>Some kinds and forms have a model of their own for the enemy's side.</summary>
+    public string ModelPathOf(Character character)
+    {
+        (string path, string pathP2) = character.activeTransformation is { } form
+            ? (form.battleCharacterPath, form.battleCharacterPathP2)
+            : (character.characterDefinition.battleCharacterPath, character.characterDefinition.battleCharacterPathP2);
+        return isPlayer || pathP2 == "" ? path : pathP2;
+    }
+
+    /// <summary>A model from the pool that stands for the figure, in its colours and looking the right way.</summary>
+    public BattleCharacter TakeModel(Character character)
+    {
+        BattleCharacter model = ObjectPool.GetObjectFromResource<BattleCharacter>(ModelPathOf(character))!;
+        model.Object.LocalScale = modelScale;
+        model.character = character;
+        model.RepaintCharacter(character.repaintColorID);
+        return model;
+    }
+}

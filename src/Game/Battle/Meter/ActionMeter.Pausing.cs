@@ -1,0 +1,42 @@
+namespace Figwick.Battle;
+
+// A meter stands still as long as anybody holds it. Each holds it for itself and lets go for itself.
+public sealed partial class ActionMeter
+{
+    readonly Holders _holders = new();
+    bool _isGrey;
+
+    public bool isPaused => _holders.Any;
+
+    /// <param name="holder">Who must <see cref="Resume"/> it.</param>
+    /// <param name="useDisabledVisuals">The bar and its buttons turn grey.</param>
+    public void Pause(object holder, bool useDisabledVisuals)
+    {
+        bool wasPaused = isPaused;
+        if (!_holders.Add(holder, useDisabledVisuals)) return;
+        ShowHolders();
+        if (!wasPaused) Paused?.Invoke();
+    }
+
+    public void Resume(object holder)
+    {
+        if (!_holders.Remove(holder)) return;
+        ShowHolders();
+        if (!isPaused) Resumed?.Invoke();
+    }
+
+    void ShowHolders()
+    {
+        spriteFlicker?.Enabled = !isPaused;
+        if (_isGrey == _holders.AnyVisible) return;
+        _isGrey = !_isGrey;
+        Color look = _isGrey ? disabledColor : Color.White;
+        fillSprite?.Color = look;
+        backSprite?.Color = look;
+        foreach (AbilityButton button in abilityButtons)
+        {
+            if (_isGrey) button.HandleActionMeterPaused();
+            else button.HandleActionMeterResumed();
+        }
+    }
+}

@@ -1,0 +1,4 @@
+namespace Figwick.Battle;
+
+/// <summary>The last boss.</summary>
+public sealed class PlayerAI_Grevane : PlayerAI;

@@ -1,0 +1,6 @@
+namespace Figwick.Battle;
+
+public sealed class FirePickup : BattlePickup
+{
+    public int attackUpAmount { get; set; }
+}

@@ -1,0 +1,6 @@
+namespace Figwick.Modes;
+
+public sealed class ChallengeModeDefinition
+{
+    public ChallengeModeType challengeModeType { get; init; }
+}

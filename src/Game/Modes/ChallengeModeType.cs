@@ -1,0 +1,7 @@
+namespace Figwick.Modes;
+
+/// <summary>Content and saves store the numbers.</summary>
+public enum ChallengeModeType
+{
+    ChatteringTeeth, CrazyTofu, Waffles, DanceParty, SkillChill, HotPotato, FigFlipper, BossFight, SurpriseSquad, KeepItClassy, None,
+}

@@ -1,0 +1,26 @@
+namespace Figwick.Ui;
+
+/// <summary>Covers a scene while the game is paused. The scene shows it; its buttons lead out of it.</summary>
+public sealed class PauseScreen : Component
+{
+    bool _isLeaving;
+
+    /// <summary>The player leaves. The game still stands, and the scene is there.</summary>
+    public event Action? HomeClicked;
+
+    public void HandleOnPlayClick()
+    {
+        PauseManager.instance?.Resume();
+        Object.SetActive(false);
+    }
+
+    public void HandleOnHomeClick()
+    {
+        if (_isLeaving) return;
+        _isLeaving = true;
+        HomeClicked?.Invoke();
+        Communicator.afterBattleConvoName = "";
+        PauseManager.instance?.Resume();
+        LoadingScreenCover.LoadScene(CityController.previousCityScene);
+    }
+}
