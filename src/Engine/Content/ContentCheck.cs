@@ -15,6 +15,8 @@ public sealed class ContentCheck
     readonly string _sheets;
     readonly HashSet<string> _sprites = [];
     readonly List<Animator> _animators = [];
+    /// <summary>Asked at the end: an animator may get its states after the fields that refer to it.</summary>
+    readonly List<(string Path, XObject At, ContentRuleAttribute Rule, object Value)> _ruled = [];
 
     ContentCheck(World world)
     {
@@ -49,6 +51,8 @@ public sealed class ContentCheck
                 foreach (SceneObject root in store.BuildScene(path["Scenes/".Length..]) ?? []) root.CollectBelow(_animators, inactiveToo: true);
             else if (!path.StartsWith("Audio/", StringComparison.Ordinal)) LookAt(path, store.Find(typeof(object), path));
         }
+        foreach ((string path, XObject at, ContentRuleAttribute rule, object value) in _ruled)
+            if (rule.Mistake(value) is { } mistake) store.Report(path, at, mistake);
         foreach (string path in Files("Animations", ".xml")) LookAtCurves(path);
         foreach (var same in Files("Prefabs", ".xml").GroupBy(static path => path[(path.LastIndexOf('/') + 1)..], StringComparer.OrdinalIgnoreCase))
             if (same.Count() > 1) store.Report(same.Last() + ".xml", 1, $"there is another prefab \"{same.Key}\": {same.First()}.xml");
@@ -58,8 +62,7 @@ public sealed class ContentCheck
     void Look(string path, XObject at, Member member, object? value)
     {
         if (value is null) return;
-        foreach (ContentRuleAttribute rule in member.Info.GetCustomAttributes<ContentRuleAttribute>())
-            if (rule.Mistake(value) is { } mistake) _world.Resources.Report(path, at, mistake);
+        foreach (ContentRuleAttribute rule in member.Info.GetCustomAttributes<ContentRuleAttribute>()) _ruled.Add((path, at, rule, value));
         foreach (string text in value as IEnumerable<string> ?? (value is string one ? [one] : []))
             if (text.Length > 0 && MistakeIn(member.Name, text) is { } mistake) _world.Resources.Report(path, at, mistake);
     }

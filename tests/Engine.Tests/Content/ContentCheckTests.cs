@@ -24,8 +24,8 @@ public class ContentCheckTests
         <Object>
           <Animator states="Animations/Figure" />
           <SpriteRenderer sprite="gui/heart" />
-          <Panel titleKey="HELLO" iconSprite="heart" soundPath="Audio/SFX/coin" closes="Panel.Press" body="Window" attack="punch" confirm="Ok" prize="Data/Ruby" />
-          <Object name="Ok"><Lamp glow="1" /></Object>
+          <Panel titleKey="HELLO" iconSprite="heart" soundPath="Audio/SFX/coin" closes="Panel.Press" body="Ok" attack="punch" confirm="Ok" prize="Data/Ruby" />
+          <Object name="Ok"><Lamp glow="1" /><Animator states="Animations/Figure" /></Object>
         </Object>
         """;
 
