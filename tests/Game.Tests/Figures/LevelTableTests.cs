@@ -20,6 +20,19 @@ public sealed class LevelTableTests
     public void ExperienceReachesALevel(int xp, int level) => Assert.Equal(level, Curve().GetLevelByXP(xp));
 
     [Fact]
+    public void TheGamesFiguresLevelAlongTheCurve()
+    {
+        using var game = new GameDriver(typeof(LevelTable).Assembly);
+        LevelTable levels = Resources.Load<LevelTable>("Data/Characters/Levels")!;
+        for (int level = 1; level <= levels.maxLevel; level++)
+        {
+            LevelData row = levels.GetDataForLevel(level)!;
+            Assert.Equal((level, levels.GetXPByLevel(level)), (row.level, row.xpStart));
+            if (level < levels.maxLevel) Assert.Equal(levels.GetXPByLevel(level + 1), row.xpToNextLevel);
+        }
+    }
+
+    [Fact]
     public void ARewardOfARowComesBeforeAnUpgradeOfTheSameNumber()
     {
         var forced = new LevelUpReward { uid = 7, type = LevelUpRewardType.ModChipUnlock };

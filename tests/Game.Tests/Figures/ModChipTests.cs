@@ -1,0 +1,200 @@
+using Figwick.Battle;
+using Figwick.Figures;
+
+namespace Figwick.Game.Tests.Figures;
+
+public sealed class ModChipTests : IDisposable
+{
+    readonly FigureWorld _world = new();
+    readonly BattleController _battle;
+    readonly Character _owner, _friend, _enemy;
+
+    public ModChipTests()
+    {
+        (_owner, _friend, _enemy) = (_world.NewFigure(1), _world.NewFigure(2), _world.NewFigure(3));
+        _battle = new SceneObject("Battle").AddComponent<BattleController>();
+        _battle.playerParty.AddRange([_owner, _friend]);
+        _battle.enemyParty.Add(_enemy);
+        _battle.playerActionMeter = new SceneObject("Player").AddComponent<ActionMeter>();
+        _battle.enemyActionMeter = new SceneObject("Enemy").AddComponent<ActionMeter>();
+        _battle.enemyCharacter = Stand(_enemy, _battle.enemyActionMeter);
+        _battle.playerCharacter = Stand(_owner, _battle.playerActionMeter);
+    }
+
+    public void Dispose() => _world.Dispose();
+
+    static BattleCharacter Stand(Character character, ActionMeter meter)
+    {
+        var standing = new SceneObject("Figure").AddComponent<BattleCharacter>();
+        standing.character = character;
+        return meter.character = standing;
+    }
+
+    void Wear(params ModChipEffect[] effects)
+    {
+        _owner.modChipSlot.Insert(new() { uid = 50, effects = [.. effects] });
+        _owner.modChipSlot.PrepareChipForBattle(_battle, _battle.playerActionMeter);
+    }
+
+    void Dodge() => _owner.DoDamage(new(_enemy, _owner) { damage = 5, isDodged = true });
+
+    static ModChipEffect On(ModChipEffectTriggerType trigger, ModChipEffectType type, int value = 0, float number = 0, float chance = 1) => new()
+    {
+        triggerType = trigger, effectType = type, statType = CharacterStatType.Dodge, intValue = value, floatValue = number, probability = chance,
+        targetType = TargetType.Enemy, actionMeterEffect = ActionMeterEffect.SpeedBonus,
+    };
+
+    [Fact]
+    public void AChipWorksAsLongAsItIsWorn()
+    {
+        ModChipEffect bonus = On(ModChipEffectTriggerType.OnEquip, ModChipEffectType.StatBonus, 5, chance: 0);
+        var chip = new ModChipDefinition { effects = [bonus] };
+        _owner.modChipSlot.Insert(chip);
+        _owner.modChipSlot.Insert(chip);
+        Assert.Equal(5, _owner.dodge);
+        _owner.modChipSlot.Insert(new() { effects = [bonus, bonus] });
+        Assert.Equal(10, _owner.dodge);
+        _owner.modChipSlot.Insert(null);
+        Assert.Equal((0, false), (_owner.dodge, _owner.modChipSlot.isActivated));
+    }
+
+    [Fact]
+    public void BattlesLeaveNoTraceOnTheFigure()
+    {
+        Wear(
+            On(ModChipEffectTriggerType.OnDodge, ModChipEffectType.StatBonus, 5),
+            On(ModChipEffectTriggerType.OnHit, ModChipEffectType.StatBonus, 100),
+            On(ModChipEffectTriggerType.OnActive, ModChipEffectType.StatMultiplier, number: 0.3f, chance: 0.5f),
+            On(ModChipEffectTriggerType.OnBattleIntroStarted, ModChipEffectType.CoinDropChance, 7));
+        _owner.baseDodge = 10;
+        for (int i = 0; i < 20; i++)
+        {
+            _battle.OnBattleIntroStarted();
+            Assert.Equal(0.07f, BattleObjectManager.instance.spawnChanceCoinBonus);
+            _battle.OnCharacterSwappedIn(_owner);
+            float multiplier = _owner.baseDodgeMultiplier;
+            Dodge();
+            Dodge();
+            Assert.Equal((10, true), (_owner.dodgeBonus, multiplier is 1 or 1.3f));
+            _battle.OnCharacterSwappedOut(_owner);
+            Assert.Equal((10, 1f), (_owner.dodgeBonus, _owner.baseDodgeMultiplier));
+
+            _owner.modChipSlot.UnprepareChipForBattle();
+            Assert.Equal((10, 0), (_owner.dodge, BattleObjectManager.instance.spawnChanceCoinBonus));
+            Dodge();
+            Assert.Equal(10, _owner.dodge);
+            _owner.modChipSlot.PrepareChipForBattle(_battle, _battle.playerActionMeter);
+        }
+    }
+
+    [Fact]
+    public void OnlyItsOwnSpeedIsTakenBack()
+    {
+        Wear(On(ModChipEffectTriggerType.OnActive, ModChipEffectType.ActionMeter, 2, 8));
+        _battle.OnCharacterSwappedIn(_owner);
+        Assert.NotNull(_battle.playerActionMeter.GetStatusEffect<ActionMeterSpeedModifier>());
+        var fromTofu = new ActionMeterSpeedModifier(_battle.playerActionMeter, 1, 5, null);
+        StatusEffectManager.instance.AddActionMeterStatusEffect(_battle.playerActionMeter, fromTofu);
+
+        _battle.OnCharacterSwappedOut(_owner);
+        Assert.Same(fromTofu, _battle.playerActionMeter.GetStatusEffect<ActionMeterSpeedModifier>());
+    }
+
+    [Fact]
+    public void EachEffectOfAMomentCostsOneDraw()
+    {
+        Wear(
+            On(ModChipEffectTriggerType.OnDodge, ModChipEffectType.StatBonus, 1, chance: 0.001f),
+            On(ModChipEffectTriggerType.OnDodge, ModChipEffectType.StatBonus, 1),
+            On(ModChipEffectTriggerType.OnDodge, ModChipEffectType.StatBonus, 1, chance: 0),
+            On(ModChipEffectTriggerType.OnDefeated, ModChipEffectType.StatBonus, 1));
+        Random.Seed(5);
+        Dodge();
+        float next = Random.Value;
+        Random.Seed(5);
+        _ = (Random.Value, Random.Value);
+        Assert.Equal(Random.Value, next);
+
+        // With another player both machines draw from the common seed, and go on as if nothing had been.
+        BattleController.battleDefinition = new(BattleType.Pvp) { playerAIType = PlayerAIType.Network };
+        ulong state = Random.State;
+        Dodge();
+        Assert.Equal(state, Random.State);
+        BattleController.battleDefinition = null;
+    }
+
+    [Fact]
+    public void HitsThatFallDueDuringAWaitCountAsOne()
+    {
+        Wear(On(ModChipEffectTriggerType.OnDodge, ModChipEffectType.DoDamage, 4));
+        var hits = new List<DamageResult>();
+        _enemy.DamageReceived += hits.Add;
+        _battle.ForceStartWaiting(false);
+        Dodge();
+        Dodge();
+        Assert.Empty(hits);
+        _battle.ForceEndWaiting();
+        Dodge();
+        Assert.Equal([8, 4], hits.Select(hit => hit.totalDamage));
+        Assert.All(hits, hit => Assert.True(hit.isCounter));
+    }
+
+    [Fact]
+    public void AFigureOnTheBenchHelpsItsOwnSide()
+    {
+        Wear(new ModChipEffect { triggerType = ModChipEffectTriggerType.OnBattleIntroStarted, effectType = ModChipEffectType.DoHeal, intValue = 6 });
+        _battle.playerCharacter = Stand(_friend, _battle.playerActionMeter);
+        _friend.hitPoints = _enemy.hitPoints = 10;
+        _battle.OnBattleIntroStarted();
+        Assert.Equal((16, 10), (_friend.hitPoints, _enemy.hitPoints));
+    }
+
+    [Fact]
+    public void AHealOrAnInterruptIsChangedBeforeItLands()
+    {
+        Wear(
+            On(ModChipEffectTriggerType.OnOutgoingHeal, ModChipEffectType.ModifyHealResult, 2, 1.5f),
+            On(ModChipEffectTriggerType.OnIncomingInterrupt, ModChipEffectType.CancelInterrupt));
+        _friend.hitPoints = 5;
+        _friend.DoHeal(new(_owner, _friend, 10));
+        Assert.Equal(23, _friend.hitPoints);
+
+        var interrupt = new InterruptResult(isInterrupted: true, isCausedByDamage: false);
+        _owner.DoInterrupt(interrupt);
+        Assert.False(interrupt.isInterrupted);
+    }
+
+    [Fact]
+    public void AFigureDancesWhileItsSideIsFastAndNobodyWaits()
+    {
+        Wear(On(ModChipEffectTriggerType.OnDanceTick, ModChipEffectType.StatBonus, 1));
+        _world.Game.Run(3.1f);
+        Assert.Equal(0, _owner.dodgeBonus);
+
+        StatusEffectManager.instance.AddActionMeterStatusEffect(
+            _battle.playerActionMeter, new ActionMeterSpeedModifier(_battle.playerActionMeter, 1, 60, null));
+        _world.Game.Run(3);
+        Assert.Equal(1, _owner.dodgeBonus);
+        _battle.ForceStartWaiting(false);
+        _world.Game.Run(6);
+        _battle.ForceEndWaiting();
+        _world.Game.Run(2.7f);
+        Assert.Equal(1, _owner.dodgeBonus);
+        _world.Game.Run(0.5f);
+        Assert.Equal(2, _owner.dodgeBonus);
+    }
+
+    [Theory]
+    [InlineData(0, true), InlineData(1.01f, false)]
+    public void AStunCanBeResisted(float resistance, bool isStunned)
+    {
+        Wear(new ModChipEffect
+        {
+            triggerType = ModChipEffectTriggerType.OnDodge, effectType = ModChipEffectType.StatusEffect, targetType = TargetType.Enemy,
+            statusEffect = StatusEffectName.ActionMeterDisabler, floatValue = 2,
+        });
+        _enemy.stunResistanceChance = resistance;
+        Dodge();
+        Assert.Equal(isStunned, _battle.enemyActionMeter.GetStatusEffect<ActionMeterDisabler>() is not null);
+    }
+}
