@@ -132,8 +132,10 @@ public sealed partial class Player
         pvpData.winStreakXPReceived += streakXP;
 
         pvpData.currentXP += baseXPGained + humanXPGained + streakXP;
-        // Above the table nothing is left to rise to; experience keeps gathering.
-        while (GameManager.instance.morvaskLevelTable.GetLevelData(pvpData.level) is { xpToLevelUp: > 0 } row && pvpData.currentXP >= row.xpToLevelUp)
+        MorvaskLevelTable levels = GameManager.instance.morvaskLevelTable;
+        // On the last level there is nothing left to rise to; experience keeps gathering.
+        while (levels.GetLevelData(pvpData.level) is { } row && pvpData.currentXP >= row.xpToLevelUp
+            && levels.GetLevelData(pvpData.level + 1) is not null)
         {
             pvpData.currentXP -= row.xpToLevelUp;
             pvpData.level++;

@@ -1,0 +1,97 @@
+using Figwick.Save;
+using Figwick.Story;
+
+namespace Figwick.Game.Tests.Save;
+
+public sealed class PlayerMissionsTests : PlayerTest
+{
+    readonly List<string> _told = [];
+
+    public PlayerMissionsTests()
+    {
+        Player.activeMissions.Clear();
+        Player.MissionAdded += (uid, isFromTalk) => _told.Add(isFromTalk ? $"told {uid}" : $"added {uid}");
+        Player.MissionUpdated += uid => _told.Add($"updated {uid}");
+        Player.MissionCompleted += uid => _told.Add($"completed {uid}");
+        Player.MissionCollected += uid => _told.Add($"collected {uid}");
+        Player.MissionPinned += uid => _told.Add($"pinned {uid}");
+    }
+
+    void Give(params Mission[] missions)
+    {
+        foreach (Mission mission in missions) Player.AddMission(AddMission(mission).uid);
+        _told.Clear();
+    }
+
+    [Fact]
+    public void AMissionGoesFromGivenToCollectedOnce()
+    {
+        AddMission(new() { uid = 9000 });
+        Player.AddDialogueMission(9000);
+        Player.AddMission(9000);
+        Assert.Equal(["told 9000", "pinned 9000"], _told);
+
+        _told.Clear();
+        Player.CompleteMission(9000, autoCollect: false);
+        Player.CollectMission(9000, notify: true);
+        Assert.Equal(["completed 9000", "updated 9000", "pinned -1", "collected 9000"], _told);
+        Assert.True(Player.HasMissionCompleted(9000));
+
+        Player.AddMission(9000);
+        Assert.Empty(Player.activeMissions);
+    }
+
+    [Fact]
+    public void ACollectedMissionPassesItsPinToWhatFollows()
+    {
+        AddMission(new() { uid = 9003 });
+        Give(new() { uid = 9001, activatesMission = 9003 }, new() { uid = 9002, type = MissionType.Side });
+
+        Player.CompleteMission(9001, autoCollect: true);
+        Assert.Equal(9003, Player.GetPinnedMission()!.uid);
+        Assert.Equal(["added 9003", "pinned 9003", "updated 9001", "collected 9001", "completed 9001", "pinned 9003"], _told);
+    }
+
+    [Fact]
+    public void PinningThePinnedMissionPinsTheStoryInstead()
+    {
+        Give(new() { uid = 9001, type = MissionType.Side }, new() { uid = 9002, type = MissionType.Side }, new() { uid = 9003 });
+        Player.PinMission(9002);
+        Assert.Equal([9002], Player.activeMissions.Where(mission => mission.pinned).Select(mission => mission.uid));
+        Player.PinMission(9002);
+        Assert.Equal([9003], Player.activeMissions.Where(mission => mission.pinned).Select(mission => mission.uid));
+        Assert.Equal(["pinned 9002", "pinned 9002", "pinned 9003"], _told);
+    }
+
+    [Fact]
+    public void AChecklistCountsWhatIsDoneAlready()
+    {
+        Give(new() { uid = 9001 }, new() { uid = 9002 });
+        Player.CompleteMission(9001, autoCollect: false);
+        Player.CompleteMission(9002, autoCollect: false);
+
+        Player.AddMission(AddMission(new() { uid = 9003, sideType = MissionSideType.MissionChecklist, collectUIDS = [9001, 9002], amountNeeded = 2 }).uid);
+        Assert.True(Player.GetMissionData(9003) is { completed: true, currentAmount: 2 });
+    }
+
+    [Fact]
+    public void TheMissionOfTheDayComesBackNextWeek()
+    {
+        List<string> progress = [];
+        Player.DailyMissionWeeklyProgress += uid => progress.Add($"week {uid}");
+        Player.DailyMissionCompleted += uid => progress.Add($"day {uid}");
+        AddMission(new() { uid = 9000, type = MissionType.Side });
+        var daily = new DailyMissionData { uid = 9000 };
+
+        Player.SetCurrentDailyMission(daily);
+        Player.AddMission(9000, isDaily: true);
+        Player.CompleteMission(9000, autoCollect: true);
+        Assert.Equal(["week 9000", "day 9000"], progress);
+        Assert.Equal(1, Player.playerStats.numDailyMissionsCompleted);
+        Assert.Same(daily, Player.lastCompletedDailyMission);
+
+        Player.SetCurrentDailyMission(new() { uid = 9000 });
+        Player.AddMission(9000, isDaily: true);
+        Assert.True(Player.HasActiveMission(9000));
+    }
+}

@@ -1,0 +1,205 @@
+using System.Collections;
+using System.Reflection;
+using System.Text.Json;
+using Figwick.Battle;
+using Figwick.City;
+using Figwick.Core;
+using Figwick.Figures;
+using Figwick.Modes;
+using Figwick.Save;
+using Figwick.Story;
+
+namespace Figwick.Game.Tests.Save;
+
+public sealed class PlayerSavingTests : PlayerTest
+{
+    static readonly JsonSerializerOptions _allFields = new() { IncludeFields = true };
+
+    static string Stored => JsonSerializer.Serialize(SaveUtility.LoadPlayerData(), _allFields);
+
+    static void AddTables()
+    {
+        AddKind(9000);
+        AddItem(new ItemDefinition { uid = 9000, stackSize = 5 });
+        AddMission(new() { uid = 9000 });
+        AddMission(new() { uid = 9001, sideType = MissionSideType.Battle, battleConfigs = [new(), new()] });
+        Communications.newsFlashes.Add(new() { uid = 9000 });
+    }
+
+    static void LiveALittle()
+    {
+        AddFigure(GameManager.instance.characterDatabase.GetCharacter(9000)!, 3);
+        Player.AddToParty(Player.characters[^1]);
+        Player.AcquireCharacter(9000);
+        Player.AddItem(9000, 7);
+        Player.AddAccessory(4);
+        Player.AddToEquippedAccessories(4);
+        Player.AddFreeRepaintSlot(12);
+        Player.AddCurrency(77);
+        Player.AddRainbowCurrency(7);
+
+        Player.SetCurrentDay(6);
+        Player.SetCurrentTime(123);
+        Player.SetDaysPassedInCity(CityName.Solandria, 4);
+        Player.SetCurrentDailyMission(new() { uid = 9002, coinReward = 5 });
+        Player.SilentlyCompleteMission(9000, save: false);
+        Player.AddMission(9001);
+        Player.GetMissionData(9001)!.configBattleCounts[1] = 8;
+        Player.CompleteDailyMission(new() { uid = 9003 }, debugCompleted: false);
+        Player.AddMail(5);
+        Player.ViewMail(5);
+        Player.AddNewsFlash(9000);
+
+        Player.AddToDefeatedNPCs("npc");
+        Player.AddCompletedTournament(new TournamentDefinition { tournamentName = "Cup" });
+        Player.AddUnlockedTunnel("tunnel");
+        Player.AddViewedLibraryCharacter(9000);
+        Player.AddFigureToPurchaseData("Toys", "rack 3");
+        Player.pvpData.friends.Add(new() { playerID = "friend" });
+        Player.pvpData.skillRating = 2600;
+    }
+
+    [Fact]
+    public void EverythingIsThereAgainAfterARestart()
+    {
+        AddTables();
+        LiveALittle();
+        Player.Save();
+        string stored = Stored;
+        Assert.Equal(["activeTeam", "completedDailyMissions", "completedNewsFlashes", "currentlyAvailableDailyMission", "dailyMissions", "weeklyCompletedDailyMissions"],
+            EmptyFields(SaveUtility.LoadPlayerData()!));
+
+        Restart();
+        AddTables();
+        Assert.True(Player.LoadData());
+        Player.Save();
+        Assert.Equal(stored, Stored);
+        Assert.Equal((6, 123, 4), (Player.currentDay, Player.currentTime, Player.GetDaysPassedInCity(CityName.Solandria)));
+        Assert.Equal([0, 8], Player.GetMissionData(9001)!.configBattleCounts);
+    }
+
+    static IEnumerable<string> EmptyFields(PlayerData record) =>
+        from field in typeof(PlayerData).GetFields(BindingFlags.Public | BindingFlags.Instance)
+        where field.GetValue(record) is null or 0 or "" or ICollection { Count: 0 }
+        orderby field.Name
+        select field.Name;
+
+    [Fact]
+    public void ANewPlayerBeginsWithTheFirstFigures()
+    {
+        AddKind(9000);
+        GameManager.instance.gameSettings.startingCharacters.Clear();
+        GameManager.instance.gameSettings.startingCharacters.AddRange([9000, 9001]);
+
+        Assert.True(Player.LoadData());
+        Assert.Equal([9000], Player.charactersAcquired);
+        Assert.Equal(Player.characters, Player.activeParty);
+        Assert.Equal(0, Assert.Single(Player.characters).uid);
+        Assert.Equal(12, Player.pvpData.playerID.Length);
+    }
+
+    [Fact]
+    public void WhatTheTablesNoLongerKnowWaitsInTheSave()
+    {
+        AddTables();
+        Player.AddItem(9000, 7);
+        Character figure = AddFigure(GameManager.instance.characterDatabase.GetCharacter(9000)!, 3);
+        figure.shinyRank = 2;
+        Player.AddToParty(figure);
+        Player.Save();
+
+        Restart();
+        Assert.False(Player.HasCharacter(9000));
+        Assert.DoesNotContain(Player.activeParty, member => member.uid == figure.uid);
+        Assert.Empty(Player.inventory);
+        Player.Save();
+
+        Restart();
+        AddTables();
+        Assert.True(Player.GetCharacter(figure.uid) is { level: 3, shinyRank: 2 });
+        Assert.Equal([5, 2], Player.inventory.Select(stack => stack.count));
+    }
+
+    [Fact]
+    public void OldSavesAreBroughtUpToDate()
+    {
+        var today = new DailyMissionData { uid = 9004 };
+        Game.SetDate(Time.LocalNow.AddDays(1));
+        SaveUtility.SavePlayerData(new()
+        {
+            activeParty = [3],
+            charactersAcquired = [80],
+            accessoriesAcquired = [3, 5, 3],
+            currentDailyMission = today,
+            activeMissions =
+            [
+                new() { uid = 9001, configBattleCounts = [4] },
+                new() { uid = 9003 },
+                new() { uid = today.uid, isDaily = true },
+                new() { uid = 9005 },
+            ],
+            completedMissions = [new() { uid = 9000 }],
+            pvpData = null!,
+        }, save: true);
+        AddTables();
+        AddMission(new() { uid = 9003, sideType = MissionSideType.MissionChecklist, collectUIDS = [9000, 9001], amountNeeded = 2 });
+
+        Assert.True(Player.LoadData());
+        Assert.Empty(Player.activeParty);
+        Assert.Equal([3, 5], Player.accessories);
+        Assert.Equal(["secret_figure_unlocked_80"], Player.triggers);
+        Assert.Null(Player.currentDailyMission);
+        Assert.Equal([9001, 9003], Player.activeMissions.Select(mission => mission.uid));
+        Assert.Equal([0, 0], Player.activeMissions[0].configBattleCounts);
+        Assert.Equal([9000], Player.activeMissions[1].collectedUIDs);
+        Assert.Equal(1, Player.activeMissions[1].currentAmount);
+        Assert.Equal(12, Player.pvpData.playerID.Length);
+    }
+
+    [Theory]
+    [InlineData(BattleType.Pvp, true)]
+    [InlineData(BattleType.PvpCpu, false)]
+    public void WhoLeavesABattleAgainstAPlayerHasLostIt(BattleType type, bool isLost)
+    {
+        (Player.pvpData.isInPvpBattle, Player.pvpData.isInPvpBattleType, Player.pvpData.currentWinStreak) = (true, type, 3);
+        Player.Save();
+        Restart();
+        Player.LoadData();
+
+        int loss = isLost ? GameManager.instance.morvaskSettings.lossSkillRating : 0;
+        Assert.Equal((2500 - loss, isLost ? 0 : 3, isLost), (Player.pvpData.skillRating, Player.pvpData.currentWinStreak, Player.pvpData.lastMatchIsLoss));
+        Assert.False(Player.pvpData.isInPvpBattle);
+    }
+
+    [Fact]
+    public void ASaveThatCannotBeReadChangesNothing()
+    {
+        Game.FailsOnErrors = false;
+        Player.AddCurrency(5);
+        int coins = Player.currency;
+        SaveUtility.SetString("PlayerData", "no player");
+        Assert.False(Player.LoadData());
+        Assert.Equal(coins, Player.currency);
+    }
+
+    [Fact]
+    public void OnlyTheLanguageSurvivesAReset()
+    {
+        Texts.Language = Language.ES;
+        Preferences.SetInt("other", 1);
+        Player.AddCurrency(500);
+        Player.SetTrigger("trigger");
+        bool isTold = false;
+        Player.DataReset += () => isTold = true;
+
+        Player.ResetPlayerData();
+        Assert.True(isTold);
+        Assert.Equal(GameManager.instance.gameSettings.startingCurrency, Player.currency);
+        Assert.Empty(Player.triggers);
+        Assert.False(SaveUtility.PlayerDataAvailable());
+
+        Restart();
+        Assert.Equal(Language.ES, Texts.Language);
+        Assert.False(Preferences.HasKey("other"));
+    }
+}

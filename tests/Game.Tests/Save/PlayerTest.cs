@@ -1,0 +1,58 @@
+using Figwick.Core;
+using Figwick.Figures;
+using Figwick.Save;
+using Figwick.Story;
+
+namespace Figwick.Game.Tests.Save;
+
+/// <summary>A new player on a machine whose disk outlives the run. Kinds, items and missions are put into the real tables.</summary>
+public abstract class PlayerTest : IDisposable
+{
+    readonly string _folder = Directory.CreateTempSubdirectory("figwick").FullName;
+
+    protected PlayerTest() => Game = Start();
+
+    protected GameDriver Game { get; private set; }
+    protected static Player Player => Player.instance;
+    protected static CommunicatorDatabase Communications => GameManager.instance.communicatorDatabase;
+
+    public void Dispose()
+    {
+        Game.Dispose();
+        Directory.Delete(_folder, recursive: true);
+    }
+
+    protected void Restart()
+    {
+        Game.Dispose();
+        Game = Start();
+    }
+
+    GameDriver Start() => new(new WorldSettings { Game = [typeof(Player).Assembly], DataFolder = _folder });
+
+    protected static CharacterDefinition AddKind(int uid, bool isSecret = false, params List<string> tags)
+    {
+        var levels = new LevelTable { levelData = [.. Enumerable.Range(1, 15).Select(level => new LevelData { level = level })] };
+        var kind = new CharacterDefinition { uid = uid, levelTable = levels, isSecret = isSecret, tags = tags };
+        GameManager.instance.characterDatabase.characters.Add(kind);
+        return kind;
+    }
+
+    protected static Character AddFigure(CharacterDefinition kind, int level = 1)
+    {
+        Player.AddCharacter(kind, level);
+        return Player.characters[^1];
+    }
+
+    protected static T AddItem<T>(T item) where T : ItemDefinition
+    {
+        GameManager.instance.itemDatabase.items.Add(item);
+        return item;
+    }
+
+    protected static Mission AddMission(Mission mission)
+    {
+        Communications.missions.Add(mission);
+        return mission;
+    }
+}
