@@ -34,6 +34,8 @@ public sealed partial class AbilityButton : Component
     public Vector3 activatedScale = Vector3.One;
     public Vector3 deactivatedScale = new(0.75f, 0.75f, 1);
     public bool playActivateSound = true;
+    /// <summary>Hangs below the bar instead of standing on it.</summary>
+    public bool isFlipped;
     public Color pulseColor = new(1, 0, 0);
     public float pulseTime = 1;
 
