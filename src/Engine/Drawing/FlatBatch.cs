@@ -1,4 +1,3 @@
-using System.Runtime.CompilerServices;
 using Raylib_cs;
 
 namespace Figwick.Engine;
@@ -45,6 +44,7 @@ sealed class FlatBatch
     readonly ushort[] _indices = new ushort[MostIndices];
     readonly ShaderProgram _shader = new(VertexCode, FragmentCode);
     readonly VertexBuffer _buffer;
+    readonly List<(Texture Texture, int End)> _runs = [];
     int _vertexCount, _indexCount;
     Texture? _texture;
 
@@ -85,22 +85,37 @@ sealed class FlatBatch
         _indexCount += indices.Length;
     }
 
+    /// <summary>Everything is sent at once, then drawn texture by texture: sending costs more than drawing.</summary>
     internal void Flush()
     {
         if (_indexCount == 0) return;
+        EndRun();
         _shader.Use();
         _shader.Set("viewProjection", ViewProjection);
         Rlgl.ActiveTextureSlot(0);
-        Rlgl.EnableTexture(Gpu.Ready(_texture!));
         Gpu.Update<Vertex>(_buffer, _vertices.AsSpan(0, _vertexCount), _indices.AsSpan(0, _indexCount));
-        Gpu.DrawTriangles(_buffer, _indexCount);
+        int start = 0;
+        foreach ((Texture texture, int end) in _runs)
+        {
+            Rlgl.EnableTexture(Gpu.Ready(texture));
+            Gpu.DrawTriangles(_buffer, end - start, start);
+            start = end;
+        }
+        _runs.Clear();
         _vertexCount = _indexCount = 0;
+        _texture = null;
     }
 
-    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     void Reserve(Texture texture, int vertices, int indices)
     {
-        if (!ReferenceEquals(texture, _texture) || _vertexCount + vertices > MostVertices || _indexCount + indices > MostIndices) Flush();
+        if (_vertexCount + vertices > MostVertices || _indexCount + indices > MostIndices) Flush();
+        if (ReferenceEquals(texture, _texture)) return;
+        EndRun();
         _texture = texture;
+    }
+
+    void EndRun()
+    {
+        if (_texture is not null) _runs.Add((_texture, _indexCount));
     }
 }

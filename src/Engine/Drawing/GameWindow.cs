@@ -11,15 +11,20 @@ public sealed class GameWindow : IDisposable
     /// <summary>Width over height of the widest picture; wider windows get bars at their sides.</summary>
     const float Widest = 3 / 4f;
 
+    static readonly Key[] _keys = Enum.GetValues<Key>();
+
     readonly World _world;
     readonly Painter _painter;
+    bool _isMinimized;
 
     /// <summary>A hidden window draws as well, for pictures of the game.</summary>
     public GameWindow(World world, string title = "Figwick", bool hidden = false)
     {
         _world = world;
+        SpriteSheet.WarmUp();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.Msaa4xHint | (hidden ? ConfigFlags.HiddenWindow : 0));
+        // No multisampling: it would treble a frame's time where no graphics card helps, and solid shapes soften their own edges.
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | (hidden ? ConfigFlags.HiddenWindow : 0));
         Raylib.InitWindow(Screen.Width, Screen.Height, title);
         if (!Raylib.IsWindowReady()) throw new InvalidOperationException("No window can be opened here: is there a display?");
         Raylib.SetExitKey(KeyboardKey.Null);
@@ -32,6 +37,7 @@ public sealed class GameWindow : IDisposable
     public static void Run(World world, string title = "Figwick")
     {
         using var window = new GameWindow(world, title);
+        world.Mixer.Open();
         Raylib.SetTargetFPS(MostFramesPerSecond);
         long last = Stopwatch.GetTimestamp();
         while (!world.IsQuitting)
@@ -48,6 +54,10 @@ public sealed class GameWindow : IDisposable
     {
         Rect picture = Picture;
         _world.Screen.Resize((int)picture.Width, (int)picture.Height);
+        FeedPointer(picture);
+        FeedKeys();
+        if (Raylib.IsWindowMinimized() && !_isMinimized) _world.RaiseMinimized();
+        _isMinimized = Raylib.IsWindowMinimized();
         Raylib.BeginDrawing();
         _world.Step(realSeconds);
         Raylib.EndDrawing();
@@ -88,6 +98,29 @@ public sealed class GameWindow : IDisposable
             int shown = Math.Min(width, (int)(height * Widest));
             return new((width - shown) / 2, 0, shown, height);
         }
+    }
+
+    void FeedPointer(Rect picture)
+    {
+        InputState input = _world.Input;
+        Vector2 mouse = Raylib.GetMousePosition();
+        input.MovePointer(new(mouse.X - picture.X, picture.Height - mouse.Y));
+        if (Raylib.IsMouseButtonPressed(MouseButton.Left)) input.PressPointer();
+        if (Raylib.IsMouseButtonReleased(MouseButton.Left))
+        {
+            if (Raylib.IsWindowFocused()) input.ReleasePointer();
+            else input.CancelPointer();
+        }
+        input.TurnWheel(Raylib.GetMouseWheelMove());
+    }
+
+    void FeedKeys()
+    {
+        InputState input = _world.Input;
+        while (Raylib.GetKeyPressed() is not 0 and var key) input.PressKey((Key)key);
+        foreach (Key key in _keys)
+            if (Raylib.IsKeyReleased((KeyboardKey)key)) input.ReleaseKey(key);
+        while (Raylib.GetCharPressed() is not 0 and var letter) input.Type(char.ConvertFromUtf32(letter));
     }
 
     void Draw()

@@ -23,4 +23,11 @@ sealed partial class Painter
 
     /// <summary>Takes in the solid, shaded and outlined shapes of models.</summary>
     internal SolidBatch Solid { get; } = new();
+
+    /// <summary>Draws what has been collected: for what must come after it, or before the next.</summary>
+    internal void SendAll()
+    {
+        _flat.Flush();
+        Solid.Send();
+    }
 }
