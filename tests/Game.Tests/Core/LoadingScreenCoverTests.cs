@@ -1,0 +1,70 @@
+using Figwick.Core;
+using Figwick.Save;
+using Figwick.Ui;
+
+namespace Figwick.Game.Tests.Core;
+
+public sealed class LoadingScreenCoverTests : IDisposable
+{
+    readonly GameDriver _game = new(typeof(LoadingScreenCover).Assembly);
+    readonly List<string> _told = [];
+
+    public void Dispose() => _game.Dispose();
+
+    static string[] SaveFiles => Directory.GetFiles(Folders.Data, "*.sav", SearchOption.AllDirectories);
+
+    [Fact]
+    public void ACoveredChangeRunsItsCourseAndSaves()
+    {
+        _game.Load("Test/Buttons");
+        LoadingScreenCover.LoadScene("Test/Empty", finalWait: LastWait());
+        _game.RunUntil(() =>
+        {
+            Note();
+            return !LoadingScreenCover.isActive;
+        }, 5);
+
+        Assert.Equal(
+        [
+            "Test/Buttons: ready uncovered", "Test/Buttons: loading", "Transition: loading", "Test/Empty: loading", "Test/Empty:",
+            "Test/Empty: ready", "last wait", "last wait over", "Test/Empty: ready uncovered",
+        ], _told);
+        Assert.Equal(("Test/Empty", "", "Test/Buttons"), (LoadingScreenCover.prevScene, LoadingScreenCover.nextScene, LoadingScreenCover.lastScene));
+        Assert.NotEmpty(SaveFiles);
+    }
+
+    [Fact]
+    public void AChangeWithoutCoverIsOverAtOnceAndNothingIsSavedWhileTheTitleIsDue()
+    {
+        _game.Load("Test/Buttons");
+        TitleScreenController.shouldShowTitleScreen = true;
+        LoadingScreenCover.LoadScene("Test/Empty", showLoadingScreen: false);
+        _game.Run(0.5f);
+        Assert.Equal(("Test/Empty", true, false), (Scenes.ActiveName, LoadingScreenCover.allowInit, LoadingScreenCover.isActive));
+        Assert.Empty(SaveFiles);
+    }
+
+    [Fact]
+    public void ASceneThatNoLongerExistsLeadsToTheCity()
+    {
+        _game.Load("Test/Buttons");
+        LoadingScreenCover.LoadScene("TornDown");
+        Assert.Equal(GameManager.instance.gameSettings.citySceneName, LoadingScreenCover.nextScene);
+    }
+
+    IEnumerator<Wait> LastWait()
+    {
+        _told.Add("last wait");
+        yield return Wait.Seconds(0.5f);
+        _told.Add("last wait over");
+    }
+
+    void Note()
+    {
+        string now = Scenes.ActiveName + ":"
+            + (LoadingScreenCover.isLoading ? " loading" : "")
+            + (LoadingScreenCover.allowInit ? " ready" : "")
+            + (LoadingScreenCover.outroFinished ? " uncovered" : "");
+        if (!_told.Contains(now)) _told.Add(now);
+    }
+}

@@ -1,0 +1,79 @@
+using Figwick.Core;
+using Figwick.Save;
+using Figwick.Ui;
+
+namespace Figwick.Game.Tests.Core;
+
+public sealed class StartupTests : IDisposable
+{
+    readonly GameDriver _game = new(typeof(InitController).Assembly);
+
+    public void Dispose() => _game.Dispose();
+
+    static InitController Controller => SceneObject.FindComponent<InitController>()!;
+    static VideoPlayer Video => Controller.videoPlayer;
+    static bool Shows(SpriteRenderer logo) => logo.IsActiveAndEnabled && logo.Color.A == 1;
+
+    [Theory]
+    [InlineData(593_919, 512, 1)]
+    [InlineData(593_920, 512, 2)]
+    [InlineData(2_303_999, 8192, 2)]
+    [InlineData(2_304_000, 1024, 2)]
+    [InlineData(2_304_000, 1025, 4)]
+    public void LargerScreensGetFinerPictures(int pixels, long megabytes, int scale) =>
+        Assert.Equal(scale, InitController.GetScale(pixels, megabytes));
+
+    [Fact]
+    public void TheMakersIntroduceThemselvesAndATapSkipsEach()
+    {
+        _game.Load("Init");
+        _game.RunUntil(() => Scenes.ActiveName == "InitTwo", 1);
+        _game.RunUntil(() => Video.IsPlaying && Video.Object.IsActive, 1);
+        SplashImages logos = Controller.splashImagesObj;
+
+        Skip();
+        Assert.False(Video.Object.IsActive);
+        _game.RunUntil(() => Shows(logos.qvLogo), 1);
+        Skip();
+        _game.RunUntil(() => Shows(logos.hgLogo), 1.5f);
+        Skip();
+        _game.RunUntil(() => Video.IsPlaying && Video.Source == "Videos/loader_wexmoor", 1);
+        Skip();
+        Assert.True(Controller.adsText.IsActive);
+        _game.RunUntil(() => LoadingScreenCover.isActive, 3);
+        Assert.True(TitleScreenController.shouldShowTitleScreen);
+    }
+
+    [Fact]
+    public void AFilmThatNeverEndsIsShownByThePlayerThatCannotHang()
+    {
+        _game.Load("InitTwo");
+        _game.RunUntil(() => Video.IsPlaying, 1);
+        _game.Run(1);
+        Video.Object.GetComponentBelow<Animator>()!.Speed = 0;
+        _game.RunUntil(() => SceneObject.Find("FullScreenVideo"), 10);
+        _game.Run(1);
+        Skip();
+        Assert.False(SceneObject.Find("FullScreenVideo"));
+
+        // The next film goes there at once.
+        _game.RunUntil(() => SceneObject.Find("FullScreenVideo"), 7);
+        _game.RunUntil(() => Controller.adsText.IsActive, 5);
+    }
+
+    [Fact]
+    public void ASaveThatCannotBeReadStopsTheStart()
+    {
+        _game.Load("Init");
+        FirstInitController.instance!.deserializationDidFail = true;
+        _game.Run(1);
+        Assert.Equal("Init", Scenes.ActiveName);
+        Assert.True(FirstInitController.instance.genericDialogBox.Object.IsActive);
+    }
+
+    void Skip()
+    {
+        _game.Press(Vector2.Zero);
+        _game.Release();
+    }
+}
