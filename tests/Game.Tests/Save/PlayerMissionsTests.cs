@@ -70,7 +70,8 @@ public sealed class PlayerMissionsTests : PlayerTest
         Player.CompleteMission(9001, autoCollect: false);
         Player.CompleteMission(9002, autoCollect: false);
 
-        Player.AddMission(AddMission(new() { uid = 9003, sideType = MissionSideType.MissionChecklist, collectUIDS = [9001, 9002], amountNeeded = 2 }).uid);
+        AddMission(new() { uid = 9003, sideType = MissionSideType.MissionChecklist, collectUIDS = [9001, 9002], amountNeeded = 2 });
+        Player.AddMission(9003);
         Assert.True(Player.GetMissionData(9003) is { completed: true, currentAmount: 2 });
     }
 

@@ -19,7 +19,8 @@ public sealed class PlayerProgressTests : PlayerTest
     {
         Communications.newsFlashes.Add(new()
         {
-            uid = 9000, missionUIDRequired = 9000, cityName = CityName.Duskeron, daysAfter = 2, timeOfDay = 200, durationTime = 60, durationDays = 1,
+            uid = 9000, missionUIDRequired = 9000, cityName = CityName.Duskeron,
+            daysAfter = 2, timeOfDay = 200, durationTime = 60, durationDays = 1,
         });
         Player.SetCurrentDay(40);
         Player.SetDaysPassedInCity(CityName.Duskeron, 3);

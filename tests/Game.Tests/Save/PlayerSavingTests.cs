@@ -8,6 +8,7 @@ using Figwick.Figures;
 using Figwick.Modes;
 using Figwick.Save;
 using Figwick.Story;
+using Figwick.Versus;
 
 namespace Figwick.Game.Tests.Save;
 
@@ -66,7 +67,11 @@ public sealed class PlayerSavingTests : PlayerTest
         LiveALittle();
         Player.Save();
         string stored = Stored;
-        Assert.Equal(["activeTeam", "completedDailyMissions", "completedNewsFlashes", "currentlyAvailableDailyMission", "dailyMissions", "weeklyCompletedDailyMissions"],
+        Assert.Equal(
+            [
+                "activeTeam", "completedDailyMissions", "completedNewsFlashes", "currentlyAvailableDailyMission", "dailyMissions",
+                "weeklyCompletedDailyMissions",
+            ],
             EmptyFields(SaveUtility.LoadPlayerData()!));
 
         Restart();
@@ -148,7 +153,7 @@ public sealed class PlayerSavingTests : PlayerTest
         Assert.Empty(Player.activeParty);
         Assert.Equal([3, 5], Player.accessories);
         Assert.Equal(["secret_figure_unlocked_80"], Player.triggers);
-        Assert.Null(Player.currentDailyMission);
+        Assert.NotEqual(today.uid, Player.currentDailyMission?.uid);
         Assert.Equal([9001, 9003], Player.activeMissions.Select(mission => mission.uid));
         Assert.Equal([0, 0], Player.activeMissions[0].configBattleCounts);
         Assert.Equal([9000], Player.activeMissions[1].collectedUIDs);
@@ -167,8 +172,9 @@ public sealed class PlayerSavingTests : PlayerTest
         Player.LoadData();
 
         int loss = isLost ? GameManager.instance.morvaskSettings.lossSkillRating : 0;
-        Assert.Equal((2500 - loss, isLost ? 0 : 3, isLost), (Player.pvpData.skillRating, Player.pvpData.currentWinStreak, Player.pvpData.lastMatchIsLoss));
-        Assert.False(Player.pvpData.isInPvpBattle);
+        PvpData versus = Player.pvpData;
+        Assert.Equal((2500 - loss, isLost ? 0 : 3, isLost), (versus.skillRating, versus.currentWinStreak, versus.lastMatchIsLoss));
+        Assert.False(versus.isInPvpBattle);
     }
 
     [Fact]

@@ -183,7 +183,8 @@ public sealed partial class Player
             return;
         }
         List<MissionData> others = activeMissions.FindAll(mission => mission.uid != unpinnedMissionUID);
-        MissionData? next = others.Find(mission => Communications.GetMission(mission.uid)?.type == MissionType.Story) ?? others.GetFirstItem();
+        MissionData? next = others.Find(mission => Communications.GetMission(mission.uid)?.type == MissionType.Story)
+            ?? others.GetFirstItem();
         if (next is null) return;
         next.pinned = true;
         OnMissionPinned(next.uid);

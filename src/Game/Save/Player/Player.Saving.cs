@@ -19,7 +19,8 @@ public sealed partial class Player
         else if (SaveUtility.LoadPlayerData() is { } record) LoadSaved(record);
         else
         {
-            Log.Error("NOTIFY THE PLAYER THAT THEIR SAVE DATA IS INCOMPATIBLE WITH THIS VERSION OF THE GAME. PLEASE UPGRADE TO THE LATEST VERSION.");
+            Log.Error("NOTIFY THE PLAYER THAT THEIR SAVE DATA IS INCOMPATIBLE WITH THIS VERSION OF THE GAME. "
+                + "PLEASE UPGRADE TO THE LATEST VERSION.");
             return false;
         }
         return true;
