@@ -1,0 +1,36 @@
+using Figwick.Core;
+using Figwick.Snapshot;
+using Figwick.Tests;
+using SkiaSharp;
+
+if (Request.Parse(args) is not { } request)
+{
+    Console.Error.WriteLine(Request.Usage);
+    return 2;
+}
+VirtualDisplay.StartIfNeeded();
+string data = Directory.CreateTempSubdirectory("figwick").FullName;
+try
+{
+    using var world = new World(new()
+    {
+        Game = [typeof(GameManager).Assembly], DataFolder = data, Width = request.Width, Height = request.Height,
+    });
+    int mistakes = 0;
+    Log.Written += line =>
+    {
+        if (line.Level == LogLevel.Info) return;
+        Console.Error.WriteLine(line);
+        if (line.Level >= LogLevel.Error) mistakes++;
+    };
+    using var window = new GameWindow(world, "Snapshot", hidden: true);
+    if (!Stage.Set(request)) return 1;
+    using SKBitmap picture = Film.Shoot(window, request);
+    using FileStream file = File.Create(request.File);
+    picture.Encode(file, SKEncodedImageFormat.Png, 100);
+    return mistakes > 0 ? 1 : 0;
+}
+finally
+{
+    Directory.Delete(data, recursive: true);
+}
