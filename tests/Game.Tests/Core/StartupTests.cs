@@ -26,6 +26,7 @@ public sealed class StartupTests : IDisposable
     [Fact]
     public void TheMakersIntroduceThemselvesAndATapSkipsEach()
     {
+        SaveUtility.SetString("PlayerScene", "Test/Empty");
         _game.Load("Init");
         _game.RunUntil(() => Scenes.ActiveName == "InitTwo", 1);
         _game.RunUntil(() => Video.IsPlaying && Video.Object.IsActive, 1);
@@ -37,10 +38,11 @@ public sealed class StartupTests : IDisposable
         Skip();
         _game.RunUntil(() => Shows(logos.hgLogo), 1.5f);
         Skip();
+        // The last one may play to its end.
         _game.RunUntil(() => Video.IsPlaying && Video.Source == "Videos/loader_wexmoor", 1);
-        Skip();
-        Assert.True(Controller.adsText.IsActive);
+        _game.RunUntil(() => Controller.adsText.IsActive, 5);
         _game.RunUntil(() => LoadingScreenCover.isActive, 3);
+        Assert.Equal(("Test/Empty", "Init"), (LoadingScreenCover.nextScene, LoadingScreenCover.prevScene));
         Assert.True(TitleScreenController.shouldShowTitleScreen);
     }
 

@@ -18,6 +18,7 @@ public sealed class FirstInitController : Component
 
     IEnumerator<Wait> Begin()
     {
+        Log.Info($"Engine {typeof(World).Assembly.GetName().Version}");
         androidPermissions.Object.SetActive(true);
         yield return androidPermissions.StartRoutine(androidPermissions.StartAndroidPermissionsRoutine());
 

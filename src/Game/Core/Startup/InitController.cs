@@ -68,6 +68,7 @@ public sealed class InitController : Component
 
     void SetUpDevice()
     {
+        if (!Preferences.HasKey(Texts.LanguagePreference)) Texts.Language = Texts.SystemLanguage;
         Pointer.AllowsManyTouches = multiTouchEnabled;
         long megabytes = GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20;
         int scale = overridePlatformScale ? platformScaleOverride : GetScale(Screen.Width * Screen.Height, megabytes);
