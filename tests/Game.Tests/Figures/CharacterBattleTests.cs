@@ -49,7 +49,8 @@ public sealed class CharacterBattleTests : IDisposable
 
         Hit(10);
         Assert.Equal(
-            ["outgoing", "incoming", "hurt", "lost Curse", "lost Bruise", "death", "death of it", "interrupted", "received", "dealt"], _told);
+            ["outgoing", "incoming", "hurt", "lost Curse", "lost Bruise", "death", "death of it", "interrupted", "received", "dealt"],
+            _told);
         Assert.Equal(0, _figure.hitPoints);
 
         _told.Clear();

@@ -15,6 +15,8 @@ public sealed class CharacterRollerTests : IDisposable
     CharacterStatType? StatOf(int reward) =>
         Kind.levelTable.GetRewardById(reward) is { type: LevelUpRewardType.StatUpgrade } upgrade ? upgrade.statType : null;
 
+    static string RewardsOf(CharacterData figure) => string.Join(' ', figure.selectedRewards);
+
     [Fact]
     public void NoStatRisesTwiceInARowNorAboveItsCeiling()
     {
@@ -41,8 +43,8 @@ public sealed class CharacterRollerTests : IDisposable
     public void OneSeedRollsOneFigureOnEveryMachine()
     {
         Random.Seed(2030);
-        Assert.Equal("400 3 300 5 200 301 201", string.Join(' ', CharacterRoller.RollCharacterData(Kind, 4, Kind.uid, 8).selectedRewards));
-        Assert.Equal("300 3 400 5 100 401 101", string.Join(' ', CharacterRoller.RollCharacterDataChallengeMode(Kind, 4, Kind.uid, 8, true).selectedRewards));
+        Assert.Equal("400 3 300 5 200 301 201", RewardsOf(CharacterRoller.RollCharacterData(Kind, 4, Kind.uid, 8)));
+        Assert.Equal("300 3 400 5 100 401 101", RewardsOf(CharacterRoller.RollCharacterDataChallengeMode(Kind, 4, Kind.uid, 8, true)));
     }
 
     [Fact]

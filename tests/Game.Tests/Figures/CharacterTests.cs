@@ -170,7 +170,8 @@ public sealed class CharacterTests : IDisposable
     {
         var figure = new Character(1, new TournamentRoundFigureData
         {
-            characterUID = _world.Kind.uid, level = 4, selectedRewards = [100, 3], hitPoints = 70, attack = 12, modChipUID = _world.Chip.uid,
+            characterUID = _world.Kind.uid, level = 4, selectedRewards = [100, 3],
+            hitPoints = 70, attack = 12, modChipUID = _world.Chip.uid,
         });
         Assert.Equal((400, "BAC", 12, 70, 74), (figure.xp, Names(figure), figure.attack, figure.hitPoints, figure.maxHitPoints));
     }

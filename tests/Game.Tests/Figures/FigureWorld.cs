@@ -17,7 +17,8 @@ sealed class FigureWorld : IDisposable
         Write("Abilities/AllAbilities", "<AbilityDatabase />");
         Write("Items/ItemDatabase", "<ItemDatabase />");
         Write("GameSettings", $"<GameSettings actionMeterMultiplierRange=\"1..3\" {settings} />");
-        Game = new(new WorldSettings { ContentFolder = _folder, DataFolder = Path.Combine(_folder, "Player"), Game = [typeof(Character).Assembly] });
+        string player = Path.Combine(_folder, "Player");
+        Game = new(new WorldSettings { ContentFolder = _folder, DataFolder = player, Game = [typeof(Character).Assembly] });
 
         GameManager tables = GameManager.instance;
         tables.characterDatabase.characters.Add(Kind);
@@ -42,7 +43,8 @@ sealed class FigureWorld : IDisposable
         {
             levelData =
             [
-                Row(1), Row(2), Row(3, LevelUpRewardType.AbilityUnlock), Row(4), Row(5, LevelUpRewardType.ModChipUnlock), Row(6), Row(7), Row(8),
+                Row(1), Row(2), Row(3, LevelUpRewardType.AbilityUnlock), Row(4), Row(5, LevelUpRewardType.ModChipUnlock),
+                Row(6), Row(7), Row(8),
             ],
             attackUpgradeRewards = Upgrades(CharacterStatType.Attack, Attack, 2, 2, 2),
             luckUpgradeRewards = Upgrades(CharacterStatType.Luck, Luck, 3, 3, 3),
@@ -68,7 +70,7 @@ sealed class FigureWorld : IDisposable
 
     // Abilities go by letters here.
     static List<AbilitySlot> Slots(string abilities) =>
-        [new() { abilityId = abilities[0], position = 50 }, new() { abilityId = abilities[1], position = 20 }, new() { abilityId = abilities[2], position = 90 }];
+        [.. abilities.Zip([50, 20, 90], (ability, position) => new AbilitySlot { abilityId = ability, position = position })];
 
     static LevelData Row(int level, LevelUpRewardType? forced = null) => new()
     {

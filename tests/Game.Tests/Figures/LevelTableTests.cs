@@ -10,8 +10,8 @@ public sealed class LevelTableTests
     };
 
     [Theory]
-    [InlineData(1, 10), InlineData(2, 29), InlineData(3, 52), InlineData(4, 80), InlineData(5, 112), InlineData(10, 317), InlineData(20, 895)]
-    [InlineData(0, 0), InlineData(21, 0)]
+    [InlineData(1, 10), InlineData(2, 29), InlineData(3, 52), InlineData(4, 80), InlineData(5, 112)]
+    [InlineData(10, 317), InlineData(20, 895), InlineData(0, 0), InlineData(21, 0)]
     public void ALevelBeginsWhereTheCurveSays(int level, int xp) => Assert.Equal(xp, Curve().GetXPByLevel(level));
 
     [Theory]

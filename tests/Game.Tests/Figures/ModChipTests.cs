@@ -38,10 +38,11 @@ public sealed class ModChipTests : IDisposable
 
     void Dodge() => _owner.DoDamage(new(_enemy, _owner) { damage = 5, isDodged = true });
 
-    static ModChipEffect On(ModChipEffectTriggerType trigger, ModChipEffectType type, int value = 0, float number = 0, float chance = 1) => new()
+    static ModChipEffect On(
+        ModChipEffectTriggerType trigger, ModChipEffectType type, int value = 0, float number = 0, float chance = 1) => new()
     {
-        triggerType = trigger, effectType = type, statType = CharacterStatType.Dodge, intValue = value, floatValue = number, probability = chance,
-        targetType = TargetType.Enemy, actionMeterEffect = ActionMeterEffect.SpeedBonus,
+        triggerType = trigger, effectType = type, intValue = value, floatValue = number, probability = chance,
+        statType = CharacterStatType.Dodge, targetType = TargetType.Enemy, actionMeterEffect = ActionMeterEffect.SpeedBonus,
     };
 
     [Fact]
@@ -142,7 +143,10 @@ public sealed class ModChipTests : IDisposable
     [Fact]
     public void AFigureOnTheBenchHelpsItsOwnSide()
     {
-        Wear(new ModChipEffect { triggerType = ModChipEffectTriggerType.OnBattleIntroStarted, effectType = ModChipEffectType.DoHeal, intValue = 6 });
+        Wear(new ModChipEffect
+        {
+            triggerType = ModChipEffectTriggerType.OnBattleIntroStarted, effectType = ModChipEffectType.DoHeal, intValue = 6,
+        });
         _battle.playerCharacter = Stand(_friend, _battle.playerActionMeter);
         _friend.hitPoints = _enemy.hitPoints = 10;
         _battle.OnBattleIntroStarted();

@@ -56,10 +56,10 @@ public sealed partial class CharacterModChipSlot
                 heal.amount = (int)MathF.Ceiling(effect.floatValue * (heal.amount + effect.intValue));
                 break;
             case (ModChipEffectType.DoHeal, _):
-                if (FindSide(effect.targetType)?.Fighter is { } healed) healed.DoHeal(new(null, healed, effect.intValue));
+                if (FindSide(effect.targetType)?.character?.character is { } healed) healed.DoHeal(new(null, healed, effect.intValue));
                 break;
             case (ModChipEffectType.DoDamage, _):
-                _counterTarget ??= FindSide(effect.targetType)?.Fighter;
+                _counterTarget ??= FindSide(effect.targetType)?.character?.character;
                 _counterDamage += effect.intValue;
                 if (!_battleController.waiting) HandleWaitingEnded();
                 break;
@@ -137,8 +137,7 @@ public sealed partial class CharacterModChipSlot
     void ChargeAccessory(float percent)
     {
         Log.Info("Process Add Accessory Charge");
-        bool isPlayers = _actionMeter == _battleController.playerActionMeter;
-        AccessoryBattleButton button = isPlayers ? _battleController.playerAccessoryButton : _battleController.enemyAccessoryButton;
+        AccessoryBattleButton button = OwnSide.accessoryButton;
         if (percent > 0) button.AddChargeHealthPercentage(percent, triggerElectricityFX: true, shake: true);
         else button.RemoveChargeHealthPercentage(-percent);
     }

@@ -3,21 +3,26 @@ namespace Figwick.Figures;
 // Status effects that a chip can put on either side.
 public sealed partial class CharacterModChipSlot
 {
-    const string Sheets = "ABILS,CHIPS,ACHVS,LDBS";
+    /// <summary>Also while the figure sits on the bench.</summary>
+    BattleSide OwnSide => _battleController.SideOf(_character);
 
-    /// <summary>Also while it sits on the bench.</summary>
-    bool IsPlayers => _battleController.playerParty.Contains(_character);
-    BattleCharacter OwnFigure => IsPlayers ? _battleController.playerCharacter : _battleController.enemyCharacter;
+    /// <summary>None when both sides are meant: such an effect has no single target.</summary>
+    BattleSide? FindSide(TargetType target) => target switch
+    {
+        TargetType.Friendly => OwnSide,
+        TargetType.Enemy => OwnSide.other,
+        _ => null,
+    };
 
     void AddStatusEffect(ModChipEffect effect)
     {
         if (effect.statusEffect == StatusEffectName.AttackMinion) AddMinion(effect);
-        else if (FindSide(effect.targetType) is { Fighter: { } target } side)
+        else if (FindSide(effect.targetType) is { character.character: { } target } side)
         {
-            if (MakeFigureEffect(effect, target, side.Meter) is { } onFigure)
+            if (MakeFigureEffect(effect, target, side.meter) is { } onFigure)
                 StatusEffectManager.instance.AddCharacterStatusEffect(target, onFigure);
             else if (MakeMeterEffect(effect, target, side) is { } onMeter)
-                StatusEffectManager.instance.AddActionMeterStatusEffect(side.Meter, onMeter);
+                StatusEffectManager.instance.AddActionMeterStatusEffect(side.meter, onMeter);
         }
     }
 
@@ -25,7 +30,7 @@ public sealed partial class CharacterModChipSlot
     void AddMinion(ModChipEffect effect)
     {
         StatusEffectData data = effect.statusEffectData ?? new();
-        var minion = new AttackMinion((MinionType)data.intValue2, OwnFigure, _actionMeter, data.floatValue1, data.intValue1, null);
+        var minion = new AttackMinion((MinionType)data.intValue2, OwnSide.character, _actionMeter, data.floatValue1, data.intValue1, null);
         StatusEffectManager.instance.AddActionMeterStatusEffect(_actionMeter, minion);
     }
 
@@ -41,45 +46,55 @@ public sealed partial class CharacterModChipSlot
         };
     }
 
-    StatusEffect? MakeMeterEffect(ModChipEffect effect, Character target, Side side)
+    StatusEffect? MakeMeterEffect(ModChipEffect effect, Character target, BattleSide side)
     {
         StatusEffectData data = effect.statusEffectData ?? new();
-        ActionMeter meter = side.Meter;
-        return effect.statusEffect switch
+        ActionMeter meter = side.meter;
+        switch (effect.statusEffect)
         {
-            StatusEffectName.ActionMeterDisabler => MakeStun(effect, target, side),
-            StatusEffectName.ActionMeterSpeedModifier => new ActionMeterSpeedModifier(meter, effect.intValue, effect.floatValue, null),
-            StatusEffectName.TeamStatBuff => new TeamStatBuff(meter, effect.statType, effect.intValue, 0, false, -1, null),
-            StatusEffectName.AttackDrone => new AttackDrone(
-                TakeBeside<Drone>(data.stringValue1, OwnFigure), meter, _character, data.floatValue1, data.intValue1, data.floatValue2, null),
-            StatusEffectName.BuffDropper => MakeBuffDropper(data, side),
-            StatusEffectName.Smokescreen => MakeSmokescreen(data, side),
-            StatusEffectName.AbilityBlocker => new AbilityBlocker(meter, data.floatValue1, AbilityBlocker.VisualType.Waffle, null),
-            StatusEffectName.Cuteness => new Cuteness(meter, data.floatValue1, 0, null),
-            _ => null,
-        };
+            case StatusEffectName.ActionMeterDisabler:
+                return MakeStun(effect, target, side);
+            case StatusEffectName.ActionMeterSpeedModifier:
+                return new ActionMeterSpeedModifier(meter, effect.intValue, effect.floatValue, null);
+            case StatusEffectName.TeamStatBuff:
+                return new TeamStatBuff(meter, effect.statType, effect.intValue, 0, removeOnlyOnDurationElapsed: false, duration: -1, null);
+            case StatusEffectName.AttackDrone:
+                Drone? drone = TakeBeside<Drone>(data.stringValue1, OwnSide.character);
+                return new AttackDrone(drone, meter, _character, data.floatValue1, data.intValue1, data.floatValue2, null);
+            case StatusEffectName.BuffDropper:
+                return MakeBuffDropper(data, side);
+            case StatusEffectName.Smokescreen:
+                return MakeSmokescreen(data, side);
+            case StatusEffectName.AbilityBlocker:
+                Log.Info(meter.Object.Tag);
+                return new AbilityBlocker(meter, data.floatValue1, AbilityBlocker.VisualType.Waffle, null);
+            case StatusEffectName.Cuteness:
+                return new Cuteness(meter, data.floatValue1, stunDuration: 0, null);
+            default:
+                return null;
+        }
     }
 
-    static ActionMeterDisabler? MakeStun(ModChipEffect effect, Character target, Side side)
+    static ActionMeterDisabler? MakeStun(ModChipEffect effect, Character target, BattleSide side)
     {
-        if (Random.Value >= target.stunResistanceChance) return new(side.Meter, side.Portraits, effect.floatValue, null);
-        BattleDisplayManager.instance?.ShowMessage(Texts.Get("RESIST", Sheets), side.Figure);
+        if (Random.Value >= target.stunResistanceChance) return new(side.meter, side.portraits, effect.floatValue, null);
+        BattleDisplayManager.instance.ShowMessage(Texts.Get("RESIST", "ABILS,CHIPS,ACHVS,LDBS"), side.character);
         return null;
     }
 
-    static BuffDropper? MakeBuffDropper(StatusEffectData data, Side side)
+    static BuffDropper? MakeBuffDropper(StatusEffectData data, BattleSide side)
     {
         string path = string.IsNullOrEmpty(data.stringValue1) ? "Prefabs/FX/BeatBox" : data.stringValue1;
-        return TakeBeside<Beatbox>(path, side.Figure) is { } beatbox
-            ? new(beatbox, side.Meter, data.beatBoxType, data.intValue1, data.floatValue1, data.floatValue2, null) : null;
+        return TakeBeside<Beatbox>(path, side.character) is { } beatbox
+            ? new(beatbox, side.meter, data.beatBoxType, data.intValue1, data.floatValue1, data.floatValue2, null) : null;
     }
 
-    static Smokescreen MakeSmokescreen(StatusEffectData data, Side side)
+    static Smokescreen MakeSmokescreen(StatusEffectData data, BattleSide side)
     {
-        var smokeBomb = ObjectPool.GetObjectFromResource<SmokeBomb>(data.stringValue1 ?? "", side.Figure.model.Position);
-        smokeBomb?.InitWithCharacter(side.Figure);
+        var smokeBomb = ObjectPool.GetObjectFromResource<SmokeBomb>(data.stringValue1 ?? "", side.character.model.Position);
+        smokeBomb?.InitWithCharacter(side.character);
         int dodgeBonus = (int)MathF.Round(data.floatValue2 * 100);
-        return new(smokeBomb, side.Meter, data.floatValue1, dodgeBonus, data.intValue1, null);
+        return new(smokeBomb, side.meter, data.floatValue1, dodgeBonus, data.intValue1, null);
     }
 
     /// <summary>As large as the figure, and facing its way.</summary>
@@ -88,21 +103,5 @@ public sealed partial class CharacterModChipSlot
         var taken = ObjectPool.GetObjectFromResource<T>(path ?? "", figure.model.Position);
         if (taken is not null) taken.Object.LocalScale = figure.Object.LocalScale;
         return taken;
-    }
-
-    /// <summary>None when both sides are meant: such an effect has no single target.</summary>
-    Side? FindSide(TargetType target)
-    {
-        BattleController battle = _battleController;
-        if (target == TargetType.All) return null;
-        return IsPlayers == (target == TargetType.Friendly)
-            ? new(battle.playerCharacter, battle.playerActionMeter, battle.playerPortraits)
-            : new(battle.enemyCharacter, battle.enemyActionMeter, battle.enemyPortraits);
-    }
-
-    /// <summary>One half of the arena, with whoever fights there now.</summary>
-    readonly record struct Side(BattleCharacter Figure, ActionMeter Meter, PortraitSwitcher Portraits)
-    {
-        public Character? Fighter => Figure?.character;
     }
 }

@@ -77,7 +77,8 @@ public sealed partial class CharacterModChipSlot
 
     void HandleOnFirstActive(Character character)
     {
-        if (character == _character && _battleController.GetSwapInCount(character) == 1) ProcessEffects(ModChipEffectTriggerType.OnFirstActive);
+        if (character == _character && _battleController.GetSwapInCount(character) == 1)
+            ProcessEffects(ModChipEffectTriggerType.OnFirstActive);
     }
 
     void HandleOnIncomingInterrupt(InterruptResult result) => ProcessEffects(ModChipEffectTriggerType.OnIncomingInterrupt, result);
@@ -108,12 +109,12 @@ public sealed partial class CharacterModChipSlot
             if (_actionMeter.character?.character == _character && !_battleController.waiting)
             {
                 float before = _danceTickCounter;
-                _danceTickCounter -= IsNetworkBattle ? PV2NetManager.DeltaTimeSeconds : Time.Delta;
+                _danceTickCounter -= BattleClock.deltaTime;
                 if (_danceTickCounter <= 0)
                 {
                     _danceTickCounter += DanceTickInterval;
-                    if (!IsNetworkBattle) DoTriggerTick(ModChipEffectTriggerType.OnDanceTick, -1);
-                    else if (_tickConfirmation is not { IsRunning: true } && _battleController.playerParty.Contains(_character))
+                    if (!BattleController.isNetworkBattle) DoTriggerTick(ModChipEffectTriggerType.OnDanceTick, -1);
+                    else if (_tickConfirmation is not { IsRunning: true } && OwnSide.isPlayer)
                         _tickConfirmation = _battleController.StartRoutine(WaitForTickConfirmation(before));
                 }
             }

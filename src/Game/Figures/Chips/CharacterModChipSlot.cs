@@ -22,8 +22,6 @@ public sealed partial class CharacterModChipSlot(Character character)
     public bool isActivated => _modChip is not null;
     public bool isBattleReady { get; private set; }
 
-    static bool IsNetworkBattle => BattleController.battleDefinition is { playerAIType: PlayerAIType.Network };
-
     /// <summary>Takes the place of a chip that is worn already; none empties the slot.</summary>
     public void Insert(ModChipDefinition? modChip)
     {
@@ -64,7 +62,8 @@ public sealed partial class CharacterModChipSlot(Character character)
     public void DoTriggerTick(ModChipEffectTriggerType triggerType, int seed)
     {
         if (triggerType != ModChipEffectTriggerType.OnDanceTick || !isBattleReady) return;
-        if (_actionMeter.GetStatusEffect<ActionMeterSpeedModifier>() is { type: StatusEffectType.Buff }) ProcessEffects(triggerType, seed: seed);
+        if (_actionMeter.GetStatusEffect<ActionMeterSpeedModifier>() is { type: StatusEffectType.Buff })
+            ProcessEffects(triggerType, seed: seed);
     }
 
     /// <summary>Gives each effect of the moment its chance.</summary>
@@ -73,10 +72,11 @@ public sealed partial class CharacterModChipSlot(Character character)
     {
         if (_modChip is null) return;
         ulong state = Random.State;
-        bool isSeeded = seed != -1 || IsNetworkBattle;
+        bool isSeeded = seed != -1 || BattleController.isNetworkBattle;
         if (isSeeded) Random.Seed(seed == -1 ? PV2NetManager.LastSeed : seed);
         foreach (ModChipEffect effect in _modChip.effects)
-            if (effect.triggerType == triggerType && effect.probability > 0 && Random.Value <= effect.probability) ProcessEffect(effect, subject);
+            if (effect.triggerType == triggerType && effect.probability > 0 && Random.Value <= effect.probability)
+                ProcessEffect(effect, subject);
         if (isSeeded) Random.State = state;
     }
 

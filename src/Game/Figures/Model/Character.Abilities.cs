@@ -75,8 +75,8 @@ public sealed partial class Character
 
     static AbilityData? FindAbility(int abilityUID) => GameManager.instance.abilityDatabase.GetAbility(abilityUID);
 
-    List<AbilityData> FirstAbilities() =>
-        [.. characterDefinition.abilitySlots.Take(FirstAbilityCount).Select(slot => FindAbility(slot.abilityId)).OfType<AbilityData>()];
+    static List<AbilityData> FirstAbilitiesOf(CharacterDefinition kind) =>
+        [.. kind.abilitySlots.Take(FirstAbilityCount).Select(slot => FindAbility(slot.abilityId)).OfType<AbilityData>()];
 
     void AddLastAbility()
     {
@@ -89,12 +89,15 @@ public sealed partial class Character
     void TakeAbilityOrder(List<int>? order)
     {
         abilityUIDs = [.. order ?? []];
-        List<AbilityData> ordered = [.. abilityUIDs.Distinct().Select(chosen => abilities.Find(ability => ability.uid == chosen)).OfType<AbilityData>()];
+        List<AbilityData> ordered = Own(abilityUIDs.Distinct());
         abilities = ordered.Count > 0 && ordered.Count == abilityUIDs.Count ? ordered : InOwnOrder();
     }
 
-    List<AbilityData> InOwnOrder() =>
-        [.. characterDefinition.orderedSlots.Select(slot => abilities.Find(ability => ability.uid == slot.abilityId)).OfType<AbilityData>()];
+    List<AbilityData> InOwnOrder() => Own(characterDefinition.orderedSlots.Select(slot => slot.abilityId));
+
+    /// <summary>Those of the uids that the figure has, in their order.</summary>
+    List<AbilityData> Own(IEnumerable<int> uids) =>
+        [.. uids.Select(uid => abilities.Find(ability => ability.uid == uid)).OfType<AbilityData>()];
 
     /// <summary>The ability in the same place, counted along the bar.</summary>
     AbilityData CounterpartIn(CharacterTransformation form, AbilityData ability)

@@ -44,8 +44,9 @@ public sealed partial class Character
     public float stunResistanceChance { get; set; }
     public float instantCastChance { get; set; }
 
-    public int maxHitPoints => Multiply(baseHitPointsMultiplier, baseHitPoints) + hitPointsBonus + hitPointsTempIncrease + hitPointsTeamBoost;
-    /// <summary>Without the team's boost, which depends on the ability's place: see <see cref="AttackAbilityPositionModified(int)"/>.</summary>
+    public int maxHitPoints =>
+        Multiply(baseHitPointsMultiplier, baseHitPoints) + hitPointsBonus + hitPointsTempIncrease + hitPointsTeamBoost;
+    /// <summary>The team's boost comes in with the place on the bar: <see cref="AttackAbilityPositionModified(int)"/>.</summary>
     public int attack => Multiply(baseAttackMultiplier, baseAttack) + attackBonus + attackTempIncrease;
     public int speed => Multiply(baseSpeedMultiplier, baseSpeed) + speedBonus + speedTeamBoost;
     public int luck => Multiply(baseLuckMultiplier, baseLuck) + luckBonus + luckTeamBoost;
@@ -114,8 +115,11 @@ public sealed partial class Character
     int GetTeamBoost(CharacterStatType type)
     {
         if (BattleController.battleDefinition is not { } battle) return 0;
-        if (battle.playerStatTeamBoosted == type && battle.playerCharactersTeamBoosted.Contains(this)) return battle.playerStatTeamBoostAmount;
-        return battle.enemyStatTeamBoosted == type && battle.enemyCharactersTeamBoosted.Contains(this) ? battle.enemyStatTeamBoostAmount : 0;
+        if (battle.playerStatTeamBoosted == type && battle.playerCharactersTeamBoosted.Contains(this))
+            return battle.playerStatTeamBoostAmount;
+        if (battle.enemyStatTeamBoosted == type && battle.enemyCharactersTeamBoosted.Contains(this))
+            return battle.enemyStatTeamBoostAmount;
+        return 0;
     }
 
     // In whatever form the figure is.

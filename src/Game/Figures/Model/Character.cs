@@ -119,7 +119,8 @@ public sealed partial class Character
         SetLevel(data.level);
         _recordedLevel = data.level;
         // Records that lost count of their experience begin their level anew.
-        if (data.level > levelTable.maxLevel || data.xp >= currentLevelData.xpStart && data.xp < currentLevelData.xpToNextLevel) xp = data.xp;
+        LevelData row = currentLevelData;
+        if (data.level > levelTable.maxLevel || data.xp >= row.xpStart && data.xp < row.xpToNextLevel) xp = data.xp;
         repaintColorID = data.repaintColorID;
         repaintColorsUnlocked = [.. data.repaintColorsUnlocked ?? []];
         shinyPoints = data.shinyPoints;
@@ -190,7 +191,7 @@ public sealed partial class Character
     {
         characterDefinition = kind;
         levelTable = kind.levelTable;
-        abilities = FirstAbilities();
+        abilities = FirstAbilitiesOf(kind);
         baseHitPoints = kind.baseHitPoints;
         baseAttack = kind.baseAttack;
         baseSpeed = kind.baseSpeed;
