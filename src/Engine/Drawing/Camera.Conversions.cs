@@ -56,7 +56,12 @@ public sealed partial class Camera
     internal Rect Pixels => new(Viewport.X * Screen.Width, Viewport.Y * Screen.Height, Viewport.Width * Screen.Width, Viewport.Height * Screen.Height);
 
     /// <summary>Whether a pixel of the picture is this camera's.</summary>
-    internal bool DrawsAt(Vector2 pixel) => Pixels.Contains(pixel);
+    internal bool DrawsAt(Vector2 pixel)
+    {
+        foreach (PictureCut cut in Cuts)
+            if (Vector2.Dot(pixel - cut.Line.Point, cut.Line.Kept) < 0) return false;
+        return Pixels.Contains(pixel);
+    }
 
     internal Matrix4x4 ViewProjection => View * Projection;
 

@@ -45,6 +45,8 @@ public sealed partial class Camera : Component
     /// <summary>Flat things are ordered by their distance from the eye, instead of that along the view.</summary>
     public bool SortsFromEye { get; set; }
 
+    internal List<PictureCut> Cuts { get; } = [];
+
     /// <summary>All that are switched on, in the order in which they are drawn.</summary>
     public static ReadOnlySpan<Camera> All => InOrder(World.Current.Cameras);
 

@@ -27,29 +27,46 @@ sealed partial class Painter
     void Begin(Camera camera, Rect target)
     {
         Camera = camera;
-        _flat.ViewProjection = ViewProjection = camera.ViewProjection;
+        ViewProjection = camera.ViewProjection;
         Solid.Begin(camera);
         Rect pixels = camera.Pixels;
-        (int x, int y) = ((int)(target.X + pixels.X), (int)(target.Y + pixels.Y));
-        (int width, int height) = ((int)MathF.Ceiling(pixels.Width), (int)MathF.Ceiling(pixels.Height));
-        Rlgl.Viewport(x, y, width, height);
+        // A camera's part may reach beyond the picture, which moves the middle of what it shows.
+        float left = MathF.Max(pixels.X, 0), bottom = MathF.Max(pixels.Y, 0);
+        Rlgl.Viewport((int)(target.X + pixels.X), (int)(target.Y + pixels.Y), (int)MathF.Ceiling(pixels.Width), (int)MathF.Ceiling(pixels.Height));
         Rlgl.EnableScissorTest();
-        Rlgl.Scissor(x, y, width, height);
-        Clear(camera);
-        Gpu.Depth(tests: true, writes: false);
+        Rlgl.Scissor(
+            (int)(target.X + left), (int)(target.Y + bottom),
+            (int)MathF.Ceiling(MathF.Min(pixels.Right, target.Width) - left), (int)MathF.Ceiling(MathF.Min(pixels.Top, target.Height) - bottom));
         Gpu.Cull(Faces.None);
+        Clear(camera);
+        _flat.ViewProjection = ViewProjection;
+        Gpu.Depth(tests: true, writes: false);
     }
 
     void Clear(Camera camera)
     {
         if (camera.Clears == Clearing.Nothing) return;
-        bool colorToo = camera.Clears != Clearing.Depth;
-        uint color = camera.Background.Premultiplied;
+        Rlgl.ColorMask(false, false, false, false);
         Gpu.Depth(tests: true, writes: true);
-        Rlgl.ColorMask(colorToo, colorToo, colorToo, colorToo);
-        Rlgl.ClearColor((byte)color, (byte)(color >> 8), (byte)(color >> 16), (byte)(color >> 24));
         Rlgl.ClearScreenBuffers();
+        _flat.ViewProjection = Matrix4x4.Identity;
+        foreach (PictureCut cut in camera.Cuts) CoverBeyond(cut.Line, camera.Pixels);
+        _flat.Flush();
         Rlgl.ColorMask(true, true, true, true);
+        if (camera.Clears == Clearing.Depth) return;
+        Gpu.Depth(tests: true, writes: false);
+        Sky.Draw(_flat, camera);
+        _flat.Flush();
+    }
+
+    // Nothing shows behind what is nearest of all, even if that has no colour.
+    void CoverBeyond((Vector2 Point, Vector2 Kept) line, Rect pixels)
+    {
+        float far = 2 * (pixels.Width + pixels.Height);
+        Vector2 away = -line.Kept * far, along = new(away.Y, -away.X);
+        _flat.AddTriangles(Texture.White, [At(line.Point - along), At(line.Point + along), At(line.Point + along + away), At(line.Point - along + away)], [0, 1, 2, 0, 2, 3]);
+
+        Vertex At(Vector2 pixel) => new(new((pixel.X - pixels.X) / pixels.Width * 2 - 1, (pixel.Y - pixels.Y) / pixels.Height * 2 - 1, -1), default, 0, 0);
     }
 
     // A picture that can't be drawn must not take the rest of the screen with it.

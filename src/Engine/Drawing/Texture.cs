@@ -8,6 +8,9 @@ namespace Figwick.Engine;
 /// </summary>
 public sealed class Texture(int width, int height) : Resource
 {
+    /// <summary>For plain colours.</summary>
+    internal static readonly Texture White = MakeWhite();
+
     /// <summary>In the format Rgba8888.</summary>
     internal SKBitmap? Pixels;
     /// <summary>Makes the pixels when they are first needed.</summary>
@@ -30,6 +33,13 @@ public sealed class Texture(int width, int height) : Resource
         if (Handle != 0) Gpu.Discard(Handle, Session);
         Handle = 0;
         IsStale = true;
+    }
+
+    static Texture MakeWhite()
+    {
+        var pixels = new SKBitmap(new SKImageInfo(1, 1, SKColorType.Rgba8888, SKAlphaType.Premul));
+        pixels.Erase(SKColors.White);
+        return new Texture(1, 1) { Pixels = pixels };
     }
 
     ~Texture() => Release();
