@@ -6,7 +6,9 @@ sealed class Mesh
     internal Mesh(Vector3[] positions, Vector3[] normals, ushort[] indices)
     {
         (Positions, Normals, Indices) = (positions, normals, indices);
-        Outward = Welded(positions, normals);
+        int[] places = Places(positions);
+        Outward = SharedNormals(places, normals);
+        Edges = FindEdges(places, indices);
         Vector3 min = new(float.MaxValue), max = new(float.MinValue);
         foreach (Vector3 p in positions) (min, max) = (Vector3.Min(min, p), Vector3.Max(max, p));
         Bounds = new(min, max);
@@ -17,26 +19,45 @@ sealed class Mesh
     /// <summary>Normals that all vertices at one place share, so that an outline pushed along them has no gaps at edges.</summary>
     internal Vector3[] Outward { get; }
     internal ushort[] Indices { get; }
+    internal MeshEdge[] Edges { get; }
     internal Bounds Bounds { get; }
 
-    static Vector3[] Welded(Vector3[] positions, Vector3[] normals)
+    /// <summary>For each vertex the first one that is at the same place.</summary>
+    static int[] Places(Vector3[] positions)
     {
         const float Grid = 4096;
-        var sums = new Dictionary<(int, int, int), Vector3>();
+        var first = new Dictionary<(int, int, int), int>();
+        var places = new int[positions.Length];
         for (int i = 0; i < positions.Length; i++)
         {
-            sums.TryGetValue(Cell(positions[i]), out Vector3 sum);
-            sums[Cell(positions[i])] = sum + normals[i];
+            Vector3 p = positions[i] * Grid;
+            var cell = ((int)MathF.Round(p.X), (int)MathF.Round(p.Y), (int)MathF.Round(p.Z));
+            if (!first.TryGetValue(cell, out places[i])) first[cell] = places[i] = i;
         }
-        var outward = new Vector3[positions.Length];
-        for (int i = 0; i < positions.Length; i++)
-        {
-            Vector3 sum = sums[Cell(positions[i])];
-            outward[i] = sum.LengthSquared() > 1e-6f ? Vector3.Normalize(sum) : normals[i];
-        }
-        return outward;
+        return places;
+    }
 
-        static (int, int, int) Cell(Vector3 p) =>
-            ((int)MathF.Round(p.X * Grid), (int)MathF.Round(p.Y * Grid), (int)MathF.Round(p.Z * Grid));
+    static Vector3[] SharedNormals(int[] places, Vector3[] normals)
+    {
+        var sums = new Vector3[normals.Length];
+        for (int i = 0; i < places.Length; i++) sums[places[i]] += normals[i];
+        return [.. places.Select((place, i) => sums[place].LengthSquared() > 1e-6f ? Vector3.Normalize(sums[place]) : normals[i])];
+    }
+
+    static MeshEdge[] FindEdges(int[] places, ushort[] indices)
+    {
+        var edges = new Dictionary<(int, int), MeshEdge>();
+        for (int i = 0; i < indices.Length; i++)
+        {
+            int triangle = i / 3;
+            int from = places[indices[i]], to = places[indices[i % 3 == 2 ? i - 2 : i + 1]];
+            if (from == to) continue;
+            (int, int) ends = from < to ? (from, to) : (to, from);
+            edges[ends] = edges.TryGetValue(ends, out MeshEdge known) ? known with { Second = triangle } : new((ushort)from, (ushort)to, triangle, -1);
+        }
+        return [.. edges.Values];
     }
 }
+
+/// <summary>Where two triangles meet; an open rim has no second one.</summary>
+readonly record struct MeshEdge(ushort From, ushort To, int First, int Second);

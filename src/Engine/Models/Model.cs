@@ -40,19 +40,22 @@ public sealed class Model : Renderer
         }
     }
 
-    internal override bool IsSolid => true;
+    internal override bool IsSolid => Material.Color.A >= 1;
 
     internal override void Draw(Painter painter)
     {
         Material material = Material;
         if (material.Color.A <= 0) return;
         if (material.MainTexture != _texture || _colors.Length == 0) MixColors(material.MainTexture);
-        painter.Solid.Look = new(material.Flash, material.RimColor.WithAlpha(material.Shader == Material.ToonWithRim ? material.Rim : 0));
+        if (!IsSolid) painter.SendAll();
+        float rim = material.Shader == Material.ToonWithRim ? material.Rim : 0;
+        painter.Solid.Look = new(material.Flash, material.RimColor.WithAlpha(rim), Math.Min(1, material.Color.A));
         foreach (Shape shape in _shapes)
         {
             Color color = shape.PaintIndex < 0 ? shape.Color.Color : _colors[shape.PaintIndex];
             shape.Draw(painter.Solid, color * material.Color);
         }
+        if (!IsSolid) painter.SendAll();
     }
 
     internal void Take(Shape shape)

@@ -1,28 +1,29 @@
 using System.Runtime.InteropServices;
+using Raylib_cs;
 
 namespace Figwick.Engine;
 
 /// <summary>
-/// Collects the shapes of all models that a camera sees, already moved to their places and lit, and draws them in a few calls.
-/// Without a graphics card a triangle costs far more to draw than to look at, so each one is sent once: those that face the
-/// camera as bodies, the others, pushed out a little, as the outlines behind them.
+/// Collects the shapes of all models that a camera sees, already moved to their places, and draws them in a few calls. Without
+/// a graphics card a triangle costs far more to draw than to look at, so only those that face the camera are sent.
 /// </summary>
 sealed class SolidBatch
 {
     const int MostVertices = ushort.MaxValue + 1, MostIndices = MostVertices * 6;
-    /// <summary>Of the picture's height.</summary>
-    const float OutlineWidth = 0.0034f;
 
     readonly SolidVertex[] _vertices = new SolidVertex[MostVertices];
-    readonly ushort[] _front = new ushort[MostIndices], _back = new ushort[MostIndices];
+    readonly ushort[] _indices = new ushort[MostIndices];
     readonly ToonShader _shader = new();
+    readonly OutlineBatch _outlines = new();
     readonly VertexBuffer _buffer;
     Camera _camera = null!;
+    /// <summary>A place, or for parallel views a direction with 0 as its last part.</summary>
     Vector4 _eye;
-    int _vertexCount, _frontCount, _backCount;
+    int _vertexCount, _indexCount;
+    bool[] _isFront = [];
 
     internal SolidBatch() =>
-        _buffer = Gpu.LoadVertices<SolidVertex>(_vertices, _front, changes: true, VertexPart.Vector3, VertexPart.Vector4, VertexPart.Color, VertexPart.Color);
+        _buffer = Gpu.LoadVertices<SolidVertex>(_vertices, _indices, changes: true, VertexPart.Vector3, VertexPart.Vector4, VertexPart.Color);
 
     /// <summary>What the next shapes have in common.</summary>
     internal SolidLook Look
@@ -39,83 +40,77 @@ sealed class SolidBatch
     internal void Begin(Camera camera)
     {
         _camera = camera;
-        Vector3 view = camera.Object.Forward;
-        _eye = camera.Orthographic || camera.FitsInterface ? new(-view, 0) : new(camera.Object.Position, 1);
+        bool isParallel = camera.Orthographic || camera.FitsInterface;
+        _eye = isParallel ? new(-camera.Object.Forward, 0) : new(camera.Object.Position, 1);
     }
 
     internal void Add(Mesh mesh, in Matrix4x4 toWorld, Color color, float ink)
     {
-        if (_vertexCount + mesh.Positions.Length > MostVertices || _frontCount + _backCount + mesh.Indices.Length > MostIndices) Send();
         var normals = new NormalMatrix(toWorld);
         if (normals.IsFlat) return;
+        if (!HasRoomFor(mesh)) Send();
         Span<SolidVertex> vertices = _vertices.AsSpan(_vertexCount, mesh.Positions.Length);
-        uint packed = color.Plain, width = (uint)(Math.Clamp(ink, 0, 1) * 255) << 24;
+        uint packed = color.Plain;
         for (int i = 0; i < vertices.Length; i++)
         {
             ref SolidVertex vertex = ref vertices[i];
-            Vector3 position = Vector3.Transform(mesh.Positions[i], toWorld);
+            vertex.Position = Vector3.Transform(mesh.Positions[i], toWorld);
             Vector3 normal = Vector3.Normalize(normals.Turn(mesh.Normals[i]));
-            vertex.Position = position;
-            vertex.Normal = new(normal, Vector3.Dot(normal, Vector3.Normalize(ToEye(position))));
-            vertex.Outward = Pack(Vector3.Normalize(normals.Turn(mesh.Outward[i]))) | width;
+            vertex.Normal = new(normal, Vector3.Dot(normal, Vector3.Normalize(ToEye(vertex.Position))));
             vertex.Color = packed;
         }
-        AddTriangles(mesh.Indices, vertices, normals.IsMirrored);
+        AddFront(mesh.Indices, vertices, normals.IsMirrored);
+        _outlines.Add(mesh, vertices, normals, _isFront, color, ink);
         _vertexCount += vertices.Length;
     }
 
+    /// <summary>Draws what there is. Solid things must not wait for others that lie behind them, glassy ones must.</summary>
     internal void Send()
     {
         if (_vertexCount == 0) return;
-        _back.AsSpan(0, _backCount).CopyTo(_front.AsSpan(_frontCount));
-        Gpu.Update<SolidVertex>(_buffer, _vertices.AsSpan(0, _vertexCount), _front.AsSpan(0, _frontCount + _backCount));
-        _shader.Use(_camera, _eye, Look);
+        Gpu.Update<SolidVertex>(_buffer, _vertices.AsSpan(0, _vertexCount), _indices.AsSpan(0, _indexCount));
+        _shader.Use(_camera, Look);
         Gpu.Depth(tests: true, writes: true);
-        Gpu.Cull(Faces.Back);
-        _shader.DrawBodies();
-        Gpu.DrawTriangles(_buffer, _frontCount);
-        Gpu.Cull(Faces.Front);
-        // Half a pixel more of half a line smooths its edge. Multisampling would treble the time of the whole picture.
-        float width = OutlineWidth * Screen.Height;
-        _shader.DrawOutlines(width, soft: -0.25f, alpha: 1);
-        Gpu.DrawTriangles(_buffer, _backCount, _frontCount);
+        if (Look.Opacity < 1) DrawDepth();
+        Gpu.DrawTriangles(_buffer, _indexCount);
+        _vertexCount = _indexCount = 0;
+        _outlines.Send(_camera, _eye, Look);
         Gpu.Depth(tests: true, writes: false);
-        _shader.DrawOutlines(width, soft: 0.4f, alpha: 0.5f);
-        Gpu.DrawTriangles(_buffer, _backCount, _frontCount);
-        Gpu.Cull(Faces.None);
-        _vertexCount = _frontCount = _backCount = 0;
     }
 
-    void AddTriangles(ushort[] indices, ReadOnlySpan<SolidVertex> vertices, bool isMirrored)
+    bool HasRoomFor(Mesh mesh) =>
+        _vertexCount + mesh.Positions.Length <= MostVertices && _indexCount + mesh.Indices.Length <= MostIndices && _outlines.HasRoomFor(mesh);
+
+    // Or one would see a ghost's bones.
+    void DrawDepth()
     {
-        // A mirrored body shows its triangles from behind, unless they run the other way round.
-        int second = isMirrored ? 2 : 1, third = 3 - second;
+        Rlgl.ColorMask(false, false, false, false);
+        Gpu.DrawTriangles(_buffer, _indexCount);
+        Rlgl.ColorMask(true, true, true, true);
+    }
+
+    void AddFront(ushort[] indices, ReadOnlySpan<SolidVertex> vertices, bool isMirrored)
+    {
+        if (_isFront.Length < indices.Length / 3) _isFront = new bool[indices.Length / 3];
         for (int i = 0; i < indices.Length; i += 3)
         {
-            int a = indices[i], b = indices[i + second], c = indices[i + third];
+            int a = indices[i], b = indices[i + 1], c = indices[i + 2];
             Vector3 corner = vertices[a].Position;
             Vector3 inward = Vector3.Cross(vertices[b].Position - corner, vertices[c].Position - corner);
-            bool isFront = Vector3.Dot(inward, ToEye(corner)) < 0;
-            ushort[] side = isFront ? _front : _back;
-            ref int count = ref isFront ? ref _frontCount : ref _backCount;
-            side[count] = (ushort)(a + _vertexCount);
-            side[count + 1] = (ushort)(b + _vertexCount);
-            side[count + 2] = (ushort)(c + _vertexCount);
-            count += 3;
+            bool isFront = Vector3.Dot(inward, ToEye(corner)) < 0 != isMirrored;
+            _isFront[i / 3] = isFront;
+            if (!isFront) continue;
+            _indices[_indexCount++] = (ushort)(a + _vertexCount);
+            _indices[_indexCount++] = (ushort)(b + _vertexCount);
+            _indices[_indexCount++] = (ushort)(c + _vertexCount);
         }
     }
 
     Vector3 ToEye(Vector3 position) => _eye.AsVector3() - position * _eye.W;
-
-    static uint Pack(Vector3 direction)
-    {
-        Vector3 bytes = direction * 127 + new Vector3(127.5f);
-        return (uint)bytes.X | (uint)bytes.Y << 8 | (uint)bytes.Z << 16;
-    }
 }
 
 /// <summary>How a material changes the look of all its shapes.</summary>
-readonly record struct SolidLook(Color Flash, Color Rim);
+readonly record struct SolidLook(Color Flash, Color Rim, float Opacity);
 
 [StructLayout(LayoutKind.Sequential)]
 struct SolidVertex
@@ -123,7 +118,5 @@ struct SolidVertex
     internal Vector3 Position;
     /// <summary>Its last part tells how much the surface faces the eye.</summary>
     internal Vector4 Normal;
-    /// <summary>Where an outline goes from here, and how wide it is.</summary>
-    internal uint Outward;
     internal uint Color;
 }

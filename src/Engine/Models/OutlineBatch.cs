@@ -1,0 +1,127 @@
+using System.Runtime.InteropServices;
+
+namespace Figwick.Engine;
+
+/// <summary>
+/// Dark lines around solid shapes: a strip along every edge between a triangle that faces the camera and one that doesn't. All
+/// are equally wide on the screen, near and far, with smooth edges; multisampling would treble the time of the whole picture.
+/// </summary>
+sealed class OutlineBatch
+{
+    const int MostVertices = ushort.MaxValue + 1, MostIndices = MostVertices * 3;
+    /// <summary>Of the picture's height.</summary>
+    const float Width = 0.0034f;
+
+    static readonly Color _ink = new(0.137f, 0.086f, 0.227f);
+
+    const string VertexCode = """
+        #version 330
+        layout(location = 0) in vec3 position;
+        layout(location = 1) in vec4 outward;
+        layout(location = 2) in vec4 color;
+        uniform mat4 viewProjection;
+        uniform vec2 halfPicture;
+        uniform vec4 eye;
+        uniform float width;
+        out float inside;
+        flat out vec3 paint;
+        void main()
+        {
+            // A little deeper than the body, so that parts which merely touch grow together without a line.
+            vec3 behind = position - normalize(eye.xyz - position * eye.w) * 0.03 * outward.w;
+            gl_Position = vec4(behind, 1) * viewProjection;
+            float line = width * outward.w + 0.5;
+            vec2 direction = (vec4(outward.xyz * 2 - 1, 0) * viewProjection).xy * halfPicture;
+            direction /= max(length(direction), 0.0001);
+            gl_Position.xy += direction * line * color.a / halfPicture * gl_Position.w;
+            inside = line * (1 - color.a);
+            paint = color.rgb;
+        }
+        """;
+
+    const string FragmentCode = """
+        #version 330
+        in float inside;
+        flat in vec3 paint;
+        uniform vec4 flash;
+        uniform float opacity;
+        uniform float least;
+        out vec4 result;
+        void main()
+        {
+            if (inside < least) discard;
+            result = vec4(mix(paint, flash.rgb, flash.a), 1) * min(inside, 1) * opacity;
+        }
+        """;
+
+    readonly OutlineVertex[] _vertices = new OutlineVertex[MostVertices];
+    readonly ushort[] _indices = new ushort[MostIndices];
+    readonly ShaderProgram _shader = new(VertexCode, FragmentCode);
+    readonly VertexBuffer _buffer;
+    int _vertexCount, _indexCount;
+    /// <summary>Which vertices of the present mesh already have a place in the strip.</summary>
+    int[] _known = [];
+
+    internal OutlineBatch() =>
+        _buffer = Gpu.LoadVertices<OutlineVertex>(_vertices, _indices, changes: true, VertexPart.Vector3, VertexPart.Color, VertexPart.Color);
+
+    internal bool HasRoomFor(Mesh mesh) =>
+        _vertexCount + 2 * mesh.Positions.Length <= MostVertices && _indexCount + 6 * mesh.Edges.Length <= MostIndices;
+
+    internal void Add(Mesh mesh, ReadOnlySpan<SolidVertex> body, in NormalMatrix normals, bool[] isFront, Color color, float ink)
+    {
+        if (_known.Length < body.Length) _known = new int[body.Length];
+        Array.Fill(_known, -1, 0, body.Length);
+        uint inner = Color.Lerp(color, _ink, ink).WithAlpha(0).Plain;
+        var width = (uint)(Math.Clamp(ink, 0, 1) * 255);
+        foreach (MeshEdge edge in mesh.Edges)
+        {
+            if (isFront[edge.First] == (edge.Second >= 0 && isFront[edge.Second])) continue;
+            int a = Place(edge.From, mesh, body, normals, inner, width), b = Place(edge.To, mesh, body, normals, inner, width);
+            ReadOnlySpan<int> strip = [a, b, a + 1, b, b + 1, a + 1];
+            foreach (int index in strip) _indices[_indexCount++] = (ushort)index;
+        }
+    }
+
+    internal void Send(Camera camera, Vector4 eye, SolidLook look)
+    {
+        if (_indexCount == 0) return;
+        Gpu.Update<OutlineVertex>(_buffer, _vertices.AsSpan(0, _vertexCount), _indices.AsSpan(0, _indexCount));
+        _shader.Use();
+        _shader.Set("viewProjection", camera.ViewProjection);
+        _shader.Set("halfPicture", camera.Pixels.Size / 2);
+        _shader.Set("eye", eye);
+        _shader.Set("width", Width * Screen.Height);
+        _shader.Set("flash", look.Flash);
+        _shader.Set("opacity", look.Opacity);
+        // The soft edge comes second and leaves no depth: what is drawn later may lie behind it.
+        _shader.Set("least", 1f);
+        Gpu.DrawTriangles(_buffer, _indexCount);
+        Gpu.Depth(tests: true, writes: false);
+        _shader.Set("least", 0f);
+        Gpu.DrawTriangles(_buffer, _indexCount);
+        _vertexCount = _indexCount = 0;
+    }
+
+    /// <summary>Two vertices: one on the body's edge and one, with alpha, that the shader moves out.</summary>
+    int Place(int vertex, Mesh mesh, ReadOnlySpan<SolidVertex> body, in NormalMatrix normals, uint color, uint width)
+    {
+        if (_known[vertex] >= 0) return _known[vertex];
+        Vector3 bytes = Vector3.Normalize(normals.Turn(mesh.Outward[vertex])) * 127 + new Vector3(127.5f);
+        uint outward = (uint)bytes.X | (uint)bytes.Y << 8 | (uint)bytes.Z << 16 | width << 24;
+        _vertices[_vertexCount] = new() { Position = body[vertex].Position, Outward = outward, Color = color };
+        _vertices[_vertexCount + 1] = new() { Position = body[vertex].Position, Outward = outward, Color = color | 0xFF000000 };
+        _vertexCount += 2;
+        return _known[vertex] = _vertexCount - 2;
+    }
+}
+
+[StructLayout(LayoutKind.Sequential)]
+struct OutlineVertex
+{
+    internal Vector3 Position;
+    /// <summary>The direction of its strip, and how wide that is.</summary>
+    internal uint Outward;
+    /// <summary>Its alpha is 0 on the body's edge and 1 outside.</summary>
+    internal uint Color;
+}
