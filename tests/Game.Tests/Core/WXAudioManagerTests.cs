@@ -14,7 +14,7 @@ public sealed class WXAudioManagerTests : IDisposable
 
     [Theory]
     [InlineData(0, 0.05f, 0, false)]
-    [InlineData(0, 0.11f, 0, true)]
+    [InlineData(0, 0.1f, 0, true)]
     [InlineData(1, 0.5f, 0, false)]
     [InlineData(0, 0.05f, 0.2f, true)]
     public void TheSameClipIsRefusedWithinATenthOfASecond(float firstDelay, float pause, float secondDelay, bool plays)

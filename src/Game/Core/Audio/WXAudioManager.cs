@@ -55,7 +55,7 @@ public sealed partial class WXAudioManager : Component
             return null;
         }
         double start = Time.RealNow + delay;
-        if (!ignoreLastPlayTime && _lastStarts.TryGetValue(clip, out double last) && start - last < threshold) return null;
+        if (!ignoreLastPlayTime && _lastStarts.TryGetValue(clip, out double last) && (float)(start - last) < threshold) return null;
         _lastStarts[clip] = start;
 
         SoundGroup? itsGroup = group == "" ? null : _groups.GetValueOrDefault(group) ?? (_groups[group] = new());
@@ -78,7 +78,7 @@ public sealed partial class WXAudioManager : Component
     public AudioSource? PlayClip(
         string clipName, string id, float volume = 1, bool loop = false, float delay = 0, int priority = 128, string group = "",
         bool ignoreLastPlayTime = false) =>
-        IsPlaying(id) ? null : PlayClip(_clips.GetValueOrDefault(clipName), id, volume, loop, delay, priority, group, ignoreLastPlayTime);
+        _clips.TryGetValue(clipName, out AudioClip? clip) ? PlayClip(clip, id, volume, loop, delay, priority, group, ignoreLastPlayTime) : null;
 
     /// <summary>Mind the order: group and id come before the volume, the delay before the loop.</summary>
     public AudioSource? PlayClipFromResources(
