@@ -49,6 +49,9 @@ public sealed partial class CharacterModChipSlot
     {
         switch (effect.effectType, subject)
         {
+            case (ModChipEffectType.DropCoins, Character defeated):
+                _battleController.StartRoutine(PlayCoinsplosion(_battleController, effect.intValue, _battleController.SideOf(defeated)));
+                break;
             case (ModChipEffectType.CancelInterrupt, InterruptResult interrupt):
                 interrupt.isInterrupted = false;
                 break;
