@@ -52,8 +52,50 @@ public sealed partial class Camera
             && !IsOutside(box, m, m.M13, m.M23, m.M33, m.M43) && !IsOutside(box, m, -m.M13, -m.M23, -m.M33, -m.M43);
     }
 
+    /// <summary>Moves so that the whole box just fits into its view; it doesn't turn.</summary>
+    public void Frame(in Bounds box)
+    {
+        var corners = new Vector3[8];
+        for (int i = 0; i < 8; i++)
+            corners[i] = new((i & 1) == 0 ? box.Min.X : box.Max.X, (i & 2) == 0 ? box.Min.Y : box.Max.Y, (i & 4) == 0 ? box.Min.Z : box.Max.Z);
+        Frame(corners);
+    }
+
+    internal void Frame(IReadOnlyList<Vector3> points)
+    {
+        Quaternion toView = Quaternion.Conjugate(Object.Rotation);
+        Vector3 min = new(float.MaxValue), max = new(float.MinValue);
+        foreach (Vector3 point in points)
+        {
+            Vector3 seen = Vector3.Transform(point, toView);
+            (min, max) = (Vector3.Min(min, seen), Vector3.Max(max, seen));
+        }
+        Vector3 center = (min + max) / 2;
+        Vector2 slope = HalfSizeAt(1);
+        float away = 0;
+        foreach (Vector3 point in points)
+        {
+            Vector3 side = Vector3.Transform(point, toView) - center;
+            away = MathF.Max(away, MathF.Max(MathF.Abs(side.X) / slope.X, MathF.Abs(side.Y) / slope.Y) - side.Z);
+        }
+        Object.Position = Vector3.Transform(center - new Vector3(0, 0, away), Object.Rotation);
+    }
+
     /// <summary>The part of the picture that it fills, in pixels.</summary>
-    internal Rect Pixels => new(Viewport.X * Screen.Width, Viewport.Y * Screen.Height, Viewport.Width * Screen.Width, Viewport.Height * Screen.Height);
+    internal Rect Pixels
+    {
+        get
+        {
+            Vector2 picture = PhotographSize ?? new(Screen.Width, Screen.Height);
+            return new(Viewport.X * picture.X, Viewport.Y * picture.Y, Viewport.Width * picture.X, Viewport.Height * picture.Y);
+        }
+    }
+
+    /// <summary>Outlines are a fixed part of this many pixels. Photographs are shown small, so theirs are bold.</summary>
+    internal float OutlineHeight => PhotographSize is { } size ? size.Y * 4 : Screen.Height;
+
+    /// <summary>In pixels, for a camera that draws into a picture of its own.</summary>
+    internal Vector2? PhotographSize { get; init; }
 
     /// <summary>Whether a pixel of the picture is this camera's.</summary>
     internal bool DrawsAt(Vector2 pixel)

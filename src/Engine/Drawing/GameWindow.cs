@@ -29,7 +29,7 @@ public sealed class GameWindow : IDisposable
         if (!Raylib.IsWindowReady()) throw new InvalidOperationException("No window can be opened here: is there a display?");
         Raylib.SetExitKey(KeyboardKey.Null);
         Gpu.BeginSession();
-        _painter = new Painter();
+        Painter.Running = _painter = new Painter();
         _world.Draw = Draw;
     }
 
@@ -53,7 +53,8 @@ public sealed class GameWindow : IDisposable
     public void Step(double realSeconds)
     {
         Rect picture = Picture;
-        _world.Screen.Resize((int)picture.Width, (int)picture.Height);
+        // A minimised window has no size.
+        if (picture.Width > 0) _world.Screen.Resize((int)picture.Width, (int)picture.Height);
         FeedPointer(picture);
         FeedKeys();
         if (Raylib.IsWindowMinimized() && !_isMinimized) _world.RaiseMinimized();
@@ -66,6 +67,7 @@ public sealed class GameWindow : IDisposable
     public void Dispose()
     {
         _world.Draw = null;
+        Painter.Running = null;
         Raylib.CloseWindow();
     }
 

@@ -1,4 +1,5 @@
 using Raylib_cs;
+using SkiaSharp;
 
 namespace Figwick.Engine;
 
@@ -10,18 +11,30 @@ sealed partial class Painter
     internal void DrawWorld(World world, Rect target)
     {
         Gpu.DropUnused();
-        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
-        foreach (Camera camera in Camera.All)
-        {
-            _queue.Fill(camera, world.Renderers);
-            Begin(camera, target);
-            int next = 0;
-            while (next < _queue.Count && _queue[next].IsSolid) DrawGuarded(_queue[next++]);
-            Solid.Send();
-            while (next < _queue.Count) DrawGuarded(_queue[next++]);
-            _flat.Flush();
-        }
+        foreach (Camera camera in Camera.All) Draw(camera, world.Renderers, target);
         Finish();
+    }
+
+    /// <summary>What a camera that belongs to no scene sees of some renderers, upside down.</summary>
+    internal SKBitmap DrawApart(Camera camera, LiveList<Renderer> renderers)
+    {
+        var target = new Rect(0, 0, camera.Pixels.Width, camera.Pixels.Height);
+        using var frame = new OffScreenFrame((int)target.Width, (int)target.Height);
+        Draw(camera, renderers, target);
+        Finish();
+        return frame.Read();
+    }
+
+    void Draw(Camera camera, LiveList<Renderer> renderers, Rect target)
+    {
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        _queue.Fill(camera, renderers);
+        Begin(camera, target);
+        int next = 0;
+        while (next < _queue.Count && _queue[next].IsSolid) DrawGuarded(_queue[next++]);
+        Solid.Send();
+        while (next < _queue.Count) DrawGuarded(_queue[next++]);
+        _flat.Flush();
     }
 
     void Begin(Camera camera, Rect target)

@@ -6,7 +6,12 @@ namespace Figwick.Engine;
 /// </summary>
 sealed partial class Painter
 {
+    static readonly WorldValue<Painter?> _running = new();
+
     readonly FlatBatch _flat = new();
+
+    /// <summary>The window's; none while the game runs headless.</summary>
+    internal static Painter? Running { get => _running.Value; set => _running.Value = value; }
 
     /// <summary>The camera whose picture is being drawn.</summary>
     internal Camera Camera { get; private set; } = null!;

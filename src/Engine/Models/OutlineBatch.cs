@@ -91,7 +91,7 @@ sealed class OutlineBatch
         _shader.Set("viewProjection", camera.ViewProjection);
         _shader.Set("halfPicture", camera.Pixels.Size / 2);
         _shader.Set("eye", eye);
-        _shader.Set("width", Width * Screen.Height);
+        _shader.Set("width", Width * camera.OutlineHeight);
         _shader.Set("flash", look.Flash);
         _shader.Set("opacity", look.Opacity);
         // The soft edge comes second and leaves no depth: what is drawn later may lie behind it.

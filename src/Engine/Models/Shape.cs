@@ -45,6 +45,17 @@ public abstract class Shape : Component
         }
     }
 
+    /// <summary>Where its surface is in the world.</summary>
+    internal void CollectPoints(List<Vector3> points)
+    {
+        Matrix4x4 toWorld = _place * Object.ToWorld, mirrored = _mirrored * Object.ToWorld;
+        foreach (Vector3 position in Mesh.Positions)
+        {
+            points.Add(Vector3.Transform(position, toWorld));
+            if (Mirror) points.Add(Vector3.Transform(position, mirrored));
+        }
+    }
+
     protected internal override void OnCreated()
     {
         _place = Matrix4x4.CreateFromQuaternion(Maths.FromEuler(Turn)) * Matrix4x4.CreateTranslation(At);

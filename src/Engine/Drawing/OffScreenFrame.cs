@@ -1,0 +1,51 @@
+using Raylib_cs;
+using SkiaSharp;
+
+namespace Figwick.Engine;
+
+/// <summary>While it lives, everything is drawn into a picture of its own instead of the window, see-through at first.</summary>
+sealed unsafe class OffScreenFrame : IDisposable
+{
+    readonly int _width, _height;
+    readonly uint _frame, _colors;
+
+    internal OffScreenFrame(int width, int height)
+    {
+        (_width, _height) = (width, height);
+        _colors = Gpu.LoadTexture(null, width, height, repeats: false);
+        uint depth = Rlgl.LoadTextureDepth(width, height, true);
+        _frame = Rlgl.LoadFramebuffer();
+        Rlgl.EnableFramebuffer(_frame);
+        Rlgl.FramebufferAttach(_frame, _colors, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
+        Rlgl.FramebufferAttach(_frame, depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);
+        // Attaching ends with the window's frame in use.
+        Rlgl.EnableFramebuffer(_frame);
+        Gpu.Depth(tests: false, writes: true);
+        Rlgl.ClearColor(0, 0, 0, 0);
+        Rlgl.ClearScreenBuffers();
+    }
+
+    /// <summary>The first line is the lowest one.</summary>
+    internal SKBitmap Read()
+    {
+        void* pixels = Rlgl.ReadTexturePixels(_colors, _width, _height, PixelFormat.UncompressedR8G8B8A8);
+        try
+        {
+            using var read = new SKBitmap();
+            read.InstallPixels(new SKImageInfo(_width, _height, SKColorType.Rgba8888, SKAlphaType.Premul), (nint)pixels);
+            return read.Copy();
+        }
+        finally
+        {
+            Raylib.MemFree(pixels);
+        }
+    }
+
+    public void Dispose()
+    {
+        Rlgl.DisableFramebuffer();
+        // Its depths go with it.
+        Rlgl.UnloadFramebuffer(_frame);
+        Rlgl.UnloadTexture(_colors);
+    }
+}

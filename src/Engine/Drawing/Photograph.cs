@@ -1,0 +1,94 @@
+using SkiaSharp;
+
+namespace Figwick.Engine;
+
+/// <summary>
+/// Pictures of prefabs, see-through around them, as their animators pose them at their start: portraits, pictures of boxes.
+/// Without a window they have the right size and show nothing.
+/// </summary>
+public static class Photograph
+{
+    /// <summary>Each pixel is the mean of so many by so many, which smooths all edges.</summary>
+    const int Fineness = 2;
+    /// <summary>Pixels a unit, at least: the window may grow.</summary>
+    const float LeastScale = 2;
+    /// <summary>Seen from a little further away than in the game, so that no nose looks too large.</summary>
+    const float FieldOfView = 22;
+
+    /// <summary>As large as it fits; of a part alone, like "Head", if one is named. The size is in units.</summary>
+    public static Sprite Take(SceneObject prefab, Vector2 size, string? part = null, float turn = 0) => Take(prefab, size, (camera, model) =>
+    {
+        camera.FieldOfView = FieldOfView;
+        camera.Object.LocalEuler = new(4, turn, 0);
+        camera.Frame(PointsOf(part is null ? model : model.FindDescendant(part) ?? model));
+        // Room for the outline.
+        camera.Zoom = 0.97f;
+    });
+
+    /// <summary>From a given place, for a prefab that stands at 0 0 0.</summary>
+    public static Sprite Take(SceneObject prefab, Vector2 size, Vector3 eye, Vector3 euler, float fieldOfView = FieldOfView) => Take(prefab, size, (camera, _) =>
+    {
+        camera.FieldOfView = fieldOfView;
+        (camera.Object.LocalPosition, camera.Object.LocalEuler) = (eye, euler);
+    });
+
+    static Sprite Take(SceneObject prefab, Vector2 size, Action<Camera, SceneObject> aim)
+    {
+        float scale = MathF.Max(Screen.Scale, LeastScale);
+        var texture = new Texture((int)MathF.Ceiling(size.X * scale), (int)MathF.Ceiling(size.Y * scale)) { Name = prefab.Name };
+        if (Painter.Running is { } painter) texture.Pixels = Develop(painter, prefab, texture, aim);
+        return new Sprite(prefab.Name, texture, size);
+    }
+
+    static SKBitmap Develop(Painter painter, SceneObject prefab, Texture texture, Action<Camera, SceneObject> aim)
+    {
+        SceneObject model = prefab.Copy();
+        model.SetActive(true);
+        (model.LocalPosition, model.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
+        // It never wakes up, so the game doesn't count it among its cameras.
+        SceneObject tripod = SceneObject.Template("Photographer");
+        var camera = new Camera { Clears = Clearing.Nothing, Near = 0.1f, PhotographSize = new Vector2(texture.Width, texture.Height) * Fineness };
+        tripod.Attach(camera);
+        aim(camera, model);
+        try
+        {
+            using SKBitmap large = painter.DrawApart(camera, SeenOf(model));
+            return Shrink(large, texture.Width, texture.Height);
+        }
+        finally
+        {
+            model.Destroy();
+        }
+    }
+
+    // A model leaves its shadow on the ground behind.
+    static LiveList<Renderer> SeenOf(SceneObject model)
+    {
+        List<Renderer> all = model.GetComponentsBelow<Renderer>();
+        bool isSolid = all.Exists(static renderer => renderer is Model);
+        var seen = new LiveList<Renderer>();
+        foreach (Renderer renderer in all)
+            if (!isSolid || renderer is Model) seen.Add(renderer);
+        return seen;
+    }
+
+    static List<Vector3> PointsOf(SceneObject part)
+    {
+        var points = new List<Vector3>();
+        foreach (Shape shape in part.GetComponentsBelow<Shape>()) shape.CollectPoints(points);
+        if (points.Count > 0) return points;
+        foreach (Renderer renderer in part.GetComponentsBelow<Renderer>()) points.AddRange([renderer.Bounds.Min, renderer.Bounds.Max]);
+        return points.Count > 0 ? points : [part.Position - Vector3.One, part.Position + Vector3.One];
+    }
+
+    /// <summary>The right way up as well: the graphics card's pictures begin at the bottom.</summary>
+    static SKBitmap Shrink(SKBitmap large, int width, int height)
+    {
+        var small = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        small.Erase(SKColors.Transparent);
+        using var canvas = new SKCanvas(small);
+        canvas.Scale(1, -1, 0, height / 2f);
+        canvas.DrawBitmap(large, SKRect.Create(width, height), new SKSamplingOptions(SKFilterMode.Linear));
+        return small;
+    }
+}
