@@ -69,8 +69,22 @@ public sealed class ContentCheck
 
     void LookAt(string path, object? loaded)
     {
-        if (loaded is SceneObject prefab) prefab.CollectBelow(_animators, inactiveToo: true);
+        if (loaded is SceneObject prefab)
+        {
+            prefab.CollectBelow(_animators, inactiveToo: true);
+            LookAtPaints(path, prefab);
+        }
         else if (loaded is StateMachine) LookAtStates(path);
+    }
+
+    void LookAtPaints(string path, SceneObject prefab)
+    {
+        foreach (Shape shape in prefab.GetComponentsBelow<Shape>(inactiveToo: true))
+        {
+            if (shape.Color.Name is not { } paint || shape.Object.GetComponentAbove<Model>() is { } model && model.Knows(paint)) continue;
+            XAttribute? where = _world.Resources.Read(path)!.Descendants().Attributes().FirstOrDefault(one => one.Value == paint);
+            if (where is not null) _world.Resources.Report(path, where, $"its model has no paint \"{paint}\"");
+        }
     }
 
     void LookAtCurves(string path)

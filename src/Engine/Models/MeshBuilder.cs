@@ -49,7 +49,7 @@ sealed class MeshBuilder
         int count = Steps(profile.LargestRadius);
         for (int row = 0; row < profile.Points.Count; row++)
         {
-            (Vector2 p, Vector2 n) = (profile.Points[row], profile.Normals[row]);
+            (Vector2 p, Vector2 n) = (Vector2.Max(profile.Points[row], new(0, float.MinValue)), profile.Normals[row]);
             for (int i = 0; i < count; i++)
             {
                 (float sin, float cos) = MathF.SinCos(i * MathF.Tau / count);

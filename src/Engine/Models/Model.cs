@@ -72,6 +72,8 @@ public sealed class Model : Renderer
     Material FindShared() =>
         Paints is null && Above is { } above ? above.SharedMaterial : new Material { Name = Object.Name, MainTexture = Paints?.Texture };
 
+    internal bool Knows(string paint) => PaintsInUse?.IndexOf(paint) >= 0;
+
     int FindPaint(string name)
     {
         int index = PaintsInUse?.IndexOf(name) ?? -1;

@@ -6,8 +6,6 @@ namespace Figwick.Engine;
 /// </summary>
 public sealed class Plate : Shape
 {
-    const int CornerSteps = 3;
-
     public ShapeLine Line { get; init; } = ShapeLine.None;
     /// <summary>How far corners and edges are rounded.</summary>
     public float Round { get; init; } = 0.03f;
@@ -16,49 +14,28 @@ public sealed class Plate : Shape
 
     internal override void Build(MeshBuilder mesh)
     {
-        List<Vector2> rim = RoundedCorners([.. Line.Points.Select(p => new Vector2(p.X * Size.X, p.Y * Size.Y))]);
-        Vector2[] outward = [.. rim.Select((_, i) => Outward(rim, i))];
-        float half = Size.Z / 2, bevel = Math.Min(Round, half);
+        Profile outline = Profile.Loop(CounterClockwise([.. Line.Points.Select(p => new Vector2(p.X * Size.X, p.Y * Size.Y))]), Round);
+        (List<Vector2> rim, List<Vector2> outward) = (outline.Points, outline.Normals);
+        float half = Size.Z / 2, bevel = Math.Min(0.7f * Round, half);
         Span<(float Inset, float Z, float Tilt)> rows = [(bevel, half, 1), (0, half - bevel, 0), (0, bevel - half, 0), (bevel, -half, -1)];
         foreach ((float inset, float z, float tilt) in rows)
             for (int i = 0; i < rim.Count; i++)
                 mesh.Add(new(rim[i] - outward[i] * inset, z), tilt == 0 ? new(outward[i], 0) : new(0, 0, tilt));
         for (int row = 1; row < rows.Length; row++) mesh.Join((row - 1) * rim.Count, row * rim.Count, rim.Count);
         int front = 3 * rim.Count;
-        foreach ((int a, int b, int c) in Triangles(rim))
+        foreach ((int a, int b, int c) in Triangles([.. rim.Select((point, i) => point - outward[i] * bevel)]))
         {
             mesh.Triangle(front + a, front + b, front + c);
             mesh.Triangle(a, c, b);
         }
     }
 
-    /// <summary>Counter-clockwise, whichever way the corners came.</summary>
-    List<Vector2> RoundedCorners(Vector2[] corners)
+    static Vector2[] CounterClockwise(Vector2[] corners)
     {
         float area = 0;
         for (int i = 0; i < corners.Length; i++) area += Cross(corners[i], corners[(i + 1) % corners.Length]);
         if (area < 0) Array.Reverse(corners);
-        var points = new List<Vector2>();
-        for (int i = 0; i < corners.Length; i++)
-        {
-            Vector2 here = corners[i], before = corners[(i + corners.Length - 1) % corners.Length], after = corners[(i + 1) % corners.Length];
-            Vector2 start = Towards(here, before), end = Towards(here, after);
-            for (int step = 0; step <= CornerSteps; step++)
-            {
-                float t = step / (float)CornerSteps;
-                points.Add(Vector2.Lerp(Vector2.Lerp(start, here, t), Vector2.Lerp(here, end, t), t));
-            }
-        }
-        return points;
-    }
-
-    Vector2 Towards(Vector2 corner, Vector2 other) =>
-        Vector2.Lerp(corner, other, Math.Min(0.45f, 1.5f * Round / Vector2.Distance(corner, other)));
-
-    static Vector2 Outward(List<Vector2> rim, int i)
-    {
-        Vector2 along = rim[(i + 1) % rim.Count] - rim[(i + rim.Count - 1) % rim.Count];
-        return Vector2.Normalize(new(along.Y, -along.X));
+        return corners;
     }
 
     /// <summary>Cuts off one corner after the other that no other point lies in.</summary>

@@ -1,7 +1,8 @@
 namespace Figwick.Engine;
 
 /// <summary>
-/// One half of a body's cross-section, from the lower end of its axis to the upper one: distances from the axis and heights.
+/// A rounded line and which way its outside is. Mostly one half of a body's cross-section, from the lower end of its axis to the
+/// upper one: distances from the axis and heights.
 /// </summary>
 sealed class Profile
 {
@@ -20,6 +21,19 @@ sealed class Profile
             Vector2 after = i < corners.Length - 1 ? corners[i + 1] : Beyond(here, corners[^2]);
             float room = Math.Min(Room(corners, i, i - 1), Room(corners, i, i + 1));
             profile.AddCorner(before, here, after, radius, room, isStart: i == 0, isEnd: i == corners.Length - 1);
+        }
+        return profile;
+    }
+
+    /// <summary>The same all round a flat outline whose corners run counter-clockwise.</summary>
+    internal static Profile Loop(ReadOnlySpan<Vector2> corners, float radius)
+    {
+        var profile = new Profile();
+        for (int i = 0; i < corners.Length; i++)
+        {
+            Vector2 here = corners[i], before = corners[(i + corners.Length - 1) % corners.Length], after = corners[(i + 1) % corners.Length];
+            float room = Math.Min(Vector2.Distance(here, before), Vector2.Distance(here, after)) / 2;
+            profile.AddCorner(before, here, after, radius, room, isStart: false, isEnd: false);
         }
         return profile;
     }
@@ -90,7 +104,7 @@ sealed class Profile
 
     void AddPoint(Vector2 point, float angle)
     {
-        Points.Add(point with { X = MathF.Max(0, point.X) });
+        Points.Add(point);
         Normals.Add(Direction(angle));
     }
 
