@@ -3,7 +3,6 @@ namespace Figwick.Snapshot;
 /// <summary>Puts the wanted thing before a camera that suits it.</summary>
 static class Stage
 {
-    const float FieldOfView = 38, Margin = 1.15f;
     static readonly LayerMask _interface = LayerMask.Of(Layer.UI, Layer.UI2, Layer.UI3, Layer.UI4);
 
     /// <summary>False when there is neither a scene nor a prefab of that name.</summary>
@@ -20,44 +19,37 @@ static class Stage
             Console.Error.WriteLine($"There is neither a scene nor a prefab \"{request.Path}\"");
             return false;
         }
-        if (_interface.Has(prefab.Layer)) ShowFlat(prefab);
+        if (_interface.Has(prefab.Layer)) ShowFlat(prefab, request);
         else ShowSolid(prefab, request);
         return true;
     }
 
     // Below the camera, because what is anchored keeps to the edges of the camera above it.
-    static void ShowFlat(SceneObject prefab)
+    static void ShowFlat(SceneObject prefab, Request request)
     {
         var camera = new SceneObject("Camera") { LocalPosition = new(0, 0, -500) }.AddComponent<Camera>();
         (camera.FitsInterface, camera.Clears, camera.Background) = (true, Clearing.Color, new(0.62f, 0.68f, 0.9f));
-        Show(prefab, new SceneObject("Stage", camera.Object) { LocalPosition = new(0, 0, 500) });
+        Show(prefab, new SceneObject("Stage", camera.Object) { LocalPosition = new(0, 0, 500) }, request);
     }
 
     static void ShowSolid(SceneObject prefab, Request request)
     {
-        SceneObject shown = Show(prefab, new SceneObject("Stage"));
-        if (request.State is { } state)
-        {
-            Animator? animator = shown.GetComponentBelow<Animator>();
-            animator?.Play(state);
-            animator?.Apply();
-        }
-        Bounds bounds = BoundsOf(shown);
+        SceneObject shown = Show(prefab, new SceneObject("Stage"), request);
         shown.LocalEuler += new Vector3(0, request.Turn, 0);
-
-        var camera = new SceneObject("Camera").AddComponent<Camera>();
-        (camera.FieldOfView, camera.Clears, camera.Near) = (FieldOfView, Clearing.Sky, 0.1f);
-        float widest = MathF.Max(bounds.Size.X, bounds.Size.Z);
-        float half = MathF.Max(bounds.Size.Y, widest * request.Height / request.Width) / 2 * Margin;
-        float away = half / MathF.Tan(FieldOfView / 2 * Maths.ToRadians) + widest / 2;
-        camera.Object.LocalPosition = bounds.Center + new Vector3(0, away * 0.1f, -away);
-        camera.Object.LocalEuler = new(MathF.Atan(0.1f) * Maths.ToDegrees, 0, 0);
+        var camera = new SceneObject("Camera") { LocalEuler = new(6, 0, 0) }.AddComponent<Camera>();
+        (camera.Clears, camera.Near, camera.Zoom) = (Clearing.Sky, 0.1f, 0.9f);
+        camera.Frame(BoundsOf(shown));
     }
 
-    static SceneObject Show(SceneObject prefab, SceneObject stage)
+    static SceneObject Show(SceneObject prefab, SceneObject stage, Request request)
     {
         SceneObject shown = prefab.Copy(stage);
         shown.SetActive(true);
+        if (request.State is { } state && shown.GetComponentBelow<Animator>() is { } animator)
+        {
+            animator.Play(state);
+            animator.Apply();
+        }
         return shown;
     }
 
