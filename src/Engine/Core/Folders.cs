@@ -1,3 +1,6 @@
+using System.Runtime.InteropServices;
+using Microsoft.Win32.SafeHandles;
+
 namespace Figwick.Engine;
 
 public static class Folders
@@ -35,4 +38,16 @@ public static class Folders
         }
         File.Move(half, path, overwrite: true);
     }
+
+    /// <summary>Its new and renamed files are on the disk when the call returns, where the system can promise that.</summary>
+    public static void Flush(string folder)
+    {
+        // Only some systems open folders, and .NET opens none.
+        if (!OperatingSystem.IsLinux() && !OperatingSystem.IsMacOS()) return;
+        using var handle = new SafeFileHandle(OpenForReading(folder, 0), ownsHandle: true);
+        if (!handle.IsInvalid) RandomAccess.FlushToDisk(handle);
+    }
+
+    [DllImport("libc", EntryPoint = "open")]
+    static extern int OpenForReading(string path, int flags);
 }

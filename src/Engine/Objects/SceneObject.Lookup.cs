@@ -83,6 +83,14 @@ public sealed partial class SceneObject
     /// <summary>The one component of a class in the loaded scenes: an active one if there is any, else an inactive one.</summary>
     public static T? FindComponent<T>() where T : class => FindComponent(typeof(T)) as T;
 
+    /// <summary>All components of a class in the loaded scenes, inactive ones too.</summary>
+    public static List<T> FindComponents<T>() where T : class
+    {
+        var found = new List<T>();
+        foreach (SceneObject root in World.Current.Scenes.AllRoots()) root.CollectBelow(found, inactiveToo: true);
+        return found;
+    }
+
     internal static Component? FindComponent(Type type)
     {
         Component? inactive = null;

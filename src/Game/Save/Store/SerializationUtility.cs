@@ -1,9 +1,17 @@
+using System.Runtime.Serialization;
+
 namespace Figwick.Save;
 
 /// <summary>Turns records into the bytes that travel between two players, and back.</summary>
 public static class SerializationUtility
 {
-    public static byte[] SerializeToBytes<T>(T item) where T : notnull => throw new NotSupportedException("comes with the saved form");
+    /// <summary>Far more than any party takes.</summary>
+    const int MostBytes = 16 * 1024;
 
-    public static object DeserializeFromBytes(byte[] bytes) => throw new NotSupportedException("comes with the saved form");
+    public static byte[] SerializeToBytes<T>(T item) where T : notnull => RecordWriter.Write(item);
+
+    /// <summary>The other side may send anything: what isn't a <typeparamref name="T"/> through and through is refused.</summary>
+    /// <exception cref="SerializationException"/>
+    public static T DeserializeFromBytes<T>(byte[] bytes) where T : class =>
+        bytes.Length <= MostBytes ? RecordReader.Read<T>(bytes) : throw new SerializationException($"{bytes.Length} bytes are too many");
 }

@@ -1,3 +1,5 @@
+using System.Runtime.Serialization;
+
 namespace Figwick.Versus;
 
 /// <summary>A figure on its way to the other player. Fields are sent in this order, under these names.</summary>
@@ -23,5 +25,29 @@ public sealed class PV2NetFigureData
         shinyRank = character.shinyRank;
         modChipUid = character.modChip?.uid ?? -1;
         repaintUid = character.repaintColorID;
+    }
+
+    /// <summary>What the other player sent as their party. None when it is anything else, or nothing that can be had in the game.</summary>
+    public static List<PV2NetFigureData>? ReadParty(byte[] bytes)
+    {
+        try
+        {
+            var party = SerializationUtility.DeserializeFromBytes<List<PV2NetFigureData>>(bytes);
+            if (party.Count <= Player.MostInParty && party.TrueForAll(figure => figure is not null && figure.IsPossible())) return party;
+            Log.Warning("The other player's party is against the rules");
+        }
+        catch (SerializationException error)
+        {
+            Log.Warning($"The other player's party can't be read: {error.Message}");
+        }
+        return null;
+    }
+
+    bool IsPossible()
+    {
+        if (GameManager.instance.characterDatabase.GetCharacter(uid) is not { } kind) return false;
+        if (level < 1 || level > kind.levelTable.maxLevel || shinyRank is < 0 or > 3 || abilityUIDs is null || selectedRewards is null) return false;
+        // Each level after the first gives one reward.
+        return selectedRewards.Count < level && selectedRewards.Distinct().Count() == selectedRewards.Count;
     }
 }

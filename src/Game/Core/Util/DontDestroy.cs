@@ -1,0 +1,7 @@
+namespace Figwick.Core;
+
+/// <summary>Keeps its object when the scene changes.</summary>
+public sealed class DontDestroy : Component
+{
+    protected override void OnCreated() => Object.KeepAcrossScenes();
+}
