@@ -14,6 +14,7 @@ public sealed class SpriteCollection : Resource
     readonly Dictionary<string, SpriteClip> _clips = [];
     readonly HashSet<string> _missed = [];
     readonly Dictionary<Sprite, SheetPicture> _read = [];
+    readonly SKBitmap?[] _photographs;
     Texture? _texture;
     Task<SheetPicture>? _drawing;
     float _scale, _nextScale;
@@ -27,6 +28,8 @@ public sealed class SpriteCollection : Resource
             _sprites[i] = _sheet.Describe(this, i);
             _byName.Add(_sprites[i].Name, _sprites[i]);
         }
+        // At once, since models can be drawn neither on another thread nor in the middle of a frame.
+        _photographs = [.. _sprites.Select(sprite => _sheet.Photograph(sprite.Number))];
         // The first picture of a run takes a third of a second, so it begins while the rest of the scene loads.
         if (World.CurrentOrNone?.Draw is not null) Draw(WantedScale);
     }
@@ -82,7 +85,19 @@ public sealed class SpriteCollection : Resource
     void Draw(float scale)
     {
         _nextScale = scale;
-        _drawing = Task.Run(() => _sheet.Draw(scale));
+        _drawing = Task.Run(() => Picture(scale));
+    }
+
+    /// <summary>All sprites, or a single one.</summary>
+    SheetPicture Picture(float scale, Sprite? single = null)
+    {
+        Sprite[] sprites = single is null ? _sprites : [single];
+        SheetPicture picture = _sheet.Draw(scale, [.. sprites.Select(static sprite => sprite.Number)]);
+        using var canvas = new SKCanvas(picture.Pixels);
+        for (int i = 0; i < sprites.Length; i++)
+            if (_photographs[sprites[i].Number] is { } photograph)
+                canvas.DrawBitmap(photograph, picture.Places[i], new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        return picture;
     }
 
     void Show(SheetPicture picture)
@@ -102,13 +117,13 @@ public sealed class SpriteCollection : Resource
     internal Texture TextureOf(Sprite sprite, float scale)
     {
         var size = new SKSizeI((int)MathF.Round(sprite.Size.X * scale), (int)MathF.Round(sprite.Size.Y * scale));
-        return new(size.Width, size.Height) { Draw = () => _sheet.Draw(scale, sprite.Number).Cut(0) };
+        return new(size.Width, size.Height) { Draw = () => Picture(scale, sprite).Cut(0) };
     }
 
     internal Color ColorAt(Sprite sprite, Vector2 point)
     {
         // Drawn for itself at its own size, so that the answer hangs neither on the window nor on there being one.
-        if (!_read.TryGetValue(sprite, out SheetPicture? picture)) _read[sprite] = picture = _sheet.Draw(1, sprite.Number);
+        if (!_read.TryGetValue(sprite, out SheetPicture? picture)) _read[sprite] = picture = Picture(1, sprite);
         SKRectI place = picture.Places[0];
         int x = Math.Clamp((int)(point.X * place.Width), 0, place.Width - 1);
         int y = Math.Clamp((int)((1 - point.Y) * place.Height), 0, place.Height - 1);

@@ -63,6 +63,16 @@ sealed class SpriteSheet
     internal (float Rate, bool Loops) Clip(int i) =>
         (Numbers(_symbols[i], "data-rate", 1)?[0] ?? 12, (string?)_symbols[i].Attribute("data-loop") == "true");
 
+    /// <summary>Takes the picture that a sprite is a photograph of; none for a drawn one, nor without a window.</summary>
+    internal SKBitmap? Photograph(int i)
+    {
+        XElement symbol = _symbols[i];
+        if ((string?)symbol.Attribute("data-photo") is not { } path) return null;
+        SceneObject model = Resources.Load<SceneObject>(path) ?? throw Wrong(symbol, $"There is no prefab \"{path}\"");
+        float turn = Numbers(symbol, "data-turn", 1)?[0] ?? 0;
+        return Engine.Photograph.Take(model, _sizes[i], (string?)symbol.Attribute("data-part"), turn).Texture.Pixels;
+    }
+
     /// <summary>All sprites, or only some; their places come in the same order.</summary>
     internal SheetPicture Draw(float scale, params int[] numbers)
     {
