@@ -44,12 +44,14 @@ public class MaterialTests
     [Fact]
     public void A_repaint_gives_the_paints_new_colours_in_their_order()
     {
+        using var content = new ContentFolder(("Textures/Red.svg", """
+            <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 2 1" width="2" height="1">
+              <path fill="#ff0000" d="M0 0h1v1H0z" /><path fill="#00ff00" d="M1 0h1v1H1z" />
+            </svg>
+            """));
         Palette paints = Palette.Parse("suit #0000FF, skin #FFCC99");
-        var repaint = new Texture(4, 2) { Pixels = new(new SkiaSharp.SKImageInfo(4, 2, SkiaSharp.SKColorType.Rgba8888)) };
-        for (int x = 0; x < 4; x++)
-            for (int y = 0; y < 2; y++) repaint.Pixels.SetPixel(x, y, x < 2 ? SkiaSharp.SKColors.Red : SkiaSharp.SKColors.Lime);
 
-        Assert.Equal([new(1, 0, 0), new(0, 1, 0)], paints.ColorsOf(repaint));
+        Assert.Equal([new(1, 0, 0), new(0, 1, 0)], paints.ColorsOf(Resources.Load<Texture>("Textures/Red-2x")));
         Assert.Equal(new Color(0, 0, 1), paints.ColorsOf(paints.Texture)[0]);
     }
 }
