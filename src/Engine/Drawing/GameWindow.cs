@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 using Raylib_cs;
 using SkiaSharp;
 
@@ -11,6 +12,7 @@ public sealed class GameWindow : IDisposable
     /// <summary>Width over height of the widest picture; wider windows get bars at their sides.</summary>
     const float Widest = 3 / 4f;
 
+    static readonly Raylib_cs.Color _bars = new(0x23, 0x16, 0x3A);
     static readonly Key[] _keys = Enum.GetValues<Key>();
 
     readonly World _world;
@@ -25,8 +27,8 @@ public sealed class GameWindow : IDisposable
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         // No multisampling: it would treble a frame's time where no graphics card helps, and solid shapes soften their own edges.
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | (hidden ? ConfigFlags.HiddenWindow : 0));
+        if (!HasDisplay()) throw new InvalidOperationException("No window can be opened here: there is no display");
         Raylib.InitWindow(Screen.Width, Screen.Height, title);
-        if (!Raylib.IsWindowReady()) throw new InvalidOperationException("No window can be opened here: is there a display?");
         Raylib.SetExitKey(KeyboardKey.Null);
         Gpu.BeginSession();
         Painter.Running = _painter = new Painter();
@@ -127,7 +129,22 @@ public sealed class GameWindow : IDisposable
 
     void Draw()
     {
-        Raylib.ClearBackground(Raylib_cs.Color.Black);
+        Raylib.ClearBackground(_bars);
         _painter.DrawWorld(_world, Picture);
     }
+
+    // The library that opens windows takes the whole process down when it finds no display.
+    static bool HasDisplay()
+    {
+        if (!OperatingSystem.IsLinux()) return true;
+        nint display = XOpenDisplay(null);
+        if (display != 0) XCloseDisplay(display);
+        return display != 0;
+    }
+
+    [DllImport("libX11.so.6")]
+    static extern nint XOpenDisplay(string? name);
+
+    [DllImport("libX11.so.6")]
+    static extern int XCloseDisplay(nint display);
 }
