@@ -66,7 +66,7 @@ sealed class MeshBuilder
         {
             Vector3 p = _positions[i];
             _positions[i] = move(p);
-            _normals[i] = Vector3.Normalize(NormalsOf(slopes(p)).Turn(_normals[i]));
+            _normals[i] = Vector3.Normalize(new NormalMatrix(slopes(p)).Turn(_normals[i]));
         }
     }
 
@@ -90,8 +90,6 @@ sealed class MeshBuilder
     }
 
     internal Mesh Build() => new([.. _positions], [.. _normals], [.. _indices]);
-
-    internal static NormalMatrix NormalsOf(in Matrix4x4 m) => new(m);
 }
 
 /// <summary>Turns normals the way a matrix turns the surface they stand on, uneven scales and mirrors included.</summary>
