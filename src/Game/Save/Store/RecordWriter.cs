@@ -33,9 +33,8 @@ sealed class RecordWriter
     void WriteGraph(object root)
     {
         Begin(Kind.SerializedStreamHeader, RootId);
-        _out.Write(-1);
-        _out.Write(1);
-        _out.Write(0);
+        // No remote call; version 1.0 of the form.
+        foreach (int number in (int[])[-1, 1, 0]) _out.Write(number);
         Begin(Kind.BinaryLibrary, LibraryId);
         _out.Write(SavedForm.Library);
 
@@ -62,6 +61,7 @@ sealed class RecordWriter
                 break;
             case Array records:
                 Begin(Kind.BinaryArray, id);
+                // Of the plain sort, with one dimension.
                 _out.Write((byte)0);
                 _out.Write(1);
                 _out.Write(records.Length);

@@ -29,6 +29,7 @@ public static partial class SaveUtility
             return;
         }
         _locked.Value = true;
+        Log.Info("[SaveUtility::Save] - Locked");
         try
         {
             Preferences.Save();
@@ -37,6 +38,7 @@ public static partial class SaveUtility
         finally
         {
             _locked.Value = false;
+            Log.Info("[SaveUtility::Save] - Unlocked");
         }
     }
 
@@ -79,7 +81,11 @@ public static partial class SaveUtility
     {
         string next = localPath + ".next";
         SaveGameDataFile(GameSaveData, next);
-        if (ReadOrSetAside(localPath) is not null) File.Move(localPath, backupPath, overwrite: true);
+        if (ReadOrSetAside(localPath) is not null)
+        {
+            File.Move(localPath, backupPath, overwrite: true);
+            Log.Info($"[SaveUtility::SerializeObjectToFile] - Existing Save File moved to backup{backupPath}");
+        }
         File.Move(next, localPath);
         Folders.Flush(saveDirectory);
     });

@@ -1,0 +1,71 @@
+using Figwick.Core;
+
+namespace Figwick.Game.Tests.Core;
+
+public sealed class UtilTests : IDisposable
+{
+    readonly GameDriver _game = new();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void RangesDrawBothEndsAndClampWhatTheyAreAsked()
+    {
+        var range = new RangedInt(3, 5);
+        Assert.Equal([3, 4, 5], Enumerable.Range(0, 100).Select(_ => range.GetRandomValue()).Distinct().Order());
+        Assert.Equal((3.5f, 5), (range.GetInterpolatedValue(0.25f), range.GetInterpolatedValue(1.5f)));
+        Assert.Equal((0, 0.5f, 1), (range.GetPosition(1), range.GetPosition(4), range.GetPosition(9)));
+        Assert.Equal((2, 0.25f), (new RangedFloat(2, 4).GetInterpolatedValue(-1), new RangedFloat(2, 4).GetPosition(2.5f)));
+    }
+
+    [Fact]
+    public void DiceNeverFallBelowNothing() =>
+        Assert.Equal([0, 1], Enumerable.Range(0, 100).Select(_ => new Roll(1, 3, -2).RollDie()).Distinct().Order());
+
+    [Fact]
+    public void ShufflingLeavesTheSharedDiceAlone()
+    {
+        ulong before = Random.State;
+        List<int> numbers = [.. Enumerable.Range(0, 50)];
+        numbers.Shuffle();
+
+        Assert.Equal(before, Random.State);
+        Assert.NotEqual(Enumerable.Range(0, 50), numbers);
+        Assert.Equal(Enumerable.Range(0, 50), numbers.Order());
+    }
+
+    [Fact]
+    public void OnlyReadingMakesRoomForAFirstKey()
+    {
+        var days = new MultiKeyDictionary<string, int, string>();
+        Assert.False(days.ContainsKey("May", 1));
+        Assert.Empty(days);
+
+        days["May"][1] = "holiday";
+        Assert.True(days.ContainsKey("May", 1));
+    }
+
+    sealed class Landlord : MonoSingleton<Landlord>
+    {
+        internal int Moves;
+
+        protected override void OnSingletonInstantiated() => Moves++;
+    }
+
+    [Fact]
+    public void ASingletonIsSoughtAgainAfterItsEnd()
+    {
+        Assert.Null(Landlord.Instance);
+        var sleeping = new SceneObject("asleep").AddComponent<Landlord>();
+        sleeping.Object.SetActive(false);
+        var awake = new SceneObject("awake").AddComponent<Landlord>();
+
+        Assert.Same(awake, Landlord.Instance);
+        Assert.Equal(1, Landlord.Instance!.Moves);
+
+        awake.Object.Destroy();
+        _game.Step();
+        Assert.False(Landlord.isSingletonAvailable);
+        Assert.Same(sleeping, Landlord.Instance);
+    }
+}
