@@ -1,13 +1,94 @@
 namespace Figwick.Battle;
 
+// Who falls is replaced, as long as there is anybody left.
 public sealed partial class BattleController
 {
+    /// <summary>In the interface's units, between two batteries that a fallen figure drops.</summary>
+    const int BatteryGap = 60;
+    const int BatteryDepth = -600;
+
     /// <summary>
     /// For whoever has hurt a figure outside an ability, once all of it has played: the next one takes a fallen figure's place,
     /// or the battle ends. The waiting ends with it.
     /// </summary>
-    public void CheckCharacterDeath() => throw new NotSupportedException("comes with the deaths");
+    public void CheckCharacterDeath()
+    {
+        if (IsFallen(playerSide)) HandleDeath(playerSide);
+        else if (IsFallen(enemySide)) HandleDeath(enemySide);
+    }
 
-    /// <summary>As if the player had tapped the pause screen's play button.</summary>
-    public void UnPause() => pauseScreen?.HandleOnPlayClick();
+    static bool IsFallen(BattleSide side) => side.character.character is { isDead: true };
+
+    void HandleOnDeathCharacter(Character character)
+    {
+        // What has felled the figure still plays, and asks for it at its end.
+        if (waiting) return;
+        if (playerCharacter.character == character) HandleDeath(playerSide);
+        else if (enemyCharacter.character == character) HandleDeath(enemySide);
+    }
+
+    void HandleDeath(BattleSide side)
+    {
+        if (_isDecided) return;
+        if (FindNext(side, character => !character.isDead) is { } next)
+        {
+            DropBatteries(side);
+            side.portraits.SelectCharacter(next, forceEventCall: true);
+        }
+        else StartRoutine(Decide(side));
+    }
+
+    /// <summary>Of two who can't go on the second one's turn comes when the first one's swap is over.</summary>
+    /// <returns>False when everybody can go on.</returns>
+    bool ReplaceFallen()
+    {
+        if (IsFallen(playerSide) || IsFallen(enemySide)) CheckCharacterDeath();
+        else if (playerCharacter.character is { isKnockedOut: true }) ReplaceKnockedOut(playerSide);
+        else if (enemyCharacter.character is { isKnockedOut: true }) ReplaceKnockedOut(enemySide);
+        else return false;
+        return true;
+    }
+
+    static void ReplaceKnockedOut(BattleSide side)
+    {
+        Character? next = FindNext(side, character => character is { isDead: false, isKnockedOut: false });
+        if (next is null)
+        {
+            // Nobody is awake: the one who would wake up first does so now.
+            next = side.party.Where(character => character != side.character.character && character.HasStatusEffect<KnockedOut>())
+                .MinBy(character => character.GetStatusEffect<KnockedOut>()!.Duration) ?? side.character.character!;
+            next.RemoveStatusEffect<KnockedOut>();
+        }
+        side.portraits.SelectCharacter(next, forceEventCall: true);
+    }
+
+    /// <summary>Behind the one in front, and round again from the first.</summary>
+    static Character? FindNext(BattleSide side, Predicate<Character> fits)
+    {
+        int front = side.party.IndexOf(side.character.character!);
+        return side.party.Skip(front + 1).Concat(side.party.Take(front)).FirstOrDefault(character => fits(character));
+    }
+
+    void DropBatteries(BattleSide side)
+    {
+        int count = GameManager.instance.gameSettings.batteryDropOnPlayerDeath;
+        Vector3 place = guiCamera.ScreenToWorld(side.camera.camera.WorldToScreen(side.character.top.Position));
+        for (int i = 0; i < count; i++)
+        {
+            float x = place.X + BatteryGap * (i - (count - 1) / 2f);
+            BattleObjectManager.instance.SpawnBatteryAt(new(x, place.Y + Random.Range(-50, 50), BatteryDepth), side.isPlayer);
+        }
+    }
+
+    /// <summary>
+    /// Until the defeat has played out, which hides the model. One that has no such animation, or wasn't struck down, isn't
+    /// waited for.
+    /// </summary>
+    static IEnumerator<Wait> SeeDeath(BattleCharacter model)
+    {
+        // What was asked of the animator in this frame may only show in the next one.
+        yield return Wait.Frame;
+        yield return Wait.Frame;
+        yield return Wait.Until(() => !model.animator.IsName("death"));
+    }
 }

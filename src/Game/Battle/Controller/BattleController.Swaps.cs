@@ -1,10 +1,109 @@
 namespace Figwick.Battle;
 
+// One figure leaves, another takes its place.
 public sealed partial class BattleController
 {
+    const float MissingEntranceTime = 0.5f;
+
     /// <summary>Another model takes the place of the side's present one at once: a figure has changed its form.</summary>
-    public void SwapBattleCharacter(BattleCharacter battleCharacter, bool isPlayer) => throw new NotSupportedException("comes with the swaps");
+    public void SwapBattleCharacter(BattleCharacter battleCharacter, bool isPlayer)
+    {
+        BattleSide side = isPlayer ? playerSide : enemySide;
+        ReturnBattleCharacterToPool(side.character);
+        StandInFront(side, battleCharacter);
+        side.meter.character = battleCharacter;
+    }
 
     /// <summary>At the end of the frame.</summary>
-    public void ReturnBattleCharacterToPool(BattleCharacter battleCharacter) => throw new NotSupportedException("comes with the swaps");
+    public void ReturnBattleCharacterToPool(BattleCharacter battleCharacter)
+    {
+        if (battleCharacter.character is { } character) character.DeathCharacter -= HandleOnDeathCharacter;
+        battleCharacter.character = null;
+        ObjectPool.PoolObject(battleCharacter.Object);
+    }
+
+    void StandInFront(BattleSide side, BattleCharacter model)
+    {
+        side.character = model;
+        model.character!.DeathCharacter += HandleOnDeathCharacter;
+        side.camera.animator.States = model.cameraController;
+        side.camera.character = model.character;
+    }
+
+    void HandlePlayerCharacterChanged(Character character) => StartRoutine(Swap(playerSide, character));
+    void HandleEnemyCharacterChanged(Character character) => StartRoutine(Swap(enemySide, character));
+
+    IEnumerator<Wait> Swap(BattleSide side, Character incoming)
+    {
+        BeginSharedAction();
+        ForceStartWaiting(true);
+        Character outgoing = side.character.character!;
+        yield return StartRoutine(PlayExit(side.character, outgoing));
+        OnCharacterSwappedOut(outgoing);
+        ReturnBattleCharacterToPool(side.character);
+
+        if (!side.isPlayer && IsShapeless(incoming)) incoming.Transform(_shapes.GetRandomItem()!);
+        StandInFront(side, side.TakeModel(incoming));
+        side.camera.UpdateCameraOffsetPosition(0.5f, force: false);
+        side.meter.character = side.character;
+        if (outgoing.isDead || GameManager.instance.gameSettings.resetActionMeterOnSwitch) side.meter.progress = 0;
+        side.other.portraits.RefreshClassBonusIcons(incoming.characterClass);
+        if (!side.isPlayer) playerActionMeter.ForceUpdateButtons();
+        yield return StartRoutine(PlayEntrance(side.character, incoming));
+
+        if (!side.isPlayer && IsShapeless(outgoing)) Restore(outgoing);
+        yield return StartRoutine(EndSharedAction());
+        ForceEndWaiting();
+        OnCharacterSwappedIn(incoming);
+        // Both may have fallen to the same blow.
+        ReplaceFallen();
+    }
+
+    IEnumerator<Wait> PlayExit(BattleCharacter model, Character outgoing)
+    {
+        if (outgoing.isDead)
+        {
+            yield return StartRoutine(SeeDeath(model));
+            outgoing.OnDeathComplete();
+            yield break;
+        }
+        if (outgoing.isKnockedOut) yield break;
+        if (outgoing.GetStatusEffect<Flight>() is { } flight)
+        {
+            flight.ForceEndFlightSquence(allowChangingBattleWaitingState: false);
+            yield return Wait.Until(() => !outgoing.HasStatusEffect<Flight>());
+        }
+        if (!model.Play("swap out", isAbilityAnimation: false)) yield break;
+        Say(outgoing.characterDefinition.sounds?.swapOutSounds);
+        CharacterSwapOutStart?.Invoke(outgoing);
+        yield return Wait.ForAnimationEvent(model.animatorEventListener, "complete");
+    }
+
+    IEnumerator<Wait> PlayEntrance(BattleCharacter model, Character incoming)
+    {
+        Say(incoming.characterDefinition.sounds?.swapInSounds, delay: 0.75f);
+        if (!model.Play("swap in", isAbilityAnimation: false))
+        {
+            yield return Wait.Seconds(MissingEntranceTime);
+            yield break;
+        }
+        CharacterSwapInStart?.Invoke(incoming);
+        yield return Wait.ForAnimationEvent(model.animatorEventListener, "complete");
+    }
+
+    static void Say(BattleCharacterSoundData? sounds, float delay = 0)
+    {
+        if (sounds is not null && Random.Value < sounds.probability)
+            WXAudioManager.instance?.PlayClipFromResources(sounds.GetRandomSound(), WXAudioManager.VOICEOVER_GROUP, delay: delay);
+    }
+
+    // One opponent has a different shape each time it steps forward, and never dies of its wounds.
+    static readonly List<string> _shapes = ["default", "kolvira", "tarnex", "vessin"];
+    internal static bool IsShapeless(Character character) => character.characterDefinition.characterName == "Dodore Zud";
+
+    static void Restore(Character character)
+    {
+        character.hitPoints = character.maxHitPoints;
+        character.RemoveAllStatusEffects();
+    }
 }

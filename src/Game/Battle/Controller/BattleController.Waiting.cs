@@ -20,7 +20,7 @@ public sealed partial class BattleController
 
     public void ForceEndWaiting()
     {
-        if (!waiting) return;
+        if (!waiting || _isDecided) return;
         playerActionMeter?.Resume(this);
         enemyActionMeter?.Resume(this);
         playerPortraits?.Release(this);
@@ -28,5 +28,13 @@ public sealed partial class BattleController
         // Only now: those who have just come back to life may still ask.
         waiting = false;
         WaitingEnded?.Invoke();
+    }
+
+    void HandleAbilityUsed(ActionMeter meter, Character character, AbilityData ability) => ForceStartWaiting(true);
+
+    void HandleAbilityFinished(ActionMeter meter, Character character, AbilityData ability)
+    {
+        TrackAbilityUse(character, ability);
+        if (!ReplaceFallen()) ForceEndWaiting();
     }
 }

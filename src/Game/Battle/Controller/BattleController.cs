@@ -92,6 +92,7 @@ public sealed partial class BattleController : Component
     /// <summary>None when the tables have no arena.</summary>
     public BattleArenaData? arenaData { get; private set; }
     public AudioSource? battleTheme { get; private set; }
+    DiminishingReturns? diminishingReturnsUtil { get; set; }
 
     /// <summary>The meters have begun to fill.</summary>
     public bool battleStarted { get; private set; }
@@ -112,10 +113,51 @@ public sealed partial class BattleController : Component
     public BattleSide SideOf(BattleCharacter model) => model == playerCharacter ? playerSide : enemySide;
     public BattleSide SideOf(Character character) => playerParty.Contains(character) ? playerSide : enemySide;
 
-    protected override void OnCreated() => _instance.Value = this;
+    protected override void OnCreated()
+    {
+        _instance.Value = this;
+        pauseButton ??= SceneObject.FindComponent<PauseButton>()!;
+        foreach (Component later in new Component[]
+        {
+            defeatScreen, victoryScreen, pauseScreen, playerPortraitSwitcherTimer, enemyPortraitSwitcherTimer, batteryGUI,
+        })
+            later.Object.SetActive(false);
+        PauseManager.instance?.isEnabled = true;
+        PauseManager.instance?.Resume();
+        Player.instance.pvpData.BattleRequestAccepted += HandleBattleRequestAccepted;
+    }
+
+    protected override void OnEnabled()
+    {
+        foreach (ActionMeter meter in new[] { playerActionMeter, enemyActionMeter })
+        {
+            meter.AbilityUsed += HandleAbilityUsed;
+            meter.AbilityFinished += HandleAbilityFinished;
+        }
+        playerPortraits.CharacterChanged += HandlePlayerCharacterChanged;
+        enemyPortraits.CharacterChanged += HandleEnemyCharacterChanged;
+        PauseManager.instance?.Paused += HandlePaused;
+    }
+
+    protected override void OnDisabled()
+    {
+        foreach (ActionMeter meter in new[] { playerActionMeter, enemyActionMeter })
+        {
+            meter.AbilityUsed -= HandleAbilityUsed;
+            meter.AbilityFinished -= HandleAbilityFinished;
+        }
+        playerPortraits.CharacterChanged -= HandlePlayerCharacterChanged;
+        enemyPortraits.CharacterChanged -= HandleEnemyCharacterChanged;
+        PauseManager.instance?.Paused -= HandlePaused;
+        pauseScreen.HomeClicked -= HandleOnHomeClicked;
+        StopTheme();
+    }
 
     protected override void OnDestroyed()
     {
+        StopListeningToNetwork();
+        ChallengeModeManager.isChallengeModeActive = false;
+        Player.instance.pvpData.BattleRequestAccepted -= HandleBattleRequestAccepted;
         if (instance == this) _instance.Value = null;
     }
 }

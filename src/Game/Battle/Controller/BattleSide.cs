@@ -24,14 +24,9 @@ public sealed class BattleSide(BattleController battle, bool isPlayer)
     /// <summary>All models look the player's way, so the enemy's are mirrored.</summary>
     public Vector3 modelScale => isPlayer ? Vector3.One : new(1, 1, -1);
 
-    /// <summary>Some kinds and forms have a model of their own for the enemy's side.</summary>
-    public string ModelPathOf(Character character)
-    {
-        (string path, string pathP2) = character.activeTransformation is { } form
-            ? (form.battleCharacterPath, form.battleCharacterPathP2)
-            : (character.characterDefinition.battleCharacterPath, character.characterDefinition.battleCharacterPathP2);
-        return isPlayer || pathP2 == "" ? path : pathP2;
-    }
+    public IEnumerable<string> modelPaths => party.Select(ModelPathOf);
+    /// <summary>Of all forms that somebody in the party can take.</summary>
+    public IEnumerable<string> formPaths => party.SelectMany(character => character.characterDefinition.transformations).Select(ModelPathOf);
 
     /// <summary>A model from the pool that stands for the figure, in its colours and looking the right way.</summary>
     public BattleCharacter TakeModel(Character character)
@@ -42,4 +37,12 @@ public sealed class BattleSide(BattleController battle, bool isPlayer)
         model.RepaintCharacter(character.repaintColorID);
         return model;
     }
+
+    string ModelPathOf(Character character) =>
+        character.activeTransformation is { } form ? ModelPathOf(form)
+            : Choose(character.characterDefinition.battleCharacterPath, character.characterDefinition.battleCharacterPathP2);
+    string ModelPathOf(CharacterTransformation form) => Choose(form.battleCharacterPath, form.battleCharacterPathP2);
+
+    /// <summary>Some kinds and forms have a model of their own for the enemy's side.</summary>
+    string Choose(string path, string pathP2) => isPlayer || pathP2 == "" ? path : pathP2;
 }

@@ -42,12 +42,17 @@ public sealed partial class PortraitSwitcher : Component
     }
 
     /// <summary>Once, with the side's party. The first figure is the chosen one.</summary>
-    public void Init(List<Character> newCharacters) => throw new NotSupportedException("comes with the portraits");
+    public void Init(List<Character> newCharacters) { }
 
     /// <summary>Turns to the figure.</summary>
     /// <param name="forceEventCall">It may be the chosen one already, and is to be swapped all the same.</param>
-    public void SelectCharacter(Character character, bool forceEventCall = false) => throw new NotSupportedException("comes with the portraits");
+    public void SelectCharacter(Character character, bool forceEventCall = false)
+    {
+        if (character == selectedCharacter && !forceEventCall) return;
+        selectedCharacter = character;
+        CharacterChanged?.Invoke(character);
+    }
 
-    public void RefreshClassBonusIcons(CharacterClass opposingClass) => throw new NotSupportedException("comes with the portraits");
-    public void ExitSelectMode() => throw new NotSupportedException("comes with the portraits");
+    public void RefreshClassBonusIcons(CharacterClass opposingClass) { }
+    public void ExitSelectMode() { }
 }

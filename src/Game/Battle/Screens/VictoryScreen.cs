@@ -4,7 +4,7 @@ namespace Figwick.Battle;
 public sealed partial class VictoryScreen : Component
 {
     /// <summary>Before it is shown.</summary>
-    public void Init(Player player, BattleDefinition? battleDefinition, Mode mode) => throw new NotSupportedException("comes with the results");
+    public void Init(Player player, BattleDefinition? battleDefinition, Mode mode) { }
 
     /// <summary>After a lesson the story goes on by itself.</summary>
     public enum Mode { Normal, Tutorial }

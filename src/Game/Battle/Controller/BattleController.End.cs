@@ -1,0 +1,176 @@
+namespace Figwick.Battle;
+
+// The last figure of a side has fallen, or the player leaves.
+public sealed partial class BattleController
+{
+    const string ThemeId = "battleTheme";
+    const float DefeatPause = 2;
+
+    /// <summary>Nothing that happens from now on counts, and the waiting never ends.</summary>
+    bool _isDecided;
+
+    IEnumerator<Wait> Decide(BattleSide loser)
+    {
+        _isDecided = true;
+        ForceStartWaiting(true);
+        yield return StartRoutine(SeeDeath(loser.character));
+        yield return Wait.Until(() => Time.Scale >= 1);
+        ReturnBattleCharacterToPool(loser.character);
+        battleResult = new(isVictory: !loser.isPlayer);
+        if (battleResult.isVictory) ShowVictory();
+        else ShowDefeat();
+        FinishBattle(battleResult.isVictory);
+    }
+
+    void ShowVictory()
+    {
+        victoryScreen.Init(Player.instance, battleDefinition, useFlashbackBattleEnding ? VictoryScreen.Mode.Tutorial : VictoryScreen.Mode.Normal);
+        victoryScreen.Object.SetActive(true);
+        if (!keepsTheme)
+        {
+            WXAudioManager.instance?.PlayClipFromResources("Audio/SFX/sfx_menus_results_victory", WXAudioManager.SFX_GROUP, delay: 0.15f);
+            WXAudioManager.instance?.PlayClipFromResources(
+                "Audio/Music/music_resultsupgrades", WXAudioManager.MUSIC_GROUP, "music_results", delay: 3, loop: true);
+        }
+        ShowWinner(playerSide);
+    }
+
+    void ShowDefeat()
+    {
+        if (TournamentTracker.isTournamentActive) StartRoutine(LeaveDefeated("Tournament"));
+        else if (ChallengeModeManager.isChallengeModeActive && !ChallengeModeManager.isNonKVChallenge)
+            StartRoutine(LeaveDefeated("Challenge", () => SaveUtility.SetInt("GAME_CHALLENGE_CONSECUTIVE_WINS", 0)));
+        else if (battleDefinition!.IsMVKBattle) StartRoutine(LeaveDefeated("MorvaskMode", LoseVersusBattle));
+        else defeatScreen.Object.SetActive(true);
+        ShowWinner(enemySide);
+        enemySide.camera.Object.MoveLocalYTo(0.48f, 0.5f).Ease(Ease.InOutSine);
+    }
+
+    static IEnumerator<Wait> LeaveDefeated(string scene, Action? settle = null)
+    {
+        yield return Wait.Seconds(DefeatPause);
+        settle?.Invoke();
+        LoadingScreenCover.LoadScene(scene);
+    }
+
+    void ShowWinner(BattleSide side)
+    {
+        side.camera.animator.States = battleVictoryAnimController;
+        side.camera.OffsetIn(new() { Text = "fullscreen", Whole = 60 });
+    }
+
+    /// <summary>The arena's own music plays on over the results.</summary>
+    bool keepsTheme => arenaData is { overrideResultsMusic: true } and not { battleThemePath: "" };
+
+    void FinishBattle(bool isVictory)
+    {
+        PauseManager.instance?.Resume();
+        PauseManager.instance?.isEnabled = false;
+        if (battleDefinition!.IsMVKBattle) LeaveVersusRoom(isVictory);
+        EndBattle();
+        pauseButton.Object.SetActive(false);
+        ClearInterface();
+        if (isVictory) Celebrate();
+        else
+        {
+            WXAudioManager.instance?.FadeOut(ThemeId, 2);
+            battleTheme = null;
+            enemyCharacter.Play("idle", isAbilityAnimation: false);
+        }
+        if (isVictory) battleDefinition = null;
+    }
+
+    void Celebrate()
+    {
+        if (!keepsTheme) StopTheme();
+        playerCharacter.dancingWeight = 1;
+        playerCharacter.Play("idle", isAbilityAnimation: false);
+        Say(playerCharacter.characterDefinition?.sounds?.victorySounds);
+        if (playerParty.Count > 2 && playerParty.TrueForAll(character => character.repaintColorID > 0))
+            AchievementsDatabase.UnlockAchievementId("PV2_VICTORIOUSVARIANTS", 0, 0);
+    }
+
+    void StopTheme()
+    {
+        if (battleTheme) WXAudioManager.instance?.StopByAudioSource(battleTheme);
+        battleTheme = null;
+    }
+
+    void ClearInterface()
+    {
+        Slide(playerActionMeter, -350);
+        Slide(playerPortraits, -350);
+        Slide(enemyActionMeter, 350);
+        Slide(enemyPortraits, 350);
+        Slide(batteryGUI, 350);
+
+        static void Slide(Component shown, float way) =>
+            shown.Object.MoveLocalXTo(way, 0.33f).Relative().Ease(Ease.InBack).OnDone(() => shown.Object.SetActive(false));
+    }
+
+    /// <summary>Tells everybody, once in a battle, and gives the figures back as they came.</summary>
+    void EndBattle()
+    {
+        battleEnded = true;
+        BattleEnded?.Invoke();
+        EventMessenger.Instance.Raise(new BattleEndedEvent(battleDefinition!, battleResult));
+
+        playerActionMeter.RemoveAllStatusEffects();
+        enemyActionMeter.RemoveAllStatusEffects();
+        battleDefinition!.playerCharactersTeamBoosted.Clear();
+        battleDefinition.playerStatTeamBoostAmount = 0;
+        foreach (Character character in playerParty)
+        {
+            character.Updated -= HandlePlayerCharacterUpdated;
+            Release(character);
+            Heal(character, battleDefinition.type);
+        }
+        enemyParty.ForEach(Release);
+        diminishingReturnsUtil?.Dispose();
+        diminishingReturnsUtil = null;
+    }
+
+    void Release(Character character)
+    {
+        character.modChipSlot.UnprepareChipForBattle();
+        character.RemoveAllStatusEffects();
+        character.ResetTransformation();
+        character.DeathCharacter -= HandleOnDeathCharacter;
+    }
+
+    /// <summary>Tournaments and challenges go on with the wounds of this battle.</summary>
+    static void Heal(Character character, BattleType type)
+    {
+        if (type == BattleType.Tournament) character.hitPoints = Math.Min(character.hitPoints, character.maxHitPoints);
+        else if (type != BattleType.Challenge) character.hitPoints = character.maxHitPoints;
+    }
+
+    void HandlePaused(bool paused)
+    {
+        if (paused)
+        {
+            if (!isNetworkBattle) Time.Hold("pause");
+            Tween.Pause("deathTime");
+            pauseScreen.Object.SetActive(true);
+        }
+        else
+        {
+            Time.Release("pause");
+            Tween.Resume("deathTime");
+        }
+    }
+
+    /// <summary>The pause screen then leads out of the scene by itself.</summary>
+    void HandleOnHomeClicked()
+    {
+        pauseScreen.HomeClicked -= HandleOnHomeClicked;
+        if (battleEnded) return;
+        // The scene stays for a moment yet, and the battle must not go on in it.
+        StopAllRoutines();
+        ForceStartWaiting(true);
+        _isDecided = true;
+        if (battleDefinition!.IsMVKBattle) AbandonVersusBattle();
+        EndBattle();
+        battleDefinition = null;
+    }
+}

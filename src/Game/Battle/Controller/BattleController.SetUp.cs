@@ -1,0 +1,126 @@
+namespace Figwick.Battle;
+
+// From the definition to two teams that face each other.
+public sealed partial class BattleController
+{
+    /// <summary>Beginners fight in the arena that is easiest to read.</summary>
+    const int FirstArenaUID = 4;
+    const int MissionThatOpensArenas = 4;
+
+    protected override void OnStart() => StartRoutine(SetUp());
+
+    IEnumerator<Wait> SetUp()
+    {
+        BattleDefinition definition = battleDefinition ??= MakeTestBattle();
+        battleResult = null;
+        yield return Wait.Until(() => LoadingScreenCover.allowInit);
+
+        PlaceArena(definition);
+        pauseScreen.HomeClicked += HandleOnHomeClicked;
+        GatherPlayerParty(definition);
+        GatherEnemyParty(definition);
+        PrepareModels();
+        PlaceFirst(playerSide);
+        PlaceFirst(enemySide);
+        SetUpInterface(definition);
+        diminishingReturnsUtil = new(this);
+        if (definition.IsMVKBattle) RememberVersusBattle(definition.type);
+        if (isNetworkBattle) yield return StartRoutine(MeetOpponent(definition));
+        AddOpponent(definition.playerAIType);
+        StartRoutine(PlayIntro(definition));
+    }
+
+    /// <summary>So that the scene can also be the first one.</summary>
+    BattleDefinition MakeTestBattle() => new(BattleType.Normal)
+    {
+        playerAIType = playerAIType,
+        accessoryUID = accessoryUID,
+        enemyAccessoryUID = enemyAccessoryUID,
+        enemyTeam = enemyCharacters.ConvertAll(data => new Character(data)),
+    };
+
+    void PlaceArena(BattleDefinition definition)
+    {
+        BattleArenaDatabase arenas = GameManager.instance.battleArenaDatabase;
+        int wanted = testBattleArena >= 0 ? testBattleArena : definition.arenaUID;
+        arenaData = arenas.GetArenaByUID(wanted)
+            ?? (Player.instance.HasMissionCompleted(MissionThatOpensArenas) ? arenas.GetRandomArena() : arenas.GetArenaByUID(FirstArenaUID));
+        if (arenaData is not null) Resources.Load<SceneObject>(arenaData.prefabPath)?.Copy();
+    }
+
+    void GatherPlayerParty(BattleDefinition definition)
+    {
+        playerParty.AddRange(
+            definition.playerTeamOverride
+            ?? (Player.instance.activeTeam.Count > 0 ? Player.instance.activeTeam : playerCharacters.ConvertAll(data => new Character(data))));
+        foreach (Character character in playerParty)
+        {
+            // A tournament is fought with the health that its last round has left.
+            if (definition.type == BattleType.Tournament) character.hitPoints += character.hitPointsTeamBoost;
+            else character.hitPoints = character.maxHitPoints;
+            character.tempAttackBonus = 0;
+            character.attackModifier = 1;
+            character.finalDamageMultiplier = 1;
+            character.modChipSlot.PrepareChipForBattle(this, playerActionMeter);
+            character.Updated += HandlePlayerCharacterUpdated;
+        }
+        if (definition.startingAttackBonus > 0)
+            StatusEffectManager.instance.AddActionMeterStatusEffect(playerActionMeter, new TeamStatBuff(
+                playerActionMeter, CharacterStatType.Attack, definition.startingAttackBonus, statModifier: 0,
+                removeOnlyOnDurationElapsed: false, duration: -1, casterAccessory: null));
+    }
+
+    void GatherEnemyParty(BattleDefinition definition)
+    {
+        enemyParty.AddRange(definition.enemyTeam);
+        foreach (Character character in enemyParty)
+        {
+            character.hitPoints = GameManager.instance.gameSettings.easyBattles ? 1 : character.maxHitPoints;
+            character.modChipSlot.PrepareChipForBattle(this, enemyActionMeter);
+        }
+    }
+
+    void HandlePlayerCharacterUpdated() => playerActionMeter.ForceUpdateButtons();
+
+    /// <summary>Now, and not when they are needed in the middle of the fight.</summary>
+    void PrepareModels()
+    {
+        List<string> paths = [.. playerSide.modelPaths, .. enemySide.modelPaths];
+        paths.AddRange(playerSide.formPaths.Concat(enemySide.formPaths).Except(paths));
+        foreach ((string path, int count) in paths.CountBy(path => path)) ObjectPool.instance?.AddType(path, count);
+    }
+
+    void PlaceFirst(BattleSide side)
+    {
+        StandInFront(side, side.TakeModel(side.party[0]));
+        side.camera.UpdateCameraOffsetPosition(0, force: true);
+    }
+
+    void SetUpInterface(BattleDefinition definition)
+    {
+        playerActionMeter.Object.SetActive(false);
+        enemyActionMeter.Object.SetActive(false);
+        playerPortraits.Object.SetActive(false);
+        enemyPortraits.Object.SetActive(false);
+        playerAccessoryButton.Init(definition.accessoryUID, isPlayerOwned: true);
+        enemyAccessoryButton.Init(definition.enemyAccessoryUID, isPlayerOwned: false);
+
+        bool isAgainstPerson = definition.type is BattleType.Pvp or BattleType.PvpFriend;
+        playerEmoteUI.Object.SetActive(isAgainstPerson);
+        enemyEmoteUI.Object.SetActive(isAgainstPerson);
+        pvpEnemyPlayerName.Object.SetActive(definition.IsMVKBattle);
+        pvpEnemyPlayerName.Color = Color.White;
+        pvpEnemyPlayerName.Text = definition.type == BattleType.PvpCpu ? definition.enemyName : "";
+    }
+
+    void AddOpponent(PlayerAIType type)
+    {
+        SceneObject meter = enemyActionMeter.Object;
+        _ = type switch
+        {
+            PlayerAIType.Grevane => meter.AddComponent<PlayerAI_Grevane>(),
+            PlayerAIType.Network => meter.AddComponent<PlayerAI_Network>(),
+            _ => meter.AddComponent<PlayerAI>(),
+        };
+    }
+}
