@@ -68,7 +68,7 @@ static unsafe class Gpu
     }
 
     /// <summary>
-    /// Sends vertices and indices, and returns the handle that <see cref="DrawTriangles"/> takes. Each of <paramref name="parts"/>
+    /// Sends vertices and indices, and returns what <see cref="DrawTriangles"/> takes. Each of <paramref name="parts"/>
     /// is one input of the vertex shader, in the order of its locations.
     /// </summary>
     internal static VertexBuffer LoadVertices<T>(ReadOnlySpan<T> vertices, ReadOnlySpan<ushort> indices, bool changes, params ReadOnlySpan<VertexPart> parts)
@@ -89,7 +89,7 @@ static unsafe class Gpu
         }
         fixed (ushort* data = indices) elements = Rlgl.LoadVertexBufferElement(data, indices.Length * sizeof(ushort), changes);
         Rlgl.DisableVertexArray();
-        return new(array, buffer, elements, indices.Length);
+        return new(array, buffer, elements);
     }
 
     /// <summary>Replaces the first vertices and indices of a buffer that was loaded as one that changes.</summary>
@@ -132,4 +132,4 @@ enum Faces { None, Back, Front }
 /// <summary>An input of a vertex shader: so many floats, or a colour in four bytes.</summary>
 enum VertexPart { Float = 1, Vector2, Vector3, Vector4, Color = 100 }
 
-readonly record struct VertexBuffer(uint Array, uint Vertices, uint Indices, int IndexCount);
+readonly record struct VertexBuffer(uint Array, uint Vertices, uint Indices);

@@ -40,7 +40,6 @@ sealed partial class Painter
     void Begin(Camera camera, Rect target)
     {
         Camera = camera;
-        ViewProjection = camera.ViewProjection;
         Solid.Begin(camera);
         Rect pixels = camera.Pixels;
         // A camera's part may reach beyond the picture, which moves the middle of what it shows.
@@ -52,7 +51,7 @@ sealed partial class Painter
             (int)MathF.Ceiling(MathF.Min(pixels.Right, target.Width) - left), (int)MathF.Ceiling(MathF.Min(pixels.Top, target.Height) - bottom));
         Gpu.Cull(Faces.None);
         Clear(camera);
-        _flat.ViewProjection = ViewProjection;
+        _flat.ViewProjection = camera.ViewProjection;
         Gpu.Depth(tests: true, writes: false);
     }
 

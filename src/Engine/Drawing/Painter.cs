@@ -15,8 +15,6 @@ sealed partial class Painter
 
     /// <summary>The camera whose picture is being drawn.</summary>
     internal Camera Camera { get; private set; } = null!;
-    /// <summary>From the world to the graphics card's clip space, for row vectors.</summary>
-    internal Matrix4x4 ViewProjection { get; private set; }
 
     /// <summary>A rectangle of the local x-y plane, filled with a part of a texture (0 to 1, origin top left).</summary>
     internal void Quad(Texture texture, in Matrix4x4 toWorld, Rect local, Rect uv, Color color, Color flash = default) =>

@@ -25,22 +25,11 @@ sealed unsafe class ShaderProgram
     internal void Use() => Rlgl.EnableShader(_handle);
 
     internal void Set(string name, float value) => Set(name, &value, ShaderUniformDataType.Float);
-    internal void Set(string name, int value) => Set(name, &value, ShaderUniformDataType.Int);
     internal void Set(string name, Vector2 value) => Set(name, &value, ShaderUniformDataType.Vec2);
     internal void Set(string name, Vector3 value) => Set(name, &value, ShaderUniformDataType.Vec3);
     internal void Set(string name, Vector4 value) => Set(name, &value, ShaderUniformDataType.Vec4);
     internal void Set(string name, Color value) => Set(name, &value, ShaderUniformDataType.Vec4);
     internal void Set(string name, in Matrix4x4 value) => Rlgl.SetUniformMatrix(Place(name), value);
-
-    internal void Set(string name, ReadOnlySpan<Vector4> values)
-    {
-        fixed (Vector4* data = values) Rlgl.SetUniform(Place(name), data, (int)ShaderUniformDataType.Vec4, values.Length);
-    }
-
-    internal void Set(string name, ReadOnlySpan<Matrix4x4> values)
-    {
-        fixed (Matrix4x4* data = values) Rlgl.SetUniformMatrices(Place(name), data, values.Length);
-    }
 
     void Set(string name, void* value, ShaderUniformDataType type) => Rlgl.SetUniform(Place(name), value, (int)type, 1);
 

@@ -22,7 +22,7 @@ static class PictureFile
         XElement picture = XDocument.Load(file, LoadOptions.SetLineInfo).Root!;
         Vector2 size = SpriteSheet.SizeOf(picture) * scale;
         (int width, int height) = ((int)MathF.Round(size.X), (int)MathF.Round(size.Y));
-        return new(width, height) { Draw = () => SpriteSheet.Draw(picture, width, height) };
+        return new(width, height) { Draw = () => SpriteSheet.Draw(picture, width, height), Repeats = true };
     }
 
     static Texture? OfSprite(string path, float scale)
