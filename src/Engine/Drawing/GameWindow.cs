@@ -27,8 +27,7 @@ public sealed class GameWindow : IDisposable
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         // No multisampling: it would treble a frame's time where no graphics card helps, and solid shapes soften their own edges.
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | (hidden ? ConfigFlags.HiddenWindow : 0));
-        if (!HasDisplay()) throw new InvalidOperationException("No window can be opened here: there is no display");
-        Raylib.InitWindow(Screen.Width, Screen.Height, title);
+        OpenWindow(title);
         Raylib.SetExitKey(KeyboardKey.Null);
         Gpu.BeginSession();
         Painter.Running = _painter = new Painter();
@@ -133,13 +132,14 @@ public sealed class GameWindow : IDisposable
         _painter.DrawWorld(_world, Picture);
     }
 
-    // The library that opens windows takes the whole process down when it finds no display.
-    static bool HasDisplay()
+    // The library that opens windows takes the whole process down when it finds no display. Ours is closed only after it has
+    // opened its own: a display that nobody is left at may start anew, and refuses callers meanwhile.
+    static void OpenWindow(string title)
     {
-        if (!OperatingSystem.IsLinux()) return true;
-        nint display = XOpenDisplay(null);
+        nint display = OperatingSystem.IsLinux() ? XOpenDisplay(null) : 0;
+        if (OperatingSystem.IsLinux() && display == 0) throw new InvalidOperationException("No window can be opened here: there is no display");
+        Raylib.InitWindow(Screen.Width, Screen.Height, title);
         if (display != 0) XCloseDisplay(display);
-        return display != 0;
     }
 
     [DllImport("libX11.so.6")]
