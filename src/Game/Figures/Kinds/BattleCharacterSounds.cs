@@ -1,13 +1,13 @@
 namespace Figwick.Figures;
 
-/// <summary>What a kind of figure says in battle, by occasion.</summary>
-public sealed class BattleCharacterSounds
+/// <summary>What a kind of figure says in battle, by occasion. Kinds may share a voice.</summary>
+public sealed class BattleCharacterSounds : Resource
 {
-    public BattleCharacterSoundData swapInSounds { get; init; }
-    public BattleCharacterSoundData swapOutSounds { get; init; }
-    public BattleCharacterSoundData hurtSounds { get; init; }
-    public BattleCharacterSoundData healSounds { get; init; }
-    public BattleCharacterSoundData deathSounds { get; init; }
-    public BattleCharacterSoundData useTofuSounds { get; init; }
-    public BattleCharacterSoundData victorySounds { get; init; }
+    public BattleCharacterSoundData swapInSounds { get; init; } = new();
+    public BattleCharacterSoundData swapOutSounds { get; init; } = new();
+    public BattleCharacterSoundData hurtSounds { get; init; } = new();
+    public BattleCharacterSoundData healSounds { get; init; } = new();
+    public BattleCharacterSoundData deathSounds { get; init; } = new();
+    public BattleCharacterSoundData useTofuSounds { get; init; } = new();
+    public BattleCharacterSoundData victorySounds { get; init; } = new();
 }
