@@ -99,6 +99,29 @@ public sealed class AbilityData : Resource
     public float lifeStealPercent => floatValue1;
     public float splashChance => floatValue2;
 
+    /// <summary>Its own values, for the effect that it is there to put on somebody.</summary>
+    public StatusEffectData GetStatusEffectData() => new()
+    {
+        intValue1 = intValue1,
+        intValue2 = statusEffect switch
+        {
+            StatusEffectName.TeamStatBuff => (int)statType,
+            StatusEffectName.BuffDropper => (int)beatBoxType,
+            _ => intValue2,
+        },
+        floatValue1 = floatValue1,
+        floatValue2 = floatValue2,
+        stringValue1 = stringValue1,
+        stringValue2 = stringValue2,
+        rangedIntValue1 = rangedIntValue1,
+        rangedIntValue2 = rangedIntValue2,
+        rangedFloatValue1 = rangedFloatValue1,
+        rangedFloatValue2 = rangedFloatValue2,
+        rangedFloatValue3 = rangedFloatValue3,
+        rangedFloatValue4 = rangedFloatValue4,
+        boolValue1 = boolValue1,
+    };
+
     public int GetHealthCost(Character character)
     {
         if (healthCost <= 0 && healthCostPercent <= 0) return 0;

@@ -6,13 +6,10 @@ namespace Figwick.Battle;
 /// </summary>
 public abstract partial class AbilityScript
 {
-    /// <summary>The chip that makes its wearer's stuns last longer.</summary>
-    public const int MODCHIP_SIMPLY_STUNNING_UID = 31;
-
     protected AbilityData abilityData { get; private set; }
     protected BattleCharacter caster { get; private set; }
     /// <summary>Whoever stands for the other side, if that changes meanwhile.</summary>
-    protected BattleCharacter target { get; set; }
+    protected BattleCharacter target { get; private set; }
     protected BattleSide casterSide { get; private set; }
     protected BattleSide targetSide { get; private set; }
     /// <summary>The meter that the ability works on: the caster's own, unless it is aimed at the enemy.</summary>
@@ -20,8 +17,8 @@ public abstract partial class AbilityScript
     /// <summary>The button's place, in percent of the bar. Every range of the ability is read there.</summary>
     protected int abilityPosition { get; private set; }
     protected bool isAbilityShiny { get; private set; }
-    /// <summary>Those who stand beside the target while an ability strikes the whole team.</summary>
-    protected List<BattleCharacter> otherTargetCharacters { get; } = [];
+
+    static BattleController Battle => BattleController.instance!;
 
     /// <summary>A new one of the class that an ability names.</summary>
     public static AbilityScript Make(string? scriptName)
@@ -32,16 +29,99 @@ public abstract partial class AbilityScript
         return new AbilityScript_Default();
     }
 
-    public void Init(AbilityData abilityData, BattleCharacter caster, BattleCharacter target, int abilityPosition) =>
-        throw new NotSupportedException("comes with the ability scripts");
+    public void Init(AbilityData abilityData, BattleCharacter caster, BattleCharacter target, int abilityPosition)
+    {
+        (this.abilityData, this.caster, this.target, this.abilityPosition) = (abilityData, caster, target, abilityPosition);
+        (casterSide, targetSide) = (Battle.SideOf(caster), Battle.SideOf(target));
+        targetMeter = (abilityData.targetType == TargetType.Enemy ? casterSide.other : casterSide).meter;
+        PlaySounds();
+        Listen();
+        isAbilityShiny = caster.character!.IsAbilityShiny(abilityData);
+        if (FiresShinyEffect(AbilityShinyEffectTriggerType.OnInit)) ProcessShinyEffect();
+    }
 
     public abstract IEnumerator<Wait> Play();
 
     /// <summary>Once both sides' cameras have come to rest.</summary>
-    public virtual void CleanUp() => throw new NotSupportedException("comes with the ability scripts");
+    public virtual void CleanUp()
+    {
+        targetMeter.CharacterChanged -= HandleCharacterChanged;
+        caster.animatorEventListener.EventTriggered -= HandleEventTriggered;
+        caster.faceAnimatorEventListener?.EventTriggered -= HandleFaceEventTriggered;
+        caster.extrasAnimatorEventListener?.EventTriggered -= HandleExtrasEventTriggered;
+        StopStagingTeam(casterSide.camera);
+    }
 
     // What the animations of the caster's body, face and extras tell.
     protected virtual void HandleEventTriggered(AnimationEvent evt) { }
     protected virtual void HandleFaceEventTriggered(AnimationEvent evt) { }
     protected virtual void HandleExtrasEventTriggered(AnimationEvent evt) { }
+
+    /// <summary>By the caster and by its side's camera.</summary>
+    protected void PlayState(string stateName)
+    {
+        caster.Play(stateName, isAbilityAnimation: true);
+        casterSide.camera.Play(stateName, isAbilityAnimation: true);
+    }
+
+    /// <summary>The ability's own animation tells the moment. Without one it works by itself, between two pauses.</summary>
+    protected IEnumerator<Wait> PlayAnimation(float pause)
+    {
+        if (!string.IsNullOrEmpty(abilityData.animName))
+        {
+            PlayState(abilityData.animName);
+            yield break;
+        }
+        yield return Wait.Seconds(pause);
+        ProcessAbility();
+        yield return Wait.Seconds(pause);
+    }
+
+    /// <summary>Events may have an argument: "hit:shake".</summary>
+    protected static (string What, string Argument) Split(AnimationEvent evt)
+    {
+        string[] parts = evt.Text.Split(':');
+        return (parts[0], parts.ElementAtOrDefault(1) ?? "");
+    }
+
+    /// <summary>A part of what the caster carries along for its animations.</summary>
+    protected SceneObject? FindExtra(string name) => caster.extrasAnimator?.Object.FindDescendant(name);
+
+    protected void ShakeCamera(float strength) => ShakeCamera(strength, strength + 0.1f);
+
+    protected void ShakeCamera(float strength, float seconds)
+    {
+        SceneObject rig = casterSide.camera.Object;
+        Tween.Complete(rig);
+        rig.ShakePosition(seconds, new(strength), vibrato: 35, randomness: 70);
+    }
+
+    void PlaySounds()
+    {
+        bool needsCharges = abilityData.numChargesRequired > 0;
+        if (needsCharges) PlaySound(abilityData.castSoundPath, abilityData.castSoundDelay);
+        if (!needsCharges || casterSide.meter.GetAbilityChargeCount(caster.character!, abilityData) == abilityData.numChargesRequired)
+            PlaySound(abilityData.soundPath ?? "", abilityData.soundDelay);
+
+        if (abilityData.voSoundPaths.Count == 0 || Random.Value >= abilityData.voSoundProbability) return;
+        int voice = Random.Range(0, abilityData.voSoundPaths.Count);
+        PlaySound(abilityData.voSoundPaths[voice], abilityData.voSoundDelays.ElementAtOrDefault(voice), WXAudioManager.VOICEOVER_GROUP);
+    }
+
+    static void PlaySound(string path, float delay, string group = WXAudioManager.SFX_GROUP) =>
+        WXAudioManager.instance?.PlayClipFromResources(path, group, delay: delay);
+
+    void Listen()
+    {
+        targetMeter.CharacterChanged += HandleCharacterChanged;
+        caster.animatorEventListener.EventTriggered += HandleEventTriggered;
+        caster.faceAnimatorEventListener?.EventTriggered += HandleFaceEventTriggered;
+        caster.extrasAnimatorEventListener?.EventTriggered += HandleExtrasEventTriggered;
+        StageTeam(casterSide.camera);
+    }
+
+    void HandleCharacterChanged()
+    {
+        if (targetMeter.character is { } next) target = next;
+    }
 }

@@ -3,5 +3,53 @@ namespace Figwick.Battle;
 /// <summary>Plays the caster's animation, and lets the ability work when that says "hit".</summary>
 public class AbilityScript_Default : AbilityScript
 {
-    public override IEnumerator<Wait> Play() => throw new NotSupportedException("comes with the ability scripts");
+    readonly List<SceneObject> _addedObjects = [];
+
+    public override IEnumerator<Wait> Play() => PlayAnimation(pause: 0.1f);
+
+    public override void CleanUp()
+    {
+        base.CleanUp();
+        // The newest first, as one may hang on another.
+        for (int i = _addedObjects.Count - 1; i >= 0; i--) ObjectPool.PoolObject(_addedObjects[i]);
+        _addedObjects.Clear();
+    }
+
+    protected override void HandleEventTriggered(AnimationEvent evt)
+    {
+        (string what, string argument) = Split(evt);
+        switch (what)
+        {
+            case "hit":
+                ProcessAbility();
+                if (argument == "shake") ShakeCamera(evt.Number);
+                break;
+            case "shake": ShakeCamera(evt.Number); break;
+            case "addObject": Add(argument == "" ? caster.TakeBeside(evt.Template) : caster.TakeBeside(argument)); break;
+            case "addObjectTo": AddTo(caster.Object.FindDescendant(argument), evt.Template); break;
+            case "playHit" when !IsTargetFlying: target.PlayHit(); break;
+            case "playSmallHit" when !IsTargetFlying: target.PlaySmallHit(); break;
+        }
+    }
+
+    protected override void HandleExtrasEventTriggered(AnimationEvent evt)
+    {
+        (string what, string child) = Split(evt);
+        if (what is "enable" or "disable") FindExtra(child)?.SetActive(what == "enable");
+    }
+
+    bool IsTargetFlying => target.character!.HasStatusEffect<Flight>();
+
+    void Add(SceneObject? added)
+    {
+        if (added is not null) _addedObjects.Add(added);
+    }
+
+    void AddTo(SceneObject? child, SceneObject? template)
+    {
+        if (child is null || ObjectPool.GetObject(template) is not { } added) return;
+        added.SetParent(child);
+        added.SetLocalPlace(Vector3.Zero, Quaternion.Identity, Vector3.One);
+        _addedObjects.Add(added);
+    }
 }

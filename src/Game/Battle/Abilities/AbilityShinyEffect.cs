@@ -34,4 +34,22 @@ public sealed class AbilityShinyEffect
 
     public BeatBoxType beatBoxType { get => (BeatBoxType)intValue2; set => intValue2 = (int)value; }
     public CharacterStatType statType { get => (CharacterStatType)intValue2; set => intValue2 = (int)value; }
+
+    /// <summary>What takes the place of the values that the ability's effect has without the shine.</summary>
+    public StatusEffectData GetStatusEffectData() => new()
+    {
+        intValue1 = intValue1,
+        intValue2 = intValue2,
+        floatValue1 = floatValue1,
+        floatValue2 = floatValue2,
+        stringValue1 = stringValue1,
+        stringValue2 = stringValue2,
+        rangedIntValue1 = rangedIntValue1,
+        rangedIntValue2 = rangedIntValue2,
+        rangedFloatValue1 = rangedFloatValue1,
+        rangedFloatValue2 = rangedFloatValue2,
+        rangedFloatValue3 = rangedFloatValue3,
+        rangedFloatValue4 = rangedFloatValue4,
+        boolValue1 = boolValue1,
+    };
 }

@@ -14,6 +14,9 @@ public record struct RangedInt(int minValue, int maxValue)
     /// <summary>Not rounded: some callers round, others cut off.</summary>
     public readonly float GetInterpolatedValue(float percent) => minValue + GetDiff() * Math.Clamp(percent, 0, 1);
 
+    /// <summary>Halves go to the even neighbour.</summary>
+    public readonly int GetRoundedValue(float percent) => (int)MathF.Round(GetInterpolatedValue(percent));
+
     /// <inheritdoc cref="RangedFloat.GetPosition"/>
     public readonly float GetPosition(int value)
     {

@@ -50,7 +50,9 @@ public sealed partial class CharacterModChipSlot
         switch (effect.effectType, subject)
         {
             case (ModChipEffectType.DropCoins, Character defeated):
-                _battleController.StartRoutine(PlayCoinsplosion(_battleController, effect.intValue, _battleController.SideOf(defeated)));
+                BattleSide loser = _battleController.SideOf(defeated);
+                Vector3 place = BattleDisplayManager.instance.GetPositionInGUICamera(loser.character, useCenter: true);
+                _battleController.StartRoutine(CoinBurst.Play(_battleController, effect.intValue, place, toPlayer: !loser.isPlayer));
                 break;
             case (ModChipEffectType.CancelInterrupt, InterruptResult interrupt):
                 interrupt.isInterrupted = false;

@@ -59,7 +59,7 @@ public sealed partial class CharacterModChipSlot
             case StatusEffectName.TeamStatBuff:
                 return new TeamStatBuff(meter, effect.statType, effect.intValue, 0, removeOnlyOnDurationElapsed: false, duration: -1, null);
             case StatusEffectName.AttackDrone:
-                Drone? drone = TakeBeside<Drone>(data.stringValue1, OwnSide.character);
+                Drone? drone = OwnSide.character.TakeBeside<Drone>(data.stringValue1 ?? "");
                 return new AttackDrone(drone, meter, _character, data.floatValue1, data.intValue1, data.floatValue2, null);
             case StatusEffectName.BuffDropper:
                 return MakeBuffDropper(data, side);
@@ -85,7 +85,7 @@ public sealed partial class CharacterModChipSlot
     static BuffDropper? MakeBuffDropper(StatusEffectData data, BattleSide side)
     {
         string path = string.IsNullOrEmpty(data.stringValue1) ? "Prefabs/FX/BeatBox" : data.stringValue1;
-        return TakeBeside<Beatbox>(path, side.character) is { } beatbox
+        return side.character.TakeBeside<Beatbox>(path) is { } beatbox
             ? new(beatbox, side.meter, data.beatBoxType, data.intValue1, data.floatValue1, data.floatValue2, null) : null;
     }
 
@@ -95,13 +95,5 @@ public sealed partial class CharacterModChipSlot
         smokeBomb?.InitWithCharacter(side.character);
         int dodgeBonus = (int)MathF.Round(data.floatValue2 * 100);
         return new(smokeBomb, side.meter, data.floatValue1, dodgeBonus, data.intValue1, null);
-    }
-
-    /// <summary>As large as the figure, and facing its way.</summary>
-    static T? TakeBeside<T>(string? path, BattleCharacter figure) where T : Component
-    {
-        var taken = ObjectPool.GetObjectFromResource<T>(path ?? "", figure.model.Position);
-        if (taken is not null) taken.Object.LocalScale = figure.Object.LocalScale;
-        return taken;
     }
 }

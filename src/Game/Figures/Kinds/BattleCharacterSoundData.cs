@@ -7,4 +7,12 @@ public sealed class BattleCharacterSoundData
     public List<string> soundPaths { get; init; } = [];
 
     public string GetRandomSound() => soundPaths.GetRandomItem() ?? "";
+
+    /// <summary>Lets one of them be heard, or none. It draws the same also when nothing can be heard.</summary>
+    public void Say(float delay = 0)
+    {
+        if (soundPaths.Count == 0 || Random.Value >= probability) return;
+        string sound = GetRandomSound();
+        WXAudioManager.instance?.PlayClipFromResources(sound, WXAudioManager.VOICEOVER_GROUP, delay: delay);
+    }
 }

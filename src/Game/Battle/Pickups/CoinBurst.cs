@@ -1,18 +1,18 @@
-namespace Figwick.Figures;
+namespace Figwick.Battle;
 
-// Coins that spring from a defeated figure.
-public sealed partial class CharacterModChipSlot
+/// <summary>Coins that spring up and fly to whoever has won them. Only the player's purse counts them.</summary>
+public static class CoinBurst
 {
-    /// <summary>They fly to whoever has won them; only the player's purse counts them.</summary>
-    static IEnumerator<Wait> PlayCoinsplosion(BattleController battle, int count, BattleSide defeated)
+    /// <param name="place">As the interface's camera sees it.</param>
+    public static IEnumerator<Wait> Play(BattleController battle, int count, Vector3 place, bool toPlayer)
     {
         WXAudioManager.instance?.PlayClipFromResources("Audio/SFX/sfx_menus_results_coinsadd", WXAudioManager.SFX_GROUP, delay: 0.1f);
         var coins = ObjectPool.GetObjectFromResource<ParticleSystem>("Prefabs/GUI/VictoryCoin_Particle System", isActive: false)!;
         coins.Burst = count;
-        coins.Object.Position = BattleDisplayManager.instance.GetPositionInGUICamera(defeated.character, useCenter: true) with { Z = -300 };
+        coins.Object.Position = place with { Z = -300 };
         coins.Object.SetActive(true);
         yield return battle.StartRoutine(
-            defeated.isPlayer ? FlyToEnemy(coins, battle.enemyPortraits) : FlyToWallet(coins, count, battle.walletGUI));
+            toPlayer ? FlyToWallet(coins, count, battle.walletGUI) : FlyToEnemy(coins, battle.enemyPortraits));
         ObjectPool.PoolObject(coins.Object);
     }
 

@@ -1,0 +1,74 @@
+namespace Figwick.Battle;
+
+// What one blow does to one figure, and what each member of a team gets of it.
+public abstract partial class AbilityScript
+{
+    protected int GetTotalDamage() => VYGAbilityCalculator.CalculateDamage(
+        abilityData, caster.character!, abilityPosition, useAttackStat: true, useAttackModifier: true, useTempBonus: true,
+        useShiny: isAbilityShiny, useRangedIntValue2: false, minDamage: 1);
+
+    /// <summary>A blow with the luck and the skill of the moment. It hasn't landed yet.</summary>
+    protected DamageResult GetDamageResult(Character target, int initialDamage, ImpactType impactType, bool isKillingBlow)
+    {
+        Character source = caster.character!;
+        GameSettings settings = GameManager.instance.gameSettings;
+        var result = new DamageResult(source, target)
+        {
+            damage = initialDamage,
+            impactType = impactType,
+            isKillingBlow = isKillingBlow,
+            abilityData = abilityData,
+            bonusClass = source.characterClass,
+        };
+        if (Rolls("Luck", source.luckModifier, source.luck, source.tempLuckBonus))
+            result.luckBonusDamage = (int)MathF.Ceiling(settings.luckyBonusDamage * initialDamage);
+        if (isKillingBlow && IsStrongAgainst(source.characterClass, target.characterClass))
+            result.classBonusDamage = (int)MathF.Max(1, settings.classBonusDamage * initialDamage);
+        // Also the dead are rolled for: two machines must draw the same.
+        if (CanBeDodged && Rolls("Dodge", target.dodgeModifier, target.dodge, target.tempDodgeBonus)) result.isDodged = !target.isDead;
+        return result;
+    }
+
+    /// <summary>Lets a blow land. False when it was dodged after all.</summary>
+    protected static bool Land(DamageResult hit)
+    {
+        hit.target!.DoDamage(hit);
+        return !hit.isDodged;
+    }
+
+    /// <summary>What is left of a value when the ability is used again and again.</summary>
+    protected int Weaken(int value, int leastLoss = 1, int least = 1) =>
+        DiminishingReturns.instance!.GetDiminishedValue(value, caster.character!, abilityData, leastLoss, least);
+
+    protected float Weaken(float value) => DiminishingReturns.instance!.GetDiminishedValue(value, caster.character!, abilityData, 0, 0);
+
+    /// <summary>
+    /// A blow for the whole team: equal parts, and the target takes what is left over. It goes from one to the next, since the
+    /// first may fall before the second is hit.
+    /// </summary>
+    protected IEnumerable<(Character Member, int Damage)> ShareAmongTeam(int totalDamage)
+    {
+        List<Character> party = targetSide.party;
+        int count = Math.Max(1, party.Count(member => !member.isDead && IsInReach(member)));
+        (int share, int rest) = Math.DivRem(totalDamage, count);
+        for (int i = 0; i < party.Count; i++)
+        {
+            Character member = party[i];
+            if (member == target.character) yield return (member, share + rest);
+            else if (!member.isDead && IsInReach(member)) yield return (member, share);
+        }
+    }
+
+    bool IsInReach(Character member) => member == target.character || !BattleController.IsShapeless(member);
+
+    bool CanBeDodged => isAbilityShiny && abilityData.shinyEffect is { effectType: AbilityShinyEffectType.ModifyAbilityValues } shiny
+        ? shiny.isDodgeable : abilityData.isDodgeable;
+
+    static bool Rolls(string what, float modifier, int stat, int bonus)
+    {
+        int roll = Random.Range(1, 100);
+        int chance = (int)MathF.Floor(modifier * stat) + bonus;
+        Log.Info($"{what}: {chance} against {roll}");
+        return chance >= roll;
+    }
+}

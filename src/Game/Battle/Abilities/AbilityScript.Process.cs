@@ -1,0 +1,124 @@
+namespace Figwick.Battle;
+
+// The ability takes effect. Scripts call it at the moment that fits their animation.
+public abstract partial class AbilityScript
+{
+    /// <summary>What an attack came to. The last hit decides whether the second effect follows, whoever took it.</summary>
+    readonly record struct Outcome(DamageResult? LastHit, bool HasLanded, bool HasTargetDodged);
+
+    protected void ProcessAbility()
+    {
+        if (IsHealOrBuffBlocked())
+        {
+            ShowMessage("BLOCKED", casterSide.meter);
+            return;
+        }
+        switch (abilityData.type)
+        {
+            case AbilityType.Attack: Attack(); break;
+            case AbilityType.StatusEffect: PutEffectOnTarget(); break;
+            case AbilityType.ActionMeter: ChangeMeter(); break;
+            case AbilityType.Heal: Heal(); break;
+            case AbilityType.DropBuff: DropBuff(); break;
+        }
+    }
+
+    bool IsHealOrBuffBlocked() => IsHealOrBuff(abilityData) && casterSide.meter.HasStatusEffect<HealBuffBlocker>();
+
+    static bool IsHealOrBuff(AbilityData ability) => ability.type switch
+    {
+        AbilityType.Heal => true,
+        AbilityType.StatusEffect => ability.statusEffect switch
+        {
+            StatusEffectName.TeamStatBuff or StatusEffectName.Immunity or StatusEffectName.CharacterStatBuff => true,
+            StatusEffectName.ActionMeterSpeedModifier => ability.intValue1 > 0,
+            _ => false,
+        },
+        AbilityType.ActionMeter => ability.actionMeterEffect is ActionMeterEffect.Speed or ActionMeterEffect.SpeedBonus,
+        _ => false,
+    };
+
+    void Attack()
+    {
+        Outcome outcome = abilityData.targetCount switch
+        {
+            TargetCount.All => StrikeTeam(),
+            TargetCount.Single => StrikeTarget(),
+            TargetCount.SelfAndTarget => StrikeTarget() with { LastHit = StrikeSelf() },
+            _ => default,
+        };
+        if (CarriesSecondaryEffect(outcome.LastHit, outcome.HasTargetDodged)) TrySecondaryEffect();
+        if (outcome.HasLanded && FiresShinyEffect(AbilityShinyEffectTriggerType.OnHit)) ProcessShinyEffect();
+        if (!outcome.HasTargetDodged) CheckForItemSpawns(allowTofu: true);
+    }
+
+    Outcome StrikeTarget()
+    {
+        DamageResult hit = GetDamageResult(target.character!, GetTotalDamage(), ImpactType.Normal, isKillingBlow: true);
+        hit.damage = Weaken(hit.damage);
+        bool hasLanded = Land(hit);
+        return new(hit, hasLanded, !hasLanded);
+    }
+
+    DamageResult StrikeSelf()
+    {
+        DamageResult hit = GetDamageResult(caster.character!, GetTotalDamage(), ImpactType.None, isKillingBlow: true);
+        Land(hit);
+        return hit;
+    }
+
+    Outcome StrikeTeam()
+    {
+        Outcome outcome = default;
+        foreach ((Character member, int damage) in ShareAmongTeam(Weaken(GetTotalDamage())))
+        {
+            bool isTarget = member == target.character;
+            DamageResult hit = GetDamageResult(member, damage, ImpactType.Normal, isKillingBlow: true);
+            hit.useRandomPositionOffset = !isTarget;
+            bool hasLanded = Land(hit);
+            outcome = new(hit, outcome.HasLanded || hasLanded, outcome.HasTargetDodged || isTarget && !hasLanded);
+        }
+        return outcome;
+    }
+
+    void PutEffectOnTarget()
+    {
+        bool isChanged = isAbilityShiny && abilityData.shinyEffect is { effectType: AbilityShinyEffectType.ModifyAbilityValues };
+        ProcessStatusEffect(abilityData.statusEffect, isChanged ? abilityData.shinyEffect!.GetStatusEffectData() : null);
+        TrySecondaryEffect();
+        if (FiresShinyEffect(AbilityShinyEffectTriggerType.OnHit)) ProcessShinyEffect();
+    }
+
+    /// <summary>It comes with a hit that hurt, and only some effects reach those who dodge.</summary>
+    protected bool CarriesSecondaryEffect(DamageResult? hit, bool isDodged) =>
+        hit is { totalDamage: >= 1 } && (!isDodged || abilityData.secondaryStatusEffectData is { ignoresDodge: true });
+
+    protected void TrySecondaryEffect()
+    {
+        if (abilityData.secondaryStatusEffect == StatusEffectName.None || target.character!.isDead) return;
+        if (abilityData.secondaryStatusEffectData is not { probability: > 0 } data || Random.Value > data.probability) return;
+        bool isChanged = isAbilityShiny && abilityData.shinyEffect is { effectType: AbilityShinyEffectType.ModifySecondaryStatusEffect };
+        ProcessStatusEffect(abilityData.secondaryStatusEffect, isChanged ? abilityData.shinyEffect!.GetStatusEffectData() : data);
+    }
+
+    void ChangeMeter()
+    {
+        if (abilityData.actionMeterEffect == ActionMeterEffect.Fill)
+        {
+            targetMeter.progress += abilityData.floatValue1;
+            return;
+        }
+        float duration = Weaken(abilityData.floatValue2);
+        StatusEffect? effect = abilityData.actionMeterEffect switch
+        {
+            ActionMeterEffect.Speed => new ActionMeterSpeedModifier(targetMeter, abilityData.floatValue1, duration, null),
+            ActionMeterEffect.Block => new ActionMeterBlocker(targetMeter, abilityData.floatValue1, duration, null),
+            ActionMeterEffect.SpeedBonus => new ActionMeterSpeedModifier(targetMeter, abilityData.intValue1, duration, null),
+            _ => IsStunResisted(targetMeter) ? null : new ActionMeterDisabler(targetMeter, targetSide.portraits, duration, null),
+        };
+        if (effect is not null) StatusEffectManager.instance.AddActionMeterStatusEffect(targetMeter, effect);
+    }
+
+    static void ShowMessage(string key, ActionMeter over) =>
+        BattleDisplayManager.instance.ShowMessage(Texts.Get(key, "ABILS,CHIPS,ACHVS,LDBS"), over.character!);
+}

@@ -1,0 +1,77 @@
+namespace Figwick.Battle;
+
+// What a shiny ability gives on top, and what lies about when a blow has landed.
+public abstract partial class AbilityScript
+{
+    const string HeartPath = "Prefabs/GUI/Pickups/HeartPickup";
+    const string FirePath = "Prefabs/GUI/Pickups/FirePickup";
+
+    protected bool FiresShinyEffect(AbilityShinyEffectTriggerType trigger) =>
+        isAbilityShiny && abilityData.shinyEffect is { } shiny && shiny.triggerType == trigger;
+
+    protected void ProcessShinyEffect()
+    {
+        ProcessShinyEffect(abilityData.shinyEffect!);
+        if (StatusEffectManager.GetCurrentBatteryEffectOnMeterAbility(casterSide.meter, abilityData) is { } fromBattery)
+            ProcessShinyEffect(fromBattery);
+    }
+
+    void ProcessShinyEffect(AbilityShinyEffect effect)
+    {
+        if (effect.probability <= 0 || Random.Value > effect.probability) return;
+        BattleSide side = effect.targetType == TargetType.Friendly ? casterSide : casterSide.other;
+        switch (effect.effectType)
+        {
+            case AbilityShinyEffectType.DropTofu:
+                BattleObjectManager.instance.SpawnTofuAt(GetCenterPosition(side.character), casterSide.isPlayer);
+                break;
+            case AbilityShinyEffectType.DropBuff when effect.beatBoxType == BeatBoxType.Heal:
+                DropHeart(GetCenterPosition(side.character), effect.rangedIntValue1);
+                break;
+            case AbilityShinyEffectType.DropBuff when effect.beatBoxType == BeatBoxType.AttackUp:
+                BattleObjectManager.instance.SpawnPickupAt<FirePickup>(FirePath, GetCenterPosition(side.character), casterSide.isPlayer);
+                break;
+            case AbilityShinyEffectType.AddStatusEffect:
+                ProcessStatusEffect(effect.statusEffect, effect.statusEffectData, side);
+                break;
+        }
+    }
+
+    void DropBuff()
+    {
+        BeatBoxType type = abilityData.buffDropType;
+        if (type == BeatBoxType.Random) type = (BeatBoxType)Random.Range(0, 2);
+        Vector3 place = ToInterface(caster.top.Position + abilityData.vector3Value1);
+        if (type == BeatBoxType.Heal) DropHeart(place, abilityData.rangedIntValue1);
+        else if (BattleObjectManager.instance.SpawnPickupAt<FirePickup>(FirePath, place, casterSide.isPlayer) is { } fire)
+            fire.attackUpAmount = ValueOf(abilityData.buffDropType == BeatBoxType.Random ? abilityData.rangedIntValue2 : abilityData.rangedIntValue1);
+    }
+
+    /// <param name="health">In percent.</param>
+    void DropHeart(Vector3 place, RangedInt health)
+    {
+        if (BattleObjectManager.instance.SpawnPickupAt<HeartPickup>(HeartPath, place, casterSide.isPlayer) is { } heart)
+            heart.healPercent = ValueOf(health) / 100f;
+    }
+
+    /// <summary>Only enemies drop things.</summary>
+    protected void CheckForItemSpawns(bool allowTofu)
+    {
+        if (!Battle.enemyParty.Contains(target.character!)) return;
+        // Each player has drops of their own, and both machines must stay together.
+        ulong shared = Random.State;
+        if (BattleController.isNetworkBattle) Random.Seed(Time.Ticks);
+        Vector3 place = Battle.splitCameras.secondaryCamera.Enabled
+            ? Battle.guiCamera.ViewportToWorld(new(0.65f, 0.65f, 0)) : ToInterface(target.top.Position);
+        BattleObjectManager.instance.CheckForItemSpawns(place, allowTofu && !Battle.isEnemyPartyDead);
+        if (BattleController.isNetworkBattle) Random.State = shared;
+    }
+
+    Vector3 GetCenterPosition(BattleCharacter figure) => ToInterface((figure.center ?? figure.top).Position);
+
+    /// <summary>Where the interface shows what the caster's camera sees there.</summary>
+    Vector3 ToInterface(Vector3 point) => Battle.guiCamera.ScreenToWorld(casterSide.camera.camera.WorldToScreen(point));
+
+    int ValueOf(RangedInt range) => range.GetRoundedValue(abilityPosition / 100f);
+    float ValueOf(RangedFloat range) => range.GetInterpolatedValue(abilityPosition / 100f);
+}

@@ -1,0 +1,84 @@
+namespace Figwick.Battle;
+
+// While a side's camera shows an ability that reaches a whole team, the rest of that team stands beside the one in front.
+public abstract partial class AbilityScript
+{
+    const float LookTime = 0.25f;
+
+    readonly List<BattleCharacter> _others = [];
+
+    bool ReachesTeam => abilityData.targetCount == TargetCount.All;
+
+    void StageTeam(BattleCamera camera)
+    {
+        camera.OffsetInStart += LookStraight;
+        camera.OffsetOutStart += LookAway;
+        // One's own team is in sight from the beginning, the others only come into it.
+        if (abilityData.targetType == TargetType.Friendly) camera.OffsetInStart += ShowTeam;
+        else camera.OffsetInComplete += ShowTeam;
+        camera.OffsetOutComplete += RemoveTeam;
+    }
+
+    void StopStagingTeam(BattleCamera camera)
+    {
+        camera.OffsetInStart -= LookStraight;
+        camera.OffsetOutStart -= LookAway;
+        camera.OffsetInStart -= ShowTeam;
+        camera.OffsetInComplete -= ShowTeam;
+        camera.OffsetOutComplete -= RemoveTeam;
+        _others.Clear();
+    }
+
+    void LookStraight() => TurnLook(1);
+    void LookAway() => TurnLook(0);
+
+    void TurnLook(float weight)
+    {
+        if (abilityData.type != AbilityType.Attack) return;
+        BattleCharacter looking = target;
+        Tween.To(() => looking.straightLookWeight, value => looking.straightLookWeight = value, weight, LookTime).Of(looking);
+    }
+
+    void ShowTeam()
+    {
+        if (!ReachesTeam || abilityData.channelingData.speed > 0) return;
+        _others.Clear();
+        List<Character> party = targetSide.party;
+        foreach (Character member in RoundFrom(party, party.IndexOf(target.character!) + 1).Take(party.Count - 1))
+            if (!member.isDead && !BattleController.IsShapeless(member)) _others.Add(PlaceBesideTarget(member));
+    }
+
+    BattleCharacter PlaceBesideTarget(Character member)
+    {
+        (Vector3 first, Vector3 second) = casterSide.isPlayer
+            ? (-Battle.secondCharacterOffset, -Battle.thirdCharacterOffset) : (Battle.thirdCharacterOffset, Battle.secondCharacterOffset);
+        BattleCharacter model = targetSide.TakeModel(member);
+        model.Object.LocalPosition = target.Object.LocalPosition + (_others.Count == 0 ? first : second);
+        model.Play("swap in", isAbilityAnimation: false);
+        if (target.dancingWeight >= 1) model.dancingWeight = 1;
+        else if (abilityData.targetType == TargetType.Enemy) model.straightLookWeight = 1;
+        return model;
+    }
+
+    void RemoveTeam()
+    {
+        if (!ReachesTeam) return;
+        // The way out takes longer than the ability.
+        foreach (BattleCharacter other in _others) Battle.StartRoutine(Leave(other));
+    }
+
+    static IEnumerator<Wait> Leave(BattleCharacter model)
+    {
+        if (model.character is { isDead: false } && model.Play("swap out", isAbilityAnimation: false))
+        {
+            yield return Wait.Frame;
+            yield return Wait.Frame;
+            yield return Wait.Until(() => model.animator.NormalizedTime >= 1);
+        }
+        model.character = null;
+        ObjectPool.PoolObject(model.Object);
+    }
+
+    /// <summary>All of them, from a place on to the last one, and then those before it.</summary>
+    internal static IEnumerable<Character> RoundFrom(List<Character> party, int start) => party.Skip(start).Concat(party.Take(start));
+}

@@ -1,0 +1,18 @@
+namespace Figwick.Battle;
+
+public sealed class AbilityScript_Kiss : AbilityScript
+{
+    public override IEnumerator<Wait> Play()
+    {
+        PlayState(string.IsNullOrEmpty(abilityData.animName) ? "nuhuh" : abilityData.animName);
+        yield break;
+    }
+
+    protected override void HandleEventTriggered(AnimationEvent evt)
+    {
+        (string what, string argument) = Split(evt);
+        if (what != "hit") return;
+        ProcessAbility();
+        if (argument == "shake") ShakeCamera(evt.Number);
+    }
+}

@@ -1,0 +1,21 @@
+namespace Figwick.Battle;
+
+/// <summary>Arrows that explode where they strike, one after the other.</summary>
+public sealed class AbilityScript_ThreeArrows : AbilityScript
+{
+    public override IEnumerator<Wait> Play() => PlayAnimation(pause: 0.1f);
+
+    protected override void HandleEventTriggered(AnimationEvent evt)
+    {
+        if (evt.Text == "hit") ProcessAbility();
+    }
+
+    protected override void HandleExtrasEventTriggered(AnimationEvent evt)
+    {
+        (string what, string arrow) = Split(evt);
+        if (what != "addExplosion") return;
+        if (FindExtra(arrow) is { } at) ObjectPool.GetObjectFromResource("Prefabs/FX/OmniExplosion", at.Position);
+        WXAudioManager.instance?.PlayClipFromResources("Audio/SFX/sfx_abilities_beatboxexplode", WXAudioManager.SFX_GROUP);
+        ShakeCamera(0.4f);
+    }
+}

@@ -1,0 +1,16 @@
+namespace Figwick.Battle;
+
+// What figures bring into the arena: it appears where they stand, and looks their way.
+public sealed partial class BattleCharacter
+{
+    /// <summary>None when there is no such prefab.</summary>
+    public SceneObject? TakeBeside(string path) => Mirror(ObjectPool.GetObjectFromResource(path, model.Position));
+    public SceneObject? TakeBeside(SceneObject? template) => Mirror(ObjectPool.GetObject(template, model.Position));
+    public T? TakeBeside<T>(string path) where T : Component => TakeBeside(path)?.GetComponent<T>();
+
+    SceneObject? Mirror(SceneObject? taken)
+    {
+        taken?.LocalScale = Object.LocalScale;
+        return taken;
+    }
+}
