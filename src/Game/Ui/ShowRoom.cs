@@ -1,0 +1,107 @@
+namespace Figwick.Ui;
+
+/// <summary>
+/// A stand on which every kind of figure can be looked at from all sides and seen at work. Its buttons are named like the
+/// animations that they play.
+/// </summary>
+public sealed class ShowRoom : Component
+{
+    const float DegreesPerWidth = 300, PanelSeconds = 0.35f;
+
+    public SceneObject turntable;
+    /// <summary>Drags on it turn the figure.</summary>
+    public InterfaceItem surface;
+    public SceneObject landing;
+    public Label nameLabel;
+    public Label tale;
+    public SceneObject panel;
+    public Vector3 panelHidden;
+
+    List<CharacterDefinition> _kinds = [];
+    int _index;
+    SceneObject? _figure;
+    Vector3 _panelShown;
+    Vector2 _lastPointer;
+    float _spin;
+    bool _isPanelOut;
+
+    protected override void OnStart()
+    {
+        _kinds = GameManager.instance.characterDatabase.characters.FindAll(kind => kind.shopFigurePath != "" && Resources.Load<SceneObject>(kind.shopFigurePath));
+        _panelShown = panel.LocalPosition;
+        panel.LocalPosition = panelHidden;
+        Texts.LanguageChanged += ShowTexts;
+        Show(0);
+    }
+
+    protected override void OnDestroyed() => Texts.LanguageChanged -= ShowTexts;
+
+    protected override void OnStep()
+    {
+        if (surface.IsPressed)
+        {
+            if (!Pointer.Pressed) _spin = (_lastPointer.X - Pointer.Position.X) / Screen.Width * DegreesPerWidth;
+            _lastPointer = Pointer.Position;
+        }
+        else _spin *= MathF.Exp(-4 * Time.Delta);
+        turntable.LocalEuler += new Vector3(0, _spin, 0);
+    }
+
+    public void Next() => Show(_index + 1);
+    public void Previous() => Show(_index + _kinds.Count - 1);
+
+    public void Play(InterfaceItem button)
+    {
+        if (!_figure || !_figure.GetComponentBelow<Animator>()) return;
+        _figure.GetComponentBelow<Animator>()!.Play(button.Object.Name, 0);
+        Speak(button.Object.Name);
+    }
+
+    public void SwitchLanguage() => Texts.Language = Texts.Language == Language.EN ? Language.ES : Language.EN;
+
+    public void SlidePanel()
+    {
+        _isPanelOut = !_isPanelOut;
+        Tween.Kill(panel);
+        panel.MoveLocalTo(_isPanelOut ? _panelShown : panelHidden, PanelSeconds).Ease(_isPanelOut ? Ease.OutBack : Ease.InQuad);
+    }
+
+    void Show(int index)
+    {
+        if (_kinds.Count == 0) return;
+        _index = index % _kinds.Count;
+        if (_figure) _figure.Destroy();
+        _figure = Resources.Load<SceneObject>(_kinds[_index].shopFigurePath)!.Copy(turntable);
+        _figure.GetComponentBelow<AnimatorEventListener>()!.EventTriggered += Hear;
+        _figure.GetComponentBelow<Animator>()!.Play("swap in", 0);
+        landing.SetActive(false);
+        landing.SetActive(true);
+        ShowTexts();
+    }
+
+    void ShowTexts()
+    {
+        nameLabel.Text = Texts.Get(_kinds[_index].characterNameKey, "NPCS,FIGS");
+        tale.Text = Texts.Get(_kinds[_index].libraryDescriptionKey, "NPCS,FIGS");
+    }
+
+    void Hear(AnimationEvent evt)
+    {
+        if (evt.Text is "hit" or "smallHit") PlaySound("Audio/SFX/sfx_abilities_punch");
+    }
+
+    void Speak(string state)
+    {
+        BattleCharacterSounds? voice = _kinds[_index].sounds;
+        BattleCharacterSoundData? words = state switch
+        {
+            "hit" => voice?.hurtSounds,
+            "death" => voice?.deathSounds,
+            "cheer" => voice?.victorySounds,
+            _ => voice?.swapInSounds,
+        };
+        if (words is { soundPaths.Count: > 0 }) PlaySound(words.soundPaths.GetRandomItem()!);
+    }
+
+    static void PlaySound(string path) => WXAudioManager.instance?.PlayClipFromResources(path, WXAudioManager.SFX_GROUP);
+}
