@@ -6,6 +6,8 @@ namespace Figwick.Battle;
 /// </summary>
 public sealed partial class BattleCamera : Component
 {
+    const string Hit = "hit";
+
     // Into a shot, and out of it again.
     public event Action? OffsetInStart;
     public event Action? OffsetInComplete;
@@ -25,35 +27,102 @@ public sealed partial class BattleCamera : Component
     public AnimatorEventListener animatorEventListener;
     /// <summary>Between the rig and its cameras: what frames the figure.</summary>
     public SceneObject offset;
-    /// <summary>Added wherever the offset goes.</summary>
+    public CameraShake? cameraShake;
+    // Added wherever the offset goes; the rotation in degrees.
     public Vector3 finalOffsetPosition;
+    public Vector3 finalOffsetRotation;
 
-    [NotContent]
-    public Character? character { get; set; }
+    bool _isPlaying;
 
     /// <summary>A shot plays, or the camera is on its way into or out of one. Abilities last until both cameras are done.</summary>
-    public bool isPlaying => throw new NotSupportedException("comes with the battle cameras");
-    [NotContent]
-    public bool isFullscreen { get; set; }
+    public bool isPlaying => _isPlaying || _isAway;
 
-    // Where the offset belongs right now; the rotation in degrees.
-    public Vector3 targetOffsetPosition => throw new NotSupportedException("comes with the battle cameras");
-    public Vector3 targetOffsetRotation => throw new NotSupportedException("comes with the battle cameras");
+    [NotContent]
+    public Character? character
+    {
+        get;
+        set
+        {
+            if (value == field) return;
+            if (field is { } old)
+            {
+                old.DamageReceived -= HandleDamageReceived;
+                old.StatusEffectAdded -= HandleStatusEffectChanged;
+                old.StatusEffectRemoved -= HandleStatusEffectChanged;
+            }
+            field = value;
+            if (value is null) return;
+            value.DamageReceived += HandleDamageReceived;
+            value.StatusEffectAdded += HandleStatusEffectChanged;
+            value.StatusEffectRemoved += HandleStatusEffectChanged;
+        }
+    }
+
+    bool IsPlayers => Object.Tag == "Player";
+    BattleSide Side => IsPlayers ? BattleController.instance!.playerSide : BattleController.instance!.enemySide;
 
     /// <summary>Does nothing when the camera has no such state.</summary>
     public void Play(string stateName, bool isAbilityAnimation) => Play(stateName, 0, isAbilityAnimation);
+
     /// <inheritdoc cref="Play(string, bool)"/>
-    public void Play(string stateName, float normalizedTime, bool isAbilityAnimation) =>
-        throw new NotSupportedException("comes with the battle cameras");
+    public void Play(string stateName, float normalizedTime, bool isAbilityAnimation)
+    {
+        if (!animator.HasState(stateName)) return;
+        animator.Play(stateName, normalizedTime);
+        _isPlaying = true;
+        if (isAbilityAnimation) AbilityAnimationPlayed?.Invoke(stateName);
+    }
 
-    /// <param name="force">Also in the middle of a shot.</param>
-    public void UpdateCameraOffsetPosition(float tweenDuration, bool force) => throw new NotSupportedException("comes with the battle cameras");
-    public void EnableCameras(bool enable) => throw new NotSupportedException("comes with the battle cameras");
+    /// <summary>Shots end with it.</summary>
+    public void Complete(AnimationEvent evt)
+    {
+        _isPlaying = false;
+        AnimationComplete?.Invoke();
+    }
 
-    // Called by the events of shots. The text of the first is "portrait", "fullscreen" or "merge"; whole numbers are frames.
-    public void OffsetIn(AnimationEvent evt) => throw new NotSupportedException("comes with the battle cameras");
-    public void OffsetOut(AnimationEvent evt) => throw new NotSupportedException("comes with the battle cameras");
-    public void ShowAbstract(AnimationEvent evt) => throw new NotSupportedException("comes with the battle cameras");
-    public void HideAbstract(AnimationEvent evt) => throw new NotSupportedException("comes with the battle cameras");
-    public void Complete(AnimationEvent evt) => throw new NotSupportedException("comes with the battle cameras");
+    public void EnableCameras(bool enable)
+    {
+        camera.Enabled = enable;
+        fxCamera?.Enabled = enable;
+        iconCamera?.Enabled = enable;
+    }
+
+    // Called by shots: another world takes the arena's place for a moment.
+    public void ShowAbstract(AnimationEvent evt)
+    {
+        camera.Mask = camera.Mask.Without(Layer.Default).Without(Layer.Background);
+        AbstractCamera.instance?.Show(evt.Template!);
+    }
+
+    public void HideAbstract(AnimationEvent evt)
+    {
+        camera.Mask = camera.Mask.With(Layer.Default).With(Layer.Background);
+        AbstractCamera.instance?.Hide();
+    }
+
+    protected override void OnCreated()
+    {
+        animator ??= GetComponent<Animator>()!;
+        animatorEventListener ??= GetComponent<AnimatorEventListener>()!;
+    }
+
+    protected override void OnStart()
+    {
+        Side.meter.StatusEffectAdded += HandleStatusEffectChanged;
+        Side.meter.StatusEffectRemoved += HandleStatusEffectChanged;
+        Side.accessoryButton.AccessoryDestroyed += HandleAccessoryDestroyed;
+    }
+
+    // The rest of the scene goes together with it.
+    protected override void OnDestroyed() => character = null;
+
+    void HandleStatusEffectChanged(StatusEffect effect) => UpdateCameraOffsetPosition(1, force: false);
+    void HandleAccessoryDestroyed() => UpdateCameraOffsetPosition(1, force: false);
+
+    void HandleDamageReceived(DamageResult result)
+    {
+        if (result is not { isDodged: false, impactType: ImpactType.Normal, totalDamage: > 0 } || character!.isDead) return;
+        // The ability that its own shot belongs to would end too early, and a camera that is away never come home.
+        if (!isPlaying || !_isAway && animator.IsName(Hit)) Play(Hit, isAbilityAnimation: false);
+    }
 }

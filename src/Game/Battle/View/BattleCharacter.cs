@@ -34,39 +34,51 @@ public sealed partial class BattleCharacter : Component, IPoolable
 
     /// <summary>None in the pool.</summary>
     [NotContent]
-    public Character? character { get; set; }
+    public Character? character
+    {
+        get;
+        set
+        {
+            if (value == field) return;
+            if (field is { } old)
+            {
+                old.DamageReceived -= HandleDamageReceived;
+                old.HealReceived -= HandleHealReceived;
+                old.BuffReceived -= HandleBuffReceived;
+                old.Transformed -= HandleTransformed;
+            }
+            field = value;
+            if (value is null) return;
+            value.DamageReceived += HandleDamageReceived;
+            value.HealReceived += HandleHealReceived;
+            value.BuffReceived += HandleBuffReceived;
+            value.Transformed += HandleTransformed;
+        }
+    }
+
     public CharacterDefinition? characterDefinition => character?.characterDefinition;
 
-    // How strongly the layers of its animators show, from 0 to 1.
-    [NotContent]
-    public float dizzyWeight { get; set; }
-    [NotContent]
-    public float dancingWeight { get; set; }
-    [NotContent]
-    public float straightLookWeight { get; set; }
-    [NotContent]
-    public float cuteWeight { get; set; }
+    /// <summary>As it was before anybody borrowed it; only its colours stay.</summary>
+    public void ResetObject()
+    {
+        (Object.LocalScale, Object.LocalPosition) = (Vector3.One, Vector3.Zero);
+        ShowModel(true);
+        StopFlash();
+        character = null;
+        dizzyWeight = dancingWeight = straightLookWeight = cuteWeight = 0;
+    }
 
-    /// <summary>What hits tint by "_TintColor".</summary>
-    public Material sharedMat => throw new NotSupportedException("comes with the battle figures");
-    public Material? sharedFaceMat => throw new NotSupportedException("comes with the battle figures");
+    protected override void OnCreated()
+    {
+        animatorEventListener ??= animator.GetComponent<AnimatorEventListener>()!;
+        faceAnimatorEventListener ??= faceAnimator?.GetComponent<AnimatorEventListener>();
+        extrasAnimatorEventListener ??= extrasAnimator?.GetComponent<AnimatorEventListener>();
+        TakeOwnMaterials();
+    }
 
-    /// <summary>From the start. False when the model has no such state.</summary>
-    public bool Play(string stateName, bool isAbilityAnimation) => Play(stateName, 0, isAbilityAnimation);
-    /// <param name="normalizedTime">Where it begins, from 0 to 1.</param>
-    public bool Play(string stateName, float normalizedTime, bool isAbilityAnimation) =>
-        throw new NotSupportedException("comes with the battle figures");
+    protected override void OnEnabled() => animatorEventListener.EventTriggered += HandleAnimationEvent;
+    protected override void OnDisabled() => animatorEventListener.EventTriggered -= HandleAnimationEvent;
+    protected override void OnDestroyed() => character = null;
 
-    public void PlayHit() => throw new NotSupportedException("comes with the battle figures");
-    public void PlaySmallHit() => throw new NotSupportedException("comes with the battle figures");
-    public void PlayDeath() => throw new NotSupportedException("comes with the battle figures");
-    public void PlayRevive() => throw new NotSupportedException("comes with the battle figures");
-
-    /// <summary>On all its animators.</summary>
-    public void SetFloatParameter(string paramName, float value) => throw new NotSupportedException("comes with the battle figures");
-
-    /// <summary>An id without a slot brings the kind's own colours back.</summary>
-    public void RepaintCharacter(int repaintColorID) => throw new NotSupportedException("comes with the battle figures");
-
-    public void ResetObject() => throw new NotSupportedException("comes with the battle figures");
+    void HandleTransformed() => Transformed?.Invoke();
 }

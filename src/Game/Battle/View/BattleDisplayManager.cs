@@ -3,26 +3,88 @@ namespace Figwick.Battle;
 /// <summary>Lets numbers and short words float over the figures.</summary>
 public sealed class BattleDisplayManager : Component
 {
+    /// <summary>Words stay so far below the upper edge, or the enemy's bar would cover them.</summary>
+    const float RoomAbove = 148;
+
     static readonly WorldValue<BattleDisplayManager?> _instance = new();
+
+    // From the top of a figure to a word or number over it; the depth puts them behind the bars and buttons.
+    static readonly Vector3 _numberOffset = new(0, -60, 100), _wordOffset = new(0, -10, 100), _effectOffset = new(0, -30, 100);
 
     public static BattleDisplayManager instance =>
         _instance.Value ? _instance.Value : _instance.Value = new SceneObject("BattleDisplayManager").AddComponent<BattleDisplayManager>();
 
+    static BattleController Battle => BattleController.instance!;
+
     /// <param name="message">In the player's language already.</param>
     /// <param name="autoSize">Shrinks until it fits.</param>
-    public void ShowMessage(string message, BattleCharacter battleCharacter, bool autoSize = false) { }
+    public void ShowMessage(string message, BattleCharacter battleCharacter, bool autoSize = false)
+    {
+        Vector3 place = Project(battleCharacter.top.Position, battleCharacter) + _wordOffset;
+        if (GUICamera.instance is { } interfaceCamera)
+            place.Y = Math.Min(place.Y, interfaceCamera.anchorUpperRight.Position.Y - RoomAbove);
+        Show(place, text =>
+        {
+            text.damageText.FitsBox = autoSize;
+            text.Init(message);
+        });
+    }
 
-    public void ShowDamageResult(DamageResult damageResult, BattleCharacter battleCharacter) =>
-        throw new NotSupportedException("comes with the damage texts");
+    public void ShowDamageResult(DamageResult damageResult, BattleCharacter battleCharacter)
+    {
+        if (damageResult.showDamage) ShowDamageResult(damageResult, battleCharacter, battleCharacter.top.Position, DamageText.Default);
+    }
+
     /// <param name="worldPosition">Where the figure's camera sees it.</param>
-    public void ShowDamageResult(DamageResult damageResult, BattleCharacter battleCharacter, Vector3 worldPosition, string textAnimation) =>
-        throw new NotSupportedException("comes with the damage texts");
-    public void ShowHealResult(HealResult healResult, BattleCharacter battleCharacter) => throw new NotSupportedException("comes with the damage texts");
-    public void ShowBuffResult(BuffResult buffResult, BattleCharacter battleCharacter) => throw new NotSupportedException("comes with the damage texts");
+    public void ShowDamageResult(DamageResult damageResult, BattleCharacter battleCharacter, Vector3 worldPosition, string textAnimation)
+    {
+        Vector3 place = Project(worldPosition, battleCharacter) + _numberOffset;
+        Show(place, text =>
+        {
+            if (damageResult.useRandomPositionOffset) text.Object.Position += new Vector3(Random.Range(-30, 30), Random.Range(-30, 20), 0);
+            text.Init(damageResult, textAnimation);
+        });
+    }
+
+    public void ShowHealResult(HealResult healResult, BattleCharacter battleCharacter)
+    {
+        if (healResult.display) Show(Project(battleCharacter.top.Position, battleCharacter) + _numberOffset, text => text.Init(healResult));
+    }
+
+    public void ShowBuffResult(BuffResult buffResult, BattleCharacter battleCharacter)
+    {
+        if (!buffResult.display) return;
+        string sign = buffResult.amount > 0 ? "+" : "";
+        ShowMessage(
+            buffResult.statType == CharacterStatType.Luck
+                ? Texts.Get("LUCKUP", "ABILS,CHIPS,ACHVS,LDBS") : $"{sign}{buffResult.amount} {Texts.Get(buffResult.statTypeKey)}",
+            battleCharacter);
+    }
 
     /// <summary>Where the interface's camera sees the figure's top, or its centre.</summary>
-    public Vector3 GetPositionInGUICamera(BattleCharacter battleCharacter, bool useCenter) => battleCharacter.Object.Position;
+    public Vector3 GetPositionInGUICamera(BattleCharacter battleCharacter, bool useCenter) =>
+        GetPositionInGUICamera(battleCharacter, useCenter && battleCharacter.center ? battleCharacter.center : battleCharacter.top) + _effectOffset;
+
     /// <summary>Where it sees another thing that stands with the figure.</summary>
-    public Vector3 GetPositionInGUICamera(BattleCharacter battleCharacter, SceneObject shown) =>
-        throw new NotSupportedException("comes with the damage texts");
+    public Vector3 GetPositionInGUICamera(BattleCharacter battleCharacter, SceneObject shown) => Project(shown.Position, battleCharacter);
+
+    static void Show(Vector3 place, Action<DamageText> fill)
+    {
+        if (!GameManager.instance.gameSettings.showBattleMessages) return;
+        if (ObjectPool.GetObjectFromResource<DamageText>("Prefabs/GUI/Battle/DamageText_ClassBonus", place, isActive: false) is not { } text) return;
+        text.damageText.FitsBox = false;
+        fill(text);
+        text.Object.SetActive(true);
+    }
+
+    // Flat things lie in the interface's own plane, however far away the figure is.
+    static Vector3 Project(Vector3 point, BattleCharacter battleCharacter) =>
+        CameraUtility.GetWorldPositionInCamera(point, CameraOf(battleCharacter), Battle.guiCamera) with { Z = 0 };
+
+    /// <summary>The one whose picture shows the figure at the moment.</summary>
+    static Camera CameraOf(BattleCharacter battleCharacter) =>
+        !Battle.splitCameras.isSplit ? Battle.splitCameras.activeMainCamera
+        : Battle.playerBattleCamera.isFullscreen ? Battle.playerBattleCamera.camera
+        : Battle.enemyBattleCamera.isFullscreen ? Battle.enemyBattleCamera.camera
+        : Battle.SideOf(battleCharacter).camera.camera;
 }

@@ -1,0 +1,48 @@
+namespace Figwick.Battle;
+
+// Where the camera stands between shots.
+public sealed partial class BattleCamera
+{
+    // Where the offset belongs right now; the rotation in degrees.
+    public Vector3 targetOffsetPosition => finalOffsetPosition + Target.Position;
+    public Vector3 targetOffsetRotation => finalOffsetRotation + Target.Rotation;
+
+    (Vector3 Position, Vector3 Rotation) Target => character switch
+    {
+        null => default,
+        { } shown when IsZoomedOut => IsHigh ? HighAndFarFrom(shown) : FarFrom(shown),
+        { } shown => IsHigh ? HighFrom(shown) : CloseTo(shown),
+    };
+
+    bool IsZoomedOut => character!.HasZoomedOutStatusEffect() || Side.meter.HasZoomedOutStatusEffect() || Side.accessoryButton.isActivated;
+    bool IsHigh => character!.GetStatusEffect<Flight>() is { allowFlightCameraOffset: true };
+
+    /// <param name="force">Also in the middle of a shot.</param>
+    public void UpdateCameraOffsetPosition(float tweenDuration, bool force)
+    {
+        if (_isAway && !force) return;
+        Tween.Kill(offset);
+        offset.MoveLocalTo(targetOffsetPosition, tweenDuration).Ease(Ease.InOutSine);
+        offset.RotateLocalTo(targetOffsetRotation, tweenDuration).Ease(Ease.InOutSine);
+    }
+
+    (Vector3, Vector3) CloseTo(Character shown) => IsPlayers
+        ? (shown.playerCameraOffsetPosition, shown.playerCameraOffsetRotation)
+        : (shown.enemyCameraOffsetPosition, shown.enemyCameraOffsetRotation);
+
+    (Vector3, Vector3) HighFrom(Character shown) => IsPlayers
+        ? (shown.playerFlightCameraOffsetPosition, shown.playerFlightCameraOffsetRotation)
+        : (shown.enemyFlightCameraOffsetPosition, shown.enemyFlightCameraOffsetRotation);
+
+    (Vector3, Vector3) HighAndFarFrom(Character shown) => IsPlayers
+        ? (shown.playerFlightCameraOffsetPositionZoomedOut, shown.playerFlightCameraOffsetRotationZoomedOut)
+        : (shown.enemyFlightCameraOffsetPositionZoomedOut, shown.enemyFlightCameraOffsetRotationZoomedOut);
+
+    (Vector3, Vector3) FarFrom(Character shown)
+    {
+        AccessoryBattleButton button = Side.accessoryButton;
+        return IsPlayers
+            ? (shown.playerCameraOffsetPositionZoomedOut + (button.isActivated ? button.accessoryCameraOffsetPosition : default), shown.playerCameraOffsetRotationZoomedOut)
+            : (shown.enemyCameraOffsetPositionZoomedOut + (button.isActivated ? button.accessoryCameraOffsetPositionEnemy : default), shown.enemyCameraOffsetRotationZoomedOut);
+    }
+}

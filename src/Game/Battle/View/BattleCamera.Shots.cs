@@ -1,0 +1,136 @@
+namespace Figwick.Battle;
+
+// The way into a shot and home again. While it is away the shot alone says where the camera stands, as seen from the rig. Shots
+// call these by their events: the text of the first is the mode, whole numbers are the way's length in frames.
+public sealed partial class BattleCamera
+{
+    /// <summary>The angle of the dividing line during a shot.</summary>
+    const float ShotAngle = 240;
+    const float FramesPerSecond = 60;
+
+    /// <summary>From the beginning of the way in to the end of the way out.</summary>
+    bool _isAway;
+    string _mode = "";
+    float _angleBefore;
+    Quaternion _otherRotationBefore = Quaternion.Identity;
+    Vector3 _otherPortraitOffset;
+    Sequence? _way;
+
+    [NotContent]
+    public bool isFullscreen { get; set; }
+
+    BattleCamera Other => Side.other.camera;
+
+    // How far the line makes room, in parts of the screen's height.
+    Vector3 SplitOffset => IsPlayers ? new(0.03f, 0.075f, 0) : new(-0.03f, -0.075f, 0);
+    Vector3 FullSplitOffset => IsPlayers ? new(0.16f, 0.075f, 0) : new(-0.16f, -0.075f, 0);
+
+    /// <summary>
+    /// "portrait" leaves a corner to the other side, "fullscreen" nothing; "merge" also leads the other camera here, so that the
+    /// line can go.
+    /// </summary>
+    public void OffsetIn(AnimationEvent evt)
+    {
+        // Or the line would remember a place that it was only passing through.
+        _way?.Complete();
+        Other._way?.Complete();
+        _isAway = true;
+        (_mode, _angleBefore, _otherRotationBefore) = (evt.Text.ToLowerInvariant(), splitCameras.angle, Other.camera.Object.LocalRotation);
+        if (Side.other.character?.characterDefinition is { } other)
+            _otherPortraitOffset = IsPlayers ? other.topRightPortraitOffset : other.bottomLeftPortraitOffset;
+
+        float seconds = evt.Whole / FramesPerSecond;
+        Begin(seconds, Vector3.Zero, Vector3.Zero);
+        switch (_mode)
+        {
+            case "portrait":
+                Tween.Kill(Other.offset);
+                MoveLine(SplitOffset, ShotAngle, seconds);
+                Join(Other.offset.MoveLocalTo(_otherPortraitOffset, seconds));
+                break;
+            case "fullscreen":
+                MoveLine(FullSplitOffset, ShotAngle, seconds);
+                isFullscreen = true;
+                break;
+            case "merge":
+                FetchOther(seconds);
+                break;
+        }
+        _way!.OnDone(() =>
+        {
+            if (isFullscreen) Other.EnableCameras(false);
+            OffsetInComplete?.Invoke();
+        });
+        OffsetInStart?.Invoke();
+    }
+
+    public void OffsetOut(AnimationEvent evt)
+    {
+        _way?.Complete();
+        Other.EnableCameras(true);
+        float seconds = evt.Whole / FramesPerSecond;
+        Begin(seconds, targetOffsetPosition, targetOffsetRotation);
+        switch (_mode)
+        {
+            case "portrait":
+                Tween.Kill(Other.offset);
+                MoveLine(Vector3.Zero, _angleBefore, seconds);
+                Join(Other.offset.MoveLocalTo(Other.targetOffsetPosition, seconds));
+                break;
+            case "fullscreen":
+                MoveLine(Vector3.Zero, _angleBefore, seconds);
+                isFullscreen = false;
+                break;
+            case "merge":
+                SendOtherHome(seconds);
+                break;
+        }
+        _way!.OnDone(() =>
+        {
+            _isAway = false;
+            OffsetOutComplete?.Invoke();
+        });
+        OffsetOutStart?.Invoke();
+    }
+    void Begin(float seconds, Vector3 position, Vector3 rotation)
+    {
+        Tween.Kill(offset);
+        _way = new();
+        Join(offset.MoveLocalTo(position, seconds));
+        Join(offset.RotateLocalTo(rotation, seconds));
+    }
+
+    void MoveLine(Vector3 place, float angle, float seconds)
+    {
+        Join(Tween.To(() => splitCameras.offset, value => splitCameras.offset = value, place, seconds));
+        Join(Tween.To(() => splitCameras.angle, value => splitCameras.angle = value, angle, seconds));
+    }
+
+    void Join(Tween tween) => _way!.Insert(0, tween.Ease(Ease.InOutSine));
+
+    /// <summary>The other camera flies to this one, which moves on meanwhile.</summary>
+    void FetchOther(float seconds)
+    {
+        SceneObject flying = Other.offset, eye = Other.camera.Object, here = camera.Object;
+        Tween.Kill(flying);
+        splitCameras.SetMainCamera(camera);
+        (Vector3 start, Quaternion startRotation) = (flying.Position, eye.Rotation);
+        Tween.To(() => 0, Follow, 1, seconds).Ease(Ease.InOutSine).Late().Of(flying).OnDone(() => splitCameras.InstantMerge(doLock: true));
+
+        void Follow(float part)
+        {
+            flying.Position = Vector3.Lerp(start, here.Position, part);
+            eye.Rotation = Quaternion.Slerp(startRotation, here.Rotation, part);
+        }
+    }
+
+    void SendOtherHome(float seconds)
+    {
+        SceneObject flying = Other.offset, eye = Other.camera.Object;
+        Tween.Kill(flying);
+        (flying.Position, eye.Rotation) = (camera.Object.Position, camera.Object.Rotation);
+        splitCameras.InstantSplit();
+        flying.MoveLocalTo(Other.targetOffsetPosition, seconds).Ease(Ease.InOutSine).Late();
+        Tween.To(() => eye.LocalRotation, value => eye.LocalRotation = value, _otherRotationBefore, seconds).Ease(Ease.InOutSine).Late().Of(flying);
+    }
+}

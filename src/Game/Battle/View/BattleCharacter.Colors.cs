@@ -1,0 +1,50 @@
+namespace Figwick.Battle;
+
+// Every model has materials of its own: a hit must not flash on its twin.
+public sealed partial class BattleCharacter
+{
+    /// <summary>Those that hits don't tint, each with the texture that it came with.</summary>
+    readonly List<(Material Material, Texture? Texture)> _otherMaterials = [];
+    Texture? _originalMainTexture;
+
+    /// <summary>What hits tint by "_TintColor".</summary>
+    public Material sharedMat { get; private set; }
+    public Material? sharedFaceMat { get; private set; }
+
+    /// <summary>An id without a slot brings the kind's own colours back.</summary>
+    public void RepaintCharacter(int repaintColorID)
+    {
+        RepaintColorSlot? slot = characterDefinition?.GetRepaintColorSlotForID(repaintColorID);
+        if (slot is null) Paint(_originalMainTexture, static (_, own) => own);
+        else if (Resources.Load<Texture>(slot.texturePathScaled) is { } repaint)
+            Paint(repaint, (present, _) => present == _originalMainTexture ? repaint : present);
+        Repainted?.Invoke(slot);
+    }
+
+    void Paint(Texture? main, Func<Texture?, Texture?, Texture?> choose)
+    {
+        foreach ((Material material, Texture? own) in _otherMaterials) material.MainTexture = choose(material.MainTexture, own);
+        sharedMat.MainTexture = main;
+        sharedFaceMat?.MainTexture = main;
+    }
+
+    void TakeOwnMaterials()
+    {
+        List<Model> face = [.. ModelsOf(faceAnimator), .. ModelsOf(faceAnimatorSecondary)], extras = ModelsOf(extrasAnimator);
+        List<Model> body = [.. Object.GetComponentsBelow<Model>(inactiveToo: true).Except(face).Except(extras)];
+        var copies = new Dictionary<Material, Material> { [body[0].SharedMaterial] = sharedMat = body[0].SharedMaterial.Copy() };
+        foreach (Model one in body) one.Material = copies.TryGetValue(one.SharedMaterial, out Material? copy) ? copy : copies[one.SharedMaterial] = CopyOf(one);
+        foreach (Model one in extras) one.Material = CopyOf(one);
+        foreach (Model one in face) one.Material = sharedFaceMat ??= one.SharedMaterial.Copy();
+        _originalMainTexture = sharedMat.MainTexture;
+    }
+
+    static List<Model> ModelsOf(Animator? part) => part ? part.Object.GetComponentsBelow<Model>(inactiveToo: true) : [];
+
+    Material CopyOf(Model one)
+    {
+        Material copy = one.SharedMaterial.Copy();
+        _otherMaterials.Add((copy, copy.MainTexture));
+        return copy;
+    }
+}

@@ -1,0 +1,55 @@
+namespace Figwick.Battle;
+
+// All animators of a model do the same thing together.
+public sealed partial class BattleCharacter
+{
+    // How strongly the layers of its animators show, from 0 to 1.
+    [NotContent]
+    public float dizzyWeight { get; set => SetLayer("Dizzy", ref field, value); }
+    [NotContent]
+    public float dancingWeight { get; set => SetLayer("Dancing", ref field, value); }
+    [NotContent]
+    public float straightLookWeight { get; set => SetLayer("Straight Look", ref field, value); }
+    [NotContent]
+    public float cuteWeight { get; set => SetLayer("Cute", ref field, value); }
+
+    IEnumerable<Animator> Animators => new[] { animator, faceAnimator, faceAnimatorSecondary, extrasAnimator }.OfType<Animator>();
+
+    /// <summary>From the start. False when the model has no such state.</summary>
+    public bool Play(string stateName, bool isAbilityAnimation) => Play(stateName, 0, isAbilityAnimation);
+
+    /// <inheritdoc cref="Play(string, bool)"/>
+    /// <param name="normalizedTime">Where it begins, from 0 to 1.</param>
+    public bool Play(string stateName, float normalizedTime, bool isAbilityAnimation)
+    {
+        if (!animator.HasState(stateName)) return false;
+        ShowModel(true);
+        foreach (Animator each in Animators) each.Play(stateName, normalizedTime);
+        if (isAbilityAnimation) AbilityAnimationPlayed?.Invoke(stateName);
+        return true;
+    }
+
+    /// <summary>On all its animators.</summary>
+    public void SetFloatParameter(string paramName, float value)
+    {
+        foreach (Animator each in Animators) each.SetFloat(paramName, value);
+    }
+
+    void ShowModel(bool isShown)
+    {
+        foreach (Animator each in Animators) each.Object.SetActive(isShown);
+    }
+
+    void SetLayer(string name, ref float held, float weight)
+    {
+        if (weight == held) return;
+        held = weight;
+        if (!animator.Object.ActiveInHierarchy || animator.LayerNumber(name) is not (>= 0 and var layer)) return;
+        // Half a face can't be put on.
+        float face = MathF.Round(Math.Clamp(weight, 0, 1));
+        animator.SetLayerWeight(layer, weight);
+        faceAnimator?.SetLayerWeight(layer, face);
+        faceAnimatorSecondary?.SetLayerWeight(layer, face);
+        extrasAnimator?.SetLayerWeight(layer, weight);
+    }
+}

@@ -1,0 +1,87 @@
+namespace Figwick.Battle;
+
+/// <summary>
+/// A number or a word over a figure. It has three looks: plain, a lucky hit's total, and what a class's advantage adds, with a
+/// shout. It goes back to the pool by itself.
+/// </summary>
+public sealed class DamageText : Component
+{
+    public const string Default = "Default";
+
+    const string StyleFolder = "Materials/Fonts/";
+
+    // One group for each look.
+    public Animator damageAnimator;
+    public Animator luckyDuckAnimator;
+    public Animator classBonusAnimator;
+    public ParticleSystem particleSystem;
+    public Label damageText;
+    public Label luckyDuckDamageText;
+    public Label classDamageText;
+    public Label classWord;
+    /// <summary>In game seconds.</summary>
+    public float lifetime = 3;
+
+    string _animation = "";
+    float _deathCounter;
+
+    public void Init(string text) => ShowPlain(text, "NumberFont_Damagetext");
+
+    public void Init(HealResult healResult) =>
+        ShowPlain(healResult.full ? Texts.Get("FULL") : $"{healResult.amount}", "NumberFont_Healtext");
+
+    /// <param name="animName">A state of the plain number; lucky ones have only their own.</param>
+    public void Init(DamageResult damageResult, string animName)
+    {
+        Init($"{damageResult.damage}");
+        if (damageResult.luckBonusDamage > 0)
+        {
+            damageAnimator.Object.SetActive(false);
+            luckyDuckAnimator.Object.SetActive(true);
+            luckyDuckDamageText.Text = $"{damageResult.damage + damageResult.luckBonusDamage}";
+        }
+        else _animation = animName;
+        if (damageResult.classBonusDamage > 0) ShowClassBonus(damageResult.classBonusDamage, damageResult.bonusClass);
+    }
+
+    protected override void OnEnabled()
+    {
+        _deathCounter = lifetime;
+        if (_animation != "") damageAnimator.Play(_animation);
+        _animation = "";
+    }
+
+    protected override void OnStep()
+    {
+        if (_deathCounter <= 0) return;
+        _deathCounter -= Time.Delta;
+        if (_deathCounter <= 0) ObjectPool.PoolObject(Object);
+    }
+
+    void ShowPlain(string text, string style)
+    {
+        (damageText.Text, damageText.Style) = (text, Style(style));
+        damageAnimator.Object.SetActive(true);
+        luckyDuckAnimator.Object.SetActive(false);
+        classBonusAnimator.Object.SetActive(false);
+        particleSystem.Object.SetActive(false);
+    }
+
+    void ShowClassBonus(int damage, CharacterClass bonusClass)
+    {
+        string name = bonusClass switch
+        {
+            CharacterClass.DarkArts => "dark",
+            CharacterClass.None => "tech",
+            _ => $"{bonusClass}".ToLowerInvariant(),
+        };
+        GameSettings settings = GameManager.instance.gameSettings;
+        (classDamageText.Text, classDamageText.Style) = ($"+{damage}", Style("NumberFont_Damagetext_ClassBonus_" + name));
+        (classWord.Text, classWord.Style) = (settings.GetRandomClassPhrase(bonusClass), Style("PhraseFont_damagetext_classbonus_" + name));
+        WXAudioManager.instance?.PlayClipFromResources(settings.GetRandomClassSound(bonusClass), WXAudioManager.SFX_GROUP);
+        classBonusAnimator.Object.SetActive(true);
+        particleSystem.Object.SetActive(true);
+    }
+
+    static TextStyle Style(string name) => Resources.Load<TextStyle>(StyleFolder + name)!;
+}
