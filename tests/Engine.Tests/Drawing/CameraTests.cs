@@ -95,6 +95,14 @@ public sealed class CameraTests : IDisposable
         Assert.Equal([off, first], Camera.All.ToArray());
     }
 
+    [Fact]
+    public void Without_a_window_photographs_have_their_size_and_disturb_nothing()
+    {
+        Sprite picture = Photograph.Take(SceneObject.Template("Toy"), new(60, 40), "Head");
+        Assert.Equal((new Vector2(60, 40), "Toy", 120), (picture.Size, picture.Name, picture.Texture.Width));
+        Assert.Null(SceneObject.Find("Toy"));
+    }
+
     static SceneObject Enter(SceneObject template)
     {
         template.Enter(World.Current.Scenes.Active);
