@@ -7,27 +7,32 @@ namespace Figwick.Game.Tests.Battle;
 /// <summary>Three against three in the real arena, with 100 health each and nothing else, so that all numbers are the ability's own.</summary>
 public sealed class AbilityTests : IDisposable
 {
+    // A hero, and the machine that heroes beat.
+    const int Dashimir = 0, Tiktob = 2;
+
     readonly GameDriver _game = new(typeof(Character).Assembly);
     readonly List<Character> _team, _enemies;
     readonly BattleController _battle;
+    readonly List<DamageResult> _hits = [];
 
     public AbilityTests()
     {
-        _team = MakeTeam(CharacterClass.Super);
-        _enemies = MakeTeam(CharacterClass.Beast);
+        _team = MakeTeam(Dashimir);
+        _enemies = MakeTeam(Tiktob);
         BattleController.battleDefinition = new(BattleType.Normal) { playerTeamOverride = _team, enemyTeam = _enemies };
         _game.Load("Battle");
         _game.RunUntil(() => BattleController.instance is { battleStarted: true }, 30);
         _battle = BattleController.instance!;
         // Nobody else acts, and nobody is replaced.
         _battle.ForceStartWaiting(false);
+        foreach (Character figure in _team.Concat(_enemies)) figure.DamageReceived += _hits.Add;
     }
 
     public void Dispose() => _game.Dispose();
 
-    static List<Character> MakeTeam(CharacterClass ofClass)
+    static List<Character> MakeTeam(int kindUID)
     {
-        CharacterDefinition kind = GameManager.instance.characterDatabase.characters.Find(one => one.characterClass == ofClass)!;
+        CharacterDefinition kind = GameManager.instance.characterDatabase.GetCharacter(kindUID)!;
         return [.. Enumerable.Range(1, 3).Select(uid => new Character(uid, kind)
         {
             baseHitPoints = 100, baseAttack = 0, baseLuck = 0, baseDodge = 0,
@@ -55,15 +60,22 @@ public sealed class AbilityTests : IDisposable
 
     static List<int> HealthOf(List<Character> party) => party.ConvertAll(figure => figure.hitPoints);
 
+    List<int> TakeDamages()
+    {
+        List<int> damages = _hits.ConvertAll(hit => hit.damage);
+        _hits.Clear();
+        return damages;
+    }
+
     [Fact]
     public void ABlowForTheTeamIsShared()
     {
         Use(Blow(TargetCount.All));
-        Assert.Equal([96, 97, 97], HealthOf(_enemies));
+        Assert.Equal([4, 3, 3], TakeDamages());
 
         _enemies[2].hitPoints = 0;
         Use(Blow(TargetCount.All, damage: 11));
-        Assert.Equal([90, 92, 0], HealthOf(_enemies));
+        Assert.Equal([6, 5], TakeDamages());
     }
 
     [Theory]
@@ -86,23 +98,76 @@ public sealed class AbilityTests : IDisposable
     [InlineData(10, 3, "3 3 4"), InlineData(2, 3, "0 1 1"), InlineData(10, 0, "10 0 0")]
     public void ManyHitsDealTheWholeInParts(int damage, int hits, string expected)
     {
-        var parts = new List<DamageResult>();
-        _enemies[0].DamageReceived += parts.Add;
         Use(Blow(damage: damage, script: "AbilityScript_MultiHit", anim: "attack combo", hits: hits));
-        Assert.Equal(expected, string.Join(' ', parts.Select(part => part.damage)));
-        Assert.Equal([false, false, true], parts.Select(part => part.isKillingBlow));
+        Assert.Equal(expected, string.Join(' ', _hits.Select(hit => hit.damage)));
+        Assert.Equal([false, false, true], _hits.Select(hit => hit.isKillingBlow));
     }
 
     [Fact]
     public void LuckAndTheRightClassAddToABlow()
     {
-        var hits = new List<DamageResult>();
-        _enemies[0].DamageReceived += hits.Add;
-        _team[0].DamageReceived += hits.Add;
-
         Use(Blow());
+        Use(Blow(damage: 1));
+        Use(Blow(), by: _battle.enemySide);
         _team[0].tempLuckBonus = 99;
         Use(Blow(damage: 9));
-        Assert.Equal([(0, 0), (14, 0)], hits.Select(hit => (hit.luckBonusDamage, hit.classBonusDamage)));
+        Assert.Equal([(0, 2), (0, 1), (0, 0), (14, 2)], _hits.Select(hit => (hit.luckBonusDamage, hit.classBonusDamage)));
+    }
+
+    [Theory]
+    [InlineData(false, 0, true), InlineData(false, 99, false), InlineData(true, 99, true)]
+    public void ASecondEffectComesWithAHit(bool ignoresDodge, int dodge, bool isHeld)
+    {
+        _enemies[0].tempDodgeBonus = dodge;
+        Use(Blow(isDodgeable: true, secondary: new() { ignoresDodge = ignoresDodge, floatValue2 = 2, rangedFloatValue1 = new(5, 5) }));
+        Assert.Equal(isHeld, _battle.enemyActionMeter.HasStatusEffect<AmplifyDamage>());
+    }
+
+    [Theory]
+    [InlineData(AbilityType.Heal, 0, true), InlineData(AbilityType.StatusEffect, 1, true), InlineData(AbilityType.StatusEffect, 0, false)]
+    public void HealsAndBuffsCanBeBlocked(AbilityType type, int speed, bool isBlocked)
+    {
+        ActionMeter meter = _battle.playerActionMeter;
+        _team[0].hitPoints = 50;
+        StatusEffectManager.instance.AddActionMeterStatusEffect(meter, new HealBuffBlocker(meter, 5, null));
+        Use(new()
+        {
+            type = type, statusEffect = StatusEffectName.ActionMeterSpeedModifier, intValue1 = speed, rangedIntValue1 = new(5, 5),
+            rangedFloatValue1 = new(5, 5),
+        });
+        Assert.Equal(isBlocked, _team[0].hitPoints == 50 && !meter.HasStatusEffect<ActionMeterSpeedModifier>());
+    }
+
+    [Fact]
+    public void TheRestOfATeamShowsUpForABlowThatReachesIt()
+    {
+        int most = 0;
+        _battle.playerBattleCamera.OffsetOutStart += () => most = CountModels();
+        Use(Blow(TargetCount.All, anim: "attack heavy"));
+        _game.Run(1);
+        Assert.Equal((4, 2), (most, CountModels()));
+
+        static int CountModels() => SceneObject.FindComponents<BattleCharacter>().Count(model => model.Object.ActiveInHierarchy);
+    }
+
+    sealed class Probe : AbilityScript
+    {
+        public override IEnumerator<Wait> Play() { yield break; }
+        public bool HitMisses(Character figure) => GetDamageResult(figure, 10, ImpactType.Normal, isKillingBlow: true).isDodged;
+    }
+
+    /// <summary>Two machines that fight one battle must throw the same dice equally often.</summary>
+    [Theory]
+    [InlineData(false, 100, 1, false), InlineData(true, 100, 2, true), InlineData(true, 0, 2, false)]
+    public void AHitCostsADrawForLuckAndOneForDodging(bool isDodgeable, int health, int draws, bool isMissed)
+    {
+        (_enemies[0].tempDodgeBonus, _enemies[0].hitPoints) = (99, health);
+        var script = new Probe();
+        script.Init(Blow(isDodgeable: isDodgeable), _battle.playerCharacter, _battle.enemyCharacter, 50);
+        var dice = new Dice(Random.State);
+        Assert.Equal(isMissed, script.HitMisses(_enemies[0]));
+        for (int i = 0; i < draws; i++) dice.Range(1, 100);
+        Assert.Equal(dice.State, Random.State);
+        script.CleanUp();
     }
 }
