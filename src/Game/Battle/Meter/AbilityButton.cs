@@ -40,9 +40,12 @@ public sealed partial class AbilityButton : Component
     public float pulseTime = 1;
 
     readonly Holders _holders = new();
+    DiminishingReturns? _returns;
+    Routine? _swap;
 
     public Character? character { get; private set; }
     public AbilityData? abilityData { get; private set; }
+    public bool isShinyAbility => abilityData is not null && character is not null && character.IsAbilityShiny(abilityData);
     /// <summary>In percent of the bar.</summary>
     [NotContent]
     public int position { get; set; }
@@ -52,12 +55,16 @@ public sealed partial class AbilityButton : Component
     public bool canActivate => !_holders.Any;
 
     [NotContent]
-    public bool showDamageNumber { get; set; } = true;
-    /// <summary>Only long presses count.</summary>
-    [NotContent]
-    public bool ignorePress { get; set; }
-    [NotContent]
-    public ColorSet colorSet { get; set; }
+    public bool showDamageNumber
+    {
+        get;
+        set
+        {
+            if (value == field) return;
+            field = value;
+            ForceUpdate();
+        }
+    } = true;
 
     /// <summary>Keeps it dark, however full the bar is, until everybody who holds it has let go.</summary>
     public void Hold(object holder)
@@ -71,34 +78,104 @@ public sealed partial class AbilityButton : Component
     }
 
     /// <summary>Without any, it has no ability to show.</summary>
-    public void Init(Character? character, AbilityData? abilityData) => throw new NotSupportedException("comes with the ability buttons");
-
-    /// <summary>Turns over to another ability, if that is still wanted halfway.</summary>
-    public void SwapAbility(AbilityData newAbilityData, Func<bool> validityCheck) =>
-        throw new NotSupportedException("comes with the ability buttons");
-
-    /// <summary>By somebody who has no finger.</summary>
-    public void Press() => Pressed?.Invoke(this);
-
-    public void ForceUpdate() => throw new NotSupportedException("comes with the ability buttons");
-    /// <summary>The press was refused.</summary>
-    public void FlashRed() => throw new NotSupportedException("comes with the ability buttons");
-    public void ResetSprites() => throw new NotSupportedException("comes with the ability buttons");
-    public void SetStandardSprites() => throw new NotSupportedException("comes with the ability buttons");
-    public void ResetColorSet() => throw new NotSupportedException("comes with the ability buttons");
-    public void DisplayBuffBattery(bool active) => buffBattery?.SetActive(active);
-
-    public void HandleActionMeterPaused() => throw new NotSupportedException("comes with the ability buttons");
-    public void HandleActionMeterResumed() => throw new NotSupportedException("comes with the ability buttons");
-
-    void CheckActivation(float progress)
+    public void Init(Character? character, AbilityData? abilityData)
     {
-        if (Object.ActiveInHierarchy) isActivated = canActivate && progress * 100 >= position;
+        _swap?.Stop();
+        Show(character, abilityData);
     }
 
-    /// <summary>Whoever changes a button's looks for a while gives it a set of their own.</summary>
-    public readonly record struct ColorSet(Color activated, Color deactivated, Color disabled, Color buffFire)
+    /// <summary>Turns over to another ability, if that is still wanted halfway.</summary>
+    public void SwapAbility(AbilityData newAbilityData, Func<bool> validityCheck)
     {
-        public ColorSet(Color color) : this(color, color, color, Color.White) { }
+        if (newAbilityData == abilityData) return;
+        _swap?.Stop();
+        _swap = StartRoutine(TurnOver(newAbilityData, validityCheck));
+    }
+
+    protected override void OnCreated()
+    {
+        actionMeter ??= Object.GetComponentAbove<ActionMeter>()!;
+        ResetColorSet();
+        buttonContainer.LocalScale = deactivatedScale;
+        tickLightSprite.Object.SetActive(false);
+        if (isFlipped) Flip();
+    }
+
+    protected override void OnEnabled()
+    {
+        uiItem.Down += HandleDown;
+        uiItem.Released += HandleReleased;
+        actionMeter.Updated += CheckActivation;
+        actionMeter.AbilityChargeUpdated += HandleAbilityChargeUpdated;
+        actionMeter.StatusEffectRemoved += HandleStatusEffectRemoved;
+        ShowColors();
+        ForceUpdate();
+    }
+
+    protected override void OnDisabled()
+    {
+        uiItem.Down -= HandleDown;
+        uiItem.Released -= HandleReleased;
+        actionMeter.Updated -= CheckActivation;
+        actionMeter.AbilityChargeUpdated -= HandleAbilityChargeUpdated;
+        actionMeter.StatusEffectRemoved -= HandleStatusEffectRemoved;
+        _isDown = false;
+    }
+
+    protected override void OnDestroyed() => LetGoOfFigure();
+
+    void Show(Character? newCharacter, AbilityData? newAbility)
+    {
+        if (newCharacter == character && newAbility == abilityData) return;
+        LetGoOfFigure();
+        (character, abilityData) = (newCharacter, newAbility);
+        MakeCharges();
+        if (character is not null)
+        {
+            if (abilityData is not null) iconSprite.SpriteName = abilityData.iconSprite;
+            ResetSprites();
+            _returns = DiminishingReturns.instance;
+            _returns?.DiminishedAbilityUpdated += ForceUpdate;
+            character.Updated += ForceUpdate;
+            ForceUpdate();
+        }
+        AbilityChanged?.Invoke(abilityData);
+    }
+
+    void LetGoOfFigure()
+    {
+        character?.Updated -= ForceUpdate;
+        _returns?.DiminishedAbilityUpdated -= ForceUpdate;
+    }
+
+    IEnumerator<Wait> TurnOver(AbilityData newAbility, Func<bool> isStillWanted)
+    {
+        const float TurnTime = 0.1f;
+        Hold(this);
+        try
+        {
+            yield return buttonContainer.RotateLocalTo(new(0, -90, 0), TurnTime).Ease(Ease.Linear);
+            if (isStillWanted()) Show(character, newAbility);
+            yield return buttonContainer.RotateLocalTo(Vector3.Zero, TurnTime).Ease(Ease.Linear);
+        }
+        finally
+        {
+            Tween.Kill(buttonContainer);
+            buttonContainer.LocalRotation = Quaternion.Identity;
+            Release(this);
+        }
+    }
+
+    /// <summary>All that stands above the bar's middle hangs as far below it.</summary>
+    void Flip()
+    {
+        foreach (SceneObject part in Object.Children) part.LocalPosition *= new Vector3(1, -1, 1);
+        // Its sockets are to point away from the bar.
+        backingSprite.Scale = new(1, -1, 1);
+    }
+
+    void HandleStatusEffectRemoved(StatusEffect effect)
+    {
+        if (effect is ActionMeterHack) ResetSprites();
     }
 }

@@ -2,6 +2,9 @@ namespace Figwick.Battle;
 
 public sealed partial class ActionMeter
 {
+    /// <summary>So that neighbours that overlap never fight for the front.</summary>
+    const float ButtonDepth = 10;
+
     /// <summary>The player may press the buttons.</summary>
     [NotContent]
     public bool isEnabled { get; set; } = true;
@@ -23,5 +26,44 @@ public sealed partial class ActionMeter
     public void EnableAllButtons(bool enable)
     {
         foreach (AbilityButton button in abilityButtons) button.boxCollider2D.Enabled = enable;
+    }
+
+    protected override void OnEnabled()
+    {
+        foreach (AbilityButton button in abilityButtons) button.Pressed += HandlePressed;
+    }
+
+    protected override void OnDisabled()
+    {
+        foreach (AbilityButton button in abilityButtons) button.Pressed -= HandlePressed;
+    }
+
+    void LayOutButtons()
+    {
+        Character? figure = character?.character;
+        List<AbilitySlot> slots = figure?.orderedSlots ?? [];
+        int placed = 0;
+        for (int i = 0; i < abilityButtons.Count; i++)
+        {
+            // What the figure hasn't learnt yet leaves its place empty. The others come in the order that the player chose.
+            bool isLearnt = i < slots.Count && figure!.abilities.Exists(ability => ability.uid == slots[i].abilityId);
+            AbilityData? ability = isLearnt ? figure!.abilities.ElementAtOrDefault(placed++) : null;
+            Place(abilityButtons[i], i, ability is null ? null : slots[i], ability);
+        }
+        if (figure is null) return;
+        Updated?.Invoke(_fill / maxWidth);
+        Initialized?.Invoke();
+    }
+
+    void Place(AbilityButton button, int index, AbilitySlot? slot, AbilityData? ability)
+    {
+        button.tickLightSprite.SpriteName = color == ActionMeterColor.Green ? "VYG_battlebar_bar_tic_green" : "VYG_battlebar_bar_tic_red";
+        button.Object.SetActive(slot is not null);
+        if (slot is not null)
+        {
+            button.position = slot.position;
+            button.Object.LocalPosition = button.Object.LocalPosition with { X = maxWidth * slot.position * 0.01f, Z = -ButtonDepth * index };
+        }
+        button.Init(slot is null ? null : character!.character, ability);
     }
 }

@@ -4,9 +4,10 @@ namespace Figwick.Battle;
 public sealed partial class ActionMeter
 {
     readonly Holders _holders = new();
-    bool _isGrey;
 
     public bool isPaused => _holders.Any;
+    /// <summary>Somebody who holds it wants everybody to see that.</summary>
+    public bool isGrey { get; private set; }
 
     /// <param name="holder">Who must <see cref="Resume"/> it.</param>
     /// <param name="useDisabledVisuals">The bar and its buttons turn grey.</param>
@@ -27,16 +28,12 @@ public sealed partial class ActionMeter
 
     void ShowHolders()
     {
-        spriteFlicker?.Enabled = !isPaused;
-        if (_isGrey == _holders.AnyVisible) return;
-        _isGrey = !_isGrey;
-        Color look = _isGrey ? disabledColor : Color.White;
+        spriteFlicker?.Object.SetActive(!isPaused);
+        if (isGrey == _holders.AnyVisible) return;
+        isGrey = !isGrey;
+        Color look = isGrey ? disabledColor : Color.White;
         fillSprite?.Color = look;
         backSprite?.Color = look;
-        foreach (AbilityButton button in abilityButtons)
-        {
-            if (_isGrey) button.HandleActionMeterPaused();
-            else button.HandleActionMeterResumed();
-        }
+        foreach (AbilityButton button in abilityButtons) button.ShowColors();
     }
 }

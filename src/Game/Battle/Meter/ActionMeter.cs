@@ -1,8 +1,8 @@
 namespace Figwick.Battle;
 
 /// <summary>
-/// One side's bar: it fills with time and is spent on abilities, whose buttons sit along it. Filling, playing an ability,
-/// pausing and the effects that hold the whole side each have a file of their own.
+/// One side's bar: it fills with time and is spent on abilities, whose buttons sit along it. Each thing that happens to it has
+/// a file of its own.
 /// </summary>
 public sealed partial class ActionMeter : Component
 {
@@ -36,6 +36,7 @@ public sealed partial class ActionMeter : Component
     public SlicedSprite fillSprite;
     public SlicedSprite fillCastSprite;
     public SlicedSprite fillChannelSprite;
+    /// <summary>Sparks at the end of the fill, as long as that grows.</summary>
     public SpriteFlickerToolkit spriteFlicker;
     /// <summary>One for each slot that a figure can have.</summary>
     public List<AbilityButton> abilityButtons = [];
@@ -50,14 +51,19 @@ public sealed partial class ActionMeter : Component
         get;
         set
         {
+            field?.Transformed -= LayOutButtons;
             field = value;
+            field?.Transformed += LayOutButtons;
             stunDurationFactor = 1;
+            LayOutButtons();
             CharacterChanged?.Invoke();
         }
     }
 
     /// <summary>Of the full bar, in the interface's units.</summary>
     public float maxWidth { get; private set; } = 204;
+
+    BattleSide Side => BattleController.instance!.SideOf(this);
 
     /// <summary>How full the bar is, from 0 to 1. It can't be filled beyond <see cref="maxScaleFactor"/>.</summary>
     [NotContent]
@@ -93,10 +99,22 @@ public sealed partial class ActionMeter : Component
     [NotContent]
     public float stunDurationFactor { get; set; } = 1;
 
+    protected override void OnCreated()
+    {
+        if (fillSprite)
+        {
+            maxWidth = fillSprite.Width;
+            fillSprite.SpriteName = color == ActionMeterColor.Green ? "VYG_battlebar_fill_green" : "VYG_battlebar_fill_red";
+        }
+        SetFill(0);
+        LayOutButtons();
+    }
+
     void SetFill(float width)
     {
         _fill = width;
-        fillSprite?.Width = width;
+        fillSprite?.Width = Math.Max(0, width);
+        spriteFlicker?.Object.LocalPosition = spriteFlicker.Object.LocalPosition with { X = width };
         Updated?.Invoke(width / maxWidth);
     }
 }

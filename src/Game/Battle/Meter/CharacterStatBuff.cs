@@ -1,15 +1,27 @@
 namespace Figwick.Battle;
 
 /// <summary>Raises or lowers a stat of one figure until somebody removes it.</summary>
-public sealed class CharacterStatBuff : StatusEffect
+/// <param name="targetMeter">Its buttons show the change.</param>
+public sealed class CharacterStatBuff(
+    Character targetCharacter, ActionMeter targetMeter, CharacterStatType statType, int statBonus, float statModifier,
+    Accessory? casterAccessory) : StatBuff(statType, statBonus, statModifier, casterAccessory)
 {
-    readonly bool _isRaise;
+    static readonly Color _magenta = new(1, 0, 1);
 
-    /// <param name="targetMeter">Its buttons show the change.</param>
-    public CharacterStatBuff(
-        Character targetCharacter, ActionMeter targetMeter, CharacterStatType statType, int statBonus, float statModifier,
-        Accessory? casterAccessory) : base(casterAccessory) => _isRaise = statBonus > 0 || statModifier > 0;
+    protected override void InitEffect()
+    {
+        Give(targetCharacter, display: statType == CharacterStatType.Attack);
+        ColorBadges(_magenta);
+    }
 
-    public override StatusEffectType type => _isRaise ? StatusEffectType.Buff : StatusEffectType.Debuff;
-    public override bool isStackable => true;
+    protected override void RemoveEffect()
+    {
+        TakeBack(targetCharacter);
+        ColorBadges(Color.White);
+    }
+
+    void ColorBadges(Color color)
+    {
+        foreach (AbilityButton button in targetMeter.abilityButtons) button.buffFireSprite.Color = color;
+    }
 }

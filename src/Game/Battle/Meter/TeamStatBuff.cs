@@ -1,16 +1,87 @@
 namespace Figwick.Battle;
 
 /// <summary>Raises or lowers a stat of whichever figure stands for a side.</summary>
-public sealed class TeamStatBuff : StatusEffect
+/// <param name="removeOnlyOnDurationElapsed">Otherwise the side's next attack or heal uses it up.</param>
+/// <param name="duration">In seconds; -1 for no limit.</param>
+public sealed class TeamStatBuff(
+    ActionMeter targetMeter, CharacterStatType statType, int statBonus, float statModifier, bool removeOnlyOnDurationElapsed,
+    float duration, Accessory? casterAccessory) : StatBuff(statType, statBonus, statModifier, casterAccessory)
 {
-    readonly bool _isRaise;
+    Character? _target;
+    float _timeLeft = duration;
+    SceneObject? _particles;
 
-    /// <param name="removeOnlyOnDurationElapsed">Otherwise the side's next attack or heal uses it up.</param>
-    /// <param name="duration">In seconds; -1 for no limit.</param>
-    public TeamStatBuff(
-        ActionMeter targetMeter, CharacterStatType statType, int statBonus, float statModifier, bool removeOnlyOnDurationElapsed,
-        float duration, Accessory? casterAccessory) : base(casterAccessory) => _isRaise = statBonus > 0 || statModifier > 0;
+    protected override void InitEffect()
+    {
+        targetMeter.CharacterChanged += HandleCharacterChanged;
+        targetMeter.AbilityFinished += HandleAbilityFinished;
+        Follow(targetMeter.character?.character, display: statType is CharacterStatType.Attack or CharacterStatType.Luck);
+        if (_target is null || statType != CharacterStatType.Luck) return;
+        _particles = ObjectPool.GetObjectFromResource("Prefabs/FX/LuckBuff_Particle");
+        _particles?.LocalScale = targetMeter.character!.Object.LocalScale;
+    }
 
-    public override StatusEffectType type => _isRaise ? StatusEffectType.Buff : StatusEffectType.Debuff;
-    public override bool isStackable => true;
+    public override void UpdateEffect()
+    {
+        if (!removeOnlyOnDurationElapsed || BattleController.instance is { waiting: true }) return;
+        _timeLeft -= DeltaTime;
+        if (_timeLeft <= 0) Remove();
+    }
+
+    protected override void RemoveEffect()
+    {
+        targetMeter.CharacterChanged -= HandleCharacterChanged;
+        targetMeter.AbilityFinished -= HandleAbilityFinished;
+        Follow(null, display: false);
+        if (_particles is not null) BattleController.instance?.StartRoutine(RemoveParticles(_particles));
+    }
+
+    void Follow(Character? figure, bool display)
+    {
+        if (_target is not null)
+        {
+            TakeBack(_target);
+            _target.DamageDealt -= HandleDamageDealt;
+            _target.HealDealt -= HandleHealDealt;
+        }
+        _target = figure;
+        if (_target is null) return;
+        Give(_target, display);
+        _target.DamageDealt += HandleDamageDealt;
+        _target.HealDealt += HandleHealDealt;
+    }
+
+    void HandleCharacterChanged() => Follow(targetMeter.character?.character, display: false);
+
+    void HandleDamageDealt(DamageResult damageResult)
+    {
+        if (damageResult is { isDirect: true, isKillingBlow: true }) UseUp();
+    }
+
+    void HandleHealDealt(HealResult healResult)
+    {
+        if (statType == CharacterStatType.Attack) UseUp();
+    }
+
+    // They hurt later, but have taken their strength from the figure by now.
+    void HandleAbilityFinished(ActionMeter meter, Character figure, AbilityData ability)
+    {
+        if (ability is { type: AbilityType.StatusEffect, statusEffect: StatusEffectName.AttackDrone or StatusEffectName.Poison }) UseUp();
+    }
+
+    void UseUp()
+    {
+        if (!removeOnlyOnDurationElapsed) Remove();
+    }
+
+    static IEnumerator<Wait> RemoveParticles(SceneObject shown)
+    {
+        ParticleSystem system = shown.GetComponentBelow<ParticleSystem>()!;
+        system.Emits = false;
+        Tween.To(() => system.PlaybackSpeed, speed => system.PlaybackSpeed = speed, 4, 0.5f).Ease(Ease.Linear).Of(system);
+        yield return Wait.Until(() => system.Count == 0);
+        Tween.Kill(system);
+        (system.Emits, system.PlaybackSpeed) = (true, 1);
+        ObjectPool.PoolObject(shown);
+    }
 }

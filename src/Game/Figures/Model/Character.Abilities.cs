@@ -16,7 +16,8 @@ public sealed partial class Character
 
     public List<AbilitySlot> abilitySlots => activeTransformation?.abilitySlots ?? characterDefinition.abilitySlots;
 
-    List<AbilitySlot> OrderedSlots => activeTransformation?.orderedSlots ?? characterDefinition.orderedSlots;
+    /// <summary>From the lowest place on the action bar to the highest.</summary>
+    public List<AbilitySlot> orderedSlots => activeTransformation?.orderedSlots ?? characterDefinition.orderedSlots;
 
     public void SetNewAbilityOrder(List<AbilityData> newOrder)
     {
@@ -59,17 +60,17 @@ public sealed partial class Character
             }
             ability = placing;
         }
-        int rank = OrderedSlots.FindIndex(slot => slot.abilityId == ability.uid);
+        int rank = orderedSlots.FindIndex(slot => slot.abilityId == ability.uid);
         return rank >= 0 && rank < shinyRank;
     }
 
-    public AbilitySlot? GetAbilitySlot(AbilityData ability) => OrderedSlots.Find(slot => slot.abilityId == ability.uid);
+    public AbilitySlot? GetAbilitySlot(AbilityData ability) => orderedSlots.Find(slot => slot.abilityId == ability.uid);
 
     /// <summary>Of its place in the figure's order, in percent of the bar; -1 for an ability that it lacks.</summary>
     public int GetAbilityPosition(AbilityData ability)
     {
         int place = abilities.IndexOf(ability);
-        List<AbilitySlot> slots = OrderedSlots;
+        List<AbilitySlot> slots = orderedSlots;
         return place >= 0 && place < slots.Count ? slots[place].position : -1;
     }
 

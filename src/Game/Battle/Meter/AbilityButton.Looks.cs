@@ -1,0 +1,136 @@
+namespace Figwick.Battle;
+
+// What a glance must tell: how the ability is played, whether it is ready, what weakens or strengthens it.
+public sealed partial class AbilityButton
+{
+    const float LightTime = 0.25f, RedFlashTime = 0.15f;
+
+    Sequence? _lighting;
+    Tween? _redFlash, _pulse;
+
+    [NotContent]
+    public ColorSet colorSet
+    {
+        get;
+        set
+        {
+            field = value;
+            ShowColors();
+        }
+    }
+
+    Color Look => actionMeter.isGrey ? colorSet.disabled : isActivated ? colorSet.activated : colorSet.deactivated;
+
+    public void ResetColorSet() => colorSet = new(activatedColor, deactivatedColor, actionMeter.disabledColor, Color.White);
+
+    /// <summary>At once, after whatever was on its way.</summary>
+    public void ShowColors()
+    {
+        _lighting?.Complete();
+        _redFlash?.Complete();
+        Paint(Look);
+    }
+
+    public void ResetSprites()
+    {
+        if (abilityData is not { } ability) return;
+        bool isHacked = actionMeter.HasStatusEffect<ActionMeterHack>(), isShiny = isShinyAbility;
+        string gold = isShiny ? "_gold" : "";
+        (tickSprite.SpriteName, backingSprite.SpriteName) = ability switch
+        {
+            { numChargesRequired: > 0 } when isHacked => ("VYG_battlebar_bar_tic_questrel", "VYG_battlebar_ablilityicon_backing_trippleHACKED"),
+            _ when isHacked => ("VYG_battlebar_bar_tic_questrel", "VYG_battlebar_abilityicon_backing_questrel"),
+            { castTime: > 0 } when isShiny => ("VYG_battlebar_bar_tic_purplegold", "VYG_battlebar_abilityicon_backing_goldcast"),
+            { castTime: > 0 } => ("VYG_battlebar_bar_tic_cast", "VYG_battlebar_abilityicon_backing_cast"),
+            { numChargesRequired: > 0 } => ($"VYG_battlebar_bar_tic{gold}", $"VYG_battlebar_abilityicon_backing_tripple{gold}"),
+            { channelingData.speed: > 0 } =>
+                ($"PV2_battlebar_bar_tic_channel{(isShiny ? "gold" : "")}", $"PV2_battlebar_abilityicon_backing_channel{gold}"),
+            _ => ($"VYG_battlebar_bar_tic{gold}", $"VYG_battlebar_abilityicon_backing{gold}"),
+        };
+    }
+
+    /// <summary>As if nothing were special about the ability.</summary>
+    public void SetStandardSprites()
+    {
+        if (abilityData is not { } ability) return;
+        tickSprite.SpriteName = "VYG_battlebar_bar_tic";
+        backingSprite.SpriteName = $"VYG_battlebar_abilityicon_backing{(ability.numChargesRequired > 0 ? "_tripple" : "")}";
+    }
+
+    /// <summary>The press was refused.</summary>
+    public void FlashRed()
+    {
+        _redFlash?.Complete();
+        Color red = new(1, 0, 0);
+        _redFlash = Tween.To(() => backingSprite.Flash, ShowFlash, red, RedFlashTime).Ease(Ease.Linear).Loops(4, thereAndBack: true)
+            .From(red.WithAlpha(0)).Of(this);
+    }
+
+    public void DisplayBuffBattery(bool active) => buffBattery?.SetActive(active);
+
+    /// <summary>Whatever it shows may have changed.</summary>
+    public void ForceUpdate()
+    {
+        if (!Object.ActiveInHierarchy || character is null || abilityData is null) return;
+        ShowNumber(character, abilityData);
+        ShowReturns(DiminishingReturns.instance?.GetDiminishingReturnsFactor(character, abilityData) > 0);
+        ShowCharges(actionMeter.GetAbilityChargeCount(character, abilityData));
+    }
+
+    void CheckActivation(float progress)
+    {
+        // Sums of frames fall a hair short of round parts of the bar.
+        const float Tolerance = 0.001f;
+        if (!Object.ActiveInHierarchy) return;
+        bool isReached = canActivate && progress * 100 >= position - Tolerance;
+        if (isReached != isActivated) Light(isReached);
+    }
+
+    void Light(bool on)
+    {
+        _redFlash?.Complete();
+        _lighting?.Complete();
+        isActivated = on;
+        _lighting = new Sequence()
+            .Append(buttonContainer.ScaleTo(on ? activatedScale : deactivatedScale, LightTime).Ease(Ease.OutBack))
+            .Join(Tween.To(() => backingSprite.Color, Paint, Look, LightTime).Of(this));
+        tickLightSprite.Object.SetActive(on);
+        if (on && playActivateSound)
+            WXAudioManager.instance?.PlayClipFromResources("Audio/SFX/sfx_batte_abilityavailable", WXAudioManager.SFX_GROUP);
+    }
+
+    void ShowNumber(Character figure, AbilityData ability)
+    {
+        bool hasNumber = AbilityButtonNumber.IsFor(ability);
+        if (hasNumber) abilityButtonNumber.Init(ability, figure, BattleController.instance, position);
+        abilityButtonNumber.Object.SetActive(hasNumber && showDamageNumber && ability.type != AbilityType.StatusEffect);
+        bool isBonus = hasNumber && abilityButtonNumber.isBonus;
+        if (isBonus && buffFire.IsActive) buffFireAnimator.Play("intro", 0);
+        buffFire.SetActive(isBonus);
+        debuffArrows.SetActive(hasNumber && abilityButtonNumber.isReduced);
+        DisplayBuffBattery(false);
+    }
+
+    /// <summary>It has been used too often, and beats with shame.</summary>
+    void ShowReturns(bool isWeakened)
+    {
+        if (isWeakened == _pulse is { IsRunning: true }) return;
+        if (isWeakened)
+            _pulse = Tween.To(() => 0, part => Paint(Color.Lerp(Look, pulseColor, part)), 1, pulseTime)
+                .Ease(Ease.Linear).Loops(thereAndBack: true).Of(this);
+        else
+        {
+            _pulse!.Kill();
+            Paint(Look);
+        }
+    }
+
+    void Paint(Color color) => backingSprite.Color = iconSprite.Color = tickSprite.Color = color;
+    void ShowFlash(Color color) => backingSprite.Flash = iconSprite.Flash = color;
+
+    /// <summary>Whoever changes a button's looks for a while gives it a set of their own.</summary>
+    public readonly record struct ColorSet(Color activated, Color deactivated, Color disabled, Color buffFire)
+    {
+        public ColorSet(Color color) : this(color, color, color, Color.White) { }
+    }
+}

@@ -1,0 +1,32 @@
+namespace Figwick.Battle;
+
+public sealed partial class AbilityButton
+{
+    bool _isDown, _isLongPress;
+    float _downTime;
+
+    /// <summary>Only long presses count.</summary>
+    [NotContent]
+    public bool ignorePress { get; set; }
+
+    /// <summary>By somebody who has no finger.</summary>
+    public void Press() => Pressed?.Invoke(this);
+
+    // A long press stops the game, and must be told from a short one even then: it counts in real time.
+    protected override void OnStep()
+    {
+        if (!_isDown || _isLongPress) return;
+        _downTime += Time.RealDelta;
+        if (_downTime < GameManager.instance.gameSettings.buttonLongPressTime) return;
+        _isLongPress = true;
+        LongPressed?.Invoke(this);
+    }
+
+    void HandleDown(InterfaceItem _) => (_isDown, _isLongPress, _downTime) = (true, false, 0);
+
+    void HandleReleased(InterfaceItem _)
+    {
+        if (_isDown && !_isLongPress && !ignorePress) Press();
+        _isDown = false;
+    }
+}

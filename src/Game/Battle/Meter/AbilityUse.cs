@@ -1,0 +1,22 @@
+namespace Figwick.Battle;
+
+/// <summary>One use of an ability, from the press to its end.</summary>
+sealed class AbilityUse(AbilityButton button, BattleCharacter caster)
+{
+    public AbilityButton button { get; } = button;
+    public BattleCharacter caster { get; } = caster;
+    public Character figure { get; } = caster.character!;
+    // The button may show another one before this one is over.
+    public AbilityData ability { get; } = button.abilityData!;
+    public int position { get; } = button.position;
+    public bool isShiny { get; } = caster.character!.IsAbilityShiny(button.abilityData!);
+
+    /// <summary>What the other player was asked last. None when there was nobody to ask, which is a refusal too.</summary>
+    public PV2NetPlayerAction? decision;
+    public bool isConfirmed => decision is { isConfirmed: true };
+
+    /// <summary>It ends before it has had any effect.</summary>
+    public bool isOff;
+
+    public bool HasShinyEffect(AbilityShinyEffectType type) => isShiny && ability.shinyEffect?.effectType == type;
+}

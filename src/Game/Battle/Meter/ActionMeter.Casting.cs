@@ -1,0 +1,85 @@
+namespace Figwick.Battle;
+
+// A cast takes its time. Whoever hurts or stuns the figure meanwhile breaks it off, and its part of the bar is lost.
+public sealed partial class ActionMeter
+{
+    InterruptResult? _interrupt;
+
+    public bool isCasting => castingAbility is not null;
+    public AbilityData? castingAbility { get; private set; }
+
+    IEnumerator<Wait> Cast(AbilityUse use, float castTime)
+    {
+        BattleSide side = Side;
+        BeginCast(use, side);
+        try
+        {
+            float fullWidth = maxWidth * use.position * 0.01f;
+            do
+            {
+                yield return Wait.Frame;
+                if (isPaused) continue;
+                if (use.caster.animator.IsName("idle")) PlayGesture(use);
+                float before = fillCastSprite.Width;
+                fillCastSprite.Width = Math.Min(before + fullWidth / castTime * BattleClock.deltaTime, fullWidth);
+                if (fillCastSprite.Width == fullWidth && BattleController.isNetworkBattle) yield return StartRoutine(AgreeOnCast(use, before));
+            }
+            while (_interrupt is null && fillCastSprite.Width < fullWidth);
+        }
+        finally
+        {
+            EndCast(use, side);
+        }
+        if (character != use.caster) use.isOff = true;
+        else if (_interrupt is not null) BreakOff(use, _interrupt);
+    }
+
+    void BeginCast(AbilityUse use, BattleSide side)
+    {
+        castingAbility = use.ability;
+        _interrupt = null;
+        side.portraits.Hold(this);
+        if (side.isPlayer) Player.instance.SetTrigger("AbilityCast");
+        CastStarted?.Invoke(this);
+        CastStartedAbility?.Invoke(this, use.button);
+        PlayCastSounds(use.ability);
+        fillCastSprite.Width = 0;
+        fillCastSprite.Object.SetActive(true);
+        if (!use.HasShinyEffect(AbilityShinyEffectType.IgnoreInterrupt)) use.figure.InterruptReceived += HandleInterruptReceived;
+        PlayGesture(use);
+    }
+
+    // Also when the meter goes to sleep in the middle of it.
+    void EndCast(AbilityUse use, BattleSide side)
+    {
+        castingAbility = null;
+        isNetworkCasting = isNetworkCastSuccessful = false;
+        fillCastSprite.Object.SetActive(false);
+        use.figure.InterruptReceived -= HandleInterruptReceived;
+        side.portraits.Release(this);
+        if (side.isPlayer) Player.instance.UnsetTrigger("AbilityCast");
+    }
+
+    void BreakOff(AbilityUse use, InterruptResult interrupt)
+    {
+        use.isOff = true;
+        // A hit has an animation of its own.
+        if (!interrupt.isCausedByDamage) use.caster.Play("idle", isAbilityAnimation: false);
+        LoseBar(use.position);
+    }
+
+    void HandleInterruptReceived(InterruptResult result)
+    {
+        if (result.isInterrupted) _interrupt ??= result;
+    }
+
+    static void PlayGesture(AbilityUse use) => use.caster.Play($"{use.ability.animName} cast intro", isAbilityAnimation: true);
+
+    static void PlayCastSounds(AbilityData ability)
+    {
+        PlaySound(ability.castSoundPath, delay: ability.castSoundDelay);
+        if (ability.castVOSoundPaths.Count == 0 || Random.Value >= ability.castVOSoundProbability) return;
+        int line = Random.Range(0, ability.castVOSoundPaths.Count);
+        PlaySound(ability.castVOSoundPaths[line], WXAudioManager.VOICEOVER_GROUP, ability.castVOSoundDelays.ElementAtOrDefault(line));
+    }
+}

@@ -1,0 +1,29 @@
+namespace Figwick.Battle;
+
+public sealed partial class ActionMeter
+{
+    /// <summary>Seconds that the slowest figure needs for a full bar, down to the fastest.</summary>
+    static readonly float[] _fillTimes = [16, 14.76f, 13.54f, 12.32f, 11.1f, 9.88f, 8.66f, 7.44f, 6.22f, 5, 3.78f, 2.56f, 1.34f];
+
+    // While all bars are equally fast, and only what changes their speed counts.
+    const float CommonFillTime = 10, TimePerBonus = 1.22f;
+    /// <summary>With one more the bar would be full before it began.</summary>
+    const int MostBonus = 8;
+
+    protected override void OnStep()
+    {
+        if (isPaused || isCasting || isChanneling || IsSpending || character is not { character: { } figure }) return;
+        float most = maxWidth * maxScaleFactor;
+        if (_fill < most) SetFill(Math.Min(_fill + maxWidth / GetFillTime(figure) * fillSpeedFactor * BattleClock.deltaTime, most));
+        CollectBattery();
+    }
+
+    float GetFillTime(Character figure)
+    {
+        if (GameManager.instance.gameSettings.actionMeterSizeEnabled)
+            return CommonFillTime - TimePerBonus * Math.Min(fillSpeedBonus, MostBonus);
+        // The figure's own bonus is part of its speed already, and counts twice: speed is worth having.
+        int speed = figure.speed + figure.speedBonus + fillSpeedBonus;
+        return _fillTimes[Math.Clamp(speed, 1, _fillTimes.Length) - 1];
+    }
+}

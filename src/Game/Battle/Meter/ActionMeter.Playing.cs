@@ -1,0 +1,91 @@
+namespace Figwick.Battle;
+
+// From the press to the end of an ability. The battle waits while it takes effect.
+public sealed partial class ActionMeter
+{
+    /// <summary>In which the player sees what it costs, before anything else moves.</summary>
+    const float PauseForSpending = 0.5f;
+
+    IEnumerator<Wait> PlayAbility(AbilityButton button)
+    {
+        var use = new AbilityUse(button, character!);
+        ChargeAccessory(use.position);
+        float castTime = GetCastTime(use);
+        bool mustAsk = BattleController.isNetworkBattle && Side.isPlayer;
+        if (castTime > 0)
+        {
+            if (mustAsk) yield return StartRoutine(AskForCast(use));
+            if (!use.isOff) yield return StartRoutine(Cast(use, castTime));
+        }
+        else if (mustAsk) yield return StartRoutine(AskForEffect(use));
+        if (!use.isOff) yield return StartRoutine(TakeEffect(use));
+    }
+
+    float GetCastTime(AbilityUse use)
+    {
+        float castTime = use.ability.castTime * use.figure.castTimeModifier;
+        if (BattleController.isNetworkBattle && !Side.isPlayer) return isNetworkCasting ? castTime : 0;
+        if (use.figure.instantCastChance > 0 && Random.Value <= use.figure.instantCastChance) return 0;
+        bool mayBeInstant = castTime > 0 && use.HasShinyEffect(AbilityShinyEffectType.InstantCast);
+        return mayBeInstant && Random.Value <= use.ability.shinyEffect!.probability ? 0 : castTime;
+    }
+
+    IEnumerator<Wait> TakeEffect(AbilityUse use)
+    {
+        if (BattleController.isNetworkBattle) PV2NetManager.SendPlayingAction(isPlaying: true, viaServer: false);
+        AbilityUsed?.Invoke(this, use.figure, use.ability);
+        if (!use.HasShinyEffect(AbilityShinyEffectType.NoBarCost))
+        {
+            SpendBar(use.position);
+            if (use.ability.pauseGameplayOnUse) yield return Wait.Seconds(PauseForSpending);
+        }
+
+        bool needsCharges = use.ability.numChargesRequired > 0;
+        if (needsCharges) TrackAbilityCharge(use.figure, use.ability);
+        bool isCharged = !needsCharges || GetAbilityChargeCount(use.figure, use.ability) == use.ability.numChargesRequired;
+        AbilityScript script = isCharged ? AbilityScript.Make(use.ability.scriptName) : new AbilityScript_Charge();
+        script.Init(use.ability, use.caster, TargetOf(use), use.position);
+
+        // What the ability draws is taken back afterwards, so that a battle goes on the same whatever it drew.
+        ulong dice = Random.State;
+        int? seed = GetSharedSeed(use);
+        if (seed is { } shared) Random.Seed(shared);
+        Routine playing = StartRoutine(script.Play());
+        if (use.ability.pauseGameplayOnUse) yield return playing;
+        BattleController battle = BattleController.instance!;
+        yield return Wait.Until(() => !battle.playerBattleCamera.isPlaying && !battle.enemyBattleCamera.isPlaying);
+
+        script.CleanUp();
+        if (needsCharges && isCharged) SetAbilityCharges(use.figure, use.ability, 0);
+        if (BattleController.isNetworkBattle)
+        {
+            PV2NetManager.SendPlayingAction(isPlaying: false, viaServer: true);
+            yield return Wait.Until(() => !PV2NetManager.IsPlayerPlayingAction);
+            Log.Info("BOTH PLAYERS DONE PLAYING ACTION");
+        }
+        Random.State = dice;
+        Finish(use);
+        PlaceBattery(seed);
+    }
+
+    AbilityData? _lastAbilityUsed;
+
+    BattleCharacter TargetOf(AbilityUse use) =>
+        use.ability.targetCount == TargetCount.Self || use.ability.targetType == TargetType.Friendly ? use.caster : Side.other.character;
+
+    /// <summary>What both machines of a network battle draw by: the player's own decision carries it, or the opponent's did.</summary>
+    int? GetSharedSeed(AbilityUse use) =>
+        BattleController.isNetworkBattle ? use.decision?.seed ?? GetComponent<PlayerAI_Network>()!.NextAbilitySeed : null;
+
+    void Finish(AbilityUse use)
+    {
+        AbilityFinished?.Invoke(this, use.figure, use.ability);
+        AbilityData ability = use.ability;
+        bool stunsAgain = ability == _lastAbilityUsed
+            && ability is { type: AbilityType.StatusEffect, statusEffect: StatusEffectName.ActionMeterDisabler };
+        GameSettings settings = GameManager.instance.gameSettings;
+        stunDurationFactor = stunsAgain || ability.secondaryStatusEffect == StatusEffectName.ActionMeterDisabler
+            ? Math.Max(stunDurationFactor + settings.stunDurationReduction, settings.minStunDurationFactor) : 1;
+        _lastAbilityUsed = ability;
+    }
+}

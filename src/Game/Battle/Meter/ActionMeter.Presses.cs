@@ -1,0 +1,75 @@
+namespace Figwick.Battle;
+
+// Whether a press is a good one. The computer's come the same way.
+public sealed partial class ActionMeter
+{
+    void HandlePressed(AbilityButton button)
+    {
+        Log.Info($"Pressed a button: enabled {isEnabled}, casting {isCasting}, channeling {isChanneling}, spending {IsSpending}");
+        BattleSide side = Side;
+        // The other player's machine has checked it already.
+        if (BattleController.isNetworkBattle && !side.isPlayer) StartRoutine(PlayAbility(button));
+        else if (isEnabled && !isCasting && !isChanneling && !IsSpending) Answer(button, side);
+    }
+
+    void Answer(AbilityButton button, BattleSide side)
+    {
+        BatteryGUI batteries = BattleController.instance!.batteryGUI;
+        if (side.isPlayer && batteries.isUsingBattery)
+        {
+            PlaySound("Audio/SFX/sfx_gui_button_press");
+            batteries.UseBatteryOnAbilityButton(button);
+            batteries.StopUsingBatteryMode();
+        }
+        else if (isPaused)
+        {
+            // The battle keeps still for a moment and wants no noise; a shock is to be felt.
+            if (HasStatusEffect<ActionMeterElectrify>()) Refuse(button);
+        }
+        else if (!button.isActivated) Refuse(button);
+        else if (IsDeadly(button))
+        {
+            Refuse(button);
+            PulseHealth(side);
+        }
+        else if (IsUsedUp(button)) Refuse(button);
+        else
+        {
+            if (side.isPlayer) PlaySound("Audio/SFX/sfx_gui_button_press");
+            StartRoutine(PlayAbility(button));
+        }
+    }
+
+    /// <summary>Nobody may strike himself down.</summary>
+    bool IsDeadly(AbilityButton button)
+    {
+        (Character figure, AbilityData ability) = (button.character!, button.abilityData!);
+        float price = ability.GetHealthCost(figure) * (GetStatusEffect<AmplifyDamage>()?.DamageMultiplier ?? 1);
+        if (MathF.Round(price) is > 0 and float cost && cost >= figure.hitPoints) return true;
+        if (!BattleController.isNetworkBattle || ability.targetCount != TargetCount.SelfAndTarget) return false;
+        int damage = VYGAbilityCalculator.CalculateDamage(
+            ability, figure, button.position, useAttackStat: true, useAttackModifier: true, useTempBonus: true,
+            useShiny: figure.IsAbilityShiny(ability), useRangedIntValue2: false, minDamage: 1);
+        return damage > 0 && damage >= figure.hitPoints;
+    }
+
+    static bool IsUsedUp(AbilityButton button) =>
+        button.abilityData!.numUses is >= 0 and int most
+        && BattleController.instance!.GetAbilityUseCount(button.character!, button.abilityData) >= most;
+
+    static void Refuse(AbilityButton button)
+    {
+        PlaySound("Audio/SFX/sfx_battle_abilitynotready");
+        button.FlashRed();
+    }
+
+    static void PulseHealth(BattleSide side)
+    {
+        if (side.portraits.selectedPortrait?.healthText.Object is not { } health) return;
+        Tween.Complete(health);
+        health.ScaleTo(new Vector3(1.7f, 1.7f, 1), 0.15f).Ease(Ease.OutSine).Loops(4, thereAndBack: true);
+    }
+
+    static void PlaySound(string path, string group = WXAudioManager.SFX_GROUP, float delay = 0) =>
+        WXAudioManager.instance?.PlayClipFromResources(path, group, delay: delay, ignoreLastPlayTime: true);
+}

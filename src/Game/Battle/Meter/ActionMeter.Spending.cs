@@ -1,0 +1,53 @@
+namespace Figwick.Battle;
+
+// The part of the bar that goes stays in sight for a moment; then what is left drops to the bar's start.
+public sealed partial class ActionMeter
+{
+    const float Blink = 1 / 30f, FadeTime = 0.25f, DropDelay = 0.25f, DropTime = 0.5f;
+
+    Sequence? _spending;
+
+    /// <summary>Meanwhile the bar neither fills nor takes presses.</summary>
+    bool IsSpending => _spending is { IsRunning: true };
+
+    void SpendBar(int position)
+    {
+        SlicedSprite spent = CutFill(position);
+        _spending = new Sequence()
+            .Append(Tween.To(() => spent.Flash, flash => spent.Flash = flash, Color.White, Blink).Of(spent).Loops(6, thereAndBack: true))
+            .Append(spent.FadeTo(0, FadeTime))
+            .AppendCall(() => spent.Object.Destroy())
+            .AppendPause(DropDelay)
+            .Append(DropFill());
+    }
+
+    void LoseBar(int position)
+    {
+        SlicedSprite lost = CutFill(position);
+        if (_fill < 0) SetFill(0);
+        new Sequence()
+            .Append(lost.FadeTo(0, FadeTime))
+            .AppendPause(DropDelay)
+            .Append(DropFill())
+            .OnDone(() => lost.Object.Destroy());
+    }
+
+    Tween DropFill() => fillSprite.Object.MoveLocalXTo(0, DropTime).Ease(Ease.OutBounce);
+
+    /// <summary>What a bar lacks, since somebody drained it during the cast, it owes.</summary>
+    SlicedSprite CutFill(int position)
+    {
+        // The last one may still be dropping.
+        Tween.Complete(fillSprite.Object);
+        SceneObject fill = fillSprite.Object;
+        float width = maxWidth * position * 0.01f;
+        var part = new SceneObject("Part", fill.Parent) { Layer = fill.Layer, LocalPosition = fill.LocalPosition };
+        SlicedSprite shown = part.AddComponent<SlicedSprite>();
+        (shown.Sprite, shown.Pivot, shown.Color, shown.Flash) =
+            (fillSprite.Sprite, fillSprite.Pivot, fillSprite.Color, Color.White.WithAlpha(0));
+        shown.Size = new(Math.Clamp(_fill, 0, width), fillSprite.Height);
+        SetFill(_fill - width);
+        fill.LocalPosition += new Vector3(width, 0, 0);
+        return shown;
+    }
+}
