@@ -46,7 +46,7 @@ public sealed partial class BattleCamera
             case "portrait":
                 Tween.Kill(Other.offset);
                 MoveLine(SplitOffset, ShotAngle, seconds);
-                Join(Other.offset.MoveLocalTo(_otherPortraitOffset, seconds));
+                Join(Other.offset.MoveLocalTo(Other.portraitPosition + _otherPortraitOffset, seconds));
                 break;
             case "fullscreen":
                 MoveLine(FullSplitOffset, ShotAngle, seconds);

@@ -31,6 +31,8 @@ public sealed partial class BattleCamera : Component
     // Added wherever the offset goes; the rotation in degrees.
     public Vector3 finalOffsetPosition;
     public Vector3 finalOffsetRotation;
+    /// <summary>Where the offset goes when the other side's shot leaves only a corner; kinds of figures add to it.</summary>
+    public Vector3 portraitPosition;
 
     bool _isPlaying;
 
