@@ -1,0 +1,53 @@
+using Figwick.Battle;
+using Figwick.Core;
+using Figwick.Figures;
+
+namespace Figwick.Game.Tests.Figures;
+
+/// <summary>What belongs together in the tables of figures and abilities, though each is sound by itself.</summary>
+public sealed class RosterTests : IDisposable
+{
+    readonly GameDriver _game = new(typeof(Character).Assembly);
+    readonly List<string> _mistakes = [];
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void EveryFigureThatFightsIsFitForIt()
+    {
+        foreach (CharacterDefinition kind in GameManager.instance.characterDatabase.characters.Where(kind => kind.canUseInBattle))
+        {
+            BattleCharacter figure = Resources.Load<SceneObject>(kind.battleCharacterPath)!.GetComponent<BattleCharacter>()!;
+            AbilityData?[] abilities = [.. kind.abilitySlots.Select(slot => GameManager.instance.abilityDatabase.GetAbility(slot.abilityId))];
+            Check(kind, abilities.Length == 3, "needs three abilities, one for each button");
+            Check(kind, kind.levelTable.maxLevel >= 15, "can't reach level 15");
+            Check(kind, Sprite.Find(kind.portraitSprite)?.Number == kind.portraitSpriedId, "has two portraits");
+            // The third one comes with a level.
+            Check(kind, abilities.Take(2).Any(ability => ability?.type == AbilityType.Attack), "can't win when it is new");
+            foreach (AbilityData? ability in abilities)
+            {
+                Check(kind, ability is not null, "has an ability that doesn't exist");
+                if (ability is not null) CheckMoves(kind, ability, figure);
+            }
+        }
+        Assert.True(_mistakes.Count == 0, string.Join('\n', _mistakes));
+    }
+
+    void CheckMoves(CharacterDefinition kind, AbilityData ability, BattleCharacter figure)
+    {
+        string move = ability.animName!;
+        List<string> blows = figure.animator.States!.Find(move)?.Events.ConvertAll(one => one.Text.Split(':')[0]) ?? [];
+        Check(kind, blows.Contains("hit"), $"never hits with \"{move}\"");
+        Check(kind, figure.cameraController.Find(move) is not null, $"isn't filmed during \"{move}\"");
+        if (ability.damageType == DamageType.MultiHit)
+            Check(kind, blows.Count(blow => blow is "hit" or "smallHit") == ability.numHits, $"strikes more or less often with \"{move}\" than ability {ability.uid} says");
+        if (ability.castTime > 0) Check(kind, figure.animator.States.Find(move + " cast intro") is not null, $"can't prepare \"{move}\"");
+        if (ability.numChargesRequired == 0) return;
+        Check(kind, figure.animator.States.Find(move + " charge") is not null && figure.cameraController.Find(move + " charge") is not null, $"can't charge \"{move}\"");
+    }
+
+    void Check(CharacterDefinition kind, bool isRight, string mistake)
+    {
+        if (!isRight) _mistakes.Add($"{kind.characterName} {mistake}");
+    }
+}
