@@ -103,6 +103,36 @@ public sealed class AbilityTests : IDisposable
         Assert.Equal([false, false, true], _hits.Select(hit => hit.isKillingBlow));
     }
 
+    [Theory]
+    [InlineData("AbilityScript_Default", "smallHit hit", "11"), InlineData("AbilityScript_Kiss", "smallHit hit:shake", "11")]
+    [InlineData("AbilityScript_ThreeArrows", "hit:shake hit", "11"), InlineData("AbilityScript_Missiles", "smallHit hit", "11")]
+    [InlineData("AbilityScript_SoopaPortal", "smallHit smallHit hit", "3 3 5"), InlineData("AbilityScript_Counterattack", "hit", "11")]
+    public void EachScriptListensInItsOwnWay(string scriptName, string events, string damages)
+    {
+        AbilityScript script = AbilityScript.Make(scriptName);
+        script.Init(Blow(damage: 11, anim: "attack", hits: 3), _battle.playerCharacter, _battle.enemyCharacter, 50);
+        _battle.StartRoutine(script.Play());
+        foreach (string text in events.Split(' ')) _battle.playerCharacter.animatorEventListener.HandleEvent(new() { Text = text });
+        script.CleanUp();
+        _battle.playerCharacter.animatorEventListener.HandleEvent(new() { Text = "hit" });
+        Assert.Equal(damages, string.Join(' ', TakeDamages()));
+    }
+
+    [Fact]
+    public void WhatAnAnimationBringsAlongGoesWithIt()
+    {
+        BattleCharacter caster = _battle.enemyCharacter;
+        AbilityScript script = AbilityScript.Make("AbilityScript_Default");
+        script.Init(Blow(), caster, _battle.playerCharacter, 50);
+        caster.animatorEventListener.HandleEvent(new() { Text = "addObject:Prefabs/Figures/Gnarbo" });
+        SceneObject added = SceneObject.Find("Gnarbo")!;
+        Assert.Equal((caster.model.Position, caster.Object.LocalScale), (added.Position, added.LocalScale));
+
+        script.CleanUp();
+        _game.Step();
+        Assert.False(added.ActiveInHierarchy);
+    }
+
     [Fact]
     public void LuckAndTheRightClassAddToABlow()
     {
