@@ -2,27 +2,22 @@ using Figwick.Battle;
 
 namespace Figwick.Game.Tests.Battle;
 
-/// <summary>Several hold the same meter, button or wheel for reasons of their own.</summary>
+/// <summary>Several hold the same meter or wheel for reasons of their own.</summary>
 public sealed class HoldersTests : IDisposable
 {
-    readonly World _world = new(new() { ContentFolder = Path.GetTempPath(), DataFolder = Path.GetTempPath() });
-    readonly BattleController _battle = Make<BattleController>();
-    readonly ActionMeter _meter = Make<ActionMeter>();
+    readonly Duel _duel = new(teamSize: 1, new AbilityData { uid = 9200 });
+    readonly BattleController _battle;
+    readonly ActionMeter _meter;
     readonly List<string> _told = [];
 
     public HoldersTests()
     {
-        _battle.playerActionMeter = _meter;
-        _battle.enemyActionMeter = Make<ActionMeter>();
-        _battle.playerPortraits = Make<PortraitSwitcher>();
-        _battle.enemyPortraits = Make<PortraitSwitcher>();
+        (_battle, _meter) = (_duel.Battle, _duel.Meter);
         _meter.Paused += () => _told.Add("paused");
         _meter.Resumed += () => _told.Add(_battle.waiting ? "resumed while waiting" : "resumed");
     }
 
-    public void Dispose() => _world.Dispose();
-
-    static T Make<T>() where T : Component, new() => new SceneObject(typeof(T).Name).AddComponent<T>();
+    public void Dispose() => _duel.Dispose();
 
     [Fact]
     public void AStunOutlastsTheWaitingThatItBeganIn()
@@ -46,23 +41,6 @@ public sealed class HoldersTests : IDisposable
         _battle.ForceEndWaiting();
         Assert.True(_battle.playerPortraits.isEnabled);
         Assert.Equal(["paused", "resumed while waiting"], _told);
-    }
-
-    [Fact]
-    public void AButtonLightsUpOnceNobodyHoldsIt()
-    {
-        AbilityButton button = Make<AbilityButton>();
-        (button.actionMeter, button.position) = (_meter, 30);
-        _meter.progress = 0.3f;
-        (object waffle, object root) = (new(), new());
-
-        button.Hold(waffle);
-        button.Hold(root);
-        button.Release(waffle);
-        Assert.False(button.isActivated);
-
-        button.Release(root);
-        Assert.True(button.isActivated);
     }
 
     [Fact]

@@ -1,0 +1,63 @@
+using Figwick.Battle;
+using Figwick.Core;
+using Figwick.Figures;
+
+namespace Figwick.Game.Tests.Battle;
+
+/// <summary>
+/// A battle that has just begun, in the real scene, between teams whose abilities the test makes up. Figures have 100 health and
+/// no other stats, so that all numbers are the abilities' own. The opponent doesn't act.
+/// </summary>
+sealed class Duel : IDisposable
+{
+    readonly CharacterDefinition _kind;
+    readonly AbilityData[] _abilities;
+
+    /// <summary>Along the bar the abilities stand at 30, 50 and 90 percent.</summary>
+    public Duel(int teamSize, params AbilityData[] abilities)
+    {
+        _abilities = abilities;
+        GameManager.instance.abilityDatabase.abilities.AddRange(abilities);
+        CharacterDefinition model = GameManager.instance.characterDatabase.GetCharacter(0)!;
+        _kind = new()
+        {
+            uid = 900, characterName = "Testimir", characterClass = CharacterClass.Super, levelTable = model.levelTable,
+            battleCharacterPath = model.battleCharacterPath,
+            abilitySlots = [.. abilities.Zip([30, 50, 90], (ability, place) => new AbilitySlot { abilityId = ability.uid, position = place })],
+        };
+        BattleController.battleDefinition = new(BattleType.Normal) { playerTeamOverride = MakeTeam(teamSize), enemyTeam = MakeTeam(teamSize) };
+        Game.Load("Battle");
+        Game.RunUntil(() => BattleController.instance is { battleStarted: true }, 30);
+        Battle = BattleController.instance!;
+        Battle.enemyActionMeter.GetComponent<PlayerAI>()!.isEnabled = false;
+        Meter.progress = 0;
+    }
+
+    public GameDriver Game { get; } = new(typeof(Character).Assembly);
+    public BattleController Battle { get; }
+    public ActionMeter Meter => Battle.playerActionMeter;
+    public Character Figure => Battle.playerCharacter.character!;
+    public Character Enemy => Battle.enemyCharacter.character!;
+
+    /// <summary>With a finger, from which the button is let go when the bar is as full as told.</summary>
+    public void Press(int button, float progress = 1)
+    {
+        Meter.progress = progress;
+        // Buttons jump up when they light up.
+        Game.Run(0.3f);
+        Game.Press($"PlayerMeter/Buttons/Button{button}/Touch");
+        Meter.progress = progress;
+        Game.Release();
+    }
+
+    public void FinishAbility() => Game.RunUntil(() => !Battle.waiting && !Meter.isCasting);
+
+    public void Dispose() => Game.Dispose();
+
+    List<Character> MakeTeam(int size) => [.. Enumerable.Range(1, size).Select(uid =>
+    {
+        var figure = new Character(uid, _kind) { baseHitPoints = 100, baseAttack = 0, baseLuck = 0, baseDodge = 0 };
+        figure.SetNewAbilityOrder([.. _abilities]);
+        return figure;
+    })];
+}

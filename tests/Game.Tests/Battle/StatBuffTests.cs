@@ -1,0 +1,52 @@
+using Figwick.Battle;
+using Figwick.Figures;
+
+namespace Figwick.Game.Tests.Battle;
+
+public sealed class StatBuffTests : IDisposable
+{
+    readonly Duel _duel = new(2, new AbilityData
+    {
+        uid = 9001, targetCount = TargetCount.Single, targetType = TargetType.Enemy, isDodgeable = false, rangedIntValue1 = new(10, 10),
+    });
+
+    public void Dispose() => _duel.Dispose();
+
+    TeamStatBuff Add(CharacterStatType stat, int bonus, float duration = -1)
+    {
+        var buff = new TeamStatBuff(_duel.Meter, stat, bonus, 0, removeOnlyOnDurationElapsed: duration >= 0, duration, null);
+        StatusEffectManager.instance.AddActionMeterStatusEffect(_duel.Meter, buff);
+        return buff;
+    }
+
+    [Fact]
+    public void ABuffForTheTeamGoesToWhoeverComesAndIntoTheNextBlow()
+    {
+        Character first = _duel.Figure;
+        Add(CharacterStatType.Attack, 5);
+        Assert.Equal(5, first.tempAttackBonus);
+
+        _duel.Battle.playerPortraits.SelectCharacter(_duel.Battle.playerParty[1]);
+        _duel.Game.RunUntil(() => _duel.Figure != first && !_duel.Battle.waiting);
+        Assert.Equal((0, 5), (first.tempAttackBonus, _duel.Figure.tempAttackBonus));
+
+        _duel.Press(1);
+        _duel.FinishAbility();
+        Assert.Equal((85, 0), (_duel.Enemy.hitPoints, _duel.Figure.tempAttackBonus));
+        Assert.Empty(_duel.Meter.statusEffects);
+    }
+
+    [Fact]
+    public void ATimedBuffOutlastsBlowsAndHoldsStillWhileTheBattleWaits()
+    {
+        TeamStatBuff luck = Add(CharacterStatType.Luck, 3, duration: 2);
+        _duel.Press(1);
+        _duel.FinishAbility();
+        _duel.Battle.ForceStartWaiting(true);
+        _duel.Game.Run(3);
+        Assert.Equal((3, false), (_duel.Figure.tempLuckBonus, luck.isRemoved));
+        _duel.Battle.ForceEndWaiting();
+        _duel.Game.Run(2);
+        Assert.Equal((0, true), (_duel.Figure.tempLuckBonus, luck.isRemoved));
+    }
+}
