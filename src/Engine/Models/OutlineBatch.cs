@@ -50,7 +50,8 @@ sealed class OutlineBatch
         void main()
         {
             if (inside < least) discard;
-            result = vec4(mix(paint, flash.rgb, flash.a), 1) * min(inside, 1) * opacity;
+            // A white figure keeps its lines, or one wouldn't see what happens to it.
+            result = vec4(mix(paint, flash.rgb, 0.3 * flash.a), 1) * min(inside, 1) * opacity;
         }
         """;
 
