@@ -1,40 +1,24 @@
 using Figwick.Battle;
 using Figwick.Figures;
+using Figwick.Game.Tests.Battle;
 
 namespace Figwick.Game.Tests.Figures;
 
 public sealed class ModChipTests : IDisposable
 {
-    readonly FigureWorld _world = new();
+    readonly Duel _duel = new(teamSize: 2);
     readonly BattleController _battle;
     readonly Character _owner, _friend, _enemy;
 
     public ModChipTests()
     {
-        (_owner, _friend, _enemy) = (_world.NewFigure(1), _world.NewFigure(2), _world.NewFigure(3));
-        _battle = new SceneObject("Battle").AddComponent<BattleController>();
-        _battle.playerParty.AddRange([_owner, _friend]);
-        _battle.enemyParty.Add(_enemy);
-        _battle.playerActionMeter = new SceneObject("Player").AddComponent<ActionMeter>();
-        _battle.enemyActionMeter = new SceneObject("Enemy").AddComponent<ActionMeter>();
-        _battle.enemyCharacter = Stand(_enemy, _battle.enemyActionMeter);
-        _battle.playerCharacter = Stand(_owner, _battle.playerActionMeter);
+        _battle = _duel.Battle;
+        (_owner, _friend, _enemy) = (_duel.Figure, _battle.playerParty[1], _duel.Enemy);
     }
 
-    public void Dispose() => _world.Dispose();
+    public void Dispose() => _duel.Dispose();
 
-    static BattleCharacter Stand(Character character, ActionMeter meter)
-    {
-        var standing = new SceneObject("Figure").AddComponent<BattleCharacter>();
-        standing.character = character;
-        return meter.character = standing;
-    }
-
-    void Wear(params ModChipEffect[] effects)
-    {
-        _owner.modChipSlot.Insert(new() { uid = 50, effects = [.. effects] });
-        _owner.modChipSlot.PrepareChipForBattle(_battle, _battle.playerActionMeter);
-    }
+    void Wear(params ModChipEffect[] effects) => _owner.modChipSlot.Insert(new() { uid = 50, effects = [.. effects] });
 
     void Dodge() => _owner.DoDamage(new(_enemy, _owner) { damage = 5, isDodged = true });
 
@@ -143,14 +127,13 @@ public sealed class ModChipTests : IDisposable
     [Fact]
     public void AFigureOnTheBenchHelpsItsOwnSide()
     {
-        Wear(new ModChipEffect
+        _friend.modChipSlot.Insert(new()
         {
-            triggerType = ModChipEffectTriggerType.OnBattleIntroStarted, effectType = ModChipEffectType.DoHeal, intValue = 6,
+            effects = [new() { triggerType = ModChipEffectTriggerType.OnBattleIntroStarted, effectType = ModChipEffectType.DoHeal, intValue = 6 }],
         });
-        _battle.playerCharacter = Stand(_friend, _battle.playerActionMeter);
-        _friend.hitPoints = _enemy.hitPoints = 10;
+        _owner.hitPoints = _enemy.hitPoints = 10;
         _battle.OnBattleIntroStarted();
-        Assert.Equal((16, 10), (_friend.hitPoints, _enemy.hitPoints));
+        Assert.Equal((16, 10), (_owner.hitPoints, _enemy.hitPoints));
     }
 
     [Fact]
@@ -172,19 +155,19 @@ public sealed class ModChipTests : IDisposable
     public void AFigureDancesWhileItsSideIsFastAndNobodyWaits()
     {
         Wear(On(ModChipEffectTriggerType.OnDanceTick, ModChipEffectType.StatBonus, 1));
-        _world.Game.Run(3.1f);
+        _duel.Game.Run(3.1f);
         Assert.Equal(0, _owner.dodgeBonus);
 
         StatusEffectManager.instance.AddActionMeterStatusEffect(
             _battle.playerActionMeter, new ActionMeterSpeedModifier(_battle.playerActionMeter, 1, 60, null));
-        _world.Game.Run(3);
+        _duel.Game.Run(3);
         Assert.Equal(1, _owner.dodgeBonus);
         _battle.ForceStartWaiting(false);
-        _world.Game.Run(6);
+        _duel.Game.Run(6);
         _battle.ForceEndWaiting();
-        _world.Game.Run(2.7f);
+        _duel.Game.Run(2.7f);
         Assert.Equal(1, _owner.dodgeBonus);
-        _world.Game.Run(0.5f);
+        _duel.Game.Run(0.5f);
         Assert.Equal(2, _owner.dodgeBonus);
     }
 

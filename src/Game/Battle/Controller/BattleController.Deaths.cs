@@ -58,6 +58,7 @@ public sealed partial class BattleController
             next = side.party.Where(character => character != side.character.character && character.HasStatusEffect<KnockedOut>())
                 .MinBy(character => character.GetStatusEffect<KnockedOut>()!.Duration) ?? side.character.character!;
             next.RemoveStatusEffect<KnockedOut>();
+            next.isKnockedOut = false;
         }
         side.portraits.SelectCharacter(next, forceEventCall: true);
     }

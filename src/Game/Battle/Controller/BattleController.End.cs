@@ -85,7 +85,7 @@ public sealed partial class BattleController
         if (!keepsTheme) StopTheme();
         playerCharacter.dancingWeight = 1;
         playerCharacter.Play("idle", isAbilityAnimation: false);
-        Say(playerCharacter.characterDefinition?.sounds?.victorySounds);
+        playerCharacter.characterDefinition?.sounds?.victorySounds?.Say();
         if (playerParty.Count > 2 && playerParty.TrueForAll(character => character.repaintColorID > 0))
             AchievementsDatabase.UnlockAchievementId("PV2_VICTORIOUSVARIANTS", 0, 0);
     }

@@ -102,8 +102,8 @@ public sealed partial class BattleController
         enemyActionMeter.Object.SetActive(false);
         playerPortraits.Object.SetActive(false);
         enemyPortraits.Object.SetActive(false);
-        playerAccessoryButton.Init(definition.accessoryUID, isPlayerOwned: true);
-        enemyAccessoryButton.Init(definition.enemyAccessoryUID, isPlayerOwned: false);
+        SetUpAccessory(playerSide, definition.accessoryUID);
+        SetUpAccessory(enemySide, definition.enemyAccessoryUID);
 
         bool isAgainstPerson = definition.type is BattleType.Pvp or BattleType.PvpFriend;
         playerEmoteUI.Object.SetActive(isAgainstPerson);

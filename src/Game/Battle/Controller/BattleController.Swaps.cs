@@ -74,14 +74,14 @@ public sealed partial class BattleController
             yield return Wait.Until(() => !outgoing.HasStatusEffect<Flight>());
         }
         if (!model.Play("swap out", isAbilityAnimation: false)) yield break;
-        Say(outgoing.characterDefinition.sounds?.swapOutSounds);
+        outgoing.characterDefinition.sounds?.swapOutSounds?.Say();
         CharacterSwapOutStart?.Invoke(outgoing);
         yield return Wait.ForAnimationEvent(model.animatorEventListener, "complete");
     }
 
     IEnumerator<Wait> PlayEntrance(BattleCharacter model, Character incoming)
     {
-        Say(incoming.characterDefinition.sounds?.swapInSounds, delay: 0.75f);
+        incoming.characterDefinition.sounds?.swapInSounds?.Say(delay: 0.75f);
         if (!model.Play("swap in", isAbilityAnimation: false))
         {
             yield return Wait.Seconds(MissingEntranceTime);
@@ -89,12 +89,6 @@ public sealed partial class BattleController
         }
         CharacterSwapInStart?.Invoke(incoming);
         yield return Wait.ForAnimationEvent(model.animatorEventListener, "complete");
-    }
-
-    static void Say(BattleCharacterSoundData? sounds, float delay = 0)
-    {
-        if (sounds is not null && Random.Value < sounds.probability)
-            WXAudioManager.instance?.PlayClipFromResources(sounds.GetRandomSound(), WXAudioManager.VOICEOVER_GROUP, delay: delay);
     }
 
     // One opponent has a different shape each time it steps forward, and never dies of its wounds.

@@ -1,0 +1,55 @@
+using Figwick.Battle;
+using Figwick.Core;
+using Figwick.Figures;
+
+namespace Figwick.Game.Tests.Battle;
+
+public sealed class BattleStartTests : IDisposable
+{
+    readonly GameDriver _game = new(typeof(Character).Assembly);
+
+    public void Dispose() => _game.Dispose();
+
+    static Character Figure(int kind) => new(1, GameManager.instance.characterDatabase.GetCharacter(kind)!);
+
+    BattleController Start(BattleDefinition? definition)
+    {
+        BattleController.battleDefinition = definition;
+        _game.Load("Battle");
+        _game.RunUntil(() => BattleController.instance is { battleStarted: true }, atMost: 30);
+        return BattleController.instance!;
+    }
+
+    [Fact]
+    public void TheSceneCanBeTheFirstOne()
+    {
+        BattleController battle = Start(null);
+        Assert.Equal((3, 3), (battle.playerParty.Count, battle.enemyParty.Count));
+        Assert.All(battle.playerParty.Concat(battle.enemyParty), figure => Assert.Equal(figure.maxHitPoints, figure.hitPoints));
+    }
+
+    [Fact]
+    public void TournamentsGoOnWithTheWoundsOfTheLastRound()
+    {
+        Character wounded = Figure(0);
+        wounded.hitPoints = 10;
+        Start(new(BattleType.Tournament)
+        {
+            playerTeamOverride = [wounded], enemyTeam = [Figure(1)],
+            playerCharactersTeamBoosted = [wounded], playerStatTeamBoosted = CharacterStatType.HitPoints, playerStatTeamBoostAmount = 5,
+        });
+        Assert.Equal(15, wounded.hitPoints);
+    }
+
+    [Fact]
+    public void TheComputerPlaysForAnOpponentWhoHasLeft()
+    {
+        BattleController battle = Start(new(BattleType.Pvp)
+        {
+            playerAIType = PlayerAIType.Network, playerTeamOverride = [Figure(0)], enemyTeam = [Figure(1)],
+        });
+        Assert.IsNotType<PlayerAI_Network>(battle.enemyActionMeter.GetComponent<PlayerAI>());
+        _game.Run(1);
+        Assert.True(battle.playerActionMeter.progress > 0);
+    }
+}
