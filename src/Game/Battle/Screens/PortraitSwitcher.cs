@@ -1,58 +1,98 @@
 namespace Figwick.Battle;
 
-/// <summary>The wheel of portraits by which a side changes its figure. The one in front stands in the arena.</summary>
+/// <summary>
+/// The wheel of portraits by which a side changes its figure. The one in front stands in the arena. It turns by itself: a tap
+/// opens it, a tap on a portrait chooses. Every figure is on it twice, so that it can turn on without an end.
+/// </summary>
 public sealed partial class PortraitSwitcher : Component
 {
     /// <summary>The side wants another figure; the battle swaps them then.</summary>
     public event Action<Character>? CharacterChanged;
     public event Action? SelectModeEntered;
     public event Action? SelectModeExited;
-    public event Action? DragModeEntered;
     /// <summary>At every closing, also of a wheel that wasn't open.</summary>
     public event Action? DragModeExited;
     /// <summary>It has finished closing.</summary>
     public event Action? SelectModeExitedLate;
     public event Action<bool>? IsEnabledChanged;
 
-    /// <summary>The one beside it, if not set.</summary>
-    public InterfaceItem uiItem;
+    /// <summary>The one beside it, if not set. A wheel without one is only to be looked at.</summary>
+    public InterfaceItem? uiItem;
+    /// <summary>Two for each figure that a side can have.</summary>
     public List<Portrait> portraits = [];
 
     readonly Holders _holders = new();
+    readonly List<Portrait> _portraitPool = [];
 
     /// <summary>The side may choose another figure.</summary>
     public bool isEnabled => !_holders.Any;
     public bool IsSelectMode { get; private set; }
     public bool IsPlayerSwitcher => BattleController.instance is { } battle && battle.playerPortraits == this;
 
+    public List<Character> characters { get; private set; } = [];
     public Character? selectedCharacter { get; private set; }
+    /// <summary>Of the two that show the chosen figure, the one that the wheel turned to.</summary>
     public Portrait? selectedPortrait { get; private set; }
 
     /// <summary>Keeps the side from swapping until everybody who holds the wheel has let go.</summary>
     /// <param name="useDisabledVisuals">The portraits turn grey.</param>
     public void Hold(object holder, bool useDisabledVisuals = true)
     {
+        if (_isDown) FinishPress();
         bool wasEnabled = isEnabled;
-        if (_holders.Add(holder, useDisabledVisuals) && wasEnabled) IsEnabledChanged?.Invoke(false);
+        if (!_holders.Add(holder, useDisabledVisuals)) return;
+        ShowColors();
+        if (wasEnabled) IsEnabledChanged?.Invoke(false);
     }
 
     public void Release(object holder)
     {
-        if (_holders.Remove(holder) && isEnabled) IsEnabledChanged?.Invoke(true);
+        if (!_holders.Remove(holder)) return;
+        ShowColors();
+        if (isEnabled) IsEnabledChanged?.Invoke(true);
     }
 
     /// <summary>Once, with the side's party. The first figure is the chosen one.</summary>
-    public void Init(List<Character> newCharacters) { }
-
-    /// <summary>Turns to the figure.</summary>
-    /// <param name="forceEventCall">It may be the chosen one already, and is to be swapped all the same.</param>
-    public void SelectCharacter(Character character, bool forceEventCall = false)
+    public void Init(List<Character> newCharacters)
     {
-        if (character == selectedCharacter && !forceEventCall) return;
-        selectedCharacter = character;
-        CharacterChanged?.Invoke(character);
+        if (newCharacters == characters) return;
+        characters = newCharacters;
+        for (int i = 0; i < 2 * characters.Count; i++)
+        {
+            Portrait portrait = _portraitPool[^1];
+            _portraitPool.RemoveAt(_portraitPool.Count - 1);
+            portrait.Init(characters[i % characters.Count]);
+            portrait.Object.SetActive(true);
+            portraits.Add(portrait);
+        }
+        (selectedCharacter, selectedPortrait) = (characters[0], portraits[0]);
+        offsetRatio = 0;
+        _isDirty = true;
+        ShowColors();
     }
 
-    public void RefreshClassBonusIcons(CharacterClass opposingClass) { }
-    public void ExitSelectMode() { }
+    public void RefreshClassBonusIcons(CharacterClass opposingClass) =>
+        portraits.ForEach(portrait => portrait.RefreshClassBonusIcon(opposingClass));
+
+    protected override void OnCreated()
+    {
+        uiItem ??= GetComponent<InterfaceItem>();
+        blackFade ??= SceneObject.FindComponents<SimpleSpriteFader>().Find(fader => fader.Object.Name == "BlackFade")!;
+        _origin = Object.LocalPosition;
+        // From the end, so that the first one is taken first.
+        for (int i = portraits.Count - 1; i >= 0; i--)
+        {
+            portraits[i].Object.SetActive(false);
+            _portraitPool.Add(portraits[i]);
+        }
+        portraits = [];
+    }
+
+    protected override void OnEnabled() => ListenTo(uiItem, true);
+    protected override void OnDisabled() => ListenTo(uiItem, false);
+
+    // Whoever leaves the scene with an open wheel must not leave time standing.
+    protected override void OnDestroyed() => Time.Release(TimeHold);
+
+    void ShowColors() => portraits.ForEach(portrait => portrait.isGrey = _holders.AnyVisible);
 }

@@ -1,0 +1,121 @@
+namespace Figwick.Battle;
+
+// A tap opens the wheel before a darkened battle that stands still, a second one chooses. Nothing is dragged.
+public sealed partial class PortraitSwitcher
+{
+    const string TimeHold = "wheel";
+    const float PopTime = 0.05f, PoppedScale = 1.25f, FadeStrength = 0.5f;
+    /// <summary>Before the darkness.</summary>
+    const int OpenDepth = -100;
+
+    /// <summary>The scene's "BlackFade", if not set.</summary>
+    public SimpleSpriteFader blackFade;
+    /// <summary>Seconds that it takes to open and to close.</summary>
+    public float selectModeActivateDuration = 0.25f;
+
+    Vector3 _origin;
+    bool _isDown;
+    Portrait? _possibleSelection;
+    Tween? _opening;
+
+    public void ExitSelectMode()
+    {
+        bool wasOpen = IsSelectMode;
+        blackFade.FadeTo(0, selectModeActivateDuration, () => Object.LocalPosition = _origin);
+        MoveTo(0);
+        if (wasOpen) SelectModeExited?.Invoke();
+        IsSelectMode = false;
+        AllowChoice(false);
+        DragModeExited?.Invoke();
+        Time.Release(TimeHold);
+        WXAudioManager.instance?.PlayClipFromResources("Audio/SFX/sfx_gui_characterselector_switchchars", WXAudioManager.SFX_GROUP);
+    }
+
+    void ListenTo(InterfaceItem? item, bool on)
+    {
+        if (!item) return;
+        item.Down -= HandleDown;
+        item.Released -= HandleReleased;
+        if (!on) return;
+        item.Down += HandleDown;
+        item.Released += HandleReleased;
+    }
+
+    void HandleDown(InterfaceItem item)
+    {
+        if (!isEnabled || characters.Count < 2) return;
+        if (!IsSelectMode) Pop(selectedPortrait!, PoppedScale);
+        _isDown = true;
+        Object.LocalPosition = Object.LocalPosition with { Z = blackFade.Object.LocalPosition.Z + OpenDepth };
+        blackFade.FadeTo(FadeStrength, selectModeActivateDuration);
+        if (!BattleController.isNetworkBattle) Time.Hold(TimeHold);
+        _possibleSelection = portraits.Find(portrait => portrait.uiItem == item);
+    }
+
+    void HandleReleased(InterfaceItem _)
+    {
+        if (!isEnabled || !_isDown) return;
+        _isDown = false;
+        Portrait before = selectedPortrait!;
+        BatteryGUI? batteries = BattleController.instance?.batteryGUI;
+        if (batteries is { isUsingBattery: true }) ExitSelectMode();
+        else if (IsSelectMode) ChoosePressed();
+        else Open();
+        Pop(before, 1);
+        Pop(selectedPortrait!, 1);
+        if (batteries is { isUsingBattery: true }) batteries.UseBatteryHeal();
+    }
+
+    /// <summary>Something takes the wheel away from under the finger: what it points to counts as chosen.</summary>
+    void FinishPress()
+    {
+        IsSelectMode = true;
+        HandleReleased(uiItem!);
+    }
+
+    void ChoosePressed()
+    {
+        // Whoever can't fight isn't chosen: the wheel turns back.
+        if (_possibleSelection is { character: { isDead: false, isKnockedOut: false } }) SelectIndex(portraits.IndexOf(_possibleSelection));
+        else SelectCharacter(selectedCharacter!);
+        _possibleSelection = null;
+        ExitSelectMode();
+    }
+
+    void Open()
+    {
+        MoveTo(1);
+        IsSelectMode = true;
+        AllowChoice(true);
+        SelectModeEntered?.Invoke();
+        WXAudioManager.instance?.PlayClipFromResources("Audio/SFX/sfx_gui_characterselector_open", WXAudioManager.SFX_GROUP);
+    }
+
+    void AllowChoice(bool allowed)
+    {
+        blackFade.uiItem!.Clicked -= HandleFadeClicked;
+        if (allowed) blackFade.uiItem.Clicked += HandleFadeClicked;
+        // It lies over the portraits.
+        uiItem?.GetComponent<Collider>()?.Enabled = !allowed;
+        foreach (Portrait portrait in portraits)
+        {
+            portrait.uiItemCollider.Enabled = allowed;
+            ListenTo(portrait.uiItem, allowed);
+        }
+    }
+
+    void HandleFadeClicked(InterfaceItem _) => ExitSelectMode();
+
+    void MoveTo(float end)
+    {
+        _opening?.Kill();
+        _opening = Tween.To(() => openness, value => openness = value, end, selectModeActivateDuration)
+            .Ease(Ease.InOutSine).RealTime().Of(this).OnDone(() =>
+            {
+                if (!IsSelectMode) SelectModeExitedLate?.Invoke();
+            });
+    }
+
+    static void Pop(Portrait portrait, float scale) =>
+        portrait.contentHolder.ScaleTo(new Vector3(scale, scale, 1), PopTime).Ease(Ease.OutSine).RealTime();
+}
