@@ -80,16 +80,4 @@ public sealed partial class BattleController
             BattleObjectManager.instance.SpawnBatteryAt(new(x, place.Y + Random.Range(-50, 50), BatteryDepth), side.isPlayer);
         }
     }
-
-    /// <summary>
-    /// Until the defeat has played out, which hides the model. One that has no such animation, or wasn't struck down, isn't
-    /// waited for.
-    /// </summary>
-    static IEnumerator<Wait> SeeDeath(BattleCharacter model)
-    {
-        // What was asked of the animator in this frame may only show in the next one.
-        yield return Wait.Frame;
-        yield return Wait.Frame;
-        yield return Wait.Until(() => !model.animator.IsName("death"));
-    }
 }

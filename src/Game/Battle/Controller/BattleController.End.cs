@@ -13,7 +13,7 @@ public sealed partial class BattleController
     {
         _isDecided = true;
         ForceStartWaiting(true);
-        yield return StartRoutine(SeeDeath(loser.character));
+        yield return StartRoutine(Watch(loser.character, "death"));
         yield return Wait.Until(() => Time.Scale >= 1);
         ReturnBattleCharacterToPool(loser.character);
         battleResult = new(isVictory: !loser.isPlayer);

@@ -63,7 +63,7 @@ public sealed partial class BattleController
     {
         if (outgoing.isDead)
         {
-            yield return StartRoutine(SeeDeath(model));
+            yield return StartRoutine(Watch(model, "death"));
             outgoing.OnDeathComplete();
             yield break;
         }
@@ -76,7 +76,7 @@ public sealed partial class BattleController
         if (!model.Play("swap out", isAbilityAnimation: false)) yield break;
         outgoing.characterDefinition.sounds?.swapOutSounds?.Say();
         CharacterSwapOutStart?.Invoke(outgoing);
-        yield return Wait.ForAnimationEvent(model.animatorEventListener, "complete");
+        yield return StartRoutine(Watch(model, "swap out"));
     }
 
     IEnumerator<Wait> PlayEntrance(BattleCharacter model, Character incoming)
@@ -88,7 +88,24 @@ public sealed partial class BattleController
             yield break;
         }
         CharacterSwapInStart?.Invoke(incoming);
-        yield return Wait.ForAnimationEvent(model.animatorEventListener, "complete");
+        yield return StartRoutine(Watch(model, "swap in"));
+    }
+
+    /// <summary>
+    /// Until the figure says that it is done, is out of sight, or has been torn out of it. It isn't waited for when it doesn't play
+    /// that at all.
+    /// </summary>
+    static IEnumerator<Wait> Watch(BattleCharacter model, string state)
+    {
+        bool isComplete = false;
+        model.animatorEventListener.EventTriggered += Note;
+        // What was asked of the animator in this frame may only show in the next one.
+        yield return Wait.Frame;
+        yield return Wait.Frame;
+        yield return Wait.Until(() => isComplete || !model.animator.IsName(state));
+        model.animatorEventListener.EventTriggered -= Note;
+
+        void Note(AnimationEvent evt) => isComplete |= evt.Text == "complete";
     }
 
     // One opponent has a different shape each time it steps forward, and never dies of its wounds.

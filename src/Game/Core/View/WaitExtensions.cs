@@ -9,21 +9,6 @@ public static class WaitExtensions
         public static Wait ForAnimationFinished(Animator animator, string animationName) =>
             Wait.Until(() => !animator.IsName(animationName) || animator.NormalizedTime >= 1);
 
-        /// <summary>Until the animation sends the text; only from now on.</summary>
-        public static Wait ForAnimationEvent(AnimatorEventListener listener, string text)
-        {
-            bool hasCome = false;
-            listener.EventTriggered += Note;
-            return Wait.Until(() => hasCome);
-
-            void Note(AnimationEvent evt)
-            {
-                if (evt.Text != text) return;
-                listener.EventTriggered -= Note;
-                hasCome = true;
-            }
-        }
-
         /// <summary>Until the object itself has been switched off, whatever its parents are.</summary>
         public static Wait ForInactive(SceneObject shown) => Wait.Until(() => !shown || !shown.IsActive);
 
