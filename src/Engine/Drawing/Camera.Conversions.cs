@@ -91,8 +91,8 @@ public sealed partial class Camera
         }
     }
 
-    /// <summary>Outlines are a fixed part of this many pixels. Photographs are shown small, so theirs are bold.</summary>
-    internal float OutlineHeight => PhotographSize is { } size ? size.Y * 4 : Screen.Height;
+    /// <summary>Outlines are a fixed part of this many pixels.</summary>
+    internal float OutlineHeight { get => field > 0 ? field : Screen.Height; set; }
 
     /// <summary>In pixels, for a camera that draws into a picture of its own.</summary>
     internal Vector2? PhotographSize { get; init; }

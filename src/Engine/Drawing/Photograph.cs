@@ -16,31 +16,33 @@ public static class Photograph
     const float FieldOfView = 22;
 
     /// <summary>As large as it fits; of a part alone, like "Head", if one is named. The size is in units.</summary>
-    public static Sprite Take(SceneObject prefab, Vector2 size, string? part = null, float turn = 0) => Take(prefab, size, (camera, model) =>
+    public static Sprite Take(SceneObject prefab, Vector2 size, string? part = null, float turn = 0) => Take(prefab, size, isPortrait: true, (camera, model) =>
     {
         camera.FieldOfView = FieldOfView;
         camera.Object.LocalEuler = new(4, turn, 0);
         camera.Frame(PointsOf(part is null ? model : model.FindDescendant(part) ?? model));
-        // Room for the outline.
+        // Room for the outline, which is bold, since these pictures are shown small.
         camera.Zoom = 0.97f;
+        camera.OutlineHeight = camera.Pixels.Height * 4;
     });
 
-    /// <summary>From a given place, for a prefab that stands at 0 0 0.</summary>
-    public static Sprite Take(SceneObject prefab, Vector2 size, Vector3 eye, Vector3 euler, float fieldOfView = FieldOfView) => Take(prefab, size, (camera, _) =>
+    /// <summary>As a camera of the game would see it from a given place, for a prefab that stands at 0 0 0.</summary>
+    public static Sprite Take(SceneObject prefab, Vector2 size, Vector3 eye, Vector3 euler, float fieldOfView = FieldOfView) => Take(prefab, size, isPortrait: false, (camera, _) =>
     {
         camera.FieldOfView = fieldOfView;
         (camera.Object.LocalPosition, camera.Object.LocalEuler) = (eye, euler);
+        camera.OutlineHeight = camera.Pixels.Height;
     });
 
-    static Sprite Take(SceneObject prefab, Vector2 size, Action<Camera, SceneObject> aim)
+    static Sprite Take(SceneObject prefab, Vector2 size, bool isPortrait, Action<Camera, SceneObject> aim)
     {
         float scale = MathF.Max(Screen.Scale, LeastScale);
         var texture = new Texture((int)MathF.Ceiling(size.X * scale), (int)MathF.Ceiling(size.Y * scale)) { Name = prefab.Name };
-        if (Painter.Running is { } painter) texture.Pixels = Develop(painter, prefab, texture, aim);
+        if (Painter.Running is { } painter) texture.Pixels = Develop(painter, prefab, texture, isPortrait, aim);
         return new Sprite(prefab.Name, texture, size);
     }
 
-    static SKBitmap Develop(Painter painter, SceneObject prefab, Texture texture, Action<Camera, SceneObject> aim)
+    static SKBitmap Develop(Painter painter, SceneObject prefab, Texture texture, bool isPortrait, Action<Camera, SceneObject> aim)
     {
         SceneObject model = prefab.Copy();
         model.SetActive(true);
@@ -52,7 +54,7 @@ public static class Photograph
         aim(camera, model);
         try
         {
-            using SKBitmap large = painter.DrawApart(camera, SeenOf(model));
+            using SKBitmap large = painter.DrawApart(camera, SeenOf(model, isPortrait));
             return Shrink(large, texture.Width, texture.Height);
         }
         finally
@@ -61,11 +63,11 @@ public static class Photograph
         }
     }
 
-    // A model leaves its shadow on the ground behind.
-    static LiveList<Renderer> SeenOf(SceneObject model)
+    // For its portrait a model leaves its shadow on the ground behind.
+    static LiveList<Renderer> SeenOf(SceneObject model, bool isPortrait)
     {
         List<Renderer> all = model.GetComponentsBelow<Renderer>();
-        bool isSolid = all.Exists(static renderer => renderer is Model);
+        bool isSolid = isPortrait && all.Exists(static renderer => renderer is Model);
         var seen = new LiveList<Renderer>();
         foreach (Renderer renderer in all)
             if (!isSolid || renderer is Model) seen.Add(renderer);

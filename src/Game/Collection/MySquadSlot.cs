@@ -1,20 +1,92 @@
 namespace Figwick.Collection;
 
 /// <summary>A place in the player's party, with whoever takes it.</summary>
-public sealed partial class MySquadSlot : Component
+public sealed class MySquadSlot : Component
 {
+    static readonly Color _red = new(1, 0, 0), _yellow = new(1, 235 / 255f, 4 / 255f), _green = new(0, 1, 0);
+
     public InterfaceItem uiItem;
+    /// <summary>The one beside it, if not set.</summary>
+    public FlatCollider boxCollider2D;
     public SpriteRenderer backingSprite;
     public SpriteRenderer portraitSprite;
+    public Label levelText;
     public SpriteRenderer xpBackingSprite;
     public SlicedSprite xpFillSprite;
-    public Label levelText;
+    /// <summary>How wide the bar is at the end of a level.</summary>
+    public float xpFillMaxWidth;
+    public Label healthText;
+    /// <summary>Crosses out a defeated figure.</summary>
+    public SpriteRenderer deathXSprite;
     public SpriteRenderer repaintIcon;
+    public SpriteRenderer repaintIconBacking;
 
     [NotContent]
-    public bool showHealth { get; set; }
+    public bool showHealth
+    {
+        get;
+        set
+        {
+            if (value == field) return;
+            field = value;
+            HandleUpdated();
+        }
+    }
+
     public Character? character { get; private set; }
 
     /// <summary>None clears the place.</summary>
-    public void Init(Character? character) => throw new NotSupportedException("comes with the party");
+    public void Init(Character? character)
+    {
+        if (character is not null && character == this.character) return;
+        this.character?.Updated -= HandleUpdated;
+        this.character = character;
+        character?.Updated += HandleUpdated;
+
+        bool isTaken = character is not null;
+        boxCollider2D.Enabled = isTaken;
+        foreach (Renderer part in (ReadOnlySpan<Renderer>)[portraitSprite, levelText, xpBackingSprite, xpFillSprite]) part.Object.SetActive(isTaken);
+        if (isTaken) HandleUpdated();
+        else foreach (Renderer part in (ReadOnlySpan<Renderer>)[healthText, deathXSprite, repaintIcon, repaintIconBacking]) part.Object.SetActive(false);
+    }
+
+    public void HandleUpdated()
+    {
+        if (character is null) return;
+        portraitSprite.SpriteName = character.characterDefinition.portraitSprite;
+        levelText.Text = $"{Texts.Get("LVL")} {character.level}";
+        levelText.Color = character.isMaxLevel ? VYGColors.MAX_LEVEL_TEXT_COLOR : Color.White;
+        xpFillSprite.Width = xpFillMaxWidth * (character.isMaxLevel ? 1 : character.currentLevelProgress);
+        ShowHealth(character);
+        ShowRepaint(character);
+    }
+
+    protected override void OnCreated()
+    {
+        boxCollider2D ??= GetComponent<FlatCollider>()!;
+        Texts.LanguageChanged += HandleUpdated;
+    }
+
+    protected override void OnDestroyed()
+    {
+        Texts.LanguageChanged -= HandleUpdated;
+        character?.Updated -= HandleUpdated;
+    }
+
+    void ShowHealth(Character character)
+    {
+        deathXSprite.Object.SetActive(showHealth && character.isDead);
+        healthText.Object.SetActive(showHealth && !character.isDead);
+        healthText.Text = $"{character.hitPoints}";
+        float ratio = character.hitPointsRatio;
+        healthText.Color = (ratio >= 1 ? _green : Color.Lerp(_red, _yellow, ratio)).WithAlpha(healthText.Color.A);
+    }
+
+    void ShowRepaint(Character character)
+    {
+        RepaintColorSlot? paint = character.characterDefinition.GetRepaintColorSlotForID(character.repaintColorID);
+        repaintIcon.Object.SetActive(paint is not null);
+        repaintIconBacking.Object.SetActive(paint is not null);
+        if (paint is not null) repaintIcon.SpriteName = paint.colorSprite;
+    }
 }

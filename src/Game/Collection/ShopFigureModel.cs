@@ -5,6 +5,27 @@ public sealed class ShopFigureModel : Component
 {
     public Character? character { get; set; }
 
-    /// <summary>Paints body and face.</summary>
-    public void UpdateTexture(Texture texture) { }
+    /// <summary>In the colours that the player has painted the figure. None when there is no model of its kind.</summary>
+    public static ShopFigureModel? Make(Character character, SceneObject? parent = null)
+    {
+        if (Resources.Load<SceneObject>(character.characterDefinition.shopFigurePath)?.Copy(parent) is not { } toy) return null;
+        ShopFigureModel model = toy.GetComponent<ShopFigureModel>() ?? toy.AddComponent<ShopFigureModel>();
+        model.character = character;
+        model.Repaint();
+        return model;
+    }
+
+    public void Repaint()
+    {
+        int color = Player.instance.GetRepaintColorPreferenceForCharacterUID(character!.uid);
+        if (color < 1 || character.characterDefinition.GetRepaintColorSlotForID(color) is not { } slot) return;
+        if (Resources.Load<Texture>(slot.texturePathScaled) is { } texture) UpdateTexture(texture);
+    }
+
+    /// <summary>Paints body and face. What has paints of its own, like a stand, keeps them.</summary>
+    public void UpdateTexture(Texture texture)
+    {
+        foreach (Model part in Object.GetComponentsBelow<Model>(inactiveToo: true))
+            if (part.Object == Object || part.Paints is null) part.OwnMaterial.MainTexture = texture;
+    }
 }
