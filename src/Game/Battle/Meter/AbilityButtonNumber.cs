@@ -96,6 +96,7 @@ public sealed class AbilityButtonNumber : Component
     void Arrange(int count)
     {
         const float Pair = 8, Trio = 16, Depth = -2;
+        const float LargeSize = 13, SmallSize = 10;
         (float width, float main, float left) = count switch
         {
             >= 3 => (62, 0, -Trio),
@@ -103,6 +104,7 @@ public sealed class AbilityButtonNumber : Component
             _ => (26f, 0f, 0f),
         };
         backingSprite.Width = width;
+        mainNumberText.Size = leftNumberText.Size = rightNumberText.Size = count > 1 ? SmallSize : LargeSize;
         Place(mainNumberText, main, true);
         Place(leftNumberText, left, count >= 2);
         Place(rightNumberText, Trio, count >= 3);
