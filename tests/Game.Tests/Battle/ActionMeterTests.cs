@@ -107,4 +107,21 @@ public sealed class ActionMeterTests : IDisposable
         _duel.FinishAbility();
         Assert.Equal(before, after);
     }
+
+    [Theory]
+    [InlineData(1), InlineData(2)]
+    public void WhatNobodyCanConfirmEndsWithoutATrace(int button)
+    {
+        BattleController.battleDefinition!.playerAIType = PlayerAIType.Network;
+        _duel.Press(button, progress: 0.8f);
+        Assert.False(_duel.Battle.waiting || _meter.isCasting || _meter.isPaused);
+        Assert.Equal(0.8f, _meter.progress, 3);
+    }
+
+    [Fact]
+    public void ASceneMayEndInTheMiddleOfACast()
+    {
+        _duel.Press(2);
+        _duel.Game.Load("Test/Empty");
+    }
 }

@@ -13,8 +13,19 @@ public sealed partial class ActionMeter
     public int GetAbilityChargeCount(Character character, AbilityData ability) =>
         _abilityChargeCounts.GetValueOrDefault((character, ability));
 
-    void TrackAbilityCharge(Character character, AbilityData ability) =>
-        SetAbilityCharges(character, ability, GetAbilityChargeCount(character, ability) + 1);
+    /// <returns>Whether that was the last press it needed, if it needs any.</returns>
+    bool TrackAbilityCharge(Character character, AbilityData ability)
+    {
+        if (ability.numChargesRequired <= 0) return true;
+        int charges = GetAbilityChargeCount(character, ability) + 1;
+        SetAbilityCharges(character, ability, charges);
+        return charges == ability.numChargesRequired;
+    }
+
+    void ClearAbilityCharges(Character character, AbilityData ability)
+    {
+        if (_abilityChargeCounts.ContainsKey((character, ability))) SetAbilityCharges(character, ability, 0);
+    }
 
     void SetAbilityCharges(Character character, AbilityData ability, int charges)
     {

@@ -6,6 +6,8 @@ public sealed partial class ActionMeter
     /// <summary>In which the player sees what it costs, before anything else moves.</summary>
     const float PauseForSpending = 0.5f;
 
+    AbilityData? _lastAbilityUsed;
+
     IEnumerator<Wait> PlayAbility(AbilityButton button)
     {
         var use = new AbilityUse(button, character!);
@@ -40,9 +42,7 @@ public sealed partial class ActionMeter
             if (use.ability.pauseGameplayOnUse) yield return Wait.Seconds(PauseForSpending);
         }
 
-        bool needsCharges = use.ability.numChargesRequired > 0;
-        if (needsCharges) TrackAbilityCharge(use.figure, use.ability);
-        bool isCharged = !needsCharges || GetAbilityChargeCount(use.figure, use.ability) == use.ability.numChargesRequired;
+        bool isCharged = TrackAbilityCharge(use.figure, use.ability);
         AbilityScript script = isCharged ? AbilityScript.Make(use.ability.scriptName) : new AbilityScript_Charge();
         script.Init(use.ability, use.caster, TargetOf(use), use.position);
 
@@ -56,7 +56,7 @@ public sealed partial class ActionMeter
         yield return Wait.Until(() => !battle.playerBattleCamera.isPlaying && !battle.enemyBattleCamera.isPlaying);
 
         script.CleanUp();
-        if (needsCharges && isCharged) SetAbilityCharges(use.figure, use.ability, 0);
+        if (isCharged) ClearAbilityCharges(use.figure, use.ability);
         if (BattleController.isNetworkBattle)
         {
             PV2NetManager.SendPlayingAction(isPlaying: false, viaServer: true);
@@ -67,8 +67,6 @@ public sealed partial class ActionMeter
         Finish(use);
         PlaceBattery(seed);
     }
-
-    AbilityData? _lastAbilityUsed;
 
     BattleCharacter TargetOf(AbilityUse use) =>
         use.ability.targetCount == TargetCount.Self || use.ability.targetType == TargetType.Friendly ? use.caster : Side.other.character;
