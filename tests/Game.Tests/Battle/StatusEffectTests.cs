@@ -4,10 +4,10 @@ namespace Figwick.Game.Tests.Battle;
 
 public sealed class StatusEffectTests : IDisposable
 {
-    readonly World _world = new(new() { ContentFolder = Path.GetTempPath(), DataFolder = Path.GetTempPath() });
-    readonly ActionMeter _meter = new SceneObject("Meter").AddComponent<ActionMeter>();
+    readonly GameDriver _game = new(typeof(ActionMeter).Assembly);
+    readonly ActionMeter _meter = Resources.Load<SceneObject>("Prefabs/GUI/Battle/ActionMeter")!.Copy().GetComponent<ActionMeter>()!;
 
-    public void Dispose() => _world.Dispose();
+    public void Dispose() => _game.Dispose();
 
     class Probe : StatusEffect
     {
@@ -56,7 +56,7 @@ public sealed class StatusEffectTests : IDisposable
         StatusEffectManager.instance.AddActionMeterStatusEffect(_meter, lasting);
         StatusEffectManager.instance.AddActionMeterStatusEffect(_meter, ending);
 
-        _world.Step(1 / 60.0);
+        _game.Step();
 
         Assert.Equal([lasting], _meter.statusEffects);
         Assert.Equal(["init", "step"], lasting.Told);

@@ -29,6 +29,7 @@ public sealed partial class AbilityButton
         _lighting?.Complete();
         _redFlash?.Complete();
         Paint(Look);
+        tickSprite.Color = actionMeter.isGrey ? colorSet.disabled : colorSet.activated;
     }
 
     public void ResetSprites()
@@ -116,7 +117,7 @@ public sealed partial class AbilityButton
     {
         if (isWeakened == _pulse is { IsRunning: true }) return;
         if (isWeakened)
-            _pulse = Tween.To(() => 0, part => Paint(Color.Lerp(Look, pulseColor, part)), 1, pulseTime)
+            _pulse = Tween.To(() => 0, part => Paint(Color.Lerp(Look, Look * pulseColor, part)), 1, pulseTime)
                 .Ease(Ease.Linear).Loops(thereAndBack: true).Of(this);
         else
         {
@@ -125,7 +126,7 @@ public sealed partial class AbilityButton
         }
     }
 
-    void Paint(Color color) => backingSprite.Color = iconSprite.Color = tickSprite.Color = color;
+    void Paint(Color color) => backingSprite.Color = iconSprite.Color = color;
     void ShowFlash(Color color) => backingSprite.Flash = iconSprite.Flash = color;
 
     /// <summary>Whoever changes a button's looks for a while gives it a set of their own.</summary>

@@ -28,12 +28,10 @@ public sealed partial class ActionMeter
 
     void ShowHolders()
     {
-        spriteFlicker?.Object.SetActive(!isPaused);
+        spriteFlicker.Object.SetActive(!isPaused);
         if (isGrey == _holders.AnyVisible) return;
         isGrey = !isGrey;
-        Color look = isGrey ? disabledColor : Color.White;
-        fillSprite?.Color = look;
-        backSprite?.Color = look;
+        fillSprite.Color = backSprite.Color = isGrey ? disabledColor : Color.White;
         foreach (AbilityButton button in abilityButtons) button.ShowColors();
     }
 }

@@ -61,7 +61,7 @@ public sealed partial class ActionMeter : Component
     }
 
     /// <summary>Of the full bar, in the interface's units.</summary>
-    public float maxWidth { get; private set; } = 204;
+    public float maxWidth { get; private set; }
 
     BattleSide Side => BattleController.instance!.SideOf(this);
 
@@ -101,11 +101,8 @@ public sealed partial class ActionMeter : Component
 
     protected override void OnCreated()
     {
-        if (fillSprite)
-        {
-            maxWidth = fillSprite.Width;
-            fillSprite.SpriteName = color == ActionMeterColor.Green ? "VYG_battlebar_fill_green" : "VYG_battlebar_fill_red";
-        }
+        maxWidth = fillSprite.Width;
+        fillSprite.SpriteName = color == ActionMeterColor.Green ? "VYG_battlebar_fill_green" : "VYG_battlebar_fill_red";
         SetFill(0);
         LayOutButtons();
     }
@@ -113,8 +110,8 @@ public sealed partial class ActionMeter : Component
     void SetFill(float width)
     {
         _fill = width;
-        fillSprite?.Width = Math.Max(0, width);
-        spriteFlicker?.Object.LocalPosition = spriteFlicker.Object.LocalPosition with { X = width };
+        fillSprite.Width = Math.Max(0, width);
+        spriteFlicker.Object.LocalPosition = spriteFlicker.Object.LocalPosition with { X = width };
         Updated?.Invoke(width / maxWidth);
     }
 }
