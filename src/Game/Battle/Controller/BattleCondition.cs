@@ -25,6 +25,18 @@ public sealed class BattleCondition
     public Comparison comparison2 { get => _comparison2; set => _comparison2 = value; }
     public IsOrNot isOrNot1 { get => _isOrNot1; set => _isOrNot1 = value; }
 
+    /// <summary>Whether a figure counts. Where figures make no difference, each does.</summary>
+    public bool IsMetBy(Character figure) => conditionType switch
+    {
+        ConditionType.FigureName => figure.characterDefinition.uid == intValue2,
+        ConditionType.FigureTags => figure.characterDefinition.tags.Contains(stringValue1 ?? ""),
+        ConditionType.FigureLevel => ComparisonUtil.IsComparisonValid(figure.level, comparison2, intValue2),
+        ConditionType.FigureShinyRank => ComparisonUtil.IsComparisonValid(figure.shinyRank, comparison2, intValue2),
+        ConditionType.FigureClass => (int)figure.characterClass == intValue2,
+        ConditionType.FigureRepainted => figure.repaintColorID > 0,
+        _ => true,
+    };
+
     public BattleCondition Copy() => (BattleCondition)MemberwiseClone();
 
     public enum ConditionType

@@ -2,7 +2,7 @@ namespace Figwick.Battle;
 
 /// <summary>
 /// Prepares a battle: shows who fights whom, and lets the player choose a team. Whoever starts a battle sets
-/// <see cref="battleDefinition"/> and loads the scene "PreBattle".
+/// <see cref="battleDefinition"/> and loads the scene "PreBattle". Intro, hand-over and what other players add have a file each.
 /// </summary>
 public sealed partial class PreBattleController : Component
 {
@@ -17,14 +17,118 @@ public sealed partial class PreBattleController : Component
     /// <summary>The player can choose from now on.</summary>
     public event Action? FinishedIntro;
 
+    /// <summary>Shows the console. It dives into it at the end.</summary>
+    public Camera mainCamera;
+    public Camera guiCamera2;
+    public SpriteRenderer backgroundTint;
+    public SpriteRenderer whiteCover;
+    public AudioSource preBattleMusic;
+    public VersusScreen versusScreen;
+    public TeamSelectScreen teamSelectScreen;
+    public HandheldConsole handheldConsole;
+    public PreBattleParty preBattleParty;
+    public InterfaceItem exitButton;
+    public CharacterInfoBox characterInfoBox;
+    public AccessorySelectorBar? accessorySelectorBar;
+    public ChallengeModePreBattle? challengeModePreBattle;
+    // For a scene that is started by itself.
+    public CharacterName enemyCharacterName;
+    public List<CharacterData> enemyCharacters = [];
+
+    // Only in the versus mode's scene.
+    public SpriteRenderer enemyNameIcon;
+    public Label enemyNameTextMesh;
+    public SpriteRenderer enemySkillRatingIcon;
+    public Label enemySkillRatingTextMesh;
+
     /// <summary>The scene is being left.</summary>
     [NotContent]
     public bool exiting { get; set; }
 
-    protected override void OnCreated() => _instance.Value = this;
+    protected override void OnCreated()
+    {
+        _instance.Value = this;
+        exitButton.Object.SetActive(false);
+        teamSelectScreen.otherPlayerReadyText?.Object.SetActive(false);
+        teamSelectScreen.countdownTimerText?.Text = "";
+        versusScreen.Object.SetActive(true);
+    }
+
+    protected override void OnEnabled()
+    {
+        Pointer.AllowsManyTouches = false;
+        exitButton.Clicked += HandleExitClicked;
+        Player.instance.pvpData.BattleRequestAccepted += PvpData_BattleRequestAccepted;
+    }
+
+    protected override void OnDisabled()
+    {
+        Pointer.AllowsManyTouches = true;
+        exitButton.Clicked -= HandleExitClicked;
+        Player.instance.pvpData.BattleRequestAccepted -= PvpData_BattleRequestAccepted;
+    }
 
     protected override void OnDestroyed()
     {
+        StopListeningToOpponent();
         if (Instance == this) _instance.Value = null;
+    }
+
+    void HandleExitClicked(InterfaceItem _) => HandleExitClick();
+
+    public void HandleExitClick()
+    {
+        if (exiting || _isGoing) return;
+        exiting = true;
+        Log.Info("Exit Clicked");
+        if (battleDefinition is { type: BattleType.Tournament }) StartRoutine(ShowWarningDialog());
+        else Leave();
+    }
+
+    void Leave()
+    {
+        bool isVersus = battleDefinition is { IsMVKBattle: true };
+        bool isChallenge = battleDefinition is { type: BattleType.Challenge } && !ChallengeModeManager.isNonKVChallenge;
+        battleDefinition = null;
+        if (!isChallenge)
+        {
+            if (!isVersus) Communicator.afterBattleConvoName = "";
+            PV2NetManager.LeaveRoom();
+            PV2NetMatch.SendEndMatch();
+            if (isVersus) PV2NetChat.UpdateUserStatus(2);
+        }
+        LoadingScreenCover.LoadScene(isChallenge ? "Challenge" : isVersus ? "MorvaskMode" : CityController.previousCityScene);
+        ChallengeModeManager.isChallengeModeActive = false;
+    }
+
+    IEnumerator<Wait> ShowWarningDialog()
+    {
+        PopupDialog dialog = ObjectPool.GetObjectFromResource<PopupDialog>("Prefabs/GUI/PopUP_Window", isActive: false)!;
+        dialog.Object.SetLayer(Layer.UI2, withDescendants: true);
+        dialog.Object.SetParent(guiCamera2.Object);
+        dialog.Object.LocalPosition = new(0, 0, 200);
+        dialog.descriptionText.Text = Texts.Get("TOURNYEXITWARNING");
+        dialog.Object.SetActive(true);
+        yield return Wait.ForInactive(dialog.Object);
+        if (dialog.isConfirmed)
+        {
+            TournamentTracker.FinishTournament();
+            LoadingScreenCover.LoadScene(CityController.previousCityScene);
+            ChallengeModeManager.isChallengeModeActive = false;
+        }
+        else exiting = false;
+        ObjectPool.PoolObject(dialog.Object);
+    }
+
+    void PvpData_BattleRequestAccepted(BattleRequest request)
+    {
+        if (battleDefinition is { type: BattleType.Tournament }) TournamentTracker.FinishTournament();
+        battleDefinition = null;
+        Communicator.afterBattleConvoName = "";
+        PV2NetManager.LeaveRoom();
+        PV2NetMatch.SendEndMatch();
+        ChallengeModeManager.isChallengeModeActive = false;
+        MorvaskController.initBattleRequest = request;
+        LoadingScreenCover.LoadScene("MorvaskMode");
     }
 }

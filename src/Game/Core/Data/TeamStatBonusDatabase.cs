@@ -29,6 +29,7 @@ public sealed class TeamStatBonusDatabase : Resource
         if (best is null) return new();
         return new()
         {
+            definition = best,
             statType = best.statType,
             bonusAmount = bestCount == 2 ? best.statBonus1 : best.statBonus2,
             characters = [.. best.characterUIDS.SelectMany(uid => team.Where(character => character.characterDefinition.uid == uid))],
@@ -37,6 +38,7 @@ public sealed class TeamStatBonusDatabase : Resource
 
     public sealed class BonusResult
     {
+        public TeamStatBonusDefinition? definition;
         public CharacterStatType statType;
         public int bonusAmount;
         /// <summary>Those who earn the bonus, and get it.</summary>

@@ -1,0 +1,21 @@
+namespace Figwick.Battle;
+
+/// <summary>One of the opponent's figures, as the player sees it while choosing a team against it.</summary>
+public sealed class EnemyPortrait : Component
+{
+    public SpriteRenderer portraitSprite;
+    public SpriteRenderer classSprite;
+    public Label levelText;
+
+    public Character? character { get; private set; }
+
+    public void Init(Character newCharacter)
+    {
+        if (newCharacter == character) return;
+        character = newCharacter;
+        portraitSprite.SpriteName = character.characterDefinition.portraitSprite;
+        classSprite.SpriteName = character.characterClass.iconSprite;
+        levelText.Text = $"{Texts.Get("LVL")} {character.level}";
+        levelText.Color = character.isMaxLevel ? VYGColors.MAX_LEVEL_TEXT_COLOR : Color.White;
+    }
+}

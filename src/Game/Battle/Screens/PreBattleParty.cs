@@ -1,0 +1,213 @@
+namespace Figwick.Battle;
+
+/// <summary>
+/// The player's party, from which figures go onto the console: by a tap on a figure and one on a free place, or dragged there.
+/// Dragging is in a file of its own.
+/// </summary>
+public sealed partial class PreBattleParty : Component
+{
+    static readonly Color _grey = new(0.5f, 0.5f, 0.5f);
+
+    /// <summary>A figure's box has opened, or closed: then it is none.</summary>
+    public event Action<Character?>? CharacterSelected;
+    public event Action? DragStarted;
+
+    public SpriteRenderer backingSprite;
+    public List<MySquadSlot> slots = [];
+    public CharacterInfoBox characterInfoBox;
+    /// <summary>Shows this list.</summary>
+    public Camera lowerCamera;
+    /// <summary>Shows the box.</summary>
+    public Camera upperCamera;
+    /// <summary>Shows the console and the toys.</summary>
+    public Camera upperPerspectiveCamera;
+    public HandheldConsole handheldConsole;
+    public BarSpeedGUI barSpeed;
+
+    MySquadSlot? _selectedSlot, _prevSlotClick;
+
+    [NotContent] public Player? player { get; private set; }
+    [NotContent] public BattleDefinition? definition { get; private set; }
+
+    bool isChoosing
+    {
+        set
+        {
+            if (value) handheldConsole.ShowArrows();
+            else handheldConsole.HideArrows();
+            handheldConsole.model.classCircle.SetActive(!value);
+        }
+    }
+
+    public void Init(Player newPlayer, BattleDefinition? newDefinition)
+    {
+        if (newPlayer == player) return;
+        player?.TeamChanged -= HandleTeamChanged;
+        (player, definition) = (newPlayer, newDefinition);
+        player.TeamChanged += HandleTeamChanged;
+        HandleTeamChanged();
+        // A tournament is fought with the wounds of its last round.
+        foreach (MySquadSlot slot in slots) slot.showHealth = definition is { type: BattleType.Tournament };
+    }
+
+    public bool CanUseCharacterInBattle(Character character)
+    {
+        if (!character.characterDefinition.canUseInBattle || character.isDead) return false;
+        if (definition?.newBattleConditions is { } conditions) return conditions.Exists(condition => IsAcceptedBy(condition, character));
+        return definition?.battleConditions is not { Count: > 0 } requirements || requirements.Exists(requirement => IsAcceptedBy(requirement, character));
+    }
+
+    public void SetCharacterForArrow(Character? character, PreBattleArrow arrow)
+    {
+        if (character is null || arrow.character is not null || !IsFree(character)) return;
+        Stand(TakeToy(character), character, arrow);
+        arrow.figureModel!.Object.Position = arrow.figurePosition.Position;
+        arrow.effect.Visible = true;
+        player!.AddToTeam(character);
+        RefreshBarSpeed();
+    }
+
+    public void RemoveFromArrow(PreBattleArrow arrow)
+    {
+        if (arrow.character is null) return;
+        player!.RemoveFromTeam(arrow.character);
+        RefreshBarSpeed();
+        ReturnToy(arrow.figureModel!);
+        Clear(arrow);
+        PlaySound("Audio/SFX/sfx_prebattle_remove");
+    }
+
+    public void EnableButtons(bool enabled) => slots.ForEach(slot => slot.uiItem.Enabled = enabled);
+
+    /// <summary>A lesson can take the list out of play for a while.</summary>
+    public void SetInteractive(bool interactive)
+    {
+        EnableButtons(interactive);
+        Color color = interactive ? Color.White : _grey;
+        backingSprite.Color = color;
+        foreach (MySquadSlot slot in slots)
+            slot.backingSprite.Color = slot.portraitSprite.Color = slot.xpBackingSprite.Color = slot.xpFillSprite.Color
+                = slot.levelText.Color = slot.repaintIcon.Color = color;
+    }
+
+    public void ForceStopEquipping()
+    {
+        if (!characterInfoBox.Object.IsActive || _selectedSlot is null) return;
+        CloseBox();
+        isChoosing = false;
+        CharacterSelected?.Invoke(null);
+    }
+
+    public void RefreshBarSpeed()
+    {
+        List<Character> team = player!.activeTeam;
+        barSpeed.speedLevel = team.Count == 0 ? -1 : (int)Math.Round(team.Average(character => character.characterDefinition.actionMeterSpeedRating));
+    }
+
+    protected override void OnCreated()
+    {
+        foreach (MySquadSlot slot in slots)
+        {
+            slot.uiItem.Clicked += _ => HandleSlotClick(slot);
+            slot.uiItem.Left += _ => HandleSlotLeft(slot);
+        }
+        characterInfoBox.Object.SetActive(false);
+    }
+
+    protected override void OnStart()
+    {
+        foreach (PreBattleArrow arrow in handheldConsole.arrows)
+        {
+            arrow.uiItem.Clicked += _ => HandleArrowClick(arrow);
+            arrow.uiItem.Down += _ => HandleArrowDown(arrow);
+        }
+    }
+
+    protected override void OnDestroyed() => player?.TeamChanged -= HandleTeamChanged;
+
+    static bool IsAcceptedBy(BattleCondition condition, Character character) => condition.conditionType switch
+    {
+        BattleCondition.ConditionType.TeamSize => HasRoom(condition, Player.instance.activeTeam.Count),
+        _ => condition.IsMetBy(character),
+    };
+
+    /// <summary>For one more figure.</summary>
+    static bool HasRoom(BattleCondition condition, int teamSize) => condition.comparison1 switch
+    {
+        Comparison.Exactly or Comparison.AtMost => teamSize < condition.intValue1,
+        Comparison.LessThan => teamSize < condition.intValue1 - 1,
+        Comparison.MoreThan or Comparison.AtLeast => true,
+        _ => false,
+    };
+
+    static bool IsAcceptedBy(NPCBattleCondition requirement, Character character) => requirement.type switch
+    {
+        NPCBattleConditionType.MinLevel => character.level >= requirement.amount,
+        NPCBattleConditionType.GoldAbility => character.shinyRank >= requirement.amount,
+        NPCBattleConditionType.Character => GameManager.instance.characterDatabase.GetCharacter(requirement.uid) is { } wanted
+            && character.characterDefinition.characterName.Contains(wanted.characterName, StringComparison.OrdinalIgnoreCase),
+        NPCBattleConditionType.IsVillainFigure => character.characterDefinition.isVillainFigure,
+        NPCBattleConditionType.Is80sFigure => character.characterDefinition.is80sFigure,
+        _ => false,
+    };
+
+    bool IsFree(Character character) => CanUseCharacterInBattle(character) && !player!.IsCharacterInTeam(character);
+
+    void HandleTeamChanged()
+    {
+        List<Character> party = player!.activeParty;
+        for (int i = 0; i < slots.Count; i++)
+        {
+            slots[i].Init(party.ElementAtOrDefault(i));
+            slots[i].portraitSprite.Color = slots[i].repaintIcon.Color = i >= party.Count || IsFree(party[i]) ? Color.White : _grey;
+        }
+        handheldConsole.model.classCircle.SetActive(true);
+    }
+
+    void HandleSlotClick(MySquadSlot slot)
+    {
+        if (slot.character is null) return;
+        _selectedSlot = slot;
+        if (characterInfoBox.Object.IsActive && slot == _prevSlotClick)
+        {
+            CloseBox();
+            isChoosing = false;
+            CharacterSelected?.Invoke(null);
+        }
+        else
+        {
+            OpenBox(slot);
+            isChoosing = true;
+            CharacterSelected?.Invoke(slot.character);
+        }
+        PlaySound("Audio/SFX/sfx_menus_tooltips");
+        _prevSlotClick = _selectedSlot;
+    }
+
+    void OpenBox(MySquadSlot slot)
+    {
+        var above = new Vector3(0, 32, 0);
+        Vector3 place = upperCamera.ScreenToWorld(lowerCamera.WorldToScreen(slot.Object.Position + above));
+        SceneObject box = characterInfoBox.Object;
+        box.Position = place with { Z = box.Position.Z };
+        characterInfoBox.Init(slot.character);
+        box.SetActive(true);
+    }
+
+    void CloseBox()
+    {
+        characterInfoBox.Object.SetActive(false);
+        _selectedSlot = null;
+    }
+
+    void HandleArrowClick(PreBattleArrow arrow)
+    {
+        if (arrow.character is not null || _selectedSlot?.character is not { } character || !IsFree(character)) return;
+        SetCharacterForArrow(character, arrow);
+        PlaySound("Audio/SFX/sfx_prebattle_place");
+        CloseBox();
+        isChoosing = false;
+    }
+
+    static void PlaySound(string path) => WXAudioManager.instance?.PlayClipFromResources(path, WXAudioManager.SFX_GROUP);
+}

@@ -1,0 +1,96 @@
+namespace Figwick.Battle;
+
+/// <summary>The frame around the choice of a team. It decides when the battle may begin.</summary>
+public sealed class TeamSelectScreen : Component
+{
+    const int FullTeam = 3;
+    static readonly Color _grey = new(0.5f, 0.5f, 0.5f);
+
+    public InterfaceItem goButton;
+    /// <summary>Beats while the team is complete.</summary>
+    public SceneObject goButtonScaleGroup;
+    public Label choosePartyText;
+    // The two edges of the screen, with all that hangs on them.
+    public SceneObject playerBar;
+    public SceneObject enemyBar;
+    public PreBattleParty preBattleParty;
+    public HandheldConsole handheldConsole;
+    public List<EnemyPortrait> enemyPortraits = [];
+    public int minFigsToGo = 1;
+
+    // Only in the versus mode's scene.
+    public SceneObject readyForBattleMessage;
+    public SceneObject readyForBattleMessageAnimGroup;
+    public Label waitingForPlayerText;
+    public Label otherPlayerReadyText;
+    public Label countdownTimerText;
+
+    Tween? _goTween;
+
+    [NotContent] public Player? player { get; private set; }
+    [NotContent] public BattleDefinition definition { get; private set; }
+
+    public void Init(Player newPlayer, BattleDefinition newDefinition)
+    {
+        if (newPlayer == player) return;
+        player?.TeamChanged -= HandleTeamChanged;
+        (player, definition) = (newPlayer, newDefinition);
+        player.TeamChanged += HandleTeamChanged;
+        HandleTeamChanged();
+        preBattleParty.Init(newPlayer, newDefinition);
+    }
+
+    /// <summary>Those that the opponent asks for; all of them.</summary>
+    public bool AreBattleConditionsMet() => definition.newBattleConditions?.TrueForAll(IsMet) ?? true;
+
+    public void EnableGoSpriteButton()
+    {
+        goButton.Enabled = true;
+        Tint(Color.White);
+        if (player!.activeTeam.Count < FullTeam) StopPulse();
+        else if (_goTween is not { IsRunning: true })
+            _goTween = goButtonScaleGroup.ScaleTo(1.25f, 0.5f).Ease(Ease.InOutSine).Loops(thereAndBack: true);
+    }
+
+    public void DisableGoSpriteButton()
+    {
+        StopPulse();
+        goButton.Enabled = false;
+        Tint(_grey);
+    }
+
+    protected override void OnCreated() => EventMessenger.Instance.AddListener<AccessoryEquippedEvent>(HandleAccessoryEquippedEvent);
+
+    protected override void OnDestroyed()
+    {
+        EventMessenger.Instance.RemoveListener<AccessoryEquippedEvent>(HandleAccessoryEquippedEvent);
+        player?.TeamChanged -= HandleTeamChanged;
+    }
+
+    void HandleAccessoryEquippedEvent(AccessoryEquippedEvent _) => HandleTeamChanged();
+
+    void HandleTeamChanged()
+    {
+        if (AreBattleConditionsMet() && player!.activeTeam.Count >= minFigsToGo) EnableGoSpriteButton();
+        else DisableGoSpriteButton();
+    }
+
+    bool IsMet(BattleCondition condition)
+    {
+        if (condition.conditionType == BattleCondition.ConditionType.Accessory)
+            return definition.accessoryUID == condition.intValue1 == (condition.isOrNot1 == IsOrNot.Is);
+        return ComparisonUtil.IsComparisonValid(player!.activeTeam.Count(condition.IsMetBy), condition.comparison1, condition.intValue1);
+    }
+
+    void StopPulse()
+    {
+        _goTween?.Kill();
+        _goTween = null;
+        goButtonScaleGroup.LocalScale = Vector3.One;
+    }
+
+    void Tint(Color color)
+    {
+        foreach (ITinted part in goButtonScaleGroup.GetComponentsBelow<ITinted>(inactiveToo: true)) part.Color = color;
+    }
+}

@@ -1,0 +1,27 @@
+namespace Figwick.Battle;
+
+/// <summary>Shows who fights whom before everything else. The pre-battle controller fills it in and takes it apart again.</summary>
+public sealed class VersusScreen : Component
+{
+    public Animator animator;
+    /// <summary>The coloured halves and the stripe between them.</summary>
+    public List<SpriteRenderer> backing = [];
+    public SceneObject vsSprite;
+    public FlatCollider cover;
+
+    public SpriteRenderer playerPortraitSprite;
+    public Label playerNameText;
+    public SpriteRenderer enemyPortraitSprite;
+    public Label enemyNameText;
+
+    // Only in the versus mode's scene.
+    public Label playerSkillRatingTextMesh;
+    public Label playerLevelTextMesh;
+    public SpriteRenderer playerPortraitBacking;
+    public SpriteRenderer playerRankPlateBacking;
+    public SpriteRenderer enemySkillRatingSprite;
+    public Label enemySkillRatingTextMesh;
+    public Label enemyLevelTextMesh;
+    public SpriteRenderer enemyPortraitBacking;
+    public SpriteRenderer enemyRankPlateBacking;
+}

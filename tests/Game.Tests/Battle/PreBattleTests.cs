@@ -1,0 +1,162 @@
+using Figwick.Battle;
+using Figwick.City;
+using Figwick.Core;
+using Figwick.Figures;
+using Figwick.Save;
+
+namespace Figwick.Game.Tests.Battle;
+
+public sealed class PreBattleTests : IDisposable
+{
+    readonly GameDriver _game = new(typeof(GameManager).Assembly);
+    readonly BattleDefinition _battle = new(BattleType.Normal) { enemyName = "<size=90>Bob", enemyCharacterName = CharacterName.Pelmot, enemyTeam = [Figure(2)] };
+
+    static List<Character> Party => Player.instance.activeParty;
+    static List<Character> Team => Player.instance.activeTeam;
+    static PreBattleController Screen => PreBattleController.Instance!;
+
+    public void Dispose() => _game.Dispose();
+
+    static Character Figure(int kind) => new(new CharacterData { characterUID = kind, level = 1 });
+
+    void Enter()
+    {
+        PreBattleController.battleDefinition = _battle;
+        _game.Load("PreBattle");
+        bool isReady = false;
+        Screen.FinishedIntro += () => isReady = true;
+        _game.RunUntil(() => isReady);
+    }
+
+    void TakeOff(string place) => _game.Drag(_game.Find(place), new(0, 210));
+
+    [Fact]
+    public void TheChoiceBeginsAfterFiveSecondsAndTapsAndDragsFillTheTeam()
+    {
+        double start = Time.Now;
+        Enter();
+        Assert.InRange(Time.Now - start, 5.1, 5.3);
+        Assert.Equal("<size=90>Bob", Screen.versusScreen.enemyNameText.Text);
+        Assert.True(Screen.versusScreen.enemyNameText.IsPlain);
+        Assert.False(Screen.teamSelectScreen.goButton.Enabled);
+
+        _game.Tap("PlayerBar/Slot1");
+        _game.Tap("LeftArrow");
+        _game.Drag("PlayerBar/Slot2", "CenterArrow");
+        Assert.Equal([Party[0], Party[1]], Team);
+
+        // Whoever is dropped on another one takes the place; dropped beside the console it leaves.
+        _game.Drag("PlayerBar/Slot3", "CenterArrow");
+        Assert.Equal([Party[0], Party[2]], Team);
+        TakeOff("LeftArrow");
+        Assert.Equal([Party[2]], Team);
+        // One who is on the console can't be taken from the list once more.
+        _game.Drag("PlayerBar/Slot3", "RightArrow");
+        Assert.Equal([Party[2]], Team);
+    }
+
+    [Fact]
+    public void GoHandsTheBattleOverOnce()
+    {
+        Enter();
+        _game.Drag("PlayerBar/Slot1", "RightArrow");
+        _game.Drag("PlayerBar/Slot2", "CenterArrow");
+        _game.Run(0.5f);
+        int time = Player.instance.currentTime;
+        double start = Time.Now;
+        _game.Tap("GoButton");
+        Screen.HandleOnGoClick();
+        Screen.HandleExitClick();
+        _game.RunUntil(() => BattleController.battleDefinition is not null);
+        Assert.InRange(Time.Now - start, 2.45, 2.65);
+        Assert.Equal(time + 20, Player.instance.currentTime);
+        // Whoever stands in the middle fights first.
+        Assert.Equal([Party[1], Party[0]], Team);
+        _game.RunUntil(() => Scenes.ActiveName == "Battle");
+        Assert.Same(_battle, BattleController.battleDefinition);
+        Assert.Null(PreBattleController.battleDefinition);
+    }
+
+    [Fact]
+    public void FriendsAreWorthMoreTogether()
+    {
+        TeamStatBonusDatabase bonuses = GameManager.instance.teamStatBonusDatabase;
+        bonuses.items.Clear();
+        bonuses.items.Add(new() { characterUIDS = [.. Party.Select(figure => figure.characterDefinition.uid)], statType = CharacterStatType.Speed, statBonus1 = 3, statBonus2 = 7 });
+        Enter();
+        TeamBonusManager shown = Screen.handheldConsole.model.teamBonusManager;
+        _game.Drag("PlayerBar/Slot1", "CenterArrow");
+        _game.Step(2);
+        Assert.False(shown.teamBonusNameGroup.IsActive);
+
+        _game.Drag("PlayerBar/Slot2", "LeftArrow");
+        _game.Step(2);
+        Assert.Equal((CharacterStatType.Speed, 3), (_battle.playerStatTeamBoosted, _battle.playerStatTeamBoostAmount));
+        Assert.Equal("menu_upgrade_icon_speed", shown.leftBadge.statSprite.SpriteName);
+        Assert.False(shown.rightBadge.Object.IsActive);
+
+        _game.Drag("PlayerBar/Slot3", "RightArrow");
+        _game.Step(2);
+        Assert.Equal(7, _battle.playerStatTeamBoostAmount);
+        Assert.Equal(Party.ToHashSet(), _battle.playerCharactersTeamBoosted.ToHashSet());
+
+        TakeOff("LeftArrow");
+        TakeOff("CenterArrow");
+        _game.Step(2);
+        Assert.Equal(0, _battle.playerStatTeamBoostAmount);
+        Assert.Empty(_battle.playerCharactersTeamBoosted);
+    }
+
+    /// <summary>The list lets in whoever meets one condition, but Go asks for all of them.</summary>
+    [Fact]
+    public void TheOpponentMayBeChoosy()
+    {
+        _battle.newBattleConditions =
+        [
+            new() { conditionType = BattleCondition.ConditionType.FigureName, intValue2 = Party[0].characterDefinition.uid, comparison1 = Comparison.AtLeast, intValue1 = 1 },
+            new() { conditionType = BattleCondition.ConditionType.FigureClass, intValue2 = (int)Party[1].characterClass, comparison1 = Comparison.Exactly, intValue1 = 1 },
+        ];
+        Enter();
+        Assert.Equal([true, true, false], Party.Select(Screen.preBattleParty.CanUseCharacterInBattle));
+        _game.Drag("PlayerBar/Slot3", "CenterArrow");
+        Assert.Empty(Team);
+        _game.Drag("PlayerBar/Slot1", "CenterArrow");
+        Assert.False(Screen.teamSelectScreen.goButton.Enabled);
+        _game.Drag("PlayerBar/Slot2", "LeftArrow");
+        Assert.True(Screen.teamSelectScreen.goButton.Enabled);
+    }
+
+    [Fact]
+    public void WhoeverLeavesATournamentIsAskedAndMayStay()
+    {
+        PreBattleController.battleDefinition = new(BattleType.Tournament) { enemyTeam = [Figure(2)] };
+        _game.Load("PreBattle");
+        _game.Run(5.3f);
+        for (int i = 0; i < 2; i++)
+        {
+            _game.Tap("Exit");
+            _game.Run(0.5f);
+            _game.Tap("PopUP_Window/Window/Cancel");
+            _game.Run(0.5f);
+            Assert.False(Screen.exiting);
+        }
+        _game.Tap("Exit");
+        _game.Run(0.5f);
+        _game.Tap("PopUP_Window/Window/Confirm");
+        _game.RunUntil(() => Scenes.ActiveName == CityController.previousCityScene);
+    }
+
+    [Fact]
+    public void ATapInTheStreetLeadsHere()
+    {
+        _game.Load("Test/Empty");
+        StreetOpponent opponent = Resources.Load<SceneObject>("Prefabs/City/OpponentFair")!.Copy().GetComponent<StreetOpponent>()!;
+        _game.Step(2);
+        Assert.Equal(("Vessin", "3"), (opponent.nameText.Text, opponent.levelText.Text));
+        opponent.Fight();
+        opponent.Fight();
+        _game.RunUntil(() => PreBattleController.Instance is not null);
+        Assert.Equal([3, 3, 3], PreBattleController.battleDefinition!.enemyTeam.Select(figure => figure.level));
+        Assert.All(PreBattleController.battleDefinition.enemyTeam, figure => Assert.Equal(3, figure.abilities.Count));
+    }
+}
