@@ -1,0 +1,117 @@
+namespace Figwick.Figures;
+
+/// <summary>A card with a reward that a figure may take.</summary>
+public sealed class LevelUpScreenButton : Component, IPoolable
+{
+    static readonly Dictionary<CharacterStatType, string> statIconSpriteNames = new()
+    {
+        [CharacterStatType.HitPoints] = "screens/menu_upgrade_icon_health",
+        [CharacterStatType.Attack] = "screens/menu_upgrade_icon_strength",
+        [CharacterStatType.Speed] = "screens/menu_upgrade_icon_speed",
+        [CharacterStatType.Luck] = "screens/menu_upgrade_icon_luck",
+        [CharacterStatType.Dodge] = "screens/menu_upgrade_icon_speed",
+    };
+
+    static readonly Dictionary<CharacterStatType, string> statDisplayKeys = new()
+    {
+        [CharacterStatType.HitPoints] = "HEALTH",
+        [CharacterStatType.Attack] = "POWER",
+        [CharacterStatType.Speed] = "SPEED",
+        [CharacterStatType.Luck] = "LUCK",
+        [CharacterStatType.Dodge] = "DODGESTAT",
+    };
+
+    /// <summary>The one beside it, if not set.</summary>
+    public InterfaceItem uiItem;
+    /// <inheritdoc cref="uiItem"/>
+    public FlatCollider collider2D;
+    public Animator animator;
+    /// <summary>Behind the icon of an ability.</summary>
+    public SpriteRenderer iconBackingSprite;
+    public SpriteRenderer iconSprite;
+    public SpriteRenderer? modChipSprite;
+    public SpriteRenderer? customizeSprite;
+    public Label headerText;
+    public Label numberText;
+    public Label totalText;
+
+    public Character? character { get; private set; }
+    public LevelUpReward? reward { get; private set; }
+    /// <summary>While it is set, the card doesn't follow its figure.</summary>
+    [NotContent] public bool ignoreRefresh { get; set; }
+
+    public void Init(Character? character, LevelUpReward? reward)
+    {
+        if (character == this.character && reward == this.reward) return;
+        this.character?.Updated -= Refresh;
+        (this.character, this.reward) = (character, reward);
+        if (character is null || reward is null) return;
+        character.Updated += Refresh;
+        Refresh();
+    }
+
+    public void Refresh()
+    {
+        if (ignoreRefresh || character is null || reward is null) return;
+        LevelUpRewardType type = reward.type;
+        iconBackingSprite.Object.SetActive(type == LevelUpRewardType.AbilityUnlock);
+        iconSprite.Object.SetActive(type is LevelUpRewardType.StatUpgrade or LevelUpRewardType.AbilityUnlock);
+        modChipSprite?.Object.SetActive(type == LevelUpRewardType.ModChipUnlock);
+        customizeSprite?.Object.SetActive(type == LevelUpRewardType.CustomizationUnlock);
+        switch (type)
+        {
+            case LevelUpRewardType.StatUpgrade: ShowStat(character, reward); break;
+            case LevelUpRewardType.AbilityUnlock: ShowAbility(character); break;
+            case LevelUpRewardType.ModChipUnlock: ShowTexts(Texts.Get("FIGURECUSTOM"), Texts.Get("FIGURECUSTOM2")); break;
+            case LevelUpRewardType.CustomizationUnlock: ShowTexts(Texts.Get("ABILITYCUSTOM"), Texts.Get("ABILITYCUSTOM2")); break;
+        }
+    }
+
+    /// <summary>Shows what has become of the figure's stat.</summary>
+    public void Select()
+    {
+        animator.Play("Chosen");
+        if (reward is not { type: LevelUpRewardType.StatUpgrade }) return;
+        totalText.Text = $"{NameOf(reward.statType)}: <color=#FFFF00>{ShownStat(character!, reward.statType)}</color>";
+        totalText.Object.ScaleTo(new Vector3(1.5f, 1.5f, 1), 0.2f).Ease(Ease.OutSine).Loops(2, thereAndBack: true);
+    }
+
+    public void ResetObject()
+    {
+        Object.LocalScale = Vector3.One;
+        collider2D.Enabled = true;
+    }
+
+    protected override void OnCreated()
+    {
+        uiItem ??= GetComponent<InterfaceItem>()!;
+        collider2D ??= GetComponent<FlatCollider>()!;
+    }
+
+    protected override void OnDestroyed() => character?.Updated -= Refresh;
+
+    void ShowStat(Character character, LevelUpReward reward)
+    {
+        CharacterStatType stat = reward.statType;
+        int shown = ShownStat(character, stat);
+        iconSprite.SpriteName = statIconSpriteNames[stat];
+        ShowTexts(NameOf(stat), $"+{Math.Min(reward.statValueInt, character.characterDefinition.GetMaxStatByType(stat) - shown)}", $"{NameOf(stat)}: {shown}");
+    }
+
+    void ShowAbility(Character character)
+    {
+        // Whatever ability the reward names: it is always the last one that a figure learns.
+        if (character.characterDefinition.abilitySlots.GetLastItem() is not { } slot) return;
+        if (GameManager.instance.abilityDatabase.GetAbility(slot.abilityId) is not { } ability) return;
+        iconSprite.SpriteName = ability.iconSprite;
+        ShowTexts(Texts.Get(ability.abilityNameKey, "ABILS,CHIPS,ACHVS,LDBS"), VYGParseHelper.GetAbilityEffectText(ability, character, slot.position));
+    }
+
+    void ShowTexts(string header, string number, string total = "") =>
+        (headerText.Text, numberText.Text, totalText.Text) = (header, number, total);
+
+    static string NameOf(CharacterStatType stat) => Texts.Get(statDisplayKeys[stat]);
+
+    static int ShownStat(Character character, CharacterStatType stat) =>
+        character.GetBaseStatByType(stat) + character.characterDefinition.GetBaseStatOffsetByType(stat);
+}

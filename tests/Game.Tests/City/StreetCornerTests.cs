@@ -1,0 +1,47 @@
+using Figwick.City;
+using Figwick.Collection;
+using Figwick.Figures;
+using Figwick.Game.Tests.Save;
+using Figwick.Ui;
+
+namespace Figwick.Game.Tests.City;
+
+public sealed class StreetCornerTests : PlayerTest
+{
+    static StreetCorner Corner => SceneObject.FindComponent<StreetCorner>()!;
+    static Character? Hero => Corner.heroPlace.GetComponentBelow<ShopFigureModel>()?.character;
+    static IEnumerable<Character> Shown => Corner.slots.Where(slot => slot.Object.IsActive).Select(slot => slot.character!);
+
+    [Fact]
+    public void TheSavedPartyIsThereAfterARestart()
+    {
+        TitleScreenController.shouldShowTitleScreen = true;
+        Game.Load("CityTest");
+        Assert.False(TitleScreenController.shouldShowTitleScreen);
+        Assert.Equal(Player.activeParty[0], Hero);
+        Assert.Equal(Player.activeParty, Shown);
+
+        int second = Player.activeParty[1].uid;
+        Player.RemoveFromParty(Player.activeParty[0]);
+        Player.Save();
+        Restart();
+        Game.Load("CityTest");
+        Assert.Equal(second, Hero?.uid);
+        Assert.Equal(Player.activeParty, Shown);
+    }
+
+    [Fact]
+    public void WhoeverTurnsAwayFindsTheStreetAsItWas()
+    {
+        Game.Load("CityTest");
+        Game.Minimize();
+        double then = Time.Now;
+        Game.Run(1);
+        Assert.Equal(then, Time.Now);
+        Game.Tap("PauseScreen/Play");
+        Game.Run(1);
+        Assert.True(Time.Now > then);
+        Game.Tap("PauseButton");
+        Game.Find("PauseScreen/Play");
+    }
+}

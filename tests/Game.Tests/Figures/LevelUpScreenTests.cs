@@ -1,0 +1,82 @@
+using Figwick.Core;
+using Figwick.Figures;
+
+namespace Figwick.Game.Tests.Figures;
+
+public sealed class LevelUpScreenTests : IDisposable
+{
+    const string AnyModel = "Prefabs/Figures/Dashimir";
+
+    readonly GameDriver _game = new(typeof(LevelUpScreen).Assembly);
+    readonly LevelUpScreen _screen;
+
+    public LevelUpScreenTests()
+    {
+        _game.Load("Test/Empty");
+        _screen = Resources.Load<SceneObject>("Prefabs/GUI/Battle/LevelUpScreen")!.Copy().GetComponent<LevelUpScreen>()!;
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    LevelUpScreenButton[] Cards => [.. _screen.buttonPosition.GetComponentsBelow<LevelUpScreenButton>().Where(card => card.collider2D.Enabled)];
+
+    static Character Figure(int uid, int level, LevelTable? levels = null) => new(uid, new CharacterDefinition
+    {
+        uid = uid, characterName = $"Figure {uid}", shopFigurePath = AnyModel, baseHitPointsOffset = 10, maxHitPoints = 32,
+        levelTable = levels ?? GameManager.instance.characterDatabase.GetCharacter(0)!.levelTable,
+        abilitySlots = GameManager.instance.characterDatabase.GetCharacter(0)!.abilitySlots,
+    }) { level = level };
+
+    LevelUpScreenButton[] NextCards()
+    {
+        _game.RunUntil(() => Cards.Length > 0, 5);
+        return Cards;
+    }
+
+    void Choose(LevelUpScreenButton card)
+    {
+        _game.Tap(new Vector2(card.Object.Position.X, card.Object.Position.Y));
+        Assert.Empty(Cards);
+    }
+
+    [Fact]
+    public void EachLevelIsARoundAndEachFigureHasItsTurn()
+    {
+        Character first = Figure(1000, 3), second = Figure(30, 2);
+        foreach (Character figure in (Character[])[first, first, second]) _screen.QueueUpCharacter(figure);
+        _screen.CheckQueue();
+
+        LevelUpScreenButton[] cards = NextCards();
+        Assert.Equal([-104, 0, 104], cards.Select(card => card.Object.LocalPosition.X));
+        LevelUpScreenButton health = cards.Single(card => card.reward!.statType == CharacterStatType.HitPoints);
+        Assert.Equal(("+2", "Health: 30"), (health.numberText.Text, health.totalText.Text));
+        SceneObject model = _screen.currentModel!.Object;
+        Choose(health);
+        Assert.Equal(("+2", "Health: <color=#FFFF00>32</color>"), (health.numberText.Text, health.totalText.Text));
+
+        LevelUpScreenButton ability = Assert.Single(NextCards());
+        Assert.Equal((0f, LevelUpRewardType.AbilityUnlock), (ability.Object.LocalPosition.X, ability.reward!.type));
+        Assert.Same(model, _screen.currentModel.Object);
+        Choose(ability);
+        Assert.Equal((3, 3), (first.abilities.Count, first.lastRewardLevel));
+
+        cards = NextCards();
+        Assert.Equal((second, 0.4f), (_screen.currentCharacter, _screen.currentModel.Object.LocalPosition.Y));
+        Choose(cards[0]);
+        _game.RunUntil(() => !_screen.Object.IsActive, 5);
+        Assert.Equal(2, second.lastRewardLevel);
+    }
+
+    [Fact]
+    public void LevelsWithoutARewardDoNotHoldAnybodyUp()
+    {
+        var nothing = new LevelTable { levelData = [new() { level = 1 }, new() { level = 2 }, new() { level = 3 }] };
+        Character first = Figure(1000, 3, nothing), second = Figure(1001, 2);
+        _screen.QueueUpCharacter(first);
+        _screen.QueueUpCharacter(second);
+        _screen.CheckQueue();
+        Choose(NextCards()[0]);
+        _game.RunUntil(() => !_screen.Object.IsActive, 5);
+        Assert.Equal((3, 2), (first.lastRewardLevel, second.lastRewardLevel));
+    }
+}
