@@ -176,6 +176,7 @@ public sealed class AbilityTests : IDisposable
         Use(Blow(TargetCount.All, anim: "attack heavy"));
         _game.Run(1);
         Assert.Equal((4, 2), (most, CountModels()));
+        Assert.Equal(1, _battle.enemyBattleCamera.camera.Zoom);
 
         static int CountModels() => SceneObject.FindComponents<BattleCharacter>().Count(model => model.Object.ActiveInHierarchy);
     }

@@ -46,12 +46,13 @@ public abstract partial class AbilityScript
         List<Character> party = targetSide.party;
         foreach (Character member in RoundFrom(party, party.IndexOf(target.character!) + 1).Take(party.Count - 1))
             if (!member.isDead && !BattleController.IsShapeless(member)) _others.Add(PlaceBesideTarget(member));
+        casterSide.camera.ShowTeam(targetSide.camera);
     }
 
     BattleCharacter PlaceBesideTarget(Character member)
     {
-        (Vector3 first, Vector3 second) = casterSide.isPlayer
-            ? (-Battle.secondCharacterOffset, -Battle.thirdCharacterOffset) : (Battle.thirdCharacterOffset, Battle.secondCharacterOffset);
+        (Vector3 first, Vector3 second) = targetSide.isPlayer
+            ? (Battle.thirdCharacterOffset, Battle.secondCharacterOffset) : (-Battle.secondCharacterOffset, -Battle.thirdCharacterOffset);
         BattleCharacter model = targetSide.TakeModel(member);
         model.Object.LocalPosition = target.Object.LocalPosition + (_others.Count == 0 ? first : second);
         model.Play("swap in", isAbilityAnimation: false);

@@ -109,8 +109,9 @@ public sealed partial class BattleController : Component
     public bool tofuUsed { get; set; }
 
     public BattleSide SideOf(ActionMeter meter) => meter == playerActionMeter ? playerSide : enemySide;
-    /// <summary>Of a model that stands in front. Any but the player's counts as the enemy's.</summary>
-    public BattleSide SideOf(BattleCharacter model) => model == playerCharacter ? playerSide : enemySide;
+    /// <summary>Also of those who stand beside the one in front for a moment.</summary>
+    public BattleSide SideOf(BattleCharacter model) =>
+        model == playerCharacter || model.character is { } shown && playerParty.Contains(shown) ? playerSide : enemySide;
     public BattleSide SideOf(Character character) => playerParty.Contains(character) ? playerSide : enemySide;
 
     protected override void OnCreated()

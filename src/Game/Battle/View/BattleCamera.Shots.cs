@@ -7,6 +7,8 @@ public sealed partial class BattleCamera
     /// <summary>The angle of the dividing line during a shot.</summary>
     const float ShotAngle = 240;
     const float FramesPerSecond = 60;
+    const float TeamSeconds = 0.2f;
+    const float TeamZoom = 0.62f, TeamTilt = 4;
 
     /// <summary>From the beginning of the way in to the end of the way out.</summary>
     bool _isAway;
@@ -27,7 +29,7 @@ public sealed partial class BattleCamera
 
     /// <summary>
     /// "portrait" leaves a corner to the other side, "fullscreen" nothing; "merge" also leads the other camera here, so that the
-    /// line can go.
+    /// line can go. With "team" it stays where it is.
     /// </summary>
     public void OffsetIn(AnimationEvent evt)
     {
@@ -40,7 +42,8 @@ public sealed partial class BattleCamera
             _otherPortraitOffset = IsPlayers ? other.topRightPortraitOffset : other.bottomLeftPortraitOffset;
 
         float seconds = evt.Whole / FramesPerSecond;
-        Begin(seconds, Vector3.Zero, Vector3.Zero);
+        if (_mode == "team") Begin(seconds, targetOffsetPosition, targetOffsetRotation);
+        else Begin(seconds, Vector3.Zero, Vector3.Zero);
         switch (_mode)
         {
             case "portrait":
@@ -72,10 +75,13 @@ public sealed partial class BattleCamera
         Begin(seconds, targetOffsetPosition, targetOffsetRotation);
         switch (_mode)
         {
-            case "portrait":
+            case "portrait" or "team":
                 Tween.Kill(Other.offset);
                 MoveLine(Vector3.Zero, _angleBefore, seconds);
                 Join(Other.offset.MoveLocalTo(Other.targetOffsetPosition, seconds));
+                Join(Other.offset.RotateLocalTo(Other.targetOffsetRotation, seconds));
+                Join(Other.ZoomTo(1, seconds));
+                Join(ZoomTo(1, seconds));
                 break;
             case "fullscreen":
                 MoveLine(Vector3.Zero, _angleBefore, seconds);
@@ -92,6 +98,28 @@ public sealed partial class BattleCamera
         });
         OffsetOutStart?.Invoke();
     }
+
+    /// <summary>
+    /// In the middle of a shot one of the two makes room for a whole team. The other side needs its half back for that; a shot
+    /// that takes the screen has room for its own.
+    /// </summary>
+    public void ShowTeam(BattleCamera filming)
+    {
+        if (_mode != "team" && (_mode != "portrait" || filming == this)) return;
+        if (filming != this)
+        {
+            Tween.Kill(filming.offset);
+            _way = new();
+            MoveLine(Vector3.Zero, _angleBefore, TeamSeconds);
+        }
+        // One side's figure may swing its fists where the other's camera stands.
+        Join(filming.offset.MoveLocalTo(filming.targetOffsetPosition + Vector3.UnitZ, TeamSeconds));
+        // Away from the line, which would hide them.
+        Vector3 tilt = new(filming.IsPlayers ? -TeamTilt : TeamTilt, 0, 0);
+        Join(filming.offset.RotateLocalTo(filming.targetOffsetRotation + tilt, TeamSeconds));
+        Join(filming.ZoomTo(TeamZoom, TeamSeconds));
+    }
+
     void Begin(float seconds, Vector3 position, Vector3 rotation)
     {
         Tween.Kill(offset);
@@ -105,6 +133,8 @@ public sealed partial class BattleCamera
         Join(Tween.To(() => splitCameras.offset, value => splitCameras.offset = value, place, seconds));
         Join(Tween.To(() => splitCameras.angle, value => splitCameras.angle = value, angle, seconds));
     }
+
+    Tween ZoomTo(float zoom, float seconds) => Tween.To(() => camera.Zoom, value => camera.Zoom = value, zoom, seconds);
 
     void Join(Tween tween) => _way!.Insert(0, tween.Ease(Ease.InOutSine));
 
