@@ -61,4 +61,21 @@ public abstract class StatusEffect(Accessory? casterAccessory)
     protected virtual void RemoveEffect() { }
     /// <summary>Runs at every removal, also when the effect was never initialized.</summary>
     protected virtual void CleanUp() { }
+
+    /// <summary>Lets what it showed die away, and takes it back to the pool then.</summary>
+    protected static void RemoveParticles(SceneObject? shown)
+    {
+        if (shown && BattleController.instance is { IsActiveAndEnabled: true } battle) battle.StartRoutine(WindDown(shown));
+    }
+
+    static IEnumerator<Wait> WindDown(SceneObject shown)
+    {
+        ParticleSystem particles = shown.GetComponentBelow<ParticleSystem>()!;
+        particles.Emits = false;
+        Tween hurry = Tween.To(() => particles.PlaybackSpeed, speed => particles.PlaybackSpeed = speed, 4, 0.5f).Ease(Ease.Linear).Of(particles);
+        yield return Wait.Until(() => particles.Count == 0);
+        hurry.Kill();
+        (particles.Emits, particles.PlaybackSpeed) = (true, 1);
+        ObjectPool.PoolObject(shown);
+    }
 }

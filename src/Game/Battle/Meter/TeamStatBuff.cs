@@ -33,7 +33,7 @@ public sealed class TeamStatBuff(
         targetMeter.CharacterChanged -= HandleCharacterChanged;
         targetMeter.AbilityFinished -= HandleAbilityFinished;
         Follow(null, display: false);
-        if (_particles is not null) BattleController.instance?.StartRoutine(RemoveParticles(_particles));
+        RemoveParticles(_particles);
     }
 
     void Follow(Character? figure, bool display)
@@ -72,16 +72,5 @@ public sealed class TeamStatBuff(
     void UseUp()
     {
         if (!removeOnlyOnDurationElapsed) Remove();
-    }
-
-    static IEnumerator<Wait> RemoveParticles(SceneObject shown)
-    {
-        ParticleSystem system = shown.GetComponentBelow<ParticleSystem>()!;
-        system.Emits = false;
-        Tween.To(() => system.PlaybackSpeed, speed => system.PlaybackSpeed = speed, 4, 0.5f).Ease(Ease.Linear).Of(system);
-        yield return Wait.Until(() => system.Count == 0);
-        Tween.Kill(system);
-        (system.Emits, system.PlaybackSpeed) = (true, 1);
-        ObjectPool.PoolObject(shown);
     }
 }
