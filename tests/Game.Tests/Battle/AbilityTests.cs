@@ -4,44 +4,29 @@ using Figwick.Figures;
 
 namespace Figwick.Game.Tests.Battle;
 
-/// <summary>Three against three in the real arena, with 100 health each and nothing else, so that all numbers are the ability's own.</summary>
+/// <summary>Three against three, who have nothing but health.</summary>
 public sealed class AbilityTests : IDisposable
 {
-    // A hero, and the machine that heroes beat.
-    const int Dashimir = 0, Tiktob = 2;
-
-    readonly GameDriver _game = new(typeof(Character).Assembly);
-    readonly List<Character> _team, _enemies;
+    readonly Duel _duel = new(3);
+    readonly GameDriver _game;
     readonly BattleController _battle;
+    readonly List<Character> _team, _enemies;
     readonly List<DamageResult> _hits = [];
 
     public AbilityTests()
     {
-        _team = MakeTeam(Dashimir);
-        _enemies = MakeTeam(Tiktob);
-        BattleController.battleDefinition = new(BattleType.Normal) { playerTeamOverride = _team, enemyTeam = _enemies };
-        _game.Load("Battle");
-        _game.RunUntil(() => BattleController.instance is { battleStarted: true }, 30);
-        _battle = BattleController.instance!;
+        (_game, _battle) = (_duel.Game, _duel.Battle);
+        (_team, _enemies) = (_battle.playerParty, _battle.enemyParty);
         // Nobody else acts, and nobody is replaced.
         _battle.ForceStartWaiting(false);
         foreach (Character figure in _team.Concat(_enemies)) figure.DamageReceived += _hits.Add;
     }
 
-    public void Dispose() => _game.Dispose();
+    public void Dispose() => _duel.Dispose();
 
-    static List<Character> MakeTeam(int kindUID)
+    void Use(AbilityData ability)
     {
-        CharacterDefinition kind = GameManager.instance.characterDatabase.GetCharacter(kindUID)!;
-        return [.. Enumerable.Range(1, 3).Select(uid => new Character(uid, kind)
-        {
-            baseHitPoints = 100, baseAttack = 0, baseLuck = 0, baseDodge = 0,
-        })];
-    }
-
-    void Use(AbilityData ability, BattleSide? by = null)
-    {
-        BattleSide side = by ?? _battle.playerSide;
+        BattleSide side = _battle.playerSide;
         AbilityScript script = AbilityScript.Make(ability.scriptName);
         script.Init(ability, side.character, ability.targetType == TargetType.Friendly ? side.character : side.other.character, 50);
         Routine playing = _battle.StartRoutine(script.Play());
@@ -57,8 +42,6 @@ public sealed class AbilityTests : IDisposable
         scriptName = script, animName = anim, intValue2 = hits, secondaryStatusEffectData = secondary,
         secondaryStatusEffect = secondary is null ? StatusEffectName.None : StatusEffectName.AmplifyDamage,
     };
-
-    static List<int> HealthOf(List<Character> party) => party.ConvertAll(figure => figure.hitPoints);
 
     List<int> TakeDamages()
     {
@@ -84,14 +67,13 @@ public sealed class AbilityTests : IDisposable
     public void AHealForTheTeamIsSharedAndNothingIsWasted(int amount, string before, string after)
     {
         // The caster is second in the party.
-        List<Character> party = _battle.playerParty;
-        party.Insert(0, party[2]);
-        party.RemoveAt(3);
-        foreach ((Character figure, string health) in party.Zip(before.Split(' '))) figure.hitPoints = int.Parse(health);
+        _team.Insert(0, _team[2]);
+        _team.RemoveAt(3);
+        foreach ((Character figure, string health) in _team.Zip(before.Split(' '))) figure.hitPoints = int.Parse(health);
 
         Use(new() { type = AbilityType.Heal, targetCount = TargetCount.All, rangedIntValue1 = new(amount, amount) });
 
-        Assert.Equal(after, string.Join(' ', HealthOf(party)));
+        Assert.Equal(after, string.Join(' ', _team.Select(figure => figure.hitPoints)));
     }
 
     [Theory]
@@ -134,14 +116,28 @@ public sealed class AbilityTests : IDisposable
     }
 
     [Fact]
-    public void LuckAndTheRightClassAddToABlow()
+    public void FiguresShowWhatTheyGotOutOfIt()
     {
-        Use(Blow());
-        Use(Blow(damage: 1));
-        Use(Blow(), by: _battle.enemySide);
-        _team[0].tempLuckBonus = 99;
-        Use(Blow(damage: 9));
-        Assert.Equal([(0, 2), (0, 1), (0, 0), (14, 2)], _hits.Select(hit => (hit.luckBonusDamage, hit.classBonusDamage)));
+        _enemies[0].DoDamage(new(_team[0], _enemies[0]) { damage = 12, luckBonusDamage = 5 });
+        _team[0].DoHeal(new(_team[0], _team[0], 10));
+        _team[0].hitPoints = 50;
+        _team[0].DoHeal(new(_team[0], _team[0], 10));
+        IEnumerable<string> shown = SceneObject.FindComponents<DamageText>().Where(text => text.Object.ActiveInHierarchy)
+            .SelectMany(text => text.Object.GetComponentsBelow<Label>()).Select(label => label.Text);
+        Assert.Equal(["10", "17", "Full", "Lucky!"], shown.Order());
+    }
+
+    [Theory]
+    [InlineData(0, true), InlineData(1, false)]
+    public void AStunCanBeResisted(float resistance, bool isHeld)
+    {
+        _enemies[0].stunResistanceChance = resistance;
+        Use(new()
+        {
+            type = AbilityType.StatusEffect, targetCount = TargetCount.Single, targetType = TargetType.Enemy,
+            statusEffect = StatusEffectName.ActionMeterDisabler, rangedFloatValue1 = new(2, 2),
+        });
+        Assert.Equal(isHeld, _battle.enemyActionMeter.HasStatusEffect<ActionMeterDisabler>());
     }
 
     [Theory]
@@ -184,7 +180,15 @@ public sealed class AbilityTests : IDisposable
     sealed class Probe : AbilityScript
     {
         public override IEnumerator<Wait> Play() { yield break; }
-        public bool HitMisses(Character figure) => GetDamageResult(figure, 10, ImpactType.Normal, isKillingBlow: true).isDodged;
+        public DamageResult Aim(Character figure, int damage = 10) =>
+            GetDamageResult(figure, damage, ImpactType.Normal, isKillingBlow: true);
+    }
+
+    Probe Prepare(AbilityData ability)
+    {
+        var script = new Probe();
+        script.Init(ability, _battle.playerCharacter, _battle.enemyCharacter, 50);
+        return script;
     }
 
     /// <summary>Two machines that fight one battle must throw the same dice equally often.</summary>
@@ -193,12 +197,21 @@ public sealed class AbilityTests : IDisposable
     public void AHitCostsADrawForLuckAndOneForDodging(bool isDodgeable, int health, int draws, bool isMissed)
     {
         (_enemies[0].tempDodgeBonus, _enemies[0].hitPoints) = (99, health);
-        var script = new Probe();
-        script.Init(Blow(isDodgeable: isDodgeable), _battle.playerCharacter, _battle.enemyCharacter, 50);
+        Probe script = Prepare(Blow(isDodgeable: isDodgeable));
         var dice = new Dice(Random.State);
-        Assert.Equal(isMissed, script.HitMisses(_enemies[0]));
+        Assert.Equal(isMissed, script.Aim(_enemies[0]).isDodged);
         for (int i = 0; i < draws; i++) dice.Range(1, 100);
         Assert.Equal(dice.State, Random.State);
-        script.CleanUp();
+    }
+
+    /// <summary>The one who strikes is a hero.</summary>
+    [Theory]
+    [InlineData(CharacterClass.Tech, 10, 0, 12), InlineData(CharacterClass.Tech, 1, 0, 2), InlineData(CharacterClass.DarkArts, 10, 0, 10)]
+    [InlineData(CharacterClass.None, 9, 99, 9 + 14)]
+    public void LuckAndTheRightClassAddToABlow(CharacterClass struck, int damage, int luck, int total)
+    {
+        _team[0].tempLuckBonus = luck;
+        var kind = new CharacterDefinition { characterClass = struck, levelTable = _team[0].levelTable };
+        Assert.Equal(total, Prepare(Blow()).Aim(new(9, kind), damage).totalDamage);
     }
 }
