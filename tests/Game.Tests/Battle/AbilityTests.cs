@@ -115,6 +115,17 @@ public sealed class AbilityTests : IDisposable
         Assert.False(added.ActiveInHierarchy);
     }
 
+    [Theory]
+    [InlineData(null, "attack"), InlineData("AbilityScript_MultiHit", "attack combo")]
+    public void WhatCostsHealthIsPaidOnce(string? script, string anim)
+    {
+        Use(new()
+        {
+            targetType = TargetType.Enemy, targetCount = TargetCount.Single, scriptName = script, animName = anim, healthCostPercent = 0.08f,
+        });
+        Assert.Equal(92, _team[0].hitPoints);
+    }
+
     [Fact]
     public void FiguresShowWhatTheyGotOutOfIt()
     {

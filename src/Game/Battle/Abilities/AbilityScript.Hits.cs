@@ -64,7 +64,7 @@ public abstract partial class AbilityScript
     bool CanBeDodged => isAbilityShiny && abilityData.shinyEffect is { effectType: AbilityShinyEffectType.ModifyAbilityValues } shiny
         ? shiny.isDodgeable : abilityData.isDodgeable;
 
-    static bool Rolls(string what, float modifier, int stat, int bonus)
+    internal static bool Rolls(string what, float modifier, int stat, int bonus)
     {
         int roll = Random.Range(1, 100);
         int chance = (int)MathF.Floor(modifier * stat) + bonus;

@@ -21,6 +21,14 @@ public abstract partial class AbilityScript
             case AbilityType.Heal: Heal(); break;
             case AbilityType.DropBuff: DropBuff(); break;
         }
+        PayHealth();
+    }
+
+    /// <summary>The meter has seen to it that the caster survives it.</summary>
+    protected void PayHealth()
+    {
+        Character payer = caster.character!;
+        if (abilityData.GetHealthCost(payer) is > 0 and int cost) payer.DoDamage(new(cost, ImpactType.None, isKillingBlow: false));
     }
 
     bool IsHealOrBuffBlocked() => IsHealOrBuff(abilityData) && casterSide.meter.HasStatusEffect<HealBuffBlocker>();

@@ -70,14 +70,18 @@ public abstract partial class AbilityScript
 
     static IEnumerator<Wait> Leave(BattleCharacter model)
     {
-        if (model.character is { isDead: false } && model.Play("swap out", isAbilityAnimation: false))
-        {
-            yield return Wait.Frame;
-            yield return Wait.Frame;
-            yield return Wait.Until(() => model.animator.NormalizedTime >= 1);
-        }
+        bool hasFallen = model.character!.isDead;
+        if (!hasFallen) model.Play("swap out", isAbilityAnimation: false);
+        yield return Battle.StartRoutine(BattleController.Watch(model, hasFallen ? "death" : "swap out"));
         model.character = null;
         ObjectPool.PoolObject(model.Object);
+    }
+
+    /// <summary>Small hits strike nobody down, and the last one no longer reaches those who are done for.</summary>
+    protected void LetOthersFall()
+    {
+        foreach (BattleCharacter other in _others)
+            if (other.character is { isDead: true }) other.PlayDeath();
     }
 
     /// <summary>All of them, from a place on to the last one, and then those before it.</summary>

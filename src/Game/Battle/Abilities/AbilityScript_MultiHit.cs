@@ -33,8 +33,12 @@ public sealed class AbilityScript_MultiHit : AbilityScript
         (string what, string argument) = Split(evt);
         if (what is not ("smallHit" or "hit")) return;
         bool isLast = what == "hit";
+        if (isLast) LetOthersFall();
         int damage = _hitDamages.ElementAtOrDefault(_hitCount++);
-        if (!(abilityData.targetCount == TargetCount.All ? StrikeTeam(damage, isLast) : Strike(target.character!, damage, isLast))) return;
+        bool hasLanded = abilityData.targetCount == TargetCount.All
+            ? StrikeTeam(damage, isLast) : Strike(target.character!, damage, isLast);
+        if (isLast) PayHealth();
+        if (!hasLanded) return;
 
         if (argument == "shake") ShakeCamera(evt.Number);
         if (FiresShinyEffect(AbilityShinyEffectTriggerType.OnHit) && (isLast || !AddsTeamBuff)) ProcessShinyEffect();

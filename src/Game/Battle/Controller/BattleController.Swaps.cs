@@ -95,7 +95,7 @@ public sealed partial class BattleController
     /// Until the figure says that it is done, is out of sight, or has been torn out of it. It isn't waited for when it doesn't play
     /// that at all.
     /// </summary>
-    static IEnumerator<Wait> Watch(BattleCharacter model, string state)
+    internal static IEnumerator<Wait> Watch(BattleCharacter model, string state)
     {
         bool isComplete = false;
         model.animatorEventListener.EventTriggered += Note;
