@@ -149,12 +149,11 @@ public sealed class PreBattleTests : IDisposable
     [Fact]
     public void ATapInTheStreetLeadsHere()
     {
-        _game.Load("Test/Empty");
-        StreetOpponent opponent = Resources.Load<SceneObject>("Prefabs/City/OpponentFair")!.Copy().GetComponent<StreetOpponent>()!;
+        _game.Load("CityTest");
         _game.Step(2);
+        StreetOpponent opponent = SceneObject.FindComponents<StreetOpponent>().Find(one => one.character == CharacterName.Vessin)!;
         Assert.Equal(("Vessin", "3"), (opponent.nameText.Text, opponent.levelText.Text));
-        opponent.Fight();
-        opponent.Fight();
+        _game.Tap("OpponentFair");
         _game.RunUntil(() => PreBattleController.Instance is not null);
         Assert.Equal([3, 3, 3], PreBattleController.battleDefinition!.enemyTeam.Select(figure => figure.level));
         Assert.All(PreBattleController.battleDefinition.enemyTeam, figure => Assert.Equal(3, figure.abilities.Count));

@@ -50,5 +50,12 @@ public sealed class BattleDefinition(BattleType type)
     public bool isHumanOpponent;
     public List<Character>? enemyActiveParty;
 
+    /// <summary>What the player's figures are worth together.</summary>
+    public void SetPlayerBonus(TeamStatBonusDatabase.BonusResult bonus)
+    {
+        playerCharactersTeamBoosted = bonus.characters;
+        (playerStatTeamBoosted, playerStatTeamBoostAmount) = (bonus.statType, bonus.bonusAmount);
+    }
+
     public bool IsMVKBattle => type is BattleType.Pvp or BattleType.PvpCpu or BattleType.PvpFriend;
 }

@@ -1,4 +1,24 @@
 namespace Figwick.Battle;
 
 /// <summary>Leads home, or into the same battle again. It needs only to be shown.</summary>
-public sealed partial class DefeatScreen : Component;
+public sealed class DefeatScreen : Component
+{
+    public void HandleOnHomeClick()
+    {
+        Communicator.afterBattleConvoName = "";
+        LoadingScreenCover.LoadScene(CityController.previousCityScene);
+    }
+
+    public void HandleOnRetryClick()
+    {
+        if (PV2NetMatch.IsPlayer2Available)
+        {
+            Communicator.afterBattleConvoName = "";
+            LoadingScreenCover.LoadScene(GameManager.instance.gameSettings.citySceneName);
+            return;
+        }
+        // It was taken away with the lost battle.
+        BattleController.battleDefinition!.SetPlayerBonus(GameManager.instance.teamStatBonusDatabase.GetBonusResult(Player.instance.activeTeam));
+        LoadingScreenCover.ReloadActiveScene(showLoadingScreen: true);
+    }
+}

@@ -47,19 +47,10 @@ public sealed class TeamBonusManager : Component
             Hide();
             yield break;
         }
-        battle.playerCharactersTeamBoosted.Clear();
         TeamStatBonusDatabase.BonusResult bonus = GameManager.instance.teamStatBonusDatabase.GetBonusResult(Player.instance.activeTeam);
-        if (bonus.definition is { } team)
-        {
-            battle.playerStatTeamBoosted = team.statType;
-            battle.playerStatTeamBoostAmount = bonus.bonusAmount;
-            Show(team, bonus.bonusAmount, battle.playerCharactersTeamBoosted);
-        }
-        else
-        {
-            battle.playerStatTeamBoostAmount = 0;
-            Hide();
-        }
+        battle.SetPlayerBonus(bonus);
+        if (bonus.definition is null) Hide();
+        else Show(bonus, bonus.definition);
     }
 
     void Hide()
@@ -68,21 +59,17 @@ public sealed class TeamBonusManager : Component
         foreach (TeamBonusBadge badge in (ReadOnlySpan<TeamBonusBadge>)[leftBadge, centerBadge, rightBadge]) badge.Object.SetActive(false);
     }
 
-    void Show(TeamStatBonusDefinition team, int amount, List<Character> boosted)
+    void Show(TeamStatBonusDatabase.BonusResult bonus, TeamStatBonusDefinition team)
     {
         bool wasComplete = places.All(place => place.Badge.Object.IsActive);
-        var earning = team.characterUIDS.Select(uid => places.FirstOrDefault(place => place.Arrow.character?.characterDefinition.uid == uid))
-            .Where(place => place.Arrow is not null).ToList();
-        boosted.AddRange(earning.Select(place => place.Arrow.character!));
-        bool isNews = !teamBonusNameGroup.IsActive || earning.Count == places.Length && !wasComplete;
+        bool isNews = !teamBonusNameGroup.IsActive || bonus.characters.Count == places.Length && !wasComplete;
         if (isNews) WXAudioManager.instance?.PlayClipFromResources("Audio/SFX/sfx_teambonusappear", WXAudioManager.SFX_GROUP);
-
         foreach ((PreBattleArrow arrow, TeamBonusBadge badge) in places)
         {
             // Switched off for a moment, they appear anew.
             if (isNews) badge.Object.SetActive(false);
-            badge.Object.SetActive(earning.Exists(place => place.Arrow == arrow));
-            badge.text.Text = $"+{amount}";
+            badge.Object.SetActive(arrow.character is { } character && bonus.characters.Contains(character));
+            badge.text.Text = $"+{bonus.bonusAmount}";
             badge.statSprite.SpriteName = team.statType switch
             {
                 CharacterStatType.HitPoints => "menu_upgrade_icon_health",

@@ -1,10 +1,185 @@
 namespace Figwick.Battle;
 
-/// <summary>Pays out what a victory is worth, and leads back to where the battle came from.</summary>
-public sealed partial class VictoryScreen : Component
+/// <summary>
+/// Pays out what a victory is worth, and leads back to where the battle came from. Its intro brings in the team; then a tap on
+/// the coin goes on.
+/// </summary>
+public sealed class VictoryScreen : Component
 {
+    const string MusicId = "music_results";
+    const int TeamHeight = 140, ReserveHeight = 60, ReserveDepth = -30, WalletWay = 100;
+    const float CoinsRestTime = 1.75f, BeforeExitTime = 0.5f, MusicFadeTime = 1;
+
+    public SceneObject coin;
+    public Label currencyText;
+    /// <summary>The coins that fly into the wallet.</summary>
+    public ParticleSystem coinParticleSystem;
+    [MustSend("introComplete", "Intro"), MustSend("addCurrency", "Intro")] public Animator animator;
+    public AnimatorEventListener animatorEventListener;
+    public SceneObject anchorLowerCenter;
+    // Units between two portraits, and seconds.
+    public float portraitSpacingActive = 100;
+    public float portraitSpacingInactive = 100;
+    public float portraitRevealStagger = 0.15f;
+    public float portraitRemoveStagger = 0.05f;
+
+    readonly List<ResultsScreenPortrait> _portraits = [];
+    Player _player;
+    BattleDefinition? _battle;
+    Mode _mode;
+    Routine? _showing;
+    bool _waitForTap;
+    int _coinsLeft;
+
+    int reward => _battle is { coinReward: > 0 } ? _battle.coinReward : GameManager.instance.gameSettings.currencyPerBattle;
+
     /// <summary>Before it is shown.</summary>
-    public void Init(Player player, BattleDefinition? battleDefinition, Mode mode) { }
+    public void Init(Player player, BattleDefinition? battleDefinition, Mode mode)
+    {
+        (_player, _battle, _mode) = (player, battleDefinition, mode);
+        currencyText.Text = $"{reward}";
+        coin.SetActive(mode == Mode.Normal);
+        if (mode != Mode.Normal || _battle is null) return;
+        _player.AddToDefeatedNPCs(_battle.enemyGUID);
+        if (_battle.enemyDefeatedMsg != "") CommunicatorManager.instance.UpdateMissionWithTargetMessage(_battle.enemyDefeatedMsg, 1);
+    }
+
+    protected override void OnEnabled() => animatorEventListener.EventTriggered += HandleEvent;
+    protected override void OnDisabled() => animatorEventListener.EventTriggered -= HandleEvent;
+
+    protected override void OnStep()
+    {
+        if (!_waitForTap || !Pointer.Pressed) return;
+        _waitForTap = false;
+        StartRoutine(CollectCoins());
+    }
+
+    void HandleEvent(AnimationEvent animationEvent)
+    {
+        if (_mode != Mode.Normal) return;
+        if (animationEvent.Text == "introComplete") _showing = StartRoutine(ShowPortraits());
+        else if (animationEvent.Text == "addCurrency") _waitForTap = true;
+    }
+
+    IEnumerator<Wait> ShowPortraits()
+    {
+        PlaySound("Audio/SFX/sfx_menus_results_xprise", 0.5f);
+        if (_battle is { IsMVKBattle: true }) HonourVersusVictory(_battle);
+        List<Character> team = [.. _player.activeTeam], reserve = _player.activeParty.FindAll(character => !team.Contains(character));
+        yield return StartRoutine(ShowRow(team, "ResultsScreenPortrait", TeamXP, portraitSpacingActive, new(0, TeamHeight, 0)));
+        yield return StartRoutine(ShowRow(
+            reserve, "ResultsScreenPortraitInactive", ReserveXP, portraitSpacingInactive, new(0, ReserveHeight, ReserveDepth)));
+    }
+
+    IEnumerator<Wait> ShowRow(List<Character> row, string prefab, Func<Character, int> xpOf, float spacing, Vector3 middle)
+    {
+        Vector3 place = middle with { X = -0.5f * spacing * (row.Count - 1) };
+        foreach (Character character in row)
+        {
+            var portrait = ObjectPool.GetObjectFromResource<ResultsScreenPortrait>($"Prefabs/GUI/Battle/{prefab}", isActive: false)!;
+            portrait.Init(character, xpOf(character));
+            portrait.Object.SetParent(anchorLowerCenter);
+            portrait.Object.LocalPosition = place;
+            portrait.Object.SetActive(true);
+            _portraits.Add(portrait);
+            place.X += spacing;
+            yield return Wait.Seconds(portraitRevealStagger);
+        }
+    }
+
+    int TeamXP(Character character) =>
+        Share(character.isDead ? 0.5f : BattleController.instance!.HasCharacterParticipated(character) ? 1 : 0.75f);
+
+    int ReserveXP(Character character) => character.isDead ? 0 : Share(0.2f);
+
+    int Share(float part) => (int)MathF.Ceiling(part * (_battle?.xpReward ?? 0));
+
+    void HonourVersusVictory(BattleDefinition battle)
+    {
+        MorvaskSettings settings = GameManager.instance.morvaskSettings;
+        PvpData profile = _player.pvpData;
+        bool isAgainstPerson = battle.type == BattleType.Pvp;
+        // First: the streak is worth experience too.
+        profile.currentWinStreak++;
+        profile.coinsReceived += settings.coinRewardWin;
+        profile.lastMatchIsLoss = false;
+        _player.AddPvpXP(settings.winXP, isAgainstPerson ? settings.humanWinXP : 0);
+        if (isAgainstPerson) _player.AddSkillRating(settings.winSkillRating);
+    }
+
+    IEnumerator<Wait> CollectCoins()
+    {
+        WalletGUI wallet = BattleController.instance!.walletGUI;
+        PlaySound("Audio/SFX/sfx_menus_results_coinsadd", 0.1f);
+        coin.SetActive(false);
+        wallet.Object.LocalPosition += new Vector3(0, WalletWay, 0);
+        wallet.Show(false, false);
+        yield return StartRoutine(SendCoins(wallet));
+        yield return Wait.Seconds(CoinsRestTime);
+        yield return _showing!;
+
+        LevelUpScreen levelUps = BattleController.instance.levelUpScreen;
+        foreach (ResultsScreenPortrait portrait in _portraits)
+        {
+            portrait.GrantRest();
+            if (portrait.hasLeveled) levelUps.QueueUpCharacter(portrait.character!);
+        }
+        levelUps.CheckQueue();
+        yield return Wait.ForInactive(levelUps.Object);
+        yield return Wait.Seconds(BeforeExitTime);
+        StartRoutine(PlayExit());
+    }
+
+    IEnumerator<Wait> SendCoins(WalletGUI wallet)
+    {
+        _coinsLeft = reward;
+        int most = coinParticleSystem.MostParticles;
+        int share = Math.Max(1, _coinsLeft / most), larger = most < _coinsLeft ? _coinsLeft % most : 0;
+        coinParticleSystem.Burst = Math.Min(most, _coinsLeft);
+        coinParticleSystem.Object.SetActive(true);
+        ParticleAttractor attractor = wallet.particleAttractor;
+        attractor.ParticleDestroyed += Pay;
+        attractor.AttractParticleSystem(coinParticleSystem);
+        yield return Wait.Until(() => attractor.numParticleSystems == 0);
+        attractor.ParticleDestroyed -= Pay;
+        coinParticleSystem.Object.SetActive(false);
+        // Those that have lost their way count as well.
+        if (_coinsLeft > 0) wallet.AddToWallet(_coinsLeft);
+
+        void Pay()
+        {
+            int amount = Math.Min(_coinsLeft, share + (larger-- > 0 ? 1 : 0));
+            _coinsLeft -= amount;
+            wallet.AddToWallet(amount);
+        }
+    }
+
+    IEnumerator<Wait> PlayExit()
+    {
+        animator.Play("Outro");
+        foreach (ResultsScreenPortrait portrait in _portraits)
+        {
+            portrait.animator.Play("Outro");
+            yield return Wait.Seconds(portraitRemoveStagger);
+        }
+        if (WXAudioManager.instance is { } sounds && sounds.IsPlaying(MusicId)) sounds.FadeOut(MusicId, MusicFadeTime);
+        yield return Wait.Seconds(MusicFadeTime);
+        _player.Save();
+        LoadingScreenCover.LoadScene(FindWayBack());
+    }
+
+    string FindWayBack()
+    {
+        if (TournamentTracker.isTournamentActive) return "Tournament";
+        if (ChallengeModeManager.isChallengeModeActive && !ChallengeModeManager.isNonKVChallenge)
+        {
+            ChallengeModeManager.challengeWon = true;
+            return "Challenge";
+        }
+        return _battle is { IsMVKBattle: true } ? "MorvaskMode" : CityController.previousCityScene;
+    }
+
+    static void PlaySound(string path, float delay) => WXAudioManager.instance?.PlayClipFromResources(path, WXAudioManager.SFX_GROUP, delay: delay);
 
     /// <summary>After a lesson the story goes on by itself.</summary>
     public enum Mode { Normal, Tutorial }

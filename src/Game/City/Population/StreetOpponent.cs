@@ -16,7 +16,6 @@ public sealed class StreetOpponent : Component
 
     public void Fight()
     {
-        if (LoadingScreenCover.isActive) return;
         WXAudioManager.instance?.PlayClipFromResources("Audio/SFX/sfx_city_challenge", WXAudioManager.SFX_GROUP);
         Object.GetComponentBelow<Animator>()?.Play("cheer");
         ChallengeModeManager.isNonKVChallenge = false;

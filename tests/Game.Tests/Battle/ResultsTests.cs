@@ -1,0 +1,92 @@
+using Figwick.Battle;
+using Figwick.City;
+using Figwick.Core;
+using Figwick.Figures;
+using Figwick.Save;
+
+namespace Figwick.Game.Tests.Battle;
+
+/// <summary>What comes after the last blow, for a new player with two of three figures in the team.</summary>
+public sealed class ResultsTests : IDisposable
+{
+    const int Reward = 60, Coins = 257;
+
+    readonly GameDriver _game = new(typeof(GameManager).Assembly);
+    readonly BattleDefinition _battle = new(BattleType.Normal)
+    {
+        enemyTeam = [new(new CharacterData { characterUID = 2, level = 1 })], enemyGUID = "somebody", xpReward = Reward, coinReward = Coins,
+    };
+
+    static List<Character> Party => Player.instance.activeParty;
+    static BattleController Battle => BattleController.instance!;
+
+    public void Dispose() => _game.Dispose();
+
+    void Fight()
+    {
+        Player.instance.activeTeam.AddRange(Party.Take(2));
+        BattleController.battleDefinition = _battle;
+        _game.Load("Battle");
+        AwaitStart();
+    }
+
+    void AwaitStart() => _game.RunUntil(() => BattleController.instance is { battleStarted: true }, 30);
+
+    /// <summary>Whoever taps the coin as soon as it can be tapped cuts the bars short.</summary>
+    [Fact]
+    public void AVictoryPaysInFullHoweverImpatientThePlayerIs()
+    {
+        Fight();
+        int coins = Player.instance.currency;
+        int[] before = [.. Party.Select(figure => figure.xp)];
+        Battle.enemyCharacter.character!.hitPoints = 0;
+        _game.RunUntil(() => Battle.victoryScreen.Object.ActiveInHierarchy);
+        Assert.True(Player.instance.HasDefeatedNPC("somebody"));
+        _game.RunUntil(() =>
+        {
+            _game.Tap(Vector2.Zero);
+            return !Battle.victoryScreen.coin.IsActive;
+        });
+        _game.RunUntil(() => Battle.levelUpScreen.Object.ActiveInHierarchy);
+        Assert.Equal(coins + Coins, Player.instance.currency);
+        // Who has fought, who could have, and who stayed at home.
+        Assert.Equal([Reward, 45, 12], Party.Select((figure, i) => figure.xp - before[i]));
+
+        while (Battle.levelUpScreen.Object.ActiveInHierarchy)
+        {
+            _game.Run(0.5f);
+            if (SceneObject.FindComponents<LevelUpScreenButton>().Find(button => button.collider2D is { IsActiveAndEnabled: true }) is { } reward)
+                _game.Tap(new Vector2(reward.Object.Position.X, reward.Object.Position.Y));
+        }
+        Assert.All(Party, figure => Assert.Equal(figure.level, figure.lastRewardLevel));
+        _game.RunUntil(() => Scenes.ActiveName == CityController.previousCityScene);
+        Assert.Null(BattleController.battleDefinition);
+    }
+
+    [Fact]
+    public void ADefeatLeadsHomeOrIntoTheSameBattle()
+    {
+        Fight();
+        _battle.SetPlayerBonus(GameManager.instance.teamStatBonusDatabase.GetBonusResult(Player.instance.activeTeam));
+        int bonus = _battle.playerStatTeamBoostAmount;
+        Assert.True(bonus > 0);
+        Lose();
+        _game.Tap("DefeatScreen/Panel/Retry");
+        _game.RunUntil(() => !Battle);
+        AwaitStart();
+        Assert.Same(_battle, BattleController.battleDefinition);
+        Assert.Equal((bonus, Reward), (_battle.playerStatTeamBoostAmount, _battle.xpReward));
+        Assert.Equal(Party.Take(2), Battle.playerParty);
+
+        Lose();
+        _game.Tap("DefeatScreen/Panel/Home");
+        _game.RunUntil(() => Scenes.ActiveName == CityController.previousCityScene);
+    }
+
+    void Lose()
+    {
+        foreach (Character figure in Battle.playerParty.ToArray()) figure.hitPoints = 0;
+        _game.RunUntil(() => Battle.defeatScreen.Object.ActiveInHierarchy, 20);
+        _game.Run(2.5f);
+    }
+}
