@@ -2,11 +2,92 @@ namespace Figwick.Battle;
 
 /// <summary>
 /// The computer's hand on a meter. It plays whichever side its meter belongs to, with nothing but the controls that a player
-/// has.
+/// has, and keeps the player's fingers off them.
 /// </summary>
 public partial class PlayerAI : Component
 {
+    /// <summary>Of the other side's. Then it answers, however lazy it is.</summary>
+    const int MostUnansweredAbilities = 5;
+
+    ActionMeter _meter;
+    BattleSide _side;
+    /// <summary>The one who fights for the side.</summary>
+    Character? _figure;
+    float _timeToThought;
+    int _unansweredAbilities;
+    bool _mustAct;
+
     /// <summary>While it is off, it neither decides nor does its time run.</summary>
     [NotContent]
     public bool isEnabled { get; set; } = true;
+
+    static AIConfig Config => GameManager.instance.aiConfig;
+
+    protected override void OnCreated()
+    {
+        _meter = GetComponent<ActionMeter>()!;
+        _side = BattleController.instance!.SideOf(_meter);
+        _timeToThought = Config.decisionInterval;
+    }
+
+    protected override void OnEnabled()
+    {
+        _meter.AbilityUsed += HandleAbilityUsed;
+        _meter.CharacterChanged += HandleCharacterChanged;
+        _side.other.meter.AbilityUsed += HandleOtherAbilityUsed;
+        HandleCharacterChanged();
+        AllowTouch(false);
+    }
+
+    protected override void OnDisabled()
+    {
+        _meter.AbilityUsed -= HandleAbilityUsed;
+        _meter.CharacterChanged -= HandleCharacterChanged;
+        _side.other.meter.AbilityUsed -= HandleOtherAbilityUsed;
+        LeaveFigure();
+        AllowTouch(true);
+    }
+
+    protected override void OnStep()
+    {
+        if (!isEnabled || _meter.isPaused || _meter.isCasting || _meter.isChanneling) return;
+        if (_timeToThought > 0)
+        {
+            _timeToThought -= BattleClock.deltaTime;
+            return;
+        }
+        Decide();
+        _timeToThought += Config.decisionInterval;
+    }
+
+    void AllowTouch(bool allowed)
+    {
+        _meter.EnableAllButtons(allowed);
+        _side.portraits.uiItem?.GetComponent<Collider>()?.Enabled = allowed;
+        _side.accessoryButton.touchCollider?.Enabled = allowed;
+    }
+
+    void HandleCharacterChanged()
+    {
+        // Another form of the same figure has abilities of its own.
+        _timesInARow = 0;
+        if (_meter.character?.character == _figure) return;
+        LeaveFigure();
+        if (_meter.character?.character is not { } figure) return;
+        _figure = figure;
+        _lastAbility = null;
+        _abilitiesSinceSwap = 0;
+        _abilitiesBeforeSwap = Config.minAbilitiesBeforeSwap.GetRandomValue();
+        WatchDodges(figure);
+    }
+
+    void LeaveFigure()
+    {
+        if (_figure is not null) IgnoreDodges(_figure);
+        _figure = null;
+    }
+
+    void HandleAbilityUsed(ActionMeter meter, Character character, AbilityData ability) => _unansweredAbilities = 0;
+    void HandleOtherAbilityUsed(ActionMeter meter, Character character, AbilityData ability) =>
+        _mustAct |= ++_unansweredAbilities >= MostUnansweredAbilities;
 }

@@ -1,0 +1,94 @@
+namespace Figwick.Battle;
+
+// Most thoughts come to nothing, which is what leaves a player time. Those that don't look for an ability that makes sense.
+public partial class PlayerAI
+{
+    const float HealChance = 0.25f, LooksAtHealsChance = 0.5f;
+    /// <summary>Filling the bar any further would be a waste.</summary>
+    const float NearlyFull = 0.85f;
+
+    int _abilitiesSinceSwap, _abilitiesBeforeSwap;
+
+    /// <summary>Everything that the figure can do is lit.</summary>
+    bool IsBarFull => _meter.progress > 0.9999f;
+
+    void Decide()
+    {
+        if (SwapsOnAWhim()) return;
+        if (_side.accessoryButton.currentFillAmount >= 1) _side.accessoryButton.ClickAccessory();
+        List<AbilityButton> lit = _meter.GetActivatedAbilityButtons();
+        if (lit.Count == 0 || Hesitates()) return;
+        if (Choose(lit) is { } button)
+        {
+            if (IsSecondTofu(button.abilityData!)) Log.Info("Tofu Pickup already exists, so not using Tofu ability");
+            else Press(button);
+        }
+        else if (DrawReplacement() is { } next) _side.portraits.SelectCharacter(next);
+        else if (IsBarFull || HasNoOtherAbility()) _lastAbility = null;
+    }
+
+    bool Hesitates() => !_mustAct && Random.Value <= Config.brainFartProbability && !IsBarFull;
+
+    AbilityButton? Choose(List<AbilityButton> lit)
+    {
+        List<AbilityButton> choice = lit.FindAll(button => button.abilityData!.type != AbilityType.Heal);
+        if (IsPartyHurt(Config.healthThreshold))
+        {
+            List<AbilityButton> heals = lit.FindAll(button => button.abilityData!.type == AbilityType.Heal);
+            if (heals.Count > 0 && Random.Value <= HealChance && DrawUsable(heals) is { } heal) return heal;
+        }
+        else if (IsPartyHurt(1) && Random.Value < LooksAtHealsChance) choice = lit;
+        choice.RemoveAll(button => IsPointless(button.abilityData!));
+        return DrawUsable(choice);
+    }
+
+    /// <summary>Anybody who still stands has less than this part of their health.</summary>
+    bool IsPartyHurt(float threshold) => _side.party.Exists(character => character.isAlive && character.hitPointsRatio < threshold);
+
+    AbilityButton? DrawUsable(List<AbilityButton> choice)
+    {
+        while (choice.Count > 0)
+        {
+            int index = Random.Range(0, choice.Count);
+            if (CanUse(choice[index].abilityData!)) return choice[index];
+            choice.RemoveAt(index);
+        }
+        return null;
+    }
+
+    bool IsPointless(AbilityData ability) => ability switch
+    {
+        { type: AbilityType.ActionMeter, actionMeterEffect: ActionMeterEffect.Fill } => _meter.progress >= NearlyFull,
+        { type: AbilityType.StatusEffect, statusEffect: StatusEffectName.ActionMeterSpeedModifier, bonus: > 0 } =>
+            _meter.GetStatusEffect<ActionMeterSpeedModifier>() is { isBonus: true },
+        { type: AbilityType.StatusEffect, statusEffect: StatusEffectName.ProtectionBubble } => _meter.HasStatusEffect<ProtectionBubble>(),
+        { scriptName: NuhuhScript } => !Has(_side.other, StatusEffectType.Buff) && !Has(_side, StatusEffectType.Debuff),
+        _ => false,
+    };
+
+    static bool Has(BattleSide side, StatusEffectType type) =>
+        side.meter.HasStatusEffect(type) || side.character.character is { } figure && figure.HasStatusEffect(type);
+
+    static bool IsSecondTofu(AbilityData ability) =>
+        ability.scriptName == TofuScript && BattleObjectManager.instance.GetAllObjects<TofuPickup>().Exists(tofu => !tofu.isPlayerTofu);
+
+    void Press(AbilityButton button)
+    {
+        button.Press();
+        _mustAct = false;
+        Remember(button.abilityData!);
+        _abilitiesSinceSwap++;
+        _timeToThought += Config.abilityDelay.GetRandomValue();
+    }
+
+    bool SwapsOnAWhim()
+    {
+        if (!_side.portraits.isEnabled || _abilitiesSinceSwap < _abilitiesBeforeSwap || Config.swapProbability <= 0) return false;
+        if (Random.Value > Config.swapProbability || DrawReplacement() is not { } next) return false;
+        _side.portraits.SelectCharacter(next);
+        return true;
+    }
+
+    Character? DrawReplacement() => !_side.portraits.isEnabled ? null
+        : _side.party.FindAll(character => character != _figure && character is { isDead: false, isKnockedOut: false }).GetRandomItem();
+}

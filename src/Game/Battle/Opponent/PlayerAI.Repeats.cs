@@ -1,0 +1,32 @@
+namespace Figwick.Battle;
+
+// Nobody likes to fight somebody who knows a single trick. Beginners' opponents may.
+public partial class PlayerAI
+{
+    const int LastLevelOfBeginners = 2;
+    const string NuhuhScript = "AbilityScript_Nuhuh", TofuScript = "AbilityScript_Tofu";
+
+    AbilityData? _lastAbility;
+    int _timesInARow;
+
+    bool CanUse(AbilityData ability)
+    {
+        if (ability.type == AbilityType.Transformation && _lastAbility is { type: AbilityType.Transformation }) return false;
+        return _figure!.level <= LastLevelOfBeginners || ability != _lastAbility || _timesInARow < MostInARow(ability);
+    }
+
+    static int MostInARow(AbilityData ability)
+    {
+        if (ability.overrideAbilityUseLimit) return ability.abilityUseLimitOverride;
+        bool isOnceOnly = ability.type == AbilityType.Transformation || ability.scriptName is NuhuhScript or TofuScript;
+        return isOnceOnly ? 1 : Config.consecutiveAbilityUseLimit;
+    }
+
+    void Remember(AbilityData ability)
+    {
+        _timesInARow = ability == _lastAbility ? _timesInARow + 1 : 1;
+        _lastAbility = ability;
+    }
+
+    bool HasNoOtherAbility() => _meter.abilityButtons.TrueForAll(button => button.abilityData is null || button.abilityData == _lastAbility);
+}
