@@ -52,7 +52,7 @@ public sealed partial class PreBattleController
         if (battle.IsMVKBattle) ShowVersusProfile(battle);
         else if (GameManager.instance.npcDatabase.GetNPCDefByType(CityCharacter.DovrelType) is { } hero)
         {
-            versusScreen.playerPortraitSprite.SetSprite(hero.battleIconSpriteCollection!, hero.preBattleSprite);
+            versusScreen.playerPortraitSprite.SpriteName = hero.preBattleSprite;
             ShowName(versusScreen.playerNameText, hero.nameKey == "" ? hero.name : Texts.Get(hero.nameKey, "NPCS,FIGS"));
         }
 
@@ -67,8 +67,7 @@ public sealed partial class PreBattleController
     void ShowEnemyCharacter(BattleDefinition battle)
     {
         if (GameManager.instance.npcDatabase.GetNPCDefByType(battle.enemyCharacterName) is not { } person) return;
-        string sprite = person.preBattleSpriteRight == "" ? person.preBattleSprite : person.preBattleSpriteRight;
-        versusScreen.enemyPortraitSprite.SetSprite(person.battleIconSpriteCollection!, sprite);
+        versusScreen.enemyPortraitSprite.SpriteName = person.preBattleSpriteRight == "" ? person.preBattleSprite : person.preBattleSpriteRight;
         battle.useDefaultPreBattleSound = person.useDefaultPreBattleSounds;
         battle.soundData = person.preBattleSoundData;
         battle.countdownCharacterUID = person.countdownCharacterUID;
@@ -118,7 +117,7 @@ public sealed partial class PreBattleController
         {
             portrait.SetParent(bar);
             portrait.MoveLocalTo(new(x, 0, portrait.LocalPosition.Z), PanelOutTime).Ease(Ease.OutSine);
-            portrait.ScaleTo(0.42f, PanelOutTime).Ease(Ease.OutSine);
+            portrait.ScaleTo(0.3f * portrait.LocalScale, PanelOutTime).Ease(Ease.OutSine);
         }
     }
 

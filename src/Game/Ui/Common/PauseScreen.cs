@@ -23,4 +23,11 @@ public sealed class PauseScreen : Component
         PauseManager.instance?.Resume();
         LoadingScreenCover.LoadScene(CityController.previousCityScene);
     }
+
+    public void HandleOnClassChartClick()
+    {
+        SceneObject chart = ObjectPool.GetObjectFromResource("Prefabs/GUI/Battle/ClassChart")!;
+        chart.SetParent(Object.Parent);
+        chart.LocalPosition = new(0, 0, -600);
+    }
 }
