@@ -1,0 +1,170 @@
+using Figwick.Battle;
+using Figwick.Core;
+using Figwick.Figures;
+
+namespace Figwick.Game.Tests.Battle;
+
+/// <summary>What the player sees of a fight: cameras, figures, numbers.</summary>
+public sealed class BattleViewTests : IDisposable
+{
+    const string SlowMotion = "deathTime";
+
+    readonly Duel _duel = new(teamSize: 2, new AbilityData { uid = 9200, animName = "attack", rangedIntValue1 = new(1, 1) });
+    readonly BattleController _battle;
+    readonly SplitCameras _split;
+
+    public BattleViewTests()
+    {
+        _battle = _duel.Battle;
+        _split = _battle.splitCameras;
+    }
+
+    public void Dispose() => _duel.Dispose();
+
+    static float Whiteness(BattleCharacter figure) => figure.sharedMat.Flash.A;
+
+    [Fact]
+    public void AHitFlashesWhiteForAMoment()
+    {
+        _duel.Enemy.DoDamage(new(5, ImpactType.Normal, isKillingBlow: true));
+        Assert.Equal(1, Whiteness(_battle.enemyCharacter));
+        Assert.Equal(0, Whiteness(_battle.playerCharacter));
+        _duel.Game.Run(0.2f);
+        Assert.InRange(Whiteness(_battle.enemyCharacter), 0.5f, 0.9f);
+        _duel.Game.Run(0.2f);
+        Assert.Equal(0, Whiteness(_battle.enemyCharacter), 3);
+    }
+
+    [Fact]
+    public void AKnockOutSlowsTimeForASecondAndThenTheModelIsGone()
+    {
+        BattleCharacter fallen = _battle.enemyCharacter;
+        bool isOver = false;
+        fallen.DeathCompleted += () => isOver = true;
+        _duel.Enemy.DoDamage(new(1000, ImpactType.None, isKillingBlow: true));
+        Assert.Equal(0.25f, Time.Scale);
+        Assert.True(fallen.model.IsActive);
+
+        _duel.Game.RunUntil(() => isOver);
+        Assert.False(fallen.model.IsActive);
+        _duel.Game.RunUntil(() => !Tween.Runs(SlowMotion), 2);
+        Assert.Equal(1, Time.Scale);
+    }
+
+    [Fact]
+    public void TimeNeverSlowsDownForOneOfTwoMachines()
+    {
+        BattleController.battleDefinition!.playerAIType = PlayerAIType.Network;
+        _battle.enemyCharacter.PlayDeath();
+        Assert.Equal(1, Time.Scale);
+    }
+
+    [Fact]
+    public void WhoeverComesBackToLifeBringsTimeBack()
+    {
+        _battle.playerCharacter.PlayDeath();
+        _duel.Game.Run(0.2f);
+        _battle.playerCharacter.PlayRevive();
+        Assert.Equal((1, 0), (Time.Scale, Whiteness(_battle.playerCharacter)));
+    }
+
+    [Theory]
+    [InlineData("portrait", true, true), InlineData("FULLSCREEN", false, true), InlineData("merge", false, false)]
+    public void AShotTakesTheScreenAndGivesItBack(string mode, bool isOtherSeen, bool isSplit)
+    {
+        BattleCamera camera = _battle.playerBattleCamera, other = _battle.enemyBattleCamera;
+        (float angle, Vector3 home, Vector3 otherHome) = (_split.angle, camera.camera.Object.Position, other.camera.Object.Position);
+
+        camera.OffsetIn(new() { Text = mode, Whole = 30 });
+        _duel.Game.Run(0.6f);
+        Assert.True(camera.isPlaying);
+        Assert.Equal((isOtherSeen, isSplit), (other.camera.Enabled, _split.isSplit));
+        if (isSplit) Assert.Equal(240, _split.angle);
+
+        camera.OffsetOut(new() { Whole = 30 });
+        _duel.Game.Run(0.6f);
+        Assert.False(camera.isPlaying);
+        Assert.Equal((true, true, false), (other.camera.Enabled, _split.isSplit, camera.isFullscreen));
+        Assert.Equal((angle, Vector3.Zero), (_split.angle, _split.offset));
+        Assert.InRange(Vector3.Distance(home, camera.camera.Object.Position), 0, 0.001f);
+        Assert.InRange(Vector3.Distance(otherHome, other.camera.Object.Position), 0, 0.001f);
+    }
+
+    [Fact]
+    public void ABlowNeverKeepsACameraAwayFromHome()
+    {
+        BattleCamera camera = _battle.playerBattleCamera;
+        camera.Play("attack heavy", isAbilityAnimation: true);
+        _duel.Game.Run(0.3f);
+        _duel.Figure.DoDamage(new(1, ImpactType.Normal, isKillingBlow: false));
+        _duel.Game.RunUntil(() => !camera.isPlaying, 2);
+    }
+
+    [Fact]
+    public void NumbersTellWhatAHitCameTo()
+    {
+        var hit = new DamageResult(12, ImpactType.Normal, isKillingBlow: true) { luckBonusDamage = 5, classBonusDamage = 3, bonusClass = CharacterClass.Tech };
+        _duel.Enemy.DoDamage(hit);
+        DamageText text = SceneObject.FindComponent<DamageText>()!;
+        Assert.Equal((false, true, true), (text.damageAnimator.Object.IsActive, text.luckyDuckAnimator.Object.IsActive, text.classBonusAnimator.Object.IsActive));
+        Assert.Equal(("17", "+3"), (text.luckyDuckDamageText.Text, text.classDamageText.Text));
+
+        Time.Hold("wheel");
+        _duel.Game.Run(4);
+        Assert.True(text.Object.IsActive);
+        Time.Release("wheel");
+        _duel.Game.Run(3.1f);
+        Assert.False(text.Object.IsActive);
+    }
+
+    [Theory]
+    [InlineData(100, "Full"), InlineData(90, "7")]
+    public void AHealTellsWhenNothingWasMissing(int hitPoints, string shown)
+    {
+        _duel.Figure.hitPoints = hitPoints;
+        _duel.Figure.DoHeal(new(null, _duel.Figure, 7));
+        Assert.Equal(shown, SceneObject.FindComponent<DamageText>()!.damageText.Text);
+    }
+
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void ATapOnGoCountsOnceAndOnlyWhereItMay(bool isAllowed)
+    {
+        BattleCountdown countdown = _battle.battleCountdown;
+        countdown.allowBonusTapping = isAllowed;
+        countdown.ShowNumber(2);
+        _duel.Game.Run(0.1f);
+        Assert.Equal("2", countdown.numberText.Text);
+        _duel.Game.RunUntil(() => !countdown.animator.Object.IsActive, 2);
+
+        countdown.ShowGo();
+        _duel.Game.Run(0.1f);
+        _duel.Game.Tap(new Vector2(0, 20));
+        Assert.Equal((isAllowed, isAllowed), (countdown.isBonusTap, countdown.animator.IsName("Activated")));
+        _duel.Game.RunUntil(() => !countdown.animator.Object.IsActive, 2);
+    }
+
+    [Fact]
+    public void AShakeFadesAwayAndAWeakerOneDoesNotCalmIt()
+    {
+        CameraShake shake = _battle.playerBattleCamera.cameraShake!;
+        shake.SetPositionIntensity(1, 1, 1);
+        shake.SetPositionIntensity(0.1f, 0.1f, 0.1f);
+        _duel.Game.Step();
+        Vector3 jerk = Vector3.Abs(shake.Object.LocalPosition);
+        Assert.InRange(Math.Min(jerk.X, Math.Min(jerk.Y, jerk.Z)), 0.5f, 1);
+        _duel.Game.Run(1.5f);
+        Assert.Equal((false, Vector3.Zero), (shake.isShaking, shake.Object.LocalPosition));
+    }
+
+    [Theory]
+    [InlineData(2.5f, 2), InlineData(3.5f, 4)]
+    public void IceCoversWholePieces(float wanted, int pieces)
+    {
+        FreezeBar ice = ObjectPool.GetObjectFromResource<FreezeBar>("Prefabs/GUI/Battle/FreezeBar")!;
+        float piece = ice.width;
+        ice.width = wanted * piece;
+        Assert.Equal((pieces * piece, pieces * piece), (ice.width, ice.rightCap.Object.LocalPosition.X));
+        Assert.All(ice.sheens, sheen => Assert.Equal(sheen.Object.LocalPosition.X < ice.width, sheen.Object.IsActive));
+    }
+}
