@@ -71,7 +71,7 @@ public sealed class ResultsTests : IDisposable
         int bonus = _battle.playerStatTeamBoostAmount;
         Assert.True(bonus > 0);
         Lose();
-        _game.Tap("DefeatScreen/Panel/Retry");
+        _game.Tap("Panel/Retry");
         _game.RunUntil(() => !Battle);
         AwaitStart();
         Assert.Same(_battle, BattleController.battleDefinition);
@@ -79,7 +79,7 @@ public sealed class ResultsTests : IDisposable
         Assert.Equal(Party.Take(2), Battle.playerParty);
 
         Lose();
-        _game.Tap("DefeatScreen/Panel/Home");
+        _game.Tap("Panel/Home");
         _game.RunUntil(() => Scenes.ActiveName == CityController.previousCityScene);
     }
 
