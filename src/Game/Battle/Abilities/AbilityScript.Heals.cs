@@ -18,7 +18,8 @@ public abstract partial class AbilityScript
             TargetCount.Single => [target.character!],
             _ => [caster.character!],
         };
-        int[] heals = abilityData.targetCount == TargetCount.All ? ShareHeal(healed, caster.character!, Math.Max(1, amount)) : [Math.Max(1, amount)];
+        amount = Math.Max(1, amount);
+        int[] heals = abilityData.targetCount == TargetCount.All ? ShareHeal(healed, caster.character!, amount) : [amount];
         for (int i = 0; i < healed.Count; i++) healed[i].DoHeal(new(caster.character, healed[i], heals[i]));
         healed.FindAll(one => one != caster.character).GetRandomItem()?.characterDefinition.sounds?.healSounds?.Say();
     }

@@ -44,7 +44,10 @@ public abstract partial class AbilityScript
         Vector3 place = ToInterface(caster.top.Position + abilityData.vector3Value1);
         if (type == BeatBoxType.Heal) DropHeart(place, abilityData.rangedIntValue1);
         else if (BattleObjectManager.instance.SpawnPickupAt<FirePickup>(FirePath, place, casterSide.isPlayer) is { } fire)
-            fire.attackUpAmount = ValueOf(abilityData.buffDropType == BeatBoxType.Random ? abilityData.rangedIntValue2 : abilityData.rangedIntValue1);
+        {
+            bool wasDrawn = abilityData.buffDropType == BeatBoxType.Random;
+            fire.attackUpAmount = ValueOf(wasDrawn ? abilityData.rangedIntValue2 : abilityData.rangedIntValue1);
+        }
     }
 
     /// <param name="health">In percent.</param>

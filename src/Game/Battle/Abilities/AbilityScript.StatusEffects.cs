@@ -122,7 +122,8 @@ public abstract partial class AbilityScript
                     abilitySwapDelay: data.floatValue1, abilityBlockDelay: data.floatValue2,
                     abilityBlockDuration: ValueOf(data.rangedFloatValue4), null);
             default:
-                Log.Error($"Ability Script, ProcessStatusEffect(), Attempted to add status effect {effect} but commands to add effect are not defined.");
+                Log.Error(
+                    $"Ability Script, ProcessStatusEffect(), Attempted to add status effect {effect} but commands to add effect are not defined.");
                 return null;
         }
     }

@@ -29,8 +29,9 @@ public sealed class AbilityScript_SoopaPortal : AbilityScript
     /// <returns>False when the target has dodged.</returns>
     bool Strike(bool isLast)
     {
-        DamageResult hit = GetDamageResult(
-            target.character!, isLast ? _mainHitDamage : _smallHitDamage, isLast ? ImpactType.Normal : ImpactType.Small, isKillingBlow: isLast);
+        DamageResult hit = isLast
+            ? GetDamageResult(target.character!, _mainHitDamage, ImpactType.Normal, isKillingBlow: true)
+            : GetDamageResult(target.character!, _smallHitDamage, ImpactType.Small, isKillingBlow: false);
         if (isLast) hit.damage = Weaken(hit.damage);
         if (!Land(hit)) return false;
         ShakeCamera(isLast ? 0.4f : 0.2f, isLast ? 0.5f : 0.25f);

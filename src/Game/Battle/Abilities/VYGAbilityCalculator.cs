@@ -50,7 +50,8 @@ public static class VYGAbilityCalculator
 
     static int GetOwnValue(AbilityData ability, int slotPosition, bool useShiny, bool useRangedIntValue2)
     {
-        (RangedInt first, RangedInt second) = useShiny && ability.shinyEffect is { effectType: AbilityShinyEffectType.ModifyAbilityValues } shiny
+        AbilityShinyEffect? shiny = useShiny ? ability.shinyEffect : null;
+        (RangedInt first, RangedInt second) = shiny is { effectType: AbilityShinyEffectType.ModifyAbilityValues }
             ? (shiny.rangedIntValue1, shiny.rangedIntValue2) : (ability.rangedIntValue1, ability.rangedIntValue2);
         return (useRangedIntValue2 ? second : first).GetRoundedValue(slotPosition / 100f);
     }
