@@ -32,7 +32,8 @@ public sealed class CharacterInfoBox : Component
         attackText.Text = Stat(CharacterStatType.Attack);
         speedText.Text = Stat(CharacterStatType.Dodge);
         luckText.Text = Stat(CharacterStatType.Luck);
-        for (int i = 0; i < abilities.Count; i++) abilities[i].SpriteName = character.abilities.ElementAtOrDefault(i)?.iconSprite ?? "gui/lock";
+        for (int i = 0; i < abilities.Count; i++)
+            abilities[i].SpriteName = character.abilities.ElementAtOrDefault(i)?.iconSprite ?? "gui/lock";
 
         CharacterClass itsClass = character.characterClass;
         classIconSprite.SpriteName = itsClass.iconSprite;

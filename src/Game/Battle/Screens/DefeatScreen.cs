@@ -18,7 +18,8 @@ public sealed class DefeatScreen : Component
             return;
         }
         // It was taken away with the lost battle.
-        BattleController.battleDefinition!.SetPlayerBonus(GameManager.instance.teamStatBonusDatabase.GetBonusResult(Player.instance.activeTeam));
+        TeamStatBonusDatabase bonuses = GameManager.instance.teamStatBonusDatabase;
+        BattleController.battleDefinition!.SetPlayerBonus(bonuses.GetBonusResult(Player.instance.activeTeam));
         LoadingScreenCover.ReloadActiveScene(showLoadingScreen: true);
     }
 }

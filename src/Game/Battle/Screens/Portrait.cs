@@ -72,7 +72,7 @@ public sealed class Portrait : Component
         bool isStrong = AbilityScript.IsStrongAgainst(character!.characterClass, opposingClass);
         bool isWeak = AbilityScript.IsStrongAgainst(opposingClass, character.characterClass);
         classBonusSprite.Object.SetActive(isStrong || isWeak);
-        classBonusSprite.SpriteName = isStrong ? "menu_characterview_classdescription_thumbsup" : "menu_characterview_classdescription_thumbsdown";
+        classBonusSprite.SpriteName = $"menu_characterview_classdescription_thumbs{(isStrong ? "up" : "down")}";
     }
 
     protected override void OnCreated()
@@ -134,7 +134,8 @@ public sealed class Portrait : Component
         if (character.isKnockedOut) return true;
         if (BattleController.instance is not { } battle) return false;
         bool isInFront = battle.playerCharacter?.character == character || battle.enemyCharacter?.character == character;
-        bool isFlipping = ChallengeModeManager.isChallengeModeActive && ChallengeModeManager.modeDefinition is { challengeModeType: ChallengeModeType.FigFlipper };
+        bool isFlipping = ChallengeModeManager.isChallengeModeActive
+            && ChallengeModeManager.modeDefinition is { challengeModeType: ChallengeModeType.FigFlipper };
         return !isInFront && (isFlipping || _meter is not null && _meter.HasStatusEffect<Root>());
     }
 

@@ -17,6 +17,7 @@ public sealed partial class PreBattleController
         teamSelectScreen.Init(player, battle);
         preBattleParty.EnableButtons(false);
         ShowOpponents(battle);
+        versusScreen.animator.Play("clash", 0);
         StartRoutine(PrepareToys(player));
 
         yield return Wait.Seconds(VersusTime);

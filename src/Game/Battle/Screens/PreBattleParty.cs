@@ -54,7 +54,8 @@ public sealed partial class PreBattleParty : Component
     {
         if (!character.characterDefinition.canUseInBattle || character.isDead) return false;
         if (definition?.newBattleConditions is { } conditions) return conditions.Exists(condition => IsAcceptedBy(condition, character));
-        return definition?.battleConditions is not { Count: > 0 } requirements || requirements.Exists(requirement => IsAcceptedBy(requirement, character));
+        return definition?.battleConditions is not { Count: > 0 } requirements
+            || requirements.Exists(requirement => IsAcceptedBy(requirement, character));
     }
 
     public void SetCharacterForArrow(Character? character, PreBattleArrow arrow)

@@ -42,7 +42,8 @@ public sealed class TeamBonusManager : Component
     {
         yield return Wait.EndOfFrame;
         if (PreBattleController.battleDefinition is not { } battle) yield break;
-        if (ChallengeModeManager.isChallengeModeActive && ChallengeModeManager.modeDefinition is { challengeModeType: ChallengeModeType.SurpriseSquad })
+        if (ChallengeModeManager.isChallengeModeActive
+            && ChallengeModeManager.modeDefinition is { challengeModeType: ChallengeModeType.SurpriseSquad })
         {
             Hide();
             yield break;

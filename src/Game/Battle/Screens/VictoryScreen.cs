@@ -179,7 +179,8 @@ public sealed class VictoryScreen : Component
         return _battle is { IsMVKBattle: true } ? "MorvaskMode" : CityController.previousCityScene;
     }
 
-    static void PlaySound(string path, float delay) => WXAudioManager.instance?.PlayClipFromResources(path, WXAudioManager.SFX_GROUP, delay: delay);
+    static void PlaySound(string path, float delay) =>
+        WXAudioManager.instance?.PlayClipFromResources(path, WXAudioManager.SFX_GROUP, delay: delay);
 
     /// <summary>After a lesson the story goes on by itself.</summary>
     public enum Mode { Normal, Tutorial }
