@@ -1,23 +1,114 @@
 namespace Figwick.Battle;
 
-/// <summary>Changes how fast a side's bar fills, by steps of speed or by a part of the fill rate.</summary>
-public sealed class ActionMeterSpeedModifier : StatusEffect
+/// <summary>
+/// Changes how fast a side's bar fills, by steps of speed or by a part of the fill rate. Faster, bar and figure dance; slower,
+/// they are cursed.
+/// </summary>
+public sealed class ActionMeterSpeedModifier : TimedStatusEffect
 {
-    readonly bool _isFaster;
+    const string DanceTuneId = "danceloop", ThemeId = "battleTheme";
+    const float FadeTime = 0.25f;
+
+    readonly ActionMeter _meter;
+    readonly int _bonus;
+    readonly float _modifier;
+    ActionMeterArrows? _arrows;
+    ParticleSystem? _particles;
 
     /// <param name="bonus">Below 0 it slows the bar down.</param>
-    public ActionMeterSpeedModifier(ActionMeter meter, int bonus, float duration, Accessory? casterAccessory) : base(casterAccessory)
+    public ActionMeterSpeedModifier(ActionMeter meter, int bonus, float duration, Accessory? casterAccessory) : base(duration, casterAccessory)
     {
         isBonus = true;
-        _isFaster = bonus > 0;
+        (_meter, _bonus) = (meter, bonus);
     }
 
     /// <param name="modifier">Below 0 it slows the bar down.</param>
     public ActionMeterSpeedModifier(ActionMeter meter, float modifier, float duration, Accessory? casterAccessory)
-        : base(casterAccessory) => _isFaster = modifier > 0;
+        : base(duration, casterAccessory) => (_meter, _modifier) = (meter, modifier);
+
+    /// <summary>Of both sides together.</summary>
+    public static int instanceCount => BattleController.instance is { } battle
+        ? new[] { battle.playerActionMeter, battle.enemyActionMeter }.Count(meter => meter.HasStatusEffect<ActionMeterSpeedModifier>()) : 0;
 
     /// <summary>Counts in steps of speed.</summary>
     public bool isBonus { get; }
+    bool IsFaster => _bonus > 0 || _modifier > 0;
 
-    public override StatusEffectType type => _isFaster ? StatusEffectType.Buff : StatusEffectType.Debuff;
+    public override StatusEffectType type => IsFaster ? StatusEffectType.Buff : StatusEffectType.Debuff;
+
+    protected override void InitEffect()
+    {
+        _meter.fillSpeedBonus += _bonus;
+        _meter.fillSpeedModifier += _modifier;
+        ShowOnBar();
+        if (IsFaster) PlayDanceTune();
+        _meter.CharacterChanged += HandleCharacterChanged;
+        HandleCharacterChanged();
+        BattleController.instance!.BattleEnded += Remove;
+    }
+
+    protected override void RemoveEffect()
+    {
+        base.RemoveEffect();
+        _meter.fillSpeedBonus -= _bonus;
+        _meter.fillSpeedModifier -= _modifier;
+        _meter.ResetSprites();
+        ObjectPool.PoolObjects(_arrows?.Object, _particles?.Object);
+        if (instanceCount == 1) StopDanceTune();
+        _meter.CharacterChanged -= HandleCharacterChanged;
+        BattleController.instance!.BattleEnded -= Remove;
+        ShowOnFigure(false);
+    }
+
+    void ShowOnBar()
+    {
+        (_meter.fillSprite.SpriteName, _meter.backSprite.SpriteName) = IsFaster
+            ? ("VYG_battlebar_fill_white", "VYG_battlebar_bar_dance") : ("VYG_battlebar_fill_pink", "VYG_battlebar_bar_curse");
+        ShowSign();
+        _arrows = ObjectPool.GetObjectFromResource<ActionMeterArrows>("Prefabs/GUI/Battle/ActionMeterArrows");
+        _arrows?.Follow(_meter, IsFaster);
+        _particles = ObjectPool.GetObjectFromResource<ParticleSystem>(
+            IsFaster ? "Prefabs/FX/DanceBar_Music_ParticleSystem" : "Prefabs/FX/CurseBar_Skulls_ParticleSystem");
+        if (_particles is null) return;
+        SlicedSprite bar = _meter.backSprite;
+        _particles.Area = _particles.Area with { X = bar.Width };
+        _particles.Object.SetParent(_meter.Object);
+        _particles.Object.SetLocalPlace(new(bar.Object.LocalPosition.X + bar.Width / 2, 0, -20), Quaternion.Identity, Vector3.One);
+    }
+
+    /// <summary>A large arrow that comes and goes, beside the bar's outer end.</summary>
+    void ShowSign()
+    {
+        Vector3 place = BattleController.instance!.SideOf(_meter).isPlayer
+            ? _meter.Object.Position + new Vector3(60, 100, -140) : _meter.barEnd.Position + new Vector3(-60, -100, -140);
+        place.Y += IsFaster ? 25 : -25;
+        ObjectPool.GetObjectFromResource(IsFaster ? "Prefabs/GUI/Battle/BarSpeedUpArrow" : "Prefabs/GUI/Battle/BarSpeedDownArrow", place);
+    }
+
+    void HandleCharacterChanged() => ShowOnFigure(true);
+
+    void ShowOnFigure(bool on)
+    {
+        if (_meter.character is not { } model) return;
+        if (!IsFaster) model.SetFloatParameter("idleSpeed", on ? 0.5f : 1);
+        // Whoever has won dances on.
+        else if (BattleController.instance!.battleEnded) model.dancingWeight = 0;
+        else Tween.To(() => model.dancingWeight, weight => model.dancingWeight = weight, on ? 1 : 0, FadeTime).Of(model);
+    }
+
+    /// <summary>An arena with music of its own keeps it.</summary>
+    static void PlayDanceTune()
+    {
+        if (WXAudioManager.instance is not { } audio || audio.IsPlaying(DanceTuneId)) return;
+        if (BattleController.instance!.arenaData is { battleThemePath: not "" }) return;
+        audio.Pause(ThemeId);
+        audio.PlayClipFromResources("Audio/Music/music_danceloop", WXAudioManager.MUSIC_GROUP, DanceTuneId, loop: true);
+    }
+
+    static void StopDanceTune()
+    {
+        if (WXAudioManager.instance is not { } audio || !audio.IsPlaying(DanceTuneId)) return;
+        audio.StopById(DanceTuneId);
+        audio.UnPause(ThemeId);
+    }
 }

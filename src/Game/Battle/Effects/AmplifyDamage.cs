@@ -1,14 +1,54 @@
 namespace Figwick.Battle;
 
 /// <summary>Makes a side's whole party take more damage, or less.</summary>
-public sealed class AmplifyDamage : StatusEffect
+public sealed class AmplifyDamage : TimedStatusEffect
 {
+    const string UsualParticle = "Prefabs/FX/PQ_defDown_Particle";
+
+    readonly ActionMeter _targetMeter;
+    readonly List<Character> _targetParty;
+    readonly string _particlePath;
+    SceneObject? _particle;
+
     // Prefabs of what shows on the side meanwhile; empty for the usual one.
     public AmplifyDamage(
         ActionMeter targetMeter, float duration, float damageMultiplier, string defUpPrefabName, string defDownPrefabName,
-        Accessory? casterAccessory) : base(casterAccessory) => DamageMultiplier = damageMultiplier;
+        Accessory? casterAccessory)
+        // Without any time it is over at once; only below 0 it lasts for ever.
+        : base(duration == 0 ? float.Epsilon : duration, casterAccessory)
+    {
+        (_targetMeter, DamageMultiplier) = (targetMeter, damageMultiplier);
+        _targetParty = BattleController.instance!.SideOf(targetMeter).party;
+        string path = IsVulnerable ? defDownPrefabName : defUpPrefabName;
+        _particlePath = path == "" ? UsualParticle : path;
+    }
 
     public float DamageMultiplier { get; }
+    bool IsVulnerable => DamageMultiplier >= 1;
 
-    public override StatusEffectType type => DamageMultiplier >= 1 ? StatusEffectType.Debuff : StatusEffectType.Buff;
+    public override StatusEffectType type => IsVulnerable ? StatusEffectType.Debuff : StatusEffectType.Buff;
+
+    protected override void InitEffect()
+    {
+        foreach (Character figure in _targetParty)
+        {
+            Log.Info($"{figure.characterDefinition.characterName}, damage amplified");
+            figure.IncomingDamage += HandleIncomingDamage;
+        }
+        if (_targetMeter.character is not { } model) return;
+        _particle = ObjectPool.GetObjectFromResource(_particlePath);
+        _particle?.LocalScale = model.Object.LocalScale;
+        string word = Texts.Get(IsVulnerable ? "VULNERABLE" : "DEFENSEUP", "ABILS,CHIPS,ACHVS,LDBS");
+        BattleDisplayManager.instance.ShowMessage(word, model, autoSize: true);
+    }
+
+    protected override void RemoveEffect()
+    {
+        base.RemoveEffect();
+        foreach (Character figure in _targetParty) figure.IncomingDamage -= HandleIncomingDamage;
+        RemoveParticles(_particle);
+    }
+
+    /// <summary>Luck and class bonuses stay what they are.</summary>
+    void HandleIncomingDamage(DamageResult result) => result.damage = (int)MathF.Ceiling(DamageMultiplier * result.damage);
 }

@@ -99,10 +99,17 @@ public sealed partial class ActionMeter : Component
     [NotContent]
     public float stunDurationFactor { get; set; } = 1;
 
+    /// <summary>As if nothing changed its speed.</summary>
+    public void ResetSprites()
+    {
+        fillSprite.SpriteName = color == ActionMeterColor.Green ? "VYG_battlebar_fill_green" : "VYG_battlebar_fill_red";
+        backSprite.SpriteName = "VYG_battlebar_bar";
+    }
+
     protected override void OnCreated()
     {
         maxWidth = fillSprite.Width;
-        fillSprite.SpriteName = color == ActionMeterColor.Green ? "VYG_battlebar_fill_green" : "VYG_battlebar_fill_red";
+        ResetSprites();
         SetFill(0);
         LayOutButtons();
     }

@@ -5,6 +5,7 @@ public sealed class BattleDisplayManager : Component
 {
     /// <summary>Words stay so far below the upper edge, or the enemy's bar would cover them.</summary>
     const float RoomAbove = 148;
+    const float RoomBeside = 12;
 
     static readonly WorldValue<BattleDisplayManager?> _instance = new();
 
@@ -27,7 +28,18 @@ public sealed class BattleDisplayManager : Component
         {
             text.damageText.FitsBox = autoSize;
             text.Init(message);
+            KeepInWindow(text);
         });
+    }
+
+    static void KeepInWindow(DamageText text)
+    {
+        if (GUICamera.instance is not { } interfaceCamera) return;
+        SceneObject word = text.damageText.Object;
+        // As wide as it will be: it may still be as small as its animation begins.
+        float width = text.damageText.Bounds.Size.X / word.Scale.X;
+        float room = Math.Max(0, interfaceCamera.anchorUpperRight.Position.X - RoomBeside - width / 2);
+        text.Object.Position += new Vector3(Math.Clamp(word.Position.X, -room, room) - word.Position.X, 0, 0);
     }
 
     public void ShowDamageResult(DamageResult damageResult, BattleCharacter battleCharacter)
