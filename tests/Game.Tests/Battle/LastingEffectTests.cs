@@ -1,4 +1,5 @@
 using Figwick.Battle;
+using Figwick.Core;
 using Figwick.Figures;
 
 namespace Figwick.Game.Tests.Battle;
@@ -96,6 +97,22 @@ public sealed class LastingEffectTests : IDisposable
         SwapIn(1);
         _duel.Game.Run(0.3f);
         Assert.Equal(1, _battle.playerCharacter.dancingWeight);
+    }
+
+    [Fact]
+    public void TheDanceTuneStopsTheThemeUntilTheLastSpeedHasGone()
+    {
+        AudioSource theme = _battle.battleTheme!;
+        // An arena with music of its own wouldn't have it.
+        typeof(BattleArenaData).GetProperty(nameof(BattleArenaData.battleThemePath))!.SetValue(_battle.arenaData, "");
+        var dance = Add(new ActionMeterSpeedModifier(_meter, 2, 60, null));
+        var curse = new ActionMeterSpeedModifier(_battle.enemyActionMeter, -2, 60, null);
+        StatusEffectManager.instance.AddActionMeterStatusEffect(_battle.enemyActionMeter, curse);
+
+        dance.Remove();
+        Assert.Equal((true, true), (theme.IsPaused, WXAudioManager.instance!.IsPlaying("danceloop")));
+        curse.Remove();
+        Assert.Equal((false, false), (theme.IsPaused, WXAudioManager.instance.IsPlaying("danceloop")));
     }
 
     [Fact]

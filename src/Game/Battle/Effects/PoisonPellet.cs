@@ -30,7 +30,12 @@ public sealed class PoisonPellet : Component, IPoolable
         ObjectPool.PoolObject(Object);
     }
 
-    public void ResetObject() => Traveller.LocalPosition = Vector3.Zero;
+    public void ResetObject()
+    {
+        // It may still be in the air.
+        Tween.Kill(Traveller);
+        Traveller.LocalPosition = Vector3.Zero;
+    }
 
     protected override void OnEnabled() => animatorEventListener.EventTriggered += HandleEventTriggered;
 

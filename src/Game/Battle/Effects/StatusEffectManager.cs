@@ -9,13 +9,17 @@ public sealed class StatusEffectManager : Component
     int _nextUid;
 
     public static StatusEffectManager instance =>
-        _instance.Value ? _instance.Value : _instance.Value = new SceneObject("StatusEffectManager").AddComponent<StatusEffectManager>();
+        _instance.Value ? _instance.Value : new SceneObject("StatusEffectManager").AddComponent<StatusEffectManager>();
 
     public void AddCharacterStatusEffect(Character character, StatusEffect effect) =>
         Add(effect, character.statusEffects, character.AddStatusEffect);
 
-    public void AddActionMeterStatusEffect(ActionMeter meter, StatusEffect effect) =>
+    public void AddActionMeterStatusEffect(ActionMeter meter, StatusEffect effect)
+    {
         Add(effect, meter.statusEffects, meter.AddStatusEffect);
+        if (effect.isInitialized) Log.Info(
+            $"[StatusEffectManager::AddActionMeterStatusEffect] - Successfully added Action Meter status effect of type \"{effect.GetType().Name}\" with UID {effect.uid}");
+    }
 
     public StatusEffect? GetStatusEffectByUid(int uid) => _allStatusEffects.Find(effect => effect.uid == uid);
 
@@ -45,6 +49,14 @@ public sealed class StatusEffectManager : Component
     {
         effect.Removed -= HandleStatusEffectRemoved;
         _allStatusEffects.Remove(effect);
+        Log.Info(
+            $"[StatusEffectManager::HandleStatusEffectRemoved] - Successfully removed status effect of type \"{effect.GetType().Name}\" with UID {effect.uid}");
+    }
+
+    protected override void OnCreated()
+    {
+        if (_instance.Value) Object.Destroy();
+        else _instance.Value = this;
     }
 
     // From the newest to the oldest, since a step may remove any of them.

@@ -22,11 +22,10 @@ public abstract class TimedStatusEffect(float duration, Accessory? casterAccesso
         if (interval > 0 && (_timeToTick -= DeltaTime) <= 0)
         {
             _timeToTick += interval;
-            Decide(ref _ticking, PV2NetManager.SendStatusEffectTick, Tick, () => (_timeLeft, _timeToTick) = (timeLeft, timeToTick));
+            Decide(ref _ticking, isEnd: false, timeLeft, timeToTick);
         }
         // A tick can fell the last figure.
-        if (!isRemoved && (_timeLeft -= DeltaTime) <= 0)
-            Decide(ref _expiring, PV2NetManager.SendStatusEffectExpire, Expire, () => _timeLeft = timeLeft);
+        if (!isRemoved && (_timeLeft -= DeltaTime) <= 0) Decide(ref _expiring, isEnd: true, timeLeft, _timeToTick);
     }
 
     protected override void ResetEffect() => _timeLeft = duration;
@@ -38,26 +37,34 @@ public abstract class TimedStatusEffect(float duration, Accessory? casterAccesso
     }
 
     /// <param name="asked">What the other machine hasn't answered yet.</param>
-    /// <param name="takeBack">So that it is asked once more.</param>
-    void Decide(ref Routine? asked, Func<int, int, PV2NetPlayerAction?> ask, Action act, Action takeBack)
+    /// <param name="timeLeft">Where the timers go back to if it refuses, so that it is asked once more.</param>
+    void Decide(ref Routine? asked, bool isEnd, double timeLeft, double timeToTick)
     {
-        if (!BattleController.isNetworkBattle) act();
+        if (!BattleController.isNetworkBattle) Act(isEnd);
         else if (PV2NetManager.myNetworkPlayer is { IsMasterClient: true } && asked is not { IsRunning: true })
-            asked = BattleController.instance!.StartRoutine(ActTogether(ask(uid, Time.Ticks), act, takeBack));
+            asked = BattleController.instance!.StartRoutine(ActTogether(isEnd, timeLeft, timeToTick));
     }
 
-    static IEnumerator<Wait> ActTogether(PV2NetPlayerAction? action, Action act, Action takeBack)
+    IEnumerator<Wait> ActTogether(bool isEnd, double timeLeft, double timeToTick)
     {
+        PV2NetPlayerAction? action = isEnd
+            ? PV2NetManager.SendStatusEffectExpire(uid, Time.Ticks) : PV2NetManager.SendStatusEffectTick(uid, Time.Ticks);
         yield return Wait.Until(() => action is not { isWaiting: true });
         if (action is not { isConfirmed: true })
         {
-            takeBack();
+            (_timeLeft, _timeToTick) = (timeLeft, timeToTick);
             yield break;
         }
         // Both machines draw the same now, and go on as if nothing had been drawn.
         ulong dice = Random.State;
         Random.Seed(action.seed);
-        act();
+        Act(isEnd);
         Random.State = dice;
+    }
+
+    void Act(bool isEnd)
+    {
+        if (isEnd) Expire();
+        else Tick();
     }
 }
