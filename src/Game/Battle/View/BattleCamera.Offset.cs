@@ -41,8 +41,9 @@ public sealed partial class BattleCamera
     (Vector3, Vector3) FarFrom(Character shown)
     {
         AccessoryBattleButton button = Side.accessoryButton;
+        Vector3 room = !button.isActivated ? Vector3.Zero : IsPlayers ? button.accessoryCameraOffsetPosition : button.accessoryCameraOffsetPositionEnemy;
         return IsPlayers
-            ? (shown.playerCameraOffsetPositionZoomedOut + (button.isActivated ? button.accessoryCameraOffsetPosition : default), shown.playerCameraOffsetRotationZoomedOut)
-            : (shown.enemyCameraOffsetPositionZoomedOut + (button.isActivated ? button.accessoryCameraOffsetPositionEnemy : default), shown.enemyCameraOffsetRotationZoomedOut);
+            ? (shown.playerCameraOffsetPositionZoomedOut + room, shown.playerCameraOffsetRotationZoomedOut)
+            : (shown.enemyCameraOffsetPositionZoomedOut + room, shown.enemyCameraOffsetRotationZoomedOut);
     }
 }

@@ -161,6 +161,7 @@ public sealed partial class BattleCamera
         (flying.Position, eye.Rotation) = (camera.Object.Position, camera.Object.Rotation);
         splitCameras.InstantSplit();
         flying.MoveLocalTo(Other.targetOffsetPosition, seconds).Ease(Ease.InOutSine).Late();
-        Tween.To(() => eye.LocalRotation, value => eye.LocalRotation = value, _otherRotationBefore, seconds).Ease(Ease.InOutSine).Late().Of(flying);
+        Tween.To(() => eye.LocalRotation, value => eye.LocalRotation = value, _otherRotationBefore, seconds)
+            .Ease(Ease.InOutSine).Late().Of(flying);
     }
 }

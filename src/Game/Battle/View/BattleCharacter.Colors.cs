@@ -15,25 +15,26 @@ public sealed partial class BattleCharacter
     public void RepaintCharacter(int repaintColorID)
     {
         RepaintColorSlot? slot = characterDefinition?.GetRepaintColorSlotForID(repaintColorID);
-        if (slot is null) Paint(_originalMainTexture, static (_, own) => own);
-        else if (Resources.Load<Texture>(slot.texturePathScaled) is { } repaint)
-            Paint(repaint, (present, _) => present == _originalMainTexture ? repaint : present);
+        if (slot is null) Paint(_originalMainTexture);
+        else if (Resources.Load<Texture>(slot.texturePathScaled) is { } repaint) Paint(repaint);
         Repainted?.Invoke(slot);
     }
 
-    void Paint(Texture? main, Func<Texture?, Texture?, Texture?> choose)
+    /// <summary>Parts that have other colours than the body keep them.</summary>
+    void Paint(Texture? texture)
     {
-        foreach ((Material material, Texture? own) in _otherMaterials) material.MainTexture = choose(material.MainTexture, own);
-        sharedMat.MainTexture = main;
-        sharedFaceMat?.MainTexture = main;
+        sharedMat.MainTexture = texture;
+        sharedFaceMat?.MainTexture = texture;
+        foreach ((Material material, Texture? own) in _otherMaterials) material.MainTexture = own == _originalMainTexture ? texture : own;
     }
 
     void TakeOwnMaterials()
     {
         List<Model> face = [.. ModelsOf(faceAnimator), .. ModelsOf(faceAnimatorSecondary)], extras = ModelsOf(extrasAnimator);
         List<Model> body = [.. Object.GetComponentsBelow<Model>(inactiveToo: true).Except(face).Except(extras)];
-        var copies = new Dictionary<Material, Material> { [body[0].SharedMaterial] = sharedMat = body[0].SharedMaterial.Copy() };
-        foreach (Model one in body) one.Material = copies.TryGetValue(one.SharedMaterial, out Material? copy) ? copy : copies[one.SharedMaterial] = CopyOf(one);
+        Material common = body[0].SharedMaterial;
+        sharedMat = common.Copy();
+        foreach (Model one in body) one.Material = one.SharedMaterial == common ? sharedMat : CopyOf(one);
         foreach (Model one in extras) one.Material = CopyOf(one);
         foreach (Model one in face) one.Material = sharedFaceMat ??= one.SharedMaterial.Copy();
         _originalMainTexture = sharedMat.MainTexture;

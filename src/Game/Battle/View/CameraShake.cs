@@ -26,7 +26,8 @@ public sealed class CameraShake : Component
 
     public void SetPositionIntensity(float x, float y, float z) => SetPositionIntensity(new(x, y, z));
     public void SetPositionIntensity(Vector3 newIntensity) => SetPositionIntensity(newIntensity, StandardDecay, Vector3.Zero);
-    public void SetPositionIntensity(float x, float y, float z, float decay, Vector3 offset) => SetPositionIntensity(new(x, y, z), decay, offset);
+    public void SetPositionIntensity(float x, float y, float z, float decay, Vector3 offset) =>
+        SetPositionIntensity(new(x, y, z), decay, offset);
 
     /// <param name="decay">What is left after each jerk.</param>
     /// <param name="offset">Around which it trembles at first.</param>

@@ -3,7 +3,7 @@ namespace Figwick.Battle;
 /// <summary>Circles over a stunned figure.</summary>
 public sealed class DizzySymbol : Component, IPoolable
 {
-    /// <summary>The part of its way that it catches up in a second, for small times.</summary>
+    /// <summary>The higher, the closer it keeps to the figure.</summary>
     const float Haste = 12;
 
     /// <summary>From the figure's tofu anchor.</summary>

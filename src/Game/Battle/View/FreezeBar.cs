@@ -21,7 +21,7 @@ public sealed class FreezeBar : Component, IPoolable
             value = Math.Clamp(value, 0, 1);
             if (value == field) return;
             field = value;
-            foreach (SpriteRenderer piece in new[] { leftCap, middlePiece, rightCap }.Concat(sheens)) piece.Color = piece.Color.WithAlpha(value);
+            foreach (SpriteRenderer piece in sheens.Concat([leftCap, middlePiece, rightCap])) piece.Color = piece.Color.WithAlpha(value);
         }
     } = 1;
 
