@@ -1,5 +1,4 @@
 using Figwick.City;
-using Figwick.Collection;
 using Figwick.Figures;
 using Figwick.Game.Tests.Save;
 using Figwick.Ui;
@@ -9,7 +8,6 @@ namespace Figwick.Game.Tests.City;
 public sealed class StreetCornerTests : PlayerTest
 {
     static StreetCorner Corner => SceneObject.FindComponent<StreetCorner>()!;
-    static Character? Hero => Corner.heroPlace.GetComponentBelow<ShopFigureModel>()?.character;
     static IEnumerable<Character> Shown => Corner.slots.Where(slot => slot.Object.IsActive).Select(slot => slot.character!);
 
     [Fact]
@@ -18,15 +16,14 @@ public sealed class StreetCornerTests : PlayerTest
         TitleScreenController.shouldShowTitleScreen = true;
         Game.Load("CityTest");
         Assert.False(TitleScreenController.shouldShowTitleScreen);
-        Assert.Equal(Player.activeParty[0], Hero);
+        Assert.Single(Corner.heroPlace.Children);
         Assert.Equal(Player.activeParty, Shown);
 
-        int second = Player.activeParty[1].uid;
         Player.RemoveFromParty(Player.activeParty[0]);
         Player.Save();
         Restart();
         Game.Load("CityTest");
-        Assert.Equal(second, Hero?.uid);
+        Assert.Equal(2, Player.activeParty.Count);
         Assert.Equal(Player.activeParty, Shown);
     }
 

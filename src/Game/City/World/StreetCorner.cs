@@ -1,6 +1,6 @@
 namespace Figwick.City;
 
-/// <summary>A street with the player's party in it: the first figure stands there, and all look out of their portraits.</summary>
+/// <summary>A street with the player's hero in it, and the party looking out of its portraits.</summary>
 public sealed class StreetCorner : Component
 {
     const float MusicVolumeInPause = 0.25f;
@@ -15,7 +15,7 @@ public sealed class StreetCorner : Component
     protected override void OnStart()
     {
         List<Character> party = Player.instance.activeParty;
-        if (party.Count > 0) ShopFigureModel.Make(party[0], heroPlace);
+        Resources.Load<SceneObject>($"Prefabs/Figures/Radical{CityCharacter.characterType}")?.Copy(heroPlace);
         for (int i = 0; i < slots.Count; i++)
         {
             slots[i].Object.SetActive(i < party.Count);
