@@ -7,12 +7,20 @@ namespace Figwick.Tests;
 /// <summary>A screen that nobody sees, so that windows open on Linux machines without a display.</summary>
 static class VirtualDisplay
 {
-    /// <summary>Does nothing where there is a display. The screen ends with this process.</summary>
+    static bool _isRunning;
+
+    /// <summary>Does nothing where there is a display.</summary>
     public static void StartIfNeeded()
     {
-        if (!OperatingSystem.IsLinux() || !string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY"))) return;
+        if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY"))) Start();
+    }
+
+    /// <summary>From then on all windows of this process open there, for as long as it runs.</summary>
+    public static void Start()
+    {
+        if (_isRunning) return;
         // It looks for a free number itself, and tells it when it is ready.
-        var start = new ProcessStartInfo("Xvfb", "-displayfd 1 -screen 0 1280x1024x24 -nolisten tcp") { RedirectStandardOutput = true, RedirectStandardError = true };
+        var start = new ProcessStartInfo("Xvfb", "-displayfd 1 -terminate -screen 0 1280x1024x24 -nolisten tcp") { RedirectStandardOutput = true, RedirectStandardError = true };
         Process server;
         try
         {
@@ -20,16 +28,20 @@ static class VirtualDisplay
         }
         catch (Win32Exception)
         {
-            throw new InvalidOperationException("There is no display here. Install Xvfb, and it will be used");
+            throw new InvalidOperationException("A window needs a display here. Install Xvfb, and it will be used");
         }
-        AppDomain.CurrentDomain.ProcessExit += (_, _) => server.Kill();
         server.BeginErrorReadLine();
         string display = ":" + server.StandardOutput.ReadLine();
         Environment.SetEnvironmentVariable("DISPLAY", display);
         // The window library asks the system, which doesn't hear of what .NET sets.
         setenv("DISPLAY", display, 1);
+        // The screen ends when its last caller has left, and this call lasts until the process is gone, however that ends.
+        _isRunning = XOpenDisplay(display) != 0;
     }
 
     [DllImport("libc")]
     static extern int setenv(string name, string value, int overwrites);
+
+    [DllImport("libX11.so.6")]
+    static extern nint XOpenDisplay(string name);
 }

@@ -67,6 +67,7 @@ public sealed class GameWindow : IDisposable
 
     public void Dispose()
     {
+        _world.Activate();
         _world.Draw = null;
         Painter.Running = null;
         Raylib.CloseWindow();

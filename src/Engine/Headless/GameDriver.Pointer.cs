@@ -2,7 +2,7 @@ namespace Figwick.Engine;
 
 // Points are interface units from the middle of the picture, as content places things; names are those of objects with a
 // collider, if needed with a few of their parents: "PopUP_Window/Confirm".
-public sealed partial class GameDriver
+public partial class GameDriver
 {
     const float TapTime = 0.1f;
     const float DragTime = 0.2f;
@@ -28,8 +28,8 @@ public sealed partial class GameDriver
     /// <summary>Presses, and plays the frame in which the game sees it.</summary>
     public void Press(Vector2 point)
     {
-        World.Input.MovePointer(ToPixel(point));
-        World.Input.PressPointer();
+        MovePointer(ToPixel(point));
+        PressPointer();
         Step();
     }
 
@@ -42,7 +42,7 @@ public sealed partial class GameDriver
         int frames = Math.Max(1, (int)MathF.Round(seconds / (float)FrameTime));
         for (int i = 1; i <= frames; i++)
         {
-            World.Input.MovePointer(Vector2.Lerp(start, end, i / (float)frames));
+            MovePointer(Vector2.Lerp(start, end, i / (float)frames));
             Step();
         }
     }
@@ -51,7 +51,7 @@ public sealed partial class GameDriver
 
     public void Release()
     {
-        World.Input.ReleasePointer();
+        ReleasePointer();
         Step();
     }
 
@@ -61,6 +61,11 @@ public sealed partial class GameDriver
         Step();
         World.Input.ReleaseKey(key);
     }
+
+    /// <summary>To a pixel of the picture, from its bottom left.</summary>
+    protected virtual void MovePointer(Vector2 pixel) => World.Input.MovePointer(pixel);
+    protected virtual void PressPointer() => World.Input.PressPointer();
+    protected virtual void ReleasePointer() => World.Input.ReleasePointer();
 
     /// <summary>Where a player would press it; fails when it isn't there, or when something else covers it.</summary>
     public Vector2 Find(string name)

@@ -7,9 +7,8 @@ namespace Figwick.Engine;
 /// Plays the real game without window, sound or waiting, for tests: steps its time, taps what a player taps, and fails as
 /// soon as the game logs an error.
 /// </summary>
-public sealed partial class GameDriver : IDisposable
+public partial class GameDriver : IDisposable
 {
-    const double FrameTime = 1 / 60.0;
     const int ShownLogLines = 20;
     static readonly DateTime FirstDay = new(2030, 6, 3, 12, 0, 0);
 
@@ -38,6 +37,9 @@ public sealed partial class GameDriver : IDisposable
 
     public World World { get; }
 
+    /// <summary>In seconds.</summary>
+    protected virtual double FrameTime => 1 / 60.0;
+
     /// <summary>Off in a test that wants to see the game report an error.</summary>
     public bool FailsOnErrors { get; set; } = true;
 
@@ -54,7 +56,7 @@ public sealed partial class GameDriver : IDisposable
     {
         for (int i = 0; i < frames; i++)
         {
-            World.Step(FrameTime);
+            PlayFrame();
             FailOnErrors();
         }
     }
@@ -80,7 +82,9 @@ public sealed partial class GameDriver : IDisposable
     public void SetTicks(int ticks) => World.Clock.SetTicks(ticks);
     public void Seed(int seed) => World.Dice.Seed(seed);
 
-    public void Dispose()
+    protected virtual void PlayFrame() => World.Step(FrameTime);
+
+    public virtual void Dispose()
     {
         World.Dispose();
         if (_ownFolder is not null) Directory.Delete(_ownFolder, recursive: true);

@@ -1,0 +1,148 @@
+using Figwick.Battle;
+using Figwick.Core;
+using Figwick.Figures;
+using Figwick.Save;
+using Figwick.Ui;
+using SkiaSharp;
+
+namespace Figwick.Game.Tests;
+
+/// <summary>The game as a player meets it. All that opens windows is in this one class, because only one can be open at a time.</summary>
+public sealed class WindowTests : IDisposable
+{
+    /// <summary>Where the pictures of the README go, if they are wanted: <c>FIGWICK_PICTURES=$PWD/docs dotnet test --filter WindowTests</c>.</summary>
+    static readonly string? _pictures = Environment.GetEnvironmentVariable("FIGWICK_PICTURES");
+
+    readonly WindowDriver _game = new();
+
+    static BattleController Battle => BattleController.instance!;
+
+    public void Dispose() => _game.Dispose();
+
+    [WindowFact]
+    public void ATapBringsTheNextFigureOntoTheStand()
+    {
+        _game.Load("Test/ShowRoom");
+        _game.Run(1);
+        using SKBitmap picture = _game.Screenshot();
+        Assert.True(picture.Pixels.Distinct().Count() > 1000);
+
+        ShowRoom room = SceneObject.FindComponent<ShowRoom>()!;
+        string first = room.nameLabel.Text;
+        _game.Tap("Next");
+        Assert.NotEqual(first, room.nameLabel.Text);
+    }
+
+    [WindowFact]
+    public void ABattleLeadsFromTheStreetBackToTheStreet()
+    {
+        _game.Load("CityTest");
+        int coins = Player.instance.currency;
+        _game.Run(1.5f);
+        Photograph("street");
+        _game.Tap("OpponentEasy");
+        ChooseTeam();
+        _game.RunUntil(() => BattleController.instance is not null);
+        _game.Run(3.95f);
+        Photograph("intro");
+        _game.RunUntil(() => Battle.battleStarted);
+        Fight();
+        CollectCoins();
+        ChooseRewards();
+        _game.RunUntil(() => Scenes.ActiveName == "CityTest");
+        _game.Run(1);
+        _game.Find("OpponentEasy");
+
+        using var nextStart = new GameDriver(_game.World.Settings);
+        Assert.True(Player.instance.currency > coins);
+        Assert.Contains(Player.instance.activeParty, figure => figure is { level: 2, lastRewardLevel: 2 });
+    }
+
+    void ChooseTeam()
+    {
+        _game.RunUntil(() => PreBattleController.Instance is not null);
+        bool isReady = false;
+        PreBattleController.Instance!.FinishedIntro += () => isReady = true;
+        _game.RunUntil(() => isReady);
+        string[] places = ["LeftArrow", "CenterArrow", "RightArrow"];
+        for (int i = 0; i < places.Length; i++)
+        {
+            _game.Tap($"PlayerBar/Slot{i + 1}");
+            _game.Tap(places[i]);
+        }
+        _game.Run(0.5f);
+        Photograph("pre-battle");
+        _game.Tap("GoButton");
+    }
+
+    void Fight()
+    {
+        PressWhenLit(Battle.playerActionMeter.abilityButtons.FindLast(button => button.Object.ActiveInHierarchy));
+        _game.Run(1);
+        Photograph("ability");
+        PressWhenLit();
+        _game.Run(0.97f);
+        Photograph("fight");
+        _game.RunUntil(() =>
+        {
+            PressWhenLit();
+            return Battle.battleEnded;
+        }, 180);
+    }
+
+    /// <summary>The wanted button, or whichever lights up first.</summary>
+    void PressWhenLit(AbilityButton? wanted = null)
+    {
+        ActionMeter meter = Battle.playerActionMeter;
+        AbilityButton? lit = null;
+        _game.RunUntil(() =>
+        {
+            if (!Battle.waiting && !meter.isPaused && !meter.isCasting) lit = meter.abilityButtons.Find(button => button.isActivated && (button == wanted || wanted is null));
+            return lit is not null || Battle.battleEnded;
+        }, 30);
+        if (lit is not null) _game.Tap($"{lit.Object.Path}/Touch");
+    }
+
+    void CollectCoins()
+    {
+        _game.RunUntil(() => Battle.victoryScreen.Object.ActiveInHierarchy);
+        _game.Run(3);
+        Photograph("victory");
+        _game.RunUntil(() =>
+        {
+            _game.Tap(Vector2.Zero);
+            return !Battle.victoryScreen.coin.IsActive;
+        });
+    }
+
+    void ChooseRewards()
+    {
+        SceneObject screen = Battle.levelUpScreen.Object;
+        _game.RunUntil(() => screen.ActiveInHierarchy);
+        while (FindReward() is { } reward)
+        {
+            _game.Run(0.3f);
+            Photograph("level-up");
+            _game.Tap(new Vector2(reward.Object.Position.X, reward.Object.Position.Y));
+        }
+
+        LevelUpScreenButton? FindReward()
+        {
+            LevelUpScreenButton? found = null;
+            _game.RunUntil(() =>
+            {
+                found = SceneObject.FindComponents<LevelUpScreenButton>().Find(button => button.collider2D.IsActiveAndEnabled);
+                return found is not null || !screen || !screen.ActiveInHierarchy;
+            });
+            return found;
+        }
+    }
+
+    void Photograph(string name)
+    {
+        if (_pictures is null) return;
+        using SKBitmap picture = _game.Screenshot();
+        using FileStream file = File.Create(Path.Combine(_pictures, $"{name}.png"));
+        picture.Encode(file, SKEncodedImageFormat.Png, 100);
+    }
+}
