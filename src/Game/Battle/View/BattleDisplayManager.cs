@@ -6,6 +6,8 @@ public sealed class BattleDisplayManager : Component
     /// <summary>Words stay so far below the upper edge, or the enemy's bar would cover them.</summary>
     const float RoomAbove = 148;
     const float RoomBeside = 12;
+    /// <summary>So far down hang the enemy's portraits, which would cover a number.</summary>
+    const float PortraitsHeight = 128;
 
     static readonly WorldValue<BattleDisplayManager?> _instance = new();
 
@@ -28,7 +30,6 @@ public sealed class BattleDisplayManager : Component
         {
             text.damageText.FitsBox = autoSize;
             text.Init(message);
-            KeepInWindow(text);
         });
     }
 
@@ -39,7 +40,8 @@ public sealed class BattleDisplayManager : Component
         // As wide as it will be: it may still be as small as its animation begins.
         float width = text.damageText.Bounds.Size.X / word.Scale.X;
         float room = Math.Max(0, interfaceCamera.anchorUpperRight.Position.X - RoomBeside - width / 2);
-        text.Object.Position += new Vector3(Math.Clamp(word.Position.X, -room, room) - word.Position.X, 0, 0);
+        float lowered = Math.Min(0, interfaceCamera.anchorUpperRight.Position.Y - PortraitsHeight - word.Position.Y);
+        text.Object.Position += new Vector3(Math.Clamp(word.Position.X, -room, room) - word.Position.X, lowered, 0);
     }
 
     public void ShowDamageResult(DamageResult damageResult, BattleCharacter battleCharacter)
@@ -86,6 +88,7 @@ public sealed class BattleDisplayManager : Component
         if (ObjectPool.GetObjectFromResource<DamageText>("Prefabs/GUI/Battle/DamageText_ClassBonus", place, isActive: false) is not { } text) return;
         text.damageText.FitsBox = false;
         fill(text);
+        KeepInWindow(text);
         text.Object.SetActive(true);
     }
 
