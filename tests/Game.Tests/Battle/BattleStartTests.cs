@@ -29,6 +29,26 @@ public sealed class BattleStartTests : IDisposable
     }
 
     [Fact]
+    public void TheTeamAppearsOneByOneAndNobodyActsBeforeGo()
+    {
+        _game.Load("Battle");
+        BattleController battle = BattleController.instance!;
+        var swappedIn = new List<Character>();
+        battle.CharacterSwappedIn += swappedIn.Add;
+        var appearances = new Dictionary<Character, double>();
+        while (!battle.battleStarted)
+        {
+            Assert.Equal((0, false), (battle.playerActionMeter.progress, battle.playerPortraits.isEnabled && battle.playerPortraits.Object.IsActive));
+            foreach (BattleCharacter model in SceneObject.FindComponents<BattleCharacter>())
+                if (model is { character: { } figure, Object.ActiveInHierarchy: true }) appearances.TryAdd(figure, Time.Now);
+            _game.Step();
+        }
+        double first = appearances[battle.playerParty[0]];
+        Assert.Equal([0, 0.5, 1], battle.playerParty.Select(figure => Math.Round(appearances[figure] - first, 1)));
+        Assert.Equal([battle.playerParty[0], battle.enemyParty[0]], swappedIn);
+    }
+
+    [Fact]
     public void TournamentsGoOnWithTheWoundsOfTheLastRound()
     {
         Character wounded = Figure(0);

@@ -27,6 +27,7 @@ public sealed partial class BattleController
         PlaceBenches();
 
         List<BattleCharacter> team = [playerCharacter, .. _benchedPlayerCharacters];
+        team.ForEach(model => model.Object.SetActive(false));
         foreach (BattleCharacter model in team)
         {
             StartRoutine(Appear(model, isLast: model == team[^1]));
@@ -73,7 +74,6 @@ public sealed partial class BattleController
     /// <summary>Out of a flash of light, white at first.</summary>
     IEnumerator<Wait> Appear(BattleCharacter model, bool isLast)
     {
-        model.Object.SetActive(false);
         SetTint(model, Color.White);
         ObjectPool.GetObjectFromResource("Prefabs/FX/Spawn_ParticleSystem", model.top.Position with { Y = 0 });
         yield return Wait.Seconds(explosionDelay);
@@ -108,7 +108,8 @@ public sealed partial class BattleController
                 break;
             case "go":
                 battleCountdown.ShowGo();
-                if (battleDefinition is { type: BattleType.Challenge } || ChallengeModeManager.isNonKVChallenge) ChallengeModeManager.instance?.Init();
+                if (battleDefinition is { type: BattleType.Challenge } || ChallengeModeManager.isNonKVChallenge)
+                    ChallengeModeManager.instance?.Init();
                 break;
             case "complete":
                 playerBattleCamera.animator.States = playerCharacter.cameraController;

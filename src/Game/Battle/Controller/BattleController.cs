@@ -47,6 +47,7 @@ public sealed partial class BattleController : Component
     public BattleCountdown battleCountdown;
 
     public float goTapBonusMultiplier = 1;
+    [MustSend("split", "intro"), MustSend("complete", "intro")]
     public StateMachine battleSpawnAnimController;
     public StateMachine battleVictoryAnimController;
     public StateMachine accessoryIntroAnimController;
