@@ -3,6 +3,7 @@ using Figwick.City;
 using Figwick.Core;
 using Figwick.Figures;
 using Figwick.Save;
+using Figwick.Ui;
 
 namespace Figwick.Game.Tests.Battle;
 
@@ -61,6 +62,7 @@ public sealed class ResultsTests : IDisposable
         Assert.All(Party, figure => Assert.Equal(figure.level, figure.lastRewardLevel));
         _game.RunUntil(() => Scenes.ActiveName == CityController.previousCityScene);
         Assert.Null(BattleController.battleDefinition);
+        Assert.True(PauseManager.instance!.isEnabled);
     }
 
     [Fact]

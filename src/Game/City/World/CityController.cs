@@ -14,6 +14,9 @@ public sealed class CityController : Component
     {
         _instance.Value = this;
         previousCityScene = Scenes.ActiveName;
+        // A battle that is over can't be paused any more, a street can.
+        PauseManager.instance?.isEnabled = true;
+        PauseManager.instance?.Resume();
     }
 
     protected override void OnDestroyed()
