@@ -60,4 +60,16 @@ public sealed class AbilityNumbersTests : IDisposable
         var buff = new StatusEffectData { intValue2 = (int)stat, rangedIntValue1 = RangedInt.Parse(range) };
         Assert.Equal(bonus, VYGAbilityCalculator.CalculateTeamStatBonus(buff, _figure, place));
     }
+
+    [Theory]
+    [InlineData("{0} damage", DamageType.Direct, 80, "18 damage"), InlineData("{0} damage", DamageType.Direct, -1, "15 damage")]
+    [InlineData("{0}, and {1} back", DamageType.LifeSteal, 0, "10, and 4 back"), InlineData("Hurts", DamageType.Direct, 0, "Hurts")]
+    public void WordsNameTheFiguresOwnNumbers(string words, DamageType type, int place, string expected)
+    {
+        var blow = new AbilityData
+        {
+            uid = 'A', effectDescription = words, damageType = type, rangedIntValue1 = new(10, 20), floatValue1 = 0.4f,
+        };
+        Assert.Equal(expected, VYGParseHelper.GetAbilityEffectText(blow, _figure, place));
+    }
 }
