@@ -10,22 +10,12 @@ public abstract partial class AbilityScript
     /// <summary>A blow with the luck and the skill of the moment. It hasn't landed yet.</summary>
     protected DamageResult GetDamageResult(Character target, int initialDamage, ImpactType impactType, bool isKillingBlow)
     {
-        Character source = caster.character!;
-        GameSettings settings = GameManager.instance.gameSettings;
-        var result = new DamageResult(source, target)
+        var result = new DamageResult(caster.character, target)
         {
-            damage = initialDamage,
-            impactType = impactType,
-            isKillingBlow = isKillingBlow,
-            abilityData = abilityData,
-            bonusClass = source.characterClass,
+            damage = initialDamage, impactType = impactType, isKillingBlow = isKillingBlow, abilityData = abilityData,
         };
-        if (Rolls("Luck", source.luckModifier, source.luck, source.tempLuckBonus))
-            result.luckBonusDamage = (int)MathF.Ceiling(settings.luckyBonusDamage * initialDamage);
-        if (isKillingBlow && IsStrongAgainst(source.characterClass, target.characterClass))
-            result.classBonusDamage = (int)MathF.Max(1, settings.classBonusDamage * initialDamage);
-        // Also the dead are rolled for: two machines must draw the same.
-        if (CanBeDodged && Rolls("Dodge", target.dodgeModifier, target.dodge, target.tempDodgeBonus)) result.isDodged = !target.isDead;
+        // Also for the dead: two machines must draw the same.
+        result.Roll(CanBeDodged);
         return result;
     }
 
@@ -63,12 +53,4 @@ public abstract partial class AbilityScript
 
     bool CanBeDodged => isAbilityShiny && abilityData.shinyEffect is { effectType: AbilityShinyEffectType.ModifyAbilityValues } shiny
         ? shiny.isDodgeable : abilityData.isDodgeable;
-
-    internal static bool Rolls(string what, float modifier, int stat, int bonus)
-    {
-        int roll = Random.Range(1, 100);
-        int chance = (int)MathF.Floor(modifier * stat) + bonus;
-        Log.Info($"{what}: {chance} against {roll}");
-        return chance >= roll;
-    }
 }

@@ -45,4 +45,25 @@ public sealed class DamageResult
         this.classBonusDamage = classBonusDamage;
         bonusClass = characterClass;
     }
+
+    /// <summary>Adds what the luck, the class and the skill of the two figures make of the plain damage.</summary>
+    public void Roll(bool canBeDodged)
+    {
+        (Character caster, Character struck) = (source!, target!);
+        GameSettings settings = GameManager.instance.gameSettings;
+        if (Rolls("Luck", caster.luckModifier, caster.luck, caster.tempLuckBonus))
+            luckBonusDamage = (int)MathF.Ceiling(settings.luckyBonusDamage * damage);
+        bonusClass = caster.characterClass;
+        if (isKillingBlow && AbilityScript.IsStrongAgainst(caster.characterClass, struck.characterClass))
+            classBonusDamage = (int)MathF.Max(1, settings.classBonusDamage * damage);
+        if (canBeDodged && Rolls("Dodge", struck.dodgeModifier, struck.dodge, struck.tempDodgeBonus)) isDodged = !struck.isDead;
+    }
+
+    static bool Rolls(string what, float modifier, int stat, int bonus)
+    {
+        int roll = Random.Range(1, 100);
+        int chance = (int)MathF.Floor(modifier * stat) + bonus;
+        Log.Info($"{what}: {chance} against {roll}");
+        return chance >= roll;
+    }
 }

@@ -14,7 +14,12 @@ public sealed class Poison(
     public override bool isZoomedOut => true;
     protected override bool holdsStill => _target is null || base.holdsStill;
 
-    public override void Tick() => _target!.DoDamage(GetDamageResult(_target));
+    public override void Tick()
+    {
+        var result = new DamageResult(caster, _target) { damage = _damagePerTick, impactType = ImpactType.Small, isDirect = false };
+        result.Roll(canBeDodged: _target!.isAlive);
+        _target.DoDamage(result);
+    }
 
     protected override void InitEffect()
     {
@@ -31,19 +36,4 @@ public sealed class Poison(
     protected override void CleanUp() => poisonPellet?.TurnOff();
 
     void HandleCharacterChanged() => _target = targetMeter.character?.character;
-
-    DamageResult GetDamageResult(Character target)
-    {
-        GameSettings settings = GameManager.instance.gameSettings;
-        var result = new DamageResult(caster, target)
-        {
-            damage = _damagePerTick, impactType = ImpactType.Small, isDirect = false, bonusClass = caster.characterClass,
-        };
-        if (AbilityScript.Rolls("Luck", caster.luckModifier, caster.luck, caster.tempLuckBonus))
-            result.luckBonusDamage = (int)MathF.Ceiling(settings.luckyBonusDamage * _damagePerTick);
-        if (AbilityScript.IsStrongAgainst(caster.characterClass, target.characterClass))
-            result.classBonusDamage = (int)MathF.Max(1, settings.classBonusDamage * _damagePerTick);
-        if (target.isAlive) result.isDodged = AbilityScript.Rolls("Dodge", target.dodgeModifier, target.dodge, target.tempDodgeBonus);
-        return result;
-    }
 }

@@ -16,8 +16,8 @@ public abstract class StatusEffect(Accessory? casterAccessory)
 
     /// <summary>The same on both machines of a network battle.</summary>
     public int uid { get; set; }
-    public bool isInitialized { get; set; }
-    public bool isRemoved { get; set; }
+    public bool isInitialized { get; private set; }
+    public bool isRemoved { get; private set; }
 
     public virtual StatusEffectType type => StatusEffectType.None;
     /// <summary>Several of its class may hold one owner.</summary>
