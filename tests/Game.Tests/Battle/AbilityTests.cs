@@ -116,7 +116,7 @@ public sealed class AbilityTests : IDisposable
     }
 
     [Theory]
-    [InlineData(null, "attack"), InlineData("AbilityScript_MultiHit", "attack combo")]
+    [InlineData(null, "attack"), InlineData("AbilityScript_MultiHit", "attack combo"), InlineData("AbilityScript_SoopaPortal", "attack")]
     public void WhatCostsHealthIsPaidOnce(string? script, string anim)
     {
         Use(new()

@@ -21,7 +21,9 @@ public sealed class AbilityScript_SoopaPortal : AbilityScript
             case "resetTarget": target.Object.LocalPosition = target.Object.LocalPosition with { Y = 0 }; break;
             case "smallHit": Strike(isLast: false); break;
             case "hit":
-                if (Strike(isLast: true)) CheckForItemSpawns(allowTofu: true);
+                bool hasLanded = Strike(isLast: true);
+                PayHealth();
+                if (hasLanded) CheckForItemSpawns(allowTofu: true);
                 break;
         }
     }

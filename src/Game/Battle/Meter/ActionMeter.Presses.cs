@@ -44,8 +44,9 @@ public sealed partial class ActionMeter
     bool IsDeadly(AbilityButton button)
     {
         (Character figure, AbilityData ability) = (button.character!, button.abilityData!);
-        float price = ability.GetHealthCost(figure) * (GetStatusEffect<AmplifyDamage>()?.DamageMultiplier ?? 1);
-        if (MathF.Round(price) is > 0 and float cost && cost >= figure.hitPoints) return true;
+        // Paying counts as damage, of which a part of a point is a whole one.
+        float price = MathF.Ceiling(ability.GetHealthCost(figure) * (GetStatusEffect<AmplifyDamage>()?.DamageMultiplier ?? 1));
+        if (price > 0 && price >= figure.hitPoints) return true;
         if (!BattleController.isNetworkBattle || ability.targetCount != TargetCount.SelfAndTarget) return false;
         int damage = VYGAbilityCalculator.CalculateDamage(
             ability, figure, button.position, useAttackStat: true, useAttackModifier: true, useTempBonus: true,

@@ -1,0 +1,22 @@
+using Figwick.Battle;
+
+namespace Figwick.Game.Tests.Battle;
+
+public sealed class HealthCostTests
+{
+    /// <summary>Three points, for one who takes half as much damage again.</summary>
+    [Theory]
+    [InlineData(5, 5), InlineData(6, 1)]
+    public void NobodyPaysWithTheLastOfTheirHealth(int health, int left)
+    {
+        using var duel = new Duel(1, new AbilityData
+        {
+            uid = 9500, type = AbilityType.ActionMeter, actionMeterEffect = ActionMeterEffect.Fill, healthCost = 3,
+        });
+        StatusEffectManager.instance.AddActionMeterStatusEffect(duel.Meter, new AmplifyDamage(duel.Meter, 60, 1.5f, "", "", null));
+        duel.Figure.hitPoints = health;
+        duel.Press(1);
+        duel.FinishAbility();
+        Assert.Equal(left, duel.Figure.hitPoints);
+    }
+}
