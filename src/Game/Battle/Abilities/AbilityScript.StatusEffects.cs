@@ -32,8 +32,10 @@ public abstract partial class AbilityScript
     {
         StatusEffectName.Cute => new Cute(figure, meter, Duration(data), null),
         StatusEffectName.KnockedOut => new KnockedOut(figure, Duration(data), null),
+        // What lowers a stat must not be raised to the least that a buff is worth.
         StatusEffectName.CharacterStatBuff => new CharacterStatBuff(
-            figure, meter, data.statType, data.intValue1 > 0 ? Weaken(data.intValue1) : data.intValue1, Weaken(data.floatValue1), null),
+            figure, meter, data.statType, data.intValue1 > 0 ? Weaken(data.intValue1) : data.intValue1,
+            data.floatValue1 > 0 ? Weaken(data.floatValue1) : data.floatValue1, null),
         StatusEffectName.Flight => new Flight(figure, meter, targetSide.camera, abilityData.uid, Duration(data), null),
         StatusEffectName.Counterattack => new Counterattack(
             figure, meter, targetSide.camera, abilityData.uid, Duration(data), damageReflection: ValueOf(data.rangedFloatValue3),

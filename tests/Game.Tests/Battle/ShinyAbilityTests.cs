@@ -1,0 +1,61 @@
+using Figwick.Battle;
+using Figwick.Figures;
+
+namespace Figwick.Game.Tests.Battle;
+
+/// <summary>A blow of 10 that makes its target vulnerable, by a factor of 1.5, and what it gains from its shine.</summary>
+public sealed class ShinyAbilityTests : IDisposable
+{
+    Duel _duel;
+
+    public void Dispose() => _duel.Dispose();
+
+    void Strike(AbilityShinyEffect shine, int shinyRank = 1)
+    {
+        _duel = new(1, new AbilityData
+        {
+            uid = 9400, targetCount = TargetCount.Single, targetType = TargetType.Enemy, isDodgeable = false, rangedIntValue1 = new(10, 10),
+            secondaryStatusEffect = StatusEffectName.AmplifyDamage,
+            secondaryStatusEffectData = new() { floatValue2 = 1.5f, rangedFloatValue1 = new(60, 60) }, shinyEffect = shine,
+        });
+        _duel.Figure.shinyRank = shinyRank;
+        _duel.Press(1, progress: 0.8f);
+        _duel.FinishAbility();
+    }
+
+    [Theory]
+    [InlineData(1, 80), InlineData(0, 90)]
+    public void OnlyWhatShinesHasOtherValues(int shinyRank, int healthLeft)
+    {
+        Strike(new() { effectType = AbilityShinyEffectType.ModifyAbilityValues, rangedIntValue1 = new(20, 20), isDodgeable = false }, shinyRank);
+        Assert.Equal(healthLeft, _duel.Enemy.hitPoints);
+    }
+
+    [Fact]
+    public void ItsSecondEffectMayBeAnotherOne()
+    {
+        Strike(new() { effectType = AbilityShinyEffectType.ModifySecondaryStatusEffect, floatValue2 = 3, rangedFloatValue1 = new(60, 60) });
+        Assert.Equal(3, _duel.Battle.enemyActionMeter.GetStatusEffect<AmplifyDamage>()!.DamageMultiplier);
+    }
+
+    [Theory]
+    [InlineData(TargetType.Friendly, 1, true, false), InlineData(TargetType.Enemy, 1, false, true), InlineData(TargetType.Friendly, 0, false, false)]
+    public void AThirdEffectGoesToEitherSideOrNobody(TargetType side, float probability, bool isOnPlayer, bool isOnEnemy)
+    {
+        Strike(new()
+        {
+            effectType = AbilityShinyEffectType.AddStatusEffect, targetType = side, probability = probability,
+            statusEffect = StatusEffectName.ActionMeterSpeedModifier,
+            statusEffectData = new() { intValue1 = 2, rangedFloatValue1 = new(60, 60) },
+        });
+        Assert.Equal((isOnPlayer, isOnEnemy), (
+            _duel.Meter.HasStatusEffect<ActionMeterSpeedModifier>(), _duel.Battle.enemyActionMeter.HasStatusEffect<ActionMeterSpeedModifier>()));
+    }
+
+    [Fact]
+    public void ItMayCostNothing()
+    {
+        Strike(new() { effectType = AbilityShinyEffectType.NoBarCost });
+        Assert.True(_duel.Meter.progress >= 0.8f);
+    }
+}
