@@ -1,0 +1,104 @@
+using Figwick.Battle;
+
+namespace Figwick.Game.Tests.Battle;
+
+/// <summary>The computer against somebody who hardly ever acts.</summary>
+public sealed class PlayerAITests : IDisposable
+{
+    const int Blow = 9201, OtherBlow = 9202, OnceOnly = 9203, Heal = 9204;
+
+    readonly List<int> _used = [];
+    Duel _duel;
+
+    public void Dispose() => _duel.Dispose();
+
+    void Begin(int level, int teamSize, params int[] abilities)
+    {
+        _duel = new(teamSize, [.. abilities.Select(Make)]);
+        _duel.Battle.enemyParty.ForEach(figure => figure.level = level);
+        _duel.Battle.enemyActionMeter.AbilityUsed += (_, _, ability) => _used.Add(ability.uid);
+    }
+
+    static AbilityData Make(int uid) => uid == Heal
+        ? new() { uid = uid, type = AbilityType.Heal, targetCount = TargetCount.Self, targetType = TargetType.Friendly, animName = "cast" }
+        : new() { uid = uid, animName = "attack", overrideAbilityUseLimit = uid == OnceOnly, abilityUseLimitOverride = 1 };
+
+    void LetItPlay(float seconds)
+    {
+        _duel.Battle.enemyActionMeter.GetComponent<PlayerAI>()!.isEnabled = true;
+        _duel.Game.Run(seconds);
+    }
+
+    [Theory]
+    [InlineData(3, 3, Blow, OtherBlow)]
+    [InlineData(3, 1, OnceOnly, Blow)]
+    // Beginners' opponents, and those who have no choice, repeat themselves.
+    [InlineData(2, 4, Blow, OtherBlow)]
+    [InlineData(3, 4, Blow)]
+    public void VariesItsTricks(int level, int longestRun, params int[] abilities)
+    {
+        Begin(level, teamSize: 1, abilities);
+        LetItPlay(240);
+        int run = 0, longest = _used.Max(uid => run = uid == abilities[0] ? run + 1 : 0);
+        Assert.Equal(longestRun, Math.Min(longest, 4));
+    }
+
+    [Theory]
+    [InlineData(100, false), InlineData(70, true), InlineData(20, true)]
+    public void HealsOnlyWhoIsHurt(int health, bool heals)
+    {
+        Begin(level: 3, teamSize: 1, Blow, Heal);
+        _duel.Enemy.hitPoints = health;
+        LetItPlay(180);
+        Assert.Equal(heals, _used.Contains(Heal));
+        Assert.True(_used.Count > 20);
+    }
+
+    [Fact]
+    public void SendsSomebodyElseWhenItKnowsNoOtherTrick()
+    {
+        Begin(level: 3, teamSize: 2, Blow);
+        List<int> uses = [0];
+        _duel.Battle.enemyActionMeter.AbilityUsed += (_, _, _) => uses[^1]++;
+        _duel.Battle.enemyPortraits.CharacterChanged += _ => uses.Add(0);
+        LetItPlay(120);
+        Assert.True(uses.Count > 4);
+        Assert.All(uses, count => Assert.InRange(count, 0, 3));
+    }
+
+    [Fact]
+    public void AnswersAfterFiveAbilitiesHoweverLazyItIs()
+    {
+        Begin(level: 1, teamSize: 1, Blow);
+        for (int i = 0; i < 5; i++)
+        {
+            _duel.Press(1);
+            _duel.FinishAbility();
+            _duel.Game.Run(1.5f);
+        }
+        _duel.Battle.enemyActionMeter.progress = 0.5f;
+        LetItPlay(0.6f);
+        Assert.Equal([Blow], _used);
+    }
+
+    [Fact]
+    public void DodgesOnceOrTwiceInARowAndNoMore()
+    {
+        Begin(level: 1, teamSize: 1, Blow);
+        string blows = string.Concat(Enumerable.Range(0, 30).Select(_ =>
+        {
+            var blow = new DamageResult(1, ImpactType.Normal, isKillingBlow: true) { isDodged = true };
+            _duel.Enemy.DoDamage(blow);
+            return blow.isDodged ? "dodged " : "hit ";
+        }));
+        Assert.Matches("^((dodged ){1,2}hit )+(dodged )*$", blows);
+    }
+
+    [Fact]
+    public void KeepsThePlayersFingersOffItsButtons()
+    {
+        Begin(level: 1, teamSize: 1, Blow);
+        _duel.Game.Find("PlayerMeter/Buttons/Button1/Touch");
+        Assert.Throws<GameFailure>(() => _duel.Game.Find("EnemyMeter/Buttons/Button1/Touch"));
+    }
+}
