@@ -1,5 +1,6 @@
 using System.Runtime.Serialization;
 using Figwick.Battle;
+using Figwick.Core;
 using Figwick.Figures;
 using Figwick.Modes;
 using Figwick.Save;
@@ -88,6 +89,35 @@ public sealed class CharacterTests : IDisposable
         Assert.Equal((8, true, 800, 1), (figure.level, figure.isMaxLevel, figure.currentLevelData.xpStart, figure.currentLevelProgress));
         Assert.Equal((null, "BAC"), (figure.modChip, Names(figure)));
         Assert.Equivalent(record, figure.GetCharacterData());
+    }
+
+    [Fact]
+    public void AFigureGivenAtALevelGoesOnFromThere()
+    {
+        Player.instance.AddCharacter(_world.Kind, 4);
+        Character figure = Player.instance.characters[^1];
+        figure.AddXP(99);
+        Assert.Equal(4, figure.level);
+        figure.AddXP(1);
+        Assert.Equal(5, figure.level);
+    }
+
+    [Fact]
+    public void AChipThatReachesBeyondItsFigureWorksOnceAndNoLonger()
+    {
+        GameManager.instance.itemDatabase.items.Add(new ModChipDefinition
+        {
+            uid = 10, effects = [new() { effectType = ModChipEffectType.ModifySpecificTofuRollChance, intValue2 = 20 }],
+        });
+        CharacterData record = Record(400, 3, 200, 5);
+        record.modChipUID = 10;
+        Player.instance.AddCharacter(record);
+        Player.instance.Save();
+        Player.LoadData();
+        Assert.Equal(20, TofuBubble.tofuDropWeightOffsets[0]);
+
+        Player.instance.RemoveCharacterFromAll(Player.instance.characters[^1]);
+        Assert.Equal(0, TofuBubble.tofuDropWeightOffsets[0]);
     }
 
     [Fact]

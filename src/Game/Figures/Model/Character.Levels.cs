@@ -44,8 +44,7 @@ public sealed partial class Character
         while (!isMaxLevel && xp >= currentLevelData.xpToNextLevel)
         {
             level++;
-            if (level >= 5) Player.instance.SetTrigger("EnhancementUnlocked");
-            if (level >= 10) Player.instance.SetTrigger("Level10FigAcquired");
+            Player.instance.SetLevelTriggers(level);
             Leveled?.Invoke();
         }
     }

@@ -8,8 +8,12 @@ public sealed partial class Player
 
     public void AddCharacter(CharacterDefinition definition) => Add(new(nextPlayerCharacterUID, definition));
 
-    public void AddCharacter(CharacterDefinition definition, int characterLevel) =>
-        Add(new(nextPlayerCharacterUID, definition) { level = characterLevel });
+    public void AddCharacter(CharacterDefinition definition, int characterLevel) => Add(new(nextPlayerCharacterUID, definition)
+    {
+        level = characterLevel,
+        // Else it would have to earn all of that level again before battles count for the next one.
+        xp = definition.levelTable.GetDataForLevel(characterLevel)?.xpStart ?? 0,
+    });
 
     /// <summary>The record learns the figure's own uid.</summary>
     public void AddCharacter(CharacterData data)
@@ -29,10 +33,16 @@ public sealed partial class Player
     void Add(Character character)
     {
         characters.Add(character);
-        if (character.level >= LevelOfEnhancements) SetTrigger("EnhancementUnlocked");
-        if (character.level >= LevelOfGrownFigures) SetTrigger("Level10FigAcquired");
+        SetLevelTriggers(character.level);
         OnCharacterAdded(character);
         OnCharacterCollectionChanged();
+    }
+
+    /// <summary>What opens with the first figure that has reached a level.</summary>
+    public void SetLevelTriggers(int level)
+    {
+        if (level >= LevelOfEnhancements) SetTrigger("EnhancementUnlocked");
+        if (level >= LevelOfGrownFigures) SetTrigger("Level10FigAcquired");
     }
 
     /// <summary>Remembers that the player has owned a kind of figure.</summary>
@@ -71,6 +81,8 @@ public sealed partial class Player
     public void RemoveCharacter(Character character)
     {
         if (!characters.Remove(character)) return;
+        // A chip may change more than the figure that wears it.
+        character.modChipSlot.Remove();
         OnCharacterRemoved(character);
         OnCharacterCollectionChanged();
     }

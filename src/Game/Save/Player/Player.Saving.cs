@@ -122,6 +122,8 @@ public sealed partial class Player
 
     void TakeCharacters(List<CharacterData> records)
     {
+        // Their successors wear the same chips, and some of those change more than the figure.
+        foreach (Character character in characters) character.modChipSlot.Remove();
         characters.Clear();
         _unknownCharacters.Clear();
         foreach (CharacterData record in records)
