@@ -72,7 +72,7 @@ public sealed class LevelUpScreenButton : Component, IPoolable
     {
         animator.Play("Chosen");
         if (reward is not { type: LevelUpRewardType.StatUpgrade }) return;
-        totalText.Text = $"{NameOf(reward.statType)}: <color=#FFFF00>{ShownStat(character!, reward.statType)}</color>";
+        totalText.Text = $"{NameOf(reward.statType)}: <color=#FFFF00>{character!.GetBaseStatPlusOffsetByType(reward.statType)}</color>";
         totalText.Object.ScaleTo(new Vector3(1.5f, 1.5f, 1), 0.2f).Ease(Ease.OutSine).Loops(2, thereAndBack: true);
     }
 
@@ -93,7 +93,7 @@ public sealed class LevelUpScreenButton : Component, IPoolable
     void ShowStat(Character character, LevelUpReward reward)
     {
         CharacterStatType stat = reward.statType;
-        int shown = ShownStat(character, stat);
+        int shown = character.GetBaseStatPlusOffsetByType(stat);
         iconSprite.SpriteName = statIconSpriteNames[stat];
         ShowTexts(NameOf(stat), $"+{Math.Min(reward.statValueInt, character.characterDefinition.GetMaxStatByType(stat) - shown)}", $"{NameOf(stat)}: {shown}");
     }
@@ -111,7 +111,4 @@ public sealed class LevelUpScreenButton : Component, IPoolable
         (headerText.Text, numberText.Text, totalText.Text) = (header, number, total);
 
     static string NameOf(CharacterStatType stat) => Texts.Get(statDisplayKeys[stat]);
-
-    static int ShownStat(Character character, CharacterStatType stat) =>
-        character.GetBaseStatByType(stat) + character.characterDefinition.GetBaseStatOffsetByType(stat);
 }

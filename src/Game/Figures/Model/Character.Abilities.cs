@@ -64,7 +64,7 @@ public sealed partial class Character
         return rank >= 0 && rank < shinyRank;
     }
 
-    public AbilitySlot? GetAbilitySlot(AbilityData ability) => orderedSlots.Find(slot => slot.abilityId == ability.uid);
+    public AbilitySlot? GetAbilitySlot(AbilityData ability) => abilitySlots.Find(slot => slot.abilityId == ability.uid);
 
     /// <summary>Of its place in the figure's order, in percent of the bar; -1 for an ability that it lacks.</summary>
     public int GetAbilityPosition(AbilityData ability)

@@ -70,13 +70,13 @@ public sealed partial class Character
     }
 
     public int AttackAbilityPositionModified(AbilityData ability) =>
-        FindSlot(ability) is { } slot ? AttackAbilityPositionModified(slot.position) : 0;
+        GetAbilitySlot(ability) is { } slot ? AttackAbilityPositionModified(slot.position) : 0;
 
     /// <summary>The same wherever the ability stands.</summary>
     public int GetTempAttackBonusForSlotPosition(int position) => tempAttackBonus;
-    public int GetTempAttackBonusForSlotPosition(AbilityData ability) => FindSlot(ability) is null ? 0 : tempAttackBonus;
+    public int GetTempAttackBonusForSlotPosition(AbilityData ability) => GetAbilitySlot(ability) is null ? 0 : tempAttackBonus;
 
-    public int GetPositionMultiplier(AbilityData ability) => FindSlot(ability)?.positionMultiplier ?? 1;
+    public int GetPositionMultiplier(AbilityData ability) => GetAbilitySlot(ability)?.positionMultiplier ?? 1;
 
     // What the player reads is a stat plus the kind's offset for it.
     public int GetBaseStatByType(CharacterStatType type) => type switch
@@ -121,7 +121,4 @@ public sealed partial class Character
             return battle.enemyStatTeamBoostAmount;
         return 0;
     }
-
-    // In whatever form the figure is.
-    AbilitySlot? FindSlot(AbilityData ability) => abilitySlots.Find(slot => slot.abilityId == ability.uid);
 }
