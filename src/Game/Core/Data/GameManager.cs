@@ -40,7 +40,7 @@ public sealed class GameManager
     /// <summary>Loads what every scene needs while the splash screens still show.</summary>
     public void Init()
     {
-        _ = characterDatabase;
+        Log.Info($"Total Active Characters: {characterDatabase.totalActiveCharacters}");
         _ = abilityDatabase;
         _ = itemDatabase;
         _ = battleArenaDatabase;

@@ -47,13 +47,19 @@ public static partial class SaveUtility
     {
         Guard("Error Migrating Save File", MigrateSaveFile);
         if (File.Exists(localPath) || File.Exists(backupPath))
-            _gameSaveData.Value = LoadGameSaveDataForFilePath(localPath) ?? LoadGameSaveDataForFilePath(backupPath) ?? new();
+            _gameSaveData.Value = LoadGameSaveDataForFilePath(localPath) ?? LoadBackup() ?? new();
         else
         {
             Log.Info("File Not Found, Creating A New Save File");
             _gameSaveData.Value ??= new();
             SaveLocalFile();
         }
+    }
+
+    static GameData? LoadBackup()
+    {
+        Log.Info(File.Exists(backupPath) ? $"Backup Found, Attempt To Load: {backupPath}" : $"Backup File Not Found: {backupPath}");
+        return LoadGameSaveDataForFilePath(backupPath);
     }
 
     /// <summary>None when there is no such file, or when it can't be read. Then it is set aside under another name.</summary>
@@ -77,7 +83,7 @@ public static partial class SaveUtility
         Folders.ReplaceFile(destination, File.ReadAllBytes(Path.Combine(World.Current.Settings.ContentFolder, srcFileName)));
     });
 
-    static void SaveLocalFile() => Guard("Error Writing File", () =>
+    static void SaveLocalFile() => Guard("[SaveUtility::SerializeObjectToFile] - Something went wrong when serializing object to file.", () =>
     {
         string next = localPath + ".next";
         SaveGameDataFile(GameSaveData, next);

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Figwick.Story;
 
 /// <summary>How far the player is with a mission. Saved: the fields in this order, under these names.</summary>
@@ -41,7 +43,8 @@ public sealed class MissionData : IVersionedRecord
 
     public void Initialize()
     {
-        _startTimestamp = Time.LocalNow.ToString("yy-MM-dd");
+        // Some countries count years and write digits of their own, and the player may move.
+        _startTimestamp = Time.LocalNow.ToString("yy-MM-dd", CultureInfo.InvariantCulture);
         _collectedGUIDs = [];
     }
 
