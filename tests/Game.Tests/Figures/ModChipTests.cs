@@ -184,4 +184,24 @@ public sealed class ModChipTests : IDisposable
         Dodge();
         Assert.Equal(isStunned, _battle.enemyActionMeter.GetStatusEffect<ActionMeterDisabler>() is not null);
     }
+
+    [Fact]
+    public void ChipsThatAnswerEachOtherComeToAnEnd()
+    {
+        var revenge = new ModChipDefinition
+        {
+            effects =
+            [
+                new()
+                {
+                    triggerType = ModChipEffectTriggerType.OnIncomingInterrupt, effectType = ModChipEffectType.StatusEffect,
+                    targetType = TargetType.Enemy, statusEffect = StatusEffectName.ActionMeterDisabler, floatValue = 2,
+                },
+            ],
+        };
+        _owner.modChipSlot.Insert(revenge);
+        _enemy.modChipSlot.Insert(revenge);
+        _owner.DoInterrupt(new(isInterrupted: true, isCausedByDamage: false));
+        Assert.All([_battle.playerActionMeter, _battle.enemyActionMeter], meter => Assert.NotNull(meter.GetStatusEffect<ActionMeterDisabler>()));
+    }
 }

@@ -11,6 +11,8 @@ public sealed partial class CharacterModChipSlot(Character character)
 
     readonly Character _character = character;
     readonly List<(ModChipEffectTriggerType Trigger, Action Undo)> _changes = [];
+    /// <summary>Two chips that answer each other's effects would never come to an end.</summary>
+    readonly HashSet<ModChipEffectTriggerType> _underWay = [];
     ModChipDefinition? _modChip;
     BattleController _battleController;
     /// <summary>Of the figure's own side.</summary>
@@ -70,7 +72,7 @@ public sealed partial class CharacterModChipSlot(Character character)
     /// <param name="seed">-1 for the common one of a network battle, where both machines must draw the same.</param>
     void ProcessEffects(ModChipEffectTriggerType triggerType, object? subject = null, int seed = -1)
     {
-        if (_modChip is null) return;
+        if (_modChip is null || !_underWay.Add(triggerType)) return;
         ulong state = Random.State;
         bool isSeeded = seed != -1 || BattleController.isNetworkBattle;
         if (isSeeded) Random.Seed(seed == -1 ? PV2NetManager.LastSeed : seed);
@@ -78,6 +80,7 @@ public sealed partial class CharacterModChipSlot(Character character)
             if (effect.triggerType == triggerType && effect.probability > 0 && Random.Value <= effect.probability)
                 ProcessEffect(effect, subject);
         if (isSeeded) Random.State = state;
+        _underWay.Remove(triggerType);
     }
 
     void Undo(Predicate<ModChipEffectTriggerType> isMeant)
