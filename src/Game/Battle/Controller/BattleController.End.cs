@@ -126,6 +126,7 @@ public sealed partial class BattleController
             Heal(character, battleDefinition.type);
         }
         enemyParty.ForEach(Release);
+        if (battleDefinition.IsMVKBattle) StopVersus();
         diminishingReturnsUtil?.Dispose();
         diminishingReturnsUtil = null;
     }

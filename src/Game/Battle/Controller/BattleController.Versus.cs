@@ -41,6 +41,12 @@ public sealed partial class BattleController
         PV2NetManager.DisconnectedFromNetworkEvent -= HandleDisconnectedFromNetworkEvent;
     }
 
+    void StopVersus()
+    {
+        StopListeningToNetwork();
+        PV2NetChat.UpdateUserStatus(2);
+    }
+
     /// <summary>Whoever quits the game now has lost, and the next start settles that.</summary>
     static void RememberVersusBattle(BattleType type)
     {
