@@ -27,7 +27,7 @@ public sealed class ShinyAbilityTests : IDisposable
     [InlineData(1, 80), InlineData(0, 90)]
     public void OnlyWhatShinesHasOtherValues(int shinyRank, int healthLeft)
     {
-        Strike(new() { effectType = AbilityShinyEffectType.ModifyAbilityValues, rangedIntValue1 = new(20, 20), isDodgeable = false }, shinyRank);
+        Strike(new() { effectType = AbilityShinyEffectType.ModifyAbilityValues, rangedIntValue1 = new(20, 20) }, shinyRank);
         Assert.Equal(healthLeft, _duel.Enemy.hitPoints);
     }
 
@@ -39,7 +39,8 @@ public sealed class ShinyAbilityTests : IDisposable
     }
 
     [Theory]
-    [InlineData(TargetType.Friendly, 1, true, false), InlineData(TargetType.Enemy, 1, false, true), InlineData(TargetType.Friendly, 0, false, false)]
+    [InlineData(TargetType.Friendly, 1, true, false), InlineData(TargetType.Enemy, 1, false, true)]
+    [InlineData(TargetType.Friendly, 0, false, false)]
     public void AThirdEffectGoesToEitherSideOrNobody(TargetType side, float probability, bool isOnPlayer, bool isOnEnemy)
     {
         Strike(new()
@@ -48,8 +49,8 @@ public sealed class ShinyAbilityTests : IDisposable
             statusEffect = StatusEffectName.ActionMeterSpeedModifier,
             statusEffectData = new() { intValue1 = 2, rangedFloatValue1 = new(60, 60) },
         });
-        Assert.Equal((isOnPlayer, isOnEnemy), (
-            _duel.Meter.HasStatusEffect<ActionMeterSpeedModifier>(), _duel.Battle.enemyActionMeter.HasStatusEffect<ActionMeterSpeedModifier>()));
+        bool Holds(ActionMeter meter) => meter.HasStatusEffect<ActionMeterSpeedModifier>();
+        Assert.Equal((isOnPlayer, isOnEnemy), (Holds(_duel.Meter), Holds(_duel.Battle.enemyActionMeter)));
     }
 
     [Fact]

@@ -73,7 +73,8 @@ public abstract partial class AbilityScript
     Vector3 GetCenterPosition(BattleCharacter figure) => ToInterface((figure.center ?? figure.top).Position);
 
     /// <summary>Where the interface shows what the caster's camera sees there.</summary>
-    Vector3 ToInterface(Vector3 point) => Battle.guiCamera.ScreenToWorld(casterSide.camera.camera.WorldToScreen(point));
+    Vector3 ToInterface(Vector3 point) =>
+        CameraUtility.GetWorldPositionInCamera(point, casterSide.camera.camera, Battle.guiCamera);
 
     int ValueOf(RangedInt range) => range.GetRoundedValue(abilityPosition / 100f);
     float ValueOf(RangedFloat range) => range.GetInterpolatedValue(abilityPosition / 100f);

@@ -53,7 +53,8 @@ public abstract partial class AbilityScript
         {
             case StatusEffectName.AttackDrone:
                 return new AttackDrone(
-                    caster.TakeBeside<Drone>(path), meter, source, Weaken(data.floatValue1), Weaken(data.intValue1), data.floatValue2, null);
+                    caster.TakeBeside<Drone>(path), meter, source, Weaken(data.floatValue1), Weaken(data.intValue1),
+                    data.floatValue2, null);
             case StatusEffectName.Poison:
                 return new Poison(
                     caster.TakeBeside<PoisonPellet>(path), meter, source, Weaken(data.floatValue1), Weaken(data.intValue1),

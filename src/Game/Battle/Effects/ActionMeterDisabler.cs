@@ -1,6 +1,8 @@
 namespace Figwick.Battle;
 
-/// <summary>A stun: the side's bar stands still, nobody can be swapped, and its figure can't dodge. The next blow that lands ends it.</summary>
+/// <summary>
+/// A stun: the side's bar stands still, nobody can be swapped, and its figure can't dodge. The next blow that lands ends it.
+/// </summary>
 public sealed class ActionMeterDisabler : TimedStatusEffect
 {
     const float FadeTime = 0.25f;

@@ -16,7 +16,8 @@ public sealed class ActionMeterSpeedModifier : TimedStatusEffect
     ParticleSystem? _particles;
 
     /// <param name="bonus">Below 0 it slows the bar down.</param>
-    public ActionMeterSpeedModifier(ActionMeter meter, int bonus, float duration, Accessory? casterAccessory) : base(duration, casterAccessory)
+    public ActionMeterSpeedModifier(ActionMeter meter, int bonus, float duration, Accessory? casterAccessory)
+        : base(duration, casterAccessory)
     {
         isBonus = true;
         (_meter, _bonus) = (meter, bonus);

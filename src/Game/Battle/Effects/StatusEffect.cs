@@ -72,7 +72,8 @@ public abstract class StatusEffect(Accessory? casterAccessory)
     {
         ParticleSystem particles = shown.GetComponentBelow<ParticleSystem>()!;
         particles.Emits = false;
-        Tween hurry = Tween.To(() => particles.PlaybackSpeed, speed => particles.PlaybackSpeed = speed, 4, 0.5f).Ease(Ease.Linear).Of(particles);
+        Tween hurry = Tween.To(() => particles.PlaybackSpeed, speed => particles.PlaybackSpeed = speed, 4, 0.5f)
+            .Ease(Ease.Linear).Of(particles);
         yield return Wait.Until(() => particles.Count == 0);
         hurry.Kill();
         (particles.Emits, particles.PlaybackSpeed) = (true, 1);
