@@ -2,10 +2,7 @@ namespace Figwick.Battle;
 
 public sealed class AbilityDatabase : Resource
 {
-    int _nextId = -1;
-
     public List<AbilityData> abilities { get; init; } = [];
-    public int nextId => ++_nextId;
 
     public AbilityData? GetAbility(int uid) => abilities.Find(ability => ability.uid == uid);
 

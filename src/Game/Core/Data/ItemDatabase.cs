@@ -2,10 +2,7 @@ namespace Figwick.Core;
 
 public sealed class ItemDatabase : Resource
 {
-    int _nextId = -1;
-
     public List<ItemDefinition> items { get; init; } = [];
-    public int nextId => ++_nextId;
 
     public List<ModChipDefinition> modChips => [.. items.OfType<ModChipDefinition>()];
     public IEnumerable<AccessoryItemDefinition> accessories => items.OfType<AccessoryItemDefinition>();

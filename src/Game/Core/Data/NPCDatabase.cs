@@ -2,10 +2,7 @@ namespace Figwick.Core;
 
 public sealed class NPCDatabase : Resource
 {
-    int _nextId = -1;
-
     public List<NPCDefinition> npcs { get; init; } = [];
-    public int nextId => ++_nextId;
 
     public NPCDefinition? GetNPCDef(int uid) => npcs.Find(npc => npc.uid == uid);
     public NPCDefinition? GetNPCDef(string guid) => npcs.Find(npc => npc.guid == guid);

@@ -3,8 +3,6 @@ namespace Figwick.Core;
 /// <summary>Somebody who lives in the cities: to fight, to talk to, or to buy from.</summary>
 public sealed class NPCDefinition : Resource
 {
-    int _nextSpawnSetupId = -1;
-
     public int uid { get; init; } = -1;
     /// <summary>By this text cities, conversations and missions speak of the character.</summary>
     public string guid { get; init; } = "";
@@ -25,7 +23,6 @@ public sealed class NPCDefinition : Resource
     public Vector3 colliderCenter { get; init; } = new(0, 0.12f, -0.08f);
     public Vector3 colliderSize { get; init; } = new(0.25f, 0.45f, 0.2f);
     public List<NPCSpawnPointSetup> spawnSetups { get; init; } = [];
-    public int nextSpawnSetupId => ++_nextSpawnSetupId;
 
     public string conversationBodySprite { get; init; } = "";
     public string rightConversationBodySprite { get; init; } = "";

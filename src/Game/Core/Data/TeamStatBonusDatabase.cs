@@ -2,10 +2,7 @@ namespace Figwick.Core;
 
 public sealed class TeamStatBonusDatabase : Resource
 {
-    int _nextId = -1;
-
     public List<TeamStatBonusDefinition> items { get; init; } = [];
-    public int nextId => ++_nextId;
 
     public TeamStatBonusDefinition? GetItem(int uid) => items.Find(item => item.uid == uid);
 

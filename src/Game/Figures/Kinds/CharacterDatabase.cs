@@ -2,16 +2,10 @@ namespace Figwick.Figures;
 
 public sealed class CharacterDatabase : Resource
 {
-    int _nextId = -1;
-    int _nextRepaintId;
-
     public List<CharacterDefinition> characters { get; init; } = [];
 
     public int totalCharacters => characters.Count;
     public int totalActiveCharacters => characters.Count(kind => kind.isActive);
-
-    public int nextId => ++_nextId;
-    public int nextRepaintId => ++_nextRepaintId;
 
     public CharacterDefinition? GetCharacter(int uid) => characters.Find(kind => kind.uid == uid);
 
