@@ -62,7 +62,10 @@ public sealed class ContentCheck
     void Look(string path, XObject at, Member member, object? value)
     {
         if (value is null) return;
+        int others = _ruled.Count;
         foreach (ContentRuleAttribute rule in member.Info.GetCustomAttributes<ContentRuleAttribute>()) _ruled.Add((path, at, rule, value));
+        // A rule of its own knows better than its name.
+        if (_ruled.Count > others) return;
         foreach (string text in value as IEnumerable<string> ?? (value is string one ? [one] : []))
             if (text.Length > 0 && MistakeIn(member.Name, text) is { } mistake) _world.Resources.Report(path, at, mistake);
     }

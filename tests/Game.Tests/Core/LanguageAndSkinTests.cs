@@ -26,6 +26,23 @@ public sealed class LanguageAndSkinTests : IDisposable
         Assert.Equal(("Play", 30, 0), (label.Text, label.LargestSize, label.Style.Thickening));
     }
 
+    [Theory]
+    [InlineData(Language.EN, true)]
+    [InlineData(Language.JA, true)]
+    [InlineData(Language.ES, false)]
+    public void APictureOfWordsGivesWayToALabelWhereItCannotBeRead(Language language, bool isPicture)
+    {
+        SceneObject host = new("Go"), picture = new("Picture"), words = new("Words");
+        host.SetActive(false);
+        LocalizedObjToText text = host.AddComponent<LocalizedObjToText>();
+        (text.key, text.baseGameObject, text.textMesh) = ("GO", picture, words.AddComponent<Label>());
+        host.SetActive(true);
+        _game.Step();
+        Texts.Language = language;
+        Assert.Equal((isPicture, !isPicture), (picture.IsActive, words.IsActive));
+        Assert.Equal(Texts.Get("GO"), text.textMesh.Text);
+    }
+
     [Fact]
     public void AChangeOfSkinDressesWhatIsAwakeAtOnceAndTheRestWhenItWakes()
     {

@@ -52,6 +52,17 @@ public sealed class LoadingScreenCoverTests : IDisposable
         Assert.Equal(GameManager.instance.gameSettings.citySceneName, LoadingScreenCover.nextScene);
     }
 
+    [Theory]
+    [InlineData(true, "emblem")]
+    [InlineData(false, "emblem-vessin")]
+    public void TheCoverShowsTheHerosEmblemOnceThereIsAHero(bool showDefaultSkin, string emblem)
+    {
+        _game.Load("Test/Buttons");
+        GameSkinManager.instance!.ChangeGameSkin("VESSIN");
+        LoadingScreenCover.LoadScene("Test/Empty", showDefaultSkin: showDefaultSkin);
+        Assert.Equal(emblem, SceneObject.Find("Emblem")!.GetComponent<SpriteRenderer>()!.SpriteName);
+    }
+
     IEnumerator<Wait> LastWait()
     {
         _told.Add("last wait");

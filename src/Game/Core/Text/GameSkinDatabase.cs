@@ -3,10 +3,7 @@ namespace Figwick.Core;
 /// <summary>The parts of the interface that look different for each hero of the city.</summary>
 public sealed class GameSkinDatabase : Resource
 {
-    int _nextUid;
-
     public List<GameSkinData> skinData { get; init; } = [];
-    public int nextUid => _nextUid++;
 
     public GameSkinData? GetSkinByUID(int uid) => skinData.Find(skin => skin.uid == uid);
 }
@@ -21,8 +18,7 @@ public sealed class GameSkinData
 
 public sealed class GameSkinSpriteData
 {
-    /// <summary>The hero's name in capitals.</summary>
-    public string skinKey { get; init; } = "";
+    [HeroName] public string skinKey { get; init; } = "";
     public string spriteName { get; init; } = "";
     public SpriteCollection? spriteCollectionData { get; init; }
     public Vector3 offsetLocalPosition { get; init; }
