@@ -90,7 +90,7 @@ static class ValueText
         return null;
     }
 
-    // Small structures of simple values, such as ranges, are written as their values in order: "0.2 0.5".
+    // Small structures of simple values are written as their values in order: "0.2 0.5".
     static Func<string, object?>? PartsParser(Type type)
     {
         IReadOnlyList<Member> parts = Member.Of(type);

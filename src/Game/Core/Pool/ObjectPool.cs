@@ -78,7 +78,7 @@ public sealed class ObjectPool : Component
     {
         if (!template) return;
         if (!_types.TryGetValue(template.Name, out PooledType? type)) _types[template.Name] = type = new(template);
-        while (type.Idle.Count < initialCount) TakeBack(Make(template));
+        for (int missing = initialCount - type.Idle.Count; missing > 0; missing--) TakeBack(Make(template));
     }
 
     /// <inheritdoc cref="AddType(SceneObject?, int)"/>

@@ -2,11 +2,13 @@ namespace Figwick.Core;
 
 public record struct RangedFloat(float minValue, float maxValue)
 {
-    /// <summary>Content writes a range as "1..5".</summary>
+    /// <summary>Content writes a range as "0.5..2"; a single number is both ends.</summary>
     public static RangedFloat Parse(string text)
     {
         string[] ends = text.Split("..");
-        return new(float.Parse(ends[0]), float.Parse(ends[^1]));
+        if (ends.Length > 2 || !float.TryParse(ends[0], out float min) || !float.TryParse(ends[^1], out float max))
+            throw new FormatException("a range, like \"0.5..2\"");
+        return new(min, max);
     }
 
     public readonly float GetDiff() => maxValue - minValue;

@@ -6,7 +6,9 @@ public record struct RangedInt(int minValue, int maxValue)
     public static RangedInt Parse(string text)
     {
         string[] ends = text.Split("..");
-        return new(int.Parse(ends[0]), int.Parse(ends[^1]));
+        if (ends.Length > 2 || !int.TryParse(ends[0], out int min) || !int.TryParse(ends[^1], out int max))
+            throw new FormatException("a range, like \"3..6\"");
+        return new(min, max);
     }
 
     public readonly int GetDiff() => maxValue - minValue;
