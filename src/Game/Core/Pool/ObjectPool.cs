@@ -153,9 +153,13 @@ public sealed class ObjectPool : Component
 
     void TakeBackDue()
     {
-        double now = Time.Now;
+        // Most frames bring nothing back, and shouldn't cost memory.
+        if (_returns.Count > 0) TakeBackAllDue(Time.Now);
+    }
+
+    void TakeBackAllDue(double now)
+    {
         List<(SceneObject Object, double)> due = _returns.FindAll(one => one.Due <= now);
-        if (due.Count == 0) return;
         _returns.RemoveAll(one => one.Due <= now);
         for (int i = due.Count - 1; i >= 0; i--)
         {
