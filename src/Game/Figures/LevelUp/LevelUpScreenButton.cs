@@ -94,8 +94,9 @@ public sealed class LevelUpScreenButton : Component, IPoolable
     {
         CharacterStatType stat = reward.statType;
         int shown = character.GetBaseStatPlusOffsetByType(stat);
+        int gain = Math.Min(reward.statValueInt, character.characterDefinition.GetMaxStatByType(stat) - shown);
         iconSprite.SpriteName = statIconSpriteNames[stat];
-        ShowTexts(NameOf(stat), $"+{Math.Min(reward.statValueInt, character.characterDefinition.GetMaxStatByType(stat) - shown)}", $"{NameOf(stat)}: {shown}");
+        ShowTexts(NameOf(stat), $"+{gain}", $"{NameOf(stat)}: {shown}");
     }
 
     void ShowAbility(Character character)
@@ -104,7 +105,8 @@ public sealed class LevelUpScreenButton : Component, IPoolable
         if (character.characterDefinition.abilitySlots.GetLastItem() is not { } slot) return;
         if (GameManager.instance.abilityDatabase.GetAbility(slot.abilityId) is not { } ability) return;
         iconSprite.SpriteName = ability.iconSprite;
-        ShowTexts(Texts.Get(ability.abilityNameKey, "ABILS,CHIPS,ACHVS,LDBS"), VYGParseHelper.GetAbilityEffectText(ability, character, slot.position));
+        ShowTexts(
+            Texts.Get(ability.abilityNameKey, "ABILS,CHIPS,ACHVS,LDBS"), VYGParseHelper.GetAbilityEffectText(ability, character, slot.position));
     }
 
     void ShowTexts(string header, string number, string total = "") =>

@@ -192,7 +192,8 @@ public sealed partial class Player
 
     public void CheckIfAllSideMissionsComplete()
     {
-        if (Communications.GetAllSideMissions(includeDailyMissions: false).TrueForAll(mission => HasMissionCompleted(mission.uid)))
+        List<Mission> missions = Communications.GetAllSideMissions(includeDailyMissions: false);
+        if (missions.Count > 0 && missions.TrueForAll(mission => HasMissionCompleted(mission.uid)))
             AchievementsDatabase.UnlockAchievementId("PV2_NOFIGUNTURNED", 0, 0);
     }
 
