@@ -1,0 +1,48 @@
+using Figwick.Battle;
+using Figwick.Core;
+using Figwick.Save;
+using Figwick.Versus;
+
+namespace Figwick.Game.Tests.Battle;
+
+/// <summary>What a lost fight against other players costs, and what giving up does.</summary>
+public sealed class VersusBattleTests : IDisposable
+{
+    const int Streak = 3;
+
+    readonly Duel _duel = new(teamSize: 1, new AbilityData { uid = 9100, animName = "attack" });
+
+    public void Dispose() => _duel.Dispose();
+
+    [Theory]
+    [InlineData(BattleType.Pvp, false, true, true)]
+    [InlineData(BattleType.PvpCpu, false, true, false)]
+    [InlineData(BattleType.Pvp, true, true, true)]
+    [InlineData(BattleType.PvpCpu, true, true, false)]
+    // One may walk out on a friend.
+    [InlineData(BattleType.PvpFriend, true, false, false)]
+    public void LosersLoseTheirStreakAndOnlyAmongPeopleTheirRating(BattleType type, bool givesUp, bool losesStreak, bool losesRating)
+    {
+        PvpData profile = Player.instance.pvpData;
+        (profile.isInPvpBattle, profile.isInPvpBattleType, profile.currentWinStreak) = (true, type, Streak);
+        BattleController.battleDefinition!.type = type;
+        int rating = profile.skillRating;
+
+        if (givesUp)
+        {
+            _duel.Game.Tap("Pause");
+            _duel.Game.Tap("PauseScreen/Home");
+        }
+        else
+        {
+            _duel.Figure.DoDamage(new(1000, ImpactType.Normal, isKillingBlow: true));
+            _duel.Game.RunUntil(() => _duel.Battle.battleEnded);
+            _duel.Game.Run(2.1f);
+        }
+
+        int loss = GameManager.instance.morvaskSettings.lossSkillRating;
+        Assert.False(profile.isInPvpBattle);
+        Assert.Equal((losesStreak ? 0 : Streak, losesStreak), (profile.currentWinStreak, profile.lastMatchIsLoss));
+        Assert.Equal(losesRating ? rating - loss : rating, profile.skillRating);
+    }
+}
