@@ -38,7 +38,7 @@ public sealed class PlayerAITests : IDisposable
     public void VariesItsTricks(int level, int longestRun, params int[] abilities)
     {
         Begin(level, teamSize: 1, abilities);
-        LetItPlay(240);
+        LetItPlay(600);
         int run = 0, longest = _used.Max(uid => run = uid == abilities[0] ? run + 1 : 0);
         Assert.Equal(longestRun, Math.Min(longest, 4));
     }
@@ -79,6 +79,23 @@ public sealed class PlayerAITests : IDisposable
         _duel.Battle.enemyActionMeter.progress = 0.5f;
         LetItPlay(0.6f);
         Assert.Equal([Blow], _used);
+    }
+
+    [Fact]
+    public void NeverActsWhileThePlayerHoldsTheGame()
+    {
+        Begin(level: 1, teamSize: 1, Blow);
+        bool hasCheated = false;
+        _duel.Battle.enemyActionMeter.AbilityUsed += (_, _, _) => hasCheated |= Time.Scale == 0;
+        LetItPlay(0);
+        for (int i = 0; i < 1500; i++)
+        {
+            _duel.Game.Step();
+            Time.Hold("player");
+            _duel.Game.Step();
+            Time.Release("player");
+        }
+        Assert.Equal((false, true), (hasCheated, _used.Count > 0));
     }
 
     [Fact]

@@ -51,11 +51,9 @@ public partial class PlayerAI : Component
     protected override void OnStep()
     {
         if (!isEnabled || _meter.isPaused || _meter.isCasting || _meter.isChanneling) return;
-        if (_timeToThought > 0)
-        {
-            _timeToThought -= BattleClock.deltaTime;
-            return;
-        }
+        // First the time, or a thought could come while the player has stopped the game.
+        _timeToThought -= BattleClock.deltaTime;
+        if (_timeToThought > 0) return;
         Decide();
         _timeToThought += Config.decisionInterval;
     }
