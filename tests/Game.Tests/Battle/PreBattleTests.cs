@@ -40,6 +40,12 @@ public sealed class PreBattleTests : IDisposable
         Assert.True(Screen.versusScreen.enemyNameText.IsPlain);
         Assert.False(Screen.teamSelectScreen.goButton.Enabled);
 
+        // A tap beside the figure's box puts the figure back.
+        _game.Tap("PlayerBar/Slot1");
+        _game.Tap(new System.Numerics.Vector2(0, 200));
+        _game.Tap("LeftArrow");
+        Assert.Empty(Team);
+
         _game.Tap("PlayerBar/Slot1");
         _game.Tap("LeftArrow");
         _game.Drag("PlayerBar/Slot2", "CenterArrow");

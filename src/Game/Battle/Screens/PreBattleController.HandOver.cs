@@ -37,7 +37,7 @@ public sealed partial class PreBattleController
         preBattleParty.EnableButtons(false);
         foreach (PreBattleArrow arrow in handheldConsole.arrows) arrow.uiItem.Enabled = false;
         exitButton.Object.SetActive(false);
-        characterInfoBox.Object.SetActive(false);
+        preBattleParty.ForceStopEquipping();
         if (battle.type == BattleType.Challenge)
         {
             if (ChallengeModeManager.modeDefinition is { challengeModeType: ChallengeModeType.KeepItClassy })
@@ -45,7 +45,7 @@ public sealed partial class PreBattleController
             challengeModePreBattle?.AnimateOutChallengeModeButton();
         }
         WXAudioManager.instance?.PlayClipFromResources("Audio/SFX/sfx_prebattle_gobutton", WXAudioManager.SFX_GROUP);
-        teamSelectScreen.DisableGoSpriteButton();
+        teamSelectScreen.StopPulse();
         Sequence handOver = PlayHandOver();
         accessorySelectorBar?.MoveOut();
         yield return Wait.Seconds(ToysTime);

@@ -122,7 +122,7 @@ public sealed partial class PreBattleController
 
     IEnumerator<Wait> TransitionToNetBattle(BattleDefinition battle)
     {
-        characterInfoBox.Object.SetActive(false);
+        preBattleParty.ForceStopEquipping();
         if (PV2NetManager.otherNetworkPlayer is { Team.Count: 0 })
         {
             teamSelectScreen.goButtonScaleGroup.SetActive(false);
@@ -130,8 +130,10 @@ public sealed partial class PreBattleController
             teamSelectScreen.readyForBattleMessage.MoveLocalXTo(0, SlideTime).From(OffScreen).Ease(Ease.OutSine);
         }
         yield return Wait.Frame;
+        Log.Info("[PreBattleController::TransitionToNetBattle] - Waiting for MatchState to equal \"Ready\"");
         // The match leads out of the scene when the opponent leaves.
         yield return Wait.Until(() => PV2NetMatch.MatchState == "Ready" && PV2NetManager.otherNetworkPlayer is { Team.Count: > 0 });
+        Log.Info("[PreBattleController::TransitionToNetBattle] - MatchState equals \"Ready\"");
         PV2NetCountdownTimer.Instance?.ForceStop();
         teamSelectScreen.otherPlayerReadyText.Object.SetActive(false);
         PV2NetPlayer opponent = PV2NetManager.otherNetworkPlayer!;

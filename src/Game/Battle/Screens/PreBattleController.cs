@@ -28,7 +28,6 @@ public sealed partial class PreBattleController : Component
     public HandheldConsole handheldConsole;
     public PreBattleParty preBattleParty;
     public InterfaceItem exitButton;
-    public CharacterInfoBox characterInfoBox;
     public AccessorySelectorBar? accessorySelectorBar;
     public ChallengeModePreBattle? challengeModePreBattle;
     // For a scene that is started by itself.

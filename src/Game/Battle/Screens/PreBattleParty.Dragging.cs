@@ -23,15 +23,15 @@ public sealed partial class PreBattleParty
 
     protected override void OnStep()
     {
-        if (_dragFigure is null) return;
-        if (Pointer.Held) FollowPointer(_dragFigure);
+        if (_dragFigure is null) CloseBoxByTapBeside();
+        else if (Pointer.Held) FollowPointer(_dragFigure);
         else if (Pointer.Released) Drop(_dragFigure, _dragCharacter!);
     }
 
     void HandleSlotLeft(MySquadSlot slot)
     {
         if (!isDragEnabled || slot.character is not { } character || !IsFree(character)) return;
-        if (characterInfoBox.Object.IsActive) CloseBox();
+        CloseBox();
         StartDrag(TakeToy(character), character, depth: 0);
         PlaySound("Audio/SFX/sfx_prebattle_drag");
         DragStarted?.Invoke();
@@ -40,6 +40,7 @@ public sealed partial class PreBattleParty
     void HandleArrowDown(PreBattleArrow arrow)
     {
         if (arrow.character is not { } character) return;
+        CloseBox();
         ShopFigureModel toy = arrow.figureModel!;
         Clear(arrow);
         player!.RemoveFromTeam(character);

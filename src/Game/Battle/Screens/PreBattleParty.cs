@@ -178,7 +178,8 @@ public sealed partial class PreBattleParty : Component
         else
         {
             OpenBox(slot);
-            isChoosing = true;
+            // The arrows promise that a tap on them does something.
+            isChoosing = IsFree(slot.character);
             CharacterSelected?.Invoke(slot.character);
         }
         PlaySound("Audio/SFX/sfx_menus_tooltips");
@@ -201,13 +202,35 @@ public sealed partial class PreBattleParty : Component
         _selectedSlot = null;
     }
 
+    /// <summary>Not in a lesson, which may want to point at the box.</summary>
+    void CloseBoxByTapBeside()
+    {
+        if (!isDragEnabled || !characterInfoBox.Object.IsActive || !Pointer.Pressed || InterfaceItem.PressedNow is not null) return;
+        ForceStopEquipping();
+        PlaySound("Audio/SFX/sfx_menus_tooltips");
+    }
+
     void HandleArrowClick(PreBattleArrow arrow)
     {
-        if (arrow.character is not null || _selectedSlot?.character is not { } character || !IsFree(character)) return;
+        // Whoever stood there is in the player's hand.
+        if (_dragFigure is not null) return;
+        if (_selectedSlot is null) CallForChoice();
+        if (_selectedSlot?.character is not { } character || !IsFree(character)) return;
         SetCharacterForArrow(character, arrow);
         PlaySound("Audio/SFX/sfx_prebattle_place");
         CloseBox();
         isChoosing = false;
+    }
+
+    /// <summary>Whoever taps a free place first learns who could stand there.</summary>
+    void CallForChoice()
+    {
+        foreach (MySquadSlot slot in slots.Where(slot => slot.character is { } character && IsFree(character)))
+        {
+            Tween.Complete(slot.Object);
+            slot.Object.PunchPosition(new(0, 12, 0), 0.4f, vibrato: 4);
+        }
+        PlaySound("Audio/SFX/sfx_menus_tooltips");
     }
 
     static void PlaySound(string path) => WXAudioManager.instance?.PlayClipFromResources(path, WXAudioManager.SFX_GROUP);

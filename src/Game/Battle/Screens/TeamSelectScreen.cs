@@ -59,6 +59,13 @@ public sealed class TeamSelectScreen : Component
         Tint(_grey);
     }
 
+    public void StopPulse()
+    {
+        _goTween?.Kill();
+        _goTween = null;
+        goButtonScaleGroup.LocalScale = Vector3.One;
+    }
+
     protected override void OnCreated() => EventMessenger.Instance.AddListener<AccessoryEquippedEvent>(HandleAccessoryEquippedEvent);
 
     protected override void OnDestroyed()
@@ -80,13 +87,6 @@ public sealed class TeamSelectScreen : Component
         if (condition.conditionType == BattleCondition.ConditionType.Accessory)
             return definition.accessoryUID == condition.intValue1 == (condition.isOrNot1 == IsOrNot.Is);
         return ComparisonUtil.IsComparisonValid(player!.activeTeam.Count(condition.IsMetBy), condition.comparison1, condition.intValue1);
-    }
-
-    void StopPulse()
-    {
-        _goTween?.Kill();
-        _goTween = null;
-        goButtonScaleGroup.LocalScale = Vector3.One;
     }
 
     void Tint(Color color)
