@@ -56,6 +56,8 @@ public sealed class BattleCountdown : Component
     void Show(string text, string state)
     {
         numberText.Text = text;
+        // The fight has begun: whoever opens the wheel now stops time, but GO must not stay before it.
+        animator.RealTime = state == "GO";
         animator.Object.SetActive(true);
         animator.Play(state, 0);
         // Or the state before it would count as this one's end.
