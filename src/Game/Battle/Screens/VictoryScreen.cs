@@ -7,7 +7,9 @@ namespace Figwick.Battle;
 public sealed class VictoryScreen : Component
 {
     const string MusicId = "music_results";
-    const int TeamHeight = 140, ReserveHeight = 60, ReserveDepth = -30, WalletWay = 100;
+    const int TeamHeight = 140, ReserveHeight = 60, ReserveDepth = -30;
+    /// <summary>Up to the corner, and before the title that may reach there.</summary>
+    static readonly Vector3 _walletWay = new(0, 100, -600);
     const float CoinsRestTime = 1.75f, BeforeExitTime = 0.5f, MusicFadeTime = 1;
 
     public SceneObject coin;
@@ -112,7 +114,7 @@ public sealed class VictoryScreen : Component
         WalletGUI wallet = BattleController.instance!.walletGUI;
         PlaySound("Audio/SFX/sfx_menus_results_coinsadd", 0.1f);
         coin.SetActive(false);
-        wallet.Object.LocalPosition += new Vector3(0, WalletWay, 0);
+        wallet.Object.LocalPosition += _walletWay;
         wallet.Show(false, false);
         yield return StartRoutine(SendCoins(wallet));
         yield return Wait.Seconds(CoinsRestTime);

@@ -22,6 +22,8 @@ public sealed class LevelUpScreen : Component
     /// <summary>What those stand on whom <see cref="wubbetUIDs"/> names.</summary>
     public SceneObject wubbetStand;
     public SceneObject buttonPosition;
+    /// <summary>Shows as long as a card can be tapped.</summary>
+    public SceneObject prompt;
     public Label characterName;
     public Label levelNumber;
     /// <summary>In seconds.</summary>
@@ -113,6 +115,7 @@ public sealed class LevelUpScreen : Component
             button.collider2D.Enabled = true;
             button.uiItem.Clicked += HandleClicked;
         }
+        prompt.SetActive(true);
     }
 
     void ShowButton(LevelUpReward reward, string path, float x)
@@ -129,6 +132,7 @@ public sealed class LevelUpScreen : Component
 
     void HandleClicked(InterfaceItem item)
     {
+        prompt.SetActive(false);
         LevelUpScreenButton chosen = _rewardButtons.Find(button => button.uiItem == item)!;
         // It goes on showing what the player gains.
         chosen.ignoreRefresh = true;
