@@ -10,10 +10,10 @@ public sealed partial class BattleController
     public void ForceStartWaiting(bool useDisabledVisuals)
     {
         if (waiting) return;
-        playerActionMeter?.Pause(this, useDisabledVisuals);
-        enemyActionMeter?.Pause(this, useDisabledVisuals);
-        playerPortraits?.Hold(this, useDisabledVisuals);
-        enemyPortraits?.Hold(this, useDisabledVisuals);
+        playerActionMeter.Pause(this, useDisabledVisuals);
+        enemyActionMeter.Pause(this, useDisabledVisuals);
+        playerPortraits.Hold(this, useDisabledVisuals);
+        enemyPortraits.Hold(this, useDisabledVisuals);
         waiting = true;
         WaitingStarted?.Invoke();
     }
@@ -21,10 +21,10 @@ public sealed partial class BattleController
     public void ForceEndWaiting()
     {
         if (!waiting || _isDecided) return;
-        playerActionMeter?.Resume(this);
-        enemyActionMeter?.Resume(this);
-        playerPortraits?.Release(this);
-        enemyPortraits?.Release(this);
+        playerActionMeter.Resume(this);
+        enemyActionMeter.Resume(this);
+        playerPortraits.Release(this);
+        enemyPortraits.Release(this);
         // Only now: those who have just come back to life may still ask.
         waiting = false;
         WaitingEnded?.Invoke();

@@ -28,7 +28,6 @@ public sealed partial class ActionMeter : Component
     public event Action? Initialized;
 
     public ActionMeterColor color;
-    public SceneObject barContainer;
     public SceneObject buttonContainer;
     public SceneObject barEnd;
     public SceneObject? batteryTickContainer;
