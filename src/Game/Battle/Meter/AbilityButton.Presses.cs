@@ -12,10 +12,11 @@ public sealed partial class AbilityButton
     /// <summary>By somebody who has no finger.</summary>
     public void Press() => Pressed?.Invoke(this);
 
-    // A long press stops the game, and must be told from a short one even then: it counts in real time.
+    // A long press stops the game, and must be told from a short one even then: it counts in real time. While nobody answers
+    // long presses, a slow finger presses like any other.
     protected override void OnStep()
     {
-        if (!_isDown || _isLongPress) return;
+        if (!_isDown || _isLongPress || LongPressed is null) return;
         _downTime += Time.RealDelta;
         if (_downTime < GameManager.instance.gameSettings.buttonLongPressTime) return;
         _isLongPress = true;
