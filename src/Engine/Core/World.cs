@@ -198,6 +198,8 @@ public sealed class World : IDisposable
             if (hooks.Steps) _steppers.Add(component);
             if (hooks.LateSteps) _lateSteppers.Add(component);
             if (hooks.PhysicsSteps) _physicsSteppers.Add(component);
+            // What was made below a destroyed object, and has left it since, sleeps until now.
+            Lifecycle.Enable(component);
             Lifecycle.Guard(component, static c => c.OnStart());
         }
         _starts.Clear();

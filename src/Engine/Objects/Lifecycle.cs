@@ -44,7 +44,7 @@ static class Lifecycle
         Guard(component, static c => c.OnCreated());
     }
 
-    static void Enable(Component component)
+    internal static void Enable(Component component)
     {
         if (component.IsLive || component.IsGone) return;
         component.IsLive = true;
@@ -107,7 +107,7 @@ static class Lifecycle
         if (!o.IsDoomed || World.Current.DoomedObjects.Contains(o)) return;
         o.IsDoomed = false;
         foreach (Component component in o.Components)
-            if (component.IsLive) World.Current.QueueStart(component);
+            if (component.IsCreated) World.Current.QueueStart(component);
         foreach (SceneObject child in o.Children) SpareWithoutParent(child);
     }
 
@@ -122,8 +122,9 @@ static class Lifecycle
     {
         if (root.IsGone) return;
         Deactivate(root);
-        var ended = root.GetComponentsBelow<Component>(inactiveToo: true);
-        foreach (Component component in ended) End(component);
+        // Hooks that say goodbye may put something below it.
+        while (root.GetComponentsBelow<Component>(inactiveToo: true) is { Count: > 0 } left)
+            foreach (Component component in left) End(component);
         root.Detach();
         Bury(root);
 

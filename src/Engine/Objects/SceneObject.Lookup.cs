@@ -93,15 +93,23 @@ public sealed partial class SceneObject
 
     internal static Component? FindComponent(Type type)
     {
-        Component? inactive = null;
+        Component? asleep = null;
         foreach (SceneObject root in World.Current.Scenes.AllRoots())
-            foreach (Component found in root.GetComponentsBelow<Component>(inactiveToo: true))
-            {
-                if (!type.IsInstanceOfType(found)) continue;
-                if (found.Object.ActiveInHierarchy) return found;
-                inactive ??= found;
-            }
-        return inactive;
+            if (root.FindAwake(type, ref asleep) is { } found) return found;
+        return asleep;
+    }
+
+    /// <summary>The first one asleep, or destroyed in this frame, is noted on the way.</summary>
+    Component? FindAwake(Type type, ref Component? asleep)
+    {
+        if (GetComponent(type) is { } own)
+        {
+            if (ActiveInHierarchy && !IsDoomed && !own.IsDoomed) return own;
+            asleep ??= own;
+        }
+        foreach (SceneObject child in _children)
+            if (child.FindAwake(type, ref asleep) is { } found) return found;
+        return null;
     }
 
     static SceneObject? FindWhere(Predicate<SceneObject> fits)

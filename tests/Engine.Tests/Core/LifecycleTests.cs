@@ -116,6 +116,13 @@ public sealed class LifecycleTests : IDisposable
         Assert.True(row.IsActiveAndEnabled);
         Assert.EndsWith("row stepped, row late", Journal.Read());
 
+        SceneObject list = new("list");
+        list.Destroy();
+        Probe late = Add("late", list);
+        late.Object.SetParent(null);
+        _game.Step();
+        Assert.EndsWith("late created, late enabled, late started, row stepped, late stepped, row late, late late", Journal.Read());
+
         SceneObject doomed = new("doomed");
         doomed.Destroy();
         row.Object.SetParent(doomed);
@@ -128,11 +135,25 @@ public sealed class LifecycleTests : IDisposable
     public void Destroying_more_while_being_destroyed_ends_that_too()
     {
         Probe a = Add("a"), b = Add("b"), c = Add("c");
-        a.WhenDestroyed = () => { b.Destroy(); c.Object.Destroy(); };
+        Probe? below = null;
+        a.WhenDestroyed = () => { b.Destroy(); c.Object.Destroy(); below = Add("below", a.Object); };
         a.Object.Destroy();
         _game.Step();
-        Assert.All(new Destroyable[] { a.Object, b, c.Object }, gone => Assert.True(gone == null));
+        Assert.All(new Destroyable[] { a.Object, b, c.Object, below! }, gone => Assert.True(gone == null));
         Assert.Empty(b.Object.Components);
+    }
+
+    [Fact]
+    public void The_one_of_its_class_is_an_active_one_if_there_is_any()
+    {
+        Probe old = Add("old"), asleep = Add("asleep"), awake = Add("awake");
+        asleep.Object.SetActive(false);
+        Assert.Same(old, SceneObject.FindComponent<Probe>());
+        old.Object.Destroy();
+        Assert.Same(awake, SceneObject.FindComponent<Probe>());
+        awake.Object.Destroy();
+        _game.Step();
+        Assert.Same(asleep, SceneObject.FindComponent<Probe>());
     }
 
     [Fact]
