@@ -8,7 +8,7 @@ public sealed class AudioSource : Component
 {
     AudioClip? _clip;
     float _volume = 1;
-    bool _isMuted, _isPlaying;
+    bool _isMuted, _isLooping, _isPlaying;
     double _endsAt, _pausedFor = -1;
     MixerVoice? _voice;
 
@@ -25,14 +25,25 @@ public sealed class AudioSource : Component
 
     public float Volume { get => _volume; set { _volume = value; Tell(); } }
     public bool Muted { get => _isMuted; set { _isMuted = value; Tell(); } }
-    public bool Loop { get; set; }
+    /// <summary>Switched off while it plays, it lets the present round end.</summary>
+    public bool Loop
+    {
+        get => _isLooping;
+        set
+        {
+            if (!IsPlaying && !IsPaused) Stop();
+            else if (!value) _endsAt = EndOfRound();
+            _isLooping = value;
+            Tell();
+        }
+    }
     /// <summary>Kept for those who ask; nothing is decided by it.</summary>
     public int Priority { get; set; } = 128;
     /// <summary>For sources placed in a scene.</summary>
     public bool PlayOnEnable { get; set; }
 
     /// <summary>Also true while a delayed start is awaited; false while paused.</summary>
-    public bool IsPlaying => _isPlaying && _pausedFor < 0 && (Loop || World.Current.Clock.RealNow < _endsAt);
+    public bool IsPlaying => _isPlaying && _pausedFor < 0 && (_isLooping || World.Current.Clock.RealNow < _endsAt);
 
     public bool IsPaused => _pausedFor >= 0;
 
@@ -42,14 +53,14 @@ public sealed class AudioSource : Component
         if (_clip is null || !IsActiveAndEnabled) return;
         _isPlaying = true;
         _endsAt = World.Current.Clock.RealNow + delay + _clip.Length;
-        _voice = World.Current.Mixer.Start(_clip, delay, Loop);
+        _voice = World.Current.Mixer.Start(_clip, delay);
         Tell();
     }
 
     public void Pause()
     {
         if (!IsPlaying) return;
-        _pausedFor = Math.Max(0, _endsAt - World.Current.Clock.RealNow);
+        _pausedFor = EndOfRound() - World.Current.Clock.RealNow;
         Tell();
     }
 
@@ -76,10 +87,17 @@ public sealed class AudioSource : Component
 
     protected internal override void OnDisabled() => Stop();
 
+    double EndOfRound()
+    {
+        double over = World.Current.Clock.RealNow - _endsAt;
+        return _clip is null || over <= 0 ? _endsAt : _endsAt + Math.Ceiling(over / _clip.Length) * _clip.Length;
+    }
+
     void Tell()
     {
         if (_voice is null) return;
         _voice.Volume = _isMuted ? 0 : _volume;
+        _voice.Loops = _isLooping;
         _voice.IsPaused = _pausedFor >= 0;
     }
 }

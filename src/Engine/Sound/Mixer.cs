@@ -5,10 +5,12 @@ using Raylib_cs;
 namespace Figwick.Engine;
 
 /// <summary>A clip on its way to the loudspeaker. Set by the game, read by the sound card's thread.</summary>
-sealed class MixerVoice(Task<short[]> samples, int delay, bool loops)
+sealed class MixerVoice(Task<short[]> samples, int delay)
 {
     internal volatile float Volume = 1;
-    internal volatile bool IsPaused, IsOver;
+    internal volatile bool Loops, IsOver;
+    // At first, until its source has told it how loud it is.
+    internal volatile bool IsPaused = true;
     // Follows the volume, since a jump would click.
     float _heardVolume = -1;
     int _at = -delay;
@@ -23,7 +25,7 @@ sealed class MixerVoice(Task<short[]> samples, int delay, bool loops)
             if (_at < 0) continue;
             if (_at >= from.Length)
             {
-                if (!loops)
+                if (!Loops)
                 {
                     IsOver = true;
                     return;
@@ -61,10 +63,10 @@ sealed class Mixer : IDisposable
         Raylib.PlayAudioStream(_stream);
     }
 
-    internal MixerVoice? Start(AudioClip clip, float delay, bool loops)
+    internal MixerVoice? Start(AudioClip clip, float delay)
     {
         if (!_isOpen) return null;
-        var voice = new MixerVoice(clip.Samples, (int)(delay * Synthesizer.Rate), loops);
+        var voice = new MixerVoice(clip.Samples, (int)(delay * Synthesizer.Rate));
         lock (_voices) _voices.Add(voice);
         return voice;
     }

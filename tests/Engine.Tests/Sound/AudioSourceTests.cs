@@ -1,0 +1,52 @@
+namespace Figwick.Engine.Tests;
+
+public sealed class AudioSourceTests : IDisposable
+{
+    readonly ContentFolder _content = new(("Audio/SFX/all.xml", """<Sounds><Sound name="coin">bell B5 .2s</Sound></Sounds>"""));
+    readonly GameDriver _game;
+    readonly AudioSource _source;
+
+    public AudioSourceTests()
+    {
+        _game = new GameDriver(_content.Settings);
+        _source = new SceneObject("Source").AddComponent<AudioSource>();
+        _source.Clip = Resources.Load<AudioClip>("Audio/SFX/coin");
+    }
+
+    public void Dispose()
+    {
+        _game.Dispose();
+        _content.Dispose();
+    }
+
+    [Fact]
+    public void Plays_in_real_time_from_its_delay_to_the_clips_end()
+    {
+        Time.Hold("pause");
+        _source.Play(delay: 0.1f);
+        _game.Run(0.25f);
+        Assert.True(_source.IsPlaying);
+        _source.Pause();
+        _game.Run(1);
+        Assert.False(_source.IsPlaying);
+        _source.Resume();
+        Assert.True(_source.IsPlaying);
+        _game.Run(0.1f);
+        Assert.False(_source.IsPlaying);
+    }
+
+    [Fact]
+    public void A_loop_that_is_switched_off_ends_with_its_present_round()
+    {
+        _source.Loop = true;
+        _source.Play();
+        _game.Run(0.5f);
+        _source.Loop = false;
+        Assert.True(_source.IsPlaying);
+        _game.Run(0.15f);
+        Assert.False(_source.IsPlaying);
+
+        _source.Loop = true;
+        Assert.False(_source.IsPlaying);
+    }
+}
