@@ -122,8 +122,9 @@ public sealed class GameWindow : IDisposable
     {
         InputState input = _world.Input;
         while (Raylib.GetKeyPressed() is not 0 and var key) input.PressKey((Key)key);
+        // The library says nothing of a release that came in the same frame as its press.
         foreach (Key key in _keys)
-            if (Raylib.IsKeyReleased((KeyboardKey)key)) input.ReleaseKey(key);
+            if (input.IsHeld(key) && !Raylib.IsKeyDown((KeyboardKey)key)) input.ReleaseKey(key);
         while (Raylib.GetCharPressed() is not 0 and var letter) input.Type(char.ConvertFromUtf32(letter));
     }
 
