@@ -32,6 +32,7 @@ public abstract class Shape : Component
 
     internal void Draw(SolidBatch batch, Color color)
     {
+        if (!IsActiveAndEnabled) return;
         batch.Add(Mesh, _place * Object.ToWorld, color, Ink);
         if (Mirror) batch.Add(Mesh, _mirrored * Object.ToWorld, color, Ink);
     }

@@ -37,9 +37,9 @@ public sealed partial class Animator
             {
                 Enter(next, 0);
                 // Seen for a frame at least: a circle of states without length would never end.
-                if (next.Length <= 0) return true;
+                if (next.Length <= Tolerance) return true;
             }
-            else if (state.Loop && state.Length > 0) (_time, _rounds, _nextEvent) = (0, _rounds + 1, 0);
+            else if (state.Loop && state.Length > Tolerance) (_time, _rounds, _nextEvent) = (0, _rounds + 1, 0);
             else return true;
             seconds = left;
         }
