@@ -39,7 +39,7 @@ public sealed class AmplifyDamage : TimedStatusEffect
         _particle = ObjectPool.GetObjectFromResource(_particlePath);
         _particle?.LocalScale = model.Object.LocalScale;
         string word = Texts.Get(IsVulnerable ? "VULNERABLE" : "DEFENSEUP", "ABILS,CHIPS,ACHVS,LDBS");
-        BattleDisplayManager.instance.ShowMessage(word, model, autoSize: true);
+        BattleDisplayManager.instance.ShowMessage(word, model);
     }
 
     protected override void RemoveEffect()

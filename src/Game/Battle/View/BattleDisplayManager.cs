@@ -20,8 +20,8 @@ public sealed class BattleDisplayManager : Component
     static BattleController Battle => BattleController.instance!;
 
     /// <param name="message">In the player's language already.</param>
-    /// <param name="autoSize">Shrinks until it fits.</param>
-    public void ShowMessage(string message, BattleCharacter battleCharacter, bool autoSize = false)
+    /// <param name="autoSize">A long word shrinks, or it would cover faces and portraits.</param>
+    public void ShowMessage(string message, BattleCharacter battleCharacter, bool autoSize = true)
     {
         Vector3 place = Project(battleCharacter.top.Position, battleCharacter) + _wordOffset;
         if (GUICamera.instance is { } interfaceCamera)

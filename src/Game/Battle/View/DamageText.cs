@@ -25,7 +25,11 @@ public sealed class DamageText : Component
     string _animation = "";
     float _deathCounter;
 
-    public void Init(string text) => ShowPlain(text, "NumberFont_Damagetext");
+    public void Init(string text)
+    {
+        ShowPlain(text, "NumberFont_Damagetext");
+        _animation = "Word";
+    }
 
     public void Init(HealResult healResult) =>
         ShowPlain(healResult.full ? Texts.Get("FULL") : $"{healResult.amount}", "NumberFont_Healtext");
@@ -33,7 +37,7 @@ public sealed class DamageText : Component
     /// <param name="animName">A state of the plain number; lucky ones have only their own.</param>
     public void Init(DamageResult damageResult, string animName)
     {
-        Init($"{damageResult.damage}");
+        ShowPlain($"{damageResult.damage}", "NumberFont_Damagetext");
         if (damageResult.luckBonusDamage > 0)
         {
             damageAnimator.Object.SetActive(false);
