@@ -22,6 +22,7 @@ public sealed partial class PreBattleController
 
         yield return Wait.Seconds(VersusTime);
         TakePanelApart();
+        if (IsOnline(battle)) HideSkillRating();
         Greet(battle);
         yield return Wait.Seconds(PanelOutTime);
         versusScreen.playerPortraitSprite.Object.MoveLocalXTo(-OffScreen, SlideTime).Ease(Ease.OutSine);

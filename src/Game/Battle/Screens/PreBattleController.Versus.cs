@@ -46,6 +46,12 @@ public sealed partial class PreBattleController
         opponent.Ready += OtherNetworkPlayer_Ready;
     }
 
+    void HideSkillRating()
+    {
+        versusScreen.enemySkillRatingSprite.FadeTo(0, 0.15f);
+        versusScreen.enemySkillRatingTextMesh.FadeTo(0, 0.15f);
+    }
+
     void StopListeningToOpponent()
     {
         PV2NetCountdownTimer.CountdownTimerExpired -= PV2NetCountdownTimer_CountdownTimerExpired;

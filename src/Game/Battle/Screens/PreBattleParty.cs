@@ -24,7 +24,8 @@ public sealed partial class PreBattleParty : Component
     public HandheldConsole handheldConsole;
     public BarSpeedGUI barSpeed;
 
-    MySquadSlot? _selectedSlot, _prevSlotClick;
+    /// <summary>The one whose box is open.</summary>
+    MySquadSlot? _selectedSlot;
 
     [NotContent] public Player? player { get; private set; }
     [NotContent] public BattleDefinition? definition { get; private set; }
@@ -93,7 +94,7 @@ public sealed partial class PreBattleParty : Component
 
     public void ForceStopEquipping()
     {
-        if (!characterInfoBox.Object.IsActive || _selectedSlot is null) return;
+        if (_selectedSlot is null) return;
         CloseBox();
         isChoosing = false;
         CharacterSelected?.Invoke(null);
@@ -168,13 +169,7 @@ public sealed partial class PreBattleParty : Component
     void HandleSlotClick(MySquadSlot slot)
     {
         if (slot.character is null) return;
-        _selectedSlot = slot;
-        if (characterInfoBox.Object.IsActive && slot == _prevSlotClick)
-        {
-            CloseBox();
-            isChoosing = false;
-            CharacterSelected?.Invoke(null);
-        }
+        if (slot == _selectedSlot) ForceStopEquipping();
         else
         {
             OpenBox(slot);
@@ -183,7 +178,6 @@ public sealed partial class PreBattleParty : Component
             CharacterSelected?.Invoke(slot.character);
         }
         PlaySound("Audio/SFX/sfx_menus_tooltips");
-        _prevSlotClick = _selectedSlot;
     }
 
     void OpenBox(MySquadSlot slot)
@@ -194,6 +188,7 @@ public sealed partial class PreBattleParty : Component
         box.Position = place with { Z = box.Position.Z };
         characterInfoBox.Init(slot.character);
         box.SetActive(true);
+        _selectedSlot = slot;
     }
 
     void CloseBox()
@@ -205,7 +200,7 @@ public sealed partial class PreBattleParty : Component
     /// <summary>Not in a lesson, which may want to point at the box.</summary>
     void CloseBoxByTapBeside()
     {
-        if (!isDragEnabled || !characterInfoBox.Object.IsActive || !Pointer.Pressed || InterfaceItem.PressedNow is not null) return;
+        if (!isDragEnabled || _selectedSlot is null || !Pointer.Pressed || InterfaceItem.PressedNow is not null) return;
         ForceStopEquipping();
         PlaySound("Audio/SFX/sfx_menus_tooltips");
     }
@@ -214,8 +209,11 @@ public sealed partial class PreBattleParty : Component
     {
         // Whoever stood there is in the player's hand.
         if (_dragFigure is not null) return;
-        if (_selectedSlot is null) CallForChoice();
-        if (_selectedSlot?.character is not { } character || !IsFree(character)) return;
+        if (_selectedSlot?.character is not { } character || !IsFree(character))
+        {
+            CallForChoice();
+            return;
+        }
         SetCharacterForArrow(character, arrow);
         PlaySound("Audio/SFX/sfx_prebattle_place");
         CloseBox();
