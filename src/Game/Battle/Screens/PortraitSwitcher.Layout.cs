@@ -3,6 +3,8 @@ namespace Figwick.Battle;
 // Where the portraits stand. The wheel has a step for each; at an offsetRatio of 0 the first one is in front, and 1 is a whole turn.
 public sealed partial class PortraitSwitcher
 {
+    const float MostScale = 2;
+
     public Places closed { get; init; } = new();
     public Places open { get; init; } = new();
     /// <summary>What a portrait loses of its size with each unit that it stands higher; negative for a wheel that hangs down.</summary>
@@ -54,8 +56,6 @@ public sealed partial class PortraitSwitcher
             portraits[i].alpha = Opacity(steps);
         }
     }
-
-    const float MostScale = 2;
 
     /// <summary>Whoever leaves at the front or has no place at the back fades: each figure is seen once.</summary>
     float Opacity(float steps)

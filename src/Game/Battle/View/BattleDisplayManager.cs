@@ -33,17 +33,6 @@ public sealed class BattleDisplayManager : Component
         });
     }
 
-    static void KeepInWindow(DamageText text)
-    {
-        if (GUICamera.instance is not { } interfaceCamera) return;
-        SceneObject word = text.damageText.Object;
-        // As wide as it will be: it may still be as small as its animation begins.
-        float width = text.damageText.Bounds.Size.X / word.Scale.X;
-        float room = Math.Max(0, interfaceCamera.anchorUpperRight.Position.X - RoomBeside - width / 2);
-        float lowered = Math.Min(0, interfaceCamera.anchorUpperRight.Position.Y - PortraitsHeight - word.Position.Y);
-        text.Object.Position += new Vector3(Math.Clamp(word.Position.X, -room, room) - word.Position.X, lowered, 0);
-    }
-
     public void ShowDamageResult(DamageResult damageResult, BattleCharacter battleCharacter)
     {
         if (damageResult.showDamage) ShowDamageResult(damageResult, battleCharacter, battleCharacter.top.Position, DamageText.Default);
@@ -90,6 +79,17 @@ public sealed class BattleDisplayManager : Component
         fill(text);
         KeepInWindow(text);
         text.Object.SetActive(true);
+    }
+
+    static void KeepInWindow(DamageText text)
+    {
+        if (GUICamera.instance is not { } interfaceCamera) return;
+        SceneObject word = text.damageText.Object;
+        // As wide as it will be: it may still be as small as its animation begins.
+        float width = text.damageText.Bounds.Size.X / word.Scale.X;
+        float room = Math.Max(0, interfaceCamera.anchorUpperRight.Position.X - RoomBeside - width / 2);
+        float lowered = Math.Min(0, interfaceCamera.anchorUpperRight.Position.Y - PortraitsHeight - word.Position.Y);
+        text.Object.Position += new Vector3(Math.Clamp(word.Position.X, -room, room) - word.Position.X, lowered, 0);
     }
 
     // Flat things lie in the interface's own plane, however far away the figure is.
