@@ -45,8 +45,7 @@ static unsafe class Gpu
     {
         texture.IsStale = false;
         if (texture.Session != Session) (texture.Handle, texture.Session) = (0, Session);
-        texture.Pixels ??= texture.Draw?.Invoke();
-        void* pixels = texture.Pixels is { } bitmap ? (void*)bitmap.GetPixels() : null;
+        void* pixels = texture.DrawnPixels is { } bitmap ? (void*)bitmap.GetPixels() : null;
         if (pixels != null && texture.Pixels!.ColorType != SkiaSharp.SKColorType.Rgba8888)
             throw new ArgumentException($"Texture {texture.Name} must be Rgba8888");
         if (texture.Handle != 0)

@@ -7,7 +7,7 @@ namespace Figwick.Engine;
 sealed unsafe class OffScreenFrame : IDisposable
 {
     readonly int _width, _height;
-    readonly uint _frame, _colors;
+    readonly uint _frame, _colors, _frameBefore = Rlgl.GetActiveFramebuffer();
 
     internal OffScreenFrame(int width, int height)
     {
@@ -20,6 +20,8 @@ sealed unsafe class OffScreenFrame : IDisposable
         Rlgl.FramebufferAttach(_frame, depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);
         // Attaching ends with the window's frame in use.
         Rlgl.EnableFramebuffer(_frame);
+        // Another camera's limits may still hold.
+        Rlgl.DisableScissorTest();
         Gpu.Depth(tests: false, writes: true);
         Rlgl.ClearColor(0, 0, 0, 0);
         Rlgl.ClearScreenBuffers();
@@ -29,21 +31,17 @@ sealed unsafe class OffScreenFrame : IDisposable
     internal SKBitmap Read()
     {
         void* pixels = Rlgl.ReadTexturePixels(_colors, _width, _height, PixelFormat.UncompressedR8G8B8A8);
-        try
-        {
-            using var read = new SKBitmap();
-            read.InstallPixels(new SKImageInfo(_width, _height, SKColorType.Rgba8888, SKAlphaType.Premul), (nint)pixels);
-            return read.Copy();
-        }
-        finally
-        {
-            Raylib.MemFree(pixels);
-        }
+        var read = new SKBitmap();
+        var info = new SKImageInfo(_width, _height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        read.InstallPixels(info, (nint)pixels, info.RowBytes, static (address, _) => Raylib.MemFree((void*)address));
+        // Or whoever draws it would copy it first.
+        read.SetImmutable();
+        return read;
     }
 
     public void Dispose()
     {
-        Rlgl.DisableFramebuffer();
+        Rlgl.EnableFramebuffer(_frameBefore);
         // Its depths go with it.
         Rlgl.UnloadFramebuffer(_frame);
         Rlgl.UnloadTexture(_colors);

@@ -6,41 +6,52 @@ namespace Figwick.Engine;
 sealed partial class Painter
 {
     readonly RenderQueue _queue = new();
+    Rect _target;
+    bool _isAmidst;
 
     /// <summary>The whole picture, into the rectangle (in pixels, from the bottom left) that the window keeps for it.</summary>
     internal void DrawWorld(World world, Rect target)
     {
         Gpu.DropUnused();
-        foreach (Camera camera in Camera.All) Draw(camera, world.Renderers, target);
+        _isAmidst = true;
+        foreach (Camera camera in Camera.All) Draw(camera, world.Renderers, target, _queue);
+        _isAmidst = false;
         Finish();
     }
 
-    /// <summary>What a camera that belongs to no scene sees of some renderers, upside down.</summary>
+    /// <summary>What a camera that belongs to no scene sees of some renderers, upside down. It may interrupt another picture.</summary>
     internal SKBitmap DrawApart(Camera camera, LiveList<Renderer> renderers)
     {
-        var target = new Rect(0, 0, camera.Pixels.Width, camera.Pixels.Height);
-        using var frame = new OffScreenFrame((int)target.Width, (int)target.Height);
-        Draw(camera, renderers, target);
-        Finish();
-        return frame.Read();
+        (Camera interrupted, Rect itsTarget) = (Camera, _target);
+        if (_isAmidst) SendAll();
+        SKBitmap picture;
+        using (var frame = new OffScreenFrame((int)camera.Pixels.Width, (int)camera.Pixels.Height))
+        {
+            Draw(camera, renderers, new(0, 0, camera.Pixels.Width, camera.Pixels.Height), new RenderQueue());
+            picture = frame.Read();
+        }
+        if (_isAmidst) Aim(interrupted, itsTarget);
+        else Finish();
+        return picture;
     }
 
-    void Draw(Camera camera, LiveList<Renderer> renderers, Rect target)
+    void Draw(Camera camera, LiveList<Renderer> renderers, Rect target, RenderQueue queue)
     {
-        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
-        _queue.Fill(camera, renderers);
-        Begin(camera, target);
+        queue.Fill(camera, renderers);
+        Aim(camera, target);
+        Clear(camera);
         int next = 0;
-        while (next < _queue.Count && _queue[next].IsSolid) DrawGuarded(_queue[next++]);
+        while (next < queue.Count && queue[next].IsSolid) DrawGuarded(queue[next++]);
         Solid.Send();
-        while (next < _queue.Count) DrawGuarded(_queue[next++]);
+        while (next < queue.Count) DrawGuarded(queue[next++]);
         _flat.Flush();
     }
 
-    void Begin(Camera camera, Rect target)
+    void Aim(Camera camera, Rect target)
     {
-        Camera = camera;
+        (Camera, _target) = (camera, target);
         Solid.Begin(camera);
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         Rect pixels = camera.Pixels;
         // A camera's part may reach beyond the picture, which moves the middle of what it shows.
         float left = MathF.Max(pixels.X, 0), bottom = MathF.Max(pixels.Y, 0);
@@ -50,7 +61,6 @@ sealed partial class Painter
             (int)(target.X + left), (int)(target.Y + bottom),
             (int)MathF.Ceiling(MathF.Min(pixels.Right, target.Width) - left), (int)MathF.Ceiling(MathF.Min(pixels.Top, target.Height) - bottom));
         Gpu.Cull(Faces.None);
-        Clear(camera);
         _flat.ViewProjection = camera.ViewProjection;
         Gpu.Depth(tests: true, writes: false);
     }
@@ -58,17 +68,22 @@ sealed partial class Painter
     void Clear(Camera camera)
     {
         if (camera.Clears == Clearing.Nothing) return;
+        _flat.ViewProjection = Matrix4x4.Identity;
+        ClearDepth(camera);
+        if (camera.Clears != Clearing.Depth) Sky.Draw(_flat, camera);
+        _flat.Flush();
+        _flat.ViewProjection = camera.ViewProjection;
+    }
+
+    void ClearDepth(Camera camera)
+    {
         Rlgl.ColorMask(false, false, false, false);
         Gpu.Depth(tests: true, writes: true);
         Rlgl.ClearScreenBuffers();
-        _flat.ViewProjection = Matrix4x4.Identity;
         foreach (PictureCut cut in camera.Cuts) CoverBeyond(cut.Line, camera.Pixels);
         _flat.Flush();
         Rlgl.ColorMask(true, true, true, true);
-        if (camera.Clears == Clearing.Depth) return;
         Gpu.Depth(tests: true, writes: false);
-        Sky.Draw(_flat, camera);
-        _flat.Flush();
     }
 
     // Nothing shows behind what is nearest of all, even if that has no colour.

@@ -15,6 +15,8 @@ public static class Photograph
     /// <summary>Seen from a little further away than in the game, so that no nose looks too large.</summary>
     const float FieldOfView = 22;
 
+    internal static float Scale => MathF.Max(Screen.Scale, LeastScale);
+
     /// <summary>As large as it fits; of a part alone, like "Head", if one is named. The size is in units.</summary>
     public static Sprite Take(SceneObject prefab, Vector2 size, string? part = null, float turn = 0) => Take(prefab, size, isPortrait: true, (camera, model) =>
     {
@@ -36,8 +38,7 @@ public static class Photograph
 
     static Sprite Take(SceneObject prefab, Vector2 size, bool isPortrait, Action<Camera, SceneObject> aim)
     {
-        float scale = MathF.Max(Screen.Scale, LeastScale);
-        var texture = new Texture((int)MathF.Ceiling(size.X * scale), (int)MathF.Ceiling(size.Y * scale)) { Name = prefab.Name };
+        var texture = new Texture((int)MathF.Ceiling(size.X * Scale), (int)MathF.Ceiling(size.Y * Scale)) { Name = prefab.Name };
         if (Painter.Running is { } painter) texture.Pixels = Develop(painter, prefab, texture, isPortrait, aim);
         return new Sprite(prefab.Name, texture, size);
     }

@@ -15,6 +15,7 @@ public sealed class Texture(int width, int height) : Resource
     internal SKBitmap? Pixels;
     /// <summary>Makes the pixels when they are first needed.</summary>
     internal Func<SKBitmap>? Draw { get; init; }
+    internal SKBitmap? DrawnPixels => Pixels ??= Draw?.Invoke();
     /// <summary>The graphics card's name for it, in the window of that <see cref="Gpu.Session"/>.</summary>
     internal uint Handle;
     internal int Session;
@@ -27,9 +28,10 @@ public sealed class Texture(int width, int height) : Resource
     public int Width { get; } = width;
     public int Height { get; } = height;
 
-    /// <summary>Frees the graphics card's copy; it is sent again when next drawn.</summary>
+    /// <summary>Frees the graphics card's copy, and pixels that can be made again. All that comes back when it is next drawn.</summary>
     internal void Release()
     {
+        if (Draw is not null) Pixels = null;
         if (Handle != 0) Gpu.Discard(Handle, Session);
         Handle = 0;
         IsStale = true;

@@ -24,7 +24,7 @@ public sealed class Palette : IParsable<Palette>
 
     internal Color[] ColorsOf(Texture? repaint)
     {
-        if (repaint is null || (repaint.Pixels ??= repaint.Draw?.Invoke()) is not { } pixels) return _colors;
+        if (repaint?.DrawnPixels is not { } pixels) return _colors;
         var colors = new Color[_names.Length];
         for (int i = 0; i < colors.Length; i++)
         {

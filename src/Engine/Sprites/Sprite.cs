@@ -6,16 +6,13 @@ namespace Figwick.Engine;
 /// </summary>
 public sealed class Sprite
 {
-    readonly Texture? _ownTexture;
-
     /// <summary>A picture of its own; <paramref name="size"/> is in units.</summary>
     public Sprite(string name, Texture texture, Vector2 size)
     {
         Name = name;
         Size = size;
         Number = -1;
-        _ownTexture = texture;
-        Uv = new(0, 0, 1, 1);
+        OwnTexture = texture;
     }
 
     internal Sprite(SpriteCollection collection, int number, string name, Vector2 size, Vector2 pivot, Vector4 border)
@@ -39,9 +36,11 @@ public sealed class Sprite
 
     /// <summary>Widths of the parts that a <see cref="SlicedSprite"/> doesn't stretch: left, top, right, bottom.</summary>
     internal Vector4 Border { get; }
+    /// <summary>None for one that shares the texture of its collection.</summary>
+    internal Texture? OwnTexture { get; set; }
+    internal Texture Texture => OwnTexture ?? Collection!.Texture;
     /// <summary>Where it is in its texture. Ask for the texture first: drawing that anew may move it.</summary>
-    internal Rect Uv { get; set; }
-    internal Texture Texture => _ownTexture ?? Collection!.Texture;
+    internal Rect Uv { get; set; } = new(0, 0, 1, 1);
 
     /// <summary>The colour at a point of the frame, from 0 0 at the lower left to 1 1 at the upper right.</summary>
     public Color ColorAt(Vector2 point) => Collection?.ColorAt(this, point) ?? Color.Clear;

@@ -3,18 +3,17 @@ using SkiaSharp;
 namespace Figwick.Engine;
 
 /// <summary>
-/// The sprites of one SVG file, drawn into one texture at the window's scale, so that they are crisp. Headless only their
-/// sizes are read.
+/// The sprites of one SVG file, drawn into one texture at the window's scale, so that they are crisp; photographs have textures of
+/// their own. Headless only their sizes are read.
 /// </summary>
 public sealed class SpriteCollection : Resource
 {
     readonly SpriteSheet _sheet;
-    readonly Sprite[] _sprites;
+    readonly Sprite[] _sprites, _drawn;
     readonly Dictionary<string, Sprite> _byName = [];
     readonly Dictionary<string, SpriteClip> _clips = [];
     readonly HashSet<string> _missed = [];
     readonly Dictionary<Sprite, SheetPicture> _read = [];
-    readonly SKBitmap?[] _photographs;
     Texture? _texture;
     Task<SheetPicture>? _drawing;
     float _scale, _nextScale;
@@ -27,11 +26,12 @@ public sealed class SpriteCollection : Resource
         {
             _sprites[i] = _sheet.Describe(this, i);
             _byName.Add(_sprites[i].Name, _sprites[i]);
+            // A roster of figures takes seconds to photograph, and few of them are ever seen in one run.
+            if (_sheet.IsPhotograph(i)) _sprites[i].OwnTexture = TextureOf(_sprites[i], Photograph.Scale);
         }
-        // At once, since models can be drawn neither on another thread nor in the middle of a frame.
-        _photographs = [.. _sprites.Select(sprite => _sheet.Photograph(sprite.Number))];
+        _drawn = Array.FindAll(_sprites, static sprite => sprite.OwnTexture is null);
         // The first picture of a run takes a third of a second, so it begins while the rest of the scene loads.
-        if (World.CurrentOrNone?.Draw is not null) Draw(WantedScale);
+        if (World.Current.Draw is not null && _drawn.Length > 0) Draw(WantedScale);
     }
 
     internal static SpriteCollection? Load(string file) => File.Exists(file) ? new(file) : null;
@@ -62,6 +62,7 @@ public sealed class SpriteCollection : Resource
     /// <summary>Lets go of the pixels. They are drawn again when they are next needed.</summary>
     public void Release()
     {
+        foreach (Sprite sprite in _sprites) sprite.OwnTexture?.Release();
         _texture?.Release();
         _texture = null;
         _drawing = null;
@@ -85,19 +86,7 @@ public sealed class SpriteCollection : Resource
     void Draw(float scale)
     {
         _nextScale = scale;
-        _drawing = Task.Run(() => Picture(scale));
-    }
-
-    /// <summary>All sprites, or a single one.</summary>
-    SheetPicture Picture(float scale, Sprite? single = null)
-    {
-        Sprite[] sprites = single is null ? _sprites : [single];
-        SheetPicture picture = _sheet.Draw(scale, [.. sprites.Select(static sprite => sprite.Number)]);
-        using var canvas = new SKCanvas(picture.Pixels);
-        for (int i = 0; i < sprites.Length; i++)
-            if (_photographs[sprites[i].Number] is { } photograph)
-                canvas.DrawBitmap(photograph, picture.Places[i], new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
-        return picture;
+        _drawing = Task.Run(() => _sheet.Draw(scale, Array.ConvertAll(_drawn, static sprite => sprite.Number)));
     }
 
     void Show(SheetPicture picture)
@@ -106,10 +95,10 @@ public sealed class SpriteCollection : Resource
         _scale = _nextScale;
         (float width, float height) = (picture.Pixels.Width, picture.Pixels.Height);
         _texture = new Texture(picture.Pixels.Width, picture.Pixels.Height) { Name = Name, Pixels = picture.Pixels };
-        foreach (Sprite sprite in _sprites)
+        for (int i = 0; i < _drawn.Length; i++)
         {
-            SKRectI place = picture.Places[sprite.Number];
-            sprite.Uv = new(place.Left / width, place.Top / height, place.Width / width, place.Height / height);
+            SKRectI place = picture.Places[i];
+            _drawn[i].Uv = new(place.Left / width, place.Top / height, place.Width / width, place.Height / height);
         }
     }
 
@@ -117,13 +106,22 @@ public sealed class SpriteCollection : Resource
     internal Texture TextureOf(Sprite sprite, float scale)
     {
         var size = new SKSizeI((int)MathF.Round(sprite.Size.X * scale), (int)MathF.Round(sprite.Size.Y * scale));
-        return new(size.Width, size.Height) { Draw = () => Picture(scale, sprite).Cut(0) };
+        return new(size.Width, size.Height) { Name = sprite.Name, Draw = () => DrawAlone(sprite, scale) };
+    }
+
+    SKBitmap DrawAlone(Sprite sprite, float scale)
+    {
+        SKBitmap picture = _sheet.Draw(scale, sprite.Number).Cut(0);
+        if (_sheet.Photograph(sprite.Number) is not { } photograph) return picture;
+        using var canvas = new SKCanvas(picture);
+        canvas.DrawBitmap(photograph, SKRect.Create(picture.Width, picture.Height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        return picture;
     }
 
     internal Color ColorAt(Sprite sprite, Vector2 point)
     {
         // Drawn for itself at its own size, so that the answer hangs neither on the window nor on there being one.
-        if (!_read.TryGetValue(sprite, out SheetPicture? picture)) _read[sprite] = picture = Picture(1, sprite);
+        if (!_read.TryGetValue(sprite, out SheetPicture? picture)) _read[sprite] = picture = _sheet.Draw(1, sprite.Number);
         SKRectI place = picture.Places[0];
         int x = Math.Clamp((int)(point.X * place.Width), 0, place.Width - 1);
         int y = Math.Clamp((int)((1 - point.Y) * place.Height), 0, place.Height - 1);

@@ -56,6 +56,7 @@ sealed class SpriteSheet
         string name = (string?)symbol.Attribute("id") ?? throw Wrong(symbol, "A sprite needs an id");
         float[] border = Numbers(symbol, "data-slice", 4) ?? new float[4];
         float[] pivot = Numbers(symbol, "data-pivot", 2) ?? [0.5f, 0.5f];
+        if (PhotographedPath(i) is { } path && !World.Current.Resources.HasAnything(path)) throw Wrong(symbol, $"There is no prefab \"{path}\"");
         return new(collection, i, name, _sizes[i], new(pivot), new(border));
     }
 
@@ -63,20 +64,21 @@ sealed class SpriteSheet
     internal (float Rate, bool Loops) Clip(int i) =>
         (Numbers(_symbols[i], "data-rate", 1)?[0] ?? 12, (string?)_symbols[i].Attribute("data-loop") == "true");
 
+    internal bool IsPhotograph(int i) => PhotographedPath(i) is not null;
+
     /// <summary>Takes the picture that a sprite is a photograph of; none for a drawn one, nor without a window.</summary>
     internal SKBitmap? Photograph(int i)
     {
-        XElement symbol = _symbols[i];
-        if ((string?)symbol.Attribute("data-photo") is not { } path) return null;
-        SceneObject model = Resources.Load<SceneObject>(path) ?? throw Wrong(symbol, $"There is no prefab \"{path}\"");
-        float turn = Numbers(symbol, "data-turn", 1)?[0] ?? 0;
-        return Engine.Photograph.Take(model, _sizes[i], (string?)symbol.Attribute("data-part"), turn).Texture.Pixels;
+        if (PhotographedPath(i) is not { } path || Resources.Load<SceneObject>(path) is not { } model) return null;
+        float turn = Numbers(_symbols[i], "data-turn", 1)?[0] ?? 0;
+        return Engine.Photograph.Take(model, _sizes[i], (string?)_symbols[i].Attribute("data-part"), turn).Texture.Pixels;
     }
 
-    /// <summary>All sprites, or only some; their places come in the same order.</summary>
+    string? PhotographedPath(int i) => (string?)_symbols[i].Attribute("data-photo");
+
+    /// <summary>These sprites; their places come in the same order.</summary>
     internal SheetPicture Draw(float scale, params int[] numbers)
     {
-        if (numbers.Length == 0) numbers = [.. Enumerable.Range(0, Count)];
         SKRectI[] places;
         SKSizeI size;
         while (true)

@@ -150,7 +150,7 @@ sealed class TextPicture : IDisposable
 
     static SKShader? Shader(in PlacedRun run, TextStyle style, Color color)
     {
-        SKBitmap? pixels = style.FaceTexture is { } texture ? texture.Pixels ??= texture.Draw?.Invoke() : null;
+        SKBitmap? pixels = style.FaceTexture?.DrawnPixels;
         if (style.FaceColorBelow is null && pixels is null) return null;
         float top = run.Baseline - run.Style.FontSize * 0.75f;
         SKColor above = ToSkia(style.FaceColor * color), below = ToSkia((style.FaceColorBelow ?? style.FaceColor) * color);
