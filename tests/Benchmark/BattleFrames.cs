@@ -7,39 +7,53 @@ namespace Figwick.Benchmark;
 /// <summary>A battle as the player sees it, and what each part of its picture costs.</summary>
 sealed class BattleFrames
 {
-    const int Frames = 120, Rounds = 5;
+    // So few that the battle is still on at the end, against a player who does nothing.
+    const int Frames = 20, Rounds = 6;
     const double FrameTime = 1 / 60.0;
 
     public void Run()
     {
-        using var game = new GameDriver(typeof(GameManager).Assembly);
-        using (var window = new GameWindow(game.World, "Benchmark", hidden: true)) MeasurePicture(game, window);
-        Report.Line("  all that is no picture", $"{Measure(() => game.World.Step(FrameTime)):0.00} ms", "< 2 ms");
+        using (GameDriver seen = new(typeof(GameManager).Assembly))
+        using (GameWindow window = new(seen.World, "Benchmark", hidden: true))
+            MeasurePicture(seen, window);
+        using GameDriver unseen = new(typeof(GameManager).Assembly);
+        BeginBattle(unseen, unseen.World.Step);
+        Report.Line("  all that is no picture", $"{Measure(unseen.World.Step):0.000} ms", "< 2 ms");
+    }
+
+    static BattleController BeginBattle(GameDriver game, Action<double> step)
+    {
+        game.Load("Battle");
+        while (BattleController.instance is not { battleStarted: true }) step(FrameTime);
+        return BattleController.instance;
     }
 
     static void MeasurePicture(GameDriver game, GameWindow window)
     {
-        game.Load("Battle");
-        while (BattleController.instance is not { battleStarted: true }) window.Step(FrameTime);
-        BattleController battle = BattleController.instance!;
-
+        BattleController battle = BeginBattle(game, window.Step);
         long allocated = GC.GetAllocatedBytesForCurrentThread();
-        double whole = Measure(() => window.Step(FrameTime));
+        Report.Line("a frame of a battle", $"{Measure(window.Step):0.0} ms", "< 16.6 ms");
         allocated = GC.GetAllocatedBytesForCurrentThread() - allocated;
-        Report.Line("a frame of a battle", $"{whole:0.0} ms", "< 16.6 ms");
         Report.Line("  allocated in it", $"{allocated / Frames / Rounds} B");
 
         Camera[] sides = [battle.playerBattleCamera.camera, battle.enemyBattleCamera.camera], flat = [.. Camera.All.ToArray().Except(sides)];
-        Part("the figures", () => Switch(sides, Layer.Character, false), () => Switch(sides, Layer.Character, true));
-        Part("the arena", () => Switch(sides, Layer.Default, false), () => Switch(sides, Layer.Default, true));
-        Part("both halves with their skies", () => Enable(sides, false), () => Enable(sides, true));
-        Part("the interface", () => Enable(flat, false), () => Enable(flat, true));
+        Part("the figures", on => Switch(sides, Layer.Character, on));
+        Part("the arena", on => Switch(sides, Layer.Default, on));
+        Part("both halves with their skies", on => Enable(sides, on));
+        Part("the interface", on => Enable(flat, on));
 
-        void Part(string name, Action hide, Action show)
+        void Part(string name, Action<bool> show)
         {
-            hide();
-            Report.Line($"  {name}", $"{whole - Measure(() => window.Step(FrameTime)):0.0} ms");
-            show();
+            double with = double.MaxValue, without = double.MaxValue;
+            // By turns, since the battle goes on.
+            for (int round = 0; round < Rounds; round++)
+            {
+                with = Math.Min(with, MeasureOnce(window.Step));
+                show(false);
+                without = Math.Min(without, MeasureOnce(window.Step));
+                show(true);
+            }
+            Report.Line($"  {name}", $"{with - without:0.0} ms");
         }
     }
 
@@ -49,15 +63,12 @@ sealed class BattleFrames
         Array.ForEach(cameras, camera => camera.Mask = on ? camera.Mask.With(layer) : camera.Mask.Without(layer));
 
     /// <summary>Milliseconds; of the quickest round, since other programs only ever cost time.</summary>
-    static double Measure(Action step)
+    static double Measure(Action<double> step) => Enumerable.Range(0, Rounds).Min(_ => MeasureOnce(step));
+
+    static double MeasureOnce(Action<double> step)
     {
-        double best = double.MaxValue;
-        for (int round = 0; round < Rounds; round++)
-        {
-            long start = Stopwatch.GetTimestamp();
-            for (int i = 0; i < Frames; i++) step();
-            best = Math.Min(best, Stopwatch.GetElapsedTime(start).TotalMilliseconds / Frames);
-        }
-        return best;
+        long start = Stopwatch.GetTimestamp();
+        for (int i = 0; i < Frames; i++) step(FrameTime);
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds / Frames;
     }
 }
