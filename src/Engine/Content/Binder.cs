@@ -46,7 +46,7 @@ sealed partial class Binder(ResourceStore store, string path)
         {
             string name = child.Name.LocalName;
             if (!char.IsUpper(name[0]) && Member.Find(owner.GetType(), name) is { } member) SetFromElement(owner, member, child, scope);
-            else if (ListFor(owner, name) is { } list) AddLoose(owner, list, child, scope, loose);
+            else if (ListFor(owner, name) is { } list) AddLoose(list, child, scope, loose);
             else if (Member.Find(owner.GetType(), name) is { } capital) SetFromElement(owner, capital, child, scope);
             else ReportUnknown(owner, child, name);
         }
@@ -63,7 +63,7 @@ sealed partial class Binder(ResourceStore store, string path)
         return null;
     }
 
-    void AddLoose(object owner, Member member, XElement child, SceneObject? scope, Dictionary<Member, IList> loose)
+    void AddLoose(Member member, XElement child, SceneObject? scope, Dictionary<Member, IList> loose)
     {
         if (!loose.TryGetValue(member, out IList? items)) loose[member] = items = NewList(member.Content.Item!);
         if (ReadItem(member.Content.Item!, child, scope) is { } item) items.Add(item);

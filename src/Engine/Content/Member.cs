@@ -9,7 +9,7 @@ namespace Figwick.Engine;
 /// A public field or property that content can set, by its name. Made once for each class. What animators write every
 /// frame goes through <see cref="Getter{T}"/> and <see cref="Setter{T}"/>, which are compiled when first asked for.
 /// </summary>
-public sealed class Member
+sealed class Member
 {
     static readonly ConcurrentDictionary<Type, Member[]> _known = new();
 

@@ -62,8 +62,10 @@ static class ValueText
         return int.TryParse(text, NumberStyles.AllowLeadingSign, _plain, out int value) ? value : throw new FormatException("a whole number");
     }
 
-    static float Number(string text) =>
-        float.TryParse(text, NumberStyles.Float, _plain, out float value) ? value : throw new FormatException("a number");
+    /// <summary>Written alike in all countries.</summary>
+    internal static bool TryNumber(ReadOnlySpan<char> text, out float number) => float.TryParse(text, NumberStyles.Float, _plain, out number);
+
+    static float Number(string text) => TryNumber(text, out float value) ? value : throw new FormatException("a number");
 
     static float[] Numbers(string text, int count)
     {
@@ -82,12 +84,8 @@ static class ValueText
 
     static Func<string, object?>? OwnParser(Type type)
     {
-        const BindingFlags flags = BindingFlags.Public | BindingFlags.Static;
-        if (type.GetMethod("Parse", flags, [typeof(string)]) is { } own && own.ReturnType == type)
-            return text => own.Invoke(null, BindingFlags.DoNotWrapExceptions, null, [text], _plain);
-        if (type.GetMethod("Parse", flags, [typeof(string), typeof(IFormatProvider)]) is { } general && general.ReturnType == type)
-            return text => general.Invoke(null, BindingFlags.DoNotWrapExceptions, null, [text, _plain], _plain);
-        return null;
+        MethodInfo? parse = type.GetMethod("Parse", BindingFlags.Public | BindingFlags.Static, [typeof(string)]);
+        return parse?.ReturnType != type ? null : text => parse.Invoke(null, BindingFlags.DoNotWrapExceptions, null, [text], _plain);
     }
 
     // Small structures of simple values are written as their values in order: "0.2 0.5".

@@ -37,7 +37,6 @@ public sealed class Clock
     }
 
     public void Release(string name) => _holds.Remove(name);
-    public bool IsHeldBy(string name) => _holds.Contains(name);
 
     public void SetDate(DateTime localNow) => _dateAtStart = localNow.AddSeconds(-RealNow);
     public void SetTicks(int ticks) => _firstTicks = unchecked(ticks - (int)(long)(RealNow * 1000));

@@ -4,7 +4,7 @@ namespace Figwick.Engine;
 /// All components of one kind, in the order in which they came. What is destroyed leaves at the end of a frame, so a
 /// walk by index is safe while components come and go. Walkers skip the inactive ones themselves.
 /// </summary>
-public sealed class LiveList<T> : ILiveList where T : Component
+sealed class LiveList<T> : ILiveList where T : Component
 {
     T[] _items = new T[16];
 

@@ -6,9 +6,6 @@ public static class Maths
     public const float ToRadians = MathF.PI / 180;
     public const float ToDegrees = 180 / MathF.PI;
 
-    public static float Lerp(float a, float b, float t) => a + (b - a) * Math.Clamp(t, 0, 1);
-    public static float LerpUnclamped(float a, float b, float t) => a + (b - a) * t;
-    public static float InverseLerp(float a, float b, float value) => a == b ? 0 : Math.Clamp((value - a) / (b - a), 0, 1);
     public static float Repeat(float value, float length) => value - MathF.Floor(value / length) * length;
 
     /// <summary>The short way from one angle to another, from -180 to 180.</summary>

@@ -76,7 +76,7 @@ public static class Preferences
     public static int GetInt(string key, int otherwise = 0) =>
         int.TryParse(Store.Get(key), NumberStyles.Integer, CultureInfo.InvariantCulture, out int value) ? value : otherwise;
     public static float GetFloat(string key, float otherwise = 0) =>
-        float.TryParse(Store.Get(key), NumberStyles.Float, CultureInfo.InvariantCulture, out float value) ? value : otherwise;
+        ValueText.TryNumber(Store.Get(key), out float value) ? value : otherwise;
 
     public static void SetString(string key, string value) => Store.Set(key, value);
     public static void SetInt(string key, int value) => Store.Set(key, value.ToString(CultureInfo.InvariantCulture));

@@ -6,7 +6,7 @@ namespace Figwick.Engine;
 /// </summary>
 public sealed class InterfaceItem : Component
 {
-    public event Action<InterfaceItem>? Down;
+    public event Action<InterfaceItem>? Pressed;
     /// <summary>The pointer has left it while it is pressed.</summary>
     public event Action<InterfaceItem>? Left;
     /// <summary>The press has ended, wherever the pointer is now, and even if the item has been disabled since.</summary>
@@ -30,7 +30,7 @@ public sealed class InterfaceItem : Component
     /// <summary>Ends its press without a click; its parent stays pressed.</summary>
     public void LetGo() => World.Current.Items.LetGo(this);
 
-    internal void RaiseDown() => Tell(Down, Press);
+    internal void RaisePressed() => Tell(Pressed, Press);
     internal void RaiseLeft() => Tell(Left, Leave);
     internal void RaiseReleased() => Tell(Released, Release);
     internal void RaiseClicked() => Tell(Clicked, Click);

@@ -59,7 +59,7 @@ sealed class ItemDispatcher(World world)
         for (InterfaceItem? item = _target; item && item.IsActiveAndEnabled && !_pressed.Contains(item); item = item.ParentItem)
             _pressed.Add(item);
         // A handler may let go of its item at once; the parents are pressed all the same.
-        foreach (InterfaceItem item in _pressed.ToArray()) item.RaiseDown();
+        foreach (InterfaceItem item in _pressed.ToArray()) item.RaisePressed();
     }
 
     void Follow(InputState input)

@@ -10,7 +10,6 @@ public sealed class Cone : Shape
     internal override void Build(MeshBuilder mesh)
     {
         (float radius, float half) = (Math.Max(Size.X, Size.Z) / 2, Size.Y / 2);
-        mesh.Revolve(Profile.Rounded([new(0, -half), new(radius, -half), new(0, half)], Round));
-        mesh.Stretch(new(Size.X / 2 / radius, 1, Size.Z / 2 / radius));
+        mesh.Revolve(Profile.Rounded([new(0, -half), new(radius, -half), new(0, half)], Round), Size);
     }
 }

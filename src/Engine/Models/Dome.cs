@@ -6,7 +6,6 @@ public sealed class Dome : Shape
     internal override void Build(MeshBuilder mesh)
     {
         float radius = Math.Max(Size.X, Size.Z) / 2;
-        mesh.Revolve(Profile.Dome(radius, Size.Y, rim: Math.Min(0.02f, Size.Y / 4)));
-        mesh.Stretch(new(Size.X / 2 / radius, 1, Size.Z / 2 / radius));
+        mesh.Revolve(Profile.Dome(radius, Size.Y, rim: Math.Min(0.02f, Size.Y / 4)), Size);
     }
 }

@@ -30,8 +30,6 @@ public sealed class Material : Resource
 
     Texture? _other;
 
-    public bool HasColor(string name) => name is "_Color" or "_TintColor" or "_Fresnel_Color";
-
     public Color GetColor(string name) => name switch
     {
         "_Color" => Color,

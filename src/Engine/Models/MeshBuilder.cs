@@ -59,6 +59,13 @@ sealed class MeshBuilder
         }
     }
 
+    /// <summary>The same for an outline as wide as the larger of width and depth, and squeezed to the smaller one.</summary>
+    internal void Revolve(Profile profile, Vector3 size)
+    {
+        Revolve(profile);
+        Stretch(new Vector3(size.X, 1, size.Z) / new Vector3(Math.Max(size.X, size.Z), 1, Math.Max(size.X, size.Z)));
+    }
+
     /// <summary>Moves every vertex; <paramref name="slopes"/> tells how the move changes along x, y and z there.</summary>
     internal void Bend(Func<Vector3, Vector3> move, Func<Vector3, Matrix4x4> slopes)
     {

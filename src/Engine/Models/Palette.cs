@@ -1,12 +1,10 @@
-using System.Diagnostics.CodeAnalysis;
-
 namespace Figwick.Engine;
 
 /// <summary>
 /// The named paints of a model: <c>paints="skin #FFC9A0, suit #3B82F6"</c>. A repaint is a picture with one colour beside the
 /// other, in the order of the names.
 /// </summary>
-public sealed class Palette : IParsable<Palette>
+public sealed class Palette
 {
     readonly string[] _names;
     readonly Color[] _colors;
@@ -34,22 +32,17 @@ public sealed class Palette : IParsable<Palette>
         return colors;
     }
 
-    public static Palette Parse(string text, IFormatProvider? format = null) =>
-        TryParse(text, format, out Palette? palette) ? palette : throw new FormatException($"\"{text}\" is no list of paints such as \"skin #FFC9A0, suit #3B82F6\"");
-
-    public static bool TryParse([NotNullWhen(true)] string? text, IFormatProvider? format, [MaybeNullWhen(false)] out Palette palette)
+    public static Palette Parse(string text)
     {
-        palette = null;
-        string[] paints = (text ?? "").Split(',', StringSplitOptions.TrimEntries);
+        string[] paints = text.Split(',', StringSplitOptions.TrimEntries);
         var names = new string[paints.Length];
         var colors = new Color[paints.Length];
         for (int i = 0; i < paints.Length; i++)
         {
-            if (paints[i].Split(' ', StringSplitOptions.RemoveEmptyEntries) is not [string name, string color]) return false;
-            if (!Color.TryParseHex(color, out colors[i])) return false;
+            if (ValueText.Split(paints[i]) is not [var name, var color] || !Color.TryParseHex(color, out colors[i]))
+                throw new FormatException("paints such as \"skin #FFC9A0, suit #3B82F6\"");
             names[i] = name;
         }
-        palette = new(names, colors);
-        return true;
+        return new(names, colors);
     }
 }

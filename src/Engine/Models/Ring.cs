@@ -6,7 +6,6 @@ public sealed class Ring : Shape
     internal override void Build(MeshBuilder mesh)
     {
         (float radius, float half) = (Math.Max(Size.X, Size.Z) / 2, Size.Y / 2);
-        mesh.Revolve(Profile.Arc(new(radius - half, 0), half, -180, 180));
-        mesh.Stretch(new(Size.X / 2 / radius, 1, Size.Z / 2 / radius));
+        mesh.Revolve(Profile.Arc(new(radius - half, 0), half, -180, 180), Size);
     }
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Figwick.Engine;
 
 /// <summary>
@@ -44,7 +42,7 @@ public sealed class Curve
 
     public static Curve Parse(string line)
     {
-        string[] words = line.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
+        string[] words = ValueText.Split(line);
         if (words.Length < 3) throw new FormatException("an object, a property and keys, like \"Head turn.x 0:0 0.5:20\"");
         return new(line, words);
     }
@@ -128,7 +126,7 @@ public sealed class Curve
     static Key KeyOf(string word)
     {
         int colon = word.IndexOf(':');
-        if (colon < 0 || !TryNumber(word.AsSpan(0, colon), out float time))
+        if (colon < 0 || !ValueText.TryNumber(word.AsSpan(0, colon), out float time))
             throw new FormatException($"\"{word}\" is no key: write time:value");
         string text = word[(colon + 1)..];
         (Vector4 value, int parts) = ValueOf(text);
@@ -139,19 +137,16 @@ public sealed class Curve
     static (Vector4 Value, int Parts) ValueOf(string text)
     {
         if (Color.TryParseHex(text, out Color color)) return (new(color.R, color.G, color.B, color.A), 4);
-        if (TryNumber(text, out float all)) return (new(all), 4);
+        if (ValueText.TryNumber(text, out float all)) return (new(all), 4);
         string[] parts = text.Split(',');
         Vector4 value = default;
         for (int i = 0; i < parts.Length; i++)
         {
-            if (i == 4 || !TryNumber(parts[i], out float part)) return (default, 0);
+            if (i == 4 || !ValueText.TryNumber(parts[i], out float part)) return (default, 0);
             value[i] = part;
         }
         return (value, parts.Length);
     }
-
-    static bool TryNumber(ReadOnlySpan<char> text, out float value) =>
-        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out value);
 
     readonly record struct Key(float Time, string Text, Vector4 Value, int Parts, Ease Way);
 }

@@ -59,10 +59,10 @@ sealed record DrivenPlace(string Path, string Property);
 /// <summary>A number of an animator by its name; a switch is a number that is 0 or not.</summary>
 public readonly record struct AnimatorValue(string Name, float Value)
 {
-    public static AnimatorValue Parse(string text) => text.Split(' ', StringSplitOptions.RemoveEmptyEntries) switch
+    public static AnimatorValue Parse(string text) => ValueText.Split(text) switch
     {
         [var name] => new(name, 1),
-        [var name, var value] when float.TryParse(value, out float number) => new(name, number),
+        [var name, var value] when ValueText.TryNumber(value, out float number) => new(name, number),
         _ => throw new FormatException("a name, and if wanted a number: \"idleSpeed 0.5\""),
     };
 }

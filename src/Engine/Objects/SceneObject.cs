@@ -16,7 +16,7 @@ public sealed partial class SceneObject : Destroyable
         Name = name;
         if (parent) parent.Adopt(this);
         else Scene = World.Current.Scenes.Active;
-        Scene?.RootsChanged(this);
+        Scene?.AddIfRoot(this);
         ActiveInHierarchy = !IsTemplate && (Parent is null || Parent.ActiveInHierarchy);
     }
 
@@ -73,7 +73,7 @@ public sealed partial class SceneObject : Destroyable
         Lifecycle.SpareWithoutParent(this);
         if (parent) parent.Adopt(this);
         SetScene(scene);
-        Scene?.RootsChanged(this);
+        Scene?.AddIfRoot(this);
         if (keepWorldPlace) SetWorldPlace(position, rotation, scale);
         else MarkMoved();
         bool isActive = _isActive && !IsTemplate && (Parent is null || Parent.ActiveInHierarchy);
@@ -99,11 +99,10 @@ public sealed partial class SceneObject : Destroyable
         SetParent(null);
         Scene?.Remove(this);
         SetScene(World.Current.Scenes.Kept);
-        Scene?.RootsChanged(this);
+        Scene?.AddIfRoot(this);
     }
 
     public T AddComponent<T>() where T : Component, new() => (T)AddComponent(new T());
-    public Component AddComponent(Type type) => AddComponent((Component)Activator.CreateInstance(type)!);
 
     internal Component AddComponent(Component component)
     {
@@ -145,7 +144,7 @@ public sealed partial class SceneObject : Destroyable
     {
         if (parent) parent.Adopt(this);
         SetScene(scene);
-        Scene?.RootsChanged(this);
+        Scene?.AddIfRoot(this);
         ActiveInHierarchy = _isActive && !IsTemplate && (parent is null || parent.ActiveInHierarchy);
     }
 

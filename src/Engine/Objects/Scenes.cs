@@ -8,7 +8,7 @@ sealed class Scene(string name)
     internal string Name { get; } = name;
     internal IReadOnlyList<SceneObject> Roots => _roots;
 
-    internal void RootsChanged(SceneObject o)
+    internal void AddIfRoot(SceneObject o)
     {
         if (o.Parent is null && !_roots.Contains(o)) _roots.Add(o);
     }
@@ -31,7 +31,7 @@ public sealed class SceneLoad
 }
 
 /// <summary>Loads scenes by name. The old one is destroyed at the end of the frame, then the new one is made.</summary>
-public sealed class SceneSet
+sealed class SceneSet
 {
     readonly World _world;
     SceneLoad? _next;
@@ -59,7 +59,7 @@ public sealed class SceneSet
 
     internal void ChangeIfDue()
     {
-        if (_next is not { AllowActivation: true } load || load.Name is null || _askedIn == _world.Clock.Frame) return;
+        if (_next is not { AllowActivation: true } load || _askedIn == _world.Clock.Frame) return;
         _next = null;
         IReadOnlyList<SceneObject>? roots = _world.Resources.BuildScene(load.Name);
         if (roots is null)

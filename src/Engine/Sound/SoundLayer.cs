@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Figwick.Engine;
 
 enum Wave { Sine, Triangle, Square, Pulse, Saw, Noise, Bell, Pluck, Voice }
@@ -44,7 +42,7 @@ sealed record SoundLayer
 
     static SoundLayer Parse(string text)
     {
-        string[] words = text.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
+        string[] words = ValueText.Split(text);
         if (words.Length == 0 || !Enum.TryParse(words[0], ignoreCase: true, out Wave wave) || char.IsDigit(words[0][0]))
             throw new FormatException($"a sound starts with a wave ({string.Join(", ", Enum.GetNames<Wave>()).ToLowerInvariant()}), not \"{words.FirstOrDefault()}\"");
         var layer = new SoundLayer { Wave = wave };
@@ -85,7 +83,7 @@ sealed record SoundLayer
     }
 
     static float Number(string text, string word) =>
-        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float value)
+        ValueText.TryNumber(text, out float value)
             ? value
             : throw new FormatException($"\"{word}\" is no part of a sound");
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Xml.Linq;
 
 namespace Figwick.Engine;
@@ -20,7 +19,7 @@ abstract class SoundRecipe
     {
         string? text = (string?)element.Attribute(name);
         if (text is null) return otherwise;
-        return float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float value)
+        return ValueText.TryNumber(text, out float value)
             ? value
             : throw new FormatException($"{name}=\"{text}\" is no number");
     }
@@ -123,7 +122,7 @@ sealed class MusicRecipe : SoundRecipe
         internal Track(XElement element)
         {
             Voice = SoundLayer.ParseAll((string?)element.Attribute("voice") ?? "");
-            Notes = ((string?)element.Attribute("notes") ?? "").Replace('|', ' ').Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
+            Notes = ValueText.Split(((string?)element.Attribute("notes") ?? "").Replace('|', ' '));
             if (Voice.Count == 0 || Notes.Length == 0) throw new FormatException("a track needs a voice and notes");
             foreach (string note in Notes)
                 if (note is not ("." or "-" or "x"))

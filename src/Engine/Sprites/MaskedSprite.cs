@@ -3,8 +3,8 @@ namespace Figwick.Engine;
 /// <summary>Is visible only between two other objects, along its own x axis: arrows that run along the filled part of a bar.</summary>
 public sealed class MaskedSprite : TiledSprite
 {
-    public SceneObject? LeftMask;
-    public SceneObject? RightMask;
+    public SceneObject? LeftMask { get; set; }
+    public SceneObject? RightMask { get; set; }
 
     private protected override void Part(Painter painter, Texture texture, Rect local, Rect uv)
     {

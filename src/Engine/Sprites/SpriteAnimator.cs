@@ -10,10 +10,10 @@ public sealed class SpriteAnimator : Component
     float _frame;
 
     /// <summary>Plays by itself whenever the object wakes up.</summary>
-    public string Clip = "";
+    public string Clip { get; set; } = "";
 
     /// <summary>A clip that doesn't repeat is over; its last frame stays.</summary>
-    public event Action? Completed;
+    public event Action<SpriteAnimator>? Ended;
 
     public bool IsPlaying => _playing is not null;
 
@@ -41,7 +41,7 @@ public sealed class SpriteAnimator : Component
         Show();
         if (!isOver) return;
         _playing = null;
-        Completed?.Invoke();
+        Ended?.Invoke(this);
     }
 
     void Show()

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Xml;
 using System.Xml.Linq;
 using SkiaSharp;
@@ -192,7 +191,7 @@ sealed class SpriteSheet
         string[] parts = text.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries);
         var numbers = new float[parts.Length];
         for (int i = 0; i < parts.Length; i++)
-            if (!float.TryParse(parts[i], CultureInfo.InvariantCulture, out numbers[i])) throw Wrong(element, $"\"{parts[i]}\" is no number");
+            if (!ValueText.TryNumber(parts[i], out numbers[i])) throw Wrong(element, $"\"{parts[i]}\" is no number");
         return parts.Length == count ? numbers : throw Wrong(element, $"{attribute} takes {count} numbers");
     }
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.RegularExpressions;
 
 namespace Figwick.Engine;
@@ -42,7 +41,7 @@ static partial class MarkedText
             string value = mark.Groups[3].Value.Trim('"');
             if (mark.Groups[4].Success) AddIcon(mark.Groups[4].Value);
             else if (mark.Groups[2].Value == "color") Change(colors, ends, ReadColor(value));
-            else Change(sizes, ends, float.TryParse(value, CultureInfo.InvariantCulture, out float size) && size > 0 ? size : null);
+            else Change(sizes, ends, ValueText.TryNumber(value, out float size) && size > 0 ? size : null);
         }
         AddText(text.Length);
         return parts;

@@ -34,9 +34,6 @@ public static class Texts
 
     public static bool Has(string key, string sheets = InterfaceSheets) => Tables.Find(key, sheets) is not null;
 
-    /// <summary>What another player has written, fit to stand in a text with marks: it has none itself.</summary>
-    public static string WithoutMarks(string written) => written.Replace('<', '‹');
-
     /// <summary>As the present language writes them: Turkish has two kinds of i.</summary>
     public static string ToCapitals(string text) => text.ToUpper(CultureInfo.GetCultureInfo(Language.ToString()));
 

@@ -27,7 +27,7 @@ public sealed class ItemTests : IDisposable
         var o = new SceneObject(name, parent ?? _screen) { LocalPosition = at, Layer = Layer.UI };
         o.AddComponent<FlatCollider>().Size = new(40, 40);
         var item = o.AddComponent<InterfaceItem>();
-        item.Down += item => Journal.Write($"{item.Object.Name} down");
+        item.Pressed += item => Journal.Write($"{item.Object.Name} down");
         item.Left += item => Journal.Write($"{item.Object.Name} left");
         item.Released += item => Journal.Write($"{item.Object.Name} released");
         item.Clicked += item => Journal.Write($"{item.Object.Name} clicked");
@@ -124,7 +124,7 @@ public sealed class ItemTests : IDisposable
         _game.Tap("tile");
         Assert.Equal("tile down, grid down, tile released, grid released, tile clicked", Journal.Read());
 
-        tile.Down += item => item.LetGo();
+        tile.Pressed += item => item.LetGo();
         _game.Press("tile");
         Assert.Equal("tile down, tile released, grid down", Journal.Read());
         Assert.Same(grid, InterfaceItem.PressedNow);

@@ -43,10 +43,8 @@ public sealed class PointerTests : IDisposable
     [Fact]
     public void A_short_key_press_is_seen_for_one_frame()
     {
-        _game.World.Input.PressKey(Key.Escape);
-        _game.World.Input.ReleaseKey(Key.Escape);
         _game.World.Input.Type("é");
-        _game.Step();
+        _game.PressKey(Key.Escape);
         Assert.Equal((true, false, "é"), (Keys.Pressed(Key.Escape), Keys.CheatPressed(Key.Escape), Keys.Typed));
         _game.Step();
         Assert.Equal((false, ""), (Keys.Pressed(Key.Escape), Keys.Typed));

@@ -26,7 +26,7 @@ public class MaterialTests
         copy.SetColor("_NoSuchColor", Color.White);
         Assert.Same(copy, body.OwnMaterial);
         Assert.Equal((1f, 0f), (body.Material.GetColor("_TintColor").A, face.Material.GetColor("_TintColor").A));
-        Assert.Equal((true, false), (copy.HasColor("_TintColor"), copy.HasColor("_NoSuchColor")));
+        Assert.Equal(Color.Clear, copy.GetColor("_NoSuchColor"));
 
         face.Material = copy;
         Assert.Same(body.Material, face.Material);

@@ -88,7 +88,7 @@ public class SpriteTests
         var shown = Show<SpriteRenderer>("toys/ball");
         var animator = shown.Object.AddComponent<SpriteAnimator>();
         int ends = 0;
-        animator.Completed += () => ends++;
+        animator.Ended += _ => ends++;
 
         animator.Play("puff", fromFrame: 1);
         Assert.Equal("puff.2", shown.SpriteName);

@@ -103,7 +103,7 @@ public sealed partial class AbilityButton : Component
 
     protected override void OnEnabled()
     {
-        uiItem.Down += HandleDown;
+        uiItem.Pressed += HandleDown;
         uiItem.Released += HandleReleased;
         actionMeter.Updated += CheckActivation;
         actionMeter.AbilityChargeUpdated += HandleAbilityChargeUpdated;
@@ -114,7 +114,7 @@ public sealed partial class AbilityButton : Component
 
     protected override void OnDisabled()
     {
-        uiItem.Down -= HandleDown;
+        uiItem.Pressed -= HandleDown;
         uiItem.Released -= HandleReleased;
         actionMeter.Updated -= CheckActivation;
         actionMeter.AbilityChargeUpdated -= HandleAbilityChargeUpdated;

@@ -34,10 +34,10 @@ public sealed partial class PortraitSwitcher
     void ListenTo(InterfaceItem? item, bool on)
     {
         if (!item) return;
-        item.Down -= HandleDown;
+        item.Pressed -= HandleDown;
         item.Released -= HandleReleased;
         if (!on) return;
-        item.Down += HandleDown;
+        item.Pressed += HandleDown;
         item.Released += HandleReleased;
     }
 

@@ -121,7 +121,7 @@ public sealed partial class PreBattleParty : Component
         foreach (PreBattleArrow arrow in handheldConsole.arrows)
         {
             arrow.uiItem.Clicked += _ => HandleArrowClick(arrow);
-            arrow.uiItem.Down += _ => HandleArrowDown(arrow);
+            arrow.uiItem.Pressed += _ => HandleArrowDown(arrow);
         }
     }
 

@@ -13,8 +13,8 @@ public sealed class PauseButton : Component
 
     protected override void OnCreated() => uiItem ??= GetComponent<InterfaceItem>()!;
 
-    protected override void OnEnabled() => uiItem.Down += HandleDown;
-    protected override void OnDisabled() => uiItem.Down -= HandleDown;
+    protected override void OnEnabled() => uiItem.Pressed += HandleDown;
+    protected override void OnDisabled() => uiItem.Pressed -= HandleDown;
 
     protected override void OnStart()
     {

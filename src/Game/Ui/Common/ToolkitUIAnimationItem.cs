@@ -19,14 +19,14 @@ public sealed class ToolkitUIAnimationItem : Component
 
     protected override void OnEnabled()
     {
-        uiItem.Down += PlayDown;
+        uiItem.Pressed += PlayDown;
         uiItem.Released += PlayUp;
         uiItem.Clicked += PlayClick;
     }
 
     protected override void OnDisabled()
     {
-        uiItem.Down -= PlayDown;
+        uiItem.Pressed -= PlayDown;
         uiItem.Released -= PlayUp;
         uiItem.Clicked -= PlayClick;
     }
