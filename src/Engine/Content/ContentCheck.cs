@@ -43,7 +43,7 @@ public sealed class ContentCheck
         _world.Texts.Find("", _sheets);
         foreach (string path in Files("Sprites", ".svg"))
             _sprites.UnionWith(((SpriteCollection?)store.Find(typeof(SpriteCollection), path))?.Sprites.Select(static sprite => sprite.Name) ?? []);
-        foreach (string path in Files("Audio", ".xml")) store.Sounds.Folder(path[..path.LastIndexOf('/')]);
+        foreach (string path in Files("Audio", ".xml")) store.Sounds.Folder(ResourceStore.FolderOf(path));
         store.Filled = Look;
         foreach (string path in Files("", ".xml"))
         {
@@ -54,7 +54,7 @@ public sealed class ContentCheck
         foreach ((string path, XObject at, ContentRuleAttribute rule, object value) in _ruled)
             if (rule.Mistake(value) is { } mistake) store.Report(path, at, mistake);
         foreach (string path in Files("Animations", ".xml")) LookAtCurves(path);
-        foreach (var same in Files("Prefabs", ".xml").GroupBy(static path => path[(path.LastIndexOf('/') + 1)..], StringComparer.OrdinalIgnoreCase))
+        foreach (var same in Files("Prefabs", ".xml").GroupBy(ResourceStore.NameOf, StringComparer.OrdinalIgnoreCase))
             if (same.Count() > 1) store.Report(same.Last() + ".xml", 1, $"there is another prefab \"{same.Key}\": {same.First()}.xml");
     }
 

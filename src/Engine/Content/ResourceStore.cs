@@ -187,7 +187,8 @@ sealed class ResourceStore(World world)
         }
     }
 
-    static string NameOf(string path) => path[(path.LastIndexOf('/') + 1)..];
+    internal static string NameOf(string path) => path[(path.LastIndexOf('/') + 1)..];
+    internal static string FolderOf(string path) => path[..Math.Max(0, path.LastIndexOf('/'))];
 
     internal string FileOf(string path, string ending = ".xml") => Path.Combine(world.Settings.ContentFolder, path + ending);
 

@@ -6,11 +6,7 @@ public sealed class AudioClip : Resource
     readonly SoundRecipe _recipe;
     Task<short[]>? _samples;
 
-    internal AudioClip(string name, SoundRecipe recipe)
-    {
-        Name = name;
-        _recipe = recipe;
-    }
+    internal AudioClip(SoundRecipe recipe) => _recipe = recipe;
 
     /// <summary>Seconds.</summary>
     public float Length => _recipe.Length;

@@ -10,12 +10,8 @@ sealed class SoundShelf(World world)
 {
     readonly Dictionary<string, Dictionary<string, SoundRecipe>> _folders = [];
 
-    internal AudioClip? Find(string path)
-    {
-        int slash = path.LastIndexOf('/');
-        if (slash < 0 || !Folder(path[..slash]).TryGetValue(path[(slash + 1)..], out SoundRecipe? recipe)) return null;
-        return new AudioClip(path[(slash + 1)..], recipe);
-    }
+    internal AudioClip? Find(string path) =>
+        Folder(ResourceStore.FolderOf(path)).TryGetValue(ResourceStore.NameOf(path), out SoundRecipe? recipe) ? new AudioClip(recipe) : null;
 
     internal Dictionary<string, SoundRecipe> Folder(string folder)
     {

@@ -25,10 +25,6 @@ static class PictureFile
         return new(width, height) { Draw = () => SpriteSheet.Draw(picture, width, height), Repeats = true };
     }
 
-    static Texture? OfSprite(string path, float scale)
-    {
-        int slash = path.LastIndexOf('/');
-        if (slash < 0 || Resources.Load<SpriteCollection>(path[..slash]) is not { } collection) return null;
-        return collection.Find(path[(slash + 1)..]) is { } sprite ? collection.TextureOf(sprite, scale) : null;
-    }
+    static Texture? OfSprite(string path, float scale) =>
+        Sprite.FindIn(ResourceStore.FolderOf(path), path) is { } sprite ? sprite.Collection!.TextureOf(sprite, scale) : null;
 }

@@ -46,22 +46,19 @@ public sealed class Sprite
     public Color ColorAt(Vector2 point) => Collection?.ColorAt(this, point) ?? Color.Clear;
 
     /// <summary>By "collection/name"; null when there is none.</summary>
-    public static Sprite? Find(string path)
-    {
-        int slash = path.LastIndexOf('/');
-        return slash < 0 ? null : Resources.Load<SpriteCollection>("Sprites/" + path[..slash])?.Find(path[(slash + 1)..]);
-    }
+    public static Sprite? Find(string path) => FindIn(SheetOf(path), path);
 
     public static Sprite Parse(string path) => Find(path) ?? throw new FormatException("the name of a sprite, like \"gui/heart\"" + Hint(path));
 
-    static string Hint(string path)
-    {
-        int slash = path.LastIndexOf('/');
-        if (slash < 0) return "";
-        return Resources.Load<SpriteCollection>("Sprites/" + path[..slash]) is { } collection
-            ? Nearest.Hint(path[(slash + 1)..], collection.Sprites.Select(static sprite => sprite.Name))
-            : $" (there is no collection \"{path[..slash]}\")";
-    }
+    internal static Sprite? FindIn(string collection, string path) =>
+        Resources.Load<SpriteCollection>(collection)?.Find(ResourceStore.NameOf(path));
+
+    static string SheetOf(string path) => "Sprites/" + ResourceStore.FolderOf(path);
+
+    static string Hint(string path) =>
+        Resources.Load<SpriteCollection>(SheetOf(path)) is { } collection
+            ? Nearest.Hint(ResourceStore.NameOf(path), collection.Sprites.Select(static sprite => sprite.Name))
+            : $" (there is no collection \"{ResourceStore.FolderOf(path)}\")";
 
     public override string ToString() => Collection is null ? Name : $"{Collection.Name}/{Name}";
 }
