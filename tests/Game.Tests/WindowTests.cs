@@ -33,6 +33,24 @@ public sealed class WindowTests : IDisposable
         Assert.NotEqual(first, room.nameLabel.Text);
     }
 
+    // A portrait is photographed when it is first seen, which interrupts the picture that shows it.
+    [WindowFact]
+    public void APortraitIsTheSameWheneverItIsTaken()
+    {
+        const int Distance = 432;
+        _game.Load("Test/Empty");
+        Show(Sprite.Parse("versus/Kolvira"), Distance / 2);
+        Show(Engine.Photograph.Take(Resources.Load<SceneObject>("Prefabs/Figures/RadicalKolvira")!, new(210, 238), turn: 25), -Distance / 2);
+        _game.Step();
+        using SKBitmap picture = _game.Screenshot();
+        SKColor[] upper = picture.Pixels[(picture.Width * (picture.Height / 2 - Distance))..(picture.Width * picture.Height / 2)];
+        Assert.True(upper.Distinct().Count() > 1000);
+        Assert.Equal(upper, picture.Pixels[(picture.Width * picture.Height / 2)..(picture.Width * (picture.Height / 2 + Distance))]);
+
+        static void Show(Sprite sprite, int pixelsUp) =>
+            new SceneObject("Portrait") { Layer = Layer.UI, LocalPosition = new(0, pixelsUp / Screen.Scale, 0) }.AddComponent<SpriteRenderer>().Sprite = sprite;
+    }
+
     [WindowFact]
     public void ABattleLeadsFromTheStreetBackToTheStreet()
     {
