@@ -33,22 +33,38 @@ public sealed class WindowTests : IDisposable
         Assert.NotEqual(first, room.nameLabel.Text);
     }
 
-    // A portrait is photographed when it is first seen, which interrupts the picture that shows it.
+    // A portrait is photographed when it is first seen, which interrupts the picture that shows it. That may be a photograph too.
     [WindowFact]
-    public void APortraitIsTheSameWheneverItIsTaken()
+    public void APhotographIsTheSameWheneverItIsTaken()
+    {
+        var size = new Vector2(210, 238);
+        _game.Load("Test/Empty");
+        AssertSame(Sprite.Parse("versus/Kolvira"), Engine.Photograph.Take(Resources.Load<SceneObject>("Prefabs/Figures/RadicalKolvira")!, size, turn: 25));
+        AssertSame(TakeShop(), TakeShop());
+
+        // It has boxes with figures on them in its window.
+        Sprite TakeShop() => Engine.Photograph.Take(Resources.Load<SceneObject>("Prefabs/City/ToyShop")!, size, new Vector3(0, 1, -9), default);
+    }
+
+    /// <summary>Shows one above the other.</summary>
+    void AssertSame(Sprite first, Sprite second)
     {
         const int Distance = 432;
-        _game.Load("Test/Empty");
-        Show(Sprite.Parse("versus/Kolvira"), Distance / 2);
-        Show(Engine.Photograph.Take(Resources.Load<SceneObject>("Prefabs/Figures/RadicalKolvira")!, new(210, 238), turn: 25), -Distance / 2);
+        SceneObject[] shown = [Show(first, Distance / 2), Show(second, -Distance / 2)];
         _game.Step();
         using SKBitmap picture = _game.Screenshot();
-        SKColor[] upper = picture.Pixels[(picture.Width * (picture.Height / 2 - Distance))..(picture.Width * picture.Height / 2)];
+        int middle = picture.Width * picture.Height / 2, half = picture.Width * Distance;
+        SKColor[] upper = picture.Pixels[(middle - half)..middle];
         Assert.True(upper.Distinct().Count() > 1000);
-        Assert.Equal(upper, picture.Pixels[(picture.Width * picture.Height / 2)..(picture.Width * (picture.Height / 2 + Distance))]);
+        Assert.Equal(upper, picture.Pixels[middle..(middle + half)]);
+        foreach (SceneObject one in shown) one.Destroy();
 
-        static void Show(Sprite sprite, int pixelsUp) =>
-            new SceneObject("Portrait") { Layer = Layer.UI, LocalPosition = new(0, pixelsUp / Screen.Scale, 0) }.AddComponent<SpriteRenderer>().Sprite = sprite;
+        static SceneObject Show(Sprite sprite, int pixelsUp)
+        {
+            var o = new SceneObject("Photograph") { Layer = Layer.UI, LocalPosition = new(0, pixelsUp / Screen.Scale, 0) };
+            o.AddComponent<SpriteRenderer>().Sprite = sprite;
+            return o;
+        }
     }
 
     [WindowFact]

@@ -41,9 +41,10 @@ sealed unsafe class OffScreenFrame : IDisposable
 
     public void Dispose()
     {
-        Rlgl.EnableFramebuffer(_frameBefore);
         // Its depths go with it.
         Rlgl.UnloadFramebuffer(_frame);
         Rlgl.UnloadTexture(_colors);
+        // Last, since unloading ends with the window's frame in use.
+        Rlgl.EnableFramebuffer(_frameBefore);
     }
 }

@@ -13,30 +13,30 @@ sealed partial class Painter
     internal void DrawWorld(World world, Rect target)
     {
         Gpu.DropUnused();
-        _isAmidst = true;
         foreach (Camera camera in Camera.All) Draw(camera, world.Renderers, target, _queue);
-        _isAmidst = false;
         Finish();
     }
 
     /// <summary>What a camera that belongs to no scene sees of some renderers, upside down. It may interrupt another picture.</summary>
     internal SKBitmap DrawApart(Camera camera, LiveList<Renderer> renderers)
     {
-        (Camera interrupted, Rect itsTarget) = (Camera, _target);
-        if (_isAmidst) SendAll();
+        (bool interrupts, Camera interrupted, Rect itsTarget) = (_isAmidst, Camera, _target);
+        if (interrupts) SendAll();
         SKBitmap picture;
         using (var frame = new OffScreenFrame((int)camera.Pixels.Width, (int)camera.Pixels.Height))
         {
             Draw(camera, renderers, new(0, 0, camera.Pixels.Width, camera.Pixels.Height), new RenderQueue());
             picture = frame.Read();
         }
-        if (_isAmidst) Aim(interrupted, itsTarget);
+        _isAmidst = interrupts;
+        if (interrupts) Aim(interrupted, itsTarget);
         else Finish();
         return picture;
     }
 
     void Draw(Camera camera, LiveList<Renderer> renderers, Rect target, RenderQueue queue)
     {
+        _isAmidst = true;
         queue.Fill(camera, renderers);
         Aim(camera, target);
         Clear(camera);
@@ -45,6 +45,7 @@ sealed partial class Painter
         Solid.Send();
         while (next < queue.Count) DrawGuarded(queue[next++]);
         _flat.Flush();
+        _isAmidst = false;
     }
 
     void Aim(Camera camera, Rect target)

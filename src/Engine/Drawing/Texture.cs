@@ -29,7 +29,7 @@ public sealed class Texture(int width, int height) : Resource
     public int Height { get; } = height;
 
     /// <summary>Frees the graphics card's copy, and pixels that can be made again. All that comes back when it is next drawn.</summary>
-    internal void Release()
+    public void Release()
     {
         if (Draw is not null) Pixels = null;
         if (Handle != 0) Gpu.Discard(Handle, Session);

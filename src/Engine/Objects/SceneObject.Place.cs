@@ -47,9 +47,6 @@ public sealed partial class SceneObject
 
     public Matrix4x4 FromWorld => Matrix4x4.Invert(ToWorld, out Matrix4x4 inverse) ? inverse : Matrix4x4.Identity;
 
-    /// <summary>Counts up whenever the place changes, its own or through a parent.</summary>
-    internal int PlaceVersion { get; private set; }
-
     public void SetLocalPlace(Vector3 position, Quaternion rotation, Vector3 scale)
     {
         _position = position;
@@ -82,7 +79,6 @@ public sealed partial class SceneObject
     // A moved object's descendants are marked too, so the walk can stop at the first one that is marked already.
     void MarkMoved()
     {
-        PlaceVersion++;
         if (_hasMoved) return;
         _hasMoved = true;
         foreach (SceneObject child in _children) child.MarkMoved();
