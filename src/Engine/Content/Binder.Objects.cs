@@ -113,7 +113,10 @@ sealed partial class Binder
             if (changed.Components.FirstOrDefault(component => Member.Find(component.GetType(), name) is not null) is { } owner)
                 _unfilled.Add((owner, attribute, changed));
             else
-                Report(attribute, $"nothing on {changed.Name} has a \"{name}\"{Nearest.Hint(name, changed.Components.SelectMany(static c => Member.Of(c.GetType())).Select(static m => m.Name))}");
+            {
+                string hint = Nearest.Hint(name, changed.Components.SelectMany(MemberNames));
+                Report(attribute, $"nothing on {changed.Name} has a \"{name}\"{hint}");
+            }
         }
         Component[] before = [.. changed.Components];
         foreach (XElement child in element.Elements())
@@ -186,7 +189,8 @@ sealed partial class Binder
             if (named.Count == 1) return Part(named[0], wanted);
             if (named.Count > 1)
             {
-                Report(at, $"several objects are called \"{name}\" ({string.Join(", ", named.Select(static o => o.Path))}): write which, like \"Parent.{name}\"");
+                string paths = string.Join(", ", named.Select(static o => o.Path));
+                Report(at, $"several objects are called \"{name}\" ({paths}): write which, like \"Parent.{name}\"");
                 return null;
             }
             if (from is null) break;

@@ -20,8 +20,9 @@ sealed partial class Binder
             case ContentType.Form.Reference when text.Contains('/'):
                 if (text == "") return true;
                 value = store.Find(type.Type, text);
-                if (value is null) Report(at, store.WrongKind(type.Type, text) ?? $"there is no {KindName(type.Type)} \"{text}\"{store.PathHint(text)}");
-                return value is not null;
+                if (value is not null) return true;
+                Report(at, store.WrongKind(type.Type, text) ?? $"there is no {KindName(type.Type)} \"{text}\"{store.PathHint(text)}");
+                return false;
             case ContentType.Form.Reference:
                 if (text == "") return true;
                 value = FindNamed(type.Type, text, at, scope);

@@ -85,7 +85,8 @@ sealed partial class Binder(ResourceStore store, string path)
         else if (type.Is == ContentType.Form.List)
         {
             IList items = NewList(type.Item!);
-            foreach (XAttribute attribute in element.Attributes()) Report(attribute, $"{element.Name.LocalName} is a list: its items are elements");
+            foreach (XAttribute attribute in element.Attributes())
+                Report(attribute, $"{element.Name.LocalName} is a list: its items are elements");
             foreach (XElement child in element.Elements())
                 if (ReadItem(type.Item!, child, scope) is { } item) items.Add(item);
             Set(owner, member, AsWanted(member.Type, items), element);
@@ -104,7 +105,8 @@ sealed partial class Binder(ResourceStore store, string path)
     /// <summary>Changes the record that the class itself put there; an element inside may name a subclass instead.</summary>
     object? ReadRecord(Type type, object? present, XElement element, SceneObject? scope)
     {
-        if (!element.HasAttributes && element.Elements().ToArray() is [var only] && store.Classes.Find(only.Name.LocalName, type) is { } named && CanMake(named))
+        if (!element.HasAttributes && element.Elements().ToArray() is [var only]
+            && store.Classes.Find(only.Name.LocalName, type) is { } named && CanMake(named))
             return FillNew(named, only, scope);
         if (present is null && !CanMake(type))
         {
@@ -162,9 +164,10 @@ sealed partial class Binder(ResourceStore store, string path)
     string ClassHint(string typed, Type wanted) =>
         Nearest.Hint(typed, store.Classes.All.Where(name => store.Classes.Find(name, wanted) is { IsAbstract: false }));
 
-    void ReportUnknown(object owner, XObject at, string name)
-    {
-        IEnumerable<string> known = Member.Of(owner.GetType()).Select(static member => char.ToLowerInvariant(member.Name[0]) + member.Name[1..]);
-        Report(at, $"{owner.GetType().Name} has no \"{name}\"{Nearest.Hint(name, known)}");
-    }
+    void ReportUnknown(object owner, XObject at, string name) =>
+        Report(at, $"{owner.GetType().Name} has no \"{name}\"{Nearest.Hint(name, MemberNames(owner))}");
+
+    /// <summary>As content writes them.</summary>
+    static IEnumerable<string> MemberNames(object owner) =>
+        Member.Of(owner.GetType()).Select(static member => char.ToLowerInvariant(member.Name[0]) + member.Name[1..]);
 }

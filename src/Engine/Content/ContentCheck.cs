@@ -42,13 +42,15 @@ public sealed class ContentCheck
         ResourceStore store = _world.Resources;
         _world.Texts.Find("", _sheets);
         foreach (string path in Files("Sprites", ".svg"))
-            _sprites.UnionWith(((SpriteCollection?)store.Find(typeof(SpriteCollection), path))?.Sprites.Select(static sprite => sprite.Name) ?? []);
+            if (store.Find(typeof(SpriteCollection), path) is SpriteCollection collection)
+                _sprites.UnionWith(collection.Sprites.Select(static sprite => sprite.Name));
         foreach (string path in Files("Audio", ".xml")) store.Sounds.Folder(ResourceStore.FolderOf(path));
         store.Filled = Look;
         foreach (string path in Files("", ".xml"))
         {
             if (path.StartsWith("Scenes/", StringComparison.Ordinal))
-                foreach (SceneObject root in store.BuildScene(path["Scenes/".Length..]) ?? []) root.CollectBelow(_animators, inactiveToo: true);
+                foreach (SceneObject root in store.BuildScene(path["Scenes/".Length..]) ?? [])
+                    root.CollectBelow(_animators, inactiveToo: true);
             else if (!path.StartsWith("Audio/", StringComparison.Ordinal)) LookAt(path, store.Find(typeof(object), path));
         }
         foreach ((string path, XObject at, ContentRuleAttribute rule, object value) in _ruled)
@@ -113,8 +115,9 @@ public sealed class ContentCheck
         ResourceStore store = _world.Resources;
         XElement machine = store.Read(path)!;
         HashSet<string?> names = [.. machine.Descendants(nameof(State)).Select(static state => (string?)state.Attribute("name"))];
-        foreach (XAttribute name in machine.DescendantsAndSelf().Attributes().Where(static one => one.Name.LocalName is "next" or "default"))
-            if (!names.Contains(name.Value)) store.Report(path, name, $"there is no state \"{name.Value}\"{Nearest.Hint(name.Value, names.OfType<string>())}");
+        foreach (XAttribute named in machine.DescendantsAndSelf().Attributes())
+            if (named.Name.LocalName is "next" or "default" && !names.Contains(named.Value))
+                store.Report(path, named, $"there is no state \"{named.Value}\"{Nearest.Hint(named.Value, names.OfType<string>())}");
         if (machine.Attribute("call") is not null) return;
         foreach (XElement silent in machine.Descendants(nameof(AnimationEvent)).Where(static one => one.Attribute("call") is null))
             store.Report(path, silent, "this event calls no operation: name one here, or one for all in the outermost element");
@@ -122,11 +125,13 @@ public sealed class ContentCheck
 
     string? MistakeIn(string name, string text)
     {
-        if (LooksLikePath(text)) return _world.Resources.HasAnything(text) ? null : $"\"{text}\" leads nowhere{_world.Resources.PathHint(text)}";
+        if (LooksLikePath(text))
+            return _world.Resources.HasAnything(text) ? null : $"\"{text}\" leads nowhere{_world.Resources.PathHint(text)}";
         if (name.EndsWith("Key", StringComparison.OrdinalIgnoreCase) || name.EndsWith("Keys", StringComparison.Ordinal))
             return _world.Texts.Find(text, _sheets) is null ? $"no sheet has the text \"{text}\"" : null;
         if (name.EndsWith("Sprite", StringComparison.Ordinal) || name.EndsWith("SpriteName", StringComparison.Ordinal))
-            return _sprites.Contains(text) || Sprite.Find(text) is not null ? null : $"no collection has the sprite \"{text}\"{Nearest.Hint(text, _sprites)}";
+            return _sprites.Contains(text) || Sprite.Find(text) is not null ? null
+                : $"no collection has the sprite \"{text}\"{Nearest.Hint(text, _sprites)}";
         return null;
     }
 

@@ -22,5 +22,6 @@ public sealed class OperationNameAttribute(Type argument) : ContentRuleAttribute
 public sealed class ClassNameAttribute<T> : ContentRuleAttribute where T : class
 {
     public override string? Mistake(object value) =>
-        value is "" || World.Current.Resources.Classes.Find((string)value, typeof(T)) is { IsAbstract: false } ? null : $"there is no {typeof(T).Name} \"{value}\"";
+        value is "" || World.Current.Resources.Classes.Find((string)value, typeof(T)) is { IsAbstract: false } ? null
+            : $"there is no {typeof(T).Name} \"{value}\"";
 }

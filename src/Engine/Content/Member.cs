@@ -110,7 +110,8 @@ sealed class Member
         : property.DeclaringType!.GetField($"<{property.Name}>k__BackingField", BindingFlags.NonPublic | BindingFlags.Instance);
 
     static bool SameName(string a, string b) =>
-        a.Length == b.Length && a.Length > 0 && char.ToLowerInvariant(a[0]) == char.ToLowerInvariant(b[0]) && a.AsSpan(1).SequenceEqual(b.AsSpan(1));
+        a.Length == b.Length && a.Length > 0
+        && char.ToLowerInvariant(a[0]) == char.ToLowerInvariant(b[0]) && a.AsSpan(1).SequenceEqual(b.AsSpan(1));
 
     Func<object, T> CompileGetter<T>()
     {

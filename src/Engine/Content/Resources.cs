@@ -11,7 +11,8 @@ public static class Resources
 
     /// <summary>A new object of the class that content names; none when there is no such class of that kind.</summary>
     public static T? Make<T>(string className) where T : class =>
-        World.Current.Resources.Classes.Find(className, typeof(T)) is { IsAbstract: false } type ? (T)Activator.CreateInstance(type)! : null;
+        World.Current.Resources.Classes.Find(className, typeof(T)) is { IsAbstract: false } type
+            ? (T)Activator.CreateInstance(type)! : null;
 
     /// <summary>
     /// Forgets what has been loaded and nobody refers to any more, with its pictures and sounds. It happens at the end of the

@@ -18,7 +18,8 @@ static class ValueText
         [typeof(Vector3)] = static text => Vector(text, 0),
         [typeof(Vector4)] = static text => Numbers(text, 4) is var n ? new Vector4(n[0], n[1], n[2], n[3]) : default,
         [typeof(Quaternion)] = static text => Maths.FromEuler(Vector(text, 0)),
-        [typeof(Color)] = static text => Color.TryParseHex(text, out Color color) ? color : throw new FormatException("a colour like #FFC9A0 or #FFC9A080"),
+        [typeof(Color)] = static text =>
+            Color.TryParseHex(text, out Color color) ? color : throw new FormatException("a colour like #FFC9A0 or #FFC9A080"),
         [typeof(LayerMask)] = static text => Mask(text),
     };
 
@@ -59,11 +60,13 @@ static class ValueText
     static int WholeNumber(string text)
     {
         if (text.Contains('/')) return Sprite.Parse(text).Number;
-        return int.TryParse(text, NumberStyles.AllowLeadingSign, _plain, out int value) ? value : throw new FormatException("a whole number");
+        bool isWhole = int.TryParse(text, NumberStyles.AllowLeadingSign, _plain, out int value);
+        return isWhole ? value : throw new FormatException("a whole number");
     }
 
     /// <summary>Written alike in all countries.</summary>
-    internal static bool TryNumber(ReadOnlySpan<char> text, out float number) => float.TryParse(text, NumberStyles.Float, _plain, out number);
+    internal static bool TryNumber(ReadOnlySpan<char> text, out float number) =>
+        float.TryParse(text, NumberStyles.Float, _plain, out number);
 
     static float Number(string text) => TryNumber(text, out float value) ? value : throw new FormatException("a number");
 

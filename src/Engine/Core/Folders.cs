@@ -20,11 +20,15 @@ public static class Folders
             string content = Path.Combine(at.FullName, "content");
             if (Directory.Exists(Path.Combine(content, "Fonts"))) return content;
         }
-        throw new DirectoryNotFoundException("The game's folder \"content\" is neither beside nor above the program, and FIGWICK_CONTENT names no other");
+        throw new DirectoryNotFoundException(
+            "The game's folder \"content\" is neither beside nor above the program, and FIGWICK_CONTENT names no other");
     }
 
-    public static string UserData() =>
-        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Figwick");
+    public static string UserData()
+    {
+        const Environment.SpecialFolder OwnFiles = Environment.SpecialFolder.LocalApplicationData;
+        return Path.Combine(Environment.GetFolderPath(OwnFiles, Environment.SpecialFolderOption.Create), "Figwick");
+    }
 
     /// <summary>Whatever happens meanwhile, the file holds either all of the old or all of the new.</summary>
     public static void ReplaceFile(string path, ReadOnlySpan<byte> content)

@@ -13,6 +13,9 @@ sealed record Hooks(bool Steps, bool LateSteps, bool PhysicsSteps)
         Overrides(type, nameof(Component.OnLateStep)),
         Overrides(type, nameof(Component.OnPhysicsStep))));
 
-    static bool Overrides(Type type, string hook) =>
-        type.GetMethod(hook, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic, Type.EmptyTypes)!.DeclaringType != typeof(Component);
+    static bool Overrides(Type type, string hook)
+    {
+        const BindingFlags AnyMethod = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
+        return type.GetMethod(hook, AnyMethod, Type.EmptyTypes)!.DeclaringType != typeof(Component);
+    }
 }

@@ -49,7 +49,8 @@ public static class Maths
     /// <summary>
     /// Approaches a goal that may move, without overshoot. The caller keeps <paramref name="velocity"/> from call to call.
     /// </summary>
-    public static float SmoothDamp(float current, float goal, ref float velocity, float smoothTime, float delta, float maxSpeed = float.PositiveInfinity)
+    public static float SmoothDamp(
+        float current, float goal, ref float velocity, float smoothTime, float delta, float maxSpeed = float.PositiveInfinity)
     {
         var v = new Vector3(velocity, 0, 0);
         float result = SmoothDamp(new Vector3(current, 0, 0), new Vector3(goal, 0, 0), ref v, smoothTime, delta, maxSpeed).X;
@@ -58,7 +59,8 @@ public static class Maths
     }
 
     /// <inheritdoc cref="SmoothDamp(float, float, ref float, float, float, float)"/>
-    public static Vector3 SmoothDamp(Vector3 current, Vector3 goal, ref Vector3 velocity, float smoothTime, float delta, float maxSpeed = float.PositiveInfinity)
+    public static Vector3 SmoothDamp(
+        Vector3 current, Vector3 goal, ref Vector3 velocity, float smoothTime, float delta, float maxSpeed = float.PositiveInfinity)
     {
         if (delta <= 0) return current;
         if (smoothTime <= 0)

@@ -67,7 +67,10 @@ sealed class PreferenceStore
     }
 }
 
-/// <summary>Small values by key that belong to this machine and not to a save. They reach the disk with <see cref="Save"/> and at the end of the run.</summary>
+/// <summary>
+/// Small values by key that belong to this machine and not to a save. They reach the disk with <see cref="Save"/> and at the end
+/// of the run.
+/// </summary>
 public static class Preferences
 {
     static PreferenceStore Store => World.Current.Preferences;

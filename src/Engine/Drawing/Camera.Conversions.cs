@@ -55,10 +55,10 @@ public sealed partial class Camera
     /// <summary>Moves so that the whole box just fits into its view; it doesn't turn.</summary>
     public void Frame(in Bounds box)
     {
-        var corners = new Vector3[8];
-        for (int i = 0; i < 8; i++)
-            corners[i] = new((i & 1) == 0 ? box.Min.X : box.Max.X, (i & 2) == 0 ? box.Min.Y : box.Max.Y, (i & 4) == 0 ? box.Min.Z : box.Max.Z);
-        Frame(corners);
+        (Vector3 a, Vector3 b) = (box.Min, box.Max);
+        Frame([
+            a, new(b.X, a.Y, a.Z), new(a.X, b.Y, a.Z), new(a.X, a.Y, b.Z),
+            b, new(a.X, b.Y, b.Z), new(b.X, a.Y, b.Z), new(b.X, b.Y, a.Z)]);
     }
 
     internal void Frame(IReadOnlyList<Vector3> points)

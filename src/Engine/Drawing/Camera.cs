@@ -64,8 +64,8 @@ public sealed partial class Camera : Component
     public void CopySettings(Camera other)
     {
         (Depth, Mask, Viewport) = (other.Depth, other.Mask, other.Viewport);
-        (Orthographic, FieldOfView, OrthographicSize, FitsInterface) = (other.Orthographic, other.FieldOfView, other.OrthographicSize, other.FitsInterface);
-        (Zoom, Near, Far, SortsFromEye) = (other.Zoom, other.Near, other.Far, other.SortsFromEye);
+        (Orthographic, OrthographicSize, FitsInterface) = (other.Orthographic, other.OrthographicSize, other.FitsInterface);
+        (FieldOfView, Zoom, Near, Far, SortsFromEye) = (other.FieldOfView, other.Zoom, other.Near, other.Far, other.SortsFromEye);
         (Clears, Background, SkyBottom, Sun) = (other.Clears, other.Background, other.SkyBottom, other.Sun);
     }
 

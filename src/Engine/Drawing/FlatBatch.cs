@@ -49,7 +49,8 @@ sealed class FlatBatch
     Texture? _texture;
 
     internal FlatBatch() =>
-        _buffer = Gpu.LoadVertices<Vertex>(_vertices, _indices, changes: true, VertexPart.Vector3, VertexPart.Vector2, VertexPart.Color, VertexPart.Color);
+        _buffer = Gpu.LoadVertices<Vertex>(
+            _vertices, _indices, changes: true, VertexPart.Vector3, VertexPart.Vector2, VertexPart.Color, VertexPart.Color);
 
     /// <summary>From what is collected to the graphics card's clip space, for row vectors.</summary>
     internal Matrix4x4 ViewProjection { get; set; }

@@ -139,7 +139,8 @@ public sealed class GameWindow : IDisposable
     static void OpenWindow(string title)
     {
         nint display = OperatingSystem.IsLinux() ? XOpenDisplay(null) : 0;
-        if (OperatingSystem.IsLinux() && display == 0) throw new InvalidOperationException("No window can be opened here: there is no display");
+        if (OperatingSystem.IsLinux() && display == 0)
+            throw new InvalidOperationException("No window can be opened here: there is no display");
         Raylib.InitWindow(Screen.Width, Screen.Height, title);
         if (display != 0) XCloseDisplay(display);
     }

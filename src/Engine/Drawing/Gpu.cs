@@ -70,8 +70,8 @@ static unsafe class Gpu
     /// Sends vertices and indices, and returns what <see cref="DrawTriangles"/> takes. Each of <paramref name="parts"/>
     /// is one input of the vertex shader, in the order of its locations.
     /// </summary>
-    internal static VertexBuffer LoadVertices<T>(ReadOnlySpan<T> vertices, ReadOnlySpan<ushort> indices, bool changes, params ReadOnlySpan<VertexPart> parts)
-        where T : unmanaged
+    internal static VertexBuffer LoadVertices<T>(
+        ReadOnlySpan<T> vertices, ReadOnlySpan<ushort> indices, bool changes, params ReadOnlySpan<VertexPart> parts) where T : unmanaged
     {
         uint array = Rlgl.LoadVertexArray();
         Rlgl.EnableVertexArray(array);
@@ -107,7 +107,9 @@ static unsafe class Gpu
         Rlgl.DrawVertexArrayElements(firstIndex, indexCount, null);
     }
 
-    /// <summary>Which faces are left out. Triangles run counter-clockwise seen from outside; mirrored objects swap back and front.</summary>
+    /// <summary>
+    /// Which faces are left out. Triangles run counter-clockwise seen from outside; mirrored objects swap back and front.
+    /// </summary>
     internal static void Cull(Faces faces)
     {
         if (faces == Faces.None)

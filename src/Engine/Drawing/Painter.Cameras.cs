@@ -54,16 +54,17 @@ sealed partial class Painter
         Solid.Begin(camera);
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         Rect pixels = camera.Pixels;
+        Rlgl.Viewport((int)(target.X + pixels.X), (int)(target.Y + pixels.Y), Whole(pixels.Width), Whole(pixels.Height));
         // A camera's part may reach beyond the picture, which moves the middle of what it shows.
         float left = MathF.Max(pixels.X, 0), bottom = MathF.Max(pixels.Y, 0);
-        Rlgl.Viewport((int)(target.X + pixels.X), (int)(target.Y + pixels.Y), (int)MathF.Ceiling(pixels.Width), (int)MathF.Ceiling(pixels.Height));
+        float right = MathF.Min(pixels.Right, target.Width), top = MathF.Min(pixels.Top, target.Height);
         Rlgl.EnableScissorTest();
-        Rlgl.Scissor(
-            (int)(target.X + left), (int)(target.Y + bottom),
-            (int)MathF.Ceiling(MathF.Min(pixels.Right, target.Width) - left), (int)MathF.Ceiling(MathF.Min(pixels.Top, target.Height) - bottom));
+        Rlgl.Scissor((int)(target.X + left), (int)(target.Y + bottom), Whole(right - left), Whole(top - bottom));
         Gpu.Cull(Faces.None);
         _flat.ViewProjection = camera.ViewProjection;
         Gpu.Depth(tests: true, writes: false);
+
+        static int Whole(float pixels) => (int)MathF.Ceiling(pixels);
     }
 
     void Clear(Camera camera)
@@ -92,9 +93,14 @@ sealed partial class Painter
     {
         float far = 2 * (pixels.Width + pixels.Height);
         Vector2 away = -line.Kept * far, along = new(away.Y, -away.X);
-        _flat.AddTriangles(Texture.White, [At(line.Point - along), At(line.Point + along), At(line.Point + along + away), At(line.Point - along + away)], [0, 1, 2, 0, 2, 3]);
+        (Vector2 from, Vector2 to) = (line.Point - along, line.Point + along);
+        _flat.AddTriangles(Texture.White, [At(from), At(to), At(to + away), At(from + away)], [0, 1, 2, 0, 2, 3]);
 
-        Vertex At(Vector2 pixel) => new(new((pixel.X - pixels.X) / pixels.Width * 2 - 1, (pixel.Y - pixels.Y) / pixels.Height * 2 - 1, -1), default, 0, 0);
+        Vertex At(Vector2 pixel)
+        {
+            Vector2 place = (pixel - new Vector2(pixels.X, pixels.Y)) / pixels.Size * 2 - Vector2.One;
+            return new(new(place, -1), default, 0, 0);
+        }
     }
 
     // A picture that can't be drawn must not take the rest of the screen with it.

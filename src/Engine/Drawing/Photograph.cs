@@ -18,23 +18,33 @@ public static class Photograph
     internal static float Scale => MathF.Max(Screen.Scale, LeastScale);
 
     /// <summary>As large as it fits; of a part alone, like "Head", if one is named. The size is in units.</summary>
-    public static Sprite Take(SceneObject prefab, Vector2 size, string? part = null, float turn = 0) => Take(prefab, size, isPortrait: true, (camera, model) =>
+    public static Sprite Take(SceneObject prefab, Vector2 size, string? part = null, float turn = 0)
     {
-        camera.FieldOfView = FieldOfView;
-        camera.Object.LocalEuler = new(4, turn, 0);
-        camera.Frame(PointsOf(part is null ? model : model.FindDescendant(part) ?? model));
-        // Room for the outline, which is bold, since these pictures are shown small.
-        camera.Zoom = 0.97f;
-        camera.OutlineHeight = camera.Pixels.Height * 4;
-    });
+        return Take(prefab, size, isPortrait: true, Aim);
+
+        void Aim(Camera camera, SceneObject model)
+        {
+            camera.FieldOfView = FieldOfView;
+            camera.Object.LocalEuler = new(4, turn, 0);
+            camera.Frame(PointsOf(part is null ? model : model.FindDescendant(part) ?? model));
+            // Room for the outline, which is bold, since these pictures are shown small.
+            camera.Zoom = 0.97f;
+            camera.OutlineHeight = camera.Pixels.Height * 4;
+        }
+    }
 
     /// <summary>As a camera of the game would see it from a given place, for a prefab that stands at 0 0 0.</summary>
-    public static Sprite Take(SceneObject prefab, Vector2 size, Vector3 eye, Vector3 euler, float fieldOfView = FieldOfView) => Take(prefab, size, isPortrait: false, (camera, _) =>
+    public static Sprite Take(SceneObject prefab, Vector2 size, Vector3 eye, Vector3 euler, float fieldOfView = FieldOfView)
     {
-        camera.FieldOfView = fieldOfView;
-        (camera.Object.LocalPosition, camera.Object.LocalEuler) = (eye, euler);
-        camera.OutlineHeight = camera.Pixels.Height;
-    });
+        return Take(prefab, size, isPortrait: false, Aim);
+
+        void Aim(Camera camera, SceneObject model)
+        {
+            camera.FieldOfView = fieldOfView;
+            (camera.Object.LocalPosition, camera.Object.LocalEuler) = (eye, euler);
+            camera.OutlineHeight = camera.Pixels.Height;
+        }
+    }
 
     static Sprite Take(SceneObject prefab, Vector2 size, bool isPortrait, Action<Camera, SceneObject> aim)
     {
@@ -50,7 +60,8 @@ public static class Photograph
         (model.LocalPosition, model.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
         // It never wakes up, so the game doesn't count it among its cameras.
         SceneObject tripod = SceneObject.Template("Photographer");
-        var camera = new Camera { Clears = Clearing.Nothing, Near = 0.1f, PhotographSize = new Vector2(texture.Width, texture.Height) * Fineness };
+        Vector2 pixels = new Vector2(texture.Width, texture.Height) * Fineness;
+        var camera = new Camera { Clears = Clearing.Nothing, Near = 0.1f, PhotographSize = pixels };
         tripod.Attach(camera);
         aim(camera, model);
         try

@@ -38,7 +38,8 @@ sealed class RenderQueue
             Array.Resize(ref _keys, Count * 2);
             Array.Resize(ref _renderers, Count * 2);
         }
-        _keys[Count] = renderer.IsSolid ? Key(0, 0, distance) : Key(renderer.SortingLayer - SortingLayer.Background + 1, renderer.SortingOrder, -distance);
+        _keys[Count] = renderer.IsSolid ? Key(0, 0, distance)
+            : Key(renderer.SortingLayer - SortingLayer.Background + 1, renderer.SortingOrder, -distance);
         _renderers[Count++] = renderer;
     }
 

@@ -101,7 +101,7 @@ public partial class GameDriver : IDisposable
 
     GameFailure Failure(string message)
     {
-        IEnumerable<LogLine> last = World.LogLines.TakeLast(ShownLogLines);
-        return new($"{message}\nscene \"{World.Scenes.Active.Name}\", frame {World.Clock.Frame}, the log's last lines:\n{string.Join('\n', last)}");
+        string last = string.Join('\n', World.LogLines.TakeLast(ShownLogLines));
+        return new($"{message}\nscene \"{World.Scenes.Active.Name}\", frame {World.Clock.Frame}, the log's last lines:\n{last}");
     }
 }

@@ -23,7 +23,7 @@ public sealed class Box : Shape
                 int quarter = i / (steps + 1);
                 float angle = (quarter + i % (steps + 1) / (float)steps) * MathF.PI / 2;
                 Vector3 normal = new(outward * MathF.Cos(angle), up, outward * MathF.Sin(angle));
-                Vector3 corner = new(quarter is 0 or 3 ? inner.X : -inner.X, isUpper ? inner.Y : -inner.Y, quarter < 2 ? inner.Z : -inner.Z);
+                Vector3 corner = inner * new Vector3(quarter is 0 or 3 ? 1 : -1, isUpper ? 1 : -1, quarter < 2 ? 1 : -1);
                 mesh.Add(corner + round * normal, Vector3.Normalize(normal / Vector3.Max(round, new(1e-4f))));
             }
             if (row > 0) mesh.Join((row - 1) * ring, row * ring, ring);

@@ -15,7 +15,9 @@ public sealed class Material : Resource
 
     /// <summary>"_MainTex": a model's colours, or the picture of a <see cref="Poster"/>.</summary>
     public Texture? MainTexture { get; set; }
-    /// <summary>Which part of the main texture a <see cref="Poster"/> shows: where it begins, and how much of it; 0 0 is the lower left corner.</summary>
+    /// <summary>
+    /// Which part of the main texture a <see cref="Poster"/> shows: where it begins, and how much of it; 0 0 is the lower left corner.
+    /// </summary>
     public Vector2 MainOffset { get; set; }
     public Vector2 MainScale { get; set; } = Vector2.One;
 

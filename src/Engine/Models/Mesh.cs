@@ -53,7 +53,8 @@ sealed class Mesh
             int from = places[indices[i]], to = places[indices[i % 3 == 2 ? i - 2 : i + 1]];
             if (from == to) continue;
             (int, int) ends = from < to ? (from, to) : (to, from);
-            edges[ends] = edges.TryGetValue(ends, out MeshEdge known) ? known with { Second = triangle } : new((ushort)from, (ushort)to, triangle, -1);
+            bool isKnown = edges.TryGetValue(ends, out MeshEdge known);
+            edges[ends] = isKnown ? known with { Second = triangle } : new((ushort)from, (ushort)to, triangle, -1);
         }
         return [.. edges.Values];
     }

@@ -64,7 +64,8 @@ sealed class OutlineBatch
     int[] _known = [];
 
     internal OutlineBatch() =>
-        _buffer = Gpu.LoadVertices<OutlineVertex>(_vertices, _indices, changes: true, VertexPart.Vector3, VertexPart.Color, VertexPart.Color);
+        _buffer = Gpu.LoadVertices<OutlineVertex>(
+            _vertices, _indices, changes: true, VertexPart.Vector3, VertexPart.Color, VertexPart.Color);
 
     internal bool HasRoomFor(Mesh mesh) =>
         _vertexCount + 2 * mesh.Positions.Length <= MostVertices && _indexCount + 6 * mesh.Edges.Length <= MostIndices;

@@ -31,7 +31,7 @@ sealed class Profile
         var profile = new Profile();
         for (int i = 0; i < corners.Length; i++)
         {
-            Vector2 here = corners[i], before = corners[(i + corners.Length - 1) % corners.Length], after = corners[(i + 1) % corners.Length];
+            Vector2 here = corners[i], before = corners[i > 0 ? i - 1 : ^1], after = corners[(i + 1) % corners.Length];
             float room = Math.Min(Vector2.Distance(here, before), Vector2.Distance(here, after)) / 2;
             profile.AddCorner(before, here, after, radius, room, isStart: false, isEnd: false);
         }

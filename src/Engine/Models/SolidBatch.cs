@@ -23,7 +23,8 @@ sealed class SolidBatch
     bool[] _isFront = [];
 
     internal SolidBatch() =>
-        _buffer = Gpu.LoadVertices<SolidVertex>(_vertices, _indices, changes: true, VertexPart.Vector3, VertexPart.Vector4, VertexPart.Color);
+        _buffer = Gpu.LoadVertices<SolidVertex>(
+            _vertices, _indices, changes: true, VertexPart.Vector3, VertexPart.Vector4, VertexPart.Color);
 
     /// <summary>What the next shapes have in common.</summary>
     internal SolidLook Look
@@ -79,7 +80,8 @@ sealed class SolidBatch
     }
 
     bool HasRoomFor(Mesh mesh) =>
-        _vertexCount + mesh.Positions.Length <= MostVertices && _indexCount + mesh.Indices.Length <= MostIndices && _outlines.HasRoomFor(mesh);
+        _vertexCount + mesh.Positions.Length <= MostVertices && _indexCount + mesh.Indices.Length <= MostIndices
+        && _outlines.HasRoomFor(mesh);
 
     // Or one would see a ghost's bones.
     void DrawDepth()

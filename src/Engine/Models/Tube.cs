@@ -43,7 +43,8 @@ public sealed class Tube : Shape
         {
             float angle = (direction < 0 ? CapSteps + 1 - step : step) * MathF.PI / 2 / CapSteps;
             (float sin, float cos) = MathF.SinCos(angle);
-            AddRing(mesh, end.AsVector3() + along * (direction * sin * end.W), along, side, sides, cos * end.W, direction * sin / MathF.Max(cos, 1e-3f));
+            Vector3 center = end.AsVector3() + along * (direction * sin * end.W);
+            AddRing(mesh, center, along, side, sides, cos * end.W, direction * sin / MathF.Max(cos, 1e-3f));
         }
     }
 

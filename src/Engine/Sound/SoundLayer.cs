@@ -44,7 +44,10 @@ sealed record SoundLayer
     {
         string[] words = ValueText.Split(text);
         if (words.Length == 0 || !Enum.TryParse(words[0], ignoreCase: true, out Wave wave) || char.IsDigit(words[0][0]))
-            throw new FormatException($"a sound starts with a wave ({string.Join(", ", Enum.GetNames<Wave>()).ToLowerInvariant()}), not \"{words.FirstOrDefault()}\"");
+        {
+            string waves = string.Join(", ", Enum.GetNames<Wave>()).ToLowerInvariant();
+            throw new FormatException($"a sound starts with a wave ({waves}), not \"{words.FirstOrDefault()}\"");
+        }
         var layer = new SoundLayer { Wave = wave };
         foreach (string word in words.AsSpan(1)) layer.Read(word);
         return layer;
@@ -72,7 +75,8 @@ sealed record SoundLayer
     static (Vector2 From, Vector2 To) Vowels(string word)
     {
         string[] parts = word.Split('>');
-        return _vowels.TryGetValue(parts[^1], out Vector2 to) ? (_vowels[parts[0]], to) : throw new FormatException($"no vowel \"{parts[^1]}\"");
+        bool isVowel = _vowels.TryGetValue(parts[^1], out Vector2 to);
+        return isVowel ? (_vowels[parts[0]], to) : throw new FormatException($"no vowel \"{parts[^1]}\"");
     }
 
     static Slide ParseSlide(string text, string word)

@@ -53,7 +53,8 @@ sealed class EffectRecipe : SoundRecipe
 }
 
 /// <summary>
-/// A loop made of patterns: <c>&lt;Music tempo="150" play="A A B"&gt;&lt;Pattern name="A"&gt;&lt;Track voice="saw v.3" notes="C3 . E3 -"/&gt;…</c>
+/// A loop made of patterns:
+/// <c>&lt;Music tempo="150" play="A A B"&gt;&lt;Pattern name="A"&gt;&lt;Track voice="saw v.3" notes="C3 . E3 -"/&gt;…</c>
 /// Notes stand on quarter beats: "." rests, "-" holds the note before, "C4+E4" is a chord, "x" strikes a voice with its own pitch.
 /// A short line repeats until its pattern ends.
 /// </summary>

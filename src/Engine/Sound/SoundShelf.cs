@@ -11,7 +11,7 @@ sealed class SoundShelf(World world)
     readonly Dictionary<string, Dictionary<string, SoundRecipe>> _folders = [];
 
     internal AudioClip? Find(string path) =>
-        Folder(ResourceStore.FolderOf(path)).TryGetValue(ResourceStore.NameOf(path), out SoundRecipe? recipe) ? new AudioClip(recipe) : null;
+        Folder(ResourceStore.FolderOf(path)).GetValueOrDefault(ResourceStore.NameOf(path)) is { } recipe ? new AudioClip(recipe) : null;
 
     internal Dictionary<string, SoundRecipe> Folder(string folder)
     {

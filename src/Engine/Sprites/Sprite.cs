@@ -48,7 +48,8 @@ public sealed class Sprite
     /// <summary>By "collection/name"; null when there is none.</summary>
     public static Sprite? Find(string path) => FindIn(SheetOf(path), path);
 
-    public static Sprite Parse(string path) => Find(path) ?? throw new FormatException("the name of a sprite, like \"gui/heart\"" + Hint(path));
+    public static Sprite Parse(string path) =>
+        Find(path) ?? throw new FormatException("the name of a sprite, like \"gui/heart\"" + Hint(path));
 
     internal static Sprite? FindIn(string collection, string path) =>
         Resources.Load<SpriteCollection>(collection)?.Find(ResourceStore.NameOf(path));

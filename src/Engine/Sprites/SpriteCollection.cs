@@ -114,7 +114,8 @@ public sealed class SpriteCollection : Resource
         SKBitmap picture = _sheet.Draw(scale, sprite.Number).Cut(0);
         if (_sheet.Photograph(sprite.Number) is not { } photograph) return picture;
         using var canvas = new SKCanvas(picture);
-        canvas.DrawBitmap(photograph, SKRect.Create(picture.Width, picture.Height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        var sampling = new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear);
+        canvas.DrawBitmap(photograph, SKRect.Create(picture.Width, picture.Height), sampling);
         return picture;
     }
 

@@ -92,7 +92,8 @@ public class SpriteRenderer : Renderer, ITinted
         Draw(painter, texture, _sprite, Frame);
     }
 
-    private protected virtual void Draw(Painter painter, Texture texture, Sprite sprite, Rect frame) => Part(painter, texture, frame, sprite.Uv);
+    private protected virtual void Draw(Painter painter, Texture texture, Sprite sprite, Rect frame) =>
+        Part(painter, texture, frame, sprite.Uv);
 
     /// <summary>All kinds draw through this, a rectangle at a time.</summary>
     private protected virtual void Part(Painter painter, Texture texture, Rect local, Rect uv) =>

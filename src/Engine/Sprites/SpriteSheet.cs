@@ -42,7 +42,8 @@ sealed class SpriteSheet
     {
         var ids = new HashSet<string>();
         foreach (XElement element in _root.Descendants())
-            if ((string?)element.Attribute("id") is { } id && !ids.Add(id)) throw Wrong(element, $"There are two things with the id \"{id}\"");
+            if ((string?)element.Attribute("id") is { } id && !ids.Add(id))
+                throw Wrong(element, $"There are two things with the id \"{id}\"");
     }
 
     internal int Count => _symbols.Length;
@@ -55,7 +56,8 @@ sealed class SpriteSheet
         string name = (string?)symbol.Attribute("id") ?? throw Wrong(symbol, "A sprite needs an id");
         float[] border = Numbers(symbol, "data-slice", 4) ?? new float[4];
         float[] pivot = Numbers(symbol, "data-pivot", 2) ?? [0.5f, 0.5f];
-        if (PhotographedPath(i) is { } path && !World.Current.Resources.HasAnything(path)) throw Wrong(symbol, $"There is no prefab \"{path}\"");
+        if (PhotographedPath(i) is { } path && !World.Current.Resources.HasAnything(path))
+            throw Wrong(symbol, $"There is no prefab \"{path}\"");
         return new(collection, i, name, _sizes[i], new(pivot), new(border));
     }
 
@@ -111,14 +113,18 @@ sealed class SpriteSheet
     internal static void WarmUp() => Task.Run(static () => Draw(XElement.Parse("""
         <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 8 8" stroke-linejoin="round" stroke-linecap="round">
           <defs>
-            <linearGradient id="a" x2="0" y2="1"><stop stop-color="#fff" /><stop offset="1" stop-color="#f00" stop-opacity=".5" /></linearGradient>
+            <linearGradient id="a" x2="0" y2="1">
+              <stop stop-color="#fff" /><stop offset="1" stop-color="#f00" stop-opacity=".5" />
+            </linearGradient>
             <radialGradient id="b"><stop stop-color="#fff" /><stop offset="1" stop-color="#f00" /></radialGradient>
             <g id="c"><rect width="8" height="8" rx="2" fill="currentColor" /></g>
           </defs>
           <symbol id="d" viewBox="0 0 8 8">
             <use href="#c" color="#fff" />
             <path fill="url(#a)" stroke="#000" stroke-width="2" d="M0 0H4V4L2 6Q3 5 2 2C1 1 2 2 0 3A2 2 0 0 1 0 0Z" />
-            <g transform="translate(1 2) rotate(3) scale(2)"><circle cx="2" cy="2" r="2" fill="url(#b)" /><ellipse cx="2" cy="2" rx="2" ry="1" /></g>
+            <g transform="translate(1 2) rotate(3) scale(2)">
+              <circle cx="2" cy="2" r="2" fill="url(#b)" /><ellipse cx="2" cy="2" rx="2" ry="1" />
+            </g>
           </symbol>
           <use href="#d" x="0" y="0" width="8" height="8" />
         </svg>
