@@ -37,9 +37,9 @@ abstract class Slot
         if (Below(from, place.Path) is not { } o) return null;
         Slot? slot = place.Property switch
         {
-            "at" => new PositionSlot(o),
+            "at" => new PlaceSlot(() => o.LocalPosition, value => o.LocalPosition = value),
             "turn" => new TurnSlot(o),
-            "scale" => new ScaleSlot(o),
+            "scale" => new PlaceSlot(() => o.LocalScale, value => o.LocalScale = value),
             "active" => new NameSlot<bool>(static text => bool.Parse(text), () => o.IsActive, o.SetActive),
             _ => OnComponent(o, place.Property),
         };
@@ -106,25 +106,14 @@ abstract class Slot
     }
 }
 
-sealed class PositionSlot(SceneObject o) : Slot
+sealed class PlaceSlot(Func<Vector3> get, Action<Vector3> set) : Slot
 {
-    internal override Vector4 Read() => new(o.LocalPosition, 0);
+    internal override Vector4 Read() => new(get(), 0);
 
     internal override void Write(Vector4 value)
     {
-        var position = new Vector3(value.X, value.Y, value.Z);
-        if (o.LocalPosition != position) o.LocalPosition = position;
-    }
-}
-
-sealed class ScaleSlot(SceneObject o) : Slot
-{
-    internal override Vector4 Read() => new(o.LocalScale, 0);
-
-    internal override void Write(Vector4 value)
-    {
-        var scale = new Vector3(value.X, value.Y, value.Z);
-        if (o.LocalScale != scale) o.LocalScale = scale;
+        var place = new Vector3(value.X, value.Y, value.Z);
+        if (get() != place) set(place);
     }
 }
 
