@@ -25,7 +25,10 @@ public sealed class SceneLoad
     /// <summary>Stands at 0.9 until the new scene may be activated.</summary>
     public float Progress => IsDone ? 1 : 0.9f;
     public bool AllowActivation { get; set; } = true;
-    public bool IsDone { get; internal set; }
+    public bool IsDone { get => Instead?.IsDone ?? field; internal set; }
+
+    /// <summary>The one that was asked for before this one could take effect: who waits must not wait for ever.</summary>
+    internal SceneLoad? Instead { get; set; }
 
     public static implicit operator Wait(SceneLoad load) => Wait.Until(() => load.IsDone);
 }
@@ -51,10 +54,12 @@ sealed class SceneSet
 
     internal SceneLoad Load(string name, bool inBackground)
     {
-        _next = new SceneLoad(name);
+        var load = new SceneLoad(name);
+        if (_next is not null) _next.Instead = load;
+        _next = load;
         // A background load takes at least a frame, so that a loading screen sees it running.
         _askedIn = inBackground ? _world.Clock.Frame : -1;
-        return _next;
+        return load;
     }
 
     internal void ChangeIfDue()

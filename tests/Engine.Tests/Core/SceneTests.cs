@@ -54,6 +54,18 @@ public sealed class SceneTests : IDisposable
     }
 
     [Fact]
+    public void A_load_that_another_one_overtakes_is_done_with_that()
+    {
+        _game.Load("Title");
+        SceneLoad overtaken = Scenes.LoadInBackground("Title");
+        overtaken.AllowActivation = false;
+        Scenes.Load("City");
+        Assert.False(overtaken.IsDone);
+        _game.Step();
+        Assert.Equal(("City", true), (Scenes.ActiveName, overtaken.IsDone));
+    }
+
+    [Fact]
     public void A_scene_that_does_not_exist_leaves_the_present_one()
     {
         _game.Load("Title");
