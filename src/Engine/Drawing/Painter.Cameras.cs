@@ -6,6 +6,7 @@ namespace Figwick.Engine;
 sealed partial class Painter
 {
     readonly RenderQueue _queue = new();
+    DepthBuffer _depths = new();
     Rect _target;
     bool _isAmidst;
 
@@ -13,6 +14,7 @@ sealed partial class Painter
     internal void DrawWorld(World world, Rect target)
     {
         Gpu.DropUnused();
+        _depths.BeginPicture();
         foreach (Camera camera in Camera.All) Draw(camera, world.Renderers, target, _queue);
         Finish();
     }
@@ -20,15 +22,16 @@ sealed partial class Painter
     /// <summary>What a camera that belongs to no scene sees of some renderers, upside down. It may interrupt another picture.</summary>
     internal SKBitmap DrawApart(Camera camera, LiveList<Renderer> renderers)
     {
-        (bool interrupts, Camera interrupted, Rect itsTarget) = (_isAmidst, Camera, _target);
+        (bool interrupts, Camera interrupted, Rect itsTarget, DepthBuffer itsDepths) = (_isAmidst, Camera, _target, _depths);
         if (interrupts) SendAll();
+        _depths = new();
         SKBitmap picture;
         using (var frame = new OffScreenFrame((int)camera.Pixels.Width, (int)camera.Pixels.Height))
         {
             Draw(camera, renderers, new(0, 0, camera.Pixels.Width, camera.Pixels.Height), new RenderQueue());
             picture = frame.Read();
         }
-        _isAmidst = interrupts;
+        (_isAmidst, _depths) = (interrupts, itsDepths);
         if (interrupts) Aim(interrupted, itsTarget);
         else Finish();
         return picture;
@@ -51,7 +54,7 @@ sealed partial class Painter
     void Aim(Camera camera, Rect target)
     {
         (Camera, _target) = (camera, target);
-        Solid.Begin(camera);
+        Solid.Begin(camera, _depths);
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         Rect pixels = camera.Pixels;
         Rlgl.Viewport((int)(target.X + pixels.X), (int)(target.Y + pixels.Y), Whole(pixels.Width), Whole(pixels.Height));
@@ -62,7 +65,7 @@ sealed partial class Painter
         Rlgl.Scissor((int)(target.X + left), (int)(target.Y + bottom), Whole(right - left), Whole(top - bottom));
         Gpu.Cull(Faces.None);
         _flat.ViewProjection = camera.ViewProjection;
-        Gpu.Depth(tests: true, writes: false);
+        _depths.StopWriting();
 
         static int Whole(float pixels) => (int)MathF.Ceiling(pixels);
     }
@@ -70,22 +73,23 @@ sealed partial class Painter
     void Clear(Camera camera)
     {
         if (camera.Clears == Clearing.Nothing) return;
+        _depths.BeginSpace();
+        _depths.StopWriting();
         _flat.ViewProjection = Matrix4x4.Identity;
-        ClearDepth(camera);
+        if (camera.Cuts.Count > 0) Cut(camera);
         if (camera.Clears != Clearing.Depth) Sky.Draw(_flat, camera);
         _flat.Flush();
         _flat.ViewProjection = camera.ViewProjection;
     }
 
-    void ClearDepth(Camera camera)
+    void Cut(Camera camera)
     {
+        _depths.Write();
         Rlgl.ColorMask(false, false, false, false);
-        Gpu.Depth(tests: true, writes: true);
-        Rlgl.ClearScreenBuffers();
         foreach (PictureCut cut in camera.Cuts) CoverBeyond(cut.Line, camera.Pixels);
         _flat.Flush();
         Rlgl.ColorMask(true, true, true, true);
-        Gpu.Depth(tests: true, writes: false);
+        _depths.StopWriting();
     }
 
     // Nothing shows behind what is nearest of all, even if that has no colour.

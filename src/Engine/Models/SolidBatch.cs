@@ -17,6 +17,7 @@ sealed class SolidBatch
     readonly OutlineBatch _outlines = new();
     readonly VertexBuffer _buffer;
     Camera _camera = null!;
+    DepthBuffer _depths = null!;
     /// <summary>A place, or for parallel views a direction with 0 as its last part.</summary>
     Vector4 _eye;
     int _vertexCount, _indexCount;
@@ -38,9 +39,9 @@ sealed class SolidBatch
         }
     }
 
-    internal void Begin(Camera camera)
+    internal void Begin(Camera camera, DepthBuffer depths)
     {
-        _camera = camera;
+        (_camera, _depths) = (camera, depths);
         bool isParallel = camera.Orthographic || camera.FitsInterface;
         _eye = isParallel ? new(-camera.Object.Forward, 0) : new(camera.Object.Position, 1);
     }
@@ -71,12 +72,12 @@ sealed class SolidBatch
         if (_vertexCount == 0) return;
         Gpu.Update<SolidVertex>(_buffer, _vertices.AsSpan(0, _vertexCount), _indices.AsSpan(0, _indexCount));
         _shader.Use(_camera, Look);
-        Gpu.Depth(tests: true, writes: true);
+        _depths.Write();
         if (Look.Opacity < 1) DrawDepth();
         Gpu.DrawTriangles(_buffer, _indexCount);
         _vertexCount = _indexCount = 0;
         _outlines.Send(_camera, _eye, Look);
-        Gpu.Depth(tests: true, writes: false);
+        _depths.StopWriting();
     }
 
     bool HasRoomFor(Mesh mesh) =>
