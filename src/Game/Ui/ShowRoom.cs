@@ -87,7 +87,7 @@ public sealed class ShowRoom : Component
 
     void Hear(AnimationEvent evt)
     {
-        if (evt.Text is "hit" or "smallHit") PlaySound("Audio/SFX/sfx_abilities_punch");
+        if (evt.Text is "hit" or "smallHit") WXAudioManager.PlaySound("Audio/SFX/sfx_abilities_punch");
     }
 
     void Speak(string state)
@@ -100,8 +100,6 @@ public sealed class ShowRoom : Component
             "cheer" => voice?.victorySounds,
             _ => voice?.swapInSounds,
         };
-        if (words is { soundPaths.Count: > 0 }) PlaySound(words.soundPaths.GetRandomItem()!);
+        if (words is { soundPaths.Count: > 0 }) WXAudioManager.PlaySound(words.soundPaths.GetRandomItem()!);
     }
-
-    static void PlaySound(string path) => WXAudioManager.instance?.PlayClipFromResources(path, WXAudioManager.SFX_GROUP);
 }

@@ -99,17 +99,15 @@ public abstract partial class AbilityScript
     void PlaySounds()
     {
         bool needsCharges = abilityData.numChargesRequired > 0;
-        if (needsCharges) PlaySound(abilityData.castSoundPath, abilityData.castSoundDelay);
+        if (needsCharges) WXAudioManager.PlaySound(abilityData.castSoundPath, abilityData.castSoundDelay);
         if (!needsCharges || casterSide.meter.GetAbilityChargeCount(caster.character!, abilityData) == abilityData.numChargesRequired)
-            PlaySound(abilityData.soundPath ?? "", abilityData.soundDelay);
+            WXAudioManager.PlaySound(abilityData.soundPath ?? "", abilityData.soundDelay);
 
         if (abilityData.voSoundPaths.Count == 0 || Random.Value >= abilityData.voSoundProbability) return;
         int voice = Random.Range(0, abilityData.voSoundPaths.Count);
-        PlaySound(abilityData.voSoundPaths[voice], abilityData.voSoundDelays.ElementAtOrDefault(voice), WXAudioManager.VOICEOVER_GROUP);
+        WXAudioManager.PlaySound(
+            abilityData.voSoundPaths[voice], abilityData.voSoundDelays.ElementAtOrDefault(voice), WXAudioManager.VOICEOVER_GROUP);
     }
-
-    static void PlaySound(string path, float delay, string group = WXAudioManager.SFX_GROUP) =>
-        WXAudioManager.instance?.PlayClipFromResources(path, group, delay: delay);
 
     void Listen()
     {

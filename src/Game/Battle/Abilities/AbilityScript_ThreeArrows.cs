@@ -15,7 +15,7 @@ public sealed class AbilityScript_ThreeArrows : AbilityScript
         (string what, string arrow) = Split(evt);
         if (what != "addExplosion") return;
         if (FindExtra(arrow) is { } at) ObjectPool.GetObjectFromResource("Prefabs/FX/OmniExplosion", at.Position);
-        WXAudioManager.instance?.PlayClipFromResources("Audio/SFX/sfx_abilities_beatboxexplode", WXAudioManager.SFX_GROUP);
+        WXAudioManager.PlaySound("Audio/SFX/sfx_abilities_beatboxexplode");
         ShakeCamera(0.4f);
     }
 }

@@ -28,7 +28,7 @@ public sealed partial class BattleController
         victoryScreen.Object.SetActive(true);
         if (!keepsTheme)
         {
-            WXAudioManager.instance?.PlayClipFromResources("Audio/SFX/sfx_menus_results_victory", WXAudioManager.SFX_GROUP, delay: 0.15f);
+            WXAudioManager.PlaySound("Audio/SFX/sfx_menus_results_victory", 0.15f);
             WXAudioManager.instance?.PlayClipFromResources(
                 "Audio/Music/music_resultsupgrades", WXAudioManager.MUSIC_GROUP, "music_results", delay: 3, loop: true);
         }

@@ -77,8 +77,7 @@ public sealed partial class BattleController
         SetTint(model, Color.White);
         ObjectPool.GetObjectFromResource("Prefabs/FX/Spawn_ParticleSystem", model.top.Position with { Y = 0 });
         yield return Wait.Seconds(explosionDelay);
-        WXAudioManager.instance?.PlayClipFromResources(
-            isLast ? "Audio/SFX/sfx_battle_intro_player_last" : "Audio/SFX/sfx_battle_intro_player", WXAudioManager.SFX_GROUP, delay: 0.25f);
+        WXAudioManager.PlaySound(isLast ? "Audio/SFX/sfx_battle_intro_player_last" : "Audio/SFX/sfx_battle_intro_player", 0.25f);
         model.Object.SetActive(true);
         model.straightLookWeight = 1;
         playerBattleCamera.camera.Object.ShakePosition(0.35f, new(0.25f), vibrato: 35, randomness: 70);
@@ -98,7 +97,7 @@ public sealed partial class BattleController
         switch (evt.Text)
         {
             case "startSpawnSound":
-                WXAudioManager.instance?.PlayClipFromResources("Audio/SFX/sfx_battle_intro_main", WXAudioManager.SFX_GROUP, delay: 0.25f);
+                WXAudioManager.PlaySound("Audio/SFX/sfx_battle_intro_main", 0.25f);
                 break;
             case "split":
                 SplitScreen(evt);

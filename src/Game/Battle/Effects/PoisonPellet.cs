@@ -26,7 +26,7 @@ public sealed class PoisonPellet : Component, IPoolable
             ObjectPool.PoolObject(_smoke.Object, delay: _smoke.Duration);
         }
         ObjectPool.GetObjectFromResource("Prefabs/FX/OmniExplosion", pellet.Position);
-        WXAudioManager.instance?.PlayClipFromResources("Audio/SFX/sfx_abilities_beatboxexplode", WXAudioManager.SFX_GROUP);
+        WXAudioManager.PlaySound("Audio/SFX/sfx_abilities_beatboxexplode");
         ObjectPool.PoolObject(Object);
     }
 

@@ -97,7 +97,7 @@ public sealed partial class AbilityButton
             .Join(Tween.To(() => backingSprite.Color, Paint, Look, LightTime).Of(this));
         tickLightSprite.Object.SetActive(on);
         if (on && playActivateSound)
-            WXAudioManager.instance?.PlayClipFromResources("Audio/SFX/sfx_batte_abilityavailable", WXAudioManager.SFX_GROUP);
+            WXAudioManager.PlaySound("Audio/SFX/sfx_batte_abilityavailable");
     }
 
     void ShowNumber(Character figure, AbilityData ability)

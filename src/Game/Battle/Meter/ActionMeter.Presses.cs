@@ -71,6 +71,7 @@ public sealed partial class ActionMeter
         health.ScaleTo(new Vector3(1.7f, 1.7f, 1), 0.15f).Ease(Ease.OutSine).Loops(4, thereAndBack: true);
     }
 
+    /// <summary>Every press is answered, however fast they follow each other.</summary>
     static void PlaySound(string path, string group = WXAudioManager.SFX_GROUP, float delay = 0) =>
         WXAudioManager.instance?.PlayClipFromResources(path, group, delay: delay, ignoreLastPlayTime: true);
 }

@@ -6,7 +6,7 @@ public static class CoinBurst
     /// <param name="place">As the interface's camera sees it.</param>
     public static IEnumerator<Wait> Play(BattleController battle, int count, Vector3 place, bool toPlayer)
     {
-        WXAudioManager.instance?.PlayClipFromResources("Audio/SFX/sfx_menus_results_coinsadd", WXAudioManager.SFX_GROUP, delay: 0.1f);
+        WXAudioManager.PlaySound("Audio/SFX/sfx_menus_results_coinsadd", 0.1f);
         var coins = ObjectPool.GetObjectFromResource<ParticleSystem>("Prefabs/GUI/VictoryCoin_Particle System", isActive: false)!;
         coins.Burst = count;
         coins.Object.Position = place with { Z = -300 };

@@ -28,7 +28,7 @@ public sealed partial class PortraitSwitcher
         AllowChoice(false);
         DragModeExited?.Invoke();
         Time.Release(TimeHold);
-        WXAudioManager.instance?.PlayClipFromResources("Audio/SFX/sfx_gui_characterselector_switchchars", WXAudioManager.SFX_GROUP);
+        WXAudioManager.PlaySound("Audio/SFX/sfx_gui_characterselector_switchchars");
     }
 
     void ListenTo(InterfaceItem? item, bool on)
@@ -88,7 +88,7 @@ public sealed partial class PortraitSwitcher
         IsSelectMode = true;
         AllowChoice(true);
         SelectModeEntered?.Invoke();
-        WXAudioManager.instance?.PlayClipFromResources("Audio/SFX/sfx_gui_characterselector_open", WXAudioManager.SFX_GROUP);
+        WXAudioManager.PlaySound("Audio/SFX/sfx_gui_characterselector_open");
     }
 
     void AllowChoice(bool allowed)

@@ -44,7 +44,7 @@ public sealed partial class PreBattleController
                 battle.enemyTeam = ChallengeModeBattleRandomizor.GetClassyEnemyCharacters(Player.instance.activeTeam, hard: false);
             challengeModePreBattle?.AnimateOutChallengeModeButton();
         }
-        WXAudioManager.instance?.PlayClipFromResources("Audio/SFX/sfx_prebattle_gobutton", WXAudioManager.SFX_GROUP);
+        WXAudioManager.PlaySound("Audio/SFX/sfx_prebattle_gobutton");
         teamSelectScreen.StopPulse();
         Sequence handOver = PlayHandOver();
         accessorySelectorBar?.MoveOut();

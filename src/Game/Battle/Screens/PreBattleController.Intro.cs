@@ -30,7 +30,7 @@ public sealed partial class PreBattleController
         yield return Wait.Seconds(SlideTime);
 
         handheldConsole.model.Object.SetActive(true);
-        WXAudioManager.instance?.PlayClipFromResources("Audio/SFX/sfx_prebattle_console", WXAudioManager.SFX_GROUP, delay: 0.25f);
+        WXAudioManager.PlaySound("Audio/SFX/sfx_prebattle_console", 0.25f);
         preBattleMusic.Play();
         exitButton.Object.SetActive(true);
         StartSharedCountdown(battle);
@@ -133,6 +133,6 @@ public sealed partial class PreBattleController
                 path = GameManager.instance.characterVODatabase.GetCharacterVOSet(CityCharacter.characterType)?.enterPrebattleClipSet.GetRandom() ?? "";
         }
         else if (battle.soundData is { soundPaths.Count: > 0 } sounds && Random.Value < sounds.probability) path = sounds.GetRandomSound();
-        WXAudioManager.instance?.PlayClipFromResources(path, WXAudioManager.VOICEOVER_GROUP);
+        WXAudioManager.PlaySound(path, group: WXAudioManager.VOICEOVER_GROUP);
     }
 }

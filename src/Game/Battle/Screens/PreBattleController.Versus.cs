@@ -76,7 +76,7 @@ public sealed partial class PreBattleController
         {
             Tween.Complete(text.Object);
             text.Object.ScaleTo(1.75f, 0.25f).Ease(Ease.OutCubic).Loops(2, thereAndBack: true);
-            WXAudioManager.instance?.PlayClipFromResources("Audio/SFX/sfx_menus_prebattle_countdown", WXAudioManager.SFX_GROUP);
+            WXAudioManager.PlaySound("Audio/SFX/sfx_menus_prebattle_countdown");
         }
         _prevCountdown = left;
     }
@@ -110,12 +110,12 @@ public sealed partial class PreBattleController
         text.LocalScale = new(0.1f);
         new Sequence().Append(text.ScaleTo(2, 0.15f).Ease(Ease.OutCubic)).Append(text.ScaleTo(1, 0.15f).Ease(Ease.InCubic))
             .OnDone(() => text.ScaleTo(1.2f, 0.5f).Ease(Ease.InOutSine).Loops(thereAndBack: true));
-        WXAudioManager.instance?.PlayClipFromResources("Audio/SFX/sfx_menus_prebattle_ready", WXAudioManager.SFX_GROUP);
+        WXAudioManager.PlaySound("Audio/SFX/sfx_menus_prebattle_ready");
     }
 
     void AnnounceTeam(BattleDefinition battle)
     {
-        WXAudioManager.instance?.PlayClipFromResources("Audio/SFX/sfx_gui_button_press", WXAudioManager.SFX_GROUP);
+        WXAudioManager.PlaySound("Audio/SFX/sfx_gui_button_press");
         foreach (PreBattleArrow arrow in handheldConsole.arrows) arrow.uiItem.Enabled = false;
         preBattleParty.EnableButtons(false);
         accessorySelectorBar?.Disable();

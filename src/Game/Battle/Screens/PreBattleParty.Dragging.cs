@@ -33,7 +33,7 @@ public sealed partial class PreBattleParty
         if (!isDragEnabled || slot.character is not { } character || !IsFree(character)) return;
         CloseBox();
         StartDrag(TakeToy(character), character, depth: 0);
-        PlaySound("Audio/SFX/sfx_prebattle_drag");
+        WXAudioManager.PlaySound("Audio/SFX/sfx_prebattle_drag");
         DragStarted?.Invoke();
     }
 
@@ -46,7 +46,7 @@ public sealed partial class PreBattleParty
         player!.RemoveFromTeam(character);
         RefreshBarSpeed();
         StartDrag(toy, character, toy.Object.Position.Z);
-        PlaySound("Audio/SFX/sfx_prebattle_remove");
+        WXAudioManager.PlaySound("Audio/SFX/sfx_prebattle_remove");
     }
 
     void StartDrag(ShopFigureModel toy, Character character, float depth)
@@ -80,7 +80,7 @@ public sealed partial class PreBattleParty
             });
             player!.AddToTeam(character);
             RefreshBarSpeed();
-            PlaySound("Audio/SFX/sfx_prebattle_place");
+            WXAudioManager.PlaySound("Audio/SFX/sfx_prebattle_place");
         }
         else ReturnToy(toy);
         EndDrag();

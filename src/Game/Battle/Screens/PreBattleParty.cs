@@ -76,7 +76,7 @@ public sealed partial class PreBattleParty : Component
         RefreshBarSpeed();
         ReturnToy(arrow.figureModel!);
         Clear(arrow);
-        PlaySound("Audio/SFX/sfx_prebattle_remove");
+        WXAudioManager.PlaySound("Audio/SFX/sfx_prebattle_remove");
     }
 
     public void EnableButtons(bool enabled) => slots.ForEach(slot => slot.uiItem.Enabled = enabled);
@@ -177,7 +177,7 @@ public sealed partial class PreBattleParty : Component
             isChoosing = IsFree(slot.character);
             CharacterSelected?.Invoke(slot.character);
         }
-        PlaySound("Audio/SFX/sfx_menus_tooltips");
+        WXAudioManager.PlaySound("Audio/SFX/sfx_menus_tooltips");
     }
 
     void OpenBox(MySquadSlot slot)
@@ -202,7 +202,7 @@ public sealed partial class PreBattleParty : Component
     {
         if (!isDragEnabled || _selectedSlot is null || !Pointer.Pressed || InterfaceItem.PressedNow is not null) return;
         ForceStopEquipping();
-        PlaySound("Audio/SFX/sfx_menus_tooltips");
+        WXAudioManager.PlaySound("Audio/SFX/sfx_menus_tooltips");
     }
 
     void HandleArrowClick(PreBattleArrow arrow)
@@ -215,7 +215,7 @@ public sealed partial class PreBattleParty : Component
             return;
         }
         SetCharacterForArrow(character, arrow);
-        PlaySound("Audio/SFX/sfx_prebattle_place");
+        WXAudioManager.PlaySound("Audio/SFX/sfx_prebattle_place");
         CloseBox();
         isChoosing = false;
     }
@@ -228,8 +228,6 @@ public sealed partial class PreBattleParty : Component
             Tween.Complete(slot.Object);
             slot.Object.PunchPosition(new(0, 12, 0), 0.4f, vibrato: 4);
         }
-        PlaySound("Audio/SFX/sfx_menus_tooltips");
+        WXAudioManager.PlaySound("Audio/SFX/sfx_menus_tooltips");
     }
-
-    static void PlaySound(string path) => WXAudioManager.instance?.PlayClipFromResources(path, WXAudioManager.SFX_GROUP);
 }

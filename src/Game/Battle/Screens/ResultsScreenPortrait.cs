@@ -104,6 +104,6 @@ public sealed class ResultsScreenPortrait : Component
     {
         levelUpGroup.SetActive(false);
         levelUpGroup.SetActive(true);
-        WXAudioManager.instance?.PlayClipFromResources("Audio/SFX/sfx_menus_results_levelup", WXAudioManager.SFX_GROUP);
+        WXAudioManager.PlaySound("Audio/SFX/sfx_menus_results_levelup");
     }
 }

@@ -64,7 +64,7 @@ public sealed class TeamBonusManager : Component
     {
         bool wasComplete = places.All(place => place.Badge.Object.IsActive);
         bool isNews = !teamBonusNameGroup.IsActive || bonus.characters.Count == places.Length && !wasComplete;
-        if (isNews) WXAudioManager.instance?.PlayClipFromResources("Audio/SFX/sfx_teambonusappear", WXAudioManager.SFX_GROUP);
+        if (isNews) WXAudioManager.PlaySound("Audio/SFX/sfx_teambonusappear");
         foreach ((PreBattleArrow arrow, TeamBonusBadge badge) in places)
         {
             // Switched off for a moment, they appear anew.

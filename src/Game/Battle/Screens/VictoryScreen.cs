@@ -65,7 +65,7 @@ public sealed class VictoryScreen : Component
 
     IEnumerator<Wait> ShowPortraits()
     {
-        PlaySound("Audio/SFX/sfx_menus_results_xprise", 0.5f);
+        WXAudioManager.PlaySound("Audio/SFX/sfx_menus_results_xprise", 0.5f);
         if (_battle is { IsMVKBattle: true }) HonourVersusVictory(_battle);
         List<Character> team = [.. _player.activeTeam], reserve = _player.activeParty.FindAll(character => !team.Contains(character));
         yield return StartRoutine(ShowRow(team, "ResultsScreenPortrait", TeamXP, portraitSpacingActive, new(0, TeamHeight, 0)));
@@ -112,7 +112,7 @@ public sealed class VictoryScreen : Component
     IEnumerator<Wait> CollectCoins()
     {
         WalletGUI wallet = BattleController.instance!.walletGUI;
-        PlaySound("Audio/SFX/sfx_menus_results_coinsadd", 0.1f);
+        WXAudioManager.PlaySound("Audio/SFX/sfx_menus_results_coinsadd", 0.1f);
         coin.SetActive(false);
         wallet.Object.LocalPosition += _walletWay;
         wallet.Show(false, false);
@@ -180,9 +180,6 @@ public sealed class VictoryScreen : Component
         }
         return _battle is { IsMVKBattle: true } ? "MorvaskMode" : CityController.previousCityScene;
     }
-
-    static void PlaySound(string path, float delay) =>
-        WXAudioManager.instance?.PlayClipFromResources(path, WXAudioManager.SFX_GROUP, delay: delay);
 
     /// <summary>After a lesson the story goes on by itself.</summary>
     public enum Mode { Normal, Tutorial }

@@ -16,7 +16,7 @@ public sealed class StreetOpponent : Component
 
     public void Fight()
     {
-        WXAudioManager.instance?.PlayClipFromResources("Audio/SFX/sfx_city_challenge", WXAudioManager.SFX_GROUP);
+        WXAudioManager.PlaySound("Audio/SFX/sfx_city_challenge");
         Object.GetComponentBelow<Animator>()?.Play("cheer");
         ChallengeModeManager.isNonKVChallenge = false;
         Communicator.afterBattleConvoName = "";

@@ -99,6 +99,11 @@ public sealed partial class WXAudioManager : Component
         return PlayClip(clip, id, volume, loop, delay, group: group, ignoreLastPlayTime: ignoreLastPlayTime);
     }
 
+    /// <summary>For the many sounds that nobody stops or changes again.</summary>
+    /// <param name="delay">In seconds.</param>
+    public static void PlaySound(string path, float delay = 0, string group = SFX_GROUP) =>
+        instance?.PlayClipFromResources(path, group, delay: delay);
+
     public void StopById(string id) => ReturnAudioSource(GetAudioSourceById(id));
     public void StopByClip(AudioClip clip) => Return(sound => sound.Source.Clip == clip);
     public void StopByAudioSource(AudioSource source) => ReturnAudioSource(source);

@@ -72,7 +72,7 @@ public sealed class LoadingScreenCover : Component
         (isLoading, allowInit, outroFinished) = (true, false, false);
         if (showCover)
         {
-            Play("Audio/SFX/sfx_loadingscreen_intro");
+            WXAudioManager.PlaySound("Audio/SFX/sfx_loadingscreen_intro");
             yield return Wait.Until(() => !animator.IsName("intro") || animator.NormalizedTime >= 1);
         }
         TransitionScene.isDone = false;
@@ -110,7 +110,7 @@ public sealed class LoadingScreenCover : Component
         allowInit = true;
         yield return Wait.RealSeconds(0.2f);
         if (finalWait is { } wait) yield return StartRoutine(wait);
-        Play("Audio/SFX/sfx_loadingscreen_outro");
+        WXAudioManager.PlaySound("Audio/SFX/sfx_loadingscreen_outro");
         animator.Enabled = true;
         animator.Play("outro", 0);
     }
@@ -130,6 +130,4 @@ public sealed class LoadingScreenCover : Component
         nextScene = "";
         Object.Destroy();
     }
-
-    static void Play(string path) => WXAudioManager.instance?.PlayClipFromResources(path, WXAudioManager.SFX_GROUP);
 }

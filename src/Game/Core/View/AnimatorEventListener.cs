@@ -8,10 +8,8 @@ public sealed class AnimatorEventListener : Component
     public void HandleEvent(AnimationEvent evt) => EventTriggered?.Invoke(evt);
 
     /// <summary>The event's text is the sound's path.</summary>
-    public void PlaySound(AnimationEvent evt) => Play(evt.Text);
+    public void PlaySound(AnimationEvent evt) => WXAudioManager.PlaySound(evt.Text);
 
     /// <summary>The event's text, followed by a number between its two numbers, is the sound's path.</summary>
-    public void PlayRandomSound(AnimationEvent evt) => Play(evt.Text + Random.Range((int)evt.Number, evt.Whole + 1));
-
-    static void Play(string path) => WXAudioManager.instance?.PlayClipFromResources(path, WXAudioManager.SFX_GROUP);
+    public void PlayRandomSound(AnimationEvent evt) => WXAudioManager.PlaySound(evt.Text + Random.Range((int)evt.Number, evt.Whole + 1));
 }

@@ -13,6 +13,6 @@ public sealed class BattleCharacterSoundData
     {
         if (soundPaths.Count == 0 || Random.Value >= probability) return;
         string sound = GetRandomSound();
-        WXAudioManager.instance?.PlayClipFromResources(sound, WXAudioManager.VOICEOVER_GROUP, delay: delay);
+        WXAudioManager.PlaySound(sound, delay, WXAudioManager.VOICEOVER_GROUP);
     }
 }

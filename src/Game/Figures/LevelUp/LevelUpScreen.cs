@@ -55,7 +55,7 @@ public sealed class LevelUpScreen : Component
         characterName.Text = kind.characterNameKey == "" ? kind.characterName : Texts.Get(kind.characterNameKey, "NPCS,FIGS");
         levelNumber.Text = $"{Texts.Get("LVL")} {character.level}";
         ShowModel(character);
-        if (!startFromDrop) PlaySound("Audio/SFX/sfx_menus_upgradescreen_firstfigureland", 1.15f);
+        if (!startFromDrop) WXAudioManager.PlaySound("Audio/SFX/sfx_menus_upgradescreen_firstfigureland", 1.15f);
         modelAnimator.Play("Intro", startFromDrop ? DropStart : 0);
     }
 
@@ -102,7 +102,7 @@ public sealed class LevelUpScreen : Component
             LeaveFigure();
             yield break;
         }
-        PlaySound("Audio/SFX/sfx_menus_upgradescreen_buttonsappear");
+        WXAudioManager.PlaySound("Audio/SFX/sfx_menus_upgradescreen_buttonsappear");
         float x = -ButtonDistance / 2 * (rewards.Count - 1);
         foreach (LevelUpReward reward in rewards)
         {
@@ -137,7 +137,7 @@ public sealed class LevelUpScreen : Component
         // It goes on showing what the player gains.
         chosen.ignoreRefresh = true;
         currentCharacter!.SelectReward(chosen.reward!);
-        PlaySound("Audio/SFX/sfx_menus_upgradescreen_makingachoice");
+        WXAudioManager.PlaySound("Audio/SFX/sfx_menus_upgradescreen_makingachoice");
         chosen.Select();
         Log.Info($"Selected reward of type {chosen.reward!.type}");
         foreach (LevelUpScreenButton button in _rewardButtons)
@@ -171,9 +171,6 @@ public sealed class LevelUpScreen : Component
         _charactersToLevelUp.RemoveAt(0);
         modelAnimator.Play("Outro");
         if (_charactersToLevelUp.Count == 0) bgAnimator.Play("Outro");
-        else PlaySound("Audio/SFX/sfx_menus_upgradescreen_subsequentfigureland", 0.1f);
+        else WXAudioManager.PlaySound("Audio/SFX/sfx_menus_upgradescreen_subsequentfigureland", 0.1f);
     }
-
-    static void PlaySound(string path, float delay = 0) =>
-        WXAudioManager.instance?.PlayClipFromResources(path, WXAudioManager.SFX_GROUP, delay: delay);
 }

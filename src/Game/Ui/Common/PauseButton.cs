@@ -35,7 +35,7 @@ public sealed class PauseButton : Component
     void HandleDown(InterfaceItem _)
     {
         PauseManager.instance?.Pause();
-        WXAudioManager.instance?.PlayClipFromResources("Audio/SFX/sfx_gui_pausebutton", WXAudioManager.SFX_GROUP);
+        WXAudioManager.PlaySound("Audio/SFX/sfx_gui_pausebutton");
     }
 
     void HandlePaused(bool paused) => Object.SetActive(!paused);
