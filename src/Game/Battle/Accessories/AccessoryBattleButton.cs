@@ -3,8 +3,7 @@ namespace Figwick.Battle;
 /// <summary>The battery that charges a side's accessory, and the button that sets it to work. No side has one yet.</summary>
 public sealed class AccessoryBattleButton : Component
 {
-    public event Action? AccessoryDestroyed;
-    public event Action? LongPressed;
+    public event Action? AccessoryDestroyed { add { } remove { } }
 
     readonly Holders _holders = new();
 

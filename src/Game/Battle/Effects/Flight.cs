@@ -10,9 +10,6 @@ public sealed class Flight : StatusEffect
     /// <summary>The figure is high enough for cameras to look up to it.</summary>
     public bool allowFlightCameraOffset => false;
 
-    /// <summary>It lands at the next chance.</summary>
-    public void CleanseFlight() => Remove();
-
     /// <summary>It lands now, and the effect ends with that.</summary>
     public void ForceEndFlightSquence(bool allowChangingBattleWaitingState) => Remove();
 

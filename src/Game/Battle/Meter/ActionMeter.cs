@@ -15,8 +15,9 @@ public sealed partial class ActionMeter : Component
     /// <summary>All of it has played.</summary>
     public event Action<ActionMeter, Character, AbilityData>? AbilityFinished;
     public event Action<Character, AbilityData, int>? AbilityChargeUpdated;
-    public event Action<AbilityData, Character>? ChannelStarted;
-    public event Action<AbilityData, Character>? ChannelFinished;
+    // Channels come with the abilities that need them.
+    public event Action<AbilityData, Character>? ChannelStarted { add { } remove { } }
+    public event Action<AbilityData, Character>? ChannelFinished { add { } remove { } }
     public event Action? Paused;
     public event Action? Resumed;
     /// <summary>Another figure stands for the side, or none.</summary>

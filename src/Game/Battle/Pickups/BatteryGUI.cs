@@ -3,9 +3,6 @@ namespace Figwick.Battle;
 /// <summary>The player's stock of batteries. A tap on it takes one in hand.</summary>
 public sealed class BatteryGUI : Component
 {
-    public event Action? BatteryModeEntered;
-    public event Action? BatteryModeExited;
-
     /// <summary>The next press tells what the battery is for.</summary>
     public bool isUsingBattery => false;
 

@@ -9,7 +9,7 @@ public sealed class BattleObjectManager : Component
         _instance.Value ? _instance.Value : _instance.Value = new SceneObject("BattleObjectManager").AddComponent<BattleObjectManager>();
 
     /// <summary>A hit has dropped one.</summary>
-    public event Action? SpawnedTofu;
+    public event Action? SpawnedTofu { add { } remove { } }
 
     // Added to the chances of each hit.
     public float spawnChanceCoinBonus { get; set; }

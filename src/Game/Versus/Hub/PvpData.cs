@@ -6,6 +6,8 @@ namespace Figwick.Versus;
 /// </summary>
 public sealed class PvpData
 {
+    // Saves have a place for each of them, so they are here before there is anybody to raise them.
+#pragma warning disable CS0067
     public event Action? PlayerNameUpdated;
     public event Action? PortraitSpriteUpdated;
     public event Action? PortraitUnlocked;
@@ -25,6 +27,7 @@ public sealed class PvpData
     public event Action<string>? FriendRequestDeclined;
     public event Action<BattleRequest>? BattleRequestAccepted;
     public event Action<string>? BattleRequestDeclined;
+#pragma warning restore CS0067
 
     /// <summary>The friend code.</summary>
     public string playerID = "";

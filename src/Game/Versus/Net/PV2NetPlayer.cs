@@ -3,7 +3,7 @@ namespace Figwick.Versus;
 /// <summary>One of the two in a room.</summary>
 public sealed class PV2NetPlayer
 {
-    public event Action? Ready;
+    public event Action? Ready { add { } remove { } }
 
     public string PlayerName { get; init; } = "";
     public string PortraitSpriteName { get; init; } = "";
