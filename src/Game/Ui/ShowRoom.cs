@@ -81,8 +81,8 @@ public sealed class ShowRoom : Component
 
     void ShowTexts()
     {
-        nameLabel.Text = Texts.Get(_kinds[_index].characterNameKey, "NPCS,FIGS");
-        tale.Text = Texts.Get(_kinds[_index].libraryDescriptionKey, "NPCS,FIGS");
+        nameLabel.Text = _kinds[_index].displayName;
+        tale.Text = Texts.Get(_kinds[_index].libraryDescriptionKey, Sheets.Names);
     }
 
     void Hear(AnimationEvent evt)

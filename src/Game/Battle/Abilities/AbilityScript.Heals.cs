@@ -28,7 +28,7 @@ public abstract partial class AbilityScript
     List<Character> FindHealedTeam()
     {
         List<Character> party = targetSide.party;
-        return [.. RoundFrom(party, Math.Max(0, party.IndexOf(caster.character!)))
+        return [.. party.RoundFrom(Math.Max(0, party.IndexOf(caster.character!)))
             .Where(member => !member.isDead && (member == caster.character || !BattleController.IsShapeless(member)))];
     }
 

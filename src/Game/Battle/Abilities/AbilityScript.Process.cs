@@ -128,5 +128,5 @@ public abstract partial class AbilityScript
     }
 
     static void ShowMessage(string key, ActionMeter over) =>
-        BattleDisplayManager.instance.ShowMessage(Texts.Get(key, "ABILS,CHIPS,ACHVS,LDBS"), over.character!);
+        BattleDisplayManager.instance.ShowMessage(Texts.Get(key, Sheets.Abilities), over.character!);
 }

@@ -44,7 +44,7 @@ public abstract partial class AbilityScript
         if (!ReachesTeam || abilityData.channelingData.speed > 0) return;
         _others.Clear();
         List<Character> party = targetSide.party;
-        foreach (Character member in RoundFrom(party, party.IndexOf(target.character!) + 1).Take(party.Count - 1))
+        foreach (Character member in party.RoundFrom(party.IndexOf(target.character!) + 1).Take(party.Count - 1))
             if (!member.isDead && !BattleController.IsShapeless(member)) _others.Add(PlaceBesideTarget(member));
         casterSide.camera.ShowTeam(targetSide.camera);
     }
@@ -83,7 +83,4 @@ public abstract partial class AbilityScript
         foreach (BattleCharacter other in _others)
             if (other.character is { isDead: true }) other.PlayDeath();
     }
-
-    /// <summary>All of them, from a place on to the last one, and then those before it.</summary>
-    internal static IEnumerable<Character> RoundFrom(List<Character> party, int start) => party.Skip(start).Concat(party.Take(start));
 }

@@ -7,7 +7,7 @@ public static class VYGParseHelper
     public static string GetAbilityEffectText(AbilityData ability, Character character, int slotPosition)
     {
         string text = ability.effectDescriptionKey == "" ? ability.effectDescription
-            : Texts.Get(ability.effectDescriptionKey, "ABILS,CHIPS,ACHVS,LDBS").Trim();
+            : Texts.Get(ability.effectDescriptionKey, Sheets.Abilities).Trim();
         if (slotPosition < 0) slotPosition = character.GetAbilitySlot(ability)?.position ?? 0;
         int? amount = GetAmount(ability, character, slotPosition);
         int? second = ability is { type: AbilityType.Attack, damageType: DamageType.LifeSteal }

@@ -66,8 +66,8 @@ public sealed partial class BattleController
     /// <summary>Behind the one in front, and round again from the first.</summary>
     static Character? FindNext(BattleSide side, Predicate<Character> fits)
     {
-        int front = side.party.IndexOf(side.character.character!);
-        return side.party.Skip(front + 1).Concat(side.party.Take(front)).FirstOrDefault(character => fits(character));
+        Character front = side.character.character!;
+        return side.party.RoundFrom(side.party.IndexOf(front) + 1).FirstOrDefault(character => character != front && fits(character));
     }
 
     void DropBatteries(BattleSide side)

@@ -38,7 +38,7 @@ public sealed class AmplifyDamage : TimedStatusEffect
         if (_targetMeter.character is not { } model) return;
         _particle = ObjectPool.GetObjectFromResource(_particlePath);
         _particle?.LocalScale = model.Object.LocalScale;
-        string word = Texts.Get(IsVulnerable ? "VULNERABLE" : "DEFENSEUP", "ABILS,CHIPS,ACHVS,LDBS");
+        string word = Texts.Get(IsVulnerable ? "VULNERABLE" : "DEFENSEUP", Sheets.Abilities);
         BattleDisplayManager.instance.ShowMessage(word, model);
     }
 

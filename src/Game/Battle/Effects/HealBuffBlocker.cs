@@ -98,6 +98,6 @@ public sealed class HealBuffBlocker(ActionMeter targetMeter, float duration, Acc
     void ShowBlocked()
     {
         if (targetMeter.character is { } model)
-            BattleDisplayManager.instance.ShowMessage(Texts.Get("BLOCKED", "ABILS,CHIPS,ACHVS,LDBS"), model);
+            BattleDisplayManager.instance.ShowMessage(Texts.Get("BLOCKED", Sheets.Abilities), model);
     }
 }

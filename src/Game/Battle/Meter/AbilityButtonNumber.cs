@@ -75,7 +75,7 @@ public sealed class AbilityButtonNumber : Component
     }
 
     static List<Character> FindTeam(BattleSide side, Character first) =>
-        [.. AbilityScript.RoundFrom(side.party, Math.Max(0, side.party.IndexOf(first)))
+        [.. side.party.RoundFrom(Math.Max(0, side.party.IndexOf(first)))
             .Where(member => !member.isDead && (member == first || side.isPlayer || !BattleController.IsShapeless(member)))];
 
     /// <summary>A team like the figure itself, badly hurt if it is to be healed.</summary>

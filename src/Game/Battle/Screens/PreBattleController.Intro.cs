@@ -55,7 +55,7 @@ public sealed partial class PreBattleController
         else if (GameManager.instance.npcDatabase.GetNPCDefByType(CityCharacter.DovrelType) is { } hero)
         {
             versusScreen.playerPortraitSprite.SpriteName = hero.preBattleSprite;
-            ShowName(versusScreen.playerNameText, hero.nameKey == "" ? hero.name : Texts.Get(hero.nameKey, "NPCS,FIGS"));
+            ShowName(versusScreen.playerNameText, hero.displayName);
         }
 
         if (IsOnline(battle)) ShowNetworkPlayer(battle);

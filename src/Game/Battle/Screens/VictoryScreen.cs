@@ -30,7 +30,6 @@ public sealed class VictoryScreen : Component
     BattleDefinition? _battle;
     Mode _mode;
     Routine? _showing;
-    bool _waitForTap;
     int _coinsLeft;
 
     int reward => _battle is { coinReward: > 0 } ? _battle.coinReward : GameManager.instance.gameSettings.currencyPerBattle;
@@ -49,18 +48,11 @@ public sealed class VictoryScreen : Component
     protected override void OnEnabled() => animatorEventListener.EventTriggered += HandleEvent;
     protected override void OnDisabled() => animatorEventListener.EventTriggered -= HandleEvent;
 
-    protected override void OnStep()
-    {
-        if (!_waitForTap || !Pointer.Pressed) return;
-        _waitForTap = false;
-        StartRoutine(CollectCoins());
-    }
-
     void HandleEvent(AnimationEvent animationEvent)
     {
         if (_mode != Mode.Normal) return;
         if (animationEvent.Text == "introComplete") _showing = StartRoutine(ShowPortraits());
-        else if (animationEvent.Text == "addCurrency") _waitForTap = true;
+        else if (animationEvent.Text == "addCurrency") StartRoutine(CollectCoins());
     }
 
     IEnumerator<Wait> ShowPortraits()
@@ -111,6 +103,7 @@ public sealed class VictoryScreen : Component
 
     IEnumerator<Wait> CollectCoins()
     {
+        yield return Wait.ForTap();
         WalletGUI wallet = BattleController.instance!.walletGUI;
         WXAudioManager.PlaySound("Audio/SFX/sfx_menus_results_coinsadd", 0.1f);
         coin.SetActive(false);

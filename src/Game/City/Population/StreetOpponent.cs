@@ -12,7 +12,7 @@ public sealed class StreetOpponent : Component
     public Label levelText;
 
     NPCDefinition? person => GameManager.instance.npcDatabase.GetNPCDefByType(character);
-    string characterName => person is { nameKey: not "" } known ? Texts.Get(known.nameKey, "NPCS,FIGS") : person?.name ?? "";
+    string characterName => person?.displayName ?? "";
 
     public void Fight()
     {

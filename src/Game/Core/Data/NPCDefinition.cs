@@ -8,6 +8,8 @@ public sealed class NPCDefinition : Resource
     public string guid { get; init; } = "";
     public string name { get; init; } = "";
     public string nameKey { get; init; } = "";
+    /// <summary>What the player reads.</summary>
+    public string displayName => nameKey == "" ? name : Texts.Get(nameKey, Sheets.Names);
     public CharacterName characterType { get; init; }
     public List<string> tags { get; init; } = [];
 

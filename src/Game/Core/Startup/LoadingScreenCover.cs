@@ -73,7 +73,7 @@ public sealed class LoadingScreenCover : Component
         if (showCover)
         {
             WXAudioManager.PlaySound("Audio/SFX/sfx_loadingscreen_intro");
-            yield return Wait.Until(() => !animator.IsName("intro") || animator.NormalizedTime >= 1);
+            yield return Wait.ForAnimationFinished(animator, "intro");
         }
         TransitionScene.isDone = false;
         yield return Scenes.LoadInBackground("Transition");

@@ -43,6 +43,9 @@ public static class ListExtensions
 
     public static T? GetRandomItem<T>(this List<T> list) => list.Count > 0 ? list[Random.Range(0, list.Count)] : default;
 
+    /// <summary>All of them, from a place on to the last one, and then those before it.</summary>
+    public static IEnumerable<T> RoundFrom<T>(this List<T> list, int start) => list.Skip(start).Concat(list.Take(start));
+
     /// <summary>Leaves the game's own dice alone, so that it never shifts what two players draw together.</summary>
     public static void Shuffle<T>(this IList<T> list)
     {

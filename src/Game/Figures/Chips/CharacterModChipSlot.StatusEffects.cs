@@ -78,7 +78,7 @@ public sealed partial class CharacterModChipSlot
     static ActionMeterDisabler? MakeStun(ModChipEffect effect, Character target, BattleSide side)
     {
         if (Random.Value >= target.stunResistanceChance) return new(side.meter, side.portraits, effect.floatValue, null);
-        BattleDisplayManager.instance.ShowMessage(Texts.Get("RESIST", "ABILS,CHIPS,ACHVS,LDBS"), side.character);
+        BattleDisplayManager.instance.ShowMessage(Texts.Get("RESIST", Sheets.Abilities), side.character);
         return null;
     }
 

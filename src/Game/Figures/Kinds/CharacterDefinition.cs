@@ -6,9 +6,10 @@ public sealed class CharacterDefinition : Resource
     public const int PricedLevels = 15;
 
     public int uid { get; init; } = -1;
-    /// <summary>For logs, and for conditions that name a figure. What the player reads is <see cref="characterNameKey"/>.</summary>
+    /// <summary>For logs, and for conditions that name a figure. What the player reads is <see cref="displayName"/>.</summary>
     public string characterName { get; init; } = "";
     public string characterNameKey { get; init; } = "";
+    public string displayName => characterNameKey == "" ? characterName : Texts.Get(characterNameKey, Sheets.Names);
     public CharacterClass characterClass { get; init; }
     public CharacterRarity characterRarity { get; init; }
     public CharacterFaction characterFaction { get; init; }

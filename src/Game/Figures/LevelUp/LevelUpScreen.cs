@@ -51,8 +51,7 @@ public sealed class LevelUpScreen : Component
     {
         Object.SetActive(true);
         currentCharacter = character;
-        CharacterDefinition kind = character.characterDefinition;
-        characterName.Text = kind.characterNameKey == "" ? kind.characterName : Texts.Get(kind.characterNameKey, "NPCS,FIGS");
+        characterName.Text = character.characterDefinition.displayName;
         levelNumber.Text = $"{Texts.Get("LVL")} {character.level}";
         ShowModel(character);
         if (!startFromDrop) WXAudioManager.PlaySound("Audio/SFX/sfx_menus_upgradescreen_firstfigureland", 1.15f);

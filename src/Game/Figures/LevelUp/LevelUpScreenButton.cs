@@ -106,7 +106,7 @@ public sealed class LevelUpScreenButton : Component, IPoolable
         if (GameManager.instance.abilityDatabase.GetAbility(slot.abilityId) is not { } ability) return;
         iconSprite.SpriteName = ability.iconSprite;
         ShowTexts(
-            Texts.Get(ability.abilityNameKey, "ABILS,CHIPS,ACHVS,LDBS"), VYGParseHelper.GetAbilityEffectText(ability, character, slot.position));
+            Texts.Get(ability.abilityNameKey, Sheets.Abilities), VYGParseHelper.GetAbilityEffectText(ability, character, slot.position));
     }
 
     void ShowTexts(string header, string number, string total = "") =>
