@@ -6,9 +6,12 @@ public sealed class ShopFigureModel : Component
     public Character? character { get; set; }
 
     /// <summary>In the colours that the player has painted the figure. None when there is no model of its kind.</summary>
-    public static ShopFigureModel? Make(Character character, SceneObject? parent = null)
+    public static ShopFigureModel? Make(Character character, SceneObject? parent = null) =>
+        Resources.Load<SceneObject>(character.characterDefinition.shopFigurePath)?.Copy(parent) is { } toy ? Dress(toy, character) : null;
+
+    /// <summary>Lets a model of its kind stand for the figure.</summary>
+    public static ShopFigureModel Dress(SceneObject toy, Character character)
     {
-        if (Resources.Load<SceneObject>(character.characterDefinition.shopFigurePath)?.Copy(parent) is not { } toy) return null;
         ShopFigureModel model = toy.GetComponent<ShopFigureModel>() ?? toy.AddComponent<ShopFigureModel>();
         model.character = character;
         model.Repaint();

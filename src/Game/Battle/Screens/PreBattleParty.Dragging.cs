@@ -113,10 +113,7 @@ public sealed partial class PreBattleParty
         SceneObject toy = ObjectPool.GetObjectFromResource(character.characterDefinition.shopFigurePath)!;
         toy.LocalScale = new(ToyScale);
         toy.SetLayer(Layer.Default, withDescendants: true);
-        ShopFigureModel model = toy.GetComponent<ShopFigureModel>() ?? toy.AddComponent<ShopFigureModel>();
-        model.character = character;
-        model.Repaint();
-        return model;
+        return ShopFigureModel.Dress(toy, character);
     }
 
     static void ReturnToy(ShopFigureModel toy)

@@ -8,7 +8,7 @@ namespace Figwick.Figures;
 /// </summary>
 public sealed partial class Character
 {
-    const int MaxShinyRank = 3;
+    internal const int MaxShinyRank = 3;
 
     // What the record says though the tables know no such thing, at least not now. It is saved as it was.
     int _recordedLevel, _recordedChipUID = -1;
@@ -74,18 +74,13 @@ public sealed partial class Character
     /// <exception cref="SerializationException">There can be no such figure.</exception>
     public Character(int uid, PV2NetFigureData figureData) : this(uid)
     {
-        CharacterDefinition? kind = GameManager.instance.characterDatabase.GetCharacter(figureData.uid);
-        List<int> rewards = figureData.selectedRewards ?? [];
-        // The other side may send anything.
-        if (kind is null || figureData.level < 1 || figureData.level > kind.levelTable.maxLevel || rewards.Count >= figureData.level
-            || figureData.shinyRank is < 0 or > MaxShinyRank)
-            throw new SerializationException($"No figure of kind {figureData.uid} can be like the one received");
+        if (!figureData.IsPossible()) throw new SerializationException($"No figure of kind {figureData.uid} can be like the one received");
 
-        BecomeNew(kind);
+        BecomeNew(FindKind(figureData.uid));
         level = figureData.level;
         shinyRank = figureData.shinyRank;
         repaintColorID = figureData.repaintUid;
-        ReplayRewards(rewards);
+        ReplayRewards(figureData.selectedRewards);
         TakeAbilityOrder(figureData.abilityUIDs);
         if (modChipUnlocked) WearChip(figureData.modChipUid);
         _hitPoints = maxHitPoints;

@@ -43,10 +43,12 @@ public sealed class PV2NetFigureData
         return null;
     }
 
-    bool IsPossible()
+    /// <summary>The game has such figures. The other side may send anything.</summary>
+    internal bool IsPossible()
     {
         if (GameManager.instance.characterDatabase.GetCharacter(uid) is not { } kind) return false;
-        if (level < 1 || level > kind.levelTable.maxLevel || shinyRank is < 0 or > 3 || abilityUIDs is null || selectedRewards is null) return false;
+        if (level < 1 || level > kind.levelTable.maxLevel || shinyRank is < 0 or > Character.MaxShinyRank) return false;
+        if (abilityUIDs is null || selectedRewards is null) return false;
         // Each level after the first gives one reward.
         return selectedRewards.Count < level && selectedRewards.Distinct().Count() == selectedRewards.Count;
     }
