@@ -20,6 +20,8 @@ public sealed class ShopFigureModel : Component
 
     public void Repaint()
     {
+        // A toy from the pool may still wear the paint of the figure that it stood for before.
+        foreach (Model part in Object.GetComponentsBelow<Model>(inactiveToo: true)) part.UseSharedMaterial();
         int color = Player.instance.GetRepaintColorPreferenceForCharacterUID(character!.uid);
         if (color < 1 || character.characterDefinition.GetRepaintColorSlotForID(color) is not { } slot) return;
         if (Resources.Load<Texture>(slot.texturePathScaled) is { } texture) UpdateTexture(texture);

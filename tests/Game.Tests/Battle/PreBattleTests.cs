@@ -1,5 +1,6 @@
 using Figwick.Battle;
 using Figwick.City;
+using Figwick.Collection;
 using Figwick.Core;
 using Figwick.Figures;
 using Figwick.Save;
@@ -59,6 +60,22 @@ public sealed class PreBattleTests : IDisposable
         // One who is on the console can't be taken from the list once more.
         _game.Drag("PlayerBar/Slot3", "RightArrow");
         Assert.Equal([Party[2]], Team);
+    }
+
+    [Fact]
+    public void AToyDoesNotKeepThePaintOfTheFigureBefore()
+    {
+        Character figure = Party[0];
+        figure.characterDefinition.repaintSlots.Add(new(0, 5) { texturePath = "Sprites/gui/coin-1x" });
+        SceneObject toy = Resources.Load<SceneObject>(figure.characterDefinition.shopFigurePath)!.Copy();
+        Model body = toy.GetComponentBelow<Model>()!;
+        Texture? unpainted = body.Material.MainTexture;
+        foreach (int color in new[] { 5, 0 })
+        {
+            figure.repaintColorID = color;
+            ShopFigureModel.Dress(toy, figure);
+            Assert.Equal(color == 0, body.Material.MainTexture == unpainted);
+        }
     }
 
     [Fact]
