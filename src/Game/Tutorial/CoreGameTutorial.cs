@@ -2,7 +2,7 @@ namespace Figwick.Tutorial;
 
 public sealed class CoreGameTutorial : Component
 {
-    static readonly WorldValue<CoreGameTutorial?> _instance = new();
+    static readonly Living<CoreGameTutorial> _instance = new();
 
     /// <summary>The lessons of the first hours. The save remembers each by its name, followed by "_Complete".</summary>
     public enum Step
@@ -38,9 +38,4 @@ public sealed class CoreGameTutorial : Component
     public bool isActive { get; private set; }
 
     protected override void OnCreated() => _instance.Value = this;
-
-    protected override void OnDestroyed()
-    {
-        if (instance == this) _instance.Value = null;
-    }
 }

@@ -6,7 +6,7 @@ namespace Figwick.Battle;
 /// </summary>
 public sealed partial class BattleController : Component
 {
-    static readonly WorldValue<BattleController?> _instance = new();
+    static readonly Living<BattleController> _instance = new();
     static readonly WorldValue<BattleDefinition?> _battleDefinition = new();
     static readonly WorldValue<BattleResult?> _battleResult = new();
 
@@ -160,6 +160,5 @@ public sealed partial class BattleController : Component
         StopListeningToNetwork();
         ChallengeModeManager.isChallengeModeActive = false;
         Player.instance.pvpData.BattleRequestAccepted -= HandleBattleRequestAccepted;
-        if (instance == this) _instance.Value = null;
     }
 }

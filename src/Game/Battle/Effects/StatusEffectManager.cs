@@ -3,13 +3,13 @@ namespace Figwick.Battle;
 /// <summary>The one way for effects into a battle. It numbers them, steps them, and knows which may hold an owner together.</summary>
 public sealed class StatusEffectManager : Component
 {
-    static readonly WorldValue<StatusEffectManager?> _instance = new();
+    static readonly Living<StatusEffectManager> _instance = new();
 
     readonly List<StatusEffect> _allStatusEffects = [];
     int _nextUid;
 
     public static StatusEffectManager instance =>
-        _instance.Value ? _instance.Value : new SceneObject("StatusEffectManager").AddComponent<StatusEffectManager>();
+        _instance.Value ?? new SceneObject("StatusEffectManager").AddComponent<StatusEffectManager>();
 
     public void AddCharacterStatusEffect(Character character, StatusEffect effect) =>
         Add(effect, character.statusEffects, character.AddStatusEffect);

@@ -3,10 +3,10 @@ namespace Figwick.Battle;
 /// <summary>Drops coins, tofu and batteries in the course of a battle.</summary>
 public sealed class BattleObjectManager : Component
 {
-    static readonly WorldValue<BattleObjectManager?> _instance = new();
+    static readonly Living<BattleObjectManager> _instance = new();
 
     public static BattleObjectManager instance =>
-        _instance.Value ? _instance.Value : _instance.Value = new SceneObject("BattleObjectManager").AddComponent<BattleObjectManager>();
+        _instance.Value ??= new SceneObject("BattleObjectManager").AddComponent<BattleObjectManager>();
 
     /// <summary>A hit has dropped one.</summary>
     public event Action? SpawnedTofu { add { } remove { } }

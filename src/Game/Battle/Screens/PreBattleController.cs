@@ -6,7 +6,7 @@ namespace Figwick.Battle;
 /// </summary>
 public sealed partial class PreBattleController : Component
 {
-    static readonly WorldValue<PreBattleController?> _instance = new();
+    static readonly Living<PreBattleController> _instance = new();
     static readonly WorldValue<BattleDefinition?> _battleDefinition = new();
 
     /// <summary>None outside its scene.</summary>
@@ -67,11 +67,7 @@ public sealed partial class PreBattleController : Component
         Player.instance.pvpData.BattleRequestAccepted -= PvpData_BattleRequestAccepted;
     }
 
-    protected override void OnDestroyed()
-    {
-        StopListeningToOpponent();
-        if (Instance == this) _instance.Value = null;
-    }
+    protected override void OnDestroyed() => StopListeningToOpponent();
 
     void HandleExitClicked(InterfaceItem _) => HandleExitClick();
 

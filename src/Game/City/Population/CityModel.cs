@@ -3,14 +3,9 @@ namespace Figwick.City;
 /// <summary>The buildings of a city's scene.</summary>
 public sealed class CityModel : Component
 {
-    static readonly WorldValue<CityModel?> _instance = new();
+    static readonly Living<CityModel> _instance = new();
 
     public static CityModel? instance => _instance.Value;
 
     protected override void OnCreated() => _instance.Value = this;
-
-    protected override void OnDestroyed()
-    {
-        if (instance == this) _instance.Value = null;
-    }
 }

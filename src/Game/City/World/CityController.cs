@@ -2,7 +2,7 @@ namespace Figwick.City;
 
 public sealed class CityController : Component
 {
-    static readonly WorldValue<CityController?> _instance = new();
+    static readonly Living<CityController> _instance = new();
     static readonly WorldValue<string> _previousCityScene = new(() => GameManager.instance.gameSettings.citySceneName);
 
     /// <summary>None outside the cities' scenes.</summary>
@@ -17,10 +17,5 @@ public sealed class CityController : Component
         // A battle that is over can't be paused any more, a street can.
         PauseManager.instance?.isEnabled = true;
         PauseManager.instance?.Resume();
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (instance == this) _instance.Value = null;
     }
 }

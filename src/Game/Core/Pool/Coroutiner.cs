@@ -3,10 +3,10 @@ namespace Figwick.Core;
 /// <summary>Runs the routines of objects that may go to sleep before they are through.</summary>
 public sealed class Coroutiner : Component
 {
-    static readonly WorldValue<Coroutiner?> _instance = new();
+    static readonly Living<Coroutiner> _instance = new();
 
     public static Coroutiner instance =>
-        _instance.Value ? _instance.Value : _instance.Value = new SceneObject("Coroutiner").AddComponent<Coroutiner>();
+        _instance.Value ??= new SceneObject("Coroutiner").AddComponent<Coroutiner>();
 
     protected override void OnCreated() => Object.KeepAcrossScenes();
 }

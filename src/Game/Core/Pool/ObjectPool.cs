@@ -6,7 +6,7 @@ namespace Figwick.Core;
 /// </summary>
 public sealed class ObjectPool : Component
 {
-    static readonly WorldValue<ObjectPool?> _instance = new();
+    static readonly Living<ObjectPool> _instance = new();
 
     // What is ready when the scene begins.
     public List<ObjectPoolEntry> permanentEntries = [];

@@ -3,7 +3,7 @@ namespace Figwick.Core;
 /// <summary>The very first steps: without a save that can be read the game goes no further, or it would write over it.</summary>
 public sealed class FirstInitController : Component
 {
-    static readonly WorldValue<FirstInitController?> _instance = new();
+    static readonly Living<FirstInitController> _instance = new();
 
     public AndroidPermissions androidPermissions;
     public GenericDialogBox genericDialogBox;
@@ -14,7 +14,6 @@ public sealed class FirstInitController : Component
 
     protected override void OnCreated() => _instance.Value = this;
     protected override void OnStart() => StartRoutine(Begin());
-    protected override void OnDestroyed() => _instance.Value = null;
 
     IEnumerator<Wait> Begin()
     {

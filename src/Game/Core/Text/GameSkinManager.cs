@@ -6,7 +6,7 @@ public sealed class GameSkinManager : Component
     const string SaveKey = "GAME_SKIN_NAME";
     const string FirstSkin = "DOVREL";
 
-    static readonly WorldValue<GameSkinManager?> _instance = new();
+    static readonly Living<GameSkinManager> _instance = new();
 
     public event Action? OnSkinChange;
 
@@ -39,9 +39,5 @@ public sealed class GameSkinManager : Component
         OnSkinChange?.Invoke();
     }
 
-    protected override void OnDestroyed()
-    {
-        OnSkinChange = null;
-        if (_instance.Value == this) _instance.Value = null;
-    }
+    protected override void OnDestroyed() => OnSkinChange = null;
 }

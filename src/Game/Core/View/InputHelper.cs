@@ -3,7 +3,7 @@ namespace Figwick.Core;
 /// <summary>Tells where the first finger is, on the screen and on the ground below the scene's camera.</summary>
 public sealed class InputHelper : Component
 {
-    static readonly WorldValue<InputHelper?> _instance = new();
+    static readonly Living<InputHelper> _instance = new();
     static readonly Plane _ground = new(Vector3.UnitY, 0);
 
     Vector3 _worldPoint;
@@ -42,11 +42,6 @@ public sealed class InputHelper : Component
     protected override void OnCreated() => _instance.Value = this;
     protected override void OnStart() => mainCamera = Camera.Main ?? Camera.All[0];
     protected override void OnPhysicsStep() => _isWorldPointKnown = false;
-
-    protected override void OnDestroyed()
-    {
-        if (instance == this) _instance.Value = null;
-    }
 
     static TouchPhase? PhaseOf(int button) => button < Pointer.Touches.Count ? Pointer.Touches[button].Phase : null;
 }

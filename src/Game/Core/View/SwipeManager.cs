@@ -8,7 +8,7 @@ public sealed class SwipeManager : Component
 {
     const float LongestPress = 2;
 
-    static readonly WorldValue<SwipeManager?> _instance = new();
+    static readonly Living<SwipeManager> _instance = new();
 
     readonly List<(Vector3 Way, double Time)> _steps = [];
     Vector3 _position, _start;
@@ -36,11 +36,7 @@ public sealed class SwipeManager : Component
         else if (InputHelper.GetButtonUp(0)) Release(_position - before);
     }
 
-    protected override void OnDestroyed()
-    {
-        SwipeOccurred = null;
-        if (Instance == this) _instance.Value = null;
-    }
+    protected override void OnDestroyed() => SwipeOccurred = null;
 
     void Press()
     {

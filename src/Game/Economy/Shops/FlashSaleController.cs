@@ -2,7 +2,7 @@ namespace Figwick.Economy;
 
 public sealed class FlashSaleController : Component
 {
-    static readonly WorldValue<FlashSaleController?> _instance = new();
+    static readonly Living<FlashSaleController> _instance = new();
 
     /// <summary>None outside the cities.</summary>
     public static FlashSaleController? instance => _instance.Value;
@@ -11,9 +11,4 @@ public sealed class FlashSaleController : Component
     public bool IntroSequenceActive { get; private set; }
 
     protected override void OnCreated() => _instance.Value = this;
-
-    protected override void OnDestroyed()
-    {
-        if (instance == this) _instance.Value = null;
-    }
 }

@@ -3,14 +3,9 @@ namespace Figwick.Story;
 /// <summary>The screen on which a conversation is held.</summary>
 public sealed class DialogueTree : Component
 {
-    static readonly WorldValue<DialogueTree?> _instance = new();
+    static readonly Living<DialogueTree> _instance = new();
 
     public static DialogueTree? instance => _instance.Value;
 
     protected override void OnCreated() => _instance.Value = this;
-
-    protected override void OnDestroyed()
-    {
-        if (instance == this) _instance.Value = null;
-    }
 }

@@ -3,7 +3,7 @@ namespace Figwick.Story;
 /// <summary>The device that the player carries through the city: clock, missions, mail and news.</summary>
 public sealed class Communicator : Component
 {
-    static readonly WorldValue<Communicator?> _instance = new();
+    static readonly Living<Communicator> _instance = new();
     static readonly WorldValue<string> _afterBattleConvoName = new(() => "");
 
     /// <summary>None outside the cities' scenes.</summary>
@@ -16,9 +16,4 @@ public sealed class Communicator : Component
     public void CheckCollectedMissionNewsFlashes() { }
 
     protected override void OnCreated() => _instance.Value = this;
-
-    protected override void OnDestroyed()
-    {
-        if (instance == this) _instance.Value = null;
-    }
 }

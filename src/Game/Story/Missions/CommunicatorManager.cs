@@ -3,10 +3,10 @@ namespace Figwick.Story;
 /// <summary>Advances missions from what happens in the game.</summary>
 public sealed class CommunicatorManager : Component
 {
-    static readonly WorldValue<CommunicatorManager?> _instance = new();
+    static readonly Living<CommunicatorManager> _instance = new();
 
     public static CommunicatorManager instance =>
-        _instance.Value ? _instance.Value : _instance.Value = new SceneObject("CommunicatorManager").AddComponent<CommunicatorManager>();
+        _instance.Value ??= new SceneObject("CommunicatorManager").AddComponent<CommunicatorManager>();
 
     public void CompleteMission(MissionData? missionData, bool allowSave)
     {

@@ -3,10 +3,10 @@ namespace Figwick.Story;
 /// <summary>Makes a new mission each day.</summary>
 public sealed class DailyMissionManager : Component
 {
-    static readonly WorldValue<DailyMissionManager?> _instance = new();
+    static readonly Living<DailyMissionManager> _instance = new();
 
     public static DailyMissionManager instance =>
-        _instance.Value ? _instance.Value : _instance.Value = new SceneObject("DailyMissionManager").AddComponent<DailyMissionManager>();
+        _instance.Value ??= new SceneObject("DailyMissionManager").AddComponent<DailyMissionManager>();
 
     public void Init() { }
 

@@ -3,7 +3,7 @@ namespace Figwick.Ui;
 /// <summary>The camera that shows a scene's interface, with places at its edges to hang things on.</summary>
 public sealed class GUICamera : Component
 {
-    static readonly WorldValue<GUICamera?> _instance = new();
+    static readonly Living<GUICamera> _instance = new();
 
     readonly Dictionary<AnchorPoint, SceneObject> _anchors = [];
 
@@ -44,10 +44,5 @@ public sealed class GUICamera : Component
         camera = GetComponent<Camera>()!;
         foreach (SceneObject child in Object.Children)
             if (child.IsActive && child.GetComponent<Anchor>() is { } anchor && !_anchors.TryAdd(anchor.Point, child)) child.Destroy();
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (instance == this) _instance.Value = null;
     }
 }

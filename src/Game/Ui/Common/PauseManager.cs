@@ -4,7 +4,7 @@ namespace Figwick.Ui;
 public sealed class PauseManager : Component
 {
     static readonly string[] _scenesWithoutPause = ["ShopTest", "PreBattle", "Loading"];
-    static readonly WorldValue<PauseManager?> _instance = new();
+    static readonly Living<PauseManager> _instance = new();
 
     public event Action<bool>? Paused;
     public event Action<bool>? IsEnabledChanged;

@@ -3,7 +3,7 @@ namespace Figwick.Ui;
 /// <summary>Lights up the whole screen for a moment.</summary>
 public sealed class ScreenFill : Component
 {
-    static readonly WorldValue<ScreenFill?> _instance = new();
+    static readonly Living<ScreenFill> _instance = new();
 
     public SpriteRenderer fillSprite;
 
@@ -22,10 +22,5 @@ public sealed class ScreenFill : Component
     {
         _instance.Value = this;
         fillSprite.Visible = false;
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (instance == this) _instance.Value = null;
     }
 }

@@ -2,7 +2,7 @@ namespace Figwick.Ui;
 
 public sealed class TitleScreenController : Component
 {
-    static readonly WorldValue<TitleScreenController?> _instance = new();
+    static readonly Living<TitleScreenController> _instance = new();
     static readonly WorldValue<bool> _shouldShowTitleScreen = new();
 
     /// <summary>None in scenes without a title.</summary>
@@ -23,9 +23,5 @@ public sealed class TitleScreenController : Component
         LanguageChanged?.Invoke();
     }
 
-    protected override void OnDestroyed()
-    {
-        LanguageChanged = null;
-        if (instance == this) _instance.Value = null;
-    }
+    protected override void OnDestroyed() => LanguageChanged = null;
 }
