@@ -6,6 +6,8 @@ namespace Figwick.Engine;
 /// </summary>
 public sealed partial class Camera
 {
+    internal const int ViewSides = 6;
+
     public Vector3 WorldToViewport(Vector3 point)
     {
         Vector3 seen = Vector3.Transform(point - Object.Position, Quaternion.Conjugate(Object.Rotation));
@@ -46,10 +48,9 @@ public sealed partial class Camera
     /// <summary>Whether any of the box may lie in the view; others may still cover it.</summary>
     public bool Sees(in Bounds box)
     {
-        Matrix4x4 m = ViewProjection;
-        return !IsOutside(box, m, m.M11, m.M21, m.M31, m.M41) && !IsOutside(box, m, -m.M11, -m.M21, -m.M31, -m.M41)
-            && !IsOutside(box, m, m.M12, m.M22, m.M32, m.M42) && !IsOutside(box, m, -m.M12, -m.M22, -m.M32, -m.M42)
-            && !IsOutside(box, m, m.M13, m.M23, m.M33, m.M43) && !IsOutside(box, m, -m.M13, -m.M23, -m.M33, -m.M43);
+        Span<Vector4> sides = stackalloc Vector4[ViewSides];
+        FindSides(sides);
+        return MayHold(sides, box);
     }
 
     /// <summary>Moves so that the whole box just fits into its view; it doesn't turn.</summary>
@@ -97,6 +98,17 @@ public sealed partial class Camera
     /// <summary>In pixels, for a camera that draws into a picture of its own.</summary>
     internal Vector2? PhotographSize { get; init; }
 
+    /// <summary>The part of them that its cuts leave, as an upright rectangle.</summary>
+    internal Rect KeptPixels
+    {
+        get
+        {
+            Rect kept = Pixels;
+            foreach (PictureCut cut in Cuts) kept = cut.Trim(kept);
+            return kept;
+        }
+    }
+
     /// <summary>Whether a pixel of the picture is this camera's.</summary>
     internal bool DrawsAt(Vector2 pixel)
     {
@@ -139,10 +151,32 @@ public sealed partial class Camera
         return new(height * pixels.Width / pixels.Height, height);
     }
 
-    // In clip space a point is inside a plane while w + (a, b, c, d) · point ≥ 0. Only the corner farthest inside matters.
-    static bool IsOutside(in Bounds box, in Matrix4x4 m, float a, float b, float c, float d)
+    /// <summary>
+    /// What bounds its view, and then its cuts as far as there is room. A point (x, y, z, 1) is inside while its product with each
+    /// is positive.
+    /// </summary>
+    internal void FindSides(Span<Vector4> sides)
     {
-        (a, b, c, d) = (a + m.M14, b + m.M24, c + m.M34, d + m.M44);
-        return a * (a > 0 ? box.Max.X : box.Min.X) + b * (b > 0 ? box.Max.Y : box.Min.Y) + c * (c > 0 ? box.Max.Z : box.Min.Z) + d < 0;
+        Matrix4x4 m = ViewProjection;
+        Vector4 x = new(m.M11, m.M21, m.M31, m.M41), y = new(m.M12, m.M22, m.M32, m.M42), z = new(m.M13, m.M23, m.M33, m.M43);
+        var w = new Vector4(m.M14, m.M24, m.M34, m.M44);
+        (sides[0], sides[1], sides[2], sides[3], sides[4], sides[5]) = (w + x, w - x, w + y, w - y, w + z, w - z);
+        for (int i = ViewSides; i < sides.Length; i++)
+        {
+            (Vector2 point, Vector2 kept) = Cuts[i - ViewSides].Line;
+            Rect pixels = Pixels;
+            sides[i] = (x * kept.X * pixels.Width + y * kept.Y * pixels.Height) / 2 + w * Vector2.Dot(pixels.Center - point, kept);
+        }
+    }
+
+    /// <summary>Only the corner farthest inside matters.</summary>
+    internal static bool MayHold(ReadOnlySpan<Vector4> sides, in Bounds box)
+    {
+        foreach (Vector4 side in sides)
+        {
+            Vector3 toInside = side.AsVector3();
+            if (Vector3.Dot(Vector3.Max(toInside * box.Min, toInside * box.Max), Vector3.One) + side.W < 0) return false;
+        }
+        return true;
     }
 }

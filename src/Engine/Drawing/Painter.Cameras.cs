@@ -59,10 +59,11 @@ sealed partial class Painter
         Rect pixels = camera.Pixels;
         Rlgl.Viewport((int)(target.X + pixels.X), (int)(target.Y + pixels.Y), Whole(pixels.Width), Whole(pixels.Height));
         // A camera's part may reach beyond the picture, which moves the middle of what it shows.
-        float left = MathF.Max(pixels.X, 0), bottom = MathF.Max(pixels.Y, 0);
-        float right = MathF.Min(pixels.Right, target.Width), top = MathF.Min(pixels.Top, target.Height);
+        Rect kept = camera.KeptPixels;
+        int left = Math.Max((int)kept.X, 0), bottom = Math.Max((int)kept.Y, 0);
+        float right = MathF.Min(kept.Right, target.Width), top = MathF.Min(kept.Top, target.Height);
         Rlgl.EnableScissorTest();
-        Rlgl.Scissor((int)(target.X + left), (int)(target.Y + bottom), Whole(right - left), Whole(top - bottom));
+        Rlgl.Scissor((int)target.X + left, (int)target.Y + bottom, Math.Max(0, Whole(right) - left), Math.Max(0, Whole(top) - bottom));
         Gpu.Cull(Faces.None);
         _flat.ViewProjection = camera.ViewProjection;
         _depths.StopWriting();

@@ -23,6 +23,24 @@ public sealed class PictureCut : Component
         }
     }
 
+    /// <summary>The smallest rectangle around what is left of another one.</summary>
+    internal Rect Trim(Rect rect)
+    {
+        (Vector2 point, Vector2 kept) = Line;
+        ReadOnlySpan<Vector2> corners = [new(rect.X, rect.Y), new(rect.Right, rect.Y), new(rect.Right, rect.Top), new(rect.X, rect.Top)];
+        Vector2 min = new(float.MaxValue), max = new(float.MinValue);
+        for (int i = 0; i < corners.Length; i++)
+        {
+            Vector2 from = corners[i], to = corners[(i + 1) % corners.Length];
+            float inside = Vector2.Dot(from - point, kept), next = Vector2.Dot(to - point, kept);
+            if (inside >= 0) (min, max) = (Vector2.Min(min, from), Vector2.Max(max, from));
+            if (inside < 0 == next < 0) continue;
+            Vector2 crossing = Vector2.Lerp(from, to, inside / (inside - next));
+            (min, max) = (Vector2.Min(min, crossing), Vector2.Max(max, crossing));
+        }
+        return min.X > max.X ? rect with { Width = 0, Height = 0 } : new(min.X, min.Y, max.X - min.X, max.Y - min.Y);
+    }
+
     protected internal override void OnEnabled()
     {
         if (LineSeenBy) Camera?.Cuts.Add(this);

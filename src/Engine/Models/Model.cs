@@ -45,7 +45,7 @@ public sealed class Model : Renderer
     internal override void Draw(Painter painter)
     {
         Material material = Material;
-        if (material.Color.A <= 0 || !painter.Camera.Sees(Bounds)) return;
+        if (material.Color.A <= 0) return;
         if (material.MainTexture != _texture || _colors.Length == 0) MixColors(material.MainTexture);
         if (!IsSolid) painter.SendAll();
         float rim = material.Shader == Material.ToonWithRim ? material.Rim : 0;

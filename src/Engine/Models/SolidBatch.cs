@@ -20,8 +20,11 @@ sealed class SolidBatch
     DepthBuffer _depths = null!;
     /// <summary>A place, or for parallel views a direction with 0 as its last part.</summary>
     Vector4 _eye;
-    int _vertexCount, _indexCount;
+    Vector4[] _sides = new Vector4[Camera.ViewSides + 1];
+    int _sideCount, _vertexCount, _indexCount;
     bool[] _isFront = [];
+
+    Span<Vector4> Sides => _sides.AsSpan(0, _sideCount);
 
     internal SolidBatch() =>
         _buffer = Gpu.LoadVertices<SolidVertex>(
@@ -44,12 +47,15 @@ sealed class SolidBatch
         (_camera, _depths) = (camera, depths);
         bool isParallel = camera.Orthographic || camera.FitsInterface;
         _eye = isParallel ? new(-camera.Object.Forward, 0) : new(camera.Object.Position, 1);
+        _sideCount = Camera.ViewSides + camera.Cuts.Count;
+        if (_sides.Length < _sideCount) _sides = new Vector4[_sideCount];
+        camera.FindSides(Sides);
     }
 
     internal void Add(Mesh mesh, in Matrix4x4 toWorld, Color color, float ink)
     {
         var normals = new NormalMatrix(toWorld);
-        if (normals.IsFlat) return;
+        if (normals.IsFlat || !Camera.MayHold(Sides, mesh.Bounds.Transformed(toWorld))) return;
         if (!HasRoomFor(mesh)) Send();
         Span<SolidVertex> vertices = _vertices.AsSpan(_vertexCount, mesh.Positions.Length);
         uint packed = color.Plain;
