@@ -8,7 +8,7 @@ sealed partial class Painter
     readonly RenderQueue _queue = new();
     DepthBuffer _depths = new();
     Rect _target;
-    bool _isAmidst;
+    bool _isAmidst, _isSkyDue;
 
     /// <summary>The whole picture, into the rectangle (in pixels, from the bottom left) that the window keeps for it.</summary>
     internal void DrawWorld(World world, Rect target)
@@ -23,7 +23,11 @@ sealed partial class Painter
     internal SKBitmap DrawApart(Camera camera, LiveList<Renderer> renderers)
     {
         (bool interrupts, Camera interrupted, Rect itsTarget, DepthBuffer itsDepths) = (_isAmidst, Camera, _target, _depths);
-        if (interrupts) SendAll();
+        if (interrupts)
+        {
+            SendAll();
+            DrawSky();
+        }
         _depths = new();
         SKBitmap picture;
         using (var frame = new OffScreenFrame((int)camera.Pixels.Width, (int)camera.Pixels.Height))
@@ -46,6 +50,7 @@ sealed partial class Painter
         int next = 0;
         while (next < queue.Count && queue[next].IsSolid) DrawGuarded(queue[next++]);
         Solid.Send();
+        DrawSky();
         while (next < queue.Count) DrawGuarded(queue[next++]);
         _flat.Flush();
         _isAmidst = false;
@@ -76,20 +81,31 @@ sealed partial class Painter
         if (camera.Clears == Clearing.Nothing) return;
         _depths.BeginSpace();
         _depths.StopWriting();
-        _flat.ViewProjection = Matrix4x4.Identity;
         if (camera.Cuts.Count > 0) Cut(camera);
-        if (camera.Clears != Clearing.Depth) Sky.Draw(_flat, camera);
+        _isSkyDue = camera.Clears != Clearing.Depth;
+    }
+
+    // After the bodies that cover most of it, but before their lines, whose edges are blended with what lies behind.
+    void DrawSky()
+    {
+        if (!_isSkyDue) return;
+        _isSkyDue = false;
+        _depths.StopWriting();
+        _flat.ViewProjection = Matrix4x4.Identity;
+        Sky.Draw(_flat, Camera);
         _flat.Flush();
-        _flat.ViewProjection = camera.ViewProjection;
+        _flat.ViewProjection = Camera.ViewProjection;
     }
 
     void Cut(Camera camera)
     {
         _depths.Write();
+        _flat.ViewProjection = Matrix4x4.Identity;
         Rlgl.ColorMask(false, false, false, false);
         foreach (PictureCut cut in camera.Cuts) CoverBeyond(cut.Line, camera.Pixels);
         _flat.Flush();
         Rlgl.ColorMask(true, true, true, true);
+        _flat.ViewProjection = camera.ViewProjection;
         _depths.StopWriting();
     }
 

@@ -10,6 +10,8 @@ sealed partial class Painter
 
     readonly FlatBatch _flat = new();
 
+    internal Painter() => Solid = new(DrawSky);
+
     /// <summary>The window's; none while the game runs headless.</summary>
     internal static Painter? Running { get => _running.Value; set => _running.Value = value; }
 
@@ -25,7 +27,7 @@ sealed partial class Painter
         _flat.AddTriangles(texture, vertices, indices);
 
     /// <summary>Takes in the solid, shaded and outlined shapes of models.</summary>
-    internal SolidBatch Solid { get; } = new();
+    internal SolidBatch Solid { get; }
 
     /// <summary>Draws what has been collected: for what must come after it, or before the next.</summary>
     internal void SendAll()

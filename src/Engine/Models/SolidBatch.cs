@@ -16,6 +16,7 @@ sealed class SolidBatch
     readonly ToonShader _shader = new();
     readonly OutlineBatch _outlines = new();
     readonly VertexBuffer _buffer;
+    readonly Action _drawBackdrop;
     Camera _camera = null!;
     DepthBuffer _depths = null!;
     /// <summary>A place, or for parallel views a direction with 0 as its last part.</summary>
@@ -26,9 +27,13 @@ sealed class SolidBatch
 
     Span<Vector4> Sides => _sides.AsSpan(0, _sideCount);
 
-    internal SolidBatch() =>
+    /// <param name="drawBackdrop">Does nothing once the sky is there.</param>
+    internal SolidBatch(Action drawBackdrop)
+    {
+        _drawBackdrop = drawBackdrop;
         _buffer = Gpu.LoadVertices<SolidVertex>(
             _vertices, _indices, changes: true, VertexPart.Vector3, VertexPart.Vector4, VertexPart.Color);
+    }
 
     /// <summary>What the next shapes have in common.</summary>
     internal SolidLook Look
@@ -82,6 +87,8 @@ sealed class SolidBatch
         if (Look.Opacity < 1) DrawDepth();
         Gpu.DrawTriangles(_buffer, _indexCount);
         _vertexCount = _indexCount = 0;
+        _drawBackdrop();
+        _depths.Write();
         _outlines.Send(_camera, _eye, Look);
         _depths.StopWriting();
     }
