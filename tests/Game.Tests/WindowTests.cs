@@ -20,7 +20,7 @@ public sealed class WindowTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [WindowFact]
-    public void ATapBringsTheNextFigureOntoTheStand()
+    public void A_tap_brings_the_next_figure_onto_the_stand()
     {
         _game.Load("Test/ShowRoom");
         _game.Run(1);
@@ -35,7 +35,7 @@ public sealed class WindowTests : IDisposable
 
     // A portrait is photographed when it is first seen, which interrupts the picture that shows it. That may be a photograph too.
     [WindowFact]
-    public void APhotographIsTheSameWheneverItIsTaken()
+    public void A_photograph_is_the_same_whenever_it_is_taken()
     {
         var size = new Vector2(210, 238);
         _game.Load("Test/Empty");
@@ -68,7 +68,7 @@ public sealed class WindowTests : IDisposable
     }
 
     [WindowFact]
-    public void ABattleLeadsFromTheStreetBackToTheStreet()
+    public void A_battle_leads_from_the_street_back_to_the_street()
     {
         _game.Load("CityTest");
         int coins = Player.instance.currency;

@@ -8,7 +8,7 @@ public sealed class AbilityAnimationTests
 {
     /// <summary>Without its states an ability does nothing, and without the last blow inside its shot it ends before that lands.</summary>
     [Fact]
-    public void EveryFigureAndItsCameraCanPlayWhatItsAbilitiesAskFor()
+    public void Every_figure_and_its_camera_can_play_what_its_abilities_ask_for()
     {
         using var game = new GameDriver(typeof(GameManager).Assembly);
         GameManager tables = GameManager.instance;

@@ -22,7 +22,7 @@ public sealed class AbilityButtonTests : IDisposable
     };
 
     [Fact]
-    public void LightsUpExactlyAtItsPlaceUnlessSomebodyHoldsIt()
+    public void Lights_up_exactly_at_its_place_unless_somebody_holds_it()
     {
         AbilityButton button = Show(Blow());
         (object waffle, object root) = (new(), new());
@@ -40,7 +40,7 @@ public sealed class AbilityButtonTests : IDisposable
     [Theory]
     [InlineData(0.3f, 0, -1, false, true), InlineData(0.29f, 0, -1, false, false), InlineData(1, 0, -1, true, false)]
     [InlineData(1, 6, -1, false, true), InlineData(1, 7, -1, false, false), InlineData(1, 0, 0, false, false)]
-    public void AnswersOnlyGoodPresses(float progress, int cost, int uses, bool isPaused, bool isPlayed)
+    public void Answers_only_good_presses(float progress, int cost, int uses, bool isPaused, bool isPlayed)
     {
         Show(Blow(cost, uses));
         _duel!.Figure.hitPoints = 7;
@@ -50,7 +50,7 @@ public sealed class AbilityButtonTests : IDisposable
     }
 
     [Fact]
-    public void ALongPressTellsAboutTheAbilityInstead()
+    public void A_long_press_tells_about_the_ability_instead()
     {
         AbilityButton button = Show(Blow());
         List<string> told = [];
@@ -67,7 +67,7 @@ public sealed class AbilityButtonTests : IDisposable
     }
 
     [Fact]
-    public void AbilitiesStandInThePlayersOrderAndLeaveUnlearntPlacesEmpty()
+    public void Abilities_stand_in_the_players_order_and_leave_unlearnt_places_empty()
     {
         AbilityData[] abilities = [.. Enumerable.Range(1, 3).Select(number => new AbilityData { uid = 9000 + number })];
         _duel = new(1, abilities);
@@ -81,7 +81,7 @@ public sealed class AbilityButtonTests : IDisposable
     [InlineData(AbilityType.Attack, DamageType.Direct, 3, 10, "4 3 3"), InlineData(AbilityType.Attack, DamageType.MultiHit, 2, 10, "6 4")]
     [InlineData(AbilityType.Attack, DamageType.MultiHit, 2, 2, "2 0"), InlineData(AbilityType.Attack, DamageType.TossObject, 2, 10, "? ?")]
     [InlineData(AbilityType.Heal, DamageType.Direct, 3, 10, "5 4 1"), InlineData(AbilityType.Heal, DamageType.Direct, 3, 2, "1 1 1")]
-    public void ShowsWhatEachOneWouldGet(AbilityType type, DamageType damageType, int teamSize, int amount, string numbers)
+    public void Shows_what_each_one_would_get(AbilityType type, DamageType damageType, int teamSize, int amount, string numbers)
     {
         AbilityButton button = Show(new()
         {
@@ -99,7 +99,7 @@ public sealed class AbilityButtonTests : IDisposable
     }
 
     [Fact]
-    public void TurnsOverOnlyWhileThatIsStillWanted()
+    public void Turns_over_only_while_that_is_still_wanted()
     {
         AbilityData old = Blow(), other = new() { uid = 9001 };
         AbilityButton button = Show(old);

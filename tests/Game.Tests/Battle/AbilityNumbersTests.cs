@@ -26,11 +26,11 @@ public sealed class AbilityNumbersTests : IDisposable
     [Theory]
     [InlineData("10..13", 50, 12), InlineData("10..12", 25, 10), InlineData("10..13", 130, 13), InlineData("10..13", -5, 10)]
     [InlineData("0..0", 50, 1)]
-    public void DamageGrowsAlongTheBar(string range, int place, int damage) =>
+    public void Damage_grows_along_the_bar(string range, int place, int damage) =>
         Assert.Equal(damage, Damage(new() { rangedIntValue1 = RangedInt.Parse(range) }, place));
 
     [Fact]
-    public void StrengthBuffsAndChannelsComeIn()
+    public void Strength_buffs_and_channels_come_in()
     {
         // In the middle of the bar attack counts twice, 7 times 1.5 is cut off, and 25 halved goes to the even side.
         (_figure.baseAttack, _figure.attackModifier, _figure.tempAttackBonus) = (7, 1.5f, 2);
@@ -45,7 +45,7 @@ public sealed class AbilityNumbersTests : IDisposable
     }
 
     [Fact]
-    public void AHealIsNoBlow()
+    public void A_heal_is_no_blow()
     {
         _world.Game.FailsOnErrors = false;
         Assert.Equal(0, Damage(new() { type = AbilityType.Heal, rangedIntValue1 = new(5, 5) }, 0));
@@ -54,7 +54,7 @@ public sealed class AbilityNumbersTests : IDisposable
     [Theory]
     [InlineData(CharacterStatType.Attack, "-10..-2", 0, -20), InlineData(CharacterStatType.Attack, "2..10", 100, 70)]
     [InlineData(CharacterStatType.Luck, "-6..-6", 0, 6)]
-    public void TeamBuffsOfAttackGrowWithTheCaster(CharacterStatType stat, string range, int place, int bonus)
+    public void Team_buffs_of_attack_grow_with_the_caster(CharacterStatType stat, string range, int place, int bonus)
     {
         _figure.baseAttack = 20;
         var buff = new StatusEffectData { intValue2 = (int)stat, rangedIntValue1 = RangedInt.Parse(range) };
@@ -64,7 +64,7 @@ public sealed class AbilityNumbersTests : IDisposable
     [Theory]
     [InlineData("{0} damage", DamageType.Direct, 80, "18 damage"), InlineData("{0} damage", DamageType.Direct, -1, "15 damage")]
     [InlineData("{0}, and {1} back", DamageType.LifeSteal, 0, "10, and 4 back"), InlineData("Hurts", DamageType.Direct, 0, "Hurts")]
-    public void WordsNameTheFiguresOwnNumbers(string words, DamageType type, int place, string expected)
+    public void Words_name_the_figures_own_numbers(string words, DamageType type, int place, string expected)
     {
         var blow = new AbilityData
         {

@@ -51,7 +51,7 @@ public sealed class AbilityTests : IDisposable
     }
 
     [Fact]
-    public void ABlowForTheTeamIsShared()
+    public void A_blow_for_the_team_is_shared()
     {
         Use(Blow(TargetCount.All));
         Assert.Equal([4, 3, 3], TakeDamages());
@@ -64,7 +64,7 @@ public sealed class AbilityTests : IDisposable
     [Theory]
     [InlineData(10, "50 50 50", "53 54 53"), InlineData(10, "50 50 99", "54 55 100"), InlineData(2, "50 50 50", "51 51 51")]
     [InlineData(10, "50 50 0", "55 55 0"), InlineData(10, "100 100 95", "100 100 100")]
-    public void AHealForTheTeamIsSharedAndNothingIsWasted(int amount, string before, string after)
+    public void A_heal_for_the_team_is_shared_and_nothing_is_wasted(int amount, string before, string after)
     {
         // The caster is second in the party.
         _team.Insert(0, _team[2]);
@@ -78,7 +78,7 @@ public sealed class AbilityTests : IDisposable
 
     [Theory]
     [InlineData(10, 3, "3 3 4"), InlineData(2, 3, "0 1 1"), InlineData(10, 0, "10 0 0")]
-    public void ManyHitsDealTheWholeInParts(int damage, int hits, string expected)
+    public void Many_hits_deal_the_whole_in_parts(int damage, int hits, string expected)
     {
         Use(Blow(damage: damage, script: "AbilityScript_MultiHit", anim: "attack combo", hits: hits));
         Assert.Equal(expected, string.Join(' ', _hits.Select(hit => hit.damage)));
@@ -89,7 +89,7 @@ public sealed class AbilityTests : IDisposable
     [InlineData("AbilityScript_Default", "smallHit hit", "11"), InlineData("AbilityScript_Kiss", "smallHit hit:shake", "11")]
     [InlineData("AbilityScript_ThreeArrows", "hit:shake hit", "11"), InlineData("AbilityScript_Missiles", "smallHit hit", "11")]
     [InlineData("AbilityScript_SoopaPortal", "smallHit smallHit hit", "3 3 5"), InlineData("AbilityScript_Counterattack", "hit", "11")]
-    public void EachScriptListensInItsOwnWay(string scriptName, string events, string damages)
+    public void Each_script_listens_in_its_own_way(string scriptName, string events, string damages)
     {
         AbilityScript script = AbilityScript.Make(scriptName);
         script.Init(Blow(damage: 11, anim: "attack", hits: 3), _battle.playerCharacter, _battle.enemyCharacter, 50);
@@ -101,7 +101,7 @@ public sealed class AbilityTests : IDisposable
     }
 
     [Fact]
-    public void WhatAnAnimationBringsAlongGoesWithIt()
+    public void What_an_animation_brings_along_goes_with_it()
     {
         BattleCharacter caster = _battle.enemyCharacter;
         AbilityScript script = AbilityScript.Make("AbilityScript_Default");
@@ -117,7 +117,7 @@ public sealed class AbilityTests : IDisposable
 
     [Theory]
     [InlineData(null, "attack"), InlineData("AbilityScript_MultiHit", "attack combo"), InlineData("AbilityScript_SoopaPortal", "attack")]
-    public void WhatCostsHealthIsPaidOnce(string? script, string anim)
+    public void What_costs_health_is_paid_once(string? script, string anim)
     {
         Use(new()
         {
@@ -127,7 +127,7 @@ public sealed class AbilityTests : IDisposable
     }
 
     [Fact]
-    public void FiguresShowWhatTheyGotOutOfIt()
+    public void Figures_show_what_they_got_out_of_it()
     {
         _enemies[0].DoDamage(new(_team[0], _enemies[0]) { damage = 12, luckBonusDamage = 5 });
         _team[0].DoHeal(new(_team[0], _team[0], 10));
@@ -140,7 +140,7 @@ public sealed class AbilityTests : IDisposable
 
     [Theory]
     [InlineData(0, true), InlineData(1, false)]
-    public void AStunCanBeResisted(float resistance, bool isHeld)
+    public void A_stun_can_be_resisted(float resistance, bool isHeld)
     {
         _enemies[0].stunResistanceChance = resistance;
         Use(new()
@@ -153,7 +153,7 @@ public sealed class AbilityTests : IDisposable
 
     [Theory]
     [InlineData(false, 0, true), InlineData(false, 99, false), InlineData(true, 99, true)]
-    public void ASecondEffectComesWithAHit(bool ignoresDodge, int dodge, bool isHeld)
+    public void A_second_effect_comes_with_a_hit(bool ignoresDodge, int dodge, bool isHeld)
     {
         _enemies[0].tempDodgeBonus = dodge;
         Use(Blow(isDodgeable: true, secondary: new() { ignoresDodge = ignoresDodge, floatValue2 = 2, rangedFloatValue1 = new(5, 5) }));
@@ -162,7 +162,7 @@ public sealed class AbilityTests : IDisposable
 
     [Theory]
     [InlineData(AbilityType.Heal, 0, true), InlineData(AbilityType.StatusEffect, 1, true), InlineData(AbilityType.StatusEffect, 0, false)]
-    public void HealsAndBuffsCanBeBlocked(AbilityType type, int speed, bool isBlocked)
+    public void Heals_and_buffs_can_be_blocked(AbilityType type, int speed, bool isBlocked)
     {
         ActionMeter meter = _battle.playerActionMeter;
         _team[0].hitPoints = 50;
@@ -176,7 +176,7 @@ public sealed class AbilityTests : IDisposable
     }
 
     [Fact]
-    public void TheRestOfATeamShowsUpForABlowThatReachesIt()
+    public void The_rest_of_a_team_shows_up_for_a_blow_that_reaches_it()
     {
         int most = 0;
         _battle.playerBattleCamera.OffsetOutStart += () => most = CountModels();
@@ -205,7 +205,7 @@ public sealed class AbilityTests : IDisposable
     /// <summary>Two machines that fight one battle must throw the same dice equally often.</summary>
     [Theory]
     [InlineData(false, 100, 1, false), InlineData(true, 100, 2, true), InlineData(true, 0, 2, false)]
-    public void AHitCostsADrawForLuckAndOneForDodging(bool isDodgeable, int health, int draws, bool isMissed)
+    public void A_hit_costs_a_draw_for_luck_and_one_for_dodging(bool isDodgeable, int health, int draws, bool isMissed)
     {
         (_enemies[0].tempDodgeBonus, _enemies[0].hitPoints) = (99, health);
         Probe script = Prepare(Blow(isDodgeable: isDodgeable));
@@ -219,7 +219,7 @@ public sealed class AbilityTests : IDisposable
     [Theory]
     [InlineData(CharacterClass.Tech, 10, 0, 12), InlineData(CharacterClass.Tech, 1, 0, 2), InlineData(CharacterClass.DarkArts, 10, 0, 10)]
     [InlineData(CharacterClass.None, 9, 99, 9 + 14)]
-    public void LuckAndTheRightClassAddToABlow(CharacterClass struck, int damage, int luck, int total)
+    public void Luck_and_the_right_class_add_to_a_blow(CharacterClass struck, int damage, int luck, int total)
     {
         _team[0].tempLuckBonus = luck;
         var kind = new CharacterDefinition { characterClass = struck, levelTable = _team[0].levelTable };

@@ -24,7 +24,7 @@ public sealed class ActionMeterTests : IDisposable
     [Theory]
     [InlineData(true, 5, 0, 10), InlineData(true, 13, 0, 10), InlineData(true, 5, 5, 3.9), InlineData(true, 5, 9, 0.24)]
     [InlineData(false, 5, 0, 11.1), InlineData(false, 13, 0, 1.34), InlineData(false, 5, 30, 1.34), InlineData(false, 5, -9, 16)]
-    public void ABarFillsInItsTime(bool haveSizes, int speed, int bonus, float seconds)
+    public void A_bar_fills_in_its_time(bool haveSizes, int speed, int bonus, float seconds)
     {
         typeof(GameSettings).GetProperty(nameof(GameSettings.actionMeterSizeEnabled))!.SetValue(GameManager.instance.gameSettings, haveSizes);
         _duel.Figure.baseSpeed = speed;
@@ -34,7 +34,7 @@ public sealed class ActionMeterTests : IDisposable
     }
 
     [Fact]
-    public void APressSpendsTheButtonsShare()
+    public void A_press_spends_the_buttons_share()
     {
         _duel.Press(1, progress: 0.8f);
         Assert.True(_duel.Battle.waiting);
@@ -47,7 +47,7 @@ public sealed class ActionMeterTests : IDisposable
     }
 
     [Fact]
-    public void ACastGrowsSteadilyAndThenTakesEffect()
+    public void A_cast_grows_steadily_and_then_takes_effect()
     {
         _duel.Press(2, progress: 0.8f);
         Assert.False(_duel.Battle.playerPortraits.isEnabled);
@@ -68,7 +68,7 @@ public sealed class ActionMeterTests : IDisposable
 
     [Theory]
     [InlineData(0.8f, 0.3f), InlineData(0.2f, 0)]
-    public void ABrokenCastLosesItsShare(float progress, float left)
+    public void A_broken_cast_loses_its_share(float progress, float left)
     {
         _duel.Press(2, progress: 0.8f);
         _meter.progress = progress;
@@ -82,7 +82,7 @@ public sealed class ActionMeterTests : IDisposable
     }
 
     [Fact]
-    public void ChargesAddUpUntilTheAbilityFires()
+    public void Charges_add_up_until_the_ability_fires()
     {
         List<int> charges = [], health = [];
         _meter.AbilityChargeUpdated += (_, _, count) => charges.Add(count);
@@ -98,7 +98,7 @@ public sealed class ActionMeterTests : IDisposable
     }
 
     [Fact]
-    public void WhatTheAbilityDrawsIsTakenBack()
+    public void What_the_ability_draws_is_taken_back()
     {
         ulong before = 0, after = 0;
         _meter.AbilityUsed += (_, _, _) => before = Random.State;
@@ -110,7 +110,7 @@ public sealed class ActionMeterTests : IDisposable
 
     [Theory]
     [InlineData(1), InlineData(2)]
-    public void WhatNobodyCanConfirmEndsWithoutATrace(int button)
+    public void What_nobody_can_confirm_ends_without_a_trace(int button)
     {
         BattleController.battleDefinition!.playerAIType = PlayerAIType.Network;
         _duel.Press(button, progress: 0.8f);
@@ -119,7 +119,7 @@ public sealed class ActionMeterTests : IDisposable
     }
 
     [Fact]
-    public void ASceneMayEndInTheMiddleOfACast()
+    public void A_scene_may_end_in_the_middle_of_a_cast()
     {
         _duel.Press(2);
         _duel.Game.Load("Test/Empty");

@@ -29,7 +29,7 @@ public sealed class BattleFlowTests : IDisposable
     void FinishSwaps() => _duel.Game.RunUntil(() => !_battle.waiting);
 
     [Fact]
-    public void TheNextLivingOneTakesAFallenFiguresPlace()
+    public void The_next_living_one_takes_a_fallen_figures_place()
     {
         _battle.playerParty[1].hitPoints = 0;
         _duel.Meter.progress = 0.7f;
@@ -45,7 +45,7 @@ public sealed class BattleFlowTests : IDisposable
     }
 
     [Fact]
-    public void BothAreReplacedWhenTheyFallTogether()
+    public void Both_are_replaced_when_they_fall_together()
     {
         _battle.ForceStartWaiting(true);
         Strike(_duel.Figure);
@@ -56,7 +56,7 @@ public sealed class BattleFlowTests : IDisposable
     }
 
     [Fact]
-    public void AKnockedOutFigureGivesWayToWhoeverIsOrWillBeAwake()
+    public void A_knocked_out_figure_gives_way_to_whoever_is_or_will_be_awake()
     {
         (Character first, Character second, Character third) = (_battle.enemyParty[0], _battle.enemyParty[1], _battle.enemyParty[2]);
         KnockOut(second, 9);
@@ -86,7 +86,7 @@ public sealed class BattleFlowTests : IDisposable
 
     [Theory]
     [InlineData(true), InlineData(false)]
-    public void TheBattleEndsOnceWithTheLastFigureOfASide(bool isVictory)
+    public void The_battle_ends_once_with_the_last_figure_of_a_side(bool isVictory)
     {
         List<Character> losers = isVictory ? _battle.enemyParty : _battle.playerParty;
         losers[1].hitPoints = losers[2].hitPoints = 0;
@@ -105,7 +105,7 @@ public sealed class BattleFlowTests : IDisposable
     }
 
     [Fact]
-    public void NothingGoesOnAfterThePlayerHasLeft()
+    public void Nothing_goes_on_after_the_player_has_left()
     {
         _duel.Figure.hitPoints = 7;
         Strike(_duel.Enemy);

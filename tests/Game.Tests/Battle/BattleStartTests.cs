@@ -21,7 +21,7 @@ public sealed class BattleStartTests : IDisposable
     }
 
     [Fact]
-    public void TheSceneCanBeTheFirstOne()
+    public void The_scene_can_be_the_first_one()
     {
         BattleController battle = Start(null);
         Assert.Equal((3, 3), (battle.playerParty.Count, battle.enemyParty.Count));
@@ -29,7 +29,7 @@ public sealed class BattleStartTests : IDisposable
     }
 
     [Fact]
-    public void TheTeamAppearsOneByOneAndNobodyActsBeforeGo()
+    public void The_team_appears_one_by_one_and_nobody_acts_before_go()
     {
         _game.Load("Battle");
         BattleController battle = BattleController.instance!;
@@ -49,7 +49,7 @@ public sealed class BattleStartTests : IDisposable
     }
 
     [Fact]
-    public void TournamentsGoOnWithTheWoundsOfTheLastRound()
+    public void Tournaments_go_on_with_the_wounds_of_the_last_round()
     {
         Character wounded = Figure(0);
         wounded.hitPoints = 10;
@@ -62,7 +62,7 @@ public sealed class BattleStartTests : IDisposable
     }
 
     [Fact]
-    public void TheComputerPlaysForAnOpponentWhoHasLeft()
+    public void The_computer_plays_for_an_opponent_who_has_left()
     {
         BattleController battle = Start(new(BattleType.Pvp)
         {

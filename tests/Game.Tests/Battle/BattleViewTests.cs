@@ -24,7 +24,7 @@ public sealed class BattleViewTests : IDisposable
     static float Whiteness(BattleCharacter figure) => figure.sharedMat.Flash.A;
 
     [Fact]
-    public void AHitFlashesWhiteForAMoment()
+    public void A_hit_flashes_white_for_a_moment()
     {
         _duel.Enemy.DoDamage(new(5, ImpactType.Normal, isKillingBlow: true));
         Assert.Equal(1, Whiteness(_battle.enemyCharacter));
@@ -36,7 +36,7 @@ public sealed class BattleViewTests : IDisposable
     }
 
     [Fact]
-    public void AKnockOutSlowsTimeForASecondAndThenTheModelIsGone()
+    public void A_knock_out_slows_time_for_a_second_and_then_the_model_is_gone()
     {
         BattleCharacter fallen = _battle.enemyCharacter;
         bool isOver = false;
@@ -52,7 +52,7 @@ public sealed class BattleViewTests : IDisposable
     }
 
     [Fact]
-    public void TimeNeverSlowsDownForOneOfTwoMachines()
+    public void Time_never_slows_down_for_one_of_two_machines()
     {
         BattleController.battleDefinition!.playerAIType = PlayerAIType.Network;
         _battle.enemyCharacter.PlayDeath();
@@ -60,7 +60,7 @@ public sealed class BattleViewTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverComesBackToLifeBringsTimeBack()
+    public void Whoever_comes_back_to_life_brings_time_back()
     {
         _battle.playerCharacter.PlayDeath();
         _duel.Game.Run(0.2f);
@@ -70,7 +70,7 @@ public sealed class BattleViewTests : IDisposable
 
     [Theory]
     [InlineData("portrait", true, true), InlineData("FULLSCREEN", false, true), InlineData("merge", false, false)]
-    public void AShotTakesTheScreenAndGivesItBack(string mode, bool isOtherSeen, bool isSplit)
+    public void A_shot_takes_the_screen_and_gives_it_back(string mode, bool isOtherSeen, bool isSplit)
     {
         BattleCamera camera = _battle.playerBattleCamera, other = _battle.enemyBattleCamera;
         (float angle, Vector3 home, Vector3 otherHome) = (_split.angle, camera.camera.Object.Position, other.camera.Object.Position);
@@ -91,7 +91,7 @@ public sealed class BattleViewTests : IDisposable
     }
 
     [Fact]
-    public void ABlowNeverKeepsACameraAwayFromHome()
+    public void A_blow_never_keeps_a_camera_away_from_home()
     {
         BattleCamera camera = _battle.playerBattleCamera;
         camera.Play("attack heavy", isAbilityAnimation: true);
@@ -101,7 +101,7 @@ public sealed class BattleViewTests : IDisposable
     }
 
     [Fact]
-    public void NumbersTellWhatAHitCameTo()
+    public void Numbers_tell_what_a_hit_came_to()
     {
         var hit = new DamageResult(12, ImpactType.Normal, isKillingBlow: true) { luckBonusDamage = 5, classBonusDamage = 3, bonusClass = CharacterClass.Tech };
         _duel.Enemy.DoDamage(hit);
@@ -119,7 +119,7 @@ public sealed class BattleViewTests : IDisposable
 
     [Theory]
     [InlineData(100, "Full"), InlineData(90, "7")]
-    public void AHealTellsWhenNothingWasMissing(int hitPoints, string shown)
+    public void A_heal_tells_when_nothing_was_missing(int hitPoints, string shown)
     {
         _duel.Figure.hitPoints = hitPoints;
         _duel.Figure.DoHeal(new(null, _duel.Figure, 7));
@@ -128,7 +128,7 @@ public sealed class BattleViewTests : IDisposable
 
     [Theory]
     [InlineData(true), InlineData(false)]
-    public void ATapOnGoCountsOnceAndOnlyWhereItMay(bool isAllowed)
+    public void A_tap_on_go_counts_once_and_only_where_it_may(bool isAllowed)
     {
         BattleCountdown countdown = _battle.battleCountdown;
         countdown.allowBonusTapping = isAllowed;
@@ -145,7 +145,7 @@ public sealed class BattleViewTests : IDisposable
     }
 
     [Fact]
-    public void AShakeFadesAwayAndAWeakerOneDoesNotCalmIt()
+    public void A_shake_fades_away_and_a_weaker_one_does_not_calm_it()
     {
         CameraShake shake = _battle.playerBattleCamera.cameraShake!;
         shake.SetPositionIntensity(1, 1, 1);
@@ -159,7 +159,7 @@ public sealed class BattleViewTests : IDisposable
 
     [Theory]
     [InlineData(2.5f, 2), InlineData(3.5f, 4)]
-    public void IceCoversWholePieces(float wanted, int pieces)
+    public void Ice_covers_whole_pieces(float wanted, int pieces)
     {
         FreezeBar ice = ObjectPool.GetObjectFromResource<FreezeBar>("Prefabs/GUI/Battle/FreezeBar")!;
         float piece = ice.width;

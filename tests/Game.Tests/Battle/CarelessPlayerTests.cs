@@ -11,7 +11,7 @@ public sealed class CarelessPlayerTests
     const float TimeToTap = 0.75f;
 
     [Fact]
-    public void WhoeverTapsAllThatLightsUpLosesToTheHardTeam()
+    public void Whoever_taps_all_that_lights_up_loses_to_the_hard_team()
     {
         int victories = 0;
         Parallel.For(0, Fights, seed =>

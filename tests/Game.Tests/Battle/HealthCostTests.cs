@@ -7,7 +7,7 @@ public sealed class HealthCostTests
     /// <summary>Three points, for one who takes half as much damage again.</summary>
     [Theory]
     [InlineData(5, 5), InlineData(6, 1)]
-    public void NobodyPaysWithTheLastOfTheirHealth(int health, int left)
+    public void Nobody_pays_with_the_last_of_their_health(int health, int left)
     {
         using var duel = new Duel(1, new AbilityData
         {

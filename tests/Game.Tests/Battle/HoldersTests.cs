@@ -20,7 +20,7 @@ public sealed class HoldersTests : IDisposable
     public void Dispose() => _duel.Dispose();
 
     [Fact]
-    public void AStunOutlastsTheWaitingThatItBeganIn()
+    public void A_stun_outlasts_the_waiting_that_it_began_in()
     {
         var stun = new object();
         _battle.ForceStartWaiting(true);
@@ -44,7 +44,7 @@ public sealed class HoldersTests : IDisposable
     }
 
     [Fact]
-    public void SpeedsBeyondTheLimitAreTakenBackInFull()
+    public void Speeds_beyond_the_limit_are_taken_back_in_full()
     {
         _meter.fillSpeedModifier += 0.8f;
         _meter.fillSpeedModifier += 0.8f;

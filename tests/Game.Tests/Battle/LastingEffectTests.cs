@@ -19,7 +19,7 @@ public sealed class LastingEffectTests : IDisposable
     [Theory]
     [InlineData(typeof(ActionMeterDisabler)), InlineData(typeof(ActionMeterSpeedModifier)), InlineData(typeof(ActionMeterBlocker))]
     [InlineData(typeof(HealBuffBlocker)), InlineData(typeof(AmplifyDamage)), InlineData(typeof(HealOverTime)), InlineData(typeof(Poison))]
-    public void ItHoldsStillWhileTheBattleWaitsAndLeavesNothingBehind(Type kind)
+    public void It_holds_still_while_the_battle_waits_and_leaves_nothing_behind(Type kind)
     {
         _figure.hitPoints = 50;
         object before = Look();
@@ -72,7 +72,7 @@ public sealed class LastingEffectTests : IDisposable
     }
 
     [Fact]
-    public void AStunBreaksACastAndEndsWithTheNextBlowThatNobodyCanDodge()
+    public void A_stun_breaks_a_cast_and_ends_with_the_next_blow_that_nobody_can_dodge()
     {
         _duel.Press(1);
         Assert.True(_meter.isCasting);
@@ -89,7 +89,7 @@ public sealed class LastingEffectTests : IDisposable
     }
 
     [Fact]
-    public void ANewSpeedTakesThePlaceOfTheOldOneAndGoesWithTheBar()
+    public void A_new_speed_takes_the_place_of_the_old_one_and_goes_with_the_bar()
     {
         Add(new ActionMeterSpeedModifier(_meter, 2, 60, null));
         Add(new ActionMeterSpeedModifier(_meter, 3, 60, null));
@@ -100,7 +100,7 @@ public sealed class LastingEffectTests : IDisposable
     }
 
     [Fact]
-    public void TheDanceTuneStopsTheThemeUntilTheLastSpeedHasGone()
+    public void The_dance_tune_stops_the_theme_until_the_last_speed_has_gone()
     {
         AudioSource theme = _battle.battleTheme!;
         // An arena with music of its own wouldn't have it.
@@ -116,7 +116,7 @@ public sealed class LastingEffectTests : IDisposable
     }
 
     [Fact]
-    public void AWaffleCutsTheBarShort()
+    public void A_waffle_cuts_the_bar_short()
     {
         _meter.progress = 0.9f;
         Add(new ActionMeterBlocker(_meter, 0.3f, 2, null));
@@ -127,7 +127,7 @@ public sealed class LastingEffectTests : IDisposable
     }
 
     [Fact]
-    public void WhoIsBlockedLosesBuffsAndGetsNeitherNewOnesNorHealing()
+    public void Who_is_blocked_loses_buffs_and_gets_neither_new_ones_nor_healing()
     {
         _figure.hitPoints = 50;
         var hardened = Add(new AmplifyDamage(_meter, 60, 0.5f, "", "", null));
@@ -154,7 +154,7 @@ public sealed class LastingEffectTests : IDisposable
     }
 
     [Fact]
-    public void SlowHealingIsGoodForEveryTurnOfItsTimeAndEndsWithASwap()
+    public void Slow_healing_is_good_for_every_turn_of_its_time_and_ends_with_a_swap()
     {
         _figure.hitPoints = 50;
         Add(new HealOverTime(_figure, _meter, 5, 1, 3, null));
@@ -170,7 +170,7 @@ public sealed class LastingEffectTests : IDisposable
 
     [Theory]
     [InlineData(1.5f, 7, 11), InlineData(0.5f, 3, 2), InlineData(0.5f, 1, 1)]
-    public void DamageIsScaledForTheWholeTeamButLuckIsNot(float multiplier, int damage, int scaled)
+    public void Damage_is_scaled_for_the_whole_team_but_luck_is_not(float multiplier, int damage, int scaled)
     {
         Add(new AmplifyDamage(_meter, 60, multiplier, "", "", null));
         foreach (Character member in _battle.playerParty)
@@ -182,7 +182,7 @@ public sealed class LastingEffectTests : IDisposable
 
     [Theory]
     [InlineData(90, 9, 3, 10), InlineData(10, 5, 2, 90), InlineData(50, 3, 0.3f, 50), InlineData(6, 1.5f, 2, 94)]
-    public void PoisonDealsItsDamageInEqualPartsAndOneAtLeast(int damage, float duration, float interval, int left)
+    public void Poison_deals_its_damage_in_equal_parts_and_one_at_least(int damage, float duration, float interval, int left)
     {
         Add(new Poison(null, _meter, _duel.Enemy, duration, damage, interval, null));
         _duel.Game.Run(duration + 1);
@@ -191,7 +191,7 @@ public sealed class LastingEffectTests : IDisposable
     }
 
     [Fact]
-    public void PoisonsAddUpAndHurtWhoeverStandsThere()
+    public void Poisons_add_up_and_hurt_whoever_stands_there()
     {
         for (int i = 0; i < 2; i++) Add(new Poison(null, _meter, _duel.Enemy, 40, 40, 2, null));
         _duel.Game.Run(2.1f);

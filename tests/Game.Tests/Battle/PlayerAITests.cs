@@ -35,7 +35,7 @@ public sealed class PlayerAITests : IDisposable
     // Beginners' opponents, and those who have no choice, repeat themselves.
     [InlineData(2, 4, Blow, OtherBlow)]
     [InlineData(3, 4, Blow)]
-    public void VariesItsTricks(int level, int longestRun, params int[] abilities)
+    public void Varies_its_tricks(int level, int longestRun, params int[] abilities)
     {
         Begin(level, teamSize: 1, abilities);
         LetItPlay(600);
@@ -45,7 +45,7 @@ public sealed class PlayerAITests : IDisposable
 
     [Theory]
     [InlineData(100, false), InlineData(70, true), InlineData(20, true)]
-    public void HealsOnlyWhoIsHurt(int health, bool heals)
+    public void Heals_only_who_is_hurt(int health, bool heals)
     {
         Begin(level: 3, teamSize: 1, Blow, Heal);
         _duel.Enemy.hitPoints = health;
@@ -55,7 +55,7 @@ public sealed class PlayerAITests : IDisposable
     }
 
     [Fact]
-    public void SendsSomebodyElseWhenItKnowsNoOtherTrick()
+    public void Sends_somebody_else_when_it_knows_no_other_trick()
     {
         Begin(level: 3, teamSize: 2, Blow);
         List<int> uses = [0];
@@ -67,7 +67,7 @@ public sealed class PlayerAITests : IDisposable
     }
 
     [Fact]
-    public void AnswersAfterFiveAbilitiesHoweverLazyItIs()
+    public void Answers_after_five_abilities_however_lazy_it_is()
     {
         Begin(level: 1, teamSize: 1, Blow);
         for (int i = 0; i < 5; i++)
@@ -82,7 +82,7 @@ public sealed class PlayerAITests : IDisposable
     }
 
     [Fact]
-    public void NeverActsWhileThePlayerHoldsTheGame()
+    public void Never_acts_while_the_player_holds_the_game()
     {
         Begin(level: 1, teamSize: 1, Blow);
         bool hasCheated = false;
@@ -99,7 +99,7 @@ public sealed class PlayerAITests : IDisposable
     }
 
     [Fact]
-    public void DodgesOnceOrTwiceInARowAndNoMore()
+    public void Dodges_once_or_twice_in_a_row_and_no_more()
     {
         Begin(level: 1, teamSize: 1, Blow);
         string blows = string.Concat(Enumerable.Range(0, 30).Select(_ =>
@@ -112,7 +112,7 @@ public sealed class PlayerAITests : IDisposable
     }
 
     [Fact]
-    public void KeepsThePlayersFingersOffItsButtons()
+    public void Keeps_the_players_fingers_off_its_buttons()
     {
         Begin(level: 1, teamSize: 1, Blow);
         _duel.Game.Find("PlayerMeter/Buttons/Button1/Touch");

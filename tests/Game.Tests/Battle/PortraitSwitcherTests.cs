@@ -14,7 +14,7 @@ public sealed class PortraitSwitcherTests : IDisposable
     public void Dispose() => _duel.Dispose();
 
     [Fact]
-    public void ATapOpensItAndASecondOneChooses()
+    public void A_tap_opens_it_and_a_second_one_chooses()
     {
         Assert.Equal([.. Team, .. Team], Wheel.portraits.Select(portrait => portrait.character));
         Assert.Equal(Team, Shown);
@@ -34,7 +34,7 @@ public sealed class PortraitSwitcherTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverHasFallenCannotBeChosenAndATapBesideClosesIt()
+    public void Whoever_has_fallen_cannot_be_chosen_and_a_tap_beside_closes_it()
     {
         Team[2].hitPoints = 0;
         _duel.Game.Tap("PlayerPortraits");
@@ -53,7 +53,7 @@ public sealed class PortraitSwitcherTests : IDisposable
 
     /// <summary>An ability that begins while the finger is still down mustn't leave the game standing.</summary>
     [Fact]
-    public void ToHoldItEndsThePress()
+    public void To_hold_it_ends_the_press()
     {
         _duel.Game.Press("PlayerPortraits");
         Assert.Equal(0, Time.Scale);
@@ -64,7 +64,7 @@ public sealed class PortraitSwitcherTests : IDisposable
     }
 
     [Fact]
-    public void ItTurnsTheShortWayRound()
+    public void It_turns_the_short_way_round()
     {
         Wheel.SelectCharacter(Team[2]);
         _duel.Game.RunUntil(() => !_duel.Battle.waiting);

@@ -32,7 +32,7 @@ public sealed class PreBattleTests : IDisposable
     void TakeOff(string place) => _game.Drag(_game.Find(place), new(0, 210));
 
     [Fact]
-    public void TheChoiceBeginsAfterFiveSecondsAndTapsAndDragsFillTheTeam()
+    public void The_choice_begins_after_five_seconds_and_taps_and_drags_fill_the_team()
     {
         double start = Time.Now;
         Enter();
@@ -63,7 +63,7 @@ public sealed class PreBattleTests : IDisposable
     }
 
     [Fact]
-    public void AToyDoesNotKeepThePaintOfTheFigureBefore()
+    public void A_toy_does_not_keep_the_paint_of_the_figure_before()
     {
         Character figure = Party[0];
         figure.characterDefinition.repaintSlots.Add(new(0, 5) { texturePath = "Sprites/gui/coin-1x" });
@@ -79,7 +79,7 @@ public sealed class PreBattleTests : IDisposable
     }
 
     [Fact]
-    public void GoHandsTheBattleOverOnce()
+    public void Go_hands_the_battle_over_once()
     {
         Enter();
         _game.Drag("PlayerBar/Slot1", "RightArrow");
@@ -101,7 +101,7 @@ public sealed class PreBattleTests : IDisposable
     }
 
     [Fact]
-    public void FriendsAreWorthMoreTogether()
+    public void Friends_are_worth_more_together()
     {
         TeamStatBonusDatabase bonuses = GameManager.instance.teamStatBonusDatabase;
         bonuses.items.Clear();
@@ -132,7 +132,7 @@ public sealed class PreBattleTests : IDisposable
 
     /// <summary>The list lets in whoever meets one condition, but Go asks for all of them.</summary>
     [Fact]
-    public void TheOpponentMayBeChoosy()
+    public void The_opponent_may_be_choosy()
     {
         _battle.newBattleConditions =
         [
@@ -150,7 +150,7 @@ public sealed class PreBattleTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverLeavesATournamentIsAskedAndMayStay()
+    public void Whoever_leaves_a_tournament_is_asked_and_may_stay()
     {
         PreBattleController.battleDefinition = new(BattleType.Tournament) { enemyTeam = [Figure(2)] };
         _game.Load("PreBattle");
@@ -170,7 +170,7 @@ public sealed class PreBattleTests : IDisposable
     }
 
     [Fact]
-    public void ATapInTheStreetLeadsHere()
+    public void A_tap_in_the_street_leads_here()
     {
         _game.Load("CityTest");
         _game.Step(2);

@@ -18,7 +18,7 @@ public sealed class RandomBattleTests
     readonly ConcurrentBag<string> _uses = [];
 
     [Fact]
-    public void TheComputerFightsItselfUntilEverybodyHasDoneEverything()
+    public void The_computer_fights_itself_until_everybody_has_done_everything()
     {
         if (Environment.GetEnvironmentVariable("SEEDS") is { } wanted)
         {

@@ -36,12 +36,12 @@ public sealed class RepeatedUseTests : IDisposable
     }
 
     [Fact]
-    public void ABlowWeakensUntilAnotherOneComesBetween() =>
+    public void A_blow_weakens_until_another_one_comes_between() =>
         Assert.Equal([10, 8, 5, 5, 10, 10], new[] { 1, 1, 1, 1, 2, 1 }.Select(Use));
 
     [Theory]
     [InlineData(10, 8), InlineData(2, 1), InlineData(1, 1), InlineData(0, 1)]
-    public void SomethingIsAlwaysLostButNeverAll(int value, int weakened)
+    public void Something_is_always_lost_but_never_all(int value, int weakened)
     {
         Use(1);
         Assert.Equal(weakened, DiminishingReturns.instance!.GetDiminishedValue(value, _duel.Figure, _blow, 1, 1));
@@ -49,7 +49,7 @@ public sealed class RepeatedUseTests : IDisposable
     }
 
     [Fact]
-    public void StunsInARowGetShorter()
+    public void Stuns_in_a_row_get_shorter()
     {
         List<float> factors = [];
         foreach (int button in new[] { 3, 3, 3, 1 })

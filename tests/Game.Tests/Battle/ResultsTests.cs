@@ -35,7 +35,7 @@ public sealed class ResultsTests : IDisposable
 
     /// <summary>Whoever taps the coin as soon as it can be tapped cuts the bars short.</summary>
     [Fact]
-    public void AVictoryPaysInFullHoweverImpatientThePlayerIs()
+    public void A_victory_pays_in_full_however_impatient_the_player_is()
     {
         Fight();
         int coins = Player.instance.currency;
@@ -66,7 +66,7 @@ public sealed class ResultsTests : IDisposable
     }
 
     [Fact]
-    public void ADefeatLeadsHomeOrIntoTheSameBattle()
+    public void A_defeat_leads_home_or_into_the_same_battle()
     {
         Fight();
         _battle.SetPlayerBonus(GameManager.instance.teamStatBonusDatabase.GetBonusResult(Player.instance.activeTeam));

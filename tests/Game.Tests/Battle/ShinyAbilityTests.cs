@@ -25,14 +25,14 @@ public sealed class ShinyAbilityTests : IDisposable
 
     [Theory]
     [InlineData(1, 80), InlineData(0, 90)]
-    public void OnlyWhatShinesHasOtherValues(int shinyRank, int healthLeft)
+    public void Only_what_shines_has_other_values(int shinyRank, int healthLeft)
     {
         Strike(new() { effectType = AbilityShinyEffectType.ModifyAbilityValues, rangedIntValue1 = new(20, 20) }, shinyRank);
         Assert.Equal(healthLeft, _duel.Enemy.hitPoints);
     }
 
     [Fact]
-    public void ItsSecondEffectMayBeAnotherOne()
+    public void Its_second_effect_may_be_another_one()
     {
         Strike(new() { effectType = AbilityShinyEffectType.ModifySecondaryStatusEffect, floatValue2 = 3, rangedFloatValue1 = new(60, 60) });
         Assert.Equal(3, _duel.Battle.enemyActionMeter.GetStatusEffect<AmplifyDamage>()!.DamageMultiplier);
@@ -41,7 +41,7 @@ public sealed class ShinyAbilityTests : IDisposable
     [Theory]
     [InlineData(TargetType.Friendly, 1, true, false), InlineData(TargetType.Enemy, 1, false, true)]
     [InlineData(TargetType.Friendly, 0, false, false)]
-    public void AThirdEffectGoesToEitherSideOrNobody(TargetType side, float probability, bool isOnPlayer, bool isOnEnemy)
+    public void A_third_effect_goes_to_either_side_or_nobody(TargetType side, float probability, bool isOnPlayer, bool isOnEnemy)
     {
         Strike(new()
         {
@@ -54,7 +54,7 @@ public sealed class ShinyAbilityTests : IDisposable
     }
 
     [Fact]
-    public void ItMayCostNothing()
+    public void It_may_cost_nothing()
     {
         Strike(new() { effectType = AbilityShinyEffectType.NoBarCost });
         Assert.True(_duel.Meter.progress >= 0.8f);

@@ -20,7 +20,7 @@ public sealed class StatBuffTests : IDisposable
     }
 
     [Fact]
-    public void ABuffForTheTeamGoesToWhoeverComesAndIntoTheNextBlow()
+    public void A_buff_for_the_team_goes_to_whoever_comes_and_into_the_next_blow()
     {
         Character first = _duel.Figure;
         Add(CharacterStatType.Attack, 5);
@@ -37,7 +37,7 @@ public sealed class StatBuffTests : IDisposable
     }
 
     [Fact]
-    public void ATimedBuffOutlastsBlowsAndHoldsStillWhileTheBattleWaits()
+    public void A_timed_buff_outlasts_blows_and_holds_still_while_the_battle_waits()
     {
         TeamStatBuff luck = Add(CharacterStatType.Luck, 3, duration: 2);
         _duel.Press(1);

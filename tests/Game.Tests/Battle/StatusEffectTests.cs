@@ -33,7 +33,7 @@ public sealed class StatusEffectTests : IDisposable
     }
 
     [Fact]
-    public void ASecondEffectReplacesRefreshesOrJoinsTheFirst()
+    public void A_second_effect_replaces_refreshes_or_joins_the_first()
     {
         (Probe old, Probe young) = AddTwo<Probe>();
         Assert.Equal(["init", "remove", "clean"], old.Told);
@@ -49,7 +49,7 @@ public sealed class StatusEffectTests : IDisposable
     }
 
     [Fact]
-    public void AnEffectMayEndItselfWhileAllAreStepped()
+    public void An_effect_may_end_itself_while_all_are_stepped()
     {
         var lasting = new Stacked();
         var ending = new Ending();

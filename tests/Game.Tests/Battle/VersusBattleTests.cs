@@ -21,7 +21,7 @@ public sealed class VersusBattleTests : IDisposable
     [InlineData(BattleType.PvpCpu, true, true, false)]
     // One may walk out on a friend.
     [InlineData(BattleType.PvpFriend, true, false, false)]
-    public void LosersLoseTheirStreakAndOnlyAmongPeopleTheirRating(BattleType type, bool givesUp, bool losesStreak, bool losesRating)
+    public void Losers_lose_their_streak_and_only_among_people_their_rating(BattleType type, bool givesUp, bool losesStreak, bool losesRating)
     {
         PvpData profile = Player.instance.pvpData;
         (profile.isInPvpBattle, profile.isInPvpBattleType, profile.currentWinStreak) = (true, type, Streak);

@@ -11,7 +11,7 @@ public sealed class StreetCornerTests : PlayerTest
     static IEnumerable<Character> Shown => Corner.slots.Where(slot => slot.Object.IsActive).Select(slot => slot.character!);
 
     [Fact]
-    public void TheSavedPartyIsThereAfterARestart()
+    public void The_saved_party_is_there_after_a_restart()
     {
         TitleScreenController.shouldShowTitleScreen = true;
         Game.Load("CityTest");
@@ -28,7 +28,7 @@ public sealed class StreetCornerTests : PlayerTest
     }
 
     [Fact]
-    public void WhoeverTurnsAwayFindsTheStreetAsItWas()
+    public void Whoever_turns_away_finds_the_street_as_it_was()
     {
         Game.Load("CityTest");
         Game.Minimize();

@@ -7,7 +7,7 @@ public sealed class EventMessengerTests
     sealed class Tapped : GameEvent;
 
     [Fact]
-    public void TheClassNamedInTheCallDecidesWhoHears()
+    public void The_class_named_in_the_call_decides_who_hears()
     {
         var bus = new EventMessenger();
         var heard = new List<string>();
@@ -21,7 +21,7 @@ public sealed class EventMessengerTests
     }
 
     [Fact]
-    public void ListenersMayComeAndGoWhileAnEventIsTold()
+    public void Listeners_may_come_and_go_while_an_event_is_told()
     {
         var bus = new EventMessenger();
         var heard = new List<string>();

@@ -9,7 +9,7 @@ public sealed class LanguageAndSkinTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void AChangeOfLanguageShowsAtOnceAndLeavesNothingBehind()
+    public void A_change_of_language_shows_at_once_and_leaves_nothing_behind()
     {
         var sign = new SceneObject("Sign");
         Label label = sign.AddComponent<Label>();
@@ -30,7 +30,7 @@ public sealed class LanguageAndSkinTests : IDisposable
     [InlineData(Language.EN, true)]
     [InlineData(Language.JA, true)]
     [InlineData(Language.ES, false)]
-    public void APictureOfWordsGivesWayToALabelWhereItCannotBeRead(Language language, bool isPicture)
+    public void A_picture_of_words_gives_way_to_a_label_where_it_cannot_be_read(Language language, bool isPicture)
     {
         SceneObject host = new("Go"), picture = new("Picture"), words = new("Words");
         host.SetActive(false);
@@ -44,7 +44,7 @@ public sealed class LanguageAndSkinTests : IDisposable
     }
 
     [Fact]
-    public void AChangeOfSkinDressesWhatIsAwakeAtOnceAndTheRestWhenItWakes()
+    public void A_change_of_skin_dresses_what_is_awake_at_once_and_the_rest_when_it_wakes()
     {
         GameManager.instance.gameSkinDatabase.skinData.Add(new()
         {

@@ -14,7 +14,7 @@ public sealed class LoadingScreenCoverTests : IDisposable
     static string[] SaveFiles => Directory.GetFiles(Folders.Data, "*.sav", SearchOption.AllDirectories);
 
     [Fact]
-    public void ACoveredChangeRunsItsCourseAndSaves()
+    public void A_covered_change_runs_its_course_and_saves()
     {
         _game.Load("Test/Buttons");
         LoadingScreenCover.LoadScene("Test/Empty", finalWait: LastWait());
@@ -34,7 +34,7 @@ public sealed class LoadingScreenCoverTests : IDisposable
     }
 
     [Fact]
-    public void AChangeWithoutCoverIsOverAtOnceAndNothingIsSavedWhileTheTitleIsDue()
+    public void A_change_without_cover_is_over_at_once_and_nothing_is_saved_while_the_title_is_due()
     {
         _game.Load("Test/Buttons");
         TitleScreenController.shouldShowTitleScreen = true;
@@ -45,7 +45,7 @@ public sealed class LoadingScreenCoverTests : IDisposable
     }
 
     [Fact]
-    public void ASceneThatNoLongerExistsLeadsToTheCity()
+    public void A_scene_that_no_longer_exists_leads_to_the_city()
     {
         _game.Load("Test/Buttons");
         LoadingScreenCover.LoadScene("TornDown");
@@ -55,7 +55,7 @@ public sealed class LoadingScreenCoverTests : IDisposable
     [Theory]
     [InlineData(true, "emblem")]
     [InlineData(false, "emblem-vessin")]
-    public void TheCoverShowsTheHerosEmblemOnceThereIsAHero(bool showDefaultSkin, string emblem)
+    public void The_cover_shows_the_heros_emblem_once_there_is_a_hero(bool showDefaultSkin, string emblem)
     {
         _game.Load("Test/Buttons");
         GameSkinManager.instance!.ChangeGameSkin("VESSIN");

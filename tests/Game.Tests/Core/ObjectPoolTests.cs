@@ -19,7 +19,7 @@ public sealed class ObjectPoolTests : IDisposable
     }
 
     [Fact]
-    public void TheObjectIdleLongestIsLentFirstAndWasResetOnReturn()
+    public void The_object_idle_longest_is_lent_first_and_was_reset_on_return()
     {
         Toy first = Borrow(), second = Borrow(), third = Borrow();
         ObjectPool.PoolObject(third.Object, instant: true);
@@ -34,7 +34,7 @@ public sealed class ObjectPoolTests : IDisposable
     }
 
     [Fact]
-    public void ALateReturnDoesNotTakeAnObjectFromItsNextBorrower()
+    public void A_late_return_does_not_take_an_object_from_its_next_borrower()
     {
         Toy toy = Borrow();
         ObjectPool.PoolObject(toy.Object, delay: 1);
@@ -48,7 +48,7 @@ public sealed class ObjectPoolTests : IDisposable
     }
 
     [Fact]
-    public void ADelayedReturnWaitsWhileTimeStandsStill()
+    public void A_delayed_return_waits_while_time_stands_still()
     {
         Toy toy = Borrow();
         ObjectPool.PoolObject(toy.Object, delay: 1);
@@ -61,7 +61,7 @@ public sealed class ObjectPoolTests : IDisposable
     }
 
     [Fact]
-    public void AnUnknownObjectBecomesTheTemplateOfItsName()
+    public void An_unknown_object_becomes_the_template_of_its_name()
     {
         var stray = new SceneObject("Stray") { Tag = "Enemy" };
         Assert.Null(ObjectPool.GetObject("Stray"));
@@ -72,7 +72,7 @@ public sealed class ObjectPoolTests : IDisposable
     }
 
     [Fact]
-    public void ReturnedTwiceOrDestroyedAnObjectIsLentOnlyOnce()
+    public void Returned_twice_or_destroyed_an_object_is_lent_only_once()
     {
         Toy twice = Borrow(), destroyed = Borrow();
         ObjectPool.PoolObjects(twice.Object, twice.Object, destroyed.Object);
@@ -84,7 +84,7 @@ public sealed class ObjectPoolTests : IDisposable
     }
 
     [Fact]
-    public void ATypeIsToppedUpAndEndsWithItsScene()
+    public void A_type_is_topped_up_and_ends_with_its_scene()
     {
         ObjectPool pool = ObjectPool.instance!;
         pool.AddType(new SceneObject("Spark"), 3);

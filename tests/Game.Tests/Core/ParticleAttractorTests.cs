@@ -21,7 +21,7 @@ public sealed class ParticleAttractorTests : IDisposable
     }
 
     [Fact]
-    public void EachCoinCountsOnceAndThenThePurseIsFree()
+    public void Each_coin_counts_once_and_then_the_purse_is_free()
     {
         int coins = 0, ends = 0;
         _purse.ParticleDestroyed += () => coins++;
@@ -39,7 +39,7 @@ public sealed class ParticleAttractorTests : IDisposable
     }
 
     [Fact]
-    public void APurseDoesNotWaitForCoinsThatWereTakenAway()
+    public void A_purse_does_not_wait_for_coins_that_were_taken_away()
     {
         ParticleSystem system = AddCoins(5, new(10, 0, 0));
         _purse.AttractParticleSystem(system);

@@ -20,11 +20,11 @@ public sealed class StartupTests : IDisposable
     [InlineData(2_303_999, 8192, 2)]
     [InlineData(2_304_000, 1024, 2)]
     [InlineData(2_304_000, 1025, 4)]
-    public void LargerScreensGetFinerPictures(int pixels, long megabytes, int scale) =>
+    public void Larger_screens_get_finer_pictures(int pixels, long megabytes, int scale) =>
         Assert.Equal(scale, InitController.GetScale(pixels, megabytes));
 
     [Fact]
-    public void TheMakersIntroduceThemselvesAndATapSkipsEach()
+    public void The_makers_introduce_themselves_and_a_tap_skips_each()
     {
         SaveUtility.SetString("PlayerScene", "Test/Empty");
         _game.Load("Init");
@@ -47,7 +47,7 @@ public sealed class StartupTests : IDisposable
     }
 
     [Fact]
-    public void AFilmThatNeverEndsIsShownByThePlayerThatCannotHang()
+    public void A_film_that_never_ends_is_shown_by_the_player_that_cannot_hang()
     {
         _game.Load("InitTwo");
         _game.RunUntil(() => Video.IsPlaying, 1);
@@ -64,7 +64,7 @@ public sealed class StartupTests : IDisposable
     }
 
     [Fact]
-    public void ASaveThatCannotBeReadStopsTheStart()
+    public void A_save_that_cannot_be_read_stops_the_start()
     {
         _game.Load("Init");
         FirstInitController.instance!.deserializationDidFail = true;

@@ -20,7 +20,7 @@ public sealed class SwipeManagerTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void TheLastMomentsOfADragDecideWhereItGoes()
+    public void The_last_moments_of_a_drag_decide_where_it_goes()
     {
         _game.Press(new Vector2(100, 0));
         _game.MoveTo(new Vector2(-50, 0), 1);
@@ -40,7 +40,7 @@ public sealed class SwipeManagerTests : IDisposable
     [InlineData(30, 0.1f, 0, 0)]
     [InlineData(100, 0.1f, 0.3f, 0)]
     [InlineData(150, 2.1f, 0, 0)]
-    public void SlowShortAndHesitantDragsAreNone(float way, float seconds, float rest, int swipes)
+    public void Slow_short_and_hesitant_drags_are_none(float way, float seconds, float rest, int swipes)
     {
         _game.Press(Vector2.Zero);
         _game.MoveTo(new Vector2(way, 0), seconds);

@@ -30,7 +30,7 @@ public sealed class TeamStatBonusTests : IDisposable
     [InlineData("2 1 1", "Luck +2: 2 1 1")]
     [InlineData("2 1 3", "HitPoints +5: 1 2 3")]
     [InlineData("4 2 5", "HitPoints +2: 2 4")]
-    public void ATeamEarnsOneBonus(string team, string earned)
+    public void A_team_earns_one_bonus(string team, string earned)
     {
         var level = new LevelTable();
         List<Character> figures =

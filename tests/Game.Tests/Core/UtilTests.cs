@@ -9,7 +9,7 @@ public sealed class UtilTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void RangesDrawBothEndsAndClampWhatTheyAreAsked()
+    public void Ranges_draw_both_ends_and_clamp_what_they_are_asked()
     {
         var range = new RangedInt(3, 5);
         Assert.Equal([3, 4, 5], Enumerable.Range(0, 100).Select(_ => range.GetRandomValue()).Distinct().Order());
@@ -19,11 +19,11 @@ public sealed class UtilTests : IDisposable
     }
 
     [Fact]
-    public void DiceNeverFallBelowNothing() =>
+    public void Dice_never_fall_below_nothing() =>
         Assert.Equal([0, 1], Enumerable.Range(0, 100).Select(_ => new Roll(1, 3, -2).RollDie()).Distinct().Order());
 
     [Fact]
-    public void ShufflingLeavesTheSharedDiceAlone()
+    public void Shuffling_leaves_the_shared_dice_alone()
     {
         ulong before = Random.State;
         List<int> numbers = [.. Enumerable.Range(0, 50)];
@@ -35,7 +35,7 @@ public sealed class UtilTests : IDisposable
     }
 
     [Fact]
-    public void OnlyReadingMakesRoomForAFirstKey()
+    public void Only_reading_makes_room_for_a_first_key()
     {
         var days = new MultiKeyDictionary<string, int, string>();
         Assert.False(days.ContainsKey("May", 1));
@@ -53,7 +53,7 @@ public sealed class UtilTests : IDisposable
     }
 
     [Fact]
-    public void ASingletonIsSoughtAgainAfterItsEnd()
+    public void A_singleton_is_sought_again_after_its_end()
     {
         Assert.Null(Landlord.Instance);
         var sleeping = new SceneObject("asleep").AddComponent<Landlord>();

@@ -9,7 +9,7 @@ public sealed class ViewHelperTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void TheTapThatLedToAWaitDoesNotEndIt()
+    public void The_tap_that_led_to_a_wait_does_not_end_it()
     {
         var host = new SceneObject("Host").AddComponent<Rotate>();
         _game.Press(Vector2.Zero);
@@ -27,7 +27,7 @@ public sealed class ViewHelperTests : IDisposable
     }
 
     [Fact]
-    public void WhatRemovesItselfCountsAfreshWhenItIsBack()
+    public void What_removes_itself_counts_afresh_when_it_is_back()
     {
         var spark = new SceneObject("Spark");
         spark.AddComponent<SelfDestruct>().Init(0.5f, SelfDestructType.Disable, null, false);
@@ -42,7 +42,7 @@ public sealed class ViewHelperTests : IDisposable
     }
 
     [Fact]
-    public void FindsWhoShowsAnObjectAndWhereOthersShowThatPoint()
+    public void Finds_who_shows_an_object_and_where_others_show_that_point()
     {
         Camera street = AddCamera(Layer.Character), screen = AddCamera(Layer.UI);
         screen.FitsInterface = true;

@@ -17,7 +17,7 @@ public sealed class WXAudioManagerTests : IDisposable
     [InlineData(0, 0.1f, 0, true)]
     [InlineData(1, 0.5f, 0, false)]
     [InlineData(0, 0.05f, 0.2f, true)]
-    public void TheSameClipIsRefusedWithinATenthOfASecond(float firstDelay, float pause, float secondDelay, bool plays)
+    public void The_same_clip_is_refused_within_a_tenth_of_a_second(float firstDelay, float pause, float secondDelay, bool plays)
     {
         Assert.NotNull(Sounds.PlayClipFromResources(Press, delay: firstDelay));
         _game.Run(pause);
@@ -26,7 +26,7 @@ public sealed class WXAudioManagerTests : IDisposable
     }
 
     [Fact]
-    public void ASixthSoundMakesASixthSourceAndAllAreUsedAgain()
+    public void A_sixth_sound_makes_a_sixth_source_and_all_are_used_again()
     {
         string[] NamesOfSix() =>
             [.. Enumerable.Range(0, 6).Select(_ => Sounds.PlayClipFromResources(Press, ignoreLastPlayTime: true)!.Object.Name).Order()];
@@ -38,7 +38,7 @@ public sealed class WXAudioManagerTests : IDisposable
     }
 
     [Fact]
-    public void PausedSoundsKeepTheirSources()
+    public void Paused_sounds_keep_their_sources()
     {
         Sounds.PlayClipFromResources(Press, WXAudioManager.SFX_GROUP, "alone");
         AudioSource? grouped = Sounds.PlayClipFromResources("Audio/SFX/sfx_menus_tooltips", WXAudioManager.VOICEOVER_GROUP, "grouped");
@@ -55,7 +55,7 @@ public sealed class WXAudioManagerTests : IDisposable
     }
 
     [Fact]
-    public void AFadeEndsWithItsSoundAndSparesTheNextOne()
+    public void A_fade_ends_with_its_sound_and_spares_the_next_one()
     {
         AudioSource? faded = Sounds.PlayClipFromResources(Music, id: "music");
         Sounds.FadeOut("music", 1);
@@ -70,7 +70,7 @@ public sealed class WXAudioManagerTests : IDisposable
     }
 
     [Fact]
-    public void AFadedGroupIsSilentInTimeAndKeepsItsVolume()
+    public void A_faded_group_is_silent_in_time_and_keeps_its_volume()
     {
         Sounds.SetGroupVolume(WXAudioManager.MUSIC_GROUP, 0.8f);
         Sounds.PlayClipFromResources(Music, WXAudioManager.MUSIC_GROUP, "music", loop: true);
@@ -81,7 +81,7 @@ public sealed class WXAudioManagerTests : IDisposable
     }
 
     [Fact]
-    public void ASwitchSilencesItsSoundsAndIsRememberedByTheNextStart()
+    public void A_switch_silences_its_sounds_and_is_remembered_by_the_next_start()
     {
         string folder = Directory.CreateTempSubdirectory("figwick").FullName;
         var settings = new WorldSettings { Game = [typeof(WXAudioManager).Assembly], DataFolder = folder };

@@ -40,7 +40,7 @@ public sealed class CharacterBattleTests : IDisposable
     }
 
     [Fact]
-    public void AFigureDiesOnce()
+    public void A_figure_dies_once()
     {
         _figure.AddStatusEffect(new Bruise());
         _figure.AddStatusEffect(new Curse());
@@ -59,7 +59,7 @@ public sealed class CharacterBattleTests : IDisposable
     }
 
     [Fact]
-    public void AWoundThatOpensAnotherKillsOnceToo()
+    public void A_wound_that_opens_another_kills_once_too()
     {
         _figure.Hurt += () => _figure.hitPoints -= 20;
         Hit(12);
@@ -71,7 +71,7 @@ public sealed class CharacterBattleTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverHearsOfAHitInTimeMayTurnItAside()
+    public void Whoever_hears_of_a_hit_in_time_may_turn_it_aside()
     {
         _figure.IncomingDamage += hit => hit.isDodged = true;
         Hit(10);
@@ -81,7 +81,7 @@ public sealed class CharacterBattleTests : IDisposable
 
     [Theory]
     [InlineData(true, 30), InlineData(false, 45)]
-    public void HealthIsCappedWhereTheSettingsSaySo(bool isCapped, int health)
+    public void Health_is_capped_where_the_settings_say_so(bool isCapped, int health)
     {
         using var world = new FigureWorld($"healthCapEnabled=\"{isCapped}\"");
         Character figure = world.NewFigure();
@@ -92,7 +92,7 @@ public sealed class CharacterBattleTests : IDisposable
     }
 
     [Fact]
-    public void ACleanseSparesWhatCannotBeCleansed()
+    public void A_cleanse_spares_what_cannot_be_cleansed()
     {
         _figure.AddStatusEffect(new Curse());
         _figure.AddStatusEffect(new Bruise());
@@ -104,7 +104,7 @@ public sealed class CharacterBattleTests : IDisposable
     }
 
     [Fact]
-    public void ABuffAndItsOppositeLeaveNothing()
+    public void A_buff_and_its_opposite_leave_nothing()
     {
         int updates = 0;
         _figure.Updated += () => updates++;

@@ -18,7 +18,7 @@ public sealed class CharacterRollerTests : IDisposable
     static string RewardsOf(CharacterData figure) => string.Join(' ', figure.selectedRewards);
 
     [Fact]
-    public void NoStatRisesTwiceInARowNorAboveItsCeiling()
+    public void No_stat_rises_twice_in_a_row_nor_above_its_ceiling()
     {
         for (int seed = 0; seed < 200; seed++)
         {
@@ -40,7 +40,7 @@ public sealed class CharacterRollerTests : IDisposable
     }
 
     [Fact]
-    public void OneSeedRollsOneFigureOnEveryMachine()
+    public void One_seed_rolls_one_figure_on_every_machine()
     {
         Random.Seed(2030);
         Assert.Equal("400 3 300 5 200 301 201", RewardsOf(CharacterRoller.RollCharacterData(Kind, 4, Kind.uid, 8)));
@@ -48,7 +48,7 @@ public sealed class CharacterRollerTests : IDisposable
     }
 
     [Fact]
-    public void AFigureOfTheHighestLevelMayGetItsLastRewardAgain()
+    public void A_figure_of_the_highest_level_may_get_its_last_reward_again()
     {
         var weights = new StatWeights { luckWeight = 1 };
         CharacterData figure = CharacterRoller.RollCharacterDataWeighted(Kind, 4, Kind.uid, 8, weights, overLevel: 3);
@@ -58,7 +58,7 @@ public sealed class CharacterRollerTests : IDisposable
     }
 
     [Fact]
-    public void OpponentsOfTournamentsKnowNoCeiling()
+    public void Opponents_of_tournaments_know_no_ceiling()
     {
         int strongest = 0;
         for (int seed = 0; seed < 50; seed++)
@@ -74,7 +74,7 @@ public sealed class CharacterRollerTests : IDisposable
 
     [Theory]
     [InlineData(new[] { 0, 0, 0 }, 2, 2), InlineData(new[] { 5 }, 0, 0), InlineData(new[] { 0, 1, 1 }, 1, 2)]
-    public void ChancesDecideBetweenIndices(int[] chances, int least, int most)
+    public void Chances_decide_between_indices(int[] chances, int least, int most)
     {
         int[] drawn = [.. Enumerable.Range(0, 60).Select(_ => CharacterRoller.BiasedRandom(chances)).Distinct().Order()];
         Assert.Equal((least, most), (drawn[0], drawn[^1]));

@@ -26,7 +26,7 @@ public sealed class CharacterTests : IDisposable
 
     [Theory]
     [InlineData(1.1f, 10, 11), InlineData(1.01f, 10, 11), InlineData(1.5f, 7, 11), InlineData(-0.5f, 10, 0)]
-    public void StatsAreRoundedUpInSinglePrecision(float multiplier, int value, int expected)
+    public void Stats_are_rounded_up_in_single_precision(float multiplier, int value, int expected)
     {
         _figure.baseAttack = value;
         _figure.baseAttackMultiplier = multiplier;
@@ -37,10 +37,10 @@ public sealed class CharacterTests : IDisposable
 
     [Theory]
     [InlineData(0, 10), InlineData(49, 10), InlineData(50, 20), InlineData(100, 20)]
-    public void AttackGrowsAlongTheBar(int position, int attack) => Assert.Equal(attack, _figure.AttackAbilityPositionModified(position));
+    public void Attack_grows_along_the_bar(int position, int attack) => Assert.Equal(attack, _figure.AttackAbilityPositionModified(position));
 
     [Fact]
-    public void ATeamBoostsTheStatItIsGoodAt()
+    public void A_team_boosts_the_stat_it_is_good_at()
     {
         BattleController.battleDefinition = new(BattleType.Normal)
         {
@@ -52,7 +52,7 @@ public sealed class CharacterTests : IDisposable
     }
 
     [Fact]
-    public void ASavedFigureComesBackFromTheRewardsItTook()
+    public void A_saved_figure_comes_back_from_the_rewards_it_took()
     {
         CharacterData record = Record(400, 3, 200, 5);
         (record.xp, record.modChipUID, record.hitPointsTier, record.speed) = (555, _world.Chip.uid, 1, 99);
@@ -70,7 +70,7 @@ public sealed class CharacterTests : IDisposable
 
     [Theory]
     [InlineData(299, 300), InlineData(300, 300), InlineData(399, 399), InlineData(400, 300)]
-    public void ExperienceOutsideTheLevelStartsItAnew(int saved, int xp)
+    public void Experience_outside_the_level_starts_it_anew(int saved, int xp)
     {
         CharacterData record = Record(400, 3);
         record.xp = saved;
@@ -78,7 +78,7 @@ public sealed class CharacterTests : IDisposable
     }
 
     [Fact]
-    public void WhatTheTablesNoLongerKnowIsSavedAsItWas()
+    public void What_the_tables_no_longer_know_is_saved_as_it_was()
     {
         CharacterData record = Record(400, 3, 200, 5, 777);
         (record.level, record.lastRewardLevel, record.xp, record.modChipUID) = (30, 30, 12345, 55);
@@ -92,7 +92,7 @@ public sealed class CharacterTests : IDisposable
     }
 
     [Fact]
-    public void AFigureGivenAtALevelGoesOnFromThere()
+    public void A_figure_given_at_a_level_goes_on_from_there()
     {
         Player.instance.AddCharacter(_world.Kind, 4);
         Character figure = Player.instance.characters[^1];
@@ -103,7 +103,7 @@ public sealed class CharacterTests : IDisposable
     }
 
     [Fact]
-    public void AChipThatReachesBeyondItsFigureWorksOnceAndNoLonger()
+    public void A_chip_that_reaches_beyond_its_figure_works_once_and_no_longer()
     {
         GameManager.instance.itemDatabase.items.Add(new ModChipDefinition
         {
@@ -121,7 +121,7 @@ public sealed class CharacterTests : IDisposable
     }
 
     [Fact]
-    public void ABattleMayLiftAFigureByManyLevels()
+    public void A_battle_may_lift_a_figure_by_many_levels()
     {
         var told = new List<string>();
         _figure.GainedXP += () => told.Add("xp");
@@ -140,7 +140,7 @@ public sealed class CharacterTests : IDisposable
     }
 
     [Fact]
-    public void EachLevelOffersWhatTheFigureCanStillUse()
+    public void Each_level_offers_what_the_figure_can_still_use()
     {
         _figure.level = 8;
         var taken = new List<int>();
@@ -163,7 +163,7 @@ public sealed class CharacterTests : IDisposable
     }
 
     [Fact]
-    public void ALevelWithNothingNewCountsAsTaken()
+    public void A_level_with_nothing_new_counts_as_taken()
     {
         CharacterData record = Record(3, 5);
         (record.level, record.lastRewardLevel) = (5, 2);
@@ -175,7 +175,7 @@ public sealed class CharacterTests : IDisposable
     }
 
     [Fact]
-    public void AFormHasItsAbilitiesInTheSamePlaces()
+    public void A_form_has_its_abilities_in_the_same_places()
     {
         CharacterData record = Record(400, 3);
         record.abilityUIDs = ['C', 'B', 'A'];
@@ -196,7 +196,7 @@ public sealed class CharacterTests : IDisposable
     }
 
     [Fact]
-    public void AnOpponentIsAsStrongAsItsRecordSays()
+    public void An_opponent_is_as_strong_as_its_record_says()
     {
         var figure = new Character(1, new TournamentRoundFigureData
         {
@@ -207,7 +207,7 @@ public sealed class CharacterTests : IDisposable
     }
 
     [Fact]
-    public void AnotherPlayersFigureArrivesAsItWas()
+    public void Another_players_figure_arrives_as_it_was()
     {
         var sent = new Character(Record(400, 3, 200, 5)) { shinyRank = 2, repaintColorID = 4 };
         sent.EquipModChip(_world.Chip);
@@ -227,6 +227,6 @@ public sealed class CharacterTests : IDisposable
         new PV2NetFigureData { uid = 7, level = 2, selectedRewards = [100, 101] });
 
     [Theory, MemberData(nameof(Impossible), DisableDiscoveryEnumeration = true)]
-    public void AnImpossibleFigureIsRefused(PV2NetFigureData figure) =>
+    public void An_impossible_figure_is_refused(PV2NetFigureData figure) =>
         Assert.Throws<SerializationException>(() => new Character(1, figure));
 }

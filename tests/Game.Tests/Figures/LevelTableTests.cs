@@ -12,15 +12,15 @@ public sealed class LevelTableTests
     [Theory]
     [InlineData(1, 10), InlineData(2, 29), InlineData(3, 52), InlineData(4, 80), InlineData(5, 112)]
     [InlineData(10, 317), InlineData(20, 895), InlineData(0, 0), InlineData(21, 0)]
-    public void ALevelBeginsWhereTheCurveSays(int level, int xp) => Assert.Equal(xp, Curve().GetXPByLevel(level));
+    public void A_level_begins_where_the_curve_says(int level, int xp) => Assert.Equal(xp, Curve().GetXPByLevel(level));
 
     [Theory]
     [InlineData(0, 1), InlineData(28, 1), InlineData(29, 2), InlineData(51, 2), InlineData(52, 3), InlineData(111, 4), InlineData(112, 5)]
     [InlineData(316, 9), InlineData(317, 10), InlineData(1000, 20)]
-    public void ExperienceReachesALevel(int xp, int level) => Assert.Equal(level, Curve().GetLevelByXP(xp));
+    public void Experience_reaches_a_level(int xp, int level) => Assert.Equal(level, Curve().GetLevelByXP(xp));
 
     [Fact]
-    public void TheGamesFiguresLevelAlongTheCurve()
+    public void The_games_figures_level_along_the_curve()
     {
         using var game = new GameDriver(typeof(LevelTable).Assembly);
         LevelTable levels = Resources.Load<LevelTable>("Data/Characters/Levels")!;
@@ -33,7 +33,7 @@ public sealed class LevelTableTests
     }
 
     [Fact]
-    public void ARewardOfARowComesBeforeAnUpgradeOfTheSameNumber()
+    public void A_reward_of_a_row_comes_before_an_upgrade_of_the_same_number()
     {
         var forced = new LevelUpReward { uid = 7, type = LevelUpRewardType.ModChipUnlock };
         var table = new LevelTable

@@ -40,7 +40,7 @@ public sealed class LevelUpScreenTests : IDisposable
     }
 
     [Fact]
-    public void EachLevelIsARoundAndEachFigureHasItsTurn()
+    public void Each_level_is_a_round_and_each_figure_has_its_turn()
     {
         Character first = Figure(1000, 3), second = Figure(30, 2);
         foreach (Character figure in (Character[])[first, first, second]) _screen.QueueUpCharacter(figure);
@@ -68,7 +68,7 @@ public sealed class LevelUpScreenTests : IDisposable
     }
 
     [Fact]
-    public void LevelsWithoutARewardDoNotHoldAnybodyUp()
+    public void Levels_without_a_reward_do_not_hold_anybody_up()
     {
         var nothing = new LevelTable { levelData = [new() { level = 1 }, new() { level = 2 }, new() { level = 3 }] };
         Character first = Figure(1000, 3, nothing), second = Figure(1001, 2);

@@ -9,7 +9,7 @@ public sealed class ModChipCoinTests
 {
     [Theory]
     [InlineData(10), InlineData(95)]
-    public void CoinsOfADefeatedFigureReachThePurse(int count)
+    public void Coins_of_a_defeated_figure_reach_the_purse(int count)
     {
         using var duel = new Duel(teamSize: 2);
         (GameDriver game, Character owner, Character loser) = (duel.Game, duel.Figure, duel.Enemy);

@@ -30,7 +30,7 @@ public sealed class ModChipTests : IDisposable
     };
 
     [Fact]
-    public void AChipWorksAsLongAsItIsWorn()
+    public void A_chip_works_as_long_as_it_is_worn()
     {
         ModChipEffect bonus = On(ModChipEffectTriggerType.OnEquip, ModChipEffectType.StatBonus, 5, chance: 0);
         var chip = new ModChipDefinition { effects = [bonus] };
@@ -44,7 +44,7 @@ public sealed class ModChipTests : IDisposable
     }
 
     [Fact]
-    public void BattlesLeaveNoTraceOnTheFigure()
+    public void Battles_leave_no_trace_on_the_figure()
     {
         Wear(
             On(ModChipEffectTriggerType.OnDodge, ModChipEffectType.StatBonus, 5),
@@ -73,7 +73,7 @@ public sealed class ModChipTests : IDisposable
     }
 
     [Fact]
-    public void OnlyItsOwnSpeedIsTakenBack()
+    public void Only_its_own_speed_is_taken_back()
     {
         Wear(On(ModChipEffectTriggerType.OnActive, ModChipEffectType.ActionMeter, 2, 8));
         _battle.OnCharacterSwappedIn(_owner);
@@ -86,7 +86,7 @@ public sealed class ModChipTests : IDisposable
     }
 
     [Fact]
-    public void EachEffectOfAMomentCostsOneDraw()
+    public void Each_effect_of_a_moment_costs_one_draw()
     {
         Wear(
             On(ModChipEffectTriggerType.OnDodge, ModChipEffectType.StatBonus, 1, chance: 0.001f),
@@ -109,7 +109,7 @@ public sealed class ModChipTests : IDisposable
     }
 
     [Fact]
-    public void HitsThatFallDueDuringAWaitCountAsOne()
+    public void Hits_that_fall_due_during_a_wait_count_as_one()
     {
         Wear(On(ModChipEffectTriggerType.OnDodge, ModChipEffectType.DoDamage, 4));
         var hits = new List<DamageResult>();
@@ -125,7 +125,7 @@ public sealed class ModChipTests : IDisposable
     }
 
     [Fact]
-    public void AFigureOnTheBenchHelpsItsOwnSide()
+    public void A_figure_on_the_bench_helps_its_own_side()
     {
         _friend.modChipSlot.Insert(new()
         {
@@ -137,7 +137,7 @@ public sealed class ModChipTests : IDisposable
     }
 
     [Fact]
-    public void AHealOrAnInterruptIsChangedBeforeItLands()
+    public void A_heal_or_an_interrupt_is_changed_before_it_lands()
     {
         Wear(
             On(ModChipEffectTriggerType.OnOutgoingHeal, ModChipEffectType.ModifyHealResult, 2, 1.5f),
@@ -152,7 +152,7 @@ public sealed class ModChipTests : IDisposable
     }
 
     [Fact]
-    public void AFigureDancesWhileItsSideIsFastAndNobodyWaits()
+    public void A_figure_dances_while_its_side_is_fast_and_nobody_waits()
     {
         Wear(On(ModChipEffectTriggerType.OnDanceTick, ModChipEffectType.StatBonus, 1));
         _duel.Game.Run(3.1f);
@@ -173,7 +173,7 @@ public sealed class ModChipTests : IDisposable
 
     [Theory]
     [InlineData(0, true), InlineData(1.01f, false)]
-    public void AStunCanBeResisted(float resistance, bool isStunned)
+    public void A_stun_can_be_resisted(float resistance, bool isStunned)
     {
         Wear(new ModChipEffect
         {
@@ -186,7 +186,7 @@ public sealed class ModChipTests : IDisposable
     }
 
     [Fact]
-    public void ChipsThatAnswerEachOtherComeToAnEnd()
+    public void Chips_that_answer_each_other_come_to_an_end()
     {
         var revenge = new ModChipDefinition
         {

@@ -13,7 +13,7 @@ public sealed class RosterTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void EveryFigureThatFightsIsFitForIt()
+    public void Every_figure_that_fights_is_fit_for_it()
     {
         foreach (CharacterDefinition kind in GameManager.instance.characterDatabase.characters.Where(kind => kind.canUseInBattle))
         {

@@ -10,7 +10,7 @@ public sealed class PlayerBelongingsTests : PlayerTest
     static IEnumerable<int> Stacks => Player.inventory.Select(stack => stack.count);
 
     [Fact]
-    public void StacksFillUpAndEmptyFromTheFirst()
+    public void Stacks_fill_up_and_empty_from_the_first()
     {
         ItemDefinition item = AddItem(new ItemDefinition { uid = 9000, stackSize = 5 });
         Player.AddItem(item, 12);
@@ -23,7 +23,7 @@ public sealed class PlayerBelongingsTests : PlayerTest
     }
 
     [Fact]
-    public void NothingIsTakenWhereTooLittleIsHeld()
+    public void Nothing_is_taken_where_too_little_is_held()
     {
         Game.FailsOnErrors = false;
         ModChipDefinition chip = AddItem(new ModChipDefinition { uid = 9000 });
@@ -41,7 +41,7 @@ public sealed class PlayerBelongingsTests : PlayerTest
     }
 
     [Fact]
-    public void APurseEmptiesAtMostAndTellsSo()
+    public void A_purse_empties_at_most_and_tells_so()
     {
         List<string> told = [];
         Player.CurrencyUpdated += coins => told.Add($"{coins}");
@@ -59,7 +59,7 @@ public sealed class PlayerBelongingsTests : PlayerTest
     }
 
     [Fact]
-    public void SixAccessoriesAreWorn()
+    public void Six_accessories_are_worn()
     {
         int changes = 0;
         Player.EquippedAccessoriesChanged += () => changes++;
@@ -79,7 +79,7 @@ public sealed class PlayerBelongingsTests : PlayerTest
     }
 
     [Fact]
-    public void AFreeRepaintIsSpentButItsColourStaysKnown()
+    public void A_free_repaint_is_spent_but_its_colour_stays_known()
     {
         Player.AddFreeRepaintSlot(7);
         Player.AddFreeRepaintSlot(7);

@@ -7,7 +7,7 @@ namespace Figwick.Game.Tests.Save;
 public sealed class PlayerCollectionTests : PlayerTest
 {
     [Fact]
-    public void AFiguresNumberIsNeverGivenAgain()
+    public void A_figures_number_is_never_given_again()
     {
         CharacterDefinition kind = AddKind(9000);
         int first = AddFigure(kind).uid;
@@ -21,7 +21,7 @@ public sealed class PlayerCollectionTests : PlayerTest
     [InlineData(4, false, false)]
     [InlineData(5, true, false)]
     [InlineData(10, true, true)]
-    public void GrownFiguresOpenNewThings(int level, bool opensEnhancements, bool countsAsGrown)
+    public void Grown_figures_open_new_things(int level, bool opensEnhancements, bool countsAsGrown)
     {
         Player.triggers.Clear();
         AddFigure(AddKind(9000), level);
@@ -30,7 +30,7 @@ public sealed class PlayerCollectionTests : PlayerTest
     }
 
     [Fact]
-    public void SixTravelAndThreeFight()
+    public void Six_travel_and_three_fight()
     {
         Player.activeParty.Clear();
         CharacterDefinition kind = AddKind(9000);
@@ -55,7 +55,7 @@ public sealed class PlayerCollectionTests : PlayerTest
     }
 
     [Fact]
-    public void TheYoungestOfTheLowestLevelGoesLast()
+    public void The_youngest_of_the_lowest_level_goes_last()
     {
         CharacterDefinition kind = AddKind(9000);
         Character high = AddFigure(kind, 4), first = AddFigure(kind, 3), second = AddFigure(kind, 3);
@@ -68,7 +68,7 @@ public sealed class PlayerCollectionTests : PlayerTest
     }
 
     [Fact]
-    public void ACollectionIsCompleteWithoutItsSecrets()
+    public void A_collection_is_complete_without_its_secrets()
     {
         GameManager.instance.characterDatabase.characters.Clear();
         GameManager.instance.achievementsDatabase.achievements.AddRange(

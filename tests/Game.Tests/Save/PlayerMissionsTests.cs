@@ -24,7 +24,7 @@ public sealed class PlayerMissionsTests : PlayerTest
     }
 
     [Fact]
-    public void AMissionGoesFromGivenToCollectedOnce()
+    public void A_mission_goes_from_given_to_collected_once()
     {
         AddMission(new() { uid = 9000 });
         Player.AddDialogueMission(9000);
@@ -42,7 +42,7 @@ public sealed class PlayerMissionsTests : PlayerTest
     }
 
     [Fact]
-    public void ACollectedMissionPassesItsPinToWhatFollows()
+    public void A_collected_mission_passes_its_pin_to_what_follows()
     {
         AddMission(new() { uid = 9003 });
         Give(new() { uid = 9001, activatesMission = 9003 }, new() { uid = 9002, type = MissionType.Side });
@@ -53,7 +53,7 @@ public sealed class PlayerMissionsTests : PlayerTest
     }
 
     [Fact]
-    public void PinningThePinnedMissionPinsTheStoryInstead()
+    public void Pinning_the_pinned_mission_pins_the_story_instead()
     {
         Give(new() { uid = 9001, type = MissionType.Side }, new() { uid = 9002, type = MissionType.Side }, new() { uid = 9003 });
         Player.PinMission(9002);
@@ -64,7 +64,7 @@ public sealed class PlayerMissionsTests : PlayerTest
     }
 
     [Fact]
-    public void AChecklistCountsWhatIsDoneAlready()
+    public void A_checklist_counts_what_is_done_already()
     {
         Give(new() { uid = 9001 }, new() { uid = 9002 });
         Player.CompleteMission(9001, autoCollect: false);
@@ -76,7 +76,7 @@ public sealed class PlayerMissionsTests : PlayerTest
     }
 
     [Fact]
-    public void TheMissionOfTheDayComesBackNextWeek()
+    public void The_mission_of_the_day_comes_back_next_week()
     {
         List<string> progress = [];
         Player.DailyMissionWeeklyProgress += uid => progress.Add($"week {uid}");

@@ -15,7 +15,7 @@ public sealed class PlayerProgressTests : PlayerTest
     [InlineData(5, 230, 20, false)]
     [InlineData(5, 250, 20, true)]
     [InlineData(4, 190, 20, true)]
-    public void TimeNeverSkipsNewsThatAreDue(int cityDay, int time, int skipped, bool isAllowed)
+    public void Time_never_skips_news_that_are_due(int cityDay, int time, int skipped, bool isAllowed)
     {
         Communications.newsFlashes.Add(new()
         {
@@ -34,7 +34,7 @@ public sealed class PlayerProgressTests : PlayerTest
     }
 
     [Fact]
-    public void NewsThatHaveRunStandInNobodysWay()
+    public void News_that_have_run_stand_in_nobodys_way()
     {
         Communications.newsFlashes.Add(new() { uid = 9000, missionUIDRequired = 9000, durationTime = 60, durationDays = 1 });
         AddMission(new() { uid = 9000 });
@@ -52,7 +52,7 @@ public sealed class PlayerProgressTests : PlayerTest
     [InlineData(90, 10, 0, 2, 0)]
     [InlineData(90, 200, 50, 4, 40)]
     [InlineData(0, 900, 0, 5, 500)]
-    public void VersusExperienceLiftsLevelAfterLevel(int held, int gained, int fromPlayers, int level, int left)
+    public void Versus_experience_lifts_level_after_level(int held, int gained, int fromPlayers, int level, int left)
     {
         List<MorvaskLevelData> rows = GameManager.instance.morvaskLevelTable.levelData;
         rows.Clear();
@@ -64,7 +64,7 @@ public sealed class PlayerProgressTests : PlayerTest
     }
 
     [Fact]
-    public void FlagsOfTheCityAreKeptByTheirNames()
+    public void Flags_of_the_city_are_kept_by_their_names()
     {
         Assert.False(Player.HasCollectedGlintGUID("glint"));
         Player.CollectGlint("glint", 0);

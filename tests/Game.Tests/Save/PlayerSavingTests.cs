@@ -61,7 +61,7 @@ public sealed class PlayerSavingTests : PlayerTest
     }
 
     [Fact]
-    public void EverythingIsThereAgainAfterARestart()
+    public void Everything_is_there_again_after_a_restart()
     {
         AddTables();
         LiveALittle();
@@ -90,7 +90,7 @@ public sealed class PlayerSavingTests : PlayerTest
         select field.Name;
 
     [Fact]
-    public void ANewPlayerBeginsWithTheFirstFigures()
+    public void A_new_player_begins_with_the_first_figures()
     {
         AddKind(9000);
         GameManager.instance.gameSettings.startingCharacters.Clear();
@@ -104,7 +104,7 @@ public sealed class PlayerSavingTests : PlayerTest
     }
 
     [Fact]
-    public void WhatTheTablesNoLongerKnowWaitsInTheSave()
+    public void What_the_tables_no_longer_know_waits_in_the_save()
     {
         AddTables();
         Player.AddItem(9000, 7);
@@ -126,7 +126,7 @@ public sealed class PlayerSavingTests : PlayerTest
     }
 
     [Fact]
-    public void OldSavesAreBroughtUpToDate()
+    public void Old_saves_are_brought_up_to_date()
     {
         var today = new DailyMissionData { uid = 9004 };
         Game.SetDate(Time.LocalNow.AddDays(1));
@@ -164,7 +164,7 @@ public sealed class PlayerSavingTests : PlayerTest
     [Theory]
     [InlineData(BattleType.Pvp, true)]
     [InlineData(BattleType.PvpCpu, false)]
-    public void WhoLeavesABattleAgainstAPlayerHasLostIt(BattleType type, bool isLost)
+    public void Who_leaves_a_battle_against_a_player_has_lost_it(BattleType type, bool isLost)
     {
         (Player.pvpData.isInPvpBattle, Player.pvpData.isInPvpBattleType, Player.pvpData.currentWinStreak) = (true, type, 3);
         Player.Save();
@@ -178,7 +178,7 @@ public sealed class PlayerSavingTests : PlayerTest
     }
 
     [Fact]
-    public void ASaveThatCannotBeReadChangesNothing()
+    public void A_save_that_cannot_be_read_changes_nothing()
     {
         Game.FailsOnErrors = false;
         Player.AddCurrency(5);
@@ -189,7 +189,7 @@ public sealed class PlayerSavingTests : PlayerTest
     }
 
     [Fact]
-    public void OnlyTheLanguageSurvivesAReset()
+    public void Only_the_language_survives_a_reset()
     {
         Texts.Language = Language.ES;
         Preferences.SetInt("other", 1);

@@ -35,7 +35,7 @@ public sealed class SaveFileTests : IDisposable
     }
 
     [Fact]
-    public void AFirstStartRemembersWhatIsSet()
+    public void A_first_start_remembers_what_is_set()
     {
         SaveUtility.SetInt("flag", 5, save: true);
         Assert.Equal(5, SaveUtility.GetInt("flag"));
@@ -57,7 +57,7 @@ public sealed class SaveFileTests : IDisposable
 
     [Theory]
     [MemberData(nameof(Damages))]
-    public void ADamagedSaveGivesWayToTheBackupAndIsKept(Func<byte[], byte[]> damage)
+    public void A_damaged_save_gives_way_to_the_backup_and_is_kept(Func<byte[], byte[]> damage)
     {
         Save(1);
         Save(2);
@@ -74,7 +74,7 @@ public sealed class SaveFileTests : IDisposable
     }
 
     [Fact]
-    public void TheGameBeginsAnewWhenNothingCanBeRead()
+    public void The_game_begins_anew_when_nothing_can_be_read()
     {
         Save(1);
         Save(2);
@@ -91,7 +91,7 @@ public sealed class SaveFileTests : IDisposable
     }
 
     [Fact]
-    public void DeletingAllLeavesTheCountOfResets()
+    public void Deleting_all_leaves_the_count_of_resets()
     {
         Save(1);
         Preferences.SetInt("volume", 3);
@@ -104,7 +104,7 @@ public sealed class SaveFileTests : IDisposable
     }
 
     [Fact]
-    public void AKillCostsAtMostTheSaveUnderWay() => Parallel.For(1, 13, moment =>
+    public void A_kill_costs_at_most_the_save_under_way() => Parallel.For(1, 13, moment =>
     {
         string folder = Path.Combine(_folder, $"{moment}");
         int found = 0;

@@ -26,7 +26,7 @@ public sealed class SavedFormTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void AnOldSaveLoads()
+    public void An_old_save_loads()
     {
         PlayerData player = SaveUtility.LoadPlayerData()!;
 
@@ -46,7 +46,7 @@ public sealed class SavedFormTests : IDisposable
     }
 
     [Fact]
-    public void NewSavesHaveTheFormOfOldOnes()
+    public void New_saves_have_the_form_of_old_ones()
     {
         byte[] old = Convert.FromBase64String(SaveUtility.GetString("PlayerData")!);
         byte[] now = SerializationUtility.SerializeToBytes(SaveUtility.LoadPlayerData()!);
@@ -63,7 +63,7 @@ public sealed class SavedFormTests : IDisposable
     }
 
     [Fact]
-    public void RecordsReadWhateverOtherVersionsAddedOrLacked()
+    public void Records_read_whatever_other_versions_added_or_lacked()
     {
         byte[] figure = SerializationUtility.SerializeToBytes(new CharacterData { uid = 5, lastRewardLevel = 9, modChipUID = 3 });
         CharacterData read = SerializationUtility.DeserializeFromBytes<CharacterData>(
@@ -80,7 +80,7 @@ public sealed class SavedFormTests : IDisposable
         Encoding.Latin1.GetBytes(Encoding.Latin1.GetString(stream).Replace(name, to));
 
     [Fact]
-    public void NothingElseIsRead()
+    public void Nothing_else_is_read()
     {
         byte[] mail = SerializationUtility.SerializeToBytes(new List<MailData> { new() { uid = 1 } });
         Refuses<List<MailData>>(Renamed(mail, "MailData", "Bailiffs"));
@@ -103,7 +103,7 @@ public sealed class SavedFormTests : IDisposable
     }
 
     [Fact]
-    public void OnlyPossiblePartiesAreFought()
+    public void Only_possible_parties_are_fought()
     {
         using var world = new FigureWorld();
         PV2NetFigureData Figure(int uid = 7, int level = 4, int rewards = 3, int rank = 3) =>

@@ -16,7 +16,7 @@ public sealed class CurrencyTests : IDisposable
     static string WithIcon(int amount) => $"{amount}<sprite name=\"icon_currency_coin\">";
 
     [Fact]
-    public void ACounterCountsFasterTheMoreIsMissing()
+    public void A_counter_counts_faster_the_more_is_missing()
     {
         CurrencyGUI counter = In<CurrencyGUI>("CurrencyGUI");
         counter.Init(Player.instance);
@@ -33,7 +33,7 @@ public sealed class CurrencyTests : IDisposable
     }
 
     [Fact]
-    public void ACounterThatCameByItselfLeavesAgain()
+    public void A_counter_that_came_by_itself_leaves_again()
     {
         CurrencyGUI counter = In<CurrencyGUI>("CurrencyGUI");
         counter.autoShow = true;
@@ -50,7 +50,7 @@ public sealed class CurrencyTests : IDisposable
     }
 
     [Fact]
-    public void TheBattlesPurseComesWithMoneyAndHidesThreeSecondsAfterTheLast()
+    public void The_battles_purse_comes_with_money_and_hides_three_seconds_after_the_last()
     {
         WalletGUI wallet = In<WalletGUI>("WalletGUI");
         int before = Player.instance.currency;
@@ -70,7 +70,7 @@ public sealed class CurrencyTests : IDisposable
     [Theory]
     [InlineData("WalletGUI")]
     [InlineData("WalletCity")]
-    public void NoPurseHoldsLessThanNothing(string name)
+    public void No_purse_holds_less_than_nothing(string name)
     {
         WalletGUI wallet = In<WalletGUI>(name);
         wallet.AddToWallet(-Player.instance.currency - 20);

@@ -18,7 +18,7 @@ public sealed class PauseManagerTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void ItsButtonPausesAndIsGoneUntilTheGameGoesOn()
+    public void Its_button_pauses_and_is_gone_until_the_game_goes_on()
     {
         SceneObject button = SceneObject.Find("PauseButton")!;
         _game.Press("PauseButton");
@@ -36,7 +36,7 @@ public sealed class PauseManagerTests : IDisposable
     }
 
     [Fact]
-    public void PausesWhenThePlayerTurnsAwayAndStaysPausedAcrossScenes()
+    public void Pauses_when_the_player_turns_away_and_stays_paused_across_scenes()
     {
         _game.Minimize();
         _game.Load("Test/Empty");
@@ -46,7 +46,7 @@ public sealed class PauseManagerTests : IDisposable
     }
 
     [Fact]
-    public void TheGameCantStandStillInTheMiddleOfATalk()
+    public void The_game_cant_stand_still_in_the_middle_of_a_talk()
     {
         SceneObject talk = new("Talk");
         talk.AddComponent<DialogueTree>();

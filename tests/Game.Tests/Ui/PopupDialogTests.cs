@@ -32,7 +32,7 @@ public sealed class PopupDialogTests : IDisposable
     [InlineData("Confirm", "yes")]
     [InlineData("Cancel", "no")]
     [InlineData("Tint", null)]
-    public void AnswersOnceWhenItHasClosedAndForgetsWhoAsked(string tapped, string? answer)
+    public void Answers_once_when_it_has_closed_and_forgets_who_asked(string tapped, string? answer)
     {
         PopupDialog dialog = Borrow();
         for (int showing = 1; showing <= 2; showing++)
@@ -51,7 +51,7 @@ public sealed class PopupDialogTests : IDisposable
     }
 
     [Fact]
-    public void TheNextAskerGetsItAsNew()
+    public void The_next_asker_gets_it_as_new()
     {
         PopupDialog dialog = Borrow();
         dialog.headerText.Text = "Only now";
@@ -72,7 +72,7 @@ public sealed class PopupDialogTests : IDisposable
     }
 
     [Fact]
-    public void ClosesWhileTimeStandsStill()
+    public void Closes_while_time_stands_still()
     {
         PopupDialog dialog = Borrow();
         Show(dialog);

@@ -15,7 +15,7 @@ public sealed class WidgetTests : IDisposable
         new(name, GUICamera.instance!.anchorMiddleCenter) { LocalPosition = at, Layer = Layer.UI };
 
     [Fact]
-    public void AnchorsAreMadeOnceAndStandAtTheirPlaceAtOnce()
+    public void Anchors_are_made_once_and_stand_at_their_place_at_once()
     {
         SceneObject corner = GUICamera.instance!.anchorUpperRight;
         Assert.Same(corner, GUICamera.instance.anchorUpperRight);
@@ -28,7 +28,7 @@ public sealed class WidgetTests : IDisposable
     [InlineData(-150, 40, -10)]
     [InlineData(0, 40, 0)]
     [InlineData(0, 400, -50)]
-    public void ABoxThatWouldStandOutIsPushedBack(float x, float width, float expected)
+    public void A_box_that_would_stand_out_is_pushed_back(float x, float width, float expected)
     {
         SceneObject bubble = Add("Bubble");
         bubble.SetActive(false);
@@ -44,7 +44,7 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
-    public void AFadeThatIsOverPutsItsSpriteToSleepAndTellsTheLastWhoAsked()
+    public void A_fade_that_is_over_puts_its_sprite_to_sleep_and_tells_the_last_who_asked()
     {
         var told = new List<string>();
         var fader = Resources.Load<SceneObject>("Prefabs/GUI/BlackFade")!.Copy().GetComponent<SimpleSpriteFader>()!;
@@ -58,7 +58,7 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
-    public void AJumperCatchesUpAfterALongFrame()
+    public void A_jumper_catches_up_after_a_long_frame()
     {
         SceneObject jumper = Add("Jumper");
         RetroBob bob = jumper.AddComponent<RetroBob>();
@@ -73,7 +73,7 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
-    public void CinemaBarsComeAndGoWhileTimeStandsStill()
+    public void Cinema_bars_come_and_go_while_time_stands_still()
     {
         SceneObject bars = Resources.Load<SceneObject>("Prefabs/GUI/CinemaBars")!.Copy(GUICamera.instance!.Object);
         CinemaBars top = bars.FindDescendant("Top")!.GetComponent<CinemaBars>()!;
