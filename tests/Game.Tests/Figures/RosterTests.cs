@@ -15,7 +15,9 @@ public sealed class RosterTests : IDisposable
     [Fact]
     public void Every_figure_that_fights_is_fit_for_it()
     {
-        foreach (CharacterDefinition kind in GameManager.instance.characterDatabase.characters.Where(kind => kind.canUseInBattle))
+        List<CharacterDefinition> fighters = GameManager.instance.characterDatabase.characters.FindAll(kind => kind.canUseInBattle);
+        Assert.NotEmpty(fighters);
+        foreach (CharacterDefinition kind in fighters)
         {
             BattleCharacter figure = Resources.Load<SceneObject>(kind.battleCharacterPath)!.GetComponent<BattleCharacter>()!;
             AbilityData?[] abilities = [.. kind.abilitySlots.Select(slot => GameManager.instance.abilityDatabase.GetAbility(slot.abilityId))];
@@ -36,14 +38,18 @@ public sealed class RosterTests : IDisposable
     void CheckMoves(CharacterDefinition kind, AbilityData ability, BattleCharacter figure)
     {
         string move = ability.animName!;
-        List<string> blows = figure.animator.States!.Find(move)?.Events.ConvertAll(one => one.Text.Split(':')[0]) ?? [];
-        Check(kind, blows.Contains("hit"), $"never hits with \"{move}\"");
-        Check(kind, figure.cameraController.Find(move) is not null, $"isn't filmed during \"{move}\"");
+        (StateMachine body, StateMachine shots) = (figure.animator.States!, figure.cameraController);
+        List<AnimationEvent> blows = body.Find(move)?.Events.FindAll(one => one.Text.Split(':')[0] is "hit" or "smallHit") ?? [];
+        Check(kind, blows.Exists(blow => blow.Text.StartsWith("hit")), $"never hits with \"{move}\"");
+        Check(kind, shots.Find(move) is not null, $"isn't filmed during \"{move}\"");
+        // The ability ends with its shot.
+        float? end = shots.Find(move)?.Events.FindLast(one => one.Call.EndsWith(".Complete"))?.At;
+        Check(kind, !blows.Exists(blow => blow.At >= end), $"strikes too late to be filmed with \"{move}\"");
         if (ability.damageType == DamageType.MultiHit)
-            Check(kind, blows.Count(blow => blow is "hit" or "smallHit") == ability.numHits, $"strikes more or less often with \"{move}\" than ability {ability.uid} says");
-        if (ability.castTime > 0) Check(kind, figure.animator.States.Find(move + " cast intro") is not null, $"can't prepare \"{move}\"");
-        if (ability.numChargesRequired == 0) return;
-        Check(kind, figure.animator.States.Find(move + " charge") is not null && figure.cameraController.Find(move + " charge") is not null, $"can't charge \"{move}\"");
+            Check(kind, blows.Count == ability.numHits, $"strikes more or less often with \"{move}\" than ability {ability.uid} says");
+        if (ability.castTime > 0) Check(kind, body.Find(move + " cast intro") is not null, $"can't prepare \"{move}\"");
+        if (ability.numChargesRequired > 0)
+            Check(kind, body.Find(move + " charge") is not null && shots.Find(move + " charge") is not null, $"can't charge \"{move}\"");
     }
 
     void Check(CharacterDefinition kind, bool isRight, string mistake)
