@@ -45,9 +45,12 @@ public sealed class MySquadSlot : Component
 
         bool isTaken = character is not null;
         boxCollider2D.Enabled = isTaken;
-        foreach (Renderer part in (ReadOnlySpan<Renderer>)[portraitSprite, levelText, xpBackingSprite, xpFillSprite]) part.Object.SetActive(isTaken);
+        foreach (Renderer part in (ReadOnlySpan<Renderer>)[portraitSprite, levelText, xpBackingSprite, xpFillSprite])
+            part.Object.SetActive(isTaken);
         if (isTaken) HandleUpdated();
-        else foreach (Renderer part in (ReadOnlySpan<Renderer>)[healthText, deathXSprite, repaintIcon, repaintIconBacking]) part.Object.SetActive(false);
+        else
+            foreach (Renderer part in (ReadOnlySpan<Renderer>)[healthText, deathXSprite, repaintIcon, repaintIconBacking])
+                part.Object.SetActive(false);
     }
 
     public void HandleUpdated()

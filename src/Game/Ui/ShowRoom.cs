@@ -27,7 +27,8 @@ public sealed class ShowRoom : Component
 
     protected override void OnStart()
     {
-        _kinds = GameManager.instance.characterDatabase.characters.FindAll(kind => kind.shopFigurePath != "" && Resources.Load<SceneObject>(kind.shopFigurePath));
+        _kinds = GameManager.instance.characterDatabase.characters.FindAll(
+            kind => kind.shopFigurePath != "" && Resources.Load<SceneObject>(kind.shopFigurePath));
         _panelShown = panel.LocalPosition;
         panel.LocalPosition = panelHidden;
         Texts.LanguageChanged += ShowTexts;

@@ -24,7 +24,8 @@ public sealed partial class BattleController
 
     void ShowVictory()
     {
-        victoryScreen.Init(Player.instance, battleDefinition, useFlashbackBattleEnding ? VictoryScreen.Mode.Tutorial : VictoryScreen.Mode.Normal);
+        victoryScreen.Init(
+            Player.instance, battleDefinition, useFlashbackBattleEnding ? VictoryScreen.Mode.Tutorial : VictoryScreen.Mode.Normal);
         victoryScreen.Object.SetActive(true);
         if (!keepsTheme)
         {

@@ -81,7 +81,8 @@ public sealed partial class BattleController
         model.Object.SetActive(true);
         model.straightLookWeight = 1;
         playerBattleCamera.camera.Object.ShakePosition(0.35f, new(0.25f), vibrato: 35, randomness: 70);
-        foreach (Material material in MaterialsOf(model)) material.FadeTo(Tint, 0, fadeDuration).Delay(fadeStartDelay).Ease(fadeEaseFunction);
+        foreach (Material material in MaterialsOf(model))
+            material.FadeTo(Tint, 0, fadeDuration).Delay(fadeStartDelay).Ease(fadeEaseFunction);
     }
 
     static void SetTint(BattleCharacter model, Color color)

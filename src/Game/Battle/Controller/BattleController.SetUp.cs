@@ -44,7 +44,8 @@ public sealed partial class BattleController
         BattleArenaDatabase arenas = GameManager.instance.battleArenaDatabase;
         int wanted = testBattleArena >= 0 ? testBattleArena : definition.arenaUID;
         arenaData = arenas.GetArenaByUID(wanted)
-            ?? (Player.instance.HasMissionCompleted(MissionThatOpensArenas) ? arenas.GetRandomArena() : arenas.GetArenaByUID(FirstArenaUID));
+            ?? (Player.instance.HasMissionCompleted(MissionThatOpensArenas)
+                ? arenas.GetRandomArena() : arenas.GetArenaByUID(FirstArenaUID));
         if (arenaData is not null) Resources.Load<SceneObject>(arenaData.prefabPath)?.Copy();
     }
 
@@ -52,7 +53,8 @@ public sealed partial class BattleController
     {
         playerParty.AddRange(
             definition.playerTeamOverride
-            ?? (Player.instance.activeTeam.Count > 0 ? Player.instance.activeTeam : playerCharacters.ConvertAll(data => new Character(data))));
+            ?? (Player.instance.activeTeam.Count > 0
+                ? Player.instance.activeTeam : playerCharacters.ConvertAll(data => new Character(data))));
         foreach (Character character in playerParty)
         {
             // A tournament is fought with the health that its last round has left.

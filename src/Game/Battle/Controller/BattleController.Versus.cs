@@ -24,7 +24,8 @@ public sealed partial class BattleController
         PV2NetManager.DisconnectedFromNetworkEvent += HandleDisconnectedFromNetworkEvent;
         pvpEnemyPlayerName.Text = PV2NetManager.otherNetworkPlayer?.PlayerName ?? definition.enemyName;
         yield return Wait.Until(() =>
-            PV2NetManager.otherNetworkPlayer is not { } other || other.battleLoaded && PV2NetManager.myNetworkPlayer is { battleLoaded: true });
+            PV2NetManager.otherNetworkPlayer is not { } other
+            || other.battleLoaded && PV2NetManager.myNetworkPlayer is { battleLoaded: true });
         if (PV2NetManager.otherNetworkPlayer is not null) yield break;
         // They have left before it began. The computer plays for them.
         StopListeningToNetwork();
@@ -71,7 +72,8 @@ public sealed partial class BattleController
         {
             (CharacterClass.Super, "PV2_JUSTSUPER"), (CharacterClass.Beast, "PV2_BEASTMODE"), (CharacterClass.DarkArts, "PV2_LIGHTENUP"),
         })
-            if (playerParty.TrueForAll(character => character.characterClass == only)) AchievementsDatabase.UnlockAchievementId(achievement, 1, 0);
+            if (playerParty.TrueForAll(character => character.characterClass == only))
+                AchievementsDatabase.UnlockAchievementId(achievement, 1, 0);
     }
 
     static void LoseVersusBattle()

@@ -26,7 +26,8 @@ public sealed class BattleSide(BattleController battle, bool isPlayer)
 
     public IEnumerable<string> modelPaths => party.Select(ModelPathOf);
     /// <summary>Of all forms that somebody in the party can take.</summary>
-    public IEnumerable<string> formPaths => party.SelectMany(character => character.characterDefinition.transformations).Select(ModelPathOf);
+    public IEnumerable<string> formPaths =>
+        party.SelectMany(character => character.characterDefinition.transformations).Select(ModelPathOf);
 
     /// <summary>A model from the pool that stands for the figure, in its colours and looking the right way.</summary>
     public BattleCharacter TakeModel(Character character)

@@ -62,7 +62,8 @@ public sealed partial class ActionMeter
         if (slot is not null)
         {
             button.position = slot.position;
-            button.Object.LocalPosition = button.Object.LocalPosition with { X = maxWidth * slot.position * 0.01f, Z = -ButtonDepth * index };
+            button.Object.LocalPosition =
+                button.Object.LocalPosition with { X = maxWidth * slot.position * 0.01f, Z = -ButtonDepth * index };
         }
         button.Init(slot is null ? null : character!.character, ability);
     }

@@ -22,7 +22,8 @@ public sealed partial class ActionMeter
                 if (use.caster.animator.IsName("idle")) PlayGesture(use);
                 float before = fillCastSprite.Width;
                 fillCastSprite.Width = Math.Min(before + fullWidth / castTime * BattleClock.deltaTime, fullWidth);
-                if (fillCastSprite.Width == fullWidth && BattleController.isNetworkBattle) yield return StartRoutine(AgreeOnCast(use, before));
+                if (fillCastSprite.Width == fullWidth && BattleController.isNetworkBattle)
+                    yield return StartRoutine(AgreeOnCast(use, before));
             }
             while (_interrupt is null && fillCastSprite.Width < fullWidth);
         }

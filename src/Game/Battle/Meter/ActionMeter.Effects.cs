@@ -16,7 +16,8 @@ public sealed partial class ActionMeter
 
     public T? GetStatusEffect<T>() where T : StatusEffect => (T?)GetStatusEffect(typeof(T));
     public StatusEffect? GetStatusEffect(Type type) => statusEffects.Find(effect => effect.GetType() == type);
-    public List<T> GetStatusEffects<T>() where T : StatusEffect => [.. statusEffects.OfType<T>().Where(effect => effect.GetType() == typeof(T))];
+    public List<T> GetStatusEffects<T>() where T : StatusEffect =>
+        [.. statusEffects.OfType<T>().Where(effect => effect.GetType() == typeof(T))];
     public bool HasStatusEffect<T>() where T : StatusEffect => GetStatusEffect(typeof(T)) is not null;
     public bool HasStatusEffect(StatusEffectType type) => statusEffects.Exists(effect => effect.type == type);
     public bool HasZoomedOutStatusEffect() => statusEffects.Exists(effect => effect.isZoomedOut);

@@ -28,5 +28,6 @@ public partial class PlayerAI
         _lastAbility = ability;
     }
 
-    bool HasNoOtherAbility() => _meter.abilityButtons.TrueForAll(button => button.abilityData is null || button.abilityData == _lastAbility);
+    bool HasNoOtherAbility() =>
+        _meter.abilityButtons.TrueForAll(button => button.abilityData is null || button.abilityData == _lastAbility);
 }

@@ -151,5 +151,6 @@ public sealed class Portrait : Component
 
     /// <summary>One opponent tells its health only while it stands in front.</summary>
     void ShowHealth() =>
-        healthText.Object.SetActive(character is not null && (!BattleController.IsShapeless(character) || _wheel.selectedCharacter == character));
+        healthText.Object.SetActive(
+            character is not null && (!BattleController.IsShapeless(character) || _wheel.selectedCharacter == character));
 }

@@ -22,7 +22,8 @@ public sealed partial class PreBattleController
         Player.instance.activeTeam.Clear();
         foreach (PreBattleArrow arrow in handheldConsole.arrows)
             if (arrow.character is { } character) Player.instance.AddToTeam(character);
-        if (battle.type == BattleType.Challenge && ChallengeModeManager.modeDefinition is { challengeModeType: ChallengeModeType.SurpriseSquad })
+        if (battle.type == BattleType.Challenge
+            && ChallengeModeManager.modeDefinition is { challengeModeType: ChallengeModeType.SurpriseSquad })
             foreach (MySquadSlot slot in preBattleParty.slots) slot.portraitSprite.Color = slot.repaintIcon.Color = new(0.5f, 0.5f, 0.5f);
         if (battle is { type: BattleType.Tournament, accessoryUID: >= 0 } && TournamentTracker.isTournamentActive)
             TournamentTracker.usedAccessories.Add(battle.accessoryUID);
@@ -74,7 +75,8 @@ public sealed partial class PreBattleController
             ObjectPool.GetObjectFromResource("Prefabs/FX/SpawnHandHeld_ParticleSystem", arrow.figurePosition.Position);
         }
         all.Insert(ToysTime, mainCamera.Object.RotateLocalTo(new(14, 0, 0), DiveTime).Ease(Ease.OutSine));
-        all.Insert(ToysTime, Tween.To(() => mainCamera.Zoom, zoom => mainCamera.Zoom = zoom, 10, DiveTime).Of(mainCamera).Ease(Ease.InSine));
+        all.Insert(
+            ToysTime, Tween.To(() => mainCamera.Zoom, zoom => mainCamera.Zoom = zoom, 10, DiveTime).Of(mainCamera).Ease(Ease.InSine));
         all.Insert(ToysTime, whiteCover.FadeTo(1, DiveTime).Ease(Ease.OutSine));
         return all;
     }

@@ -69,7 +69,8 @@ public sealed partial class PreBattleController
     void ShowEnemyCharacter(BattleDefinition battle)
     {
         if (GameManager.instance.npcDatabase.GetNPCDefByType(battle.enemyCharacterName) is not { } person) return;
-        versusScreen.enemyPortraitSprite.SpriteName = person.preBattleSpriteRight == "" ? person.preBattleSprite : person.preBattleSpriteRight;
+        versusScreen.enemyPortraitSprite.SpriteName =
+            person.preBattleSpriteRight == "" ? person.preBattleSprite : person.preBattleSpriteRight;
         battle.useDefaultPreBattleSound = person.useDefaultPreBattleSounds;
         battle.soundData = person.preBattleSoundData;
         battle.countdownCharacterUID = person.countdownCharacterUID;
@@ -130,7 +131,8 @@ public sealed partial class PreBattleController
         if (battle.useDefaultPreBattleSound)
         {
             if (Random.Value < GameManager.instance.gameSettings.defaultPrebattleVOProbability)
-                path = GameManager.instance.characterVODatabase.GetCharacterVOSet(CityCharacter.characterType)?.enterPrebattleClipSet.GetRandom() ?? "";
+                path = GameManager.instance.characterVODatabase.GetCharacterVOSet(CityCharacter.characterType)
+                    ?.enterPrebattleClipSet.GetRandom() ?? "";
         }
         else if (battle.soundData is { soundPaths.Count: > 0 } sounds && Random.Value < sounds.probability) path = sounds.GetRandomSound();
         WXAudioManager.PlaySound(path, group: WXAudioManager.VOICEOVER_GROUP);

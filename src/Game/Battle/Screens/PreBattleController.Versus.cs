@@ -91,7 +91,8 @@ public sealed partial class PreBattleController
         preBattleParty.ForceStopEquipping();
         Player player = Player.instance;
         List<Character> candidates =
-            player.activeParty.FindAll(character => !player.IsCharacterInTeam(character) && preBattleParty.CanUseCharacterInBattle(character));
+            player.activeParty.FindAll(
+                character => !player.IsCharacterInTeam(character) && preBattleParty.CanUseCharacterInBattle(character));
         foreach (PreBattleArrow arrow in handheldConsole.arrows)
         {
             if (arrow.character is not null || candidates.GetRandomItem() is not { } chosen) continue;
@@ -157,6 +158,7 @@ public sealed partial class PreBattleController
     {
         yield return Wait.Until(() => PV2NetManager.otherNetworkPlayer is not { } opponent
             || opponent.battleLoaded && PV2NetManager.myNetworkPlayer is { battleLoaded: true });
-        if (PV2NetManager.myNetworkPlayer is { IsMasterClient: true }) PV2NetManager.SetRoomProperty("StartTime", PV2NetManager.ServerTimestamp);
+        if (PV2NetManager.myNetworkPlayer is { IsMasterClient: true })
+            PV2NetManager.SetRoomProperty("StartTime", PV2NetManager.ServerTimestamp);
     }
 }

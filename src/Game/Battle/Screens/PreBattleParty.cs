@@ -103,7 +103,8 @@ public sealed partial class PreBattleParty : Component
     public void RefreshBarSpeed()
     {
         List<Character> team = player!.activeTeam;
-        barSpeed.speedLevel = team.Count == 0 ? -1 : (int)Math.Round(team.Average(character => character.characterDefinition.actionMeterSpeedRating));
+        barSpeed.speedLevel = team.Count == 0 ? -1
+            : (int)Math.Round(team.Average(character => character.characterDefinition.actionMeterSpeedRating));
     }
 
     protected override void OnCreated()

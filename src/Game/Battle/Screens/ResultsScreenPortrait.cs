@@ -77,7 +77,8 @@ public sealed class ResultsScreenPortrait : Component
         levelNumberText.Text = $"{character.level}";
         levelNumberText.Color = character.isMaxLevel ? VYGColors.MAX_LEVEL_TEXT_COLOR : Color.White;
         bool hasClass = character.characterClass != CharacterClass.None;
-        levelBarBaseSprite.SpriteName = $"icon_lvlbar_{(hasClass ? character.characterClass : CharacterClass.Super).ToString().ToLowerInvariant()}";
+        CharacterClass shownClass = hasClass ? character.characterClass : CharacterClass.Super;
+        levelBarBaseSprite.SpriteName = $"icon_lvlbar_{shownClass.ToString().ToLowerInvariant()}";
         levelBarBaseSprite.Color = hasClass ? Color.White : new(248 / 255f, 24 / 255f, 180 / 255f);
         RefreshXPBar();
     }

@@ -31,7 +31,8 @@ public sealed partial class WXAudioManager
 
     public void AddSoundGroup(string group, float initialVolume = 1)
     {
-        if (!_groups.TryAdd(group, new() { Volume = initialVolume })) Log.Error($"A sound group with the name '{group}' already exists", this);
+        if (!_groups.TryAdd(group, new() { Volume = initialVolume }))
+            Log.Error($"A sound group with the name '{group}' already exists", this);
     }
 
     public void SetGroupVolume(string group, float volume)
@@ -72,7 +73,8 @@ public sealed partial class WXAudioManager
     }
 
     List<AudioSource> SourcesOf(string group) =>
-        _groups.TryGetValue(group, out SoundGroup? found) ? [.. _sounds.Where(sound => sound.Group == found).Select(sound => sound.Source)] : [];
+        _groups.TryGetValue(group, out SoundGroup? found)
+            ? [.. _sounds.Where(sound => sound.Group == found).Select(sound => sound.Source)] : [];
 
     sealed class SoundGroup
     {

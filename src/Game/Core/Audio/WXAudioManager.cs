@@ -78,7 +78,8 @@ public sealed partial class WXAudioManager : Component
     public AudioSource? PlayClip(
         string clipName, string id, float volume = 1, bool loop = false, float delay = 0, int priority = 128, string group = "",
         bool ignoreLastPlayTime = false) =>
-        _clips.TryGetValue(clipName, out AudioClip? clip) ? PlayClip(clip, id, volume, loop, delay, priority, group, ignoreLastPlayTime) : null;
+        _clips.TryGetValue(clipName, out AudioClip? clip)
+            ? PlayClip(clip, id, volume, loop, delay, priority, group, ignoreLastPlayTime) : null;
 
     /// <summary>Mind the order: group and id come before the volume, the delay before the loop.</summary>
     public AudioSource? PlayClipFromResources(

@@ -7,7 +7,8 @@ namespace Figwick.Core;
 /// <param name="magnitude">Pixels that the last moments spanned.</param>
 /// <param name="length">The same in inches.</param>
 public readonly record struct SwipeResult(
-    Vector3 start, Vector3 end, Vector3 direction, Vector3 worldStart, Vector3 worldEnd, Vector3 worldDirection, float magnitude, float length)
+    Vector3 start, Vector3 end, Vector3 direction, Vector3 worldStart, Vector3 worldEnd, Vector3 worldDirection,
+    float magnitude, float length)
 {
     public Vector2 start2D => new(start.X, start.Y);
     public Vector2 end2D => new(end.X, end.Y);

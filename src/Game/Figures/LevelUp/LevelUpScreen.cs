@@ -78,7 +78,8 @@ public sealed class LevelUpScreen : Component
     void HandleModelEvent(AnimationEvent animationEvent)
     {
         if (animationEvent.Text == "introComplete") StartRoutine(OfferRewards());
-        else if (animationEvent.Text == "outroComplete" && _charactersToLevelUp.Count > 0) UpdateWithCharacter(_charactersToLevelUp[0], true);
+        else if (animationEvent.Text == "outroComplete" && _charactersToLevelUp.Count > 0)
+            UpdateWithCharacter(_charactersToLevelUp[0], true);
     }
 
     void ShowModel(Character character)

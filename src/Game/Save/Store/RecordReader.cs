@@ -25,7 +25,8 @@ sealed class RecordReader
             SerializationRecord root = NrbfDecoder.Decode(new MemoryStream(stream), out var records);
             HashSet<string> known = SavedForm.ClassesBelow(typeof(T));
             foreach (ClassRecord record in records.Values.OfType<ClassRecord>())
-                if (!known.Contains(ClassOf(record.TypeName))) throw new SerializationException($"{record.TypeName.FullName} has no place here");
+                if (!known.Contains(ClassOf(record.TypeName)))
+                    throw new SerializationException($"{record.TypeName.FullName} has no place here");
             // No item takes less than a byte, but for those that are missing: a few bytes can claim any number of them.
             return (T)new RecordReader(mostItems: stream.Length).Make(root, typeof(T));
         }
@@ -37,7 +38,8 @@ sealed class RecordReader
 
     object Make(SerializationRecord record, Type type)
     {
-        if (!IsNamed(record.TypeName, type)) throw new SerializationException($"{record.TypeName.FullName} stands where {type.Name} should");
+        if (!IsNamed(record.TypeName, type))
+            throw new SerializationException($"{record.TypeName.FullName} stands where {type.Name} should");
         if (_made.TryGetValue(record.Id, out object? made)) return made;
         return record switch
         {

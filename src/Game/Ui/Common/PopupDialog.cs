@@ -1,6 +1,6 @@
 namespace Figwick.Ui;
 
-/// <summary>A question with yes and no. The asker listens for the answer, or waits until the dialog has gone to sleep and reads it.</summary>
+/// <summary>A question with yes and no. The asker listens for the answer, or reads it once the dialog has gone to sleep.</summary>
 public class PopupDialog : Component, IPoolable
 {
     static readonly Color _off = new(0.5f, 0.5f, 0.5f);
@@ -108,6 +108,7 @@ public class PopupDialog : Component, IPoolable
     void AllowConfirm(bool allowed)
     {
         confirmButton.GetComponent<Collider>()!.Enabled = allowed;
-        foreach (ITinted part in confirmButton.Object.GetComponentsBelow<ITinted>(inactiveToo: true)) part.Color = allowed ? Color.White : _off;
+        foreach (ITinted part in confirmButton.Object.GetComponentsBelow<ITinted>(inactiveToo: true))
+            part.Color = allowed ? Color.White : _off;
     }
 }
