@@ -6,6 +6,7 @@ public static class CoinBurst
     /// <param name="place">As the interface's camera sees it.</param>
     public static IEnumerator<Wait> Play(BattleController battle, int count, Vector3 place, bool toPlayer)
     {
+        Log.Info($"Create Coin Explosion going to {(toPlayer ? "player" : "enemy")}");
         WXAudioManager.PlaySound("Audio/SFX/sfx_menus_results_coinsadd", 0.1f);
         var coins = ObjectPool.GetObjectFromResource<ParticleSystem>("Prefabs/GUI/VictoryCoin_Particle System", isActive: false)!;
         coins.Burst = count;
@@ -16,28 +17,31 @@ public static class CoinBurst
         ObjectPool.PoolObject(coins.Object);
     }
 
-    static IEnumerator<Wait> FlyToWallet(ParticleSystem coins, int count, WalletGUI wallet)
+    /// <summary>Pays a sum by coins that fly, each of which counts when it arrives. There may be more money than coins to be seen.</summary>
+    public static IEnumerator<Wait> FlyToWallet(ParticleSystem coins, int amount, WalletGUI wallet)
     {
-        Log.Info("Create Coin Explosion going to player");
-        // There may be more coins than can be seen.
-        int worth = Math.Max(1, count / coins.MostParticles);
-        int leftover = count > coins.MostParticles ? count % coins.MostParticles : 0;
+        int left = amount, most = coins.MostParticles;
+        int share = Math.Max(1, amount / most), larger = amount > most ? amount % most : 0;
         ParticleAttractor attractor = wallet.particleAttractor;
-        attractor.ParticleDestroyedParticleSystem += HandleOnParticleDestroyed;
+        attractor.ParticleDestroyedParticleSystem += Pay;
         attractor.AttractParticleSystem(coins);
         yield return Wait.Until(() => attractor.numParticleSystems == 0);
-        attractor.ParticleDestroyedParticleSystem -= HandleOnParticleDestroyed;
+        attractor.ParticleDestroyedParticleSystem -= Pay;
+        // Those that have lost their way count as well.
+        if (left > 0) wallet.AddToWallet(left);
 
-        // Other coins may be on their way to the same purse.
-        void HandleOnParticleDestroyed(ParticleSystem system)
+        void Pay(ParticleSystem system)
         {
-            if (system == coins) wallet.AddToWallet(leftover-- > 0 ? worth + 1 : worth);
+            // Other coins may be on their way to the same purse.
+            if (system != coins) return;
+            int paid = Math.Min(left, share + (larger-- > 0 ? 1 : 0));
+            left -= paid;
+            wallet.AddToWallet(paid);
         }
     }
 
     static IEnumerator<Wait> FlyToEnemy(ParticleSystem coins, PortraitSwitcher portraits)
     {
-        Log.Info("Create Coin Explosion going to enemy");
         Color color = coins.Color;
         coins.Color = color with { A = 0.35f };
         var attractor = portraits.portraits[0].Object.Parent!.AddComponent<ParticleAttractor>();

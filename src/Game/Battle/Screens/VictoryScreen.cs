@@ -30,7 +30,6 @@ public sealed class VictoryScreen : Component
     BattleDefinition? _battle;
     Mode _mode;
     Routine? _showing;
-    int _coinsLeft;
 
     int reward => _battle is { coinReward: > 0 } ? _battle.coinReward : GameManager.instance.gameSettings.currencyPerBattle;
 
@@ -109,7 +108,10 @@ public sealed class VictoryScreen : Component
         coin.SetActive(false);
         wallet.Object.LocalPosition += _walletWay;
         wallet.Show(false, false);
-        yield return StartRoutine(SendCoins(wallet));
+        coinParticleSystem.Burst = reward;
+        coinParticleSystem.Object.SetActive(true);
+        yield return StartRoutine(CoinBurst.FlyToWallet(coinParticleSystem, reward, wallet));
+        coinParticleSystem.Object.SetActive(false);
         yield return Wait.Seconds(CoinsRestTime);
         yield return _showing!;
 
@@ -123,30 +125,6 @@ public sealed class VictoryScreen : Component
         yield return Wait.ForInactive(levelUps.Object);
         yield return Wait.Seconds(BeforeExitTime);
         StartRoutine(PlayExit());
-    }
-
-    IEnumerator<Wait> SendCoins(WalletGUI wallet)
-    {
-        _coinsLeft = reward;
-        int most = coinParticleSystem.MostParticles;
-        int share = Math.Max(1, _coinsLeft / most), larger = most < _coinsLeft ? _coinsLeft % most : 0;
-        coinParticleSystem.Burst = Math.Min(most, _coinsLeft);
-        coinParticleSystem.Object.SetActive(true);
-        ParticleAttractor attractor = wallet.particleAttractor;
-        attractor.ParticleDestroyed += Pay;
-        attractor.AttractParticleSystem(coinParticleSystem);
-        yield return Wait.Until(() => attractor.numParticleSystems == 0);
-        attractor.ParticleDestroyed -= Pay;
-        coinParticleSystem.Object.SetActive(false);
-        // Those that have lost their way count as well.
-        if (_coinsLeft > 0) wallet.AddToWallet(_coinsLeft);
-
-        void Pay()
-        {
-            int amount = Math.Min(_coinsLeft, share + (larger-- > 0 ? 1 : 0));
-            _coinsLeft -= amount;
-            wallet.AddToWallet(amount);
-        }
     }
 
     IEnumerator<Wait> PlayExit()
