@@ -43,20 +43,17 @@ sealed class OutlineBatch
         #version 330
         in float inside;
         flat in vec3 paint;
-        uniform vec4 flash;
         uniform float opacity;
-        uniform float least;
         out vec4 result;
         void main()
         {
-            if (inside < least) discard;
-            // A white figure keeps its lines, or one wouldn't see what happens to it.
-            result = vec4(mix(paint, flash.rgb, 0.3 * flash.a), 1) * min(inside, 1) * opacity;
+            result = vec4(paint, 1) * min(inside, 1) * opacity;
         }
         """;
 
     readonly OutlineVertex[] _vertices = new OutlineVertex[MostVertices];
-    readonly ushort[] _indices = new ushort[MostIndices];
+    readonly ushort[] _indices = new ushort[MostIndices], _sorted = new ushort[MostIndices];
+    readonly List<(float Distance, int Start, int Count)> _bodies = [];
     readonly ShaderProgram _shader = new(VertexCode, FragmentCode);
     readonly VertexBuffer _buffer;
     int _vertexCount, _indexCount;
@@ -70,11 +67,13 @@ sealed class OutlineBatch
     internal bool HasRoomFor(Mesh mesh) =>
         _vertexCount + 2 * mesh.Positions.Length <= MostVertices && _indexCount + 6 * mesh.Edges.Length <= MostIndices;
 
-    internal void Add(Mesh mesh, ReadOnlySpan<SolidVertex> body, in NormalMatrix normals, bool[] isFront, Color color, float ink)
+    internal void Add(Mesh mesh, ReadOnlySpan<SolidVertex> body, in NormalMatrix normals, bool[] isFront, Color color, float ink, Color flash, float distance)
     {
+        int start = _indexCount;
         if (_known.Length < body.Length) _known = new int[body.Length];
         Array.Fill(_known, -1, 0, body.Length);
-        uint inner = Color.Lerp(color, _ink, ink).WithAlpha(0).Plain;
+        // A white figure keeps its lines, or one wouldn't see what happens to it.
+        uint inner = Color.Lerp(Color.Lerp(color, _ink, ink), flash, 0.3f * flash.A).WithAlpha(0).Plain;
         var width = (uint)(Math.Clamp(ink, 0, 1) * 255);
         foreach (MeshEdge edge in mesh.Edges)
         {
@@ -83,26 +82,36 @@ sealed class OutlineBatch
             ReadOnlySpan<int> strip = [a, b, a + 1, b, b + 1, a + 1];
             foreach (int index in strip) _indices[_indexCount++] = (ushort)index;
         }
+        if (_indexCount > start) _bodies.Add((distance, start, _indexCount - start));
     }
 
-    internal void Send(Camera camera, Vector4 eye, SolidLook look)
+    internal bool IsEmpty => _indexCount == 0;
+
+    internal void Send(Camera camera, Vector4 eye, float opacity)
     {
-        if (_indexCount == 0) return;
-        Gpu.Update<OutlineVertex>(_buffer, _vertices.AsSpan(0, _vertexCount), _indices.AsSpan(0, _indexCount));
+        SortBodies();
+        Gpu.Update<OutlineVertex>(_buffer, _vertices.AsSpan(0, _vertexCount), _sorted.AsSpan(0, _indexCount));
         _shader.Use();
         _shader.Set("viewProjection", camera.ViewProjection);
         _shader.Set("halfPicture", camera.Pixels.Size / 2);
         _shader.Set("eye", eye);
         _shader.Set("width", Width * camera.OutlineHeight);
-        _shader.Set("flash", look.Flash);
-        _shader.Set("opacity", look.Opacity);
-        // The soft edge comes second and leaves no depth: what is drawn later may lie behind it.
-        _shader.Set("least", 1f);
-        Gpu.DrawTriangles(_buffer, _indexCount);
-        Gpu.Depth(tests: true, writes: false);
-        _shader.Set("least", 0f);
+        _shader.Set("opacity", opacity);
         Gpu.DrawTriangles(_buffer, _indexCount);
         _vertexCount = _indexCount = 0;
+    }
+
+    // The farthest first: a line's soft edge leaves no room for another one behind it.
+    void SortBodies()
+    {
+        _bodies.Sort(static (a, b) => b.Distance.CompareTo(a.Distance));
+        int at = 0;
+        foreach ((_, int start, int count) in _bodies)
+        {
+            _indices.AsSpan(start, count).CopyTo(_sorted.AsSpan(at));
+            at += count;
+        }
+        _bodies.Clear();
     }
 
     /// <summary>Two vertices: one on the body's edge and one, with alpha, that the shader moves out.</summary>

@@ -42,7 +42,7 @@ sealed class SolidBatch
         set
         {
             if (field == value) return;
-            Send();
+            SendBodies();
             field = value;
         }
     }
@@ -60,7 +60,8 @@ sealed class SolidBatch
     internal void Add(Mesh mesh, in Matrix4x4 toWorld, Color color, float ink)
     {
         var normals = new NormalMatrix(toWorld);
-        if (normals.IsFlat || !Camera.MayHold(Sides, mesh.Bounds.Transformed(toWorld))) return;
+        Bounds bounds = mesh.Bounds.Transformed(toWorld);
+        if (normals.IsFlat || !Camera.MayHold(Sides, bounds)) return;
         if (!HasRoomFor(mesh)) Send();
         Span<SolidVertex> vertices = _vertices.AsSpan(_vertexCount, mesh.Positions.Length);
         uint packed = color.Plain;
@@ -73,12 +74,22 @@ sealed class SolidBatch
             vertex.Color = packed;
         }
         AddFront(mesh.Indices, vertices, normals.IsMirrored);
-        _outlines.Add(mesh, vertices, normals, _isFront, color, ink);
+        _outlines.Add(mesh, vertices, normals, _isFront, color, ink, Look.Flash, Distance(bounds.Center));
         _vertexCount += vertices.Length;
     }
 
     /// <summary>Draws what there is. Solid things must not wait for others that lie behind them, glassy ones must.</summary>
     internal void Send()
+    {
+        SendBodies();
+        if (_outlines.IsEmpty) return;
+        _drawBackdrop();
+        _depths.Write();
+        _outlines.Send(_camera, _eye, Look.Opacity);
+        _depths.StopWriting();
+    }
+
+    void SendBodies()
     {
         if (_vertexCount == 0) return;
         Gpu.Update<SolidVertex>(_buffer, _vertices.AsSpan(0, _vertexCount), _indices.AsSpan(0, _indexCount));
@@ -87,9 +98,6 @@ sealed class SolidBatch
         if (Look.Opacity < 1) DrawDepth();
         Gpu.DrawTriangles(_buffer, _indexCount);
         _vertexCount = _indexCount = 0;
-        _drawBackdrop();
-        _depths.Write();
-        _outlines.Send(_camera, _eye, Look);
         _depths.StopWriting();
     }
 
@@ -121,6 +129,8 @@ sealed class SolidBatch
             _indices[_indexCount++] = (ushort)(c + _vertexCount);
         }
     }
+
+    float Distance(Vector3 position) => ToEye(position) is var way && _eye.W > 0 ? way.Length() : Vector3.Dot(-way, position);
 
     Vector3 ToEye(Vector3 position) => _eye.AsVector3() - position * _eye.W;
 }
