@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Runtime.InteropServices;
 using Raylib_cs;
 
 namespace Figwick.Engine;
@@ -13,6 +14,7 @@ static unsafe class Gpu
     const int MagFilter = 0x2800, MinFilter = 0x2801, WrapS = 0x2802, WrapT = 0x2803;
     const int Linear = 0x2601, ClampToEdge = 0x812F, Repeat = 0x2901;
 
+    static readonly delegate* unmanaged<void> _flush = FindFlush();
     static readonly ConcurrentQueue<(uint Handle, int Session)> _unusedTextures = new();
 
     /// <summary>The number of the open window; a handle of another session means nothing.</summary>
@@ -106,6 +108,19 @@ static unsafe class Gpu
         Rlgl.EnableVertexArray(buffer.Array);
         Rlgl.DrawVertexArrayElements(firstIndex, indexCount, null);
     }
+
+    /// <summary>
+    /// Lets it begin with what it has been told so far, while we think of more. Where no graphics card helps, it would wait for the
+    /// end of the frame.
+    /// </summary>
+    internal static void Start()
+    {
+        if (_flush != null) _flush();
+    }
+
+    static delegate* unmanaged<void> FindFlush() =>
+        NativeLibrary.TryLoad("libGL.so.1", out nint library) && NativeLibrary.TryGetExport(library, "glFlush", out nint flush)
+            ? (delegate* unmanaged<void>)flush : null;
 
     /// <summary>
     /// Which faces are left out. Triangles run counter-clockwise seen from outside; mirrored objects swap back and front.

@@ -53,6 +53,7 @@ sealed partial class Painter
         DrawSky();
         while (next < queue.Count) DrawGuarded(queue[next++]);
         _flat.Flush();
+        Gpu.Start();
         _isAmidst = false;
     }
 
