@@ -10,6 +10,8 @@ namespace Figwick.Engine;
 sealed class SolidBatch
 {
     const int MostVertices = ushort.MaxValue + 1, MostIndices = MostVertices * 6;
+    /// <summary>So many vertices are worth drawing while we prepare the next ones.</summary>
+    const int Portion = 8000;
 
     readonly SolidVertex[] _vertices = new SolidVertex[MostVertices];
     readonly ushort[] _indices = new ushort[MostIndices];
@@ -63,6 +65,11 @@ sealed class SolidBatch
         Bounds bounds = mesh.Bounds.Transformed(toWorld);
         if (normals.IsFlat || !Camera.MayHold(Sides, bounds)) return;
         if (!HasRoomFor(mesh)) Send();
+        else if (_vertexCount >= Portion && Look.Opacity == 1)
+        {
+            SendBodies();
+            Gpu.Start();
+        }
         Span<SolidVertex> vertices = _vertices.AsSpan(_vertexCount, mesh.Positions.Length);
         uint packed = color.Plain;
         for (int i = 0; i < vertices.Length; i++)
