@@ -139,7 +139,7 @@ public sealed partial class Camera
     }
 
     /// <summary>Half the width and height of what it sees at a distance.</summary>
-    Vector2 HalfSizeAt(float distance)
+    internal Vector2 HalfSizeAt(float distance)
     {
         float height =
             FitsInterface ? Screen.InterfaceHeight * Viewport.Height / 2

@@ -11,7 +11,7 @@ public sealed class Box : Shape
     internal override void Build(MeshBuilder mesh)
     {
         Vector3 half = Size / 2, round = Vector3.Min(new(Round), half), inner = half - round;
-        int steps = MeshBuilder.Steps(Math.Max(round.X, Math.Max(round.Y, round.Z)), 90);
+        int steps = mesh.Steps(Math.Max(round.X, Math.Max(round.Y, round.Z)), 90);
         int ring = 4 * (steps + 1);
         for (int row = 0; row < 2 * (steps + 1); row++)
         {

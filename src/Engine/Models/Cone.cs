@@ -10,6 +10,6 @@ public sealed class Cone : Shape
     internal override void Build(MeshBuilder mesh)
     {
         (float radius, float half) = (Math.Max(Size.X, Size.Z) / 2, Size.Y / 2);
-        mesh.Revolve(Profile.Rounded([new(0, -half), new(radius, -half), new(0, half)], Round), Size);
+        mesh.Revolve(Profile.Rounded(mesh, [new(0, -half), new(radius, -half), new(0, half)], Round), Size);
     }
 }

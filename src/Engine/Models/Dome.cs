@@ -6,6 +6,6 @@ public sealed class Dome : Shape
     internal override void Build(MeshBuilder mesh)
     {
         float radius = Math.Max(Size.X, Size.Z) / 2;
-        mesh.Revolve(Profile.Dome(radius, Size.Y, rim: Math.Min(0.02f, Size.Y / 4)), Size);
+        mesh.Revolve(Profile.Dome(mesh, radius, Size.Y, rim: Math.Min(0.02f, Size.Y / 4)), Size);
     }
 }

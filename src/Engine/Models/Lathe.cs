@@ -12,7 +12,7 @@ public sealed class Lathe : Shape
 
     internal override void Build(MeshBuilder mesh)
     {
-        mesh.Revolve(Profile.Rounded([.. Line.Points.Select(p => new Vector2(p.X, p.Y))], Round));
+        mesh.Revolve(Profile.Rounded(mesh, [.. Line.Points.Select(p => new Vector2(p.X, p.Y))], Round));
         mesh.Stretch(Size);
     }
 }

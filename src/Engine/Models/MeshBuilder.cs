@@ -1,7 +1,8 @@
 namespace Figwick.Engine;
 
 /// <summary>Collects the rings and faces of a body, and bends it into its final form.</summary>
-sealed class MeshBuilder
+/// <param name="fineness">1 for outlines that look round where figures fill half of the screen.</param>
+sealed class MeshBuilder(float fineness)
 {
     readonly List<Vector3> _positions = [];
     readonly List<Vector3> _normals = [];
@@ -9,10 +10,10 @@ sealed class MeshBuilder
 
     internal int Count => _positions.Count;
 
-    /// <summary>Corners of a round part, so that its outline looks round at the size at which figures are seen.</summary>
-    internal static int Steps(float radius, float degrees = 360)
+    /// <summary>Corners of a round part.</summary>
+    internal int Steps(float radius, float degrees = 360)
     {
-        int whole = Math.Clamp((int)(42 * MathF.Sqrt(radius)), 8, 36);
+        int whole = Math.Clamp((int)(42 * fineness * MathF.Sqrt(radius)), 8, 36);
         return Math.Max(2, (int)MathF.Ceiling(whole * degrees / 360));
     }
 

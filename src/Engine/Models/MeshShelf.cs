@@ -5,13 +5,14 @@ namespace Figwick.Engine;
 /// <summary>Every mesh is built once, however many copies of a figure there are. Meshes never change, so all worlds share them.</summary>
 static class MeshShelf
 {
-    static readonly ConcurrentDictionary<object, Mesh> _meshes = new();
+    static readonly ConcurrentDictionary<(object Shape, float Fineness), Mesh> _meshes = new();
 
-    internal static Mesh Get(Shape shape) => _meshes.GetOrAdd(shape.MeshKey, static (_, shape) => Build(shape), shape);
+    internal static Mesh Get(Shape shape, float fineness) =>
+        _meshes.GetOrAdd((shape.MeshKey, fineness), static (key, shape) => Build(shape, key.Fineness), shape);
 
-    static Mesh Build(Shape shape)
+    static Mesh Build(Shape shape, float fineness)
     {
-        var builder = new MeshBuilder();
+        var builder = new MeshBuilder(fineness);
         shape.Build(builder);
         builder.Taper(shape.Taper);
         return builder.Build();

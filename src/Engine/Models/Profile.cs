@@ -4,16 +4,16 @@ namespace Figwick.Engine;
 /// A rounded line and which way its outside is. Mostly one half of a body's cross-section, from the lower end of its axis to the
 /// upper one: distances from the axis and heights.
 /// </summary>
-sealed class Profile
+sealed class Profile(MeshBuilder mesh)
 {
     internal List<Vector2> Points { get; } = [];
     internal List<Vector2> Normals { get; } = [];
     internal float LargestRadius => Points.Max(p => p.X);
 
     /// <summary>Straight lines between corners, each corner rounded as far as its neighbours leave room.</summary>
-    internal static Profile Rounded(ReadOnlySpan<Vector2> corners, float radius)
+    internal static Profile Rounded(MeshBuilder mesh, ReadOnlySpan<Vector2> corners, float radius)
     {
-        var profile = new Profile();
+        var profile = new Profile(mesh);
         for (int i = 0; i < corners.Length; i++)
         {
             Vector2 here = corners[i];
@@ -26,9 +26,9 @@ sealed class Profile
     }
 
     /// <summary>The same all round a flat outline whose corners run counter-clockwise.</summary>
-    internal static Profile Loop(ReadOnlySpan<Vector2> corners, float radius)
+    internal static Profile Loop(MeshBuilder mesh, ReadOnlySpan<Vector2> corners, float radius)
     {
-        var profile = new Profile();
+        var profile = new Profile(mesh);
         for (int i = 0; i < corners.Length; i++)
         {
             Vector2 here = corners[i], before = corners[i > 0 ? i - 1 : ^1], after = corners[(i + 1) % corners.Length];
@@ -39,9 +39,9 @@ sealed class Profile
     }
 
     /// <summary>Part of a circle, between two angles; -90 is its lowest point.</summary>
-    internal static Profile Arc(Vector2 center, float radius, float from, float to)
+    internal static Profile Arc(MeshBuilder mesh, Vector2 center, float radius, float from, float to)
     {
-        var profile = new Profile();
+        var profile = new Profile(mesh);
         profile.AddArc(center, radius, from * Maths.ToRadians, to * Maths.ToRadians, outward: 1);
         return profile;
     }
@@ -50,12 +50,12 @@ sealed class Profile
     static Vector2 Beyond(Vector2 end, Vector2 neighbour) => end.X == 0 ? neighbour with { X = -neighbour.X } : 2 * end - neighbour;
 
     /// <summary>A flat underside, a narrow round rim, and a quarter of an ellipse up to the axis.</summary>
-    internal static Profile Dome(float radius, float height, float rim)
+    internal static Profile Dome(MeshBuilder mesh, float radius, float height, float rim)
     {
-        var profile = new Profile();
+        var profile = new Profile(mesh);
         profile.AddPoint(Vector2.Zero, -MathF.PI / 2);
         profile.AddArc(new(radius - rim, rim), rim, -MathF.PI / 2, 0, outward: 1);
-        int steps = MeshBuilder.Steps(Math.Max(radius, height), 90);
+        int steps = mesh.Steps(Math.Max(radius, height), 90);
         for (int i = 1; i <= steps; i++)
         {
             (float sin, float cos) = MathF.SinCos(i * MathF.PI / 2 / steps);
@@ -94,7 +94,7 @@ sealed class Profile
 
     void AddArc(Vector2 center, float radius, float from, float to, float outward)
     {
-        int steps = radius < 1e-4f ? 1 : MeshBuilder.Steps(radius, MathF.Abs(to - from) * Maths.ToDegrees);
+        int steps = radius < 1e-4f ? 1 : mesh.Steps(radius, MathF.Abs(to - from) * Maths.ToDegrees);
         for (int i = 0; i <= steps; i++)
         {
             float angle = from + (to - from) * i / steps;

@@ -6,6 +6,6 @@ public sealed class Ring : Shape
     internal override void Build(MeshBuilder mesh)
     {
         (float radius, float half) = (Math.Max(Size.X, Size.Z) / 2, Size.Y / 2);
-        mesh.Revolve(Profile.Arc(new(radius - half, 0), half, -180, 180), Size);
+        mesh.Revolve(Profile.Arc(mesh, new(radius - half, 0), half, -180, 180), Size);
     }
 }

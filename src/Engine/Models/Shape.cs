@@ -7,7 +7,7 @@ namespace Figwick.Engine;
 public abstract class Shape : Component
 {
     Matrix4x4 _place, _mirrored;
-    Mesh? _mesh;
+    Mesh? _mesh, _smallMesh;
     Model? _model;
 
     /// <summary>Width, height and depth.</summary>
@@ -23,7 +23,9 @@ public abstract class Shape : Component
     /// <summary>The strength of its dark outline, from 0 to 1.</summary>
     public float Ink { get; init; } = 1;
 
-    internal Mesh Mesh => _mesh ??= MeshShelf.Get(this);
+    internal Mesh Mesh => _mesh ??= MeshShelf.Get(this, fineness: 1);
+    /// <summary>For where it is small on the screen: half as many triangles.</summary>
+    Mesh SmallMesh => _smallMesh ??= MeshShelf.Get(this, fineness: 0.7f);
     internal int PaintIndex { get; set; }
 
     /// <summary>What its mesh depends on. Equal keys share one mesh.</summary>
@@ -33,8 +35,9 @@ public abstract class Shape : Component
     internal void Draw(SolidBatch batch, Color color)
     {
         if (!IsActiveAndEnabled) return;
-        batch.Add(Mesh, _place * Object.ToWorld, color, Ink);
-        if (Mirror) batch.Add(Mesh, _mirrored * Object.ToWorld, color, Ink);
+        Mesh mesh = batch.ShowsSmall(Object.ToWorld) ? SmallMesh : Mesh;
+        batch.Add(mesh, _place * Object.ToWorld, color, Ink);
+        if (Mirror) batch.Add(mesh, _mirrored * Object.ToWorld, color, Ink);
     }
 
     internal Bounds Bounds

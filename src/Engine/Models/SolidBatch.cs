@@ -12,6 +12,7 @@ sealed class SolidBatch
     const int MostVertices = ushort.MaxValue + 1, MostIndices = MostVertices * 6;
     /// <summary>So many vertices are worth drawing while we prepare the next ones.</summary>
     const int Portion = 8000;
+    const float FewPixels = 125;
 
     readonly SolidVertex[] _vertices = new SolidVertex[MostVertices];
     readonly ushort[] _indices = new ushort[MostIndices];
@@ -23,6 +24,8 @@ sealed class SolidBatch
     DepthBuffer _depths = null!;
     /// <summary>A place, or for parallel views a direction with 0 as its last part.</summary>
     Vector4 _eye;
+    /// <summary>How long a unit is at a distance of 1.</summary>
+    float _pixelsAtOne;
     Vector4[] _sides = new Vector4[Camera.ViewSides + 1];
     int _sideCount, _vertexCount, _indexCount;
     bool[] _isFront = [];
@@ -54,9 +57,17 @@ sealed class SolidBatch
         (_camera, _depths) = (camera, depths);
         bool isParallel = camera.Orthographic || camera.FitsInterface;
         _eye = isParallel ? new(-camera.Object.Forward, 0) : new(camera.Object.Position, 1);
+        _pixelsAtOne = camera.Pixels.Height / 2 / camera.HalfSizeAt(1).Y;
         _sideCount = Camera.ViewSides + camera.Cuts.Count;
         if (_sides.Length < _sideCount) _sides = new Vector4[_sideCount];
         camera.FindSides(Sides);
+    }
+
+    /// <summary>Whether a unit at this place is only few pixels long.</summary>
+    internal bool ShowsSmall(in Matrix4x4 toWorld)
+    {
+        float unit = new Vector3(toWorld.M11, toWorld.M12, toWorld.M13).Length();
+        return unit * _pixelsAtOne < FewPixels * (_eye.W > 0 ? Distance(toWorld.Translation) : 1);
     }
 
     internal void Add(Mesh mesh, in Matrix4x4 toWorld, Color color, float ink)

@@ -17,7 +17,7 @@ public sealed class Tube : Shape
     {
         Vector4[] points = Line.Points;
         float widest = points.Max(p => p.W);
-        int sides = MeshBuilder.Steps(widest);
+        int sides = mesh.Steps(widest);
         int perPart = points.Length == 2 ? 1 : widest > 0.1f ? 6 : 3;
         int last = (points.Length - 1) * perPart;
         Vector3 along = Vector3.Normalize(Direction(points, 0));
