@@ -6,4 +6,4 @@ Console.WriteLine($"{"",-64}{"measured",12}{"aim",12}");
 new SpriteRace().Run();
 new BusyObjects().Run();
 new PrefabCopies().Run();
-new BattleFrames().Run();
+new GameFrames().Run();
