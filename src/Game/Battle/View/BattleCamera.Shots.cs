@@ -94,6 +94,7 @@ public sealed partial class BattleCamera
         _way!.OnDone(() =>
         {
             _isAway = false;
+            Other.camera.Mask = Other._mask;
             OffsetOutComplete?.Invoke();
         });
         OffsetOutStart?.Invoke();
@@ -144,6 +145,7 @@ public sealed partial class BattleCamera
         SceneObject flying = Other.offset, eye = Other.camera.Object, here = camera.Object;
         Tween.Kill(flying);
         splitCameras.SetMainCamera(camera);
+        Other.camera.Mask = new(_mask.Bits | Other._mask.Bits);
         (Vector3 start, Quaternion startRotation) = (flying.Position, eye.Rotation);
         Tween.To(() => 0, Follow, 1, seconds).Ease(Ease.InOutSine).Late().Of(flying).OnDone(() => splitCameras.InstantMerge(doLock: true));
 

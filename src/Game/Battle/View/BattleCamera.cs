@@ -34,6 +34,8 @@ public sealed partial class BattleCamera : Component
     /// <summary>Where the offset goes when the other side's shot leaves only a corner; kinds of figures add to it.</summary>
     public Vector3 portraitPosition;
 
+    /// <summary>Its own half of the arena, and who stands there.</summary>
+    LayerMask _mask;
     bool _isPlaying;
 
     /// <summary>A shot plays, or the camera is on its way into or out of one. Abilities last until both cameras are done.</summary>
@@ -92,13 +94,13 @@ public sealed partial class BattleCamera : Component
     // Called by shots: another world takes the arena's place for a moment.
     public void ShowAbstract(AnimationEvent evt)
     {
-        camera.Mask = camera.Mask.Without(Layer.Default).Without(Layer.Background);
+        camera.Mask = _mask.Without(Layer.Default).Without(Layer.Background).Without(Layer.Buildings);
         AbstractCamera.instance?.Show(evt.Template!);
     }
 
     public void HideAbstract(AnimationEvent evt)
     {
-        camera.Mask = camera.Mask.With(Layer.Default).With(Layer.Background);
+        camera.Mask = _mask;
         AbstractCamera.instance?.Hide();
     }
 
@@ -106,6 +108,7 @@ public sealed partial class BattleCamera : Component
     {
         animator ??= GetComponent<Animator>()!;
         animatorEventListener ??= GetComponent<AnimatorEventListener>()!;
+        _mask = camera.Mask;
     }
 
     protected override void OnStart()
