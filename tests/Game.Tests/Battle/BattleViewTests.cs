@@ -24,6 +24,15 @@ public sealed class BattleViewTests : IDisposable
     static float Whiteness(BattleCharacter figure) => figure.sharedMat.Flash.A;
 
     [Fact]
+    public void Letters_on_a_figure_read_from_left_to_right_on_both_sides()
+    {
+        foreach (BattleSide side in new[] { _battle.playerSide, _battle.enemySide }) Assert.True(OnScreen(side, -1) < OnScreen(side, 1));
+
+        static float OnScreen(BattleSide side, float x) =>
+            side.camera.camera.WorldToScreen(Vector3.Transform(new(x, 1, 0), side.character.model.ToWorld)).X;
+    }
+
+    [Fact]
     public void A_hit_flashes_white_for_a_moment()
     {
         _duel.Enemy.DoDamage(new(5, ImpactType.Normal, isKillingBlow: true));

@@ -34,6 +34,9 @@ public sealed class BattleSide(BattleController battle, bool isPlayer)
     {
         BattleCharacter model = ObjectPool.GetObjectFromResource<BattleCharacter>(ModelPathOf(character))!;
         model.Object.LocalScale = modelScale;
+        // Back again within itself, or the letters on it would stand back to front.
+        SceneObject body = model.model;
+        body.LocalScale = body.LocalScale with { X = MathF.CopySign(body.LocalScale.X, modelScale.Z) };
         model.character = character;
         model.RepaintCharacter(character.repaintColorID);
         return model;
