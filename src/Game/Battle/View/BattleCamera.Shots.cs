@@ -145,7 +145,6 @@ public sealed partial class BattleCamera
         SceneObject flying = Other.offset, eye = Other.camera.Object, here = camera.Object;
         Tween.Kill(flying);
         splitCameras.SetMainCamera(camera);
-        Other.camera.Mask = new(_mask.Bits | Other._mask.Bits);
         (Vector3 start, Quaternion startRotation) = (flying.Position, eye.Rotation);
         Tween.To(() => 0, Follow, 1, seconds).Ease(Ease.InOutSine).Late().Of(flying).OnDone(() => splitCameras.InstantMerge(doLock: true));
 
@@ -153,6 +152,8 @@ public sealed partial class BattleCamera
         {
             flying.Position = Vector3.Lerp(start, here.Position, part);
             eye.Rotation = Quaternion.Slerp(startRotation, here.Rotation, part);
+            // It has turned its back on its own half.
+            if (part > 0.5f) Other.camera.Mask = _mask;
         }
     }
 
@@ -163,7 +164,13 @@ public sealed partial class BattleCamera
         (flying.Position, eye.Rotation) = (camera.Object.Position, camera.Object.Rotation);
         splitCameras.InstantSplit();
         flying.MoveLocalTo(Other.targetOffsetPosition, seconds).Ease(Ease.InOutSine).Late();
-        Tween.To(() => eye.LocalRotation, value => eye.LocalRotation = value, _otherRotationBefore, seconds)
-            .Ease(Ease.InOutSine).Late().Of(flying);
+        Tween.To(() => eye.LocalRotation, Turn, _otherRotationBefore, seconds).Ease(Ease.InOutSine).Late().Of(flying);
+
+        void Turn(Quaternion rotation)
+        {
+            eye.LocalRotation = rotation;
+            bool isHalfWay = Quaternion.Dot(rotation, _otherRotationBefore) > MathF.Sqrt(0.5f);
+            Other.camera.Mask = isHalfWay ? Other._mask : _mask;
+        }
     }
 }
