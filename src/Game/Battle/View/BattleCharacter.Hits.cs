@@ -89,7 +89,7 @@ public sealed partial class BattleCharacter
     {
         BattleDisplayManager texts = BattleDisplayManager.instance;
         if (result.useMissedMessage) texts.ShowMessage(Texts.Get("MISSED", "ABILS,CHIPS,ACHVS,LDBS"), this);
-        else ObjectPool.GetObjectFromResource("Prefabs/GUI/Battle/Dodge_Text", texts.GetPositionInGUICamera(this, useCenter: false));
+        else texts.ShowDodge(this);
         PlaySound("Audio/SFX/sfx_battle_dodge");
     }
 

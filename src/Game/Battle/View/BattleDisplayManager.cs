@@ -1,13 +1,10 @@
 namespace Figwick.Battle;
 
 /// <summary>Lets numbers and short words float over the figures.</summary>
-public sealed class BattleDisplayManager : Component
+public sealed partial class BattleDisplayManager : Component
 {
     /// <summary>Words stay so far below the upper edge, or the enemy's bar would cover them.</summary>
     const float RoomAbove = 148;
-    const float RoomBeside = 12;
-    /// <summary>So far down hang the enemy's portraits, which would cover a number.</summary>
-    const float PortraitsHeight = 128;
 
     static readonly WorldValue<BattleDisplayManager?> _instance = new();
 
@@ -26,7 +23,7 @@ public sealed class BattleDisplayManager : Component
         Vector3 place = Project(battleCharacter.top.Position, battleCharacter) + _wordOffset;
         if (GUICamera.instance is { } interfaceCamera)
             place.Y = Math.Min(place.Y, interfaceCamera.anchorUpperRight.Position.Y - RoomAbove);
-        Show(place, text =>
+        Show(place, battleCharacter, text =>
         {
             text.damageText.FitsBox = autoSize;
             text.Init(message);
@@ -42,7 +39,7 @@ public sealed class BattleDisplayManager : Component
     public void ShowDamageResult(DamageResult damageResult, BattleCharacter battleCharacter, Vector3 worldPosition, string textAnimation)
     {
         Vector3 place = Project(worldPosition, battleCharacter) + _numberOffset;
-        Show(place, text =>
+        Show(place, battleCharacter, text =>
         {
             if (damageResult.useRandomPositionOffset) text.Object.Position += new Vector3(Random.Range(-30, 30), Random.Range(-30, 20), 0);
             text.Init(damageResult, textAnimation);
@@ -51,7 +48,7 @@ public sealed class BattleDisplayManager : Component
 
     public void ShowHealResult(HealResult healResult, BattleCharacter battleCharacter)
     {
-        if (healResult.display) Show(Project(battleCharacter.top.Position, battleCharacter) + _numberOffset, text => text.Init(healResult));
+        if (healResult.display) Show(Project(battleCharacter.top.Position, battleCharacter) + _numberOffset, battleCharacter, text => text.Init(healResult));
     }
 
     public void ShowBuffResult(BuffResult buffResult, BattleCharacter battleCharacter)
@@ -64,6 +61,14 @@ public sealed class BattleDisplayManager : Component
             battleCharacter);
     }
 
+    /// <summary>A word that jumps aside, as the figure has done.</summary>
+    public void ShowDodge(BattleCharacter battleCharacter)
+    {
+        Vector3 place = GetPositionInGUICamera(battleCharacter, useCenter: false);
+        Vector2 free = FindRoom(new(place.X, place.Y), DodgeWidth, WheelHeight);
+        ObjectPool.GetObjectFromResource("Prefabs/GUI/Battle/Dodge_Text", new(free, place.Z));
+    }
+
     /// <summary>Where the interface's camera sees the figure's top, or its centre.</summary>
     public Vector3 GetPositionInGUICamera(BattleCharacter battleCharacter, bool useCenter) =>
         GetPositionInGUICamera(battleCharacter, useCenter && battleCharacter.center ? battleCharacter.center : battleCharacter.top) + _effectOffset;
@@ -71,25 +76,15 @@ public sealed class BattleDisplayManager : Component
     /// <summary>Where it sees another thing that stands with the figure.</summary>
     public Vector3 GetPositionInGUICamera(BattleCharacter battleCharacter, SceneObject shown) => Project(shown.Position, battleCharacter);
 
-    static void Show(Vector3 place, Action<DamageText> fill)
+    void Show(Vector3 place, BattleCharacter figure, Action<DamageText> fill)
     {
         if (!GameManager.instance.gameSettings.showBattleMessages) return;
         if (ObjectPool.GetObjectFromResource<DamageText>("Prefabs/GUI/Battle/DamageText_ClassBonus", place, isActive: false) is not { } text) return;
         text.damageText.FitsBox = false;
         fill(text);
         KeepInWindow(text);
+        KeepApart(text, figure);
         text.Object.SetActive(true);
-    }
-
-    static void KeepInWindow(DamageText text)
-    {
-        if (GUICamera.instance is not { } interfaceCamera) return;
-        SceneObject word = text.damageText.Object;
-        // As wide as it will be: it may still be as small as its animation begins.
-        float width = text.damageText.Bounds.Size.X / word.Scale.X;
-        float room = Math.Max(0, interfaceCamera.anchorUpperRight.Position.X - RoomBeside - width / 2);
-        float lowered = Math.Min(0, interfaceCamera.anchorUpperRight.Position.Y - PortraitsHeight - word.Position.Y);
-        text.Object.Position += new Vector3(Math.Clamp(word.Position.X, -room, room) - word.Position.X, lowered, 0);
     }
 
     // Flat things lie in the interface's own plane, however far away the figure is.

@@ -22,13 +22,44 @@ public sealed class DamageText : Component
     /// <summary>In game seconds.</summary>
     public float lifetime = 3;
 
+    /// <summary>So long it is there to be read, before it fades.</summary>
+    const float ReadingTime = 1.3f;
+    const float Height = 34, Gap = 10;
+    /// <summary>By so much a lucky hit's star is higher and wider.</summary>
+    const float StarMargin = 24;
+
     string _animation = "";
     float _deathCounter;
+    bool _isLeaving;
+
+    public bool isNumber { get; private set; }
+    public bool isLegible => Object.IsActive && !_isLeaving && _deathCounter > lifetime - ReadingTime;
+
+    /// <summary>What its largest line takes up at rest, wherever its animation has left it.</summary>
+    public Rect place
+    {
+        get
+        {
+            bool isLucky = luckyDuckAnimator.Object.IsActive;
+            (Animator group, Label shown) = isLucky ? (luckyDuckAnimator, luckyDuckDamageText) : (damageAnimator, damageText);
+            Vector3 middle = group.Object.Position;
+            var size = new Vector2(shown.Bounds.Size.X / shown.Object.Scale.X + Gap, Height);
+            return Rect.Around(new(middle.X, middle.Y), isLucky ? size + new Vector2(StarMargin) : size);
+        }
+    }
+
+    /// <summary>Sooner than it would: something else is to be seen now.</summary>
+    public void Leave()
+    {
+        _isLeaving = true;
+        foreach (Animator group in new[] { damageAnimator, luckyDuckAnimator, classBonusAnimator })
+            if (group.Object.IsActive) group.Play("Leave");
+    }
 
     public void Init(string text)
     {
         ShowPlain(text, "NumberFont_Damagetext");
-        _animation = "Word";
+        (_animation, isNumber) = ("Word", false);
     }
 
     public void Init(HealResult healResult) =>
@@ -50,7 +81,7 @@ public sealed class DamageText : Component
 
     protected override void OnEnabled()
     {
-        _deathCounter = lifetime;
+        (_deathCounter, _isLeaving) = (lifetime, false);
         if (_animation != "") damageAnimator.Play(_animation);
         _animation = "";
     }
@@ -64,7 +95,7 @@ public sealed class DamageText : Component
 
     void ShowPlain(string text, string style)
     {
-        (damageText.Text, damageText.Style) = (text, Style(style));
+        (damageText.Text, damageText.Style, isNumber) = (text, Style(style), true);
         damageAnimator.Object.SetActive(true);
         luckyDuckAnimator.Object.SetActive(false);
         classBonusAnimator.Object.SetActive(false);
