@@ -3,10 +3,10 @@ namespace Figwick.Battle;
 // What a glance must tell: how the ability is played, whether it is ready, what weakens or strengthens it.
 public sealed partial class AbilityButton
 {
-    const float LightTime = 0.25f, RedFlashTime = 0.15f;
+    const float LightTime = 0.25f, RedFlashTime = 0.15f, UseTime = 0.5f, UseScale = 1.4f;
 
     Sequence? _lighting;
-    Tween? _redFlash, _pulse;
+    Tween? _flash, _pulse;
 
     [NotContent]
     public ColorSet colorSet
@@ -27,7 +27,7 @@ public sealed partial class AbilityButton
     public void ShowColors()
     {
         _lighting?.Complete();
-        _redFlash?.Complete();
+        _flash?.Complete();
         Paint(Look);
         tickSprite.Color = actionMeter.isGrey ? colorSet.disabled : colorSet.activated;
     }
@@ -61,10 +61,24 @@ public sealed partial class AbilityButton
     /// <summary>The press was refused.</summary>
     public void FlashRed()
     {
-        _redFlash?.Complete();
+        _flash?.Complete();
         Color red = new(1, 0, 0);
-        _redFlash = Tween.To(() => backingSprite.Flash, ShowFlash, red, RedFlashTime).Ease(Ease.Linear).Loops(4, thereAndBack: true)
+        _flash = Tween.To(() => backingSprite.Flash, ShowFlash, red, RedFlashTime).Ease(Ease.Linear).Loops(4, thereAndBack: true)
             .From(red.WithAlpha(0)).Of(this);
+    }
+
+    /// <summary>Its ability begins. All buttons are grey now, and both players want to know which one it was.</summary>
+    public void ShowUse()
+    {
+        _flash?.Complete();
+        _lighting?.Complete();
+        Vector3 rest = buttonContainer.LocalScale;
+        buttonContainer.LocalScale = UseScale * activatedScale;
+        Paint(colorSet.activated);
+        _lighting = new Sequence()
+            .Append(buttonContainer.ScaleTo(rest, UseTime).Ease(Ease.InQuad))
+            .Join(Tween.To(() => backingSprite.Color, Paint, Look, UseTime).Ease(Ease.InQuad).Of(this));
+        _flash = Tween.To(() => backingSprite.Flash, ShowFlash, Color.White.WithAlpha(0), UseTime / 3).From(Color.White).Of(this);
     }
 
     public void DisplayBuffBattery(bool active) => buffBattery?.SetActive(active);
@@ -89,7 +103,7 @@ public sealed partial class AbilityButton
 
     void Light(bool on)
     {
-        _redFlash?.Complete();
+        _flash?.Complete();
         _lighting?.Complete();
         isActivated = on;
         _lighting = new Sequence()

@@ -36,11 +36,10 @@ public sealed partial class ActionMeter
     {
         if (BattleController.isNetworkBattle) PV2NetManager.SendPlayingAction(isPlaying: true, viaServer: false);
         AbilityUsed?.Invoke(this, use.figure, use.ability);
-        if (!use.HasShinyEffect(AbilityShinyEffectType.NoBarCost))
-        {
-            SpendBar(use.position);
-            if (use.ability.pauseGameplayOnUse) yield return Wait.Seconds(PauseForSpending);
-        }
+        bool isFree = use.HasShinyEffect(AbilityShinyEffectType.NoBarCost);
+        if (!isFree) SpendBar(use.position);
+        use.button.ShowUse();
+        if (!isFree && use.ability.pauseGameplayOnUse) yield return Wait.Seconds(PauseForSpending);
 
         bool isCharged = TrackAbilityCharge(use.figure, use.ability);
         AbilityScript script = isCharged ? AbilityScript.Make(use.ability.scriptName) : new AbilityScript_Charge();

@@ -20,7 +20,7 @@ public sealed partial class BattleDisplayManager
 
     static void KeepInWindow(DamageText text)
     {
-        Rect place = text.place;
+        Rect place = text.placeWithShout;
         Vector2 free = FindRoom(place.Center, place.Width, PortraitHeight);
         text.Object.Position += new Vector3(free - place.Center, 0);
     }

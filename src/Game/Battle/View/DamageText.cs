@@ -48,6 +48,19 @@ public sealed class DamageText : Component
         }
     }
 
+    /// <summary>The same, as wide as the shout below it.</summary>
+    public Rect placeWithShout
+    {
+        get
+        {
+            Rect place = this.place;
+            if (!classBonusAnimator.Object.IsActive) return place;
+            float middle = classBonusAnimator.Object.Position.X, half = classWord.Bounds.Size.X / classWord.Object.Scale.X / 2;
+            float left = Math.Min(place.X, middle - half), right = Math.Max(place.Right, middle + half);
+            return place with { X = left, Width = right - left };
+        }
+    }
+
     /// <summary>Sooner than it would: something else is to be seen now.</summary>
     public void Leave()
     {
