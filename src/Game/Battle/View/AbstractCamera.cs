@@ -3,7 +3,7 @@ namespace Figwick.Battle;
 /// <summary>Shows another world behind a shot, in place of the arena.</summary>
 public sealed class AbstractCamera : Component
 {
-    static readonly WorldValue<AbstractCamera?> _instance = new();
+    static readonly Living<AbstractCamera> _instance = new();
 
     public static AbstractCamera? instance => _instance.Value;
 
@@ -12,9 +12,4 @@ public sealed class AbstractCamera : Component
     public void Hide() { }
 
     protected override void OnCreated() => _instance.Value = this;
-
-    protected override void OnDestroyed()
-    {
-        if (instance == this) _instance.Value = null;
-    }
 }

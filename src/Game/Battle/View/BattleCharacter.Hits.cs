@@ -72,7 +72,7 @@ public sealed partial class BattleCharacter
         BattleDisplayManager.instance.ShowDamageResult(result, this);
         if (result.luckBonusDamage > 0) ObjectPool.GetObjectFromResource("Prefabs/FX/LuckyDuck_Particle", Waist);
         if (result.impactType != ImpactType.None)
-            PlaySound(result.abilityData is { hitSoundPath: not "" } ability ? ability.hitSoundPath : "Audio/SFX/sfx_battle_charhurt");
+            WXAudioManager.PlaySound(result.abilityData is { hitSoundPath: not "" } ability ? ability.hitSoundPath : "Audio/SFX/sfx_battle_charhurt");
         if (character!.isDead && result.isKillingBlow) PlayDeath();
         else if (result.totalDamage > 0) ShowImpact(result.impactType);
     }
@@ -88,9 +88,9 @@ public sealed partial class BattleCharacter
     void ShowDodge(DamageResult result)
     {
         BattleDisplayManager texts = BattleDisplayManager.instance;
-        if (result.useMissedMessage) texts.ShowMessage(Texts.Get("MISSED", "ABILS,CHIPS,ACHVS,LDBS"), this);
+        if (result.useMissedMessage) texts.ShowMessage(Texts.Get("MISSED", Sheets.Abilities), this);
         else texts.ShowDodge(this);
-        PlaySound("Audio/SFX/sfx_battle_dodge");
+        WXAudioManager.PlaySound("Audio/SFX/sfx_battle_dodge");
     }
 
     void HandleHealReceived(HealResult result) => BattleDisplayManager.instance.ShowHealResult(result, this);
@@ -101,10 +101,8 @@ public sealed partial class BattleCharacter
         if (evt.Text != "deathComplete") return;
         ShowModel(false);
         Burst("Prefabs/FX/HitDeath_ParticleSystem");
-        PlaySound("Audio/SFX/sfx_battle_death");
+        WXAudioManager.PlaySound("Audio/SFX/sfx_battle_death");
         characterDefinition?.sounds?.deathSounds?.Say();
         DeathCompleted?.Invoke();
     }
-
-    static void PlaySound(string path) => WXAudioManager.instance?.PlayClipFromResources(path, WXAudioManager.SFX_GROUP);
 }

@@ -66,6 +66,6 @@ public sealed class BattleCountdown : Component
 
     static void Say(string? path)
     {
-        if (path is not null) WXAudioManager.instance?.PlayClipFromResources(path, WXAudioManager.VOICEOVER_GROUP);
+        if (path is not null) WXAudioManager.PlaySound(path, group: WXAudioManager.VOICEOVER_GROUP);
     }
 }

@@ -6,13 +6,13 @@ public sealed partial class BattleDisplayManager : Component
     /// <summary>Words stay so far below the upper edge, or the enemy's bar would cover them.</summary>
     const float RoomAbove = 148;
 
-    static readonly WorldValue<BattleDisplayManager?> _instance = new();
+    static readonly Living<BattleDisplayManager> _instance = new();
 
     // From the top of a figure to a word or number over it; the depth puts them behind the bars and buttons.
     static readonly Vector3 _numberOffset = new(0, -60, 100), _wordOffset = new(0, -10, 100), _effectOffset = new(0, -30, 100);
 
     public static BattleDisplayManager instance =>
-        _instance.Value ? _instance.Value : _instance.Value = new SceneObject("BattleDisplayManager").AddComponent<BattleDisplayManager>();
+        _instance.Value ??= new SceneObject("BattleDisplayManager").AddComponent<BattleDisplayManager>();
 
     static BattleController Battle => BattleController.instance!;
 
@@ -57,7 +57,7 @@ public sealed partial class BattleDisplayManager : Component
         string sign = buffResult.amount > 0 ? "+" : "";
         ShowMessage(
             buffResult.statType == CharacterStatType.Luck
-                ? Texts.Get("LUCKUP", "ABILS,CHIPS,ACHVS,LDBS") : $"{sign}{buffResult.amount} {Texts.Get(buffResult.statTypeKey)}",
+                ? Texts.Get("LUCKUP", Sheets.Abilities) : $"{sign}{buffResult.amount} {Texts.Get(buffResult.statTypeKey)}",
             battleCharacter);
     }
 

@@ -6,7 +6,7 @@ public sealed class CameraShake : Component
     const float StandardDecay = 0.823f;
     const float Calm = 0.001f;
 
-    static readonly WorldValue<CameraShake?> _instance = new();
+    static readonly Living<CameraShake> _instance = new();
 
     /// <summary>The newest one.</summary>
     public static CameraShake? instance => _instance.Value;
@@ -46,11 +46,6 @@ public sealed class CameraShake : Component
     }
 
     protected override void OnCreated() => _instance.Value = this;
-
-    protected override void OnDestroyed()
-    {
-        if (instance == this) _instance.Value = null;
-    }
 
     protected override void OnLateStep()
     {

@@ -126,7 +126,7 @@ public sealed class DamageText : Component
         GameSettings settings = GameManager.instance.gameSettings;
         (classDamageText.Text, classDamageText.Style) = ($"+{damage}", Style("NumberFont_Damagetext_ClassBonus_" + name));
         (classWord.Text, classWord.Style) = (settings.GetRandomClassPhrase(bonusClass), Style("PhraseFont_damagetext_classbonus_" + name));
-        WXAudioManager.instance?.PlayClipFromResources(settings.GetRandomClassSound(bonusClass), WXAudioManager.SFX_GROUP);
+        WXAudioManager.PlaySound(settings.GetRandomClassSound(bonusClass));
         classBonusAnimator.Object.SetActive(true);
         particleSystem.Object.SetActive(true);
     }
