@@ -154,11 +154,13 @@ public sealed partial class BattleController
             if (!isNetworkBattle) Time.Hold("pause");
             Tween.Pause("deathTime");
             pauseScreen.Object.SetActive(true);
+            Duck(pauseScreen);
         }
         else
         {
             Time.Release("pause");
             Tween.Resume("deathTime");
+            Unduck(pauseScreen);
         }
     }
 
@@ -171,6 +173,11 @@ public sealed partial class BattleController
         StopAllRoutines();
         ForceStartWaiting(true);
         _isDecided = true;
+        foreach (BattleSide side in (BattleSide[])[playerSide, enemySide])
+        {
+            side.meter.AbandonAbility();
+            side.camera.Freeze();
+        }
         if (battleDefinition!.IsMVKBattle) AbandonVersusBattle();
         EndBattle();
         battleDefinition = null;

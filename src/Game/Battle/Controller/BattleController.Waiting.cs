@@ -30,6 +30,30 @@ public sealed partial class BattleController
         WaitingEnded?.Invoke();
     }
 
+    /// <summary>
+    /// For what an effect or an accessory plays by itself, such as a counter strike. It begins when the battle is free, and the battle
+    /// waits for it. However it ends, who has fallen is replaced and the battle goes on. Over the network it draws by the shared seed.
+    /// </summary>
+    /// <param name="sequence">Must put what it changes back in a <c>finally</c>, since it can be stopped at any wait.</param>
+    /// <param name="isWanted">Asked each frame. Once it isn't, the sequence doesn't begin, or is stopped where it is.</param>
+    public Routine PlayInterlude(IEnumerator<Wait> sequence, Func<bool> isWanted) => StartRoutine(Interlude(sequence, isWanted));
+
+    IEnumerator<Wait> Interlude(IEnumerator<Wait> sequence, Func<bool> isWanted)
+    {
+        yield return Wait.Until(() => !waiting || !isWanted());
+        if (!isWanted()) yield break;
+        BeginSharedAction();
+        ForceStartWaiting(true);
+        ulong dice = Random.State;
+        if (isNetworkBattle) Random.Seed(PV2NetManager.LastSeed);
+        Routine playing = StartRoutine(sequence);
+        yield return Wait.Until(() => !playing.IsRunning || !isWanted());
+        playing.Stop();
+        if (isNetworkBattle) Random.State = dice;
+        yield return StartRoutine(EndSharedAction());
+        if (!ReplaceFallen()) ForceEndWaiting();
+    }
+
     void HandleAbilityUsed(ActionMeter meter, Character character, AbilityData ability) => ForceStartWaiting(true);
 
     void HandleAbilityFinished(ActionMeter meter, Character character, AbilityData ability)

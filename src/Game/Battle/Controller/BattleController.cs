@@ -138,6 +138,8 @@ public sealed partial class BattleController : Component
         }
         playerPortraits.CharacterChanged += HandlePlayerCharacterChanged;
         enemyPortraits.CharacterChanged += HandleEnemyCharacterChanged;
+        playerPortraits.SelectModeEntered += HandleCharacterSelectModeEntered;
+        playerPortraits.SelectModeExited += HandleCharacterSelectModeExited;
         PauseManager.instance?.Paused += HandlePaused;
     }
 
@@ -150,9 +152,12 @@ public sealed partial class BattleController : Component
         }
         playerPortraits.CharacterChanged -= HandlePlayerCharacterChanged;
         enemyPortraits.CharacterChanged -= HandleEnemyCharacterChanged;
+        playerPortraits.SelectModeEntered -= HandleCharacterSelectModeEntered;
+        playerPortraits.SelectModeExited -= HandleCharacterSelectModeExited;
         PauseManager.instance?.Paused -= HandlePaused;
         pauseScreen.HomeClicked -= HandleOnHomeClicked;
         StopTheme();
+        WXAudioManager.instance?.isDucked = false;
     }
 
     protected override void OnDestroyed()

@@ -49,14 +49,20 @@ public sealed class DamageResult
     /// <summary>Adds what the luck, the class and the skill of the two figures make of the plain damage.</summary>
     public void Roll(bool canBeDodged)
     {
-        (Character caster, Character struck) = (source!, target!);
+        Character struck = target!;
+        // What an accessory or a challenge sends has nobody behind it, and so neither luck nor class.
+        if (source is { } caster) RollBonuses(caster, struck);
+        if (canBeDodged && Rolls("Dodge", struck.dodgeModifier, struck.dodge, struck.tempDodgeBonus)) isDodged = !struck.isDead;
+    }
+
+    void RollBonuses(Character caster, Character struck)
+    {
         GameSettings settings = GameManager.instance.gameSettings;
         if (Rolls("Luck", caster.luckModifier, caster.luck, caster.tempLuckBonus))
             luckBonusDamage = (int)MathF.Ceiling(settings.luckyBonusDamage * damage);
         bonusClass = caster.characterClass;
         if (isKillingBlow && AbilityScript.IsStrongAgainst(caster.characterClass, struck.characterClass))
             classBonusDamage = (int)MathF.Max(1, settings.classBonusDamage * damage);
-        if (canBeDodged && Rolls("Dodge", struck.dodgeModifier, struck.dodge, struck.tempDodgeBonus)) isDodged = !struck.isDead;
     }
 
     static bool Rolls(string what, float modifier, int stat, int bonus)

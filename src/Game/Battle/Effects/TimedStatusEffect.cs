@@ -6,11 +6,16 @@ namespace Figwick.Battle;
 /// </summary>
 /// <param name="duration">In seconds; 0 and less is for ever.</param>
 /// <param name="interval">Seconds from tick to tick; 0 for an effect that doesn't tick.</param>
-public abstract class TimedStatusEffect(float duration, Accessory? casterAccessory, float interval = 0) : StatusEffect(casterAccessory)
+/// <param name="ticksAtOnce">The first tick comes as soon as its time runs, instead of after one interval.</param>
+public abstract class TimedStatusEffect(float duration, Accessory? casterAccessory, float interval = 0, bool ticksAtOnce = false)
+    : StatusEffect(casterAccessory)
 {
     // As doubles they add up frames without any loss. The last tick is due at the very end, and must not come too late for it.
-    double _timeLeft = duration, _timeToTick = interval;
+    double _timeLeft = duration, _timeToTick = ticksAtOnce ? 0 : interval;
     Routine? _expiring, _ticking;
+
+    /// <summary>In seconds.</summary>
+    public float timeLeft => (float)_timeLeft;
 
     /// <summary>Its time doesn't pass now.</summary>
     protected virtual bool holdsStill => BattleController.instance is { waiting: true };

@@ -7,6 +7,14 @@ public sealed partial class ActionMeter
     const float PauseForSpending = 0.5f;
 
     AbilityData? _lastAbilityUsed;
+    AbilityScript? _playingScript;
+
+    /// <summary>For a battle that is left: whatever is being cast or played never lands.</summary>
+    public void AbandonAbility()
+    {
+        StopAllRoutines();
+        CleanUpScript();
+    }
 
     IEnumerator<Wait> PlayAbility(AbilityButton button)
     {
@@ -43,6 +51,7 @@ public sealed partial class ActionMeter
 
         bool isCharged = TrackAbilityCharge(use.figure, use.ability);
         AbilityScript script = isCharged ? AbilityScript.Make(use.ability.scriptName) : new AbilityScript_Charge();
+        _playingScript = script;
         script.Init(use.ability, use.caster, TargetOf(use), use.position);
 
         // What the ability draws is taken back afterwards, so that a battle goes on the same whatever it drew.
@@ -54,7 +63,7 @@ public sealed partial class ActionMeter
         BattleController battle = BattleController.instance!;
         yield return Wait.Until(() => !battle.playerBattleCamera.isPlaying && !battle.enemyBattleCamera.isPlaying);
 
-        script.CleanUp();
+        CleanUpScript();
         if (isCharged) ClearAbilityCharges(use.figure, use.ability);
         if (BattleController.isNetworkBattle)
         {
@@ -65,6 +74,12 @@ public sealed partial class ActionMeter
         Random.State = dice;
         Finish(use);
         PlaceBattery(seed);
+    }
+
+    void CleanUpScript()
+    {
+        _playingScript?.CleanUp();
+        _playingScript = null;
     }
 
     BattleCharacter TargetOf(AbilityUse use) =>

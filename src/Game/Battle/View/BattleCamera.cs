@@ -84,6 +84,15 @@ public sealed partial class BattleCamera : Component
         AnimationComplete?.Invoke();
     }
 
+    /// <summary>It stays where it is for good, even in the middle of a shot.</summary>
+    public void Freeze()
+    {
+        animator.Enabled = false;
+        _way?.Kill();
+        Tween.Kill(offset);
+        Tween.Kill(Object);
+    }
+
     public void EnableCameras(bool enable)
     {
         camera.Enabled = enable;

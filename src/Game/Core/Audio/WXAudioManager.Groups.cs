@@ -2,9 +2,28 @@ namespace Figwick.Core;
 
 public sealed partial class WXAudioManager
 {
+    const float DuckedVolume = 0.25f;
+
     readonly Dictionary<string, SoundGroup> _groups = [];
 
     public event Action? SoundGroupMuteChanged;
+
+    /// <summary>The music is low, and the sounds and voices of that moment wait. Unlike a group's volume it is never remembered.</summary>
+    [NotContent]
+    public bool isDucked
+    {
+        get;
+        set
+        {
+            if (value == field) return;
+            field = value;
+            foreach (Sound sound in _sounds)
+                if (sound.Group == _groups[MUSIC_GROUP]) sound.Source.Volume = HeardVolume(sound.Volume, MUSIC_GROUP);
+            foreach (string group in (ReadOnlySpan<string>)[SFX_GROUP, VOICEOVER_GROUP])
+                if (value) PauseGroup(group);
+                else UnPauseGroup(group);
+        }
+    }
 
     public void PauseGroup(string groupName)
     {
@@ -62,6 +81,8 @@ public sealed partial class WXAudioManager
 
     public bool IsGroupMuted(string group) => _groups.GetValueOrDefault(group) is { IsMuted: true };
     public bool IsGroupPlaying(string group) => SourcesOf(group).Exists(static source => source.IsPlaying);
+
+    float HeardVolume(float volume, string group) => isDucked && group == MUSIC_GROUP ? Math.Min(volume, DuckedVolume) : volume;
 
     static string VolumeKey(string group) => $"WXAudioManager_{group}_Volume";
     static string MutedKey(string group) => $"WXAudioManager_{group}_IsMuted";

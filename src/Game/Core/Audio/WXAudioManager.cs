@@ -60,10 +60,10 @@ public sealed partial class WXAudioManager : Component
 
         SoundGroup? itsGroup = group == "" ? null : _groups.GetValueOrDefault(group) ?? (_groups[group] = new());
         AudioSource source = TakeSource();
-        (source.Clip, source.Volume, source.Loop, source.Priority) = (clip, volume, loop, priority);
+        (source.Clip, source.Volume, source.Loop, source.Priority) = (clip, HeardVolume(volume, group), loop, priority);
         source.Muted = itsGroup is { IsMuted: true };
         source.Play(delay);
-        _sounds.Add(new(source, id, itsGroup));
+        _sounds.Add(new(source, id, itsGroup, volume));
         if (_sweep is not { IsRunning: true }) _sweep = StartRoutine(Sweep());
         return source;
     }
@@ -199,5 +199,5 @@ public sealed partial class WXAudioManager : Component
     }
 
     /// <summary>What a source is lent out for.</summary>
-    sealed record Sound(AudioSource Source, string Id, SoundGroup? Group);
+    sealed record Sound(AudioSource Source, string Id, SoundGroup? Group, float Volume);
 }
