@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Raylib_cs;
+using SDL;
 using Color = Figwick.Engine.Color;
 
 namespace Figwick.Benchmark;
@@ -67,16 +68,17 @@ sealed class SpriteRace
         window.Step(1 / 60.0);
     }
 
-    void StepBare(Texture2D texture)
+    unsafe void StepBare(Texture2D texture)
     {
         Move();
         var source = new Rectangle(0, 0, texture.Width, texture.Height);
         var middle = new Vector2(texture.Width, texture.Height) / 2;
-        Raylib.BeginDrawing();
+        Rlgl.SetMatrixProjection(Raymath.MatrixOrtho(0, Screen.Width, Screen.Height, 0, 0, 1));
         Raylib.ClearBackground(Raylib_cs.Color.Black);
         for (int i = 0; i < Count; i++)
             Raylib.DrawTexturePro(texture, source, new(_places[i], texture.Width, texture.Height), middle, 0, Raylib_cs.Color.White);
-        Raylib.EndDrawing();
+        Rlgl.DrawRenderBatchActive();
+        SDL3.SDL_GL_SwapWindow(SDL3.SDL_GL_GetCurrentWindow());
     }
 
     static double Measure(Action step)

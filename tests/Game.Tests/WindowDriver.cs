@@ -1,7 +1,7 @@
 using System.Runtime.InteropServices;
 using Figwick.Core;
 using Figwick.Tests;
-using Raylib_cs;
+using SDL;
 using SkiaSharp;
 
 namespace Figwick.Game.Tests;
@@ -13,9 +13,9 @@ namespace Figwick.Game.Tests;
 /// <remarks>
 /// Only on Linux: nowhere else can a test have a display of its own, and on the developer's it would fight for the mouse.
 /// </remarks>
-sealed class WindowDriver : GameDriver
+sealed unsafe class WindowDriver : GameDriver
 {
-    const uint LeftButton = 1;
+    public const uint LeftButton = 1, WheelUp = 4;
 
     readonly GameWindow _window;
     readonly nint _hand;
@@ -29,7 +29,51 @@ sealed class WindowDriver : GameDriver
 
     protected override double FrameTime => 1 / 30.0;
 
+    public bool IsMinimized => _window.IsMinimized;
+
+    static SDL_Window* Window => SDL3.SDL_GL_GetCurrentWindow();
+
+    static nuint WindowNumber =>
+        (nuint)SDL3.SDL_GetNumberProperty(SDL3.SDL_GetWindowProperties(Window), SDL3.SDL_PROP_WINDOW_X11_WINDOW_NUMBER, 0);
+
     public SKBitmap Screenshot() => _window.Screenshot();
+
+    /// <summary>Down and up again with no frame between, as a touchpad taps. The wheel's notches are buttons too.</summary>
+    public void Click(uint button = LeftButton)
+    {
+        XTestFakeButtonEvent(_hand, button, true, 0);
+        XTestFakeButtonEvent(_hand, button, false, 0);
+        XSync(_hand, false);
+    }
+
+    /// <summary>Down and up again with no frame between.</summary>
+    public void Strike(string key)
+    {
+        byte code = XKeysymToKeycode(_hand, XStringToKeysym(key));
+        XTestFakeKeyEvent(_hand, code, true, 0);
+        XTestFakeKeyEvent(_hand, code, false, 0);
+        XSync(_hand, false);
+    }
+
+    /// <summary>Takes the window off the screen or puts it back, as a window manager does.</summary>
+    public void SetMinimized(bool isMinimized)
+    {
+        if (isMinimized) XUnmapWindow(_hand, WindowNumber);
+        else XMapWindow(_hand, WindowNumber);
+        XSync(_hand, false);
+        RunUntil(() => IsMinimized == isMinimized, atMost: 60);
+    }
+
+    /// <summary>Asks the window to close, as a window manager does.</summary>
+    public void Close()
+    {
+        const int ClientMessage = 33, Bits = 32;
+        var message = new nuint[24];
+        (message[0], message[4], message[6]) = (ClientMessage, WindowNumber, Bits);
+        (message[5], message[7]) = (XInternAtom(_hand, "WM_PROTOCOLS", false), XInternAtom(_hand, "WM_DELETE_WINDOW", false));
+        XSendEvent(_hand, WindowNumber, false, 0, message);
+        XSync(_hand, false);
+    }
 
     public override void Dispose()
     {
@@ -44,20 +88,25 @@ sealed class WindowDriver : GameDriver
 
     protected override void MovePointer(Vector2 pixel)
     {
-        Vector2 corner = Raylib.GetWindowPosition();
-        XTestFakeMotionEvent(_hand, -1, (int)(corner.X + pixel.X), (int)(corner.Y + Raylib.GetScreenHeight() - pixel.Y), 0);
+        int left, top;
+        SDL3.SDL_GetWindowPosition(Window, &left, &top);
+        XTestFakeMotionEvent(_hand, -1, (int)(left + pixel.X), (int)(top + Screen.Height - pixel.Y), 0);
         XSync(_hand, false);
     }
 
     protected override void PressPointer() => SetButton(true);
     protected override void ReleasePointer() => SetButton(false);
 
-    // The window hears of it at the end of a frame, and tells the game in the next one.
     void SetButton(bool isDown)
     {
         XTestFakeButtonEvent(_hand, LeftButton, isDown, 0);
         XSync(_hand, false);
-        RunUntil(() => Raylib.IsMouseButtonDown(MouseButton.Left) == isDown, atMost: 1);
+        // The game is to see it in its next frame, however long the display takes to pass it on.
+        SpinWait.SpinUntil(() =>
+        {
+            SDL3.SDL_PumpEvents();
+            return SDL3.SDL_GetMouseState(null, null).HasFlag(SDL_MouseButtonFlags.SDL_BUTTON_LMASK) == isDown;
+        }, TimeSpan.FromSeconds(5));
     }
 
     [DllImport("libX11.so.6")]
@@ -68,6 +117,27 @@ sealed class WindowDriver : GameDriver
 
     [DllImport("libX11.so.6")]
     static extern int XSync(nint display, bool discardsEvents);
+
+    [DllImport("libX11.so.6")]
+    static extern int XMapWindow(nint display, nuint window);
+
+    [DllImport("libX11.so.6")]
+    static extern int XUnmapWindow(nint display, nuint window);
+
+    [DllImport("libX11.so.6")]
+    static extern nuint XStringToKeysym(string name);
+
+    [DllImport("libX11.so.6")]
+    static extern byte XKeysymToKeycode(nint display, nuint symbol);
+
+    [DllImport("libX11.so.6")]
+    static extern nuint XInternAtom(nint display, string name, bool mustExist);
+
+    [DllImport("libX11.so.6")]
+    static extern int XSendEvent(nint display, nuint window, bool propagates, nint mask, nuint[] message);
+
+    [DllImport("libXtst.so.6")]
+    static extern int XTestFakeKeyEvent(nint display, uint code, bool isDown, nuint delay);
 
     [DllImport("libXtst.so.6")]
     static extern int XTestFakeMotionEvent(nint display, int screen, int x, int y, nuint delay);

@@ -33,6 +33,49 @@ public sealed class WindowTests : IDisposable
         Assert.NotEqual(first, room.nameLabel.Text);
     }
 
+    [WindowFact]
+    public void No_click_or_key_is_too_short()
+    {
+        const int Times = 20;
+        _game.Load("Test/ShowRoom");
+        _game.Run(1);
+        _game.MoveTo("Next");
+        (int Clicks, int Strokes, float Notches, string Text) seen = (0, 0, 0, "");
+        SceneObject.Find("Next")!.GetComponent<InterfaceItem>()!.Clicked += _ => seen.Clicks++;
+        _game.World.LateStepsDone += () =>
+            seen = (seen.Clicks, seen.Strokes + (Keys.Pressed(Key.Q) ? 1 : 0), seen.Notches + Pointer.Wheel, seen.Text + Keys.Typed);
+
+        for (int i = 0; i < Times; i++)
+        {
+            _game.Click();
+            _game.Click(WindowDriver.WheelUp);
+            _game.Strike("q");
+            // The same key in the same millisecond is what a held key looks like.
+            Thread.Sleep(5);
+        }
+        _game.Run(3);
+        Assert.Equal((Times, Times, Times, new string('q', Times)), seen);
+    }
+
+    [WindowFact]
+    public void A_minimised_game_pauses_runs_on_and_can_be_closed()
+    {
+        _game.Load("CityTest");
+        _game.Run(0.5f);
+        _game.SetMinimized(true);
+        Assert.True(PauseManager.instance!.isPaused);
+        _game.Run(1);
+
+        _game.SetMinimized(false);
+        _game.Run(1);
+        _game.Tap("Play");
+        Assert.False(PauseManager.instance.isPaused);
+
+        _game.SetMinimized(true);
+        _game.Close();
+        _game.RunUntil(() => _game.World.IsQuitting);
+    }
+
     // A portrait is photographed when it is first seen, which interrupts the picture that shows it. That may be a photograph too.
     [WindowFact]
     public void A_photograph_is_the_same_whenever_it_is_taken()

@@ -33,6 +33,7 @@ static class VirtualDisplay
         server.BeginErrorReadLine();
         string display = ":" + server.StandardOutput.ReadLine();
         Environment.SetEnvironmentVariable("DISPLAY", display);
+        Environment.SetEnvironmentVariable("WAYLAND_DISPLAY", null);
         // The window library asks the system, which doesn't hear of what .NET sets.
         setenv("DISPLAY", display, 1);
         // The screen ends when its last caller has left, and this call lasts until the process is gone, however that ends.

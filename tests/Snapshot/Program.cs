@@ -19,8 +19,7 @@ try
     int mistakes = 0;
     Log.Written += line =>
     {
-        if (line.Level == LogLevel.Info) return;
-        Console.Error.WriteLine(line);
+        if (line.Level == LogLevel.Warning) Console.Error.WriteLine(line);
         if (line.Level >= LogLevel.Error) mistakes++;
     };
     using var window = new GameWindow(world, "Snapshot", hidden: true);

@@ -20,14 +20,37 @@ public static class Folders
             string content = Path.Combine(at.FullName, "content");
             if (Directory.Exists(Path.Combine(content, "Fonts"))) return content;
         }
-        throw new DirectoryNotFoundException(
-            "The game's folder \"content\" is neither beside nor above the program, and FIGWICK_CONTENT names no other");
+        throw new StartFailure(
+            "The game's folder \"content\" is neither beside nor above the program, and FIGWICK_CONTENT names no other.");
     }
 
     public static string UserData()
     {
         const Environment.SpecialFolder OwnFiles = Environment.SpecialFolder.LocalApplicationData;
-        return Path.Combine(Environment.GetFolderPath(OwnFiles, Environment.SpecialFolderOption.Create), "Figwick");
+        return Path.Combine(Environment.GetFolderPath(OwnFiles, Environment.SpecialFolderOption.DoNotVerify), "Figwick");
+    }
+
+    /// <summary>
+    /// Makes the data folder, and keeps other copies of the game out of it until the result is disposed. The system holds the
+    /// lock, not the file, so it ends with the process however that ends. None where nothing can be written, or overwritten.
+    /// </summary>
+    /// <exception cref="StartFailure"/>
+    public static IDisposable? Claim(string folder)
+    {
+        string lockFile = Path.Combine(folder, "lock");
+        try
+        {
+            Directory.CreateDirectory(folder);
+            return File.Open(lockFile, FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
+        }
+        catch (IOException) when (File.Exists(lockFile))
+        {
+            throw new StartFailure("The game is running already, and two copies would overwrite each other's saves.");
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return Directory.Exists(folder) ? null : throw new StartFailure($"The game can't make its folder for saves, {folder}.");
+        }
     }
 
     /// <summary>Whatever happens meanwhile, the file holds either all of the old or all of the new.</summary>

@@ -7,10 +7,14 @@ public readonly record struct LogLine(LogLevel Level, string Text, string? About
     public override string ToString() => About is null ? $"{Level}: {Text}" : $"{Level}: {Text} ({About})";
 }
 
-/// <summary>What the game says about itself. The running world keeps the lines, so that tests can read them.</summary>
+/// <summary>What the game says about itself. Errors always reach the console. The running world keeps all lines, for tests.</summary>
 public static class Log
 {
     const int MostLines = 5000;
+    /// <summary>Real seconds for which the console isn't told of the same error again: most come back in each frame.</summary>
+    const double QuietTime = 10;
+
+    static readonly WorldValue<Dictionary<LogLine, double>> _quietUntil = new(() => []);
 
     public static event Action<LogLine>? Written
     {
@@ -29,12 +33,24 @@ public static class Log
     {
         var line = new LogLine(level, text, PathOf(about));
         World? world = World.CurrentOrNone;
-        if (world is null || world.EchoesLog || level == LogLevel.Exception)
-            (level >= LogLevel.Error ? Console.Error : Console.Out).WriteLine(line);
+        if (level >= LogLevel.Error)
+        {
+            if (world is null || NoteIfNews(line)) Console.Error.WriteLine(line);
+        }
+        else if (world is null || world.EchoesLog) Console.WriteLine(line);
         if (world is null) return;
         if (world.LogLines.Count >= MostLines) world.LogLines.RemoveRange(0, MostLines / 2);
         world.LogLines.Add(line);
         world.RaiseLogWritten(line);
+    }
+
+    static bool NoteIfNews(LogLine error)
+    {
+        Dictionary<LogLine, double> quietUntil = _quietUntil.Value;
+        if (Time.RealNow < quietUntil.GetValueOrDefault(error)) return false;
+        if (quietUntil.Count >= MostLines) quietUntil.Clear();
+        quietUntil[error] = Time.RealNow + QuietTime;
+        return true;
     }
 
     static string? PathOf(Destroyable? about) => about switch

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Reflection;
+using System.Security.Cryptography;
 
 namespace Figwick.Engine;
 
@@ -65,7 +66,7 @@ public sealed class World : IDisposable
 
     public WorldSettings Settings { get; }
     public Clock Clock { get; } = new();
-    public Dice Dice { get; } = new((ulong)Environment.TickCount64);
+    public Dice Dice { get; } = new(BitConverter.ToUInt64(RandomNumberGenerator.GetBytes(sizeof(ulong))));
     /// <summary>For what the engine draws unasked: particles, shakes. It never disturbs the game's dice.</summary>
     public Dice OwnDice { get; } = new(1);
 

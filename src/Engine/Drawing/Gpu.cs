@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Runtime.InteropServices;
 using Raylib_cs;
+using SDL;
 
 namespace Figwick.Engine;
 
@@ -14,17 +15,27 @@ static unsafe class Gpu
     const int MagFilter = 0x2800, MinFilter = 0x2801, WrapS = 0x2802, WrapT = 0x2803;
     const int Linear = 0x2601, ClampToEdge = 0x812F, Repeat = 0x2901;
 
-    static readonly delegate* unmanaged<void> _flush = FindFlush();
     static readonly ConcurrentQueue<(uint Handle, int Session)> _unusedTextures = new();
+    static delegate* unmanaged<void> _flush;
 
     /// <summary>The number of the open window; a handle of another session means nothing.</summary>
     internal static int Session { get; private set; }
 
-    internal static void BeginSession()
+    /// <summary>Once the window has its OpenGL context.</summary>
+    internal static void BeginSession(int width, int height)
     {
         Session++;
         NativeHeap.KeepPages();
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        Rlgl.LoadExtensions((delegate* unmanaged<byte*, nint>)&FindFunction);
+        Rlgl.GlInit(width, height);
+        _flush = (delegate* unmanaged<void>)SDL3.SDL_GL_GetProcAddress("glFlush");
     }
+
+    internal static void EndSession() => Rlgl.GlClose();
+
+    [UnmanagedCallersOnly]
+    static nint FindFunction(byte* name) => SDL3.SDL_GL_GetProcAddress(name);
 
     /// <summary>The texture's handle; its pixels are sent first if they are new.</summary>
     internal static uint Ready(Texture texture)
@@ -113,14 +124,7 @@ static unsafe class Gpu
     /// Lets it begin with what it has been told so far, while we think of more. Where no graphics card helps, it would wait for the
     /// end of the frame.
     /// </summary>
-    internal static void Start()
-    {
-        if (_flush != null) _flush();
-    }
-
-    static delegate* unmanaged<void> FindFlush() =>
-        NativeLibrary.TryLoad("libGL.so.1", out nint library) && NativeLibrary.TryGetExport(library, "glFlush", out nint flush)
-            ? (delegate* unmanaged<void>)flush : null;
+    internal static void Start() => _flush();
 
     /// <summary>
     /// Which faces are left out. Triangles run counter-clockwise seen from outside; mirrored objects swap back and front.

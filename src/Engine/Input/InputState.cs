@@ -9,8 +9,8 @@ sealed class InputState
 {
     readonly Queue<(Vector2 Position, TouchPhase? Button)> _waiting = new();
     readonly List<Touch> _touches = [];
-    readonly HashSet<Key> _heldKeys = [];
-    HashSet<Key> _pressedKeys = [], _comingKeys = [];
+    readonly HashSet<Key> _heldKeys = [], _pressedKeys = [];
+    readonly Queue<Key> _comingKeys = new();
     readonly StringBuilder _comingText = new();
     float _comingWheel;
     Vector2 _fedPosition;
@@ -41,7 +41,7 @@ sealed class InputState
 
     internal void PressKey(Key key)
     {
-        if (_heldKeys.Add(key)) _comingKeys.Add(key);
+        if (_heldKeys.Add(key)) _comingKeys.Enqueue(key);
     }
 
     internal void ReleaseKey(Key key) => _heldKeys.Remove(key);
@@ -61,8 +61,9 @@ sealed class InputState
         if (Held || Released)
             _touches.Add(new(0, Position, change ?? (Position == before ? TouchPhase.Still : TouchPhase.Moved)));
 
-        (_pressedKeys, _comingKeys) = (_comingKeys, _pressedKeys);
-        _comingKeys.Clear();
+        _pressedKeys.Clear();
+        // The second stroke of a key waits for the next frame, where it can be told from the first.
+        while (_comingKeys.TryPeek(out Key key) && _pressedKeys.Add(key)) _comingKeys.Dequeue();
         (Wheel, _comingWheel) = (_comingWheel, 0);
         Typed = _comingText.Length == 0 ? "" : _comingText.ToString();
         _comingText.Clear();

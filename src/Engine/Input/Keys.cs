@@ -1,18 +1,18 @@
 namespace Figwick.Engine;
 
-/// <summary>Keys by their place on an English keyboard, numbered as the window's library counts them.</summary>
+/// <summary>Keys by their place on an English keyboard, numbered as keyboards and the window's library count them.</summary>
 public enum Key
 {
-    Space = 32, Comma = 44, Minus, Period, Slash,
-    D0 = 48, D1, D2, D3, D4, D5, D6, D7, D8, D9,
-    Equals = 61,
-    A = 65, B, C, D, E, F, G, H, I, J, K, L, M, N, O, P, Q, R, S, T, U, V, W, X, Y, Z,
-    LeftBracket = 91, Backslash, RightBracket,
+    A = 4, B, C, D, E, F, G, H, I, J, K, L, M, N, O, P, Q, R, S, T, U, V, W, X, Y, Z,
+    D1 = 30, D2, D3, D4, D5, D6, D7, D8, D9, D0,
+    Enter = 40,
     /// <summary>Also the back key: it leaves a screen as a phone's does.</summary>
-    Escape = 256,
-    Enter, Tab, Backspace, Insert, Delete, Right, Left, Down, Up, PageUp, PageDown, Home, End,
-    F1 = 290, F2, F3, F4, F5, F6, F7, F8, F9, F10, F11, F12,
-    LeftShift = 340, LeftControl, LeftAlt, RightShift = 344, RightControl, RightAlt,
+    Escape,
+    Backspace, Tab, Space, Minus, Equals, LeftBracket, RightBracket, Backslash,
+    Comma = 54, Period, Slash,
+    F1 = 58, F2, F3, F4, F5, F6, F7, F8, F9, F10, F11, F12,
+    Insert = 73, Home, PageUp, Delete, End, PageDown, Right, Left, Down, Up,
+    LeftControl = 224, LeftShift, LeftAlt, RightControl = 228, RightShift, RightAlt,
 }
 
 public static class Keys

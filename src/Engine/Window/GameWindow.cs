@@ -1,0 +1,122 @@
+using System.Diagnostics;
+using Raylib_cs;
+using SkiaSharp;
+
+namespace Figwick.Engine;
+
+/// <summary>The game's window: it gives the world its time and input, and shows its picture.</summary>
+public sealed class GameWindow : IDisposable
+{
+    /// <summary>Width over height of the widest picture; wider windows get bars at their sides.</summary>
+    const float Widest = 3 / 4f;
+
+    static readonly TimeSpan _shortestFrame = TimeSpan.FromSeconds(1 / 60.0), _unseenFrame = TimeSpan.FromSeconds(1 / 20.0);
+
+    readonly World _world;
+    readonly NativeWindow _window;
+    readonly WindowEvents _events;
+    readonly Painter _painter;
+
+    /// <summary>A hidden window draws as well, for pictures of the game, and has exactly the size that the world asks for.</summary>
+    /// <exception cref="StartFailure"/>
+    public GameWindow(World world, string title = "Figwick", bool hidden = false)
+    {
+        _world = world;
+        SpriteSheet.WarmUp();
+        _window = new NativeWindow(title, world.Screen.Width, world.Screen.Height, hidden);
+        if (!hidden) _window.SetIcon(Path.Combine(world.Settings.ContentFolder, "Icon.svg"));
+        _events = new WindowEvents(world, _window);
+        Gpu.BeginSession(world.Screen.Width, world.Screen.Height);
+        Painter.Running = _painter = new Painter();
+        _world.Draw = Draw;
+    }
+
+    /// <summary>The game goes on meanwhile, but nothing is drawn.</summary>
+    public bool IsMinimized { get; private set; }
+
+    /// <summary>Plays until the window is closed or the game quits.</summary>
+    /// <exception cref="StartFailure"/>
+    public static void Run(World world, string title = "Figwick")
+    {
+        using var window = new GameWindow(world, title);
+        world.Mixer.Open();
+        var watch = Stopwatch.StartNew();
+        TimeSpan last = default, due = default;
+        while (!world.IsQuitting)
+        {
+            TimeSpan now = watch.Elapsed;
+            window.Step((now - last).TotalSeconds);
+            last = now;
+            // Counted from when the frame was due, so that oversleeping doesn't add up. A hitch isn't made up for.
+            due += window.IsMinimized ? _unseenFrame : _shortestFrame;
+            TimeSpan spare = due - watch.Elapsed;
+            if (spare > TimeSpan.Zero) NativeWindow.Sleep(spare);
+            else due -= spare;
+        }
+    }
+
+    /// <summary>One frame, shown at once.</summary>
+    public void Step(double realSeconds)
+    {
+        _world.Activate();
+        _events.Deliver(Picture);
+        if (_world.IsQuitting) return;
+        if (_window.IsOutOfSight && !IsMinimized) _world.RaiseMinimized();
+        IsMinimized = _window.IsOutOfSight;
+
+        Rect picture = Picture;
+        // On some systems a minimised window has no size.
+        if (picture.Width > 0) _world.Screen.Resize((int)picture.Width, (int)picture.Height);
+        _world.Step(realSeconds);
+        if (!IsMinimized) _window.ShowFrame();
+    }
+
+    public void Dispose()
+    {
+        _world.Activate();
+        _world.Draw = null;
+        Painter.Running = null;
+        Gpu.EndSession();
+        _window.Dispose();
+    }
+
+    /// <summary>What the last step has drawn, without the bars.</summary>
+    public unsafe SKBitmap Screenshot()
+    {
+        Rect picture = Picture;
+        (int width, int height) = _window.Pixels;
+        byte* pixels = Rlgl.ReadScreenPixels(width, height);
+        try
+        {
+            using var whole = new SKBitmap();
+            whole.InstallPixels(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque), (nint)pixels);
+            var part = new SKBitmap();
+            whole.ExtractSubset(part, SKRectI.Create((int)picture.X, 0, (int)picture.Width, (int)picture.Height));
+            return part.Copy();
+        }
+        finally
+        {
+            Raylib.MemFree(pixels);
+        }
+    }
+
+    /// <summary>The window without its bars, in pixels from the bottom left.</summary>
+    Rect Picture
+    {
+        get
+        {
+            (int width, int height) = _window.Pixels;
+            int shown = Math.Min(width, (int)(height * Widest));
+            return new((width - shown) / 2, 0, shown, height);
+        }
+    }
+
+    void Draw()
+    {
+        if (IsMinimized) return;
+        // The bars have the colour of all outlines.
+        Rlgl.ClearColor(0x23, 0x16, 0x3A, 0xFF);
+        Rlgl.ClearScreenBuffers();
+        _painter.DrawWorld(_world, Picture);
+    }
+}

@@ -1,0 +1,128 @@
+using SDL;
+using SkiaSharp;
+using Svg.Skia;
+using static SDL.SDL3;
+
+namespace Figwick.Engine;
+
+/// <summary>A window of the system with its OpenGL context. Only one can be open at a time.</summary>
+sealed unsafe class NativeWindow : IDisposable
+{
+    // In points, which are pixels on a screen of ordinary density.
+    const int LeastWidth = 270, LeastHeight = 480, TitleBarHeight = 48;
+    const int IconPixels = 128;
+
+    readonly SDL_Window* _window;
+    readonly SDL_GLContextState* _context;
+
+    /// <exception cref="StartFailure"/>
+    internal NativeWindow(string title, int width, int height, bool hidden)
+    {
+        StartVideo(title);
+        SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
+        if (!hidden)
+        {
+            flags |= SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+            (width, height) = FitToDisplay(width, height);
+        }
+        AskForOpenGL();
+        _window = SDL_CreateWindow(title, width, height, flags);
+        if (_window != null) _context = SDL_GL_CreateContext(_window);
+        if (_context == null)
+        {
+            Dispose();
+            throw new StartFailure("The game needs OpenGL 3.3, which this machine's graphics driver doesn't offer.");
+        }
+        // The game's loop keeps the pace. Waiting for the screen may never end while the window is out of sight.
+        SDL_GL_SetSwapInterval(0);
+        if (!hidden) Show();
+    }
+
+    internal (int Width, int Height) Pixels
+    {
+        get
+        {
+            int width, height;
+            SDL_GetWindowSizeInPixels(_window, &width, &height);
+            return (width, height);
+        }
+    }
+
+    /// <summary>Pixels for each of the units in which the pointer moves.</summary>
+    internal float PixelDensity => SDL_GetWindowPixelDensity(_window);
+
+    // Some systems never tell a window that it is minimised, only that nothing of it can be seen.
+    internal bool IsOutOfSight =>
+        (SDL_GetWindowFlags(_window) & (SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_OCCLUDED)) != 0;
+
+    /// <summary>How much larger than usual the system wants things to be. 1 where it enlarges them by itself.</summary>
+    static float DisplayScale => MathF.Max(1, SDL_GetDisplayContentScale(SDL_GetPrimaryDisplay()));
+
+    /// <summary>Finer than a thread's sleep, which on some systems takes a whole frame at least.</summary>
+    internal static void Sleep(TimeSpan time) => SDL_DelayNS((ulong)time.TotalNanoseconds);
+
+    internal void ShowFrame() => SDL_GL_SwapWindow(_window);
+
+    internal void SetIcon(string svgFile)
+    {
+        using var svg = new SKSvg();
+        SKPicture drawing = svg.Load(svgFile)!;
+        using var icon = new SKBitmap(IconPixels, IconPixels, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+        using (var canvas = new SKCanvas(icon))
+        {
+            canvas.Clear();
+            canvas.Scale(IconPixels / drawing.CullRect.Width);
+            canvas.DrawPicture(drawing);
+        }
+        SDL_Surface* surface = SDL_CreateSurfaceFrom(IconPixels, IconPixels, SDL_PIXELFORMAT_RGBA32, icon.GetPixels(), icon.RowBytes);
+        SDL_SetWindowIcon(_window, surface);
+        SDL_DestroySurface(surface);
+    }
+
+    public void Dispose()
+    {
+        if (_context != null) SDL_GL_DestroyContext(_context);
+        if (_window != null) SDL_DestroyWindow(_window);
+        SDL_Quit();
+    }
+
+    static void StartVideo(string title)
+    {
+        SDL_SetHint(SDL_HINT_APP_NAME, title);
+        // The click that brings the window to the front counts too.
+        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
+        SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");
+        SDL_SetHint(SDL_HINT_ENABLE_SCREEN_KEYBOARD, "0");
+        SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
+        // Without a display the library would fall back on drivers that show nothing, after noisy attempts at the others.
+        bool hasWayland = Environment.GetEnvironmentVariable("WAYLAND_DISPLAY") is { Length: > 0 };
+        if (OperatingSystem.IsLinux()) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, hasWayland ? "wayland,x11" : "x11");
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new StartFailure("The game can't open its window, because there is no display.");
+    }
+
+    // No multisampling: it would treble a frame's time where no graphics card helps, and solid shapes soften their own edges.
+    static void AskForOpenGL()
+    {
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 24);
+    }
+
+    /// <summary>As large to the eye as on an ordinary screen, but never higher than the screen has room for.</summary>
+    static (int Width, int Height) FitToDisplay(int width, int height)
+    {
+        float scale = DisplayScale;
+        SDL_Rect room;
+        if (SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room))
+            scale = MathF.Min(scale, (room.h - TitleBarHeight * scale) / height);
+        return ((int)MathF.Round(width * scale), (int)MathF.Round(height * scale));
+    }
+
+    void Show()
+    {
+        SDL_SetWindowMinimumSize(_window, (int)(LeastWidth * DisplayScale), (int)(LeastHeight * DisplayScale));
+        SDL_StartTextInput(_window);
+        SDL_ShowWindow(_window);
+    }
+}

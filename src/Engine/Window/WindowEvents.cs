@@ -1,0 +1,62 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Figwick.Engine;
+
+/// <summary>Tells the world what the system has told the window: event by event, so that the shortest click or key arrives.</summary>
+sealed unsafe class WindowEvents(World world, NativeWindow window)
+{
+    Rect _picture;
+
+    InputState Input => world.Input;
+
+    /// <param name="picture">Where in the window the player saw the game meanwhile.</param>
+    internal void Deliver(Rect picture)
+    {
+        _picture = picture;
+        SDL_Event next;
+        while (SDL_PollEvent(&next)) Deliver(next);
+    }
+
+    void Deliver(in SDL_Event news)
+    {
+        switch (news.Type)
+        {
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
+                MovePointer(news.motion.x, news.motion.y);
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when news.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                MovePointer(news.button.x, news.button.y);
+                Input.PressPointer();
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when news.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                MovePointer(news.button.x, news.button.y);
+                Input.ReleasePointer();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST or SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
+                Input.CancelPointer();
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                Input.TurnWheel(news.wheel.y);
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN:
+                Input.PressKey((Key)news.key.scancode);
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_UP:
+                Input.ReleaseKey((Key)news.key.scancode);
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_INPUT:
+                Input.Type(news.text.GetText() ?? "");
+                break;
+            case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
+                world.Quit();
+                break;
+        }
+    }
+
+    void MovePointer(float x, float y)
+    {
+        Vector2 pixel = new Vector2(x, y) * window.PixelDensity;
+        Input.MovePointer(new(pixel.X - _picture.X, _picture.Height - pixel.Y));
+    }
+}
