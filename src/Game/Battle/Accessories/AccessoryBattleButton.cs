@@ -3,13 +3,19 @@ namespace Figwick.Battle;
 /// <summary>The battery that charges a side's accessory, and the button that sets it to work. No side has one yet.</summary>
 public sealed class AccessoryBattleButton : Component
 {
+    /// <summary>Once for each touch, while it still lasts. No tap follows.</summary>
+    public event Action? LongPressed { add { } remove { } }
     public event Action? AccessoryDestroyed { add { } remove { } }
 
     readonly Holders _holders = new();
 
     /// <summary>None for a side without an accessory.</summary>
     public Accessory? accessory => null;
+    public AccessoryItemDefinition? itemDef => null;
     public bool isInitialized => false;
+    /// <summary>The point that batteries fly to.</summary>
+    public SceneObject batteryTargetPos => Object;
+    public float currentChargeHealth => 0;
     /// <summary>The accessory is at work, and drains the battery.</summary>
     public bool isActivated => false;
     /// <summary>Of a full charge.</summary>
@@ -27,6 +33,8 @@ public sealed class AccessoryBattleButton : Component
 
     /// <param name="newAccessoryUID">-1 for none.</param>
     public void Init(int newAccessoryUID, bool isPlayerOwned) { }
+
+    public void UpdateChargeHealth(float health) { }
 
     /// <summary>As a tap would.</summary>
     public void ClickAccessory() { }

@@ -1,3 +1,26 @@
 namespace Figwick.Battle;
 
-public sealed class AccessoryItemEffect : ModChipEffect;
+/// <summary>One thing that an accessory does, and when. Unlike a chip's, it needs no luck: its probability is not asked.</summary>
+public sealed class AccessoryItemEffect : ModChipEffect
+{
+    public AccessoryEffectTriggerType accessoryTriggerType { get; init; } = AccessoryEffectTriggerType.OnActivation;
+    /// <summary>The text of the animation event that sets it off.</summary>
+    public string animEventString { get; init; } = "";
+    /// <summary>Seconds, drawn anew each time that the accessory sets to work.</summary>
+    public RangedFloat timerDuration { get; init; }
+    /// <summary>Its timer is due at once, the first time.</summary>
+    public bool tickImmediately { get; init; }
+    /// <summary>Its status effect is made again as soon as it has ended.</summary>
+    public bool autoReapplyEffect { get; init; }
+
+    /// <summary>What the item plays as the timer comes due.</summary>
+    public string animationName { get; init; } = "";
+    /// <summary>Empty for the same as the player's.</summary>
+    public string animationNameEnemy { get; init; } = "";
+    /// <summary>The animation begins this many seconds ahead.</summary>
+    public float animationPlayOffset { get; init; }
+
+    public bool playSoundEffect { get; init; }
+    public string soundEffectPath { get; init; } = "";
+    public float soundEffectDelay { get; init; }
+}
