@@ -11,6 +11,7 @@ public abstract class Clip
 
     float? _length;
 
+    private protected float? StatedLength => _length;
     internal Channel[] Channels { get; private set; } = [];
 
     internal void Prepare(Func<string, string, int> numberOf)

@@ -35,6 +35,12 @@ public sealed class Curve
             if (_keys[i].Time <= _keys[i - 1].Time) throw new FormatException($"the key at {_keys[i].Time} is out of order");
     }
 
+    Curve(Curve model, float stretch)
+    {
+        (_line, _objects, _property, Parts) = (model._line, model._objects, model._property, model.Parts);
+        _keys = model._keys.ConvertAll(key => key with { Time = key.Time * stretch });
+    }
+
     internal int KeyCount => _keys.Count;
     internal float LastKey => _keys[^1].Time;
     /// <summary>How many parts of a vector it gives, the others staying as they are; 0 when its keys are names.</summary>
@@ -48,6 +54,8 @@ public sealed class Curve
     }
 
     public override string ToString() => _line;
+
+    internal Curve Stretched(float stretch) => new(this, stretch);
 
     /// <summary>A looping curve goes through its seam as smoothly as through its other keys.</summary>
     internal void Smooth(bool loops, float length)

@@ -8,7 +8,7 @@ public sealed class StateMachine : Resource
     readonly List<DrivenPlace> _places = [];
     bool _isPrepared;
 
-    public List<State> States { get; init; } = [];
+    public List<State> States { get; init => field = WithCopies(value); } = [];
     public List<StateLayer> Layers { get; init; } = [];
     /// <summary>The state to begin with; the first one if none is named.</summary>
     public string Default { get; init; } = "";
@@ -36,6 +36,18 @@ public sealed class StateMachine : Resource
             if (!_isPrepared) Prepare();
             return _places;
         }
+    }
+
+    static List<State> WithCopies(List<State> written)
+    {
+        List<State> states = [];
+        foreach (State state in written)
+        {
+            State? model = states.Find(earlier => earlier.Name == state.Like);
+            if (state.Like == "") states.Add(state);
+            else states.Add(state.CopyOf(model ?? throw new FormatException($"there is no \"{state.Like}\" before \"{state.Name}\"")));
+        }
+        return states;
     }
 
     void Prepare()

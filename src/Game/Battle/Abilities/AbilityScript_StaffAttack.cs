@@ -10,9 +10,10 @@ public sealed class AbilityScript_StaffAttack : AbilityScript_Default
         IEnumerator<Wait> play = base.Play();
         while (play.MoveNext()) yield return play.Current;
 
-        SceneObject offset = casterSide.camera.offset;
-        Tween.Kill(offset);
-        offset.MoveLocalTo(casterSide.isPlayer ? new(0, 0.49f, 0.22f) : new(0, -0.71f, -0.21f), MoveTime).Ease(Ease.InOutSine);
-        offset.RotateLocalTo(Vector3.Zero, MoveTime).Ease(Ease.InOutSine);
+        BattleCamera camera = casterSide.camera;
+        Vector3 along = casterSide.isPlayer ? new(0, 0.49f, 0.22f) : new(0, -0.71f, -0.21f);
+        Tween.Kill(camera.offset);
+        camera.offset.MoveLocalTo(camera.targetOffsetPosition + along, MoveTime).Ease(Ease.InOutSine);
+        camera.offset.RotateLocalTo(camera.targetOffsetRotation, MoveTime).Ease(Ease.InOutSine);
     }
 }

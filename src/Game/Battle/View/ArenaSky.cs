@@ -8,12 +8,15 @@ public sealed class ArenaSky : Component
     public Color enemyTop;
     public Color enemyBottom;
 
-    protected override void OnStart()
+    /// <param name="towardsEnemy">From 0 for a camera that looks at the player's half to 1.</param>
+    public void Paint(Camera camera, float towardsEnemy)
     {
-        if (BattleController.instance is not { } battle) return;
-        Paint(battle.playerBattleCamera.camera, playerTop, playerBottom);
-        Paint(battle.enemyBattleCamera.camera, enemyTop, enemyBottom);
+        camera.Background = Color.Lerp(playerTop, enemyTop, towardsEnemy);
+        camera.SkyBottom = Color.Lerp(playerBottom, enemyBottom, towardsEnemy);
     }
 
-    static void Paint(Camera camera, Color top, Color bottom) => (camera.Background, camera.SkyBottom) = (top, bottom);
+    protected override void OnStart()
+    {
+        if (BattleController.instance is { } battle) battle.playerBattleCamera.sky = battle.enemyBattleCamera.sky = this;
+    }
 }

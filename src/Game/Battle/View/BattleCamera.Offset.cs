@@ -3,9 +3,20 @@ namespace Figwick.Battle;
 // Where the camera stands between shots.
 public sealed partial class BattleCamera
 {
+    /// <summary>A figure of this height fills its frame. Smaller ones are brought nearer, but still look smaller.</summary>
+    const float FullHeight = 3.1f, Nearing = 0.6f;
+    /// <summary>The divider is aslant, so what is wide needs height too.</summary>
+    const float HeightPerWidth = 1.05f;
+
     // Where the offset belongs right now; the rotation in degrees.
-    public Vector3 targetOffsetPosition => finalOffsetPosition + Target.Position;
-    public Vector3 targetOffsetRotation => finalOffsetRotation + Target.Rotation;
+    public Vector3 targetOffsetPosition => Place(StandingFraming, RoomAround) + Target.Position;
+    public Vector3 targetOffsetRotation => StandingFraming.turn + Target.Rotation;
+
+    Framing StandingFraming => character is not null && IsZoomedOut ? wide : standing;
+    float RoomAround => character is null ? 0 : Math.Max(IsZoomedOut ? zoomedOutHeight : 0, IsHigh ? FigureHeight + flightRoom : 0);
+
+    float FigureHeight => Side.character is { } figure
+        ? float.Lerp(FullHeight, Math.Max(figure.size.Y, figure.size.X * HeightPerWidth), Nearing) : FullHeight;
 
     (Vector3 Position, Vector3 Rotation) Target => character switch
     {
@@ -25,6 +36,9 @@ public sealed partial class BattleCamera
         offset.MoveLocalTo(targetOffsetPosition, tweenDuration).Ease(Ease.InOutSine);
         offset.RotateLocalTo(targetOffsetRotation, tweenDuration).Ease(Ease.InOutSine);
     }
+
+    Vector3 Place(Framing framing, float leastHeight = 0) =>
+        finalOffsetPosition + framing.PlaceFor(Math.Max(FigureHeight, leastHeight), camera.FieldOfView);
 
     (Vector3, Vector3) CloseTo(Character shown) => IsPlayers
         ? (shown.playerCameraOffsetPosition, shown.playerCameraOffsetRotation)

@@ -1,6 +1,6 @@
 namespace Figwick.Battle;
 
-// The way into a shot and home again. While it is away the shot alone says where the camera stands, as seen from the rig. Shots
+// The way into a shot and home again. Each mode has a framing of its own, which the shot's curves add to. Shots
 // call these by their events: the text of the first is the mode, whole numbers are the way's length in frames.
 public sealed partial class BattleCamera
 {
@@ -8,7 +8,8 @@ public sealed partial class BattleCamera
     const float ShotAngle = 240;
     const float FramesPerSecond = 60;
     const float TeamSeconds = 0.2f;
-    const float TeamZoom = 0.62f, TeamTilt = 4;
+    /// <summary>A shot's frame is higher than a half's, and no wider.</summary>
+    const float ShotWidening = 1.3f;
 
     /// <summary>From the beginning of the way in to the end of the way out.</summary>
     bool _isAway;
@@ -42,21 +43,24 @@ public sealed partial class BattleCamera
             _otherPortraitOffset = IsPlayers ? other.topRightPortraitOffset : other.bottomLeftPortraitOffset;
 
         float seconds = evt.Whole / FramesPerSecond;
-        if (_mode == "team") Begin(seconds, targetOffsetPosition, targetOffsetRotation);
-        else Begin(seconds, Vector3.Zero, Vector3.Zero);
         switch (_mode)
         {
             case "portrait":
-                Tween.Kill(Other.offset);
+                Begin(seconds, Place(portrait), portrait.turn);
                 MoveLine(SplitOffset, ShotAngle, seconds);
-                Join(Other.offset.MoveLocalTo(Other.portraitPosition + _otherPortraitOffset, seconds));
+                Lead(Other, Other.Place(Other.aside) + _otherPortraitOffset, Other.aside.turn, seconds);
                 break;
             case "fullscreen":
+                Begin(seconds, Place(fullscreen), fullscreen.turn);
                 MoveLine(FullSplitOffset, ShotAngle, seconds);
                 isFullscreen = true;
                 break;
             case "merge":
+                Begin(seconds, Place(fullscreen), fullscreen.turn);
                 FetchOther(seconds);
+                break;
+            default:
+                Begin(seconds, targetOffsetPosition, targetOffsetRotation);
                 break;
         }
         _way!.OnDone(() =>
@@ -76,12 +80,8 @@ public sealed partial class BattleCamera
         switch (_mode)
         {
             case "portrait" or "team":
-                Tween.Kill(Other.offset);
                 MoveLine(Vector3.Zero, _angleBefore, seconds);
-                Join(Other.offset.MoveLocalTo(Other.targetOffsetPosition, seconds));
-                Join(Other.offset.RotateLocalTo(Other.targetOffsetRotation, seconds));
-                Join(Other.ZoomTo(1, seconds));
-                Join(ZoomTo(1, seconds));
+                Lead(Other, Other.targetOffsetPosition, Other.targetOffsetRotation, seconds);
                 break;
             case "fullscreen":
                 MoveLine(Vector3.Zero, _angleBefore, seconds);
@@ -94,39 +94,38 @@ public sealed partial class BattleCamera
         _way!.OnDone(() =>
         {
             _isAway = false;
-            Other.camera.Mask = Other._mask;
             OffsetOutComplete?.Invoke();
         });
         OffsetOutStart?.Invoke();
     }
 
-    /// <summary>
-    /// In the middle of a shot one of the two makes room for a whole team. The other side needs its half back for that; a shot
-    /// that takes the screen has room for its own.
-    /// </summary>
+    /// <summary>In the middle of a shot one of the two makes room for a whole team. The other side needs its half back for that.</summary>
     public void ShowTeam(BattleCamera filming)
     {
-        if (_mode != "team" && (_mode != "portrait" || filming == this)) return;
-        if (filming != this)
+        if (filming == this)
         {
-            Tween.Kill(filming.offset);
-            _way = new();
-            MoveLine(Vector3.Zero, _angleBefore, TeamSeconds);
+            Framing framing = _mode switch { "portrait" => portrait, "fullscreen" or "merge" => fullscreen, _ => wide };
+            Lead(this, Place(framing, framing == wide ? teamHeight : teamHeight * ShotWidening), framing.turn, TeamSeconds);
         }
-        // One side's figure may swing its fists where the other's camera stands.
-        Join(filming.offset.MoveLocalTo(filming.targetOffsetPosition + Vector3.UnitZ, TeamSeconds));
-        // Away from the line, which would hide them.
-        Vector3 tilt = new(filming.IsPlayers ? -TeamTilt : TeamTilt, 0, 0);
-        Join(filming.offset.RotateLocalTo(filming.targetOffsetRotation + tilt, TeamSeconds));
-        Join(filming.ZoomTo(TeamZoom, TeamSeconds));
+        else if (_mode is "portrait" or "team")
+        {
+            Begin(TeamSeconds, targetOffsetPosition, targetOffsetRotation);
+            MoveLine(Vector3.Zero, _angleBefore, TeamSeconds);
+            Lead(filming, filming.Place(filming.wide, filming.teamHeight), filming.wide.turn, TeamSeconds);
+        }
     }
 
     void Begin(float seconds, Vector3 position, Vector3 rotation)
     {
-        Tween.Kill(offset);
         _way = new();
-        Join(offset.MoveLocalTo(position, seconds));
-        Join(offset.RotateLocalTo(rotation, seconds));
+        Lead(this, position, rotation, seconds);
+    }
+
+    void Lead(BattleCamera led, Vector3 position, Vector3 rotation, float seconds)
+    {
+        Tween.Kill(led.offset);
+        Join(led.offset.MoveLocalTo(position, seconds));
+        Join(led.offset.RotateLocalTo(rotation, seconds));
     }
 
     void MoveLine(Vector3 place, float angle, float seconds)
@@ -134,8 +133,6 @@ public sealed partial class BattleCamera
         Join(Tween.To(() => splitCameras.offset, value => splitCameras.offset = value, place, seconds));
         Join(Tween.To(() => splitCameras.angle, value => splitCameras.angle = value, angle, seconds));
     }
-
-    Tween ZoomTo(float zoom, float seconds) => Tween.To(() => camera.Zoom, value => camera.Zoom = value, zoom, seconds);
 
     void Join(Tween tween) => _way!.Insert(0, tween.Ease(Ease.InOutSine));
 
@@ -152,8 +149,6 @@ public sealed partial class BattleCamera
         {
             flying.Position = Vector3.Lerp(start, here.Position, part);
             eye.Rotation = Quaternion.Slerp(startRotation, here.Rotation, part);
-            // It has turned its back on its own half.
-            if (part > 0.5f) Other.camera.Mask = _mask;
         }
     }
 
@@ -164,13 +159,7 @@ public sealed partial class BattleCamera
         (flying.Position, eye.Rotation) = (camera.Object.Position, camera.Object.Rotation);
         splitCameras.InstantSplit();
         flying.MoveLocalTo(Other.targetOffsetPosition, seconds).Ease(Ease.InOutSine).Late();
-        Tween.To(() => eye.LocalRotation, Turn, _otherRotationBefore, seconds).Ease(Ease.InOutSine).Late().Of(flying);
-
-        void Turn(Quaternion rotation)
-        {
-            eye.LocalRotation = rotation;
-            bool isHalfWay = Quaternion.Dot(rotation, _otherRotationBefore) > MathF.Sqrt(0.5f);
-            Other.camera.Mask = isHalfWay ? Other._mask : _mask;
-        }
+        Tween.To(() => eye.LocalRotation, rotation => eye.LocalRotation = rotation, _otherRotationBefore, seconds)
+            .Ease(Ease.InOutSine).Late().Of(flying);
     }
 }

@@ -28,14 +28,21 @@ public sealed partial class BattleCamera : Component
     /// <summary>Between the rig and its cameras: what frames the figure.</summary>
     public SceneObject offset;
     public CameraShake? cameraShake;
-    // Added wherever the offset goes; the rotation in degrees.
+    /// <summary>Added wherever the offset goes.</summary>
     public Vector3 finalOffsetPosition;
-    public Vector3 finalOffsetRotation;
-    /// <summary>Where the offset goes when the other side's shot leaves only a corner; kinds of figures add to it.</summary>
-    public Vector3 portraitPosition;
+    // In its half: alone, and with companions or its team. Kinds of figures may add offsets of their own.
+    public Framing standing;
+    public Framing wide;
+    // In its own shots, and in the strip that the other side's "portrait" leaves.
+    public Framing portrait;
+    public Framing fullscreen;
+    public Framing aside;
+    // The heights that a wide frame holds.
+    public float zoomedOutHeight = 4;
+    public float teamHeight = 4.2f;
+    /// <summary>More height for a figure that flies.</summary>
+    public float flightRoom = 1.3f;
 
-    /// <summary>Its own half of the arena, and who stands there.</summary>
-    LayerMask _mask;
     bool _isPlaying;
 
     /// <summary>A shot plays, or the camera is on its way into or out of one. Abilities last until both cameras are done.</summary>
@@ -100,24 +107,10 @@ public sealed partial class BattleCamera : Component
         iconCamera?.Enabled = enable;
     }
 
-    // Called by shots: another world takes the arena's place for a moment.
-    public void ShowAbstract(AnimationEvent evt)
-    {
-        camera.Mask = _mask.Without(Layer.Default).Without(Layer.Background).Without(Layer.Buildings);
-        AbstractCamera.instance?.Show(evt.Template!);
-    }
-
-    public void HideAbstract(AnimationEvent evt)
-    {
-        camera.Mask = _mask;
-        AbstractCamera.instance?.Hide();
-    }
-
     protected override void OnCreated()
     {
         animator ??= GetComponent<Animator>()!;
         animatorEventListener ??= GetComponent<AnimatorEventListener>()!;
-        _mask = camera.Mask;
     }
 
     protected override void OnStart()
@@ -125,11 +118,17 @@ public sealed partial class BattleCamera : Component
         Side.meter.StatusEffectAdded += HandleStatusEffectChanged;
         Side.meter.StatusEffectRemoved += HandleStatusEffectChanged;
         Side.accessoryButton.AccessoryDestroyed += HandleAccessoryDestroyed;
+        Screen.Changed += HandleScreenChanged;
     }
 
     // The rest of the scene goes together with it.
-    protected override void OnDestroyed() => character = null;
+    protected override void OnDestroyed()
+    {
+        character = null;
+        Screen.Changed -= HandleScreenChanged;
+    }
 
+    void HandleScreenChanged() => UpdateCameraOffsetPosition(0, force: false);
     void HandleStatusEffectChanged(StatusEffect effect) => UpdateCameraOffsetPosition(1, force: false);
     void HandleAccessoryDestroyed() => UpdateCameraOffsetPosition(1, force: false);
 

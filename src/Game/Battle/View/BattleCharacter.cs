@@ -56,6 +56,9 @@ public sealed partial class BattleCharacter : Component, IPoolable
         }
     }
 
+    /// <summary>Of the model at rest: its width, and its height from the ground.</summary>
+    public Vector2 size => field == default ? field = Measure() : field;
+
     public CharacterDefinition? characterDefinition => character?.characterDefinition;
 
     /// <summary>As it was before anybody borrowed it; only its colours stay.</summary>
@@ -79,6 +82,12 @@ public sealed partial class BattleCharacter : Component, IPoolable
     protected override void OnEnabled() => animatorEventListener.EventTriggered += HandleAnimationEvent;
     protected override void OnDisabled() => animatorEventListener.EventTriggered -= HandleAnimationEvent;
     protected override void OnDestroyed() => character = null;
+
+    Vector2 Measure()
+    {
+        Bounds bounds = model.GetComponentBelow<Model>()!.Bounds;
+        return new(bounds.Size.X, bounds.Max.Y - model.Position.Y);
+    }
 
     void HandleTransformed() => Transformed?.Invoke();
 }
