@@ -5,7 +5,8 @@ public abstract partial class AbilityScript
     /// <summary>From here on a team heal is shared; less than that gives each one a point.</summary>
     const int LeastSharedHeal = 3;
 
-    void Heal()
+    /// <param name="givesEachAPoint">Of a team, when there is too little to share.</param>
+    protected void Heal(bool givesEachAPoint)
     {
         int amount = Weaken(VYGAbilityCalculator.CalculateHealAmount(
             abilityData, caster.character!, abilityPosition, useAttackStat: true, useAttackModifier: false, useTempBonus: true,
@@ -19,7 +20,8 @@ public abstract partial class AbilityScript
             _ => [caster.character!],
         };
         amount = Math.Max(1, amount);
-        int[] heals = abilityData.targetCount == TargetCount.All ? ShareHeal(healed, caster.character!, amount) : [amount];
+        int[] heals = abilityData.targetCount == TargetCount.All
+            ? ShareHeal(healed, caster.character!, amount, givesEachAPoint) : [amount];
         for (int i = 0; i < healed.Count; i++) healed[i].DoHeal(new(caster.character, healed[i], heals[i]));
         healed.FindAll(one => one != caster.character).GetRandomItem()?.characterDefinition.sounds?.healSounds?.Say();
     }
@@ -33,10 +35,10 @@ public abstract partial class AbilityScript
     }
 
     /// <summary>Equal parts, and the caster gets what is left over. What somebody has no use for goes to the others.</summary>
-    internal static int[] ShareHeal(List<Character> healed, Character caster, int amount)
+    internal static int[] ShareHeal(List<Character> healed, Character caster, int amount, bool givesEachAPoint = true)
     {
         if (healed.Count == 0) return [];
-        (int share, int rest) = amount < LeastSharedHeal ? (1, 0) : Math.DivRem(amount, healed.Count);
+        (int share, int rest) = givesEachAPoint && amount < LeastSharedHeal ? (1, 0) : Math.DivRem(amount, healed.Count);
         int[] heals = new int[healed.Count];
         int left = 0;
         for (int i = 0; i < heals.Length; i++)

@@ -6,32 +6,46 @@ public abstract partial class AbilityScript
     /// <summary>What an attack came to. The last hit decides whether the second effect follows, whoever took it.</summary>
     readonly record struct Outcome(DamageResult? LastHit, bool HasLanded, bool HasTargetDodged);
 
+    bool _hasPaid;
+
     protected void ProcessAbility()
     {
-        if (IsHealOrBuffBlocked())
-        {
-            ShowMessage("BLOCKED", casterSide.meter);
-            return;
-        }
+        if (StopsAtBlocker()) return;
         switch (abilityData.type)
         {
-            case AbilityType.Attack: Attack(); break;
+            case AbilityType.Attack:
+                if (Attack(ImpactType.Normal)) CheckForItemSpawns(allowTofu: true);
+                break;
             case AbilityType.StatusEffect: PutEffectOnTarget(); break;
             case AbilityType.ActionMeter: ChangeMeter(); break;
-            case AbilityType.Heal: Heal(); break;
+            case AbilityType.Heal: Heal(givesEachAPoint: true); break;
             case AbilityType.DropBuff: DropBuff(); break;
         }
         PayHealth();
     }
 
-    /// <summary>The meter has seen to it that the caster survives it.</summary>
+    /// <summary>Once for each use, and never with the last point: the caster may have been hurt since the meter looked.</summary>
     protected void PayHealth()
     {
         Character payer = caster.character!;
-        if (abilityData.GetHealthCost(payer) is > 0 and int cost) payer.DoDamage(new(cost, ImpactType.None, isKillingBlow: false));
+        int cost = abilityData.GetHealthCost(payer);
+        if (_hasPaid || cost <= 0 || payer.isDead) return;
+        _hasPaid = true;
+        // It has the last word, after all that makes damage greater.
+        payer.IncomingDamage += SpareLastPoint;
+        payer.DoDamage(new(cost, ImpactType.None, isKillingBlow: false));
+        payer.IncomingDamage -= SpareLastPoint;
+
+        void SpareLastPoint(DamageResult price) => price.damage = Math.Min(price.damage, payer.hitPoints - 1);
     }
 
-    bool IsHealOrBuffBlocked() => IsHealOrBuff(abilityData) && casterSide.meter.HasStatusEffect<HealBuffBlocker>();
+    /// <summary>Tells the player so, if it does.</summary>
+    protected bool StopsAtBlocker()
+    {
+        if (!IsHealOrBuff(abilityData) || !casterSide.meter.HasStatusEffect<HealBuffBlocker>()) return false;
+        ShowMessage("BLOCKED", casterSide.meter);
+        return true;
+    }
 
     static bool IsHealOrBuff(AbilityData ability) => ability.type switch
     {
@@ -46,23 +60,24 @@ public abstract partial class AbilityScript
         _ => false,
     };
 
-    void Attack()
+    /// <returns>False when the target has dodged.</returns>
+    protected bool Attack(ImpactType impact)
     {
         Outcome outcome = abilityData.targetCount switch
         {
-            TargetCount.All => StrikeTeam(),
-            TargetCount.Single => StrikeTarget(),
-            TargetCount.SelfAndTarget => StrikeTarget() with { LastHit = StrikeSelf() },
+            TargetCount.All => StrikeTeam(impact),
+            TargetCount.Single => StrikeTarget(impact),
+            TargetCount.SelfAndTarget => StrikeTarget(impact) with { LastHit = StrikeSelf() },
             _ => default,
         };
         if (CarriesSecondaryEffect(outcome.LastHit, outcome.HasTargetDodged)) TrySecondaryEffect();
         if (outcome.HasLanded && FiresShinyEffect(AbilityShinyEffectTriggerType.OnHit)) ProcessShinyEffect();
-        if (!outcome.HasTargetDodged) CheckForItemSpawns(allowTofu: true);
+        return !outcome.HasTargetDodged;
     }
 
-    Outcome StrikeTarget()
+    Outcome StrikeTarget(ImpactType impact)
     {
-        DamageResult hit = GetDamageResult(target.character!, GetTotalDamage(), ImpactType.Normal, isKillingBlow: true);
+        DamageResult hit = GetDamageResult(target.character!, GetTotalDamage(), impact, isKillingBlow: true);
         hit.damage = Weaken(hit.damage);
         bool hasLanded = Land(hit);
         return new(hit, hasLanded, !hasLanded);
@@ -75,13 +90,16 @@ public abstract partial class AbilityScript
         return hit;
     }
 
-    Outcome StrikeTeam()
+    Outcome StrikeTeam(ImpactType impact)
     {
         Outcome outcome = default;
-        foreach ((Character member, int damage) in ShareAmongTeam(Weaken(GetTotalDamage())))
+        IEnumerable<(Character Member, int Damage)> shares = ShareAmongTeam(Weaken(GetTotalDamage()));
+        // A battle that doesn't wait replaces a fallen target at once, and must know by then who else has fallen.
+        if (!Battle.waiting) shares = shares.OrderBy(share => share.Member == target.character);
+        foreach ((Character member, int damage) in shares)
         {
             bool isTarget = member == target.character;
-            DamageResult hit = GetDamageResult(member, damage, ImpactType.Normal, isKillingBlow: true);
+            DamageResult hit = GetDamageResult(member, damage, impact, isKillingBlow: true);
             hit.useRandomPositionOffset = !isTarget;
             bool hasLanded = Land(hit);
             outcome = new(hit, outcome.HasLanded || hasLanded, outcome.HasTargetDodged || isTarget && !hasLanded);

@@ -77,5 +77,5 @@ public abstract partial class AbilityScript
         CameraUtility.GetWorldPositionInCamera(point, casterSide.camera.camera, Battle.guiCamera);
 
     int ValueOf(RangedInt range) => range.GetRoundedValue(abilityPosition / 100f);
-    float ValueOf(RangedFloat range) => range.GetInterpolatedValue(abilityPosition / 100f);
+    protected float ValueOf(RangedFloat range) => range.GetInterpolatedValue(abilityPosition / 100f);
 }

@@ -9,7 +9,7 @@ public abstract partial class AbilityScript
     protected AbilityData abilityData { get; private set; }
     protected BattleCharacter caster { get; private set; }
     /// <summary>Whoever stands for the other side, if that changes meanwhile.</summary>
-    protected BattleCharacter target { get; private set; }
+    protected BattleCharacter target { get; set; }
     protected BattleSide casterSide { get; private set; }
     protected BattleSide targetSide { get; private set; }
     /// <summary>The meter that the ability works on: the caster's own, unless it is aimed at the enemy.</summary>
@@ -64,6 +64,9 @@ public abstract partial class AbilityScript
         casterSide.camera.Play(stateName, isAbilityAnimation: true);
     }
 
+    /// <param name="otherwise">For an ability that names no animation.</param>
+    protected void PlayOwnState(string otherwise) => PlayState(string.IsNullOrEmpty(abilityData.animName) ? otherwise : abilityData.animName);
+
     /// <summary>The ability's own animation tells the moment. Without one it works by itself, between two pauses.</summary>
     protected IEnumerator<Wait> PlayAnimation(float pause)
     {
@@ -83,6 +86,9 @@ public abstract partial class AbilityScript
         string[] parts = evt.Text.Split(':');
         return (parts[0], parts.ElementAtOrDefault(1) ?? "");
     }
+
+    /// <summary>Events tell how long something takes in frames.</summary>
+    protected static float SecondsOf(AnimationEvent evt) => evt.Whole / 60f;
 
     /// <summary>A part of what the caster carries along for its animations.</summary>
     protected SceneObject? FindExtra(string name) => caster.extrasAnimator?.Object.FindDescendant(name);

@@ -5,6 +5,8 @@ public class AbilityScript_Default : AbilityScript
 {
     readonly List<SceneObject> _addedObjects = [];
 
+    protected virtual bool ShowsHitsInFlight => false;
+
     public override IEnumerator<Wait> Play() => PlayAnimation(pause: 0.1f);
 
     public override void CleanUp()
@@ -27,8 +29,8 @@ public class AbilityScript_Default : AbilityScript
             case "shake": ShakeCamera(evt.Number); break;
             case "addObject": Add(argument == "" ? caster.TakeBeside(evt.Template) : caster.TakeBeside(argument)); break;
             case "addObjectTo": AddTo(caster.Object.FindDescendant(argument), evt.Template); break;
-            case "playHit" when !IsTargetFlying: target.PlayHit(); break;
-            case "playSmallHit" when !IsTargetFlying: target.PlaySmallHit(); break;
+            case "playHit" when ShowsHits: target.PlayHit(); break;
+            case "playSmallHit" when ShowsHits: target.PlaySmallHit(); break;
         }
     }
 
@@ -38,7 +40,7 @@ public class AbilityScript_Default : AbilityScript
         if (what is "enable" or "disable") FindExtra(child)?.SetActive(what == "enable");
     }
 
-    bool IsTargetFlying => target.character!.HasStatusEffect<Flight>();
+    bool ShowsHits => ShowsHitsInFlight || !target.character!.HasStatusEffect<Flight>();
 
     void Add(SceneObject? added)
     {

@@ -4,7 +4,7 @@ public sealed class AbilityScript_Kiss : AbilityScript
 {
     public override IEnumerator<Wait> Play()
     {
-        PlayState(string.IsNullOrEmpty(abilityData.animName) ? "nuhuh" : abilityData.animName);
+        PlayOwnState(otherwise: "nuhuh");
         yield break;
     }
 

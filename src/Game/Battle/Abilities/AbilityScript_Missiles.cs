@@ -17,6 +17,13 @@ public class AbilityScript_Missiles : AbilityScript
         yield break;
     }
 
+    /// <summary>A caster who was torn out of it would smoke for ever.</summary>
+    public override void CleanUp()
+    {
+        base.CleanUp();
+        foreach (string missile in _activeSmoke.Keys.ToList()) RemoveSmoke(missile);
+    }
+
     protected override void HandleEventTriggered(AnimationEvent evt)
     {
         switch (evt.Text)
@@ -43,6 +50,8 @@ public class AbilityScript_Missiles : AbilityScript
     {
         RemoveSmoke(missile);
         if (ObjectPool.GetObjectFromResource<ParticleSystem>("Prefabs/FX/rockets_smoke_particle") is not { } smoke) return;
+        // It was switched off before it went back to the pool.
+        smoke.Emits = true;
         smoke.Object.SetParent(FindExtra(missile));
         smoke.Object.LocalPosition = _exhaust;
         _activeSmoke[missile] = smoke;

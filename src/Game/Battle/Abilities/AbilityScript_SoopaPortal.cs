@@ -4,21 +4,30 @@ namespace Figwick.Battle;
 public sealed class AbilityScript_SoopaPortal : AbilityScript
 {
     int _smallHitDamage, _mainHitDamage;
+    /// <summary>None while the target stands on the ground.</summary>
+    Tween? _fall;
 
     public override IEnumerator<Wait> Play()
     {
-        PlayState(string.IsNullOrEmpty(abilityData.animName) ? "soopa portal" : abilityData.animName);
+        PlayOwnState(otherwise: "soopa portal");
         (_smallHitDamage, int rest) = Math.DivRem(GetTotalDamage(), Math.Max(1, abilityData.numHits));
         _mainHitDamage = _smallHitDamage + rest;
         yield break;
+    }
+
+    /// <summary>Nobody stays down there, even if the caster was torn out of it.</summary>
+    public override void CleanUp()
+    {
+        base.CleanUp();
+        RaiseTarget();
     }
 
     protected override void HandleEventTriggered(AnimationEvent evt)
     {
         switch (evt.Text)
         {
-            case "lowerTarget": target.Object.MoveLocalYTo(-2.5f, evt.Whole / 60f).Ease(Ease.InCubic); break;
-            case "resetTarget": target.Object.LocalPosition = target.Object.LocalPosition with { Y = 0 }; break;
+            case "lowerTarget": _fall = target.Object.MoveLocalYTo(-2.5f, SecondsOf(evt)).Ease(Ease.InCubic); break;
+            case "resetTarget": RaiseTarget(); break;
             case "smallHit": Strike(isLast: false); break;
             case "hit":
                 bool hasLanded = Strike(isLast: true);
@@ -26,6 +35,14 @@ public sealed class AbilityScript_SoopaPortal : AbilityScript
                 if (hasLanded) CheckForItemSpawns(allowTofu: true);
                 break;
         }
+    }
+
+    void RaiseTarget()
+    {
+        if (_fall is null) return;
+        _fall.Kill();
+        _fall = null;
+        target.Object.LocalPosition = target.Object.LocalPosition with { Y = 0 };
     }
 
     /// <returns>False when the target has dodged.</returns>

@@ -21,6 +21,14 @@ public static class VYGAbilityCalculator
     }
 
     /// <inheritdoc cref="CalculateDamage"/>
+    public static int CalculateTossObjectDamage(
+        TossObjectData tossObjectData, Character character, int slotPosition, bool useAttackStat, bool useAttackModifier, bool useTempBonus)
+    {
+        int own = tossObjectData.damageRange.GetRoundedValue(slotPosition / 100f);
+        return Math.Max(1, AddStrength(own, character, slotPosition, useAttackStat, useAttackModifier, useTempBonus));
+    }
+
+    /// <inheritdoc cref="CalculateDamage"/>
     public static int CalculateHealAmount(
         AbilityData ability, Character character, int slotPosition, bool useAttackStat, bool useAttackModifier, bool useTempBonus,
         bool useShiny)

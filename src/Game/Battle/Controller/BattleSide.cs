@@ -24,15 +24,18 @@ public sealed class BattleSide(BattleController battle, bool isPlayer)
     /// <summary>All models look the player's way, so the enemy's are mirrored.</summary>
     public Vector3 modelScale => isPlayer ? Vector3.One : new(1, 1, -1);
 
-    public IEnumerable<string> modelPaths => party.Select(ModelPathOf);
+    public IEnumerable<string> modelPaths => party.Select(character => ModelPathOf(character, character.activeTransformation));
     /// <summary>Of all forms that somebody in the party can take.</summary>
     public IEnumerable<string> formPaths =>
         party.SelectMany(character => character.characterDefinition.transformations).Select(ModelPathOf);
 
     /// <summary>A model from the pool that stands for the figure, in its colours and looking the right way.</summary>
-    public BattleCharacter TakeModel(Character character)
+    public BattleCharacter TakeModel(Character character) => TakeModel(character, character.activeTransformation);
+
+    /// <param name="form">None for the figure's own.</param>
+    public BattleCharacter TakeModel(Character character, CharacterTransformation? form)
     {
-        BattleCharacter model = ObjectPool.GetObjectFromResource<BattleCharacter>(ModelPathOf(character))!;
+        BattleCharacter model = ObjectPool.GetObjectFromResource<BattleCharacter>(ModelPathOf(character, form))!;
         model.Object.LocalScale = modelScale;
         // Back again within itself, or the letters on it would stand back to front.
         SceneObject body = model.model;
@@ -42,8 +45,8 @@ public sealed class BattleSide(BattleController battle, bool isPlayer)
         return model;
     }
 
-    string ModelPathOf(Character character) =>
-        character.activeTransformation is { } form ? ModelPathOf(form)
+    string ModelPathOf(Character character, CharacterTransformation? form) =>
+        form is not null ? ModelPathOf(form)
             : Choose(character.characterDefinition.battleCharacterPath, character.characterDefinition.battleCharacterPathP2);
     string ModelPathOf(CharacterTransformation form) => Choose(form.battleCharacterPath, form.battleCharacterPathP2);
 

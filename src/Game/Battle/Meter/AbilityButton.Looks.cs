@@ -19,7 +19,8 @@ public sealed partial class AbilityButton
         }
     }
 
-    Color Look => actionMeter.isGrey ? colorSet.disabled : isActivated ? colorSet.activated : colorSet.deactivated;
+    bool IsGrey => actionMeter.isGrey || actionMeter.isChanneling;
+    Color Look => IsGrey ? colorSet.disabled : isActivated ? colorSet.activated : colorSet.deactivated;
 
     public void ResetColorSet() => colorSet = new(activatedColor, deactivatedColor, actionMeter.disabledColor, Color.White);
 
@@ -29,7 +30,7 @@ public sealed partial class AbilityButton
         _lighting?.Complete();
         _flash?.Complete();
         Paint(Look);
-        tickSprite.Color = actionMeter.isGrey ? colorSet.disabled : colorSet.activated;
+        tickSprite.Color = IsGrey ? colorSet.disabled : colorSet.activated;
     }
 
     public void ResetSprites()

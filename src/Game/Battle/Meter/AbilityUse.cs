@@ -10,6 +10,7 @@ sealed class AbilityUse(AbilityButton button, BattleCharacter caster)
     public AbilityData ability { get; } = button.abilityData!;
     public int position { get; } = button.position;
     public bool isShiny { get; } = caster.character!.IsAbilityShiny(button.abilityData!);
+    public bool isChanneled => ability.channelingData.speed > 0;
 
     /// <summary>What the other player was asked last. None when there was nobody to ask, which is a refusal too.</summary>
     public PV2NetPlayerAction? decision;

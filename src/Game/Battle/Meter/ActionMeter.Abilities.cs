@@ -5,10 +5,6 @@ public sealed partial class ActionMeter
     // They outlast a swap.
     readonly Dictionary<(Character, AbilityData), int> _abilityChargeCounts = [];
 
-    // Channels come with the abilities that need them.
-    public bool isChanneling => false;
-    public AbilityData? channelingAbility => null;
-
     /// <summary>Presses that a figure has put into an ability that needs several.</summary>
     public int GetAbilityChargeCount(Character character, AbilityData ability) =>
         _abilityChargeCounts.GetValueOrDefault((character, ability));

@@ -9,11 +9,12 @@ public sealed partial class ActionMeter
     AbilityData? _lastAbilityUsed;
     AbilityScript? _playingScript;
 
-    /// <summary>For a battle that is left: whatever is being cast or played never lands.</summary>
+    /// <summary>For a battle that is left: whatever is being cast, played or channeled lands no more.</summary>
     public void AbandonAbility()
     {
         StopAllRoutines();
         CleanUpScript();
+        BreakOffChannel();
     }
 
     IEnumerator<Wait> PlayAbility(AbilityButton button)
@@ -44,7 +45,8 @@ public sealed partial class ActionMeter
     {
         if (BattleController.isNetworkBattle) PV2NetManager.SendPlayingAction(isPlaying: true, viaServer: false);
         AbilityUsed?.Invoke(this, use.figure, use.ability);
-        bool isFree = use.HasShinyEffect(AbilityShinyEffectType.NoBarCost);
+        // A channel pays as it goes.
+        bool isFree = use.isChanneled || use.HasShinyEffect(AbilityShinyEffectType.NoBarCost);
         if (!isFree) SpendBar(use.position);
         use.button.ShowUse();
         if (!isFree && use.ability.pauseGameplayOnUse) yield return Wait.Seconds(PauseForSpending);
@@ -65,6 +67,7 @@ public sealed partial class ActionMeter
 
         CleanUpScript();
         if (isCharged) ClearAbilityCharges(use.figure, use.ability);
+        if (use.isChanneled) _channel = new(use, script as AbilityScript_Channeling);
         if (BattleController.isNetworkBattle)
         {
             PV2NetManager.SendPlayingAction(isPlaying: false, viaServer: true);
@@ -74,6 +77,7 @@ public sealed partial class ActionMeter
         Random.State = dice;
         Finish(use);
         PlaceBattery(seed);
+        if (_channel is { } channel) yield return StartRoutine(RunChannel(channel));
     }
 
     void CleanUpScript()

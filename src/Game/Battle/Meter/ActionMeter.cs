@@ -15,9 +15,10 @@ public sealed partial class ActionMeter : Component
     /// <summary>All of it has played.</summary>
     public event Action<ActionMeter, Character, AbilityData>? AbilityFinished;
     public event Action<Character, AbilityData, int>? AbilityChargeUpdated;
-    // Channels come with the abilities that need them.
-    public event Action<AbilityData, Character>? ChannelStarted { add { } remove { } }
-    public event Action<AbilityData, Character>? ChannelFinished { add { } remove { } }
+    /// <summary>After the ability that begins it has finished.</summary>
+    public event Action<AbilityData, Character>? ChannelStarted;
+    /// <summary>However it has ended.</summary>
+    public event Action<AbilityData, Character>? ChannelFinished;
     public event Action? Paused;
     public event Action? Resumed;
     /// <summary>Another figure stands for the side, or none.</summary>

@@ -24,7 +24,8 @@ public sealed partial class BattleCharacter
     {
         if (!animator.HasState(stateName)) return false;
         ShowModel(true);
-        foreach (Animator each in Animators) each.Play(stateName, normalizedTime);
+        // Props that have no part in it are put away.
+        foreach (Animator each in Animators) each.Play(each.HasState(stateName) ? stateName : "idle", normalizedTime);
         if (isAbilityAnimation) AbilityAnimationPlayed?.Invoke(stateName);
         return true;
     }

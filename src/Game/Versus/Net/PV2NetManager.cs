@@ -37,6 +37,9 @@ public static class PV2NetManager
 
     public static PV2NetPlayerAction? SendBattleDecision(
         int abilityUID, int characterUID, bool isCast, float meterProgress, float finalDamageMultiplier, int seed) => null;
+    public static PV2NetPlayerAction? SendChannelingTick(int characterUID, int seed) => null;
+    public static PV2NetPlayerAction? SendChannelingNextStep(int seed) => null;
+    public static PV2NetPlayerAction? SendChannelingExpire(int seed) => null;
     public static PV2NetPlayerAction? SendCharacterSwap(int characterUID) => null;
     public static PV2NetPlayerAction? SendStatusEffectTick(int effectUid, int seed) => null;
     public static PV2NetPlayerAction? SendStatusEffectExpire(int effectUid, int seed) => null;

@@ -1,0 +1,21 @@
+namespace Figwick.Battle;
+
+/// <summary>Pays with health for a part of the bar, which is seen to run in.</summary>
+public sealed class AbilityScript_BatteryDrain : AbilityScript
+{
+    public override IEnumerator<Wait> Play()
+    {
+        PlayOwnState(otherwise: "batterydrain");
+        yield return Wait.Frame;
+    }
+
+    protected override void HandleEventTriggered(AnimationEvent evt)
+    {
+        if (evt.Text != "hit") return;
+        ActionMeter meter = targetMeter;
+        float filled = Math.Clamp(meter.progress + ValueOf(abilityData.rangedFloatValue1), 0, 1);
+        Tween.To(() => meter.progress, progress => meter.progress = progress, filled, SecondsOf(evt)).Ease(Ease.Linear).Of(meter);
+        PayHealth();
+        if (FiresShinyEffect(AbilityShinyEffectTriggerType.OnHit)) ProcessShinyEffect();
+    }
+}

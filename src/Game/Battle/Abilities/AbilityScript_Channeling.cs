@@ -1,0 +1,39 @@
+namespace Figwick.Battle;
+
+/// <summary>Begins like any ability. The meter keeps it after its clean-up, and lets it tick as long as the channel lasts.</summary>
+public sealed class AbilityScript_Channeling : AbilityScript_Default
+{
+    /// <summary>In seconds. So many hits would bury the arena in coins.</summary>
+    const float DropInterval = 2;
+
+    double _lastDropTime = double.NegativeInfinity;
+
+    public bool isTargetDead => target.character is { isDead: true };
+
+    protected override bool ShowsHitsInFlight => true;
+
+    public override IEnumerator<Wait> Play()
+    {
+        // Any later it would break off its own channel.
+        PayHealth();
+        return base.Play();
+    }
+
+    /// <summary>Every tick is as strong as the first step says. False when nobody is there to do it.</summary>
+    public bool Tick()
+    {
+        if (caster.character is null) return false;
+        target = targetSide.character;
+        if (target.character is null || StopsAtBlocker()) return true;
+        if (abilityData.type == AbilityType.Heal) Heal(givesEachAPoint: false);
+        else if (abilityData.type == AbilityType.Attack && Attack(ImpactType.Small)) DropNowAndThen();
+        return true;
+    }
+
+    void DropNowAndThen()
+    {
+        if (Time.Now <= _lastDropTime + DropInterval) return;
+        _lastDropTime = Time.Now;
+        CheckForItemSpawns(allowTofu: false);
+    }
+}
