@@ -22,6 +22,8 @@ public sealed class PlayerSavingTests : PlayerTest
     {
         AddKind(9000);
         AddItem(new ItemDefinition { uid = 9000, stackSize = 5 });
+        AddItem(new AccessoryItemDefinition { uid = 9001 });
+        AddItem(new AccessoryItemDefinition { uid = 9002 });
         AddMission(new() { uid = 9000 });
         AddMission(new() { uid = 9001, sideType = MissionSideType.Battle, battleConfigs = [new(), new()] });
         Communications.newsFlashes.Add(new() { uid = 9000 });
@@ -33,8 +35,8 @@ public sealed class PlayerSavingTests : PlayerTest
         Player.AddToParty(Player.characters[^1]);
         Player.AcquireCharacter(9000);
         Player.AddItem(9000, 7);
-        Player.AddAccessory(4);
-        Player.AddToEquippedAccessories(4);
+        Player.AddAccessory(9001);
+        Player.AddToEquippedAccessories(9001);
         Player.AddFreeRepaintSlot(12);
         Player.AddCurrency(77);
         Player.AddRainbowCurrency(7);
@@ -110,14 +112,19 @@ public sealed class PlayerSavingTests : PlayerTest
         Player.AddItem(9000, 7);
         Character figure = AddFigure(GameManager.instance.characterDatabase.GetCharacter(9000)!, 3);
         figure.shinyRank = 2;
-        Player.AddToParty(figure);
+        Player.activeParty.Insert(1, figure);
+        Player.AddAccessory(9001);
+        Player.AddToEquippedAccessories(9001);
         Player.Save();
+        string stored = Stored;
 
         Restart();
         Assert.False(Player.HasCharacter(9000));
         Assert.DoesNotContain(Player.activeParty, member => member.uid == figure.uid);
         Assert.Empty(Player.inventory);
+        Assert.False(Player.HasAcquiredAccessory(9001) || Player.IsAccessoryEquipped(9001));
         Player.Save();
+        Assert.Equal(stored, Stored);
 
         Restart();
         AddTables();
@@ -134,7 +141,7 @@ public sealed class PlayerSavingTests : PlayerTest
         {
             activeParty = [3],
             charactersAcquired = [80],
-            accessoriesAcquired = [3, 5, 3],
+            accessoriesAcquired = [9002, 9001, 9002],
             currentDailyMission = today,
             activeMissions =
             [
@@ -151,7 +158,7 @@ public sealed class PlayerSavingTests : PlayerTest
 
         Assert.True(Player.LoadData());
         Assert.Empty(Player.activeParty);
-        Assert.Equal([3, 5], Player.accessories);
+        Assert.Equal([9002, 9001], Player.accessories);
         Assert.Equal(["secret_figure_unlocked_80"], Player.triggers);
         Assert.NotEqual(today.uid, Player.currentDailyMission?.uid);
         Assert.Equal([9001, 9003], Player.activeMissions.Select(mission => mission.uid));
@@ -185,6 +192,17 @@ public sealed class PlayerSavingTests : PlayerTest
         int coins = Player.currency;
         SaveUtility.SetString("PlayerData", "no player");
         Assert.False(Player.LoadData());
+        Assert.Equal(coins, Player.currency);
+    }
+
+    [Fact]
+    public void Nothing_is_saved_while_saving_is_off()
+    {
+        int coins = Player.currency;
+        Player.isSavingEnabled = false;
+        Player.AddCurrency(5);
+        Player.Save();
+        Restart();
         Assert.Equal(coins, Player.currency);
     }
 

@@ -19,7 +19,8 @@ public sealed class SaveFileTests : IDisposable
         Directory.Delete(_folder, recursive: true);
     }
 
-    static GameDriver Start(string folder) => new(new WorldSettings { DataFolder = folder }) { FailsOnErrors = false };
+    static GameDriver Start(string folder) =>
+        new(new WorldSettings { Game = [typeof(Player).Assembly], DataFolder = folder }) { FailsOnErrors = false };
 
     void Restart()
     {

@@ -5,22 +5,23 @@ public sealed partial class Player
     const string FirstName = "Dovrel";
     static readonly int[] SecretFigures = [80, 81];
 
-    // What this version's tables no longer know stays out of play, and returns to the save as it came.
-    readonly List<CharacterData> _unknownCharacters = [];
-    readonly List<InventoryItemData> _unknownItems = [];
+    readonly Unknowns<CharacterData> _unknownCharacters = new();
+    readonly Unknowns<InventoryItemData> _unknownItems = new();
+    readonly Unknowns<int> _unknownInParty = new(), _unknownAccessories = new(), _unknownActiveAccessories = new();
 
-    /// <summary>False when there is a saved player who can't be read.</summary>
+    /// <summary>False when there is a saved player who can't be read. Nobody is saved in their place then.</summary>
     public static bool LoadData() => instance.Load();
 
     public bool Load()
     {
         if (GameManager.instance.gameSettings is { useTestDataInBuild: true, playerTestData: { } testData }) LoadTestData(testData);
-        else if (!SaveUtility.PlayerDataAvailable()) BeginNewGame();
         else if (SaveUtility.LoadPlayerData() is { } record) LoadSaved(record);
+        else if (!SaveUtility.isUnreadable && !SaveUtility.PlayerDataAvailable()) BeginNewGame();
         else
         {
             Log.Error("NOTIFY THE PLAYER THAT THEIR SAVE DATA IS INCOMPATIBLE WITH THIS VERSION OF THE GAME. "
                 + "PLEASE UPGRADE TO THE LATEST VERSION.");
+            isSavingEnabled = false;
             return false;
         }
         return true;
@@ -91,13 +92,12 @@ public sealed partial class Player
         Fill(_daysPassedInCity, record.daysPassedInCity);
 
         TakeCharacters(record.characters ?? []);
-        Fill(activeParty, record.activeParty?.Select(GetCharacter));
+        TakeParty(record.activeParty);
         activeTeam.Clear();
         Fill(charactersAcquired, record.charactersAcquired?.Where(uid => uid >= 0));
 
         TakeInventory(record.inventory ?? []);
-        Fill(accessories, record.accessoriesAcquired?.Distinct());
-        Fill(activeAccessories, record.activeAccessories?.Distinct());
+        TakeAccessories(record);
         Fill(repaintSlotsAcquired, record.repaintSlotsAcquired);
         Fill(freeRepaintSlots, record.freeRepaintSlots);
 
@@ -125,25 +125,32 @@ public sealed partial class Player
         // Their successors wear the same chips, and some of those change more than the figure.
         foreach (Character character in characters) character.modChipSlot.Remove();
         characters.Clear();
-        _unknownCharacters.Clear();
-        foreach (CharacterData record in records)
-        {
-            if (record is not { uid: >= 0 }) continue;
-            if (GameManager.instance.characterDatabase.GetCharacter(record.characterUID) is null) _unknownCharacters.Add(record);
-            else characters.Add(new(record));
-        }
+        CharacterDatabase kinds = GameManager.instance.characterDatabase;
+        List<CharacterData> known = _unknownCharacters.Sift(
+            records.Where(record => record is { uid: >= 0 }), record => kinds.GetCharacter(record.characterUID) is null);
+        foreach (CharacterData record in known) characters.Add(new(record));
+    }
+
+    // The places of those who were unknown for a while may have been given away meanwhile.
+    void TakeParty(List<int>? uids)
+    {
+        List<int> known = _unknownInParty.Sift(uids, uid => _unknownCharacters.All.Any(record => record.uid == uid));
+        Fill(activeParty, known.Select(GetCharacter).OfType<Character>().Take(MostInParty));
     }
 
     void TakeInventory(List<InventoryItemData> records)
     {
-        inventory.Clear();
-        _unknownItems.Clear();
-        foreach (InventoryItemData record in records)
-        {
-            if (record is null) continue;
-            if (GameManager.instance.itemDatabase.GetItem(record.itemID) is null) _unknownItems.Add(record);
-            else inventory.Add(new(record));
-        }
+        List<InventoryItemData> known = _unknownItems.Sift(
+            records.Where(record => record is not null), record => GameManager.instance.itemDatabase.GetItem(record.itemID) is null);
+        Fill(inventory, known.Select(record => new InventoryItem(record)));
+    }
+
+    void TakeAccessories(PlayerData record)
+    {
+        Fill(accessories, _unknownAccessories.Sift(record.accessoriesAcquired?.Distinct(), IsUnknown));
+        Fill(activeAccessories, _unknownActiveAccessories.Sift(record.activeAccessories?.Distinct(), IsUnknown).Take(MostAccessories));
+
+        static bool IsUnknown(int uid) => GameManager.instance.itemDatabase.GetItem(uid) is not AccessoryItemDefinition;
     }
 
     static void Fill<T>(List<T> list, IEnumerable<T?>? items)
@@ -223,19 +230,19 @@ public sealed partial class Player
     {
         name = name,
         nextPlayerCharacterUID = _nextPlayerCharacterUID,
-        characters = [.. characters.Select(character => character.GetCharacterData()), .. _unknownCharacters],
-        activeParty = activeParty.ConvertAll(character => character.uid),
+        characters = _unknownCharacters.PutAmong(characters.Select(character => character.GetCharacterData())),
+        activeParty = _unknownInParty.PutAmong(activeParty.Select(character => character.uid)),
         activeTeam = activeTeam.ConvertAll(character => character.uid),
         charactersAcquired = charactersAcquired,
         defeatedNPCs = defeatedNPCs,
         triggers = triggers,
-        accessoriesAcquired = accessories,
+        accessoriesAcquired = _unknownAccessories.PutAmong(accessories),
         repaintSlotsAcquired = repaintSlotsAcquired,
-        activeAccessories = activeAccessories,
+        activeAccessories = _unknownActiveAccessories.PutAmong(activeAccessories),
         currentDay = currentDay,
         currentTime = currentTime,
         daysPassedInCity = _daysPassedInCity,
-        inventory = [.. inventory.Select(stack => stack.GetInventoryItemData()), .. _unknownItems],
+        inventory = _unknownItems.PutAmong(inventory.Select(stack => stack.GetInventoryItemData())),
         activeMail = activeMail,
         activeMissions = activeMissions,
         activeNewsFlashes = _newsFlashes,

@@ -1,24 +1,32 @@
 using System.Runtime.Serialization;
-using System.Security.Cryptography;
 
 namespace Figwick.Save;
 
 // At every moment the folder holds the last save or the one before it, whole: a save is finished under another name and
-// flushed to the disk before it takes the place of the last one, which becomes the backup. What can't be read is set aside,
-// never deleted.
+// flushed to the disk before it takes the place of the last one, which becomes the backup. What is damaged is set aside,
+// never deleted, and the player is told.
 public static partial class SaveUtility
 {
     const string fileNameLocal = "PV2.sav";
     const string backupFileNameLocal = "PV2.bak";
 
     static readonly WorldValue<bool> _locked = new();
+    static readonly WorldValue<bool> _isUnreadable = new();
+    static readonly WorldValue<bool> _hasToldOfFailure = new();
+
+    /// <summary>There is a save that may yet be read another time, or by another version. Nothing is written over it.</summary>
+    public static bool isUnreadable
+    {
+        get
+        {
+            if (_gameSaveData.Value is null) LoadSaveFile();
+            return _isUnreadable.Value;
+        }
+    }
 
     static string saveDirectory => Path.Combine(Folders.Data, "saves");
     static string localPath => Path.Combine(saveDirectory, fileNameLocal);
     static string backupPath => Path.Combine(saveDirectory, backupFileNameLocal);
-
-    /// <summary>Ends a file, behind a hash of all that comes before. Without it, damage inside a long text would go unnoticed.</summary>
-    static ReadOnlySpan<byte> Seal => "seal"u8;
 
     /// <summary>Writes the store to its file. A save that begins while another one runs is dropped.</summary>
     public static void Save()
@@ -33,7 +41,7 @@ public static partial class SaveUtility
         try
         {
             Preferences.Save();
-            SaveLocalFile();
+            if (!isUnreadable) SaveLocalFile();
         }
         finally
         {
@@ -45,36 +53,48 @@ public static partial class SaveUtility
     /// <summary>Takes the store from its file, else from the backup, else begins an empty one.</summary>
     public static void LoadSaveFile()
     {
-        Guard("Error Migrating Save File", MigrateSaveFile);
-        if (File.Exists(localPath) || File.Exists(backupPath))
-            _gameSaveData.Value = LoadGameSaveDataForFilePath(localPath) ?? LoadBackup() ?? new();
+        _gameSaveData.Value = new();
+        // A file that can't be opened just now is not damaged.
+        _isUnreadable.Value = !Guard("Error Loading File", () =>
+        {
+            MigrateSaveFile();
+            LoadNewestSoundFile();
+        });
+    }
+
+    static void LoadNewestSoundFile()
+    {
+        SaveFile current = SaveFile.Read(localPath);
+        if (current.IsSound)
+        {
+            _gameSaveData.Value = current.Store;
+            return;
+        }
+        SaveFile backup = SaveFile.Read(backupPath);
+        if (backup.IsSound)
+        {
+            Log.Info($"Backup Found, Loading: {backupPath}");
+            if (current.Exists) SetAside("SAVE_RESTORED", current);
+            _gameSaveData.Value = backup.Store;
+        }
+        else if (current.Store is not null || backup.Store is not null) throw new SerializationException("The save holds what can't be");
+        else if (current.Exists || backup.Exists) SetAside("SAVE_LOST", current, backup);
         else
         {
             Log.Info("File Not Found, Creating A New Save File");
-            _gameSaveData.Value ??= new();
             SaveLocalFile();
         }
     }
 
-    static GameData? LoadBackup()
-    {
-        Log.Info(File.Exists(backupPath) ? $"Backup Found, Attempt To Load: {backupPath}" : $"Backup File Not Found: {backupPath}");
-        return LoadGameSaveDataForFilePath(backupPath);
-    }
-
-    /// <summary>None when there is no such file, or when it can't be read. Then it is set aside under another name.</summary>
+    /// <summary>None when there is no such file, or when it can't be read.</summary>
     public static GameData? LoadGameSaveDataForFilePath(string filePath)
     {
         GameData? store = null;
-        Guard("Error Loading File", () => store = ReadOrSetAside(filePath));
+        Guard("Error Loading File", () => store = SaveFile.Read(filePath) is { IsSound: true } file ? file.Store : null);
         return store;
     }
 
-    public static void SaveGameDataFile(GameData gameData, string filePath)
-    {
-        byte[] records = RecordWriter.Write(new StoredGameData(gameData));
-        Folders.ReplaceFile(filePath, [.. records, .. SHA256.HashData(records), .. Seal]);
-    }
+    public static void SaveGameDataFile(GameData gameData, string filePath) => SaveFile.Write(filePath, gameData);
 
     /// <summary>Puts a save that comes with the game's content among the player's, by default under its own name.</summary>
     public static void CopySave(string srcFileName, string destFileName = "") => Guard("Error Copying Save File", () =>
@@ -83,55 +103,56 @@ public static partial class SaveUtility
         Folders.ReplaceFile(destination, File.ReadAllBytes(Path.Combine(World.Current.Settings.ContentFolder, srcFileName)));
     });
 
-    static void SaveLocalFile() => Guard("[SaveUtility::SerializeObjectToFile] - Something went wrong when serializing object to file.", () =>
+    /// <summary>Of failures in a row the player hears once.</summary>
+    static void SaveLocalFile()
+    {
+        bool isSaved = Guard(
+            "[SaveUtility::SerializeObjectToFile] - Something went wrong when serializing object to file.", ReplaceLocalFile);
+        if (!isSaved && !_hasToldOfFailure.Value) SaveNotice.Show("SAVE_FAILED");
+        _hasToldOfFailure.Value = !isSaved;
+    }
+
+    static void ReplaceLocalFile()
     {
         string next = localPath + ".next";
         SaveGameDataFile(GameSaveData, next);
-        if (ReadOrSetAside(localPath) is not null)
+        SaveFile last = SaveFile.Read(localPath);
+        if (last.Store is not null)
         {
             File.Move(localPath, backupPath, overwrite: true);
             Log.Info($"[SaveUtility::SerializeObjectToFile] - Existing Save File moved to backup{backupPath}");
         }
+        else if (last.Exists) SetAside("SAVE_REPLACED", last);
         File.Move(next, localPath);
         Folders.Flush(saveDirectory);
-    });
+    }
 
-    /// <summary>Trouble with files is told, but never stops the game.</summary>
-    static void Guard(string complaint, Action work)
+    /// <summary>Trouble with files is logged and gives false, but never stops the game.</summary>
+    static bool Guard(string complaint, Action work)
     {
         try
         {
             work();
+            return true;
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or SerializationException)
         {
             Log.Error($"{complaint}  |  {error.Message}");
+            return false;
         }
     }
 
-    static GameData? ReadOrSetAside(string path)
+    static void SetAside(string noticeKey, params ReadOnlySpan<SaveFile> files)
     {
-        if (!File.Exists(path)) return null;
-        try
+        foreach (SaveFile file in files)
         {
-            byte[] file = File.ReadAllBytes(path);
-            if (IsDamaged(file)) throw new SerializationException("The file is damaged");
-            return RecordReader.Read<StoredGameData>(file).ToStore();
-        }
-        catch (Exception error) when (error is SerializationException or IOException or UnauthorizedAccessException)
-        {
+            if (!file.Exists) continue;
             int number = 1;
-            while (File.Exists($"{path}.unreadable{number}")) number++;
-            File.Move(path, $"{path}.unreadable{number}");
-            Log.Error($"Error Deserializing Object From File stream  |  {error.Message}");
-            return null;
+            while (File.Exists($"{file.Path}.unreadable{number}")) number++;
+            File.Move(file.Path, $"{file.Path}.unreadable{number}");
+            Log.Error($"The save can't be read, and is kept as {file.Path}.unreadable{number}");
         }
-    }
-
-    static bool IsDamaged(ReadOnlySpan<byte> file)
-    {
-        int end = file.Length - SHA256.HashSizeInBytes - Seal.Length;
-        return end >= 0 && file.EndsWith(Seal) && !file[end..^Seal.Length].SequenceEqual(SHA256.HashData(file[..end]));
+        SaveNotice.Show(noticeKey);
     }
 
     /// <summary>Earlier versions kept their files one folder up.</summary>

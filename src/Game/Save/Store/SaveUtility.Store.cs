@@ -7,7 +7,7 @@ namespace Figwick.Save;
 /// </summary>
 public static partial class SaveUtility
 {
-    const string PlayerDataKey = "PlayerData";
+    internal const string PlayerDataKey = "PlayerData";
     const string ResetCountKey = "ResetDataNumberLocal";
 
     static readonly WorldValue<GameData?> _gameSaveData = new();
