@@ -49,7 +49,7 @@ public sealed class ResultsTests : IDisposable
             return !Battle.victoryScreen.coin.IsActive;
         });
         _game.RunUntil(() => Battle.levelUpScreen.Object.ActiveInHierarchy);
-        Assert.Equal(coins + Coins, Player.instance.currency);
+        Assert.Equal((coins + Coins, coins + Coins), (Player.instance.currency, Battle.walletGUI.total));
         // Who has fought, who could have, and who stayed at home.
         Assert.Equal([Reward, 45, 12], Party.Select((figure, i) => figure.xp - before[i]));
 
@@ -63,6 +63,30 @@ public sealed class ResultsTests : IDisposable
         _game.RunUntil(() => Scenes.ActiveName == CityController.previousCityScene);
         Assert.Null(BattleController.battleDefinition);
         Assert.True(PauseManager.instance!.isEnabled);
+    }
+
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void Who_closes_the_window_after_the_last_blow_keeps_the_victory_and_chooses_the_rewards_later(bool seesResults)
+    {
+        Fight();
+        (int coins, int xp) = (Player.instance.currency, Party[0].xp);
+        Battle.enemyCharacter.character!.DoDamage(new(1000, ImpactType.Normal, isKillingBlow: true));
+        _game.Run(0.3f);
+        Assert.Null(BattleController.battleResult);
+        // From the results on not even a crash costs anything.
+        if (seesResults) _game.RunUntil(() => Battle.victoryScreen.Object.ActiveInHierarchy);
+        else _game.World.Quit();
+
+        using var next = new GameDriver(_game.World.Settings);
+        Assert.Equal((coins + Coins, xp + Reward), (Player.instance.currency, Party[0].xp));
+        Assert.True(Player.instance.HasDefeatedNPC("somebody"));
+        next.Load("CityTest");
+        next.Run(4);
+        Assert.Same(Party[0], SceneObject.FindComponent<LevelUpScreen>()!.currentCharacter);
+        Vector3 card = SceneObject.FindComponent<LevelUpScreenButton>()!.Object.Position;
+        next.Tap(new Vector2(card.X, card.Y));
+        Assert.Equal(2, SaveUtility.LoadPlayerData()!.characters[0].lastRewardLevel);
     }
 
     [Fact]

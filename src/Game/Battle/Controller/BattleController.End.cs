@@ -8,10 +8,12 @@ public sealed partial class BattleController
 
     /// <summary>Nothing that happens from now on counts, and the waiting never ends.</summary>
     bool _isDecided;
+    /// <summary>From the last blow on, while the loser still falls.</summary>
+    bool _isWon;
 
     IEnumerator<Wait> Decide(BattleSide loser)
     {
-        _isDecided = true;
+        (_isDecided, _isWon) = (true, !loser.isPlayer);
         ForceStartWaiting(true);
         yield return StartRoutine(Watch(loser.character, "death"));
         yield return Wait.Until(() => Time.Scale >= 1);
@@ -22,10 +24,12 @@ public sealed partial class BattleController
         FinishBattle(battleResult.isVictory);
     }
 
+    void NoteVictory() => victoryScreen.Init(
+        Player.instance, battleDefinition, useFlashbackBattleEnding ? VictoryScreen.Mode.Tutorial : VictoryScreen.Mode.Normal);
+
     void ShowVictory()
     {
-        victoryScreen.Init(
-            Player.instance, battleDefinition, useFlashbackBattleEnding ? VictoryScreen.Mode.Tutorial : VictoryScreen.Mode.Normal);
+        NoteVictory();
         victoryScreen.Object.SetActive(true);
         if (!keepsTheme)
         {
@@ -109,7 +113,7 @@ public sealed partial class BattleController
             shown.Object.MoveLocalXTo(way, 0.33f).Relative().Ease(Ease.InBack).OnDone(() => shown.Object.SetActive(false));
     }
 
-    /// <summary>Tells everybody, once in a battle, and gives the figures back as they came.</summary>
+    /// <summary>Tells everybody, once in a battle, gives the figures back as they came, and saves what was won.</summary>
     void EndBattle()
     {
         battleEnded = true;
@@ -130,6 +134,8 @@ public sealed partial class BattleController
         if (battleDefinition.IsMVKBattle) StopVersus();
         diminishingReturnsUtil?.Dispose();
         diminishingReturnsUtil = null;
+        if (_isWon) victoryScreen.Grant();
+        Player.instance.Save();
     }
 
     void Release(Character character)
@@ -178,8 +184,20 @@ public sealed partial class BattleController
             side.meter.AbandonAbility();
             side.camera.Freeze();
         }
-        if (battleDefinition!.IsMVKBattle) AbandonVersusBattle();
+        if (_isWon)
+        {
+            battleResult = new(isVictory: true);
+            NoteVictory();
+            if (battleDefinition!.IsMVKBattle) LeaveVersusRoom(isVictory: true);
+        }
+        else if (battleDefinition!.IsMVKBattle) AbandonVersusBattle();
         EndBattle();
         battleDefinition = null;
+    }
+
+    /// <summary>Closing the window over the falling loser must not cost the victory.</summary>
+    void HandleQuitting()
+    {
+        if (_isWon) HandleOnHomeClicked();
     }
 }

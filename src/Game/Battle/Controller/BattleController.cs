@@ -127,6 +127,7 @@ public sealed partial class BattleController : Component
         PauseManager.instance?.isEnabled = true;
         PauseManager.instance?.Resume();
         Player.instance.pvpData.BattleRequestAccepted += HandleBattleRequestAccepted;
+        World.Current.Quitting += HandleQuitting;
     }
 
     protected override void OnEnabled()
@@ -165,5 +166,6 @@ public sealed partial class BattleController : Component
         StopListeningToNetwork();
         ChallengeModeManager.isChallengeModeActive = false;
         Player.instance.pvpData.BattleRequestAccepted -= HandleBattleRequestAccepted;
+        World.Current.Quitting -= HandleQuitting;
     }
 }

@@ -8,17 +8,20 @@ public static class CoinBurst
     {
         Log.Info($"Create Coin Explosion going to {(toPlayer ? "player" : "enemy")}");
         WXAudioManager.PlaySound("Audio/SFX/sfx_menus_results_coinsadd", 0.1f);
+        if (toPlayer) Player.instance.AddCurrency(count);
         var coins = ObjectPool.GetObjectFromResource<ParticleSystem>("Prefabs/GUI/VictoryCoin_Particle System", isActive: false)!;
         coins.Burst = count;
         coins.Object.Position = place with { Z = -300 };
         coins.Object.SetActive(true);
         yield return battle.StartRoutine(
-            toPlayer ? FlyToWallet(coins, count, battle.walletGUI) : FlyToEnemy(coins, battle.enemyPortraits));
+            toPlayer ? CountIntoWallet(coins, count, battle.walletGUI) : FlyToEnemy(coins, battle.enemyPortraits));
         ObjectPool.PoolObject(coins.Object);
     }
 
-    /// <summary>Pays a sum by coins that fly, each of which counts when it arrives. There may be more money than coins to be seen.</summary>
-    public static IEnumerator<Wait> FlyToWallet(ParticleSystem coins, int amount, WalletGUI wallet)
+    /// <summary>
+    /// Shows a sum that the player has got already, by coins that fly and count when they arrive. There may be more money than coins.
+    /// </summary>
+    public static IEnumerator<Wait> CountIntoWallet(ParticleSystem coins, int amount, WalletGUI wallet)
     {
         int left = amount, most = coins.MostParticles;
         int share = Math.Max(1, amount / most), larger = amount > most ? amount % most : 0;
@@ -28,7 +31,7 @@ public static class CoinBurst
         yield return Wait.Until(() => attractor.numParticleSystems == 0);
         attractor.ParticleDestroyedParticleSystem -= Pay;
         // Those that have lost their way count as well.
-        if (left > 0) wallet.AddToWallet(left);
+        if (left > 0) wallet.CountIn(left);
 
         void Pay(ParticleSystem system)
         {
@@ -36,7 +39,7 @@ public static class CoinBurst
             if (system != coins) return;
             int paid = Math.Min(left, share + (larger-- > 0 ? 1 : 0));
             left -= paid;
-            wallet.AddToWallet(paid);
+            wallet.CountIn(paid);
         }
     }
 

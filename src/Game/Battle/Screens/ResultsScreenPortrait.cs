@@ -17,31 +17,27 @@ public sealed class ResultsScreenPortrait : Component
     [MustSend("addXp", "Intro")] public Animator animator;
     public AnimatorEventListener animatorEventListener;
 
-    int _xpLeft;
+    // As far as the bar has come. The figure itself has it all already.
+    int _shownLevel, _shownXP;
 
-    public Character? character { get; private set; }
-    public bool hasLeveled { get; private set; }
+    public Character character { get; private set; }
 
-    public void Init(Character newCharacter, int xp)
+    bool showsMaxLevel => _shownLevel >= character.levelTable.maxLevel;
+    LevelData shownRow => character.levelTable.GetDataForLevel(_shownLevel)!;
+
+    public void Init(XPGain gain)
     {
-        StopListening();
-        character = newCharacter;
-        hasLeveled = false;
-        _xpLeft = character.isMaxLevel ? 0 : xp;
-        xpRewardText.Text = character.isMaxLevel ? "" : $"+{xp} {Texts.Get("XP")}";
-        character.Leveled += HandleLeveled;
-        character.GainedXP += RefreshXPBar;
-        UpdateView();
+        character = gain.character;
+        Show(gain.levelBefore, gain.xpBefore);
+        xpRewardText.Text = showsMaxLevel ? "" : $"+{gain.amount} {Texts.Get("XP")}";
     }
 
-    /// <summary>At once what hasn't run into the bar yet: nobody loses anything by leaving early.</summary>
-    public void GrantRest()
+    /// <summary>At once what hasn't run into the bar yet.</summary>
+    public void ShowRest()
     {
         StopAllRoutines();
         Tween.Kill(levelBarFillSprite);
-        int rest = _xpLeft;
-        _xpLeft = 0;
-        if (rest > 0) character!.AddXP(rest);
+        Show(character.level, character.xp);
     }
 
     protected override void OnEnabled() => animatorEventListener.EventTriggered += HandleEvent;
@@ -52,54 +48,39 @@ public sealed class ResultsScreenPortrait : Component
         levelUpGroup.SetActive(false);
     }
 
-    protected override void OnDestroyed() => StopListening();
-
-    void StopListening()
-    {
-        character?.Leveled -= HandleLeveled;
-        character?.GainedXP -= RefreshXPBar;
-    }
-
-    void HandleLeveled()
-    {
-        hasLeveled = true;
-        UpdateView();
-    }
-
     void HandleEvent(AnimationEvent animationEvent)
     {
         if (animationEvent.Text == "addXp") StartRoutine(AddXPSequence());
     }
 
-    void UpdateView()
+    void Show(int level, int xp)
     {
-        portraitSprite.SpriteName = character!.portraitSprite;
-        levelNumberText.Text = $"{character.level}";
-        levelNumberText.Color = character.isMaxLevel ? VYGColors.MAX_LEVEL_TEXT_COLOR : Color.White;
+        (_shownLevel, _shownXP) = (level, xp);
+        portraitSprite.SpriteName = character.portraitSprite;
+        levelNumberText.Text = $"{level}";
+        levelNumberText.Color = showsMaxLevel ? VYGColors.MAX_LEVEL_TEXT_COLOR : Color.White;
         bool hasClass = character.characterClass != CharacterClass.None;
         CharacterClass shownClass = hasClass ? character.characterClass : CharacterClass.Super;
         levelBarBaseSprite.SpriteName = $"icon_lvlbar_{shownClass.ToString().ToLowerInvariant()}";
         levelBarBaseSprite.Color = hasClass ? Color.White : new(248 / 255f, 24 / 255f, 180 / 255f);
-        RefreshXPBar();
+        levelBarFillSprite.Width = showsMaxLevel ? maxBarWidth : BarWidthAt(xp);
     }
 
-    void RefreshXPBar() => levelBarFillSprite.Width = maxBarWidth * (character!.isMaxLevel ? 1 : character.currentLevelProgress);
+    float BarWidthAt(int xp) =>
+        maxBarWidth * Math.Clamp((xp - shownRow.xpStart) / (float)(shownRow.xpToNextLevel - shownRow.xpStart), 0, 1);
 
     IEnumerator<Wait> AddXPSequence()
     {
-        while (_xpLeft > 0 && !character!.isMaxLevel)
+        while (_shownLevel < character.level)
         {
-            LevelData row = character.currentLevelData;
-            int missing = row.xpToNextLevel - character.xp;
-            bool isLevelUp = _xpLeft >= missing;
-            int step = isLevelUp ? missing : _xpLeft;
-            float width = maxBarWidth * (character.xp + step - row.xpStart) / (row.xpToNextLevel - row.xpStart);
-            yield return levelBarFillSprite.WidthTo(width, isLevelUp ? FillSpeedToLevelUp : FillSpeed).PerSecond().Ease(Ease.Linear);
-            if (isLevelUp) CelebrateLevel();
-            _xpLeft -= step;
-            character.AddXP(step);
+            yield return Fill(shownRow.xpToNextLevel, FillSpeedToLevelUp);
+            CelebrateLevel();
+            Show(_shownLevel + 1, shownRow.xpToNextLevel);
         }
+        if (!showsMaxLevel && _shownXP < character.xp) yield return Fill(character.xp, FillSpeed);
     }
+
+    Wait Fill(int xp, float speed) => levelBarFillSprite.WidthTo(BarWidthAt(xp), speed).PerSecond().Ease(Ease.Linear);
 
     void CelebrateLevel()
     {

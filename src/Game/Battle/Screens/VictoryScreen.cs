@@ -1,8 +1,8 @@
 namespace Figwick.Battle;
 
 /// <summary>
-/// Pays out what a victory is worth, and leads back to where the battle came from. Its intro brings in the team; then a tap on
-/// the coin goes on.
+/// Pays out what a victory is worth, all at once, then shows it bit by bit and leads back to where the battle came from. Its intro
+/// brings in the team; then a tap on the coin goes on.
 /// </summary>
 public sealed class VictoryScreen : Component
 {
@@ -26,6 +26,7 @@ public sealed class VictoryScreen : Component
     public float portraitRemoveStagger = 0.05f;
 
     readonly List<ResultsScreenPortrait> _portraits = [];
+    List<XPGain> _teamGains = [], _reserveGains = [];
     Player _player;
     BattleDefinition? _battle;
     Mode _mode;
@@ -44,6 +45,17 @@ public sealed class VictoryScreen : Component
         if (_battle.enemyDefeatedMsg != "") CommunicatorManager.instance.UpdateMissionWithTargetMessage(_battle.enemyDefeatedMsg, 1);
     }
 
+    /// <summary>Once the battle has given the figures back. Whoever leaves before all of it has been shown loses nothing.</summary>
+    public void Grant()
+    {
+        if (_mode != Mode.Normal) return;
+        if (_battle is { IsMVKBattle: true }) HonourVersusVictory(_battle);
+        _player.AddCurrency(reward);
+        _teamGains = [.. _player.activeTeam.Select(character => XPGain.Grant(character, TeamXP(character)))];
+        _reserveGains =
+            [.. _player.activeParty.Except(_player.activeTeam).Select(character => XPGain.Grant(character, ReserveXP(character)))];
+    }
+
     protected override void OnEnabled() => animatorEventListener.EventTriggered += HandleEvent;
     protected override void OnDisabled() => animatorEventListener.EventTriggered -= HandleEvent;
 
@@ -57,20 +69,18 @@ public sealed class VictoryScreen : Component
     IEnumerator<Wait> ShowPortraits()
     {
         WXAudioManager.PlaySound("Audio/SFX/sfx_menus_results_xprise", 0.5f);
-        if (_battle is { IsMVKBattle: true }) HonourVersusVictory(_battle);
-        List<Character> team = [.. _player.activeTeam], reserve = _player.activeParty.FindAll(character => !team.Contains(character));
-        yield return StartRoutine(ShowRow(team, "ResultsScreenPortrait", TeamXP, portraitSpacingActive, new(0, TeamHeight, 0)));
+        yield return StartRoutine(ShowRow(_teamGains, "ResultsScreenPortrait", portraitSpacingActive, new(0, TeamHeight, 0)));
         yield return StartRoutine(ShowRow(
-            reserve, "ResultsScreenPortraitInactive", ReserveXP, portraitSpacingInactive, new(0, ReserveHeight, ReserveDepth)));
+            _reserveGains, "ResultsScreenPortraitInactive", portraitSpacingInactive, new(0, ReserveHeight, ReserveDepth)));
     }
 
-    IEnumerator<Wait> ShowRow(List<Character> row, string prefab, Func<Character, int> xpOf, float spacing, Vector3 middle)
+    IEnumerator<Wait> ShowRow(List<XPGain> row, string prefab, float spacing, Vector3 middle)
     {
         Vector3 place = middle with { X = -0.5f * spacing * (row.Count - 1) };
-        foreach (Character character in row)
+        foreach (XPGain gain in row)
         {
             var portrait = ObjectPool.GetObjectFromResource<ResultsScreenPortrait>($"Prefabs/GUI/Battle/{prefab}", isActive: false)!;
-            portrait.Init(character, xpOf(character));
+            portrait.Init(gain);
             portrait.Object.SetParent(anchorLowerCenter);
             portrait.Object.LocalPosition = place;
             portrait.Object.SetActive(true);
@@ -110,18 +120,14 @@ public sealed class VictoryScreen : Component
         wallet.Show(false, false);
         coinParticleSystem.Burst = reward;
         coinParticleSystem.Object.SetActive(true);
-        yield return StartRoutine(CoinBurst.FlyToWallet(coinParticleSystem, reward, wallet));
+        yield return StartRoutine(CoinBurst.CountIntoWallet(coinParticleSystem, reward, wallet));
         coinParticleSystem.Object.SetActive(false);
         yield return Wait.Seconds(CoinsRestTime);
         yield return _showing!;
 
         LevelUpScreen levelUps = BattleController.instance.levelUpScreen;
-        foreach (ResultsScreenPortrait portrait in _portraits)
-        {
-            portrait.GrantRest();
-            if (portrait.hasLeveled) levelUps.QueueUpCharacter(portrait.character!);
-        }
-        levelUps.CheckQueue();
+        foreach (ResultsScreenPortrait portrait in _portraits) portrait.ShowRest();
+        levelUps.OfferDueRewards(_portraits.Select(portrait => portrait.character));
         yield return Wait.ForInactive(levelUps.Object);
         yield return Wait.Seconds(BeforeExitTime);
         StartRoutine(PlayExit());
@@ -137,7 +143,6 @@ public sealed class VictoryScreen : Component
         }
         if (WXAudioManager.instance is { } sounds && sounds.IsPlaying(MusicId)) sounds.FadeOut(MusicId, MusicFadeTime);
         yield return Wait.Seconds(MusicFadeTime);
-        _player.Save();
         LoadingScreenCover.LoadScene(FindWayBack());
     }
 

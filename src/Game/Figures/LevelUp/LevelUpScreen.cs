@@ -40,6 +40,14 @@ public sealed class LevelUpScreen : Component
         if (!_charactersToLevelUp.Contains(character)) _charactersToLevelUp.Add(character);
     }
 
+    /// <summary>Begins with those of them who have a level whose reward isn't chosen yet, if there are any.</summary>
+    public void OfferDueRewards(IEnumerable<Character> characters)
+    {
+        foreach (Character character in characters)
+            if (character.lastRewardLevel < character.level) QueueUpCharacter(character);
+        CheckQueue();
+    }
+
     /// <summary>Begins with the first figure in the queue, if there is any.</summary>
     public void CheckQueue()
     {
@@ -137,6 +145,7 @@ public sealed class LevelUpScreen : Component
         // It goes on showing what the player gains.
         chosen.ignoreRefresh = true;
         currentCharacter!.SelectReward(chosen.reward!);
+        Player.instance.Save();
         WXAudioManager.PlaySound("Audio/SFX/sfx_menus_upgradescreen_makingachoice");
         chosen.Select();
         Log.Info($"Selected reward of type {chosen.reward!.type}");

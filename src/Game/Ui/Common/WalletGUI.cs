@@ -47,6 +47,14 @@ public sealed class WalletGUI : Component
         AddToTotal(amount);
     }
 
+    /// <summary>Shows the arrival of money that the player has got already. The city's wallet has heard of it by itself.</summary>
+    public void CountIn(int amount)
+    {
+        if (!cityWallet) total += amount;
+        Show(false, true);
+        PlayBumpAnimation();
+    }
+
     public void AddToWalletDontShow(int amount)
     {
         _displayTimeCounter = displayTime;
