@@ -29,8 +29,6 @@ sealed unsafe class WindowDriver : GameDriver
 
     protected override double FrameTime => 1 / 30.0;
 
-    public bool IsMinimized => _window.IsMinimized;
-
     static SDL_Window* Window => SDL3.SDL_GL_GetCurrentWindow();
 
     static nuint WindowNumber =>
@@ -61,7 +59,7 @@ sealed unsafe class WindowDriver : GameDriver
         if (isMinimized) XUnmapWindow(_hand, WindowNumber);
         else XMapWindow(_hand, WindowNumber);
         XSync(_hand, false);
-        RunUntil(() => IsMinimized == isMinimized, atMost: 60);
+        RunUntil(() => World.IsMinimized == isMinimized, atMost: 60);
     }
 
     /// <summary>Asks the window to close, as a window manager does.</summary>

@@ -30,7 +30,7 @@ public sealed class Clock
 
     DateTime _dateAtStart = DateTime.Now;
 
-    /// <summary>Stops game time until the same name is released.</summary>
+    /// <summary>Stops game time until the same name is released, or the scene ends.</summary>
     public void Hold(string name)
     {
         if (!_holds.Contains(name)) _holds.Add(name);
@@ -40,6 +40,13 @@ public sealed class Clock
 
     public void SetDate(DateTime localNow) => _dateAtStart = localNow.AddSeconds(-RealNow);
     public void SetTicks(int ticks) => _firstTicks = unchecked(ticks - (int)(long)(RealNow * 1000));
+
+    /// <summary>No hold and no slow motion outlives the scene that took it.</summary>
+    internal void Free()
+    {
+        _holds.Clear();
+        SlowMotion = 1;
+    }
 
     internal void Advance(double realSeconds)
     {

@@ -97,8 +97,8 @@ public sealed class World : IDisposable
 
     /// <summary>After all late steps of a frame: the moment for what must not happen amid them.</summary>
     public event Action? LateStepsDone;
-    /// <summary>The player has put the window out of sight.</summary>
-    public event Action? Minimized;
+    /// <summary>The player has put the window out of sight. The game runs on, but nothing is drawn.</summary>
+    public bool IsMinimized { get; internal set; }
     /// <summary>Told before anything is torn down.</summary>
     public event Action? Quitting;
     /// <summary>From then on nothing that lives for the whole run is made any more.</summary>
@@ -178,7 +178,6 @@ public sealed class World : IDisposable
     }
 
     internal void DestroyLater(SceneObject o, float delay) => _laterDestroys.Add((o, Clock.Now + delay));
-    internal void RaiseMinimized() => Lifecycle.Guard(Minimized);
     internal void RaiseLogWritten(LogLine line) => LogWritten?.Invoke(line);
 
     internal void DropGone()

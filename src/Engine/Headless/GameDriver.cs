@@ -75,8 +75,15 @@ public partial class GameDriver : IDisposable
         }
     }
 
-    /// <summary>As if the player had turned to another program.</summary>
-    public void Minimize() => World.RaiseMinimized();
+    /// <summary>As if the player had turned to another program, for a frame at least, and come back.</summary>
+    public void Minimize(float seconds = 0)
+    {
+        World.Input.CancelPointer();
+        World.IsMinimized = true;
+        Step();
+        Run(seconds);
+        World.IsMinimized = false;
+    }
 
     public void SetDate(DateTime localNow) => World.Clock.SetDate(localNow);
     public void SetTicks(int ticks) => World.Clock.SetTicks(ticks);

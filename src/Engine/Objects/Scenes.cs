@@ -75,6 +75,7 @@ sealed class SceneSet
         }
         End(Active);
         _world.DropGone();
+        _world.Clock.Free();
         Active = new Scene(load.Name);
         foreach (SceneObject root in roots) root.Enter(Active);
         Lifecycle.Activate(roots);

@@ -31,9 +31,6 @@ public sealed class GameWindow : IDisposable
         _world.Draw = Draw;
     }
 
-    /// <summary>The game goes on meanwhile, but nothing is drawn.</summary>
-    public bool IsMinimized { get; private set; }
-
     /// <summary>Plays until the window is closed or the game quits.</summary>
     /// <exception cref="StartFailure"/>
     public static void Run(World world, string title = "Figwick")
@@ -48,7 +45,7 @@ public sealed class GameWindow : IDisposable
             window.Step((now - last).TotalSeconds);
             last = now;
             // Counted from when the frame was due, so that oversleeping doesn't add up. A hitch isn't made up for.
-            due += window.IsMinimized ? _unseenFrame : _shortestFrame;
+            due += world.IsMinimized ? _unseenFrame : _shortestFrame;
             TimeSpan spare = due - watch.Elapsed;
             if (spare > TimeSpan.Zero) NativeWindow.Sleep(spare);
             else due -= spare;
@@ -61,14 +58,13 @@ public sealed class GameWindow : IDisposable
         _world.Activate();
         _events.Deliver(Picture);
         if (_world.IsQuitting) return;
-        if (_window.IsOutOfSight && !IsMinimized) _world.RaiseMinimized();
-        IsMinimized = _window.IsOutOfSight;
+        _world.IsMinimized = _window.IsOutOfSight;
 
         Rect picture = Picture;
         // On some systems a minimised window has no size.
         if (picture.Width > 0) _world.Screen.Resize((int)picture.Width, (int)picture.Height);
         _world.Step(realSeconds);
-        if (!IsMinimized) _window.ShowFrame();
+        if (!_world.IsMinimized) _window.ShowFrame();
     }
 
     public void Dispose()
@@ -113,7 +109,7 @@ public sealed class GameWindow : IDisposable
 
     void Draw()
     {
-        if (IsMinimized) return;
+        if (_world.IsMinimized) return;
         // The bars have the colour of all outlines.
         Rlgl.ClearColor(0x23, 0x16, 0x3A, 0xFF);
         Rlgl.ClearScreenBuffers();

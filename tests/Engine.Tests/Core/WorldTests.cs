@@ -34,6 +34,26 @@ public sealed class WorldTests
     }
 
     [Fact]
+    public void Games_that_start_at_the_same_moment_have_dice_of_their_own()
+    {
+        World[] worlds = [.. Enumerable.Range(0, 20).Select(_ => new World(new()))];
+        Assert.Distinct(worlds.Select(world => world.Dice.State));
+        foreach (World world in worlds) world.Dispose();
+    }
+
+    [Fact]
+    public void An_error_of_each_frame_reaches_the_console_now_and_then()
+    {
+        using var game = new GameDriver { FailsOnErrors = false };
+        (TextWriter console, var heard) = (Console.Error, new StringWriter());
+        Console.SetError(heard);
+        game.World.LateStepsDone += () => Log.Error("stuck again");
+        game.Run(15);
+        Console.SetError(console);
+        Assert.Equal(2, heard.ToString().Split('\n').Count(line => line.Contains("stuck again")));
+    }
+
+    [Fact]
     public void Frames_in_which_nothing_comes_or_goes_take_no_memory()
     {
         using var game = new GameDriver();

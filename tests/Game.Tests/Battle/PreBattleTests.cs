@@ -63,6 +63,20 @@ public sealed class PreBattleTests : IDisposable
     }
 
     [Fact]
+    public void A_drag_that_crosses_its_own_slot_again_carries_one_toy()
+    {
+        Enter();
+        int toys = Toys();
+        Vector2 slot = _game.Find("PlayerBar/Slot1"), place = _game.Find("LeftArrow");
+        _game.Press(slot);
+        foreach (Vector2 point in (Vector2[])[place, slot, place]) _game.MoveTo(point);
+        _game.Release();
+        Assert.Equal(toys + 1, Toys());
+
+        static int Toys() => SceneObject.FindComponents<ShopFigureModel>().Count(toy => toy.IsActiveAndEnabled);
+    }
+
+    [Fact]
     public void A_toy_does_not_keep_the_paint_of_the_figure_before()
     {
         Character figure = Party[0];

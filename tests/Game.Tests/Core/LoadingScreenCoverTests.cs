@@ -45,11 +45,39 @@ public sealed class LoadingScreenCoverTests : IDisposable
     }
 
     [Fact]
-    public void A_scene_that_no_longer_exists_leads_to_the_city()
+    public void An_unknown_scene_is_an_error_and_leads_to_the_city()
     {
         _game.Load("Test/Buttons");
         LoadingScreenCover.LoadScene("TornDown");
         Assert.Equal(GameManager.instance.gameSettings.citySceneName, LoadingScreenCover.nextScene);
+        Assert.Contains("TornDown", Assert.Throws<GameFailure>(() => _game.Step()).Message);
+    }
+
+    [Fact]
+    public void No_hold_of_time_keeps_it_shut_or_outlives_its_scene()
+    {
+        _game.Load("Test/Buttons");
+        Time.Hold("forgotten");
+        LoadingScreenCover.LoadScene("CityTest");
+        _game.RunUntil(() => Scenes.ActiveName == "CityTest" && !LoadingScreenCover.isLoading, 2);
+        Assert.Equal(1, Time.Scale);
+
+        _game.Minimize();
+        _game.RunUntil(() => !LoadingScreenCover.isActive, 2);
+        Assert.Equal(0, Time.Scale);
+        _game.Tap("Play");
+        Assert.Equal(1, Time.Scale);
+    }
+
+    [Fact]
+    public void A_player_who_turns_away_while_it_loads_finds_the_next_scene_paused_and_not_the_last()
+    {
+        _game.Load("CityTest");
+        LoadingScreenCover.LoadScene("Battle");
+        _game.Minimize(0.3f);
+        Assert.False(PauseManager.instance!.isPaused);
+        _game.Minimize(3);
+        Assert.Equal(("Battle", 0), (Scenes.ActiveName, Time.Scale));
     }
 
     [Theory]

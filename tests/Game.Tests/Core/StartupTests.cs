@@ -47,6 +47,14 @@ public sealed class StartupTests : IDisposable
     }
 
     [Fact]
+    public void A_saved_scene_that_is_no_more_leads_quietly_to_the_city()
+    {
+        SaveUtility.SetString("PlayerScene", "TornDown");
+        _game.Load("Init");
+        _game.RunUntil(() => Scenes.ActiveName == GameManager.instance.gameSettings.citySceneName, 30);
+    }
+
+    [Fact]
     public void A_film_that_never_ends_is_shown_by_the_player_that_cannot_hang()
     {
         _game.Load("InitTwo");

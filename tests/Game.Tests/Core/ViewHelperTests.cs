@@ -30,7 +30,8 @@ public sealed class ViewHelperTests : IDisposable
     public void What_removes_itself_counts_afresh_when_it_is_back()
     {
         var spark = new SceneObject("Spark");
-        spark.AddComponent<SelfDestruct>().Init(0.5f, SelfDestructType.Disable, null, false);
+        var end = spark.AddComponent<SelfDestruct>();
+        (end.time, end.destructType) = (0.5f, SelfDestructType.Disable);
         for (int round = 0; round < 2; round++)
         {
             _game.Run(0.4f);

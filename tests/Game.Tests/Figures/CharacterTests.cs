@@ -57,6 +57,9 @@ public sealed class CharacterTests : IDisposable
         CharacterData record = Record(400, 3, 200, 5);
         (record.xp, record.modChipUID, record.hitPointsTier, record.speed) = (555, _world.Chip.uid, 1, 99);
         record.abilityUIDs = ['C', 'A', 'B'];
+        (record.attackTier, record.speedTier, record.luckTier, record.dodgeTier) = (2, 3, 4, 5);
+        (record.shinyPoints, record.shinyRank, record.isFavorite, record.isViewed) = (17, 1, true, true);
+        (record.repaintColorID, record.repaintColorsUnlocked) = (6, [6, 7]);
 
         var figure = new Character(record);
 
@@ -75,6 +78,17 @@ public sealed class CharacterTests : IDisposable
         CharacterData record = Record(400, 3);
         record.xp = saved;
         Assert.Equal(xp, new Character(record).xp);
+    }
+
+    [Fact]
+    public void A_defeated_figure_that_is_made_anew_can_be_defeated_again()
+    {
+        int deaths = 0;
+        _figure.Death += () => deaths++;
+        _figure.hitPoints = 0;
+        _figure.Init(Record());
+        _figure.hitPoints = 0;
+        Assert.Equal(2, deaths);
     }
 
     [Fact]

@@ -44,6 +44,19 @@ public sealed class ModChipTests : IDisposable
     }
 
     [Fact]
+    public void What_works_at_the_first_entrance_does_not_at_the_second()
+    {
+        ModChipEffect bonus = On(ModChipEffectTriggerType.OnFirstActive, ModChipEffectType.StatBonus, 5);
+        _friend.modChipSlot.Insert(new() { effects = [bonus] });
+        foreach (Character next in (Character[])[_friend, _owner, _friend])
+        {
+            _battle.playerPortraits.SelectCharacter(next);
+            _duel.Game.RunUntil(() => _duel.Figure == next && !_battle.waiting);
+            Assert.Equal(5, _friend.dodge);
+        }
+    }
+
+    [Fact]
     public void Battles_leave_no_trace_on_the_figure()
     {
         Wear(

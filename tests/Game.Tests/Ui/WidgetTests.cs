@@ -79,6 +79,9 @@ public sealed class WidgetTests : IDisposable
         CinemaBars top = bars.FindDescendant("Top")!.GetComponent<CinemaBars>()!;
         Bounds Seen() => top.GetComponent<SpriteRenderer>()!.Bounds;
         float edge = Screen.InterfaceHeight / 2;
+        // Before their first step already.
+        top.ShowCinemaBars(0);
+        top.HideCinemaBars(0, 0);
         _game.Step();
         Assert.True(Seen().Min.Y > edge);
 

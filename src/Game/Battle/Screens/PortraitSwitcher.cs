@@ -91,8 +91,5 @@ public sealed partial class PortraitSwitcher : Component
     protected override void OnEnabled() => ListenTo(uiItem, true);
     protected override void OnDisabled() => ListenTo(uiItem, false);
 
-    // Whoever leaves the scene with an open wheel must not leave time standing.
-    protected override void OnDestroyed() => Time.Release(TimeHold);
-
     void ShowColors() => portraits.ForEach(portrait => portrait.isGrey = _holders.AnyVisible);
 }

@@ -30,7 +30,8 @@ public sealed partial class PreBattleParty
 
     void HandleSlotLeft(MySquadSlot slot)
     {
-        if (!isDragEnabled || slot.character is not { } character || !IsFree(character)) return;
+        // A drag that crosses its slot again leaves it a second time.
+        if (!isDragEnabled || _dragFigure is not null || slot.character is not { } character || !IsFree(character)) return;
         CloseBox();
         StartDrag(TakeToy(character), character, depth: 0);
         WXAudioManager.PlaySound("Audio/SFX/sfx_prebattle_drag");

@@ -25,11 +25,7 @@ public sealed class StreetCorner : Component
         PauseManager.instance?.Paused += HandlePaused;
     }
 
-    protected override void OnDestroyed()
-    {
-        PauseManager.instance?.Paused -= HandlePaused;
-        Time.Release("pause");
-    }
+    protected override void OnDestroyed() => PauseManager.instance?.Paused -= HandlePaused;
 
     void HandlePaused(bool paused)
     {

@@ -142,7 +142,8 @@ public sealed class InitController : Component
         Player.instance.Init();
         if (SaveUtility.GetInt("GAME_CHALLENGE_IN_PROGRESS") == 1) SaveUtility.SetInt("GAME_CHALLENGE_CONSECUTIVE_WINS", 0);
         string? scene = SaveUtility.GetString("PlayerScene");
-        if (string.IsNullOrEmpty(scene)) scene = GameManager.instance.gameSettings.citySceneName;
+        // A save may name a scene that the game has no more.
+        if (string.IsNullOrEmpty(scene) || !Scenes.Exists(scene)) scene = GameManager.instance.gameSettings.citySceneName;
         else Log.Info($"Load Initial Scene {scene}");
         LoadingScreenCover.LoadScene(scene, showLoadingScreen: true, previousScene: "Init", showDefaultSkin: true);
     }

@@ -1,6 +1,9 @@
 namespace Figwick.Core;
 
-/// <summary>Covers the screen while one scene gives way to another. Every scene change after the start goes through it.</summary>
+/// <summary>
+/// Covers the screen while one scene gives way to another. Every scene change after the start goes through it. It swallows all taps,
+/// so it runs in real time: nobody could end a pause below it.
+/// </summary>
 public sealed class LoadingScreenCover : Component
 {
     static readonly WorldValue<string?> _prevScene = new();
@@ -39,8 +42,12 @@ public sealed class LoadingScreenCover : Component
         string sceneName, bool showLoadingScreen = true, string previousScene = "", bool showDefaultSkin = false,
         IEnumerator<Wait>? finalWait = null)
     {
-        // A save may name a scene that the game has no more.
-        nextScene = Scenes.Exists(sceneName) ? sceneName : GameManager.instance.gameSettings.citySceneName;
+        if (!Scenes.Exists(sceneName))
+        {
+            Log.Error($"There is no scene \"{sceneName}\": the city is loaded instead");
+            sceneName = GameManager.instance.gameSettings.citySceneName;
+        }
+        nextScene = sceneName;
         showCover = showLoadingScreen;
         LoadingScreenCover.finalWait = finalWait;
         if (previousScene != "") prevScene = previousScene;

@@ -5,7 +5,8 @@ public enum SelfDestructType { Null, Destroy, Disable, Pool }
 /// <summary>Removes its object after a while: what flies up and fades needs nobody to clear it away.</summary>
 public sealed class SelfDestruct : Component
 {
-    float _left;
+    /// <summary>None until the first step: code that adds the component sets <see cref="time"/> only after it has woken up.</summary>
+    float? _left;
 
     /// <summary>In game seconds, from each time the object wakes up.</summary>
     public float time = 1;
@@ -24,11 +25,11 @@ public sealed class SelfDestruct : Component
     /// <summary>For this once.</summary>
     public void SetTime(float newTime) => _left = newTime;
 
-    protected override void OnEnabled() => _left = time;
+    protected override void OnEnabled() => _left = null;
 
     protected override void OnStep()
     {
-        _left -= Time.Delta;
+        _left = (_left ?? time) - Time.Delta;
         if (_left > 0) return;
         switch (destructType)
         {

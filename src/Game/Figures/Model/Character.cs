@@ -141,6 +141,7 @@ public sealed partial class Character
         if (data.luck >= 0) baseLuck = data.luck;
         if (data.dodge >= 0) baseDodge = data.dodge;
         _hitPoints = maxHitPoints;
+        _isDefeated = false;
     }
 
     /// <summary>What a save keeps of it.</summary>

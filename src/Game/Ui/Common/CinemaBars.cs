@@ -18,7 +18,7 @@ public sealed class CinemaBars : Component
     /// <param name="delay">In game seconds.</param>
     public void HideCinemaBars(float t, float delay) => Slide(t, delay, isIn: false);
 
-    protected override void OnStart()
+    protected override void OnCreated()
     {
         _bar = GetComponent<SpriteRenderer>()!;
         _idle = Object.LocalPosition;

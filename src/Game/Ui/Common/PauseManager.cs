@@ -66,6 +66,11 @@ public sealed class PauseManager : Component
     {
         _instance.Value = this;
         Object.KeepAcrossScenes();
-        World.Current.Minimized += Pause;
+    }
+
+    // For as long as it lasts: a battle that was still loading at first must not be fought unseen.
+    protected override void OnStep()
+    {
+        if (World.Current.IsMinimized) Pause();
     }
 }
