@@ -12,6 +12,8 @@ public sealed class Model : Renderer
     Color[] _colors = [];
 
     public Palette? Paints { get; init; }
+    /// <summary>Below 1 its shapes are of glass, whatever material it is given.</summary>
+    public float Opacity { get; init; } = 1;
 
     /// <summary>The one it came with.</summary>
     public Material SharedMaterial => _shared ??= FindShared();
@@ -40,7 +42,7 @@ public sealed class Model : Renderer
         }
     }
 
-    internal override bool IsSolid => Material.Color.A >= 1;
+    internal override bool IsSolid => Material.Color.A * Opacity >= 1;
 
     internal override void Draw(Painter painter)
     {
@@ -49,7 +51,7 @@ public sealed class Model : Renderer
         if (material.MainTexture != _texture || _colors.Length == 0) MixColors(material.MainTexture);
         if (!IsSolid) painter.SendAll();
         float rim = material.Shader == Material.ToonWithRim ? material.Rim : 0;
-        painter.Solid.Look = new(material.Flash, material.RimColor.WithAlpha(rim), Math.Min(1, material.Color.A));
+        painter.Solid.Look = new(material.Flash, material.RimColor.WithAlpha(rim), Math.Min(1, material.Color.A * Opacity));
         foreach (Shape shape in _shapes)
         {
             Color color = shape.PaintIndex < 0 ? shape.Color.Color : _colors[shape.PaintIndex];
