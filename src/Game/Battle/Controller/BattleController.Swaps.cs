@@ -51,7 +51,7 @@ public sealed partial class BattleController
         if (!side.isPlayer) playerActionMeter.ForceUpdateButtons();
         yield return StartRoutine(PlayEntrance(side.character, incoming));
 
-        if (!side.isPlayer && IsShapeless(outgoing)) Restore(outgoing);
+        if (!side.isPlayer && IsShapeless(outgoing) && HasMaster(side)) Restore(outgoing);
         yield return StartRoutine(EndSharedAction());
         ForceEndWaiting();
         OnCharacterSwappedIn(incoming);
@@ -111,6 +111,9 @@ public sealed partial class BattleController
     // One opponent has a different shape each time it steps forward, and never dies of its wounds.
     static readonly List<string> _shapes = ["default", "kolvira", "tarnex", "vessin"];
     internal static bool IsShapeless(Character character) => character.characterDefinition.characterName == "Dodore Zud";
+
+    /// <summary>Decoys that were left to themselves would take turns for ever.</summary>
+    static bool HasMaster(BattleSide side) => side.party.Exists(character => character.isAlive && !IsShapeless(character));
 
     static void Restore(Character character)
     {

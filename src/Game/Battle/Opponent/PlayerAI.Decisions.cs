@@ -10,20 +10,26 @@ public partial class PlayerAI
     int _abilitiesSinceSwap, _abilitiesBeforeSwap;
 
     /// <summary>Everything that the figure can do is lit.</summary>
-    bool IsBarFull => _meter.progress > 0.9999f;
+    bool IsBarFull => meter.progress > 0.9999f;
+
+    /// <summary>Of each thought, once the figure has used its share of abilities.</summary>
+    protected virtual float swapChance => Config.swapProbability;
+
+    /// <summary>The figure has done enough to be swapped for no reason.</summary>
+    protected virtual bool CheckForSwap() => side.portraits.isEnabled && _abilitiesSinceSwap >= _abilitiesBeforeSwap;
 
     void Decide()
     {
         if (SwapsOnAWhim()) return;
-        if (_side.accessoryButton.currentFillAmount >= 1) _side.accessoryButton.ClickAccessory();
-        List<AbilityButton> lit = _meter.GetActivatedAbilityButtons();
+        if (side.accessoryButton.currentFillAmount >= 1) side.accessoryButton.ClickAccessory();
+        List<AbilityButton> lit = meter.GetActivatedAbilityButtons();
         if (lit.Count == 0 || Hesitates()) return;
         if (Choose(lit) is { } button)
         {
             if (IsSecondTofu(button.abilityData!)) Log.Info("Tofu Pickup already exists, so not using Tofu ability");
             else Press(button);
         }
-        else if (DrawReplacement() is { } next) _side.portraits.SelectCharacter(next);
+        else if (DrawReplacement() is { } next) side.portraits.SelectCharacter(next);
         else if (IsBarFull || HasNoOtherAbility()) _lastAbility = null;
     }
 
@@ -43,7 +49,7 @@ public partial class PlayerAI
     }
 
     /// <summary>Anybody who still stands has less than this part of their health.</summary>
-    bool IsPartyHurt(float threshold) => _side.party.Exists(character => character.isAlive && character.hitPointsRatio < threshold);
+    bool IsPartyHurt(float threshold) => side.party.Exists(character => character.isAlive && character.hitPointsRatio < threshold);
 
     AbilityButton? DrawUsable(List<AbilityButton> choice)
     {
@@ -58,11 +64,11 @@ public partial class PlayerAI
 
     bool IsPointless(AbilityData ability) => ability switch
     {
-        { type: AbilityType.ActionMeter, actionMeterEffect: ActionMeterEffect.Fill } => _meter.progress >= NearlyFull,
+        { type: AbilityType.ActionMeter, actionMeterEffect: ActionMeterEffect.Fill } => meter.progress >= NearlyFull,
         { type: AbilityType.StatusEffect, statusEffect: StatusEffectName.ActionMeterSpeedModifier, bonus: > 0 } =>
-            _meter.GetStatusEffect<ActionMeterSpeedModifier>() is { isBonus: true },
-        { type: AbilityType.StatusEffect, statusEffect: StatusEffectName.ProtectionBubble } => _meter.HasStatusEffect<ProtectionBubble>(),
-        { scriptName: NuhuhScript } => !Has(_side.other, StatusEffectType.Buff) && !Has(_side, StatusEffectType.Debuff),
+            meter.GetStatusEffect<ActionMeterSpeedModifier>() is { isBonus: true },
+        { type: AbilityType.StatusEffect, statusEffect: StatusEffectName.ProtectionBubble } => meter.HasStatusEffect<ProtectionBubble>(),
+        { scriptName: NuhuhScript } => !Has(side.other, StatusEffectType.Buff) && !Has(side, StatusEffectType.Debuff),
         _ => false,
     };
 
@@ -83,12 +89,12 @@ public partial class PlayerAI
 
     bool SwapsOnAWhim()
     {
-        if (!_side.portraits.isEnabled || _abilitiesSinceSwap < _abilitiesBeforeSwap || Config.swapProbability <= 0) return false;
-        if (Random.Value > Config.swapProbability || DrawReplacement() is not { } next) return false;
-        _side.portraits.SelectCharacter(next);
+        if (!CheckForSwap() || swapChance <= 0) return false;
+        if (Random.Value > swapChance || DrawReplacement() is not { } next) return false;
+        side.portraits.SelectCharacter(next);
         return true;
     }
 
-    Character? DrawReplacement() => !_side.portraits.isEnabled ? null
-        : _side.party.FindAll(character => character != _figure && character is { isDead: false, isKnockedOut: false }).GetRandomItem();
+    Character? DrawReplacement() => !side.portraits.isEnabled ? null
+        : side.party.FindAll(character => character != _figure && character is { isDead: false, isKnockedOut: false }).GetRandomItem();
 }

@@ -23,13 +23,13 @@ public partial class PlayerAI
 
     void BeginDodges(Character figure) => _dodges[figure] = (0, Random.Range(1, MostDodgesInARow + 1));
 
-    void HandleIncomingDamage(DamageResult damageResult)
+    protected virtual void HandleIncomingDamage(DamageResult damageResult)
     {
         (int inARow, int most) = _dodges[_figure!];
         if (inARow >= most) damageResult.isDodged = false;
     }
 
-    void HandleDamageReceived(DamageResult damageResult)
+    protected virtual void HandleDamageReceived(DamageResult damageResult)
     {
         (int inARow, int most) = _dodges[_figure!];
         if (damageResult.isDodged) _dodges[_figure!] = (inARow + 1, most);

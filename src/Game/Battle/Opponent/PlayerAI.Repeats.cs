@@ -29,5 +29,5 @@ public partial class PlayerAI
     }
 
     bool HasNoOtherAbility() =>
-        _meter.abilityButtons.TrueForAll(button => button.abilityData is null || button.abilityData == _lastAbility);
+        meter.abilityButtons.TrueForAll(button => button.abilityData is null || button.abilityData == _lastAbility);
 }

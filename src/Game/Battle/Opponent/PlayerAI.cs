@@ -9,8 +9,6 @@ public partial class PlayerAI : Component
     /// <summary>Of the other side's. Then it answers, however lazy it is.</summary>
     const int MostUnansweredAbilities = 5;
 
-    ActionMeter _meter;
-    BattleSide _side;
     /// <summary>The one who fights for the side.</summary>
     Character? _figure;
     float _timeToThought;
@@ -21,36 +19,39 @@ public partial class PlayerAI : Component
     [NotContent]
     public bool isEnabled { get; set; } = true;
 
+    protected ActionMeter meter { get; private set; }
+    protected BattleSide side { get; private set; }
+
     static AIConfig Config => GameManager.instance.aiConfig;
 
     protected override void OnCreated()
     {
-        _meter = GetComponent<ActionMeter>()!;
-        _side = BattleController.instance!.SideOf(_meter);
+        meter = GetComponent<ActionMeter>()!;
+        side = BattleController.instance!.SideOf(meter);
         _timeToThought = Config.decisionInterval;
     }
 
     protected override void OnEnabled()
     {
-        _meter.AbilityUsed += HandleAbilityUsed;
-        _meter.CharacterChanged += HandleCharacterChanged;
-        _side.other.meter.AbilityUsed += HandleOtherAbilityUsed;
+        meter.AbilityUsed += HandleAbilityUsed;
+        meter.CharacterChanged += HandleCharacterChanged;
+        side.other.meter.AbilityUsed += HandleOtherAbilityUsed;
         HandleCharacterChanged();
         AllowTouch(false);
     }
 
     protected override void OnDisabled()
     {
-        _meter.AbilityUsed -= HandleAbilityUsed;
-        _meter.CharacterChanged -= HandleCharacterChanged;
-        _side.other.meter.AbilityUsed -= HandleOtherAbilityUsed;
+        meter.AbilityUsed -= HandleAbilityUsed;
+        meter.CharacterChanged -= HandleCharacterChanged;
+        side.other.meter.AbilityUsed -= HandleOtherAbilityUsed;
         LeaveFigure();
         AllowTouch(true);
     }
 
     protected override void OnStep()
     {
-        if (!isEnabled || _meter.isPaused || _meter.isCasting || _meter.isChanneling) return;
+        if (!isEnabled || meter.isPaused || meter.isCasting || meter.isChanneling) return;
         // First the time, or a thought could come while the player has stopped the game.
         _timeToThought -= BattleClock.deltaTime;
         if (_timeToThought > 0) return;
@@ -60,18 +61,18 @@ public partial class PlayerAI : Component
 
     void AllowTouch(bool allowed)
     {
-        _meter.EnableAllButtons(allowed);
-        _side.portraits.uiItem?.GetComponent<Collider>()?.Enabled = allowed;
-        _side.accessoryButton.touchCollider?.Enabled = allowed;
+        meter.EnableAllButtons(allowed);
+        side.portraits.uiItem?.GetComponent<Collider>()?.Enabled = allowed;
+        side.accessoryButton.touchCollider?.Enabled = allowed;
     }
 
     void HandleCharacterChanged()
     {
         // Another form of the same figure has abilities of its own.
         _timesInARow = 0;
-        if (_meter.character?.character == _figure) return;
+        if (meter.character?.character == _figure) return;
         LeaveFigure();
-        if (_meter.character?.character is not { } figure) return;
+        if (meter.character?.character is not { } figure) return;
         _figure = figure;
         _lastAbility = null;
         _abilitiesSinceSwap = 0;
@@ -85,7 +86,7 @@ public partial class PlayerAI : Component
         _figure = null;
     }
 
-    void HandleAbilityUsed(ActionMeter meter, Character character, AbilityData ability) => _unansweredAbilities = 0;
-    void HandleOtherAbilityUsed(ActionMeter meter, Character character, AbilityData ability) =>
+    void HandleAbilityUsed(ActionMeter _, Character character, AbilityData ability) => _unansweredAbilities = 0;
+    void HandleOtherAbilityUsed(ActionMeter _, Character character, AbilityData ability) =>
         _mustAct |= ++_unansweredAbilities >= MostUnansweredAbilities;
 }
