@@ -1,31 +1,133 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+
 namespace Figwick.Battle;
 
-/// <summary>Puts abilities into words, with the numbers of the figure that has them.</summary>
-public static class VYGParseHelper
+/// <summary>
+/// Puts abilities, chips and accessories into words, with the numbers that they have in play. A place in a text for which there is no
+/// value is an author's slip: it is logged, and stays empty.
+/// </summary>
+public static partial class VYGParseHelper
 {
     /// <param name="slotPosition">In percent of the action bar, since effects differ along it; below 0 for the ability's own place.</param>
     public static string GetAbilityEffectText(AbilityData ability, Character character, int slotPosition)
     {
-        string text = ability.effectDescriptionKey == "" ? ability.effectDescription
-            : Texts.Get(ability.effectDescriptionKey, Sheets.Abilities).Trim();
-        if (slotPosition < 0) slotPosition = character.GetAbilitySlot(ability)?.position ?? 0;
-        int? amount = GetAmount(ability, character, slotPosition);
-        int? second = ability is { type: AbilityType.Attack, damageType: DamageType.LifeSteal }
-            ? Math.Max(ability.minLifeSteal, (int)MathF.Floor(ability.lifeStealPercent * amount!.Value)) : amount;
-        return text.Replace("{0}", $"{amount}").Replace("{1}", $"{second}");
+        string text = ability.effectDescriptionKey == "" ? ability.effectDescription : Look(ability.effectDescriptionKey);
+        int? amount = GetAmount(ability, character, slotPosition < 0 ? OwnPosition(ability, character) : slotPosition);
+        bool stealsLife = ability is { type: AbilityType.Attack, damageType: DamageType.LifeSteal };
+        return Fill(text, place => stealsLife && place == 1
+            ? $"{Math.Max(ability.minLifeSteal, (int)MathF.Floor(ability.lifeStealPercent * amount!.Value))}" : amount?.ToString());
     }
 
-    /// <summary>None for what can't be told in a number.</summary>
-    static int? GetAmount(AbilityData ability, Character character, int slotPosition) => ability switch
+    public static string GetShinyEffectDescription(AbilityData ability, Character character) =>
+        ability.shinyEffectDescriptionKey == "" ? ""
+            : Fill(Look(ability.shinyEffectDescriptionKey), _ => GetShinyGain(ability, character, OwnPosition(ability, character)));
+
+    public static string GetModChipDescription(ModChipDefinition modChip) =>
+        Describe(modChip, [.. InTextOrder(modChip.effects).Select(shown => GetChipValue(shown.Effect, shown.Place))]);
+
+    public static string GetAccessoryDescription(AccessoryItemDefinition accessory) =>
+        Describe(accessory, [.. InTextOrder(accessory.effects).SelectMany(shown => GetAccessoryValues(shown.Effect, shown.Place))]);
+
+    [GeneratedRegex(@"\{([0-9])\}")]
+    private static partial Regex Placeholder { get; }
+
+    static string Look(string key) => Texts.Get(key, Sheets.Abilities).Trim();
+
+    static string Fill(string text, Func<int, string?> valueAt) => Placeholder.Replace(text, found =>
     {
-        { type: AbilityType.Attack } => VYGAbilityCalculator.CalculateDamage(
-            ability, character, slotPosition, useAttackStat: true, useAttackModifier: true, useTempBonus: true, useShiny: false,
-            useRangedIntValue2: false, minDamage: 1),
-        { type: AbilityType.Heal } => VYGAbilityCalculator.CalculateHealAmount(
-            ability, character, slotPosition, useAttackStat: true, useAttackModifier: false, useTempBonus: true, useShiny: false),
+        string? value = valueAt(found.Groups[1].Value[0] - '0');
+        if (value is null) Log.Error($"There is no value for {found.Value} in \"{text}\"");
+        return value ?? "";
+    });
+
+    static string Describe(ItemDefinition item, List<string> values) => Fill(Look(item.itemDescriptionKey), values.ElementAtOrDefault);
+
+    // Seven digits hide what floats make of a tenth.
+    static string Number(float value) => value.ToString("G7", CultureInfo.InvariantCulture);
+    static string Percent(float part) => $"{Number(part * 100)}%";
+
+    static int OwnPosition(AbilityData ability, Character character) => character.GetAbilitySlot(ability)?.position ?? 0;
+
+    /// <summary>None for what can't be told in a number.</summary>
+    static int? GetAmount(AbilityData ability, Character character, int position) => ability switch
+    {
+        { type: AbilityType.Attack } => Damage(ability, character, position, isShiny: false),
+        { type: AbilityType.Heal } => Heal(ability, character, position, isShiny: false),
         { type: AbilityType.StatusEffect, statusEffect: StatusEffectName.TeamStatBuff } =>
-            VYGAbilityCalculator.CalculateTeamStatBonus(ability.GetStatusEffectData(), character, slotPosition),
+            VYGAbilityCalculator.CalculateTeamStatBonus(ability.GetStatusEffectData(), character, position),
         { type: AbilityType.ActionMeter, actionMeterEffect: ActionMeterEffect.Fill } => Math.Abs(ability.GetHealthCost(character)),
         _ => null,
     };
+
+    static string? GetShinyGain(AbilityData ability, Character character, int position) => ability.shinyEffect switch
+    {
+        { effectType: AbilityShinyEffectType.ModifyAbilityValues } shiny => GetDifference(ability, shiny, character, position),
+        { effectType: AbilityShinyEffectType.AddStatusEffect, statusEffect: StatusEffectName.ActionMeterDepleter, statusEffectData: { } data } =>
+            $"{(int)MathF.Round(data.rangedFloatValue1.GetInterpolatedValue(position / 100f) * 100)}%",
+        _ => null,
+    };
+
+    static string? GetDifference(AbilityData ability, AbilityShinyEffect shiny, Character character, int position)
+    {
+        return ability switch
+        {
+            { type: AbilityType.Attack } => MoreDamage(useTempBonus: true),
+            { type: AbilityType.Heal } => Between(Heal(ability, character, position, true), Heal(ability, character, position, false)),
+            { type: not AbilityType.StatusEffect } => null,
+            { statusEffect: StatusEffectName.AttackDrone } when ability.rangedIntValue1 != shiny.rangedIntValue1 => MoreDamage(false),
+            { statusEffect: not StatusEffectName.Poison } => null,
+            _ when ability.floatValue1 != shiny.floatValue1 => Between(ability.floatValue1, shiny.floatValue1),
+            _ when ability.intValue1 != shiny.intValue1 => MoreDamage(useTempBonus: false),
+            _ when ability.floatValue2 != shiny.floatValue2 => Between(ability.floatValue2, shiny.floatValue2),
+            _ => null,
+        };
+
+        string MoreDamage(bool useTempBonus) =>
+            Between(Damage(ability, character, position, true, useTempBonus), Damage(ability, character, position, false, useTempBonus));
+
+        static string Between(float one, float other) => Number(Math.Abs(one - other));
+    }
+
+    static int Damage(AbilityData ability, Character character, int position, bool isShiny, bool useTempBonus = true) =>
+        VYGAbilityCalculator.CalculateDamage(
+            ability, character, position, useAttackStat: true, useAttackModifier: true, useTempBonus, isShiny, useRangedIntValue2: false,
+            minDamage: 1);
+
+    static int Heal(AbilityData ability, Character character, int position, bool isShiny) =>
+        VYGAbilityCalculator.CalculateHealAmount(
+            ability, character, position, useAttackStat: true, useAttackModifier: false, useTempBonus: true, isShiny);
+
+    /// <summary>The effects that have a value for the text. There are as many places as effects.</summary>
+    static IEnumerable<(ModChipEffect Effect, int Place)> InTextOrder(IReadOnlyList<ModChipEffect> effects)
+    {
+        for (int place = 0; place < effects.Count; place++)
+            if (effects.FirstOrDefault(effect => effect.effectOrderIntVal == place || effect.effectOrderFloatVal == place) is { } shown)
+                yield return (shown, place);
+    }
+
+    static string GetChipValue(ModChipEffect effect, int place)
+    {
+        if (effect.useProbabilityInDescription) return Percent(effect.probability);
+        float value = effect.effectOrderIntVal == place ? effect.intValue : effect.floatValue;
+        return effect.effectType switch
+        {
+            // The text says whether that is sooner or later.
+            ModChipEffectType.AccessoryChargeTimeMultiplier => Percent(Math.Abs(value)),
+            ModChipEffectType.InstantCastChance => Percent(value),
+            _ => ValueFor(effect, value),
+        };
+    }
+
+    /// <summary>What a faction gets instead follows the effect's own value.</summary>
+    static IEnumerable<string> GetAccessoryValues(ModChipEffect effect, int place)
+    {
+        yield return ValueFor(effect, effect.effectOrderIntVal == place ? effect.intValue : effect.floatValue);
+        int next = place + 1;
+        if (effect.factionOverrides.Find(one => one.effectOrderIntVal == next || one.effectOrderFloatVal == next) is { } other)
+            yield return ValueFor(effect, other.effectOrderIntVal == next ? other.intValue : other.floatValue);
+    }
+
+    static string ValueFor(ModChipEffect effect, float value) =>
+        effect.effectType is ModChipEffectType.StatMultiplier or ModChipEffectType.CastTimeMultiplier ? Percent(value) : Number(value);
 }

@@ -13,7 +13,7 @@ public sealed class AccessoryInfoBox : Component
     public void Init(AccessoryItemDefinition? definition)
     {
         nameText.Text = definition is null ? "" : Texts.Get(definition.itemNameKey, Sheets.Abilities);
-        descriptionText.Text = definition is null ? "" : Texts.Get(definition.itemDescriptionKey, Sheets.Abilities);
+        descriptionText.Text = definition is null ? "" : VYGParseHelper.GetAccessoryDescription(definition);
     }
 
     protected override void OnLateStep()
