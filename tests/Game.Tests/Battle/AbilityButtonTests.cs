@@ -56,9 +56,10 @@ public sealed class AbilityButtonTests : IDisposable
         List<string> told = [];
         button.LongPressed += _ => told.Add("long");
         button.Pressed += _ => told.Add("short");
-        // The game may stand still meanwhile.
+        // No box opens, whose button would take no taps. The game may stand still all the same.
+        _duel!.Battle.ignoreLongPress = true;
         Time.Hold("test");
-        _duel!.Game.Press("PlayerMeter/Buttons/Button1/Touch");
+        _duel.Game.Press("PlayerMeter/Buttons/Button1/Touch");
         _duel.Game.Run(2);
         _duel.Game.Release();
         Assert.Equal(["long"], told);

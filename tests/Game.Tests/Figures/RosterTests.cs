@@ -37,7 +37,7 @@ public sealed class RosterTests : IDisposable
 
     void CheckMoves(CharacterDefinition kind, AbilityData ability, BattleCharacter figure)
     {
-        string move = ability.animName!;
+        string move = ability.scriptName == nameof(AbilityScript_Waffles) ? $"{ability.animName} p1" : ability.animName!;
         (StateMachine body, StateMachine shots) = (figure.animator.States!, figure.cameraController);
         List<AnimationEvent> blows = body.Find(move)?.Events.FindAll(one => one.Text.Split(':')[0] is "hit" or "smallHit") ?? [];
         Check(kind, blows.Exists(blow => blow.Text.StartsWith("hit")), $"never hits with \"{move}\"");

@@ -24,7 +24,7 @@ public abstract partial class AbilityScript
         PortraitSwitcher portraits = (side ?? targetSide).portraits;
         if (MakeFigureEffect(effect, values, figure, meter) is { } onFigure)
             StatusEffectManager.instance.AddCharacterStatusEffect(figure, onFigure);
-        else if ((MakeCompanion(effect, values, meter) ?? MakeMeterEffect(effect, values, figure, meter, portraits)) is { } onMeter)
+        else if ((MakeCompanion(effect, values, meter) ?? MakeMeterEffect(effect, values, meter, portraits)) is { } onMeter)
             StatusEffectManager.instance.AddActionMeterStatusEffect(meter, onMeter);
     }
 
@@ -80,8 +80,7 @@ public abstract partial class AbilityScript
         }
     }
 
-    StatusEffect? MakeMeterEffect(
-        StatusEffectName effect, StatusEffectData data, Character figure, ActionMeter meter, PortraitSwitcher portraits)
+    StatusEffect? MakeMeterEffect(StatusEffectName effect, StatusEffectData data, ActionMeter meter, PortraitSwitcher portraits)
     {
         switch (effect)
         {
@@ -112,7 +111,7 @@ public abstract partial class AbilityScript
                 return new ActionMeterFreeze(meter, Duration(data), barAmount: Math.Clamp(abilityPosition / 50f, 0, 1), null);
             case StatusEffectName.ActionMeterElectrify:
                 return new ActionMeterElectrify(
-                    meter, figure, Duration(data), tickRate: ValueOf(data.rangedFloatValue3),
+                    meter, Duration(data), tickRate: ValueOf(data.rangedFloatValue3),
                     meterPauseDuration: ValueOf(data.rangedFloatValue2), null);
             case StatusEffectName.Root:
                 return new Root(meter, portraits, Duration(data), data.stringValue1 ?? "", data.stringValue2 ?? "", null);
@@ -122,8 +121,7 @@ public abstract partial class AbilityScript
             case StatusEffectName.ActionMeterHack:
                 return new ActionMeterHack(
                     meter, ValueOf(data.rangedFloatValue1), new(ValueOf(data.rangedFloatValue2), ValueOf(data.rangedFloatValue3)),
-                    abilitySwapDelay: data.floatValue1, abilityBlockDelay: data.floatValue2,
-                    abilityBlockDuration: ValueOf(data.rangedFloatValue4), null);
+                    abilityBlockDelay: data.floatValue2, abilityBlockDuration: ValueOf(data.rangedFloatValue4), null);
             default:
                 Log.Error(
                     $"Ability Script, ProcessStatusEffect(), Attempted to add status effect {effect} but commands to add effect are not defined.");

@@ -17,6 +17,21 @@ public sealed partial class BattleController
         if (_duckers.Remove(holder)) WXAudioManager.instance?.isDucked = _duckers.Any;
     }
 
+    /// <summary>The other player's time can't be stopped.</summary>
+    static void StopTime(string holder)
+    {
+        if (isNetworkBattle) return;
+        Time.Hold(holder);
+        // The slow motion of a knock-out ends in real time.
+        Tween.Pause(BattleCharacter.SlowMotionTween);
+    }
+
+    static void ResumeTime(string holder)
+    {
+        Time.Release(holder);
+        if (Time.Scale > 0) Tween.Resume(BattleCharacter.SlowMotionTween);
+    }
+
     void HandleCharacterSelectModeEntered() => Duck(playerPortraits);
     void HandleCharacterSelectModeExited() => Unduck(playerPortraits);
 }

@@ -3,7 +3,7 @@ namespace Figwick.Battle;
 // The last figure of a side has fallen, or the player leaves.
 public sealed partial class BattleController
 {
-    const string ThemeId = "battleTheme";
+    const string ThemeId = "battleTheme", PauseHold = "pause";
     const float DefeatPause = 2;
 
     /// <summary>Nothing that happens from now on counts, and the waiting never ends.</summary>
@@ -116,6 +116,7 @@ public sealed partial class BattleController
     /// <summary>Tells everybody, once in a battle, gives the figures back as they came, and saves what was won.</summary>
     void EndBattle()
     {
+        CloseInfoBox();
         battleEnded = true;
         BattleEnded?.Invoke();
         EventMessenger.Instance.Raise(new BattleEndedEvent(battleDefinition!, battleResult));
@@ -157,15 +158,13 @@ public sealed partial class BattleController
     {
         if (paused)
         {
-            if (!isNetworkBattle) Time.Hold("pause");
-            Tween.Pause("deathTime");
+            StopTime(PauseHold);
             pauseScreen.Object.SetActive(true);
             Duck(pauseScreen);
         }
         else
         {
-            Time.Release("pause");
-            Tween.Resume("deathTime");
+            ResumeTime(PauseHold);
             Unduck(pauseScreen);
         }
     }

@@ -17,9 +17,9 @@ public sealed partial class BattleController
     public event Action? WaitingStarted;
     public event Action? WaitingEnded;
 
-    // Abilities have no tooltips yet.
-    public event Action? AbilityTooltipOpened { add { } remove { } }
-    public event Action? AbilityTooltipClosed { add { } remove { } }
+    // Of abilities only.
+    public event Action? AbilityTooltipOpened;
+    public event Action? AbilityTooltipClosed;
 
     public void OnBattleIntroStarted() => BattleIntroStarted?.Invoke();
     public void OnCharacterSwappedOut(Character character) => CharacterSwappedOut?.Invoke(character);

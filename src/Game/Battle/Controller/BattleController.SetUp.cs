@@ -104,6 +104,7 @@ public sealed partial class BattleController
         enemyActionMeter.Object.SetActive(false);
         playerPortraits.Object.SetActive(false);
         enemyPortraits.Object.SetActive(false);
+        foreach (AbilityButton button in enemyActionMeter.abilityButtons) button.showDamageNumber = false;
         SetUpAccessory(playerSide, definition.accessoryUID);
         SetUpAccessory(enemySide, definition.enemyAccessoryUID);
 

@@ -139,6 +139,8 @@ public sealed partial class BattleController : Component
         }
         playerPortraits.CharacterChanged += HandlePlayerCharacterChanged;
         enemyPortraits.CharacterChanged += HandleEnemyCharacterChanged;
+        foreach (AbilityButton button in playerActionMeter.abilityButtons) button.LongPressed += HandleLongPressed;
+        playerAccessoryButton.LongPressed += HandleAccessoryLongPressed;
         playerPortraits.SelectModeEntered += HandleCharacterSelectModeEntered;
         playerPortraits.SelectModeExited += HandleCharacterSelectModeExited;
         PauseManager.instance?.Paused += HandlePaused;
@@ -153,6 +155,8 @@ public sealed partial class BattleController : Component
         }
         playerPortraits.CharacterChanged -= HandlePlayerCharacterChanged;
         enemyPortraits.CharacterChanged -= HandleEnemyCharacterChanged;
+        foreach (AbilityButton button in playerActionMeter.abilityButtons) button.LongPressed -= HandleLongPressed;
+        playerAccessoryButton.LongPressed -= HandleAccessoryLongPressed;
         playerPortraits.SelectModeEntered -= HandleCharacterSelectModeEntered;
         playerPortraits.SelectModeExited -= HandleCharacterSelectModeExited;
         PauseManager.instance?.Paused -= HandlePaused;

@@ -1,12 +1,75 @@
 namespace Figwick.Battle;
 
-/// <summary>Covers one of a side's ability buttons.</summary>
-public sealed class AbilityBlocker : StatusEffect
+/// <summary>
+/// Covers one of a side's ability buttons, by chance. When all are covered it relieves the blocker that has least time left; without
+/// any button it holds nothing.
+/// </summary>
+/// <param name="duration">In seconds; 0 and less is for ever.</param>
+public sealed class AbilityBlocker(ActionMeter meter, float duration, AbilityBlocker.VisualType visualType, Accessory? casterAccessory)
+    : TimedStatusEffect(duration, casterAccessory)
 {
-    public AbilityBlocker(ActionMeter meter, float duration, VisualType visualType, Accessory? casterAccessory) : base(casterAccessory) { }
+    /// <summary>How far the waffle slides down while its time passes.</summary>
+    const float SlideDistance = 16;
+    const float WaffleDepth = -15, FallDistance = 600, FallSpeed = 700;
+
+    readonly float _duration = duration;
+    SceneObject? _waffle;
+
+    public enum VisualType { Waffle, Hack }
+
+    public AbilityButton? button { get; private set; }
 
     public override StatusEffectType type => StatusEffectType.Debuff;
     public override bool isStackable => true;
 
-    public enum VisualType { Waffle, Hack }
+    public override void UpdateEffect()
+    {
+        base.UpdateEffect();
+        if (_duration > 0) _waffle?.LocalPosition = new(0, SlideDistance * (timeLeft / _duration - 1), WaffleDepth);
+    }
+
+    protected override void InitEffect()
+    {
+        button = TakeButton();
+        if (button is null) return;
+        button.Hold(this);
+        if (visualType == VisualType.Hack) button.isIconHacked = true;
+        else _waffle = ObjectPool.GetObjectFromResourceBelow("Prefabs/FX/ButtonWaffle", button.uiItem.Object, new(0, 0, WaffleDepth));
+        WXAudioManager.PlaySound(visualType == VisualType.Hack ? "Audio/SFX/sfx_bar_glitch" : "Audio/SFX/sfx_bar_splat");
+        if (button.abilityData is { } ability && (ability == meter.castingAbility || ability == meter.channelingAbility))
+            button.character!.DoInterrupt(new(isInterrupted: true, isCausedByDamage: false));
+    }
+
+    protected override void RemoveEffect()
+    {
+        base.RemoveEffect();
+        button?.Release(this);
+        if (visualType == VisualType.Hack) button?.isIconHacked = false;
+        if (_waffle) Drop(_waffle);
+        (button, _waffle) = (null, null);
+    }
+
+    AbilityButton? TakeButton()
+    {
+        List<AbilityBlocker> holders = meter.GetStatusEffects<AbilityBlocker>().FindAll(blocker => blocker.button is not null);
+        List<AbilityButton> free = meter.abilityButtons.FindAll(one => one.Object.IsActive && !holders.Exists(blocker => blocker.button == one));
+        if (free.Count > 0) return free.GetRandomItem();
+
+        AbilityBlocker? relieved = holders.MinBy(blocker => blocker.timeLeft);
+        AbilityButton? taken = relieved?.button;
+        relieved?.Remove();
+        return taken;
+    }
+
+    static void Drop(SceneObject waffle)
+    {
+        // On a button that the present figure lacks it was out of sight.
+        if (!waffle.ActiveInHierarchy)
+        {
+            ObjectPool.PoolObject(waffle);
+            return;
+        }
+        waffle.SetParent(null);
+        waffle.MoveYTo(-FallDistance, FallDistance / FallSpeed).Relative().Ease(Ease.InSine).OnDone(() => ObjectPool.PoolObject(waffle));
+    }
 }

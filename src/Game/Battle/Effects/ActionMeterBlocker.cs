@@ -12,11 +12,8 @@ public sealed class ActionMeterBlocker(ActionMeter meter, float amount, float du
     protected override void InitEffect()
     {
         meter.maxScaleFactor -= amount;
-        _waffle = ObjectPool.GetObjectFromResource<FreezeBar>("Prefabs/FX/BarWaffle");
-        if (_waffle is null) return;
-        _waffle.width = meter.maxWidth * amount;
-        _waffle.Object.SetParent(meter.Object);
-        _waffle.Object.SetLocalPlace(new(meter.maxWidth * (1 - amount), 0, -6), Quaternion.Identity, Vector3.One);
+        _waffle = meter.Wear<FreezeBar>("Prefabs/FX/BarWaffle", new(meter.maxWidth * (1 - amount), 0, -6));
+        _waffle?.width = meter.maxWidth * amount;
     }
 
     protected override void RemoveEffect()

@@ -1,13 +1,14 @@
 namespace Figwick.Battle;
 
 /// <summary>Fills a part of the bar at once, or empties it.</summary>
-public sealed class ActionMeterFiller : StatusEffect
+/// <param name="fillAmount">A part of the bar, below 0 to take it away.</param>
+public sealed class ActionMeterFiller(ActionMeter actionMeter, float fillAmount, Accessory? casterAccessory) : StatusEffect(casterAccessory)
 {
-    readonly bool _isFilling;
+    public override StatusEffectType type => fillAmount > 0 ? StatusEffectType.Buff : StatusEffectType.Debuff;
 
-    /// <param name="fillAmount">A part of the bar, below 0 to take it away.</param>
-    public ActionMeterFiller(ActionMeter actionMeter, float fillAmount, Accessory? casterAccessory) : base(casterAccessory) =>
-        _isFilling = fillAmount > 0;
-
-    public override StatusEffectType type => _isFilling ? StatusEffectType.Buff : StatusEffectType.Debuff;
+    protected override void InitEffect()
+    {
+        actionMeter.progress = Math.Max(0, actionMeter.progress + fillAmount);
+        Remove();
+    }
 }

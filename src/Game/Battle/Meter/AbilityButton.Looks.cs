@@ -19,8 +19,8 @@ public sealed partial class AbilityButton
         }
     }
 
-    bool IsGrey => actionMeter.isGrey || actionMeter.isChanneling;
-    Color Look => IsGrey ? colorSet.disabled : isActivated ? colorSet.activated : colorSet.deactivated;
+    bool IsGrey => !isOnShow && (actionMeter.isGrey || actionMeter.isChanneling);
+    Color Look => IsGrey ? colorSet.disabled : isActivated || isOnShow ? colorSet.activated : colorSet.deactivated;
 
     public void ResetColorSet() => colorSet = new(activatedColor, deactivatedColor, actionMeter.disabledColor, Color.White);
 

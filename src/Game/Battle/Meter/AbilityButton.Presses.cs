@@ -9,14 +9,26 @@ public sealed partial class AbilityButton
     [NotContent]
     public bool ignorePress { get; set; }
 
+    /// <summary>Large and bright, whatever the bar says, while the player looks through the abilities.</summary>
+    [NotContent]
+    public bool isOnShow
+    {
+        get;
+        set
+        {
+            field = value;
+            ShowColors();
+            buttonContainer.ScaleTo(value || isActivated ? activatedScale : deactivatedScale, LightTime).Ease(Ease.OutBack).RealTime();
+        }
+    }
+
     /// <summary>By somebody who has no finger.</summary>
     public void Press() => Pressed?.Invoke(this);
 
-    // A long press stops the game, and must be told from a short one even then: it counts in real time. While nobody answers
-    // long presses, a slow finger presses like any other.
+    // A long press stops the game, and must be told from a short one even then: it counts in real time.
     protected override void OnStep()
     {
-        if (!_isDown || _isLongPress || LongPressed is null) return;
+        if (!_isDown || _isLongPress) return;
         _downTime += Time.RealDelta;
         if (_downTime < GameManager.instance.gameSettings.buttonLongPressTime) return;
         _isLongPress = true;

@@ -66,6 +66,18 @@ public sealed partial class AbilityButton : Component
         }
     } = true;
 
+    /// <summary>Nobody can tell which ability it has.</summary>
+    [NotContent]
+    public bool isIconHacked
+    {
+        get;
+        set
+        {
+            field = value;
+            ShowIcon();
+        }
+    }
+
     /// <summary>Keeps it dark, however full the bar is, until everybody who holds it has let go.</summary>
     public void Hold(object holder)
     {
@@ -132,7 +144,7 @@ public sealed partial class AbilityButton : Component
         MakeCharges();
         if (character is not null)
         {
-            if (abilityData is not null) iconSprite.SpriteName = abilityData.iconSprite;
+            ShowIcon();
             ResetSprites();
             _returns = DiminishingReturns.instance;
             _returns?.DiminishedAbilityUpdated += ForceUpdate;
@@ -140,6 +152,11 @@ public sealed partial class AbilityButton : Component
             ForceUpdate();
         }
         AbilityChanged?.Invoke(abilityData);
+    }
+
+    void ShowIcon()
+    {
+        if (abilityData is not null) iconSprite.SpriteName = isIconHacked ? "battle/VYG_battlebar_questrel_hacked" : abilityData.iconSprite;
     }
 
     void LetGoOfFigure()

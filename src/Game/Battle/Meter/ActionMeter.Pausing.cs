@@ -31,7 +31,8 @@ public sealed partial class ActionMeter
         spriteFlicker.Object.SetActive(!isPaused);
         if (isGrey == _holders.AnyVisible) return;
         isGrey = !isGrey;
-        fillSprite.Color = backSprite.Color = isGrey ? disabledColor : Color.White;
+        Tween.Kill(backSprite);
+        (fillSprite.Color, backSprite.Color) = (isGrey ? disabledColor : Color.White, BackColor);
         foreach (AbilityButton button in abilityButtons) button.ShowColors();
     }
 }

@@ -41,11 +41,7 @@ public sealed partial class ActionMeter
         Tween.Complete(fillSprite.Object);
         SceneObject fill = fillSprite.Object;
         float width = maxWidth * position * 0.01f;
-        var part = new SceneObject("Part", fill.Parent) { Layer = fill.Layer, LocalPosition = fill.LocalPosition };
-        SlicedSprite shown = part.AddComponent<SlicedSprite>();
-        (shown.Sprite, shown.Pivot, shown.Color, shown.Flash) =
-            (fillSprite.Sprite, fillSprite.Pivot, fillSprite.Color, Color.White.WithAlpha(0));
-        shown.Size = new(Math.Clamp(_fill, 0, width), fillSprite.Height);
+        SlicedSprite shown = CopyFill(0, Math.Clamp(_fill, 0, width));
         SetFill(_fill - width);
         fill.LocalPosition += new Vector3(width, 0, 0);
         return shown;

@@ -4,7 +4,7 @@ namespace Figwick.Battle;
 public sealed partial class BattleCharacter
 {
     const string Tint = "_TintColor";
-    const string SlowMotionTween = "deathTime";
+    internal const string SlowMotionTween = "deathTime";
 
     IEnumerable<Material> TintedMaterials => sharedFaceMat is { } face ? [sharedMat, face] : [sharedMat];
 

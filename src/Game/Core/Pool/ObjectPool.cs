@@ -54,6 +54,15 @@ public sealed class ObjectPool : Component
     public static T? GetObjectFromResource<T>(string path, Vector3 destination = default, bool isActive = true) where T : class =>
         GetObjectFromResource(path, destination, isActive)?.GetComponent<T>();
 
+    /// <summary>Hangs it on another object, unturned and at its own size. None when there is no such prefab.</summary>
+    public static SceneObject? GetObjectFromResourceBelow(string path, SceneObject parent, Vector3 localPosition = default)
+    {
+        SceneObject? lent = GetObjectFromResource(path);
+        lent?.SetParent(parent);
+        lent?.SetLocalPlace(localPosition, Quaternion.Identity, Vector3.One);
+        return lent;
+    }
+
     /// <summary>Takes an object back at the end of the frame, or at once.</summary>
     public static void PoolObject(SceneObject? pooled, bool instant = false)
     {
