@@ -117,7 +117,7 @@ public sealed class CharacterTests : IDisposable
     }
 
     [Fact]
-    public void A_chip_that_reaches_beyond_its_figure_works_once_and_no_longer()
+    public void A_tofu_chip_works_once_after_loading_and_no_longer_than_it_is_worn()
     {
         GameManager.instance.itemDatabase.items.Add(new ModChipDefinition
         {
@@ -128,10 +128,11 @@ public sealed class CharacterTests : IDisposable
         Player.instance.AddCharacter(record);
         Player.instance.Save();
         Player.LoadData();
-        Assert.Equal(20, TofuBubble.tofuDropWeightOffsets[0]);
+        CharacterModChipSlot slot = Player.instance.characters[^1].modChipSlot;
+        Assert.Equal(20, slot.GetTofuWeightOffset(TofuType.Tasty));
 
-        Player.instance.RemoveCharacterFromAll(Player.instance.characters[^1]);
-        Assert.Equal(0, TofuBubble.tofuDropWeightOffsets[0]);
+        slot.Remove();
+        Assert.Equal(0, slot.GetTofuWeightOffset(TofuType.Tasty));
     }
 
     [Fact]

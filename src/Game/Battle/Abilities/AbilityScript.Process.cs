@@ -145,6 +145,6 @@ public abstract partial class AbilityScript
         if (effect is not null) StatusEffectManager.instance.AddActionMeterStatusEffect(targetMeter, effect);
     }
 
-    static void ShowMessage(string key, ActionMeter over) =>
+    protected static void ShowMessage(string key, ActionMeter over) =>
         BattleDisplayManager.instance.ShowMessage(Texts.Get(key, Sheets.Abilities), over.character!);
 }

@@ -3,8 +3,7 @@ namespace Figwick.Battle;
 // What a shiny ability gives on top, and what lies about when a blow has landed.
 public abstract partial class AbilityScript
 {
-    const string HeartPath = "Prefabs/GUI/Pickups/HeartPickup";
-    const string FirePath = "Prefabs/GUI/Pickups/FirePickup";
+    const string HeartPath = BattleObjectManager.HeartPath, FirePath = BattleObjectManager.FirePath;
 
     protected bool FiresShinyEffect(AbilityShinyEffectTriggerType trigger) =>
         isAbilityShiny && abilityData.shinyEffect is { } shiny && shiny.triggerType == trigger;
@@ -62,18 +61,16 @@ public abstract partial class AbilityScript
     {
         if (!Battle.enemyParty.Contains(target.character!)) return;
         // Each player has drops of their own, and both machines must stay together.
-        ulong shared = Random.State;
-        if (BattleController.isNetworkBattle) Random.Seed(Time.Ticks);
+        using BattleDice dice = BattleDice.Alone();
         Vector3 place = Battle.splitCameras.secondaryCamera.Enabled
             ? Battle.guiCamera.ViewportToWorld(new(0.65f, 0.65f, 0)) : ToInterface(target.top.Position);
         BattleObjectManager.instance.CheckForItemSpawns(place, allowTofu && !Battle.isEnemyPartyDead);
-        if (BattleController.isNetworkBattle) Random.State = shared;
     }
 
-    Vector3 GetCenterPosition(BattleCharacter figure) => ToInterface((figure.center ?? figure.top).Position);
+    protected Vector3 GetCenterPosition(BattleCharacter figure) => ToInterface((figure.center ?? figure.top).Position);
 
     /// <summary>Where the interface shows what the caster's camera sees there.</summary>
-    Vector3 ToInterface(Vector3 point) =>
+    protected Vector3 ToInterface(Vector3 point) =>
         CameraUtility.GetWorldPositionInCamera(point, casterSide.camera.camera, Battle.guiCamera);
 
     int ValueOf(RangedInt range) => range.GetRoundedValue(abilityPosition / 100f);

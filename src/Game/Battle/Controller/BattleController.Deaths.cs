@@ -3,10 +3,6 @@ namespace Figwick.Battle;
 // Who falls is replaced, as long as there is anybody left.
 public sealed partial class BattleController
 {
-    /// <summary>In the interface's units, between two batteries that a fallen figure drops.</summary>
-    const int BatteryGap = 60;
-    const int BatteryDepth = -600;
-
     /// <summary>
     /// For whoever has hurt a figure outside an ability, once all of it has played: the next one takes a fallen figure's place,
     /// or the battle ends. The waiting ends with it.
@@ -74,10 +70,6 @@ public sealed partial class BattleController
     {
         int count = GameManager.instance.gameSettings.batteryDropOnPlayerDeath;
         Vector3 place = guiCamera.ScreenToWorld(side.camera.camera.WorldToScreen(side.character.top.Position));
-        for (int i = 0; i < count; i++)
-        {
-            float x = place.X + BatteryGap * (i - (count - 1) / 2f);
-            BattleObjectManager.instance.SpawnBatteryAt(new(x, place.Y + Random.Range(-50, 50), BatteryDepth), side.isPlayer);
-        }
+        BattleObjectManager.instance.SpawnBatteryRow(place, count, side.isPlayer);
     }
 }

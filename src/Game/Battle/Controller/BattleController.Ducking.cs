@@ -34,4 +34,16 @@ public sealed partial class BattleController
 
     void HandleCharacterSelectModeEntered() => Duck(playerPortraits);
     void HandleCharacterSelectModeExited() => Unduck(playerPortraits);
+
+    void HandleBatteryModeEntered()
+    {
+        Duck(batteryGUI);
+        ignoreLongPress = true;
+    }
+
+    void HandleBatteryModeExited()
+    {
+        Unduck(batteryGUI);
+        ignoreLongPress = false;
+    }
 }

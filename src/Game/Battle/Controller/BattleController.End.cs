@@ -194,9 +194,11 @@ public sealed partial class BattleController
         battleDefinition = null;
     }
 
-    /// <summary>Closing the window over the falling loser must not cost the victory.</summary>
+    /// <summary>Closing the window must not cost the coins of this battle, nor, over the falling loser, the victory.</summary>
     void HandleQuitting()
     {
+        Quitting?.Invoke();
+        Player.instance.SaveCoins();
         if (_isWon) HandleOnHomeClicked();
     }
 }

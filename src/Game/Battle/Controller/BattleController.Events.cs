@@ -7,6 +7,8 @@ public sealed partial class BattleController
     public event Action? BattleStarted;
     /// <summary>Also when the player leaves before the end.</summary>
     public event Action? BattleEnded;
+    /// <summary>The window closes: the last moment to pay coins that are still on their way.</summary>
+    public event Action? Quitting;
 
     // A swap, in this order. At the beginning of the battle both who stand in front count as swapped in.
     public event Action<Character>? CharacterSwapOutStart;

@@ -143,6 +143,8 @@ public sealed partial class BattleController : Component
         playerAccessoryButton.LongPressed += HandleAccessoryLongPressed;
         playerPortraits.SelectModeEntered += HandleCharacterSelectModeEntered;
         playerPortraits.SelectModeExited += HandleCharacterSelectModeExited;
+        batteryGUI.BatteryModeEntered += HandleBatteryModeEntered;
+        batteryGUI.BatteryModeExited += HandleBatteryModeExited;
         PauseManager.instance?.Paused += HandlePaused;
     }
 
@@ -159,6 +161,8 @@ public sealed partial class BattleController : Component
         playerAccessoryButton.LongPressed -= HandleAccessoryLongPressed;
         playerPortraits.SelectModeEntered -= HandleCharacterSelectModeEntered;
         playerPortraits.SelectModeExited -= HandleCharacterSelectModeExited;
+        batteryGUI.BatteryModeEntered -= HandleBatteryModeEntered;
+        batteryGUI.BatteryModeExited -= HandleBatteryModeExited;
         PauseManager.instance?.Paused -= HandlePaused;
         pauseScreen.HomeClicked -= HandleOnHomeClicked;
         StopTheme();

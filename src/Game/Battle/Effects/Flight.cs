@@ -10,6 +10,9 @@ public sealed class Flight : StatusEffect
     /// <summary>The figure is high enough for cameras to look up to it.</summary>
     public bool allowFlightCameraOffset => false;
 
+    /// <summary>Its time is up.</summary>
+    public void CleanseFlight() => Remove();
+
     /// <summary>It lands now, and the effect ends with that.</summary>
     public void ForceEndFlightSquence(bool allowChangingBattleWaitingState) => Remove();
 

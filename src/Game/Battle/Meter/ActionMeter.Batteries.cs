@@ -3,7 +3,7 @@ namespace Figwick.Battle;
 // Whoever brought an accessory finds batteries on the bar, now and then, and collects them with the fill.
 public sealed partial class ActionMeter
 {
-    const float CollectedHeight = 100, CollectedDepth = -800;
+    const float CollectedHeight = 100;
     /// <summary>In units, left and right of a button's middle.</summary>
     const float ButtonReach = 15;
 
@@ -47,7 +47,7 @@ public sealed partial class ActionMeter
         battery.SetActive(false);
         bool isPlayer = Side.isPlayer;
         Vector3 place = battery.Position + new Vector3(0, isPlayer ? CollectedHeight : -CollectedHeight, 0);
-        BattleObjectManager.instance.SpawnBatteryAt(place with { Z = CollectedDepth }, isPlayer);
+        BattleObjectManager.instance.SpawnBatteryAt(place, isPlayer);
         PlaySound("Audio/SFX/sfx_battle_battery_placeonability");
     }
 }

@@ -18,7 +18,6 @@ public sealed partial class ActionMeter
         if (side.isPlayer && batteries.isUsingBattery)
         {
             PlaySound("Audio/SFX/sfx_gui_button_press");
-            batteries.UseBatteryOnAbilityButton(button);
             batteries.StopUsingBatteryMode();
         }
         else if (isPaused)

@@ -64,6 +64,9 @@ public sealed partial class ActionMeter : Component
     /// <summary>Of the full bar, in the interface's units.</summary>
     public float maxWidth { get; private set; }
 
+    /// <summary>Of the bar, as the interface's camera sees it.</summary>
+    public Vector3 middle => backSprite.Bounds.Center;
+
     BattleSide Side => BattleController.instance!.SideOf(this);
 
     /// <summary>How full the bar is, from 0 to 1. It can't be filled beyond <see cref="maxScaleFactor"/>.</summary>

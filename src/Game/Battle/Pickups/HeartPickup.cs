@@ -1,7 +1,33 @@
 namespace Figwick.Battle;
 
+/// <summary>Heals whoever stands for its side when it arrives.</summary>
 public sealed class HeartPickup : BattlePickup
 {
+    const float UsualHealPercent = 0.1f;
+
     /// <summary>Of the collector's maximum health, from 0 to 1.</summary>
-    public float healPercent { get; set; }
+    [NotContent]
+    public float healPercent { get; set; } = UsualHealPercent;
+
+    public override BattlePickupType type => BattlePickupType.Heart;
+
+    /// <summary>As a heart does. False when nobody stands there alive.</summary>
+    public static bool Heal(BattleSide side, float healPercent)
+    {
+        if (side.meter.character?.character is not { isDead: false } figure) return false;
+        // 0.15 of 100 is a hair more than 15.
+        int share = (int)MathF.Ceiling(MathF.Round(healPercent * figure.maxHitPoints, 3));
+        figure.DoHeal(new(null, figure, Math.Max(GameManager.instance.gameSettings.bonusDropSettings.heartHealMin, share)));
+        WXAudioManager.PlaySound("Audio/SFX/sfx_battle_tofu_use_heal");
+        return true;
+    }
+
+    public override void ResetObject()
+    {
+        base.ResetObject();
+        healPercent = UsualHealPercent;
+    }
+
+    protected override Vector3 GetDestination() => Side.portraits.Object.Position;
+    protected override void Apply() => Heal(Side, healPercent);
 }

@@ -1,11 +1,183 @@
 namespace Figwick.Battle;
 
-/// <summary>The roulette that chooses the player's tofu.</summary>
-public sealed class TofuBubble : Component
+/// <summary>
+/// The roulette that chooses the player's tofu: a tap stops it, a second one uses the tofu. It floats beside whoever stands for the
+/// player, in the interface, where the line between the two sides can't cut it.
+/// </summary>
+public sealed class TofuBubble : Component, IPoolable
 {
-    static readonly WorldValue<Dictionary<TofuType, int>> _tofuDropWeightOffsets =
-        new(() => Enum.GetValues<TofuType>().ToDictionary(type => type, _ => 0));
+    const string SpinSoundId = "tofuRoulette";
+    const float PopTime = 0.25f, StepTime = 0.08f, FollowSpeed = 12, SelectTime = 1, MiniVolume = 0.2f;
+    const int MostSteps = 38;
+    /// <summary>Behind the pick-ups, which don't stay as long.</summary>
+    const float Depth = -140;
 
-    /// <summary>Added to the weight of each kind, in every battle.</summary>
-    public static Dictionary<TofuType, int> tofuDropWeightOffsets => _tofuDropWeightOffsets.Value;
+    public event Action? Minimized;
+    public event Action? Maximized;
+    public event Action? TofuUsed;
+
+    public SpriteRenderer tofuSprite;
+    public Animator animator;
+    public Collider touchCollider;
+    /// <summary>Tells what the next tap will do.</summary>
+    public Label caption;
+    /// <summary>From the figure's anchor, in the interface's units.</summary>
+    public Vector2 besideFigure;
+    /// <summary>From its middle to its edge.</summary>
+    public float reach;
+
+    BattleController _battle;
+    TofuRoulette _roulette;
+    Routine? _spin;
+    TofuType? _forcedType;
+    bool _isUsed, _isAsking;
+
+    public bool Spinning { get; private set; }
+    /// <summary>It is small and deaf, as long as the player couldn't use it.</summary>
+    public bool Paused { get; private set; }
+    /// <summary>The kind on show; once it has stopped, the kind that it is.</summary>
+    public TofuType currentType { get; private set; }
+
+    /// <summary>There is only ever one: the new one takes the old one's place.</summary>
+    public static TofuBubble Open()
+    {
+        BattleObjectManager objects = BattleObjectManager.instance;
+        objects.GetObject<TofuBubble>()?.Close();
+        var bubble = ObjectPool.GetObjectFromResource<TofuBubble>("Prefabs/GUI/TofuBubble")!;
+        bubble.Init();
+        objects.AddObject(bubble.Object);
+        return bubble;
+    }
+
+    public static bool IsPlayerBusy(BattleController battle) =>
+        battle.waiting || battle.playerActionMeter.isCasting || battle.playerActionMeter.isChanneling;
+
+    /// <summary>It will stop on that kind, whatever the weights say.</summary>
+    public void ForceTofuType(TofuType type) => _forcedType = type;
+
+    /// <summary>A tap calls it.</summary>
+    public void Pressed()
+    {
+        if (_isUsed || _isAsking || IsPlayerBusy(_battle)) return;
+        if (_battle.playerPortraits.IsSelectMode || !_battle.batteryGUI.allowItemPickups) return;
+        if (Spinning) Stop();
+        else if (BattleController.isNetworkBattle) _battle.StartRoutine(AskToUse());
+        else UseTofu(seed: -1);
+    }
+
+    public void ResetObject()
+    {
+        (Spinning, Paused, _isUsed, _isAsking, _forcedType) = (false, false, false, false, null);
+        (Minimized, Maximized, TofuUsed) = (null, null, null);
+    }
+
+    protected override void OnStep()
+    {
+        if (!_battle || _isUsed) return;
+        // A shot may show anything but the figure.
+        if (!_battle.playerBattleCamera.isPlaying && !_battle.enemyBattleCamera.isPlaying)
+            Object.Position = Vector3.Lerp(Object.Position, Place, Math.Min(1, Time.Delta * FollowSpeed));
+        if (!_isAsking && Paused != IsPlayerBusy(_battle)) SetMini(!Paused);
+    }
+
+    protected override void OnDisabled() => _battle?.BattleEnded -= Close;
+
+    Vector3 Place
+    {
+        get
+        {
+            BattleCharacter figure = _battle.playerCharacter;
+            Vector3 anchor = (figure.tofuAnchor ?? figure.top).Position + (figure.character?.tofuBubbleOffsetPosition ?? default);
+            Vector3 seen = CameraUtility.GetWorldPositionInCamera(anchor, _battle.playerBattleCamera.camera, _battle.guiCamera);
+            return PickupField.Nearest(new(seen.AsVector2() + besideFigure, Depth), reach);
+        }
+    }
+
+    void Init()
+    {
+        _battle = BattleController.instance!;
+        _battle.BattleEnded += Close;
+        _roulette = new(_battle.playerSide);
+        (Object.Position, Object.LocalScale) = (Place, Vector3.Zero);
+        Object.ScaleTo(1, PopTime).Ease(Ease.OutBack);
+        (Spinning, touchCollider.Enabled) = (true, true);
+        caption.Text = Texts.Get("TOFU_TAP", Sheets.Abilities);
+        Play("Audio/SFX/sfx_battle_tofu_bubbleappear");
+        Play("Audio/SFX/sfx_battle_tofu_rouletteloop", SpinSoundId);
+        Show(TofuType.Tasty);
+        _spin = StartRoutine(Spin());
+    }
+
+    IEnumerator<Wait> Spin()
+    {
+        for (int step = 1; step < MostSteps; step++)
+        {
+            yield return Wait.Seconds(StepTime);
+            if (!_roulette.hasChoice) break;
+            Show(_roulette.Draw(except: currentType));
+            if (!Paused) animator.Play("TofuBubble_random_bump", 0);
+        }
+        Stop();
+    }
+
+    void Stop()
+    {
+        StopSpinning();
+        Play("Audio/SFX/sfx_battle_tofu_roulettestop");
+        // A new draw: quick eyes are of no use.
+        Show(_forcedType ?? _roulette.Draw());
+        caption.Text = Texts.Get(TofuLooks.Of(currentType).effectKey, Sheets.Abilities);
+        if (!Paused) animator.Play("TofuBubble_stop", 0);
+    }
+
+    void StopSpinning()
+    {
+        if (Spinning) WXAudioManager.instance?.StopById(SpinSoundId);
+        _spin?.Stop();
+        Spinning = false;
+    }
+
+    void Show(TofuType type) => (currentType, tofuSprite.Sprite) = (type, TofuLooks.Of(type).icon);
+
+    void SetMini(bool isMini)
+    {
+        (Paused, touchCollider.Enabled) = (isMini, !isMini);
+        animator.Play(isMini ? "TofuBubble_mini_intro" : "TofuBubble_mini_outro");
+        WXAudioManager.instance?.GetAudioSourceById(SpinSoundId)?.Volume = isMini ? MiniVolume : 1;
+        (isMini ? Minimized : Maximized)?.Invoke();
+    }
+
+    IEnumerator<Wait> AskToUse()
+    {
+        _isAsking = true;
+        _battle.ForceStartWaiting(useDisabledVisuals: false);
+        PV2NetPlayerAction? action = PV2NetManager.SendTofuUsed(currentType, Time.Ticks);
+        yield return Wait.Until(() => action is not { isWaiting: true });
+        _battle.ForceEndWaiting();
+        _isAsking = false;
+        if (action is { isConfirmed: true } && _battle.isBattleRunning) UseTofu(action.seed);
+    }
+
+    void UseTofu(int seed)
+    {
+        if (_battle.playerCharacter.character is not { } figure) return;
+        (_isUsed, touchCollider.Enabled) = (true, false);
+        animator.Play("TofuBubble_select");
+        using (BattleDice.Alone()) figure.characterDefinition.sounds?.useTofuSounds.Say();
+        TofuEffect.StartEffectForTarget(currentType, _battle.playerCharacter, this, seed);
+        CommunicatorManager.instance.UpdateMissionWithTargetMessage("TofuUsed", 1);
+        BattleObjectManager.instance.RemoveObject(Object, SelectTime);
+        _battle.tofuUsed = true;
+        TofuUsed?.Invoke();
+        EventMessenger.Instance.Raise(new TofuUsedEvent(figure, currentType));
+    }
+
+    void Close()
+    {
+        StopSpinning();
+        BattleObjectManager.instance.RemoveObject(Object);
+    }
+
+    static void Play(string path, string id = "") =>
+        WXAudioManager.instance?.PlayClipFromResources(path, WXAudioManager.SFX_GROUP, id, ignoreLastPlayTime: true);
 }

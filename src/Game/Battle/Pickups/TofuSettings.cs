@@ -34,10 +34,6 @@ public sealed class TofuSettings
     public sealed class TofuDropWeight
     {
         public TofuType tofuType { get; init; } = TofuType.Battery;
-        public int weight { get; set; } = 100;
-
-        public TofuDropWeight() { }
-
-        public TofuDropWeight(TofuDropWeight other) => (tofuType, weight) = (other.tofuType, other.weight);
+        public int weight { get; init; } = 100;
     }
 }

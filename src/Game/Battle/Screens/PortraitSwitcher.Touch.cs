@@ -43,7 +43,8 @@ public sealed partial class PortraitSwitcher
 
     void HandleDown(InterfaceItem item)
     {
-        if (!isEnabled || characters.Count < 2) return;
+        bool isBatteryInHand = BattleController.instance is { batteryGUI.isUsingBattery: true };
+        if (!isEnabled || characters.Count < 2 && !isBatteryInHand) return;
         if (!IsSelectMode) Pop(selectedPortrait!, PoppedScale);
         _isDown = true;
         Object.LocalPosition = Object.LocalPosition with { Z = blackFade.Object.LocalPosition.Z + OpenDepth };

@@ -6,6 +6,10 @@ public sealed partial class CharacterModChipSlot
     // Hits that fall due while the battle waits come as one.
     int _counterDamage;
     Character? _counterTarget;
+    readonly Dictionary<TofuType, int> _tofuWeightOffsets = [];
+
+    /// <summary>Added to that kind's weight in the roulette, while the figure fights for the player.</summary>
+    public int GetTofuWeightOffset(TofuType type) => _tofuWeightOffsets.GetValueOrDefault(type);
 
     /// <param name="subject">What the moment is about, if anything: a defeated figure, a heal or an interrupt.</param>
     void ProcessEffect(ModChipEffect effect, object? subject = null)
@@ -126,9 +130,9 @@ public sealed partial class CharacterModChipSlot
         }
     }
 
-    static void AddTofuWeight(TofuType type, int amount)
+    void AddTofuWeight(TofuType type, int amount)
     {
-        int weight = TofuBubble.tofuDropWeightOffsets[type] += amount;
+        int weight = _tofuWeightOffsets[type] = GetTofuWeightOffset(type) + amount;
         Log.Info($"Post Drop Offset: {type}, value: {weight}");
     }
 

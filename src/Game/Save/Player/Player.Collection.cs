@@ -81,8 +81,6 @@ public sealed partial class Player
     public void RemoveCharacter(Character character)
     {
         if (!characters.Remove(character)) return;
-        // A chip may change more than the figure that wears it.
-        character.modChipSlot.Remove();
         OnCharacterRemoved(character);
         OnCharacterCollectionChanged();
     }

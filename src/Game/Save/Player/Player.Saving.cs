@@ -122,8 +122,6 @@ public sealed partial class Player
 
     void TakeCharacters(List<CharacterData> records)
     {
-        // Their successors wear the same chips, and some of those change more than the figure.
-        foreach (Character character in characters) character.modChipSlot.Remove();
         characters.Clear();
         CharacterDatabase kinds = GameManager.instance.characterDatabase;
         List<CharacterData> known = _unknownCharacters.Sift(
@@ -223,6 +221,14 @@ public sealed partial class Player
         }
         EnsureFriendCode();
         SaveUtility.SavePlayerData(ToRecord(), save: true);
+    }
+
+    /// <summary>Leaves the rest as it was saved last: for the middle of a battle, when figures are hurt and not themselves.</summary>
+    public void SaveCoins()
+    {
+        if (usingTestData || !isSavingEnabled || SaveUtility.LoadPlayerData() is not { } record || record.currency == currency) return;
+        record.currency = currency;
+        SaveUtility.SavePlayerData(record, save: true);
     }
 
     /// <summary>For the moment of saving only: it holds the player's own lists.</summary>

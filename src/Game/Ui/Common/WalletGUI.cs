@@ -99,8 +99,8 @@ public sealed class WalletGUI : Component
     /// <param name="force">The city's wallet slides in only then.</param>
     public void Show(bool force, bool resetDisplayTimer)
     {
-        if (!cityWallet) animator.Play("Show");
-        else if (force) Slide(ShownX, Ease.OutBack);
+        if (!cityWallet && !animator.IsName("Bump")) animator.Play("Show");
+        else if (cityWallet && force) Slide(ShownX, Ease.OutBack);
         if (resetDisplayTimer) _displayTimeCounter = displayTime;
         UpdateCurrencySprite();
     }

@@ -34,6 +34,9 @@ public static class PV2NetManager
     /// <param name="viaServer">Both hear of it in the same order as of everything else.</param>
     public static void SendPlayingAction(bool isPlaying, bool viaServer) { }
     public static void SendTofuSpawned() { }
+    public static void SendTofuCollected() { }
+    public static void SendBattlePickupCollected(BattlePickupType type) { }
+    public static PV2NetPlayerAction? SendTofuUsed(TofuType type, int seed) => null;
 
     public static PV2NetPlayerAction? SendBattleDecision(
         int abilityUID, int characterUID, bool isCast, float meterProgress, float finalDamageMultiplier, int seed) => null;

@@ -1,0 +1,25 @@
+namespace Figwick.Battle;
+
+/// <summary>Washes all debuffs off the caster's team and all buffs off the other one, before the ability itself works.</summary>
+public sealed class AbilityScript_Nuhuh : AbilityScript
+{
+    public override IEnumerator<Wait> Play()
+    {
+        PlayState(string.IsNullOrEmpty(abilityData.animName) ? "nuhuh" : abilityData.animName);
+        yield break;
+    }
+
+    protected override void HandleEventTriggered(AnimationEvent evt)
+    {
+        if (evt.Text != "hit") return;
+        if (casterSide.meter.HasStatusEffect<HealBuffBlocker>())
+        {
+            ShowMessage("BLOCKED", casterSide.meter);
+            return;
+        }
+        Cleansing.RemoveDebuffs(casterSide.meter, casterSide.party.Where(figure => !figure.isDead));
+        Cleansing.RemoveBuffs(casterSide.other.meter, casterSide.other.party.Where(figure => !figure.isDead));
+        Cleansing.Show(GetCenterPosition(caster));
+        ProcessAbility();
+    }
+}

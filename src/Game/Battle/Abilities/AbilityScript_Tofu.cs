@@ -1,0 +1,21 @@
+namespace Figwick.Battle;
+
+/// <summary>Throws a tofu into the battle, for the caster's side to collect. It comes from the part that the first text names.</summary>
+public sealed class AbilityScript_Tofu : AbilityScript
+{
+    public override IEnumerator<Wait> Play()
+    {
+        PlayState(string.IsNullOrEmpty(abilityData.animName) ? "tofu" : abilityData.animName);
+        yield break;
+    }
+
+    protected override void HandleEventTriggered(AnimationEvent evt)
+    {
+        if (Split(evt).What != "hit") return;
+        SceneObject origin = caster.animator.Object.FindDescendant(abilityData.stringValue1) ?? caster.center ?? caster.top;
+        Vector3 offset = abilityData.vector3Value1 * new Vector3(MathF.Sign(caster.Object.LocalScale.Z), 1, 0);
+        BattleObjectManager.instance.SpawnTofuAt(ToInterface(origin.Position) + offset, casterSide.isPlayer);
+        if (FiresShinyEffect(AbilityShinyEffectTriggerType.OnHit)) ProcessShinyEffect();
+        PayHealth();
+    }
+}

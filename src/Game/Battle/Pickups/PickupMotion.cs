@@ -1,0 +1,38 @@
+namespace Figwick.Battle;
+
+/// <summary>How everything moves that a battle drops: it drifts away, and once collected flies to where it counts.</summary>
+public static class PickupMotion
+{
+    /// <summary>Units up or down, at a drift factor of 1.</summary>
+    public const float DriftHeight = 150;
+    const float CheerTime = 0.3f, PunchTime = 0.2f, ShrinkTime = 0.1f;
+
+    extension(SceneObject pickup)
+    {
+        /// <summary>Far longer than it lives, so that it is still slowing down when its time is up.</summary>
+        public void Drift(Vector2 way, float lifetime)
+        {
+            Vector2 gone = Vector2.Zero;
+            Tween.To(() => gone, MoveOn, way, lifetime * lifetime).Ease(Ease.OutExpo).Of(pickup);
+
+            void MoveOn(Vector2 next)
+            {
+                pickup.Position = PickupField.Slide(pickup.Position, next - gone);
+                gone = next;
+            }
+        }
+
+        /// <summary>Stays a moment, for its "select" to be seen, then flies there and arrives with a bump.</summary>
+        public Tween FlyTo(Vector3 destination, float seconds)
+        {
+            Tween.Kill(pickup);
+            return new Sequence()
+                .AppendPause(CheerTime)
+                .Append(pickup.MoveTo(destination with { Z = pickup.Position.Z }, seconds).Ease(Ease.OutSine))
+                .Append(pickup.PunchScale(Vector3.One, PunchTime))
+                .Of(pickup);
+        }
+
+        public Tween ShrinkAway() => pickup.ScaleTo(0, ShrinkTime);
+    }
+}

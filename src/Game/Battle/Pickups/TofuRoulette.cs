@@ -1,0 +1,29 @@
+namespace Figwick.Battle;
+
+/// <summary>Draws kinds of tofu for the player, by their weights as the chips of the player's party shift them.</summary>
+public sealed class TofuRoulette
+{
+    readonly List<(TofuType Kind, int Weight)> _possible;
+
+    public TofuRoulette(BattleSide side) => _possible =
+    [
+        .. from entry in GameManager.instance.gameSettings.tofuSettings.tofuDropWeights
+           let weight = entry.weight + side.party.Sum(figure => figure.modChipSlot.GetTofuWeightOffset(entry.tofuType))
+           where weight > 0 && (entry.tofuType != TofuType.Battery || side.accessoryButton.isInitialized)
+           select (entry.tofuType, weight),
+    ];
+
+    /// <summary>There are two kinds at least, so there is something to spin.</summary>
+    public bool hasChoice => _possible.Exists(entry => entry.Kind != _possible[0].Kind);
+
+    /// <returns>The tasty one when there is none to be drawn.</returns>
+    public TofuType Draw(TofuType? except = null)
+    {
+        using BattleDice dice = BattleDice.Alone();
+        List<(TofuType Kind, int Weight)> entries = _possible.FindAll(entry => entry.Kind != except);
+        int rest = Random.Range(0, entries.Sum(entry => entry.Weight));
+        foreach ((TofuType kind, int weight) in entries)
+            if ((rest -= weight) < 0) return kind;
+        return TofuType.Tasty;
+    }
+}
