@@ -61,7 +61,7 @@ public abstract partial class AbilityScript
                     data.floatValue2, null);
             case StatusEffectName.BuffDropper:
                 return new BuffDropper(
-                    caster.TakeBeside<Beatbox>(path == "" ? "Prefabs/FX/BeatBox" : path)!, meter, data.beatBoxType,
+                    Beatbox.TakeBeside(caster, path), meter, data.beatBoxType,
                     ValueOf(data.rangedIntValue1), ValueOf(data.rangedFloatValue1), ValueOf(data.rangedFloatValue2), null);
             case StatusEffectName.Smokescreen:
                 var smokeBomb = ObjectPool.GetObjectFromResource<SmokeBomb>(path, caster.model.Position);

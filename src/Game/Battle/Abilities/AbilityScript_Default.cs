@@ -23,7 +23,7 @@ public class AbilityScript_Default : AbilityScript
         switch (what)
         {
             case "hit":
-                ProcessAbility();
+                Hit();
                 if (argument == "shake") ShakeCamera(evt.Number);
                 break;
             case "shake": ShakeCamera(evt.Number); break;
@@ -33,6 +33,9 @@ public class AbilityScript_Default : AbilityScript
             case "playSmallHit" when ShowsHits: target.PlaySmallHit(); break;
         }
     }
+
+    /// <summary>What the ability does at "hit".</summary>
+    protected virtual void Hit() => ProcessAbility();
 
     protected override void HandleExtrasEventTriggered(AnimationEvent evt)
     {

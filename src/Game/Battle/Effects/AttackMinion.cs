@@ -1,13 +1,42 @@
 namespace Figwick.Battle;
 
-/// <summary>A creature that strikes along with its side.</summary>
-public sealed class AttackMinion : StatusEffect
+/// <summary>A creature that follows each ability with which its side lands a blow with a blow of its own.</summary>
+public sealed class AttackMinion(
+    MinionType minionType, BattleCharacter caster, ActionMeter targetMeter, float duration, int attackDamage, Accessory? casterAccessory)
+    : StatusEffectMinion(targetMeter, duration, casterAccessory)
 {
-    public AttackMinion(
-        MinionType minionType, BattleCharacter caster, ActionMeter targetMeter, float duration, int attackDamage,
-        Accessory? casterAccessory) : base(casterAccessory) { }
+    /// <summary>Without one the blows come out of nowhere.</summary>
+    DarkMinion? _creature;
+    /// <summary>From when it is owed until it is over.</summary>
+    Routine? _attack;
 
-    public override StatusEffectType type => StatusEffectType.Buff;
-    public override bool isStackable => true;
-    public override bool isZoomedOut => true;
+    protected override void InitEffect()
+    {
+        base.InitEffect();
+        _creature = caster.TakeBeside<DarkMinion>(
+            minionType == MinionType.Crassmerbot ? "Prefabs/FX/TalvikCrassmer_Minion" : "Prefabs/FX/RadicalVessin_Minion");
+        _creature?.Object.Position = targetMinionPosition;
+    }
+
+    protected override void RemoveEffect()
+    {
+        base.RemoveEffect();
+        if (diedFromDamage) _creature?.PlayDeathOutro();
+        else _creature?.PlayOutro();
+    }
+
+    protected override void HandleOutgoingDamage(DamageResult hit)
+    {
+        if (hit is not { damage: > 0, isDodged: false, abilityData.channelingData.speed: <= 0 } || _attack is { IsRunning: true }) return;
+        _attack = BattleController.instance!.PlayInterlude(AttackSequence(), isWanted: () => !isRemoved);
+    }
+
+    IEnumerator<Wait> AttackSequence()
+    {
+        if (side.other.meter.character is not { character: { } victim } opposite) yield break;
+        if (_creature) yield return _creature.PlayAttack(opposite);
+        if (isRemoved) yield break;
+        victim.DoDamage(new(attackDamage, ImpactType.Small, isKillingBlow: true) { source = target, target = victim });
+        yield return Wait.Until(() => !_creature || !_creature.isAttacking);
+    }
 }

@@ -1,13 +1,42 @@
 namespace Figwick.Battle;
 
 /// <summary>A beat box that drops hearts or fire for its side.</summary>
-public sealed class BuffDropper : StatusEffect
+/// <param name="beatbox">Without one they come out of the figure's head.</param>
+/// <param name="amount">What a heart heals, in percent.</param>
+/// <param name="interval">Seconds from drop to drop.</param>
+public sealed class BuffDropper(
+    Beatbox? beatbox, ActionMeter targetMeter, BeatBoxType beatBoxType, int amount, float duration, float interval,
+    Accessory? casterAccessory) : StatusEffectMinion(targetMeter, duration, casterAccessory)
 {
-    public BuffDropper(
-        Beatbox beatbox, ActionMeter targetMeter, BeatBoxType beatBoxType, int amount, float duration, float interval,
-        Accessory? casterAccessory) : base(casterAccessory) { }
+    readonly float _interval = interval;
+    float _timeToDrop = interval;
 
-    public override StatusEffectType type => StatusEffectType.Buff;
-    public override bool isStackable => true;
-    public override bool isZoomedOut => true;
+    public override void UpdateEffect()
+    {
+        base.UpdateEffect();
+        // By this machine's own clock, also in a network battle: nobody is asked about a drop.
+        if (holdsStill || timeLeft <= 0 || (_timeToDrop -= Time.Delta) > 0) return;
+        _timeToDrop += _interval;
+        Drop();
+    }
+
+    protected override void InitEffect()
+    {
+        base.InitEffect();
+        beatbox?.Object.Position = targetMinionPosition;
+    }
+
+    /// <summary>The box is there before the effect begins, so it goes also when that is refused.</summary>
+    protected override void CleanUp() => beatbox?.PlayOutro();
+
+    void Drop()
+    {
+        beatbox?.PlayDrop();
+        Vector3 place = CameraUtility.GetWorldPositionInCamera(
+            (beatbox?.spawner ?? side.character.top).Position, side.camera.camera, BattleController.instance!.guiCamera);
+        BattleObjectManager objects = BattleObjectManager.instance;
+        BeatBoxType kind = beatBoxType == BeatBoxType.Random ? (BeatBoxType)Random.Range(0, 2) : beatBoxType;
+        if (kind == BeatBoxType.AttackUp) objects.SpawnPickupAt<FirePickup>("Prefabs/GUI/Pickups/FirePickup", place, side.isPlayer);
+        else objects.SpawnPickupAt<HeartPickup>("Prefabs/GUI/Pickups/HeartPickup", place, side.isPlayer)?.healPercent = amount / 100f;
+    }
 }

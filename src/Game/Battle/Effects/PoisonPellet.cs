@@ -25,8 +25,7 @@ public sealed class PoisonPellet : Component, IPoolable
             _smoke.Emits = false;
             ObjectPool.PoolObject(_smoke.Object, delay: _smoke.Duration);
         }
-        ObjectPool.GetObjectFromResource("Prefabs/FX/OmniExplosion", pellet.Position);
-        WXAudioManager.PlaySound("Audio/SFX/sfx_abilities_beatboxexplode");
+        OmniExplosion.At(pellet.Position);
         ObjectPool.PoolObject(Object);
     }
 

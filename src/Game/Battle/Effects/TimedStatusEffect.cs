@@ -16,6 +16,7 @@ public abstract class TimedStatusEffect(float duration, Accessory? casterAccesso
 
     /// <summary>In seconds.</summary>
     public float timeLeft => (float)_timeLeft;
+    protected float timeToTick => (float)_timeToTick;
 
     /// <summary>Its time doesn't pass now.</summary>
     protected virtual bool holdsStill => BattleController.instance is { waiting: true };

@@ -52,6 +52,8 @@ public sealed class AbilityButtonNumber : Component
     int GetAmount(bool withBuffs)
     {
         if (!IsFor(_ability)) return 0;
+        if (_ability.damageType == DamageType.RemoteBomb && RemoteBomb.Of(_character) is { } bomb)
+            return bomb.GetDamage(_position, withBuffs);
         bool isShiny = _character.IsAbilityShiny(_ability);
         return _ability.type == AbilityType.Heal
             ? VYGAbilityCalculator.CalculateHealAmount(

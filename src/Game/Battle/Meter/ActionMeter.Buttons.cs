@@ -48,6 +48,9 @@ public sealed partial class ActionMeter
             // What the figure hasn't learnt yet leaves its place empty. The others come in the order that the player chose.
             bool isLearnt = i < slots.Count && figure!.abilities.Exists(ability => ability.uid == slots[i].abilityId);
             AbilityData? ability = isLearnt ? figure!.abilities.ElementAtOrDefault(placed++) : null;
+            // Who comes back to a bomb that still lies there may set it off.
+            if (ability is { type: AbilityType.StatusEffect, statusEffect: StatusEffectName.RemoteBomb })
+                ability = RemoteBomb.Of(figure!)?.detonateAbility ?? ability;
             Place(abilityButtons[i], i, ability is null ? null : slots[i], ability);
         }
         if (figure is null) return;

@@ -62,7 +62,8 @@ public sealed partial class CharacterModChipSlot
                 Drone? drone = OwnSide.character.TakeBeside<Drone>(data.stringValue1 ?? "");
                 return new AttackDrone(drone, meter, _character, data.floatValue1, data.intValue1, data.floatValue2, null);
             case StatusEffectName.BuffDropper:
-                return MakeBuffDropper(data, side);
+                Beatbox? beatbox = Beatbox.TakeBeside(side.character, data.stringValue1);
+                return new BuffDropper(beatbox, meter, data.beatBoxType, data.intValue1, data.floatValue1, data.floatValue2, null);
             case StatusEffectName.Smokescreen:
                 return MakeSmokescreen(data, side);
             case StatusEffectName.AbilityBlocker:
@@ -80,13 +81,6 @@ public sealed partial class CharacterModChipSlot
         if (Random.Value >= target.stunResistanceChance) return new(side.meter, side.portraits, effect.floatValue, null);
         BattleDisplayManager.instance.ShowMessage(Texts.Get("RESIST", Sheets.Abilities), side.character);
         return null;
-    }
-
-    static BuffDropper? MakeBuffDropper(StatusEffectData data, BattleSide side)
-    {
-        string path = string.IsNullOrEmpty(data.stringValue1) ? "Prefabs/FX/BeatBox" : data.stringValue1;
-        return side.character.TakeBeside<Beatbox>(path) is { } beatbox
-            ? new(beatbox, side.meter, data.beatBoxType, data.intValue1, data.floatValue1, data.floatValue2, null) : null;
     }
 
     static Smokescreen MakeSmokescreen(StatusEffectData data, BattleSide side)

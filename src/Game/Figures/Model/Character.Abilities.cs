@@ -50,29 +50,23 @@ public sealed partial class Character
 
     public bool IsAbilityShiny(AbilityData ability)
     {
-        if (ability is { type: AbilityType.Attack, damageType: DamageType.RemoteBomb })
-        {
-            // Setting off the bomb is as shiny as placing it.
-            if (FindAbility(ability.intValue1) is not { } placing)
-            {
-                Log.Info("Could not find Remote Bomb Place Ability...");
-                return false;
-            }
-            ability = placing;
-        }
-        int rank = orderedSlots.FindIndex(slot => slot.abilityId == ability.uid);
+        int rank = orderedSlots.FindIndex(slot => slot.abilityId == UidInSlot(ability));
         return rank >= 0 && rank < shinyRank;
     }
 
-    public AbilitySlot? GetAbilitySlot(AbilityData ability) => abilitySlots.Find(slot => slot.abilityId == ability.uid);
+    public AbilitySlot? GetAbilitySlot(AbilityData ability) => abilitySlots.Find(slot => slot.abilityId == UidInSlot(ability));
 
     /// <summary>Of its place in the figure's order, in percent of the bar; -1 for an ability that it lacks.</summary>
     public int GetAbilityPosition(AbilityData ability)
     {
-        int place = abilities.IndexOf(ability);
+        int place = abilities.FindIndex(own => own.uid == UidInSlot(ability));
         List<AbilitySlot> slots = orderedSlots;
         return place >= 0 && place < slots.Count ? slots[place].position : -1;
     }
+
+    /// <summary>Setting off a bomb has no slot of its own: it takes that of placing it, and is as shiny as that.</summary>
+    static int UidInSlot(AbilityData ability) =>
+        ability is { type: AbilityType.Attack, damageType: DamageType.RemoteBomb } ? ability.intValue1 : ability.uid;
 
     static AbilityData? FindAbility(int abilityUID) => GameManager.instance.abilityDatabase.GetAbility(abilityUID);
 

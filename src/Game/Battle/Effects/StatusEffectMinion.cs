@@ -1,0 +1,74 @@
+namespace Figwick.Battle;
+
+/// <summary>
+/// A helper that stands beside a side's figure for a while. There is room for two, of whatever kinds; an attack on the whole team
+/// sweeps them away.
+/// </summary>
+/// <param name="duration">In seconds; below 0 for ever.</param>
+public abstract class StatusEffectMinion(ActionMeter targetMeter, float duration, Accessory? casterAccessory)
+    : TimedStatusEffect(duration < 0 ? float.PositiveInfinity : duration, casterAccessory)
+{
+    /// <summary>Seen from the player's figure: clear of the widest one, and within its half of the screen.</summary>
+    static readonly Vector3[] _minionPositions = [new(-1.65f, 0, -0.1f), new(1.35f, 0, -0.2f)];
+
+    int _minionPositionIndex;
+
+    public override StatusEffectType type => StatusEffectType.Buff;
+    public override bool isStackable => true;
+    public override bool isZoomedOut => true;
+    protected override bool holdsStill => target is null || base.holdsStill;
+
+    protected BattleSide side { get; } = BattleController.instance!.SideOf(targetMeter);
+    /// <summary>Who stands for its side now.</summary>
+    protected Character? target { get; private set; }
+    protected bool diedFromDamage { get; private set; }
+    /// <summary>Its spot in the arena.</summary>
+    protected Vector3 targetMinionPosition => side.character.model.Position + _minionPositions[_minionPositionIndex] * side.modelScale;
+
+    protected override void InitEffect()
+    {
+        _minionPositionIndex = MakeRoom();
+        side.meter.CharacterChanged += HandleCharacterChanged;
+        HandleCharacterChanged();
+    }
+
+    protected override void RemoveEffect()
+    {
+        base.RemoveEffect();
+        side.meter.CharacterChanged -= HandleCharacterChanged;
+        Accompany(null);
+    }
+
+    /// <summary>A blow of its side's figure is on its way.</summary>
+    protected virtual void HandleOutgoingDamage(DamageResult hit) { }
+
+    /// <returns>The first free spot. If there is none, that of the one with the least time left, who goes.</returns>
+    int MakeRoom()
+    {
+        List<StatusEffectMinion> others = [.. side.meter.statusEffects.OfType<StatusEffectMinion>().Where(other => other != this)];
+        for (int spot = 0; spot < _minionPositions.Length; spot++)
+            if (!others.Exists(other => other._minionPositionIndex == spot)) return spot;
+        StatusEffectMinion leaving = others.MinBy(other => other.timeLeft)!;
+        leaving.Remove();
+        return leaving._minionPositionIndex;
+    }
+
+    void HandleCharacterChanged() => Accompany(side.meter.character?.character);
+
+    void Accompany(Character? figure)
+    {
+        target?.DamageReceived -= HandleDamageReceived;
+        target?.OutgoingDamage -= HandleOutgoingDamage;
+        target = figure;
+        target?.DamageReceived += HandleDamageReceived;
+        target?.OutgoingDamage += HandleOutgoingDamage;
+    }
+
+    /// <summary>The figure's dodging doesn't save it.</summary>
+    void HandleDamageReceived(DamageResult hit)
+    {
+        if (hit is not { damage: > 0, abilityData: { type: AbilityType.Attack, targetCount: TargetCount.All } }) return;
+        diedFromDamage = true;
+        Remove();
+    }
+}
