@@ -5,6 +5,15 @@ public sealed partial class AbilityButton
 {
     const float LightTime = 0.25f, RedFlashTime = 0.15f, UseTime = 0.5f, UseScale = 1.4f;
 
+    /// <summary>Between backing and icon; it takes the ability's colour.</summary>
+    public SpriteRenderer discSprite;
+    /// <summary>Shines behind the button while it can be pressed.</summary>
+    public SceneObject glow;
+    /// <summary>The icons without their own discs.</summary>
+    public SpriteCollection signs;
+    public AbilityColors discColors;
+
+    Color _discColor = Color.White;
     Sequence? _lighting;
     Tween? _flash, _pulse;
 
@@ -31,6 +40,7 @@ public sealed partial class AbilityButton
         _flash?.Complete();
         Paint(Look);
         tickSprite.Color = IsGrey ? colorSet.disabled : colorSet.activated;
+        ShowGlow();
     }
 
     public void ResetSprites()
@@ -66,6 +76,9 @@ public sealed partial class AbilityButton
         Color red = new(1, 0, 0);
         _flash = Tween.To(() => backingSprite.Flash, ShowFlash, red, RedFlashTime).Ease(Ease.Linear).Loops(4, thereAndBack: true)
             .From(red.WithAlpha(0)).Of(this);
+        // Red on a red button says too little: it shakes its head.
+        Tween.Complete(iconSprite.Object);
+        iconSprite.Object.ShakePosition(3 * RedFlashTime, new(4, 0, 0), vibrato: 20, randomness: 0);
     }
 
     /// <summary>Its ability begins. All buttons are grey now, and both players want to know which one it was.</summary>
@@ -111,6 +124,7 @@ public sealed partial class AbilityButton
             .Append(buttonContainer.ScaleTo(on ? activatedScale : deactivatedScale, LightTime).Ease(Ease.OutBack))
             .Join(Tween.To(() => backingSprite.Color, Paint, Look, LightTime).Of(this));
         tickLightSprite.Object.SetActive(on);
+        ShowGlow();
         if (on && playActivateSound)
             WXAudioManager.PlaySound("Audio/SFX/sfx_batte_abilityavailable");
     }
@@ -141,8 +155,27 @@ public sealed partial class AbilityButton
         }
     }
 
-    void Paint(Color color) => backingSprite.Color = iconSprite.Color = color;
-    void ShowFlash(Color color) => backingSprite.Flash = iconSprite.Flash = color;
+    void ShowIcon()
+    {
+        if (abilityData is not { } ability) return;
+        iconSprite.SpriteName = isIconHacked ? "battle/VYG_battlebar_questrel_hacked" : ability.iconSprite;
+        if (!isIconHacked) iconSprite.Collection = signs;
+        _discColor = isIconHacked ? discColors.hacked : discColors.Of(ability, position);
+        Paint(backingSprite.Color);
+    }
+
+    void ShowGlow() => glow.SetActive(isActivated && !IsGrey);
+
+    void Paint(Color color)
+    {
+        backingSprite.Color = color;
+        iconSprite.Color = Color.Lerp(color, Color.White, 0.5f);
+        // Veiled, the more the farther the colour is from white. Multiplied, all warm discs would turn the same brown.
+        discSprite.Color = Color.Lerp(_discColor, color * color, 1 - Math.Min(color.R, Math.Min(color.G, color.B)));
+    }
+
+    // The icon stays, or nobody would know which button it is.
+    void ShowFlash(Color color) => backingSprite.Flash = discSprite.Flash = color;
 
     /// <summary>Whoever changes a button's looks for a while gives it a set of their own.</summary>
     public readonly record struct ColorSet(Color activated, Color deactivated, Color disabled, Color buffFire)

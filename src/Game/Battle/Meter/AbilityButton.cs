@@ -154,11 +154,6 @@ public sealed partial class AbilityButton : Component
         AbilityChanged?.Invoke(abilityData);
     }
 
-    void ShowIcon()
-    {
-        if (abilityData is not null) iconSprite.SpriteName = isIconHacked ? "battle/VYG_battlebar_questrel_hacked" : abilityData.iconSprite;
-    }
-
     void LetGoOfFigure()
     {
         character?.Updated -= ForceUpdate;

@@ -97,8 +97,8 @@ public sealed class AbilityButtonNumber : Component
     /// <summary>The main number stands for the first target, with one to its left and one to its right as needed.</summary>
     void Arrange(int count)
     {
-        const float Pair = 8, Trio = 16, Depth = -2;
-        const float LargeSize = 13, SmallSize = 10;
+        const float Pair = 11, Trio = 20, Depth = -2;
+        const float LargeSize = 14, SmallSize = 11.5f;
         (float width, float main, float left) = count switch
         {
             >= 3 => (62, 0, -Trio),
