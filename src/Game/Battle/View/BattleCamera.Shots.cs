@@ -57,6 +57,8 @@ public sealed partial class BattleCamera
                 break;
             case "merge":
                 Begin(seconds, Place(fullscreen), fullscreen.turn);
+                // What the other camera passes on its way is nothing to look at.
+                MoveLine(FullSplitOffset, ShotAngle, seconds);
                 FetchOther(seconds);
                 break;
             default:
@@ -88,6 +90,7 @@ public sealed partial class BattleCamera
                 isFullscreen = false;
                 break;
             case "merge":
+                MoveLine(Vector3.Zero, _angleBefore, seconds);
                 SendOtherHome(seconds);
                 break;
         }

@@ -9,35 +9,42 @@ public sealed partial class BattleCamera
     /// <summary>A camera that looks less straight along the arena than this sees both halves.</summary>
     const float Straight = 0.6f;
 
-    static readonly LayerMask _figures = LayerMask.Of(Layer.Default, Layer.Character);
-
-    bool _isAbstract;
+    /// <summary>The shot that has called for an abstract background; none while the arena shows.</summary>
+    string? _abstractShot;
 
     /// <summary>None until the arena stands.</summary>
     [NotContent]
     public ArenaSky? sky { get; set; }
 
-    // Called by shots: another world takes the arena's place for a moment.
+    /// <summary>Called by shots: another world takes the arena's place, at most until the shot ends or is cut off.</summary>
     public void ShowAbstract(AnimationEvent evt)
     {
-        _isAbstract = true;
-        AbstractCamera.instance?.Show(evt.Template!);
+        if (!evt.Template) return;
+        Other.HideAbstract(evt);
+        _abstractShot = animator.CurrentState;
+        // Its sky would paint over it.
+        (camera.Mask, camera.Clears) = (camera.Mask.Without(Layer.Default), Clearing.Depth);
+        AbstractCamera.instance?.Show(evt.Template);
     }
 
     public void HideAbstract(AnimationEvent evt)
     {
-        _isAbstract = false;
+        if (_abstractShot is null) return;
+        _abstractShot = null;
+        (camera.Mask, camera.Clears) = (camera.Mask.With(Layer.Default), Clearing.Sky);
         AbstractCamera.instance?.Hide();
     }
 
     protected override void OnLateStep()
     {
+        if (_abstractShot is { } shot && shot != animator.CurrentState) HideAbstract(new());
         float towardsPlayer = camera.Object.Forward.Z;
         camera.Near = Math.Max(LeastNear, (-camera.Object.Position.Z * MathF.Sign(towardsPlayer) - Overlap) * MathF.Abs(towardsPlayer));
-        camera.Mask = _figures;
-        if (_isAbstract) return;
-        if (towardsPlayer > -Straight) camera.Mask = camera.Mask.With(Layer.Buildings);
-        if (towardsPlayer < Straight) camera.Mask = camera.Mask.With(Layer.Background);
+        SeeHalf(Layer.Buildings, towardsPlayer > -Straight);
+        SeeHalf(Layer.Background, towardsPlayer < Straight);
         sky?.Paint(camera, Math.Clamp(0.5f - towardsPlayer / Straight / 2, 0, 1));
     }
+
+    void SeeHalf(Layer half, bool isInView) =>
+        camera.Mask = isInView && _abstractShot is null ? camera.Mask.With(half) : camera.Mask.Without(half);
 }

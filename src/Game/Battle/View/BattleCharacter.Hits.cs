@@ -15,6 +15,9 @@ public sealed partial class BattleCharacter
     {
         Play("death", isAbilityAnimation: false);
         Whiten();
+        // White for the blow and again before it bursts; in between one wants to see its face.
+        foreach (Material material in TintedMaterials)
+            new Sequence().Append(material.FadeTo(Tint, 0, 0.07f)).Insert(0.68f, material.FadeTo(Tint, 1, 0.15f)).Of(material);
         Burst("Prefabs/FX/Hit_ParticleSystem");
         Tween.Kill(SlowMotionTween);
         // Two machines can't slow down together.

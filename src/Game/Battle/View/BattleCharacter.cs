@@ -53,6 +53,7 @@ public sealed partial class BattleCharacter : Component, IPoolable
             value.HealReceived += HandleHealReceived;
             value.BuffReceived += HandleBuffReceived;
             value.Transformed += HandleTransformed;
+            ChooseStance(value.characterDefinition);
         }
     }
 
