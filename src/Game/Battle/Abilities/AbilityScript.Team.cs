@@ -43,38 +43,13 @@ public abstract partial class AbilityScript
     {
         if (!ReachesTeam || abilityData.channelingData.speed > 0) return;
         _others.Clear();
-        List<Character> party = targetSide.party;
-        foreach (Character member in party.RoundFrom(party.IndexOf(target.character!) + 1).Take(party.Count - 1))
-            if (!member.isDead && !BattleController.IsShapeless(member)) _others.Add(PlaceBesideTarget(member));
+        _others.AddRange(Bench.StepForward(targetSide, looksStraight: abilityData.targetType == TargetType.Enemy));
         casterSide.camera.ShowTeam(targetSide.camera);
-    }
-
-    BattleCharacter PlaceBesideTarget(Character member)
-    {
-        (Vector3 first, Vector3 second) = targetSide.isPlayer
-            ? (Battle.thirdCharacterOffset, Battle.secondCharacterOffset) : (-Battle.secondCharacterOffset, -Battle.thirdCharacterOffset);
-        BattleCharacter model = targetSide.TakeModel(member);
-        model.Object.LocalPosition = target.Object.LocalPosition + (_others.Count == 0 ? first : second);
-        model.Play("swap in", isAbilityAnimation: false);
-        if (target.dancingWeight >= 1) model.dancingWeight = 1;
-        else if (abilityData.targetType == TargetType.Enemy) model.straightLookWeight = 1;
-        return model;
     }
 
     void RemoveTeam()
     {
-        if (!ReachesTeam) return;
-        // The way out takes longer than the ability.
-        foreach (BattleCharacter other in _others) Battle.StartRoutine(Leave(other));
-    }
-
-    static IEnumerator<Wait> Leave(BattleCharacter model)
-    {
-        bool hasFallen = model.character!.isDead;
-        if (!hasFallen) model.Play("swap out", isAbilityAnimation: false);
-        yield return Battle.StartRoutine(BattleController.Watch(model, hasFallen ? "death" : "swap out"));
-        model.character = null;
-        ObjectPool.PoolObject(model.Object);
+        if (ReachesTeam) Bench.SendBack(_others);
     }
 
     /// <summary>Small hits strike nobody down, and the last one no longer reaches those who are done for.</summary>

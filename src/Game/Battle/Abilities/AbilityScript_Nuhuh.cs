@@ -17,8 +17,7 @@ public sealed class AbilityScript_Nuhuh : AbilityScript
             ShowMessage("BLOCKED", casterSide.meter);
             return;
         }
-        Cleansing.RemoveDebuffs(casterSide.meter, casterSide.party.Where(figure => !figure.isDead));
-        Cleansing.RemoveBuffs(casterSide.other.meter, casterSide.other.party.Where(figure => !figure.isDead));
+        Cleansing.Favour(casterSide);
         Cleansing.Show(GetCenterPosition(caster));
         ProcessAbility();
     }

@@ -1,11 +1,122 @@
 namespace Figwick.Battle;
 
-/// <summary>An accessory at work in a battle. There are none yet, so nothing is ever heard of one.</summary>
-public sealed class Accessory
+/// <summary>
+/// A side's accessory in one battle. Its button sets it to work and ends it, as often as the battery allows; in between it acts
+/// by its definition's triggers, for whichever figure stands in front.
+/// </summary>
+public sealed partial class Accessory
 {
     // With them: whether it is the player's.
-    public event Action<bool>? Activated { add { } remove { } }
-    public event Action<bool>? IntroFinished { add { } remove { } }
+    public event Action<bool>? Activated;
+    public event Action<bool>? IntroFinished;
     /// <summary>Effects that it made end with it.</summary>
-    public event Action? Destroyed { add { } remove { } }
+    public event Action? Destroyed;
+
+    readonly BattleController _battle = BattleController.instance!;
+    readonly AccessoryBattleButton _button;
+    readonly BattleSide _side;
+    /// <summary>None while it isn't at work.</summary>
+    Routine? _updating;
+    Character? _figure;
+
+    public Accessory(AccessoryBattleButton accessoryButton, AccessoryBattleItem battleItem, ActionMeter meter)
+    {
+        (_button, accessoryBattleItem, _side) = (accessoryButton, battleItem, _battle.SideOf(meter));
+        accessoryItemDef = accessoryButton.itemDef!;
+    }
+
+    public AccessoryItemDefinition accessoryItemDef { get; }
+    public AccessoryBattleItem accessoryBattleItem { get; }
+    public bool isPlayer => _side.isPlayer;
+
+    bool IsAtWork => _updating is not null;
+
+    /// <summary>Its item is in sight already.</summary>
+    public void Activate()
+    {
+        CleanUpAccessory();
+        _effects = accessoryItemDef.effects.ConvertAll(effect => new RunningEffect(effect));
+        StartTimers();
+        _battle.CharacterSwappedOut += HandleCharacterSwappedOut;
+        _battle.BattleEnded += CleanUpAccessory;
+        _side.meter.CharacterChanged += HandleCurrentCharacterChanged;
+        accessoryBattleItem.animatorEventListener.EventTriggered += HandleAnimationEvent;
+        _updating = _battle.StartRoutine(UpdateRoutine());
+        HandleCurrentCharacterChanged();
+
+        PlayIntro();
+        if (isPlayer) AchievementsDatabase.UnlockAchievementId("PV2_ACCESSORIZE", 1, 0);
+        Activated?.Invoke(isPlayer);
+        EventMessenger.Instance.Raise(new AccessoryActivatedEvent(this));
+    }
+
+    /// <summary>As soon as the battle is free.</summary>
+    public void DestroyAccessory() => _button.StartRoutine(DestroyAccessorySequence());
+
+    IEnumerator<Wait> DestroyAccessorySequence()
+    {
+        yield return Wait.Until(() => !_battle.waiting);
+        CleanUpAccessory();
+        accessoryBattleItem.PlayOutro();
+        Destroyed?.Invoke();
+    }
+
+    /// <summary>Takes back all that it has given, and does no more.</summary>
+    public void CleanUpAccessory()
+    {
+        if (_updating is null) return;
+        _updating.Stop();
+        _updating = null;
+        Follow(null);
+        _battle.CharacterSwappedOut -= HandleCharacterSwappedOut;
+        _battle.BattleEnded -= CleanUpAccessory;
+        _side.meter.CharacterChanged -= HandleCurrentCharacterChanged;
+        accessoryBattleItem.animatorEventListener.EventTriggered -= HandleAnimationEvent;
+
+        _effects.ForEach(TakeBack);
+        _postponed.Clear();
+        StatusEffect.RemoveParticles(_particle);
+        _particle = null;
+        ClearStage();
+    }
+
+    IEnumerator<Wait> UpdateRoutine()
+    {
+        while (true)
+        {
+            yield return Wait.Frame;
+            // Each of them can fell a figure or begin a scene, and the battle waits from then on.
+            while (!_battle.waiting && _postponed.TryDequeue(out Action? due)) due();
+            for (int i = 0; i < _effectTimers.Count && !_battle.waiting; i++) StepEffectTimer(i);
+            for (int i = 0; i < _cueTimers.Count && !_battle.waiting; i++) StepCueTimer(_cueTimers[i]);
+            if (!_battle.waiting) ReapplyEffects();
+        }
+    }
+
+    void HandleCurrentCharacterChanged()
+    {
+        // A figure that changes its form stays the same figure.
+        if (_side.meter.character?.character is not { } figure || figure == _figure) return;
+        Follow(figure);
+        ProcessEffectsOfTriggerType(AccessoryEffectTriggerType.OnActivation);
+    }
+
+    void HandleCharacterSwappedOut(Character figure)
+    {
+        if (figure != _figure) return;
+        Follow(null);
+        foreach (RunningEffect running in _effects)
+            if (running.effect is { accessoryTriggerType: AccessoryEffectTriggerType.OnActivation }
+                or { effectType: ModChipEffectType.StatBonus or ModChipEffectType.StatMultiplier })
+                TakeBack(running);
+    }
+
+    void Follow(Character? figure)
+    {
+        _figure?.IncomingDamage -= HandleIncomingDamage;
+        _figure?.DamageReceived -= HandleDamageReceived;
+        _figure = figure;
+        _figure?.IncomingDamage += HandleIncomingDamage;
+        _figure?.DamageReceived += HandleDamageReceived;
+    }
 }

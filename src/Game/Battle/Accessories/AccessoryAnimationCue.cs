@@ -18,6 +18,9 @@ public sealed class AccessoryAnimationCue
     public StateMachine? cameraAnimatorController { get; init; }
     public string cameraAnimation { get; init; } = "";
 
+    /// <summary>It is played when the battle is free. Abilities need the camera too, so a shot makes the battle wait as well.</summary>
+    public bool isScene => triggerBattleWait || triggerCameraAnimation;
+
     /// <summary>Only cues with a timer have a sound.</summary>
     public bool playSoundEffect { get; init; }
     public string soundEffectPath { get; init; } = "";

@@ -1,47 +1,201 @@
 namespace Figwick.Battle;
 
-/// <summary>The battery that charges a side's accessory, and the button that sets it to work. No side has one yet.</summary>
-public sealed class AccessoryBattleButton : Component
+/// <summary>
+/// The battery that charges a side's accessory, and the button that sets it to work. A side without an accessory has one too: it
+/// stays out of sight and takes no charge.
+/// </summary>
+public sealed partial class AccessoryBattleButton : Component
 {
+    /// <summary>Of a full charge.</summary>
+    const float ActivationMinFill = 1;
+
     /// <summary>Once for each touch, while it still lasts. No tap follows.</summary>
-    public event Action? LongPressed { add { } remove { } }
-    public event Action? AccessoryDestroyed { add { } remove { } }
+    public event Action? LongPressed;
+    public event Action? AccessoryDestroyed;
+
+    public LongPressItem uiItem;
+    public Collider touchCollider;
+    /// <summary>The point that batteries fly to.</summary>
+    public SceneObject batteryTargetPos;
 
     readonly Holders _holders = new();
+    // Seconds until the next step of either.
+    float _chargeTimer, _drainTimer, _drainTimerBefore;
+    Routine? _expiring;
 
-    /// <summary>None for a side without an accessory.</summary>
-    public Accessory? accessory => null;
-    public AccessoryItemDefinition? itemDef => null;
-    public bool isInitialized => false;
-    /// <summary>The point that batteries fly to.</summary>
-    public SceneObject batteryTargetPos => Object;
-    public float currentChargeHealth => 0;
+    public bool isPlayer { get; private set; }
+    // None for a side without an accessory.
+    public AccessoryItemDefinition? itemDef { get; private set; }
+    public Accessory? accessory { get; private set; }
+    public int accessoryUid => itemDef?.uid ?? -1;
+    public bool isInitialized => accessory is not null;
     /// <summary>The accessory is at work, and drains the battery.</summary>
-    public bool isActivated => false;
-    /// <summary>Of a full charge.</summary>
-    public float currentFillAmount => 0;
-    // Added to the side's camera while the accessory is at work.
-    public Vector3 accessoryCameraOffsetPosition => Vector3.Zero;
-    public Vector3 accessoryCameraOffsetPositionEnemy => Vector3.Zero;
-    public Collider? touchCollider { get; set; }
-
+    public bool isActivated { get; private set; }
     public bool isEnabled => !_holders.Any;
 
-    /// <summary>Keeps it from being used until everybody who holds it has let go.</summary>
-    public void Hold(object holder) => _holders.Add(holder);
-    public void Release(object holder) => _holders.Remove(holder);
+    /// <summary>In hit points.</summary>
+    public float currentChargeHealth { get; private set; }
+    /// <summary>Of a full charge. It can be more than 1.</summary>
+    public float currentFillAmount => itemDef is null ? 0 : currentChargeHealth / itemDef.maxHealthLowest;
 
-    /// <param name="newAccessoryUID">-1 for none.</param>
-    public void Init(int newAccessoryUID, bool isPlayerOwned) { }
+    // Added to the side's camera while the accessory is at work.
+    public Vector3 accessoryCameraOffsetPosition => itemDef?.cameraOffsetPositionZoomedOut ?? Vector3.Zero;
+    public Vector3 accessoryCameraOffsetPositionEnemy => itemDef?.cameraOffsetPositionZoomedOutEnemy ?? Vector3.Zero;
 
-    public void UpdateChargeHealth(float health) { }
+    static BattleController Battle => BattleController.instance!;
+    BattleSide Side => isPlayer ? Battle.playerSide : Battle.enemySide;
+    bool IsFull => currentFillAmount >= ActivationMinFill;
+    float ChargeInterval => itemDef!.batteryChargeUpRate * (Side.character.character?.accessoryChargeTimeModifier ?? 1);
+
+    /// <param name="newAccessoryUID">-1 for none, as is any that names no accessory.</param>
+    public void Init(int newAccessoryUID, bool isPlayerOwned)
+    {
+        isPlayer = isPlayerOwned;
+        StandOffScreen();
+        if (GameManager.instance.itemDatabase.GetItem(newAccessoryUID) is not AccessoryItemDefinition definition) return;
+        // Without its item it would never get past its intro.
+        if (ObjectPool.GetObjectFromResource<AccessoryBattleItem>(definition.prefabPath, isActive: false) is not { } item) return;
+        itemDef = definition;
+        item.Init(Side, isPlayer ? definition.offsetPosition : definition.enemyOffsetPosition);
+        accessory = new(this, item, Side.meter);
+        accessory.Destroyed += () => AccessoryDestroyed?.Invoke();
+        portraitDarkSprite.SpriteName = portraitFillSprite.SpriteName = definition.iconSprite;
+        UpdateAccessoryUI();
+
+        // The battle and the button go together, with their scene.
+        Battle.BattleStarted += Show;
+        Battle.BattleEnded += Hide;
+        Battle.WaitingStarted += UpdateAccessoryUI;
+        Battle.WaitingEnded += UpdateAccessoryUI;
+        if (!isPlayer) return;
+        uiItem.Tapped += ClickAccessory;
+        uiItem.LongPressed += () => LongPressed?.Invoke();
+    }
+
+    /// <summary>Keeps it from being used until everybody who holds it has let go. It charges on.</summary>
+    public void Hold(object holder)
+    {
+        if (_holders.Add(holder)) UpdateAccessoryUI();
+    }
+
+    public void Release(object holder)
+    {
+        if (_holders.Remove(holder)) UpdateAccessoryUI();
+    }
 
     /// <summary>As a tap would.</summary>
-    public void ClickAccessory() { }
+    public void ClickAccessory()
+    {
+        if (!IsFull || isActivated || !isEnabled || Battle.waiting || !Battle.isBattleRunning) return;
+        if (!BattleController.isNetworkBattle) ForceActivateAccessory();
+        else if (isPlayer) StartRoutine(ActivateTogether());
+    }
+
+    /// <summary>Whatever the charge is, and without asking anybody.</summary>
+    public void ForceActivateAccessory()
+    {
+        if (accessory is null) return;
+        (isActivated, _drainTimer) = (true, itemDef!.batteryDrainRate);
+        ShowFull(false);
+        Shake();
+        accessory.accessoryBattleItem.Appear();
+        accessory.Activate();
+    }
+
+    /// <param name="seed">Both machines draw by it; -1 for none.</param>
+    public void Expire(int seed)
+    {
+        if (!isActivated) return;
+        using var dice = BattleDice.Agreed(seed);
+        (currentChargeHealth, isActivated) = (0, false);
+        UpdateAccessoryUI();
+        accessory!.DestroyAccessory();
+    }
 
     /// <param name="maxHealthPercent">Percents of the lowest full charge.</param>
-    public void AddChargeHealthPercentage(float maxHealthPercent, bool triggerElectricityFX, bool shake) { }
+    public void AddChargeHealthPercentage(float maxHealthPercent, bool triggerElectricityFX, bool shake)
+    {
+        if (itemDef is null) return;
+        UpdateChargeHealth(currentChargeHealth + itemDef.maxHealthLowest * maxHealthPercent / 100);
+        if (shake) Shake();
+        if (triggerElectricityFX && !IsFull) ShowSparks("battery_electricity_stage01");
+    }
 
     /// <inheritdoc cref="AddChargeHealthPercentage"/>
-    public void RemoveChargeHealthPercentage(float maxHealthPercent) { }
+    public void RemoveChargeHealthPercentage(float maxHealthPercent) => AddChargeHealthPercentage(-maxHealthPercent, false, false);
+
+    public void RemoveChargeHealth(float healthLost) => UpdateChargeHealth(currentChargeHealth - healthLost);
+
+    /// <summary>Another accessory takes charge out of it, for all to see.</summary>
+    public void Sap(float healthLost)
+    {
+        if (currentChargeHealth > 0) AddChargeHealthPercentage(-100 * healthLost / itemDef!.maxHealthLowest, triggerElectricityFX: true, shake: true);
+    }
+
+    public void UpdateChargeHealth(float health)
+    {
+        if (itemDef is null) return;
+        (float before, bool wasFull) = (currentChargeHealth, IsFull);
+        // A hundred percents must make a whole, and not miss it by a hair.
+        currentChargeHealth = Math.Clamp(MathF.Round(health, 3), 0, itemDef.maxHealthHighest);
+        UpdateAccessoryUI();
+        if (!isActivated)
+        {
+            if (IsFull != wasFull) ShowFull(IsFull);
+        }
+        else if (currentChargeHealth <= 0) RunDry(before);
+    }
+
+    protected override void OnStep()
+    {
+        if (!isInitialized || !Battle.isBattleRunning || Battle.waiting || PauseManager.instance is { isPaused: true }) return;
+        if (isActivated) Drain();
+        else Charge();
+    }
+
+    void Charge()
+    {
+        if ((_chargeTimer -= BattleClock.deltaTime) > 0) return;
+        _chargeTimer += ChargeInterval;
+        AddChargeHealthPercentage(itemDef!.batteryChargeUpPercent, triggerElectricityFX: false, shake: false);
+    }
+
+    void Drain()
+    {
+        _drainTimerBefore = _drainTimer;
+        if (_expiring is { IsRunning: true } || (_drainTimer -= BattleClock.deltaTime) > 0) return;
+        _drainTimer += itemDef!.batteryDrainRate;
+        RemoveChargeHealthPercentage(itemDef.batteryDrainPercent);
+    }
+
+    // Over the network its owner's machine says when it begins and ends, and the other one must agree.
+    void RunDry(float chargeBefore)
+    {
+        if (!BattleController.isNetworkBattle) Expire(seed: -1);
+        else if (isPlayer && _expiring is not { IsRunning: true }) _expiring = StartRoutine(ExpireTogether(chargeBefore, _drainTimerBefore));
+    }
+
+    IEnumerator<Wait> ActivateTogether()
+    {
+        Battle.ForceStartWaiting(true);
+        PV2NetPlayerAction? action = PV2NetManager.SendAccessoryUsed(currentChargeHealth, Time.Ticks);
+        yield return Wait.Until(() => action is not { isWaiting: true });
+        bool isConfirmed = action is { isConfirmed: true } && Battle.isBattleRunning;
+        // The intro takes the wait anew. After a refusal it may belong to what the other one has begun first.
+        if (isConfirmed || PV2NetManager.myNetworkPlayer is not { IsPlayingAction: true }) Battle.ForceEndWaiting();
+        if (isConfirmed) ForceActivateAccessory();
+    }
+
+    /// <summary>If the other machine refuses, charge and timer go back to these, so that it is asked once more.</summary>
+    IEnumerator<Wait> ExpireTogether(float charge, float drainTimer)
+    {
+        PV2NetPlayerAction? action = PV2NetManager.SendAccessoryExpire(Time.Ticks);
+        yield return Wait.Until(() => action is not { isWaiting: true });
+        if (action is { isConfirmed: true }) Expire(action.seed);
+        else
+        {
+            (currentChargeHealth, _drainTimer) = (charge, drainTimer);
+            UpdateAccessoryUI();
+        }
+    }
 }

@@ -16,7 +16,7 @@ public sealed class AccessoryItemDefinition : ItemDefinition
     public float batteryDrainRate { get; init; } = 0.2f;
     public float batteryDrainPercent { get; init; } = 1;
 
-    /// <summary>What is seen of it in a battle: its item.</summary>
+    /// <summary>Its <see cref="AccessoryBattleItem"/>.</summary>
     public string prefabPath { get; init; } = "";
     // Where that stands, from the owner's figure.
     public Vector3 offsetPosition { get; init; }

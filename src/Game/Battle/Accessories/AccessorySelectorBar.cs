@@ -1,8 +1,192 @@
 namespace Figwick.Battle;
 
-/// <summary>The shelf from which the player takes an accessory into the battle.</summary>
+/// <summary>The shelf from which the player takes an accessory into the battle. Closed, only its handle looks in from the left.</summary>
 public sealed class AccessorySelectorBar : Component
 {
-    public void Disable() { }
-    public void MoveOut() { }
+    const float SlideTime = 0.33f, OpenX = -31.5f, TallShape = 1.34f;
+
+    static readonly Color _grey = new(0.5f, 0.5f, 0.5f);
+
+    /// <summary>It has slid all the way out.</summary>
+    public event Action? BarOpened;
+
+    /// <summary>Stands at the screen's left edge.</summary>
+    public SceneObject accessoryOffsetGroup;
+    public SceneObject accessoryShelfGroup;
+    /// <summary>The point of the shelf that lies on the screen's edge while it is closed.</summary>
+    public SceneObject offScreenPoint;
+    public List<SpriteRenderer> backgroundSprites = [];
+    public SpriteRenderer accessorySelectedSprite;
+    /// <summary>What makes room for the open shelf.</summary>
+    public List<SceneObject> goButtonGroup = [];
+    public AudioClip pressButtonAudio;
+    public AudioClip cancelButtonAudio;
+    public List<AccessoryButton> accessoryButtons = [];
+    public AccessoryInfoBox accessoryInfoBox;
+    public InterfaceItem barOpenBtn;
+    /// <summary>All over the screen, while the info box shows.</summary>
+    public InterfaceItem clickOutBox;
+    /// <summary>Calls for a look at the shelf.</summary>
+    public SceneObject notifier;
+    public Vector3 regularResolutionLocalPos;
+    public Vector3 tallResolutionLocalPos;
+
+    AccessoryItemDefinition? _picked;
+    Sequence? _shake;
+
+    public bool isOpen { get; private set; }
+    public bool isEnabled { get; private set; }
+    /// <summary>It may be closed without a pick, and a pick may be dropped.</summary>
+    [NotContent]
+    public bool allowNonEquipExit { get; set; } = true;
+
+    static bool IsLeaving => PreBattleController.Instance is not { exiting: false } || PreBattleController.battleDefinition is null;
+    float ClosedX => -offScreenPoint.LocalPosition.X;
+
+    public void Enable()
+    {
+        Switch(true);
+        ShowNotifier(accessoryButtons.Exists(button => button is { isEnabled: true, accessoryItemDefinition: not null }));
+    }
+
+    public void Disable()
+    {
+        Switch(false);
+        ShowNotifier(false);
+    }
+
+    /// <summary>For good.</summary>
+    public void MoveOut()
+    {
+        Disable();
+        Slide(-600);
+    }
+
+    public void ClearAccessory()
+    {
+        if (!allowNonEquipExit || IsLeaving) return;
+        Pick(null);
+        MoveToHidePosition();
+    }
+
+    protected override void OnStart()
+    {
+        Player player = Player.instance;
+        if (player.accessories.Count == 0)
+        {
+            Object.SetActive(false);
+            return;
+        }
+        accessoryOffsetGroup.LocalPosition = Screen.Height > Screen.Width * TallShape ? tallResolutionLocalPos : regularResolutionLocalPos;
+        accessoryShelfGroup.LocalPosition = new(ClosedX, 0, 0);
+        for (int i = 0; i < accessoryButtons.Count; i++)
+        {
+            accessoryButtons[i].Init(i < player.activeAccessories.Count ? player.activeAccessories[i] : -1);
+            accessoryButtons[i].Clicked += HandleAccessoryPressed;
+            accessoryButtons[i].LongPressed += HandleAccessoryLongPressed;
+        }
+        barOpenBtn.Clicked += HandleOpenClicked;
+        clickOutBox.Clicked += _ => ShowInfoBox(false);
+        PreBattleParty party = PreBattleController.Instance!.preBattleParty;
+        party.CharacterSelected += _ => CloseIfAllowed();
+        party.DragStarted += CloseIfAllowed;
+        Enable();
+    }
+
+    void Switch(bool on)
+    {
+        barOpenBtn.Enabled = isEnabled = on;
+        foreach (SpriteRenderer background in backgroundSprites) background.Color = on ? Color.White : _grey;
+        foreach (AccessoryButton button in accessoryButtons)
+            if (on && !IsUsedUp(button.accessoryItemDefinition)) button.EnableButton();
+            else button.DisableButton();
+    }
+
+    /// <summary>Each fights only once in a tournament.</summary>
+    static bool IsUsedUp(AccessoryItemDefinition? accessory) =>
+        accessory is not null && PreBattleController.battleDefinition is { type: BattleType.Tournament }
+        && TournamentTracker.isTournamentActive && TournamentTracker.usedAccessories.Contains(accessory.uid);
+
+    void ShowNotifier(bool isShown)
+    {
+        _shake?.Kill();
+        notifier.LocalRotation = Quaternion.Identity;
+        notifier.SetActive(isShown);
+        if (!isShown) return;
+        _shake = new Sequence().Append(notifier.ShakeRotation(0.25f, new(0, 0, 67), vibrato: 50, randomness: 45)).AppendPause(0.75f).Loops();
+    }
+
+    void HandleOpenClicked(InterfaceItem _)
+    {
+        if (isOpen) CloseIfAllowed();
+        else if (!IsLeaving) Open();
+    }
+
+    void Open()
+    {
+        isOpen = true;
+        ShowGoButton(false);
+        ShowNotifier(false);
+        WXAudioManager.instance?.PlayClip(pressButtonAudio, group: WXAudioManager.SFX_GROUP);
+        Slide(OpenX).Ease(Ease.OutBack, overshoot: 0.85f).OnDone(() =>
+        {
+            if (TournamentTracker.isTournamentActive) PreBattleController.Instance!.handheldConsole.SetAccessoryRuleTextActive(true);
+            BarOpened?.Invoke();
+        });
+    }
+
+    void CloseIfAllowed()
+    {
+        if (allowNonEquipExit) MoveToHidePosition();
+    }
+
+    void MoveToHidePosition()
+    {
+        if (!isOpen) return;
+        isOpen = false;
+        Slide(ClosedX).OnDone(() => ShowGoButton(true));
+        WXAudioManager.instance?.PlayClip(cancelButtonAudio, group: WXAudioManager.SFX_GROUP);
+        ShowInfoBox(false);
+        PreBattleController.Instance!.handheldConsole.SetAccessoryRuleTextActive(false);
+    }
+
+    Tween Slide(float x)
+    {
+        Tween.Kill(accessoryShelfGroup);
+        return accessoryShelfGroup.MoveLocalXTo(x, SlideTime);
+    }
+
+    void ShowGoButton(bool isShown) => goButtonGroup.ForEach(part => part.SetActive(isShown));
+
+    void HandleAccessoryPressed(AccessoryButton button)
+    {
+        // A second click that comes while it slides back would hit the neighbour, or drop the pick.
+        if (!isOpen || IsLeaving) return;
+        MoveToHidePosition();
+        if (button.accessoryItemDefinition is { } accessory && accessory != _picked) Pick(accessory);
+        else if (allowNonEquipExit) Pick(null);
+    }
+
+    void Pick(AccessoryItemDefinition? accessory)
+    {
+        _picked = accessory;
+        accessorySelectedSprite.Object.SetActive(accessory is not null);
+        if (accessory is not null) accessorySelectedSprite.SpriteName = accessory.iconSprite;
+        int uid = PreBattleController.battleDefinition!.accessoryUID = accessory?.uid ?? -1;
+        EventMessenger.Instance.Raise(new AccessoryEquippedEvent(uid));
+    }
+
+    void HandleAccessoryLongPressed(AccessoryButton button)
+    {
+        if (!isOpen || button.accessoryItemDefinition is null) return;
+        accessoryInfoBox.Object.Position = button.Object.Position + new Vector3(0, 0, -200);
+        accessoryInfoBox.Init(button.accessoryItemDefinition);
+        ShowInfoBox(true);
+    }
+
+    void ShowInfoBox(bool isShown)
+    {
+        accessoryInfoBox.Object.SetActive(isShown);
+        clickOutBox.Object.SetActive(isShown);
+    }
 }

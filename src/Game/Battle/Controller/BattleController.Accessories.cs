@@ -3,38 +3,32 @@ namespace Figwick.Battle;
 // An accessory that sets to work has the side's camera to itself for a moment.
 public sealed partial class BattleController
 {
-    string _shotBefore = "";
-
     void SetUpAccessory(BattleSide side, int uid)
     {
         side.accessoryButton.Init(uid, side.isPlayer);
         if (side.accessoryButton.accessory is not { } accessory) return;
-        accessory.Activated += HandleAccessoryActivated;
-        accessory.IntroFinished += HandleAccessoryIntroFinished;
+        bool isInIntro = false;
+        accessory.IntroFinished += _ => isInIntro = false;
+        accessory.Activated += _ =>
+        {
+            isInIntro = true;
+            PlayInterlude(FilmAccessoryIntro(side, accessory, () => !isInIntro), () => !_isDecided);
+        };
     }
 
-    void HandleAccessoryActivated(bool isPlayer)
+    IEnumerator<Wait> FilmAccessoryIntro(BattleSide side, Accessory accessory, Func<bool> isOver)
     {
-        BeginSharedAction();
-        ForceStartWaiting(true);
-        BattleCamera camera = (isPlayer ? playerSide : enemySide).camera;
-        _shotBefore = camera.animator.CurrentState;
-        camera.animator.States = accessoryIntroAnimController;
-        camera.Play("camera in", isAbilityAnimation: false);
-    }
-
-    void HandleAccessoryIntroFinished(bool isPlayer) => StartRoutine(EndAccessoryIntro(isPlayer ? playerSide : enemySide));
-
-    IEnumerator<Wait> EndAccessoryIntro(BattleSide side)
-    {
-        Animator animator = side.camera.animator;
-        side.camera.Play("camera out", isAbilityAnimation: false);
-        yield return Wait.Frame;
-        yield return Wait.Frame;
-        yield return Wait.Until(() => animator.NormalizedTime >= 1);
-        animator.States = side.character.cameraController;
-        animator.CrossFadePart(_shotBefore, 0.125f);
-        yield return StartRoutine(EndSharedAction());
-        ForceEndWaiting();
+        AccessoryCameraWork cameraWork = accessory.accessoryBattleItem.cameraWork;
+        try
+        {
+            cameraWork.Begin(accessoryIntroAnimController, "camera in");
+            yield return Wait.Until(isOver);
+            side.camera.Play("camera out", isAbilityAnimation: false);
+            yield return Wait.Until(() => !side.camera.isPlaying);
+        }
+        finally
+        {
+            cameraWork.End();
+        }
     }
 }

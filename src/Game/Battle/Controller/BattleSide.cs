@@ -9,6 +9,14 @@ public sealed class BattleSide(BattleController battle, bool isPlayer)
     public bool isPlayer { get; } = isPlayer;
     public BattleSide other => isPlayer ? battle.enemySide : battle.playerSide;
 
+    /// <summary>Whom something of its own is meant for. None when both are meant: that has no single target.</summary>
+    public BattleSide? Aim(TargetType target) => target switch
+    {
+        TargetType.Friendly => this,
+        TargetType.Enemy => other,
+        _ => null,
+    };
+
     public List<Character> party { get; } = [];
     /// <summary>The one who stands in front. None before the battle is set up.</summary>
     public BattleCharacter character { get; set; }

@@ -12,8 +12,7 @@ public sealed class ActionMeterSpeedModifier : TimedStatusEffect
     readonly ActionMeter _meter;
     readonly int _bonus;
     readonly float _modifier;
-    ActionMeterArrows? _arrows;
-    ParticleSystem? _particles;
+    SpeedLook? _look;
 
     /// <param name="bonus">Below 0 it slows the bar down.</param>
     public ActionMeterSpeedModifier(ActionMeter meter, int bonus, float duration, Accessory? casterAccessory)
@@ -41,7 +40,8 @@ public sealed class ActionMeterSpeedModifier : TimedStatusEffect
     {
         _meter.fillSpeedBonus += _bonus;
         _meter.fillSpeedModifier += _modifier;
-        ShowOnBar();
+        _look = new(_meter, IsFaster, IsFaster ? "Prefabs/FX/DanceBar_Music_ParticleSystem" : "Prefabs/FX/CurseBar_Skulls_ParticleSystem");
+        _look.Show(true);
         if (IsFaster) PlayDanceTune();
         _meter.CharacterChanged += HandleCharacterChanged;
         HandleCharacterChanged();
@@ -54,36 +54,11 @@ public sealed class ActionMeterSpeedModifier : TimedStatusEffect
         _meter.fillSpeedBonus -= _bonus;
         _meter.fillSpeedModifier -= _modifier;
         _meter.ResetSprites();
-        ObjectPool.PoolObjects(_arrows?.Object, _particles?.Object);
+        _look!.Remove();
         if (instanceCount == 1) StopDanceTune();
         _meter.CharacterChanged -= HandleCharacterChanged;
         BattleController.instance!.BattleEnded -= Remove;
         ShowOnFigure(false);
-    }
-
-    void ShowOnBar()
-    {
-        (_meter.fillSprite.SpriteName, _meter.backSprite.SpriteName) = IsFaster
-            ? ("VYG_battlebar_fill_white", "VYG_battlebar_bar_dance") : ("VYG_battlebar_fill_pink", "VYG_battlebar_bar_curse");
-        ShowSign();
-        _arrows = ObjectPool.GetObjectFromResource<ActionMeterArrows>("Prefabs/GUI/Battle/ActionMeterArrows");
-        _arrows?.Follow(_meter, IsFaster);
-        _particles = ObjectPool.GetObjectFromResource<ParticleSystem>(
-            IsFaster ? "Prefabs/FX/DanceBar_Music_ParticleSystem" : "Prefabs/FX/CurseBar_Skulls_ParticleSystem");
-        if (_particles is null) return;
-        SlicedSprite bar = _meter.backSprite;
-        _particles.Area = _particles.Area with { X = bar.Width };
-        _particles.Object.SetParent(_meter.Object);
-        _particles.Object.SetLocalPlace(new(bar.Object.LocalPosition.X + bar.Width / 2, 0, -20), Quaternion.Identity, Vector3.One);
-    }
-
-    /// <summary>A large arrow that comes and goes, beside the bar's outer end.</summary>
-    void ShowSign()
-    {
-        Vector3 place = BattleController.instance!.SideOf(_meter).isPlayer
-            ? _meter.Object.Position + new Vector3(60, 100, -140) : _meter.barEnd.Position + new Vector3(-60, -100, -140);
-        place.Y += IsFaster ? 25 : -25;
-        ObjectPool.GetObjectFromResource(IsFaster ? "Prefabs/GUI/Battle/BarSpeedUpArrow" : "Prefabs/GUI/Battle/BarSpeedDownArrow", place);
     }
 
     void HandleCharacterChanged() => ShowOnFigure(true);

@@ -63,7 +63,7 @@ public abstract class StatusEffect(Accessory? casterAccessory)
     protected virtual void CleanUp() { }
 
     /// <summary>Lets what it showed die away, and takes it back to the pool then.</summary>
-    protected static void RemoveParticles(SceneObject? shown)
+    public static void RemoveParticles(SceneObject? shown)
     {
         if (shown && BattleController.instance is { IsActiveAndEnabled: true } battle) battle.StartRoutine(WindDown(shown));
     }

@@ -21,6 +21,13 @@ public static class Cleansing
         }
     }
 
+    /// <summary>Its whole party loses what is bad, and the other one what is good.</summary>
+    public static void Favour(BattleSide side)
+    {
+        RemoveDebuffs(side.meter, side.party.Where(figure => !figure.isDead));
+        RemoveBuffs(side.other.meter, side.other.party.Where(figure => !figure.isDead));
+    }
+
     /// <param name="place">Where the foam comes from, as the interface's camera sees it.</param>
     public static void Show(Vector3 place)
     {

@@ -11,7 +11,7 @@ public sealed partial class BattleDisplayManager
     /// <summary>Of a dodge's word, with the way that it jumps.</summary>
     const float DodgeWidth = 170;
 
-    readonly List<(DamageText Text, BattleCharacter Figure)> _shown = [];
+    readonly List<(DamageText Text, Component Figure)> _shown = [];
 
     protected override void OnStart() => BattleController.instance?.BattleEnded += ClearTexts;
 
@@ -38,10 +38,10 @@ public sealed partial class BattleDisplayManager
     }
 
     /// <summary>A figure's new number takes the place of its last one. What else is in the way is climbed over.</summary>
-    void KeepApart(DamageText text, BattleCharacter figure)
+    void KeepApart(DamageText text, Component figure)
     {
         _shown.RemoveAll(static one => !one.Text.isLegible);
-        foreach ((DamageText other, BattleCharacter its) in _shown)
+        foreach ((DamageText other, Component its) in _shown)
             if (its == figure && text.isNumber && other.isNumber) other.Leave();
         _shown.RemoveAll(static one => !one.Text.isLegible);
 

@@ -32,19 +32,19 @@ public sealed partial class BattleDisplayManager : Component
 
     public void ShowDamageResult(DamageResult damageResult, BattleCharacter battleCharacter)
     {
-        if (damageResult.showDamage) ShowDamageResult(damageResult, battleCharacter, battleCharacter.top.Position, DamageText.Default);
-    }
-
-    /// <param name="worldPosition">Where the figure's camera sees it.</param>
-    public void ShowDamageResult(DamageResult damageResult, BattleCharacter battleCharacter, Vector3 worldPosition, string textAnimation)
-    {
-        Vector3 place = Project(worldPosition, battleCharacter) + _numberOffset;
+        if (!damageResult.showDamage) return;
+        Vector3 place = Project(battleCharacter.top.Position, battleCharacter) + _numberOffset;
         Show(place, battleCharacter, text =>
         {
             if (damageResult.useRandomPositionOffset) text.Object.Position += new Vector3(Random.Range(-30, 30), Random.Range(-30, 20), 0);
-            text.Init(damageResult, textAnimation);
+            text.Init(damageResult, DamageText.Default);
         });
     }
+
+    /// <summary>What comes off its battery. It counts for itself, beside the number of its figure.</summary>
+    public void ShowAccessoryDamage(int damage, AccessoryBattleItem item, BattleCharacter owner) =>
+        Show(Project(item.middle, owner) + _effectOffset, item,
+            text => text.Init(new(damage, ImpactType.None, isKillingBlow: false), "DamageText_AccessoryDamage_Anim"));
 
     public void ShowHealResult(HealResult healResult, BattleCharacter battleCharacter)
     {
@@ -76,7 +76,8 @@ public sealed partial class BattleDisplayManager : Component
     /// <summary>Where it sees another thing that stands with the figure.</summary>
     public Vector3 GetPositionInGUICamera(BattleCharacter battleCharacter, SceneObject shown) => Project(shown.Position, battleCharacter);
 
-    void Show(Vector3 place, BattleCharacter figure, Action<DamageText> fill)
+    /// <param name="figure">Or whatever else it tells of.</param>
+    void Show(Vector3 place, Component figure, Action<DamageText> fill)
     {
         if (!GameManager.instance.gameSettings.showBattleMessages) return;
         if (ObjectPool.GetObjectFromResource<DamageText>("Prefabs/GUI/Battle/DamageText_ClassBonus", place, isActive: false) is not { } text) return;

@@ -23,7 +23,7 @@ public sealed partial class CharacterModChipSlot
     Action? ChangeFigure(ModChipEffect effect) => effect.effectType switch
     {
         ModChipEffectType.StatBonus => Change(sign => AddStatBonus(effect.statType, sign * effect.intValue)),
-        ModChipEffectType.StatMultiplier => Change(sign => AddStatMultiplier(effect.statType, sign * effect.floatValue)),
+        ModChipEffectType.StatMultiplier => Change(sign => _character.AddBaseMultiplier(effect.statType, sign * effect.floatValue)),
         ModChipEffectType.CastTimeMultiplier => Change(sign =>
             _character.castTimeModifier = Adjust("Cast Time Modifier", _character.castTimeModifier, sign * effect.floatValue)),
         ModChipEffectType.AccessoryChargeTimeMultiplier => Change(sign => _character.accessoryChargeTimeModifier =
@@ -114,19 +114,6 @@ public sealed partial class CharacterModChipSlot
             case CharacterStatType.Speed: _character.speedBonus += amount; break;
             case CharacterStatType.Luck: _character.luckBonus += amount; break;
             case CharacterStatType.Dodge: _character.dodgeBonus += amount; break;
-        }
-    }
-
-    void AddStatMultiplier(CharacterStatType type, float amount)
-    {
-        Character figure = _character;
-        switch (type)
-        {
-            case CharacterStatType.HitPoints: figure.baseHitPointsMultiplier = Sum(figure.baseHitPointsMultiplier, amount); break;
-            case CharacterStatType.Attack: figure.baseAttackMultiplier = Sum(figure.baseAttackMultiplier, amount); break;
-            case CharacterStatType.Speed: figure.baseSpeedMultiplier = Sum(figure.baseSpeedMultiplier, amount); break;
-            case CharacterStatType.Luck: figure.baseLuckMultiplier = Sum(figure.baseLuckMultiplier, amount); break;
-            case CharacterStatType.Dodge: figure.baseDodgeMultiplier = Sum(figure.baseDodgeMultiplier, amount); break;
         }
     }
 

@@ -110,6 +110,21 @@ public sealed partial class Character
         _ => dodgeBonus,
     };
 
+    public void AddBaseMultiplier(CharacterStatType type, float amount)
+    {
+        switch (type)
+        {
+            case CharacterStatType.HitPoints: baseHitPointsMultiplier = Add(baseHitPointsMultiplier); break;
+            case CharacterStatType.Attack: baseAttackMultiplier = Add(baseAttackMultiplier); break;
+            case CharacterStatType.Speed: baseSpeedMultiplier = Add(baseSpeedMultiplier); break;
+            case CharacterStatType.Luck: baseLuckMultiplier = Add(baseLuckMultiplier); break;
+            case CharacterStatType.Dodge: baseDodgeMultiplier = Add(baseDodgeMultiplier); break;
+        }
+
+        // Sums of tenths miss round numbers by a hair, and stats that are rounded up turn that hair into a whole point.
+        float Add(float multiplier) => MathF.Round(multiplier + amount, 5);
+    }
+
     static int Multiply(float multiplier, int value) => (int)MathF.Ceiling(MathF.Max(0, multiplier) * value);
 
     int GetTeamBoost(CharacterStatType type)

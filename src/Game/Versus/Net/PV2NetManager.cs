@@ -46,5 +46,8 @@ public static class PV2NetManager
     public static PV2NetPlayerAction? SendCharacterSwap(int characterUID) => null;
     public static PV2NetPlayerAction? SendStatusEffectTick(int effectUid, int seed) => null;
     public static PV2NetPlayerAction? SendStatusEffectExpire(int effectUid, int seed) => null;
+    public static PV2NetPlayerAction? SendAccessoryUsed(float charge, int seed) => null;
+    public static PV2NetPlayerAction? SendAccessoryTick(int effectIndex, int seed) => null;
+    public static PV2NetPlayerAction? SendAccessoryExpire(int seed) => null;
     public static PV2NetPlayerAction? SendModChipTriggerTick(int characterUid, ModChipEffectTriggerType triggerType, int seed) => null;
 }

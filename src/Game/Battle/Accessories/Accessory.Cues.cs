@@ -1,0 +1,125 @@
+namespace Figwick.Battle;
+
+// What its item plays, and what the item's animations ask of the battle. Its intro and its scenes are those that the battle waits for.
+public sealed partial class Accessory
+{
+    // The events that end them.
+    public const string IntroEnd = "outro", SceneEnd = "completeCameraAnim";
+
+    readonly List<BattleCharacter> _shownTeam = [];
+    bool _isInIntro, _isInScene;
+    /// <summary>The id of the tune that it has paused, if any.</summary>
+    string? _pausedMusic;
+
+    /// <summary>The battle waits for an event of its item, and nothing else may be played on that.</summary>
+    bool HasTheStage => _isInIntro || _isInScene;
+
+    string ForSide(string state, string enemysState) => isPlayer || enemysState == "" ? state : enemysState;
+
+    void PlayIntro()
+    {
+        _isInIntro = true;
+        WXAudioManager.PlaySound(accessoryItemDef.introSoundPath);
+        if (accessoryItemDef.introVOPaths.GetRandomItem() is { } line) WXAudioManager.PlaySound(line, group: WXAudioManager.VOICEOVER_GROUP);
+        string intro = ForSide(accessoryItemDef.introAnimation, accessoryItemDef.introAnimationEnemy);
+        accessoryBattleItem.PlayAnimation(intro, allowBattleWaitingPause: false, forcePlay: true);
+    }
+
+    void TriggerCues(AccessoryEffectTriggerType trigger)
+    {
+        if (HasTheStage) return;
+        foreach (AccessoryAnimationCue cue in accessoryItemDef.animationCues)
+            if (cue.animationTriggerType == trigger) TriggerAnimation(cue);
+    }
+
+    void TriggerAnimation(AccessoryAnimationCue cue)
+    {
+        if (cue.isScene && !_isInScene) _battle.PlayInterlude(PlayScene(cue), () => IsAtWork);
+        else PlayCue(cue);
+    }
+
+    void PlayCue(AccessoryAnimationCue cue)
+    {
+        if (cue is { triggerCameraAnimation: true, cameraAnimatorController: { } shots })
+            accessoryBattleItem.cameraWork.Begin(shots, cue.cameraAnimation);
+        accessoryBattleItem.PlayAnimationCue(cue);
+    }
+
+    IEnumerator<Wait> PlayScene(AccessoryAnimationCue cue)
+    {
+        _isInScene = true;
+        try
+        {
+            PlayCue(cue);
+            yield return Wait.Until(() => !_isInScene && !_side.camera.isPlaying);
+        }
+        finally
+        {
+            ClearStage();
+            accessoryBattleItem.cameraWork.End();
+        }
+    }
+
+    /// <summary>Undoes what an animation has begun, should that not have come to its end.</summary>
+    void ClearStage()
+    {
+        _isInIntro = _isInScene = false;
+        HideEnemyTeam();
+        ResumeMusic();
+    }
+
+    void HandleAnimationEvent(AnimationEvent evt)
+    {
+        Obey(evt.Text);
+        using (BattleDice.Agreed(PV2NetManager.LastSeed))
+            foreach (RunningEffect running in _effects)
+                if (IsSetOff(running.effect.accessoryTriggerType, running.effect.animEventString)) Apply(running);
+        foreach (AccessoryAnimationCue cue in accessoryItemDef.animationCues)
+            if (IsSetOff(cue.animationTriggerType, cue.animEventString)) TriggerAnimation(cue);
+
+        bool IsSetOff(AccessoryEffectTriggerType trigger, string text) =>
+            IsAtWork && trigger == AccessoryEffectTriggerType.OnAnimationEvent && text == evt.Text;
+    }
+
+    void Obey(string command)
+    {
+        switch (command)
+        {
+            case IntroEnd:
+                _isInIntro = false;
+                IntroFinished?.Invoke(isPlayer);
+                break;
+            case SceneEnd: _isInScene = false; break;
+            case "showEnemyTeam": ShowEnemyTeam(); break;
+            case "hideEnemyTeam": HideEnemyTeam(); break;
+            case "fadeInBattleTheme": ResumeMusic(); break;
+            case "centerBattleItem": accessoryBattleItem.StandAt(Vector3.Zero); break;
+            case "resetBattleItemPos": accessoryBattleItem.StandBesideOwner(); break;
+        }
+    }
+
+    void ShowEnemyTeam()
+    {
+        HideEnemyTeam();
+        _shownTeam.AddRange(Bench.StepForward(_side.other, looksStraight: true));
+        _side.camera.ShowTeam(_side.other.camera);
+    }
+
+    void HideEnemyTeam()
+    {
+        Bench.SendBack(_shownTeam);
+        _shownTeam.Clear();
+    }
+
+    void PauseMusic()
+    {
+        _pausedMusic = WXAudioManager.instance?.IsPlaying("danceloop") == true ? "danceloop" : "battleTheme";
+        WXAudioManager.instance?.Pause(_pausedMusic);
+    }
+
+    void ResumeMusic()
+    {
+        if (_pausedMusic is { } id) WXAudioManager.instance?.UnPause(id);
+        _pausedMusic = null;
+    }
+}

@@ -1,0 +1,48 @@
+namespace Figwick.Battle;
+
+// Hits on its figure. Some accessories stand in their way; all others are only hurt by what reaches a whole team.
+public sealed partial class Accessory
+{
+    bool AbsorbsHits => accessoryItemDef.effects.Exists(
+        static effect => effect.accessoryTriggerType == AccessoryEffectTriggerType.OnIncomingCharacterDamage);
+
+    void HandleIncomingDamage(DamageResult hit)
+    {
+        if (!AbsorbsHits || _figure!.isDead) return;
+        foreach (AccessoryItemEffect effect in accessoryItemDef.effects)
+            if (effect.effectType == ModChipEffectType.HandleDamage) Absorb(hit, effect);
+    }
+
+    void Absorb(DamageResult hit, AccessoryItemEffect effect)
+    {
+        int absorbed = (int)MathF.Round(effect.floatValue * hit.damage);
+        if (!GetsThrough(hit))
+        {
+            hit.damage = Math.Max(0, hit.damage - absorbed);
+            (hit.luckBonusDamage, hit.classBonusDamage, hit.isDodged) = (0, 0, false);
+        }
+        PlaySound(effect);
+        TakeDamage(absorbed);
+    }
+
+    static bool GetsThrough(DamageResult hit) => hit.abilityData is { } ability && (hit.source is not { } caster
+        || caster.IsAbilityShiny(ability) && ability.shinyEffect is { effectType: AbilityShinyEffectType.AddPiercingDamage });
+
+    void HandleDamageReceived(DamageResult hit)
+    {
+        if (_figure is not { isAlive: true }) return;
+        TriggerCues(AccessoryEffectTriggerType.OnIncomingCharacterDamage);
+        bool hasAbsorbed = accessoryItemDef.effects.Exists(static effect => effect is
+            { accessoryTriggerType: AccessoryEffectTriggerType.OnIncomingCharacterDamage, effectType: ModChipEffectType.HandleDamage });
+        if (!hasAbsorbed && hit.abilityData is { targetCount: TargetCount.All }) TakeDamage(hit.damage);
+        // That may have been the end of it.
+        if (IsAtWork) ProcessEffectsOfTriggerType(AccessoryEffectTriggerType.OnCharacterDamageTaken);
+    }
+
+    void TakeDamage(int damage)
+    {
+        if (damage > 0) BattleDisplayManager.instance.ShowAccessoryDamage(damage, accessoryBattleItem, _side.character);
+        TriggerCues(AccessoryEffectTriggerType.OnDamageTaken);
+        _button.RemoveChargeHealth(damage);
+    }
+}

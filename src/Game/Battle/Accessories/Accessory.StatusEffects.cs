@@ -1,0 +1,92 @@
+namespace Figwick.Battle;
+
+// Status effects that it puts on either side, and puts there again when they have ended.
+public sealed partial class Accessory
+{
+    SceneObject? _particle;
+
+    void ReapplyEffects()
+    {
+        foreach (RunningEffect running in _effects)
+        {
+            if (running is not { isApplied: false, hasTriggered: true, effect.autoReapplyEffect: true } || WouldBeRefused(running.effect)) continue;
+            using var dice = BattleDice.Agreed(PV2NetManager.LastSeed);
+            Apply(running);
+        }
+    }
+
+    /// <summary>It would be tried in each frame, and each time with a message.</summary>
+    bool WouldBeRefused(AccessoryItemEffect effect) => effect.targetType == TargetType.Enemy
+        ? _side.other.meter.HasStatusEffect<Immunity>() || _side.other.character.character?.HasStatusEffect<Flight>() == true
+        : _side.meter.HasStatusEffect<HealBuffBlocker>();
+
+    void AddStatusEffect(BattleSide target, Character figure, ModChipEffect effect)
+    {
+        if (effect.statusEffect == StatusEffectName.Immunity)
+        {
+            Cleansing.Favour(_side);
+            Cleansing.Show(BattleDisplayManager.instance.GetPositionInGUICamera(_side.character, useCenter: true));
+        }
+        var maker = new ItemStatusEffects(effect, _side.character.character!, target, this);
+        StatusEffect? made = MakeFigureEffect(effect, figure, target.meter) ?? maker.MakeFigureEffect();
+        if (made is not null) StatusEffectManager.instance.AddCharacterStatusEffect(figure, made);
+        else if ((made = MakeMeterEffect(effect, target) ?? maker.MakeMeterEffect()) is not null)
+            StatusEffectManager.instance.AddActionMeterStatusEffect(target.meter, made);
+
+        ShowParticles(made is { isRemoved: false } ? target.character : null);
+        if (made is null) return;
+        if (made.isRemoved) HandleRemoved(made);
+        else made.Removed += HandleRemoved;
+
+        void HandleRemoved(StatusEffect ended)
+        {
+            // That speed is given once, and never again.
+            if (ended is ActionMeterSpeedModifierAccessory) return;
+            foreach (RunningEffect running in _effects)
+                if (running.effect.effectType == ModChipEffectType.StatusEffect && running.effect.statusEffect == effect.statusEffect)
+                    running.isApplied = false;
+        }
+    }
+
+    /// <param name="model">None only takes the old ones away.</param>
+    void ShowParticles(BattleCharacter? model)
+    {
+        if (accessoryItemDef.particlePath == "") return;
+        ObjectPool.PoolObject(_particle);
+        _particle = model is null ? null : ObjectPool.GetObjectFromResource(accessoryItemDef.particlePath);
+        _particle?.LocalScale = model!.Object.LocalScale;
+    }
+
+    CharacterStatBuff? MakeFigureEffect(ModChipEffect effect, Character figure, ActionMeter meter) =>
+        effect is { statusEffect: StatusEffectName.CharacterStatBuff, statusEffectData: { } data }
+            ? new(figure, meter, data.statType, data.intValue1, data.floatValue1, this) : null;
+
+    /// <summary>Those that no chip makes, or not in the same way.</summary>
+    StatusEffect? MakeMeterEffect(ModChipEffect effect, BattleSide target)
+    {
+        StatusEffectData data = effect.statusEffectData ?? new();
+        ActionMeter meter = target.meter;
+        (string text, string otherText) = (data.stringValue1 ?? "", data.stringValue2 ?? "");
+        return effect.statusEffect switch
+        {
+            // It outlasts the accessory.
+            StatusEffectName.ProtectionBubble =>
+                new ProtectionBubble(text, meter, data.rangedFloatValue1.GetRandomValue(), data.floatValue2, data.intValue1, null),
+            StatusEffectName.Immunity => new Immunity(meter, data.duration, this),
+            StatusEffectName.Cuteness => new Cuteness(meter, effect.floatValue, stunDuration: 0, this),
+            StatusEffectName.ActionMeterFiller => new ActionMeterFiller(meter, data.floatValue1, this),
+            StatusEffectName.ActionMeterDepleter => new ActionMeterDepleter(meter, data.floatValue1, data.floatValue2, data.intValue1, this),
+            StatusEffectName.HealAndBuffBlocker => new HealBuffBlocker(meter, data.duration, this),
+            StatusEffectName.AmplifyDamage => new AmplifyDamageAccessory(meter, data.duration, data.floatValue2, this),
+            StatusEffectName.ActionMeterFreeze => new ActionMeterFreeze(meter, data.duration, data.floatValue2, this),
+            StatusEffectName.ActionMeterElectrify =>
+                new ActionMeterElectrify(meter, data.duration, data.rangedFloatValue1.minValue, data.floatValue2, this),
+            StatusEffectName.Root => new Root(meter, target.portraits, data.duration, text, otherText, this),
+            StatusEffectName.AttackMinion =>
+                new AttackMinion((MinionType)data.intValue2, _side.character, meter, data.duration, data.intValue1, this),
+            StatusEffectName.OmrikCoin =>
+                new ActionMeterSpeedModifierAccessory(meter, effect.intValue, effect.intValue2, effect.floatValue, this),
+            _ => null,
+        };
+    }
+}

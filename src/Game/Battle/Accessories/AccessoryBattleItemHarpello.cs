@@ -1,0 +1,7 @@
+namespace Figwick.Battle;
+
+/// <summary>Its tune drifts over to the opponent, from the intro on.</summary>
+public sealed class AccessoryBattleItemHarpello : AccessoryTickItem
+{
+    protected override bool IsStart(string text) => text is "hit" or "introTick";
+}

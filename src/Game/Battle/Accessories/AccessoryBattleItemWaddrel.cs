@@ -1,0 +1,19 @@
+namespace Figwick.Battle;
+
+/// <summary>It blows frost over to the opponent.</summary>
+public sealed class AccessoryBattleItemWaddrel : AccessoryOverlayItem
+{
+    public ParticleSystem frostParticleSystem;
+
+    protected override SceneObject Effect => frostParticleSystem.Object;
+    protected override bool IsEffectRunning => frostParticleSystem.Count > 0;
+
+    protected override bool IsStart(string text) => text == "particleOn";
+    protected override bool IsEnd(string text) => text == "complete";
+
+    protected override void StartEffect()
+    {
+        frostParticleSystem.Clear();
+        frostParticleSystem.Play();
+    }
+}

@@ -1,0 +1,36 @@
+namespace Figwick.Battle;
+
+/// <summary>Tells a tap on the <see cref="InterfaceItem"/> beside it from a finger that stays.</summary>
+public sealed class LongPressItem : Component
+{
+    public event Action? Tapped;
+    /// <summary>Once for each touch, while it still lasts. No tap follows.</summary>
+    public event Action? LongPressed;
+
+    InterfaceItem _item;
+    float _downTime;
+    bool _isLongPress;
+
+    protected override void OnCreated()
+    {
+        _item = GetComponent<InterfaceItem>()!;
+        _item.Pressed += _ => (_downTime, _isLongPress) = (0, false);
+        _item.Clicked += _ =>
+        {
+            if (!_isLongPress) Tapped?.Invoke();
+        };
+    }
+
+    protected override void OnEnabled() => _item.Enabled = true;
+    protected override void OnDisabled() => _item.Enabled = false;
+
+    // In real time, so that it takes no longer while a figure falls in slow motion.
+    protected override void OnStep()
+    {
+        if (!_item.IsPressed || _isLongPress) return;
+        _downTime += Time.RealDelta;
+        if (_downTime < GameManager.instance.gameSettings.buttonLongPressTime) return;
+        _isLongPress = true;
+        LongPressed?.Invoke();
+    }
+}

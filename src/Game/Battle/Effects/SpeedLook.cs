@@ -1,0 +1,45 @@
+namespace Figwick.Battle;
+
+/// <summary>What a bar wears while it fills faster or slower than it would. It begins with a large arrow that comes and goes.</summary>
+sealed class SpeedLook
+{
+    readonly ActionMeter _meter;
+    readonly bool _isFaster;
+    readonly ActionMeterArrows? _arrows;
+    readonly ParticleSystem? _particles;
+
+    public SpeedLook(ActionMeter meter, bool isFaster, string particlePath)
+    {
+        (_meter, _isFaster) = (meter, isFaster);
+        ShowSign();
+        _arrows = ObjectPool.GetObjectFromResource<ActionMeterArrows>("Prefabs/GUI/Battle/ActionMeterArrows");
+        _arrows?.Follow(meter, isFaster);
+        _particles = ObjectPool.GetObjectFromResource<ParticleSystem>(particlePath);
+        if (_particles is null) return;
+        SlicedSprite bar = meter.backSprite;
+        _particles.Area = _particles.Area with { X = bar.Width };
+        _particles.Object.SetParent(meter.Object);
+        _particles.Object.SetLocalPlace(new(bar.Object.LocalPosition.X + bar.Width / 2, 0, -20), Quaternion.Identity, Vector3.One);
+    }
+
+    /// <summary>Hidden, it leaves the bar's own sprites to whoever has it now.</summary>
+    public void Show(bool isShown)
+    {
+        _arrows?.Object.SetActive(isShown);
+        _particles?.Emits = isShown;
+        if (!isShown) return;
+        (_meter.fillSprite.SpriteName, _meter.backSprite.SpriteName) = _isFaster
+            ? ("VYG_battlebar_fill_white", "VYG_battlebar_bar_dance") : ("VYG_battlebar_fill_pink", "VYG_battlebar_bar_curse");
+    }
+
+    public void Remove() => ObjectPool.PoolObjects(_arrows?.Object, _particles?.Object);
+
+    /// <summary>Beside the bar's outer end.</summary>
+    void ShowSign()
+    {
+        Vector3 place = BattleController.instance!.SideOf(_meter).isPlayer
+            ? _meter.Object.Position + new Vector3(60, 100, -140) : _meter.barEnd.Position + new Vector3(-60, -100, -140);
+        place.Y += _isFaster ? 25 : -25;
+        ObjectPool.GetObjectFromResource(_isFaster ? "Prefabs/GUI/Battle/BarSpeedUpArrow" : "Prefabs/GUI/Battle/BarSpeedDownArrow", place);
+    }
+}
