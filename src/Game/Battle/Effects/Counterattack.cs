@@ -1,13 +1,167 @@
 namespace Figwick.Battle;
 
-/// <summary>Takes hits with less harm, and gives them back at its end.</summary>
-public sealed class Counterattack : StatusEffect
+/// <summary>
+/// A stance: the figure takes hits with less harm and never dodges, then gives a part of them back in one strike. Whatever else it
+/// does, or has done to it, ends the stance without a strike.
+/// </summary>
+/// <param name="damageReflection">The part of each hit that goes into the strike.</param>
+/// <param name="damageReduction">The part of each hit that is taken off; bonuses for luck and class stay what they are.</param>
+/// <param name="attackAnim">The strike, of figure and camera.</param>
+public sealed class Counterattack(
+    Character character, ActionMeter actionMeter, BattleCamera targetCamera, int counterAbilityUID, float duration,
+    float damageReflection, float damageReduction, string attackAnim, Accessory? casterAccessory)
+    : FigureStatusEffect(character, actionMeter, duration, casterAccessory)
 {
-    public Counterattack(
-        Character character, ActionMeter actionMeter, BattleCamera targetCamera, int counterAbilityUID, float duration,
-        float damageReflection, float damageReduction, string attackAnim, Accessory? casterAccessory) : base(casterAccessory) { }
+    public const string Parry = "counter hit", OutroSuffix = " outro";
+    /// <summary>The animator keeps the pose as long as this is on.</summary>
+    const string StanceSwitch = "isInStance";
 
-    public override StatusEffectType type => StatusEffectType.Buff;
-    public override bool isResettable => true;
+    readonly AbilityData? _ability = character.abilities.Find(ability => ability.uid == counterAbilityUID);
+    int _attackDamage;
+    bool _isStrikeDue, _hasTriggered;
+    Routine? _parrying;
+    AbilityHold? _hold;
+    SceneObject? _aura;
+
     public override bool isCleansable => false;
+
+    public override void UpdateEffect()
+    {
+        if (_isStrikeDue && !_hasTriggered && !battle.waiting)
+        {
+            _hasTriggered = true;
+            battle.StartRoutine(StrikeAndEnd());
+        }
+        else base.UpdateEffect();
+    }
+
+    public override void Expire()
+    {
+        if (timeLeft <= 0) model?.Play(_ability?.animName + OutroSuffix, isAbilityAnimation: false);
+        Remove();
+    }
+
+    protected override void InitEffect()
+    {
+        base.InitEffect();
+        character.IncomingDamage += HandleIncomingDamage;
+        character.DamageReceived += HandleDamageReceived;
+        character.StatusEffectAdded += HandleStatusEffectAdded;
+        actionMeter.StatusEffectAdded += HandleStatusEffectAdded;
+        actionMeter.AbilityFinished += HandleAbilityFinished;
+        battle.CharacterSwapOutStart += HandleCharacterSwapOutStarted;
+        _hold = new(actionMeter, counterAbilityUID);
+    }
+
+    protected override void RemoveEffect()
+    {
+        base.RemoveEffect();
+        character.IncomingDamage -= HandleIncomingDamage;
+        character.DamageReceived -= HandleDamageReceived;
+        character.StatusEffectAdded -= HandleStatusEffectAdded;
+        actionMeter.StatusEffectAdded -= HandleStatusEffectAdded;
+        actionMeter.AbilityFinished -= HandleAbilityFinished;
+        battle.CharacterSwapOutStart -= HandleCharacterSwapOutStarted;
+        _parrying?.Stop();
+        _hold?.Dispose();
+    }
+
+    protected override void ShowOn(BattleCharacter shown)
+    {
+        shown.animator.SetBool(StanceSwitch, true);
+        shown.ShowRim(true);
+        _aura = shown.TakeAround("Prefabs/FX/Stance_Particle");
+    }
+
+    protected override void HideOn(BattleCharacter shown)
+    {
+        shown.animator.SetBool(StanceSwitch, false);
+        shown.ShowRim(false);
+        RemoveParticles(_aura);
+    }
+
+    void HandleIncomingDamage(DamageResult hit)
+    {
+        if (hit.damage < 1) return;
+        _attackDamage += (int)MathF.Round(damageReflection * hit.totalDamage);
+        hit.damage = Math.Max(1, (int)MathF.Round((1 - damageReduction) * hit.damage));
+        hit.isDodged = false;
+        bool stunsTwice = hit.abilityData is
+        {
+            type: AbilityType.StatusEffect,
+            statusEffect: StatusEffectName.ActionMeterDisabler, secondaryStatusEffect: StatusEffectName.ActionMeterDisabler,
+        };
+        if (!stunsTwice) hit.impactType = ImpactType.Small;
+    }
+
+    void HandleDamageReceived(DamageResult hit)
+    {
+        if (_hasTriggered || hit.totalDamage < 1) return;
+        _isStrikeDue = true;
+        _parrying?.Stop();
+        _parrying = battle.StartRoutine(PlayParry());
+    }
+
+    void HandleStatusEffectAdded(StatusEffect effect)
+    {
+        if (effect is (ActionMeterDisabler or KnockedOut) and { isRemoved: false }) ExpireEarly();
+    }
+
+    void HandleAbilityFinished(ActionMeter meter, Character caster, AbilityData ability)
+    {
+        if (caster == character && ability.uid != counterAbilityUID) ExpireEarly();
+    }
+
+    void HandleCharacterSwapOutStarted(Character leaving)
+    {
+        if (leaving == character) ExpireEarly();
+    }
+
+    // A frame later, since the model answers the same hit by flinching.
+    IEnumerator<Wait> PlayParry()
+    {
+        yield return Wait.Frame;
+        model?.Play(Parry, isAbilityAnimation: false);
+        WXAudioManager.PlaySound("Audio/SFX/sfx_effects_parry");
+        yield return Wait.Frame;
+        yield return Wait.Until(() => model?.IsPlaying(Parry) != true);
+    }
+
+    // The other machine agrees to nothing while the strike plays.
+    IEnumerator<Wait> StrikeAndEnd()
+    {
+        yield return battle.PlayInterlude(Strike(), isWanted: () => model is not null);
+        ExpireEarly();
+    }
+
+    IEnumerator<Wait> Strike()
+    {
+        yield return _parrying!;
+        if (model is not { } striker) yield break;
+        bool hasHit = false;
+        striker.animatorEventListener.EventTriggered += NoteHit;
+        try
+        {
+            striker.Play(attackAnim, isAbilityAnimation: true);
+            targetCamera.Play(attackAnim, isAbilityAnimation: true);
+            WXAudioManager.PlaySound("Audio/SFX/sfx_effects_counterstrike");
+            yield return Wait.Frame;
+            yield return Wait.Until(() => hasHit || !striker.IsPlaying(attackAnim));
+        }
+        finally
+        {
+            striker.animatorEventListener.EventTriggered -= NoteHit;
+        }
+        if (battle.SideOf(actionMeter).other.character.character is { isAlive: true } target) target.DoDamage(GetDamageResult(target));
+        yield return Wait.Until(() => !battle.playerBattleCamera.isPlaying && !battle.enemyBattleCamera.isPlaying);
+
+        void NoteHit(AnimationEvent evt) => hasHit |= evt.Text.Split(':')[0] == "hit";
+    }
+
+    DamageResult GetDamageResult(Character target)
+    {
+        var result = new DamageResult(character, target) { damage = _attackDamage, abilityData = _ability };
+        result.Roll(canBeDodged: _ability is null || _ability.CanBeDodged(character.IsAbilityShiny(_ability)));
+        return result;
+    }
 }

@@ -1,10 +1,60 @@
 namespace Figwick.Battle;
 
-/// <summary>Whoever hits a cute figure is hurt as well.</summary>
-public sealed class Cute : StatusEffect
+/// <summary>Whoever hits a cute figure feels half of it, as soon as the battle goes on. Of several hits only the last one counts.</summary>
+public sealed class Cute(Character character, ActionMeter actionMeter, float duration, Accessory? casterAccessory)
+    : FigureStatusEffect(character, actionMeter, duration, casterAccessory)
 {
-    public Cute(Character character, ActionMeter actionMeter, float duration, Accessory? casterAccessory) : base(casterAccessory) { }
+    DamageResult? _resultToCounter;
+    SceneObject? _hearts;
 
-    public override StatusEffectType type => StatusEffectType.Buff;
-    public override bool isResettable => true;
+    /// <summary>What comes back of so much damage.</summary>
+    public static int AnswerTo(int damage) => (int)MathF.Ceiling(0.5f * damage);
+
+    public override void UpdateEffect()
+    {
+        if (!battle.waiting && _resultToCounter is { } hit)
+        {
+            _resultToCounter = null;
+            Answer(hit.source!, AnswerTo(hit.totalDamage));
+        }
+        if (!isRemoved) base.UpdateEffect();
+    }
+
+    protected override void InitEffect()
+    {
+        base.InitEffect();
+        character.DamageReceived += HandleDamageReceived;
+    }
+
+    protected override void RemoveEffect()
+    {
+        base.RemoveEffect();
+        character.DamageReceived -= HandleDamageReceived;
+    }
+
+    protected override void ShowOn(BattleCharacter shown)
+    {
+        shown.LookCute(this);
+        _hearts = shown.TakeAround("Prefabs/FX/Cute_Particle");
+    }
+
+    protected override void HideOn(BattleCharacter shown)
+    {
+        shown.StopLookingCute(this);
+        RemoveParticles(_hearts);
+    }
+
+    void HandleDamageReceived(DamageResult result)
+    {
+        if (result is { source: not null, isDirect: true }) _resultToCounter = result;
+    }
+
+    void Answer(Character attacker, int damage)
+    {
+        if (attacker.isDead || damage < 1) return;
+        BattleCharacter front = battle.SideOf(attacker).character;
+        if (front.character == attacker) front.TakeAround("Prefabs/FX/Cute_Heartbreak");
+        WXAudioManager.PlaySound("Audio/SFX/sfx_effects_heartbreak");
+        attacker.DoDamage(new(damage, ImpactType.Small, isKillingBlow: true));
+    }
 }

@@ -1,11 +1,28 @@
 namespace Figwick.Battle;
 
-/// <summary>Gives the caster's side what it takes from the other.</summary>
-public sealed class Fear : StatusEffect
+/// <summary>Changes a stat on both sides, each until its next blow. It has done its work as soon as it begins.</summary>
+public sealed class Fear(
+    ActionMeter casterMeter, ActionMeter targetMeter, CharacterStatType statType, int casterStatBonus, int targetStatBonus,
+    Accessory? casterAccessory) : StatusEffect(casterAccessory)
 {
-    public Fear(
-        ActionMeter casterMeter, ActionMeter targetMeter, CharacterStatType statType, int casterStatBonus, int targetStatBonus,
-        Accessory? casterAccessory) : base(casterAccessory) { }
-
     public override StatusEffectType type => StatusEffectType.Debuff;
+
+    public override void UpdateEffect() => Remove();
+
+    protected override void InitEffect()
+    {
+        ChangeStat(casterMeter, casterStatBonus);
+        TeamStatBuff fright = ChangeStat(targetMeter, targetStatBonus);
+        if (fright.isRemoved) return;
+        SceneObject? sweat = targetMeter.character?.TakeAround("Prefabs/FX/Fear_Particle");
+        fright.Removed += _ => RemoveParticles(sweat);
+        WXAudioManager.PlaySound("Audio/SFX/sfx_effects_fear");
+    }
+
+    TeamStatBuff ChangeStat(ActionMeter meter, int bonus)
+    {
+        var buff = new TeamStatBuff(meter, statType, bonus, statModifier: 0, removeOnlyOnDurationElapsed: false, duration: -1, null);
+        StatusEffectManager.instance.AddActionMeterStatusEffect(meter, buff);
+        return buff;
+    }
 }

@@ -1,21 +1,142 @@
 namespace Figwick.Battle;
 
-/// <summary>Lifts a figure out of reach.</summary>
-public sealed class Flight : StatusEffect
+/// <summary>
+/// Lifts a figure out of reach of single hits and of most debuffs. It lands when its time is up or it leaves; a team attack makes it
+/// fall, and it comes down by itself for any other ability but a channel.
+/// </summary>
+public sealed class Flight(
+    Character character, ActionMeter actionMeter, BattleCamera targetCamera, int flightAbilityUID, float duration,
+    Accessory? casterAccessory) : FigureStatusEffect(character, actionMeter, duration, casterAccessory)
 {
-    public Flight(
-        Character character, ActionMeter actionMeter, BattleCamera targetCamera, int flightAbilityUID, float duration,
-        Accessory? casterAccessory) : base(casterAccessory) { }
+    public const string Landing = "flight outro";
+    /// <summary>Before the name of an ability's animation: how it is played by who flies.</summary>
+    const string VariantPrefix = "flight ";
+    const float CameraTime = 0.5f;
+
+    bool _isExiting;
+    Routine? _landing;
+    AbilityHold? _hold;
+    SceneObject? _wind;
 
     /// <summary>The figure is high enough for cameras to look up to it.</summary>
-    public bool allowFlightCameraOffset => false;
+    public bool allowFlightCameraOffset { get; private set; }
 
-    /// <summary>Its time is up.</summary>
-    public void CleanseFlight() => Remove();
+    protected override bool holdsStill => _isExiting || base.holdsStill;
 
-    /// <summary>It lands now, and the effect ends with that.</summary>
-    public void ForceEndFlightSquence(bool allowChangingBattleWaitingState) => Remove();
+    /// <summary>In place of removing it: the figure lands as if its time were up.</summary>
+    public void CleanseFlight() => RunOut();
 
-    public override StatusEffectType type => StatusEffectType.Buff;
-    public override bool isResettable => true;
+    public override void Expire() => ForceEndFlightSquence(allowChangingBattleWaitingState: true);
+
+    /// <summary>It lands, and the effect ends with that.</summary>
+    /// <param name="allowChangingBattleWaitingState">Once the battle is free; false for who keeps it waiting and wants it now.</param>
+    public void ForceEndFlightSquence(bool allowChangingBattleWaitingState)
+    {
+        if (!allowChangingBattleWaitingState) _landing ??= battle.StartRoutine(Land());
+        else if (!_isExiting) battle.PlayInterlude(Land(), isWanted: () => !isRemoved);
+        _isExiting = true;
+    }
+
+    protected override void InitEffect()
+    {
+        base.InitEffect();
+        character.IncomingDamage += HandleIncomingDamage;
+        character.DamageReceived += HandleDamageReceived;
+        character.StatusEffectAdded += HandleStatusEffectAdded;
+        actionMeter.StatusEffectAdded += HandleStatusEffectAdded;
+        actionMeter.AbilityUsed += HandleAbilityUsed;
+        actionMeter.AbilityFinished += HandleAbilityFinished;
+        targetCamera.AbilityAnimationPlayed += HandleCameraAbilityAnimationPlayed;
+        _hold = new(actionMeter, flightAbilityUID);
+    }
+
+    protected override void RemoveEffect()
+    {
+        base.RemoveEffect();
+        character.IncomingDamage -= HandleIncomingDamage;
+        character.DamageReceived -= HandleDamageReceived;
+        character.StatusEffectAdded -= HandleStatusEffectAdded;
+        actionMeter.StatusEffectAdded -= HandleStatusEffectAdded;
+        actionMeter.AbilityUsed -= HandleAbilityUsed;
+        actionMeter.AbilityFinished -= HandleAbilityFinished;
+        targetCamera.AbilityAnimationPlayed -= HandleCameraAbilityAnimationPlayed;
+        _landing?.Stop();
+        _hold?.Dispose();
+    }
+
+    protected override void ShowOn(BattleCharacter shown)
+    {
+        shown.AbilityAnimationPlayed += HandleAbilityAnimationPlayed;
+        _wind = shown.TakeAround("Prefabs/FX/Flight_Particle");
+        SetAloft(true);
+    }
+
+    protected override void HideOn(BattleCharacter shown)
+    {
+        shown.AbilityAnimationPlayed -= HandleAbilityAnimationPlayed;
+        RemoveParticles(_wind);
+        SetAloft(false);
+    }
+
+    void SetAloft(bool isAloft)
+    {
+        if (isAloft == allowFlightCameraOffset) return;
+        allowFlightCameraOffset = isAloft;
+        model?.ShowFlying(isAloft);
+        targetCamera.UpdateCameraOffsetPosition(CameraTime, force: false);
+    }
+
+    IEnumerator<Wait> Land()
+    {
+        SetAloft(false);
+        yield return Wait.Frame;
+        if (model is { } flier)
+        {
+            string playing = flier.animator.CurrentState;
+            string landing = actionMeter.isChanneling && playing.Contains("loop") ? playing.Replace("loop", "exit") : Landing;
+            flier.Play(landing, isAbilityAnimation: false);
+            targetCamera.Play(landing, isAbilityAnimation: false);
+            WXAudioManager.PlaySound("Audio/SFX/sfx_effects_landing");
+            yield return Wait.Frame;
+            yield return Wait.Until(() => !flier.IsPlaying(landing));
+        }
+        Remove();
+    }
+
+    void HandleIncomingDamage(DamageResult hit)
+    {
+        bool reachesFlier = hit.abilityData is { targetCount: TargetCount.All } || hit.source == character || hit.isCutenessDamage;
+        if (!reachesFlier) hit.isDodged = hit.useMissedMessage = true;
+    }
+
+    void HandleDamageReceived(DamageResult hit)
+    {
+        if (hit.isDodged || hit.damage < 1) return;
+        if (hit.abilityData is not null) Remove();
+        else ForceEndFlightSquence(allowChangingBattleWaitingState: true);
+    }
+
+    void HandleStatusEffectAdded(StatusEffect effect)
+    {
+        bool reachesFlier = effect is ActionMeterSpeedModifier or AttackDrone or Poison or AbilityBlocker or RemoteBomb;
+        if (effect.type != StatusEffectType.Debuff || reachesFlier) return;
+        effect.Remove();
+        if (model) BattleDisplayManager.instance.ShowMessage(Texts.Get("MISS", Sheets.Abilities), model);
+    }
+
+    void HandleAbilityAnimationPlayed(string state) => model?.Play(VariantPrefix + state, isAbilityAnimation: false);
+    void HandleCameraAbilityAnimationPlayed(string state) => targetCamera.Play(VariantPrefix + state, isAbilityAnimation: false);
+
+    void HandleAbilityUsed(ActionMeter meter, Character caster, AbilityData ability)
+    {
+        if (BringsDown(caster, ability)) SetAloft(false);
+    }
+
+    void HandleAbilityFinished(ActionMeter meter, Character caster, AbilityData ability)
+    {
+        if (BringsDown(caster, ability)) Remove();
+    }
+
+    bool BringsDown(Character caster, AbilityData ability) =>
+        caster == character && ability.uid != flightAbilityUID && ability.channelingData.speed <= 0;
 }

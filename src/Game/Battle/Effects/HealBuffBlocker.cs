@@ -2,29 +2,20 @@ namespace Figwick.Battle;
 
 /// <summary>Takes a side's buffs away, and lets neither new ones nor any healing through.</summary>
 public sealed class HealBuffBlocker(ActionMeter targetMeter, float duration, Accessory? casterAccessory)
-    : TimedStatusEffect(duration, casterAccessory)
+    : RefusingStatusEffect(targetMeter, duration, casterAccessory)
 {
-    readonly BattleController _battle = BattleController.instance!;
-    /// <summary>Came while the battle waits, and go when it goes on.</summary>
-    readonly List<StatusEffect> _statusEffectsToRemove = [];
-    Character? _target;
     BarCleanse? _barCleanse;
     SceneObject? _particle;
 
     public override StatusEffectType type => StatusEffectType.Debuff;
-    public override bool isResettable => true;
-    protected override bool holdsStill => _target is null || base.holdsStill;
 
     protected override void InitEffect()
     {
-        foreach (Character figure in _battle.SideOf(targetMeter).party.Where(figure => !figure.isDead))
+        foreach (Character figure in battle.SideOf(targetMeter).party.Where(figure => !figure.isDead))
             foreach (StatusEffect buff in figure.statusEffects.FindAll(IsRefused)) buff.Remove();
         targetMeter.RemoveAllStatusEffectsByType(StatusEffectType.Buff, isCleanse: true);
 
-        _battle.WaitingEnded += HandleWaitingEnded;
-        targetMeter.StatusEffectAdded += HandleStatusEffectAdded;
-        targetMeter.CharacterChanged += HandleCharacterChanged;
-        HandleCharacterChanged();
+        base.InitEffect();
         if (targetMeter.character is { } model) ShowOn(model);
         _barCleanse = ObjectPool.GetObjectFromResource<BarCleanse>("Prefabs/FX/HealAndBufBlocker_Bar_FX", isActive: false);
         _barCleanse?.ShowOn(targetMeter);
@@ -33,15 +24,26 @@ public sealed class HealBuffBlocker(ActionMeter targetMeter, float duration, Acc
     protected override void RemoveEffect()
     {
         base.RemoveEffect();
-        _battle.WaitingEnded -= HandleWaitingEnded;
-        targetMeter.StatusEffectAdded -= HandleStatusEffectAdded;
-        targetMeter.CharacterChanged -= HandleCharacterChanged;
-        Watch(null);
         _barCleanse?.PlayOutro();
         RemoveParticles(_particle);
     }
 
-    static bool IsRefused(StatusEffect effect) => effect is { type: StatusEffectType.Buff, isCleansable: true } and not Flight;
+    protected override void Attach(Character figure, BattleCharacter model)
+    {
+        base.Attach(figure, model);
+        figure.IncomingHeal += HandleIncomingHeal;
+    }
+
+    protected override void Detach(Character figure, BattleCharacter model)
+    {
+        base.Detach(figure, model);
+        figure.IncomingHeal -= HandleIncomingHeal;
+    }
+
+    protected override bool IsRefused(StatusEffect effect) => effect is { type: StatusEffectType.Buff, isCleansable: true } and not Flight;
+
+    protected override void ShowRefusal(BattleCharacter model) =>
+        BattleDisplayManager.instance.ShowMessage(Texts.Get("BLOCKED", Sheets.Abilities), model);
 
     void ShowOn(BattleCharacter model)
     {
@@ -50,54 +52,16 @@ public sealed class HealBuffBlocker(ActionMeter targetMeter, float duration, Acc
         ObjectPool.GetObjectFromResource("Prefabs/FX/HealAndBuffBlocker_FX", place);
         if (ObjectPool.GetObjectFromResource("Prefabs/FX/HealAndBuffBlocker_Text") is { } text)
         {
-            text.SetParent(_battle.guiCamera.Object);
+            text.SetParent(battle.guiCamera.Object);
             text.LocalPosition = new(0, 0, 50);
         }
-        _particle = ObjectPool.GetObjectFromResource("Prefabs/FX/HQ_noBuff_Particle");
-        _particle?.LocalScale = model.Object.LocalScale;
-    }
-
-    void HandleCharacterChanged() => Watch(targetMeter.character?.character);
-
-    void Watch(Character? figure)
-    {
-        _target?.StatusEffectAdded -= HandleStatusEffectAdded;
-        _target?.IncomingHeal -= HandleIncomingHeal;
-        _target = figure;
-        _target?.StatusEffectAdded += HandleStatusEffectAdded;
-        _target?.IncomingHeal += HandleIncomingHeal;
-    }
-
-    void HandleStatusEffectAdded(StatusEffect effect)
-    {
-        if (!IsRefused(effect)) return;
-        if (_battle.waiting)
-        {
-            _statusEffectsToRemove.Add(effect);
-            return;
-        }
-        effect.Remove();
-        ShowBlocked();
-    }
-
-    void HandleWaitingEnded()
-    {
-        if (_statusEffectsToRemove.Count == 0) return;
-        foreach (StatusEffect effect in _statusEffectsToRemove.AsEnumerable().Reverse()) effect.Remove();
-        _statusEffectsToRemove.Clear();
-        ShowBlocked();
+        _particle = model.TakeAround("Prefabs/FX/HQ_noBuff_Particle");
     }
 
     void HandleIncomingHeal(HealResult result)
     {
         result.amount = result.adjustedAmount = 0;
         result.display = false;
-        ShowBlocked();
-    }
-
-    void ShowBlocked()
-    {
-        if (targetMeter.character is { } model)
-            BattleDisplayManager.instance.ShowMessage(Texts.Get("BLOCKED", Sheets.Abilities), model);
+        if (targetMeter.character is { } model) ShowRefusal(model);
     }
 }

@@ -1,10 +1,34 @@
 namespace Figwick.Battle;
 
-/// <summary>Keeps new debuffs away from a side.</summary>
-public sealed class Immunity : StatusEffect
+/// <summary>Keeps new debuffs away from a side. Those that it has already stay.</summary>
+public sealed class Immunity(ActionMeter targetMeter, float duration, Accessory? casterAccessory)
+    : RefusingStatusEffect(targetMeter, duration, casterAccessory)
 {
-    public Immunity(ActionMeter targetMeter, float duration, Accessory? casterAccessory) : base(casterAccessory) { }
+    BarCleanse? _barCleanse;
+    SceneObject? _particleCleanse;
 
     public override StatusEffectType type => StatusEffectType.Buff;
-    public override bool isResettable => true;
+
+    protected override void InitEffect()
+    {
+        base.InitEffect();
+        _barCleanse = ObjectPool.GetObjectFromResource<BarCleanse>("Prefabs/FX/Cleanse_Bar_FX", isActive: false);
+        _barCleanse?.ShowOn(targetMeter);
+        _particleCleanse = targetMeter.character?.TakeAround("Prefabs/FX/CleanseFX_Particle System");
+    }
+
+    protected override void RemoveEffect()
+    {
+        base.RemoveEffect();
+        _barCleanse?.PlayOutro();
+        ObjectPool.PoolObject(_particleCleanse);
+    }
+
+    protected override bool IsRefused(StatusEffect effect) => effect.type == StatusEffectType.Debuff;
+
+    protected override void ShowRefusal(BattleCharacter model)
+    {
+        BattleDisplayManager.instance.ShowMessage(Texts.Get("IMMUNE"), model);
+        WXAudioManager.PlaySound("Audio/SFX/sfx_effects_immune");
+    }
 }

@@ -1,12 +1,22 @@
 namespace Figwick.Battle;
 
-/// <summary>Puts a figure out of the fight for a while, though not out of the battle.</summary>
-public sealed class KnockedOut : StatusEffect
+/// <summary>Puts a figure out of the fight for a while: the battle sends it to the bench, and nobody can choose it.</summary>
+/// <param name="duration">In seconds; below 0 for good.</param>
+public sealed class KnockedOut(Character character, float duration, Accessory? casterAccessory)
+    : TimedStatusEffect(duration, casterAccessory)
 {
-    public KnockedOut(Character character, float duration, Accessory? casterAccessory) : base(casterAccessory) => Duration = duration;
-
-    /// <summary>In seconds; below 0 for good.</summary>
-    public float Duration { get; }
-
     public override StatusEffectType type => StatusEffectType.Debuff;
+
+    protected override void InitEffect()
+    {
+        character.isKnockedOut = true;
+        if (BattleController.instance?.SideOf(character).character is { } model && model.character == character)
+            BattleDisplayManager.instance.ShowMessage(Texts.Get("KNOCKEDOUT", Sheets.Abilities), model);
+    }
+
+    protected override void RemoveEffect()
+    {
+        base.RemoveEffect();
+        character.isKnockedOut = false;
+    }
 }

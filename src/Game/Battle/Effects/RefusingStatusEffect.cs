@@ -1,0 +1,46 @@
+namespace Figwick.Battle;
+
+/// <summary>Keeps some effects off a side's meter and off whoever stands for it.</summary>
+public abstract class RefusingStatusEffect(ActionMeter targetMeter, float duration, Accessory? casterAccessory)
+    : SideStatusEffect(targetMeter, duration, casterAccessory)
+{
+    /// <summary>Came while the battle waits, and go when it goes on.</summary>
+    readonly Stack<StatusEffect> _statusEffectsToRemove = [];
+
+    public override bool isResettable => true;
+
+    protected abstract bool IsRefused(StatusEffect effect);
+    /// <summary>Once for all that go together.</summary>
+    protected abstract void ShowRefusal(BattleCharacter model);
+
+    protected override void InitEffect()
+    {
+        battle.WaitingEnded += HandleWaitingEnded;
+        targetMeter.StatusEffectAdded += HandleStatusEffectAdded;
+        base.InitEffect();
+    }
+
+    protected override void RemoveEffect()
+    {
+        base.RemoveEffect();
+        battle.WaitingEnded -= HandleWaitingEnded;
+        targetMeter.StatusEffectAdded -= HandleStatusEffectAdded;
+    }
+
+    protected override void Attach(Character figure, BattleCharacter model) => figure.StatusEffectAdded += HandleStatusEffectAdded;
+    protected override void Detach(Character figure, BattleCharacter model) => figure.StatusEffectAdded -= HandleStatusEffectAdded;
+
+    void HandleStatusEffectAdded(StatusEffect effect)
+    {
+        if (!IsRefused(effect)) return;
+        _statusEffectsToRemove.Push(effect);
+        if (!battle.waiting) HandleWaitingEnded();
+    }
+
+    void HandleWaitingEnded()
+    {
+        if (_statusEffectsToRemove.Count == 0) return;
+        while (_statusEffectsToRemove.TryPop(out StatusEffect? refused)) refused.Remove();
+        if (targetMeter.character is { } model) ShowRefusal(model);
+    }
+}
