@@ -122,6 +122,9 @@ public sealed class AbilityData : Resource
         boolValue1 = boolValue1,
     };
 
+    public bool CanBeDodged(bool isShiny) =>
+        isShiny && shinyEffect is { effectType: AbilityShinyEffectType.ModifyAbilityValues } shiny ? shiny.isDodgeable : isDodgeable;
+
     public int GetHealthCost(Character character)
     {
         if (healthCost <= 0 && healthCostPercent <= 0) return 0;

@@ -15,7 +15,7 @@ public abstract partial class AbilityScript
             damage = initialDamage, impactType = impactType, isKillingBlow = isKillingBlow, abilityData = abilityData,
         };
         // Also for the dead: two machines must draw the same.
-        result.Roll(CanBeDodged);
+        result.Roll(abilityData.CanBeDodged(isAbilityShiny));
         return result;
     }
 
@@ -50,7 +50,4 @@ public abstract partial class AbilityScript
     }
 
     bool IsInReach(Character member) => member == target.character || !BattleController.IsShapeless(member);
-
-    bool CanBeDodged => isAbilityShiny && abilityData.shinyEffect is { effectType: AbilityShinyEffectType.ModifyAbilityValues } shiny
-        ? shiny.isDodgeable : abilityData.isDodgeable;
 }

@@ -139,10 +139,5 @@ public abstract partial class AbilityScript
         return ValueOf(data.rangedFloatValue1) * chip * casterSide.meter.stunDurationFactor;
     }
 
-    static bool IsStunResisted(ActionMeter meter)
-    {
-        if (Random.Value >= meter.character!.character!.stunResistanceChance) return false;
-        ShowMessage("RESIST", meter);
-        return true;
-    }
+    static bool IsStunResisted(ActionMeter meter) => ActionMeterDisabler.IsResistedBy(meter.character!);
 }

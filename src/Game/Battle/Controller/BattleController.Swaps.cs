@@ -55,8 +55,8 @@ public sealed partial class BattleController
         yield return StartRoutine(EndSharedAction());
         ForceEndWaiting();
         OnCharacterSwappedIn(incoming);
-        // Both may have fallen to the same blow.
-        ReplaceFallen();
+        // Both may have fallen to the same blow. An answer that has begun meanwhile sees to that at its own end.
+        if (!waiting) ReplaceFallen();
     }
 
     IEnumerator<Wait> PlayExit(BattleCharacter model, Character outgoing)

@@ -23,6 +23,14 @@ public sealed class ActionMeterDisabler : TimedStatusEffect
 
     public override StatusEffectType type => StatusEffectType.Debuff;
 
+    /// <summary>Gives the figure its chance to shake a stun off, and shows it when it has.</summary>
+    public static bool IsResistedBy(BattleCharacter model)
+    {
+        if (Random.Value >= model.character!.stunResistanceChance) return false;
+        BattleDisplayManager.instance.ShowMessage(Texts.Get("RESIST", Sheets.Abilities), model);
+        return true;
+    }
+
     protected override void InitEffect()
     {
         _meter.Pause(this, useDisabledVisuals: true);

@@ -18,6 +18,9 @@ public abstract class TimedStatusEffect(float duration, Accessory? casterAccesso
     public float timeLeft => (float)_timeLeft;
     protected float timeToTick => (float)_timeToTick;
 
+    /// <summary>Of its time, from 1 down to 0.</summary>
+    protected float partLeft => duration > 0 ? Math.Max(0, timeLeft / duration) : 1;
+
     /// <summary>Its time doesn't pass now.</summary>
     protected virtual bool holdsStill => BattleController.instance is { waiting: true };
 
@@ -32,6 +35,15 @@ public abstract class TimedStatusEffect(float duration, Accessory? casterAccesso
         }
         // A tick can fell the last figure.
         if (!isRemoved && (_timeLeft -= DeltaTime) <= 0) Decide(ref _expiring, isEnd: true, timeLeft, _timeToTick);
+    }
+
+    /// <summary>Its time is up as soon as any passes.</summary>
+    protected void RunOut() => _timeLeft = double.Epsilon;
+
+    /// <summary>Now, whatever time is left; in a network battle as soon as both machines agree.</summary>
+    protected void ExpireEarly()
+    {
+        if (!isRemoved) Decide(ref _expiring, isEnd: true, _timeLeft, _timeToTick);
     }
 
     protected override void ResetEffect() => _timeLeft = duration;

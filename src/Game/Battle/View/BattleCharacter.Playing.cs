@@ -30,6 +30,9 @@ public sealed partial class BattleCharacter
         return true;
     }
 
+    /// <summary>False once the state has ended, or another has taken its place.</summary>
+    public bool IsPlaying(string stateName) => animator.IsName(stateName) && animator.NormalizedTime < 1;
+
     /// <summary>On all its animators.</summary>
     public void SetFloatParameter(string paramName, float value)
     {

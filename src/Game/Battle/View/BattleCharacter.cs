@@ -65,11 +65,13 @@ public sealed partial class BattleCharacter : Component, IPoolable
     /// <summary>As it was before anybody borrowed it; only its colours stay.</summary>
     public void ResetObject()
     {
+        // It may still be sinking into the ground.
+        Tween.Kill(Object);
         (Object.LocalScale, Object.LocalPosition) = (Vector3.One, Vector3.Zero);
         ShowModel(true);
         StopFlash();
         character = null;
-        dizzyWeight = dancingWeight = straightLookWeight = cuteWeight = 0;
+        ClearEffects();
     }
 
     protected override void OnCreated()

@@ -21,7 +21,7 @@ public sealed partial class CharacterModChipSlot
         {
             if (MakeFigureEffect(effect, target, side.meter) is { } onFigure)
                 StatusEffectManager.instance.AddCharacterStatusEffect(target, onFigure);
-            else if (MakeMeterEffect(effect, target, side) is { } onMeter)
+            else if (MakeMeterEffect(effect, side) is { } onMeter)
                 StatusEffectManager.instance.AddActionMeterStatusEffect(side.meter, onMeter);
         }
     }
@@ -46,14 +46,14 @@ public sealed partial class CharacterModChipSlot
         };
     }
 
-    StatusEffect? MakeMeterEffect(ModChipEffect effect, Character target, BattleSide side)
+    StatusEffect? MakeMeterEffect(ModChipEffect effect, BattleSide side)
     {
         StatusEffectData data = effect.statusEffectData ?? new();
         ActionMeter meter = side.meter;
         switch (effect.statusEffect)
         {
             case StatusEffectName.ActionMeterDisabler:
-                return MakeStun(effect, target, side);
+                return MakeStun(effect, side);
             case StatusEffectName.ActionMeterSpeedModifier:
                 return new ActionMeterSpeedModifier(meter, effect.intValue, effect.floatValue, null);
             case StatusEffectName.TeamStatBuff:
@@ -76,12 +76,8 @@ public sealed partial class CharacterModChipSlot
         }
     }
 
-    static ActionMeterDisabler? MakeStun(ModChipEffect effect, Character target, BattleSide side)
-    {
-        if (Random.Value >= target.stunResistanceChance) return new(side.meter, side.portraits, effect.floatValue, null);
-        BattleDisplayManager.instance.ShowMessage(Texts.Get("RESIST", Sheets.Abilities), side.character);
-        return null;
-    }
+    static ActionMeterDisabler? MakeStun(ModChipEffect effect, BattleSide side) =>
+        ActionMeterDisabler.IsResistedBy(side.character) ? null : new(side.meter, side.portraits, effect.floatValue, null);
 
     static Smokescreen MakeSmokescreen(StatusEffectData data, BattleSide side)
     {
