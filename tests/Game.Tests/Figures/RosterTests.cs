@@ -39,6 +39,15 @@ public sealed class RosterTests : IDisposable
     {
         string move = ability.scriptName == nameof(AbilityScript_Waffles) ? $"{ability.animName} p1" : ability.animName!;
         (StateMachine body, StateMachine shots) = (figure.animator.States!, figure.cameraController);
+        if (ability.statusEffect == StatusEffectName.Flight)
+            Check(kind, body.Find(Flight.Landing) is not null && figure.animator.LayerNumber("Flying") > 0, "can't fly, or can't land");
+        if (ability.statusEffect == StatusEffectName.Counterattack)
+        {
+            string[] stance = [move, move + Counterattack.OutroSuffix, Counterattack.Parry];
+            Check(kind, stance.All(state => body.Find(state) is not null), $"lacks a part of the stance \"{move}\"");
+            // The stance itself isn't filmed, and hits nobody.
+            move = ability.stringValue1;
+        }
         List<AnimationEvent> blows = body.Find(move)?.Events.FindAll(one => one.Text.Split(':')[0] is "hit" or "smallHit") ?? [];
         Check(kind, blows.Exists(blow => blow.Text.StartsWith("hit")), $"never hits with \"{move}\"");
         Check(kind, shots.Find(move) is not null, $"isn't filmed during \"{move}\"");
