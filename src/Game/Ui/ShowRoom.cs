@@ -1,8 +1,8 @@
 namespace Figwick.Ui;
 
 /// <summary>
-/// A stand on which every kind of figure can be looked at from all sides and seen at work. Its buttons are named like the
-/// animations that they play.
+/// A stand on which every kind of figure, in each of its forms, can be looked at from all sides and seen at work. Its buttons are
+/// named like the animations that they play.
 /// </summary>
 public sealed class ShowRoom : Component
 {
@@ -17,7 +17,7 @@ public sealed class ShowRoom : Component
     public SceneObject panel;
     public Vector3 panelHidden;
 
-    List<CharacterDefinition> _kinds = [];
+    List<(CharacterDefinition Kind, SceneObject Model)> _toys = [];
     int _index;
     SceneObject? _figure;
     Vector3 _panelShown;
@@ -27,8 +27,7 @@ public sealed class ShowRoom : Component
 
     protected override void OnStart()
     {
-        _kinds = GameManager.instance.characterDatabase.characters.FindAll(
-            kind => kind.shopFigurePath != "" && Resources.Load<SceneObject>(kind.shopFigurePath));
+        _toys = [.. GameManager.instance.characterDatabase.characters.SelectMany(ModelsOf, (kind, model) => (kind, model))];
         _panelShown = panel.LocalPosition;
         panel.LocalPosition = panelHidden;
         Texts.LanguageChanged += ShowTexts;
@@ -49,7 +48,7 @@ public sealed class ShowRoom : Component
     }
 
     public void Next() => Show(_index + 1);
-    public void Previous() => Show(_index + _kinds.Count - 1);
+    public void Previous() => Show(_index + _toys.Count - 1);
 
     public void Play(InterfaceItem button)
     {
@@ -67,12 +66,22 @@ public sealed class ShowRoom : Component
         panel.MoveLocalTo(_isPanelOut ? _panelShown : panelHidden, PanelSeconds).Ease(_isPanelOut ? Ease.OutBack : Ease.InQuad);
     }
 
+    /// <summary>Its own, then those of its other forms, which only battles know.</summary>
+    static IEnumerable<SceneObject> ModelsOf(CharacterDefinition kind)
+    {
+        if (kind.shopFigurePath == "" || Resources.Load<SceneObject>(kind.shopFigurePath) is not { } model) yield break;
+        yield return model;
+        foreach (CharacterTransformation form in kind.transformations.Where(form => form.battleCharacterPath != kind.battleCharacterPath))
+            yield return Resources.Load<SceneObject>(form.battleCharacterPath)!.GetComponent<BattleCharacter>()!.animator.Object;
+    }
+
     void Show(int index)
     {
-        if (_kinds.Count == 0) return;
-        _index = index % _kinds.Count;
+        if (_toys.Count == 0) return;
+        _index = index % _toys.Count;
         if (_figure) _figure.Destroy();
-        _figure = Resources.Load<SceneObject>(_kinds[_index].shopFigurePath)!.Copy(turntable);
+        _figure = _toys[_index].Model.Copy(turntable);
+        _figure.SetLocalPlace(Vector3.Zero, Quaternion.Identity, Vector3.One);
         _figure.GetComponentBelow<AnimatorEventListener>()!.EventTriggered += Hear;
         _figure.GetComponentBelow<Animator>()!.Play("swap in", 0);
         landing.SetActive(false);
@@ -82,8 +91,8 @@ public sealed class ShowRoom : Component
 
     void ShowTexts()
     {
-        nameLabel.Text = _kinds[_index].displayName;
-        tale.Text = Texts.Get(_kinds[_index].libraryDescriptionKey, Sheets.Names);
+        nameLabel.Text = _toys[_index].Kind.displayName;
+        tale.Text = Texts.Get(_toys[_index].Kind.libraryDescriptionKey, Sheets.Names);
     }
 
     void Hear(AnimationEvent evt)
@@ -93,7 +102,7 @@ public sealed class ShowRoom : Component
 
     void Speak(string state)
     {
-        BattleCharacterSounds? voice = _kinds[_index].sounds;
+        BattleCharacterSounds? voice = _toys[_index].Kind.sounds;
         BattleCharacterSoundData? words = state switch
         {
             "hit" => voice?.hurtSounds,
