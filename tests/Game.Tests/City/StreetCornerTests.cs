@@ -1,3 +1,4 @@
+using Figwick.Battle;
 using Figwick.City;
 using Figwick.Figures;
 using Figwick.Game.Tests.Save;
@@ -25,6 +26,25 @@ public sealed class StreetCornerTests : PlayerTest
         Game.Load("CityTest");
         Assert.Equal(2, Player.activeParty.Count);
         Assert.Equal(Player.activeParty, Shown);
+    }
+
+    [Fact]
+    public void The_arrows_lead_to_the_boss_and_the_street_remembers_it()
+    {
+        Game.Load("CityTest");
+        OpponentRows rows = SceneObject.FindComponent<OpponentRows>()!;
+        Assert.False(rows.previousButton.IsActive);
+        for (int row = 1; row < rows.Object.Children.Count; row++) Game.Tap("NextRow");
+        Assert.False(rows.nextButton.IsActive);
+        Game.Tap("OpponentGrevane");
+        Game.RunUntil(() => PreBattleController.Instance is not null);
+        BattleDefinition battle = PreBattleController.battleDefinition!;
+        Assert.Equal(PlayerAIType.Grevane, battle.playerAIType);
+        Assert.Equal(["The Grevane", "Dodore Zud", "Dodore Zud"], battle.enemyTeam.Select(one => one.characterDefinition.characterName));
+
+        Game.Load("CityTest");
+        StreetOpponent shown = Assert.Single(SceneObject.FindComponents<StreetOpponent>(), one => one.IsActiveAndEnabled);
+        Assert.Equal(CharacterName.Grevane, shown.character);
     }
 
     [Fact]

@@ -8,6 +8,7 @@ public sealed class StreetOpponent : Component
     public BattleConfiguration battle { get; init; } = new();
     /// <summary>-1 lets the battle choose.</summary>
     public int arenaUID = -1;
+    public PlayerAIType playerAIType;
     public Label nameText;
     public Label levelText;
 
@@ -42,6 +43,7 @@ public sealed class StreetOpponent : Component
         enemyDefeatedMsg = person?.name ?? "",
         enemyGUID = person?.guid ?? "",
         enemyTeam = [.. battle.figures.Select((figure, index) => new Character(index, figure))],
+        playerAIType = playerAIType,
         enemyAccessoryUID = battle.equippedAccessoryUID,
         arenaUID = arenaUID,
         xpReward = battle.xpReward,
