@@ -39,6 +39,9 @@ public sealed class RosterTests : IDisposable
     {
         string move = ability.scriptName == nameof(AbilityScript_Waffles) ? $"{ability.animName} p1" : ability.animName!;
         (StateMachine body, StateMachine shots) = (figure.animator.States!, figure.cameraController);
+        // Setting it off is in no slot.
+        if (ability.statusEffect == StatusEffectName.RemoteBomb)
+            CheckMoves(kind, GameManager.instance.abilityDatabase.GetAbility(ability.intValue1)!, figure);
         if (ability.statusEffect == StatusEffectName.Flight)
             Check(kind, body.Find(Flight.Landing) is not null && figure.animator.LayerNumber("Flying") > 0, "can't fly, or can't land");
         if (ability.statusEffect == StatusEffectName.Counterattack)

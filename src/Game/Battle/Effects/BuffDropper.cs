@@ -36,7 +36,7 @@ public sealed class BuffDropper(
             (beatbox?.spawner ?? side.character.top).Position, side.camera.camera, BattleController.instance!.guiCamera);
         BattleObjectManager objects = BattleObjectManager.instance;
         BeatBoxType kind = beatBoxType == BeatBoxType.Random ? (BeatBoxType)Random.Range(0, 2) : beatBoxType;
-        if (kind == BeatBoxType.AttackUp) objects.SpawnPickupAt<FirePickup>("Prefabs/GUI/Pickups/FirePickup", place, side.isPlayer);
-        else objects.SpawnPickupAt<HeartPickup>("Prefabs/GUI/Pickups/HeartPickup", place, side.isPlayer)?.healPercent = amount / 100f;
+        if (kind == BeatBoxType.AttackUp) objects.SpawnPickupAt<FirePickup>(BattleObjectManager.FirePath, place, side.isPlayer);
+        else objects.SpawnPickupAt<HeartPickup>(BattleObjectManager.HeartPath, place, side.isPlayer)?.healPercent = amount / 100f;
     }
 }

@@ -41,7 +41,8 @@ public sealed class DarkMinion : Component
         projectile.SetActive(true);
         try
         {
-            yield return projectile.MoveTo((victim.center ?? victim.model).Position, ProjectileTime);
+            // Slow at both ends, since no camera sees the way between them.
+            yield return projectile.MoveTo((victim.center ?? victim.model).Position, ProjectileTime).Ease(Ease.InOutCubic);
         }
         finally
         {
