@@ -1,7 +1,7 @@
 namespace Figwick.Battle;
 
-/// <summary>Throws a tofu into the battle, for the caster's side to collect. It comes from the part that the first text names.</summary>
-public sealed class AbilityScript_Tofu : AbilityScript
+/// <summary>Throws a tofu into the battle, for the caster's side to collect, from the part that <c>stringValue1</c> names.</summary>
+public sealed class AbilityScript_Tofu : AbilityScript_Default
 {
     public override IEnumerator<Wait> Play()
     {
@@ -11,7 +11,12 @@ public sealed class AbilityScript_Tofu : AbilityScript
 
     protected override void HandleEventTriggered(AnimationEvent evt)
     {
-        if (Split(evt).What != "hit") return;
+        if (Split(evt).What == "hit") Throw();
+        else base.HandleEventTriggered(evt);
+    }
+
+    void Throw()
+    {
         SceneObject origin = caster.animator.Object.FindDescendant(abilityData.stringValue1) ?? caster.center ?? caster.top;
         Vector3 offset = abilityData.vector3Value1 * new Vector3(MathF.Sign(caster.Object.LocalScale.Z), 1, 0);
         BattleObjectManager.instance.SpawnTofuAt(ToInterface(origin.Position) + offset, casterSide.isPlayer);

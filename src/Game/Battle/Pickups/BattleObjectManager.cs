@@ -33,6 +33,9 @@ public sealed class BattleObjectManager : Component
     /// <summary>Only for what comes by <see cref="AddObject"/>: the tofu's bubble.</summary>
     public event Action<SceneObject>? ObjectAdded;
 
+    /// <summary>All that lies about, the oldest first.</summary>
+    public IReadOnlyList<SceneObject> battleObjects => _battleObjects;
+
     // For each hit, from 0 to 1.
     public float spawnChanceTofu { get => _spawnChanceTofu; set => _spawnChanceTofu = Math.Clamp(value, 0, 1); }
     public float spawnChanceCoin { get => _spawnChanceCoin; set => _spawnChanceCoin = Math.Clamp(value, 0, 1); }

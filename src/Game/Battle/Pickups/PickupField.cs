@@ -10,6 +10,8 @@ public static class PickupField
     const float PickupReach = 26;
     // What the interface takes: a bar with its buttons along the upper and the lower edge, a wheel in two corners, and round buttons.
     const float BarHeight = 100, WheelWidth = 72, WheelHeight = 160, ButtonReach = 30;
+    /// <summary>Between the middles of two pick-ups.</summary>
+    const float Gap = 42;
     const float SearchStep = 4;
 
     /// <summary>The first free place on the way from there to the middle of the window.</summary>
@@ -22,17 +24,32 @@ public static class PickupField
         return new(place, wanted.Z);
     }
 
-    /// <summary>Where a small step leads: along whatever is in the way.</summary>
-    public static Vector3 Slide(Vector3 from, Vector2 step)
+    /// <summary>Takes a small step, along whatever is in the way. Without that, all would end up in a heap in one corner.</summary>
+    public static void Slide(SceneObject pickup, Vector2 step)
     {
         foreach (Vector2 way in (ReadOnlySpan<Vector2>)[step, step with { Y = 0 }, step with { X = 0 }])
-            if (IsFree(new Vector2(from.X, from.Y) + way, PickupReach)) return from + new Vector3(way, 0);
-        return from;
+        {
+            Vector2 place = pickup.Position.AsVector2() + way;
+            if (!IsFree(place, PickupReach) || RunsIntoAnother(pickup, place)) continue;
+            pickup.Position = new(place, pickup.Position.Z);
+            return;
+        }
     }
 
     static Vector2 Corner => GUICamera.instance!.anchorUpperRight.Position.AsVector2();
 
     static Vector2 Limit(float reach) => Corner - new Vector2(reach, BarHeight + reach);
+
+    static bool RunsIntoAnother(SceneObject pickup, Vector2 place)
+    {
+        IReadOnlyList<SceneObject> all = BattleObjectManager.instance.battleObjects;
+        for (int i = 0; i < all.Count; i++)
+        {
+            Vector2 other = all[i].Position.AsVector2();
+            if (Vector2.Distance(other, place) < Math.Min(Gap, Vector2.Distance(other, pickup.Position.AsVector2()))) return true;
+        }
+        return false;
+    }
 
     static bool IsFree(Vector2 place, float reach)
     {

@@ -17,7 +17,7 @@ public static class PickupMotion
 
             void MoveOn(Vector2 next)
             {
-                pickup.Position = PickupField.Slide(pickup.Position, next - gone);
+                PickupField.Slide(pickup, next - gone);
                 gone = next;
             }
         }
