@@ -9,10 +9,10 @@ public static class PickupField
     /// <summary>From a pick-up's middle to its edge.</summary>
     const float PickupReach = 26;
     // What the interface takes: a bar with its buttons along the upper and the lower edge, a wheel in two corners, and round buttons.
-    const float BarHeight = 100, WheelWidth = 72, WheelHeight = 160, ButtonReach = 30;
+    const float BarHeight = 100, WheelWidth = 72, WheelHeight = 160, ButtonReach = 36;
     /// <summary>Between the middles of two pick-ups.</summary>
-    const float Gap = 42;
-    const float SearchStep = 4;
+    const float Gap = 50;
+    const float SearchStep = 4, PushSpeed = 5;
 
     /// <summary>The first free place on the way from there to the middle of the window.</summary>
     /// <param name="reach">From the middle of what is to lie there to its edge.</param>
@@ -24,13 +24,14 @@ public static class PickupField
         return new(place, wanted.Z);
     }
 
-    /// <summary>Takes a small step, along whatever is in the way. Without that, all would end up in a heap in one corner.</summary>
+    /// <summary>Takes a small step, along whatever is in the way.</summary>
     public static void Slide(SceneObject pickup, Vector2 step)
     {
+        step += Push(pickup);
         foreach (Vector2 way in (ReadOnlySpan<Vector2>)[step, step with { Y = 0 }, step with { X = 0 }])
         {
             Vector2 place = pickup.Position.AsVector2() + way;
-            if (!IsFree(place, PickupReach) || RunsIntoAnother(pickup, place)) continue;
+            if (!IsFree(place, PickupReach)) continue;
             pickup.Position = new(place, pickup.Position.Z);
             return;
         }
@@ -40,15 +41,17 @@ public static class PickupField
 
     static Vector2 Limit(float reach) => Corner - new Vector2(reach, BarHeight + reach);
 
-    static bool RunsIntoAnother(SceneObject pickup, Vector2 place)
+    /// <summary>Away from those that it overlaps. Without that, all would end up in a heap in one corner.</summary>
+    static Vector2 Push(SceneObject pickup)
     {
+        Vector2 push = Vector2.Zero;
         IReadOnlyList<SceneObject> all = BattleObjectManager.instance.battleObjects;
         for (int i = 0; i < all.Count; i++)
         {
-            Vector2 other = all[i].Position.AsVector2();
-            if (Vector2.Distance(other, place) < Math.Min(Gap, Vector2.Distance(other, pickup.Position.AsVector2()))) return true;
+            Vector2 away = (pickup.Position - all[i].Position).AsVector2();
+            if (away.Length() is > 0 and < Gap) push += Gap * Vector2.Normalize(away) - away;
         }
-        return false;
+        return push * Math.Min(1, PushSpeed * Time.Delta);
     }
 
     static bool IsFree(Vector2 place, float reach)

@@ -9,7 +9,7 @@ public sealed class VictoryScreen : Component
     const string MusicId = "music_results";
     const int TeamHeight = 140, ReserveHeight = 60, ReserveDepth = -30;
     /// <summary>Up to the corner, and before the title that may reach there.</summary>
-    static readonly Vector3 _walletWay = new(0, 100, -600);
+    static readonly Vector3 _walletWay = new(0, 224, -600);
     const float CoinsRestTime = 1.75f, BeforeExitTime = 0.5f, MusicFadeTime = 1;
 
     public SceneObject coin;
