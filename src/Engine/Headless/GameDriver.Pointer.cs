@@ -62,6 +62,19 @@ public partial class GameDriver
         World.Input.ReleaseKey(key);
     }
 
+    /// <summary>Upwards positive.</summary>
+    public void TurnWheel(float notches)
+    {
+        World.Input.TurnWheel(notches);
+        Step();
+    }
+
+    public void Type(string text)
+    {
+        World.Input.Type(text);
+        Step();
+    }
+
     /// <summary>To a pixel of the picture, from its bottom left.</summary>
     protected virtual void MovePointer(Vector2 pixel) => World.Input.MovePointer(pixel);
     protected virtual void PressPointer() => World.Input.PressPointer();
@@ -81,6 +94,17 @@ public partial class GameDriver
         throw Failure(reached.Count > 1
             ? $"\"{name}\" may mean {string.Join(" or ", reached.Select(collider => collider.Object.Path))}"
             : $"\"{named[0].Object.Path}\" can't be pressed: {CoverOf(named[0])}");
+    }
+
+    /// <summary>All that has a collider whose middle a player could press now, and where.</summary>
+    public List<(SceneObject Target, Vector2 Point)> FindAll()
+    {
+        World.Activate();
+        List<(SceneObject, Vector2)> found = [];
+        for (int i = 0; i < World.Colliders.Count; i++)
+            if (World.Colliders[i] is { IsActiveAndEnabled: true } collider && CoverOf(collider) is null)
+                found.Add((collider.Object, ToPoint(PixelOf(collider)!.Value)));
+        return found;
     }
 
     static bool HasName(SceneObject o, string name) => o.Path == name || o.Path.EndsWith('/' + name, StringComparison.Ordinal);

@@ -85,6 +85,9 @@ public partial class GameDriver : IDisposable
         World.IsMinimized = false;
     }
 
+    /// <summary>The picture's size in pixels.</summary>
+    public void Resize(int width, int height) => World.Screen.Resize(width, height);
+
     public void SetDate(DateTime localNow) => World.Clock.SetDate(localNow);
     public void SetTicks(int ticks) => World.Clock.SetTicks(ticks);
     public void Seed(int seed) => World.Dice.Seed(seed);

@@ -1,0 +1,113 @@
+using Figwick.Core;
+
+namespace Figwick.Game.Tests.Monkeys;
+
+// What its hands can do.
+sealed partial class Monkey
+{
+    static readonly Key[] _keys = Enum.GetValues<Key>();
+    static readonly string[] _texts = ["a", "Bob", " ", "<size=90>", "ñ☃あ", "{0}", "\\n"];
+    static readonly (int Width, int Height)[] _windows = [(540, 960), (270, 480), (720, 960), (405, 900), (1080, 1920)];
+
+    void Act()
+    {
+        Action deed = _dice.Next(100) switch
+        {
+            < 52 => () => Tap(times: 1),
+            < 60 => () => Tap(times: _dice.Next(2, 5)),
+            < 65 => Hold,
+            < 82 => Drag,
+            < 85 => Roll,
+            < 89 => Type,
+            < 90 => Minimize,
+            < 91 => Resize,
+            _ => () => _game.Run(Seconds(4)),
+        };
+        deed();
+        if (Chance(0.7)) _game.Run(Seconds(0.6));
+    }
+
+    void Tap(int times)
+    {
+        Vector2 point = Aim("taps");
+        for (int i = 0; i < times; i++) TapAndLearn(point);
+    }
+
+    void TapAndLearn(Vector2 point)
+    {
+        (bool wasLoading, bool wasRunning) = (LoadingScreenCover.isActive, Time.Scale > 0);
+        string? path = _game.FindAll().Find(one => one.Point == point).Target?.Path;
+        _game.Press(point);
+        _game.Step(_dice.Next(4));
+        _game.Release();
+        if (path is null || wasLoading) return;
+        if (LoadingScreenCover.isActive) _exits.Add(path);
+        else if (wasRunning && Time.Scale == 0) _brakes.Add(path);
+    }
+
+    void Hold()
+    {
+        _game.Press(Aim("holds"));
+        _game.Run(Seconds(2));
+        LetGo();
+    }
+
+    void Drag()
+    {
+        _game.Press(Aim("drags"));
+        for (int stops = _dice.Next(1, 4); stops > 0; stops--) _game.MoveTo(FindTarget().Point, Seconds(0.4));
+        LetGo();
+    }
+
+    void LetGo()
+    {
+        if (Chance(0.03)) Minimize();
+        _game.Release();
+    }
+
+    void Roll()
+    {
+        Note("rolls the wheel");
+        _game.MoveTo(FindTarget().Point, 0);
+        _game.TurnWheel(_dice.Next(-5, 6));
+    }
+
+    void Type()
+    {
+        Key key = Chance(0.3) ? Key.Escape : OneOf(_keys);
+        Note($"presses {key}, and types");
+        _game.PressKey(key);
+        _game.Type(OneOf(_texts));
+    }
+
+    void Minimize()
+    {
+        Note("minimises");
+        _game.Minimize(Seconds(3));
+    }
+
+    void Resize()
+    {
+        (int width, int height) = OneOf(_windows);
+        Note($"resizes to {width}x{height}");
+        _game.Resize(width, height);
+    }
+
+    Vector2 Aim(string verb)
+    {
+        (SceneObject? target, Vector2 point) = FindTarget();
+        Note($"{verb} {target?.Path} at {point:0}");
+        if (target) Tapped[target.Name] = Tapped.GetValueOrDefault(target.Name) + 1;
+        return point;
+    }
+
+    /// <summary>Mostly something that can be pressed, else any point: some screens wait for a tap wherever it lands.</summary>
+    (SceneObject? Target, Vector2 Point) FindTarget()
+    {
+        var targets = _game.FindAll();
+        if (IsPatient) targets.RemoveAll(one => _exits.Contains(one.Target.Path) || _brakes.Contains(one.Target.Path) && Chance(0.9));
+        if (targets.Count > 0 && Chance(0.85)) return OneOf(targets);
+        var anywhere = new Vector2(_dice.NextSingle() - 0.5f, _dice.NextSingle() - 0.5f);
+        return (null, anywhere * new Vector2(Screen.InterfaceWidth, Screen.InterfaceHeight));
+    }
+}

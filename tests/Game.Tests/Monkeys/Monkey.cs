@@ -1,0 +1,122 @@
+using Figwick.Battle;
+using Figwick.Core;
+
+namespace Figwick.Game.Tests.Monkeys;
+
+/// <summary>
+/// Plays the real game without knowing it, from the program's start on: it finds what can be tapped by itself, so a new screen needs
+/// nothing but a way to it. It fails on an error in the log, on a screen with no way out, and on a restart that has less than was last
+/// saved. The same seed plays the same game.
+/// </summary>
+sealed partial class Monkey(int seed)
+{
+    /// <summary>Seconds in one scene, after which it has no way out.</summary>
+    const double LongestStay = 1200;
+    const double LongestPatience = 80, ChanceToRestart = 0.08;
+
+    /// <summary>What must end within so many seconds, even where Home would still lead out of it.</summary>
+    static readonly (string What, double Seconds, Func<bool> Lasts, Func<double> Clock)[] _mustEnd =
+    [
+        ("the loading cover", 30, () => LoadingScreenCover.isActive, () => Time.RealNow),
+        ("the battle's waiting", 60, () => BattleController.instance is { battleEnded: false, waiting: true }, () => Time.Now),
+    ];
+
+    readonly System.Random _dice = new(seed);
+    readonly double[] _lastFree = new double[_mustEnd.Length];
+    /// <summary>
+    /// The paths of what has led out of a scene, and of what has stopped time. Shunning them for a while is how it gets to the end
+    /// of a battle.
+    /// </summary>
+    readonly HashSet<string> _exits = [], _brakes = [];
+    readonly Queue<string> _lastDeeds = new();
+    MonkeyDriver _game;
+    double _earlierSeconds, _patientUntil;
+    bool _fightsItOut;
+
+    /// <summary>Where each start of the game begins.</summary>
+    public string FirstScene { get; init; } = "Init";
+    /// <summary>Makes the player whom it plays, before the first start.</summary>
+    public Action<System.Random>? Prepare { get; init; }
+
+    /// <summary>The names of all that it has tapped, and how often.</summary>
+    public Dictionary<string, int> Tapped { get; } = [];
+
+    double Now => _earlierSeconds + _game.World.Clock.RealNow;
+    bool IsPatient => Now < _patientUntil || _fightsItOut && BattleController.instance is { battleEnded: false };
+
+    /// <exception cref="GameFailure">Names the seed.</exception>
+    public void Play(TimeSpan time)
+    {
+        string folder = Directory.CreateTempSubdirectory("figwick").FullName;
+        _game = new(folder, _dice);
+        try
+        {
+            Prepare?.Invoke(_dice);
+            _game.Load(FirstScene);
+            while (Now < time.TotalSeconds) Visit();
+            Restart();
+        }
+        catch (Exception failure)
+        {
+            throw new GameFailure($"The monkey with seed {seed}, after {Now:0.0} s in \"{Scenes.ActiveName}\": "
+                + $"{(failure is GameFailure ? failure.Message : failure)}\nIts last deeds:\n{string.Join('\n', _lastDeeds)}");
+        }
+        finally
+        {
+            _game.FailsOnErrors = false;
+            _game.Dispose();
+            Directory.Delete(folder, recursive: true);
+        }
+    }
+
+    // Whether it will close the window is settled at the door. If it could at any time, it would flee from every lock unawares.
+    void Visit()
+    {
+        (int visit, double start) = (_game.ScenesEntered, Now);
+        (_patientUntil, _fightsItOut) = (start + (Chance(0.8) ? Seconds(LongestPatience) : 0), Chance(0.7));
+        double closesAt = Chance(ChanceToRestart) ? start + Seconds(180) * _dice.NextDouble() : double.PositiveInfinity;
+        _game.ChoosePace();
+        while (_game.ScenesEntered == visit)
+        {
+            if (Now >= closesAt)
+            {
+                Restart();
+                return;
+            }
+            if (Now - start > LongestStay) throw new GameFailure("There is no way out");
+            Act();
+            CheckWhatMustEnd();
+        }
+    }
+
+    void CheckWhatMustEnd()
+    {
+        foreach ((int i, var rule) in _mustEnd.Index())
+            if (!rule.Lasts()) _lastFree[i] = rule.Clock();
+            else if (rule.Clock() - _lastFree[i] > rule.Seconds) throw new GameFailure($"There is no end to {rule.What}");
+    }
+
+    void Restart()
+    {
+        Note("restarts");
+        _earlierSeconds = Now;
+        Array.Clear(_lastFree);
+        MonkeyDriver last = _game;
+        last.Dispose();
+        _game = new(last.World.Settings.DataFolder, _dice);
+        _game.SetDate(last.World.Clock.LocalNow);
+        if (last.LastSaved?.FindLoss(Holdings.OfPlayer()) is { } loss) throw new GameFailure($"The restart has lost {loss}");
+        _game.Load(FirstScene);
+    }
+
+    void Note(string deed)
+    {
+        const int Remembered = 12;
+        if (_lastDeeds.Count == Remembered) _lastDeeds.Dequeue();
+        _lastDeeds.Enqueue($"  {Now:0.00} {deed}");
+    }
+
+    bool Chance(double chance) => _dice.NextDouble() < chance;
+    float Seconds(double atMost) => (float)(_dice.NextDouble() * atMost);
+    T OneOf<T>(IReadOnlyList<T> all) => all[_dice.Next(all.Count)];
+}

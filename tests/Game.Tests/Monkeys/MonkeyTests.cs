@@ -1,0 +1,83 @@
+using System.Collections.Concurrent;
+using Figwick.Core;
+using Figwick.Figures;
+using Figwick.Save;
+using Xunit.Abstractions;
+
+namespace Figwick.Game.Tests.Monkeys;
+
+/// <summary>
+/// <c>dotnet test -c Release --filter Monkey -e MONKEY_HOURS=100</c> plays longer, half an hour of the game's time a seed.
+/// <c>-e MONKEY_SEED=17</c> begins with that seed, and plays it alone unless hours are named too.
+/// </summary>
+public sealed class MonkeyTests(ITestOutputHelper output)
+{
+    const int UsualSeeds = 6, SeedsPerHour = 2;
+
+    [Fact]
+    public void Whatever_a_player_does_nothing_fails_locks_or_is_lost()
+    {
+        int? first = Setting("MONKEY_SEED");
+        int count = Setting("MONKEY_HOURS") * SeedsPerHour ?? (first is null ? UsualSeeds : 1);
+        ConcurrentBag<string> failures = [];
+        ConcurrentDictionary<string, int> tapped = [];
+        Parallel.ForEach(Enumerable.Range(first ?? 0, count), new() { MaxDegreeOfParallelism = Environment.ProcessorCount }, seed =>
+        {
+            var monkey = new Monkey(seed) { Prepare = seed % 2 == 0 ? null : MakeCollector };
+            if (Record.Exception(() => monkey.Play(TimeSpan.FromHours(1) / SeedsPerHour)) is { } failure) failures.Add(failure.Message);
+            foreach ((string name, int times) in monkey.Tapped) tapped.AddOrUpdate(name, times, (_, sum) => sum + times);
+        });
+        output.WriteLine($"Tapped: {string.Join(", ", tapped.OrderBy(one => one.Value).Select(one => $"{one.Key} {one.Value}"))}");
+        Assert.True(failures.IsEmpty, string.Join("\n\n", failures));
+    }
+
+    [Fact]
+    public void It_notices_a_screen_with_no_way_out()
+    {
+        var monkey = new Monkey(3) { FirstScene = "Test/ShowRoom" };
+        string told = Assert.Throws<GameFailure>(() => monkey.Play(TimeSpan.FromHours(1))).Message;
+        Assert.Matches("seed 3,.*no way out", told);
+        Assert.Contains("Next", monkey.Tapped.Keys);
+    }
+
+    [Fact]
+    public void It_notices_a_restart_that_has_less_than_was_saved()
+    {
+        var monkey = new Monkey(3)
+        {
+            Prepare = dice =>
+            {
+                MakeCollector(dice);
+                File.Delete(Path.Combine(Folders.Data, "saves", "PV2.sav"));
+            },
+        };
+        Assert.Contains("The restart has lost", Assert.Throws<GameFailure>(() => monkey.Play(TimeSpan.Zero)).Message);
+    }
+
+    static int? Setting(string name) => int.TryParse(Environment.GetEnvironmentVariable(name), out int value) ? value : null;
+
+    /// <summary>One who has come far: any figures at any level in the party, with chips, and all accessories.</summary>
+    static void MakeCollector(System.Random dice)
+    {
+        const int HighestLevel = 12;
+        Player player = Player.instance;
+        GameManager tables = GameManager.instance;
+        player.activeParty.Clear();
+        ModChipDefinition[] chips = [.. tables.itemDatabase.items.OfType<ModChipDefinition>()];
+        CharacterDefinition[] kinds = [.. tables.characterDatabase.characters.Where(kind => kind.isActive)];
+        foreach (CharacterDefinition kind in dice.GetItems(kinds, dice.Next(1, Player.MostInParty + 1)))
+        {
+            player.AddCharacter(CharacterRoller.RollCharacterData(kind, 0, kind.uid, dice.Next(1, HighestLevel)));
+            Character figure = player.characters[^1];
+            figure.shinyRank = dice.Next(4);
+            figure.EquipModChip(chips[dice.Next(chips.Length)]);
+            player.AddToParty(figure);
+        }
+        foreach (var accessory in tables.itemDatabase.accessories.OrderBy(_ => dice.Next()))
+        {
+            player.AddAccessory(accessory.uid);
+            player.AddToEquippedAccessories(accessory.uid);
+        }
+        player.Save();
+    }
+}
