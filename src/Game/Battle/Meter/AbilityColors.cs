@@ -31,6 +31,7 @@ public sealed class AbilityColors
     {
         { type: AbilityType.Attack } or { statusEffect: StatusEffectName.AttackDrone or StatusEffectName.AttackMinion } => hits,
         { type: AbilityType.Heal } or { statusEffect: StatusEffectName.HealOverTime } => heals,
+        { statusEffect: StatusEffectName.BuffDropper, beatBoxType: BeatBoxType.Heal } => heals,
         { targetType: TargetType.Enemy, targetCount: not TargetCount.Self } => hinders,
         { type: AbilityType.ActionMeter } or { statusEffect: StatusEffectName.ActionMeterSpeedModifier } => hurries,
         { type: AbilityType.DropBuff } => strengthens,
