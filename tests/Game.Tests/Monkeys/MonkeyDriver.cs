@@ -12,15 +12,13 @@ sealed class MonkeyDriver : GameDriver
     double _frameTime = _frameTimes[0];
     bool _isUneven;
     string _scene = "";
-    string? _storedPlayer;
 
     public MonkeyDriver(string folder, System.Random dice)
         : base(new WorldSettings { Game = [typeof(GameManager).Assembly], DataFolder = folder })
     {
         _dice = dice;
         Seed(dice.Next());
-        _storedPlayer = SaveUtility.GetString("PlayerData");
-        Log.Written += NoteSave;
+        Player.instance.Saved += () => LastSaved = Holdings.OfPlayer();
     }
 
     /// <summary>None until this run has saved.</summary>
@@ -37,14 +35,5 @@ sealed class MonkeyDriver : GameDriver
         World.Step(!_isUneven ? _frameTime : _dice.Next(200) == 0 ? _dice.NextDouble() : _frameTime * 2 * _dice.NextDouble());
         if (Scenes.ActiveName != _scene) ScenesEntered++;
         _scene = Scenes.ActiveName;
-    }
-
-    void NoteSave(LogLine line)
-    {
-        if (line.Text != "[SaveUtility::Save] - Unlocked") return;
-        // The store is also saved by itself, with the player as last put into it.
-        string? stored = SaveUtility.GetString("PlayerData");
-        if (!ReferenceEquals(stored, _storedPlayer)) LastSaved = Holdings.OfPlayer();
-        _storedPlayer = stored;
     }
 }

@@ -40,6 +40,8 @@ public sealed partial class Player
     public event Action<int>? MailAdded;
     public event Action<int>? MailViewed;
     public event Action? DataReset;
+    /// <summary>All of the player has gone to the store.</summary>
+    public event Action? Saved;
 
     public void OnCharacterAdded(Character character) => CharacterAdded?.Invoke(character);
     public void OnCharacterRemoved(Character character) => CharacterRemoved?.Invoke(character);

@@ -221,6 +221,7 @@ public sealed partial class Player
         }
         EnsureFriendCode();
         SaveUtility.SavePlayerData(ToRecord(), save: true);
+        Saved?.Invoke();
     }
 
     /// <summary>Leaves the rest as it was saved last: for the middle of a battle, when figures are hurt and not themselves.</summary>
