@@ -33,7 +33,9 @@ public sealed partial class BattleDisplayManager : Component
     public void ShowDamageResult(DamageResult damageResult, BattleCharacter battleCharacter)
     {
         if (!damageResult.showDamage) return;
-        Vector3 place = Project(battleCharacter.top.Position, battleCharacter) + _numberOffset;
+        // The number of somebody who has fallen through the floor would end up over the other side's figure.
+        float depth = Math.Max(0, -battleCharacter.Object.LocalPosition.Y);
+        Vector3 place = Project(battleCharacter.top.Position + depth * Vector3.UnitY, battleCharacter) + _numberOffset;
         Show(place, battleCharacter, text =>
         {
             if (damageResult.useRandomPositionOffset) text.Object.Position += new Vector3(Random.Range(-30, 30), Random.Range(-30, 20), 0);
