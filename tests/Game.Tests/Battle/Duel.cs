@@ -11,20 +11,19 @@ namespace Figwick.Game.Tests.Battle;
 sealed class Duel : IDisposable
 {
     readonly CharacterDefinition _kind;
-    readonly AbilityData[] _abilities;
+    readonly List<AbilityData> _abilities;
 
     /// <summary>Along the bar the abilities stand at 30, 50 and 90 percent.</summary>
-    public Duel(int teamSize, params AbilityData[] abilities)
+    public Duel(int teamSize, params AbilityData[] abilities) : this(teamSize, () => MakeKind(abilities)) { }
+
+    /// <summary>Between figures of the game's own kind that has this ability.</summary>
+    public Duel(int teamSize, int abilityUID) : this(teamSize, () => GameManager.instance.characterDatabase.characters
+        .First(kind => kind.abilitySlots.Exists(slot => slot.abilityId == abilityUID))) { }
+
+    Duel(int teamSize, Func<CharacterDefinition> findKind)
     {
-        _abilities = abilities;
-        GameManager.instance.abilityDatabase.abilities.AddRange(abilities);
-        CharacterDefinition model = GameManager.instance.characterDatabase.GetCharacter(0)!;
-        _kind = new()
-        {
-            uid = 900, characterName = "Testimir", characterClass = CharacterClass.Super, levelTable = model.levelTable,
-            battleCharacterPath = model.battleCharacterPath,
-            abilitySlots = [.. abilities.Zip([30, 50, 90], (ability, place) => new AbilitySlot { abilityId = ability.uid, position = place })],
-        };
+        _kind = findKind();
+        _abilities = _kind.orderedSlots.ConvertAll(slot => GameManager.instance.abilityDatabase.GetAbility(slot.abilityId)!);
         BattleController.battleDefinition = new(BattleType.Normal) { playerTeamOverride = MakeTeam(teamSize), enemyTeam = MakeTeam(teamSize) };
         Game.Load("Battle");
         Game.RunUntil(() => BattleController.instance is { battleStarted: true }, 30);
@@ -53,6 +52,18 @@ sealed class Duel : IDisposable
     public void FinishAbility() => Game.RunUntil(() => !Battle.waiting && !Meter.isCasting);
 
     public void Dispose() => Game.Dispose();
+
+    static CharacterDefinition MakeKind(AbilityData[] abilities)
+    {
+        GameManager.instance.abilityDatabase.abilities.AddRange(abilities);
+        CharacterDefinition model = GameManager.instance.characterDatabase.GetCharacter(0)!;
+        return new()
+        {
+            uid = 900, characterName = "Testimir", characterClass = CharacterClass.Super, levelTable = model.levelTable,
+            battleCharacterPath = model.battleCharacterPath,
+            abilitySlots = [.. abilities.Zip([30, 50, 90], (ability, place) => new AbilitySlot { abilityId = ability.uid, position = place })],
+        };
+    }
 
     List<Character> MakeTeam(int size) => [.. Enumerable.Range(1, size).Select(uid =>
     {

@@ -19,4 +19,18 @@ public sealed class HealthCostTests
         duel.FinishAbility();
         Assert.Equal(left, duel.Figure.hitPoints);
     }
+
+    [Fact]
+    public void Who_is_hurt_between_the_press_and_the_payment_keeps_a_point()
+    {
+        using var duel = new Duel(1, new AbilityData
+        {
+            uid = 9500, type = AbilityType.ActionMeter, actionMeterEffect = ActionMeterEffect.Fill, healthCost = 30,
+        });
+        StatusEffectManager.instance.AddActionMeterStatusEffect(duel.Meter, new AmplifyDamage(duel.Meter, 60, 1.5f, "", "", null));
+        duel.Press(1);
+        duel.Figure.hitPoints = 10;
+        duel.FinishAbility();
+        Assert.Equal(1, duel.Figure.hitPoints);
+    }
 }

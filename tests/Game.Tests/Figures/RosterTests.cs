@@ -19,26 +19,32 @@ public sealed class RosterTests : IDisposable
         Assert.NotEmpty(fighters);
         foreach (CharacterDefinition kind in fighters)
         {
-            BattleCharacter figure = Resources.Load<SceneObject>(kind.battleCharacterPath)!.GetComponent<BattleCharacter>()!;
-            AbilityData?[] abilities = [.. kind.abilitySlots.Select(slot => GameManager.instance.abilityDatabase.GetAbility(slot.abilityId))];
-            Check(kind, abilities.Length == 3, "needs three abilities, one for each button");
             Check(kind, kind.levelTable.maxLevel >= 15, "can't reach level 15");
             Check(kind, Sprite.Find(kind.portraitSprite)?.Number == kind.portraitSpriedId, "has two portraits");
-            // The third one comes with a level.
-            Check(kind, abilities.Take(2).Any(ability => ability?.type == AbilityType.Attack), "can't win when it is new");
-            foreach (AbilityData? ability in abilities)
-            {
-                Check(kind, ability is not null, "has an ability that doesn't exist");
-                if (ability is not null) CheckMoves(kind, ability, figure);
-            }
+            CheckForm(kind, kind.abilitySlots, kind.battleCharacterPath);
+            foreach (CharacterTransformation form in kind.transformations) CheckForm(kind, form.abilitySlots, form.battleCharacterPath);
         }
         Assert.True(_mistakes.Count == 0, string.Join('\n', _mistakes));
     }
 
+    void CheckForm(CharacterDefinition kind, List<AbilitySlot> slots, string modelPath)
+    {
+        BattleCharacter figure = Resources.Load<SceneObject>(modelPath)!.GetComponent<BattleCharacter>()!;
+        AbilityData?[] abilities = [.. slots.Select(slot => GameManager.instance.abilityDatabase.GetAbility(slot.abilityId))];
+        Check(kind, abilities.Length == 3, "needs three abilities, one for each button");
+        // The third one comes with a level.
+        Check(kind, abilities.Take(2).Any(ability => ability?.type == AbilityType.Attack), "can't win when it is new");
+        foreach (AbilityData? ability in abilities)
+        {
+            Check(kind, ability is not null, "has an ability that doesn't exist");
+            if (ability is not null) CheckMoves(kind, ability, figure);
+        }
+    }
+
     void CheckMoves(CharacterDefinition kind, AbilityData ability, BattleCharacter figure)
     {
-        string move = ability.scriptName == nameof(AbilityScript_Waffles) ? $"{ability.animName} p1" : ability.animName!;
-        (StateMachine body, StateMachine shots) = (figure.animator.States!, figure.cameraController);
+        string move = ability.animName!;
+        StateMachine body = figure.animator.States!;
         // Setting it off is in no slot.
         if (ability.statusEffect == StatusEffectName.RemoteBomb)
             CheckMoves(kind, GameManager.instance.abilityDatabase.GetAbility(ability.intValue1)!, figure);
@@ -51,18 +57,63 @@ public sealed class RosterTests : IDisposable
             // The stance itself isn't filmed, and hits nobody.
             move = ability.stringValue1;
         }
-        List<AnimationEvent> blows = body.Find(move)?.Events.FindAll(one => one.Text.Split(':')[0] is "hit" or "smallHit") ?? [];
-        Check(kind, blows.Exists(blow => blow.Text.StartsWith("hit")), $"never hits with \"{move}\"");
+        if (ability.channelingData.speed > 0) CheckChannel(kind, ability, body);
+        if (ability.type == AbilityType.Transformation)
+            Check(kind, ability.stringValue1 == "" || kind.GetCharacterTransformationById(ability.stringValue1) is not null, "lacks a form");
+        foreach (TossObjectData tossed in ability.tossObjects)
+            Check(kind, Resources.Load<SceneObject>(tossed.path)?.GetComponent<TossObject>() is not null, $"can't toss {tossed.path}");
+        string[] ways = ability.scriptName switch
+        {
+            nameof(AbilityScript_Waffles) => [$"{move} p1", $"{move} p2"],
+            nameof(AbilityScript_Rockets) => ["rockets1", "rockets2", "rockets3"],
+            nameof(AbilityScript_Missiles) => ["missile"],
+            nameof(AbilityScript_Transformation) => ["transform out"],
+            _ => [move],
+        };
+        foreach (string way in ways) CheckMove(kind, ability, figure, way);
+    }
+
+    void CheckChannel(CharacterDefinition kind, AbilityData ability, StateMachine body)
+    {
+        string move = ability.animName!;
+        bool canTick = ability is { scriptName: nameof(AbilityScript_Channeling), channelingData.channelingSteps.Count: > 0 };
+        Check(kind, canTick, $"has no script or no steps for channeling \"{move}\"");
+        bool goesOn = body.Find(move)?.Next == $"{move} loop" && body.Find($"{move} tick")?.Next == $"{move} loop";
+        Check(kind, goesOn && body.Find($"{move} loop") is { Loop: true }, $"doesn't keep up \"{move}\"");
+        Check(kind, body.Find($"{move} outro")?.Next == "idle", $"can't stop \"{move}\"");
+    }
+
+    void CheckMove(CharacterDefinition kind, AbilityData ability, BattleCharacter figure, string move)
+    {
+        (StateMachine body, StateMachine shots) = (figure.animator.States!, figure.cameraController);
+        string[] awaited = ability.scriptName switch
+        {
+            nameof(AbilityScript_Channeling) => [],
+            nameof(AbilityScript_Transformation) => ["transform"],
+            nameof(AbilityScript_MindControl) => ["hit", ability.targetCount == TargetCount.All ? "heal1" : "heal"],
+            nameof(AbilityScript_BurpSurprise) => ["launch", "hit"],
+            nameof(AbilityScript_SoopaPortal) => ["lowerTarget", "resetTarget", "hit"],
+            _ => ["hit"],
+        };
+        StateMachine? teller = ability.scriptName == nameof(AbilityScript_MoneyTalks) ? figure.extrasAnimator?.States : body;
+        List<AnimationEvent> moments = teller?.Find(move)?.Events.FindAll(one => Word(one) == "smallHit" || awaited.Contains(Word(one))) ?? [];
+        foreach (string word in awaited) Check(kind, moments.Exists(one => Word(one) == word), $"never says \"{word}\" during \"{move}\"");
         Check(kind, shots.Find(move) is not null, $"isn't filmed during \"{move}\"");
         // The ability ends with its shot.
         float? end = shots.Find(move)?.Events.FindLast(one => one.Call.EndsWith(".Complete"))?.At;
-        Check(kind, !blows.Exists(blow => blow.At >= end), $"strikes too late to be filmed with \"{move}\"");
+        Check(kind, !moments.Exists(one => one.At >= end), $"strikes too late to be filmed with \"{move}\"");
+        int blows = moments.Count(one => Word(one) is "hit" or "smallHit");
         if (ability.damageType == DamageType.MultiHit)
-            Check(kind, blows.Count == ability.numHits, $"strikes more or less often with \"{move}\" than ability {ability.uid} says");
+            Check(kind, blows == ability.numHits, $"strikes more or less often with \"{move}\" than ability {ability.uid} says");
+        // That script moves the camera, and only the way out of a shot brings it home.
+        if (ability.scriptName == nameof(AbilityScript_StaffAttack))
+            Check(kind, shots.Find(move)?.Events.Exists(one => one.Call.EndsWith(".OffsetOut")) == true, $"keeps the camera after \"{move}\"");
         if (ability.castTime > 0) Check(kind, body.Find(move + " cast intro") is not null, $"can't prepare \"{move}\"");
         if (ability.numChargesRequired > 0)
             Check(kind, body.Find(move + " charge") is not null && shots.Find(move + " charge") is not null, $"can't charge \"{move}\"");
     }
+
+    static string Word(AnimationEvent moment) => moment.Text.Split(':')[0];
 
     void Check(CharacterDefinition kind, bool isRight, string mistake)
     {
