@@ -1,11 +1,14 @@
 // Developers may begin in any scene: --scene Test/ShowRoom
 int scene = Array.IndexOf(args, "--scene") + 1;
+// And as somebody whom content makes up, who isn't saved: --player Data/Test/AccessoriesA
+int player = Array.IndexOf(args, "--player") + 1;
 bool isDeveloper = scene > 0 || args.Contains("--developer");
 var settings = new WorldSettings { Game = [typeof(GameManager).Assembly], EchoesLog = isDeveloper, AllowsCheats = isDeveloper };
 try
 {
     using IDisposable? claim = Folders.Claim(settings.DataFolder);
     using var world = new World(settings);
+    if (player > 0 && player < args.Length) Player.standIn = Resources.Load<PlayerTestData>(args[player]);
     Scenes.Load(scene > 0 && scene < args.Length ? args[scene] : "Init");
     GameWindow.Run(world);
     return 0;

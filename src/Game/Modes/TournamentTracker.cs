@@ -4,10 +4,11 @@ namespace Figwick.Modes;
 public static class TournamentTracker
 {
     static readonly WorldValue<List<int>> _usedAccessories = new(() => []);
+    static readonly WorldValue<bool> _isActive = new();
 
-    public static bool isTournamentActive => false;
+    public static bool isTournamentActive { get => _isActive.Value; set => _isActive.Value = value; }
     /// <summary>What was taken into its earlier rounds.</summary>
     public static List<int> usedAccessories => _usedAccessories.Value;
 
-    public static void FinishTournament() { }
+    public static void FinishTournament() => isTournamentActive = false;
 }

@@ -34,7 +34,7 @@ public sealed partial class Accessory
 
     void TriggerAnimation(AccessoryAnimationCue cue)
     {
-        if (cue.isScene && !_isInScene) _battle.PlayInterlude(PlayScene(cue), () => IsAtWork);
+        if (cue.isScene && !_isInScene) _battle.PlayInterlude(PlayScene(cue), () => isAtWork);
         else PlayCue(cue);
     }
 
@@ -78,7 +78,7 @@ public sealed partial class Accessory
             if (IsSetOff(cue.animationTriggerType, cue.animEventString)) TriggerAnimation(cue);
 
         bool IsSetOff(AccessoryEffectTriggerType trigger, string text) =>
-            IsAtWork && trigger == AccessoryEffectTriggerType.OnAnimationEvent && text == evt.Text;
+            isAtWork && trigger == AccessoryEffectTriggerType.OnAnimationEvent && text == evt.Text;
     }
 
     void Obey(string command)

@@ -11,7 +11,7 @@ public sealed partial class Accessory
     {
         using var dice = BattleDice.Agreed(PV2NetManager.LastSeed);
         foreach (RunningEffect running in _effects)
-            if (IsAtWork && running.effect.accessoryTriggerType == trigger) Apply(running);
+            if (isAtWork && running.effect.accessoryTriggerType == trigger) Apply(running);
     }
 
     void Apply(RunningEffect running)
@@ -122,13 +122,13 @@ public sealed partial class Accessory
     static void Strike(BattleSide target, ModChipEffect effect)
     {
         const int One = 1, Team = 2;
-        if (target.character.character is not { isAlive: true } front || effect.intValue3 is not (One or Team)) return;
+        if (target.character.character is not { } front || effect.intValue3 is not (One or Team)) return;
         List<Character> others = effect.intValue3 == Team
             ? target.party.FindAll(member => member != front && member.isAlive && !BattleController.IsShapeless(member)) : [];
-        int share = effect.intValue / (others.Count + 1);
+        int share = effect.intValue / Math.Max(1, others.Count + (front.isAlive ? 1 : 0));
         // The one in front comes last: if it falls, it must be known who is left to take its place.
         others.ForEach(member => Hit(member, share));
-        Hit(front, effect.intValue - share * others.Count);
+        if (front.isAlive) Hit(front, effect.intValue - share * others.Count);
 
         void Hit(Character figure, int damage) => figure.DoDamage(
             new(damage, (ImpactType)effect.intValue2, isKillingBlow: effect.boolValue) { useRandomPositionOffset = effect.intValue3 == One });

@@ -16,7 +16,7 @@ public sealed partial class Accessory
     void Absorb(DamageResult hit, AccessoryItemEffect effect)
     {
         int absorbed = (int)MathF.Round(effect.floatValue * hit.damage);
-        if (!GetsThrough(hit))
+        if (!hit.isPiercing)
         {
             hit.damage = Math.Max(0, hit.damage - absorbed);
             (hit.luckBonusDamage, hit.classBonusDamage, hit.isDodged) = (0, 0, false);
@@ -24,9 +24,6 @@ public sealed partial class Accessory
         PlaySound(effect);
         TakeDamage(absorbed);
     }
-
-    static bool GetsThrough(DamageResult hit) => hit.abilityData is { } ability && (hit.source is not { } caster
-        || caster.IsAbilityShiny(ability) && ability.shinyEffect is { effectType: AbilityShinyEffectType.AddPiercingDamage });
 
     void HandleDamageReceived(DamageResult hit)
     {
@@ -36,7 +33,7 @@ public sealed partial class Accessory
             { accessoryTriggerType: AccessoryEffectTriggerType.OnIncomingCharacterDamage, effectType: ModChipEffectType.HandleDamage });
         if (!hasAbsorbed && hit.abilityData is { targetCount: TargetCount.All }) TakeDamage(hit.damage);
         // That may have been the end of it.
-        if (IsAtWork) ProcessEffectsOfTriggerType(AccessoryEffectTriggerType.OnCharacterDamageTaken);
+        if (isAtWork) ProcessEffectsOfTriggerType(AccessoryEffectTriggerType.OnCharacterDamageTaken);
     }
 
     void TakeDamage(int damage)

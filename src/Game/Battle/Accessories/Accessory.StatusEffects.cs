@@ -84,6 +84,7 @@ public sealed partial class Accessory
             StatusEffectName.Root => new Root(meter, target.portraits, data.duration, text, otherText, this),
             StatusEffectName.AttackMinion =>
                 new AttackMinion((MinionType)data.intValue2, _side.character, meter, data.duration, data.intValue1, this),
+            StatusEffectName.Counterattack => new CounterattackAccessory(meter, data.duration, data.intValue1, text, otherText, this),
             StatusEffectName.OmrikCoin =>
                 new ActionMeterSpeedModifierAccessory(meter, effect.intValue, effect.intValue2, effect.floatValue, this),
             _ => null,

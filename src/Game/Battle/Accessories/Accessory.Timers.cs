@@ -11,7 +11,7 @@ public sealed partial class Accessory
     /// <param name="seed">Both machines draw by it; -1 for none.</param>
     public void Tick(int effectIndex, int seed)
     {
-        if (!IsAtWork) return;
+        if (!isAtWork) return;
         using var dice = BattleDice.Agreed(seed);
         _effectTimers[effectIndex].hasTicked = true;
         Apply(_effectTimers[effectIndex].running);

@@ -28,8 +28,8 @@ public sealed partial class Accessory
     public AccessoryItemDefinition accessoryItemDef { get; }
     public AccessoryBattleItem accessoryBattleItem { get; }
     public bool isPlayer => _side.isPlayer;
-
-    bool IsAtWork => _updating is not null;
+    /// <summary>From its activation until it bursts, which may be a little after its battery has run dry.</summary>
+    public bool isAtWork => _updating is not null;
 
     /// <summary>Its item is in sight already.</summary>
     public void Activate()

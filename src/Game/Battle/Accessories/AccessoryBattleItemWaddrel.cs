@@ -13,6 +13,7 @@ public sealed class AccessoryBattleItemWaddrel : AccessoryOverlayItem
 
     protected override void StartEffect()
     {
+        Effect.Position = itemSpawnPosition.Position;
         frostParticleSystem.Clear();
         frostParticleSystem.Play();
     }

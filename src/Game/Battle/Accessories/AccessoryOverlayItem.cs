@@ -8,6 +8,9 @@ public abstract class AccessoryOverlayItem : AccessoryBattleItem
 {
     const int AboveBothSides = 3;
 
+    /// <summary>Seconds that it takes to reach the opponent.</summary>
+    public float flightTime = 0.5f;
+
     Camera? _tempCamera;
     Routine? _ending;
 
@@ -18,7 +21,7 @@ public abstract class AccessoryOverlayItem : AccessoryBattleItem
     protected abstract bool IsStart(string text);
     protected abstract bool IsEnd(string text);
 
-    /// <summary>From its beginning. It is active already.</summary>
+    /// <summary>From its beginning, and from where it sets out. It is active already.</summary>
     protected abstract void StartEffect();
 
     protected override void OnEnabled()
@@ -58,12 +61,22 @@ public abstract class AccessoryOverlayItem : AccessoryBattleItem
         StartEffect();
 
         Camera sides = side.camera.camera;
+        Tween.Kill(Effect);
+        Effect.MoveTo(FindOpponent(sides), flightTime).Ease(Ease.InSine);
         _tempCamera ??= new SceneObject("TempCamera", sides.Object).AddComponent<Camera>();
         _tempCamera.CopySettings(sides);
         (_tempCamera.Mask, _tempCamera.Depth, _tempCamera.Clears) = (LayerMask.Of(Layer.Overlay), AboveBothSides, Clearing.Depth);
         // What the other side's item sends passes close by this camera.
         _tempCamera.Near = Vector3.Distance(sides.Object.Position, Object.Position) / 2;
         _tempCamera.Enabled = true;
+    }
+
+    /// <summary>The point, as far away as the item, that covers the opponent on the screen.</summary>
+    Vector3 FindOpponent(Camera camera)
+    {
+        BattleCharacter opponent = side.other.character;
+        Vector3 onScreen = side.other.camera.camera.WorldToScreen((opponent.center ?? opponent.top).Position);
+        return camera.ScreenToWorld(onScreen with { Z = camera.WorldToScreen(Object.Position).Z });
     }
 
     IEnumerator<Wait> WaitToDisableCamera()

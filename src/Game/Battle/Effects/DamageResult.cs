@@ -25,6 +25,10 @@ public sealed class DamageResult
 
     public int totalDamage => damage + luckBonusDamage + classBonusDamage;
 
+    /// <summary>Goes through whatever stands in the way of hits, and wears that down all the same.</summary>
+    public bool isPiercing => abilityData is { } ability && (source is null
+        || source.IsAbilityShiny(ability) && ability.shinyEffect is { effectType: AbilityShinyEffectType.AddPiercingDamage });
+
     public DamageResult(Character? source, Character? target)
     {
         this.source = source;

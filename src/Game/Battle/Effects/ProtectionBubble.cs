@@ -53,7 +53,7 @@ public sealed class ProtectionBubble(
     void HandleIncomingDamage(DamageResult hit)
     {
         _damageTaken += hit.damage;
-        if (!Pierces(hit))
+        if (!hit.isPiercing)
         {
             hit.damage = hit.luckBonusDamage = hit.classBonusDamage = 0;
             hit.isDodged = false;
@@ -61,12 +61,4 @@ public sealed class ProtectionBubble(
         if (_damageTaken >= bubbleHealth) Remove();
         else _bubble?.Wobble();
     }
-
-    static bool Pierces(DamageResult hit) => hit switch
-    {
-        { abilityData: null } => false,
-        { source: null } => true,
-        { abilityData: var ability, source: var source } =>
-            source.IsAbilityShiny(ability) && ability.shinyEffect is { effectType: AbilityShinyEffectType.AddPiercingDamage },
-    };
 }

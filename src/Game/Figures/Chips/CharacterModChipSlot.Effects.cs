@@ -65,10 +65,10 @@ public sealed partial class CharacterModChipSlot
                 heal.amount = (int)MathF.Ceiling(effect.floatValue * (heal.amount + effect.intValue));
                 break;
             case (ModChipEffectType.DoHeal, _):
-                if (FindSide(effect.targetType)?.character?.character is { } healed) healed.DoHeal(new(null, healed, effect.intValue));
+                if (OwnSide.Aim(effect.targetType)?.character?.character is { } healed) healed.DoHeal(new(null, healed, effect.intValue));
                 break;
             case (ModChipEffectType.DoDamage, _):
-                _counterTarget ??= FindSide(effect.targetType)?.character?.character;
+                _counterTarget ??= OwnSide.Aim(effect.targetType)?.character?.character;
                 _counterDamage += effect.intValue;
                 if (!_battleController.waiting) HandleWaitingEnded();
                 break;

@@ -33,12 +33,8 @@ sealed class ItemStatusEffects(ModChipEffect effect, Character caster, BattleSid
     };
 
     /// <summary>It outlasts an accessory that has made it.</summary>
-    ActionMeterDisabler? MakeStun()
-    {
-        if (Random.Value >= Figure.stunResistanceChance) return new(target.meter, target.portraits, effect.floatValue, null);
-        BattleDisplayManager.instance.ShowMessage(Texts.Get("RESIST", Sheets.Abilities), target.character);
-        return null;
-    }
+    ActionMeterDisabler? MakeStun() =>
+        ActionMeterDisabler.IsResistedBy(target.character) ? null : new(target.meter, target.portraits, effect.floatValue, null);
 
     AttackDrone MakeDrone()
     {

@@ -5,16 +5,22 @@ public sealed partial class Player
     const string FirstName = "Dovrel";
     static readonly int[] SecretFigures = [80, 81];
 
+    static readonly WorldValue<PlayerTestData?> _standIn = new();
+
     readonly Unknowns<CharacterData> _unknownCharacters = new();
     readonly Unknowns<InventoryItemData> _unknownItems = new();
     readonly Unknowns<int> _unknownInParty = new(), _unknownAccessories = new(), _unknownActiveAccessories = new();
+
+    /// <summary>Plays in place of the saved player for one run, whatever the settings say.</summary>
+    public static PlayerTestData? standIn { get => _standIn.Value; set => _standIn.Value = value; }
 
     /// <summary>False when there is a saved player who can't be read. Nobody is saved in their place then.</summary>
     public static bool LoadData() => instance.Load();
 
     public bool Load()
     {
-        if (GameManager.instance.gameSettings is { useTestDataInBuild: true, playerTestData: { } testData }) LoadTestData(testData);
+        if (standIn is not null) LoadTestData(standIn);
+        else if (GameManager.instance.gameSettings is { useTestDataInBuild: true, playerTestData: { } testData }) LoadTestData(testData);
         else if (SaveUtility.LoadPlayerData() is { } record) LoadSaved(record);
         else if (!SaveUtility.isUnreadable && !SaveUtility.PlayerDataAvailable()) BeginNewGame();
         else
