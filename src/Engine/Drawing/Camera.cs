@@ -35,6 +35,10 @@ public sealed partial class Camera : Component
     public float Near { get; set; } = 0.3f;
     public float Far { get; set; } = 1000;
 
+    /// <summary>What stands behind this plane isn't drawn, however far it reaches over it. All zeros hide nothing.</summary>
+    [NotContent]
+    public Plane Threshold { get; set; }
+
     public Clearing Clears { get; set; } = Clearing.Depth;
     /// <summary>The colour to clear with; a sky's upper colour.</summary>
     public Color Background { get; set; } = new(0.5f, 0.89f, 1);

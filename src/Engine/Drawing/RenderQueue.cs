@@ -24,7 +24,8 @@ sealed class RenderQueue
         {
             Renderer renderer = all[i];
             if (!renderer.Visible || !mask.Has(renderer.Object.Layer) || !renderer.IsActiveAndEnabled) continue;
-            Vector3 there = renderer.Object.ToWorld.Translation - eye;
+            Vector3 place = renderer.Object.ToWorld.Translation, there = place - eye;
+            if (Plane.DotCoordinate(camera.Threshold, place) < 0) continue;
             Add(renderer, camera.SortsFromEye ? there.Length() : Vector3.Dot(there, view));
         }
         if (Count < before) Array.Clear(_renderers, Count, before - Count);

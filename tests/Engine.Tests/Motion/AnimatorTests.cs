@@ -22,6 +22,7 @@ public sealed class AnimatorTests : IDisposable
           </State>
           <State name="intro" length="0.25" next="idle"><AnimationEvent at="0.25" text="ready" /></State>
           <State name="charge" length="0.2" next="hit" when="isFull" />
+          <State name="slow hit" like="hit" length="1"><AnimationEvent at="0.3" text="own" /></State>
           <State name="paced" length="1" speedBy="pace" />
           <State name="look" length="1">
             <curves>
@@ -88,6 +89,18 @@ public sealed class AnimatorTests : IDisposable
         Run(1, step);
         Assert.Equal("start end start end start wind up strike sound complete", _listener.Heard);
         Assert.Equal(("strike", 1.5f, 7, "Listener.Hear", _animator), _listener.Calls[6] is var e ? (e.Text, e.Number, e.Whole, e.Call, e.Animator) : default);
+    }
+
+    [Fact]
+    public void A_state_like_another_is_stretched_with_its_events_and_leaves_that_as_it_was()
+    {
+        PlayNow("slow hit");
+        Run(0.5);
+        Assert.Equal("wind up own strike sound", _listener.Heard);
+        Assert.Equal(0.5f, _body.LocalPosition.X, 1e-3f);
+        PlayNow("hit");
+        Run(0.25);
+        Assert.Equal(0.5f, _body.LocalPosition.X, 1e-3f);
     }
 
     [Theory]

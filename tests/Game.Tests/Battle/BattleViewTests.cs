@@ -53,6 +53,9 @@ public sealed class BattleViewTests : IDisposable
         _duel.Enemy.DoDamage(new(1000, ImpactType.None, isKillingBlow: true));
         Assert.Equal(0.25f, Time.Scale);
         Assert.True(fallen.model.IsActive);
+        Assert.Equal(1, Whiteness(fallen));
+        _duel.Game.Run(0.5f);
+        Assert.Equal(0, Whiteness(fallen), 3);
 
         _duel.Game.RunUntil(() => isOver);
         Assert.False(fallen.model.IsActive);
@@ -97,6 +100,36 @@ public sealed class BattleViewTests : IDisposable
         Assert.Equal((angle, Vector3.Zero), (_split.angle, _split.offset));
         Assert.InRange(Vector3.Distance(home, camera.camera.Object.Position), 0, 0.001f);
         Assert.InRange(Vector3.Distance(otherHome, other.camera.Object.Position), 0, 0.001f);
+    }
+
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void An_abstract_background_takes_the_arenas_place_until_its_shot_ends(bool isCutOff)
+    {
+        BattleCamera rig = _battle.enemyBattleCamera;
+        AbstractCamera other = AbstractCamera.instance!;
+        rig.Play("power up", isAbilityAnimation: true);
+        _duel.Game.RunUntil(() => other.camera.Enabled, 1);
+        Assert.Equal((Clearing.Depth, false), (rig.camera.Clears, rig.camera.Mask.Has(Layer.Background)));
+        SceneObject background = Assert.Single(other.centerAnchor.Children);
+        _duel.Game.Run(0.25f);
+        Assert.Equal((true, 0), (other.whiteFade.Object.IsActive, other.whiteFade.Color.A));
+
+        if (isCutOff) rig.animator.States = _battle.battleVictoryAnimController;
+        _duel.Game.RunUntil(() => !other.camera.Enabled, isCutOff ? 0.05f : 1);
+        Assert.Equal((Clearing.Sky, true, false), (rig.camera.Clears, rig.camera.Mask.Has(Layer.Background), background.IsActive));
+    }
+
+    [Fact]
+    public void A_fighter_stands_ready_only_between_abilities()
+    {
+        Animator animator = _battle.playerCharacter.animator;
+        int stance = animator.LayerNumber("Stance Super");
+        Assert.Equal(1, animator.GetLayerWeight(stance));
+        _battle.playerCharacter.Play("attack", isAbilityAnimation: false);
+        _duel.Game.Run(0.2f);
+        Assert.Equal(0, animator.GetLayerWeight(stance));
+        _duel.Game.RunUntil(() => animator.GetLayerWeight(stance) == 1, 1);
     }
 
     [Fact]

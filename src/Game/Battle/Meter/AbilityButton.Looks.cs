@@ -4,6 +4,7 @@ namespace Figwick.Battle;
 public sealed partial class AbilityButton
 {
     const float LightTime = 0.25f, RedFlashTime = 0.15f, UseTime = 0.5f, UseScale = 1.4f;
+    const float VeilGrowth = 5, MostVeil = 0.8f;
 
     /// <summary>Between backing and icon; it takes the ability's colour.</summary>
     public SpriteRenderer discSprite;
@@ -171,7 +172,8 @@ public sealed partial class AbilityButton
         backingSprite.Color = color;
         iconSprite.Color = Color.Lerp(color, Color.White, 0.5f);
         // Veiled, the more the farther the colour is from white. Multiplied, all warm discs would turn the same brown.
-        discSprite.Color = Color.Lerp(_discColor, color * color, 1 - Math.Min(color.R, Math.Min(color.G, color.B)));
+        float depth = 1 - Math.Min(color.R, Math.Min(color.G, color.B));
+        discSprite.Color = Color.Lerp(_discColor, color * color, Math.Min(MostVeil, VeilGrowth * depth * depth));
     }
 
     // The icon stays, or nobody would know which button it is.

@@ -3,9 +3,8 @@ namespace Figwick.Battle;
 // What the camera sees from wherever it is: the half of the arena that it looks at, under that half's sky.
 public sealed partial class BattleCamera
 {
-    /// <summary>How far beyond the middle a half's camera still sees. It stands behind the other side's figure, and looks past it.</summary>
-    const float Overlap = 2.8f;
-    const float LeastNear = 0.5f;
+    /// <summary>How far beyond the middle a half's camera still sees. It may well stand behind the other side's figure.</summary>
+    const float Overlap = 1.5f;
     /// <summary>A camera that looks less straight along the arena than this sees both halves.</summary>
     const float Straight = 0.6f;
 
@@ -39,7 +38,7 @@ public sealed partial class BattleCamera
     {
         if (_abstractShot is { } shot && shot != animator.CurrentState) HideAbstract(new());
         float towardsPlayer = camera.Object.Forward.Z;
-        camera.Near = Math.Max(LeastNear, (-camera.Object.Position.Z * MathF.Sign(towardsPlayer) - Overlap) * MathF.Abs(towardsPlayer));
+        camera.Threshold = MathF.Abs(towardsPlayer) < Straight ? default : new(0, 0, MathF.Sign(towardsPlayer), Overlap);
         SeeHalf(Layer.Buildings, towardsPlayer > -Straight);
         SeeHalf(Layer.Background, towardsPlayer < Straight);
         sky?.Paint(camera, Math.Clamp(0.5f - towardsPlayer / Straight / 2, 0, 1));
