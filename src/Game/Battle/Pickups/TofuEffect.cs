@@ -74,12 +74,7 @@ public sealed class TofuEffect
     void SendToSleep()
     {
         BattleSide other = _side.other;
-        if (other.meter.character is not { character: { } sleeper } model) return;
-        if (Random.Value < sleeper.stunResistanceChance)
-        {
-            BattleDisplayManager.instance.ShowMessage(Texts.Get("RESIST", Sheets.Abilities), model);
-            return;
-        }
+        if (other.meter.character is not { } sleeper || ActionMeterDisabler.IsResistedBy(sleeper)) return;
         Add(other, new ActionMeterDisabler(other.meter, other.portraits, SleepTime, null));
         WXAudioManager.PlaySound("Audio/SFX/sfx_battle_tofu_use_sleepy");
     }

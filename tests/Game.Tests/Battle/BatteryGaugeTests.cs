@@ -1,0 +1,67 @@
+using Figwick.Battle;
+using Figwick.Core;
+using Figwick.Save;
+
+namespace Figwick.Game.Tests.Battle;
+
+/// <summary>A hurt figure without a team, and two batteries in stock.</summary>
+public sealed class BatteryGaugeTests : IDisposable
+{
+    readonly Duel _duel = new(teamSize: 1, new AbilityData { uid = 9320, animName = "attack" });
+
+    public BatteryGaugeTests()
+    {
+        _duel.Figure.hitPoints = 50;
+        Gauge.AddToBatteries(1);
+        Gauge.AddToBatteries(1);
+        Game.Run(0.5f);
+    }
+
+    GameDriver Game => _duel.Game;
+    BatteryGUI Gauge => _duel.Battle.batteryGUI;
+    (int Health, int Batteries) State => (_duel.Figure.hitPoints, Player.instance.batteries);
+    (bool IsDucked, bool IgnoresLongPress) Mode => (WXAudioManager.instance!.isDucked, _duel.Battle.ignoreLongPress);
+
+    public void Dispose() => _duel.Dispose();
+
+    [Fact]
+    public void Two_taps_or_a_drag_heal_for_one_battery_and_the_empty_gauge_leaves()
+    {
+        Game.Tap("Batteries");
+        Assert.Equal((true, true), Mode);
+        Game.Tap("PlayerPortraits");
+        Assert.Equal(((60, 1), (false, false), "1", 1), (State, Mode, Gauge.totalText.Text, Time.Scale));
+
+        Game.Drag("Batteries", "PlayerPortraits");
+        Game.Run(0.5f);
+        Assert.Equal((70, 0), State);
+        Assert.True(Gauge.Object.Position.X > 200);
+    }
+
+    [Fact]
+    public void A_second_tap_an_ability_or_a_drop_beside_the_portrait_spend_nothing()
+    {
+        Action[] ways = [() => Game.Tap("Batteries"), () => _duel.Press(0), () => Game.Drag(Game.Find("Batteries"), Vector2.Zero)];
+        foreach (Action putBack in ways)
+        {
+            Game.Tap("Batteries");
+            Assert.True(Gauge.isUsingBattery);
+            putBack();
+            Assert.Equal(((50, 2), (false, false), false), (State, Mode, _duel.Battle.waiting));
+        }
+    }
+
+    [Fact]
+    public void Where_it_stops_time_nothing_is_collected_and_a_pause_does_not_end_that()
+    {
+        Gauge.stopTimeInBatteryMode = true;
+        var heart = BattleObjectManager.instance.SpawnPickupAt<HeartPickup>(BattleObjectManager.HeartPath, default, true)!;
+        Game.Tap("Batteries");
+        Game.Tap("Pause");
+        _duel.Battle.pauseScreen.HandleOnPlayClick();
+        Game.Tap(heart.Object.Position.AsVector2());
+        Assert.Equal((0, false, (true, true)), (Time.Scale, heart.isCollected, Mode));
+        Game.Tap("Batteries");
+        Assert.Equal((1, false), (Time.Scale, _duel.Meter.isPaused));
+    }
+}
