@@ -32,6 +32,7 @@ public sealed class BatteryGaugeTests : IDisposable
         Game.Tap("PlayerPortraits");
         Assert.Equal(((60, 1), (false, false), "1", 1), (State, Mode, Gauge.totalText.Text, Time.Scale));
 
+        Game.Run(0.5f);
         Game.Drag("Batteries", "PlayerPortraits");
         Game.Run(0.5f);
         Assert.Equal((70, 0), State);
@@ -41,7 +42,7 @@ public sealed class BatteryGaugeTests : IDisposable
     [Fact]
     public void A_second_tap_an_ability_or_a_drop_beside_the_portrait_spend_nothing()
     {
-        Action[] ways = [() => Game.Tap("Batteries"), () => _duel.Press(0), () => Game.Drag(Game.Find("Batteries"), Vector2.Zero)];
+        Action[] ways = [() => Game.Tap("Batteries"), () => _duel.Press(1), () => Game.Drag(Game.Find("Batteries"), Vector2.Zero)];
         foreach (Action putBack in ways)
         {
             Game.Tap("Batteries");

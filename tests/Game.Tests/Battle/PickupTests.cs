@@ -41,7 +41,7 @@ public sealed class PickupTests : IDisposable
         for (int round = 0; round < 2; round++)
         {
             int before = Player.instance.currency;
-            _duel.Press(0);
+            _duel.Press(1);
             _duel.FinishAbility();
             List<CoinPickup> coins = Objects.GetAllObjects<CoinPickup>();
             Tap(coins[0]);
@@ -156,7 +156,7 @@ public sealed class PickupTests : IDisposable
     public void A_heart_heals_what_its_ability_says_and_the_next_one_has_forgotten_that()
     {
         _duel.Figure.hitPoints = 50;
-        _duel.Press(1);
+        _duel.Press(2);
         _duel.FinishAbility();
         HeartPickup first = Objects.GetObject<HeartPickup>()!;
         Tap(first);
@@ -177,7 +177,7 @@ public sealed class PickupTests : IDisposable
         Objects.GetAllObjects<FirePickup>().ForEach(Tap);
         Game.Run(1.1f);
         Assert.Equal(5, _duel.Figure.tempAttackBonus);
-        _duel.Press(0);
+        _duel.Press(1);
         _duel.FinishAbility();
         Assert.Equal(0, _duel.Figure.tempAttackBonus);
     }

@@ -46,7 +46,7 @@ public sealed class TofuTests : IDisposable
     [Fact]
     public void A_thrown_tofu_opens_a_roulette_that_flicks_until_its_38th_step_and_then_waits_to_be_used()
     {
-        _duel.Press(0);
+        _duel.Press(1);
         _duel.FinishAbility();
         Assert.Equal(93, _duel.Figure.hitPoints);
         Tap(Objects.GetObject<TofuPickup>()!);
@@ -197,7 +197,7 @@ public sealed class TofuTests : IDisposable
         ChangeSpeed(Battle.playerSide, -1);
         ChangeSpeed(Battle.enemySide, 1);
         if (isBlocked) StatusEffectManager.instance.AddActionMeterStatusEffect(_duel.Meter, new HealBuffBlocker(_duel.Meter, 60, null));
-        _duel.Press(1);
+        _duel.Press(2);
         _duel.FinishAbility();
         Assert.Equal(
             isBlocked ? (-1, 1, 100) : (0, 0, 90), (_duel.Meter.fillSpeedBonus, Battle.enemyActionMeter.fillSpeedBonus, _duel.Enemy.hitPoints));

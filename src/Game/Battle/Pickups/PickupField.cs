@@ -35,6 +35,8 @@ public static class PickupField
             pickup.Position = new(place, pickup.Position.Z);
             return;
         }
+        // The window has shrunk, or a button has come.
+        pickup.Position = Nearest(pickup.Position);
     }
 
     static Vector2 Corner => GUICamera.instance!.anchorUpperRight.Position.AsVector2();
