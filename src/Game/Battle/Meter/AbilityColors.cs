@@ -34,7 +34,7 @@ public sealed class AbilityColors
         { statusEffect: StatusEffectName.BuffDropper, beatBoxType: BeatBoxType.Heal } => heals,
         { targetType: TargetType.Enemy, targetCount: not TargetCount.Self } => hinders,
         { type: AbilityType.ActionMeter } or { statusEffect: StatusEffectName.ActionMeterSpeedModifier } => hurries,
-        { type: AbilityType.DropBuff } => strengthens,
+        { type: AbilityType.DropBuff } or { scriptName: nameof(AbilityScript_Tofu) } => strengthens,
         { statusEffect: StatusEffectName.TeamStatBuff or StatusEffectName.CharacterStatBuff or StatusEffectName.BuffDropper }
             and not { statType: CharacterStatType.Dodge } => strengthens,
         _ => protects,
