@@ -59,7 +59,7 @@ public abstract class FloatingPickup : Component, IPoolable
     /// <summary>In a network battle, that the player has collected it.</summary>
     protected abstract void TellOpponent();
 
-    /// <param name="drift">Factors: to the right, and for what is drawn between <see cref="spawnMinY"/> and <see cref="spawnMaxY"/>.</param>
+    /// <param name="drift">Factors for its way to the right, and for the way up that is drawn.</param>
     protected void Appear(bool isPlayers, Vector2 drift)
     {
         Battle = BattleController.instance!;

@@ -5,6 +5,8 @@ public sealed class TofuSplash : Component
 {
     const float Depth = -185, FlightTime = 0.4f;
 
+    /// <summary>The player's comes out of the bubble; the enemy's out of the figure, which it mustn't hide.</summary>
+    public Vector3 besideEnemy;
     /// <summary>From its middle to the end of the longest text.</summary>
     public float reach;
     public Label title;
@@ -22,6 +24,7 @@ public sealed class TofuSplash : Component
     public static void Show(TofuType type, BattleSide user, Vector3 place)
     {
         if (ObjectPool.GetObjectFromResource<TofuSplash>("Prefabs/FX/TofuSplash") is not { } splash) return;
+        if (!user.isPlayer) place += splash.besideEnemy;
         splash.Object.Position = PickupField.Nearest(place with { Z = Depth }, splash.reach);
         splash.Play(TofuLooks.Of(type), user);
     }
