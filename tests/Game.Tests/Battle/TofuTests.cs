@@ -200,7 +200,8 @@ public sealed class TofuTests : IDisposable
         _duel.Press(2);
         _duel.FinishAbility();
         Assert.Equal(
-            isBlocked ? (-1, 1, 100) : (0, 0, 90), (_duel.Meter.fillSpeedBonus, Battle.enemyActionMeter.fillSpeedBonus, _duel.Enemy.hitPoints));
+            isBlocked ? (-1, 1, 100) : (0, 0, 90),
+            (_duel.Meter.fillSpeedBonus, Battle.enemyActionMeter.fillSpeedBonus, _duel.Enemy.hitPoints));
     }
 
     [Fact]
