@@ -25,7 +25,8 @@ public sealed class TofuSplash : Component
     {
         if (ObjectPool.GetObjectFromResource<TofuSplash>("Prefabs/FX/TofuSplash") is not { } splash) return;
         if (!user.isPlayer) place += splash.besideEnemy;
-        splash.Object.Position = PickupField.Nearest(place with { Z = Depth }, splash.reach);
+        Vector3 limit = GUICamera.instance!.anchorUpperRight.Position - new Vector3(splash.reach);
+        splash.Object.Position = Vector3.Clamp(place, -limit, limit) with { Z = Depth };
         splash.Play(TofuLooks.Of(type), user);
     }
 
