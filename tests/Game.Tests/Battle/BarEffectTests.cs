@@ -150,6 +150,28 @@ public sealed class BarEffectTests : IDisposable
         Assert.Empty(Held);
     }
 
+    [Fact]
+    public void A_battery_lies_on_one_figures_ability_until_that_is_used()
+    {
+        AbilityButton button = Meter.abilityButtons[0];
+        var extra = new AbilityShinyEffect();
+        _duel.Battle.batteryGUI.abilityBatteryEffects = [new() { abilityType = AbilityType.Attack, effect = extra }];
+        BatteryGUI.AddBatteryToCharacterAbility(Meter, button);
+        BatteryGUI.AddBatteryToCharacterAbility(Meter, button);
+        SwapTo(1);
+        Assert.False(button.buffBattery.IsActive);
+        _duel.Press(1);
+        _duel.FinishAbility();
+        SwapTo(0);
+        Assert.True(button.buffBattery.IsActive);
+        Assert.Same(extra, StatusEffectManager.GetCurrentBatteryEffectOnMeterAbility(Meter, button.abilityData!));
+
+        _duel.Press(1);
+        _duel.FinishAbility();
+        Assert.Empty(Meter.statusEffects);
+        Assert.False(button.buffBattery.IsActive);
+    }
+
     static AbilityData Blow(int uid, float castTime = 0) => new()
     {
         uid = uid, iconSprite = "abilities/bonk", animName = "cast", castTime = castTime, rangedIntValue1 = new(10, 10),

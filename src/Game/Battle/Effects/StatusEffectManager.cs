@@ -24,7 +24,13 @@ public sealed class StatusEffectManager : Component
     public StatusEffect? GetStatusEffectByUid(int uid) => _allStatusEffects.Find(effect => effect.uid == uid);
 
     /// <summary>What batteries add to an ability; none while there are none on it.</summary>
-    public static AbilityShinyEffect? GetCurrentBatteryEffectOnMeterAbility(ActionMeter meter, AbilityData ability) => null;
+    public static AbilityShinyEffect? GetCurrentBatteryEffectOnMeterAbility(ActionMeter meter, AbilityData ability) =>
+        GetAbilityBatteryBuffOnButton(meter, ability)?.CurrentAbilityBatteryEffect();
+
+    /// <summary>Of the figure that stands in front.</summary>
+    public static AbilityBatteryBuff? GetAbilityBatteryBuffOnButton(ActionMeter meter, AbilityData ability) =>
+        meter.statusEffects.OfType<AbilityBatteryBuff>()
+            .FirstOrDefault(buff => buff.abilityData == ability && buff.character == meter.character?.character);
 
     void Add(StatusEffect effect, List<StatusEffect> present, Action<StatusEffect> attach)
     {

@@ -96,7 +96,7 @@ public sealed partial class AbilityButton
         _flash = Tween.To(() => backingSprite.Flash, ShowFlash, Color.White.WithAlpha(0), UseTime / 3).From(Color.White).Of(this);
     }
 
-    public void DisplayBuffBattery(bool active) => buffBattery?.SetActive(active);
+    public void DisplayBuffBattery(bool active) => buffBattery.SetActive(active);
 
     /// <summary>Whatever it shows may have changed.</summary>
     public void ForceUpdate()
@@ -139,7 +139,7 @@ public sealed partial class AbilityButton
         if (isBonus && buffFire.IsActive) buffFireAnimator.Play("intro", 0);
         buffFire.SetActive(isBonus);
         debuffArrows.SetActive(hasNumber && abilityButtonNumber.isReduced);
-        DisplayBuffBattery(false);
+        DisplayBuffBattery(StatusEffectManager.GetAbilityBatteryBuffOnButton(actionMeter, ability) is not null);
     }
 
     /// <summary>It has been used too often, and beats with shame.</summary>

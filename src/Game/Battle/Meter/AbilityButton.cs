@@ -23,8 +23,7 @@ public sealed partial class AbilityButton : Component
     public SceneObject buffFire;
     public SpriteRenderer buffFireSprite;
     public Animator buffFireAnimator;
-    public SceneObject? buffBattery;
-    public SpriteAnimator? buffBatteryAnimator;
+    public SceneObject buffBattery;
     public SceneObject debuffArrows;
     public AbilityButtonNumber abilityButtonNumber;
     public FlatCollider boxCollider2D;

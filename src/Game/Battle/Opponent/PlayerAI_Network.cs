@@ -29,7 +29,16 @@ public sealed class PlayerAI_Network : PlayerAI
     public void SwapCharacter(int characterUID)
     {
         Log.Info("Swap character");
-        if (side.party.Find(figure => figure.characterDefinition.uid == characterUID) is { } next) side.portraits.SelectCharacter(next);
+        if (side.party.Find(figure => figure.characterDefinition.uid == characterUID && figure.isAlive) is { } next)
+            side.portraits.SelectCharacter(next);
+    }
+
+    /// <param name="seed">Both machines draw by it.</param>
+    public void TofuUsed(int tofuTypeID, int seed)
+    {
+        if (BattleController.instance is not { isBattleRunning: true }) return;
+        TofuEffect.StartEffectForTarget((TofuType)tofuTypeID, side.character, bubble: null, seed);
+        Log.Info($"Use Tofu type {(TofuType)tofuTypeID}");
     }
 
     protected override void OnStep() { }

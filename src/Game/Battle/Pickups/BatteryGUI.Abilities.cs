@@ -1,18 +1,16 @@
 namespace Figwick.Battle;
 
-// Batteries that lie on an ability of a kind of figure, until that is used.
+// Batteries that lie on an ability of a figure, until that is used.
 public sealed partial class BatteryGUI
 {
     public List<AbilityDataBatteryEffectType> abilityBatteryEffects = [];
 
-    readonly HashSet<(string Figure, int Ability)> _chargedAbilities = [];
-
-    /// <summary>More than one count as one.</summary>
-    public int GetBatteryCountForAbility(Character character, AbilityData abilityData) =>
-        _chargedAbilities.Contains(KeyOf(character, abilityData)) ? 1 : 0;
-
-    public void RemoveAllBatteriesForCharacterAbility(Character character, AbilityButton button) =>
-        _chargedAbilities.Remove(KeyOf(character, button.abilityData!));
-
-    static (string, int) KeyOf(Character character, AbilityData ability) => (character.characterDefinition.characterName, ability.uid);
+    /// <summary>For the figure that stands in front. A second battery adds nothing to the first.</summary>
+    public static void AddBatteryToCharacterAbility(ActionMeter targetMeter, AbilityButton button)
+    {
+        if (StatusEffectManager.GetAbilityBatteryBuffOnButton(targetMeter, button.abilityData!) is null)
+            StatusEffectManager.instance.AddActionMeterStatusEffect(
+                targetMeter, new AbilityBatteryBuff(button.character!, targetMeter, button, null));
+        WXAudioManager.PlaySound("Audio/SFX/sfx_battle_battery_placeonability");
+    }
 }

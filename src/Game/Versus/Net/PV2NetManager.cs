@@ -17,8 +17,8 @@ public static class PV2NetManager
 
     /// <summary>With it both machines draw the same.</summary>
     public static int LastSeed => 0;
-    /// <summary>The frame's length as both machines count it.</summary>
-    public static float DeltaTimeSeconds => 0;
+    /// <summary>The frame's length as both machines count it; outside a room, as this one does.</summary>
+    public static float DeltaTimeSeconds => Time.RealDelta;
     /// <summary>The same on both machines, in seconds and in milliseconds.</summary>
     public static float ServerTime => 0;
     public static int ServerTimestamp => 0;
