@@ -1,4 +1,5 @@
 using Figwick.Battle;
+using Figwick.Save;
 
 namespace Figwick.Game.Tests.Battle;
 
@@ -50,6 +51,7 @@ public sealed class NetworkProxyTests : IDisposable
     public void A_swap_brings_in_the_figure_of_that_kind_unless_it_has_fallen(bool hasFallen)
     {
         var (first, second) = (_duel.Enemy, _duel.Battle.enemyParty[1]);
+        second.Init(new CharacterData { characterUID = 1, level = 1 });
         if (hasFallen) second.hitPoints = 0;
         _proxy.SwapCharacter(second.characterDefinition.uid);
         _duel.FinishAbility();

@@ -2,59 +2,112 @@ using Figwick.Battle;
 using Figwick.Core;
 using Figwick.Figures;
 using Figwick.Save;
+using Figwick.Ui;
 
 namespace Figwick.Game.Tests.Battle;
 
-/// <summary>The computer against itself. Teams, arena and all that happens come from the seed alone.</summary>
+/// <summary>
+/// The computer against itself, with a hand that collects what falls. Now and then the opponent is the boss, and now and then the
+/// player goes home. Teams, arena and all that happens come from the seed alone.
+/// </summary>
 sealed class RandomBattle(int seed)
 {
+    public const string WentHome = "went home", MetTheBoss = "met the boss";
+
     const int LongestInSeconds = 600, MostFigures = 3, HighestShinyRank = 3;
+    const int BossUID = 80, DecoyUID = 82;
+    // One battle in so many.
+    const int BossBattles = 12, LeftBattles = 5;
+    const int LatestLeavingFrame = 60 * 60, FramesPerGrab = 40;
 
     readonly List<string> _course = [];
     readonly List<string> _uses = [];
+    readonly List<StatusEffect> _effects = [];
 
     /// <summary>What has happened so far, each with its frame.</summary>
     public IReadOnlyList<string> Course => _course;
-    /// <summary>The figure's name and the ability's, for each ability that took effect.</summary>
-    public IReadOnlyList<string> Uses => _uses;
+    /// <summary>The names of all that has acted, once for each time: figures, abilities, effects, accessories, pick-ups and tofu.</summary>
+    public IEnumerable<string> Uses => _uses.Concat(_effects.Where(effect => effect.isInitialized).Select(effect => effect.GetType().Name));
 
     public void Play()
     {
         using var game = new GameDriver(typeof(Character).Assembly);
         game.Seed(seed);
-        BattleController.battleDefinition = new(BattleType.Normal)
-        {
-            playerTeamOverride = RollTeam(), enemyTeam = RollTeam(), arenaUID = GameManager.instance.battleArenaDatabase.GetRandomArena()!.uid,
-        };
+        BattleController.battleDefinition = RollBattle();
+        int leavingFrame = seed % LeftBattles == 1 ? Random.Range(0, LatestLeavingFrame) : int.MaxValue;
         game.Load("Battle");
-        BattleController controller = BattleController.instance!;
-        controller.playerActionMeter.Object.AddComponent<PlayerAI>();
-        Watch(controller.playerSide);
-        Watch(controller.enemySide);
+        BattleController battle = BattleController.instance!;
+        game.RunUntil(() => battle.playerCharacter);
+        battle.playerActionMeter.Object.AddComponent<PlayerAI>();
+        Watch(battle.playerSide);
+        Watch(battle.enemySide);
+        EventMessenger.Instance.AddListener<TofuUsedEvent>(used => _uses.Add($"{used.tofuType} tofu"));
+        EventMessenger.Instance.AddListener<BattlePickupCollectedEvent>(collected => _uses.Add(collected.pickup.GetType().Name));
 
-        game.RunUntil(() => BattleController.battleResult is not null, LongestInSeconds);
-        Note($"victory {BattleController.battleResult!.isVictory}, dice {Random.State}");
-        // Into the results.
-        game.Run(3);
-        AssertNothingLasts(controller.playerSide);
-        AssertNothingLasts(controller.enemySide);
+        for (int frame = 0; !battle.battleEnded; frame++)
+        {
+            Assert.True(Time.Now < LongestInSeconds, "The battle never ends");
+            if (frame % FramesPerGrab == 0) Grab();
+            if (frame >= leavingFrame && battle.pauseButton.Object.ActiveInHierarchy) TryToGoHome(battle);
+            game.Step();
+        }
+        Note($"victory {BattleController.battleResult?.isVictory}, dice {Random.State}");
+        if (BattleController.battleResult is null) AssertUnharmedAtHome(game, battle);
+        else game.Run(3);
+        AssertNothingLasts(battle, battle.playerSide);
+        AssertNothingLasts(battle, battle.enemySide);
     }
 
-    static List<Character> RollTeam()
+    BattleDefinition RollBattle()
     {
-        List<CharacterDefinition> kinds = [.. GameManager.instance.characterDatabase.characters];
-        int size = Random.Range(1, MostFigures + 1);
-        return [.. Enumerable.Range(1, size).Select(uid => RollFigure(uid, kinds))];
+        GameManager tables = GameManager.instance;
+        bool isBoss = seed % BossBattles == 0;
+        if (isBoss) _uses.Add(MetTheBoss);
+        List<AccessoryItemDefinition> accessories = [.. tables.itemDatabase.accessories];
+        return new(BattleType.Normal)
+        {
+            playerTeamOverride = RollTeam(RollKinds()),
+            enemyTeam = RollTeam(isBoss ? [Kind(BossUID), Kind(DecoyUID), Kind(DecoyUID)] : RollKinds()),
+            playerAIType = isBoss ? PlayerAIType.Grevane : PlayerAIType.Default,
+            arenaUID = tables.battleArenaDatabase.GetRandomArena()!.uid,
+            accessoryUID = accessories.GetRandomItem()!.uid,
+            enemyAccessoryUID = accessories.GetRandomItem()!.uid,
+        };
     }
 
-    static Character RollFigure(int uid, List<CharacterDefinition> kinds)
+    static CharacterDefinition Kind(int uid) => GameManager.instance.characterDatabase.GetCharacter(uid)!;
+
+    static List<CharacterDefinition> RollKinds()
     {
-        CharacterDefinition kind = kinds.GetRandomItem()!;
-        kinds.Remove(kind);
-        CharacterData data = CharacterRoller.RollCharacterData(kind, uid, kind.uid, Random.Range(1, kind.levelTable.maxLevel + 1));
+        List<CharacterDefinition> kinds = GameManager.instance.characterDatabase.GetRandomCharacters(MostFigures + 1, battleReady: true);
+        return [.. kinds.Where(kind => kind.uid != DecoyUID).Take(Random.Range(1, MostFigures + 1))];
+    }
+
+    static List<Character> RollTeam(List<CharacterDefinition> kinds) => [.. kinds.Select((kind, place) =>
+    {
+        CharacterData data = CharacterRoller.RollCharacterData(kind, place + 1, kind.uid, Random.Range(1, kind.levelTable.maxLevel + 1));
         data.shinyRank = Random.Range(0, HighestShinyRank + 1);
         data.modChipUID = GameManager.instance.itemDatabase.modChips.GetRandomItem()!.uid;
-        return new(data);
+        return new Character(data);
+    })];
+
+    /// <summary>The oldest thing that lies about; and a tap on the tofu's bubble.</summary>
+    void Grab()
+    {
+        BattleObjectManager objects = BattleObjectManager.instance;
+        objects.GetAllObjects<FloatingPickup>().Find(pickup => pickup is { isCollected: false, boxCollider2D.Enabled: true })?.ForceCollect();
+        objects.GetObject<TofuBubble>()?.Pressed();
+        if (objects.GetObject<CoinPickup>() is not { collected: false } coin) return;
+        coin.Collected();
+        _uses.Add(nameof(CoinPickup));
+    }
+
+    void TryToGoHome(BattleController battle)
+    {
+        PauseManager.instance!.Pause();
+        if (!PauseManager.instance.isPaused) return;
+        battle.pauseScreen.HandleOnHomeClick();
+        _uses.Add(WentHome);
     }
 
     void Watch(BattleSide side)
@@ -69,23 +122,47 @@ sealed class RandomBattle(int seed)
             if (charges == ability.numChargesRequired) Count(figure, ability);
         };
         side.portraits.CharacterChanged += figure => Note($"{figure.characterDefinition.characterName} takes over, of {Health(side)}");
+        side.accessoryButton.accessory!.Activated += _ =>
+        {
+            Note($"{side.accessoryButton.itemDef!.itemName} sets to work");
+            _uses.Add(side.accessoryButton.itemDef!.itemName);
+        };
+        side.meter.StatusEffectAdded += _effects.Add;
+        foreach (Character figure in side.party) figure.StatusEffectAdded += _effects.Add;
     }
 
     void Count(Character figure, AbilityData ability) => _uses.AddRange([figure.characterDefinition.characterName, ability.abilityNameKey]);
     void Note(string what) => _course.Add($"{Time.Frame}: {what}");
     static string Health(BattleSide side) => string.Join('+', side.party.Select(figure => figure.hitPoints));
 
-    /// <summary>Effects and chips take back all that they gave.</summary>
-    static void AssertNothingLasts(BattleSide side)
+    static void AssertUnharmedAtHome(GameDriver game, BattleController battle)
     {
-        ActionMeter meter = side.meter;
-        Assert.Empty(meter.statusEffects);
-        Assert.Equal((0, 1, 1), (meter.fillSpeedBonus, MathF.Round(meter.fillSpeedModifier, 3), meter.maxScaleFactor));
+        game.RunUntil(() => !battle && !LoadingScreenCover.isLoading);
+        Assert.All(battle.playerParty, figure => Assert.Equal(figure.maxHitPoints, figure.hitPoints));
+        Assert.Equal((1, false), (Time.Scale, WXAudioManager.instance!.isDucked));
+    }
+
+    /// <summary>Effects, chips and accessories take back all that they gave, and let go of all that they held.</summary>
+    static void AssertNothingLasts(BattleController battle, BattleSide side)
+    {
         foreach (Character figure in side.party)
         {
             Assert.Empty(figure.statusEffects);
             Assert.Equal((0, 0, 0), (figure.tempAttackBonus, figure.tempLuckBonus, figure.tempDodgeBonus));
-            Assert.Equal((1, 1, 1), (MathF.Round(figure.attackModifier, 3), MathF.Round(figure.luckModifier, 3), MathF.Round(figure.dodgeModifier, 3)));
+            float[] factors = [figure.attackModifier, figure.luckModifier, figure.dodgeModifier, figure.finalDamageMultiplier];
+            Assert.All(factors, factor => Assert.Equal(1, factor, 0.001));
+            Assert.Equal((false, null), (figure.isKnockedOut, figure.activeTransformation));
         }
+        if (!battle) return;
+
+        ActionMeter meter = side.meter;
+        Assert.Empty(meter.statusEffects);
+        Assert.Equal((0, 1, 1), (meter.fillSpeedBonus, MathF.Round(meter.fillSpeedModifier, 3), MathF.Round(meter.maxScaleFactor, 3)));
+        // The battle itself waits for good.
+        meter.Resume(battle);
+        side.portraits.Release(battle);
+        side.accessoryButton.Release(battle);
+        Assert.Equal((false, true, true), (meter.isPaused, side.portraits.isEnabled, side.accessoryButton.isEnabled));
+        Assert.All(meter.abilityButtons, button => Assert.True(button.canActivate));
     }
 }

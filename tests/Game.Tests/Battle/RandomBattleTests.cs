@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using Figwick.Battle;
 using Figwick.Core;
 using Figwick.Figures;
 
@@ -14,6 +15,9 @@ public sealed class RandomBattleTests
     /// <summary>Each so many-th is fought again, and must take the same course.</summary>
     const int Repeated = 5;
     const int ShownFailures = 3, ShownEvents = 10;
+
+    /// <summary>No ordinary battle makes them.</summary>
+    static readonly string[] _neverInPlay = [nameof(CharacterAbilityBlocker), nameof(AbilityBatteryBuff)];
 
     readonly ConcurrentBag<string> _uses = [];
 
@@ -43,8 +47,16 @@ public sealed class RandomBattleTests
         [
             .. GameManager.instance.characterDatabase.characters.Select(kind => kind.characterName),
             .. GameManager.instance.abilityDatabase.abilities.Select(ability => ability.abilityNameKey),
+            .. GameManager.instance.itemDatabase.accessories.Select(accessory => accessory.itemName),
+            .. Enum.GetValues<TofuType>().Select(type => $"{type} tofu"),
+            .. NamesOfAll<StatusEffect>().Except(_neverInPlay),
+            .. NamesOfAll<BattlePickup>(),
+            nameof(CoinPickup), RandomBattle.WentHome, RandomBattle.MetTheBoss,
         ];
     }
+
+    static IEnumerable<string> NamesOfAll<T>() =>
+        typeof(T).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(T)) && !type.IsAbstract).Select(type => type.Name);
 
     void PlayAll(int first, int last)
     {

@@ -27,6 +27,23 @@ public sealed class RosterTests : IDisposable
         Assert.True(_mistakes.Count == 0, string.Join('\n', _mistakes));
     }
 
+    [Fact]
+    public void Every_script_is_played_by_some_figure()
+    {
+        GameManager tables = GameManager.instance;
+        List<AbilityData> known = [.. tables.characterDatabase.characters
+            .SelectMany(kind => kind.abilitySlots.Concat(kind.transformations.SelectMany(form => form.abilitySlots)))
+            .Select(slot => tables.abilityDatabase.GetAbility(slot.abilityId)!)];
+        // A bomb is set off by the button that placed it.
+        known.AddRange(known.FindAll(ability => ability.statusEffect == StatusEffectName.RemoteBomb)
+            .Select(placing => tables.abilityDatabase.GetAbility(placing.intValue1)!));
+
+        IEnumerable<Type> unplayed = typeof(AbilityScript).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(AbilityScript)) && !type.IsAbstract)
+            .Except(known.Select(ability => AbilityScript.Make(ability.scriptName).GetType()))
+            .Except(known.Where(ability => ability.numChargesRequired > 1).Select(_ => typeof(AbilityScript_Charge)));
+        Assert.Empty(unplayed);
+    }
+
     void CheckForm(CharacterDefinition kind, List<AbilitySlot> slots, string modelPath)
     {
         BattleCharacter figure = Resources.Load<SceneObject>(modelPath)!.GetComponent<BattleCharacter>()!;

@@ -178,6 +178,7 @@ public sealed partial class BattleController
         StopAllRoutines();
         ForceStartWaiting(true);
         _isDecided = true;
+        Tween.Complete(BattleCharacter.SlowMotionTween);
         foreach (BattleSide side in (BattleSide[])[playerSide, enemySide])
         {
             side.meter.AbandonAbility();

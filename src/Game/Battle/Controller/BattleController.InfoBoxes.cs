@@ -39,7 +39,8 @@ public sealed partial class BattleController
         _selectedButton = button;
         button.boxCollider2D.Enabled = false;
         _infoBox!.Init(button.abilityData, button.character);
-        PlaceBox(_infoBox.Object, button.buttonContainer, depth: 2);
+        // Beside the part that grows, or it would grow out of the window.
+        PlaceBox(_infoBox.Object, button.Object, button.buttonContainer.LocalPosition + new Vector3(0, 0, 2));
     }
 
     void CloseAbilityBox()
@@ -64,7 +65,7 @@ public sealed partial class BattleController
         playerAccessoryButton.touchCollider?.Enabled = false;
         _accessoryInfoBox = ObjectPool.GetObjectFromResource<AccessoryInfoBox>("Prefabs/GUI/Battle/AccessoryInfoBox")!;
         _accessoryInfoBox.Init(playerAccessoryButton.itemDef);
-        PlaceBox(_accessoryInfoBox.Object, playerAccessoryButton.Object, depth: 3);
+        PlaceBox(_accessoryInfoBox.Object, playerAccessoryButton.Object, new(0, 0, 3));
     }
 
     void CloseAccessoryBox()
@@ -74,10 +75,10 @@ public sealed partial class BattleController
         _accessoryInfoBox = null;
     }
 
-    static void PlaceBox(SceneObject box, SceneObject explained, float depth)
+    static void PlaceBox(SceneObject box, SceneObject explained, Vector3 place)
     {
         box.SetParent(explained);
-        box.SetLocalPlace(new(0, 0, depth), Quaternion.Identity, Vector3.One);
+        box.SetLocalPlace(place, Quaternion.Identity, Vector3.One);
         WXAudioManager.PlaySound(TooltipSound);
     }
 
