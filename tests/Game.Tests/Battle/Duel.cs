@@ -20,11 +20,16 @@ sealed class Duel : IDisposable
     public Duel(int teamSize, int abilityUID) : this(teamSize, () => GameManager.instance.characterDatabase.characters
         .First(kind => kind.abilitySlots.Exists(slot => slot.abilityId == abilityUID))) { }
 
-    Duel(int teamSize, Func<CharacterDefinition> findKind)
+    /// <param name="prepare">May change the battle before it is loaded.</param>
+    public Duel(int teamSize, Action<BattleDefinition> prepare, params AbilityData[] abilities)
+        : this(teamSize, () => MakeKind(abilities), prepare) { }
+
+    Duel(int teamSize, Func<CharacterDefinition> findKind, Action<BattleDefinition>? prepare = null)
     {
         _kind = findKind();
         _abilities = _kind.orderedSlots.ConvertAll(slot => GameManager.instance.abilityDatabase.GetAbility(slot.abilityId)!);
         BattleController.battleDefinition = new(BattleType.Normal) { playerTeamOverride = MakeTeam(teamSize), enemyTeam = MakeTeam(teamSize) };
+        prepare?.Invoke(BattleController.battleDefinition);
         Game.Load("Battle");
         Game.RunUntil(() => BattleController.instance is { battleStarted: true }, 30);
         Battle = BattleController.instance!;

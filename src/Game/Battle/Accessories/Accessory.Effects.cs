@@ -24,15 +24,15 @@ public sealed partial class Accessory
         {
             case ModChipEffectType.StatBonus:
                 Give(running, sign => figure.DoBuff(new(effect.statType, sign * effect.intValue, figure, figure, display: false)));
-                Announce(figure, effect.statType, $"{effect.intValue:+0;-0}");
+                Announce(running, figure, effect.statType, effect.intValue);
                 break;
             case ModChipEffectType.StatMultiplier:
                 Give(running, sign => Multiply(figure, effect.statType, sign * effect.floatValue));
-                Announce(figure, effect.statType, $"{effect.floatValue:+0%;-0%}");
+                Announce(running, figure, effect.statType, effect.floatValue);
                 break;
             case ModChipEffectType.ActionMeter when effect.actionMeterEffect == ActionMeterEffect.SpeedBonus:
                 Give(running, sign => target.meter.fillSpeedBonus += sign * effect.intValue);
-                Announce(figure, CharacterStatType.Speed, $"{effect.intValue:+0;-0}");
+                Announce(running, figure, CharacterStatType.Speed, effect.intValue);
                 break;
             case ModChipEffectType.ActionMeter when effect.actionMeterEffect == ActionMeterEffect.Fill:
                 Fill(target.meter, effect);
@@ -64,7 +64,7 @@ public sealed partial class Accessory
 
     static void TakeBack(RunningEffect running)
     {
-        running.isApplied = false;
+        (running.isApplied, running.unannounced) = (false, 0);
         running.given.ForEach(add => add(-1));
         running.given.Clear();
     }
@@ -77,22 +77,29 @@ public sealed partial class Accessory
         if (stat == CharacterStatType.HitPoints && figure.isAlive) figure.hitPoints = Math.Max(1, figure.maxHitPoints - wounds);
     }
 
-    /// <summary>Once intro or swap are over, and the camera stands still.</summary>
-    void Announce(Character figure, CharacterStatType stat, string amount) => _postponed.Enqueue(() =>
+    /// <summary>Once the battle is free and the camera stands still. All that the effect has given until then is told as one.</summary>
+    void Announce(RunningEffect running, Character figure, CharacterStatType stat, float amount)
     {
-        BattleCharacter model = _battle.SideOf(figure).character;
-        if (model.character != figure) return;
-        string name = Texts.Get(stat switch
+        running.unannounced += amount;
+        _postponed.Enqueue(() =>
         {
-            CharacterStatType.HitPoints => "HEALTH",
-            CharacterStatType.Attack => "POWER",
-            CharacterStatType.Speed => "SPEED",
-            CharacterStatType.Luck => "LUCK",
-            _ => "DODGE",
+            BattleCharacter model = _battle.SideOf(figure).character;
+            if (model.character != figure || running.unannounced == 0) return;
+            string format = running.effect.effectType == ModChipEffectType.StatMultiplier ? "+0%;-0%" : "+0;-0";
+            BattleDisplayManager.instance.ShowMessage($"{running.unannounced.ToString(format)} {NameOf(stat)}", model);
+            model.TakeBeside("Prefabs/Accessories/FX/AccessoryBonus_Particle");
+            WXAudioManager.PlaySound("Audio/SFX/sfx_accessory_bonus");
+            running.unannounced = 0;
         });
-        BattleDisplayManager.instance.ShowMessage($"{amount} {name}", model);
-        model.TakeBeside("Prefabs/Accessories/FX/AccessoryBonus_Particle");
-        WXAudioManager.PlaySound("Audio/SFX/sfx_accessory_bonus");
+    }
+
+    static string NameOf(CharacterStatType stat) => Texts.Get(stat switch
+    {
+        CharacterStatType.HitPoints => "HEALTH",
+        CharacterStatType.Attack => "POWER",
+        CharacterStatType.Speed => "SPEED",
+        CharacterStatType.Luck => "LUCK",
+        _ => "DODGE",
     });
 
     static void Fill(ActionMeter meter, ModChipEffect effect)
@@ -157,5 +164,7 @@ public sealed partial class Accessory
         /// <summary>One for each time that it has changed a number which must be changed back.</summary>
         public readonly List<Action<int>> given = [];
         public bool isApplied, hasTriggered;
+        /// <summary>Given, and not yet shown over the figure.</summary>
+        public float unannounced;
     }
 }

@@ -1,0 +1,105 @@
+using Figwick.Battle;
+using Figwick.Core;
+using Figwick.Modes;
+using Figwick.Save;
+
+namespace Figwick.Game.Tests.Battle;
+
+public sealed class AccessoryShelfTests : IDisposable
+{
+    readonly GameDriver _game = new(typeof(GameManager).Assembly);
+    readonly List<int> _announced = [];
+    BattleDefinition _battle;
+
+    static AccessorySelectorBar Shelf => PreBattleController.Instance!.accessorySelectorBar!;
+
+    public void Dispose() => _game.Dispose();
+
+    void Enter(BattleType type = BattleType.Normal, bool ownsAny = true)
+    {
+        if (ownsAny) Player.standIn = Resources.Load<PlayerTestData>("Data/Test/AccessoriesA");
+        PreBattleController.battleDefinition = _battle = new(type) { enemyTeam = [new(new CharacterData { characterUID = 2 })] };
+        _game.Load("PreBattle");
+        EventMessenger.Instance.AddListener<AccessoryEquippedEvent>(equipped => _announced.Add(equipped.uid));
+        _game.Run(5.5f);
+    }
+
+    void Open()
+    {
+        _game.Tap("Shelf/Handle");
+        _game.Run(0.5f);
+    }
+
+    void Pick(int place)
+    {
+        Open();
+        _game.Tap($"Accessory{place}/Touch");
+        _game.Run(0.5f);
+    }
+
+    [Fact]
+    public void Who_owns_none_sees_no_shelf()
+    {
+        Enter(ownsAny: false);
+        Assert.False(Shelf.Object.IsActive);
+    }
+
+    [Fact]
+    public void One_is_read_picked_and_taken_into_the_battle()
+    {
+        Enter();
+        _game.Drag("PlayerBar/Slot1", "CenterArrow");
+        Open();
+        _game.Press("Accessory3/Touch");
+        _game.Run(1);
+        _game.Release();
+        Assert.Equal(("Disco Duck", -1), (Shelf.accessoryInfoBox.nameText.Text, _battle.accessoryUID));
+        _game.Tap(new System.Numerics.Vector2(0, 200));
+        Assert.False(Shelf.accessoryInfoBox.Object.IsActive);
+
+        _game.Tap("Accessory3/Touch");
+        _game.Run(0.5f);
+        _game.Tap("GoButton");
+        Assert.False(Shelf.isEnabled);
+        _game.RunUntil(() => BattleController.instance is { battleStarted: true }, 30);
+        Assert.Equal(102, BattleController.instance!.playerAccessoryButton.accessoryUid);
+    }
+
+    [Fact]
+    public void A_pick_that_is_dropped_or_cleared_is_forgotten_and_announced()
+    {
+        Enter();
+        Pick(1);
+        Pick(1);
+        Pick(2);
+        Shelf.ClearAccessory();
+        Pick(2);
+        Shelf.allowNonEquipExit = false;
+        Pick(2);
+        Assert.Equal([100, -1, 101, -1, 101], _announced);
+        Assert.Equal(101, _battle.accessoryUID);
+    }
+
+    [Fact]
+    public void What_has_fought_in_the_tournament_stays_off()
+    {
+        TournamentTracker.isTournamentActive = true;
+        TournamentTracker.usedAccessories.Add(101);
+        Enter(BattleType.Tournament);
+        Shelf.Disable();
+        Shelf.Enable();
+        Assert.Equal([true, false, true], Shelf.accessoryButtons.Take(3).Select(button => button.isEnabled));
+    }
+
+    [Fact]
+    public void Nothing_is_picked_after_exit()
+    {
+        Enter();
+        Open();
+        System.Numerics.Vector2 place = _game.Find("Accessory1/Touch");
+        _game.Press(place);
+        PreBattleController.Instance!.HandleExitClick();
+        _game.Release();
+        Assert.Empty(_announced);
+    }
+}

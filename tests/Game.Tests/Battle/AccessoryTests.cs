@@ -1,0 +1,405 @@
+using Figwick.Battle;
+using Figwick.Core;
+using Figwick.Figures;
+using static Figwick.Battle.AccessoryEffectTriggerType;
+
+namespace Figwick.Game.Tests.Battle;
+
+public sealed class AccessoryTests : IDisposable
+{
+    const int Parasol = 100, Duck = 102, JabBox = 103, Earworm = 105, Coin = 107, Popper = 108, Magnet = 109, Teddy = 110, Lens = 111;
+    const int MadeUp = 199;
+    const string Item = "Prefabs/Accessories/Battle/BattleTeddy";
+
+    Duel _duel;
+
+    GameDriver Game => _duel.Game;
+    BattleController Battle => _duel.Battle;
+    BattleSide Own => Battle.playerSide;
+    BattleSide Other => Battle.enemySide;
+
+    public void Dispose() => _duel.Dispose();
+
+    /// <summary>Both sides bring the same.</summary>
+    void Begin(int uid, Action<BattleDefinition>? prepare = null) => _duel = new(3, battle =>
+    {
+        battle.accessoryUID = battle.enemyAccessoryUID = uid;
+        prepare?.Invoke(battle);
+    }, new AbilityData { uid = 900, animName = "attack", targetCount = TargetCount.Single, targetType = TargetType.Enemy, rangedIntValue1 = new(10, 10) });
+
+    void BeginWith(params AccessoryItemEffect[] effects) => Begin(MadeUp, _ => GameManager.instance.itemDatabase.items.Add(new AccessoryItemDefinition
+    {
+        uid = MadeUp, maxHealthLowest = 100, maxHealthHighest = 150, effects = [.. effects],
+        prefabPath = Item, introAnimation = "intro",
+    }));
+
+    BattleSide SideOf(bool isPlayer) => isPlayer ? Own : Other;
+    static Character Front(BattleSide side) => side.character.character!;
+    static int[] Health(BattleSide side) => [.. side.party.Select(figure => figure.hitPoints)];
+    static void Hit(BattleSide side, int damage) => Front(side).DoDamage(new(damage, ImpactType.Normal, isKillingBlow: true));
+    static void Add(BattleSide side, StatusEffect effect) => StatusEffectManager.instance.AddActionMeterStatusEffect(side.meter, effect);
+
+    static string[] Numbers() => [.. SceneObject.FindComponents<DamageText>()
+        .Where(text => text is { isLegible: true, isNumber: true }).Select(text => text.damageText.Text).Order()];
+
+    void Settle() => Game.RunUntil(() => !Battle.waiting, 20);
+
+    void Activate(BattleSide side)
+    {
+        side.accessoryButton.AddChargeHealthPercentage(100, false, false);
+        side.accessoryButton.ClickAccessory();
+        Assert.True(side.accessoryButton.isActivated);
+        Settle();
+    }
+
+    void RunDry(BattleSide side)
+    {
+        side.accessoryButton.UpdateChargeHealth(0);
+        Game.RunUntil(() => !side.accessoryButton.accessory!.isAtWork);
+    }
+
+    void Swap(BattleSide side)
+    {
+        side.portraits.SelectCharacter(side.party[1]);
+        Game.Step(2);
+        Settle();
+    }
+
+    [Fact]
+    public void The_battery_charges_is_tapped_drains_and_charges_again()
+    {
+        BeginWith();
+        AccessoryBattleButton button = Own.accessoryButton;
+        Game.Run(10.1f);
+        Assert.Equal("5%", button.chargeHealthText.Text);
+        Game.Tap("PlayerAccessory/Slide/Touch");
+        Assert.False(button.isActivated);
+
+        button.AddChargeHealthPercentage(500, true, true);
+        Assert.Equal(("150%", true), (button.chargeHealthText.Text, button.animator.GetBool("isFull")));
+        button.Hold(this);
+        Game.Tap("PlayerAccessory/Slide/Touch");
+        Assert.False(button.isActivated);
+        button.Release(this);
+        Game.Tap("PlayerAccessory/Slide/Touch");
+        Game.Run(1);
+        Assert.Equal((true, true, true, 150), (button.isActivated, Battle.waiting, Own.camera.isFullscreen, button.currentChargeHealth));
+
+        Settle();
+        Assert.Same(Own.character.cameraController, Own.camera.animator.States);
+        double start = Time.Now;
+        Game.RunUntil(() => !button.isActivated, 40);
+        Assert.InRange(Time.Now - start, 29.9, 30.1);
+        Game.Run(2.1f);
+        Assert.Equal((false, "1%"), (button.accessory!.accessoryBattleItem.Object.IsActive, button.chargeHealthText.Text));
+    }
+
+    [Fact]
+    public void A_long_press_on_a_full_battery_explains_it_and_leaves_it_full()
+    {
+        Begin(Teddy);
+        Own.accessoryButton.AddChargeHealthPercentage(100, false, false);
+        Game.Run(1);
+        Game.Press("PlayerAccessory/Slide/Touch");
+        Game.Run(1);
+        Game.Release();
+        Assert.Contains("25%", SceneObject.FindComponent<AccessoryInfoBox>()!.descriptionText.Text);
+        Assert.False(Own.accessoryButton.isActivated);
+    }
+
+    [Theory, InlineData(-1), InlineData(1), InlineData(777)]
+    public void What_names_no_accessory_is_none(int uid)
+    {
+        Begin(uid);
+        Own.accessoryButton.AddChargeHealthPercentage(100, true, true);
+        Own.accessoryButton.ClickAccessory();
+        Assert.Equal((false, 0, false), (Own.accessoryButton.isInitialized, Own.accessoryButton.currentFillAmount, Battle.waiting));
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void Each_accessory_does_its_turn_twice_and_leaves_nothing_behind(bool isPlayer)
+    {
+        for (int uid = 100; uid <= 111; uid++)
+        {
+            _duel?.Dispose();
+            Begin(uid);
+            BattleSide side = SideOf(isPlayer);
+            for (int turn = 0; turn < 2; turn++)
+            {
+                Activate(side);
+                Hit(side, 2);
+                Game.RunUntil(() => !side.accessoryButton.accessory!.isAtWork, 60);
+            }
+            Character figure = Front(side);
+            Assert.Equal((uid, 0, 0, 100), (uid, figure.tempLuckBonus + figure.tempDodgeBonus, side.meter.fillSpeedBonus, figure.maxHitPoints));
+            Game.RunUntil(() => !Battle.waiting && !side.camera.isPlaying && side.other.meter.statusEffects.Count == 0);
+        }
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void The_parasol_takes_half_of_a_hit_and_both_numbers_can_be_read(bool isPlayer)
+    {
+        Begin(Parasol);
+        BattleSide side = SideOf(isPlayer);
+        Activate(side);
+        float charge = side.accessoryButton.currentChargeHealth;
+        Hit(side, 10);
+        Assert.Equal((95, charge - 5), (Front(side).hitPoints, side.accessoryButton.currentChargeHealth));
+        Game.Run(0.3f);
+        Assert.Equal(["5", "5"], Numbers());
+    }
+
+    [Theory, InlineData(Parasol, 95, 5), InlineData(Duck, 90, 10)]
+    public void What_hits_a_whole_team_comes_off_the_battery_once(int uid, int health, int lost)
+    {
+        Begin(uid);
+        Activate(Own);
+        float charge = Own.accessoryButton.currentChargeHealth;
+        Front(Own).DoDamage(new(Front(Other), Front(Own)) { damage = 10, abilityData = new() { targetCount = TargetCount.All } });
+        Assert.Equal((health, charge - lost), (Front(Own).hitPoints, Own.accessoryButton.currentChargeHealth));
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void The_popper_shares_ten_among_a_team_while_the_battle_waits(bool isPlayer)
+    {
+        Begin(Popper);
+        BattleSide side = SideOf(isPlayer);
+        Activate(side);
+        Game.RunUntil(() => Front(side.other).hitPoints < 100);
+        Assert.Equal([96, 97, 97], Health(side.other));
+        Assert.Equal(["3", "3", "4"], Numbers());
+        Assert.True(Battle.waiting);
+
+        // The second bang fells the one in front and the one who would have come next.
+        side.other.party[0].hitPoints = side.other.party[1].hitPoints = 1;
+        Settle();
+        Assert.Equal(side.other.party[2], Front(side.other));
+        Game.Run(2);
+        Assert.Equal(2, SceneObject.FindComponents<BattleCharacter>().Count(model => model.character is not null));
+    }
+
+    [Fact]
+    public void A_timed_blow_that_fells_a_figure_brings_on_the_next_one_only()
+    {
+        Begin(Earworm);
+        Activate(Own);
+        Front(Other).hitPoints = 1;
+        Game.RunUntil(() => Battle.waiting);
+        Settle();
+        Assert.Equal(Other.party[1], Front(Other));
+        Assert.Equal([0, 100, 100], Health(Other));
+    }
+
+    [Fact]
+    public void Bonuses_go_back_from_who_got_them_as_often_as_they_were_given()
+    {
+        Begin(Teddy);
+        Activate(Own);
+        Character first = Front(Own), second = Own.party[1];
+        Hit(Own, 60);
+        Hit(Own, 60);
+        Assert.Equal((5, 125, 4), (first.hitPoints, first.maxHitPoints, first.tempAttackBonus));
+
+        Swap(Own);
+        Assert.Equal((1, 100, 0), (first.hitPoints, first.maxHitPoints, first.tempAttackBonus));
+        Assert.Equal(125, second.hitPoints);
+        RunDry(Own);
+        Assert.Equal((100, 100, 0), (second.hitPoints, second.maxHitPoints, second.tempAttackBonus));
+    }
+
+    [Fact]
+    public void What_was_put_on_an_opponent_is_taken_off_that_one_and_a_fill_stays()
+    {
+        BeginWith(
+            new() { effectType = ModChipEffectType.StatBonus, statType = CharacterStatType.Luck, intValue = -5, targetType = TargetType.Enemy },
+            new() { effectType = ModChipEffectType.ActionMeter, actionMeterEffect = ActionMeterEffect.Fill, floatValue = 0.5f });
+        Activate(Own);
+        Assert.Equal(-5, Other.party[0].tempLuckBonus);
+        Swap(Other);
+        RunDry(Own);
+        Assert.Equal([0, 0, 0], Other.party.Select(figure => figure.tempLuckBonus));
+        Assert.InRange(Own.meter.progress, 0.5f, 0.6f);
+    }
+
+    [Fact]
+    public void The_duck_knows_a_faction_and_the_coin_a_tag()
+    {
+        Begin(Duck, battle =>
+        {
+            List<CharacterDefinition> kinds = GameManager.instance.characterDatabase.characters;
+            battle.playerTeamOverride![0] = new(1, kinds.First(kind => kind.characterFaction == CharacterFaction.Vorlans));
+            battle.enemyTeam[0] = new(1, kinds.First(kind => kind.tags.Contains("OMRIK")));
+            battle.enemyAccessoryUID = Coin;
+        });
+        Activate(Own);
+        Activate(Other);
+        Assert.Equal((35, 5), (Front(Own).tempDodgeBonus, Other.meter.fillSpeedBonus));
+        Swap(Own);
+        Swap(Other);
+        Assert.Equal((20, 3), (Front(Own).tempDodgeBonus, Other.meter.fillSpeedBonus));
+
+        Add(Other, new ActionMeterSpeedModifier(Other.meter, -1, 1, null));
+        Assert.Equal(-1, Other.meter.fillSpeedBonus);
+        Game.Run(1.1f);
+        Assert.Equal((3, "VYG_battlebar_bar_dance"), (Other.meter.fillSpeedBonus, Other.meter.backSprite.SpriteName));
+    }
+
+    [Fact]
+    public void The_magnet_takes_charge_from_the_other_side()
+    {
+        Begin(Magnet);
+        Activate(Own);
+        Other.accessoryButton.UpdateChargeHealth(10);
+        Game.Run(2.9f);
+        // It has charged by itself once meanwhile.
+        Assert.Equal(7.3f, Other.accessoryButton.currentChargeHealth, 0.01f);
+    }
+
+    [Fact]
+    public void Two_lenses_each_put_their_own_effect_back_but_not_against_immunity()
+    {
+        Begin(Lens);
+        Activate(Own);
+        Activate(Other);
+        Game.Step(2);
+        Hit(Other, 7);
+        Assert.Equal(89, Front(Other).hitPoints);
+
+        Other.meter.RemoveStatusEffect<AmplifyDamageAccessory>();
+        Add(Other, new Immunity(Other.meter, 1, null));
+        int tries = 0;
+        Other.meter.StatusEffectAdded += _ => tries++;
+        RunDry(Other);
+        Game.Run(1.5f);
+        Assert.Equal((1, true), (tries, Other.meter.HasStatusEffect<AmplifyDamageAccessory>()));
+        Assert.False(Own.meter.HasStatusEffect<AmplifyDamageAccessory>());
+    }
+
+    [Theory, InlineData(TargetType.Friendly, StatusEffectName.Cuteness), InlineData(TargetType.Enemy, StatusEffectName.AmplifyDamage)]
+    public void An_effect_is_not_tried_again_and_again_against_a_blocker_or_a_flier(TargetType target, StatusEffectName name)
+    {
+        BeginWith(new AccessoryItemEffect
+        {
+            effectType = ModChipEffectType.StatusEffect, statusEffect = name, targetType = target, autoReapplyEffect = true,
+            floatValue = 1, statusEffectData = new() { floatValue1 = 1, floatValue2 = 2 },
+        });
+        Activate(Own);
+        Add(Own, new HealBuffBlocker(Own.meter, 3, null));
+        StatusEffectManager.instance.AddCharacterStatusEffect(Front(Other), new Flight(Front(Other), Other.meter, Other.camera, 900, 3, null));
+        int tries = 0;
+        Own.Aim(target)!.meter.StatusEffectAdded += _ => tries++;
+        Game.Run(2.5f);
+        Assert.Equal(0, tries);
+        Game.RunUntil(() => tries == 1);
+    }
+
+    [Fact]
+    public void Two_jab_boxes_answer_each_other_ever_more_weakly()
+    {
+        Begin(JabBox);
+        Activate(Own);
+        Activate(Other);
+        List<int> hits = [];
+        Front(Own).DamageReceived += hit => hits.Add(hit.damage);
+        Front(Other).DamageReceived += hit => hits.Add(hit.damage);
+        Hit(Own, 10);
+        Game.Run(6);
+        Assert.Equal([10, 5, 2, 2, 1, 1], hits);
+        Assert.False(Battle.waiting);
+    }
+
+    [Fact]
+    public void An_answer_whose_battery_has_run_dry_meanwhile_gives_the_battle_back()
+    {
+        Begin(JabBox);
+        Activate(Other);
+        Front(Other).DamageReceived += _ => Other.accessoryButton.UpdateChargeHealth(0);
+        _duel.Press(1);
+        Game.RunUntil(() => !Other.accessoryButton.accessory!.isAtWork && !Battle.waiting);
+        Assert.Empty(Other.meter.statusEffects);
+    }
+
+    [Fact]
+    public void Damage_in_return_for_a_hit_waits_for_the_end_of_the_ability()
+    {
+        BeginWith(new AccessoryItemEffect
+        {
+            accessoryTriggerType = OnCharacterDamageTaken, effectType = ModChipEffectType.DoDamage, targetType = TargetType.Enemy,
+            intValue = 100, intValue3 = 1, boolValue = true,
+        });
+        Activate(Other);
+        int healthAtEnd = 0;
+        Own.meter.AbilityFinished += (_, figure, _) => healthAtEnd = figure.hitPoints;
+        _duel.Press(1);
+        Game.RunUntil(() => Front(Own) == Own.party[1] && !Battle.waiting);
+        Assert.Equal(100, healthAtEnd);
+    }
+
+    [Theory, InlineData(0, typeof(HeartPickup)), InlineData(1, typeof(FirePickup)), InlineData(2, typeof(TofuPickup)), InlineData(3, typeof(BatteryPickup))]
+    public void A_drop_is_one_of_those_that_are_allowed(int allowed, Type dropped)
+    {
+        BeginWith(new AccessoryItemEffect
+        {
+            accessoryTriggerType = OnXSecondsElapsed, timerDuration = new(0.5f, 0.5f), effectType = ModChipEffectType.DropItem,
+            boolValue = allowed == 0, boolValue2 = allowed == 1, boolValue3 = allowed == 2, boolValue4 = allowed == 3,
+            intValue = 1, intValue2 = 1, intValue3 = 1, intValue4 = 1,
+        });
+        Activate(Own);
+        Game.Run(1.2f);
+        Assert.IsType(dropped, Assert.Single(BattleObjectManager.instance.GetAllObjects<Component>()
+            .Select(part => (Component?)part.GetComponent<BattlePickup>() ?? part.GetComponent<TofuPickup>())));
+    }
+
+    [Theory, InlineData(0.8f), InlineData(6.8f)]
+    public void Leaving_in_the_middle_of_intro_or_scene_takes_everything_back(float after)
+    {
+        Begin(Teddy, battle => battle.enemyAccessoryUID = Popper);
+        Activate(Own);
+        Other.accessoryButton.UpdateChargeHealth(60);
+        Other.accessoryButton.ClickAccessory();
+        Game.Run(after);
+        Assert.True(Battle.waiting);
+        (Character figure, BattleController battle) = (Front(Own), Battle);
+        Game.Tap("Pause");
+        Game.Run(1);
+        Game.Tap("PauseScreen/Home");
+        Game.RunUntil(() => !battle);
+        Assert.Equal((100, 100, 0), (figure.hitPoints, figure.maxHitPoints, figure.tempAttackBonus));
+    }
+
+    [Fact]
+    public void Without_an_answer_from_the_network_it_neither_begins_nor_ends()
+    {
+        Begin(Teddy);
+        Activate(Other);
+        Activate(Own);
+        BattleController.battleDefinition!.playerAIType = PlayerAIType.Network;
+        float charge = Own.accessoryButton.currentChargeHealth;
+        Own.accessoryButton.UpdateChargeHealth(0);
+        Assert.Equal((true, charge), (Own.accessoryButton.isActivated, Own.accessoryButton.currentChargeHealth));
+
+        Own.accessoryButton.Expire(seed: 7);
+        Own.accessoryButton.AddChargeHealthPercentage(100, false, false);
+        Own.accessoryButton.ClickAccessory();
+        Game.Step();
+        Assert.Equal((false, false), (Own.accessoryButton.isActivated, Battle.waiting));
+    }
+
+    [Fact]
+    public void The_content_check_knows_what_the_battle_waits_for()
+    {
+        Begin(-1);
+        Assert.Contains("\"outro\"", Check(new() { prefabPath = Item, introAnimation = "flinch" }));
+        Assert.Contains("\"completeCameraAnim\"", Check(new()
+        {
+            prefabPath = Item, introAnimation = "intro", animationCues = [new() { animation = "flinch", triggerBattleWait = true }],
+        }));
+        Assert.Contains("\"hit\"", Check(new()
+        {
+            prefabPath = Item, introAnimation = "intro",
+            effects = [new() { statusEffect = StatusEffectName.Counterattack, statusEffectData = new() { stringValue1 = "flinch" } }],
+        }));
+
+        static string? Check(AccessoryItemDefinition accessory) => new AccessoryAnimationsAttribute().Mistake(new[] { accessory });
+    }
+}
