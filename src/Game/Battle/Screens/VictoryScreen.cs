@@ -40,6 +40,8 @@ public sealed class VictoryScreen : Component
         (_player, _battle, _mode) = (player, battleDefinition, mode);
         currencyText.Text = $"{reward}";
         coin.SetActive(mode == Mode.Normal);
+        // At once: it still shows while the battle's last coins arrive, and would lie on the great one.
+        BattleController.instance!.walletGUI.Object.LocalPosition += _walletWay;
         if (mode != Mode.Normal || _battle is null) return;
         _player.AddToDefeatedNPCs(_battle.enemyGUID);
         if (_battle.enemyDefeatedMsg != "") CommunicatorManager.instance.UpdateMissionWithTargetMessage(_battle.enemyDefeatedMsg, 1);
@@ -116,7 +118,6 @@ public sealed class VictoryScreen : Component
         WalletGUI wallet = BattleController.instance!.walletGUI;
         WXAudioManager.PlaySound("Audio/SFX/sfx_menus_results_coinsadd", 0.1f);
         coin.SetActive(false);
-        wallet.Object.LocalPosition += _walletWay;
         wallet.Show(false, false);
         coinParticleSystem.Burst = reward;
         coinParticleSystem.Object.SetActive(true);
