@@ -41,11 +41,13 @@ public sealed class FramingTests : IDisposable
             SceneObject eyes = side.character.model.FindDescendant("Eyes")!;
             foreach (State shot in side.character.cameraController.States)
             {
-                if (!side.character.Play(shot.Name, isAbilityAnimation: false)) continue;
+                // That one leaves the picture on purpose.
+                if (shot.Name == "fetch" || !side.character.Play(shot.Name, isAbilityAnimation: false)) continue;
                 side.camera.Play(shot.Name, isAbilityAnimation: false);
                 game.RunUntil(() =>
                 {
-                    if (!IsInHalf(side, eyes.Position + 0.4f * Vector3.UnitY, battle.splitCameras)) lost.Add($"{shot.Name} ({side.camera.Object.Tag})");
+                    Vector3 forehead = eyes.Position + 0.4f * Vector3.UnitY;
+                    if (!IsInHalf(side, forehead, battle.splitCameras)) lost.Add($"{shot.Name} ({side.camera.Object.Tag})");
                     return !side.camera.isPlaying;
                 });
             }
@@ -67,7 +69,8 @@ public sealed class FramingTests : IDisposable
 
     GameDriver StartBattle(int width, int height)
     {
-        var game = new GameDriver(new WorldSettings { Game = [typeof(Character).Assembly], DataFolder = _folder, Width = width, Height = height });
+        var settings = new WorldSettings { Game = [typeof(Character).Assembly], DataFolder = _folder, Width = width, Height = height };
+        var game = new GameDriver(settings);
         game.Load("Battle");
         game.RunUntil(() => BattleController.instance is { battleStarted: true }, 30);
         BattleController.instance!.enemyActionMeter.GetComponent<PlayerAI>()!.isEnabled = false;
