@@ -114,7 +114,7 @@ public abstract partial class AbilityScript
                     meter, Duration(data), tickRate: ValueOf(data.rangedFloatValue3),
                     meterPauseDuration: ValueOf(data.rangedFloatValue2), null);
             case StatusEffectName.Root:
-                return new Root(meter, portraits, Duration(data), data.stringValue1 ?? "", data.stringValue2 ?? "", null);
+                return new Root(meter, portraits, Duration(data), data.stringValue1 ?? "", null);
             case StatusEffectName.Fear:
                 return new Fear(
                     casterSide.meter, meter, data.statType, ValueOf(data.rangedIntValue1), ValueOf(data.rangedIntValue2), null);

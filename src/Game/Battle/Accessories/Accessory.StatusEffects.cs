@@ -81,7 +81,7 @@ public sealed partial class Accessory
             StatusEffectName.ActionMeterFreeze => new ActionMeterFreeze(meter, data.duration, data.floatValue2, this),
             StatusEffectName.ActionMeterElectrify =>
                 new ActionMeterElectrify(meter, data.duration, data.rangedFloatValue1.minValue, data.floatValue2, this),
-            StatusEffectName.Root => new Root(meter, target.portraits, data.duration, text, otherText, this),
+            StatusEffectName.Root => new Root(meter, target.portraits, data.duration, text, this),
             StatusEffectName.AttackMinion =>
                 new AttackMinion((MinionType)data.intValue2, _side.character, meter, data.duration, data.intValue1, this),
             StatusEffectName.Counterattack => new CounterattackAccessory(meter, data.duration, data.intValue1, text, otherText, this),

@@ -51,9 +51,12 @@ public sealed class Cuteness(ActionMeter targetMeter, float duration, float stun
     // An answer that is on its way doesn't need the effect any more.
     void AnswerHits()
     {
+        BattleSide other = battle.SideOf(targetMeter).other;
+        // It keeps for whoever comes next.
+        if (other.character.character is not { isAlive: true }) return;
         int damage = Cute.AnswerTo(_counterDamage);
         _counterDamage = 0;
-        if (damage >= 1) battle.PlayInterlude(Pounce(battle.SideOf(targetMeter).other, damage), isWanted: () => !battle.battleEnded);
+        if (damage >= 1) battle.PlayInterlude(Pounce(other, damage), isWanted: () => !battle.battleEnded);
     }
 
     IEnumerator<Wait> Pounce(BattleSide side, int damage)

@@ -119,9 +119,9 @@ public sealed class Flight(
     void HandleStatusEffectAdded(StatusEffect effect)
     {
         bool reachesFlier = effect is ActionMeterSpeedModifier or AttackDrone or Poison or AbilityBlocker or RemoteBomb;
-        if (effect.type != StatusEffectType.Debuff || reachesFlier) return;
+        if (effect.type != StatusEffectType.Debuff || reachesFlier || !model) return;
         effect.Remove();
-        if (model) BattleDisplayManager.instance.ShowMessage(Texts.Get("MISS", Sheets.Abilities), model);
+        BattleDisplayManager.instance.ShowMessage(Texts.Get("MISS", Sheets.Abilities), model);
     }
 
     void HandleAbilityAnimationPlayed(string state) => model?.Play(VariantPrefix + state, isAbilityAnimation: false);

@@ -1,22 +1,12 @@
 namespace Figwick.Battle;
 
 /// <summary>Holds a side's figure in its place: it can't be swapped, nor dodge.</summary>
-public sealed class Root : TimedStatusEffect
+/// <param name="prefabPath">Of what holds the figure's feet; empty for nothing.</param>
+public sealed class Root(ActionMeter meter, PortraitSwitcher portraits, float duration, string prefabPath, Accessory? casterAccessory)
+    : TimedStatusEffect(duration, casterAccessory)
 {
-    readonly Character _figure;
-    readonly ActionMeter _meter;
-    readonly PortraitSwitcher _portraits;
-    readonly string _prefabPath;
+    readonly Character _figure = meter.character!.character!;
     SceneObject? _shown;
-
-    /// <param name="prefabPath">Of what holds the figure's feet; empty for nothing.</param>
-    public Root(
-        ActionMeter meter, PortraitSwitcher portraits, float duration, string prefabPath, string buttonSpriteName,
-        Accessory? casterAccessory) : base(duration, casterAccessory)
-    {
-        (_meter, _portraits, _prefabPath) = (meter, portraits, prefabPath);
-        _figure = meter.character!.character!;
-    }
 
     public override StatusEffectType type => StatusEffectType.Debuff;
     public override bool isResettable => true;
@@ -26,14 +16,14 @@ public sealed class Root : TimedStatusEffect
     {
         _figure.IncomingDamage += HandleIncomingDamage;
         _figure.Death += Remove;
-        _portraits.Hold(this);
+        portraits.Hold(this);
         if (_figure.isDead)
         {
             Remove();
             return;
         }
         Announce();
-        if (_prefabPath != "") _shown = _meter.character!.TakeAround(_prefabPath);
+        if (prefabPath != "") _shown = meter.character!.TakeAround(prefabPath);
     }
 
     protected override void ResetEffect()
@@ -47,16 +37,16 @@ public sealed class Root : TimedStatusEffect
         base.RemoveEffect();
         _figure.IncomingDamage -= HandleIncomingDamage;
         _figure.Death -= Remove;
-        _portraits.Release(this);
+        portraits.Release(this);
         if (!_shown) return;
         ObjectPool.PoolObject(_shown);
-        _meter.character?.TakeAround("Prefabs/FX/Root_Release");
+        meter.character?.TakeAround("Prefabs/FX/Root_Release");
         WXAudioManager.PlaySound("Audio/SFX/sfx_effects_root_release");
     }
 
     void Announce()
     {
-        BattleDisplayManager.instance.ShowMessage(Texts.Get("ROOTED", Sheets.Abilities), _meter.character!);
+        BattleDisplayManager.instance.ShowMessage(Texts.Get("ROOTED", Sheets.Abilities), meter.character!);
         WXAudioManager.PlaySound("Audio/SFX/sfx_effects_root");
     }
 
