@@ -1,0 +1,108 @@
+using Figwick.Battle;
+using Figwick.Core;
+using Figwick.Figures;
+using static Figwick.Battle.AbilityShinyEffectType;
+
+namespace Figwick.Game.Tests.Battle;
+
+/// <summary>A shine that its ability's script never looks at is sound content, and a broken promise to whoever has earned it.</summary>
+public sealed class ShinyTableTests : IDisposable
+{
+    /// <summary>They do their work by themselves, and tell of no hit.</summary>
+    static readonly string[] _scriptsWithoutHits =
+    [
+        nameof(AbilityScript_BurpSurprise), nameof(AbilityScript_RemoteBombPlace), nameof(AbilityScript_RemoteBombDetonate),
+        nameof(AbilityScript_Transformation),
+    ];
+    static readonly string[] _scriptsThatAlwaysHit = [nameof(AbilityScript_BatteryDrain), nameof(AbilityScript_Tofu)];
+
+    readonly GameDriver _game = new(typeof(Character).Assembly);
+
+    static List<AbilityData> Abilities => GameManager.instance.abilityDatabase.abilities;
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void Every_ability_gains_something_from_its_shine_and_says_so()
+    {
+        List<string> mistakes = [.. Abilities.Where(ability => FindMistake(ability) is not null)
+            .Select(ability => $"{ability.abilityNameKey} {FindMistake(ability)}")];
+        Assert.True(mistakes.Count == 0, string.Join('\n', mistakes));
+    }
+
+    [Fact]
+    public void Every_kind_of_shine_can_be_earned() =>
+        Assert.Equal([None], Enum.GetValues<AbilityShinyEffectType>().Except(Abilities.Select(ability => ability.shinyEffect!.effectType)));
+
+    static string? FindMistake(AbilityData ability) => ability.shinyEffect switch
+    {
+        null => "has no shiny effect",
+        _ when ability.shinyEffectDescriptionKey == "" => "has no shiny text",
+        var shine when !CanAct(ability, shine) => $"has no use for {shine.effectType}",
+        { effectType: ModifyAbilityValues } shine when shine.isDodgeable && !ability.isDodgeable => "can be dodged once it shines",
+        { effectType: ModifyAbilityValues } shine when !IsBetter(ability, shine) => "has no better values",
+        { effectType: ModifySecondaryStatusEffect } shine
+            when !IsBetter(ability.secondaryStatusEffect, ability.secondaryStatusEffectData!, shine) => "has no better second effect",
+        _ => null,
+    };
+
+    static bool CanAct(AbilityData ability, AbilityShinyEffect shine) => shine.probability > 0 && shine.effectType switch
+    {
+        // These two take their strength from the ability's damage.
+        AddStatusEffect when shine.statusEffect is StatusEffectName.Poison or StatusEffectName.AttackDrone =>
+            ability.type == AbilityType.Attack && IsFired(ability, shine),
+        AddStatusEffect => shine is { statusEffect: not StatusEffectName.None, statusEffectData: not null } && IsFired(ability, shine),
+        DropBuff => shine is { beatBoxType: BeatBoxType.AttackUp } or { beatBoxType: BeatBoxType.Heal, rangedIntValue1.minValue: > 0 }
+            && IsFired(ability, shine),
+        DropTofu => IsFired(ability, shine),
+        ModifyAbilityValues => ability.type is AbilityType.Attack or AbilityType.Heal or AbilityType.StatusEffect
+            && ability.scriptName is not (nameof(AbilityScript_BurpSurprise) or nameof(AbilityScript_RemoteBombPlace)),
+        ModifySecondaryStatusEffect => ability.secondaryStatusEffect != StatusEffectName.None,
+        IgnoreInterrupt => ability.castTime > 0 || ability.channelingData.speed > 0,
+        InstantCast => ability.castTime > 0,
+        AddPiercingDamage => ability.type == AbilityType.Attack,
+        // What is free, and can be done again and again, wins by itself.
+        NoBarCost => ability.numUses > 0 || ability is { type: AbilityType.Transformation, stringValue1: not "" },
+        _ => false,
+    };
+
+    static bool IsFired(AbilityData ability, AbilityShinyEffect shine) => shine.triggerType switch
+    {
+        AbilityShinyEffectTriggerType.OnInit => true,
+        AbilityShinyEffectTriggerType.OnLaunch => ability.scriptName == nameof(AbilityScript_BurpSurprise),
+        _ => _scriptsThatAlwaysHit.Contains(ability.scriptName)
+            || ability.type is AbilityType.Attack or AbilityType.StatusEffect && !_scriptsWithoutHits.Contains(ability.scriptName),
+    };
+
+    static bool IsBetter(AbilityData plain, AbilityShinyEffect shine) => plain switch
+    {
+        { type: AbilityType.StatusEffect } => IsBetter(plain.statusEffect, plain.GetStatusEffectData(), shine),
+        // Its number is the time that it takes to grow.
+        { damageType: DamageType.RemoteBomb } => shine.floatValue1 > 0 && Exceeds(
+            [.. Ends(shine.rangedIntValue1), .. Ends(shine.rangedIntValue2), 1 / shine.floatValue1],
+            [.. Ends(plain.rangedIntValue1), .. Ends(plain.rangedIntValue2), 1 / plain.floatValue1]),
+        { damageType: DamageType.LifeSteal } => Exceeds(
+            [.. Ends(shine.rangedIntValue1), shine.floatValue1, shine.intValue2],
+            [.. Ends(plain.rangedIntValue1), plain.lifeStealPercent, plain.minLifeSteal]),
+        _ => Exceeds(Ends(shine.rangedIntValue1), Ends(plain.rangedIntValue1)),
+    };
+
+    /// <summary>The shine replaces all values, also those that only say which stat is meant or what is shown.</summary>
+    static bool IsBetter(StatusEffectName effect, StatusEffectData plain, AbilityShinyEffect shine) =>
+        (shine.intValue2, shine.boolValue1, shine.stringValue1 ?? "") == (plain.intValue2, plain.boolValue1, plain.stringValue1 ?? "")
+        && Exceeds(Strengths(effect, shine.GetStatusEffectData()), Strengths(effect, plain));
+
+    static float[] Strengths(StatusEffectName effect, StatusEffectData data) =>
+    [
+        data.intValue1, data.floatValue1, effect == StatusEffectName.AmplifyDamage ? data.floatValue2 - 1 : data.floatValue2,
+        .. Ends(data.rangedIntValue1), .. Ends(data.rangedIntValue2), .. Ends(data.rangedFloatValue1), .. Ends(data.rangedFloatValue2),
+        .. Ends(data.rangedFloatValue3), .. Ends(data.rangedFloatValue4),
+    ];
+
+    /// <summary>Some go further from 0, in the same direction, and none falls short.</summary>
+    static bool Exceeds(float[] shiny, float[] plain) =>
+        !shiny.SequenceEqual(plain) && shiny.Zip(plain).All(pair => pair.Second < 0 ? pair.First <= pair.Second : pair.First >= pair.Second);
+
+    static float[] Ends(RangedInt range) => [range.minValue, range.maxValue];
+    static float[] Ends(RangedFloat range) => [range.minValue, range.maxValue];
+}
