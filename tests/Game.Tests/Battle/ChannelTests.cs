@@ -68,7 +68,8 @@ public sealed class ChannelTests : IDisposable
     {
         Begin(Channel(amount: 4, steps:
         [
-            new() { valueModifier = 0.5f, abilityEffectTickRate = 1, duration = 3.1f }, new() { valueModifier = 9, abilityEffectTickRate = 0.25f },
+            new() { valueModifier = 0.5f, abilityEffectTickRate = 1, duration = 3.1f },
+            new() { valueModifier = 9, abilityEffectTickRate = 0.25f },
         ]));
         RunToTick(2);
         Assert.Equal(96, _duel.Enemy.hitPoints);

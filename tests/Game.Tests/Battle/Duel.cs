@@ -66,7 +66,7 @@ sealed class Duel : IDisposable
         {
             uid = 900, characterName = "Testimir", characterClass = CharacterClass.Super, levelTable = model.levelTable,
             battleCharacterPath = model.battleCharacterPath,
-            abilitySlots = [.. abilities.Zip([30, 50, 90], (ability, place) => new AbilitySlot { abilityId = ability.uid, position = place })],
+            abilitySlots = [.. abilities.Zip([30, 50, 90], (one, place) => new AbilitySlot { abilityId = one.uid, position = place })],
         };
     }
 

@@ -76,7 +76,7 @@ public sealed class RosterTests : IDisposable
         }
         if (ability.channelingData.speed > 0) CheckChannel(kind, ability, body);
         if (ability.type == AbilityType.Transformation)
-            Check(kind, ability.stringValue1 == "" || kind.GetCharacterTransformationById(ability.stringValue1) is not null, "lacks a form");
+            Check(kind, ability.stringValue1 == "" || kind.transformations.Exists(form => form.id == ability.stringValue1), "lacks a form");
         foreach (TossObjectData tossed in ability.tossObjects)
             Check(kind, Resources.Load<SceneObject>(tossed.path)?.GetComponent<TossObject>() is not null, $"can't toss {tossed.path}");
         string[] ways = ability.scriptName switch
@@ -113,7 +113,8 @@ public sealed class RosterTests : IDisposable
             _ => ["hit"],
         };
         StateMachine? teller = ability.scriptName == nameof(AbilityScript_MoneyTalks) ? figure.extrasAnimator?.States : body;
-        List<AnimationEvent> moments = teller?.Find(move)?.Events.FindAll(one => Word(one) == "smallHit" || awaited.Contains(Word(one))) ?? [];
+        List<AnimationEvent> moments =
+            teller?.Find(move)?.Events.FindAll(one => Word(one) == "smallHit" || awaited.Contains(Word(one))) ?? [];
         foreach (string word in awaited) Check(kind, moments.Exists(one => Word(one) == word), $"never says \"{word}\" during \"{move}\"");
         Check(kind, shots.Find(move) is not null, $"isn't filmed during \"{move}\"");
         // The ability ends with its shot.
@@ -124,7 +125,7 @@ public sealed class RosterTests : IDisposable
             Check(kind, blows == ability.numHits, $"strikes more or less often with \"{move}\" than ability {ability.uid} says");
         // That script moves the camera, and only the way out of a shot brings it home.
         if (ability.scriptName == nameof(AbilityScript_StaffAttack))
-            Check(kind, shots.Find(move)?.Events.Exists(one => one.Call.EndsWith(".OffsetOut")) == true, $"keeps the camera after \"{move}\"");
+            Check(kind, shots.Find(move)?.Events.Exists(one => one.Call.EndsWith(".OffsetOut")) == true, "never gets its camera back");
         if (ability.castTime > 0) Check(kind, body.Find(move + " cast intro") is not null, $"can't prepare \"{move}\"");
         if (ability.numChargesRequired > 0)
             Check(kind, body.Find(move + " charge") is not null && shots.Find(move + " charge") is not null, $"can't charge \"{move}\"");

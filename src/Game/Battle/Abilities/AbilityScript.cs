@@ -65,7 +65,8 @@ public abstract partial class AbilityScript
     }
 
     /// <param name="otherwise">For an ability that names no animation.</param>
-    protected void PlayOwnState(string otherwise) => PlayState(string.IsNullOrEmpty(abilityData.animName) ? otherwise : abilityData.animName);
+    protected void PlayOwnState(string otherwise) =>
+        PlayState(string.IsNullOrEmpty(abilityData.animName) ? otherwise : abilityData.animName);
 
     /// <summary>The ability's own animation tells the moment. Without one it works by itself, between two pauses.</summary>
     protected IEnumerator<Wait> PlayAnimation(float pause)

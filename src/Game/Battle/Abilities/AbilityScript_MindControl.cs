@@ -35,10 +35,12 @@ public sealed class AbilityScript_MindControl : AbilityScript
 
     void Steal()
     {
-        (int least, float part) = isAbilityShiny && abilityData.shinyEffect is { effectType: AbilityShinyEffectType.ModifyAbilityValues } shiny
+        AbilityShinyEffect? shiny = isAbilityShiny ? abilityData.shinyEffect : null;
+        (int least, float part) = shiny is { effectType: AbilityShinyEffectType.ModifyAbilityValues }
             ? (shiny.intValue2, shiny.floatValue1) : (abilityData.minLifeSteal, abilityData.lifeStealPercent);
         List<Character> victims = [target.character!];
-        if (IsForTeam) victims.AddRange(targetSide.party.Where(member => member != target.character && !BattleController.IsShapeless(member)));
+        if (IsForTeam)
+            victims.AddRange(targetSide.party.Where(member => member != target.character && !BattleController.IsShapeless(member)));
         List<int> before = victims.ConvertAll(victim => victim.hitPoints);
         ProcessAbility();
         // The least is there also for a blow that was dodged.
