@@ -5,6 +5,9 @@ public abstract partial class AbilityScript
 {
     const string HeartPath = BattleObjectManager.HeartPath, FirePath = BattleObjectManager.FirePath;
 
+    /// <summary>In parts of the window: where drops begin without covering the number of the hit.</summary>
+    static readonly Vector3 _besideEnemy = new(0.84f, 0.57f, 0);
+
     protected bool FiresShinyEffect(AbilityShinyEffectTriggerType trigger) =>
         isAbilityShiny && abilityData.shinyEffect is { } shiny && shiny.triggerType == trigger;
 
@@ -63,7 +66,7 @@ public abstract partial class AbilityScript
         // Each player has drops of their own, and both machines must stay together.
         using BattleDice dice = BattleDice.Alone();
         Vector3 place = Battle.splitCameras.secondaryCamera.Enabled
-            ? Battle.guiCamera.ViewportToWorld(new(0.65f, 0.65f, 0)) : ToInterface(target.top.Position);
+            ? Battle.guiCamera.ViewportToWorld(_besideEnemy) : ToInterface(target.top.Position);
         BattleObjectManager.instance.CheckForItemSpawns(place, allowTofu && !Battle.isEnemyPartyDead);
     }
 
