@@ -88,7 +88,8 @@ public sealed class FramingTests : IDisposable
     {
         Camera lineCamera = split.Object.GetComponentBelow<Camera>()!;
         SceneObject divider = split.divider.Object;
-        Vector3 from = lineCamera.WorldToScreen(divider.Position), along = lineCamera.WorldToScreen(divider.Position + divider.Right) - from;
+        Vector3 from = lineCamera.WorldToScreen(divider.Position);
+        Vector3 along = lineCamera.WorldToScreen(divider.Position + divider.Right) - from;
         Vector3 seen = side.camera.camera.WorldToScreen(point);
         bool isBelowLine = seen.Y < from.Y + (seen.X - from.X) * along.Y / along.X;
         return isBelowLine == side.isPlayer && new Rect(0, 0, Screen.Width, Screen.Height).Contains(new(seen.X, seen.Y));
