@@ -20,7 +20,8 @@ public sealed partial class Accessory
     {
         _isInIntro = true;
         WXAudioManager.PlaySound(accessoryItemDef.introSoundPath);
-        if (accessoryItemDef.introVOPaths.GetRandomItem() is { } line) WXAudioManager.PlaySound(line, group: WXAudioManager.VOICEOVER_GROUP);
+        if (accessoryItemDef.introVOPaths.GetRandomItem() is { } line)
+            WXAudioManager.PlaySound(line, group: WXAudioManager.VOICEOVER_GROUP);
         string intro = ForSide(accessoryItemDef.introAnimation, accessoryItemDef.introAnimationEnemy);
         accessoryBattleItem.PlayAnimation(intro, allowBattleWaitingPause: false, forcePlay: true);
     }

@@ -137,8 +137,10 @@ public sealed partial class Accessory
         others.ForEach(member => Hit(member, share));
         if (front.isAlive) Hit(front, effect.intValue - share * others.Count);
 
-        void Hit(Character figure, int damage) => figure.DoDamage(
-            new(damage, (ImpactType)effect.intValue2, isKillingBlow: effect.boolValue) { useRandomPositionOffset = effect.intValue3 == One });
+        void Hit(Character figure, int damage) => figure.DoDamage(new(damage, (ImpactType)effect.intValue2, isKillingBlow: effect.boolValue)
+        {
+            useRandomPositionOffset = effect.intValue3 == One,
+        });
     }
 
     void Drop(BattleSide target, ModChipEffect effect)
@@ -148,8 +150,10 @@ public sealed partial class Accessory
         bool isPlayers = target.isPlayer;
         (int Weight, Action Spawn)[] drops =
         [
-            (effect.boolValue ? effect.intValue : 0, () => objects.SpawnPickupAt<HeartPickup>(BattleObjectManager.HeartPath, place, isPlayers)),
-            (effect.boolValue2 ? effect.intValue2 : 0, () => objects.SpawnPickupAt<FirePickup>(BattleObjectManager.FirePath, place, isPlayers)),
+            (effect.boolValue ? effect.intValue : 0,
+                () => objects.SpawnPickupAt<HeartPickup>(BattleObjectManager.HeartPath, place, isPlayers)),
+            (effect.boolValue2 ? effect.intValue2 : 0,
+                () => objects.SpawnPickupAt<FirePickup>(BattleObjectManager.FirePath, place, isPlayers)),
             (effect.boolValue3 ? effect.intValue3 : 0, () => objects.SpawnTofuAt(place, isPlayers)),
             (effect.boolValue4 ? effect.intValue4 : 0, () => objects.SpawnBatteryAt(place, isPlayers)),
         ];

@@ -9,7 +9,8 @@ public sealed partial class Accessory
     {
         foreach (RunningEffect running in _effects)
         {
-            if (running is not { isApplied: false, hasTriggered: true, effect.autoReapplyEffect: true } || WouldBeRefused(running.effect)) continue;
+            if (running is not { isApplied: false, hasTriggered: true, effect.autoReapplyEffect: true }) continue;
+            if (WouldBeRefused(running.effect)) continue;
             using var dice = BattleDice.Agreed(PV2NetManager.LastSeed);
             Apply(running);
         }
@@ -75,7 +76,8 @@ public sealed partial class Accessory
             StatusEffectName.Immunity => new Immunity(meter, data.duration, this),
             StatusEffectName.Cuteness => new Cuteness(meter, effect.floatValue, stunDuration: 0, this),
             StatusEffectName.ActionMeterFiller => new ActionMeterFiller(meter, data.floatValue1, this),
-            StatusEffectName.ActionMeterDepleter => new ActionMeterDepleter(meter, data.floatValue1, data.floatValue2, data.intValue1, this),
+            StatusEffectName.ActionMeterDepleter =>
+                new ActionMeterDepleter(meter, data.floatValue1, data.floatValue2, data.intValue1, this),
             StatusEffectName.HealAndBuffBlocker => new HealBuffBlocker(meter, data.duration, this),
             StatusEffectName.AmplifyDamage => new AmplifyDamageAccessory(meter, data.duration, data.floatValue2, this),
             StatusEffectName.ActionMeterFreeze => new ActionMeterFreeze(meter, data.duration, data.floatValue2, this),

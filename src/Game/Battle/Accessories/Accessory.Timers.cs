@@ -22,8 +22,10 @@ public sealed partial class Accessory
 
     void StartTimers()
     {
-        _effectTimers = [.. _effects.Where(running => IsTimed(running.effect.accessoryTriggerType)).Select(one => new ItemEffectTimer(one))];
-        _cueTimers = [.. accessoryItemDef.animationCues.Where(cue => IsTimed(cue.animationTriggerType)).Select(cue => new AnimationCueTimer(cue))];
+        _effectTimers = [.. _effects.Where(running => IsTimed(running.effect.accessoryTriggerType))
+            .Select(one => new ItemEffectTimer(one))];
+        _cueTimers = [.. accessoryItemDef.animationCues.Where(cue => IsTimed(cue.animationTriggerType))
+            .Select(cue => new AnimationCueTimer(cue))];
     }
 
     void StepEffectTimer(int index)
@@ -35,7 +37,8 @@ public sealed partial class Accessory
 
         float before = timer.timeLeft;
         timer.timeLeft -= BattleClock.deltaTime;
-        if (timer.timeLeft <= effect.animationPlayOffset && ForSide(effect.animationName, effect.animationNameEnemy) is not "" and var state)
+        string state = ForSide(effect.animationName, effect.animationNameEnemy);
+        if (state != "" && timer.timeLeft <= effect.animationPlayOffset)
             accessoryBattleItem.PlayAnimation(state, allowBattleWaitingPause: true, forcePlay: false);
         if (timer.timeLeft > 0 || timer.asking is { IsRunning: true }) return;
 

@@ -24,14 +24,16 @@ public sealed class AccessoryAnimationsAttribute : ContentRuleAttribute
         {
             yield return Unknown(effect.animationName, effect.animationNameEnemy);
             if (effect.accessoryTriggerType == AccessoryEffectTriggerType.OnAnimationEvent) yield return NeverSent(effect.animEventString);
-            if (effect.statusEffect == StatusEffectName.Counterattack) yield return Lacks("hit", effect.statusEffectData?.stringValue1 ?? "", "");
+            if (effect.statusEffect == StatusEffectName.Counterattack)
+                yield return Lacks("hit", effect.statusEffectData?.stringValue1 ?? "", "");
         }
 
         string? Lacks(string text, string state, string enemysState) =>
             new MustSendAttribute(text, state, enemysState == "" ? state : enemysState).Mistake(item);
 
         string? Unknown(params string[] states) =>
-            Array.Find(states, state => state != "" && item.Find(state) is null) is { } unknown ? $"{item.Name} has no state \"{unknown}\"" : null;
+            Array.Find(states, state => state != "" && item.Find(state) is null) is { } unknown
+                ? $"{item.Name} has no state \"{unknown}\"" : null;
 
         string? NeverSent(string text) =>
             item.States.Exists(state => state.Events.Exists(one => one.Text == text)) ? null : $"{item.Name} never sends \"{text}\"";

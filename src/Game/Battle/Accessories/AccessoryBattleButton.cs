@@ -129,7 +129,8 @@ public sealed partial class AccessoryBattleButton : Component
     /// <summary>Another accessory takes charge out of it, for all to see.</summary>
     public void Sap(float healthLost)
     {
-        if (currentChargeHealth > 0) AddChargeHealthPercentage(-100 * healthLost / itemDef!.maxHealthLowest, triggerElectricityFX: true, shake: true);
+        if (currentChargeHealth <= 0) return;
+        AddChargeHealthPercentage(-100 * healthLost / itemDef!.maxHealthLowest, triggerElectricityFX: true, shake: true);
     }
 
     public void UpdateChargeHealth(float health)
@@ -172,7 +173,8 @@ public sealed partial class AccessoryBattleButton : Component
     void RunDry(float chargeBefore)
     {
         if (!BattleController.isNetworkBattle) Expire(seed: -1);
-        else if (isPlayer && _expiring is not { IsRunning: true }) _expiring = StartRoutine(ExpireTogether(chargeBefore, _drainTimerBefore));
+        else if (isPlayer && _expiring is not { IsRunning: true })
+            _expiring = StartRoutine(ExpireTogether(chargeBefore, _drainTimerBefore));
     }
 
     IEnumerator<Wait> ActivateTogether()

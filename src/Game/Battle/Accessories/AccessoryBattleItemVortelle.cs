@@ -1,6 +1,6 @@
 namespace Figwick.Battle;
 
-/// <summary>Its drone is seen on the way over, before it turns up beside the opponent.</summary>
+/// <summary>A whirlwind goes ahead of each drone that it sends.</summary>
 public sealed class AccessoryBattleItemVortelle : AccessoryTickItem
 {
     protected override bool IsStart(string text) => text == "addDrone";

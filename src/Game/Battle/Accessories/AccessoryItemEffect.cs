@@ -25,11 +25,15 @@ public sealed class AccessoryItemEffect : ModChipEffect
     public float soundEffectDelay { get; init; }
 
     /// <summary>What it does to a figure of that faction: itself, or the same with the values that it has for them.</summary>
-    public ModChipEffect For(CharacterFaction faction) => factionOverrides.Find(one => one.faction == faction) is not { } other ? this : new ModChipEffect
+    public ModChipEffect For(CharacterFaction faction)
     {
-        effectType = effectType, statType = statType, actionMeterEffect = actionMeterEffect, statusEffect = statusEffect, targetType = targetType,
-        intValue = other.intValue, intValue2 = other.intValue2, intValue3 = other.intValue3, intValue4 = other.intValue4,
-        boolValue = other.boolValue, boolValue2 = other.boolValue2, boolValue3 = other.boolValue3, boolValue4 = other.boolValue4,
-        floatValue = other.floatValue, colorValue = other.colorValue, statusEffectData = other.statusEffectData,
-    };
+        if (factionOverrides.Find(one => one.faction == faction) is not { } other) return this;
+        return new()
+        {
+            effectType = effectType, statType = statType, actionMeterEffect = actionMeterEffect, statusEffect = statusEffect,
+            intValue = other.intValue, intValue2 = other.intValue2, intValue3 = other.intValue3, intValue4 = other.intValue4,
+            boolValue = other.boolValue, boolValue2 = other.boolValue2, boolValue3 = other.boolValue3, boolValue4 = other.boolValue4,
+            floatValue = other.floatValue, colorValue = other.colorValue, statusEffectData = other.statusEffectData,
+        };
+    }
 }

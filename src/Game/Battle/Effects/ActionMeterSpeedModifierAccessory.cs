@@ -1,7 +1,8 @@
 namespace Figwick.Battle;
 
-/// <summary>Speeds a side's bar up, by other steps for figures with the tag "OMRIK". It gives way to any ordinary change of speed.</summary>
-public sealed class ActionMeterSpeedModifierAccessory(ActionMeter meter, int bonus, int omrikBonus, float duration, Accessory? casterAccessory)
+/// <summary>Speeds a side's bar up, by other steps for figures with the tag "OMRIK". It yields to ordinary changes of speed.</summary>
+public sealed class ActionMeterSpeedModifierAccessory(
+    ActionMeter meter, int bonus, int omrikBonus, float duration, Accessory? casterAccessory)
     : TimedStatusEffect(duration, casterAccessory)
 {
     int _currentBonus;

@@ -65,7 +65,8 @@ public sealed class CounterattackAccessory(
             yield return Wait.Frame;
             yield return Wait.Until(() => hasHit || !item.animator.IsName(attackAnimation));
             if (Opponent.character.character is not { isAlive: true } victim) yield break;
-            victim.DoDamage(new((int)MathF.Round(_strength * attackDamage), ImpactType.Small, isKillingBlow: true) { isCutenessDamage = true });
+            int damage = (int)MathF.Round(_strength * attackDamage);
+            victim.DoDamage(new(damage, ImpactType.Small, isKillingBlow: true) { isCutenessDamage = true });
         }
         finally
         {

@@ -22,9 +22,10 @@ sealed class ItemStatusEffects(ModChipEffect effect, Character caster, BattleSid
     public StatusEffect? MakeMeterEffect() => effect.statusEffect switch
     {
         StatusEffectName.ActionMeterDisabler => MakeStun(),
-        StatusEffectName.ActionMeterSpeedModifier => new ActionMeterSpeedModifier(target.meter, effect.intValue, effect.floatValue, accessory),
-        StatusEffectName.TeamStatBuff =>
-            new TeamStatBuff(target.meter, effect.statType, effect.intValue, 0, removeOnlyOnDurationElapsed: false, duration: -1, accessory),
+        StatusEffectName.ActionMeterSpeedModifier =>
+            new ActionMeterSpeedModifier(target.meter, effect.intValue, effect.floatValue, accessory),
+        StatusEffectName.TeamStatBuff => new TeamStatBuff(
+            target.meter, effect.statType, effect.intValue, 0, removeOnlyOnDurationElapsed: false, duration: -1, accessory),
         StatusEffectName.AttackDrone => MakeDrone(),
         StatusEffectName.BuffDropper => MakeBuffDropper(),
         StatusEffectName.Smokescreen => MakeSmokescreen(),
