@@ -115,7 +115,8 @@ public sealed class ActionMeterTests : IDisposable
         BattleController.battleDefinition!.playerAIType = PlayerAIType.Network;
         _duel.Press(button, progress: 0.8f);
         Assert.False(_duel.Battle.waiting || _meter.isCasting || _meter.isPaused);
-        Assert.Equal(0.8f, _meter.progress, 3);
+        // It has gone on filling for a frame.
+        Assert.Equal(0.8f, _meter.progress, 0.005);
     }
 
     [Fact]
