@@ -160,6 +160,27 @@ public sealed class BattleViewTests : IDisposable
     }
 
     [Theory]
+    [InlineData(0), InlineData(0.15f)]
+    public void Numbers_that_come_together_can_all_be_read_and_give_way_later(float secondsApart)
+    {
+        foreach (int classBonus in new[] { 0, 3, 0 })
+        {
+            _duel.Enemy.DoDamage(new(11, ImpactType.Normal, isKillingBlow: false) { classBonusDamage = classBonus });
+            _duel.Game.Run(secondsApart);
+        }
+        _duel.Game.Run(0.65f);
+        List<DamageText> texts = SceneObject.FindComponents<DamageText>().FindAll(text => text.isLegible);
+        Assert.Equal(3, texts.Count);
+        Assert.All(texts, text => Assert.Single(texts, other => Overlap(text.place, other.place)));
+
+        _duel.Enemy.DoDamage(new(1, ImpactType.Normal, isKillingBlow: false));
+        Assert.DoesNotContain(texts, text => text.isLegible);
+
+        // A slanted shout measures a little wider.
+        static bool Overlap(Rect a, Rect b) => a.X + 4 < b.Right && b.X + 4 < a.Right && a.Y < b.Top && b.Y < a.Top;
+    }
+
+    [Theory]
     [InlineData(100, "Full"), InlineData(90, "7")]
     public void A_heal_tells_when_nothing_was_missing(int hitPoints, string shown)
     {

@@ -8,22 +8,27 @@ public sealed partial class BattleDisplayManager
     const float PortraitHeight = 128;
     // The column of all portraits of a side, in its corner of the window.
     const float WheelHeight = 168, WheelWidth = 62;
+    /// <summary>With the accessory's button at its end.</summary>
+    const float ColumnHeight = 226;
     /// <summary>Of a dodge's word, with the way that it jumps.</summary>
     const float DodgeWidth = 170;
 
-    readonly List<(DamageText Text, Component Figure)> _shown = [];
+    /// <summary>Where a text may go instead, the nearest first.</summary>
+    static readonly Vector2[] _sidesteps =
+    [
+        .. from column in Enumerable.Range(-7, 15)
+           from row in Enumerable.Range(-6, 13)
+           let step = new Vector2(column, row) * 18
+           orderby step.Length(), step.Y descending
+           select step,
+    ];
+
+    readonly List<(DamageText Text, Component Figure, Rect Place)> _shown = [];
 
     protected override void OnStart() => BattleController.instance?.BattleEnded += ClearTexts;
 
     // Or they would float over the face of the winner, who fills the screen now.
     void ClearTexts() => _shown.ForEach(one => one.Text.Leave());
-
-    static void KeepInWindow(DamageText text)
-    {
-        Rect place = text.placeWithShout;
-        Vector2 free = FindRoom(place.Center, place.Width, PortraitHeight);
-        text.Object.Position += new Vector3(free - place.Center, 0);
-    }
 
     /// <summary>The nearest place for the middle of something so wide, at least so far below the upper edge.</summary>
     static Vector2 FindRoom(Vector2 wanted, float width, float below)
@@ -31,26 +36,29 @@ public sealed partial class BattleDisplayManager
         if (GUICamera.instance is not { } interfaceCamera) return wanted;
         Vector3 corner = interfaceCamera.anchorUpperRight.Position;
         float y = Math.Min(wanted.Y, corner.Y - below);
-        bool isBesideEnemies = y > corner.Y - WheelHeight, isBesidePlayers = y < WheelHeight - corner.Y;
+        bool isBesideEnemies = y > corner.Y - ColumnHeight, isBesidePlayers = y < ColumnHeight - corner.Y;
         float left = width / 2 + (isBesidePlayers ? WheelWidth : RoomBeside) - corner.X;
         float right = corner.X - (isBesideEnemies ? WheelWidth : RoomBeside) - width / 2;
         return new(left > right ? (left + right) / 2 : Math.Clamp(wanted.X, left, right), y);
     }
 
-    /// <summary>A figure's new number takes the place of its last one. What else is in the way is climbed over.</summary>
+    /// <summary>A figure's new number takes the place of those that have been read. What else is in the way is stepped around.</summary>
     void KeepApart(DamageText text, Component figure)
     {
-        _shown.RemoveAll(static one => !one.Text.isLegible);
-        foreach ((DamageText other, Component its) in _shown)
-            if (its == figure && text.isNumber && other.isNumber) other.Leave();
+        foreach ((DamageText other, Component its, _) in _shown)
+            if (its == figure && text.isNumber && other is { isNumber: true, isLegible: true, hasBeenRead: true }) other.Leave();
         _shown.RemoveAll(static one => !one.Text.isLegible);
 
-        foreach ((DamageText other, _) in _shown.OrderBy(one => one.Text.place.Y))
-        {
-            (Rect here, Rect there) = (text.place, other.place);
-            if (here.X < there.Right && there.X < here.Right && here.Y < there.Top && there.Y < here.Top)
-                text.Object.Position += new Vector3(0, there.Top - here.Y, 0);
-        }
-        _shown.Add((text, figure));
+        Rect wanted = text.place;
+        Vector2 free = _sidesteps
+            .Select(step => FindRoom(wanted.Center + step, wanted.Width, PortraitHeight))
+            .MinBy(middle => CoveredArea(Rect.Around(middle, new(wanted.Width, wanted.Height))));
+        text.Object.Position += new Vector3(free - wanted.Center, 0);
+        _shown.Add((text, figure, text.place));
     }
+
+    /// <summary>How much of the texts that are shown would lie under a new one there.</summary>
+    float CoveredArea(Rect here) => _shown.Sum(one =>
+        Math.Max(0, Math.Min(here.Right, one.Place.Right) - Math.Max(here.X, one.Place.X))
+        * Math.Max(0, Math.Min(here.Top, one.Place.Top) - Math.Max(here.Y, one.Place.Y)));
 }

@@ -10,6 +10,7 @@ public sealed partial class BattleDisplayManager : Component
 
     // From the top of a figure to a word or number over it; the depth puts them behind the bars and buttons.
     static readonly Vector3 _numberOffset = new(0, -60, 100), _wordOffset = new(0, -10, 100), _effectOffset = new(0, -30, 100);
+    static readonly Vector3 _accessoryOffset = new(-30, -38, 100);
 
     public static BattleDisplayManager instance =>
         _instance.Value ??= new SceneObject("BattleDisplayManager").AddComponent<BattleDisplayManager>();
@@ -45,7 +46,7 @@ public sealed partial class BattleDisplayManager : Component
 
     /// <summary>What comes off its battery. It counts for itself, beside the number of its figure.</summary>
     public void ShowAccessoryDamage(int damage, AccessoryBattleItem item, BattleCharacter owner) =>
-        Show(Project(item.middle, owner) + _effectOffset, item,
+        Show(Project(item.middle, owner) + _accessoryOffset, item,
             text => text.Init(new(damage, ImpactType.None, isKillingBlow: false), "DamageText_AccessoryDamage_Anim"));
 
     public void ShowHealResult(HealResult healResult, BattleCharacter battleCharacter)
@@ -85,7 +86,6 @@ public sealed partial class BattleDisplayManager : Component
         if (ObjectPool.GetObjectFromResource<DamageText>("Prefabs/GUI/Battle/DamageText_ClassBonus", place, isActive: false) is not { } text) return;
         text.damageText.FitsBox = false;
         fill(text);
-        KeepInWindow(text);
         KeepApart(text, figure);
         text.Object.SetActive(true);
     }

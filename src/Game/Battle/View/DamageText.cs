@@ -24,9 +24,11 @@ public sealed class DamageText : Component
 
     /// <summary>So long it is there to be read, before it fades.</summary>
     const float ReadingTime = 1.3f;
-    const float Height = 34, Gap = 10;
+    /// <summary>So long a number stays at least, however soon the next one comes.</summary>
+    const float GlanceTime = 0.6f;
+    const float Height = 40, Gap = 16;
     /// <summary>By so much a lucky hit's star is higher and wider.</summary>
-    const float StarMargin = 24;
+    const float StarMargin = 40;
 
     string _animation = "";
     float _deathCounter;
@@ -34,30 +36,19 @@ public sealed class DamageText : Component
 
     public bool isNumber { get; private set; }
     public bool isLegible => Object.IsActive && !_isLeaving && _deathCounter > lifetime - ReadingTime;
+    public bool hasBeenRead => _deathCounter <= lifetime - GlanceTime;
 
-    /// <summary>What its largest line takes up at rest, wherever its animation has left it.</summary>
+    /// <summary>What all its lines take up at rest, wherever their animations have left them.</summary>
     public Rect place
     {
         get
         {
-            bool isLucky = luckyDuckAnimator.Object.IsActive;
-            (Animator group, Label shown) = isLucky ? (luckyDuckAnimator, luckyDuckDamageText) : (damageAnimator, damageText);
-            Vector3 middle = group.Object.Position;
-            var size = new Vector2(shown.Bounds.Size.X / shown.Object.Scale.X + Gap, Height);
-            return Rect.Around(new(middle.X, middle.Y), isLucky ? size + new Vector2(StarMargin) : size);
-        }
-    }
-
-    /// <summary>The same, as wide as the shout below it.</summary>
-    public Rect placeWithShout
-    {
-        get
-        {
-            Rect place = this.place;
-            if (!classBonusAnimator.Object.IsActive) return place;
-            float middle = classBonusAnimator.Object.Position.X, half = classWord.Bounds.Size.X / classWord.Object.Scale.X / 2;
-            float left = Math.Min(place.X, middle - half), right = Math.Max(place.Right, middle + half);
-            return place with { X = left, Width = right - left };
+            Rect main = luckyDuckAnimator.Object.IsActive
+                ? PlaceOf(luckyDuckDamageText, luckyDuckAnimator.Object, StarMargin) : PlaceOf(damageText, damageAnimator.Object, 0);
+            if (!classBonusAnimator.Object.IsActive) return main;
+            Rect bonus = PlaceOf(classDamageText, classDamageText.Object, 0), shout = PlaceOf(classWord, classWord.Object, 0);
+            float left = Math.Min(main.X, shout.X), right = Math.Max(main.Right, Math.Max(bonus.Right, shout.Right));
+            return new(left, shout.Y, right - left, main.Top - shout.Y);
         }
     }
 
@@ -130,6 +121,10 @@ public sealed class DamageText : Component
         classBonusAnimator.Object.SetActive(true);
         particleSystem.Object.SetActive(true);
     }
+
+    static Rect PlaceOf(Label line, SceneObject middle, float margin) => Rect.Around(
+        new(middle.Position.X, middle.Position.Y),
+        new Vector2(line.Bounds.Size.X / line.Object.Scale.X + Gap, Height) + new Vector2(margin));
 
     static TextStyle Style(string name) => Resources.Load<TextStyle>(StyleFolder + name)!;
 }
