@@ -90,9 +90,7 @@ public sealed partial class PreBattleController
         preBattleParty.ForceStopDragging();
         preBattleParty.ForceStopEquipping();
         Player player = Player.instance;
-        List<Character> candidates =
-            player.activeParty.FindAll(
-                character => !player.IsCharacterInTeam(character) && preBattleParty.CanUseCharacterInBattle(character));
+        List<Character> candidates = player.activeParty.FindAll(preBattleParty.IsFree);
         foreach (PreBattleArrow arrow in handheldConsole.arrows)
         {
             if (arrow.character is not null || candidates.GetRandomItem() is not { } chosen) continue;

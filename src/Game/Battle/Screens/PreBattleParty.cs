@@ -59,6 +59,9 @@ public sealed partial class PreBattleParty : Component
             || requirements.Exists(requirement => IsAcceptedBy(requirement, character));
     }
 
+    /// <summary>It could still join the team.</summary>
+    public bool IsFree(Character character) => CanUseCharacterInBattle(character) && !player!.IsCharacterInTeam(character);
+
     public void SetCharacterForArrow(Character? character, PreBattleArrow arrow)
     {
         if (character is null || arrow.character is not null || !IsFree(character)) return;
@@ -153,8 +156,6 @@ public sealed partial class PreBattleParty : Component
         NPCBattleConditionType.Is80sFigure => character.characterDefinition.is80sFigure,
         _ => false,
     };
-
-    bool IsFree(Character character) => CanUseCharacterInBattle(character) && !player!.IsCharacterInTeam(character);
 
     void HandleTeamChanged()
     {

@@ -36,8 +36,8 @@ public sealed class TeamSelectScreen : Component
         player?.TeamChanged -= HandleTeamChanged;
         (player, definition) = (newPlayer, newDefinition);
         player.TeamChanged += HandleTeamChanged;
-        HandleTeamChanged();
         preBattleParty.Init(newPlayer, newDefinition);
+        HandleTeamChanged();
     }
 
     /// <summary>Those that the opponent asks for; all of them.</summary>
@@ -78,7 +78,8 @@ public sealed class TeamSelectScreen : Component
 
     void HandleTeamChanged()
     {
-        if (AreBattleConditionsMet() && player!.activeTeam.Count >= minFigsToGo) EnableGoSpriteButton();
+        choosePartyText.Visible = player!.activeTeam.Count < FullTeam && player.activeParty.Exists(preBattleParty.IsFree);
+        if (AreBattleConditionsMet() && player.activeTeam.Count >= minFigsToGo) EnableGoSpriteButton();
         else DisableGoSpriteButton();
     }
 

@@ -8,6 +8,10 @@ public sealed class VersusScreen : Component
     public List<SpriteRenderer> backing = [];
     public SceneObject vsSprite;
     public FlatCollider cover;
+    /// <summary>Pictures, names and sign. They shrink together in a window that is too low for them.</summary>
+    public SceneObject fighters;
+    /// <summary>Height over width of the lowest window that holds them at full size.</summary>
+    public float fightersShape = 1.65f;
 
     public SpriteRenderer playerPortraitSprite;
     public Label playerNameText;
@@ -24,4 +28,14 @@ public sealed class VersusScreen : Component
     public Label enemyLevelTextMesh;
     public SpriteRenderer enemyPortraitBacking;
     public SpriteRenderer enemyRankPlateBacking;
+
+    protected override void OnCreated()
+    {
+        Screen.Changed += Fit;
+        Fit();
+    }
+
+    protected override void OnDestroyed() => Screen.Changed -= Fit;
+
+    void Fit() => fighters.LocalScale = new(new Vector2(Math.Min(1, Screen.Height / (Screen.Width * fightersShape))), 1);
 }
