@@ -109,8 +109,11 @@ public sealed class LevelUpScreenButton : Component, IPoolable
             Texts.Get(ability.abilityNameKey, Sheets.Abilities), VYGParseHelper.GetAbilityEffectText(ability, character, slot.position));
     }
 
-    void ShowTexts(string header, string number, string total = "") =>
+    void ShowTexts(string header, string number, string total = "")
+    {
         (headerText.Text, numberText.Text, totalText.Text) = (header, number, total);
+        totalText.Object.SetActive(total != "");
+    }
 
     static string NameOf(CharacterStatType stat) => Texts.Get(statDisplayKeys[stat]);
 }
