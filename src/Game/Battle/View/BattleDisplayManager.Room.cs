@@ -9,17 +9,17 @@ public sealed partial class BattleDisplayManager
     // The column of all portraits of a side, in its corner of the window.
     const float WheelHeight = 168, WheelWidth = 62;
     /// <summary>With the accessory's button at its end.</summary>
-    const float ColumnHeight = 226;
+    const float ColumnHeight = 246;
     /// <summary>Of a dodge's word, with the way that it jumps.</summary>
     const float DodgeWidth = 170;
 
-    /// <summary>Where a text may go instead, the nearest first.</summary>
+    /// <summary>Where a text may go instead, the nearest first. Aside counts as nearer: that leaves a line free for a word.</summary>
     static readonly Vector2[] _sidesteps =
     [
         .. from column in Enumerable.Range(-7, 15)
            from row in Enumerable.Range(-6, 13)
            let step = new Vector2(column, row) * 18
-           orderby step.Length(), step.Y descending
+           orderby (step with { X = step.X / 2 }).Length(), step.Y descending
            select step,
     ];
 
