@@ -44,12 +44,15 @@ public sealed partial class BattleController
         if (!isWanted()) yield break;
         BeginSharedAction();
         ForceStartWaiting(true);
-        ulong dice = Random.State;
-        if (isNetworkBattle) Random.Seed(PV2NetManager.LastSeed);
-        Routine playing = StartRoutine(sequence);
-        yield return Wait.Until(() => !playing.IsRunning || !isWanted());
-        playing.Stop();
-        if (isNetworkBattle) Random.State = dice;
+        // The hit that it answers may have had a seed of its own, and puts this machine's dice back when it is done.
+        if (isNetworkBattle) yield return Wait.Frame;
+        if (isWanted())
+        {
+            using BattleDice dice = BattleDice.Agreed(PV2NetManager.LastSeed);
+            Routine playing = StartRoutine(sequence);
+            yield return Wait.Until(() => !playing.IsRunning || !isWanted());
+            playing.Stop();
+        }
         yield return StartRoutine(EndSharedAction());
         if (!ReplaceFallen()) ForceEndWaiting();
     }

@@ -73,11 +73,7 @@ public abstract class TimedStatusEffect(float duration, Accessory? casterAccesso
             (_timeLeft, _timeToTick) = (timeLeft, timeToTick);
             yield break;
         }
-        // Both machines draw the same now, and go on as if nothing had been drawn.
-        ulong dice = Random.State;
-        Random.Seed(action.seed);
-        Act(isEnd);
-        Random.State = dice;
+        using (BattleDice.Agreed(action.seed)) Act(isEnd);
     }
 
     void Act(bool isEnd)
