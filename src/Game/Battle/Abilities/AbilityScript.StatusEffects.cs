@@ -64,9 +64,9 @@ public abstract partial class AbilityScript
                     Beatbox.TakeBeside(caster, path), meter, data.beatBoxType,
                     ValueOf(data.rangedIntValue1), ValueOf(data.rangedFloatValue1), ValueOf(data.rangedFloatValue2), null);
             case StatusEffectName.Smokescreen:
-                var smokeBomb = ObjectPool.GetObjectFromResource<SmokeBomb>(path, caster.model.Position);
-                smokeBomb?.InitWithCharacter(caster);
-                return new Smokescreen(smokeBomb, meter, Duration(data), (int)MathF.Round(data.floatValue2 * 100), data.intValue1, null);
+                return new Smokescreen(
+                    caster.TakeBeside<SmokeBomb>(path), meter, Duration(data), (int)MathF.Round(data.floatValue2 * 100),
+                    data.intValue1, null);
             case StatusEffectName.ProtectionBubble:
                 return new ProtectionBubble(
                     path, meter, Duration(data), data.floatValue2, Weaken(ValueOf(data.rangedIntValue1), least: 0), null);

@@ -36,8 +36,7 @@ public sealed class AmplifyDamage : TimedStatusEffect
             figure.IncomingDamage += HandleIncomingDamage;
         }
         if (_targetMeter.character is not { } model) return;
-        _particle = ObjectPool.GetObjectFromResource(_particlePath);
-        _particle?.LocalScale = model.Object.LocalScale;
+        _particle = model.TakeAround(_particlePath);
         string word = Texts.Get(IsVulnerable ? "VULNERABLE" : "DEFENSEUP", Sheets.Abilities);
         BattleDisplayManager.instance.ShowMessage(word, model);
     }

@@ -18,9 +18,7 @@ public sealed class HealOverTime(
     protected override void InitEffect()
     {
         actionMeter.CharacterChanged += HandleCharacterChanged;
-        if (actionMeter.character is not { } model) return;
-        _particle = ObjectPool.GetObjectFromResource("Prefabs/FX/HealOverTime_Particle");
-        _particle?.LocalScale = model.Object.LocalScale;
+        _particle = actionMeter.character?.TakeAround("Prefabs/FX/HealOverTime_Particle");
     }
 
     protected override void RemoveEffect()

@@ -18,7 +18,7 @@ public sealed class StatusEffectManager : Component
     {
         Add(effect, meter.statusEffects, meter.AddStatusEffect);
         if (effect.isInitialized) Log.Info(
-            $"[StatusEffectManager::AddActionMeterStatusEffect] - Successfully added Action Meter status effect of type \"{effect.GetType().Name}\" with UID {effect.uid}");
+            $"[StatusEffectManager::AddActionMeterStatusEffect] - Successfully added Action Meter status effect {Describe(effect)}");
     }
 
     public StatusEffect? GetStatusEffectByUid(int uid) => _allStatusEffects.Find(effect => effect.uid == uid);
@@ -55,9 +55,10 @@ public sealed class StatusEffectManager : Component
     {
         effect.Removed -= HandleStatusEffectRemoved;
         _allStatusEffects.Remove(effect);
-        Log.Info(
-            $"[StatusEffectManager::HandleStatusEffectRemoved] - Successfully removed status effect of type \"{effect.GetType().Name}\" with UID {effect.uid}");
+        Log.Info($"[StatusEffectManager::HandleStatusEffectRemoved] - Successfully removed status effect {Describe(effect)}");
     }
+
+    static string Describe(StatusEffect effect) => $"of type \"{effect.GetType().Name}\" with UID {effect.uid}";
 
     protected override void OnCreated()
     {

@@ -16,9 +16,7 @@ public sealed class TeamStatBuff(
         targetMeter.CharacterChanged += HandleCharacterChanged;
         targetMeter.AbilityFinished += HandleAbilityFinished;
         Follow(targetMeter.character?.character, display: statType is CharacterStatType.Attack or CharacterStatType.Luck);
-        if (_target is null || statType != CharacterStatType.Luck) return;
-        _particles = ObjectPool.GetObjectFromResource("Prefabs/FX/LuckBuff_Particle");
-        _particles?.LocalScale = targetMeter.character!.Object.LocalScale;
+        if (statType == CharacterStatType.Luck) _particles = targetMeter.character?.TakeAround("Prefabs/FX/LuckBuff_Particle");
     }
 
     public override void UpdateEffect()

@@ -51,8 +51,7 @@ sealed class ItemStatusEffects(ModChipEffect effect, Character caster, BattleSid
 
     Smokescreen MakeSmokescreen()
     {
-        var smokeBomb = ObjectPool.GetObjectFromResource<SmokeBomb>(_data.stringValue1 ?? "", target.character.model.Position);
-        smokeBomb?.InitWithCharacter(target.character);
+        SmokeBomb? smokeBomb = target.character.TakeBeside<SmokeBomb>(_data.stringValue1 ?? "");
         int dodgeBonus = (int)MathF.Round(_data.floatValue2 * 100);
         return new(smokeBomb, target.meter, _data.duration, dodgeBonus, _data.intValue1, accessory);
     }
