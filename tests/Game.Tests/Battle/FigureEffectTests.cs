@@ -162,6 +162,23 @@ public sealed class FigureEffectTests : IDisposable
     }
 
     [Fact]
+    public void Over_the_network_an_answer_draws_by_the_shared_seed_whatever_this_machine_drew_before()
+    {
+        BattleController.battleDefinition!.playerAIType = PlayerAIType.Network;
+        Add(typeof(Cuteness));
+        List<ulong> diceAtAnswer = [];
+        _enemy.IncomingDamage += _ => diceAtAnswer.Add(Random.State);
+        foreach (int ownSeed in (int[])[1, 2])
+        {
+            Random.Seed(ownSeed);
+            // As a drone's blow comes, which has a seed of its own.
+            using (BattleDice.Agreed(7)) Hit(4);
+            Settle();
+        }
+        Assert.Equal(diceAtAnswer[0], diceAtAnswer[1]);
+    }
+
+    [Fact]
     public void Two_kittens_come_to_an_end()
     {
         ActionMeter other = _battle.enemyActionMeter;
@@ -269,6 +286,22 @@ public sealed class FigureEffectTests : IDisposable
         });
         Settle();
         Assert.Equal((lands, false, true), (landingFrames > 0, IsAloft(), _meter.GetAbilityButton(Own)!.canActivate));
+    }
+
+    [Fact]
+    public void A_flier_takes_its_bubble_and_the_place_of_its_words_along()
+    {
+        Add(typeof(ProtectionBubble));
+        SceneObject[] carried = [SceneObject.FindComponent<BurpBubble>()!.scaleGroup, Model.top, Model.center!];
+        float[] onGround = [.. carried.Select(one => one.Position.Y)];
+        StatusEffect flight = Add(typeof(Flight));
+        _duel.Game.Run(1);
+        float altitude = Model.model.FindDescendant("Base")!.LocalPosition.Y;
+        Assert.All(carried, (one, i) => Assert.Equal(onGround[i] + altitude, one.Position.Y, tolerance: 0.2f));
+
+        flight.Expire();
+        Settle();
+        Assert.All(carried, (one, i) => Assert.Equal(onGround[i], one.Position.Y, tolerance: 0.001f));
     }
 
     [Fact]

@@ -4,10 +4,15 @@ namespace Figwick.Battle;
 public sealed partial class BattleCharacter
 {
     const float CuteTime = 0.25f, RimTime = 0.3f, RiseTime = 0.4f, FallTime = 0.3f;
+    /// <summary>So high the layer "Flying" carries it.</summary>
+    const float FlyingAltitude = 1.2f;
     static readonly Color _rimColor = new(1, 0.85f, 0.2f);
 
     readonly HashSet<object> _cuteReasons = [];
     Tween? _cuteTween, _rimTween, _flyingTween;
+
+    /// <summary>Above the ground; 0 unless it flies.</summary>
+    public float altitude => flyingWeight * FlyingAltitude;
 
     float flyingWeight { get; set => SetLayer("Flying", ref field, value); }
 
