@@ -45,10 +45,15 @@ public sealed class CharacterAbilityBlocker(
 
     void Thaw()
     {
-        button?.ResetColorSet();
-        button?.ResetSprites();
-        button?.Release(this);
+        if (button is not { } thawed) return;
         _snow?.EndParticles();
         (button, _snow) = (null, null);
+        thawed.Release(this);
+        // Whoever has just come in may have an ability of their own chilled in the same place.
+        if (meter.character?.character?.statusEffects.Exists(Chills) == true) return;
+        thawed.ResetColorSet();
+        thawed.ResetSprites();
+
+        bool Chills(StatusEffect effect) => effect is CharacterAbilityBlocker other && other.button == thawed;
     }
 }
