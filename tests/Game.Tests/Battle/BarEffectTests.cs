@@ -8,6 +8,7 @@ public sealed class BarEffectTests : IDisposable
     readonly Duel _duel = new(teamSize: 2, Blow(901), Blow(902, castTime: 2), Blow(903));
 
     ActionMeter Meter => _duel.Meter;
+    bool IsFrosted => Meter.backSprite.Flash.A > 0;
     List<AbilityButton> Held => Meter.abilityButtons.FindAll(button => !button.canActivate);
 
     public void Dispose() => _duel.Dispose();
@@ -18,11 +19,11 @@ public sealed class BarEffectTests : IDisposable
         Meter.progress = 1;
         Add(new ActionMeterFreeze(Meter, freezeDuration: 2, barAmount: 0.25f, null));
         _duel.Game.Run(3.5f);
-        Assert.Equal((0.75f, true), (Meter.progress, Meter.isPaused));
+        Assert.Equal((0.75f, true, true), (Meter.progress, Meter.isPaused, IsFrosted));
         _duel.Game.Run(0.2f);
         Assert.False(Meter.isPaused);
         _duel.Game.Run(0.3f);
-        Assert.Equal(Color.White, Meter.backSprite.Color);
+        Assert.False(IsFrosted);
     }
 
     [Fact]
@@ -33,7 +34,7 @@ public sealed class BarEffectTests : IDisposable
         _duel.Game.Run(0.5f);
         Meter.RemoveAllStatusEffectsByType(StatusEffectType.Debuff, isCleanse: true);
         _duel.Game.Run(2);
-        Assert.Equal((1, false, Color.White), (Meter.progress, Meter.isPaused, Meter.backSprite.Color));
+        Assert.Equal((1, false, false), (Meter.progress, Meter.isPaused, IsFrosted));
     }
 
     [Theory]
@@ -140,7 +141,8 @@ public sealed class BarEffectTests : IDisposable
     public void A_chilled_ability_is_held_only_while_its_figure_stands_in_front()
     {
         Character chilled = _duel.Figure;
-        StatusEffectManager.instance.AddCharacterStatusEffect(chilled, new CharacterAbilityBlocker(chilled, Meter, chilled.abilities[2], 3, null));
+        StatusEffectManager.instance.AddCharacterStatusEffect(
+            chilled, new CharacterAbilityBlocker(chilled, Meter, chilled.abilities[2], 3, null));
         Assert.Equal([Meter.abilityButtons[2]], Held);
         SwapTo(1);
         Assert.Empty(Held);
@@ -148,6 +150,19 @@ public sealed class BarEffectTests : IDisposable
         Assert.Equal([Meter.abilityButtons[2]], Held);
         _duel.Game.Run(3);
         Assert.Empty(Held);
+    }
+
+    [Fact]
+    public void A_button_stays_blue_when_the_figure_that_comes_in_is_chilled_in_the_same_place()
+    {
+        foreach (Character figure in _duel.Battle.playerParty)
+            StatusEffectManager.instance.AddCharacterStatusEffect(
+                figure, new CharacterAbilityBlocker(figure, Meter, figure.abilities[2], duration: -1, null));
+        foreach (int place in (int[])[1, 0])
+        {
+            SwapTo(place);
+            Assert.Equal(ActionMeterFreeze.chilledColor, Assert.Single(Held).colorSet.deactivated);
+        }
     }
 
     [Fact]

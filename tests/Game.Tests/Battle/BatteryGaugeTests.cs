@@ -61,7 +61,7 @@ public sealed class BatteryGaugeTests : IDisposable
         Game.Tap("Pause");
         _duel.Battle.pauseScreen.HandleOnPlayClick();
         Game.Tap(heart.Object.Position.AsVector2());
-        Assert.Equal((0, false, (true, true)), (Time.Scale, heart.isCollected, Mode));
+        Assert.Equal((0, false, (true, true)), (Time.Scale, heart.collected, Mode));
         Game.Tap("Batteries");
         Assert.Equal((1, false), (Time.Scale, _duel.Meter.isPaused));
     }

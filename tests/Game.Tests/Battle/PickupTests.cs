@@ -134,7 +134,7 @@ public sealed class PickupTests : IDisposable
             HeartPickup heart = DropHeart(isPlayers: false);
             double start = Time.Now;
             Tap(heart);
-            Game.RunUntil(() => heart.isCollected);
+            Game.RunUntil(() => heart.collected);
             Assert.InRange(Time.Now - start, 1, 5.02);
             Game.Run(1.1f);
         }
@@ -149,7 +149,7 @@ public sealed class PickupTests : IDisposable
         HeartPickup heart = DropHeart(isPlayers: false);
         Assert.Equal(dice, Random.State);
         Game.Run(5.5f);
-        Assert.False(heart.isCollected);
+        Assert.False(heart.collected);
     }
 
     [Fact]

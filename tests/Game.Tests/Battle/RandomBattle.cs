@@ -95,7 +95,7 @@ sealed class RandomBattle(int seed)
     void Grab()
     {
         BattleObjectManager objects = BattleObjectManager.instance;
-        objects.GetAllObjects<FloatingPickup>().Find(pickup => pickup is { isCollected: false, boxCollider2D.Enabled: true })?.ForceCollect();
+        objects.GetAllObjects<FloatingPickup>().Find(pickup => pickup is { collected: false, boxCollider2D.Enabled: true })?.ForceCollect();
         objects.GetObject<TofuBubble>()?.Pressed();
         if (objects.GetObject<CoinPickup>() is not { collected: false } coin) return;
         coin.Collected();

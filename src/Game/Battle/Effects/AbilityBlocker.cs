@@ -52,7 +52,8 @@ public sealed class AbilityBlocker(ActionMeter meter, float duration, AbilityBlo
     AbilityButton? TakeButton()
     {
         List<AbilityBlocker> holders = meter.GetStatusEffects<AbilityBlocker>().FindAll(blocker => blocker.button is not null);
-        List<AbilityButton> free = meter.abilityButtons.FindAll(one => one.Object.IsActive && !holders.Exists(blocker => blocker.button == one));
+        List<AbilityButton> free =
+            meter.abilityButtons.FindAll(one => one.Object.IsActive && !holders.Exists(blocker => blocker.button == one));
         if (free.Count > 0) return free.GetRandomItem();
 
         AbilityBlocker? relieved = holders.MinBy(blocker => blocker.timeLeft);

@@ -8,7 +8,8 @@ public sealed class ActionMeterFiller(ActionMeter actionMeter, float fillAmount,
 
     protected override void InitEffect()
     {
-        actionMeter.progress = Math.Max(0, actionMeter.progress + fillAmount);
+        if (fillAmount < 0) actionMeter.KnockOff(-fillAmount);
+        else if (actionMeter.Gain(fillAmount)) WXAudioManager.PlaySound("Audio/SFX/sfx_bar_fill");
         Remove();
     }
 }

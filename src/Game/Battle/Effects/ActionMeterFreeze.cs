@@ -9,7 +9,7 @@ namespace Figwick.Battle;
 public sealed class ActionMeterFreeze(ActionMeter targetMeter, float freezeDuration, float barAmount, Accessory? casterAccessory)
     : StatusEffect(casterAccessory)
 {
-    const float FormingTime = 1, BurstTime = 0.1f;
+    const float FormingTime = 1, BurstTime = 0.1f, FrostStrength = 0.7f;
     const float ShiverHeight = 2.5f, ShiverTime = 0.05f;
     const int Shivers = 10;
 
@@ -25,7 +25,7 @@ public sealed class ActionMeterFreeze(ActionMeter targetMeter, float freezeDurat
     protected override void InitEffect()
     {
         targetMeter.Pause(this, useDisabledVisuals: true);
-        targetMeter.backTint = chilledColor;
+        targetMeter.Tint(chilledColor.WithAlpha(FrostStrength));
         _freezing = BattleController.instance!.StartRoutine(Freeze());
     }
 
@@ -33,7 +33,7 @@ public sealed class ActionMeterFreeze(ActionMeter targetMeter, float freezeDurat
     {
         _freezing?.Stop();
         Melt();
-        targetMeter.backTint = null;
+        targetMeter.Tint(chilledColor.WithAlpha(0));
         targetMeter.Resume(this);
     }
 

@@ -6,7 +6,8 @@ public sealed class BarElectricity : Component
     public SpriteAnimator animator;
 
     /// <summary>None when there is no such prefab.</summary>
-    public static BarElectricity? ShowOn(ActionMeter meter) => meter.Wear<BarElectricity>("Prefabs/GUI/Battle/ElectricityBarEffect", default);
+    public static BarElectricity? ShowOn(ActionMeter meter) =>
+        meter.Wear<BarElectricity>("Prefabs/GUI/Battle/ElectricityBarEffect", default);
 
     /// <summary>Once, and then it crackles on.</summary>
     public void Strike() => animator.Play("battlebar_electricity_activate");

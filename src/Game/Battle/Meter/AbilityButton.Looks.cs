@@ -136,7 +136,7 @@ public sealed partial class AbilityButton
         if (hasNumber) abilityButtonNumber.Init(ability, figure, BattleController.instance, position);
         abilityButtonNumber.Object.SetActive(hasNumber && showDamageNumber && ability.type != AbilityType.StatusEffect);
         bool isBonus = hasNumber && abilityButtonNumber.isBonus;
-        if (isBonus && buffFire.IsActive) buffFireAnimator.Play("intro", 0);
+        if (isBonus && buffFire.IsActive) buffFireAnimator.Play("flare", 0);
         buffFire.SetActive(isBonus);
         debuffArrows.SetActive(hasNumber && abilityButtonNumber.isReduced);
         DisplayBuffBattery(StatusEffectManager.GetAbilityBatteryBuffOnButton(actionMeter, ability) is not null);

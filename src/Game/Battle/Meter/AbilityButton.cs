@@ -180,7 +180,8 @@ public sealed partial class AbilityButton : Component
     /// <summary>All that stands above the bar's middle hangs as far below it.</summary>
     void Flip()
     {
-        foreach (SceneObject part in Object.Children.Append(abilityButtonNumber.Object)) part.LocalPosition *= new Vector3(1, -1, 1);
+        foreach (SceneObject part in Object.Children.Concat([abilityButtonNumber.Object, buffBattery]))
+            part.LocalPosition *= new Vector3(1, -1, 1);
         // Its sockets are to point away from the bar.
         backingSprite.Scale = new(1, -1, 1);
     }

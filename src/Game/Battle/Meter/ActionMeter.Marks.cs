@@ -5,23 +5,22 @@ public sealed partial class ActionMeter
 {
     const float TintTime = 0.25f;
 
-    /// <summary>The colour of the trough, grey or not; none for its own.</summary>
-    [NotContent]
-    public Color? backTint
-    {
-        get;
-        set
-        {
-            field = value;
-            Tween.Kill(backSprite);
-            backSprite.ColorTo(BackColor, TintTime);
-        }
-    }
-
     /// <summary>The fill that lies on top now.</summary>
     public SlicedSprite frontFill => isCasting ? fillCastSprite : isChanneling ? fillChannelSprite : fillSprite;
 
-    Color BackColor => backTint ?? (isGrey ? disabledColor : Color.White);
+    /// <summary>Covers trough and fill by the strength of its alpha. Multiplied, no colour would show on the dark trough.</summary>
+    public void Tint(Color tint)
+    {
+        Cover(fillSprite, tint);
+        // Less, or it would lose its outline, and nobody could tell where the fill ends.
+        Cover(backSprite, tint.WithAlpha(tint.A / 3));
+
+        static void Cover(SlicedSprite sprite, Color color)
+        {
+            Tween.Kill(sprite);
+            Tween.To(() => sprite.Flash, flash => sprite.Flash = flash, color, TintTime).Of(sprite);
+        }
+    }
 
     /// <summary>Takes something from the pool and hangs it on the bar. None when there is no such prefab.</summary>
     /// <param name="place">Seen from the bar's left end.</param>
@@ -33,7 +32,8 @@ public sealed partial class ActionMeter
     public SlicedSprite CopyFill(float start, float width, float depth = 0)
     {
         SceneObject fill = fillSprite.Object;
-        var part = new SceneObject("Part", fill.Parent) { Layer = fill.Layer, LocalPosition = fill.LocalPosition + new Vector3(start, 0, depth) };
+        Vector3 place = fill.LocalPosition + new Vector3(start, 0, depth);
+        var part = new SceneObject("Part", fill.Parent) { Layer = fill.Layer, LocalPosition = place };
         SlicedSprite copy = part.AddComponent<SlicedSprite>();
         (copy.Sprite, copy.Pivot, copy.Color, copy.Flash) =
             (fillSprite.Sprite, fillSprite.Pivot, fillSprite.Color, Color.White.WithAlpha(0));

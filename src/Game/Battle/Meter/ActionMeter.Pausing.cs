@@ -31,8 +31,7 @@ public sealed partial class ActionMeter
         spriteFlicker.Object.SetActive(!isPaused);
         if (isGrey == _holders.AnyVisible) return;
         isGrey = !isGrey;
-        Tween.Kill(backSprite);
-        (fillSprite.Color, backSprite.Color) = (isGrey ? disabledColor : Color.White, BackColor);
+        fillSprite.Color = backSprite.Color = isGrey ? disabledColor : Color.White;
         foreach (AbilityButton button in abilityButtons) button.ShowColors();
     }
 }

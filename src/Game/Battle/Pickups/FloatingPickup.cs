@@ -26,7 +26,7 @@ public abstract class FloatingPickup : Component, IPoolable
     public float spawnMinY = -0.3f;
     public float spawnMaxY = 1;
 
-    public bool isCollected { get; private set; }
+    public bool collected { get; private set; }
 
     protected BattleController Battle { get; private set; }
     protected BattleSide Side { get; private set; }
@@ -36,8 +36,8 @@ public abstract class FloatingPickup : Component, IPoolable
     /// <summary>Collects it as a tap does, whoever's it is.</summary>
     public void ForceCollect()
     {
-        if (isCollected || !CanPickup()) return;
-        isCollected = true;
+        if (collected || !CanPickup()) return;
+        collected = true;
         StopAllRoutines();
         (renderer.Visible, boxCollider2D.Enabled) = (true, false);
         animator.Play("select");
@@ -49,7 +49,7 @@ public abstract class FloatingPickup : Component, IPoolable
     public virtual void ResetObject()
     {
         Tween.Kill(Object);
-        (isCollected, renderer.Visible, Object.LocalScale) = (false, true, Vector3.One);
+        (collected, renderer.Visible, Object.LocalScale) = (false, true, Vector3.One);
     }
 
     /// <summary>Where it flies once it is collected.</summary>
@@ -116,7 +116,7 @@ public abstract class FloatingPickup : Component, IPoolable
     /// <summary>What is on its way already still arrives.</summary>
     void Vanish()
     {
-        if (isCollected) return;
+        if (collected) return;
         StopAllRoutines();
         BattleObjectManager.instance.RemoveObject(Object);
     }

@@ -80,7 +80,11 @@ public sealed class TofuBubble : Component, IPoolable
         if (!_isAsking && Paused != IsPlayerBusy(_battle)) SetMini(!Paused);
     }
 
-    protected override void OnDisabled() => _battle?.BattleEnded -= Close;
+    protected override void OnDisabled()
+    {
+        StopSpinning();
+        _battle?.BattleEnded -= Close;
+    }
 
     Vector3 Place
     {

@@ -31,7 +31,7 @@ public sealed class TofuEffect
     IEnumerator<Wait> Run(TofuType type, int seed)
     {
         yield return Wait.EndOfFrame;
-        if (!_battle.isBattleRunning || _side.character.character is null) yield break;
+        if (!_battle.isBattleRunning || _side.character.character is not { isDead: false }) yield break;
         TofuSplash.Show(type, _side, _place);
         using (BattleDice.Agreed(seed)) Apply(type);
     }
@@ -67,7 +67,7 @@ public sealed class TofuEffect
 
     void Fill()
     {
-        _side.meter.progress += SpeedyFill;
+        _side.meter.Gain(SpeedyFill);
         WXAudioManager.PlaySound("Audio/SFX/sfx_battle_tofu_use_speedy");
     }
 

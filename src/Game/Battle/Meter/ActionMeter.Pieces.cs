@@ -1,0 +1,52 @@
+namespace Figwick.Battle;
+
+// When an effect makes the fill jump, the piece that comes or goes is shown.
+public sealed partial class ActionMeter
+{
+    const float GainTime = 0.5f;
+    const float PieceLife = 0.5f, PieceSpeed = 200, PieceOutline = 2.5f, PieceBlinkDelay = 0.2f;
+    const int PieceBlinks = 13;
+    /// <summary>In front of the buttons, which it flies across.</summary>
+    const float PieceDepth = -130;
+    /// <summary>Of a throw's upward speed: the enemy's bar lies along the upper edge of the window.</summary>
+    const float EnemyLift = 0.4f;
+
+    static readonly Color _ink = new(0x23 / 255f, 0x16 / 255f, 0x3A / 255f);
+
+    /// <summary>Fills a part of the bar at once, which lights up. False when there was no room for any of it.</summary>
+    public bool Gain(float part)
+    {
+        float before = fillSprite.Width;
+        progress += part;
+        if (fillSprite.Width <= before) return false;
+        SlicedSprite light = CopyFill(before, fillSprite.Width - before, depth: -1);
+        light.Flash = Color.White;
+        light.FadeTo(0, GainTime).Ease(Ease.InQuad).OnDone(() => light.Object.Destroy());
+        ObjectPool.GetObjectFromResource("Prefabs/FX/Battle/BarSparks", light.Bounds.Center);
+        return true;
+    }
+
+    /// <summary>Takes a part of the bar away at once, or as much as there is. It jumps off the bar and falls.</summary>
+    public void KnockOff(float part)
+    {
+        part = Math.Min(part, progress);
+        progress -= part;
+        WXAudioManager.PlaySound("Audio/SFX/sfx_bar_drain");
+        // Drawn even for an empty piece: the bars of a network battle's two machines aren't full to the same hair.
+        (float y, float x) = MathF.SinCos(Random.Range(70, 110) * Maths.ToRadians);
+        if (part > 0) Throw(fillSprite.Width, part * maxWidth, PieceSpeed * new Vector2(x, Side.isPlayer ? y : y * EnemyLift));
+    }
+
+    void Throw(float start, float width, Vector2 velocity)
+    {
+        SlicedSprite piece = CopyFill(start, width, PieceDepth);
+        SlicedSprite outline = CopyFill(start - PieceOutline, width + 2 * PieceOutline, PieceDepth + 1);
+        (piece.Color, outline.Flash, outline.Height) = (Color.White, _ink, piece.Height + 2 * PieceOutline);
+        foreach (SlicedSprite sprite in (SlicedSprite[])[piece, outline])
+        {
+            sprite.FadeTo(0, Blink).Delay(PieceBlinkDelay).Loops(PieceBlinks, thereAndBack: true);
+            sprite.Object.AddComponent<ThrownBody>().Velocity = velocity;
+            sprite.Object.AddComponent<SelfDestruct>().Init(PieceLife, SelfDestructType.Destroy, parent: null, destroyComponent: false);
+        }
+    }
+}
