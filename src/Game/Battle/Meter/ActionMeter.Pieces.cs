@@ -13,12 +13,12 @@ public sealed partial class ActionMeter
 
     static readonly Color _ink = new(0x23 / 255f, 0x16 / 255f, 0x3A / 255f);
 
-    /// <summary>Fills a part of the bar at once, which lights up. False when there was no room for any of it.</summary>
+    /// <summary>Fills a part of the bar at once, which lights up. False when nothing shows: it was full, or a channel has it.</summary>
     public bool Gain(float part)
     {
         float before = fillSprite.Width;
         progress += part;
-        if (fillSprite.Width <= before) return false;
+        if (fillSprite.Width <= before || isChanneling) return false;
         SlicedSprite light = CopyFill(before, fillSprite.Width - before, depth: -1);
         light.Flash = Color.White;
         light.FadeTo(0, GainTime).Ease(Ease.InQuad).OnDone(() => light.Object.Destroy());
