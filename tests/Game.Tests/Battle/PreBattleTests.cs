@@ -159,8 +159,10 @@ public sealed class PreBattleTests : IDisposable
         Assert.Empty(Team);
         _game.Drag("PlayerBar/Slot1", "CenterArrow");
         Assert.False(Screen.teamSelectScreen.goButton.Enabled);
+        Assert.True(Screen.teamSelectScreen.choosePartyText.Visible);
         _game.Drag("PlayerBar/Slot2", "LeftArrow");
         Assert.True(Screen.teamSelectScreen.goButton.Enabled);
+        Assert.False(Screen.teamSelectScreen.choosePartyText.Visible);
     }
 
     [Fact]
