@@ -8,10 +8,14 @@ public sealed class VictoryScreen : Component
 {
     const string MusicId = "music_results";
     const int TeamHeight = 140, ReserveHeight = 60, ReserveDepth = -30;
-    /// <summary>Up to the corner, and before the title that may reach there.</summary>
+    /// <summary>Up to the corner, and before the title's rays.</summary>
     static readonly Vector3 _walletWay = new(0, 224, -600);
-    const float CoinsRestTime = 1.75f, BeforeExitTime = 0.5f, MusicFadeTime = 1;
+    const float CoinsRestTime = 1.75f, BeforeExitTime = 0.5f, MusicFadeTime = 1, BannerTime = 0.25f;
 
+    /// <summary>The title with its rays.</summary>
+    public SceneObject banner;
+    /// <summary>Its place and size once the wallet needs the room.</summary>
+    public SceneObject bannerAside;
     public SceneObject coin;
     public Label currencyText;
     /// <summary>The coins that fly into the wallet.</summary>
