@@ -122,6 +122,8 @@ public sealed class VictoryScreen : Component
         WalletGUI wallet = BattleController.instance!.walletGUI;
         WXAudioManager.PlaySound("Audio/SFX/sfx_menus_results_coinsadd", 0.1f);
         coin.SetActive(false);
+        banner.MoveTo(bannerAside.Position, BannerTime).Ease(Ease.OutSine);
+        banner.ScaleTo(bannerAside.LocalScale, BannerTime).Ease(Ease.OutSine);
         wallet.Show(false, false);
         coinParticleSystem.Burst = reward;
         coinParticleSystem.Object.SetActive(true);
