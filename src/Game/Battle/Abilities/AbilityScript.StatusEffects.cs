@@ -123,8 +123,8 @@ public abstract partial class AbilityScript
                     meter, ValueOf(data.rangedFloatValue1), new(ValueOf(data.rangedFloatValue2), ValueOf(data.rangedFloatValue3)),
                     abilityBlockDelay: data.floatValue2, abilityBlockDuration: ValueOf(data.rangedFloatValue4), null);
             default:
-                Log.Error(
-                    $"Ability Script, ProcessStatusEffect(), Attempted to add status effect {effect} but commands to add effect are not defined.");
+                Log.Error($"Ability Script, ProcessStatusEffect(), Attempted to add status effect {effect} "
+                    + "but commands to add effect are not defined.");
                 return null;
         }
     }

@@ -5,7 +5,7 @@ public sealed class AbilityScript_Nuhuh : AbilityScript
 {
     public override IEnumerator<Wait> Play()
     {
-        PlayState(string.IsNullOrEmpty(abilityData.animName) ? "nuhuh" : abilityData.animName);
+        PlayOwnState(otherwise: "nuhuh");
         yield break;
     }
 

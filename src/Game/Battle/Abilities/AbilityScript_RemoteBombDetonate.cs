@@ -14,7 +14,8 @@ public sealed class AbilityScript_RemoteBombDetonate : AbilityScript_Default
 
     void Detonate(RemoteBomb bomb)
     {
-        ObjectPool.GetObjectFromResource(abilityData.stringValue1, bomb.explosionPoint);
+        // A drone that had it last may have turned it.
+        ObjectPool.GetObjectFromResource(abilityData.stringValue1, bomb.explosionPoint)?.LocalRotation = Quaternion.Identity;
         WXAudioManager.PlaySound(abilityData.stringValue2);
         int damage = bomb.GetDamage(abilityPosition, withBuffs: true);
         DamageResult hit = GetDamageResult(target.character!, damage, ImpactType.Normal, isKillingBlow: true);

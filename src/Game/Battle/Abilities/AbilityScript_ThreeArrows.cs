@@ -14,8 +14,7 @@ public sealed class AbilityScript_ThreeArrows : AbilityScript
     {
         (string what, string arrow) = Split(evt);
         if (what != "addExplosion") return;
-        if (FindExtra(arrow) is { } at) ObjectPool.GetObjectFromResource("Prefabs/FX/OmniExplosion", at.Position);
-        WXAudioManager.PlaySound("Audio/SFX/sfx_abilities_beatboxexplode");
+        if (FindExtra(arrow) is { } at) OmniExplosion.At(at.Position);
         ShakeCamera(0.4f);
     }
 }

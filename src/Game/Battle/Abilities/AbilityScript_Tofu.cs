@@ -5,7 +5,7 @@ public sealed class AbilityScript_Tofu : AbilityScript_Default
 {
     public override IEnumerator<Wait> Play()
     {
-        PlayState(string.IsNullOrEmpty(abilityData.animName) ? "tofu" : abilityData.animName);
+        PlayOwnState(otherwise: "tofu");
         yield break;
     }
 

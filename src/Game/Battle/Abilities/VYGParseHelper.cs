@@ -63,7 +63,8 @@ public static partial class VYGParseHelper
     static string? GetShinyGain(AbilityData ability, Character character, int position) => ability.shinyEffect switch
     {
         { effectType: AbilityShinyEffectType.ModifyAbilityValues } shiny => GetDifference(ability, shiny, character, position),
-        { effectType: AbilityShinyEffectType.AddStatusEffect, statusEffect: StatusEffectName.ActionMeterDepleter, statusEffectData: { } data } =>
+        { effectType: AbilityShinyEffectType.AddStatusEffect, statusEffect: StatusEffectName.ActionMeterDepleter }
+            and { statusEffectData: { } data } =>
             $"{(int)MathF.Round(data.rangedFloatValue1.GetInterpolatedValue(position / 100f) * 100)}%",
         _ => null,
     };
@@ -73,18 +74,24 @@ public static partial class VYGParseHelper
         return ability switch
         {
             { type: AbilityType.Attack } => MoreDamage(useTempBonus: true),
-            { type: AbilityType.Heal } => Between(Heal(ability, character, position, true), Heal(ability, character, position, false)),
-            { type: not AbilityType.StatusEffect } => null,
-            { statusEffect: StatusEffectName.AttackDrone } when ability.rangedIntValue1 != shiny.rangedIntValue1 => MoreDamage(false),
-            { statusEffect: not StatusEffectName.Poison } => null,
-            _ when ability.floatValue1 != shiny.floatValue1 => Between(ability.floatValue1, shiny.floatValue1),
-            _ when ability.intValue1 != shiny.intValue1 => MoreDamage(useTempBonus: false),
-            _ when ability.floatValue2 != shiny.floatValue2 => Between(ability.floatValue2, shiny.floatValue2),
+            { type: AbilityType.Heal } =>
+                Between(Heal(ability, character, position, isShiny: true), Heal(ability, character, position, isShiny: false)),
+            { type: AbilityType.StatusEffect, statusEffect: StatusEffectName.AttackDrone } =>
+                ability.rangedIntValue1 != shiny.rangedIntValue1 ? MoreDamage(useTempBonus: false) : null,
+            { type: AbilityType.StatusEffect, statusEffect: StatusEffectName.Poison } => MorePoison(),
             _ => null,
         };
 
-        string MoreDamage(bool useTempBonus) =>
-            Between(Damage(ability, character, position, true, useTempBonus), Damage(ability, character, position, false, useTempBonus));
+        // The first that the shine changes: how long it lasts, how much it hurts, or how often.
+        string? MorePoison() =>
+            ability.floatValue1 != shiny.floatValue1 ? Between(ability.floatValue1, shiny.floatValue1)
+            : ability.intValue1 != shiny.intValue1 ? MoreDamage(useTempBonus: false)
+            : ability.floatValue2 != shiny.floatValue2 ? Between(ability.floatValue2, shiny.floatValue2)
+            : null;
+
+        string MoreDamage(bool useTempBonus) => Between(
+            Damage(ability, character, position, isShiny: true, useTempBonus),
+            Damage(ability, character, position, isShiny: false, useTempBonus));
 
         static string Between(float one, float other) => Number(Math.Abs(one - other));
     }

@@ -17,17 +17,15 @@ public sealed partial class ActionMeter
     }
 
     /// <param name="seed">So that both machines of a network battle find it in the same place.</param>
-    void PlaceBattery(int? seed)
+    void PlaceBattery(int seed)
     {
         if (!Side.accessoryButton.isInitialized) return;
         _abilitiesUsed++;
-        ulong dice = Random.State;
-        if (seed is { } shared) Random.Seed(shared);
+        using BattleDice dice = BattleDice.Agreed(seed);
         GameSettings settings = GameManager.instance.gameSettings;
         if (_abilitiesUsed > settings.minAbilitiesUsedToShowTic && batteryTickContainer is { IsActive: false }
             && settings.defaultBatteryChargeTicChance > 0 && Random.Value <= settings.defaultBatteryChargeTicChance)
             ShowBattery(Random.Range(maxWidth * progress + 20, maxWidth - 2));
-        if (seed is not null) Random.State = dice;
     }
 
     void ShowBattery(float place)

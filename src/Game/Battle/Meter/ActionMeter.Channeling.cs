@@ -17,13 +17,9 @@ public sealed partial class ActionMeter
     public void ChannelingTick(int seed)
     {
         if (_channel is not { canTick: true } channel || _interrupt is not null) return;
-        ulong dice = Random.State;
-        if (seed != NoSeed) Random.Seed(seed);
+        using BattleDice dice = BattleDice.Agreed(seed);
         channel.use.caster.Play($"{channel.use.ability.animName} tick", isAbilityAnimation: false);
-        bool isResolved = channel.script!.Tick();
-        if (seed != NoSeed) Random.State = dice;
-
-        if (!isResolved) _interrupt = new(isInterrupted: true, isCausedByDamage: false);
+        if (!channel.script!.Tick()) _interrupt = new(isInterrupted: true, isCausedByDamage: false);
         else if (channel.script.isTargetDead) FinishChannel(widthLeft: channel.progress.Width);
     }
 

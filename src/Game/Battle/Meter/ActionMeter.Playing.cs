@@ -58,8 +58,8 @@ public sealed partial class ActionMeter
 
         // What the ability draws is taken back afterwards, so that a battle goes on the same whatever it drew.
         ulong dice = Random.State;
-        int? seed = GetSharedSeed(use);
-        if (seed is { } shared) Random.Seed(shared);
+        int seed = GetSharedSeed(use);
+        if (seed != NoSeed) Random.Seed(seed);
         Routine playing = StartRoutine(script.Play());
         if (use.ability.pauseGameplayOnUse) yield return playing;
         BattleController battle = BattleController.instance!;
@@ -90,8 +90,8 @@ public sealed partial class ActionMeter
         use.ability.targetCount == TargetCount.Self || use.ability.targetType == TargetType.Friendly ? use.caster : Side.other.character;
 
     /// <summary>What both machines of a network battle draw by: the player's own decision carries it, or the opponent's did.</summary>
-    int? GetSharedSeed(AbilityUse use) =>
-        BattleController.isNetworkBattle ? use.decision?.seed ?? GetComponent<PlayerAI_Network>()!.NextAbilitySeed : null;
+    int GetSharedSeed(AbilityUse use) =>
+        BattleController.isNetworkBattle ? use.decision?.seed ?? GetComponent<PlayerAI_Network>()!.NextAbilitySeed : NoSeed;
 
     void Finish(AbilityUse use)
     {
