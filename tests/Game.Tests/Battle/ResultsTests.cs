@@ -89,6 +89,26 @@ public sealed class ResultsTests : IDisposable
         Assert.Equal(2, SaveUtility.LoadPlayerData()!.characters[0].lastRewardLevel);
     }
 
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void Who_leaves_while_the_winning_ability_still_plays_has_won(bool goesHome)
+    {
+        Fight();
+        Character enemy = Battle.enemyCharacter.character!;
+        (enemy.hitPoints, enemy.baseDodge, Battle.playerActionMeter.progress) = (1, 0, 1);
+        Battle.playerActionMeter.abilityButtons[0].Press();
+        _game.RunUntil(() => enemy.isDead);
+        if (goesHome)
+        {
+            PauseManager.instance!.Pause();
+            Battle.pauseScreen.HandleOnHomeClick();
+        }
+        else _game.World.Quit();
+
+        using var next = new GameDriver(_game.World.Settings);
+        Assert.True(Player.instance.HasDefeatedNPC("somebody"));
+    }
+
     [Fact]
     public void A_defeat_leads_home_or_into_the_same_battle()
     {

@@ -8,8 +8,10 @@ public sealed partial class BattleController
 
     /// <summary>Nothing that happens from now on counts, and the waiting never ends.</summary>
     bool _isDecided;
-    /// <summary>From the last blow on, while the loser still falls.</summary>
     bool _isWon;
+
+    /// <summary>From the last blow on: also while the ability that dealt it still plays, and while the loser falls.</summary>
+    bool HasWon => _isDecided ? _isWon : battleStarted && isEnemyPartyDead && !isPlayerPartyDead;
 
     IEnumerator<Wait> Decide(BattleSide loser)
     {
@@ -177,7 +179,7 @@ public sealed partial class BattleController
         // The scene stays for a moment yet, and the battle must not go on in it.
         StopAllRoutines();
         ForceStartWaiting(true);
-        _isDecided = true;
+        (_isDecided, _isWon) = (true, HasWon);
         Tween.Complete(BattleCharacter.SlowMotionTween);
         foreach (BattleSide side in (BattleSide[])[playerSide, enemySide])
         {
@@ -200,6 +202,6 @@ public sealed partial class BattleController
     {
         Quitting?.Invoke();
         Player.instance.SaveCoins();
-        if (_isWon) HandleOnHomeClicked();
+        if (HasWon) HandleOnHomeClicked();
     }
 }
