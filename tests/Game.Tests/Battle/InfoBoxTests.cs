@@ -47,6 +47,19 @@ public sealed class InfoBoxTests : IDisposable
     }
 
     [Fact]
+    public void Slow_motion_ends_also_after_a_pause_at_the_open_wheel()
+    {
+        _duel.Battle.enemyCharacter.PlayDeath();
+        Game.Tap("PlayerPortraits");
+        Assert.True(_duel.Battle.playerPortraits.IsSelectMode);
+        PauseManager.instance!.Pause();
+        PauseManager.instance.Resume();
+        _duel.Battle.playerPortraits.ExitSelectMode();
+        Game.Run(2);
+        Assert.Equal(1, Time.Scale);
+    }
+
+    [Fact]
     public void Neither_low_music_nor_stopped_time_follow_the_player_home()
     {
         HoldFirstButton();

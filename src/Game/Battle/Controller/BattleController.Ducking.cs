@@ -26,10 +26,10 @@ public sealed partial class BattleController
         Tween.Pause(BattleCharacter.SlowMotionTween);
     }
 
-    static void ResumeTime(string holder)
+    void ResumeTime(string holder)
     {
         Time.Release(holder);
-        if (Time.Scale > 0) Tween.Resume(BattleCharacter.SlowMotionTween);
+        if (!isViewingAbilityDescriptions && PauseManager.instance is not { isPaused: true }) Tween.Resume(BattleCharacter.SlowMotionTween);
     }
 
     void HandleCharacterSelectModeEntered() => Duck(playerPortraits);
