@@ -21,12 +21,14 @@ public sealed class ChannelTests : IDisposable
     {
         uid = 9700, type = type, targetCount = count, targetType = type == AbilityType.Heal ? TargetType.Friendly : TargetType.Enemy,
         rangedIntValue1 = new(amount, amount), healthCost = cost, animName = "toast", scriptName = script,
+        shinyEffect = new() { effectType = AbilityShinyEffectType.IgnoreInterrupt },
         channelingData = new() { speed = 20, channelingSteps = steps ?? [new() { valueModifier = 1, abilityEffectTickRate = 1 }] },
     };
 
-    void Begin(AbilityData ability, int teamSize = 3)
+    void Begin(AbilityData ability, int teamSize = 3, int shinyRank = 0)
     {
         _duel = new(teamSize, ability);
+        _duel.Figure.shinyRank = shinyRank;
         Meter.ChannelFinished += (_, _) => _finished++;
         _duel.Press(1, 0.6f);
         _duel.FinishAbility();
@@ -89,6 +91,16 @@ public sealed class ChannelTests : IDisposable
         AssertOver();
         Assert.InRange(Meter.progress, 0, 0.01f);
         Assert.Equal((pose, true), (_duel.Battle.playerCharacter.animator.CurrentState, _duel.Battle.playerPortraits.isEnabled));
+    }
+
+    [Fact]
+    public void A_steady_one_goes_on_after_a_hit()
+    {
+        Begin(Channel(), shinyRank: 1);
+        RunToTick(1);
+        _duel.Figure.DoDamage(new(1, ImpactType.Normal, isKillingBlow: true));
+        _duel.Game.RunUntil(() => !Meter.isChanneling);
+        Assert.Equal(40, _duel.Enemy.hitPoints);
     }
 
     [Fact]

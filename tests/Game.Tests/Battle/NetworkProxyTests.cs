@@ -67,6 +67,18 @@ public sealed class NetworkProxyTests : IDisposable
         Assert.Equal(75, _duel.Enemy.hitPoints);
     }
 
+    [Fact]
+    public void When_the_computer_takes_over_a_waiting_cast_lands_and_its_buttons_stay_out_of_reach()
+    {
+        _proxy.MakeDecision(SlowBlow, isCast: true, finalDamageMultiplier: 1);
+        _duel.Game.Run(3);
+        _proxy.Destroy();
+        Meter.Object.AddComponent<PlayerAI>().isEnabled = false;
+        BattleController.battleDefinition!.playerAIType = PlayerAIType.Default;
+        _duel.Game.Run(5);
+        Assert.Equal((false, 90, false), (Meter.isCasting, _duel.Figure.hitPoints, Meter.abilityButtons[0].boxCollider2D.Enabled));
+    }
+
     static AbilityData Make(int uid, float castTime) => new()
     {
         uid = uid, iconSprite = "abilities/bonk", animName = "cast", castTime = castTime, rangedIntValue1 = new(10, 10),

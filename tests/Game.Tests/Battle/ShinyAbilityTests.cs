@@ -54,6 +54,25 @@ public sealed class ShinyAbilityTests : IDisposable
     }
 
     [Fact]
+    public void A_steady_cast_outlasts_a_hit_but_not_its_caster()
+    {
+        _duel = new(2, new AbilityData
+        {
+            uid = 9400, targetCount = TargetCount.Single, targetType = TargetType.Enemy, castTime = 5,
+            shinyEffect = new() { effectType = AbilityShinyEffectType.IgnoreInterrupt },
+        });
+        _duel.Figure.shinyRank = 1;
+        _duel.Press(1);
+        _duel.Figure.DoDamage(new(1, ImpactType.Normal, isKillingBlow: true));
+        _duel.Game.Run(1);
+        Assert.True(_duel.Meter.isCasting);
+
+        _duel.Figure.DoDamage(new(100, ImpactType.Normal, isKillingBlow: true));
+        _duel.Game.RunUntil(() => !_duel.Battle.waiting);
+        Assert.Equal((false, true, 100), (_duel.Meter.isCasting, _duel.Battle.playerPortraits.isEnabled, _duel.Enemy.hitPoints));
+    }
+
+    [Fact]
     public void It_may_cost_nothing()
     {
         Strike(new() { effectType = AbilityShinyEffectType.NoBarCost });

@@ -25,15 +25,18 @@ public sealed partial class ActionMeter
                 if (fillCastSprite.Width == fullWidth && BattleController.isNetworkBattle)
                     yield return StartRoutine(AgreeOnCast(use, before));
             }
-            while (_interrupt is null && fillCastSprite.Width < fullWidth);
+            while (_interrupt is null && !HasLostCaster(use) && fillCastSprite.Width < fullWidth);
         }
         finally
         {
             EndCast(use, side);
         }
-        if (character != use.caster) use.isOff = true;
-        else if (_interrupt is not null) BreakOff(use, _interrupt);
+        if (_interrupt is not null && character == use.caster) BreakOff(use, _interrupt);
+        else if (HasLostCaster(use)) use.isOff = true;
     }
+
+    /// <summary>That ends even what no hit can break off.</summary>
+    bool HasLostCaster(AbilityUse use) => use.figure.isDead || character != use.caster;
 
     void BeginCast(AbilityUse use, BattleSide side)
     {

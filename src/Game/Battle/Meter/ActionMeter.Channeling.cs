@@ -38,7 +38,7 @@ public sealed partial class ActionMeter
             while (_channel == channel)
             {
                 yield return Wait.Frame;
-                if (_interrupt is not null || use.figure.isDead || character != use.caster || battle.battleEnded) break;
+                if (_interrupt is not null || HasLostCaster(use) || battle.battleEnded) break;
                 if (_channel == channel && !battle.waiting && !isPaused) StepChannel(channel);
             }
         }

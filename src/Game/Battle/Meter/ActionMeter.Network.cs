@@ -46,7 +46,9 @@ public sealed partial class ActionMeter
             use.isOff = use.decision is null;
             if (use.decision is { isConfirmed: false }) fillCastSprite.Width = widthBefore;
         }
-        else yield return Wait.Until(() => isNetworkCastSuccessful || _interrupt is not null);
+        // Once the other player has left, nobody is there to end it any more.
+        else yield return Wait.Until(() =>
+            isNetworkCastSuccessful || _interrupt is not null || HasLostCaster(use) || !BattleController.isNetworkBattle);
         if (fillCastSprite.Width > widthBefore) yield return Wait.Until(() => !BattleController.instance!.waiting);
     }
 

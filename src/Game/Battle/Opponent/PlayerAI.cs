@@ -46,7 +46,8 @@ public partial class PlayerAI : Component
         meter.CharacterChanged -= HandleCharacterChanged;
         side.other.meter.AbilityUsed -= HandleOtherAbilityUsed;
         LeaveFigure();
-        AllowTouch(true);
+        // Another one may have taken its place in this very frame.
+        AllowTouch(!Object.GetComponentsBelow<PlayerAI>().Exists(other => other != this && other.IsActiveAndEnabled));
     }
 
     protected override void OnStep()
