@@ -17,7 +17,8 @@ public sealed class BossTests : IDisposable
         punchbag.baseHitPoints = 100_000;
         BattleController.battleDefinition = new(BattleType.Normal)
         {
-            playerTeamOverride = [punchbag], enemyTeam = [Make(1, Grevane), Make(2, Zud), Make(3, Zud)], playerAIType = PlayerAIType.Grevane,
+            playerTeamOverride = [punchbag], enemyTeam = [Make(1, Grevane), Make(2, Zud), Make(3, Zud)],
+            playerAIType = PlayerAIType.Grevane,
         };
         _game.Load("Battle");
         _battle = BattleController.instance!;

@@ -26,7 +26,8 @@ public sealed class DescriptionTests : IDisposable
                 VYGParseHelper.GetShinyEffectDescription(ability, figure);
             }
             foreach (ModChipDefinition chip in tables.itemDatabase.modChips) VYGParseHelper.GetModChipDescription(chip);
-            foreach (AccessoryItemDefinition accessory in tables.itemDatabase.accessories) VYGParseHelper.GetAccessoryDescription(accessory);
+            foreach (AccessoryItemDefinition accessory in tables.itemDatabase.accessories)
+                VYGParseHelper.GetAccessoryDescription(accessory);
         }
     }
 
@@ -51,7 +52,10 @@ public sealed class DescriptionTests : IDisposable
     public void An_accessory_tells_what_a_faction_gets_after_its_own_value()
     {
         var accessory = new AccessoryItemDefinition { itemDescriptionKey = "{0}, or {1}" };
-        accessory.effects.Add(new() { intValue = 2, effectOrderIntVal = 0, factionOverrides = [new() { intValue = 5, effectOrderIntVal = 1 }] });
+        accessory.effects.Add(new()
+        {
+            intValue = 2, effectOrderIntVal = 0, factionOverrides = [new() { intValue = 5, effectOrderIntVal = 1 }],
+        });
         Assert.Equal("2, or 5", VYGParseHelper.GetAccessoryDescription(accessory));
     }
 
@@ -63,6 +67,7 @@ public sealed class DescriptionTests : IDisposable
             type = AbilityType.Heal, rangedIntValue1 = new(20, 20), shinyEffectDescriptionKey = "{0} more",
             shinyEffect = new() { effectType = AbilityShinyEffectType.ModifyAbilityValues, rangedIntValue1 = new(26, 26) },
         };
-        Assert.Equal("6 more", VYGParseHelper.GetShinyEffectDescription(heal, new(1, GameManager.instance.characterDatabase.characters[0])));
+        var figure = new Character(1, GameManager.instance.characterDatabase.characters[0]);
+        Assert.Equal("6 more", VYGParseHelper.GetShinyEffectDescription(heal, figure));
     }
 }

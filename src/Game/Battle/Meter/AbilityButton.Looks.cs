@@ -51,7 +51,8 @@ public sealed partial class AbilityButton
         string gold = isShiny ? "_gold" : "";
         (tickSprite.SpriteName, backingSprite.SpriteName) = ability switch
         {
-            { numChargesRequired: > 0 } when isHacked => ("VYG_battlebar_bar_tic_questrel", "VYG_battlebar_ablilityicon_backing_trippleHACKED"),
+            { numChargesRequired: > 0 } when isHacked =>
+                ("VYG_battlebar_bar_tic_questrel", "VYG_battlebar_ablilityicon_backing_trippleHACKED"),
             _ when isHacked => ("VYG_battlebar_bar_tic_questrel", "VYG_battlebar_abilityicon_backing_questrel"),
             { castTime: > 0 } when isShiny => ("VYG_battlebar_bar_tic_purplegold", "VYG_battlebar_abilityicon_backing_goldcast"),
             { castTime: > 0 } => ("VYG_battlebar_bar_tic_cast", "VYG_battlebar_abilityicon_backing_cast"),
