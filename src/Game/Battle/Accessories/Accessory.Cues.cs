@@ -7,9 +7,7 @@ public sealed partial class Accessory
     public const string IntroEnd = "outro", SceneEnd = "completeCameraAnim";
 
     readonly List<BattleCharacter> _shownTeam = [];
-    bool _isInIntro, _isInScene;
-    /// <summary>The id of the tune that it has paused, if any.</summary>
-    string? _pausedMusic;
+    bool _isInIntro, _isInScene, _hasPausedMusic;
 
     /// <summary>The battle waits for an event of its item, and nothing else may be played on that.</summary>
     bool HasTheStage => _isInIntro || _isInScene;
@@ -114,13 +112,14 @@ public sealed partial class Accessory
 
     void PauseMusic()
     {
-        _pausedMusic = WXAudioManager.instance?.IsPlaying("danceloop") == true ? "danceloop" : "battleTheme";
-        WXAudioManager.instance?.Pause(_pausedMusic);
+        _hasPausedMusic = true;
+        WXAudioManager.instance?.Pause(ActionMeterSpeedModifier.currentTuneId);
     }
 
     void ResumeMusic()
     {
-        if (_pausedMusic is { } id) WXAudioManager.instance?.UnPause(id);
-        _pausedMusic = null;
+        // A dance may have begun meanwhile, and the theme must not play over it.
+        if (_hasPausedMusic) WXAudioManager.instance?.UnPause(ActionMeterSpeedModifier.currentTuneId);
+        _hasPausedMusic = false;
     }
 }

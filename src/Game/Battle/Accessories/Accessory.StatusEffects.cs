@@ -4,6 +4,8 @@ namespace Figwick.Battle;
 public sealed partial class Accessory
 {
     SceneObject? _particle;
+    /// <summary>The one that the particles stand for.</summary>
+    StatusEffect? _shownEffect;
 
     void ReapplyEffects()
     {
@@ -34,13 +36,15 @@ public sealed partial class Accessory
         else if ((made = MakeMeterEffect(effect, target) ?? maker.MakeMeterEffect()) is not null)
             StatusEffectManager.instance.AddActionMeterStatusEffect(target.meter, made);
 
-        ShowParticles(made is { isRemoved: false } ? target.character : null);
         if (made is null) return;
+        // One that has only renewed an effect of its class is forgotten, and never removed.
+        if (made is { isInitialized: true, isRemoved: false }) ShowParticles(made, target.character);
         if (made.isRemoved) HandleRemoved(made);
         else made.Removed += HandleRemoved;
 
         void HandleRemoved(StatusEffect ended)
         {
+            if (ended == _shownEffect) HideParticles();
             // That speed is given once, and never again.
             if (ended is ActionMeterSpeedModifierAccessory) return;
             foreach (RunningEffect running in _effects)
@@ -49,13 +53,18 @@ public sealed partial class Accessory
         }
     }
 
-    /// <param name="model">None only takes the old ones away.</param>
-    void ShowParticles(BattleCharacter? model)
+    /// <summary>For as long as that effect lasts, or until a newer one gets them.</summary>
+    void ShowParticles(StatusEffect effect, BattleCharacter model)
     {
         if (accessoryItemDef.particlePath == "") return;
-        ObjectPool.PoolObject(_particle);
-        _particle = model is null ? null : ObjectPool.GetObjectFromResource(accessoryItemDef.particlePath);
-        _particle?.LocalScale = model!.Object.LocalScale;
+        HideParticles();
+        (_particle, _shownEffect) = (model.TakeAround(accessoryItemDef.particlePath), effect);
+    }
+
+    void HideParticles()
+    {
+        StatusEffect.RemoveParticles(_particle);
+        (_particle, _shownEffect) = (null, null);
     }
 
     CharacterStatBuff? MakeFigureEffect(ModChipEffect effect, Character figure, ActionMeter meter) =>

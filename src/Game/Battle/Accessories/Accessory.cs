@@ -75,8 +75,7 @@ public sealed partial class Accessory
 
         _effects.ForEach(TakeBack);
         _postponed.Clear();
-        StatusEffect.RemoveParticles(_particle);
-        _particle = null;
+        HideParticles();
         ClearStage();
     }
 

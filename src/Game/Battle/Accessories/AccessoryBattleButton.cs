@@ -91,10 +91,12 @@ public sealed partial class AccessoryBattleButton : Component
         else if (isPlayer) StartRoutine(ActivateTogether());
     }
 
-    /// <summary>Whatever the charge is, and without asking anybody.</summary>
+    /// <summary>Whatever the charge is, and without asking anybody. If the battle is waiting already, the intro's end ends that.</summary>
     public void ForceActivateAccessory()
     {
         if (accessory is null) return;
+        // First of all, or a figure that its first effects fell would be replaced in the middle of the intro.
+        Battle.ForceStartWaiting(true);
         (isActivated, _drainTimer) = (true, itemDef!.batteryDrainRate);
         ShowFull(false);
         Shake();
@@ -182,10 +184,9 @@ public sealed partial class AccessoryBattleButton : Component
         Battle.ForceStartWaiting(true);
         PV2NetPlayerAction? action = PV2NetManager.SendAccessoryUsed(currentChargeHealth, Time.Ticks);
         yield return Wait.Until(() => action is not { isWaiting: true });
-        bool isConfirmed = action is { isConfirmed: true } && Battle.isBattleRunning;
-        // The intro takes the wait anew. After a refusal it may belong to what the other one has begun first.
-        if (isConfirmed || PV2NetManager.myNetworkPlayer is not { IsPlayingAction: true }) Battle.ForceEndWaiting();
-        if (isConfirmed) ForceActivateAccessory();
+        if (action is { isConfirmed: true } && Battle.isBattleRunning) ForceActivateAccessory();
+        // By now the wait may belong to something that the other player has begun first.
+        else if (PV2NetManager.myNetworkPlayer is not { IsPlayingAction: true }) Battle.ForceEndWaiting();
     }
 
     /// <summary>If the other machine refuses, charge and timer go back to these, so that it is asked once more.</summary>

@@ -36,11 +36,13 @@ public sealed partial class BattleController
     /// </summary>
     /// <param name="sequence">Must put what it changes back in a <c>finally</c>, since it can be stopped at any wait.</param>
     /// <param name="isWanted">Asked each frame. Once it isn't, the sequence doesn't begin, or is stopped where it is.</param>
-    public Routine PlayInterlude(IEnumerator<Wait> sequence, Func<bool> isWanted) => StartRoutine(Interlude(sequence, isWanted));
+    /// <param name="takesOver">The battle is waiting for this very sequence already, so it begins at once.</param>
+    public Routine PlayInterlude(IEnumerator<Wait> sequence, Func<bool> isWanted, bool takesOver = false) =>
+        StartRoutine(Interlude(sequence, isWanted, takesOver));
 
-    IEnumerator<Wait> Interlude(IEnumerator<Wait> sequence, Func<bool> isWanted)
+    IEnumerator<Wait> Interlude(IEnumerator<Wait> sequence, Func<bool> isWanted, bool takesOver)
     {
-        yield return Wait.Until(() => !waiting || !isWanted());
+        yield return Wait.Until(() => takesOver || !waiting || !isWanted());
         if (!isWanted()) yield break;
         BeginSharedAction();
         ForceStartWaiting(true);

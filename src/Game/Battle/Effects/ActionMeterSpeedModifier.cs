@@ -30,6 +30,9 @@ public sealed class ActionMeterSpeedModifier : TimedStatusEffect
     public static int instanceCount => BattleController.instance is { } battle
         ? new[] { battle.playerActionMeter, battle.enemyActionMeter }.Count(meter => meter.HasStatusEffect<ActionMeterSpeedModifier>()) : 0;
 
+    /// <summary>Of the music that belongs to this moment of the battle, whether or not it is paused.</summary>
+    public static string currentTuneId => WXAudioManager.instance?.IsPlaying(DanceTuneId) == true ? DanceTuneId : ThemeId;
+
     /// <summary>Counts in steps of speed.</summary>
     public bool isBonus { get; }
     bool IsFaster => _bonus > 0 || _modifier > 0;

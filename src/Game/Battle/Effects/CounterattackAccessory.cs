@@ -50,7 +50,7 @@ public sealed class CounterattackAccessory(
         if (_strength * attackDamage < 1) return;
         _owesAnswer = true;
         // An answer that is on its way doesn't need the effect any more, but it does need the item.
-        battle.PlayInterlude(Answer(), isWanted: () => _owesAnswer &= casterAccessory!.isAtWork);
+        battle.PlayInterlude(Answer(), isWanted: () => casterAccessory!.isAtWork);
     }
 
     IEnumerator<Wait> Answer()
