@@ -1,3 +1,4 @@
+using System.Numerics;
 using Figwick.Battle;
 using Figwick.Core;
 using Figwick.Modes;
@@ -54,7 +55,7 @@ public sealed class AccessoryShelfTests : IDisposable
         _game.Run(1);
         _game.Release();
         Assert.Equal(("Disco Duck", -1), (Shelf.accessoryInfoBox.nameText.Text, _battle.accessoryUID));
-        _game.Tap(new System.Numerics.Vector2(0, 200));
+        _game.Tap(new Vector2(0, 200));
         Assert.False(Shelf.accessoryInfoBox.Object.IsActive);
 
         _game.Tap("Accessory3/Touch");
@@ -89,6 +90,11 @@ public sealed class AccessoryShelfTests : IDisposable
         Shelf.Disable();
         Shelf.Enable();
         Assert.Equal([true, false, true], Shelf.accessoryButtons.Take(3).Select(button => button.isEnabled));
+
+        _game.Drag("PlayerBar/Slot1", "CenterArrow");
+        Pick(3);
+        _game.Tap("GoButton");
+        Assert.Equal([101, 102], TournamentTracker.usedAccessories);
     }
 
     [Fact]
@@ -96,7 +102,7 @@ public sealed class AccessoryShelfTests : IDisposable
     {
         Enter();
         Open();
-        System.Numerics.Vector2 place = _game.Find("Accessory1/Touch");
+        Vector2 place = _game.Find("Accessory1/Touch");
         _game.Press(place);
         PreBattleController.Instance!.HandleExitClick();
         _game.Release();

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Figwick.Battle;
 using Figwick.Core;
 using Figwick.Figures;
@@ -111,6 +112,31 @@ public sealed class AccessoryTests : IDisposable
         Assert.False(Own.accessoryButton.isActivated);
     }
 
+    [Fact]
+    public void Who_has_made_the_battle_wait_for_it_leaves_the_end_of_that_to_its_intro()
+    {
+        Begin(Teddy);
+        Battle.ForceStartWaiting(true);
+        Own.accessoryButton.UpdateChargeHealth(30);
+        Own.accessoryButton.ForceActivateAccessory();
+        Game.Run(1);
+        Assert.True(Own.camera.isFullscreen);
+        Settle();
+        Assert.False(Own.camera.isFullscreen);
+    }
+
+    [Fact]
+    public void A_blow_that_comes_with_it_lands_after_its_intro()
+    {
+        BeginWith(new AccessoryItemEffect
+        {
+            effectType = ModChipEffectType.DoDamage, targetType = TargetType.Enemy, intValue = 100, intValue3 = 1,
+        });
+        Activate(Own);
+        Assert.Equal(Other.party[0], Front(Other));
+        Game.RunUntil(() => Front(Other) == Other.party[1] && !Battle.waiting);
+    }
+
     [Theory, InlineData(-1), InlineData(1), InlineData(777)]
     public void What_names_no_accessory_is_none(int uid)
     {
@@ -181,6 +207,38 @@ public sealed class AccessoryTests : IDisposable
         Assert.Equal(side.other.party[2], Front(side.other));
         Game.Run(2);
         Assert.Equal(2, SceneObject.FindComponents<BattleCharacter>().Count(model => model.character is not null));
+    }
+
+    [Fact]
+    public void A_dance_that_begins_while_the_popper_hushes_the_theme_is_all_that_is_heard_afterwards()
+    {
+        Begin(Popper, battle => battle.arenaUID = 4);
+        AudioSource theme = WXAudioManager.instance!.GetAudioSourceById("battleTheme")!;
+        Activate(Own);
+        Game.RunUntil(() => theme.IsPaused);
+        Add(Other, new ActionMeterSpeedModifier(Other.meter, 1, 3, null));
+        Game.RunUntil(() => Battle.waiting);
+        Settle();
+        Assert.Equal((true, false), (WXAudioManager.instance.GetAudioSourceById("danceloop")!.IsPlaying, theme.IsPlaying));
+        Game.RunUntil(() => theme.IsPlaying);
+    }
+
+    [Fact]
+    public void An_item_goes_to_the_middle_and_back_with_its_shot_following()
+    {
+        Begin(Popper);
+        Activate(Other);
+        Game.RunUntil(() => Battle.waiting);
+        Game.Run(0.6f);
+        AccessoryBattleItem item = Other.accessoryButton.accessory!.accessoryBattleItem;
+        (Vector3 home, Vector3 view) = (item.Object.Position, Other.camera.offset.Position - item.Object.Position);
+        foreach ((string text, Vector3 place) in new[] { ("centerBattleItem", Vector3.Zero), ("resetBattleItemPos", home) })
+        {
+            item.animatorEventListener.HandleEvent(new() { Text = text });
+            Game.Step(2);
+            Assert.InRange(Vector3.Distance(place, item.Object.Position), 0, 0.01f);
+            Assert.InRange(Vector3.Distance(place + view, Other.camera.offset.Position), 0, 0.01f);
+        }
     }
 
     [Fact]
@@ -279,6 +337,23 @@ public sealed class AccessoryTests : IDisposable
         Game.Run(1.5f);
         Assert.Equal((1, true), (tries, Other.meter.HasStatusEffect<AmplifyDamageAccessory>()));
         Assert.False(Own.meter.HasStatusEffect<AmplifyDamageAccessory>());
+    }
+
+    [Fact]
+    public void Whoever_is_rid_of_the_lens_no_longer_looks_vulnerable()
+    {
+        Begin(Lens);
+        Activate(Own);
+        Game.Run(1);
+        Assert.True(LooksVulnerable());
+        Add(Other, new Immunity(Other.meter, 3, null));
+        Other.meter.RemoveStatusEffect<AmplifyDamageAccessory>();
+        Game.Run(2);
+        Assert.False(LooksVulnerable());
+        Game.RunUntil(LooksVulnerable, 2);
+
+        static bool LooksVulnerable() =>
+            SceneObject.FindComponents<ParticleSystem>().Exists(one => one is { IsActiveAndEnabled: true, Object.Name: "Shields" });
     }
 
     [Theory, InlineData(TargetType.Friendly, StatusEffectName.Cuteness), InlineData(TargetType.Enemy, StatusEffectName.AmplifyDamage)]
@@ -392,6 +467,23 @@ public sealed class AccessoryTests : IDisposable
         Game.Tap("PauseScreen/Home");
         Game.RunUntil(() => !battle);
         Assert.Equal((100, 100, 0), (figure.hitPoints, figure.maxHitPoints, figure.tempAttackBonus));
+    }
+
+    [Fact]
+    public void After_a_defeat_the_same_accessory_comes_along_again_with_an_empty_battery()
+    {
+        Begin(Duck);
+        Activate(Own);
+        Activate(Other);
+        BattleController lost = Battle;
+        foreach (Character figure in Enumerable.Reverse(Own.party)) figure.hitPoints = 0;
+        Game.RunUntil(() => lost.battleEnded);
+        Game.Run(3);
+        Game.Tap("Panel/Retry");
+        Game.RunUntil(() => !lost && BattleController.instance is { battleStarted: true }, 30);
+        foreach (BattleSide side in new[] { BattleController.instance!.playerSide, BattleController.instance.enemySide })
+            Assert.Equal((Duck, false, 0, 0), (side.accessoryButton.accessoryUid, side.accessoryButton.isActivated,
+                side.accessoryButton.currentChargeHealth, Front(side).tempDodgeBonus));
     }
 
     [Fact]

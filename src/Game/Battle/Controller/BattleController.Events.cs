@@ -19,10 +19,6 @@ public sealed partial class BattleController
     public event Action? WaitingStarted;
     public event Action? WaitingEnded;
 
-    // Of abilities only.
-    public event Action? AbilityTooltipOpened;
-    public event Action? AbilityTooltipClosed;
-
     public void OnBattleIntroStarted() => BattleIntroStarted?.Invoke();
     public void OnCharacterSwappedOut(Character character) => CharacterSwappedOut?.Invoke(character);
 

@@ -30,7 +30,6 @@ public sealed partial class BattleController
         }
         _infoBox = ObjectPool.GetObjectFromResource<AbilityInfoBox>("Prefabs/GUI/Battle/AbilityInfoBoxBattle")!;
         Explain(button);
-        AbilityTooltipOpened?.Invoke();
     }
 
     void Explain(AbilityButton button)
@@ -55,7 +54,6 @@ public sealed partial class BattleController
         _infoBox!.Init(null, null);
         ObjectPool.PoolObject(_infoBox.Object);
         (_selectedButton, _infoBox) = (null, null);
-        AbilityTooltipClosed?.Invoke();
     }
 
     void HandleAccessoryLongPressed()

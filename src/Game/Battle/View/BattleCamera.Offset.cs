@@ -55,7 +55,8 @@ public sealed partial class BattleCamera
     (Vector3, Vector3) FarFrom(Character shown)
     {
         AccessoryBattleButton button = Side.accessoryButton;
-        Vector3 room = !button.isActivated ? Vector3.Zero : IsPlayers ? button.accessoryCameraOffsetPosition : button.accessoryCameraOffsetPositionEnemy;
+        Vector3 room = !button.isActivated ? Vector3.Zero
+            : IsPlayers ? button.accessoryCameraOffsetPosition : button.accessoryCameraOffsetPositionEnemy;
         return IsPlayers
             ? (shown.playerCameraOffsetPositionZoomedOut + room, shown.playerCameraOffsetRotationZoomedOut)
             : (shown.enemyCameraOffsetPositionZoomedOut + room, shown.enemyCameraOffsetRotationZoomedOut);
