@@ -40,14 +40,13 @@ public sealed partial class BattleDisplayManager : Component
         Show(place, battleCharacter, text =>
         {
             if (damageResult.useRandomPositionOffset) text.Object.Position += new Vector3(Random.Range(-30, 30), Random.Range(-30, 20), 0);
-            text.Init(damageResult, DamageText.Default);
+            text.Init(damageResult);
         });
     }
 
     /// <summary>What comes off its battery. It counts for itself, beside the number of its figure.</summary>
     public void ShowAccessoryDamage(int damage, AccessoryBattleItem item, BattleCharacter owner) =>
-        Show(Project(item.middle, owner) + _accessoryOffset, item,
-            text => text.Init(new(damage, ImpactType.None, isKillingBlow: false), "DamageText_AccessoryDamage_Anim"));
+        Show(Project(item.middle, owner) + _accessoryOffset, item, text => text.InitAccessoryDamage(damage));
 
     public void ShowHealResult(HealResult healResult, BattleCharacter battleCharacter)
     {

@@ -6,8 +6,6 @@ namespace Figwick.Battle;
 /// </summary>
 public sealed class DamageText : Component
 {
-    public const string Default = "Default";
-
     const string StyleFolder = "Materials/Fonts/";
 
     // One group for each look.
@@ -69,8 +67,13 @@ public sealed class DamageText : Component
     public void Init(HealResult healResult) =>
         ShowPlain(healResult.full ? Texts.Get("FULL") : $"{healResult.amount}", "NumberFont_Healtext");
 
-    /// <param name="animName">A state of the plain number; lucky ones have only their own.</param>
-    public void Init(DamageResult damageResult, string animName)
+    public void InitAccessoryDamage(int damage)
+    {
+        ShowPlain($"{damage}", "NumberFont_Accessorytext");
+        _animation = "DamageText_AccessoryDamage_Anim";
+    }
+
+    public void Init(DamageResult damageResult)
     {
         ShowPlain($"{damageResult.damage}", "NumberFont_Damagetext");
         if (damageResult.luckBonusDamage > 0)
@@ -79,7 +82,6 @@ public sealed class DamageText : Component
             luckyDuckAnimator.Object.SetActive(true);
             luckyDuckDamageText.Text = $"{damageResult.damage + damageResult.luckBonusDamage}";
         }
-        else _animation = animName;
         if (damageResult.classBonusDamage > 0) ShowClassBonus(damageResult.classBonusDamage, damageResult.bonusClass);
     }
 
