@@ -88,7 +88,8 @@ public sealed partial class BattleCharacter : Component, IPoolable
 
     Vector2 Measure()
     {
-        Bounds bounds = model.GetComponentBelow<Model>()!.Bounds;
+        // It may be hidden when it is first asked, as after its fall.
+        Bounds bounds = model.GetComponentBelow<Model>(inactiveToo: true)!.Bounds;
         return new(bounds.Size.X, bounds.Max.Y - model.Position.Y);
     }
 
