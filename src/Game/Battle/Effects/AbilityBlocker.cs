@@ -64,8 +64,8 @@ public sealed class AbilityBlocker(ActionMeter meter, float duration, AbilityBlo
 
     static void Drop(SceneObject waffle)
     {
-        // On a button that the present figure lacks it was out of sight.
-        if (!waffle.ActiveInHierarchy)
+        // It was out of sight on a button that the present figure lacks, or it would fall across the victory.
+        if (!waffle.ActiveInHierarchy || BattleController.instance!.battleEnded)
         {
             ObjectPool.PoolObject(waffle);
             return;

@@ -1,6 +1,6 @@
 namespace Figwick.Battle;
 
-/// <summary>Blocks one button after the other, and lets the damage of the side's figure swing. Both players can watch the numbers.</summary>
+/// <summary>Blocks one button after the other, and lets the damage of the side's figure swing, in plain sight of both players.</summary>
 /// <param name="damageModifierRange">Between which factors it swings.</param>
 /// <param name="abilityBlockDelay">Seconds from one blocked button to the next.</param>
 /// <param name="abilityBlockDuration">Seconds that each stays blocked.</param>
