@@ -19,6 +19,10 @@ public sealed partial class BattleController
     public event Action? WaitingStarted;
     public event Action? WaitingEnded;
 
+    // The box that explains an ability; an accessory's tells nobody.
+    public event Action? AbilityTooltipOpened;
+    public event Action? AbilityTooltipClosed;
+
     public void OnBattleIntroStarted() => BattleIntroStarted?.Invoke();
     public void OnCharacterSwappedOut(Character character) => CharacterSwappedOut?.Invoke(character);
 

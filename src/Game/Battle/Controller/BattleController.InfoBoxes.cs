@@ -30,6 +30,7 @@ public sealed partial class BattleController
         }
         _infoBox = ObjectPool.GetObjectFromResource<AbilityInfoBox>("Prefabs/GUI/Battle/AbilityInfoBoxBattle")!;
         Explain(button);
+        AbilityTooltipOpened?.Invoke();
     }
 
     void Explain(AbilityButton button)
@@ -52,6 +53,7 @@ public sealed partial class BattleController
         }
         _selectedButton!.boxCollider2D.Enabled = true;
         _infoBox!.Init(null, null);
+        AbilityTooltipClosed?.Invoke();
         ObjectPool.PoolObject(_infoBox.Object);
         (_selectedButton, _infoBox) = (null, null);
     }
