@@ -88,8 +88,8 @@ public sealed partial class BattleCharacter : Component, IPoolable
 
     Vector2 Measure()
     {
-        // It may be hidden when it is first asked, as after its fall.
-        Bounds bounds = model.GetComponentBelow<Model>(inactiveToo: true)!.Bounds;
+        // Hidden, as after its fall, it has no size, and is measured again the next time.
+        if (model.GetComponentBelow<Model>() is not { Bounds: var bounds }) return default;
         return new(bounds.Size.X, bounds.Max.Y - model.Position.Y);
     }
 
