@@ -217,7 +217,7 @@ public sealed class AbilityTests : IDisposable
 
     /// <summary>The one who strikes is a hero.</summary>
     [Theory]
-    [InlineData(CharacterClass.Tech, 10, 0, 12), InlineData(CharacterClass.Tech, 1, 0, 2), InlineData(CharacterClass.DarkArts, 10, 0, 10)]
+    [InlineData(CharacterClass.Tech, 11, 0, 16), InlineData(CharacterClass.Tech, 1, 0, 2), InlineData(CharacterClass.DarkArts, 10, 0, 10)]
     [InlineData(CharacterClass.None, 9, 99, 9 + 14)]
     public void Luck_and_the_right_class_add_to_a_blow(CharacterClass struck, int damage, int luck, int total)
     {

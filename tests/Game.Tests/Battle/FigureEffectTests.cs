@@ -379,8 +379,8 @@ public sealed class FigureEffectTests : IDisposable
         Add(typeof(Fear));
         foreach (BattleSide side in (BattleSide[])[_battle.playerSide, _battle.enemySide, _battle.playerSide]) Use(side, Blow);
 
-        // The second use in a row is weaker by a fifth.
-        Assert.Equal([18, 16], _answers);
+        // The second use in a row is weaker by 15 percent.
+        Assert.Equal([18, 17], _answers);
         Assert.Equal(100 - 23, _figure.hitPoints);
         Assert.Equal(before, Look());
     }

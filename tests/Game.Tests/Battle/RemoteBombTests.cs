@@ -80,8 +80,8 @@ public sealed class RemoteBombTests : IDisposable
         AbilityData detonation = AddDetonation(timeToMax: 4);
         _duel.Figure.baseAttack = 3;
         Assert.Equal(30, _duel.Figure.GetAbilityPosition(detonation));
-        // At 30 percent of the bar the attack counts twice.
-        Assert.Equal("16", VYGParseHelper.GetAbilityEffectText(detonation, _duel.Figure, slotPosition: -1));
+        // At 30 percent of the bar the attack counts once; at its left end it wouldn't count at all.
+        Assert.Equal("13", VYGParseHelper.GetAbilityEffectText(detonation, _duel.Figure, slotPosition: -1));
     }
 
     static AbilityData AddDetonation(float timeToMax)

@@ -101,7 +101,8 @@ public sealed class ShinyTableTests : IDisposable
 
     /// <summary>Some go further from 0, in the same direction, and none falls short.</summary>
     static bool Exceeds(float[] shiny, float[] plain) =>
-        !shiny.SequenceEqual(plain) && shiny.Zip(plain).All(pair => pair.Second < 0 ? pair.First <= pair.Second : pair.First >= pair.Second);
+        !shiny.SequenceEqual(plain)
+        && shiny.Zip(plain).All(pair => pair.Second < 0 ? pair.First <= pair.Second : pair.First >= pair.Second);
 
     static float[] Ends(RangedInt range) => [range.minValue, range.maxValue];
     static float[] Ends(RangedFloat range) => [range.minValue, range.maxValue];

@@ -7,6 +7,9 @@ namespace Figwick.Game.Tests.Figures;
 /// <summary>What belongs together in the tables of figures and abilities, though each is sound by itself.</summary>
 public sealed class RosterTests : IDisposable
 {
+    /// <summary>Of a lit one, in percent of the bar.</summary>
+    const int ButtonWidth = 24;
+
     readonly GameDriver _game = new(typeof(Character).Assembly);
     readonly List<string> _mistakes = [];
 
@@ -49,6 +52,8 @@ public sealed class RosterTests : IDisposable
         BattleCharacter figure = Resources.Load<SceneObject>(modelPath)!.GetComponent<BattleCharacter>()!;
         AbilityData?[] abilities = [.. slots.Select(slot => GameManager.instance.abilityDatabase.GetAbility(slot.abilityId))];
         Check(kind, abilities.Length == 3, "needs three abilities, one for each button");
+        List<int> places = [.. slots.Select(slot => slot.position).Order()];
+        Check(kind, places.Zip(places.Skip(1)).All(pair => pair.Second - pair.First >= ButtonWidth), "has buttons that overlap");
         // The third one comes with a level.
         Check(kind, abilities.Take(2).Any(ability => ability?.type == AbilityType.Attack), "can't win when it is new");
         foreach (AbilityData? ability in abilities)
