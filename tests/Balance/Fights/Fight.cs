@@ -1,0 +1,58 @@
+using Figwick.Battle;
+using Figwick.Core;
+using Figwick.Figures;
+
+namespace Figwick.Balance;
+
+/// <summary>One battle of the real game, without a window, as it went.</summary>
+/// <param name="Seconds">From GO to the last blow.</param>
+/// <param name="Uses">The keys of the abilities of both sides, once for each use.</param>
+sealed record Fight(bool IsWon, double Seconds, List<string> PlayerKinds, List<string> EnemyKinds, List<string> Uses)
+{
+    /// <summary>Seconds from one look at the screen to the next, for the careless as for the clever.</summary>
+    const float ReactionTime = 0.5f;
+    const int LongestInSeconds = 900;
+    /// <summary>Starting the game takes longer than a fight.</summary>
+    const int FightsPerGame = 10;
+
+    /// <summary>The same number always gives the same dice, so two habits meet the same teams.</summary>
+    public static Fight[] PlayMany(int count, Habits habits, Func<BattleDefinition> setUp) =>
+        [.. Enumerable.Range(1, count).Chunk(FightsPerGame).ToArray().AsParallel().SelectMany(seeds =>
+        {
+            using var game = new CoarseDriver();
+            return Array.ConvertAll(seeds, seed => Play(game, seed, habits, setUp));
+        })];
+
+    static Fight Play(GameDriver game, int seed, Habits habits, Func<BattleDefinition> setUp)
+    {
+        // The screens that lead from one fight to the next would see to that.
+        WXAudioManager.instance?.StopAll();
+        game.Seed(seed);
+        BattleController.battleDefinition = setUp();
+        game.Load("Battle");
+        BattleController battle = BattleController.instance!;
+        game.RunUntil(() => battle.battleStarted, atMost: 30);
+
+        var player = new SimulatedPlayer(battle.playerSide, habits);
+        List<string> uses = [];
+        foreach (ActionMeter meter in new[] { battle.playerActionMeter, battle.enemyActionMeter })
+            meter.AbilityUsed += (_, _, ability) => uses.Add(ability.abilityNameKey);
+        double start = Time.Now;
+        while (!battle.battleEnded)
+        {
+            if (Time.Now - start > LongestInSeconds)
+                throw new TimeoutException($"Fight {seed} never ends: {string.Join(' ', uses.TakeLast(10))}");
+            player.Act();
+            game.Run(ReactionTime);
+        }
+        return new(BattleController.battleResult!.isVictory, Time.Now - start, Kinds(battle.playerSide), Kinds(battle.enemySide), uses);
+    }
+
+    static List<string> Kinds(BattleSide side) => side.party.ConvertAll(figure => figure.characterDefinition.characterName);
+
+    /// <summary>Nobody watches, so a third of the frames will do.</summary>
+    sealed class CoarseDriver() : GameDriver(typeof(Character).Assembly)
+    {
+        protected override double FrameTime => 1 / 20.0;
+    }
+}

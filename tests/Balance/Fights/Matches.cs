@@ -1,0 +1,58 @@
+using Figwick.Battle;
+using Figwick.City;
+using Figwick.Core;
+using Figwick.Figures;
+
+namespace Figwick.Balance;
+
+/// <summary>Who meets whom. They need a running game, and draw from its dice.</summary>
+static class Matches
+{
+    const int TeamSize = 3;
+
+    static GameManager Tables => GameManager.instance;
+
+    /// <summary>From the easiest to the boss.</summary>
+    public static List<StreetOpponent> Rivals => [.. Resources.Load<SceneObject>("Prefabs/City/OpponentRows")!.Children
+        .SelectMany(row => row.Children.Select(one => one.GetComponent<StreetOpponent>()).OfType<StreetOpponent>()
+            .OrderBy(rival => rival.battle.xpReward))];
+
+    /// <summary>The team that everybody begins with, which has picked its rewards blindly.</summary>
+    public static BattleDefinition InTheStreet(string rivalName, int level)
+    {
+        StreetOpponent rival = Rivals.Single(one => one.Object.Name == rivalName);
+        List<CharacterDefinition> kinds =
+            Tables.gameSettings.startingCharacters.ConvertAll(uid => Tables.characterDatabase.GetCharacter(uid)!);
+        var battle = new BattleDefinition(BattleType.Normal)
+        {
+            playerTeamOverride = Team(kinds, level),
+            enemyTeam = [.. rival.battle.figures.Select((figure, uid) => new Character(uid, figure))],
+            playerAIType = rival.playerAIType,
+            enemyAccessoryUID = rival.battle.equippedAccessoryUID,
+        };
+        battle.SetPlayerBonus(Tables.teamStatBonusDatabase.GetBonusResult(battle.playerTeamOverride));
+        return battle;
+    }
+
+    /// <summary>Any three against any other three, each side with some accessory.</summary>
+    /// <param name="isReadable">Each of the opponents has a cast, a channel or a guard.</param>
+    public static BattleDefinition AmongAllKinds(int level, bool isReadable = false)
+    {
+        List<CharacterDefinition> kinds = [.. Tables.characterDatabase.characters
+            .Where(kind => kind is { canUseInBattle: true, isActive: true }).OrderBy(_ => Random.Value)];
+        List<AccessoryItemDefinition> accessories = [.. Tables.itemDatabase.accessories];
+        return new(BattleType.Normal)
+        {
+            playerTeamOverride = Team(kinds.Take(TeamSize), level),
+            enemyTeam = Team(kinds.Skip(TeamSize).Where(kind => !isReadable || CanBeRead(kind)).Take(TeamSize), level),
+            accessoryUID = accessories.GetRandomItem()!.uid,
+            enemyAccessoryUID = accessories.GetRandomItem()!.uid,
+        };
+    }
+
+    static bool CanBeRead(CharacterDefinition kind) =>
+        kind.abilitySlots.Exists(slot => SimulatedPlayer.CanBeRead(Tables.abilityDatabase.GetAbility(slot.abilityId)!));
+
+    static List<Character> Team(IEnumerable<CharacterDefinition> kinds, int level) =>
+        [.. kinds.Select((kind, place) => new Character(CharacterRoller.RollCharacterData(kind, place + 1, kind.uid, level)))];
+}

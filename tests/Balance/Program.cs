@@ -1,0 +1,20 @@
+using Figwick.Balance;
+
+Dictionary<string, Action<int>> studies = new()
+{
+    ["habits"] = Studies.WhatHabitsPay, ["kinds"] = Studies.HowKindsFare, ["street"] = Studies.HowTheStreetRises,
+};
+int fights = 200;
+if (args.Length is 0 or > 2 || !studies.TryGetValue(args[0], out Action<int>? study)
+    || args.Length == 2 && (!int.TryParse(args[1], out fights) || fights < 1))
+{
+    Console.WriteLine("""
+        Balance STUDY [FIGHTS]    plays so many fights for each figure; of 200, a share is right to about 7 points
+          habits    what saving up, varying, reading the opponent, swapping and collecting are worth
+          kinds     the computer against itself: how long fights last, which kinds win, which abilities it uses
+          street    each rival against a team that has beaten the ones before
+        """);
+    return 1;
+}
+study(fights);
+return 0;

@@ -1,0 +1,86 @@
+using Figwick.Battle;
+using Figwick.City;
+using Figwick.Core;
+using Figwick.Figures;
+
+namespace Figwick.Balance;
+
+/// <summary>Each plays many fights, and prints a table.</summary>
+static class Studies
+{
+    const int RarestAbilities = 8;
+    /// <summary>Of a victory's experience: who still stands gets all of it, the fallen half.</summary>
+    const float ExperienceShare = 0.75f;
+
+    static readonly int[] _levels = [1, 6, 12, 20];
+
+    public static void WhatHabitsPay(int fights)
+    {
+        (string Title, Func<BattleDefinition> SetUp)[] matches =
+        [
+            ("hard, 1", () => Matches.InTheStreet("OpponentHard", 1)),
+            ("readable, 6", () => Matches.AmongAllKinds(6, isReadable: true)),
+            ("any, 6", () => Matches.AmongAllKinds(6)),
+            ("any, 20", () => Matches.AmongAllKinds(20)),
+        ];
+        PrintRow("against, team's level", matches.Select(match => match.Title));
+        foreach (Habits habits in Enum.GetValues<Habits>().Except([Habits.Computer]))
+            PrintRow($"{habits}", matches.Select(match => Sum(Fight.PlayMany(fights, habits, match.SetUp))));
+    }
+
+    public static void HowKindsFare(int fights)
+    {
+        const Habits Computer = Habits.Computer | Habits.Collects;
+        Fight[][] byLevel = [.. _levels.Select(level => Fight.PlayMany(fights, Computer, () => Matches.AmongAllKinds(level)))];
+        Fight[] all = [.. byLevel.SelectMany(some => some)];
+        PrintRow("", [.. _levels.Select(level => $"level {level}"), "all"]);
+        PrintRow("won, median length", byLevel.Append(all).Select(Sum));
+        foreach (string kind in all.SelectMany(fight => fight.PlayerKinds).Distinct().OrderByDescending(kind => WonBy(kind, all)))
+            PrintRow(kind, byLevel.Append(all).Select(some => $"{WonBy(kind, some):P0}"));
+
+        using var game = new GameDriver(typeof(Character).Assembly);
+        ILookup<string, string> uses = all.SelectMany(fight => fight.Uses).ToLookup(key => key);
+        IEnumerable<string> keys = GameManager.instance.abilityDatabase.abilities.Select(ability => ability.abilityNameKey);
+        Console.WriteLine("Used least:");
+        foreach (string key in keys.OrderBy(key => uses[key].Count()).Take(RarestAbilities)) PrintRow(key, [$"{uses[key].Count()}"]);
+    }
+
+    public static void HowTheStreetRises(int fights)
+    {
+        Habits[] players = [Habits.Careless, Habits.Thinking];
+        PrintRow("won, median length", ["team's level", .. players.Select(habits => $"{habits}")]);
+        foreach ((string rival, int level) in WalkTheStreet())
+        {
+            IEnumerable<Fight[]> played = players.Select(habits => Fight.PlayMany(fights, habits, () => Matches.InTheStreet(rival, level)));
+            PrintRow(rival, [$"{level}", .. played.Select(Sum)]);
+        }
+    }
+
+    /// <summary>With one victory over each.</summary>
+    static List<(string Rival, int Level)> WalkTheStreet()
+    {
+        using var game = new GameDriver(typeof(Character).Assembly);
+        LevelTable levels = GameManager.instance.characterDatabase.characters[0].levelTable;
+        List<(string, int)> way = [];
+        int experience = levels.GetXPByLevel(1);
+        foreach (StreetOpponent rival in Matches.Rivals)
+        {
+            way.Add((rival.Object.Name, levels.GetLevelByXP(experience)));
+            experience += (int)MathF.Ceiling(ExperienceShare * rival.battle.xpReward);
+        }
+        return way;
+    }
+
+    static double WonBy(string kind, Fight[] fights) => fights
+        .Where(fight => fight.PlayerKinds.Contains(kind) || fight.EnemyKinds.Contains(kind))
+        .Select(fight => fight.IsWon == fight.PlayerKinds.Contains(kind) ? 1.0 : 0).DefaultIfEmpty(double.NaN).Average();
+
+    static string Sum(Fight[] fights)
+    {
+        double median = fights.Select(fight => fight.Seconds).Order().ElementAt(fights.Length / 2);
+        return $"{fights.Average(fight => fight.IsWon ? 1 : 0):P0} {median,4:0} s";
+    }
+
+    static void PrintRow(string title, IEnumerable<string> cells) =>
+        Console.WriteLine($"{title,-26}{string.Concat(cells.Select(cell => $"{cell,16}"))}");
+}
