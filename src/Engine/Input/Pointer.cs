@@ -20,6 +20,8 @@ public static class Pointer
     public static bool Held => Input.Held;
     /// <summary>Was let go in this frame; never the frame of its press.</summary>
     public static bool Released => Input.Released;
+    /// <summary>The release of this frame is not the player's: the window has lost the pointer. Nothing should be chosen by it.</summary>
+    public static bool Cancelled => Input.Cancelled;
     /// <summary>Notches that the wheel turned in this frame, upwards positive.</summary>
     public static float Wheel => Input.Wheel;
 

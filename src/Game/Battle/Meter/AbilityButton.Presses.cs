@@ -39,7 +39,7 @@ public sealed partial class AbilityButton
 
     void HandleReleased(InterfaceItem _)
     {
-        if (_isDown && !_isLongPress && !ignorePress) Press();
+        if (_isDown && !_isLongPress && !ignorePress && !Pointer.Cancelled) Press();
         _isDown = false;
     }
 }

@@ -83,6 +83,7 @@ public sealed partial class BatteryGUI : Component
         bool wasDragged = batteryDragObj.IsActive;
         _touchDownPosition = null;
         batteryDragObj.SetActive(false);
+        if (Pointer.Cancelled) return;
         if (wasDragged) Drop(Finger);
         else if (isUsingBattery || Player.instance.batteries < 1) StopUsingBatteryMode();
         else StartUsingBatteryMode();

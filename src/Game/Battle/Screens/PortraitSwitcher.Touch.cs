@@ -59,12 +59,13 @@ public sealed partial class PortraitSwitcher
         _isDown = false;
         Portrait before = selectedPortrait!;
         BatteryGUI? batteries = BattleController.instance?.batteryGUI;
-        if (batteries is { isUsingBattery: true }) ExitSelectMode();
+        bool heals = batteries is { isUsingBattery: true } && !Pointer.Cancelled;
+        if (heals || Pointer.Cancelled) ExitSelectMode();
         else if (IsSelectMode) ChoosePressed();
         else Open();
         Pop(before, 1);
         Pop(selectedPortrait!, 1);
-        if (batteries is { isUsingBattery: true }) batteries.UseBatteryHeal();
+        if (heals) batteries!.UseBatteryHeal();
     }
 
     /// <summary>Something takes the wheel away from under the finger: what it points to counts as chosen.</summary>
