@@ -38,6 +38,8 @@ sealed partial class Monkey(int seed)
     /// <summary>Makes the player whom it plays, before the first start.</summary>
     public Action<System.Random>? Prepare { get; init; }
 
+    /// <summary>Gives the player what no save keeps, before each start.</summary>
+    public Action<System.Random>? Supply { get; init; }
     /// <summary>The names of all that it has tapped, and how often.</summary>
     public Dictionary<string, int> Tapped { get; } = [];
 
@@ -52,7 +54,7 @@ sealed partial class Monkey(int seed)
         try
         {
             Prepare?.Invoke(_dice);
-            _game.Load(FirstScene);
+            Start();
             while (Now < time.TotalSeconds) Visit();
             Restart();
         }
@@ -106,6 +108,12 @@ sealed partial class Monkey(int seed)
         _game = new(last.World.Settings.DataFolder, _dice);
         _game.SetDate(last.World.Clock.LocalNow);
         if (last.LastSaved?.FindLoss(Holdings.OfPlayer()) is { } loss) throw new GameFailure($"The restart has lost {loss}");
+        Start();
+    }
+
+    void Start()
+    {
+        Supply?.Invoke(_dice);
         _game.Load(FirstScene);
     }
 

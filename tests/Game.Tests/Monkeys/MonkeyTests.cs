@@ -23,7 +23,7 @@ public sealed class MonkeyTests(ITestOutputHelper output)
         ConcurrentDictionary<string, int> tapped = [];
         Parallel.ForEach(Enumerable.Range(first ?? 0, count), new() { MaxDegreeOfParallelism = Environment.ProcessorCount }, seed =>
         {
-            var monkey = new Monkey(seed) { Prepare = seed % 2 == 0 ? null : MakeCollector };
+            var monkey = seed % 2 == 0 ? new Monkey(seed) : new Monkey(seed) { Prepare = MakeCollector, Supply = GiveBatteries };
             if (Record.Exception(() => monkey.Play(TimeSpan.FromHours(1) / SeedsPerHour)) is { } failure) failures.Add(failure.Message);
             foreach ((string name, int times) in monkey.Tapped) tapped.AddOrUpdate(name, times, (_, sum) => sum + times);
         });
@@ -79,5 +79,11 @@ public sealed class MonkeyTests(ITestOutputHelper output)
             player.AddToEquippedAccessories(accessory.uid);
         }
         player.Save();
+    }
+
+    static void GiveBatteries(System.Random dice)
+    {
+        const int Most = 10;
+        for (int left = dice.Next(Most + 1); left > 0; left--) Player.instance.AddBattery();
     }
 }
