@@ -97,6 +97,29 @@ public sealed class AccessoryShelfTests : IDisposable
         Assert.Equal([101, 102], TournamentTracker.usedAccessories);
     }
 
+    [Theory]
+    [InlineData(6), InlineData(10)]
+    public void A_double_click_opens_and_picks_as_a_single_one_does(int framesApart)
+    {
+        Enter();
+        DoubleClick("Shelf/Handle");
+        Assert.Equal((true, -1), (Shelf.isOpen, _battle.accessoryUID));
+        DoubleClick("Accessory1/Touch");
+        Assert.Equal((false, 100), (Shelf.isOpen, _battle.accessoryUID));
+
+        void DoubleClick(string name)
+        {
+            Vector2 place = _game.Find(name);
+            for (int click = 0; click < 2; click++)
+            {
+                _game.Press(place);
+                _game.Release();
+                _game.Step(framesApart);
+            }
+            _game.Run(0.5f);
+        }
+    }
+
     [Fact]
     public void Nothing_is_picked_after_exit()
     {

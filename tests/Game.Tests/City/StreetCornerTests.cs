@@ -61,4 +61,19 @@ public sealed class StreetCornerTests : PlayerTest
         Game.Tap("PauseButton");
         Game.Find("PauseScreen/Play");
     }
+
+    [Fact]
+    public void A_double_click_on_play_does_not_challenge_the_rival_behind_it()
+    {
+        Game.Load("CityTest");
+        Game.Tap("PauseButton");
+        System.Numerics.Vector2 play = Game.Find("PauseScreen/Play");
+        Game.Tap(play);
+        Game.Tap(play);
+        Assert.Null(PreBattleController.battleDefinition);
+
+        Game.Run(0.5f);
+        Game.Tap(play);
+        Assert.NotNull(PreBattleController.battleDefinition);
+    }
 }

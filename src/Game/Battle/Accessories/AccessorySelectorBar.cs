@@ -33,6 +33,7 @@ public sealed class AccessorySelectorBar : Component
 
     AccessoryItemDefinition? _picked;
     Sequence? _shake;
+    Tween? _slide;
 
     public bool isOpen { get; private set; }
     public bool isEnabled { get; private set; }
@@ -41,6 +42,8 @@ public sealed class AccessorySelectorBar : Component
     public bool allowNonEquipExit { get; set; } = true;
 
     static bool IsLeaving => PreBattleController.Instance is not { exiting: false } || PreBattleController.battleDefinition is null;
+    /// <summary>The second half of a double click would hit whatever passes below the pointer then.</summary>
+    bool IsSliding => _slide is { IsRunning: true };
     float ClosedX => -offScreenPoint.LocalPosition.X;
 
     public void Enable()
@@ -119,6 +122,7 @@ public sealed class AccessorySelectorBar : Component
 
     void HandleOpenClicked(InterfaceItem _)
     {
+        if (IsSliding) return;
         if (isOpen) CloseIfAllowed();
         else if (!IsLeaving) Open();
     }
@@ -154,15 +158,14 @@ public sealed class AccessorySelectorBar : Component
     Tween Slide(float x)
     {
         Tween.Kill(accessoryShelfGroup);
-        return accessoryShelfGroup.MoveLocalXTo(x, SlideTime);
+        return _slide = accessoryShelfGroup.MoveLocalXTo(x, SlideTime);
     }
 
     void ShowGoButton(bool isShown) => goButtonGroup.ForEach(part => part.SetActive(isShown));
 
     void HandleAccessoryPressed(AccessoryButton button)
     {
-        // A second click that comes while it slides back would hit the neighbour, or drop the pick.
-        if (!isOpen || IsLeaving) return;
+        if (!isOpen || IsSliding || IsLeaving) return;
         MoveToHidePosition();
         if (button.accessoryItemDefinition is { } accessory && accessory != _picked) Pick(accessory);
         else if (allowNonEquipExit) Pick(null);

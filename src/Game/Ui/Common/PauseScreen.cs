@@ -3,6 +3,8 @@ namespace Figwick.Ui;
 /// <summary>Covers a scene while the game is paused. The scene shows it; its buttons lead out of it.</summary>
 public sealed class PauseScreen : Component
 {
+    public SceneObject playButton;
+
     bool _isLeaving;
 
     /// <summary>The player leaves. The game still stands, and the scene is there.</summary>
@@ -12,6 +14,7 @@ public sealed class PauseScreen : Component
     {
         PauseManager.instance?.Resume();
         Object.SetActive(false);
+        DoubleClickGuard.LeaveAt(playButton);
     }
 
     public void HandleOnHomeClick()
