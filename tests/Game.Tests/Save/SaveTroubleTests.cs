@@ -66,6 +66,17 @@ public sealed class SaveTroubleTests : PlayerTest
         Assert.Equal((3, null), (Player.currency, ReadNotice()));
     }
 
+    [Fact]
+    public void A_save_that_has_failed_is_tried_once_more_when_the_window_closes()
+    {
+        Game.FailsOnErrors = false;
+        DirectoryInfo obstacle = Directory.CreateDirectory(Current + ".next");
+        EarnAndSave();
+        obstacle.Delete();
+        Begin();
+        Assert.Equal(3, Player.currency);
+    }
+
     [Theory]
     [InlineData(false, "SAVE_RESTORED"), InlineData(true, "SAVE_LOST")]
     public void A_save_that_is_set_aside_is_told_of(bool isBackupDamaged, string notice)
@@ -85,6 +96,8 @@ public sealed class SaveTroubleTests : PlayerTest
         {
             Begin();
             Assert.True(IsStopped);
+            // An update of the game, which the other message asks for, would not help.
+            Assert.Equal("SAVE_UNREADABLE", FirstInitController.instance!.genericDialogBox.messageText.Key);
         }
         SaveUtility.Save();
         Assert.Equal(before, Files);

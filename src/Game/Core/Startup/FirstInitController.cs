@@ -24,7 +24,7 @@ public sealed class FirstInitController : Component
         if (deserializationDidFail || !Player.LoadData())
         {
             genericDialogBox.headerText.Key = "INCOMPATIBLE_SAVE_HEADER";
-            genericDialogBox.messageText.Key = "INCOMPATIBLE_SAVE_MESSAGE";
+            genericDialogBox.messageText.Key = SaveUtility.isUnreadable ? "SAVE_UNREADABLE" : "INCOMPATIBLE_SAVE_MESSAGE";
             genericDialogBox.Object.SetActive(true);
             yield break;
         }

@@ -12,7 +12,7 @@ public static partial class SaveUtility
 
     static readonly WorldValue<bool> _locked = new();
     static readonly WorldValue<bool> _isUnreadable = new();
-    static readonly WorldValue<bool> _hasToldOfFailure = new();
+    static readonly WorldValue<bool> _hasLastSaveFailed = new();
 
     /// <summary>There is a save that may yet be read another time, or by another version. Nothing is written over it.</summary>
     public static bool isUnreadable
@@ -103,13 +103,18 @@ public static partial class SaveUtility
         Folders.ReplaceFile(destination, File.ReadAllBytes(Path.Combine(World.Current.Settings.ContentFolder, srcFileName)));
     });
 
-    /// <summary>Of failures in a row the player hears once.</summary>
+    /// <summary>Of failures in a row the player hears once. They may make room and close the window, so that tries again.</summary>
     static void SaveLocalFile()
     {
         bool isSaved = Guard(
             "[SaveUtility::SerializeObjectToFile] - Something went wrong when serializing object to file.", ReplaceLocalFile);
-        if (!isSaved && !_hasToldOfFailure.Value) SaveNotice.Show("SAVE_FAILED");
-        _hasToldOfFailure.Value = !isSaved;
+        if (isSaved) World.Current.Quitting -= SaveLocalFile;
+        else if (!_hasLastSaveFailed.Value)
+        {
+            SaveNotice.Show("SAVE_FAILED");
+            World.Current.Quitting += SaveLocalFile;
+        }
+        _hasLastSaveFailed.Value = !isSaved;
     }
 
     static void ReplaceLocalFile()
