@@ -14,14 +14,17 @@ public static class Folders
     /// </summary>
     public static string FindContent()
     {
-        if (Environment.GetEnvironmentVariable("FIGWICK_CONTENT") is { Length: > 0 } named) return named;
+        if (Environment.GetEnvironmentVariable("FIGWICK_CONTENT") is { Length: > 0 } named)
+            return IsContent(named) ? named : throw new StartFailure($"The game's content isn't in {named}, which FIGWICK_CONTENT names.");
         for (DirectoryInfo? at = new(AppContext.BaseDirectory); at is not null; at = at.Parent)
         {
             string content = Path.Combine(at.FullName, "content");
-            if (Directory.Exists(Path.Combine(content, "Fonts"))) return content;
+            if (IsContent(content)) return content;
         }
         throw new StartFailure(
             "The game's folder \"content\" is neither beside nor above the program, and FIGWICK_CONTENT names no other.");
+
+        static bool IsContent(string folder) => Directory.Exists(Path.Combine(folder, "Fonts"));
     }
 
     public static string UserData()

@@ -30,6 +30,8 @@ sealed partial class Monkey(int seed)
     readonly HashSet<string> _exits = [], _brakes = [];
     readonly Queue<string> _lastDeeds = new();
     MonkeyDriver _game;
+    /// <summary>In whichever run: one that saves nothing must not lose anything either.</summary>
+    Holdings? _lastSaved;
     double _earlierSeconds, _patientUntil;
     bool _fightsItOut;
 
@@ -107,7 +109,8 @@ sealed partial class Monkey(int seed)
         last.Dispose();
         _game = new(last.World.Settings.DataFolder, _dice);
         _game.SetDate(last.World.Clock.LocalNow);
-        if (last.LastSaved?.FindLoss(Holdings.OfPlayer()) is { } loss) throw new GameFailure($"The restart has lost {loss}");
+        _lastSaved = last.LastSaved ?? _lastSaved;
+        if (_lastSaved?.FindLoss(Holdings.OfPlayer()) is { } loss) throw new GameFailure($"The restart has lost {loss}");
         Start();
     }
 
