@@ -110,7 +110,7 @@ public sealed partial class Camera
     }
 
     /// <summary>Whether a pixel of the picture is this camera's.</summary>
-    internal bool DrawsAt(Vector2 pixel)
+    public bool DrawsAt(Vector2 pixel)
     {
         foreach (PictureCut cut in Cuts)
             if (Vector2.Dot(pixel - cut.Line.Point, cut.Line.Kept) < 0) return false;

@@ -1,6 +1,7 @@
 namespace Figwick.Battle;
 
 // Many hits come at once, and each must be read: texts keep clear of the window's edges, of portraits and of each other.
+// In the other side's half they would be taken for the other figure's.
 public sealed partial class BattleDisplayManager
 {
     const float RoomBeside = 12;
@@ -23,9 +24,19 @@ public sealed partial class BattleDisplayManager
            select step,
     ];
 
-    readonly List<(DamageText Text, Component Figure, Rect Place)> _shown = [];
+    readonly List<(DamageText Text, Component Figure, BattleSide Side, Rect Place)> _shown = [];
 
     protected override void OnStart() => BattleController.instance?.BattleEnded += ClearTexts;
+
+    // The line moves with the shots, while texts stay where they are.
+    protected override void OnStep()
+    {
+        foreach ((DamageText text, _, BattleSide side, Rect place) in _shown)
+            if (text is { isLegible: true, hasBeenRead: true } && IsInOtherHalf(place.Center, side)) text.Leave();
+    }
+
+    static bool IsInOtherHalf(Vector2 place, BattleSide side) =>
+        Battle.splitCameras.isSplit && side.other.camera.camera.DrawsAt(Battle.guiCamera.WorldToScreen(new(place, 0)).AsVector2());
 
     // Or they would float over the face of the winner, who fills the screen now.
     void ClearTexts() => _shown.ForEach(one => one.Text.Leave());
@@ -43,18 +54,21 @@ public sealed partial class BattleDisplayManager
     }
 
     /// <summary>A figure's new number takes the place of those that have been read. What else is in the way is stepped around.</summary>
-    void KeepApart(DamageText text, Component figure)
+    void KeepApart(DamageText text, Component figure, BattleSide side)
     {
-        foreach ((DamageText other, Component its, _) in _shown)
+        foreach ((DamageText other, Component its, _, _) in _shown)
             if (its == figure && text.isNumber && other is { isNumber: true, isLegible: true, hasBeenRead: true }) other.Leave();
         _shown.RemoveAll(static one => !one.Text.isLegible);
 
         Rect wanted = text.place;
         Vector2 free = _sidesteps
             .Select(step => FindRoom(wanted.Center + step, wanted.Width, PortraitHeight))
-            .MinBy(middle => CoveredArea(Rect.Around(middle, new(wanted.Width, wanted.Height))));
+            .MinBy(middle => (IsInOtherHalf(middle, side), CoveredArea(Rect.Around(middle, new(wanted.Width, wanted.Height)))));
         text.Object.Position += new Vector3(free - wanted.Center, 0);
-        _shown.Add((text, figure, text.place));
+        // Where there was no room, two numbers would be read as one.
+        foreach ((DamageText other, _, _, Rect place) in _shown)
+            if (text.isNumber && other.isNumber && text.place.Contains(place.Center)) other.Leave();
+        _shown.Add((text, figure, side, text.place));
     }
 
     /// <summary>How much of the texts that are shown would lie under a new one there.</summary>

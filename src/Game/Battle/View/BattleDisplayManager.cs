@@ -6,11 +6,15 @@ public sealed partial class BattleDisplayManager : Component
     /// <summary>Words stay so far below the upper edge, or the enemy's bar would cover them.</summary>
     const float RoomAbove = 148;
 
+    /// <summary>Before what a hit shakes loose, which stays for much longer; behind whatever darkens the battle.</summary>
+    const float Depth = -180;
+
     static readonly Living<BattleDisplayManager> _instance = new();
 
-    // From the top of a figure to a word or number over it; the depth puts them behind the bars and buttons.
-    static readonly Vector3 _numberOffset = new(0, -60, 100), _wordOffset = new(0, -10, 100), _effectOffset = new(0, -30, 100);
-    static readonly Vector3 _accessoryOffset = new(-30, -38, 100);
+    // From the top of a figure to a word or number over it.
+    static readonly Vector3 _numberOffset = new(0, -60, Depth), _wordOffset = new(0, -10, Depth), _accessoryOffset = new(-30, -38, Depth);
+    /// <summary>Behind the bars and buttons.</summary>
+    static readonly Vector3 _effectOffset = new(0, -30, 100);
 
     public static BattleDisplayManager instance =>
         _instance.Value ??= new SceneObject("BattleDisplayManager").AddComponent<BattleDisplayManager>();
@@ -46,11 +50,12 @@ public sealed partial class BattleDisplayManager : Component
 
     /// <summary>What comes off its battery. It counts for itself, beside the number of its figure.</summary>
     public void ShowAccessoryDamage(int damage, AccessoryBattleItem item, BattleCharacter owner) =>
-        Show(Project(item.middle, owner) + _accessoryOffset, item, text => text.InitAccessoryDamage(damage));
+        Show(Project(item.middle, owner) + _accessoryOffset, owner, text => text.InitAccessoryDamage(damage), item);
 
     public void ShowHealResult(HealResult healResult, BattleCharacter battleCharacter)
     {
-        if (healResult.display) Show(Project(battleCharacter.top.Position, battleCharacter) + _numberOffset, battleCharacter, text => text.Init(healResult));
+        if (!healResult.display) return;
+        Show(Project(battleCharacter.top.Position, battleCharacter) + _numberOffset, battleCharacter, text => text.Init(healResult));
     }
 
     public void ShowBuffResult(BuffResult buffResult, BattleCharacter battleCharacter)
@@ -68,24 +73,26 @@ public sealed partial class BattleDisplayManager : Component
     {
         Vector3 place = GetPositionInGUICamera(battleCharacter, useCenter: false);
         Vector2 free = FindRoom(new(place.X, place.Y), DodgeWidth, WheelHeight);
-        ObjectPool.GetObjectFromResource("Prefabs/GUI/Battle/Dodge_Text", new(free, place.Z));
+        ObjectPool.GetObjectFromResource("Prefabs/GUI/Battle/Dodge_Text", new(free, Depth));
     }
 
     /// <summary>Where the interface's camera sees the figure's top, or its centre.</summary>
     public Vector3 GetPositionInGUICamera(BattleCharacter battleCharacter, bool useCenter) =>
-        GetPositionInGUICamera(battleCharacter, useCenter && battleCharacter.center ? battleCharacter.center : battleCharacter.top) + _effectOffset;
+        GetPositionInGUICamera(battleCharacter, useCenter && battleCharacter.center ? battleCharacter.center : battleCharacter.top)
+        + _effectOffset;
 
     /// <summary>Where it sees another thing that stands with the figure.</summary>
     public Vector3 GetPositionInGUICamera(BattleCharacter battleCharacter, SceneObject shown) => Project(shown.Position, battleCharacter);
 
-    /// <param name="figure">Or whatever else it tells of.</param>
-    void Show(Vector3 place, Component figure, Action<DamageText> fill)
+    /// <param name="subject">What it tells of, if not of the figure.</param>
+    void Show(Vector3 place, BattleCharacter figure, Action<DamageText> fill, Component? subject = null)
     {
         if (!GameManager.instance.gameSettings.showBattleMessages) return;
-        if (ObjectPool.GetObjectFromResource<DamageText>("Prefabs/GUI/Battle/DamageText_ClassBonus", place, isActive: false) is not { } text) return;
+        var text = ObjectPool.GetObjectFromResource<DamageText>("Prefabs/GUI/Battle/DamageText_ClassBonus", place, isActive: false);
+        if (text is null) return;
         text.damageText.FitsBox = false;
         fill(text);
-        KeepApart(text, figure);
+        KeepApart(text, subject ?? figure, Battle.SideOf(figure));
         text.Object.SetActive(true);
     }
 
