@@ -87,7 +87,7 @@ public sealed class VictoryScreen : Component
         {
             var portrait = ObjectPool.GetObjectFromResource<ResultsScreenPortrait>($"Prefabs/GUI/Battle/{prefab}", isActive: false)!;
             portrait.Init(gain);
-            portrait.Object.SetParent(anchorLowerCenter);
+            portrait.Object.SetParent(anchorLowerCenter, keepWorldPlace: false);
             portrait.Object.LocalPosition = place;
             portrait.Object.SetActive(true);
             _portraits.Add(portrait);
