@@ -10,6 +10,8 @@ public sealed partial class PortraitSwitcher
 
     /// <summary>The scene's "BlackFade", if not set.</summary>
     public SimpleSpriteFader blackFade;
+    /// <summary>Asks for the second tap, while the wheel is open.</summary>
+    public SceneObject? prompt;
     /// <summary>Seconds that it takes to open and to close.</summary>
     public float selectModeActivateDuration = 0.25f;
 
@@ -97,6 +99,7 @@ public sealed partial class PortraitSwitcher
     {
         blackFade.uiItem!.Clicked -= HandleFadeClicked;
         if (allowed) blackFade.uiItem.Clicked += HandleFadeClicked;
+        prompt?.SetActive(allowed);
         // It lies over the portraits.
         uiItem?.GetComponent<Collider>()?.Enabled = !allowed;
         foreach (Portrait portrait in portraits)
