@@ -44,6 +44,18 @@ sealed unsafe class WindowDriver : GameDriver
         XSync(_hand, false);
     }
 
+    /// <summary>As many window managers have it: they hold each click up, raise the window, and only then pass the click on.</summary>
+    public void ClickPastWindowManager()
+    {
+        const uint AnyModifier = 1 << 15, Presses = 1 << 2;
+        const int HeldUp = 0, Flowing = 1, PassOn = 2;
+        XGrabButton(_hand, LeftButton, AnyModifier, WindowNumber, false, Presses, HeldUp, Flowing, 0, 0);
+        Click();
+        XAllowEvents(_hand, PassOn, 0);
+        XUngrabButton(_hand, LeftButton, AnyModifier, WindowNumber);
+        XSync(_hand, false);
+    }
+
     /// <summary>Down and up again with no frame between.</summary>
     public void Strike(string key)
     {
@@ -133,6 +145,17 @@ sealed unsafe class WindowDriver : GameDriver
 
     [DllImport("libX11.so.6")]
     static extern int XSendEvent(nint display, nuint window, bool propagates, nint mask, nuint[] message);
+
+    [DllImport("libX11.so.6")]
+    static extern int XGrabButton(
+        nint display, uint button, uint modifiers, nuint window, bool ownerEvents, uint events, int pointerMode, int keyboardMode,
+        nuint confinedTo, nuint cursor);
+
+    [DllImport("libX11.so.6")]
+    static extern int XUngrabButton(nint display, uint button, uint modifiers, nuint window);
+
+    [DllImport("libX11.so.6")]
+    static extern int XAllowEvents(nint display, int mode, nuint time);
 
     [DllImport("libXtst.so.6")]
     static extern int XTestFakeKeyEvent(nint display, uint code, bool isDown, nuint delay);

@@ -34,7 +34,7 @@ public sealed class WindowTests : IDisposable
     }
 
     [WindowFact]
-    public void No_click_or_key_is_too_short()
+    public void However_short_a_click_or_key_is_it_counts_once()
     {
         const int Times = 20;
         _game.Load("Test/ShowRoom");
@@ -47,7 +47,8 @@ public sealed class WindowTests : IDisposable
 
         for (int i = 0; i < Times; i++)
         {
-            _game.Click();
+            if (i % 2 == 0) _game.Click();
+            else _game.ClickPastWindowManager();
             _game.Click(WindowDriver.WheelUp);
             _game.Strike("q");
             // The same key in the same millisecond is what a held key looks like.
