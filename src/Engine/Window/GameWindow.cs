@@ -31,15 +31,16 @@ public sealed class GameWindow : IDisposable
         _world.Draw = Draw;
     }
 
-    /// <summary>Plays until the window is closed or the game quits.</summary>
+    /// <summary>Plays until the window is closed, the game quits, or the system asks it to.</summary>
     /// <exception cref="StartFailure"/>
     public static void Run(World world, string title = "Figwick")
     {
         using var window = new GameWindow(world, title);
         world.Mixer.Open();
+        using var stop = new StopSignals();
         var watch = Stopwatch.StartNew();
         TimeSpan last = default, due = default;
-        while (!world.IsQuitting)
+        while (!world.IsQuitting && !stop.HasCome)
         {
             TimeSpan now = watch.Elapsed;
             window.Step((now - last).TotalSeconds);
