@@ -41,7 +41,8 @@ public sealed class RosterTests : IDisposable
         known.AddRange(known.FindAll(ability => ability.statusEffect == StatusEffectName.RemoteBomb)
             .Select(placing => tables.abilityDatabase.GetAbility(placing.intValue1)!));
 
-        IEnumerable<Type> unplayed = typeof(AbilityScript).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(AbilityScript)) && !type.IsAbstract)
+        IEnumerable<Type> unplayed = typeof(AbilityScript).Assembly.GetTypes()
+            .Where(type => type.IsSubclassOf(typeof(AbilityScript)) && !type.IsAbstract)
             .Except(known.Select(ability => AbilityScript.Make(ability.scriptName).GetType()))
             .Except(known.Where(ability => ability.numChargesRequired > 1).Select(_ => typeof(AbilityScript_Charge)));
         Assert.Empty(unplayed);
