@@ -144,9 +144,9 @@ public sealed class BarEffectTests : IDisposable
         StatusEffectManager.instance.AddCharacterStatusEffect(
             chilled, new CharacterAbilityBlocker(chilled, Meter, chilled.abilities[2], 3, null));
         Assert.Equal([Meter.abilityButtons[2]], Held);
-        SwapTo(1);
+        _duel.SwapTo(1);
         Assert.Empty(Held);
-        SwapTo(0);
+        _duel.SwapTo(0);
         Assert.Equal([Meter.abilityButtons[2]], Held);
         _duel.Game.Run(3);
         Assert.Empty(Held);
@@ -160,7 +160,7 @@ public sealed class BarEffectTests : IDisposable
                 figure, new CharacterAbilityBlocker(figure, Meter, figure.abilities[2], duration: -1, null));
         foreach (int place in (int[])[1, 0])
         {
-            SwapTo(place);
+            _duel.SwapTo(place);
             Assert.Equal(ActionMeterFreeze.chilledColor, Assert.Single(Held).colorSet.deactivated);
         }
     }
@@ -173,11 +173,11 @@ public sealed class BarEffectTests : IDisposable
         _duel.Battle.batteryGUI.abilityBatteryEffects = [new() { abilityType = AbilityType.Attack, effect = extra }];
         BatteryGUI.AddBatteryToCharacterAbility(Meter, button);
         BatteryGUI.AddBatteryToCharacterAbility(Meter, button);
-        SwapTo(1);
+        _duel.SwapTo(1);
         Assert.False(button.buffBattery.IsActive);
         _duel.Press(1);
         _duel.FinishAbility();
-        SwapTo(0);
+        _duel.SwapTo(0);
         Assert.True(button.buffBattery.IsActive);
         Assert.Same(extra, StatusEffectManager.GetCurrentBatteryEffectOnMeterAbility(Meter, button.abilityData!));
 
@@ -201,10 +201,4 @@ public sealed class BarEffectTests : IDisposable
     }
 
     void Add(StatusEffect effect) => StatusEffectManager.instance.AddActionMeterStatusEffect(Meter, effect);
-
-    void SwapTo(int place)
-    {
-        _duel.Battle.playerPortraits.SelectCharacter(_duel.Battle.playerParty[place]);
-        _duel.FinishAbility();
-    }
 }

@@ -148,11 +148,7 @@ public sealed class ChannelTests : IDisposable
         // Without a blow, which would break it off by itself.
         if (end == "caster falls") _duel.Figure.hitPoints = 0;
         else if (end == "battle is won") _duel.Enemy.hitPoints = 0;
-        else
-        {
-            Game.Tap("Pause");
-            Game.Tap("PauseScreen/Home");
-        }
+        else _duel.GoHome();
         Game.RunUntil(() => !Meter.isChanneling, 1);
         Game.Step();
         AssertOver();

@@ -56,6 +56,19 @@ sealed class Duel : IDisposable
 
     public void FinishAbility() => Game.RunUntil(() => !Battle.waiting && !Meter.isCasting);
 
+    /// <summary>Sends in another of the player's figures, and waits until the battle goes on.</summary>
+    public void SwapTo(int place)
+    {
+        Battle.playerPortraits.SelectCharacter(Battle.playerParty[place]);
+        FinishAbility();
+    }
+
+    public void GoHome()
+    {
+        Game.Tap("Pause");
+        Game.Tap("PauseScreen/Home");
+    }
+
     public void Dispose() => Game.Dispose();
 
     static CharacterDefinition MakeKind(AbilityData[] abilities)

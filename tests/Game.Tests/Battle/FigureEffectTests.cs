@@ -136,8 +136,7 @@ public sealed class FigureEffectTests : IDisposable
 
         if (cause == "home")
         {
-            _duel.Game.Tap("Pause");
-            _duel.Game.Tap("PauseScreen/Home");
+            _duel.GoHome();
             _duel.Game.RunUntil(() => BattleController.instance is null);
             Assert.Equal((true, 0), (effect.isRemoved, _answers.Count));
             return;

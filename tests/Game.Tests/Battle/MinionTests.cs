@@ -31,8 +31,7 @@ public sealed class MinionTests : IDisposable
     {
         Summon(Battle.playerSide, MinionType.Crassmerbot, damage: 5);
         Summon(Battle.playerSide, MinionType.DarkMinion, damage: 7);
-        Battle.playerPortraits.SelectCharacter(Battle.playerParty[1]);
-        _duel.FinishAbility();
+        _duel.SwapTo(1);
         List<int> blows = [];
         _duel.Enemy.DamageReceived += hit => blows.Add(hit.totalDamage);
 

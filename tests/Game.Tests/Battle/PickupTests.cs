@@ -222,8 +222,7 @@ public sealed class PickupTests : IDisposable
         if (closesWindow) Game.World.Quit();
         else
         {
-            Game.Tap("Pause");
-            Game.Tap("PauseScreen/Home");
+            _duel.GoHome();
             Game.RunUntil(() => !Battle);
         }
         using var next = new GameDriver(Game.World.Settings);

@@ -41,12 +41,12 @@ public sealed class RemoteBombTests : IDisposable
     {
         AddDetonation(timeToMax: 4);
         Use();
-        SwapTo(1);
+        _duel.SwapTo(1);
         Assert.Equal(Place, Shown.Ability);
         _duel.Game.Run(1.75f);
         Use();
         Assert.Equal((Detonate, "10"), Shown);
-        SwapTo(0);
+        _duel.SwapTo(0);
         Assert.Equal((Detonate, "20"), Shown);
         Use();
         Assert.Same(_duel.Battle.playerParty[1], ((RemoteBomb)Bombs.Single()).CasterCharacter);
@@ -100,12 +100,6 @@ public sealed class RemoteBombTests : IDisposable
     void Use()
     {
         _duel.Press(1);
-        _duel.FinishAbility();
-    }
-
-    void SwapTo(int figure)
-    {
-        _duel.Battle.playerPortraits.SelectCharacter(_duel.Battle.playerParty[figure]);
         _duel.FinishAbility();
     }
 }

@@ -170,8 +170,7 @@ public sealed class TrickTests
         Character figure = duel.Figure;
         Press(duel, duel.Battle.playerSide, OpenUp);
         duel.Game.Run(seconds);
-        duel.Game.Tap("Pause");
-        duel.Game.Tap("PauseScreen/Home");
+        duel.GoHome();
         duel.Game.Run(0.1f);
 
         Assert.Single(SceneObject.FindComponents<BattleCharacter>(), model => model.character == figure);

@@ -146,5 +146,5 @@ public abstract partial class AbilityScript
     }
 
     protected static void ShowMessage(string key, ActionMeter over) =>
-        BattleDisplayManager.instance.ShowMessage(Texts.Get(key, Sheets.Abilities), over.character!);
+        BattleDisplayManager.instance.ShowWord(key, over.character!);
 }

@@ -70,7 +70,7 @@ public abstract partial class AbilityScript
         BattleObjectManager.instance.CheckForItemSpawns(place, allowTofu && !Battle.isEnemyPartyDead);
     }
 
-    protected Vector3 GetCenterPosition(BattleCharacter figure) => ToInterface((figure.center ?? figure.top).Position);
+    protected Vector3 GetCenterPosition(BattleCharacter figure) => ToInterface(figure.middle.Position);
 
     /// <summary>Where the interface shows what the caster's camera sees there.</summary>
     protected Vector3 ToInterface(Vector3 point) =>

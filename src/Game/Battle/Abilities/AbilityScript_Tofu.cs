@@ -17,7 +17,7 @@ public sealed class AbilityScript_Tofu : AbilityScript_Default
 
     void Throw()
     {
-        SceneObject origin = caster.animator.Object.FindDescendant(abilityData.stringValue1) ?? caster.center ?? caster.top;
+        SceneObject origin = caster.animator.Object.FindDescendant(abilityData.stringValue1) ?? caster.middle;
         Vector3 offset = abilityData.vector3Value1 * new Vector3(MathF.Sign(caster.Object.LocalScale.Z), 1, 0);
         BattleObjectManager.instance.SpawnTofuAt(ToInterface(origin.Position) + offset, casterSide.isPlayer);
         if (FiresShinyEffect(AbilityShinyEffectTriggerType.OnHit)) ProcessShinyEffect();

@@ -114,7 +114,7 @@ public sealed partial class Accessory
     {
         const float MeltTime = 0.75f;
         SlicedSprite fill = meter.fillSprite;
-        var gain = fill.Object.Copy(fill.Object.Parent).GetComponent<SlicedSprite>()!;
+        SlicedSprite gain = meter.CopyFill(0, 0);
         (gain.SpriteName, gain.Color) = ("VYG_battlebar_fill_white", color);
         Cover(meter.maxWidth * progressAdded);
         Tween.To(() => gain.Width, Cover, 0, MeltTime).Of(gain).OnDone(() => gain.Object.Destroy());

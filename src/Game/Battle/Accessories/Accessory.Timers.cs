@@ -43,7 +43,7 @@ public sealed partial class Accessory
         if (timer.timeLeft > 0 || timer.asking is { IsRunning: true }) return;
 
         timer.timeLeft = timer.duration;
-        if (!BattleController.isNetworkBattle) Tick(index, seed: -1);
+        if (!BattleController.isNetworkBattle) Tick(index, BattleDice.NoSeed);
         else if (isPlayer) timer.asking = _battle.StartRoutine(WaitForTickConfirm(index, before));
     }
 

@@ -174,7 +174,7 @@ public sealed partial class AccessoryBattleButton : Component
     // Over the network its owner's machine says when it begins and ends, and the other one must agree.
     void RunDry(float chargeBefore)
     {
-        if (!BattleController.isNetworkBattle) Expire(seed: -1);
+        if (!BattleController.isNetworkBattle) Expire(BattleDice.NoSeed);
         else if (isPlayer && _expiring is not { IsRunning: true })
             _expiring = StartRoutine(ExpireTogether(chargeBefore, _drainTimerBefore));
     }

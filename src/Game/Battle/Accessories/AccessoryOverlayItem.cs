@@ -75,7 +75,7 @@ public abstract class AccessoryOverlayItem : AccessoryBattleItem
     Vector3 FindOpponent(Camera camera)
     {
         BattleCharacter opponent = side.other.character;
-        Vector3 onScreen = side.other.camera.camera.WorldToScreen((opponent.center ?? opponent.top).Position);
+        Vector3 onScreen = side.other.camera.camera.WorldToScreen(opponent.middle.Position);
         return camera.ScreenToWorld(onScreen with { Z = camera.WorldToScreen(Object.Position).Z });
     }
 

@@ -6,6 +6,9 @@ namespace Figwick.Battle;
 /// </summary>
 public readonly struct BattleDice : IDisposable
 {
+    /// <summary>For what draws from the dice as they lie.</summary>
+    public const int NoSeed = -1;
+
     readonly ulong? _before;
 
     BattleDice(int seed)
@@ -17,8 +20,8 @@ public readonly struct BattleDice : IDisposable
     /// <summary>For what only this machine draws.</summary>
     public static BattleDice Alone() => BattleController.isNetworkBattle ? new(Time.Ticks) : default;
 
-    /// <param name="seed">The one that both machines have agreed on; -1 for none.</param>
-    public static BattleDice Agreed(int seed) => BattleController.isNetworkBattle && seed != -1 ? new(seed) : default;
+    /// <param name="seed">The one that both machines have agreed on, or <see cref="NoSeed"/>.</param>
+    public static BattleDice Agreed(int seed) => BattleController.isNetworkBattle && seed != NoSeed ? new(seed) : default;
 
     public void Dispose()
     {

@@ -27,7 +27,7 @@ public sealed class ActionMeterDisabler : TimedStatusEffect
     public static bool IsResistedBy(BattleCharacter model)
     {
         if (Random.Value >= model.character!.stunResistanceChance) return false;
-        BattleDisplayManager.instance.ShowMessage(Texts.Get("RESIST", Sheets.Abilities), model);
+        BattleDisplayManager.instance.ShowWord("RESIST", model);
         return true;
     }
 

@@ -30,7 +30,7 @@ public sealed class ActionMeterElectrify(
     {
         _electricity = BarElectricity.ShowOn(actionMeter);
         _electricity?.Strike();
-        if (actionMeter.character is { } model) BattleDisplayManager.instance.ShowMessage(Texts.Get("SHOCKED", Sheets.Abilities), model);
+        if (actionMeter.character is { } model) BattleDisplayManager.instance.ShowWord("SHOCKED", model);
     }
 
     protected override void RemoveEffect()

@@ -11,7 +11,7 @@ public sealed class AmplifyDamageAccessory(ActionMeter targetMeter, float durati
     protected override void InitEffect()
     {
         base.InitEffect();
-        if (targetMeter.character is { } model) BattleDisplayManager.instance.ShowMessage(Texts.Get("VULNERABLE", Sheets.Abilities), model);
+        if (targetMeter.character is { } model) BattleDisplayManager.instance.ShowWord("VULNERABLE", model);
     }
 
     protected override void Attach(Character figure, BattleCharacter model) => figure.IncomingDamage += HandleIncomingDamage;

@@ -62,7 +62,7 @@ public sealed class Cuteness(ActionMeter targetMeter, float duration, float stun
     IEnumerator<Wait> Pounce(BattleSide side, int damage)
     {
         BattleCharacter victim = side.character;
-        Vector3 place = BattleDisplayManager.instance.GetPositionInGUICamera(victim, victim.center ? victim.center : victim.top);
+        Vector3 place = BattleDisplayManager.instance.GetPositionInGUICamera(victim, victim.middle);
         SceneObject? kitten = ObjectPool.GetObjectFromResource("Prefabs/FX/KittenHead_Activate", place with { Z = BurstDepth });
         WXAudioManager.PlaySound("Audio/SFX/sfx_effects_kitten");
         yield return Wait.Until(() => kitten is not { IsActive: true });

@@ -121,7 +121,7 @@ public sealed class Flight(
         bool reachesFlier = effect is ActionMeterSpeedModifier or AttackDrone or Poison or AbilityBlocker or RemoteBomb;
         if (effect.type != StatusEffectType.Debuff || reachesFlier || !model) return;
         effect.Remove();
-        BattleDisplayManager.instance.ShowMessage(Texts.Get("MISS", Sheets.Abilities), model);
+        BattleDisplayManager.instance.ShowWord("MISS", model);
     }
 
     void HandleAbilityAnimationPlayed(string state) => model?.Play(VariantPrefix + state, isAbilityAnimation: false);

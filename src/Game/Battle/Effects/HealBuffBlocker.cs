@@ -43,12 +43,11 @@ public sealed class HealBuffBlocker(ActionMeter targetMeter, float duration, Acc
     protected override bool IsRefused(StatusEffect effect) => effect is { type: StatusEffectType.Buff, isCleansable: true } and not Flight;
 
     protected override void ShowRefusal(BattleCharacter model) =>
-        BattleDisplayManager.instance.ShowMessage(Texts.Get("BLOCKED", Sheets.Abilities), model);
+        BattleDisplayManager.instance.ShowWord("BLOCKED", model);
 
     void ShowOn(BattleCharacter model)
     {
-        SceneObject middle = model.center ? model.center : model.top;
-        Vector3 place = BattleDisplayManager.instance.GetPositionInGUICamera(model, middle) with { Z = -100 };
+        Vector3 place = BattleDisplayManager.instance.GetPositionInGUICamera(model, model.middle) with { Z = -100 };
         ObjectPool.GetObjectFromResource("Prefabs/FX/HealAndBuffBlocker_FX", place);
         if (ObjectPool.GetObjectFromResource("Prefabs/FX/HealAndBuffBlocker_Text") is { } text)
         {

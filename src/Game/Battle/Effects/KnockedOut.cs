@@ -11,7 +11,7 @@ public sealed class KnockedOut(Character character, float duration, Accessory? c
     {
         character.isKnockedOut = true;
         if (BattleController.instance?.SideOf(character).character is { } model && model.character == character)
-            BattleDisplayManager.instance.ShowMessage(Texts.Get("KNOCKEDOUT", Sheets.Abilities), model);
+            BattleDisplayManager.instance.ShowWord("KNOCKEDOUT", model);
     }
 
     protected override void RemoveEffect()

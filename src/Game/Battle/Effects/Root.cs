@@ -46,7 +46,7 @@ public sealed class Root(ActionMeter meter, PortraitSwitcher portraits, float du
 
     void Announce()
     {
-        BattleDisplayManager.instance.ShowMessage(Texts.Get("ROOTED", Sheets.Abilities), meter.character!);
+        BattleDisplayManager.instance.ShowWord("ROOTED", meter.character!);
         WXAudioManager.PlaySound("Audio/SFX/sfx_effects_root");
     }
 

@@ -14,12 +14,9 @@ sealed class SpeedLook
         ShowSign();
         _arrows = ObjectPool.GetObjectFromResource<ActionMeterArrows>("Prefabs/GUI/Battle/ActionMeterArrows");
         _arrows?.Follow(meter, isFaster);
-        _particles = ObjectPool.GetObjectFromResource<ParticleSystem>(particlePath);
-        if (_particles is null) return;
         SlicedSprite bar = meter.backSprite;
-        _particles.Area = _particles.Area with { X = bar.Width };
-        _particles.Object.SetParent(meter.Object);
-        _particles.Object.SetLocalPlace(new(bar.Object.LocalPosition.X + bar.Width / 2, 0, -20), Quaternion.Identity, Vector3.One);
+        _particles = meter.Wear<ParticleSystem>(particlePath, new(bar.Object.LocalPosition.X + bar.Width / 2, 0, -20));
+        _particles?.Area = _particles.Area with { X = bar.Width };
     }
 
     /// <summary>Hidden, it leaves the bar's own sprites to whoever has it now.</summary>

@@ -6,7 +6,7 @@ namespace Figwick.Battle;
 /// </summary>
 /// <param name="duration">In seconds; below 0 for ever.</param>
 public abstract class StatusEffectMinion(ActionMeter targetMeter, float duration, Accessory? casterAccessory)
-    : TimedStatusEffect(duration < 0 ? float.PositiveInfinity : duration, casterAccessory)
+    : SideStatusEffect(targetMeter, duration < 0 ? float.PositiveInfinity : duration, casterAccessory)
 {
     /// <summary>Seen from the player's figure: clear of the widest one, and within its half of the screen.</summary>
     static readonly Vector3[] _minionPositions = [new(-1.65f, 0, -0.1f), new(1.35f, 0, -0.2f)];
@@ -16,11 +16,8 @@ public abstract class StatusEffectMinion(ActionMeter targetMeter, float duration
     public override StatusEffectType type => StatusEffectType.Buff;
     public override bool isStackable => true;
     public override bool isZoomedOut => true;
-    protected override bool holdsStill => target is null || base.holdsStill;
 
     protected BattleSide side { get; } = BattleController.instance!.SideOf(targetMeter);
-    /// <summary>Who stands for its side now.</summary>
-    protected Character? target { get; private set; }
     protected bool diedFromDamage { get; private set; }
     /// <summary>Its spot in the arena.</summary>
     protected Vector3 targetMinionPosition => side.character.model.Position + _minionPositions[_minionPositionIndex] * side.modelScale;
@@ -28,15 +25,19 @@ public abstract class StatusEffectMinion(ActionMeter targetMeter, float duration
     protected override void InitEffect()
     {
         _minionPositionIndex = MakeRoom();
-        side.meter.CharacterChanged += HandleCharacterChanged;
-        HandleCharacterChanged();
+        base.InitEffect();
     }
 
-    protected override void RemoveEffect()
+    protected override void Attach(Character figure, BattleCharacter model)
     {
-        base.RemoveEffect();
-        side.meter.CharacterChanged -= HandleCharacterChanged;
-        Accompany(null);
+        figure.DamageReceived += HandleDamageReceived;
+        figure.OutgoingDamage += HandleOutgoingDamage;
+    }
+
+    protected override void Detach(Character figure, BattleCharacter model)
+    {
+        figure.DamageReceived -= HandleDamageReceived;
+        figure.OutgoingDamage -= HandleOutgoingDamage;
     }
 
     /// <summary>A blow of its side's figure is on its way.</summary>
@@ -51,17 +52,6 @@ public abstract class StatusEffectMinion(ActionMeter targetMeter, float duration
         StatusEffectMinion leaving = others.MinBy(other => other.timeLeft)!;
         leaving.Remove();
         return leaving._minionPositionIndex;
-    }
-
-    void HandleCharacterChanged() => Accompany(side.meter.character?.character);
-
-    void Accompany(Character? figure)
-    {
-        target?.DamageReceived -= HandleDamageReceived;
-        target?.OutgoingDamage -= HandleOutgoingDamage;
-        target = figure;
-        target?.DamageReceived += HandleDamageReceived;
-        target?.OutgoingDamage += HandleOutgoingDamage;
     }
 
     /// <summary>The figure's dodging doesn't save it.</summary>

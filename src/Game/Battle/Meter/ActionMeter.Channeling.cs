@@ -5,9 +5,6 @@ namespace Figwick.Battle;
 // "NAME tick" each time that it acts, and "NAME outro".
 public sealed partial class ActionMeter
 {
-    /// <summary>For what draws from the dice as they lie.</summary>
-    const int NoSeed = -1;
-
     Channel? _channel;
 
     public bool isChanneling => _channel is not null;
@@ -78,19 +75,19 @@ public sealed partial class ActionMeter
         if (RunsOver(ref channel.progress.TickTime, seconds, channel.step.abilityEffectTickRate))
         {
             if (BattleController.isNetworkBattle) AskForTick(channel, before);
-            else ChannelingTick(NoSeed);
+            else ChannelingTick(BattleDice.NoSeed);
             if (_channel != channel || _interrupt is not null) return;
         }
         if (!channel.isAtLastStep && RunsOver(ref channel.progress.StepTime, seconds, channel.step.duration))
         {
             if (BattleController.isNetworkBattle) AskForNextStep(channel, before);
-            else ChannelingNextStep(NoSeed);
+            else ChannelingNextStep(BattleDice.NoSeed);
         }
         channel.progress.Width -= GetDrainSpeed(use) * seconds;
         fillChannelSprite.Width = Math.Max(0, channel.progress.Width);
         if (channel.progress.Width > 0) return;
         if (BattleController.isNetworkBattle) AskForExpiry(channel, before);
-        else ChannelingExpire(NoSeed);
+        else ChannelingExpire(BattleDice.NoSeed);
     }
 
     /// <summary>A timer that has reached its limit begins again.</summary>

@@ -59,7 +59,7 @@ public sealed partial class ActionMeter
         // What the ability draws is taken back afterwards, so that a battle goes on the same whatever it drew.
         ulong dice = Random.State;
         int seed = GetSharedSeed(use);
-        if (seed != NoSeed) Random.Seed(seed);
+        if (seed != BattleDice.NoSeed) Random.Seed(seed);
         Routine playing = StartRoutine(script.Play());
         if (use.ability.pauseGameplayOnUse) yield return playing;
         BattleController battle = BattleController.instance!;
@@ -91,7 +91,7 @@ public sealed partial class ActionMeter
 
     /// <summary>What both machines of a network battle draw by: the player's own decision carries it, or the opponent's did.</summary>
     int GetSharedSeed(AbilityUse use) =>
-        BattleController.isNetworkBattle ? use.decision?.seed ?? GetComponent<PlayerAI_Network>()!.NextAbilitySeed : NoSeed;
+        BattleController.isNetworkBattle ? use.decision?.seed ?? GetComponent<PlayerAI_Network>()!.NextAbilitySeed : BattleDice.NoSeed;
 
     void Finish(AbilityUse use)
     {

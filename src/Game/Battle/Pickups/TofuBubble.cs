@@ -62,7 +62,7 @@ public sealed class TofuBubble : Component, IPoolable
         if (_battle.playerPortraits.IsSelectMode || !_battle.batteryGUI.allowItemPickups) return;
         if (Spinning) Stop();
         else if (BattleController.isNetworkBattle) _battle.StartRoutine(AskToUse());
-        else UseTofu(seed: -1);
+        else UseTofu(BattleDice.NoSeed);
     }
 
     public void ResetObject()

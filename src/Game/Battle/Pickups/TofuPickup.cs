@@ -36,8 +36,8 @@ public sealed class TofuPickup : FloatingPickup
         List<TofuType> kinds = [.. Enum.GetValues<TofuType>()];
         if (!battle.enemyAccessoryButton.isInitialized) kinds.Remove(TofuType.Battery);
         TofuType kind = kinds.GetRandomItem();
-        TofuEffect.StartEffectForTarget(kind, battle.enemyCharacter, bubble: null, seed: -1);
+        TofuEffect.StartEffectForTarget(kind, battle.enemyCharacter, bubble: null, BattleDice.NoSeed);
         if (kind is TofuType.Sleepy or TofuType.Cleanse)
-            BattleDisplayManager.instance.ShowMessage(Texts.Get("TOFUD", Sheets.Abilities), battle.playerCharacter);
+            BattleDisplayManager.instance.ShowWord("TOFUD", battle.playerCharacter);
     }
 }

@@ -56,6 +56,6 @@ public sealed class TofuSplash : Component
     {
         BattleSide side = goal is TofuLook.Goal.OwnFigure or TofuLook.Goal.OwnBar ? user : user.other;
         if (goal is TofuLook.Goal.OwnBar or TofuLook.Goal.OtherBar) return side.meter.middle;
-        return BattleDisplayManager.instance.GetPositionInGUICamera(side.character, side.character.center ?? side.character.top);
+        return BattleDisplayManager.instance.GetPositionInGUICamera(side.character, side.character.middle);
     }
 }

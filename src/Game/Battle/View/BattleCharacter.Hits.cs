@@ -91,7 +91,7 @@ public sealed partial class BattleCharacter
     void ShowDodge(DamageResult result)
     {
         BattleDisplayManager texts = BattleDisplayManager.instance;
-        if (result.useMissedMessage) texts.ShowMessage(Texts.Get("MISSED", Sheets.Abilities), this);
+        if (result.useMissedMessage) texts.ShowWord("MISSED", this);
         else texts.ShowDodge(this);
         WXAudioManager.PlaySound("Audio/SFX/sfx_battle_dodge");
     }

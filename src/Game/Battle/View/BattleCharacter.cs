@@ -60,6 +60,9 @@ public sealed partial class BattleCharacter : Component, IPoolable
     /// <summary>Of the model at rest: its width, and its height from the ground.</summary>
     public Vector2 size => field == default ? field = Measure() : field;
 
+    /// <summary>Its top, for a model that names no centre.</summary>
+    public SceneObject middle => center ? center : top;
+
     public CharacterDefinition? characterDefinition => character?.characterDefinition;
 
     /// <summary>As it was before anybody borrowed it; only its colours stay.</summary>

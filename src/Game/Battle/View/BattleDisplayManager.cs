@@ -21,6 +21,9 @@ public sealed partial class BattleDisplayManager : Component
 
     static BattleController Battle => BattleController.instance!;
 
+    /// <param name="key">Among the texts of abilities.</param>
+    public void ShowWord(string key, BattleCharacter battleCharacter) => ShowMessage(Texts.Get(key, Sheets.Abilities), battleCharacter);
+
     /// <param name="message">In the player's language already.</param>
     /// <param name="autoSize">A long word shrinks, or it would cover faces and portraits.</param>
     public void ShowMessage(string message, BattleCharacter battleCharacter, bool autoSize = true)
@@ -78,7 +81,7 @@ public sealed partial class BattleDisplayManager : Component
 
     /// <summary>Where the interface's camera sees the figure's top, or its centre.</summary>
     public Vector3 GetPositionInGUICamera(BattleCharacter battleCharacter, bool useCenter) =>
-        GetPositionInGUICamera(battleCharacter, useCenter && battleCharacter.center ? battleCharacter.center : battleCharacter.top)
+        GetPositionInGUICamera(battleCharacter, useCenter ? battleCharacter.middle : battleCharacter.top)
         + _effectOffset;
 
     /// <summary>Where it sees another thing that stands with the figure.</summary>
