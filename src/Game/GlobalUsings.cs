@@ -1,4 +1,5 @@
 // One game, one vocabulary: every class is known everywhere, since its parts speak of each other in circles.
+global using Figwick.Animation;
 global using Figwick.Battle;
 global using Figwick.City;
 global using Figwick.Collection;

@@ -1,4 +1,4 @@
 namespace Figwick.City;
 
 /// <summary>A thing in the city that answers a tap.</summary>
-public sealed class CityEntityEvent : Component;
+public sealed class CityEntityEvent : CityEntity;

@@ -1,7 +1,7 @@
 namespace Figwick.City;
 
 /// <summary>The hero that the player walks the city as.</summary>
-public static class CityCharacter
+public sealed partial class CityCharacter : Component
 {
     static readonly WorldValue<CityCharacterType> _characterType = new(() => CityCharacterType.Dovrel);
 

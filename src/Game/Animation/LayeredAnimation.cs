@@ -1,0 +1,3 @@
+namespace Figwick.Animation;
+
+public sealed class LayeredAnimation : Resource;

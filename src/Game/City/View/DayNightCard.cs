@@ -1,0 +1,3 @@
+namespace Figwick.City;
+
+public sealed class DayNightCard : Component;

@@ -1,0 +1,6 @@
+namespace Figwick.Core;
+
+public sealed class NPCEntityInteractEvent(CityEntityNPC npcEntity) : GameEvent
+{
+    public CityEntityNPC npcEntity { get; } = npcEntity;
+}

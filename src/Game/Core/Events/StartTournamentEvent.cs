@@ -1,0 +1,6 @@
+namespace Figwick.Core;
+
+public sealed class StartTournamentEvent(TournamentDefinition? tournament) : GameEvent
+{
+    public TournamentDefinition? tournament { get; } = tournament;
+}

@@ -1,0 +1,3 @@
+namespace Figwick.Story;
+
+public sealed class MissionFlag : Component;
