@@ -1,21 +1,94 @@
+#pragma warning disable CS0067
+using System.Globalization;
+
 namespace Figwick.City;
 
-public sealed class CityController : Component
+/// <summary>
+/// Runs a city's scene. Whatever stands in the city asks it to fetch the hero, to open a talk or to leave; its files are named after
+/// those concerns. This one has what all of them know.
+/// </summary>
+public sealed partial class CityController : Component
 {
+    public const string PositionKey = "PlayerPosition";
+    public const string SceneKey = "PlayerScene";
+
     static readonly Living<CityController> _instance = new();
     static readonly WorldValue<string> _previousCityScene = new(() => GameManager.instance.gameSettings.citySceneName);
+    static readonly WorldValue<string> _startFromNodeNamed = new(() => "");
+    static readonly WorldValue<bool> _startFacingRight = new();
+    static readonly WorldValue<bool> _fromChallengeScene = new();
+
+    public CityName cityName;
+    /// <summary>A room: it has no map.</summary>
+    public bool isInterior;
+    public PathNode cityStartPathNode;
+    public bool cityStartFacingRight;
+    public List<CityLocationBounds> allCityLocationBounds = [];
+
+    public CityCharacter cityCharacter;
+    public SwipeManager swipeManager;
+    public SceneObject cameraHolder;
+    public CameraPinchZoomer pinchZoomer;
+    public ViewDeobstructor? viewDeobstructer;
+    public List<Vector3> cameraAngles = [];
+    public int initialAngleIndex;
+    public SpawnGroupMaster? spawnGroupMaster;
+    public bool showDebugButtonsAtStart;
+
+    public event Action<CityLocation>? OnCityLocationChanged;
 
     /// <summary>None outside the cities' scenes.</summary>
     public static CityController? instance => _instance.Value;
     /// <summary>Where the player goes from everywhere else: the city that they were in last.</summary>
     public static string previousCityScene { get => _previousCityScene.Value; set => _previousCityScene.Value = value; }
+    /// <summary>The object at which the hero appears in the next city; empty for where the save has him.</summary>
+    public static string startFromNodeNamed { get => _startFromNodeNamed.Value; set => _startFromNodeNamed.Value = value; }
+    public static bool startFacingRight { get => _startFacingRight.Value; set => _startFacingRight.Value = value; }
+    public static bool fromChallengeScene { get => _fromChallengeScene.Value; set => _fromChallengeScene.Value = value; }
 
-    protected override void OnCreated()
+    // Those who stand in the city enter themselves here.
+    public List<CityShop> cityShops { get; } = [];
+    public List<CityNPC> activeNpcs { get; } = [];
+    public List<CityEntityNPC> activeNPCEntities { get; } = [];
+    public List<SceneObject> tournamentBuildings { get; } = [];
+    public List<LandmarkIcon> landmarkIcons { get; } = [];
+
+    /// <summary>The hero stands, the music plays and the title has gone.</summary>
+    public bool initialized { get; private set; }
+    /// <summary>The district that the hero was last seen in.</summary>
+    public CityLocation currentLocation { get; private set; }
+    [NotContent] public ZoomType zoomType { get; set; }
+    public int curCameraAngleIndex { get; private set; }
+
+    /// <summary>The hero adds his temporary ones.</summary>
+    public List<PathNode> allNodes => field ??= SceneObject.FindComponents<PathNode>();
+
+    /// <summary>Reads a place as the save has it: "(1.5, 0.0, -2.3)".</summary>
+    public static Vector3 Vector3FromString(string text)
     {
-        _instance.Value = this;
-        previousCityScene = Scenes.ActiveName;
-        // A battle that is over can't be paused any more, a street can.
-        PauseManager.instance?.isEnabled = true;
-        PauseManager.instance?.Resume();
+        float[] parts = Array.ConvertAll(text[1..^1].Split(','), part => float.Parse(part, CultureInfo.InvariantCulture));
+        return new(parts[0], parts[1], parts[2]);
+    }
+
+    public static string Vector3ToString(Vector3 place) =>
+        string.Create(CultureInfo.InvariantCulture, $"({place.X:0.0}, {place.Y:0.0}, {place.Z:0.0})");
+
+    /// <summary>Never a temporary one.</summary>
+    public PathNode? GetNearestPathNodeToPosition(Vector3 position, bool ignoreDisabledNodes = false) => allNodes
+        .Where(node => node && !node.isTemporary && (node.Object.ActiveInHierarchy || !ignoreDisabledNodes))
+        .MinBy(node => Vector3.DistanceSquared(node.Object.Position, position));
+
+    public void AddActiveNPCEntity(CityEntityNPC npcEntity)
+    {
+        if (!activeNPCEntities.Contains(npcEntity)) activeNPCEntities.Add(npcEntity);
+    }
+
+    public void RemoveActiveNPCEntity(CityEntityNPC npcEntity) => activeNPCEntities.Remove(npcEntity);
+
+    /// <summary>Notes where the hero is, for the next save. A place means nothing without its scene.</summary>
+    public void RecordPosition()
+    {
+        SaveUtility.SetString(PositionKey, Vector3ToString(cityCharacter.Object.Position));
+        SaveUtility.SetString(SceneKey, Scenes.ActiveName);
     }
 }

@@ -1,3 +1,8 @@
 namespace Figwick.City;
 
-public sealed class PathConnection;
+/// <summary>One step of a route: straight to this node.</summary>
+/// <param name="end">None when no way was found.</param>
+public sealed class PathConnection(PathNode? end)
+{
+    public PathNode? end { get; } = end;
+}

@@ -1,3 +1,8 @@
 namespace Figwick.City;
 
-public sealed class TurningForgivenessOverrideData;
+/// <summary>From how far away a swipe may ask for the turn towards one neighbour.</summary>
+public sealed class TurningForgivenessOverrideData
+{
+    public PathNode pathNode { get; init; }
+    public float turningForgiveness { get; init; }
+}

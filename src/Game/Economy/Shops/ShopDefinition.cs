@@ -1,3 +1,24 @@
 namespace Figwick.Economy;
 
-public sealed class ShopDefinition : Resource;
+public sealed class ShopDefinition : Resource
+{
+    public int uid { get; init; } = -1;
+    public ShopInventory? defaultInventory { get; init; }
+    public List<ShopInventorySetup> additionalInventories { get; init; } = [];
+
+    /// <summary>What the news has brought into the shop and is of the highest priority, or else the given stock.</summary>
+    public ShopInventory? StockInPlaceOf(ShopInventory? usual) =>
+        additionalInventories.Where(stock => stock.isOnSale).MaxBy(stock => stock.priority)?.inventoryFile ?? usual;
+}
+
+/// <summary>Stock that a shop has from a news flash on.</summary>
+public sealed class ShopInventorySetup
+{
+    public ShopInventory? inventoryFile { get; init; }
+    public bool newsFlashInitiated { get; init; }
+    public int newsFlashUID { get; init; } = -1;
+    public int priority { get; init; }
+
+    public bool isOnSale =>
+        newsFlashInitiated && priority >= 0 && inventoryFile is not null && Player.instance.GetNewsFlashData(newsFlashUID) is not null;
+}

@@ -1,7 +1,7 @@
 namespace Figwick.Story;
 
 /// <summary>Advances missions from what happens in the game.</summary>
-public sealed class CommunicatorManager : Component
+public sealed partial class CommunicatorManager : Component
 {
     static readonly Living<CommunicatorManager> _instance = new();
 
