@@ -30,6 +30,13 @@ public sealed class Material : Resource
     /// <summary>"_Fresnel"</summary>
     public float Rim { get; set; }
 
+    /// <summary>The named paints of all models that share it.</summary>
+    public Palette? Paints { get; init; }
+    /// <summary>Paints show their night colours, and prints are dimmed or lit.</summary>
+    [NotContent] public bool IsNight { get; set; }
+    /// <summary>Multiplies, by night, the prints that don't shine.</summary>
+    public Color NightTint { get; init; } = Color.White;
+
     Texture? _other;
 
     public Color GetColor(string name) => name switch
