@@ -1,3 +1,6 @@
 namespace Figwick.Economy;
 
-public sealed class PlayerReward;
+public sealed class PlayerReward
+{
+    public PlayerReward Copy() => (PlayerReward)MemberwiseClone();
+}

@@ -18,6 +18,7 @@ public sealed class DailyMissionData
     DateTime _startDateTime = Time.LocalNow;
     DateTime _completedDateTime;
 
+    public string description => "";
     public DateTime startDateTime => _startDateTime;
     public DateTime completedDataTime => _completedDateTime;
 

@@ -1,4 +1,92 @@
 namespace Figwick.Story;
 
-/// <summary>Its resource's name is its identity: under it the save remembers that it was played.</summary>
-public sealed class Conversation : Resource;
+/// <summary>
+/// A talk. Its resource's name is its identity: under it the save remembers that it was played. Talks are written in
+/// content/Story; this is what they become.
+/// </summary>
+public sealed class Conversation : Resource, IStartingPortraits
+{
+    /// <summary>The hero's entry of <see cref="charItems"/> is played instead of <see cref="items"/>.</summary>
+    public bool useCharacterItems { get; set; }
+    public bool tintScreen { get; set; } = true;
+    /// <summary>As somebody's main talk it starts at the tap, in place of the action menu.</summary>
+    public bool triggersImmediately { get; set; }
+
+    // What follows its end.
+    public bool triggersBattle { get; set; }
+    public bool triggersTournament { get; set; }
+    public TournamentDefinition? tournament { get; set; }
+    public bool triggersLoadScene { get; set; }
+    public string? sceneName { get; set; }
+    public string? pathNodeName { get; set; }
+
+    /// <summary>Who stands there at the start is said by the fields below, not by the first lines.</summary>
+    public bool assignInitialFaces { get; set; }
+    public CharacterName initialLeftCharacter { get; set; }
+    public CharacterName initialRightCharacter { get; set; }
+    public int initialLeftBodySpriteId { get; set; } = -1;
+    public int initialLeftFaceSpriteId { get; set; } = -1;
+    public string? initialLeftBodySpriteName { get; set; }
+    public string? initialLeftFaceSpriteName { get; set; }
+    public int initialRightBodySpriteId { get; set; } = -1;
+    public int initialRightFaceSpriteId { get; set; } = -1;
+    public string? initialRightBodySpriteName { get; set; }
+    public string? initialRightFaceSpriteName { get; set; }
+
+    /// <summary>The mission that it gives; below 0 for none.</summary>
+    public int missionUID { get; set; } = -1;
+    /// <summary>The mission that its end completes; below 0 for none.</summary>
+    public int completesMissionUID { get; set; } = -1;
+    public string achievementId { get; set; } = "";
+    public bool hideLeftCharacter { get; set; }
+    public bool hideRightCharacter { get; set; }
+
+    // Part of the format, but they give nothing: a talk gives through a reward item.
+    public bool useRewards { get; set; }
+    public int coinReward { get; set; }
+    public int rainbowCoinReward { get; set; }
+    public int modChipRewardUID { get; set; } = -1;
+    public int accessoryRewardUID { get; set; } = -1;
+    public List<CharacterRewardData> characterRewards { get; set; } = [];
+
+    public List<ConversationItem> items { get; set; } = [];
+    public List<CharacterConversation> charItems { get; set; } = [];
+
+    public CharacterConversation? GetCharacterConversation(CityCharacterType characterType) =>
+        charItems.Find(entry => entry.characterType == characterType);
+
+    /// <summary>What is played for that hero; nothing when the talk has forgotten the hero.</summary>
+    public List<ConversationItem> ItemsFor(CityCharacterType hero) => useCharacterItems ? GetCharacterConversation(hero)?.items ?? [] : items;
+
+    /// <summary>The talk as one of the heroes has it.</summary>
+    public sealed class CharacterConversation : IStartingPortraits
+    {
+        public CharacterConversation() { }
+
+        public CharacterConversation(CityCharacterType characterType) => this.characterType = characterType;
+
+        public CityCharacterType characterType { get; set; }
+        public List<ConversationItem> items { get; set; } = [];
+        public CharacterName initialLeftCharacter { get; set; }
+        public CharacterName initialRightCharacter { get; set; }
+        public int initialLeftBodySpriteId { get; set; } = -1;
+        public int initialLeftFaceSpriteId { get; set; } = -1;
+        public string? initialLeftBodySpriteName { get; set; }
+        public string? initialLeftFaceSpriteName { get; set; }
+        public int initialRightBodySpriteId { get; set; } = -1;
+        public int initialRightFaceSpriteId { get; set; } = -1;
+        public string? initialRightBodySpriteName { get; set; }
+        public string? initialRightFaceSpriteName { get; set; }
+    }
+}
+
+/// <summary>Who stands on each side before anybody speaks. <c>None</c> leaves a side as it is, and so does an empty sprite name.</summary>
+public interface IStartingPortraits
+{
+    CharacterName initialLeftCharacter { get; set; }
+    CharacterName initialRightCharacter { get; set; }
+    string? initialLeftBodySpriteName { get; set; }
+    string? initialLeftFaceSpriteName { get; set; }
+    string? initialRightBodySpriteName { get; set; }
+    string? initialRightFaceSpriteName { get; set; }
+}

@@ -13,6 +13,14 @@ public sealed class MissionTypeConfigBattle
     public string? npcGuid { get => _npcGuid; set => _npcGuid = value; }
     public string? npcTag { get => _npcTag; set => _npcTag = value; }
 
+    /// <summary>Whether it asks for a victory over that very character, by name or by tag.</summary>
+    public bool IsNPCValidTarget(NPCDefinition npcDef) => targetType switch
+    {
+        TargetType.DefeatNPC => npcDef.guid == npcGuid,
+        TargetType.DefeatNPCTag => npcDef.tags.Contains(npcTag ?? ""),
+        _ => false,
+    };
+
     public MissionTypeConfigBattle Copy() => (MissionTypeConfigBattle)MemberwiseClone();
 
     public enum TargetType { DefeatNPC, DefeatNPCTag, UseAccessory, UseTofu, CollectBatteries, BeVictorious, WinPVPBattle }

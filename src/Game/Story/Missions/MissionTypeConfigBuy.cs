@@ -46,6 +46,24 @@ public sealed class MissionTypeConfigBuy
         public int intValue1 { get => _intValue1; set => _intValue1 = value; }
         public Comparison comparison1 { get => _comparison1; set => _comparison1 = value; }
 
+        public bool IsCharacterValid(Character character) => IsValid(character.characterDefinition, character.level);
+
+        /// <summary>For a figure that is still on a shop's rack.</summary>
+        public bool IsCharacterValid(int uid, int level) =>
+            GameManager.instance.characterDatabase.GetCharacter(uid) is { } kind && IsValid(kind, level);
+
+        bool IsValid(CharacterDefinition kind, int level) => type switch
+        {
+            Type.Name => Lists(kind.uid),
+            Type.Class => Lists((int)kind.characterClass),
+            Type.Tag => validTags?.Any(kind.tags.Contains) == true,
+            Type.Level => ComparisonUtil.IsComparisonValid(level, comparison1, intValue1),
+            Type.Rarity => Lists((int)kind.characterRarity),
+            _ => false,
+        };
+
+        bool Lists(int value) => validUids?.Contains(value) == true;
+
         public FigureConfig Copy() => new()
         {
             type = type,

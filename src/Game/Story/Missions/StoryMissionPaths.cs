@@ -1,3 +1,8 @@
 namespace Figwick.Story;
 
-public sealed class StoryMissionPaths : Resource;
+/// <summary>The story's missions in the order in which one meets them, by the city to which one goes after the first.</summary>
+public sealed class StoryMissionPaths : Resource
+{
+    public int[] duskeronPath { get; init; } = [];
+    public int[] solandriaPath { get; init; } = [];
+}
