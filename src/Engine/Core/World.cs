@@ -98,7 +98,18 @@ public sealed class World : IDisposable
     /// <summary>After all late steps of a frame: the moment for what must not happen amid them.</summary>
     public event Action? LateStepsDone;
     /// <summary>The player has put the window out of sight. The game runs on, but nothing is drawn.</summary>
-    public bool IsMinimized { get; internal set; }
+    public bool IsMinimized
+    {
+        get;
+        internal set
+        {
+            bool returns = field && !value;
+            field = value;
+            if (returns) Lifecycle.Guard(Restored);
+        }
+    }
+    /// <summary>The window is in sight again after it was minimised.</summary>
+    public event Action? Restored;
     /// <summary>Told before anything is torn down.</summary>
     public event Action? Quitting;
     /// <summary>From then on nothing that lives for the whole run is made any more.</summary>

@@ -8,6 +8,7 @@ sealed partial class Painter
     readonly RenderQueue _queue = new();
     DepthBuffer _depths = new();
     Rect _target;
+    ScrollArea? _window;
     bool _isAmidst, _isSkyDue;
 
     /// <summary>The whole picture, into the rectangle (in pixels, from the bottom left) that the window keeps for it.</summary>
@@ -23,6 +24,7 @@ sealed partial class Painter
     internal SKBitmap DrawApart(Camera camera, LiveList<Renderer> renderers)
     {
         (bool interrupts, Camera interrupted, Rect itsTarget, DepthBuffer itsDepths) = (_isAmidst, Camera, _target, _depths);
+        ScrollArea? itsWindow = _window;
         if (interrupts)
         {
             SendAll();
@@ -36,7 +38,11 @@ sealed partial class Painter
             picture = frame.Read();
         }
         (_isAmidst, _depths) = (interrupts, itsDepths);
-        if (interrupts) Aim(interrupted, itsTarget);
+        if (interrupts)
+        {
+            Aim(interrupted, itsTarget);
+            KeepTo(itsWindow);
+        }
         else Finish();
         return picture;
     }
@@ -51,7 +57,11 @@ sealed partial class Painter
         while (next < queue.Count && queue[next].IsSolid) DrawGuarded(queue[next++]);
         Solid.Send();
         DrawSky();
-        while (next < queue.Count) DrawGuarded(queue[next++]);
+        for (; next < queue.Count; next++)
+        {
+            KeepTo(ScrollArea.Holding(queue[next].Object));
+            DrawGuarded(queue[next]);
+        }
         _flat.Flush();
         Gpu.Start();
         _isAmidst = false;
@@ -59,23 +69,36 @@ sealed partial class Painter
 
     void Aim(Camera camera, Rect target)
     {
-        (Camera, _target) = (camera, target);
+        (Camera, _target, _window) = (camera, target, null);
         Solid.Begin(camera, _depths);
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         Rect pixels = camera.Pixels;
         Rlgl.Viewport((int)(target.X + pixels.X), (int)(target.Y + pixels.Y), Whole(pixels.Width), Whole(pixels.Height));
         // A camera's part may reach beyond the picture, which moves the middle of what it shows.
-        Rect kept = camera.KeptPixels;
-        int left = Math.Max((int)kept.X, 0), bottom = Math.Max((int)kept.Y, 0);
-        float right = MathF.Min(kept.Right, target.Width), top = MathF.Min(kept.Top, target.Height);
-        Rlgl.EnableScissorTest();
-        Rlgl.Scissor((int)target.X + left, (int)target.Y + bottom, Math.Max(0, Whole(right) - left), Math.Max(0, Whole(top) - bottom));
+        DrawOnlyIn(camera.KeptPixels);
         Gpu.Cull(Faces.None);
         _flat.ViewProjection = camera.ViewProjection;
         _depths.StopWriting();
-
-        static int Whole(float pixels) => (int)MathF.Ceiling(pixels);
     }
+
+    /// <summary>What is drawn next shows only in the window of that scroll area; with none, in all of the camera's part.</summary>
+    void KeepTo(ScrollArea? window)
+    {
+        if (ReferenceEquals(window, _window)) return;
+        _flat.Flush();
+        _window = window;
+        DrawOnlyIn(window is null ? Camera.KeptPixels : window.PixelsIn(Camera));
+    }
+
+    void DrawOnlyIn(Rect kept)
+    {
+        int left = Math.Max((int)kept.X, 0), bottom = Math.Max((int)kept.Y, 0);
+        float right = MathF.Min(kept.Right, _target.Width), top = MathF.Min(kept.Top, _target.Height);
+        Rlgl.EnableScissorTest();
+        Rlgl.Scissor((int)_target.X + left, (int)_target.Y + bottom, Math.Max(0, Whole(right) - left), Math.Max(0, Whole(top) - bottom));
+    }
+
+    static int Whole(float pixels) => (int)MathF.Ceiling(pixels);
 
     void Clear(Camera camera)
     {

@@ -9,7 +9,7 @@ public sealed class FlatCollider : Collider
 
     internal override Vector3 Center => Vector3.Transform(new(Area.Center, 0), Object.ToWorld);
 
-    Rect Area
+    internal Rect Area
     {
         get
         {

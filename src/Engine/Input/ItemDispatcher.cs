@@ -44,7 +44,8 @@ sealed class ItemDispatcher(World world)
         float shortest = camera.Far - camera.Near;
         for (int i = 0; i < all.Count; i++)
             if (camera.Mask.Has(all[i].Object.Layer) && all[i].IsActiveAndEnabled
-                && all[i].IsHit(ray, out float distance, out _) && distance <= shortest)
+                && all[i].IsHit(ray, out float distance, out _) && distance <= shortest
+                && ScrollArea.Holding(all[i].Object)?.Shows(ray) != false)
                 (nearest, shortest) = (all[i], distance);
         return nearest;
     }

@@ -1,7 +1,7 @@
 namespace Figwick.Story;
 
 /// <summary>The device that the player carries through the city: clock, missions, mail and news.</summary>
-public sealed class Communicator : Component
+public sealed partial class Communicator : Component
 {
     static readonly Living<Communicator> _instance = new();
     static readonly WorldValue<string> _afterBattleConvoName = new(() => "");

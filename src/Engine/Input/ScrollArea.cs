@@ -1,0 +1,168 @@
+namespace Figwick.Engine;
+
+/// <summary>
+/// A window on a list that is longer than the room for it. The window is the <see cref="FlatCollider"/> of its object; flat things
+/// below <see cref="Content"/> are seen and tapped only there. The player drags the list, flicks it, or turns the wheel over it.
+/// </summary>
+public sealed class ScrollArea : Component
+{
+    /// <summary>A press that has moved less, in units, is still a tap.</summary>
+    const float DragThreshold = 6;
+    const float UnitsPerNotch = 48;
+    /// <summary>How quickly a flicked list comes to rest: it glides for as far as it would go in 1/Friction s.</summary>
+    const float Friction = 8;
+    const float SlowestGlide = 4;
+
+    static readonly WorldValue<List<ScrollArea>> _open = new(() => []);
+
+    FlatCollider _window = null!;
+    float _top, _value, _speed, _pointerHeight;
+    Camera? _pressedThrough;
+    bool _isDragged;
+
+    /// <summary>It stands where it does with the list's start in view, and moves up from there.</summary>
+    public SceneObject Content { get; set; } = null!;
+    public ScrollBar? Bar { get; set; }
+
+    public float ContentLength
+    {
+        get;
+        set
+        {
+            field = Math.Max(0, value);
+            if (IsCreated) Place();
+        }
+    }
+
+    public float VisibleLength => GetComponent<FlatCollider>()!.Area.Height;
+
+    /// <summary>From 0 at the list's start to 1 at its end. Setting it isn't told as <see cref="Scrolled"/>.</summary>
+    [NotContent]
+    public float Value
+    {
+        get => _value;
+        set
+        {
+            (_value, _speed) = (Math.Clamp(value, 0, 1), 0);
+            if (IsCreated) Place();
+        }
+    }
+
+    /// <summary>How many units of the list lie above the window.</summary>
+    [NotContent]
+    public float Offset { get => _value * Way; set => Value = Way > 0 ? value / Way : 0; }
+
+    /// <summary>The player has moved the list.</summary>
+    public event Action<ScrollArea>? Scrolled;
+
+    float Way => Math.Max(0, ContentLength - VisibleLength);
+
+    /// <summary>The area in whose list an object lies.</summary>
+    internal static ScrollArea? Holding(SceneObject o)
+    {
+        foreach (ScrollArea area in _open.Value)
+            if (o.Layer == area.Content.Layer && IsWithin(o, area.Content)) return area;
+        return null;
+    }
+
+    internal bool Shows(in Ray ray) => _window.IsHit(ray, out _, out _);
+
+    internal Rect PixelsIn(Camera camera)
+    {
+        Rect area = _window.Area;
+        Vector3 low = camera.WorldToScreen(Vector3.Transform(new(area.X, area.Y, 0), Object.ToWorld));
+        Vector3 high = camera.WorldToScreen(Vector3.Transform(new(area.Right, area.Top, 0), Object.ToWorld));
+        return new(low.X, low.Y, high.X - low.X, high.Y - low.Y);
+    }
+
+    /// <summary>As the player's doing.</summary>
+    internal void ScrollTo(float value)
+    {
+        value = Way > 0 ? Math.Clamp(value, 0, 1) : 0;
+        if (value == _value) return;
+        _value = value;
+        Place();
+        Scrolled?.Invoke(this);
+    }
+
+    /// <summary>The camera through which the pointer is on that object or on something below it, with nothing in between.</summary>
+    internal static Camera? PointedThrough(SceneObject root)
+    {
+        if (ItemDispatcher.Topmost(Pointer.Position) is not { } top || !IsWithin(top.Object, root)) return null;
+        foreach (Camera camera in Camera.All)
+            if (camera.Mask.Has(root.Layer)) return camera;
+        return null;
+    }
+
+    internal static float PointerHeightIn(SceneObject o, Camera camera) =>
+        Vector3.Transform(camera.ScreenRay(Pointer.Position).Origin, o.FromWorld).Y;
+
+    protected internal override void OnCreated()
+    {
+        _window = GetComponent<FlatCollider>()!;
+        _top = Content.LocalPosition.Y;
+        Bar?.Area = this;
+        Place();
+    }
+
+    protected internal override void OnEnabled() => _open.Value.Add(this);
+
+    protected internal override void OnDisabled()
+    {
+        _open.Value.Remove(this);
+        (_pressedThrough, _speed) = (null, 0);
+    }
+
+    protected internal override void OnStep()
+    {
+        if (Pointer.Pressed) Grab();
+        else if (_pressedThrough) Drag(_pressedThrough);
+        else if (Pointer.Wheel != 0 && PointedThrough(Object)) _speed -= Pointer.Wheel * UnitsPerNotch * Friction;
+        if (!_pressedThrough) Glide();
+    }
+
+    static bool IsWithin(SceneObject? o, SceneObject root)
+    {
+        while (o is not null && !ReferenceEquals(o, root)) o = o.Parent;
+        return o is not null;
+    }
+
+    void Grab()
+    {
+        bool isOnBar = Bar && PointedThrough(Bar.Object);
+        (_pressedThrough, _isDragged, _speed) = (isOnBar ? null : PointedThrough(Object), false, 0);
+        if (_pressedThrough) _pointerHeight = PointerHeightIn(Object, _pressedThrough);
+    }
+
+    void Drag(Camera camera)
+    {
+        if (!Pointer.Held) _pressedThrough = null;
+        float moved = PointerHeightIn(Object, camera) - _pointerHeight;
+        if (!_isDragged)
+        {
+            if (Way == 0 || MathF.Abs(moved) < DragThreshold) return;
+            _isDragged = true;
+            InterfaceItem.PressedNow?.LetGo();
+        }
+        _pointerHeight += moved;
+        ScrollBy(moved);
+        float seconds = World.Current.Clock.RealStep;
+        if (seconds > 0) _speed = float.Lerp(_speed, moved / seconds, 0.4f);
+    }
+
+    void Glide()
+    {
+        if (MathF.Abs(_speed) < SlowestGlide) return;
+        float left = _speed * MathF.Exp(-Friction * World.Current.Clock.RealStep);
+        ScrollBy((_speed - left) / Friction);
+        _speed = _value is 0 or 1 ? 0 : left;
+    }
+
+    void ScrollBy(float units) => ScrollTo(Way > 0 ? _value + units / Way : 0);
+
+    void Place()
+    {
+        Content.LocalPosition = Content.LocalPosition with { Y = _top + Offset };
+        Bar?.Show(ContentLength > VisibleLength ? VisibleLength / ContentLength : 1, _value);
+    }
+}
