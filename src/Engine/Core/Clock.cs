@@ -6,13 +6,19 @@ public sealed class Clock
     /// <summary>A hitch must not carry an animation past an event that a routine is about to wait for.</summary>
     const double LongestStep = 0.1;
 
+    /// <summary>How much the newest frame counts in the smoothed time.</summary>
+    const float Smoothing = 0.2f;
+
     readonly List<string> _holds = [];
+    float _smoothStep = 1 / 60f;
     int _firstTicks = Environment.TickCount;
 
     /// <summary>Game seconds since the start.</summary>
     public double Now { get; private set; }
     /// <summary>Game seconds that this frame took; 0 while time is held.</summary>
     public float Delta { get; private set; }
+    /// <summary>The same, evened out over the last frames: for what glides, and would jerk with every hitch.</summary>
+    public float SmoothDelta => _smoothStep * Scale;
     public double RealNow { get; private set; }
     public float RealDelta { get; private set; }
     /// <summary>What movements in real time advance by: a hitch, such as a scene's load, must not swallow a fade.</summary>
@@ -53,6 +59,7 @@ public sealed class Clock
         Frame++;
         RealDelta = (float)realSeconds;
         RealNow += realSeconds;
+        _smoothStep = float.Lerp(_smoothStep, RealStep, Smoothing);
         double step = Math.Min(realSeconds, LongestStep) * Scale;
         Delta = (float)step;
         Now += step;
@@ -68,6 +75,8 @@ public static class Time
     public static double Now => Clock.Now;
     /// <inheritdoc cref="Clock.Delta"/>
     public static float Delta => Clock.Delta;
+    /// <inheritdoc cref="Clock.SmoothDelta"/>
+    public static float SmoothDelta => Clock.SmoothDelta;
     public static double RealNow => Clock.RealNow;
     public static float RealDelta => Clock.RealDelta;
     /// <inheritdoc cref="Clock.Frame"/>

@@ -21,6 +21,8 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
     public static Bounds Around(Vector3 center, Vector3 size) => new(center - size / 2, center + size / 2);
     public Bounds With(Bounds other) => new(Vector3.Min(Min, other.Min), Vector3.Max(Max, other.Max));
 
+    public bool Touches(Bounds other) => Vector3.LessThanOrEqualAll(Min, other.Max) && Vector3.LessThanOrEqualAll(other.Min, Max);
+
     /// <summary>The box around this box after <paramref name="matrix"/> has moved and turned it.</summary>
     public Bounds Transformed(in Matrix4x4 matrix)
     {

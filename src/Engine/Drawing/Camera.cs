@@ -46,6 +46,9 @@ public sealed partial class Camera : Component
     /// <summary>Where a sky's sunbeams come from, in the viewport.</summary>
     public Vector2 Sun { get; set; } = new(0.5f, 0.4f);
 
+    /// <summary>Colliders without an item let taps through: the box of a house is larger than what is seen of it.</summary>
+    public bool OnlyItemsTakeTaps { get; set; }
+
     /// <summary>Flat things are ordered by their distance from the eye, instead of that along the view.</summary>
     public bool SortsFromEye { get; set; }
 

@@ -16,6 +16,20 @@ public partial class GameDriver
 
     public void Tap(string name) => Tap(Find(name));
 
+    public void DoubleTap(Vector2 point)
+    {
+        Tap(point);
+        Run(TapTime);
+        Tap(point);
+    }
+
+    /// <summary>Where the main camera shows a place of the world.</summary>
+    public Vector2 PointOf(Vector3 place)
+    {
+        World.Activate();
+        return ToPoint(Camera.Main!.WorldToScreen(place).AsVector2());
+    }
+
     public void Drag(Vector2 from, Vector2 to)
     {
         Press(from);
@@ -66,6 +80,14 @@ public partial class GameDriver
     public void TurnWheel(float notches)
     {
         World.Input.TurnWheel(notches);
+        Step();
+    }
+
+    /// <summary>A quick roll, a notch a frame, and the rest after it that ends the pinch. Upwards positive.</summary>
+    public void RollWheel(int notches)
+    {
+        for (int i = 0; i < Math.Abs(notches); i++) TurnWheel(Math.Sign(notches));
+        Run(PinchGesture.RestTime);
         Step();
     }
 

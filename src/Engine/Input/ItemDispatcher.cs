@@ -10,6 +10,8 @@ sealed class ItemDispatcher(World world)
 
     internal InterfaceItem? Pressed => _pressed.Find(item => item);
 
+    internal Collider? PressedOn { get; private set; }
+
     internal bool IsPressed(InterfaceItem item) => _pressed.Contains(item);
 
     internal void Dispatch()
@@ -44,6 +46,7 @@ sealed class ItemDispatcher(World world)
         float shortest = camera.Far - camera.Near;
         for (int i = 0; i < all.Count; i++)
             if (camera.Mask.Has(all[i].Object.Layer) && all[i].IsActiveAndEnabled
+                && (!camera.OnlyItemsTakeTaps || all[i].GetComponent<InterfaceItem>() is { Enabled: true })
                 && all[i].IsHit(ray, out float distance, out _) && distance <= shortest
                 && ScrollArea.Holding(all[i].Object)?.Shows(ray) != false)
                 (nearest, shortest) = (all[i], distance);
@@ -55,6 +58,7 @@ sealed class ItemDispatcher(World world)
 
     void Press(Vector2 pixel)
     {
+        PressedOn = Topmost(pixel);
         _target = ItemAt(pixel);
         _isOverTarget = true;
         for (InterfaceItem? item = _target; item && item.IsActiveAndEnabled && !_pressed.Contains(item); item = item.ParentItem)

@@ -22,6 +22,8 @@ public static class Pointer
     public static bool Released => Input.Released;
     /// <summary>The release of this frame is not the player's: the window has lost the pointer. Nothing should be chosen by it.</summary>
     public static bool Cancelled => Input.Cancelled;
+    /// <summary>The topmost collider at the latest press, until the next one. It may have been destroyed since.</summary>
+    public static Collider? PressedOn => World.Current.Items.PressedOn;
     /// <summary>Notches that the wheel turned in this frame, upwards positive.</summary>
     public static float Wheel => Input.Wheel;
 

@@ -9,6 +9,8 @@ public sealed class SolidCollider : Collider
 
     internal override Vector3 Center => Vector3.Transform(Box.Center, Object.ToWorld);
 
+    internal Bounds WorldBounds => Box.Transformed(Object.ToWorld);
+
     Bounds Box
     {
         get

@@ -1,3 +1,6 @@
 namespace Figwick.Animation;
 
-public class LayeredAnimator : Component;
+public class LayeredAnimator : Component
+{
+    public void SetColor(Color newColor) { }
+}

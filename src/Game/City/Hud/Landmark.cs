@@ -1,3 +1,122 @@
 namespace Figwick.City;
 
-public sealed class Landmark : Component;
+/// <summary>Has an icon in the interface point at its object: a shop, somebody with a mission, the player's waypoint.</summary>
+public sealed class Landmark : Component
+{
+    public const string NewsFlashSpriteName = "gui_citynotifiers_newsflash";
+
+    CityController? _city;
+
+    /// <summary>Of the collection "landmarks", unless another is named.</summary>
+    public string spriteName = "";
+    public string tailSpriteNameOverride = "";
+    public SpriteCollection? spriteCollectionData;
+    public bool disableIconCollider;
+    /// <summary>From the object to what the icon points at.</summary>
+    public Vector3 landmarkOffset;
+    /// <summary>The special uses of the camera in which the icon may show too.</summary>
+    public List<ZoomType> supportedViewTypes = [];
+    public LandmarkSettings zoomedInSettings = new();
+    public LandmarkSettings zoomedOutSettings = new();
+
+    public LandmarkIcon? icon { get; private set; }
+    public bool IsIconSetup { get; private set; }
+
+    public string TailSpriteName => tailSpriteNameOverride != "" ? tailSpriteNameOverride : $"{icon?.sprite.SpriteName}_tail";
+
+    bool SuitsCameraUse => _city?.zoomType is null or ZoomType.Normal or ZoomType.Tunnel || supportedViewTypes.Contains(_city.zoomType);
+
+    /// <summary>Only the first call does anything.</summary>
+    public void CreateLandmarkIcon()
+    {
+        if (IsIconSetup) return;
+        IsIconSetup = true;
+        SceneObject holder = ObjectPool.GetObjectFromResource("Prefabs/GUI/LandmarkIcon")!;
+        icon = holder.GetComponentBelow<LandmarkIcon>()!;
+        (icon.landmark, icon.landmarkOffset) = (Object, landmarkOffset);
+        holder.SetParent(GUICamera.instance?.anchorMiddleCenter);
+        if (spriteCollectionData is not null) icon.sprite.Collection = spriteCollectionData;
+        ResetSpriteIcon();
+
+        _city = CityController.instance;
+        _city?.landmarkIcons.Add(icon);
+        _city?.OnExitCityScene += RemoveIcon;
+        _city?.pinchZoomer.ZoomedIn += HandleZoomedIn;
+        _city?.pinchZoomer.ZoomedOut += HandleZoomedOut;
+        icon.visible = false;
+        UpdateZoomSettings();
+    }
+
+    public void ResetLandmarkIcon()
+    {
+        RemoveIcon();
+        IsIconSetup = false;
+        CreateLandmarkIcon();
+    }
+
+    public void Show()
+    {
+        CreateLandmarkIcon();
+        icon?.isWithheld = false;
+    }
+
+    public void Show(string spriteIconName)
+    {
+        UpdateSpriteIcon(spriteIconName);
+        Show();
+    }
+
+    /// <summary>Until it is shown again, whatever the camera does meanwhile.</summary>
+    public void Hide()
+    {
+        CreateLandmarkIcon();
+        icon?.isWithheld = true;
+    }
+
+    public void UpdateSpriteIcon(string spriteIconName)
+    {
+        CreateLandmarkIcon();
+        icon?.sprite.SpriteName = spriteIconName;
+        icon?.SetTail(TailSpriteName);
+    }
+
+    public void ResetSpriteIcon() => UpdateSpriteIcon(spriteName);
+
+    public void UpdateZoomSettings()
+    {
+        if (_city is { pinchZoomer.isZoomedOut: true }) HandleZoomedOut();
+        else HandleZoomedIn();
+    }
+
+    protected override void OnEnabled() => UpdateZoomSettings();
+    protected override void OnStart() => CreateLandmarkIcon();
+    protected override void OnDisabled() => icon?.visible = false;
+    protected override void OnDestroyed() => RemoveIcon();
+
+    void HandleZoomedIn()
+    {
+        if (!icon || !IsActiveAndEnabled) return;
+        if (SuitsCameraUse) icon.EnterStreet(zoomedInSettings);
+        else icon.visible = false;
+    }
+
+    void HandleZoomedOut()
+    {
+        if (!icon || !IsActiveAndEnabled) return;
+        // News is as urgent on the map as in the street.
+        LandmarkSettings settings = icon.sprite.SpriteName == NewsFlashSpriteName ? zoomedInSettings : zoomedOutSettings;
+        if (SuitsCameraUse) icon.EnterMap(settings, takesTaps: !disableIconCollider);
+        else icon.visible = false;
+    }
+
+    void RemoveIcon()
+    {
+        if (icon is null) return;
+        _city?.landmarkIcons.Remove(icon);
+        _city?.OnExitCityScene -= RemoveIcon;
+        _city?.pinchZoomer.ZoomedIn -= HandleZoomedIn;
+        _city?.pinchZoomer.ZoomedOut -= HandleZoomedOut;
+        if (icon) icon.holder.Destroy();
+        icon = null;
+    }
+}

@@ -1,3 +1,105 @@
 namespace Figwick.City;
 
-public sealed class LandmarkIcon : Component;
+/// <summary>
+/// A pin in the interface. It stands on its landmark, or waits at the edge of the screen and points to it. This file places and fades it.
+/// </summary>
+public sealed partial class LandmarkIcon : Component
+{
+    const float FadeTime = 0.25f;
+    const string PlainTail = "landmarks/tail";
+
+    float _opacity;
+
+    public SpriteRenderer sprite;
+    /// <summary>Turns about the middle of the picture; unturned it points down.</summary>
+    public SpriteRenderer tailSprite;
+    /// <summary>Shown while the icon is.</summary>
+    public List<Renderer> arrows = [];
+    /// <summary>How far the tail's tip is from the middle of the picture.</summary>
+    public float tailLength = 28;
+    /// <summary>What the interface takes of the screen's lower and upper edge.</summary>
+    public float bottomInset, topInset;
+
+    [NotContent] public SceneObject? landmark;
+    [NotContent] public Vector3 landmarkOffset;
+
+    // Those of its landmark's settings that hold now.
+    [NotContent] public bool visible = true, snapToEdge = true, showTail, hideWhenInView, hideAtMinScale;
+    [NotContent] public float scaleFactor = 0.003f, minScale = 0.2f, maxScale = 0.5f;
+
+    /// <summary>Waits at the edge on the line from the middle of the screen, and not at the nearest point.</summary>
+    [NotContent] public bool useDirectPath = true;
+
+    /// <summary>What is moved; the interface switches it off for films and lessons.</summary>
+    public SceneObject holder => Object.Parent!;
+    /// <summary>Faded out, or on the way there.</summary>
+    public bool isHidden { get; private set; } = true;
+    /// <summary>Its landmark has nothing to say.</summary>
+    [NotContent] public bool isWithheld { get; set; }
+
+    /// <summary>Few pictures have a tail of their own.</summary>
+    public void SetTail(string spriteName) => tailSprite.Sprite = sprite.Collection?.Find(spriteName) ?? Sprite.Find(PlainTail);
+
+    protected override void OnCreated() => ShowOpacity();
+    protected override void OnStart() => useDirectPath = Preferences.GetInt("UseDirectPath", 1) == 1;
+
+    protected override void OnLateStep()
+    {
+        if (!landmark || Camera.Main is not { } camera) return;
+        bool isWanted = visible && !isWithheld && !CityView.IsTitleShown;
+        isHidden = !((isWanted || _opacity > 0) && Place(camera, landmark.Position + landmarkOffset) && isWanted);
+        // What can't be seen must not swallow a tap.
+        uiItem.Enabled = !isHidden;
+        boxCollider.Size = new(isHidden ? float.Epsilon : isSelectedLandmarkWayPoint ? colliderSelectedSize : colliderUnSelectedSize);
+
+        float opacity = Math.Clamp(_opacity + (isHidden ? -Time.RealDelta : Time.RealDelta) / FadeTime, 0, 1);
+        if (opacity == _opacity) return;
+        _opacity = opacity;
+        ShowOpacity();
+    }
+
+    void Take(LandmarkSettings settings)
+    {
+        (visible, snapToEdge, showTail) = (settings.visible, settings.snapToEdge, settings.showTail);
+        (hideWhenInView, hideAtMinScale) = (settings.hideWhenInView, settings.hideAtMinScale);
+        (scaleFactor, minScale, maxScale) = (settings.scaleFactor, settings.minScale, settings.maxScale);
+    }
+
+    void ShowOpacity()
+    {
+        sprite.Color = tailSprite.Color = Color.White.WithAlpha(_opacity);
+        foreach (Renderer arrow in arrows) arrow.Visible = _opacity > 0 && !isHidden;
+    }
+
+    /// <summary>Tells whether it should be seen there. Points are interface units from the middle of the screen.</summary>
+    bool Place(Camera camera, Vector3 place)
+    {
+        Vector3 seen = camera.WorldToViewport(place);
+        float offCentre = Vector3.Distance(place, camera.ViewportToWorld(new(0.5f, 0.5f, seen.Z)));
+        float scale = Math.Clamp(maxScale - offCentre * scaleFactor, minScale, maxScale);
+        sprite.Object.LocalScale = tailSprite.Object.LocalScale = new(scale, scale, 1);
+
+        var screen = new Vector2(Screen.InterfaceWidth, Screen.InterfaceHeight);
+        Vector2 target = (seen.AsVector2() - new Vector2(0.5f)) * screen;
+        Vector2 above = target + new Vector2(0, tailLength * scale);
+        Vector2 reach = screen / 2 - (showTail ? new(tailLength) : sprite.FrameSize / 2) * scale;
+        Vector2 lowest = -reach + new Vector2(0, bottomInset), highest = reach - new Vector2(0, topInset);
+        bool isAtEdge = snapToEdge && Vector2.Clamp(above, lowest, highest) != above;
+
+        Vector2 point = !isAtEdge ? above : useDirectPath ? Shortened(above, lowest, highest) : Vector2.Clamp(above, lowest, highest);
+        // Larger icons are nearer to the middle of the view, and lie on top.
+        holder.LocalPosition = new(point, IsManualWayPoint ? 10 : -scale);
+        Vector2 way = target - point;
+        tailSprite.Visible = !isAtEdge || showTail;
+        tailSprite.Object.LocalEuler = new(0, 0, MathF.Atan2(way.Y, way.X) * Maths.ToDegrees + 90);
+
+        return isAtEdge ? !hideAtMinScale || scale > minScale : !hideWhenInView;
+    }
+
+    /// <summary>Where the line from the middle of the screen to a point leaves a rectangle around that middle.</summary>
+    static Vector2 Shortened(Vector2 point, Vector2 lowest, Vector2 highest)
+    {
+        Vector2 excess = Vector2.Max(point / lowest, point / highest);
+        return point / Math.Max(excess.X, excess.Y);
+    }
+}

@@ -1,3 +1,46 @@
 namespace Figwick.City;
 
-public sealed class CameraFollow : Component;
+/// <summary>Keeps the camera's rig with the hero, and its field of view at what the path asks for.</summary>
+public sealed class CameraFollow : Component
+{
+    const string ApproachPreference = "CameraApproach";
+
+    float _velocityFOV;
+
+    /// <summary>The one below it, if not set.</summary>
+    public Camera camera;
+    /// <summary>None holds the rig still.</summary>
+    public SceneObject? follow;
+    /// <summary>Eases towards its goal instead of sticking to it.</summary>
+    public bool approach;
+    /// <summary>The part of the way left that it covers in a second.</summary>
+    public float approachFactor = 8;
+    /// <summary>From what is followed to the rig. Of an object that is set from the start, it is how they stand then.</summary>
+    public Vector3 offset;
+
+    public float targetFOV { get; set; } = 12;
+    public float targetFOVSmoothTime { get; set; }
+
+    /// <summary>For when the hero has been put somewhere: nobody wants to watch the camera catch up across the town.</summary>
+    public void JumpToGoal()
+    {
+        if (follow && Enabled) Object.Position = follow.Position + offset;
+    }
+
+    protected override void OnCreated()
+    {
+        camera ??= Object.GetComponentBelow<Camera>()!;
+        if (follow) offset = Object.Position - follow.Position;
+    }
+
+    protected override void OnStart()
+    {
+        if (Preferences.HasKey(ApproachPreference)) approach = Preferences.GetInt(ApproachPreference) == 1;
+    }
+
+    protected override void OnLateStep()
+    {
+        if (follow) Object.Position = Vector3.Lerp(Object.Position, follow.Position + offset, approach ? Math.Min(1, Time.Delta * approachFactor) : 1);
+        camera.FieldOfView = Maths.SmoothDamp(camera.FieldOfView, targetFOV, ref _velocityFOV, targetFOVSmoothTime, Time.Delta);
+    }
+}

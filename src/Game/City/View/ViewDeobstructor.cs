@@ -1,3 +1,95 @@
 namespace Figwick.City;
 
-public sealed class ViewDeobstructor : Component;
+/// <summary>Fades the houses that stand between the camera and the hero, or the place that he is going to.</summary>
+public sealed class ViewDeobstructor : Component
+{
+    const float LongestRay = 100;
+
+    static readonly LayerMask _buildings = LayerMask.Of(Layer.Buildings);
+
+    readonly RayHit[] _hits = new RayHit[3];
+    readonly List<Model> _inTheWay = [], _faded = [], _returning = [];
+    double _lastCheck;
+
+    /// <summary>The one beside it, if not set.</summary>
+    public Camera thisCamera;
+    /// <summary>What shall stay in sight. An entry that is none stands for the middle of the picture.</summary>
+    public List<SceneObject?> trackObjects = [];
+    public Vector3 trackOffset;
+    public bool paused;
+    public float fadeTo = 0.1f;
+    public float fadeOutDuration = 0.4f, fadeInDuration = 0.4f;
+    public Ease fadeOutEase = Ease.OutSine, fadeInEase = Ease.InSine;
+    /// <summary>Seconds from look to look.</summary>
+    public float checkDelay = 0.06f;
+
+    public void AddTarget(SceneObject newTarget)
+    {
+        if (!trackObjects.Contains(newTarget)) trackObjects.Add(newTarget);
+    }
+
+    public void RemoveTarget(SceneObject newTarget) => trackObjects.Remove(newTarget);
+
+    /// <summary>A faded house has a material of its own, which would miss the fall of night.</summary>
+    public void ResetAllObstructionsNow()
+    {
+        foreach (Model house in _faded.Concat(_returning))
+        {
+            Tween.Kill(house.Material);
+            house.UseSharedMaterial();
+        }
+        _faded.Clear();
+        _returning.Clear();
+    }
+
+    protected override void OnCreated() => thisCamera ??= GetComponent<Camera>()!;
+
+    protected override void OnLateStep()
+    {
+        if (paused || Time.Now - _lastCheck < checkDelay) return;
+        _lastCheck = Time.Now;
+
+        // All targets are heard first: a house that hides one of them stays faded, whatever the others see.
+        _inTheWay.Clear();
+        foreach (SceneObject? target in trackObjects) CollectHousesBefore(target);
+        foreach (Model house in _inTheWay)
+            if (!_faded.Contains(house)) FadeOut(house);
+        for (int i = _faded.Count - 1; i >= 0; i--)
+            if (!_inTheWay.Contains(_faded[i])) FadeIn(_faded[i]);
+    }
+
+    void CollectHousesBefore(SceneObject? target)
+    {
+        Vector2 pixel = new Vector2(Screen.Width, Screen.Height) / 2;
+        if (target) pixel = thisCamera.WorldToScreen(target.Position + trackOffset).AsVector2();
+        Ray ray = thisCamera.ScreenRay(pixel);
+        // The house behind him hides nothing.
+        float reach = target ? Vector3.Distance(ray.Origin, target.Position + trackOffset) : LongestRay;
+        foreach (RayHit hit in _hits.AsSpan(0, Query.Hits(ray, _hits, reach, _buildings)))
+            if (hit.Object.GetComponent<Model>() is { } house) _inTheWay.Add(house);
+    }
+
+    void FadeOut(Model house)
+    {
+        _returning.Remove(house);
+        _faded.Add(house);
+        Fade(house, fadeTo, fadeOutDuration).Ease(fadeOutEase);
+    }
+
+    void FadeIn(Model house)
+    {
+        _faded.Remove(house);
+        _returning.Add(house);
+        Fade(house, 1, fadeInDuration).Ease(fadeInEase).OnDone(() =>
+        {
+            _returning.Remove(house);
+            house.UseSharedMaterial();
+        });
+    }
+
+    static Tween Fade(Model house, float opacity, float seconds)
+    {
+        Tween.Kill(house.OwnMaterial);
+        return house.OwnMaterial.FadeTo("_Color", opacity, seconds);
+    }
+}

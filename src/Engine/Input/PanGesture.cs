@@ -1,0 +1,41 @@
+namespace Figwick.Engine;
+
+/// <summary>A press that moves.</summary>
+public sealed class PanGesture : Gesture
+{
+    Vector2? _last;
+
+    public bool IsPanning { get; private set; }
+
+    public event Action? Started;
+    /// <summary>From a pixel to a pixel. The first step begins where the press did, so nothing of the way is lost.</summary>
+    public event Action<Vector2, Vector2>? Panned;
+    public event Action? Completed;
+
+    protected internal override void OnDisabled() => End();
+
+    protected internal override void OnStep()
+    {
+        if (Pointer.Pressed) _last = Pointer.Position;
+        if (_last is not { } last) return;
+        if (!IsPanning && AreApart(last, Pointer.Position))
+        {
+            IsPanning = true;
+            Started?.Invoke();
+        }
+        if (IsPanning && last != Pointer.Position)
+        {
+            _last = Pointer.Position;
+            Panned?.Invoke(last, Pointer.Position);
+        }
+        if (Pointer.Released) End();
+    }
+
+    void End()
+    {
+        _last = null;
+        if (!IsPanning) return;
+        IsPanning = false;
+        Completed?.Invoke();
+    }
+}

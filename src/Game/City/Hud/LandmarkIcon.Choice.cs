@@ -1,0 +1,132 @@
+namespace Figwick.City;
+
+// On the map an icon can be chosen as the waypoint; it then stays in sight in the street.
+public sealed partial class LandmarkIcon
+{
+    const string SelectState = "Landmarkicon_select", SelectLoopState = "Landmarkicon_select_loop";
+    const string DeselectState = "Landmarkicon_select_outro", IntroState = "Landmarkicon_intro_waypoint";
+    const float DeselectTime = 0.3f;
+
+    Routine? _leaving;
+
+    public Animator animator;
+    public InterfaceItem uiItem;
+    public FlatCollider boxCollider;
+    public float colliderSelectedSize = 60, colliderUnSelectedSize = 35;
+    /// <summary>Only the player's own waypoint shows it.</summary>
+    public SpriteRenderer waypointArrow;
+
+    /// <summary>It is the one that the player puts anywhere on the map.</summary>
+    [NotContent] public bool IsManualWayPoint { get; set; }
+    [NotContent] public bool isSelectedLandmarkWayPoint { get; set; }
+
+    static CityController? City => CityController.instance;
+
+    public void EnterMap(LandmarkSettings settings, bool takesTaps)
+    {
+        Take(settings);
+        boxCollider.Enabled = takesTaps;
+        waypointArrow.Scale = new(0.7f, 0.7f, 1);
+        if (isSelectedLandmarkWayPoint) animator.Play(SelectState);
+    }
+
+    public void EnterStreet(LandmarkSettings settings)
+    {
+        Take(settings);
+        boxCollider.Enabled = false;
+        waypointArrow.Scale = Vector3.One;
+        if (animator.CurrentState is IntroState or SelectState or SelectLoopState) animator.Play(DeselectState);
+        if (!isSelectedLandmarkWayPoint) return;
+        (minScale, hideAtMinScale) = (Math.Min(2 * minScale, maxScale), false);
+        animator.Play("Landmarkicon_selected_loop");
+    }
+
+    /// <summary>Every icon hears which one was chosen.</summary>
+    /// <param name="unselectSelected">Choosing the chosen one again lets it go.</param>
+    /// <param name="manualWayPointClick">The player's own waypoint was put somewhere.</param>
+    public void SelectLandmarkWayPoint(LandmarkIcon icon, bool unselectSelected, bool manualWayPointClick)
+    {
+        if (icon != this)
+        {
+            isSelectedLandmarkWayPoint = false;
+            animator.Play("Landmarkicon_hold");
+            if (IsManualWayPoint && !manualWayPointClick) PutAway();
+            return;
+        }
+        bool wasMoved = IsManualWayPoint && (manualWayPointClick || !Object.IsActive);
+        if (isSelectedLandmarkWayPoint && unselectSelected && !wasMoved) Deselect();
+        else Select();
+        WXAudioManager.PlaySound("Audio/SFX/sfx_gui_markerplace");
+    }
+
+    protected override void OnEnabled()
+    {
+        City?.OnLandmarkWayPointClicked += SelectLandmarkWayPoint;
+        uiItem.Pressed += HandleOnDown;
+        uiItem.Clicked += HandleOnClick;
+        uiItem.Released += HandleOnRelease;
+    }
+
+    protected override void OnDisabled()
+    {
+        // Or the map would take itself for pressed ever after.
+        uiItem.LetGo();
+        City?.OnLandmarkWayPointClicked -= SelectLandmarkWayPoint;
+        uiItem.Pressed -= HandleOnDown;
+        uiItem.Clicked -= HandleOnClick;
+        uiItem.Released -= HandleOnRelease;
+    }
+
+    void Select()
+    {
+        isSelectedLandmarkWayPoint = true;
+        if (IsManualWayPoint)
+        {
+            _leaving?.Stop();
+            boxCollider.Enabled = true;
+            Object.SetActive(true);
+        }
+        if (animator.CurrentState is not (SelectState or SelectLoopState)) animator.Play(SelectState);
+    }
+
+    void Deselect()
+    {
+        isSelectedLandmarkWayPoint = false;
+        animator.Play(DeselectState);
+        if (!IsManualWayPoint) return;
+        _leaving?.Stop();
+        _leaving = StartRoutine(DelayDisableObject());
+    }
+
+    IEnumerator<Wait> DelayDisableObject()
+    {
+        yield return Wait.Seconds(DeselectTime);
+        PutAway();
+    }
+
+    void PutAway()
+    {
+        boxCollider.Enabled = false;
+        Object.SetActive(false);
+    }
+
+    void HandleOnDown(InterfaceItem item)
+    {
+        if (City?.zoomType == ZoomType.Normal) City.LandmarkWayPointDown(this);
+        City?.PreventManualWayPoint(true);
+    }
+
+    void HandleOnClick(InterfaceItem item)
+    {
+        if (City is not { pinchZoomer.isZoomedOut: true } city) return;
+        if (city.zoomType == ZoomType.Normal) city.LandmarkWayPointClicked(this, unselectSelected: true, manualWayPointClick: false);
+        // A tunnel is travelled to once.
+        if (city.zoomType == ZoomType.Tunnel) boxCollider.Enabled = false;
+    }
+
+    void HandleOnRelease(InterfaceItem item)
+    {
+        if (City?.zoomType == ZoomType.Normal) City.LandmarkWayPointReleased(this);
+        City?.PreventManualWayPoint(false);
+    }
+}

@@ -1,0 +1,17 @@
+namespace Figwick.City;
+
+/// <summary>What lies between the player and the streets.</summary>
+public static class CityView
+{
+    static readonly LayerMask _interfaceLayers = LayerMask.Of(Layer.UI, Layer.UI2, Layer.UI3, Layer.UI4);
+
+    /// <summary>A screen has the player's attention: what they do with the mouse isn't meant for the hero or the camera.</summary>
+    public static bool IsCovered =>
+        IsTalkShown || IsTitleShown || Communicator.instance is { PopUpActive: true } || MissionRewards.areShown || Time.Scale == 0;
+
+    public static bool IsTalkShown => DialogueTree.instance is { Object.ActiveInHierarchy: true };
+    public static bool IsTitleShown => TitleScreenController.instance is { titleScreenActive: true };
+
+    /// <summary>Also for a collider that has gone since it was pressed, like the button of a box that it closed.</summary>
+    public static bool IsInterface(Collider? collider) => collider is not null && _interfaceLayers.Has(collider.Object.Layer);
+}

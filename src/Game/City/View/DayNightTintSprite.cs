@@ -1,0 +1,12 @@
+namespace Figwick.City;
+
+/// <summary>Lets a sprite of the street grow dim at night.</summary>
+public sealed class DayNightTintSprite : Component
+{
+    public SpriteRenderer sprite;
+
+    protected override void OnEnabled() => DayNightCard.instance?.AddSpriteToTint(sprite);
+    // The card may not have been there when this woke up.
+    protected override void OnStart() => OnEnabled();
+    protected override void OnDisabled() => DayNightCard.instance?.RemoveSpriteToTint(sprite);
+}
