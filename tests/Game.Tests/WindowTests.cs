@@ -81,13 +81,14 @@ public sealed class WindowTests : IDisposable
     [WindowFact]
     public void A_photograph_is_the_same_whenever_it_is_taken()
     {
-        var size = new Vector2(210, 238);
+        var size = new Vector2(64, 64);
         _game.Load("Test/Empty");
-        AssertSame(Sprite.Parse("versus/Kolvira"), Engine.Photograph.Take(Resources.Load<SceneObject>("Prefabs/Figures/RadicalKolvira")!, size, turn: 25));
+        SceneObject figure = Resources.Load<SceneObject>("Prefabs/Figures/RadicalKolvira")!;
+        AssertSame(Sprite.Parse("portraits/RadicalKolvira"), Engine.Photograph.Take(figure, size, "Head", turn: -20));
         AssertSame(TakeShop(), TakeShop());
 
         // It has boxes with figures on them in its window.
-        Sprite TakeShop() => Engine.Photograph.Take(Resources.Load<SceneObject>("Prefabs/City/ToyShop")!, size, new Vector3(0, 1, -9), default);
+        Sprite TakeShop() => Engine.Photograph.Take(Resources.Load<SceneObject>("Prefabs/City/ToyShop")!, 3 * size, new Vector3(0, 1, -9), default);
     }
 
     /// <summary>Shows one above the other.</summary>

@@ -50,6 +50,9 @@ public static class Random
 {
     static Dice Dice => World.Current.Dice;
 
+    /// <summary>For what is only seen: rolling these changes nothing that the game decides.</summary>
+    public static Dice ForLooks => World.Current.OwnDice;
+
     /// <inheritdoc cref="Dice.Value"/>
     public static float Value => Dice.Value;
     public static ulong State { get => Dice.State; set => Dice.State = value; }

@@ -38,6 +38,8 @@ public sealed class SpriteCollection : Resource
 
     public IReadOnlyList<Sprite> Sprites => _sprites;
 
+    public bool Has(string name) => _byName.ContainsKey(name);
+
     /// <summary>Null for a name that is empty or unknown.</summary>
     public Sprite? Find(string name)
     {

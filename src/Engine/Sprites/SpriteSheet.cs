@@ -65,11 +65,17 @@ sealed class SpriteSheet
         XElement symbol = _symbols[i];
         string name = (string?)symbol.Attribute("id") ?? throw Wrong(symbol, "A sprite needs an id");
         float[] border = Numbers(symbol, "data-slice", 4) ?? new float[4];
-        float[] pivot = Numbers(symbol, "data-pivot", 2) ?? [0.5f, 0.5f];
+        float[] pivot = Numbers(symbol, "data-pivot", 2) ?? UsualPivot(symbol);
         if (PhotographedPath(i) is { } path && !World.Current.Resources.HasAnything(path))
             throw Wrong(symbol, $"There is no prefab \"{path}\"");
         return new(collection, i, name, _sizes[i], new(pivot), new(border));
     }
+
+    // Pieces that hang on joints are drawn around 0 0, and their frames can be as tight as they like.
+    float[] UsualPivot(XElement symbol) =>
+        (string?)_root.Attribute("data-pivot") == "origin" && Numbers(symbol, "viewBox", 4) is [var x, var y, var width, var height]
+            ? [-x / width, 1 + y / height]
+            : [0.5f, 0.5f];
 
     /// <summary>Frames a second, if the sprite is the first frame of a clip, and whether that repeats.</summary>
     internal (float Rate, bool Loops) Clip(int i) =>

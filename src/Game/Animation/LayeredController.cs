@@ -1,8 +1,106 @@
 namespace Figwick.Animation;
 
-public class LayeredController : Component;
-
-public sealed class LayeredControllerKit : LayeredController
+/// <summary>Plays named clips on a <see cref="LayeredAnimator"/>, and those that wait in its queue when a one-shot clip has ended.</summary>
+public partial class LayeredController : Component
 {
-    public LayeredAnimator? animatorKit;
+    public LayeredAnimator animator;
+    public List<LayeredClip> clips = [];
+    public string defaultClipName = "";
+    /// <summary>Like the pivot, it takes effect with the next clip.</summary>
+    public float timeScale = 1;
+    public float pivotX = 0.5f, pivotY = 0.5f;
+
+    readonly Queue<LayeredClip> _clipQueue = [];
+    bool _isSetUp;
+
+    public event Action<LayeredController>? AnimationChanged;
+    public event Action<LayeredClip>? LoopComplete;
+
+    public LayeredClip? currentClip { get; private set; }
+    public LayeredClip? defaultClip => GetClipByName(defaultClipName);
+
+    [NotContent]
+    public bool useUnscaledTime { get => animator.useUnscaledTime; set => animator.useUnscaledTime = value; }
+
+    [NotContent]
+    public bool isFlipped
+    {
+        get => animator.isFlipped;
+        set
+        {
+            animator.isFlipped = value;
+            animator.GoToCurrentFrameForced();
+        }
+    }
+
+    /// <summary>The clip that is current already isn't started again.</summary>
+    public void Play(string clipName, bool clearQueue = false)
+    {
+        if (clearQueue) ClearClipQueue();
+        if (!_isSetUp) return;
+        if (GetClipByName(clipName) is not { } clip)
+        {
+            Log.Error($"No clip by the name of {clipName} exists in this LayeredController", this);
+            return;
+        }
+        if (clip == currentClip) return;
+        SetCurrentClip(clip);
+        animator.GoToAndPlay(0);
+        AnimationChanged?.Invoke(this);
+    }
+
+    /// <summary>Starts the current clip again.</summary>
+    public void Play()
+    {
+        if (currentClip is not null) animator.GoToAndPlay(0);
+    }
+
+    public void PlayFromFrame(string clipName, int frame, bool clearQueue = false)
+    {
+        Play(clipName, clearQueue);
+        animator.GoToAndPlay(frame);
+    }
+
+    public void Stop() => animator.Stop();
+
+    public void AddToQueue(string clipName)
+    {
+        if (GetClipByName(clipName) is { } clip) _clipQueue.Enqueue(clip);
+    }
+
+    public void ClearClipQueue() => _clipQueue.Clear();
+
+    public LayeredClip? GetClipByName(string clipName)
+    {
+        foreach (LayeredClip clip in clips)
+            if (clip.name == clipName) return clip;
+        return null;
+    }
+
+    public bool ContainsClip(string clipName) => GetClipByName(clipName) is not null;
+
+    protected override void OnCreated()
+    {
+        _isSetUp = true;
+        animator.AnimationComplete += _ => CheckQueue();
+        animator.LoopComplete += () =>
+        {
+            if (currentClip is not null) LoopComplete?.Invoke(currentClip);
+        };
+        if (defaultClip is { } first) SetCurrentClip(first);
+        AnimationChanged?.Invoke(this);
+    }
+
+    void SetCurrentClip(LayeredClip clip)
+    {
+        currentClip = clip;
+        animator.SetAnimation(clip.animation, clip.useUniquePivot ? clip.pivotX : pivotX, clip.useUniquePivot ? clip.pivotY : pivotY);
+        animator.looping = clip.looping;
+        animator.timeScale = timeScale * clip.timeScale;
+    }
+
+    void CheckQueue()
+    {
+        if (_clipQueue.TryDequeue(out LayeredClip? next)) Play(next.name);
+    }
 }

@@ -54,7 +54,7 @@ public sealed partial class PreBattleController
         if (battle.IsMVKBattle) ShowVersusProfile(battle);
         else if (GameManager.instance.npcDatabase.GetNPCDefByType(CityCharacter.DovrelType) is { } hero)
         {
-            versusScreen.playerPortraitSprite.SpriteName = hero.preBattleSprite;
+            versusScreen.playerPortrait.Show(hero, "happy");
             ShowName(versusScreen.playerNameText, hero.displayName);
         }
 
@@ -69,8 +69,7 @@ public sealed partial class PreBattleController
     void ShowEnemyCharacter(BattleDefinition battle)
     {
         if (GameManager.instance.npcDatabase.GetNPCDefByType(battle.enemyCharacterName) is not { } person) return;
-        versusScreen.enemyPortraitSprite.SpriteName =
-            person.preBattleSpriteRight == "" ? person.preBattleSprite : person.preBattleSpriteRight;
+        versusScreen.enemyPortrait.Show(person, "cross");
         battle.useDefaultPreBattleSound = person.useDefaultPreBattleSounds;
         battle.soundData = person.preBattleSoundData;
         battle.countdownCharacterUID = person.countdownCharacterUID;

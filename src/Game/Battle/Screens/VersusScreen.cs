@@ -13,10 +13,10 @@ public sealed class VersusScreen : Component
     /// <summary>Height over width of the lowest window that holds them at full size.</summary>
     public float fightersShape = 1.65f;
 
-    public SpriteRenderer playerPortraitSprite;
-    public Label playerNameText;
-    public SpriteRenderer enemyPortraitSprite;
-    public Label enemyNameText;
+    /// <summary>The pictures of the versus mode's players. The portraits of the story's people hang on the same objects.</summary>
+    public SpriteRenderer playerPortraitSprite, enemyPortraitSprite;
+    public PersonPortrait playerPortrait, enemyPortrait;
+    public Label playerNameText, enemyNameText;
 
     // Only in the versus mode's scene.
     public Label playerSkillRatingTextMesh;

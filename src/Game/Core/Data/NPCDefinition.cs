@@ -13,27 +13,20 @@ public sealed class NPCDefinition : Resource
     public CharacterName characterType { get; init; }
     public List<string> tags { get; init; } = [];
 
-    public string preBattleSprite { get; init; } = "";
-    public string preBattleSpriteRight { get; init; } = "";
-    public int preBattleSpriteId { get; init; } = -1;
-    public int preBattleSpriteRightId { get; set; } = -1;
-    public SpriteCollection? battleIconSpriteCollection { get; init; }
-
     public string prefabPath { get; init; } = "";
-    public bool prefabFacingLeft { get; init; }
+    /// <summary>What the puppet of the prefab wears: a <see cref="PersonPortrait"/> shows the same. None for who is no puppet.</summary>
+    public PersonLook? look =>
+        field ??= prefabPath == "" ? null : Resources.Load<SceneObject>(prefabPath)?.GetComponentBelow<Puppet>(inactiveToo: true)?.look;
+    public bool prefabFacingLeft { get; init; } = true;
     public bool prefabPreventFlip { get; init; }
     public Vector3 colliderCenter { get; init; } = new(0, 0.12f, -0.08f);
     public Vector3 colliderSize { get; init; } = new(0.25f, 0.45f, 0.2f);
     public List<NPCSpawnPointSetup> spawnSetups { get; init; } = [];
 
-    public string conversationBodySprite { get; init; } = "";
-    public string rightConversationBodySprite { get; init; } = "";
-    public int conversationBodySpriteId { get; init; }
-    public int leftConversationBodySpriteId { get; init; } = -1;
-    public int rightConversationBodySpriteId { get; init; } = -1;
     public string conversationBubbleSprite { get; init; } = "VYG_gui_dialoguebox_npc";
-    public SpriteCollection? dialogueSpriteCollection { get; init; }
-    public List<ConversationFace> conversationFaces { get; init; } = [];
+    /// <summary>The first is the one that a talk begins with.</summary>
+    public IReadOnlyList<ConversationFace> conversationFaces =>
+        field ??= look is null ? [] : [.. Puppet.Faces.Select(static face => new ConversationFace { displayName = face, spriteName = face })];
     public Color dialogueFaceColor { get; init; } = Color.White;
     public Color dialogueOutlineColor { get; init; } = Color.Black;
     public ConvoButtonConfig[] convoButtonConfigs { get; init; } = [];
@@ -43,4 +36,6 @@ public sealed class NPCDefinition : Resource
     /// <summary>The figure whose voices count down to the battle; -1 for any.</summary>
     public int countdownCharacterUID { get; init; } = -1;
     public List<string> cityIdleSFX { get; init; } = [];
+
+    public bool HasFace(string face) => look is not null && Puppet.Faces.Contains(face);
 }

@@ -1,0 +1,15 @@
+namespace Figwick.Animation;
+
+/// <summary>An animation as a compositing tool has exported it, frame by frame. Its pictures pivot on their upper left corners.</summary>
+public sealed class LayeredDocument : LayeredAnimation
+{
+    LayeredCompositionNew _composition = new();
+
+    public string document
+    {
+        get;
+        init => (field, _composition) = (value, LayeredDataParser.ParseAnimationData(value).composition);
+    } = "";
+
+    public override LayeredCompositionNew composition => _composition;
+}

@@ -1,3 +1,0 @@
-namespace Figwick.Animation;
-
-public sealed class LayeredAnimation : Resource;

@@ -1,0 +1,9 @@
+namespace Figwick.Animation;
+
+/// <summary>Lets a clip follow the one-shot clip that its object begins with.</summary>
+public sealed class LayeredQueueAnimation : Component
+{
+    public string queueAnimation = "";
+
+    protected override void OnStart() => GetComponent<LayeredControllerKit>()!.AddToQueue(queueAnimation);
+}

@@ -1,0 +1,42 @@
+namespace Figwick.Animation;
+
+/// <summary>A person in the interface: the puppet of the street from close by. It lives on while time is held.</summary>
+public sealed class PersonPortrait : Component
+{
+    const float SyllablesPerSecond = 5.5f;
+
+    public Puppet puppet;
+    public LayeredController controller;
+
+    public NPCDefinition? person { get; private set; }
+    /// <summary>Moves the mouth.</summary>
+    [NotContent] public bool isSpeaking { get; set; }
+    [NotContent] public bool facesLeft { get => !puppet.isFlipped; set => puppet.isFlipped = !value; }
+    /// <summary>Multiplies the picture. Layers can't fade as one, so its alpha doesn't count.</summary>
+    [NotContent] public Color color { get => puppet.color; set => puppet.color = value.WithAlpha(1); }
+
+    /// <summary>One of <see cref="Puppet.Faces"/>, with the pose that goes with it; any other name means the neutral one.</summary>
+    [NotContent]
+    public string face
+    {
+        get => puppet.face;
+        set
+        {
+            puppet.face = Puppet.Faces.Contains(value) ? value : Puppet.NeutralFace;
+            controller.Play(puppet.face);
+        }
+    }
+
+    /// <summary>None shows nobody.</summary>
+    public void Show(NPCDefinition? person, string face = "")
+    {
+        this.person = person;
+        puppet.look = person?.look;
+        this.face = face;
+    }
+
+    // A face that was set while it was asleep has no pose yet.
+    protected override void OnStart() => controller.Play(puppet.face);
+
+    protected override void OnStep() => puppet.isMouthOpen = isSpeaking && Time.RealNow * SyllablesPerSecond % 1 < 0.55;
+}

@@ -1,0 +1,51 @@
+namespace Figwick.Animation;
+
+/// <summary>A person on the shared rig. Clips move slots, never pictures; the look says what each slot wears.</summary>
+public sealed class Puppet : LayeredAnimatorKit
+{
+    public const string NeutralFace = "neutral";
+
+    /// <summary>Everybody has them all.</summary>
+    public static IReadOnlyList<string> Faces { get; } = [NeutralFace, "happy", "cross", "surprised", "sad"];
+
+    public PersonLook? look { get; set { field = value; Dress(); } }
+    public string face { get; set { field = value; Dress(); } } = NeutralFace;
+
+    [NotContent]
+    public bool isMouthOpen
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            if (GetSpriteByName("Mouth") is LayeredSpriteKit mouth) GivePictureTo(mouth);
+        }
+    }
+
+    /// <summary>It stands on nothing when it is shown in the interface.</summary>
+    public bool hasShadow = true;
+
+    protected override void GivePictureTo(LayeredSpriteKit sprite)
+    {
+        string slot = sprite.layer!.name;
+        PuppetPiece piece = look is null || slot == "Shadow" && !hasShadow ? default : look.PieceFor(slot);
+        string variant = isMouthOpen && slot == "Mouth" ? "open" : face;
+        sprite.SetPicture(piece.Name is null ? null : PictureOf(piece.Name, variant), piece.Paint ?? Color.White);
+    }
+
+    // "eyes-keen.happy" is the piece's own way to look happy, "eyes.happy" that of its whole kind; most pieces have neither.
+    Sprite? PictureOf(string piece, string variant)
+    {
+        SpriteCollection sheet = spriteCollection!;
+        if (variant == NeutralFace) return sheet.Find(piece);
+        string own = $"{piece}.{variant}", common = $"{piece.Split('-')[0]}.{variant}";
+        return sheet.Find(sheet.Has(own) ? own : sheet.Has(common) ? common : piece);
+    }
+
+    void Dress()
+    {
+        foreach (LayeredAbstractSprite sprite in sprites) GivePictureTo((LayeredSpriteKit)sprite);
+        GoToCurrentFrameForced();
+    }
+}
