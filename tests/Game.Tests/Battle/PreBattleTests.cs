@@ -39,6 +39,7 @@ public sealed class PreBattleTests : IDisposable
         Assert.InRange(Time.Now - start, 5.1, 5.3);
         Assert.Equal("<size=90>Bob", Screen.versusScreen.enemyNameText.Text);
         Assert.True(Screen.versusScreen.enemyNameText.IsPlain);
+        Assert.Equal("dovrel", Screen.versusScreen.playerPortrait.person?.guid);
         Assert.False(Screen.teamSelectScreen.goButton.Enabled);
 
         // A tap beside the figure's box puts the figure back.
