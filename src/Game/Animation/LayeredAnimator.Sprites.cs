@@ -116,8 +116,8 @@ public abstract partial class LayeredAnimator
         var set = _cachedSets[asset] = [];
         foreach (LayeredLayer layer in asset.composition.footage)
         {
-            LayeredAbstractSprite? sprite = GetSpriteByName(layer.sourceNoExt);
-            if (!sprite || _currentAnimationSprites.Contains(sprite)) sprite = AddSprite();
+            LayeredAbstractSprite sprite =
+                _sprites.Find(one => one.Object.Name == layer.sourceNoExt && !_currentAnimationSprites.Contains(one)) ?? AddSprite();
             Use(sprite, layer, updateSprite: true);
             set.Add((sprite, layer));
         }
