@@ -88,7 +88,7 @@ sealed partial class Binder
             Report(element, $"there is no prefab \"{prefabPath}\"{store.PathHint(prefabPath)}");
             return null;
         }
-        SceneObject made = Copier.Copy(prefab);
+        SceneObject made = Copier.Copy(prefab, store.Copied);
         Place(made, parent);
         if (parent is not null && made.Layer == Layer.Default) SetLayer(made, parent.Layer);
         begun?.Invoke(made);

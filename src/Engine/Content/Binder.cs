@@ -137,7 +137,7 @@ sealed partial class Binder(ResourceStore store, string path)
             Report(at, $"{owner.GetType().Name}.{member.Name} can't be set: {error.Message}");
             return;
         }
-        store.Filled?.Invoke(path, at, member, value);
+        store.Filled?.Invoke(path, at, owner, member, value);
     }
 
     /// <summary>None when the class itself fails.</summary>

@@ -12,6 +12,7 @@ public sealed class ContentCheck
 {
     readonly World _world;
     readonly List<string> _mistakes = [];
+    readonly CheckedContent _content = new();
     readonly string _sheets;
     readonly HashSet<string> _sprites = [];
     readonly List<Animator> _animators = [];
@@ -34,6 +35,7 @@ public sealed class ContentCheck
         using var world = new World(settings);
         var check = new ContentCheck(world);
         check.LoadAll();
+        check.AskCrossFileRules();
         return check._mistakes;
     }
 
@@ -46,11 +48,10 @@ public sealed class ContentCheck
                 _sprites.UnionWith(collection.Sprites.Select(static sprite => sprite.Name));
         foreach (string path in Files("Audio", ".xml")) store.Sounds.Folder(ResourceStore.FolderOf(path));
         store.Filled = Look;
+        store.Copied = _content.AddCopy;
         foreach (string path in Files("", ".xml"))
         {
-            if (path.StartsWith("Scenes/", StringComparison.Ordinal))
-                foreach (SceneObject root in store.BuildScene(path["Scenes/".Length..]) ?? [])
-                    root.CollectBelow(_animators, inactiveToo: true);
+            if (path.StartsWith("Scenes/", StringComparison.Ordinal)) LookAtScene(path["Scenes/".Length..]);
             else if (!path.StartsWith("Audio/", StringComparison.Ordinal)) LookAt(path, store.Find(typeof(object), path));
         }
         foreach ((string path, XObject at, ContentRuleAttribute rule, object value) in _ruled)
@@ -60,9 +61,23 @@ public sealed class ContentCheck
             if (same.Count() > 1) store.Report(same.Last() + ".xml", 1, $"there is another prefab \"{same.Key}\": {same.First()}.xml");
     }
 
-    /// <summary>Sees each value that a file has written, once it is in its place.</summary>
-    void Look(string path, XObject at, Member member, object? value)
+    void AskCrossFileRules()
     {
+        foreach (Type type in _world.Settings.Game.SelectMany(static game => game.GetTypes()))
+            if (!type.IsAbstract && type.IsSubclassOf(typeof(CrossFileRule))) ((CrossFileRule)Activator.CreateInstance(type)!).Check(_content);
+    }
+
+    void LookAtScene(string name)
+    {
+        IReadOnlyList<SceneObject> roots = _world.Resources.BuildScene(name) ?? [];
+        _content.AddScene(name, roots);
+        foreach (SceneObject root in roots) root.CollectBelow(_animators, inactiveToo: true);
+    }
+
+    /// <summary>Sees each value that a file has written, once it is in its place.</summary>
+    void Look(string path, XObject at, object owner, Member member, object? value)
+    {
+        _content.Add(owner, new(path + ".xml", ((IXmlLineInfo)at).LineNumber));
         if (value is null) return;
         int others = _ruled.Count;
         foreach (ContentRuleAttribute rule in member.Info.GetCustomAttributes<ContentRuleAttribute>()) _ruled.Add((path, at, rule, value));

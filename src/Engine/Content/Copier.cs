@@ -15,7 +15,7 @@ sealed class Copier
     readonly Dictionary<object, object> _copies = new(ReferenceEqualityComparer.Instance);
 
     /// <summary>A copy of the subtree that stands in no scene and has not woken up.</summary>
-    internal static SceneObject Copy(SceneObject source)
+    internal static SceneObject Copy(SceneObject source, Action<object, object>? copied = null)
     {
         // A setter may copy something itself.
         Copier copier = _idle ?? new();
@@ -24,6 +24,8 @@ sealed class Copier
         {
             SceneObject copy = copier.CopyTree(source);
             copier.FillTree(source);
+            if (copied is not null)
+                foreach ((object original, object made) in copier._copies) copied(original, made);
             return copy;
         }
         finally

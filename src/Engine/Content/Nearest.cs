@@ -1,10 +1,10 @@
 namespace Figwick.Engine;
 
 /// <summary>Finds what a mistyped name was meant to be.</summary>
-static class Nearest
+public static class Nearest
 {
     /// <summary>" (did you mean "x"?)", or nothing when no name comes close.</summary>
-    internal static string Hint(string typed, IEnumerable<string> names)
+    public static string Hint(string typed, IEnumerable<string> names)
     {
         string? best = null;
         int least = Math.Max(2, typed.Length / 3) + 1;

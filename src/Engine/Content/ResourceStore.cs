@@ -1,3 +1,4 @@
+using System.Reflection;
 using System.Runtime.CompilerServices;
 using System.Xml;
 using System.Xml.Linq;
@@ -13,11 +14,19 @@ sealed class ResourceStore(World world)
 
     internal ClassNames Classes => _classes ??= new(world.Settings.Game);
 
+    internal ContentSource[] Sources => field ??=
+    [
+        .. world.Settings.Game.Distinct().SelectMany(static game => game.GetCustomAttributes<ContentSourceAttribute>())
+            .Select(static named => (ContentSource)Activator.CreateInstance(named.Source)!),
+    ];
+
     internal SoundShelf Sounds { get; } = new(world);
     internal bool ReleaseIsDue { get; set; }
 
     /// <summary>Told of each value that content sets, for the <see cref="ContentCheck"/>.</summary>
-    internal Action<string, XObject, Member, object?>? Filled { get; set; }
+    internal Action<string, XObject, object, Member, object?>? Filled { get; set; }
+    /// <summary>Told of each piece of a prefab and its copy, when a file uses that prefab.</summary>
+    internal Action<object, object>? Copied { get; set; }
 
     internal T? Load<T>(string path) where T : class
     {
@@ -32,7 +41,7 @@ sealed class ResourceStore(World world)
     internal object? Find(Type wanted, string path)
     {
         ResourceKind? kind = ResourceKind.Of(wanted);
-        if (!_loaded.TryGetValue((kind?.Type, path), out object? found)) found = kind is null ? Open(path) : Make(kind, path);
+        if (!_loaded.TryGetValue((kind?.Type, path), out object? found)) found = kind is null ? Open(path) ?? FromSource(path) : Make(kind, path);
         if (found is null || wanted.IsInstanceOfType(found)) return found;
         return (found as SceneObject)?.GetComponent(wanted);
     }
@@ -84,8 +93,7 @@ sealed class ResourceStore(World world)
         return held;
     }
 
-    /// <summary>A mistake in authored content, which costs what it concerns and no more.</summary>
-    internal void Report(string file, int line, string mistake) => Log.Error($"{file}({line}): {mistake}");
+    internal void Report(string file, int line, string mistake) => new ContentPlace(file, line).Report(mistake);
 
     internal void Report(string path, XObject at, string mistake) => Report(path + ".xml", ((IXmlLineInfo)at).LineNumber, mistake);
 
@@ -103,7 +111,7 @@ sealed class ResourceStore(World world)
     internal bool HasAnything(string path)
     {
         string full = FileOf(path, "");
-        return File.Exists(full) || File.Exists(full + ".xml") || Directory.Exists(full)
+        return File.Exists(full) || File.Exists(full + ".xml") || Directory.Exists(full) || FromSource(path) is not null
             || Find(typeof(AudioClip), path) is not null || Find(typeof(Texture), path) is not null;
     }
 
@@ -114,6 +122,13 @@ sealed class ResourceStore(World world)
         string folder = Path.GetDirectoryName(FileOf(path))!;
         if (!Directory.Exists(folder)) return "";
         return Nearest.Hint(NameOf(path), Directory.EnumerateFiles(folder).Select(static file => Path.GetFileNameWithoutExtension(file)));
+    }
+
+    Resource? FromSource(string path)
+    {
+        foreach (ContentSource source in Sources)
+            if (source.Find(path) is { } found) return found;
+        return null;
     }
 
     object? Make(ResourceKind kind, string path)

@@ -6,6 +6,9 @@ public static class Resources
     /// <summary>The same path always gives the same object; a missing one gives none, with an information line.</summary>
     public static T? Load<T>(string path) where T : class => World.Current.Resources.Load<T>(path);
 
+    /// <summary>This run's source of that class.</summary>
+    public static T Source<T>() where T : ContentSource => World.Current.Resources.Sources.OfType<T>().First();
+
     /// <summary>Done in the next frame at the earliest.</summary>
     public static ResourceLoad<T> LoadInBackground<T>(string path) where T : class => new(path);
 

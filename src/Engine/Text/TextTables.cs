@@ -50,8 +50,12 @@ sealed class TextTables
 
     internal string? Find(string key, string sheets)
     {
-        foreach (string sheet in sheets.Split(',', StringSplitOptions.TrimEntries))
+        string[] names = sheets.Split(',', StringSplitOptions.TrimEntries);
+        foreach (string sheet in names)
             if (Sheet(sheet)?.Find(key, Language) is { } text) return text;
+        foreach (ContentSource source in _world.Resources.Sources)
+            foreach (string sheet in names)
+                if (source.FindText(sheet, key, Language) is { } text) return text;
         return null;
     }
 

@@ -32,6 +32,8 @@ public static class Texts
     public static string Get(string key, string sheets = InterfaceSheets, params ReadOnlySpan<object?> arguments) =>
         Tables.Get(key, sheets, arguments);
 
+    public static bool Has(string key, string sheets) => Tables.Find(key, sheets) is not null;
+
     /// <summary>As the present language writes them: Turkish has two kinds of i.</summary>
     public static string ToCapitals(string text) => text.ToUpper(CultureInfo.GetCultureInfo(Language.ToString()));
 

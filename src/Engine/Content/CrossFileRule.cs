@@ -1,0 +1,44 @@
+namespace Figwick.Engine;
+
+/// <summary>
+/// What must hold between the files of the content. The <see cref="ContentCheck"/> finds every such class of the game, and asks
+/// it when all has been loaded.
+/// </summary>
+public abstract class CrossFileRule
+{
+    public abstract void Check(CheckedContent content);
+}
+
+/// <summary>All of the content at once, and where each piece of it was written.</summary>
+public sealed class CheckedContent
+{
+    readonly Dictionary<object, ContentPlace> _places = new(ReferenceEqualityComparer.Instance);
+    readonly HashSet<object> _known = new(ReferenceEqualityComparer.Instance);
+    readonly List<object> _written = [];
+    readonly Dictionary<string, IReadOnlyList<SceneObject>> _scenes = [];
+
+    /// <summary>The root objects of each scene by its name: complete, with the prefabs that it uses, but asleep.</summary>
+    public IReadOnlyDictionary<string, IReadOnlyList<SceneObject>> Scenes => _scenes;
+
+    /// <summary>Each record or component of which a file has written a field. A prefab's counts once, however often it is used.</summary>
+    public IEnumerable<T> All<T>() => _written.OfType<T>();
+
+    /// <summary>For a copy that a file has changed, that file; none for what nobody wrote.</summary>
+    public ContentPlace? PlaceOf(object written) => _places.TryGetValue(written, out ContentPlace place) ? place : null;
+
+    public void Report(object written, string mistake) => (PlaceOf(written) ?? new(written.GetType().Name, 1)).Report(mistake);
+
+    /// <summary>Takes in what a <see cref="ContentSource"/> has made.</summary>
+    public void Add(object written, ContentPlace place)
+    {
+        if (_known.Add(written)) _written.Add(written);
+        if (PlaceOf(written)?.File != place.File) _places[written] = place;
+    }
+
+    internal void AddCopy(object original, object copy)
+    {
+        if (PlaceOf(original) is { } place) _places[copy] = place;
+    }
+
+    internal void AddScene(string name, IReadOnlyList<SceneObject> roots) => _scenes[name] = roots;
+}

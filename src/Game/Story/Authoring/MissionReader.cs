@@ -1,0 +1,94 @@
+namespace Figwick.Story;
+
+/// <summary>A mission: how it reads, where its hint points, what it pays and what follows it.</summary>
+sealed partial class MissionReader : RecordReader
+{
+    const string Sheet = "MISSIONS", Icons = "gui_communicator_missions_icon_";
+
+    readonly Mission _mission;
+    readonly ContentPlace _place;
+
+    public MissionReader(StoryBook book, Mission mission, StoryLine heading) : base(book)
+    {
+        (_mission, _place) = (mission, heading.place);
+        mission.type = heading.verb == "story" ? MissionType.Story : MissionType.Side;
+        // The story goes on by itself. A side mission's reward waits in the list.
+        mission.autoCollect = mission.type == MissionType.Story;
+        mission.missionLocationCity = CityOf(heading);
+        mission.descriptionOverrides = true;
+        LocalizedString title = book.AddText(heading, Sheet, Key("TITLE"));
+        (mission.title, mission.titleKey) = (title.text, title.key);
+    }
+
+    string Key(string what) => $"MISSION_{_mission.uid}_{what}";
+
+    public override void Read(StoryLine line)
+    {
+        switch (line.verb)
+        {
+            case "line":
+                LocalizedString words = book.AddText(line, Sheet, Key("LINE"));
+                (_mission.description, _mission.descriptionKey) = (words.text, words.key);
+                break;
+            case "from": _mission.npcOwner = Person(line.Word("a person")).characterType; break;
+            case "city": _mission.missionLocationCity = line.Choice<CityName>(); break;
+            case "hint": ReadHint(line); break;
+            case "pays": Array.ForEach(Rewards(line), Pay); break;
+            case "auto": _mission.autoCollect = true; break;
+            case "quiet": _mission.skipMissionBanner = true; break;
+            case "closing": _mission.completionConvo = book.Talk(line.Word("a talk")); break;
+            case "animation": _mission.completionAnimation = line.Word("the name of an event"); break;
+            case "next": _mission.activatesMission = MissionUID(line); break;
+            case "last": book.endings.Add(_mission); break;
+            default: ReadTask(line); break;
+        }
+    }
+
+    public override void Finish()
+    {
+        if (_task is null) _place.Report("this mission asks for nothing");
+        _mission.playCompletionConvoEnteringCity = _mission is { autoCollect: true, completionConvo: not null };
+        _mission.iconSpriteName = Icons + (_mission.type == MissionType.Story ? "mainmission" : _task switch
+        {
+            MissionSideType.Battle => "battle",
+            MissionSideType.Buy => "shop",
+            _ => "find",
+        });
+    }
+
+    void ReadHint(StoryLine line)
+    {
+        if (line.Has("at")) (_mission.missionHintType, _mission.missionLocation) = (MissionHintType.Position, line.Rest());
+        else if (line.Has("talk"))
+            (_mission.missionHintType, _mission.missionHintConvo) = (MissionHintType.Conversation, book.Talk(line.Word("a talk")));
+        else if (line.Has("shop")) (_mission.missionHintType, _mission.missionLocationShop) = (MissionHintType.Shop, line.Number());
+        else if (line.Has("tournament"))
+            (_mission.missionHintType, _mission.missionTournamentLocation) = (MissionHintType.Tournament, Tournament(line));
+        else (_mission.missionHintType, _mission.missionHintNPC) = (MissionHintType.NPC, Person(line.Word("a person")).guid);
+    }
+
+    void Pay(PlayerReward reward)
+    {
+        switch (reward.type)
+        {
+            case PlayerRewardType.Currency when reward.currencyType == CurrencyType.Coins: _mission.coinReward += reward.amount; break;
+            case PlayerRewardType.Currency: _mission.rainbowCoinReward += reward.amount; break;
+            case PlayerRewardType.Figure: _mission.characterRewards.Add(reward.figure!); break;
+            case PlayerRewardType.RiddleEgg when _mission.riddleEggReward is null: _mission.riddleEggReward = reward; break;
+            case PlayerRewardType.Repaint when _mission.repaintReward is null: _mission.repaintReward = reward; break;
+            case PlayerRewardType.Item when reward.amount == 1 && TryPayItem(reward.itemUID): break;
+            default: throw new FormatException("a mission pays at most one chip, accessory, quest item, repaint and colour of egg");
+        }
+    }
+
+    bool TryPayItem(int uid)
+    {
+        switch (GameManager.instance.itemDatabase.GetItem(uid))
+        {
+            case ModChipDefinition when _mission.modChipReward < 0: _mission.modChipReward = uid; return true;
+            case AccessoryItemDefinition when _mission.accessoryReward < 0: _mission.accessoryReward = uid; return true;
+            case QuestItemDefinition when _mission.questItemReward < 0: _mission.questItemReward = uid; return true;
+            default: return false;
+        }
+    }
+}

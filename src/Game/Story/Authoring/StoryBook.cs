@@ -1,0 +1,141 @@
+[assembly: ContentSource(typeof(StoryBook))]
+
+namespace Figwick.Story;
+
+/// <summary>
+/// The files of content/Story (its README has the notation), made into talks, missions, mail and news with their texts. They are
+/// read when the first of them is asked for, and found like all other content: by path, and by key.
+/// </summary>
+public sealed class StoryBook : ContentSource
+{
+    public const string MainFolder = "Data/PV2/", OtherFolder = "Data/Conversations/";
+    const string DatabasePath = "Data/Communicator/CommunicatorDatabase";
+
+    readonly CommunicatorDatabase _database = Named(new CommunicatorDatabase(), "CommunicatorDatabase");
+    readonly Dictionary<string, Conversation> _talks = [];
+    readonly Dictionary<(string Sheet, string Key), Dictionary<Language, string>> _texts = [];
+    bool _isOpen;
+
+    public static StoryBook instance => Resources.Source<StoryBook>().Opened();
+
+    /// <summary>Each record and each item of a talk, with the line that it came from.</summary>
+    internal List<(object Record, ContentPlace Place)> written { get; } = [];
+    /// <summary>The lines whose words the player reads.</summary>
+    internal List<StoryLine> spoken { get; } = [];
+    /// <summary>The story missions after which nothing is meant to follow.</summary>
+    internal HashSet<Mission> endings { get; } = [];
+    internal CommunicatorDatabase database => _database;
+
+    /// <summary>For tests: adds what a file with this text would. It replaces talks of the same path, and records of the same uid.</summary>
+    public void AddFixture(string text)
+    {
+        int known = written.Count;
+        Read([("Fixture.story", text)]);
+        foreach ((object record, _) in written[known..])
+        {
+            if (record is Mission mission) _database.missions.RemoveAll(old => old != mission && old.uid == mission.uid);
+            if (record is MailMessage mail) _database.mail.RemoveAll(old => old != mail && old.uid == mail.uid);
+            if (record is NewsFlash flash) _database.newsFlashes.RemoveAll(old => old != flash && old.uid == flash.uid);
+        }
+    }
+
+    protected override Resource? Find(string path)
+    {
+        if (path == DatabasePath) return Opened()._database;
+        bool isTalk = path.StartsWith(MainFolder, StringComparison.Ordinal) || path.StartsWith(OtherFolder, StringComparison.Ordinal);
+        return isTalk ? Opened()._talks.GetValueOrDefault(path) : null;
+    }
+
+    // Whoever knows one of the keys has it from a record, so the book needn't be opened for the interface's every miss.
+    protected override string? FindText(string sheet, string key, Language language) =>
+        _texts.TryGetValue((sheet, key), out var text) ? text.GetValueOrDefault(language) ?? text[Language.EN] : null;
+
+    StoryBook Opened()
+    {
+        if (_isOpen) return this;
+        _isOpen = true;
+        Read(ReadFiles("Story", ".story"));
+        return this;
+    }
+
+    /// <summary>Every record exists before any is filled, so that a line may name what stands later or in another file.</summary>
+    void Read(IEnumerable<(string File, string Text)> files)
+    {
+        List<(RecordReader Reader, List<StoryLine> Lines)> records = [];
+        foreach ((string file, string text) in files)
+        {
+            List<StoryLine>? lines = null;
+            foreach (StoryLine line in StoryLine.Split(file, text))
+            {
+                if (line.verb is "talk" or "story" or "side" or "mail" or "news")
+                {
+                    lines = [];
+                    line.Read(heading => records.Add((Begin(heading), lines)));
+                }
+                else if (lines is null) line.place.Report("a file begins with a talk, story, side, mail or news");
+                else lines.Add(line);
+            }
+        }
+        foreach ((RecordReader reader, List<StoryLine> lines) in records)
+        {
+            foreach (StoryLine line in lines) line.Read(reader.Read);
+            reader.Finish();
+        }
+    }
+
+    RecordReader Begin(StoryLine heading)
+    {
+        if (heading.verb == "talk") return new TalkReader(this, BeginTalk(heading));
+        int uid = heading.Number();
+        string name = heading.Word("a name of one word after its uid");
+        return heading.verb switch
+        {
+            "mail" => new MailReader(this, List(new MailMessage { uid = uid, name = name }, _database.mail), heading),
+            "news" => new NewsReader(this, List(new NewsFlash { uid = uid }, _database.newsFlashes), heading),
+            _ => new MissionReader(this, List(new Mission { uid = uid }, _database.missions), heading),
+        };
+
+        T List<T>(T record, List<T> list) where T : Resource
+        {
+            list.Add(Named(record, name));
+            written.Add((record, heading.place));
+            return record;
+        }
+    }
+
+    Conversation BeginTalk(StoryLine heading)
+    {
+        Conversation talk = Named(new Conversation(), heading.Word("a name"));
+        string[] folders = !heading.Has("in") ? [MainFolder] : heading.Word("a folder") switch
+        {
+            "Conversations" => [OtherFolder],
+            "both" => [MainFolder, OtherFolder],
+            _ => throw new FormatException("a talk may be \"in Conversations\" or \"in both\""),
+        };
+        foreach (string folder in folders) _talks[folder + talk.Name] = talk;
+        written.Add((talk, heading.place));
+        return talk;
+    }
+
+    /// <summary>Puts the words of a line into a sheet. Where they are a heading and a body with "|" between, one of the two.</summary>
+    internal LocalizedString AddText(StoryLine line, string sheet, string key, int? part = null)
+    {
+        if (line.text.Count == 0) throw new FormatException($"\"{line.verb}\" needs a colon and a text");
+        Dictionary<Language, string> text = [];
+        foreach ((Language language, string words) in line.text) text[language] = PartOf(words, part).Replace("\\n", "\n");
+        _texts[(sheet, key)] = text;
+        spoken.Add(line);
+        return new() { key = key, text = text[Language.EN] };
+    }
+
+    static string PartOf(string words, int? part) => part is not { } index ? words
+        : words.Split('|', StringSplitOptions.TrimEntries) is { Length: 2 } parts ? parts[index]
+        : throw new FormatException("this text is a heading and a body, with \"|\" between them");
+
+    internal string TalkPath(string name) =>
+        _talks.ContainsKey(MainFolder + name) ? MainFolder + name
+        : _talks.ContainsKey(OtherFolder + name) ? OtherFolder + name
+        : throw new FormatException($"there is no talk \"{name}\"{Nearest.Hint(name, _talks.Values.Select(talk => talk.Name))}");
+
+    internal Conversation Talk(string name) => _talks[TalkPath(name)];
+}
