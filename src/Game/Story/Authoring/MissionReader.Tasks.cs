@@ -1,5 +1,5 @@
-using static Figwick.Story.MissionTypeConfigBattle;
 using FigureConfig = Figwick.Story.MissionTypeConfigBuy.FigureConfig;
+using TargetType = Figwick.Story.MissionTypeConfigBattle.TargetType;
 
 namespace Figwick.Story;
 
