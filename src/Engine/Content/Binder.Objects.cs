@@ -209,7 +209,7 @@ sealed partial class Binder
         foreach (SceneObject child in from.Children) Collect(child, name, found);
     }
 
-    static object? Part(SceneObject o, Type wanted) => wanted == typeof(SceneObject) ? o : o.GetComponent(wanted);
+    internal static object? Part(SceneObject o, Type wanted) => wanted == typeof(SceneObject) ? o : o.GetComponent(wanted);
 
     static IEnumerable<string> NamesBelow(SceneObject from) => from.Children.SelectMany(NamesBelow).Prepend(from.Name);
 }

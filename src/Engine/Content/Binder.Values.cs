@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Xml;
 using System.Xml.Linq;
 
 namespace Figwick.Engine;
@@ -23,6 +24,10 @@ sealed partial class Binder
                 if (value is not null) return true;
                 Report(at, store.WrongKind(type.Type, text) ?? $"there is no {KindName(type.Type)} \"{text}\"{store.PathHint(text)}");
                 return false;
+            case ContentType.Form.Reference when text.StartsWith('@'):
+                value = store.SceneReferences.StandIn(type.Type, text[1..], path + ".xml", ((IXmlLineInfo)at).LineNumber);
+                if (value is null) Report(at, $"a {type.Type.Name} can't be sought in the scene");
+                return value is not null;
             case ContentType.Form.Reference:
                 if (text == "") return true;
                 value = FindNamed(type.Type, text, at, scope);

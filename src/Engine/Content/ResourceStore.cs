@@ -20,6 +20,7 @@ sealed class ResourceStore(World world)
             .Select(static named => (ContentSource)Activator.CreateInstance(named.Source)!),
     ];
 
+    internal SceneReferences SceneReferences => field ??= new(this);
     internal SoundShelf Sounds { get; } = new(world);
     internal bool ReleaseIsDue { get; set; }
 
@@ -68,6 +69,10 @@ sealed class ResourceStore(World world)
         if (root.Name.LocalName != "Scene") binder.Report(root, "a scene's outermost element is <Scene>");
         foreach (XElement element in root.Elements()) binder.MakeObject(element);
         binder.Fill();
+        List<Component> written = [.. binder.Roots.SelectMany(static o => o.GetComponentsBelow<Component>(inactiveToo: true))];
+        foreach (Component component in written)
+            if (component is ISceneBuilder) Lifecycle.Guard(component, builder => ((ISceneBuilder)builder).Build(binder.Roots));
+        SceneReferences.Resolve(written, binder.Roots);
         return binder.Roots;
     }
 

@@ -35,7 +35,8 @@ sealed class FlatBatch
         out vec4 result;
         void main()
         {
-            vec4 color = texture(picture, at) * tint;
+            // Of two smaller copies the sharper one: thin lines would fade from afar.
+            vec4 color = texture(picture, at, -0.5) * tint;
             result = vec4(mix(color.rgb, cover.rgb * color.a, cover.a), color.a);
         }
         """;

@@ -13,7 +13,7 @@ static unsafe class Gpu
 {
     const int Float = 0x1406, UnsignedByte = 0x1401;
     const int MagFilter = 0x2800, MinFilter = 0x2801, WrapS = 0x2802, WrapT = 0x2803;
-    const int Linear = 0x2601, ClampToEdge = 0x812F, Repeat = 0x2901;
+    const int Linear = 0x2601, NearestLevel = 0x2701, ClampToEdge = 0x812F, Repeat = 0x2901;
 
     static readonly ConcurrentQueue<(uint Handle, int Session)> _unusedTextures = new();
     static delegate* unmanaged<void> _flush;
@@ -67,6 +67,10 @@ static unsafe class Gpu
             return;
         }
         texture.Handle = LoadTexture(pixels, texture.Width, texture.Height, texture.Repeats);
+        if (!texture.Shrinks) return;
+        int levels;
+        Rlgl.GenTextureMipmaps(texture.Handle, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, &levels);
+        Rlgl.TextureParameters(texture.Handle, MinFilter, NearestLevel);
     }
 
     internal static uint LoadTexture(void* pixels, int width, int height, bool repeats)

@@ -22,6 +22,10 @@ sealed partial class Painter
     internal void Quad(Texture texture, in Matrix4x4 toWorld, Rect local, Rect uv, Color color, Color flash = default) =>
         _flat.AddQuad(texture, toWorld, local, uv, color.Premultiplied, flash.Plain);
 
+    /// <summary>The same, added to what is behind it as light.</summary>
+    internal void Glow(Texture texture, in Matrix4x4 toWorld, Rect local, Rect uv, Color color) =>
+        _flat.AddQuad(texture, toWorld, local, uv, color.Premultiplied & 0xFFFFFF, 0);
+
     /// <summary>Any triangles; indices count from 0 within this call.</summary>
     internal void Triangles(Texture texture, ReadOnlySpan<Vertex> vertices, ReadOnlySpan<ushort> indices) =>
         _flat.AddTriangles(texture, vertices, indices);

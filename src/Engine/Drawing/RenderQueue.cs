@@ -1,8 +1,8 @@
 namespace Figwick.Engine;
 
 /// <summary>
-/// What one camera draws, in order: solid things first, the nearest first, as they hide what lies behind them; then the flat
-/// ones by sorting layer and order, the farthest first. Of equals the older comes first.
+/// What one camera draws, in order: solid things first, by sorting order and the nearest first, as they hide what lies behind them;
+/// then the flat ones by sorting layer and order, the farthest first. Of equals the older comes first.
 /// </summary>
 sealed class RenderQueue
 {
@@ -20,10 +20,13 @@ sealed class RenderQueue
         Count = 0;
         Vector3 eye = camera.Object.Position, view = camera.Object.Forward;
         LayerMask mask = camera.Mask;
+        Span<Vector4> sides = stackalloc Vector4[Camera.ViewSides + camera.Cuts.Count];
+        camera.FindSides(sides);
         for (int i = 0; i < all.Count; i++)
         {
             Renderer renderer = all[i];
             if (!renderer.Visible || !mask.Has(renderer.Object.Layer) || !renderer.IsActiveAndEnabled) continue;
+            if (!renderer.MayShow(sides)) continue;
             Vector3 place = renderer.Object.ToWorld.Translation, there = place - eye;
             if (Plane.DotCoordinate(camera.Threshold, place) < 0) continue;
             Add(renderer, camera.SortsFromEye ? there.Length() : Vector3.Dot(there, view));
@@ -39,7 +42,7 @@ sealed class RenderQueue
             Array.Resize(ref _keys, Count * 2);
             Array.Resize(ref _renderers, Count * 2);
         }
-        _keys[Count] = renderer.IsSolid ? Key(0, 0, distance)
+        _keys[Count] = renderer.IsSolid ? Key(0, renderer.SortingOrder, distance)
             : Key(renderer.SortingLayer - SortingLayer.Background + 1, renderer.SortingOrder, -distance);
         _renderers[Count++] = renderer;
     }

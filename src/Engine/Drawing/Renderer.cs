@@ -2,7 +2,7 @@ namespace Figwick.Engine;
 
 /// <summary>
 /// What a camera can draw. Cameras order renderers by <see cref="SortingLayer"/>, then <see cref="SortingOrder"/>, then the
-/// nearer on top. Solid ones (models) write depth and need no order among themselves.
+/// nearer on top. Solid ones (models) write depth and need no order among themselves, but a ground is cheaper when it comes last.
 /// </summary>
 public abstract class Renderer : Component
 {
@@ -18,6 +18,9 @@ public abstract class Renderer : Component
 
     /// <summary>Writes depth, and is drawn before everything that may be see-through.</summary>
     internal virtual bool IsSolid => false;
+
+    /// <summary>False only when it is surely outside these sides of a camera's view. Worth asking where thousands stand about.</summary>
+    internal virtual bool MayShow(ReadOnlySpan<Vector4> sides) => true;
 
     internal abstract void Draw(Painter painter);
 

@@ -25,6 +25,9 @@ public sealed class Texture(int width, int height) : Resource
     /// <summary>Starts again beyond its edges, for patterns and moving surfaces; else the edge's colour goes on.</summary>
     internal bool Repeats { get; init; }
 
+    /// <summary>Has smaller copies of itself, for where it is seen from afar.</summary>
+    internal bool Shrinks { get; init; }
+
     public int Width { get; } = width;
     public int Height { get; } = height;
 

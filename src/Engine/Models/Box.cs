@@ -10,7 +10,7 @@ public sealed class Box : Shape
     // A ball cut into eight, the pieces moved apart; the gaps are filled by the same strips that join the ball's rings.
     internal override void Build(MeshBuilder mesh)
     {
-        Vector3 half = Size / 2, round = Vector3.Min(new(Round), half), inner = half - round;
+        Vector3 half = Size / 2, round = Vector3.Min(new(mesh.Rounding(Round)), half), inner = half - round;
         int steps = mesh.Steps(Math.Max(round.X, Math.Max(round.Y, round.Z)), 90);
         int ring = 4 * (steps + 1);
         for (int row = 0; row < 2 * (steps + 1); row++)

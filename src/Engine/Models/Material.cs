@@ -32,7 +32,7 @@ public sealed class Material : Resource
 
     /// <summary>The named paints of all models that share it.</summary>
     public Palette? Paints { get; init; }
-    /// <summary>Paints show their night colours, and prints are dimmed or lit.</summary>
+    /// <summary>Paints show their night colours, and <see cref="Print"/>s are dimmed or lit.</summary>
     [NotContent] public bool IsNight { get; set; }
     /// <summary>Multiplies, by night, the prints that don't shine.</summary>
     public Color NightTint { get; init; } = Color.White;

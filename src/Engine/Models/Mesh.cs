@@ -21,6 +21,20 @@ sealed class Mesh
     internal ushort[] Indices { get; }
     internal MeshEdge[] Edges { get; }
     internal Bounds Bounds { get; }
+    /// <summary>One for each triangle: its product with a point is above 0 on the outside.</summary>
+    internal Vector4[] Planes => field ??= FindPlanes();
+
+    Vector4[] FindPlanes()
+    {
+        var planes = new Vector4[Indices.Length / 3];
+        for (int i = 0; i < planes.Length; i++)
+        {
+            Vector3 corner = Positions[Indices[3 * i]];
+            Vector3 outward = Vector3.Cross(Positions[Indices[3 * i + 2]] - corner, Positions[Indices[3 * i + 1]] - corner);
+            planes[i] = new(outward, -Vector3.Dot(outward, corner));
+        }
+        return planes;
+    }
 
     /// <summary>For each vertex the first one that is at the same place.</summary>
     static int[] Places(Vector3[] positions)

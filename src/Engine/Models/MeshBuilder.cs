@@ -4,6 +4,9 @@ namespace Figwick.Engine;
 /// <param name="fineness">1 for outlines that look round where figures fill half of the screen.</param>
 sealed class MeshBuilder(float fineness)
 {
+    /// <summary>For what stands still, where a unit is about 50 and about 10 pixels long.</summary>
+    internal const float Fine = 0.62f, Coarse = 0.28f;
+
     readonly List<Vector3> _positions = [];
     readonly List<Vector3> _normals = [];
     readonly List<ushort> _indices = [];
@@ -14,8 +17,11 @@ sealed class MeshBuilder(float fineness)
     internal int Steps(float radius, float degrees = 360)
     {
         int whole = Math.Clamp((int)(42 * fineness * MathF.Sqrt(radius)), 8, 36);
-        return Math.Max(2, (int)MathF.Ceiling(whole * degrees / 360));
+        return Math.Max(fineness <= Coarse ? 1 : 2, (int)MathF.Ceiling(whole * degrees / 360));
     }
+
+    /// <summary>From afar, a rounding that would be a pixel or two wide is left out.</summary>
+    internal float Rounding(float radius) => fineness <= Coarse && radius < 0.2f ? 0 : radius;
 
     internal int Add(Vector3 position, Vector3 normal)
     {

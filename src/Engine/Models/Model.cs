@@ -4,14 +4,20 @@ namespace Figwick.Engine;
 /// Draws the <see cref="Shape"/>s on its object and below it, as far as no other model stands between, with one material. A
 /// model without paints of its own shares colours and material with the one above.
 /// </summary>
-public sealed class Model : Renderer
+public sealed partial class Model : Renderer
 {
     readonly List<Shape> _shapes = [];
     Material? _shared, _material;
     Texture? _texture;
-    Color[] _colors = [];
+    Color[]? _colors;
+    bool _isNight;
 
     public Palette? Paints { get; init; }
+    /// <summary>A material of the content, with its paints, that many models share.</summary>
+    public Material? NamedMaterial { get; init; }
+    public Coats? Coats { get; init; }
+    /// <summary>Which of its coats it wears. Chosen before it wakes up.</summary>
+    public int Coat { get; set; }
     /// <summary>Below 1 its shapes are of glass, whatever material it is given.</summary>
     public float Opacity { get; init; } = 1;
 
@@ -48,15 +54,13 @@ public sealed class Model : Renderer
     {
         Material material = Material;
         if (material.Color.A <= 0) return;
-        if (material.MainTexture != _texture || _colors.Length == 0) MixColors(material.MainTexture);
+        if (material.MainTexture != _texture || SharedMaterial.IsNight != _isNight || _colors is null) MixColors(material.MainTexture);
         if (!IsSolid) painter.SendAll();
         float rim = material.Shader == Material.ToonWithRim ? material.Rim : 0;
         painter.Solid.Look = new(material.Flash, material.RimColor.WithAlpha(rim), Math.Min(1, material.Color.A * Opacity));
-        foreach (Shape shape in _shapes)
-        {
-            Color color = shape.PaintIndex < 0 ? shape.Color.Color : _colors[shape.PaintIndex];
-            shape.Draw(painter.Solid, color * material.Color);
-        }
+        if (IsBaked) DrawBaked(painter.Solid, material.Color);
+        else
+            foreach (Shape shape in _shapes) shape.Draw(painter.Solid, ColorOf(shape) * material.Color);
         if (!IsSolid) painter.SendAll();
     }
 
@@ -64,28 +68,38 @@ public sealed class Model : Renderer
     {
         shape.PaintIndex = shape.Color.Name is { } name ? FindPaint(name) : -1;
         _shapes.Add(shape);
+        DropBaked();
     }
 
-    internal void Drop(Shape shape) => _shapes.Remove(shape);
+    internal void Drop(Shape shape)
+    {
+        _shapes.Remove(shape);
+        DropBaked();
+    }
 
-    Palette? PaintsInUse => Paints ?? Above?.PaintsInUse;
+    Color ColorOf(Shape shape) => shape.PaintIndex < 0 ? shape.Color.Color : _colors![shape.PaintIndex];
+
+    Palette? PaintsInUse => Paints ?? NamedMaterial?.Paints ?? Above?.PaintsInUse;
     Model? Above => Object.Parent?.GetComponentAbove<Model>();
 
     Material FindShared() =>
-        Paints is null && Above is { } above ? above.SharedMaterial : new Material { Name = Object.Name, MainTexture = Paints?.Texture };
+        NamedMaterial ?? (Paints is null ? Above?.SharedMaterial : null) ?? new() { Name = Object.Name, MainTexture = Paints?.Texture };
 
-    internal bool Knows(string paint) => PaintsInUse?.IndexOf(paint) >= 0;
+    internal bool Knows(string paint) => IndexOf(paint) >= 0;
+
+    int IndexOf(string paint) => PaintsInUse?.IndexOf(Coats?.PaintFor(paint, Coat) ?? paint) ?? -1;
 
     int FindPaint(string name)
     {
-        int index = PaintsInUse?.IndexOf(name) ?? -1;
+        int index = IndexOf(name);
         if (index < 0) Log.Error($"There is no paint \"{name}\"", this);
         return index;
     }
 
     void MixColors(Texture? texture)
     {
-        _texture = texture;
-        _colors = PaintsInUse?.ColorsOf(texture) ?? [];
+        (_texture, _isNight) = (texture, SharedMaterial.IsNight);
+        _colors = PaintsInUse?.ColorsOf(texture, _isNight) ?? [];
+        _bakedTint = null;
     }
 }

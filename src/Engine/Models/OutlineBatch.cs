@@ -23,31 +23,34 @@ sealed class OutlineBatch
         uniform vec2 halfPicture;
         uniform vec4 eye;
         uniform float width;
-        out float inside;
+        uniform float depth;
+        out vec2 inside;
         flat out vec3 paint;
         void main()
         {
             // A little deeper than the body, so that parts which merely touch grow together without a line.
-            vec3 behind = position - normalize(eye.xyz - position * eye.w) * 0.03 * outward.w;
+            vec3 behind = position - normalize(eye.xyz - position * eye.w) * depth * outward.w;
             gl_Position = vec4(behind, 1) * viewProjection;
             float line = width * outward.w + 0.5;
             vec2 direction = (vec4(outward.xyz * 2 - 1, 0) * viewProjection).xy * halfPicture;
             direction /= max(length(direction), 0.0001);
-            gl_Position.xy += direction * line * color.a / halfPicture * gl_Position.w;
-            inside = line * (1 - color.a);
+            // A line in front of its body can have a soft inner edge as well.
+            float across = mix(depth < 0 ? -0.8 : 0, line, color.a);
+            gl_Position.xy += direction * across / halfPicture * gl_Position.w;
+            inside = vec2(line - across, depth < 0 ? across + 0.8 : 1);
             paint = color.rgb;
         }
         """;
 
     const string FragmentCode = """
         #version 330
-        in float inside;
+        in vec2 inside;
         flat in vec3 paint;
         uniform float opacity;
         out vec4 result;
         void main()
         {
-            result = vec4(paint, 1) * min(inside, 1) * opacity;
+            result = vec4(paint, 1) * min(min(inside.x, inside.y), 1) * opacity;
         }
         """;
 
@@ -74,7 +77,7 @@ sealed class OutlineBatch
         Array.Fill(_known, -1, 0, body.Length);
         // A white figure keeps its lines, or one wouldn't see what happens to it.
         uint inner = Color.Lerp(Color.Lerp(color, _ink, ink), flash, 0.3f * flash.A).WithAlpha(0).Plain;
-        var width = (uint)(Math.Clamp(ink, 0, 1) * 255);
+        uint width = WidthOf(ink);
         foreach (MeshEdge edge in mesh.Edges)
         {
             if (isFront[edge.First] == (edge.Second >= 0 && isFront[edge.Second])) continue;
@@ -83,6 +86,28 @@ sealed class OutlineBatch
             foreach (int index in strip) _indices[_indexCount++] = (ushort)index;
         }
         if (_indexCount > start) _bodies.Add((distance, start, _indexCount - start));
+    }
+
+    internal bool HasRoomFor(BakedMesh baked) =>
+        _vertexCount + baked.Lines.Length <= MostVertices && _indexCount + baked.LineIndices.Length <= MostIndices;
+
+    internal void Add(BakedMesh baked, float distance)
+    {
+        _bodies.Add((distance, _indexCount, baked.LineIndices.Length));
+        baked.Lines.CopyTo(_vertices.AsSpan(_vertexCount));
+        foreach (ushort index in baked.LineIndices) _indices[_indexCount++] = (ushort)(index + _vertexCount);
+        _vertexCount += baked.Lines.Length;
+    }
+
+    internal static uint LineColor(Color color, float ink) => Color.Lerp(color, _ink, ink).WithAlpha(0).Plain;
+
+    internal static uint WidthOf(float ink) => (uint)(Math.Clamp(ink, 0, 1) * 255);
+
+    /// <summary>What <see cref="OutlineVertex.Outward"/> takes.</summary>
+    internal static uint Packed(Vector3 outward, uint width)
+    {
+        Vector3 bytes = Vector3.Normalize(outward) * 127 + new Vector3(127.5f);
+        return (uint)bytes.X | (uint)bytes.Y << 8 | (uint)bytes.Z << 16 | width << 24;
     }
 
     internal bool IsEmpty => _indexCount == 0;
@@ -95,7 +120,8 @@ sealed class OutlineBatch
         _shader.Set("viewProjection", camera.ViewProjection);
         _shader.Set("halfPicture", camera.Pixels.Size / 2);
         _shader.Set("eye", eye);
-        _shader.Set("width", Width * camera.OutlineHeight);
+        _shader.Set("width", Width * camera.OutlineHeight * camera.InkWidth);
+        _shader.Set("depth", camera.InkDepth);
         _shader.Set("opacity", opacity);
         Gpu.DrawTriangles(_buffer, _indexCount);
         _vertexCount = _indexCount = 0;
@@ -118,8 +144,7 @@ sealed class OutlineBatch
     int Place(int vertex, Mesh mesh, ReadOnlySpan<SolidVertex> body, in NormalMatrix normals, uint color, uint width)
     {
         if (_known[vertex] >= 0) return _known[vertex];
-        Vector3 bytes = Vector3.Normalize(normals.Turn(mesh.Outward[vertex])) * 127 + new Vector3(127.5f);
-        uint outward = (uint)bytes.X | (uint)bytes.Y << 8 | (uint)bytes.Z << 16 | width << 24;
+        uint outward = Packed(normals.Turn(mesh.Outward[vertex]), width);
         _vertices[_vertexCount] = new() { Position = body[vertex].Position, Outward = outward, Color = color };
         _vertices[_vertexCount + 1] = new() { Position = body[vertex].Position, Outward = outward, Color = color | 0xFF000000 };
         _vertexCount += 2;

@@ -20,7 +20,7 @@ sealed class Profile(MeshBuilder mesh)
             Vector2 before = i > 0 ? corners[i - 1] : Beyond(here, corners[1]);
             Vector2 after = i < corners.Length - 1 ? corners[i + 1] : Beyond(here, corners[^2]);
             float room = Math.Min(Room(corners, i, i - 1), Room(corners, i, i + 1));
-            profile.AddCorner(before, here, after, radius, room, isStart: i == 0, isEnd: i == corners.Length - 1);
+            profile.AddCorner(before, here, after, mesh.Rounding(radius), room, isStart: i == 0, isEnd: i == corners.Length - 1);
         }
         return profile;
     }

@@ -6,6 +6,9 @@ namespace Figwick.Engine;
 /// </summary>
 public abstract class Shape : Component
 {
+    /// <summary>What is smaller than this is left out of a coarse mesh.</summary>
+    const float Crumb = 0.62f;
+
     Matrix4x4 _place, _mirrored;
     Mesh? _mesh, _smallMesh;
     Model? _model;
@@ -38,6 +41,15 @@ public abstract class Shape : Component
         Mesh mesh = batch.ShowsSmall(Object.ToWorld) ? SmallMesh : Mesh;
         batch.Add(mesh, _place * Object.ToWorld, color, Ink);
         if (Mirror) batch.Add(mesh, _mirrored * Object.ToWorld, color, Ink);
+    }
+
+    internal void Bake(List<BakedPart> parts, float fineness, int number)
+    {
+        Mesh mesh = MeshShelf.Get(this, fineness);
+        Vector3 size = mesh.Bounds.Size;
+        if (fineness <= MeshBuilder.Coarse && Math.Max(size.X, Math.Max(size.Y, size.Z)) < Crumb) return;
+        parts.Add(new(mesh, _place * Object.ToWorld, number, Ink));
+        if (Mirror) parts.Add(new(mesh, _mirrored * Object.ToWorld, number, Ink));
     }
 
     internal Bounds Bounds

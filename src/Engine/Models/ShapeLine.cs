@@ -15,6 +15,9 @@ public sealed class ShapeLine : IEquatable<ShapeLine>
 
     public static ShapeLine Parse(string text) => new(text, Array.ConvertAll(text.Split(','), ParsePoint));
 
+    public static ShapeLine Through(IEnumerable<Vector2> points) =>
+        Parse(string.Join(',', points.Select(static point => FormattableString.Invariant($"{point.X:0.###} {point.Y:0.###}"))));
+
     static Vector4 ParsePoint(string text)
     {
         string[] numbers = ValueText.Split(text);

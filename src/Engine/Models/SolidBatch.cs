@@ -12,7 +12,7 @@ sealed class SolidBatch
     const int MostVertices = ushort.MaxValue + 1, MostIndices = MostVertices * 6;
     /// <summary>So many vertices are worth drawing while we prepare the next ones.</summary>
     const int Portion = 8000;
-    const float FewPixels = 125;
+    const float FewPixels = 125, VeryFewPixels = 27;
 
     readonly SolidVertex[] _vertices = new SolidVertex[MostVertices];
     readonly ushort[] _indices = new ushort[MostIndices];
@@ -64,10 +64,19 @@ sealed class SolidBatch
     }
 
     /// <summary>Whether a unit at this place is only few pixels long.</summary>
-    internal bool ShowsSmall(in Matrix4x4 toWorld)
+    internal bool ShowsSmall(in Matrix4x4 toWorld) => PixelsOfUnit(toWorld, toWorld.Translation) < FewPixels;
+
+    /// <summary>Whether it is so short that a coarse mesh will do.</summary>
+    internal bool ShowsTiny(in Matrix4x4 toWorld, Vector3 place) => PixelsOfUnit(toWorld, place) < VeryFewPixels;
+
+    internal void Add(BakedMesh baked, ReadOnlySpan<Color> colors)
     {
-        float unit = new Vector3(toWorld.M11, toWorld.M12, toWorld.M13).Length();
-        return unit * _pixelsAtOne < FewPixels * (_eye.W > 0 ? Distance(toWorld.Translation) : 1);
+        baked.Face(_eye, colors);
+        MakeRoom(_vertexCount + baked.Front.Length <= MostVertices && _outlines.HasRoomFor(baked));
+        baked.Front.CopyTo(_vertices.AsSpan(_vertexCount));
+        foreach (ushort index in baked.FrontIndices) _indices[_indexCount++] = (ushort)(index + _vertexCount);
+        _vertexCount += baked.Front.Length;
+        _outlines.Add(baked, Distance(baked.Bounds.Center));
     }
 
     internal void Add(Mesh mesh, in Matrix4x4 toWorld, Color color, float ink)
@@ -75,12 +84,7 @@ sealed class SolidBatch
         var normals = new NormalMatrix(toWorld);
         Bounds bounds = mesh.Bounds.Transformed(toWorld);
         if (normals.IsFlat || !Camera.MayHold(Sides, bounds)) return;
-        if (!HasRoomFor(mesh)) Send();
-        else if (_vertexCount >= Portion && Look.Opacity == 1)
-        {
-            SendBodies();
-            Gpu.Start();
-        }
+        MakeRoom(HasRoomFor(mesh));
         Span<SolidVertex> vertices = _vertices.AsSpan(_vertexCount, mesh.Positions.Length);
         uint packed = color.Plain;
         for (int i = 0; i < vertices.Length; i++)
@@ -105,6 +109,16 @@ sealed class SolidBatch
         _depths.Write();
         _outlines.Send(_camera, _eye, Look.Opacity);
         _depths.StopWriting();
+    }
+
+    void MakeRoom(bool hasEnough)
+    {
+        if (!hasEnough) Send();
+        else if (_vertexCount >= Portion && Look.Opacity == 1)
+        {
+            SendBodies();
+            Gpu.Start();
+        }
     }
 
     void SendBodies()
@@ -147,6 +161,9 @@ sealed class SolidBatch
             _indices[_indexCount++] = (ushort)(c + _vertexCount);
         }
     }
+
+    float PixelsOfUnit(in Matrix4x4 toWorld, Vector3 place) =>
+        new Vector3(toWorld.M11, toWorld.M12, toWorld.M13).Length() * _pixelsAtOne / (_eye.W > 0 ? Distance(place) : 1);
 
     float Distance(Vector3 position) => ToEye(position) is var way && _eye.W > 0 ? way.Length() : Vector3.Dot(-way, position);
 

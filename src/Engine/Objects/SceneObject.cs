@@ -102,9 +102,10 @@ public sealed partial class SceneObject : Destroyable
         Scene?.AddIfRoot(this);
     }
 
-    public T AddComponent<T>() where T : Component, new() => (T)AddComponent(new T());
+    public T AddComponent<T>() where T : Component, new() => AddComponent(new T());
 
-    internal Component AddComponent(Component component)
+    /// <summary>A new one, whose fields are filled before it wakes up.</summary>
+    public T AddComponent<T>(T component) where T : Component
     {
         Attach(component);
         if (ActiveInHierarchy) Lifecycle.Wake(component);

@@ -50,6 +50,8 @@ public sealed class SpriteCollection : Resource
 
     public Sprite? Find(int number) => (uint)number < (uint)_sprites.Length ? _sprites[number] : null;
 
+    internal Sprite? NightSpriteOf(Sprite sprite) => _byName.GetValueOrDefault(sprite.Name + "_Night");
+
     /// <summary>The sprites "NAME.1", "NAME.2" and so on, one after the other.</summary>
     internal SpriteClip? FindClip(string name)
     {
@@ -96,7 +98,10 @@ public sealed class SpriteCollection : Resource
         _drawing = null;
         _scale = _nextScale;
         (float width, float height) = (picture.Pixels.Width, picture.Pixels.Height);
-        _texture = new Texture(picture.Pixels.Width, picture.Pixels.Height) { Name = Name, Pixels = picture.Pixels };
+        _texture = new Texture(picture.Pixels.Width, picture.Pixels.Height)
+        {
+            Name = Name, Pixels = picture.Pixels, Shrinks = _sheet.OwnScale is not null,
+        };
         for (int i = 0; i < _drawn.Length; i++)
         {
             SKRectI place = picture.Places[i];

@@ -1,0 +1,115 @@
+using System.Runtime.InteropServices;
+
+namespace Figwick.Engine;
+
+/// <summary>One shape of a still model where it stands in the world. Its colour goes by its number among the model's shapes.</summary>
+readonly record struct BakedPart(Mesh Mesh, Matrix4x4 ToWorld, int Shape, float Ink);
+
+/// <summary>
+/// The shapes of a model that stands still, ready to be sent: the triangles that face the eye, in world space, and their lines.
+/// They are kept until the eye has moved round the model by a degree or two, or the colours have changed.
+/// </summary>
+sealed class BakedMesh
+{
+    const float SameView = 0.9997f;
+
+    readonly BakedPart[] _parts;
+    readonly List<SolidVertex> _front = [];
+    readonly List<OutlineVertex> _lines = [];
+    readonly List<ushort> _frontIndices = [], _lineIndices = [];
+    /// <summary>From the model to the eye, when it was last faced.</summary>
+    Vector3 _view;
+
+    /// <param name="place">Where it is when it has no parts.</param>
+    internal BakedMesh(BakedPart[] parts, Vector3 place)
+    {
+        _parts = parts;
+        Bounds = new(place, place);
+        for (int i = 0; i < parts.Length; i++)
+        {
+            Bounds bounds = parts[i].Mesh.Bounds.Transformed(parts[i].ToWorld);
+            Bounds = i == 0 ? bounds : Bounds.With(bounds);
+        }
+    }
+
+    internal Bounds Bounds { get; }
+    internal ReadOnlySpan<SolidVertex> Front => CollectionsMarshal.AsSpan(_front);
+    internal ReadOnlySpan<ushort> FrontIndices => CollectionsMarshal.AsSpan(_frontIndices);
+    internal ReadOnlySpan<OutlineVertex> Lines => CollectionsMarshal.AsSpan(_lines);
+    internal ReadOnlySpan<ushort> LineIndices => CollectionsMarshal.AsSpan(_lineIndices);
+
+    /// <summary>For when its colours have changed.</summary>
+    internal void Forget() => _view = Vector3.Zero;
+
+    /// <param name="eye">A place, or for parallel views a direction with 0 as its last part.</param>
+    internal void Face(Vector4 eye, ReadOnlySpan<Color> colors)
+    {
+        Vector3 view = Vector3.Normalize(eye.AsVector3() - Bounds.Center * eye.W);
+        if (Vector3.Dot(view, _view) > SameView) return;
+        _view = view;
+        _front.Clear();
+        _frontIndices.Clear();
+        _lines.Clear();
+        _lineIndices.Clear();
+        foreach (ref readonly BakedPart part in _parts.AsSpan()) Add(part, eye, colors[part.Shape]);
+    }
+
+    // The eye is taken into the shape's own space, so that what faces away is never moved at all.
+    void Add(in BakedPart part, Vector4 eye, Color color)
+    {
+        if (!Matrix4x4.Invert(part.ToWorld, out Matrix4x4 toLocal)) return;
+        Vector4 localEye = Vector4.Transform(eye, toLocal);
+        Vector4[] planes = part.Mesh.Planes;
+        Span<bool> isFront = stackalloc bool[planes.Length];
+        for (int i = 0; i < planes.Length; i++) isFront[i] = Vector4.Dot(planes[i], localEye) > 0;
+        var normals = new NormalMatrix(part.ToWorld);
+        Span<int> places = stackalloc int[part.Mesh.Positions.Length];
+        places.Fill(-1);
+        AddFront(part, normals, isFront, places, color.Plain);
+        places.Fill(-1);
+        AddLines(part, normals, isFront, places, OutlineBatch.LineColor(color, part.Ink));
+    }
+
+    /// <param name="places">Where each vertex of the mesh has been put, or -1.</param>
+    void AddFront(in BakedPart part, in NormalMatrix normals, ReadOnlySpan<bool> isFront, Span<int> places, uint color)
+    {
+        Mesh mesh = part.Mesh;
+        for (int triangle = 0; triangle < isFront.Length; triangle++)
+        {
+            if (!isFront[triangle]) continue;
+            foreach (ushort vertex in mesh.Indices.AsSpan(3 * triangle, 3))
+            {
+                if (places[vertex] < 0)
+                {
+                    places[vertex] = _front.Count;
+                    Vector3 position = Vector3.Transform(mesh.Positions[vertex], part.ToWorld);
+                    // Always fully facing the eye: a rim of light would flood whole walls.
+                    Vector4 normal = new(Vector3.Normalize(normals.Turn(mesh.Normals[vertex])), 1);
+                    _front.Add(new() { Position = position, Normal = normal, Color = color });
+                }
+                _frontIndices.Add((ushort)places[vertex]);
+            }
+        }
+    }
+
+    void AddLines(in BakedPart part, in NormalMatrix normals, ReadOnlySpan<bool> isFront, Span<int> places, uint color)
+    {
+        foreach (MeshEdge edge in part.Mesh.Edges)
+        {
+            if (isFront[edge.First] == (edge.Second >= 0 && isFront[edge.Second])) continue;
+            if (places[edge.From] < 0) places[edge.From] = AddLineEnd(part, normals, edge.From, color);
+            if (places[edge.To] < 0) places[edge.To] = AddLineEnd(part, normals, edge.To, color);
+            (int a, int b) = (places[edge.From], places[edge.To]);
+            foreach (int index in (ReadOnlySpan<int>)[a, b, a + 1, b, b + 1, a + 1]) _lineIndices.Add((ushort)index);
+        }
+    }
+
+    int AddLineEnd(in BakedPart part, in NormalMatrix normals, int vertex, uint color)
+    {
+        Vector3 position = Vector3.Transform(part.Mesh.Positions[vertex], part.ToWorld);
+        uint outward = OutlineBatch.Packed(normals.Turn(part.Mesh.Outward[vertex]), OutlineBatch.WidthOf(part.Ink));
+        _lines.Add(new() { Position = position, Outward = outward, Color = color });
+        _lines.Add(new() { Position = position, Outward = outward, Color = color | 0xFF000000 });
+        return _lines.Count - 2;
+    }
+}
