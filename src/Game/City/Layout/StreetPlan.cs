@@ -1,0 +1,90 @@
+namespace Figwick.City;
+
+/// <summary>The streets of a town joined into a net, with the blocks between them.</summary>
+sealed partial class StreetPlan
+{
+    /// <summary>A street that ends this close to another one meets it.</summary>
+    const float Reach = 1.2f;
+    /// <summary>Points that are closer than this are one corner.</summary>
+    const float Tolerance = 0.3f;
+
+    readonly List<Corner> _corners = [];
+
+    public StreetPlan(List<District> districts)
+    {
+        foreach (District district in districts)
+            foreach (Street street in district.streets) Add(street, district);
+        foreach (Route route in Routes)
+        {
+            route.Points[0] = Snapped(route.Points[0], route);
+            route.Points[^1] = Snapped(route.Points[^1], route);
+        }
+        foreach (Route route in Routes) FindCorners(route);
+        foreach (Route route in Routes.Where(static route => route.IsRoad))
+            foreach ((Corner from, Corner to) in route.Stretches)
+            {
+                Roads.Add(new(route.District, from, to));
+                from.Roads++;
+                to.Roads++;
+            }
+        foreach (District district in districts) FindBlocks(district);
+    }
+
+    public List<Route> Routes { get; } = [];
+    public List<Road> Roads { get; } = [];
+
+    void Add(Street street, District district)
+    {
+        if (street.line.Points.Count < 2) Log.Error($"The street \"{street.name}\" needs a line of two points or more", district);
+        else if (Routes.Exists(route => route.Street.name == street.name)) Log.Error($"There are two streets \"{street.name}\"", district);
+        else Routes.Add(new(street, district));
+    }
+
+    // A point that another street was written through wins over one that is only nearer.
+    Vector2 Snapped(Vector2 end, Route own)
+    {
+        Vector2? onPiece = null;
+        foreach (Route other in Routes)
+            for (int i = 0; other != own && i < other.Points.Length; i++)
+            {
+                if (Vector2.Distance(other.Points[i], end) < Reach) return other.Points[i];
+                if (i == 0) continue;
+                Vector2 nearest = Plane2D.NearestBetween(other.Points[i - 1], other.Points[i], end);
+                if (Vector2.Distance(nearest, end) < Reach) onPiece ??= nearest;
+            }
+        return onPiece ?? end;
+    }
+
+    void FindCorners(Route route)
+    {
+        float start = 0;
+        foreach ((Vector2 from, Vector2 to) in route.Pieces)
+        {
+            foreach (Vector2 point in MeetingsOn(from, to, route).Prepend(to).Prepend(from))
+            {
+                float distance = start + Vector2.Distance(from, point);
+                if (route.CornerNear(distance, Tolerance) is null) route.Insert(distance, CornerAt(point));
+            }
+            start += Vector2.Distance(from, to);
+        }
+    }
+
+    IEnumerable<Vector2> MeetingsOn(Vector2 from, Vector2 to, Route own)
+    {
+        foreach (Route other in Routes)
+            for (int i = 1; other != own && i < other.Points.Length; i++)
+            {
+                (Vector2 a, Vector2 b) = (other.Points[i - 1], other.Points[i]);
+                if (Plane2D.Meeting(from, to - from, a, b - a) is not { } part) continue;
+                Vector2 point = Vector2.Lerp(from, to, Math.Clamp(part, 0, 1));
+                if (Vector2.Distance(Plane2D.NearestBetween(a, b, point), point) < Tolerance / 3) yield return point;
+            }
+    }
+
+    Corner CornerAt(Vector2 point)
+    {
+        if (_corners.Find(corner => Vector2.Distance(corner.Point, point) < Tolerance) is { } known) return known;
+        _corners.Add(new(point));
+        return _corners[^1];
+    }
+}
