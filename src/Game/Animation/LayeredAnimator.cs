@@ -1,6 +1,6 @@
 namespace Figwick.Animation;
 
-/// <summary>Plays one <see cref="LayeredAnimation"/> with a sprite for each layer. Usually a <see cref="LayeredController"/> chooses it.</summary>
+/// <summary>Plays one <see cref="LayeredAnimation"/> with a sprite for each layer. Usually a controller chooses it.</summary>
 public abstract partial class LayeredAnimator : Component
 {
     /// <summary>The time at which a frame begins must not round down into the frame before.</summary>

@@ -1,6 +1,6 @@
 namespace Figwick.Animation;
 
-/// <summary>Switches an animator off while no corner of its composition is in view. Without playOnStart it stays frozen afterwards.</summary>
+/// <summary>Switches an animator off while no corner of its composition is in view. Only playOnStart sets it going again.</summary>
 public sealed class LayeredAnimatorDisabler : Component
 {
     /// <summary>Each looks once in so many frames, and not all in the same one.</summary>

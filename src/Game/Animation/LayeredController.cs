@@ -1,6 +1,6 @@
 namespace Figwick.Animation;
 
-/// <summary>Plays named clips on a <see cref="LayeredAnimator"/>, and those that wait in its queue when a one-shot clip has ended.</summary>
+/// <summary>Plays named clips on a <see cref="LayeredAnimator"/>, and queued ones when a one-shot clip has ended.</summary>
 public partial class LayeredController : Component
 {
     public LayeredAnimator animator;

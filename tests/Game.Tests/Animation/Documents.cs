@@ -20,7 +20,8 @@ static class Documents
     public static string Key(int x = 0, int y = 0, int turn = 0, int opacity = 100, int pivotX = 0, int pivotY = 0) => $"""
         <keyframe frame="0"><source>
           <property name="Position" x="{x}" y="{y}" z="0" /><property name="Anchor Point" x="{pivotX}" y="{pivotY}" z="0" />
-          <property name="Scale" x="100" y="100" z="100" /><property name="Rotation" val="{turn}" /><property name="Opacity" val="{opacity}" />
+          <property name="Scale" x="100" y="100" z="100" />
+          <property name="Rotation" val="{turn}" /><property name="Opacity" val="{opacity}" />
         </source></keyframe>
         """;
 

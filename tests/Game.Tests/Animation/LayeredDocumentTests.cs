@@ -17,7 +17,8 @@ public sealed class LayeredDocumentTests
         Assert.Equal([null, 1, null, 3], data.composition.layers.Select(one => one?.index));
         LayeredLayer read = data.composition.GetLayer(3)!;
         Assert.Equal(("wheel", 1, 2, 10), (read.sourceNoExt, read.parent, read.inFrame, read.outFrame));
-        Assert.Equal((new Vector3(10, -20, 0), Vector3.One, 0.5f), (read.frames[0].positionScene, read.frames[0].scale, read.frames[0].opacity));
+        LayeredFrame first = read.frames[0];
+        Assert.Equal((new Vector3(10, -20, 0), Vector3.One, 0.5f), (first.positionScene, first.scale, first.opacity));
         Assert.Equal([false, true, false], read.frames.Select(frame => frame.isNothingChanged));
         Assert.True(read.frames[2] is { isVisible: false, isVisibilityChanged: true, isPositionChanged: false });
     }

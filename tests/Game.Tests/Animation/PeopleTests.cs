@@ -13,12 +13,13 @@ public sealed class PeopleTests : IDisposable
 
     static List<NPCDefinition> Everybody => Resources.Load<NPCDatabase>("Data/NPC/NPCDatabase")!.npcs;
 
-    static T Make<T>(string prefab) where T : class => Resources.Load<SceneObject>("Prefabs/Characters/" + prefab)!.Copy().GetComponentBelow<T>()!;
+    static T Make<T>(string prefab) where T : class =>
+        Resources.Load<SceneObject>("Prefabs/Characters/" + prefab)!.Copy().GetComponentBelow<T>()!;
 
     static SpriteRenderer Slot(LayeredAnimator puppet, string name) => ((LayeredSpriteKit)puppet.GetSpriteByName(name)!).sprite;
 
-    static string Worn(LayeredAnimator puppet) => string.Join(' ',
-        puppet.sprites.Cast<LayeredSpriteKit>().Where(one => one.sprite.Visible).Select(one => $"{one.sprite.SpriteName}{one.sprite.Color}"));
+    static string Worn(LayeredAnimator puppet) => string.Join(' ', puppet.sprites.Cast<LayeredSpriteKit>()
+        .Select(one => one.sprite).Where(one => one.Visible).Select(one => $"{one.Sprite}{one.Color}"));
 
     [Fact]
     public void Nobody_and_no_face_looks_like_another()

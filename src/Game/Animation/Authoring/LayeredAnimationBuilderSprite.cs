@@ -1,6 +1,6 @@
 namespace Figwick.Animation;
 
-/// <summary>A layer as the <see cref="LayeredAnimationBuilder"/> poses it: in pixels, with y upwards and degrees against the clock.</summary>
+/// <summary>A layer as the builder poses it: in pixels, with y upwards and degrees against the clock.</summary>
 sealed class LayeredAnimationBuilderSprite(LayeredLayer posed)
 {
     LayeredAnimationBuilderSprite? _parent;

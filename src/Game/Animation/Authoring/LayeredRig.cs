@@ -1,6 +1,6 @@
 namespace Figwick.Animation;
 
-/// <summary>The joints that <see cref="LayeredCurves"/> move. Lengths are pixels from the middle of its lower edge, with y upwards.</summary>
+/// <summary>The joints that <see cref="LayeredCurves"/> move. In pixels from the middle of its lower edge, y upwards.</summary>
 public sealed class LayeredRig : Resource
 {
     public Vector2 size { get; init; }

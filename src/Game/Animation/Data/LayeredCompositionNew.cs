@@ -16,7 +16,8 @@ public sealed class LayeredCompositionNew
     public IReadOnlyList<LayeredLayer?> layers => _layers;
     public int numLayers { get; private set; }
     /// <summary>The layers that show a picture, the topmost first.</summary>
-    public IEnumerable<LayeredLayer> footage => _layers.OfType<LayeredLayer>().Where(static layer => layer.type == LayeredLayerType.FOOTAGE);
+    public IEnumerable<LayeredLayer> footage =>
+        _layers.OfType<LayeredLayer>().Where(static layer => layer.type == LayeredLayerType.FOOTAGE);
 
     public void AddLayer(LayeredLayer layer)
     {

@@ -3,6 +3,7 @@ namespace Figwick.Animation;
 /// <summary>For the test scene: everybody who has a look, in rows. Its buttons give them all the next face or the next clip.</summary>
 public sealed class PeopleGallery : Component
 {
+    public NPCDatabase people;
     public PersonPortrait portrait;
     public Label caption;
     public int columns = 7;
@@ -29,7 +30,7 @@ public sealed class PeopleGallery : Component
 
     protected override void OnStart()
     {
-        foreach (NPCDefinition person in Resources.Load<NPCDatabase>("Data/NPC/NPCDatabase")!.npcs.Where(static one => one.look is not null))
+        foreach (NPCDefinition person in people.npcs.Where(static one => one.look is not null))
         {
             (int row, int column) = Math.DivRem(_portraits.Count, columns);
             var one = portrait.Object.Copy(Object).GetComponent<PersonPortrait>()!;

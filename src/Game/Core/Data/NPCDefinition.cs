@@ -26,7 +26,7 @@ public sealed class NPCDefinition : Resource
     public string conversationBubbleSprite { get; init; } = "VYG_gui_dialoguebox_npc";
     /// <summary>The first is the one that a talk begins with.</summary>
     public IReadOnlyList<ConversationFace> conversationFaces =>
-        field ??= look is null ? [] : [.. Puppet.Faces.Select(static face => new ConversationFace { displayName = face, spriteName = face })];
+        field ??= look is null ? [] : [.. Puppet.Faces.Select(face => new ConversationFace { displayName = face, spriteName = face })];
     public Color dialogueFaceColor { get; init; } = Color.White;
     public Color dialogueOutlineColor { get; init; } = Color.Black;
     public ConvoButtonConfig[] convoButtonConfigs { get; init; } = [];
