@@ -144,7 +144,7 @@ public sealed class LayeredPlayerTests : IDisposable
     {
         var camera = new SceneObject("Camera") { LocalPosition = new(0, 0, -9) }.AddComponent<Camera>();
         camera.IsMain = true;
-        var pinwheel = Resources.Load<SceneObject>("Prefabs/City/Pinwheel")!.Copy().GetComponentBelow<LayeredAnimator>()!;
+        var pinwheel = Resources.Load<SceneObject>("Prefabs/City/PaperPinwheel")!.Copy().GetComponentBelow<LayeredAnimator>()!;
         foreach ((float x, bool plays) in new[] { (0f, true), (20, false), (0, true) })
         {
             camera.Object.LocalPosition = new Vector3(x, 0, -9);
