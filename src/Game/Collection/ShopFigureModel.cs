@@ -5,6 +5,27 @@ public sealed class ShopFigureModel : Component
 {
     public Character? character { get; set; }
 
+    /// <summary>A toy in its box doesn't move.</summary>
+    [NotContent]
+    public bool isAlive
+    {
+        get;
+        set
+        {
+            field = value;
+            foreach (Animator animator in Object.GetComponentsBelow<Animator>(inactiveToo: true)) animator.Speed = value ? 1 : 0;
+        }
+    } = true;
+
+    /// <summary>A kind in its own colours, on the holder's place and layer. None when there is no model of it.</summary>
+    public static ShopFigureModel? Show(CharacterDefinition kind, SceneObject holder)
+    {
+        if (Resources.Load<SceneObject>(kind.shopFigurePath)?.Copy(holder) is not { } toy) return null;
+        toy.SetLocalPlace(Vector3.Zero, Quaternion.Identity, Vector3.One);
+        toy.SetLayer(holder.Layer, withDescendants: true);
+        return toy.AddComponent<ShopFigureModel>();
+    }
+
     /// <summary>In the colours that the player has painted the figure. None when there is no model of its kind.</summary>
     public static ShopFigureModel? Make(Character character, SceneObject? parent = null) =>
         Resources.Load<SceneObject>(character.characterDefinition.shopFigurePath)?.Copy(parent) is { } toy ? Dress(toy, character) : null;
@@ -23,7 +44,17 @@ public sealed class ShopFigureModel : Component
         // A toy from the pool may still wear the paint of the figure that it stood for before.
         foreach (Model part in Object.GetComponentsBelow<Model>(inactiveToo: true)) part.UseSharedMaterial();
         int color = Player.instance.GetRepaintColorPreferenceForCharacterUID(character!.uid);
-        if (color < 1 || character.characterDefinition.GetRepaintColorSlotForID(color) is not { } slot) return;
+        if (color > 0 && character.characterDefinition.GetRepaintColorSlotForID(color) is { } slot) Paint(slot);
+    }
+
+    public void Cheer()
+    {
+        isAlive = true;
+        Object.GetComponentBelow<Animator>()?.Play("cheer", 0);
+    }
+
+    public void Paint(RepaintColorSlot slot)
+    {
         if (Resources.Load<Texture>(slot.texturePathScaled) is { } texture) UpdateTexture(texture);
     }
 

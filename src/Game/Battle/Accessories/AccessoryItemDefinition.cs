@@ -53,5 +53,5 @@ public sealed class AccessoryItemDefinition : ItemDefinition
     public string revealAnimation { get; set; } = "";
     public Vector3 revealOffsetPosition { get; set; }
     public Vector3 revealRotation { get; set; }
-    public Vector3 revealScale { get; set; }
+    public Vector3 revealScale { get; set; } = Vector3.One;
 }

@@ -9,6 +9,14 @@ public static class WaitExtensions
         public static Wait ForAnimationFinished(Animator animator, string animationName) =>
             Wait.Until(() => !animator.IsName(animationName) || animator.NormalizedTime >= 1);
 
+        /// <summary>Plays a state from its start, at once, and waits for that part of it.</summary>
+        public static Wait ForState(Animator animator, string state, float upTo = 1)
+        {
+            animator.Play(state, 0);
+            animator.Apply();
+            return Wait.Until(() => !animator.IsName(state) || animator.NormalizedTime >= upTo);
+        }
+
         /// <summary>Until the object itself has been switched off, whatever its parents are.</summary>
         public static Wait ForInactive(SceneObject shown) => Wait.Until(() => !shown || !shown.IsActive);
 

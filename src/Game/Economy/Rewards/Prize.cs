@@ -106,7 +106,5 @@ public sealed record EggPrize(RiddleEggType Color, List<Prize?> Contents) : Priz
     public const int Capacity = 4;
 
     internal static EggPrize? GrantContents(PlayerReward egg) =>
-        egg.eggRewards is { } inside ? new(egg.riddleEggType, [.. inside.Take(Capacity).Select(GrantFromEgg)]) : null;
-
-    static Prize? GrantFromEgg(PlayerReward? reward) => reward?.type is PlayerRewardType.Item or PlayerRewardType.RiddleEgg ? null : Grant(reward);
+        egg.eggRewards is { } inside ? new(egg.riddleEggType, [.. inside.Take(Capacity).Select(RiddleEggReveal.ProcessReward)]) : null;
 }

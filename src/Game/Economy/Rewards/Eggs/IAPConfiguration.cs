@@ -8,7 +8,9 @@ public sealed class IAPConfiguration : Resource
     /// <summary>A table whose draws keep giving nothing must not hang the game: its egg stays short.</summary>
     const int MostDraws = 100;
 
+    [EggOdds]
     public IAPRiddleEggOdds greenEggOdds { get; init; } = new();
+    [EggOdds]
     public IAPRiddleEggOdds goldenEggOdds { get; init; } = new();
 
     public IAPRiddleEggOdds GetEggOddsByType(RiddleEggType type) => type == RiddleEggType.Gold ? goldenEggOdds : greenEggOdds;

@@ -1,0 +1,107 @@
+namespace Figwick.Economy;
+
+// The show itself: a step for each prize, while the city's interface is away.
+public sealed partial class CityReward
+{
+    const string RevealScreenPath = "Prefabs/Shop/NewFigureRevealScreen";
+
+    bool _hasUnboxed, _startedExit;
+
+    ShopFigureReveal newFigureRevealScreen =>
+        field ??= Resources.Load<SceneObject>(RevealScreenPath)!.Copy(newFigureRevealScreenParent).GetComponent<ShopFigureReveal>()!;
+
+    /// <summary>Leaves for the tower, to look at the new figure. What is still in the queue is the player's, but goes unseen.</summary>
+    public void OnClickTower()
+    {
+        if (_startedExit) return;
+        _startedExit = true;
+        if (isChallengeReward) VorlanTowerController.fromChallengeScene = true;
+        else
+        {
+            CityController.instance!.RecordPosition();
+            Communicator.instance?.SaveDayAndTime(true);
+        }
+        LoadingScreenCover.LoadScene("VorlanTower");
+        StopAllRoutines();
+        showingRewards = false;
+    }
+
+    IEnumerator<Wait> StartRewardsQueue()
+    {
+        yield return Wait.EndOfFrame;
+        stage.SetActive(true);
+        _hasUnboxed = false;
+        while (rewardsQueue.Count > 0)
+        {
+            // Before each step: a talk that has ended meanwhile has brought it back.
+            if (!isChallengeReward) HideCityInterface();
+            yield return StartRoutine(ShowStep(rewardsQueue[0]));
+            rewardsQueue.RemoveAt(0);
+            if (rewardsQueue.Count == 0) yield return StartRoutine(PlayOutro());
+        }
+        stage.SetActive(false);
+        showingRewards = false;
+        if (!isChallengeReward) ShowCityInterface();
+    }
+
+    IEnumerator<Wait> ShowStep(Prize prize)
+    {
+        if (prize is EggPrize)
+        {
+            // Eggs that follow each other share one opening of their screen.
+            List<EggPrize> eggs = [.. rewardsQueue.TakeWhile(next => next is EggPrize).Cast<EggPrize>()];
+            rewardsQueue.RemoveRange(1, eggs.Count - 1);
+            RiddleEggReveal.Show(eggs);
+            yield return Wait.Until(() => !RiddleEggReveal.Instance);
+            yield break;
+        }
+        if (prize is FigurePrize { ComesInABox: true } figure) yield return StartRoutine(RevealNextFigure(figure));
+        yield return StartRoutine(display.Show(prize));
+    }
+
+    IEnumerator<Wait> RevealNextFigure(FigurePrize figure)
+    {
+        ShopFigureReveal screen = newFigureRevealScreen;
+        yield return StartRoutine(screen.Appear(figure, isFirst: !_hasUnboxed));
+        _hasUnboxed = true;
+        // It counts when it is out of its box.
+        if (figure.IsNew) screen.ShowCount(figure.KindsKnown - 1);
+        screen.waitToOpenBox = true;
+        yield return Wait.Until(() => !screen.waitToOpenBox);
+        yield return StartRoutine(screen.Unbox(figure));
+        yield return StartRoutine(screen.Close());
+    }
+
+    IEnumerator<Wait> PlayOutro()
+    {
+        Player player = Player.instance;
+        bool wasSaving = player.isSavingEnabled;
+        player.isSavingEnabled = true;
+        player.Save();
+        player.isSavingEnabled = wasSaving;
+        yield return StartRoutine(display.Close());
+    }
+
+    static void HideCityInterface()
+    {
+        Communicator.instance?.Hide();
+        GameUI.instance?.HideMySquad();
+        GUICamera.instance?.Object.SetActive(false);
+    }
+
+    static void ShowCityInterface()
+    {
+        // A talk that is still on the screen brings it back at its own end.
+        if (DialogueTree.instance is not { Object.ActiveInHierarchy: true })
+        {
+            GUICamera.instance?.Object.SetActive(true);
+            GameUI.instance?.ShowMySquad();
+            Communicator.instance?.Show();
+        }
+        if (Communicator.instance is not { } communicator) return;
+        communicator.ShowCurrentTicker();
+        communicator.missionsScroller.UpdateMissions(false, CityName.Any, false);
+        communicator.CheckForNewMissions();
+        communicator.CheckCollectedMissionNewsFlashes();
+    }
+}

@@ -1,0 +1,98 @@
+namespace Figwick.Economy;
+
+/// <summary>
+/// The screen on which a figure comes out of its box. It sleeps between showings, so its owner runs the routines:
+/// <see cref="Appear"/>, the wait for the player's tap, <see cref="Unbox"/>, and after the last figure <see cref="Close"/>.
+/// </summary>
+public sealed class ShopFigureReveal : Component
+{
+    const float AppearDelay = 0.2f, FigureDelay = 0.1f, OpeningTime = 1.6f, NameTime = 0.6f, SpinTime = 25;
+    const string FigureOutro = "NewFigureReveal_Fig_outro";
+
+    public ShopToyBox figureRevealToyBox;
+    /// <summary>Its parent is the badge around it.</summary>
+    public Label figuresDiscoveredAmt;
+    public Label figuredRevealName;
+    public Animator figureRevealAnimator;
+    public Animator figureRevealScreenAnimator;
+    public Animator figureRevealBoxGroupAnimator;
+    /// <summary>Tells that the figure is new; a blind box keeps its secret.</summary>
+    public SceneObject newFigureBacking;
+    public InterfaceItem nextButton;
+
+    /// <summary>While it is on, a press squeezes the box; letting go switches it off.</summary>
+    [NotContent]
+    public bool waitToOpenBox { get; set; }
+
+    SceneObject CountBadge => figuresDiscoveredAmt.Object.Parent!;
+
+    /// <summary>Ends when the box is there to be tapped.</summary>
+    public IEnumerator<Wait> Appear(FigurePrize prize, bool isFirst)
+    {
+        if (Object.IsActive) yield return Wait.ForState(figureRevealAnimator, FigureOutro, upTo: 0.9f);
+        yield return Wait.Seconds(AppearDelay);
+
+        WXAudioManager.PlaySound($"Audio/SFX/sfx_menus_newfigreveal_{(isFirst ? "first" : "subsequent")}figappear");
+        if (!Object.IsActive)
+        {
+            Object.SetActive(true);
+            figureRevealScreenAnimator.Play("NewFigureReveal_Intro", 0);
+        }
+        Dress(prize);
+        figureRevealBoxGroupAnimator.Play("empty");
+        figureRevealAnimator.Play("NewFigureReveal_Fig_Intro", 0);
+        yield return Wait.Seconds(FigureDelay);
+    }
+
+    /// <summary>How many kinds the player has had, of all that there are to discover.</summary>
+    public void ShowCount(int kindsKnown)
+    {
+        int total = GameManager.instance.characterDatabase.GetTotalDiscoverableCharactersForPlayer(Player.instance);
+        CountBadge.SetActive(true);
+        figuresDiscoveredAmt.Text = $"<color=\"orange\">{Math.Max(0, kindsKnown)}<color=\"white\">/{total}";
+    }
+
+    /// <summary>Ends when the player has had enough of the figure.</summary>
+    public IEnumerator<Wait> Unbox(FigurePrize prize)
+    {
+        ShopFigureModel? figure = figureRevealToyBox.figure;
+        figureRevealBoxGroupAnimator.Play("empty");
+        figureRevealAnimator.Play("NewFigureReveal_Fig_Tap", 0);
+        WXAudioManager.PlaySound("Audio/SFX/sfx_menus_newfigreveal_open");
+        yield return Wait.Seconds(OpeningTime);
+
+        figure?.Cheer();
+        WXAudioManager.PlaySound(prize.Kind.shopRevealNameSoundPath);
+        yield return Wait.Seconds(NameTime);
+
+        if (CountBadge.IsActive) ShowCount(prize.KindsKnown);
+        figure?.Object.SpinLocalTo(new(0, 900, 0), SpinTime).Ease(Ease.InOutSine);
+        nextButton.Object.SetActive(true);
+        yield return Wait.ForClick(nextButton);
+        nextButton.Object.SetActive(false);
+    }
+
+    public IEnumerator<Wait> Close()
+    {
+        if (!Object.IsActive) yield break;
+        figureRevealAnimator.Play(FigureOutro, 0);
+        yield return Wait.ForState(figureRevealScreenAnimator, "NewFigureReveal_Outro");
+        Object.SetActive(false);
+    }
+
+    protected override void OnStep()
+    {
+        if (!waitToOpenBox) return;
+        if (Pointer.Pressed) figureRevealBoxGroupAnimator.Play("NewFigureReveal_SelectBox", 0);
+        if (Pointer.Released) waitToOpenBox = false;
+    }
+
+    void Dress(FigurePrize prize)
+    {
+        figureRevealToyBox.figureData = new() { characterUID = prize.Kind.uid, level = prize.Level };
+        figureRevealToyBox.UpdateBoxForCharacter(prize.Kind, prize.IsBlindBox, prize.IsGoldBox);
+        figuredRevealName.Text = prize.Kind.displayName;
+        newFigureBacking.SetActive(!prize.IsBlindBox);
+        CountBadge.SetActive(false);
+    }
+}
