@@ -2,6 +2,8 @@ namespace Figwick.Tutorial;
 
 public sealed class CoreGameTutorial : Component
 {
+    const int FirstShoppingMission = 4;
+
     static readonly Living<CoreGameTutorial> _instance = new();
 
     /// <summary>The lessons of the first hours. The save remembers each by its name, followed by "_Complete".</summary>
@@ -36,6 +38,9 @@ public sealed class CoreGameTutorial : Component
 
     /// <summary>A lesson is running.</summary>
     public bool isActive { get; private set; }
+
+    /// <summary>The streets stay bare until the second figure has been bought.</summary>
+    public bool CheckShouldAllowCoinSpawn() => Player.instance.HasMissionCompleted(FirstShoppingMission);
 
     protected override void OnCreated() => _instance.Value = this;
 }

@@ -21,17 +21,21 @@ public static class CoinBurst
     /// <summary>
     /// Shows a sum that the player has got already, by coins that fly and count when they arrive. There may be more money than coins.
     /// </summary>
-    public static IEnumerator<Wait> CountIntoWallet(ParticleSystem coins, int amount, WalletGUI wallet)
+    public static IEnumerator<Wait> CountIntoWallet(ParticleSystem coins, int amount, WalletGUI wallet) =>
+        CountIn(coins, coins.MostParticles, amount, wallet.particleAttractor, wallet.CountIn);
+
+    /// <summary>The same for any counter.</summary>
+    /// <param name="most">Among how many coins the amount is shared, at most.</param>
+    public static IEnumerator<Wait> CountIn(ParticleSystem coins, int most, int amount, ParticleAttractor attractor, Action<int> count)
     {
-        int left = amount, most = coins.MostParticles;
+        int left = amount;
         int share = Math.Max(1, amount / most), larger = amount > most ? amount % most : 0;
-        ParticleAttractor attractor = wallet.particleAttractor;
         attractor.ParticleDestroyedParticleSystem += Pay;
         attractor.AttractParticleSystem(coins);
         yield return Wait.Until(() => attractor.numParticleSystems == 0);
         attractor.ParticleDestroyedParticleSystem -= Pay;
         // Those that have lost their way count as well.
-        if (left > 0) wallet.CountIn(left);
+        if (left > 0) count(left);
 
         void Pay(ParticleSystem system)
         {
@@ -39,7 +43,7 @@ public static class CoinBurst
             if (system != coins) return;
             int paid = Math.Min(left, share + (larger-- > 0 ? 1 : 0));
             left -= paid;
-            wallet.CountIn(paid);
+            count(paid);
         }
     }
 

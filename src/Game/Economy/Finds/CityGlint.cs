@@ -1,14 +1,113 @@
 namespace Figwick.Economy;
 
-public sealed class CityGlint : Component
+/// <summary>
+/// A sparkle in the street that gives something when it is tapped. Once collected it stays away for the day, or for ever.
+/// Here is when it shows.
+/// </summary>
+public sealed partial class CityGlint : DaylightFind
 {
+    /// <summary>The save key of the day on which it was collected.</summary>
     public string guid = "";
     public GlintType type;
     public bool onlyOnce;
+    /// <summary>What is seen of it.</summary>
+    public SceneObject glintObject;
+
+    public TimeOfDay spawnDayNight;
+    /// <summary>That it appears, each time that it decides. Once it is there it stays.</summary>
+    public float spawnChance;
+    public int spawnMinDays;
+
+    /// <summary>Without it the three missions below don't count.</summary>
     public bool activatedByMission;
+    /// <summary>Must be given, and not yet collected.</summary>
     public int activatedByMissionUID = -1;
-    public Conversation? conversation;
-    public List<CharacterRewardData> figureReward = [];
-    public int missionUID = -1;
-    public string eventName = "";
+    public int activeAfterCompletedMissionUID = -1;
+    public int invalidAfterCompletedMissionUID = -1;
+
+    public bool activatedByMail;
+    /// <summary>Must have been read.</summary>
+    public int activatedByMailUID = -1;
+
+    /// <summary>In place of the chance: it is there from the day that is saved under the name, and so many days more.</summary>
+    public bool eventNameRequiredToEnable;
+    public string eventNameToEnable = "";
+    public int eventNameRequiredMinDays;
+
+    FlashSaleController? _flashSale;
+
+    public bool isShown => glintObject.IsActive;
+
+    bool isCollected => Player.instance.HasCollectedGlintGUID(guid);
+
+    public void CheckShouldEnable()
+    {
+        Player player = Player.instance;
+        if (!onlyOnce && isCollected && player.GetCollectedGlintGUIDDay(guid) != player.currentDay) player.ClearCollectedGlintGUID(guid);
+
+        if (!IsPossible(player)) SetShown(false);
+        else if (eventNameRequiredToEnable) SetShown(IsEventLongEnoughAgo(player));
+        else if (type == GlintType.CommunicatorEvent || spawnChance >= 1 || Random.Range(0f, 1f) < spawnChance) SetShown(true);
+    }
+
+    protected override void Decide() => CheckShouldEnable();
+
+    protected override void OnCreated()
+    {
+        GetComponent<InterfaceItem>()!.Clicked += _ => HandleOnClick();
+        SetShown(false);
+    }
+
+    protected override void Listen()
+    {
+        GetComponent<TransformLink>()?.LinkTo = CityController.instance!.cameraHolder;
+        Player.instance.MissionAdded += HandleMissionAdded;
+        Player.instance.MissionCompleted += HandleProgress;
+        // Missions that are completed by counting tell of it only when they are collected.
+        Player.instance.MissionCollected += HandleMissionCollected;
+        if (activatedByMail) Player.instance.MailViewed += HandleProgress;
+        _flashSale = FlashSaleController.instance;
+        _flashSale?.FlashSaleStarted += CheckShouldEnable;
+    }
+
+    protected override void StopListening()
+    {
+        Player.instance.MissionAdded -= HandleMissionAdded;
+        Player.instance.MissionCompleted -= HandleProgress;
+        Player.instance.MissionCollected -= HandleMissionCollected;
+        Player.instance.MailViewed -= HandleProgress;
+        _flashSale?.FlashSaleStarted -= CheckShouldEnable;
+    }
+
+    void HandleMissionAdded(int missionUID, bool dialogueMission) => CheckShouldEnable();
+    void HandleProgress(int uid) => CheckShouldEnable();
+
+    void HandleMissionCollected(int uid)
+    {
+        if (uid == activatedByMissionUID || uid == activeAfterCompletedMissionUID || uid == invalidAfterCompletedMissionUID) CheckShouldEnable();
+    }
+
+    bool IsPossible(Player player) =>
+        FlashSaleController.instance is not { FlashSaleActive: true }
+        && (type != GlintType.ModChip || modchipUID >= 0)
+        && !isCollected
+        && Communicator.instance!.GetCurrentDay() >= spawnMinDays
+        && (!activatedByMission || DoMissionsAllow(player))
+        && (!activatedByMail || player.GetMailData(activatedByMailUID) is { viewed: true })
+        && (type != GlintType.RequiresCharacter || activatedByCharacterUID < 0 || player.HasCharacter(activatedByCharacterUID))
+        && IsTimeFor(spawnDayNight);
+
+    bool DoMissionsAllow(Player player) =>
+        (activatedByMissionUID < 0 || player.GetMissionData(activatedByMissionUID) is { collected: false })
+        && (activeAfterCompletedMissionUID < 0 || player.HasMissionCompleted(activeAfterCompletedMissionUID))
+        && (invalidAfterCompletedMissionUID < 0 || !player.HasMissionCompleted(invalidAfterCompletedMissionUID));
+
+    bool IsEventLongEnoughAgo(Player player) =>
+        SaveUtility.GetInt(eventNameToEnable, -1) is >= 0 and var day && player.currentDay >= day + eventNameRequiredMinDays;
+
+    void SetShown(bool shown)
+    {
+        GetComponent<Collider>()!.Enabled = shown;
+        glintObject.SetActive(shown);
+    }
 }

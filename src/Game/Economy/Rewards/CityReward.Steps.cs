@@ -84,7 +84,7 @@ public sealed partial class CityReward
 
     static void HideCityInterface()
     {
-        Communicator.instance?.Hide();
+        Communicator.instance?.SetCommunicatorShown(false, animate: false);
         GameUI.instance?.HideMySquad();
         GUICamera.instance?.Object.SetActive(false);
     }
@@ -96,11 +96,11 @@ public sealed partial class CityReward
         {
             GUICamera.instance?.Object.SetActive(true);
             GameUI.instance?.ShowMySquad();
-            Communicator.instance?.Show();
+            Communicator.instance?.SetCommunicatorShown(true, animate: true);
         }
         if (Communicator.instance is not { } communicator) return;
         communicator.ShowCurrentTicker();
-        communicator.missionsScroller.UpdateMissions(false, CityName.Any, false);
+        communicator.UpdateMissions();
         communicator.CheckForNewMissions();
         communicator.CheckCollectedMissionNewsFlashes();
     }

@@ -115,7 +115,7 @@ public sealed class SimpleFigureBox : Component, IPoolable
         abilityBGSprites[slot].SpriteName = ability switch
         {
             { castTime: > 0 } => "VYG_battlebar_abilityicon_backing_cast",
-            { chargesRequired: > 0 } => "VYG_battlebar_abilityicon_backing_tripple",
+            { numChargesRequired: > 0 } => "VYG_battlebar_abilityicon_backing_tripple",
             { channelingData.speed: > 0 } => "PV2_battlebar_abilityicon_backing_channel",
             _ => "VYG_battlebar_abilityicon_backing",
         };

@@ -10,5 +10,9 @@ public sealed class FlashSaleController : Component
     public bool FlashSaleActive { get; private set; }
     public bool IntroSequenceActive { get; private set; }
 
+    public event Action? FlashSaleStarted;
+
+    public void OnFlashSaleStarted() => FlashSaleStarted?.Invoke();
+
     protected override void OnCreated() => _instance.Value = this;
 }

@@ -1,0 +1,130 @@
+namespace Figwick.Economy;
+
+// What a tap does. Each type reads only its own fields.
+public sealed partial class CityGlint
+{
+    public int coinReward;
+    public Conversation? conversation;
+    public List<CharacterRewardData> figureReward = [];
+    public int modchipUID = -1;
+    public int accessoryUID = -1;
+    public PlayerReward? repaintReward;
+    public string eventName = "";
+    /// <summary>Is completed: by the tap, by paying, or by giving up the figure.</summary>
+    public int missionUID = -1;
+    /// <summary>The coins that a scam asks for.</summary>
+    public int amount;
+    /// <summary>The kind of figure that the player must own, and gives up.</summary>
+    public int activatedByCharacterUID = -1;
+    /// <summary>Of the thing that it lies in, which jumps at a tap.</summary>
+    public Animator? animator;
+
+    bool _handlingGlint;
+
+    static bool AreTapsIgnored =>
+        CityController.instance is not { } city || city.pinchZoomer.isZoomedOut || CityReward.instance is { showingRewards: true }
+        || !city.cityCharacter.AllowInput && CoreGameTutorial.instance is { isActive: false };
+
+    public void HandleOnClick()
+    {
+        if (AreTapsIgnored || isCollected || _handlingGlint) return;
+        if (type == GlintType.MailBoxScam) StartRoutine(StartMailBoxScam());
+        else if (type == GlintType.RequiresCharacter) StartRoutine(StartRequiresCharacter());
+        else if (type != GlintType.None)
+        {
+            CollectGlint();
+            Give();
+        }
+        if (!animator) return;
+        animator.Play("City_dumpster_tap", 0);
+        WXAudioManager.PlaySound("Audio/SFX/sfx_rpx_boing");
+    }
+
+    public void CollectGlint()
+    {
+        Player.instance.CollectGlint(guid, Communicator.instance!.GetCurrentDay());
+        StartRoutine(HideLate());
+    }
+
+    /// <summary>Whoever else looks at this tap must still find the glint under it.</summary>
+    IEnumerator<Wait> HideLate()
+    {
+        yield return Wait.EndOfFrame;
+        yield return Wait.EndOfFrame;
+        SetShown(false);
+    }
+
+    void Give()
+    {
+        switch (type)
+        {
+            case GlintType.Coin:
+                WXAudioManager.PlaySound("Audio/SFX/sfx_menus_results_coinsadd", delay: 0.1f);
+                FoundMoney.Give(CurrencyType.Coins, coinReward, pieces: coinReward, Object.Position);
+                break;
+            case GlintType.Conversation when conversation is not null:
+                CityController.instance!.HandleShowDialogue(conversation, showExitButton: true);
+                break;
+            case GlintType.Figure:
+                CityReward.instance!.ShowFigureReward(figureReward);
+                break;
+            case GlintType.ModChip:
+                CityReward.instance!.ShowModChipReward(modchipUID);
+                break;
+            case GlintType.Accessory:
+                CityReward.instance!.ShowAccessoryReward(accessoryUID);
+                break;
+            case GlintType.Repaint when PlayerRewardFactory.ResolveRepaint(repaintReward) is { } repaint:
+                CityReward.instance!.ShowRepaintReward(repaint.characterUID, repaint.repaintUID);
+                break;
+            case GlintType.MissionComplete:
+                CompleteMission();
+                break;
+            case GlintType.CommunicatorEvent when eventName != "":
+                CommunicatorManager.instance.FireAnimationEvent(eventName);
+                break;
+        }
+    }
+
+    void CompleteMission()
+    {
+        if (missionUID >= 0) Player.instance.CompleteMission(missionUID, autoCollect: false);
+    }
+
+    IEnumerator<Wait> StartMailBoxScam()
+    {
+        PopupDialog popup = OpenPopup("Prefabs/GUI/PopUP_Window_Coins", "WARNING", Texts.Get("SCAMPOPUP"));
+        popup.UpdateWithAmount(CurrencyType.Coins, amount);
+        if (Player.instance.currency < amount) popup.DisableConfirmButton();
+        return AwaitAnswer(popup, () => Player.instance.RemoveCurrency(amount));
+    }
+
+    IEnumerator<Wait> StartRequiresCharacter()
+    {
+        Mission mission = GameManager.instance.communicatorDatabase.GetMission(missionUID)!;
+        PopupDialog popup = OpenPopup("Prefabs/GUI/PopUP_MissionFigureWindow2D", "HOLDIT", Texts.Get(mission.descriptionKey, "MISSIONS"));
+        popup.Object.FindDescendant("Portrait")!.GetComponent<SpriteRenderer>()!.SpriteName =
+            GameManager.instance.characterDatabase.GetCharacter(activatedByCharacterUID)?.portraitSprite ?? "";
+        return AwaitAnswer(popup, () => Player.instance.RemoveLowestLevelCharacterWithUID(activatedByCharacterUID));
+    }
+
+    static PopupDialog OpenPopup(string path, string headerKey, string question)
+    {
+        var popup = ObjectPool.GetObjectFromResourceBelow(path, GUICamera.instance!.anchorMiddleCenter, new(0, 0, -200))!.GetComponent<PopupDialog>()!;
+        (popup.headerText.Key, popup.descriptionText.Text) = (headerKey, question);
+        return popup;
+    }
+
+    IEnumerator<Wait> AwaitAnswer(PopupDialog popup, Action takePrice)
+    {
+        CityCharacter hero = CityController.instance!.cityCharacter;
+        (_handlingGlint, hero.AllowInput) = (true, false);
+        yield return Wait.ForInactive(popup.Object);
+        (_handlingGlint, hero.AllowInput) = (false, true);
+        ObjectPool.PoolObject(popup.Object);
+        if (!popup.isConfirmed) yield break;
+        takePrice();
+        CollectGlint();
+        CompleteMission();
+    }
+}

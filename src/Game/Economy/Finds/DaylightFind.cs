@@ -1,0 +1,51 @@
+namespace Figwick.Economy;
+
+/// <summary>Something in the street that decides anew whether it is there whenever day or night begins.</summary>
+public abstract class DaylightFind : Component
+{
+    Communicator? _clock;
+    bool _isDayTime;
+
+    protected abstract void Decide();
+
+    /// <summary>For what else makes it decide.</summary>
+    protected virtual void Listen() { }
+    protected virtual void StopListening() { }
+
+    protected bool IsTimeFor(TimeOfDay time) => time != (_isDayTime ? TimeOfDay.Night : TimeOfDay.Day);
+
+    protected override void OnEnabled() => StartRoutine(SetUp());
+
+    protected override void OnDisabled()
+    {
+        if (_clock is null) return;
+        _clock.StartDayTime -= HandleStartDayTime;
+        _clock.StartNightTime -= HandleStartNightTime;
+        _clock = null;
+        StopListening();
+    }
+
+    IEnumerator<Wait> SetUp()
+    {
+        // The clock reads the saved day when the scene starts.
+        yield return Wait.EndOfFrame;
+        if (!CityController.instance || Communicator.instance is not { } clock) yield break;
+        (_clock, _isDayTime) = (clock, clock.isDayTime);
+        clock.StartDayTime += HandleStartDayTime;
+        clock.StartNightTime += HandleStartNightTime;
+        Listen();
+        Decide();
+    }
+
+    void HandleStartDayTime()
+    {
+        _isDayTime = true;
+        Decide();
+    }
+
+    void HandleStartNightTime()
+    {
+        _isDayTime = false;
+        Decide();
+    }
+}
