@@ -87,7 +87,7 @@ sealed class TalkReader(StoryBook book, Conversation talk) : RecordReader(book)
         "shop" => new() { type = ConversationEventType.EnterShop, shopUID = line.Number() },
         "leave" => new() { type = ConversationEventType.LoadScene, sceneName = line.Word("a scene"), pathNodeName = line.Rest() },
         "save" => new() { type = ConversationEventType.Save },
-        "sound" => new() { type = ConversationEventType.PlaySound, soundPath = line.Word("a path"), soundGroup = "SFX" },
+        "sound" => new() { type = ConversationEventType.PlaySound, soundPath = line.Word("a path"), soundGroup = WXAudioManager.SFX_GROUP },
         _ => null,
     };
 

@@ -1,0 +1,69 @@
+# The middle of act 1: the hero starts again, and looks into a case. Three things point at Mr. Tobbin, and nobody notices: the
+# sneeze, the "hedgehog" under the mask, and the score of Popsley's battle, which Popsley tells to the hero alone.
+
+talk CONVO_TUTORIAL_GAMESTART
+  MrTobbin sad: There you are! I heard that Grevane sealed your whole collection back in its boxes.
+    es: ¡Ahí estás! Me han dicho que Grevane ha vuelto a precintar toda tu colección.
+  [Dovrel] Hero sad: All of it. I was in the middle of a pose.
+    es: Entera. Y me pilló en mitad de una pose.
+  [Pelmot] Hero cross: ALL OF IT! I HAVE BEEN SPEECHLESS EVER SINCE!
+    es: ¡ENTERA! ¡DESDE ENTONCES NO ME SALEN LAS PALABRAS!
+  [Tarnex] Hero sad: All of it. The shark hasn't touched his dinner.
+    es: Entera. El tiburón ni ha probado la cena.
+  [Vessin] Hero sad: All of it. The ghost is upset too, and it isn't even mine.
+    es: Entera. Hasta el fantasma está triste, y eso que no es mío.
+  [Kolvira] Hero cross: I didn't lose. I let him look after them.
+    es: No perdí. Le dejé que me las cuidara.
+  MrTobbin: He only lets tournament winners near him. And for the pet shop's cup you need six figures.
+    es: Solo deja que se le acerquen los campeones. Y para la copa de la tienda de mascotas necesitas seis figuras.
+  MrTobbin surprised: Ah... ah... ah-tiddly-CHOO! Pardon me, it's the cardboard dust.
+    es: A... a... ¡achís-catapún! Perdón, es el polvo del cartón.
+  MrTobbin happy: Start small. Popsley is the smallest we have.
+    es: Empieza por algo pequeño. Popsley es lo más pequeño que tenemos.
+  gives FirstFight
+
+story 44 FirstFight: Start Small
+  es: Empezar por lo pequeño
+  from mrtobbin
+  line: Beat Popsley, the boy with the propeller cap.
+    es: Vence a Popsley, el niño de la gorra con hélice.
+  beat popsley
+  hint popsley
+  pays 50 coins, figure Tiktob level 2
+  closing CONVO_POPSLEY_BEATEN
+  next ReportIt
+
+# It gives the mission too, for whoever has missed the opening.
+talk CONVO_POPSLEY_HELLO
+  Popsley cross: I'm six and three quarters, and I fear nobody.
+    es: Tengo seis años y tres cuartos, y no le temo a nadie.
+  Hero: Nobody?
+    es: ¿A nadie?
+  Popsley sad: Geese. Now choose Battle, before I think about geese.
+    es: A los gansos. Y ahora pelea, antes de que me ponga a pensar en gansos.
+  gives FirstFight
+
+talk CONVO_POPSLEY_BEATEN
+  Popsley sad: I'd have won with Captain Crumb. But the masked man put him back in his box.
+    es: Con el Capitán Miga habría ganado. Pero el enmascarado lo volvió a meter en su caja.
+  Popsley: It was three to one, and nobody saw it. You're the only one I've told.
+    es: Perdí tres a uno, y no lo vio nadie. Solo te lo he contado a ti.
+  Hero cross: This is a case for the police.
+    es: Esto es un caso para la policía.
+  Popsley happy: You go. I'm not allowed to cross the road.
+    es: Ve tú. A mí no me dejan cruzar la calle.
+
+talk CONVO_POPSLEY_LATER
+  Popsley: I read Captain Crumb his bedtime story through the little window.
+    es: Al Capitán Miga le leo el cuento por la ventanita de la caja.
+  Popsley sad: He's being very brave. He hasn't blinked once.
+    es: Se está portando como un valiente. Ni ha pestañeado.
+
+talk CONVO_TOBBIN_HELLO
+  immediate
+  MrTobbin happy: Forty years I've been handing out the prizes here. I've never dropped one.
+    es: Cuarenta años llevo entregando los premios. Jamás se me ha caído uno.
+  Hero: What's it like to win one?
+    es: ¿Y qué se siente al ganarlos?
+  MrTobbin sad: People look as if it's nice.
+    es: Por la cara que ponen, debe de ser bonito.
