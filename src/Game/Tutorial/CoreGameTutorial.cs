@@ -42,5 +42,10 @@ public sealed class CoreGameTutorial : Component
     /// <summary>The streets stay bare until the second figure has been bought.</summary>
     public bool CheckShouldAllowCoinSpawn() => Player.instance.HasMissionCompleted(FirstShoppingMission);
 
+    /// <summary>Lessons wait for the hero to get somewhere.</summary>
+    public PathNode? lastReachedNode { get; private set; }
+
+    public void NotifyReachedNode(PathNode node) => lastReachedNode = node;
+
     protected override void OnCreated() => _instance.Value = this;
 }

@@ -1,18 +1,101 @@
 namespace Figwick.City;
 
-/// <summary>The hero that the player walks the city as.</summary>
+/// <summary>
+/// The hero that the player walks the city as. He is always on a node of the paths or on the way to one; where he stops between two,
+/// he makes a temporary one. This file has his start, his place and his frame; the others are named after their concerns.
+/// </summary>
 public sealed partial class CityCharacter : Component
 {
-    static readonly WorldValue<CityCharacterType> _characterType = new(() => CityCharacterType.Dovrel);
+    /// <summary>Frames after the start in which the city may still open or bar nodes.</summary>
+    const int SettlingFrames = 5;
+    /// <summary>Clock seconds that the way to another scene takes.</summary>
+    const int TravelTime = 20;
 
-    public static CityCharacterType characterType { get => _characterType.Value; set => _characterType.Value = value; }
+    /// <summary>Standing: the one he stands on. Walking: the one ahead.</summary>
+    public PathNode? CurrentNode { get; private set; }
+    public PathNode? startNode { get; private set; }
 
-    public static CharacterName DovrelType => characterType switch
+    /// <summary>Off, neither swipes nor taps move him.</summary>
+    public bool AllowInput { get; set; } = true;
+    /// <summary>Off, only swipes do.</summary>
+    public bool AllowTapToMove { get; set; } = true;
+
+    static CityController City => CityController.instance!;
+    static List<PathNode> allNodes => City.allNodes;
+    static CameraPinchZoomer pinchZoomer => City.pinchZoomer;
+    static CameraFollow cameraFollow => pinchZoomer.cameraFollow;
+    static bool IsDay => Communicator.instance is not { isDayTime: false };
+
+    public static bool V3Equal(Vector3 a, Vector3 b) => Vector3.DistanceSquared(a, b) < 0.0001f;
+
+    /// <summary>Wherever he was going, he isn't any more.</summary>
+    public void SetPosition(PathNode targetNode)
     {
-        CityCharacterType.Pelmot => CharacterName.Pelmot,
-        CityCharacterType.Vessin => CharacterName.Vessin,
-        CityCharacterType.Kolvira => CharacterName.Kolvira,
-        CityCharacterType.Tarnex => CharacterName.Tarnex,
-        _ => CharacterName.Dovrel,
-    };
+        if (IsMoving) PlayIdleAnimation();
+        IsMoving = false;
+        _curPath.Clear();
+        if (CurrentNode is { isTemporary: true } left && left != targetNode) Remove(left);
+        CurrentNode = _prevNode = targetNode;
+        Object.Position = targetNode.Object.Position;
+        if (targetNode.forceStop) targetNode.uiItem?.Enabled = true;
+        if (targetNode.adjustCameraFOV) cameraFollow.targetFOV = targetNode.targetCameraFOV;
+        if (cameraFollow.follow == Object) cameraFollow.JumpToGoal();
+    }
+
+    public void UpdateCurrentNode(PathNode pathNode) => CurrentNode = pathNode;
+
+    /// <summary>Puts him on the nearest node that is open.</summary>
+    public void UpdateStartNode()
+    {
+        startNode = allNodes.Where(node => node && node.isActive).MinBy(node => DistanceTo(node));
+        if (startNode) SetPosition(startNode);
+    }
+
+    public void LoadSceneOnNode(string sceneName)
+    {
+        if (City.exitingCityScene) return;
+        AllowInput = false;
+        City.RecordPosition();
+        Communicator.instance?.SaveDayAndTime(true);
+        Communicator.instance?.ResolveActiveNewsFlash();
+        Player.instance.IncreaseCurrentTime(TravelTime);
+        City.ExitCityScene();
+        LoadingScreenCover.LoadScene(sceneName);
+    }
+
+    protected override void OnCreated() => characterType = TypeOfSkin;
+
+    protected override void OnStart()
+    {
+        _baseMoveSpeed = moveSpeed;
+        _idleSFXTimer = delayOnIdleVO;
+        cameraFollow.follow ??= Object;
+        City.viewDeobstructer?.AddTarget(Object);
+        if (GetComponent<TransformLink>() is { } link) (link.LinkTo, link.ignoreDisable) = (pinchZoomer.Object, true);
+        UpdateCityCharacter();
+        ListenToGestures();
+        Communicator.instance?.StartDayTime += HandleDayNightChanged;
+        Communicator.instance?.StartNightTime += HandleDayNightChanged;
+        StartRoutine(Settle());
+    }
+
+    protected override void OnStep()
+    {
+        if (CityView.IsTitleShown) return;
+        NotePress();
+        Walk(moveSpeed * Time.Delta);
+        CollectPickups();
+        CountDownToIdleLine();
+        if (!IsNodeOnPath(_errand?.Node)) _errand = null;
+        CheckTempWaypointStatus();
+    }
+
+    IEnumerator<Wait> Settle()
+    {
+        UpdateStartNode();
+        for (int i = 0; i < SettlingFrames; i++) yield return Wait.EndOfFrame;
+        if (!IsMoving) UpdateStartNode();
+    }
+
+    float DistanceTo(PathNode node) => Vector3.Distance(Object.Position, node.Object.Position);
 }

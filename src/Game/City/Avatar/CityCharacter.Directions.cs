@@ -1,0 +1,88 @@
+namespace Figwick.City;
+
+// A direction becomes a street. Angles are those of the paths: 0 along x, 90 along z.
+public sealed partial class CityCharacter
+{
+    /// <summary>The width of the cone, in degrees, in which a street counts as going that way.</summary>
+    public float angleThreshold = 45;
+    /// <summary>Standing this near to a corner, he takes its streets too.</summary>
+    public float turningForgiveness = 0.35f;
+    /// <summary>This far past a corner he still turns there.</summary>
+    public float turningForgivenessMoving = 0.15f;
+    /// <summary>From this far before a corner he remembers to turn there.</summary>
+    public float minInputDistance = 5;
+    public bool useMinInputDistance = true;
+
+    /// <summary>The open street from a node that goes most nearly that way; without an end if none does.</summary>
+    public PathConnection FindConnectedNode(PathNode? startNodeCheck, float angle)
+    {
+        PathNode? best = null;
+        float leastOff = float.PositiveInfinity;
+        for (int i = 0; startNodeCheck && i < startNodeCheck.connectedNodes.Count; i++)
+        {
+            PathNode node = startNodeCheck.connectedNodes[i];
+            float off = MathF.Abs(Maths.DeltaAngle(angle, startNodeCheck.angles[i]));
+            if (node.isActive && !node.isTemporary && off <= angleThreshold / 2 && off < leastOff) (best, leastOff) = (node, off);
+        }
+        return new(best);
+    }
+
+    /// <summary>Tells whether there was a way.</summary>
+    /// <param name="fromSwipe">The player asks, and is forgiven for asking a little early or late.</param>
+    public bool Move(float angle, bool fromSwipe)
+    {
+        PathNode? way = FindConnectedNode(CurrentNode, angle).end;
+        if (!CurrentNode || (!way && !fromSwipe)) return false;
+        bool hasWay = IsMoving ? TurnAtNodeBehind(angle) || TurnAtNodeAhead(way, fromSwipe) : way ? SetOut(way) : TurnAtNeighbour(angle);
+        if (hasWay && fromSwipe) _pathingToTarget = false;
+        return hasWay;
+    }
+
+    bool TurnAtNodeBehind(float angle)
+    {
+        PathNode corner = _prevNode!;
+        if (FindConnectedNode(corner, angle).end is not { } way || way == EndOfStreet) return false;
+        return DistanceTo(corner) <= Forgiveness(corner, way, turningForgivenessMoving) && SetOut(corner, way);
+    }
+
+    bool TurnAtNodeAhead(PathNode? way, bool fromSwipe)
+    {
+        if (!way) return false;
+        if (way == _prevNode) return SetOut(way);
+        // Straight on, past the place that was tapped.
+        if (CurrentNode!.isTemporary)
+        {
+            StopMove(animate: false, savePosition: false);
+            return SetOut(way);
+        }
+        if (useMinInputDistance && DistanceTo(CurrentNode) > minInputDistance) return false;
+
+        if (fromSwipe)
+        {
+            _curPath.Clear();
+            _tappedNode = null;
+        }
+        float heading = PathNode.AngleBetween(_prevNode!.Object.Position, CurrentNode.Object.Position);
+        float turn = Maths.DeltaAngle(heading, PathNode.AngleBetween(CurrentNode.Object.Position, way.Object.Position));
+        if (MathF.Abs(turn) > angleThreshold / 2) _curPath.Add(new(way));
+        return true;
+    }
+
+    bool TurnAtNeighbour(float angle)
+    {
+        PathNode here = CurrentNode!;
+        foreach (PathNode corner in here.connectedNodes.Where(node => node.isActive).OrderBy(here.GetDistanceToConnectedNode))
+            if (here.GetDistanceToConnectedNode(corner) <= Forgiveness(here, corner, turningForgiveness)
+                && FindConnectedNode(corner, angle).end is { } way)
+                return SetOut(corner, way);
+        return false;
+    }
+
+    /// <summary>The real node ahead, also while he is going to a place before it.</summary>
+    PathNode? EndOfStreet => CurrentNode!.isTemporary ? RealNeighbour(CurrentNode, otherThan: _prevNode) : CurrentNode;
+
+    static float Forgiveness(PathNode node, PathNode neighbour, float usual) =>
+        node.overrideTurningForgiveness && node.turningForgivenessOverrideData.Find(entry => entry.pathNode == neighbour) is { } special
+            ? special.turningForgiveness
+            : usual;
+}

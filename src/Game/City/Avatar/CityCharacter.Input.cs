@@ -1,0 +1,148 @@
+namespace Figwick.City;
+
+/// <summary>Where a swipe's direction is measured: on the ground, on the screen with up as the world's z, or first there and then here.</summary>
+public enum MoveSwipeType { World, Screen, Both }
+
+// A swipe gives him a direction, a tap a place.
+public sealed partial class CityCharacter
+{
+    /// <summary>A tap this near to him means "stop".</summary>
+    const float StopRadius = 0.35f;
+    const int TapSoundVariants = 4;
+
+    static readonly LayerMask _tappedLayers = LayerMask.Of(Layer.Buildings, Layer.TapSurface);
+
+    /// <summary>Where the last tap sent him: a temporary waypoint, or a real node. He stops there.</summary>
+    PathNode? _tappedNode;
+    bool _isZooming, _wasPressBlocked;
+
+    public MoveSwipeType moveSwipeType = MoveSwipeType.Screen;
+    public TapGesture tapGesture;
+    /// <summary>How far below his feet a tap still finds water or sand.</summary>
+    public float extraRayDist = 18.5f;
+
+    /// <summary>The press that closes a talk or a box must not send him off when it ends.</summary>
+    bool IsPressForOthers => _wasPressBlocked || !AllowInput || CityView.IsInterface(Pointer.PressedOn);
+
+    /// <summary>He goes to the nearest point of the streets that he can reach, and a marker waits for him there.</summary>
+    public void MoveToTappedPoint(Vector3 tapPoint)
+    {
+        StopMove(animate: false, savePosition: false);
+        PathNode? target = NearestStreetPoint(tapPoint) switch
+        {
+            null => null,
+            var (place, _, _) when V3Equal(place, Object.Position) => null,
+            var (place, from, _) when V3Equal(place, from.Object.Position) => from,
+            var (place, _, to) when V3Equal(place, to.Object.Position) => to,
+            var (place, from, to) => MakeWaypoint(place, from, to),
+        };
+        if (_tappedNode is { isTemporary: true } older && older != CurrentNode) Remove(older);
+        _tappedNode = target;
+        if (!target || !MoveToNode(target)) PlayIdleAnimation();
+        else ObjectPool.GetObjectFromResource<TapWaypointIndicator>("Prefabs/City/Tap_WaypointIndicator")!.Init(this, target);
+    }
+
+    void ListenToGestures()
+    {
+        tapGesture.Tapped += HandleTapped;
+        SwipeManager.Instance?.SwipeOccurred += HandleSwipeOccurred;
+        pinchZoomer.ZoomStarted += () => _isZooming = true;
+        pinchZoomer.ZoomFinished += () => _isZooming = false;
+    }
+
+    void NotePress()
+    {
+        if (Pointer.Pressed) _wasPressBlocked = !AllowInput || CityView.IsCovered || pinchZoomer.isZoomedOut;
+    }
+
+    void HandleSwipeOccurred(SwipeResult swipe)
+    {
+        if (IsPressForOthers || Pointer.Cancelled || _isZooming || pinchZoomer.isZoomedOut || CityView.IsCovered) return;
+        GameUI.instance?.mySquad.HideNow();
+        if (GameManager.instance.gameSettings.swipeSFX is { Length: > 0 } sounds)
+            WXAudioManager.PlaySound($"Audio/SFX/{sounds[Random.Range(0, sounds.Length)]}");
+
+        Vector2 onScreen = swipe.end2D - swipe.start2D;
+        if (moveSwipeType != MoveSwipeType.World && Move(MathF.Atan2(onScreen.Y, onScreen.X) * Maths.ToDegrees, fromSwipe: true)) return;
+        if (moveSwipeType != MoveSwipeType.Screen) Move(PathNode.AngleBetween(swipe.worldStart, swipe.worldEnd), fromSwipe: true);
+    }
+
+    void HandleTapped(Tap tap)
+    {
+        // He waits while the map is read.
+        if (AllowInput && tap.On is not null && tap.On.Object == GameUI.instance?.magnifyingGlass) StopMove();
+        if (IsPressForOthers) return;
+        GameUI.instance?.mySquad.HideNow();
+        if (tap.On is { } item)
+        {
+            if (item.GetComponent<CityGlint>()) StopMove();
+            return;
+        }
+
+        Ray ray = pinchZoomer.thisCamera.ScreenRay(tap.Position);
+        float distance = ray.DistanceTo(new(Vector3.UnitY, -Object.Position.Y));
+        if (Vector3.Distance(ray.At(distance), Object.Position) <= StopRadius || !AllowTapToMove || pinchZoomer.isZoomedOut || CityView.IsCovered)
+        {
+            StopMove();
+            return;
+        }
+        ShowTap(ray.At(distance), Query.FirstHit(ray, distance + extraRayDist, _tappedLayers));
+        MoveToTappedPoint(ray.At(distance));
+    }
+
+    /// <summary>Dust, a splash or sand, on the ground or on the wall that was hit.</summary>
+    static void ShowTap(Vector3 ground, RayHit? hit)
+    {
+        bool isOnHouse = hit?.Object.Layer == Layer.Buildings;
+        TapSurfaceType surface = hit is null || isOnHouse ? TapSurfaceType.City : hit.Value.Object.GetComponent<TapSurface>()?.surfaceType ?? default;
+        (string effect, string? sound) = surface switch
+        {
+            TapSurfaceType.City => ("Tap_Particle_01", "regualr"),
+            TapSurfaceType.Water => ("Tap_Particle_Water", "water"),
+            TapSurfaceType.Beach => ("Tap_Particle_Beach", "sand"),
+            _ => ("Tap_Particle_01", null),
+        };
+        SceneObject shown = ObjectPool.GetObjectFromResource($"Prefabs/City/{effect}")!;
+        shown.Position = isOnHouse ? hit!.Value.Point : ground;
+        shown.Rotation = isOnHouse ? TurnUpTo(hit!.Value.Normal) : Quaternion.Identity;
+        if (sound is not null) WXAudioManager.PlaySound($"Audio/SFX/sfx_controls_tap_{sound}_{Random.Range(0, TapSoundVariants) + 1}");
+    }
+
+    static Quaternion TurnUpTo(Vector3 normal) => Quaternion.Normalize(new(Vector3.Cross(Vector3.UnitY, normal), 1 + normal.Y));
+
+    (Vector3 Place, PathNode From, PathNode To)? NearestStreetPoint(Vector3 point)
+    {
+        (Vector3, PathNode, PathNode)? nearest = null;
+        float shortest = float.PositiveInfinity;
+        foreach (PathNode from in GetReachableNodes().Where(node => !node.isTemporary))
+            foreach (PathNode to in from.connectedNodes.Where(node => node.isActive && !node.isTemporary))
+            {
+                Vector3 start = from.Object.Position, street = to.Object.Position - start;
+                Vector3 place = start + street * Math.Clamp(Vector3.Dot(point - start, street) / street.LengthSquared(), 0, 1);
+                float distance = Vector3.Distance(place, point);
+                if (distance < shortest) (nearest, shortest) = ((place, from, to), distance);
+            }
+        return nearest;
+    }
+
+    PathNode MakeWaypoint(Vector3 place, PathNode from, PathNode to)
+    {
+        // In the street that he stands in, it hangs on to him instead of to the end behind him, or he would go there first.
+        PathNode here = CurrentNode!;
+        bool isSameStreet = here.isTemporary && here.IsNodeConnectedOrBackup(from) && here.IsNodeConnectedOrBackup(to);
+        if (isSameStreet && DistanceTo(from) > Vector3.Distance(place, from.Object.Position)) (from, to) = (to, from);
+
+        PathNode waypoint = MakeTemporaryNode("TemporaryWaypointNode", place, isSameStreet ? here : from, to);
+        if (isSameStreet) waypoint.SetBackupNode(from);
+        waypoint.forceStop = true;
+        return waypoint;
+    }
+
+    /// <summary>A tapped place is forgotten when he has been sent elsewhere.</summary>
+    void CheckTempWaypointStatus()
+    {
+        if (!_tappedNode || IsNodeOnPath(_tappedNode)) return;
+        if (_tappedNode.isTemporary) Remove(_tappedNode);
+        _tappedNode = null;
+    }
+}

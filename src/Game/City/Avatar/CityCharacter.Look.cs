@@ -1,0 +1,98 @@
+namespace Figwick.City;
+
+// Which of the five heroes he is, and how his puppet moves.
+public sealed partial class CityCharacter
+{
+    static readonly WorldValue<CityCharacterType> _characterType = new(() => CityCharacterType.Dovrel);
+    static readonly WorldValue<Action<CityCharacterType>?> _characterTypeChanged = new();
+    static readonly WorldValue<bool> _firstCheck = new();
+
+    /// <summary>Where the puppet goes.</summary>
+    public SceneObject model;
+
+    /// <summary>Also when the same one is chosen again.</summary>
+    public static event Action<CityCharacterType>? CharacterTypeChanged
+    {
+        add => _characterTypeChanged.Value += value;
+        remove => _characterTypeChanged.Value -= value;
+    }
+
+    public static CityCharacterType characterType { get => _characterType.Value; set => _characterType.Value = value; }
+
+    /// <summary>The figure that is made after the hero.</summary>
+    public static CharacterName DovrelType => characterType switch
+    {
+        _ when SaveUtility.GetInt("DOVREL_IS_SNOVAL") == 1 => CharacterName.DogDovrel,
+        CityCharacterType.Pelmot => CharacterName.Pelmot,
+        CityCharacterType.Vessin => CharacterName.Vessin,
+        CityCharacterType.Kolvira => CharacterName.Kolvira,
+        CityCharacterType.Tarnex => CharacterName.Tarnex,
+        _ => CharacterName.Dovrel,
+    };
+
+    /// <summary>None before his start.</summary>
+    public LayeredControllerKit? animator { get; private set; }
+
+    static CityCharacterType TypeOfSkin => CityCharacterTypeFromSkinName(GameSkinManager.instance?.CurrentSkinName ?? "");
+
+    public static CityCharacterType CityCharacterTypeFromSkinName(string skinName) =>
+        Enum.TryParse(skinName, ignoreCase: true, out CityCharacterType type) ? type : CityCharacterType.Dovrel;
+
+    /// <summary>All heroes have the same talks.</summary>
+    public static string GetCityCharacterConvoName(string convoName) => convoName;
+
+    /// <summary>Reads the hero from the save, for who needs him before any city was there. Only the first call of a run does.</summary>
+    public static void FirstTimeCheck()
+    {
+        if (_firstCheck.Value) return;
+        _firstCheck.Value = true;
+        characterType = TypeOfSkin;
+        _characterTypeChanged.Value?.Invoke(characterType);
+    }
+
+    public void SwitchToCharacter(CityCharacterType updatedCharacterType)
+    {
+        GameSkinManager.instance?.ChangeGameSkin(updatedCharacterType.ToString().ToUpperInvariant());
+        UpdateCityCharacter();
+    }
+
+    /// <summary>Puts in the puppet of the hero that the save names.</summary>
+    public void UpdateCityCharacter()
+    {
+        characterType = TypeOfSkin;
+        bool wasFlipped = animator is { isFlipped: true };
+        if (animator)
+        {
+            DayNightCard.instance?.RemoveAnimationControllerToTint(animator);
+            animator.Object.Destroy();
+        }
+        animator = Resources.Load<SceneObject>($"Prefabs/Characters/CityVorlans/{characterType}")?.Copy(model).GetComponent<LayeredControllerKit>();
+        if (animator)
+        {
+            animator.isFlipped = wasFlipped;
+            DayNightCard.instance?.AddAnimationControllerToTint(animator);
+        }
+        PlayIdleAnimation();
+        GetComponent<Landmark>()?.UpdateSpriteIcon($"hero_{characterType}");
+        _characterTypeChanged.Value?.Invoke(characterType);
+    }
+
+    public void PlayIdleAnimation() => animator?.Play("idle");
+
+    public void FaceTarget(SceneObject target)
+    {
+        Camera camera = pinchZoomer.thisCamera;
+        // Unflipped, puppets look to the left.
+        animator?.isFlipped = camera.WorldToViewport(Object.Position).X <= camera.WorldToViewport(target.Position).X;
+    }
+
+    /// <summary>By how the way lies for the camera: no street follows the world's axes exactly, and neither does the view.</summary>
+    void RunTowards(Vector3 place)
+    {
+        if (!animator || V3Equal(place, Object.Position)) return;
+        Vector3 way = Vector3.Transform(place - Object.Position, Maths.FromEuler(new(0, -pinchZoomer.HomeRotation.Y, 0)));
+        string clip = MathF.Abs(way.X) >= MathF.Abs(way.Z) ? "run_side" : way.Z < 0 ? "run_front" : "run_back";
+        if (animator.currentClip?.name != clip) animator.Play(clip);
+        animator.isFlipped = way.X > 0;
+    }
+}

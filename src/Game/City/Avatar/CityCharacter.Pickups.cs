@@ -1,0 +1,65 @@
+namespace Figwick.City;
+
+// What he walks over, and how the boosts of a flash sale change his pace.
+public sealed partial class CityCharacter
+{
+    static readonly LayerMask _pickups = LayerMask.Of(Layer.Pickup);
+    static readonly Vector3 _reach = new(0.2f, 0.4f, 0.2f);
+
+    readonly Collider[] _hitResults = new Collider[10];
+    double _lastHitCheck;
+    SceneObject? _flashSaleParticle;
+    Routine? _boost;
+
+    /// <summary>Seconds between his looks for something to pick up.</summary>
+    public float hitCheckDT = 0.1f;
+
+    static bool IsFlashSaleOn => FlashSaleController.instance is { FlashSaleActive: true };
+    static bool IsFlashSaleOnOrNear => IsFlashSaleOn || FlashSaleController.instance is { IntroSequenceActive: true };
+
+    /// <summary>A new boost ends the last one: they don't add up.</summary>
+    public void CollectedFlashSaleBoost(FlashSaleBoostPickup.BoostType boostType)
+    {
+        FlashSaleSettings settings = GameManager.instance.flashSaleSettings;
+        bool isFaster = boostType == FlashSaleBoostPickup.BoostType.Normal;
+        ShowTrail(isFaster);
+        if (isFaster && !City.IsCityVOPlaying()) Say("Audio/VO/sfx_vo_dovrel_flashsale5_cbb");
+        SetMoveSpeed(isFaster ? settings.moveSpeedBoost : settings.moveSpeedSlowDown);
+        _boost?.Stop();
+        _boost = StartRoutine(SetMoveSpeedDelayed(settings.moveSpeedBase, isFaster ? settings.boostDuration : settings.slowDownDuration));
+    }
+
+    public void FlashSaleEnded(float originalMoveSpeed)
+    {
+        _boost?.Stop();
+        ShowTrail(false);
+        SetMoveSpeed(originalMoveSpeed);
+        StopMove();
+    }
+
+    IEnumerator<Wait> SetMoveSpeedDelayed(float newMoveSpeed, float delay)
+    {
+        yield return Wait.Seconds(delay);
+        ShowTrail(false);
+        if (IsFlashSaleOnOrNear) SetMoveSpeed(newMoveSpeed);
+    }
+
+    void ShowTrail(bool show)
+    {
+        if (show) _flashSaleParticle ??= ObjectPool.GetObjectFromResourceBelow("Prefabs/FlashSale/FlashSale_ParticleTrail_Particle System", model);
+        else
+        {
+            ObjectPool.PoolObject(_flashSaleParticle);
+            _flashSaleParticle = null;
+        }
+    }
+
+    void CollectPickups()
+    {
+        if (Time.Now - _lastHitCheck <= hitCheckDT) return;
+        _lastHitCheck = Time.Now;
+        Bounds body = Bounds.Around(Object.Position + new Vector3(0, _reach.Y / 2, 0), _reach);
+        foreach (Collider touched in _hitResults.AsSpan(0, Query.Overlaps(body, _hitResults, _pickups)))
+            touched.GetComponent<CityPickup>()?.Collected();
+    }
+}

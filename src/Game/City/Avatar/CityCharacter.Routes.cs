@@ -1,0 +1,108 @@
+namespace Figwick.City;
+
+// Ways to a node. The searches keep their notes on the nodes, and wipe them afterwards.
+public sealed partial class CityCharacter
+{
+    readonly Dictionary<PathNode, PathNode> _cameFrom = [];
+    /// <summary>What is to happen when he gets there. It is forgotten as soon as he goes elsewhere.</summary>
+    (PathNode Node, Action? OnArrival)? _errand;
+
+    /// <summary>Tells whether there is a way. There is none to where he stands.</summary>
+    public bool MoveToNode(PathNode targetNode)
+    {
+        StopMove(animate: false, savePosition: false);
+        if (!CurrentNode) return false;
+        Spread(targetNode);
+        List<PathNode> route = targetNode != CurrentNode && float.IsFinite(targetNode.distToSource) ? RouteBackFrom(targetNode) : [];
+        ResetAllNodePathingFields();
+        _pathingToTarget = SetOut([.. route]);
+        if (!_pathingToTarget) PlayIdleAnimation();
+        return _pathingToTarget;
+    }
+
+    /// <summary>Tells whether he will get there. If he stands there already, the call comes at once.</summary>
+    public bool MoveToInteractiveNode(PathNode? targetNode, Action? onReachedDestination)
+    {
+        if (!targetNode)
+        {
+            Log.Error("MoveToInteractiveNode was given a NULL target node!", this);
+            return false;
+        }
+        _errand = (targetNode, onReachedDestination);
+        if (IsMoving || targetNode != CurrentNode) return MoveToNode(targetNode);
+        FinishErrandAt(targetNode);
+        return true;
+    }
+
+    public bool IsNodeOnPath(PathNode? targetNode)
+    {
+        if (!targetNode) return false;
+        foreach (PathConnection step in _curPath)
+            if (step.end == targetNode) return true;
+        return targetNode == CurrentNode;
+    }
+
+    /// <summary>Not the one that he stands on.</summary>
+    public bool CanReachNode(PathNode? targetNode, bool allowInactiveNodes = false) =>
+        targetNode && targetNode != CurrentNode && GetReachableNodes(allowInactiveNodes).Contains(targetNode);
+
+    /// <summary>The nearest first, beginning with his own.</summary>
+    public List<PathNode> GetReachableNodes(bool allowInactiveNodes = false)
+    {
+        List<PathNode> reached = CurrentNode ? Spread(null, allowInactiveNodes) : [];
+        ResetAllNodePathingFields();
+        return reached;
+    }
+
+    /// <summary>Never a temporary one.</summary>
+    public PathNode? GetNearestPathNodeToPosition(Vector3 position, bool ignoreDisabledNodes) => allNodes
+        .Where(node => node && !node.isTemporary && (node.isActive || !ignoreDisabledNodes))
+        .MinBy(node => Vector3.DistanceSquared(node.Object.Position, position));
+
+    void FinishErrandAt(PathNode node)
+    {
+        if (_errand is not { } errand || errand.Node != node) return;
+        _errand = null;
+        errand.OnArrival?.Invoke();
+    }
+
+    /// <summary>
+    /// Notes on each node how far it is, the nearest first, until it has any way to the target. It begins at his node even if that
+    /// has been closed below his feet. Tells the nodes that it has been through.
+    /// </summary>
+    List<PathNode> Spread(PathNode? target, bool allowInactiveNodes = false)
+    {
+        List<PathNode> reached = [];
+        var frontier = new PriorityQueue<PathNode, float>();
+        frontier.Enqueue(CurrentNode!, CurrentNode!.distToSource = 0);
+        while (frontier.TryDequeue(out PathNode? node, out _))
+        {
+            if (node.visited) continue;
+            node.visited = true;
+            reached.Add(node);
+            for (int i = 0; i < node.connectedNodes.Count; i++)
+            {
+                PathNode next = node.connectedNodes[i];
+                float distance = node.distToSource + node.distances[i];
+                if (!(next.isActive || allowInactiveNodes) || next.distToSource <= distance) continue;
+                frontier.Enqueue(next, next.distToSource = distance);
+                _cameFrom[next] = node;
+                if (next == target) return reached;
+            }
+        }
+        return reached;
+    }
+
+    List<PathNode> RouteBackFrom(PathNode target)
+    {
+        List<PathNode> route = [];
+        for (PathNode node = target; node != CurrentNode; node = _cameFrom[node]) route.Insert(0, node);
+        return route;
+    }
+
+    void ResetAllNodePathingFields()
+    {
+        foreach (PathNode node in allNodes) (node.distToSource, node.visited) = (float.PositiveInfinity, false);
+        _cameFrom.Clear();
+    }
+}
