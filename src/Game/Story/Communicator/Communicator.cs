@@ -1,6 +1,10 @@
 namespace Figwick.Story;
 
-/// <summary>The device that the player carries through the city: clock, missions, mail and news.</summary>
+/// <summary>
+/// The device that the player carries through the city. This file has its life in a scene; the others are its clock, news, views,
+/// mail, list of missions and ticker. Whether a window of it is open is read from the window's animator, where a state that was
+/// asked for shows only in the next step: closing twice in one frame therefore closes, and doesn't open again.
+/// </summary>
 public sealed partial class Communicator : Component
 {
     static readonly Living<Communicator> _instance = new();
@@ -12,8 +16,114 @@ public sealed partial class Communicator : Component
     /// <summary>To be played when the player comes back from a battle; empty for none.</summary>
     public static string afterBattleConvoName { get => _afterBattleConvoName.Value; set => _afterBattleConvoName.Value = value; }
 
-    /// <summary>Starts the news flashes that waited for a mission.</summary>
-    public void CheckCollectedMissionNewsFlashes() { }
+    static CityController? cityController => CityController.instance;
+    static CityName currentCity => cityController?.cityName ?? CityName.Any;
+    static CommunicatorDatabase database => GameManager.instance.communicatorDatabase;
+    static Player player => Player.instance;
+    static bool isTalkShown => DialogueTree.instance is { Object.ActiveInHierarchy: true };
 
-    protected override void OnCreated() => _instance.Value = this;
+    protected override void OnCreated()
+    {
+        _instance.Value = this;
+        missionsScrollerController = missionsScroller.GetComponent<MissionsScrollerController>()!;
+        // Those who start before the device ask it for the time too.
+        ReadClock();
+    }
+
+    protected override void OnEnabled()
+    {
+        player.MissionAdded += HandleMissionAdded;
+        player.MissionCompleted += HandleMissionCompleted;
+        player.MissionUpdated += HandleMissionUpdated;
+        player.MissionPinned += HandleMissionPinned;
+        player.MailAdded += HandleMailAdded;
+        player.MailViewed += HandleMailViewed;
+        player.CharacterAdded += HandleCharacterAdded;
+        player.TriggerSet += HandleTriggerSet;
+        PauseManager.instance?.Paused += HandlePaused;
+        ListenToRequests();
+        missionTicker.SetActive(false);
+        newsTicker.SetActive(false);
+    }
+
+    protected override void OnStart()
+    {
+        if (GameUI.instance?.mySquad is { } squad)
+        {
+            squad.OnHide += HandleMySquadOnHide;
+            squad.OnShow += HandleMySquadOnShow;
+        }
+        if (CommunicatorManager.instance) Log.Info("Communicator Manager Initialized");
+        TitleScreenController.instance?.LanguageChanged += HandleLanguageChanged;
+        StartClock();
+        mvkCityMenu.EnterMVKClicked += HandleEnterMVKBtnClicked;
+        mvkCityMenu.ExitClicked += HandleExitMVKPopupBtnClicked;
+        StartRoutine(CatchUp());
+    }
+
+    protected override void OnStep()
+    {
+        if (isClockHeld) return;
+        StepClock();
+        missionsWindow.PutAwayIfClosed();
+        mailWindow.PutAwayIfClosed();
+    }
+
+    protected override void OnDisabled()
+    {
+        player.MissionAdded -= HandleMissionAdded;
+        player.MissionCompleted -= HandleMissionCompleted;
+        player.MissionUpdated -= HandleMissionUpdated;
+        player.MissionPinned -= HandleMissionPinned;
+        player.MailAdded -= HandleMailAdded;
+        player.MailViewed -= HandleMailViewed;
+        player.CharacterAdded -= HandleCharacterAdded;
+        player.TriggerSet -= HandleTriggerSet;
+        PauseManager.instance?.Paused -= HandlePaused;
+        StopListeningToRequests();
+        // A player whose clock stands at 0 may just have been made anew, and must not get the old game's time.
+        if (player.currentDay != 0 && player.currentTime != 0) SaveDayAndTime(save: false);
+        waitingForNewsFlash = false;
+    }
+
+    protected override void OnDestroyed()
+    {
+        (StartDayTime, StartNightTime, NewsFlashStarted, NewsFlashEnded) = (null, null, null, null);
+        TitleScreenController.instance?.LanguageChanged -= HandleLanguageChanged;
+    }
+
+    /// <summary>Takes in what has happened while the player was away, once the title no longer covers the city.</summary>
+    IEnumerator<Wait> CatchUp()
+    {
+        yield return Wait.EndOfFrame;
+        bool waitsForTitle = TitleScreenController.instance is { titleScreenActive: true };
+        yield return Wait.Until(() => TitleScreenController.instance is not { titleScreenActive: true });
+        // Who comes back from a battle or a shop shall see at once what to do next.
+        if (player.GetPinnedMission() is not null && !PopUpActive) ActivateMissions();
+        UpdateMail(updateDaily: true);
+        UpdateMissions(waitsForTitle ? CityName.Any : currentCity);
+        UpdateNews(updateDaily: true);
+        StartRoutine(CheckForUnCollectedMission());
+    }
+
+    void HandleMySquadOnHide() => SetCommunicatorShown(show: true, animate: true);
+    void HandleMySquadOnShow() => SetCommunicatorShown(show: false, animate: true);
+
+    void HandleLanguageChanged()
+    {
+        UpdateMail(updateDaily: true);
+        CheckForCompletedMissions();
+    }
+
+    void HandlePaused(bool pauseStatus)
+    {
+        if (pauseStatus) HidePopUps();
+        else CheckForPinnedMission();
+    }
+
+    static void StopHero() => cityController?.cityCharacter.StopMove(true, true);
+    static void AllowPan(bool allow) => cityController?.pinchZoomer.allowPan = allow;
+    static void Sound(string name) => WXAudioManager.PlaySound($"Audio/SFX/sfx_communicator_{name}");
+
+    static string TextOf(string key, string plain, string sheets = Texts.InterfaceSheets) => key == "" ? plain : Texts.Get(key, sheets);
 }

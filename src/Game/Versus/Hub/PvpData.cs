@@ -59,6 +59,9 @@ public sealed class PvpData
     public List<int> portraitsUnlocked = [];
     public List<BattleRequest>? battleRequests;
 
+    public int PendingRequestCount =>
+        (battleRequests?.Count ?? 0) + (friendRequests?.Count(request => request.status == FriendRequest.Status.Pending) ?? 0);
+
     public PvpData() { }
 
     public PvpData(string newPlayerID, string newPlayerName)

@@ -1,0 +1,156 @@
+namespace Figwick.Story;
+
+// The city's clock counts whole seconds through a day whose second half is night. It runs only while the player is free to walk.
+public sealed partial class Communicator
+{
+    /// <summary>The card covers the city by then, so that nobody is seen to vanish.</summary>
+    const float NotifyDelay = 0.5f;
+    const int DebugShift = 25;
+
+    public float fullCycleRealSeconds = 480;
+    public bool allowTimePassage = true;
+    /// <summary>The dial: it turns clockwise, once a day.</summary>
+    public SceneObject dayNightCycle;
+
+    Dictionary<CityName, int> daysPassedInCity = [];
+    int previousDay;
+    float elapsedTime;
+
+    public event Action? StartDayTime;
+    public event Action? StartNightTime;
+
+    public bool isDayTime { get; private set; } = true;
+    public int currentDay { get; private set; }
+    public int currentTime { get; private set; }
+    [NotContent] public bool pauseTime { get; set; }
+
+    int nightfall => (int)(fullCycleRealSeconds * 0.5f);
+
+    bool isClockHeld =>
+        isTalkShown || GameUI.instance?.pauseScreen is { Object.ActiveInHierarchy: true } || CityDialogBox.IsDialogBoxActive
+        || pauseTime || PopUpActive;
+
+    public int GetCurrentDay() => currentDay;
+    public int GetCurrentTime() => currentTime;
+
+    /// <summary>Night or a new day follows at the clock's next second.</summary>
+    public void SetCurrentTime(int newTime)
+    {
+        currentTime = newTime;
+        dayNightCycle.LocalEuler = new(0, 0, -DialAngleOf(newTime));
+    }
+
+    public void SaveDayAndTime(bool save)
+    {
+        (player.currentDay, player.currentTime) = (currentDay, currentTime);
+        player.SetDaysPassedInCity(daysPassedInCity);
+        if (save) player.Save();
+    }
+
+    public void DebugIncreaseTimeOfDay()
+    {
+        if (!World.Current.Settings.AllowsCheats) return;
+        int time = currentTime + DebugShift;
+        if (time >= fullCycleRealSeconds)
+        {
+            CountDay();
+            time -= (int)fullCycleRealSeconds;
+        }
+        SetCurrentTime(time);
+        CheckForMailEvents();
+    }
+
+    public void DebugDecreaseTimeOfDay()
+    {
+        if (World.Current.Settings.AllowsCheats) SetCurrentTime(currentTime - DebugShift);
+    }
+
+    float DialAngleOf(float seconds) => 360 * seconds / fullCycleRealSeconds;
+    int DaysPassedIn(CityName city) => daysPassedInCity.GetValueOrDefault(city);
+
+    void ReadClock()
+    {
+        previousDay = currentDay = player.currentDay;
+        daysPassedInCity = player.GetDaysPassedInCities();
+        SetCurrentTime(player.currentTime);
+        isDayTime = currentTime < nightfall;
+    }
+
+    void StartClock()
+    {
+        Log.Info("Start, Days Passed in Cities: \n" + string.Concat(daysPassedInCity.Select(days => $" --- {days.Key}, days passed: {days.Value}")));
+        (isDayTime ? StartDayTime : StartNightTime)?.Invoke();
+        DayNightCard.instance?.UpdateForTimeOfDay(isDayTime);
+    }
+
+    void StepClock()
+    {
+        if (allowTimePassage) dayNightCycle.LocalEuler = new(0, 0, dayNightCycle.LocalEuler.Z - DialAngleOf(Time.Delta));
+        CheckTimeInitiatedEvents();
+    }
+
+    void CheckTimeInitiatedEvents()
+    {
+        int previousTime = currentTime;
+        elapsedTime += Time.Delta;
+        if (elapsedTime > 1) Tick();
+        if (currentTime != previousTime)
+        {
+            CheckForMailEvents();
+            CheckNewsFlashes();
+            if (isDayTime && currentTime >= nightfall) BeginNight();
+        }
+        if (currentDay != previousDay) BeginDay();
+        previousDay = currentDay;
+    }
+
+    // What is over the second is dropped, so a long frame skips no time.
+    void Tick()
+    {
+        elapsedTime = 0;
+        if (allowTimePassage) currentTime++;
+        if (currentTime < fullCycleRealSeconds) return;
+        CountDay();
+        // The dial runs a little ahead of the clock, which must not add up from day to day.
+        SetCurrentTime(0);
+    }
+
+    void CountDay()
+    {
+        currentDay++;
+        daysPassedInCity[currentCity] = DaysPassedIn(currentCity) + 1;
+    }
+
+    void BeginNight()
+    {
+        isDayTime = false;
+        DayNightCard.instance?.ShowNightCard();
+        StartRoutine(DelayNotifyStartNight());
+    }
+
+    void BeginDay()
+    {
+        isDayTime = true;
+        newsFlashesShownToday.Clear();
+        DayNightCard.instance?.ShowDayCard();
+        StartRoutine(DelayNotifyStartDay());
+        player.ClearDefeatedNPCs();
+        player.ClearShopPurchaseData();
+        UpdateMail(updateDaily: true);
+        SaveDayAndTime(save: true);
+    }
+
+    IEnumerator<Wait> DelayNotifyStartDay()
+    {
+        yield return Wait.Seconds(NotifyDelay);
+        UpdateNews(updateDaily: true);
+        StartDayTime?.Invoke();
+    }
+
+    IEnumerator<Wait> DelayNotifyStartNight()
+    {
+        yield return Wait.Seconds(NotifyDelay);
+        ClearDayNewsFlashSprites();
+        StartNightTime?.Invoke();
+    }
+}

@@ -1,0 +1,168 @@
+namespace Figwick.Story;
+
+// A letter becomes a candidate when its trigger holds, is delivered at a second of the clock, and rings until it has been read.
+public sealed partial class Communicator
+{
+    const float SignatureGap = 20;
+    /// <summary>From the signature's upper edge to the end of the page.</summary>
+    const float SignatureRoom = 28;
+
+    public SceneObject mailBadge;
+    public Label mailNumber;
+    public CommunicatorWindow mailWindow;
+    public Label mailPopUpTitle, mailPopUpDescr, mailPopUpSignature, mailPopUpNewMsgs;
+
+    readonly List<MailMessage> mailMessagesForDay = [];
+    /// <summary>The unread letters that have rung, oldest first.</summary>
+    readonly List<int> currentMail = [];
+    int currentMailIndex;
+    /// <summary>The mission that a letter has given since the window opened.</summary>
+    int? addedMailMissionUid;
+
+    /// <param name="updateDaily">Also rings for unread letters, and looks for new ones.</param>
+    public void UpdateMail(bool updateDaily)
+    {
+        int unread = player.totalUnreadMail;
+        mailBadge.SetActive(unread > 0);
+        mailNumber.Text = unread.ToString();
+        mailPopUpNewMsgs.Text = Texts.Get("NEWMESSAGES", Texts.InterfaceSheets, unread);
+        if (!updateDaily) return;
+        foreach (MailMessage message in database.mail)
+        {
+            if (player.GetMailData(message.uid) is not null) CheckMailUID(message.uid);
+            else if (!mailMessagesForDay.Contains(message) && IsTriggered(message)) AddCandidate(message);
+        }
+    }
+
+    public void CheckForMailEvents()
+    {
+        for (int i = mailMessagesForDay.Count - 1; i >= 0; i--)
+        {
+            MailMessage message = mailMessagesForDay[i];
+            bool isEarly = message.triggerType == MailMessage.TriggerType.Mission && currentTime < message.timeOfDay;
+            if (isEarly || !IsTriggered(message)) continue;
+            mailMessagesForDay.RemoveAt(i);
+            player.AddMail(message.uid);
+        }
+    }
+
+    public void OnClickMail()
+    {
+        StopHero();
+        if (mailWindow.isOpen)
+        {
+            OnClickCloseMail();
+            return;
+        }
+        mailWindow.Open();
+        if (currentMail is [var unread, ..]) Read(unread);
+        else if (currentMailIndex < player.activeMail.Count) Read(player.activeMail[currentMailIndex].uid);
+        else ShowLetter("", Texts.Get("NOEMAILS"), "");
+        antenna.HoldWindow(AntennaColor.Green);
+        UpdateMail(updateDaily: true);
+        AnnounceOpening();
+    }
+
+    /// <summary>Goes on to the mission that a letter has given.</summary>
+    public void OnClickCloseMail()
+    {
+        mailWindow.Close();
+        antenna.Hide();
+        AnnounceClosing();
+        if (addedMailMissionUid is not { } uid) return;
+        addedMailMissionUid = null;
+        ActivateMissions();
+        ShowMissionsPopup(database.GetMission(uid)?.missionLocationCity ?? CityName.Any, uid);
+    }
+
+    public void OnClickMailLeft() => TurnPage(-1);
+    public void OnClickMailRight() => TurnPage(1);
+
+    public void UpdateMailPopUpWithUID(int mailUID)
+    {
+        if (database.GetMailMessage(mailUID) is { } message)
+        {
+            const string Sheet = "DIALOGUE";
+            ShowLetter(TextOf(message.titleKey, message.title, Sheet), TextOf(message.messageKey, message.message, Sheet),
+                TextOf(message.signatureKey, message.signature, Sheet));
+        }
+        currentMailIndex = Math.Max(0, player.GetMailIndex(mailUID));
+        UpdateMail(updateDaily: false);
+    }
+
+    void AddCandidate(MailMessage message)
+    {
+        mailMessagesForDay.Add(message);
+        if (message.triggerType == MailMessage.TriggerType.Mission)
+            Log.Info($"Completed missions required for {message.title} email, adding to mail messages for the day....");
+    }
+
+    /// <summary>The time of day aside.</summary>
+    bool IsTriggered(MailMessage message) => message.triggerType switch
+    {
+        MailMessage.TriggerType.Mission =>
+            player.GetMissionCompletedData(message.missionUIDRequired) is { } done && currentDay >= done.dayCompleted + message.daysAfter
+            && message.additionalMissionUIDsRequired.TrueForAll(player.HasMissionCompleted),
+        MailMessage.TriggerType.FigurePurchaseCount =>
+            ComparisonUtil.IsComparisonValid(player.playerStats.numFiguresPurchased, message.comparison1, message.intValue1),
+        MailMessage.TriggerType.FigureCollectionSize =>
+            ComparisonUtil.IsComparisonValid(player.characters.Count, message.comparison1, message.intValue1),
+        _ => message.tutorialName is { } lesson && TutorialManager.IsTutorialComplete(lesson),
+    };
+
+    /// <summary>Rings for a letter, unless it has been read.</summary>
+    void CheckMailUID(int mailUID)
+    {
+        if (player.GetMailData(mailUID) is not { viewed: false }) return;
+        Ring(AntennaColor.Green);
+        Sound("ringtone_newemail");
+        if (!currentMail.Contains(mailUID)) currentMail.Add(mailUID);
+    }
+
+    void TurnPage(int step)
+    {
+        int count = player.activeMail.Count;
+        if (count > 0) Read(player.activeMail[(currentMailIndex + step + count) % count].uid);
+        UpdateMail(updateDaily: true);
+    }
+
+    void Read(int mailUID)
+    {
+        currentMail.Remove(mailUID);
+        if (player.GetMailData(mailUID) is { viewed: false }) player.ViewMail(mailUID);
+        UpdateMailPopUpWithUID(mailUID);
+    }
+
+    void ShowLetter(string title, string body, string signature)
+    {
+        (mailPopUpTitle.Text, mailPopUpDescr.Text, mailPopUpSignature.Text) = (title, body, signature);
+        float end = mailPopUpDescr.Object.LocalPosition.Y + mailPopUpDescr.PlaceOf(mailPopUpDescr.CharacterCount).Y - SignatureGap;
+        mailPopUpSignature.Object.LocalPosition = mailPopUpSignature.Object.LocalPosition with { Y = end };
+        mailWindow.Fit(SignatureRoom - end);
+        mailWindow.scroller.Value = 0;
+    }
+
+    void HandleMailAdded(int mailUID)
+    {
+        CheckMailUID(mailUID);
+        UpdateMail(updateDaily: false);
+        player.Save();
+        CheckForCompletedMissions();
+    }
+
+    void HandleMailViewed(int mailUID)
+    {
+        UpdateMail(updateDaily: false);
+        if (database.GetMailMessage(mailUID) is not { missionUID: >= 0 } message) return;
+        player.AddMission(message.missionUID);
+        addedMailMissionUid = message.missionUID;
+    }
+
+    void HandleCharacterAdded(Character character) => UpdateMail(updateDaily: true);
+
+    void HandleTriggerSet(string trigger)
+    {
+        UpdateMail(updateDaily: true);
+        CheckForMailEvents();
+    }
+}

@@ -1,0 +1,216 @@
+namespace Figwick.Story;
+
+// The list of missions: the story's on top, then a row for each side mission of the chosen city, then the day's offer.
+public sealed partial class Communicator
+{
+    const int LastStoryMission = 129;
+    /// <summary>Side missions below it never talk when the player enters the city.</summary>
+    const int FirstMissionThatTalksOnEntering = 80;
+    const float FirstRowY = -68, RowHeight = 102, StoryHeight = 115, StoryAndHeaderHeight = 162, BannerHeight = 58;
+
+    public CommunicatorWindow missionsWindow;
+    public CommunicatorMission storyMission;
+    public SceneObject sideMissionPrototype, sideMissionDailyPrototype, sideMissionDailyBanner;
+    /// <summary>With the button that chooses the city.</summary>
+    public SceneObject sideMissionHeader;
+
+    readonly List<CommunicatorMission> sideMissions = [];
+    readonly HashSet<string> convosPlayed = [];
+    MissionsScrollerController missionsScrollerController;
+
+    public event Action? MissionScrollerWillAppear;
+
+    /// <summary>From top to bottom.</summary>
+    public IReadOnlyList<CommunicatorMission> SideMissions => sideMissions;
+    public Animator missionsPopUpAnimator => missionsWindow.animator;
+    public ScrollArea missionsScroller => missionsWindow.scroller;
+
+    /// <summary>Makes the list anew, and starts the talks that finished missions have left.</summary>
+    public void UpdateMissions(CityName cityNameFilter = CityName.Any)
+    {
+        CheckForCompletedMissions();
+        missionsScrollerController.UpdateCityButton(cityNameFilter);
+        LayOutList(ListMissions(cityNameFilter));
+        foreach (MissionData record in player.activeMissions.FindAll(record => record.completed)) CheckMissionForConvo(record.uid);
+        foreach (MissionCompletedData record in player.completedMissions.ToArray()) CheckMissionForConvo(record.uid);
+        PlayAfterBattleConvo();
+        if (player.HasMissionCompleted(LastStoryMission)) EndStory();
+    }
+
+    /// <summary>Opens the list, or closes it.</summary>
+    public void OnClickMissions()
+    {
+        StopHero();
+        if (missionsWindow.isOpen) OnClickCloseMissions();
+        else ShowMissionsPopup(CityName.Any, -1);
+    }
+
+    /// <param name="cityName">Any means this one.</param>
+    /// <param name="centerOnMissionUid">Below 0 for the first whose reward waits.</param>
+    public void ShowMissionsPopup(CityName cityName, int centerOnMissionUid)
+    {
+        StopHero();
+        if (missionsWindow.isOpen) return;
+        MissionScrollerWillAppear?.Invoke();
+        UpdateMissions(cityName == CityName.Any ? currentCity : cityName);
+        missionsWindow.Open();
+        antenna.HoldWindow(AntennaColor.Purple);
+        AnnounceOpening();
+        ScrollTo(centerOnMissionUid < 0 ? FirstRowToCollect() : RowOf(centerOnMissionUid));
+    }
+
+    public void OnClickCloseMissions()
+    {
+        AnnounceClosing();
+        if (currentMail.Count == 0) antenna.Hide();
+        else Ring(AntennaColor.Green);
+        missionsWindow.Close();
+    }
+
+    /// <summary>Opens the list on the first side mission that the player hasn't seen.</summary>
+    public void CheckForNewMissions()
+    {
+        if (player.activeMissions.Find(record => !record.viewed && TypeOf(record) == MissionType.Side) is not { } unseen) return;
+        if (activeViewType != ViewType.Missions) ActivateMissions();
+        ShowMissionsPopup(CityName.Any, unseen.uid);
+        ScrollTo(RowOf(unseen.uid));
+    }
+
+    /// <summary>Starts the talk that follows a finished mission, unless it has been heard.</summary>
+    public void CheckMissionForConvo(int missionUID)
+    {
+        if (cityController is not { } city || database.GetMission(missionUID) is not { completionConvo: { } talk } mission) return;
+        bool isStory = mission.type == MissionType.Story;
+        bool talksOnEntering = mission is { playCompletionConvoEnteringCity: true, autoCollect: true, uid: >= FirstMissionThatTalksOnEntering };
+        if (!isStory && !talksOnEntering || player.IsConversationPlayed(talk) || !convosPlayed.Add(talk.Name)) return;
+        afterBattleConvoName = "";
+        city.StartRoutine(city.PlayCompletionConvo(mission, isStory ? 0 : 0.1f));
+    }
+
+    static MissionType? TypeOf(MissionData record) => database.GetMission(record.uid)?.type;
+    static bool AwaitsCollection(MissionData? record) => record is { active: true, completed: true, collected: false };
+
+    /// <summary>The day's mission first, and those of no particular city last.</summary>
+    static int MissionsSort(MissionData record, Mission mission) => record.isDaily ? 0 : mission.missionLocationCity != CityName.Any ? 1 : 2;
+
+    /// <returns>Whether a side mission is open in any city.</returns>
+    bool ListMissions(CityName city)
+    {
+        StopRoutine(nameof(PlayMissionIntro));
+        foreach (CommunicatorMission row in sideMissions) row.Object.Destroy();
+        sideMissions.Clear();
+        List<MissionData> open = player.activeMissions.FindAll(record => record is { active: true, collected: false });
+        if (open.FindLast(record => TypeOf(record) == MissionType.Story) is { } story) Present(storyMission, story.uid);
+        else storyMission.UpdateWithoutMission();
+
+        open.RemoveAll(record => TypeOf(record) != MissionType.Side);
+        foreach (MissionData record in open.OrderBy(record => MissionsSort(record, database.GetMission(record.uid)!)))
+        {
+            Mission mission = database.GetMission(record.uid)!;
+            if (city == CityName.Any || mission.missionLocationCity == CityName.Any || mission.missionLocationCity == city || record.debugCollected)
+                AddRow(mission);
+        }
+        return open.Count > 0;
+    }
+
+    void AddRow(Mission mission)
+    {
+        SceneObject row = (mission.isDaily ? sideMissionDailyPrototype : sideMissionPrototype).Copy(sideMissionPrototype.Parent);
+        row.LocalPosition = sideMissionPrototype.LocalPosition with { Y = FirstRowY - sideMissions.Count * RowHeight };
+        row.SetActive(true);
+        sideMissions.Add(row.GetComponent<CommunicatorMission>()!);
+        Present(sideMissions[^1], mission.uid);
+    }
+
+    void Present(CommunicatorMission row, int missionUID)
+    {
+        row.UpdateWithMissionUID(missionUID);
+        StartRoutine(PlayMissionIntro(row), nameof(PlayMissionIntro));
+    }
+
+    void LayOutList(bool hasSideMissions)
+    {
+        bool offersDaily = DailyMissionManager.instance.IsDailyMissionAvailable();
+        float rows = sideMissions.Count * RowHeight;
+        sideMissionDailyBanner.SetActive(offersDaily);
+        sideMissionDailyBanner.LocalPosition = sideMissionDailyBanner.LocalPosition with { Y = FirstRowY - rows + (RowHeight - BannerHeight) / 2 };
+        sideMissionHeader.SetActive(offersDaily || hasSideMissions);
+        missionsWindow.Fit(sideMissionHeader.IsActive ? StoryAndHeaderHeight + rows + (offersDaily ? BannerHeight : 0) : StoryHeight);
+    }
+
+    static void PlayAfterBattleConvo()
+    {
+        string name = afterBattleConvoName;
+        afterBattleConvoName = "";
+        if (name != "" && Resources.Load<Conversation>($"Data/PV2/{name}") is { } talk)
+            cityController?.HandleShowDialogue(talk, trackCompletion: true);
+    }
+
+    /// <summary>What is left of the story is put away, and pays nothing.</summary>
+    void EndStory()
+    {
+        while (player.activeMissions.Find(record => TypeOf(record) == MissionType.Story) is { } left) player.CollectMission(left.uid, notify: false);
+        storyMission.UpdateWithEndGameDescription();
+    }
+
+    CommunicatorMission? RowOf(int missionUID) => sideMissions.Find(row => row.uid == missionUID);
+    CommunicatorMission? FirstRowToCollect() => sideMissions.Find(row => AwaitsCollection(player.GetMissionData(row.uid)));
+
+    void ScrollTo(CommunicatorMission? row)
+    {
+        if (row) missionsScroller.Offset = -row.Object.LocalPosition.Y;
+    }
+
+    /// <summary>A reward that was earned elsewhere is pointed out when the player is back, and has nothing else to look at.</summary>
+    IEnumerator<Wait> CheckForUnCollectedMission()
+    {
+        yield return Wait.EndOfFrame;
+        yield return Wait.Until(() => !isTalkShown);
+        if (!FirstRowToCollect()) yield break;
+        yield return Wait.Seconds(1);
+        yield return Wait.Until(() => isShown && !isTalkShown);
+        if (PopUpActive || !FirstRowToCollect()) yield break;
+        ActivateMissions();
+        OnClickMissions();
+    }
+
+    static IEnumerator<Wait> PlayMissionIntro(CommunicatorMission communicatorMission)
+    {
+        yield return Wait.EndOfFrame;
+        yield return Wait.Until(() => communicatorMission.Object.ActiveInHierarchy);
+        communicatorMission.PlayIntroAnimation();
+    }
+
+    void HandleMissionAdded(int missionUID, bool dialogueMission)
+    {
+        Mission mission = database.GetMission(missionUID)!;
+        Ring(AntennaColor.Purple);
+        if (dialogueMission)
+        {
+            ActivateMissions();
+            ShowMissionsPopup(mission.missionLocationCity, missionUID);
+        }
+        else
+        {
+            UpdateMissions();
+            if (mission.type == MissionType.Side && SaveUtility.GetInt("GAME_PLAYED_COMM_TUTORIAL") == 0)
+                CoreGameTutorial.instance?.StartCommunicatorTutorial();
+        }
+        if (mission.type == MissionType.Story) missionsScroller.Value = 0;
+        CheckNewsFlashActivatedByMission(missionUID);
+    }
+
+    void HandleMissionCompleted(int missionUID)
+    {
+        HandleMissionUpdated(missionUID);
+        UpdateMail(updateDaily: true);
+        UpdateNews(updateDaily: true);
+        CheckForCompletedMissions();
+    }
+
+    void HandleMissionUpdated(int missionUID)
+    {
+        UpdateMissions();
+        if (player.GetPinnedMission() is { } pinned && pinned.uid == missionUID) FillMissionTicker(pinned);
+    }
+}

@@ -1,0 +1,215 @@
+namespace Figwick.Story;
+
+// News flashes run one at a time; the others wait in a queue. The dial shows those that are still to come today.
+public sealed partial class Communicator
+{
+    const string NewsIntro = "Communicator_NewsTicker_Intro";
+    const string NewsBreaking = "Communicator_NewsTicker_Breakingnews";
+    const string NewsOutro = "Communicator_NewsTicker_Outro";
+
+    public SceneObject newsTicker;
+    public Animator newsTickerAnimator;
+    public Label newsTickerHeader, newsTickerDescription;
+    public Marquee newsTickerMarquee;
+
+    readonly List<SceneObject> currentNewsFlashSpriteObjs = [];
+    readonly List<NewsFlash> currentDayPossibleNewsFlashes = [], newsFlashesShownToday = [], queuedNewsFlashes = [];
+    NewsFlash? prevActiveNewsFlash;
+    bool waitingForNewsFlash;
+    bool _hasNewsReplacedMissions;
+
+    public event Action<NewsFlash>? NewsFlashStarted;
+    public event Action<NewsFlash>? NewsFlashEnded;
+
+    public NewsFlash? activeNewsFlash { get; private set; }
+
+    bool isNewsTickerUp => newsTickerAnimator.IsName(NewsIntro) || newsTickerAnimator.IsName(NewsBreaking);
+
+    public bool IsActiveNewsFlash(int newsFlashUID) => activeNewsFlash?.uid == newsFlashUID;
+
+    /// <summary>Finds out anew which flashes can still run today.</summary>
+    public void UpdateNews(bool updateDaily)
+    {
+        if (!updateDaily) return;
+        currentDayPossibleNewsFlashes.Clear();
+        currentDayPossibleNewsFlashes.AddRange(database.newsFlashes.Where(CanRunToday).Distinct());
+        CreateDayNightNewFlashSprites();
+    }
+
+    /// <summary>Starts it, or lets it wait for those before it. None runs twice on one day.</summary>
+    public void ActivateBreakingNews(NewsFlash newsFlash, bool delayBanner)
+    {
+        if (newsFlashesShownToday.Contains(newsFlash)) return;
+        if (activeNewsFlash is null && queuedNewsFlashes.Count == 0) SetActiveNewsFlash(newsFlash, delayBanner);
+        else if (!queuedNewsFlashes.Contains(newsFlash)) queuedNewsFlashes.Add(newsFlash);
+    }
+
+    /// <summary>A one-off flash that was running when the game stopped goes on, and ends when it would have.</summary>
+    public void SetActiveNewsFlash(NewsFlash newsFlash, bool delayBanner)
+    {
+        NewsFlashData? record = player.GetNewsFlashData(newsFlash.uid);
+        if (record is null)
+        {
+            SaveDayAndTime(save: false);
+            player.AddNewsFlash(newsFlash.uid);
+        }
+        else if (newsFlash.repeatable) (record.dayActive, record.timeActive) = (DaysPassedIn(newsFlash.cityName), currentTime);
+        else if (record.completed)
+        {
+            Log.Error($"Attempted to Set News Flash, {newsFlash.title}, active but aborted. "
+                + "This news flash has already been set as the active news flash before and is NOT repeatable.");
+            return;
+        }
+        activeNewsFlash = newsFlash;
+        StartRoutine(DelayBannerForNewsFlash(newsFlash, delayBanner));
+        NewsFlashStarted?.Invoke(newsFlash);
+    }
+
+    public void EndBreakingNews()
+    {
+        if (activeNewsFlash is not { } flash) return;
+        NewsFlashEnded?.Invoke(flash);
+        currentDayPossibleNewsFlashes.Remove(flash);
+        Sound("newsflash_closeorend");
+        HideNewsTicker();
+        if (dayNight.IsActive) antenna.Hide();
+        player.CompleteNewsFlash(flash.uid);
+        (prevActiveNewsFlash, activeNewsFlash, waitingForNewsFlash) = (flash, null, false);
+        if (_hasNewsReplacedMissions) ActivateMissions();
+        RefreshIndicators();
+    }
+
+    /// <summary>No flash outlasts the player's stay in the streets.</summary>
+    public void ResolveActiveNewsFlash() => EndBreakingNews();
+
+    /// <summary>Starts the flashes that waited for a mission to be collected.</summary>
+    public void CheckCollectedMissionNewsFlashes()
+    {
+        if (!Object.ActiveInHierarchy) return;
+        foreach (NewsFlash flash in database.newsFlashes)
+            if (flash.activateOnMissionComplete && !player.HasCompletedNewsFlash(flash.uid)
+                && player.HasMissionCompleted(flash.missionUIDRequired) && flash != activeNewsFlash)
+                ActivateBreakingNews(flash, delayBanner: false);
+    }
+
+    /// <summary>Opens the news ticker, or closes it.</summary>
+    public void OnClickClock()
+    {
+        StopHero();
+        newsTicker.SetActive(true);
+        if (activeNewsFlash is null && !waitingForNewsFlash) (newsTickerHeader.Text, newsTickerDescription.Key) = ("", "NEWS_NOTHING");
+        if (newsTickerAnimator.NormalizedTime <= 0.7f) return;
+        if (!isNewsTickerUp) newsTickerMarquee.ResetPosition();
+        newsTickerAnimator.Play(isNewsTickerUp ? NewsOutro : NewsIntro);
+        Sound("newsflash_closeorend");
+    }
+
+    void CheckNewsFlashActivatedByMission(int missionUID)
+    {
+        foreach (NewsFlash flash in database.newsFlashes)
+            if (flash.activateWithMission && flash.missionUIDRequired == missionUID) ActivateBreakingNews(flash, delayBanner: true);
+    }
+
+    bool CanRunToday(NewsFlash flash)
+    {
+        if (flash.cityName != currentCity || player.GetMissionCompletedData(flash.missionUIDRequired) is not { } mission) return false;
+        int day = DaysPassedIn(flash.cityName);
+        int missionDay = flash.cityName switch
+        {
+            CityName.Duskeron => mission.duskeronDayCompleted,
+            CityName.Solandria => mission.solandriaDayCompleted,
+            _ => mission.maravelDayCompleted,
+        };
+        bool isDue = player.GetNewsFlashData(flash.uid) switch
+        {
+            null => true,
+            { completed: true } ran => flash.repeatable && day >= ran.dayCompleted + flash.dayRepeatInterval,
+            var running => day <= running.dayActive + flash.durationDays,
+        };
+        return isDue && day >= missionDay + flash.daysAfter && currentTime <= flash.timeOfDay + flash.durationTime
+            && (flash.newsFlashUIDRequired < 0 || player.GetNewsFlashData(flash.newsFlashUIDRequired) is not null);
+    }
+
+    /// <summary>At each second of the clock.</summary>
+    void CheckNewsFlashes()
+    {
+        // By index: those who hear of a flash may complete a mission, which makes the list anew.
+        for (int i = 0; i < currentDayPossibleNewsFlashes.Count; i++)
+        {
+            NewsFlash flash = currentDayPossibleNewsFlashes[i];
+            if (flash != activeNewsFlash && currentTime >= flash.timeOfDay && currentTime <= flash.timeOfDay + flash.durationTime)
+                ActivateBreakingNews(flash, delayBanner: true);
+        }
+        if (activeNewsFlash is { } active && IsOver(active)) EndBreakingNews();
+        if (activeNewsFlash is not null || queuedNewsFlashes is not [var next, ..] || !HasQueueWaited()) return;
+        queuedNewsFlashes.RemoveAt(0);
+        SetActiveNewsFlash(next, delayBanner: true);
+    }
+
+    bool IsOver(NewsFlash flash) =>
+        player.GetNewsFlashData(flash.uid) is { } record
+        && DaysPassedIn(flash.cityName) >= record.dayActive + flash.durationDays && currentTime > record.timeActive + flash.durationTime;
+
+    bool HasQueueWaited() =>
+        prevActiveNewsFlash is null || player.GetNewsFlashData(prevActiveNewsFlash.uid) is not { } record
+        || (Time.LocalNow - record.timeCompleted).TotalSeconds >= GameManager.instance.gameSettings.minNewsFlashQueueDelay;
+
+    IEnumerator<Wait> DelayBannerForNewsFlash(NewsFlash newsFlash, bool useDelay)
+    {
+        newsFlashesShownToday.Add(newsFlash);
+        Sound("ringtone_newsflash");
+        Ring(AntennaColor.Blue);
+        waitingForNewsFlash = true;
+        if (useDelay) yield return Wait.Seconds(1);
+        yield return Wait.Until(() => !PopUpActive);
+        if (activeNewsFlash != newsFlash) yield break;
+
+        Sound("newsflash_appear");
+        bool replacesMissions = missions.IsActive;
+        if (!dayNight.IsActive) ActivateDayNightView();
+        _hasNewsReplacedMissions = replacesMissions;
+        antenna.Shine(AntennaColor.Blue);
+        yield return Wait.EndOfFrame;
+        LowerMissionTicker();
+        HideNewsTicker();
+        yield return Wait.EndOfFrame;
+        yield return Wait.Until(() => !newsTickerAnimator.IsName(NewsOutro) || newsTickerAnimator.NormalizedTime >= 0.9f);
+        if (activeNewsFlash != newsFlash) yield break;
+
+        newsTickerHeader.Text = TextOf(newsFlash.titleKey, newsFlash.title);
+        newsTickerDescription.Text = MessageOf(newsFlash);
+        waitingForNewsFlash = false;
+        newsTicker.SetActive(true);
+        newsTickerAnimator.Play(NewsBreaking);
+        newsTickerMarquee.ResetPosition();
+    }
+
+    static string MessageOf(NewsFlash flash)
+    {
+        string message = TextOf(flash.messageKey, flash.message);
+        if (flash.newsFlashType == NewsFlashType.Generic) return message;
+        if (GameManager.instance.shopDatabase.GetShopDef(flash.targetShopUID) is { } shop) return message.Replace("{0}", Texts.Get(shop.nameKey));
+        Log.Error($"News Flash {flash.title}, uid: {flash.uid}, has a NULL reference to a shop. Update Shop reference in Communicator Database.");
+        return message.Replace("{0}", "");
+    }
+
+    void HideNewsTicker()
+    {
+        if (isNewsTickerUp) newsTickerAnimator.Play(NewsOutro);
+    }
+
+    void CreateDayNightNewFlashSprites() => MarkOnDial(currentDayPossibleNewsFlashes);
+    void ClearDayNewsFlashSprites() => MarkOnDial(currentDayPossibleNewsFlashes.Where(flash => flash.timeOfDay > fullCycleRealSeconds / 2));
+
+    void MarkOnDial(IEnumerable<NewsFlash> flashes)
+    {
+        foreach (SceneObject mark in currentNewsFlashSpriteObjs) mark.Destroy();
+        currentNewsFlashSpriteObjs.Clear();
+        foreach (NewsFlash flash in flashes)
+        {
+            SceneObject mark = Resources.Load<SceneObject>("Prefabs/GUI/Communicator/DayNightEvent")!.Copy(dayNightCycle);
+            (mark.LocalPosition, mark.LocalEuler) = (Vector3.Zero, new(0, 0, DialAngleOf(flash.timeOfDay)));
+            currentNewsFlashSpriteObjs.Add(mark);
+        }
+    }
+}

@@ -1,0 +1,216 @@
+namespace Figwick.Story;
+
+// The little screen shows one view at a time. The arrows below it change the view, and the antenna tells what is waiting.
+public sealed partial class Communicator
+{
+    public enum ViewType { DayNight, Mail, Missions, FlashSale, MVK }
+
+    public SceneObject dayNight, mail, missions, morvask;
+    public SpriteRenderer leftBtnSprite, rightBtnSprite;
+    public CommunicatorAntenna antenna;
+    public Label missionsText, missionsNumber;
+    /// <summary>Its parent is the flash sale's view.</summary>
+    public Label flashSaleTimerText;
+    /// <summary>Slides the device in and out.</summary>
+    public Animator animator;
+    /// <summary>Apart from the other, so that a device that rings while it is away stays away.</summary>
+    public Animator vibrator;
+
+    ViewType prevViewType;
+
+    public ViewType activeViewType { get; private set; }
+    /// <summary>On the screen, or on its way there.</summary>
+    public bool isShown { get; private set; } = true;
+    public bool inFlashSaleMode { get; private set; }
+    [NotContent] public float flashSaleTimer { get; set; }
+
+    /// <summary>While a window of the device is open, the clock stands and the city takes no taps.</summary>
+    public bool PopUpActive => MissionScrollerActive() || MailScrollerActive() || MVKCityMenuActive();
+
+    public bool MissionScrollerActive() => missionsWindow.isSeen;
+    public bool MailScrollerActive() => mailWindow.isSeen;
+
+    public void SetCommunicatorShown(bool show, bool animate)
+    {
+        if (show == isShown) return;
+        isShown = show;
+        animator.Play(show ? "communicator_hide_outro" : "communicator_hide_intro", from: animate ? 0 : 1);
+        if (show)
+        {
+            RefreshIndicators();
+            CheckForPinnedMission();
+        }
+        else
+        {
+            antenna.Hide();
+            HidePopUps();
+        }
+    }
+
+    /// <summary>And the tickers.</summary>
+    public void HidePopUps()
+    {
+        AllowPan(true);
+        missionsWindow.Close();
+        LowerMissionTicker();
+        HideNewsTicker();
+        mailWindow.Close();
+        mvkCityMenu.Hide(fireExitEvent: false);
+    }
+
+    public void ActivateDayNightView()
+    {
+        SwitchTo(ViewType.DayNight);
+        if (activeNewsFlash is null)
+        {
+            RefreshIndicators();
+            return;
+        }
+        antenna.Shine(AntennaColor.Blue);
+        newsTicker.SetActive(true);
+        if (!waitingForNewsFlash && !isNewsTickerUp) newsTickerAnimator.Play(NewsIntro);
+    }
+
+    public void ActivateMail()
+    {
+        SwitchTo(ViewType.Mail);
+        RefreshIndicators();
+        if (currentMail.Count > 0) Sound("emailscreen_newmessage");
+    }
+
+    public void ActivateMissions()
+    {
+        SwitchTo(ViewType.Missions);
+        CheckForPinnedMission();
+        RefreshIndicators();
+    }
+
+    public void ActivateMorvask() => SwitchTo(ViewType.MVK);
+
+    public void StartFlashSale() => inFlashSaleMode = true;
+    public void ShowFlashSaleTimer(float duration) => ActivateFlashSale(duration);
+    public void AddFlashSaleTime(float timeAdded) => flashSaleTimer += timeAdded;
+
+    public void ActivateFlashSale(float duration)
+    {
+        SwitchTo(ViewType.FlashSale);
+        flashSaleTimer = duration;
+        flashSaleTimerText.Text = $"{(int)duration / 60:00}:{(int)duration % 60:00}";
+    }
+
+    public void EndFlashSale()
+    {
+        inFlashSaleMode = false;
+        activeViewType = prevViewType;
+        Activate(activeViewType);
+    }
+
+    public void OnClickLeft() => TurnView(1);
+    public void OnClickRight() => TurnView(-1);
+    public void OnDownLeft() => ShowArrow(leftBtnSprite, "gui_communicator_button_left_press");
+    public void OnUpLeft() => ShowArrow(leftBtnSprite, "gui_communicator_button_left");
+    public void OnDownRight() => ShowArrow(rightBtnSprite, "gui_communicator_button_right_press");
+    public void OnUpRight() => ShowArrow(rightBtnSprite, "gui_communicator_button_right");
+
+    /// <summary>A blinking antenna leads to what it announces.</summary>
+    public void OnClickLight()
+    {
+        if (antenna.Blinks(AntennaColor.Purple))
+        {
+            ActivateMissions();
+            OnClickMissions();
+        }
+        else if (antenna.Blinks(AntennaColor.Green))
+        {
+            ActivateMail();
+            OnClickMail();
+        }
+    }
+
+    public void ShowCurrentTicker()
+    {
+        if (activeViewType == ViewType.DayNight) OnClickClock();
+        if (activeViewType != ViewType.Missions) return;
+        HideMissionTicker();
+        CheckForPinnedMission();
+    }
+
+    public void CheckForUnreadMail()
+    {
+        if (currentMail.Count > 0) antenna.Blink(AntennaColor.Green);
+        else if (!PopUpActive) antenna.Hide();
+    }
+
+    public void CheckForCompletedMissions()
+    {
+        int rewards = player.activeMissions.Count(AwaitsCollection);
+        int count = rewards > 0 ? rewards : player.activeMissions.Count;
+        missionsText.Key = (rewards > 0 ? "REWARD" : "MISSION") + (count == 1 ? "" : "_PLURAL");
+        missionsNumber.Text = count.ToString();
+        missionsNumber.Color = rewards > 0 ? new(1, 0.92f, 0.02f) : Color.White;
+        if (rewards > 0) antenna.Blink(AntennaColor.Purple);
+    }
+
+    // In this order, so that a reward beats mail.
+    void RefreshIndicators()
+    {
+        CheckForUnreadMail();
+        CheckForCompletedMissions();
+    }
+
+    void Ring(AntennaColor color)
+    {
+        vibrator.Play("communicator_vibrate", from: 0);
+        antenna.Blink(color);
+    }
+
+    void SwitchTo(ViewType view)
+    {
+        (prevViewType, activeViewType, _hasNewsReplacedMissions) = (activeViewType, view, false);
+        dayNight.SetActive(view == ViewType.DayNight);
+        mail.SetActive(view == ViewType.Mail);
+        missions.SetActive(view == ViewType.Missions);
+        flashSaleTimerText.Object.Parent!.SetActive(view == ViewType.FlashSale);
+        morvask.SetActive(view == ViewType.MVK);
+        if (PopUpActive) antenna.Hide();
+        HidePopUps();
+    }
+
+    void Activate(ViewType view)
+    {
+        switch (view)
+        {
+            case ViewType.DayNight: ActivateDayNightView(); break;
+            case ViewType.Mail: ActivateMail(); break;
+            case ViewType.Missions: ActivateMissions(); break;
+            case ViewType.MVK: ActivateMorvask(); break;
+        }
+    }
+
+    void TurnView(int step)
+    {
+        StopHero();
+        if (inFlashSaleMode) return;
+        Sound("screenswitchbutton");
+        List<ViewType> ring = [ViewType.DayNight, ViewType.Mail, ViewType.Missions];
+        if (player.HasTriggered("EnteredMorvask") || activeViewType == ViewType.MVK) ring.Add(ViewType.MVK);
+        if (ring.IndexOf(activeViewType) is >= 0 and var shown) Activate(ring[(shown + step + ring.Count) % ring.Count]);
+    }
+
+    void ShowArrow(SpriteRenderer arrow, string sprite)
+    {
+        if (!inFlashSaleMode) arrow.SpriteName = sprite;
+    }
+
+    static void AnnounceOpening()
+    {
+        Sound("windowopen");
+        AllowPan(false);
+    }
+
+    static void AnnounceClosing()
+    {
+        Sound("windowclose");
+        AllowPan(true);
+    }
+}

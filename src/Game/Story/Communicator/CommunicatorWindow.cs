@@ -1,0 +1,49 @@
+namespace Figwick.Story;
+
+/// <summary>A pop-up of the communicator. It grows upwards with what it holds, as far as the screen allows; the rest scrolls.</summary>
+public sealed class CommunicatorWindow : Component
+{
+    /// <summary>Begins in its intro.</summary>
+    public Animator animator;
+    public string outroState = "";
+    public SlicedSprite frame;
+    /// <summary>Stands at the upper edge of the scrolling part, and carries the heading.</summary>
+    public SceneObject top;
+    public ScrollArea scroller;
+    /// <summary>The frame's height below and above the scrolling part.</summary>
+    public float footRoom, headRoom;
+    /// <summary>How much of the screen's height isn't for the scrolling part.</summary>
+    public float screenMargin = 230;
+
+    /// <summary>Open, and not on its way out.</summary>
+    public bool isOpen => Object.ActiveInHierarchy && !animator.IsName(outroState);
+    public bool isSeen => isOpen || Object.ActiveInHierarchy && animator.NormalizedTime < 0.9f;
+
+    public void Open()
+    {
+        Object.SetActive(false);
+        Object.SetActive(true);
+    }
+
+    public void Close()
+    {
+        if (isOpen) animator.Play(outroState);
+    }
+
+    public void PutAwayIfClosed()
+    {
+        if (animator.IsName(outroState) && animator.NormalizedTime > 0.96f) Object.SetActive(false);
+    }
+
+    public void Fit(float contentLength)
+    {
+        float room = Screen.InterfaceWidth * Screen.Height / Screen.Width - screenMargin;
+        float height = Math.Min(contentLength, room);
+        FlatCollider window = scroller.GetComponent<FlatCollider>()!;
+        (window.Size, window.Offset) = (window.Size with { Y = height }, new(0, -height / 2));
+        top.LocalPosition = top.LocalPosition with { Y = footRoom + height };
+        frame.Height = footRoom + height + headRoom;
+        scroller.Bar!.Length = height;
+        scroller.ContentLength = contentLength;
+    }
+}

@@ -1,0 +1,40 @@
+namespace Figwick.Story;
+
+public readonly record struct MissionProgress(int Done, int Total)
+{
+    public int Remaining => Math.Max(0, Total - Done);
+}
+
+/// <summary>What all screens say about a mission alike.</summary>
+public static class MissionLooks
+{
+    const string Sheet = "MISSIONS";
+
+    extension(Mission mission)
+    {
+        public string Title() => mission.titleKey == "" ? mission.title : Texts.Get(mission.titleKey, Sheet);
+
+        /// <summary>With what remains to be done in place of "{0}".</summary>
+        public string Description(MissionData record) =>
+            mission.descriptionKey == ""
+                ? mission.description.Replace("{0}", mission.Progress(record).Remaining.ToString())
+                : Texts.Get(mission.descriptionKey, Sheet, mission.Progress(record).Remaining);
+
+        public MissionProgress Progress(MissionData record) => mission switch
+        {
+            { sideType: MissionSideType.Battle, battleConfigs: { Length: > 0 } battles } =>
+                new(record.configBattleCounts.Sum(), battles.Sum(battle => battle.count)),
+            { sideType: MissionSideType.Buy or MissionSideType.Collect, buyConfigs: { Length: > 0 } purchases } =>
+                new(record.counts.Sum(), purchases.Sum(purchase => purchase.count)),
+            { sideType: MissionSideType.Collect } => new(record.collectedUIDs.Count, mission.collectUIDS.Count),
+            _ => new(record.currentAmount, mission.amountNeeded),
+        };
+
+        public void ShowPortrait(SpriteRenderer portrait)
+        {
+            if (mission.iconSpriteCollection is { } collection) portrait.SetSprite(collection, mission.iconSpriteName);
+            else portrait.SpriteName = mission.iconSpriteName;
+            portrait.Object.LocalScale = mission.iconScale;
+        }
+    }
+}
