@@ -45,6 +45,9 @@ public sealed class CoreGameTutorial : Component
     /// <summary>Lessons wait for the hero to get somewhere.</summary>
     public PathNode? lastReachedNode { get; private set; }
 
+    /// <summary>The first side mission has come by itself, and the communicator wants explaining.</summary>
+    public void StartCommunicatorTutorial() { }
+
     public void NotifyReachedNode(PathNode node) => lastReachedNode = node;
 
     protected override void OnCreated() => _instance.Value = this;

@@ -1,3 +1,8 @@
 namespace Figwick.Economy;
 
-public sealed class ShopDatabase : Resource;
+public sealed class ShopDatabase : Resource
+{
+    public List<ShopDefinition> shops { get; init; } = [];
+
+    public ShopDefinition? GetShopDef(int uid) => shops.Find(shop => shop.uid == uid);
+}

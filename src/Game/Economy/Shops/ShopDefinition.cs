@@ -3,6 +3,7 @@ namespace Figwick.Economy;
 public sealed class ShopDefinition : Resource
 {
     public int uid { get; init; } = -1;
+    public string nameKey { get; init; } = "";
     public ShopInventory? defaultInventory { get; init; }
     public List<ShopInventorySetup> additionalInventories { get; init; } = [];
 

@@ -42,7 +42,8 @@ public sealed partial class Communicator
 
     public void SaveDayAndTime(bool save)
     {
-        (player.currentDay, player.currentTime) = (currentDay, currentTime);
+        player.SetCurrentDay(currentDay);
+        player.SetCurrentTime(currentTime);
         player.SetDaysPassedInCity(daysPassedInCity);
         if (save) player.Save();
     }
