@@ -1,3 +1,6 @@
 namespace Figwick.City;
 
-public class CityDialogBox : Component;
+public class CityDialogBox : Component
+{
+    public static bool IsDialogBoxActive => false;
+}

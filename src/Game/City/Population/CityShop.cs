@@ -1,3 +1,6 @@
 namespace Figwick.City;
 
-public sealed class CityShop : Component;
+public sealed class CityShop : Component
+{
+    public int shopUID;
+}

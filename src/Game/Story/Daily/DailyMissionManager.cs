@@ -10,6 +10,8 @@ public sealed class DailyMissionManager : Component
 
     public void Init() { }
 
+    public bool IsDailyMissionAvailable() => false;
+
     public void ForceGenerateMission() { }
 
     protected override void OnCreated() => Object.KeepAcrossScenes();
