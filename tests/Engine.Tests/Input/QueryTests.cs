@@ -35,6 +35,23 @@ public sealed class QueryTests : IDisposable
     }
 
     [Fact]
+    public void A_buffer_takes_the_nearest_hits_and_what_reaches_into_a_box_without_allocating()
+    {
+        foreach (int z in (int[])[30, 10, 40, 20]) Add<SolidCollider>($"{z}", new(0, 0, z)).Size = new(2);
+        var ray = new Ray(default, Vector3.UnitZ);
+        var hits = new RayHit[3];
+        var found = new Collider[3];
+        Assert.Equal(1, Query.Overlaps(new(new(-1, -1, 21.1f), new(1, 1, 29.1f)), found, LayerMask.Everything));
+        Assert.Equal("30", found[0].Object.Name);
+        Assert.Equal(2, Query.Hits(ray, hits, longest: 25, LayerMask.Everything));
+
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Query.Hits(ray, hits, longest: 100, LayerMask.Everything);
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(["10", "20", "30"], hits.Select(hit => hit.Object.Name));
+    }
+
+    [Fact]
     public void Flat_boxes_at_a_point_come_front_first()
     {
         Add<FlatCollider>("back", new(0, 0, 50)).Size = new(10, 10);

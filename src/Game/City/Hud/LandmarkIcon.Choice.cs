@@ -55,7 +55,7 @@ public sealed partial class LandmarkIcon
         }
         bool wasMoved = IsManualWayPoint && (manualWayPointClick || !Object.IsActive);
         if (isSelectedLandmarkWayPoint && unselectSelected && !wasMoved) Deselect();
-        else Select();
+        else Select(isDropping: IsManualWayPoint && manualWayPointClick);
         WXAudioManager.PlaySound("Audio/SFX/sfx_gui_markerplace");
     }
 
@@ -77,7 +77,8 @@ public sealed partial class LandmarkIcon
         uiItem.Released -= HandleOnRelease;
     }
 
-    void Select()
+    /// <param name="isDropping">It has been told to drop onto the map, and that ends in the loop by itself.</param>
+    void Select(bool isDropping)
     {
         isSelectedLandmarkWayPoint = true;
         if (IsManualWayPoint)
@@ -86,7 +87,7 @@ public sealed partial class LandmarkIcon
             boxCollider.Enabled = true;
             Object.SetActive(true);
         }
-        if (animator.CurrentState is not (SelectState or SelectLoopState)) animator.Play(SelectState);
+        if (!isDropping && animator.CurrentState is not (SelectState or SelectLoopState)) animator.Play(SelectState);
     }
 
     void Deselect()

@@ -1,0 +1,137 @@
+using Figwick.City;
+using Figwick.Core;
+
+namespace Figwick.Game.Tests.City;
+
+public sealed class MapTests : HeroTest
+{
+    static float Distance => -Zoomer.targetPosition.Z;
+
+    void OpenMap()
+    {
+        Game.Tap("MagnifyingGlass_Button");
+        Game.Run(1.5f);
+    }
+
+    static Landmark Shop(float x, float z)
+    {
+        Landmark shop = new SceneObject("Shop") { Position = At(x, z) }.AddComponent<Landmark>();
+        shop.spriteName = "gui_citynotifiers_shop";
+        shop.zoomedOutSettings = new() { showTail = true, hideAtMinScale = false };
+        return shop;
+    }
+
+    void Notches(int count)
+    {
+        for (int i = 0; i < Math.Abs(count); i++) Game.RollWheel(Math.Sign(count));
+    }
+
+    [Fact]
+    public void Single_notches_zoom_within_a_level_and_a_quick_roll_changes_it()
+    {
+        Notches(20);
+        Assert.Equal(10, Distance);
+        Notches(-20);
+        Assert.Equal((14, false), (Distance, Zoomer.isZoomedOut));
+
+        Game.RollWheel(-3);
+        Game.Run(0.4f);
+        Assert.Equal(75, Zoomer.Object.LocalEuler.X, 0.01f);
+        Notches(-20);
+        Assert.Equal(70, Distance);
+        Notches(20);
+        Assert.Equal((30, true), (Distance, Zoomer.isZoomedOut));
+        Game.RollWheel(3);
+        Assert.Equal((14, false), (Distance, Zoomer.isZoomedOut));
+    }
+
+    [Fact]
+    public void A_pinch_that_is_forbidden_midway_still_ends()
+    {
+        Node(3, 0, Home);
+        Game.TurnWheel(-1);
+        Zoomer.allowPinchZoom = false;
+        Game.RollWheel(-3);
+        Swipe(0);
+        Assert.Equal((false, true), (Zoomer.isZoomedOut, Hero.IsMoving));
+    }
+
+    [Fact]
+    public void The_ground_stays_below_the_pointer_and_only_a_flick_glides_on()
+    {
+        OpenMap();
+        var goal = new Vector2(20, 120);
+        Game.Press(Game.PointOf(At(-1, -1)));
+        Game.MoveTo(goal);
+        Game.Run(0.2f);
+        Game.Release();
+        Game.Run(0.5f);
+        Assert.True(Vector2.Distance(goal, Game.PointOf(At(-1, -1))) < 0.5f);
+
+        Game.Drag(new Vector2(-80, 0), new Vector2(80, 0));
+        float released = Zoomer.Object.Position.X;
+        Game.Run(1);
+        float glided = Zoomer.Object.Position.X;
+        Game.Run(0.5f);
+        Assert.True(glided < released - 1);
+        Assert.Equal(glided, Zoomer.Object.Position.X);
+
+        for (int i = 0; i < 8; i++) Game.Drag(new Vector2(-80, 0), new Vector2(80, 0));
+        Game.Run(1);
+        Assert.Equal(Zoomer.panMinX, Zoomer.Object.Position.X);
+    }
+
+    [Fact]
+    public void A_click_sets_the_waypoint_and_a_double_click_only_returns()
+    {
+        PathNode near = Node(1.5f, 1.5f, Home);
+        OpenMap();
+        Game.DoubleTap(Game.PointOf(At(1.5f, 1.5f)));
+        Game.Run(1.5f);
+        Assert.Equal((false, false), (Zoomer.isZoomedOut, City.wayPointIcon!.Object.IsActive));
+        AssertNear(At(0, 0), Hero.Object.Position);
+
+        OpenMap();
+        TapGround(1.6f, 1.6f);
+        Game.Run(0.5f);
+        Assert.True(City.wayPointIcon.isSelectedLandmarkWayPoint);
+        AssertNear(near.Object.Position, City.wayPoint!.Position);
+    }
+
+    [Fact]
+    public void An_icon_waits_at_the_edge_and_draws_the_camera_and_stays_in_sight_in_the_street()
+    {
+        Landmark shop = Shop(15, 0);
+        Game.Run(0.5f);
+        LandmarkIcon icon = shop.icon!;
+        Assert.True(icon.isHidden);
+
+        OpenMap();
+        Assert.InRange(icon.holder.LocalPosition.X, 140, 160);
+        Assert.Equal(90, icon.tailSprite.Object.LocalEuler.Z, 3f);
+        Game.Tap(icon.holder.LocalPosition.AsVector2());
+        Game.Run(0.65f);
+        AssertNear(At(15, 0), Zoomer.Object.Position);
+        Assert.False(City.wayPointIcon!.isSelectedLandmarkWayPoint);
+
+        Game.RollWheel(3);
+        Game.Run(2);
+        Assert.Equal((1, false), (icon.sprite.Color.A, icon.boxCollider.Enabled));
+        shop.Object.Destroy();
+        Game.Step(2);
+        Assert.DoesNotContain(icon, City.landmarkIcons);
+        Assert.False(icon);
+    }
+
+    [Fact]
+    public void A_hidden_landmark_stays_hidden_whatever_the_camera_does()
+    {
+        Landmark shop = Shop(1, 0);
+        shop.Hide();
+        OpenMap();
+        Assert.Equal(0, shop.icon!.sprite.Color.A);
+        shop.Show();
+        Game.Run(0.3f);
+        Assert.Equal(1, shop.icon.sprite.Color.A);
+    }
+}
