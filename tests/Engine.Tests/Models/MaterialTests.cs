@@ -51,7 +51,7 @@ public class MaterialTests
             """));
         Palette paints = Palette.Parse("suit #0000FF, skin #FFCC99");
 
-        Assert.Equal([new(1, 0, 0), new(0, 1, 0)], paints.ColorsOf(Resources.Load<Texture>("Textures/Red-2x")));
-        Assert.Equal(new Color(0, 0, 1), paints.ColorsOf(paints.Texture)[0]);
+        Assert.Equal([new(1, 0, 0), new(0, 1, 0)], paints.ColorsOf(Resources.Load<Texture>("Textures/Red-2x"), isNight: false));
+        Assert.Equal(new Color(0, 0, 1), paints.ColorsOf(paints.Texture, isNight: false)[0]);
     }
 }

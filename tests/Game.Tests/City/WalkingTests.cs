@@ -141,10 +141,10 @@ public sealed class WalkingTests : HeroTest
         Hero.MoveToNode(lookout);
         Game.Run(1);
         Assert.Equal(16, Zoomer.cameraFollow.targetFOV, 0.1f);
-        Assert.False(Player.HasTrigger("LOOKED"));
+        Assert.False(Player.HasTriggered("LOOKED"));
         Game.Run(3);
         Assert.Equal(20, Zoomer.thisCamera.FieldOfView, 0.1f);
-        Assert.True(Player.HasTrigger("LOOKED"));
+        Assert.True(Player.HasTriggered("LOOKED"));
     }
 
     [Fact]
