@@ -38,7 +38,8 @@ public sealed partial class LandmarkIcon : Component
     [NotContent] public bool isWithheld { get; set; }
 
     /// <summary>Few pictures have a tail of their own.</summary>
-    public void SetTail(string spriteName) => tailSprite.Sprite = sprite.Collection?.Find(spriteName) ?? Sprite.Find(PlainTail);
+    public void SetTail(string spriteName) =>
+        tailSprite.Sprite = sprite.Collection?.Sprites.FirstOrDefault(one => one.Name == spriteName) ?? Sprite.Find(PlainTail);
 
     protected override void OnCreated() => ShowOpacity();
     protected override void OnStart() => useDirectPath = Preferences.GetInt("UseDirectPath", 1) == 1;
