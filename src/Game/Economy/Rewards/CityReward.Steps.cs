@@ -5,10 +5,11 @@ public sealed partial class CityReward
 {
     const string RevealScreenPath = "Prefabs/Shop/NewFigureRevealScreen";
 
+    ShopFigureReveal? _revealScreen;
     bool _hasUnboxed, _startedExit;
 
     ShopFigureReveal newFigureRevealScreen =>
-        field ??= Resources.Load<SceneObject>(RevealScreenPath)!.Copy(newFigureRevealScreenParent).GetComponent<ShopFigureReveal>()!;
+        _revealScreen ??= Resources.Load<SceneObject>(RevealScreenPath)!.Copy(newFigureRevealScreenParent).GetComponent<ShopFigureReveal>()!;
 
     /// <summary>Leaves for the tower, to look at the new figure. What is still in the queue is the player's, but goes unseen.</summary>
     public void OnClickTower()
@@ -92,7 +93,7 @@ public sealed partial class CityReward
     static void ShowCityInterface()
     {
         // A talk that is still on the screen brings it back at its own end.
-        if (DialogueTree.instance is not { Object.ActiveInHierarchy: true })
+        if (!CityView.IsTalkShown)
         {
             GUICamera.instance?.Object.SetActive(true);
             GameUI.instance?.ShowMySquad();

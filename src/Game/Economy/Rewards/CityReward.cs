@@ -52,11 +52,17 @@ public sealed partial class CityReward : Component
         StartRoutine(StartRewardsQueue());
     }
 
-    protected override void OnCreated() => _instance.Value = this;
-
-    // Minimising pauses the game, but the pause screen is put away with the interface: nobody could end that pause.
-    protected override void OnStep()
+    protected override void OnCreated()
     {
-        if (showingRewards && !World.Current.IsMinimized) PauseManager.instance?.Resume();
+        _instance.Value = this;
+        World.Current.Restored += HandleRestored;
+    }
+
+    protected override void OnDestroyed() => World.Current.Restored -= HandleRestored;
+
+    // A figure half out of its box shouldn't wait behind the pause that minimising has begun.
+    void HandleRestored()
+    {
+        if (_revealScreen && _revealScreen.Object.IsActive) PauseManager.instance?.Resume();
     }
 }
