@@ -1,0 +1,174 @@
+using Figwick.Collection;
+using Figwick.Economy;
+using Figwick.Figures;
+using Figwick.Game.Tests.Save;
+using Figwick.Save;
+using Figwick.Story;
+using Figwick.Ui;
+
+namespace Figwick.Game.Tests.Economy;
+
+public sealed class RewardScreenTests : PlayerTest
+{
+    const string WithSequence = "Test/Rewards", WithoutSequence = "Test/Empty";
+    const int Gnarbo = 1, Wispella = 3, Squeakor = 51, Chip = 4, Accessory = 102, QuestItem = 201, GnarboPlum = 11;
+
+    static PlayerReward Coins(int amount) => PlayerReward.OfCurrency(CurrencyType.Coins, amount);
+    static PlayerReward Egg(params PlayerReward[] inside) => new() { type = PlayerRewardType.RiddleEgg, eggRewards = inside };
+    static string TextOf(string label) => SceneObject.FindComponents<Label>().Single(one => one.Object.Name == label).Text;
+    static int CountOf(int kind) => Player.characters.Count(figure => figure.characterDefinition.uid == kind);
+
+    [Theory]
+    [InlineData(WithSequence, true)]
+    [InlineData(WithSequence, false)]
+    [InlineData(WithoutSequence, true)]
+    [InlineData(WithoutSequence, false)]
+    public void A_mission_pays_everything_once_wherever_the_player_is_and_whether_or_not_it_is_seen(string scene, bool isSeen)
+    {
+        Game.Load(scene);
+        Mission mission = AddMission(new()
+        {
+            uid = 1000, coinReward = 50, rainbowCoinReward = 2, modChipReward = Chip, accessoryReward = Accessory, questItemReward = QuestItem,
+            characterRewards = [new(0) { blindBox = true, blindBoxShopFigures = [new() { characterUID = 81, level = 3 }] }],
+            repaintReward = PlayerReward.OfRepaint(Gnarbo, GnarboPlum), riddleEggReward = new() { amount = 2 },
+        });
+        Player.AddMission(1000);
+        (int coins, int figures, int saves) = (Player.currency, Player.characters.Count, 0);
+        Player.CharacterAdded += _ => Player.Save();
+        Player.Saved += () => saves++;
+
+        MissionRewards.Pay(mission);
+        Assert.Equal(0, saves);
+        Player.CollectMission(1000, notify: true);
+        (int paidCoins, int paidTokens) = (Player.currency, Player.rainbowCurrency);
+        if (isSeen) Game.SeeRewardsThrough();
+        else Restart();
+
+        // Each green egg holds a figure and at least 100 coins.
+        Assert.True(paidCoins >= coins + 250 && paidTokens >= 2);
+        Assert.Equal((paidCoins, paidTokens, figures + 3), (Player.currency, Player.rainbowCurrency, Player.characters.Count));
+        Assert.Equal(3, Player.characters.Single(figure => figure.characterDefinition.uid == 81).level);
+        Assert.Equal((1, 1), (Player.GetItemCount(Chip), Player.GetItemCount(QuestItem)));
+        Assert.True(Player.IsAccessoryEquipped(Accessory) && Player.HasFreeRepaint(GnarboPlum));
+    }
+
+    [Fact]
+    public void Coins_tokens_a_new_figure_out_of_its_box_and_a_known_one_come_in_that_order()
+    {
+        Game.Load(WithSequence);
+        int known = Player.charactersAcquired.Count;
+        MissionRewards.Pay(AddMission(new()
+        {
+            uid = 1000, coinReward = 50, rainbowCoinReward = 2, characterRewards = [new(Wispella), new(Wispella) { characterLvl = 0 }],
+        }));
+        foreach (string expected in (string[])["50\nLoose change", "2\nRepaint tokens"])
+        {
+            Game.Run(1);
+            Assert.EndsWith(expected, TextOf("Amount"));
+            Game.Tap("Next");
+        }
+
+        Game.Run(5);
+        Assert.StartsWith($"<color=\"orange\">{known}<", TextOf("Count"));
+        Game.Hold(0);
+        Game.RunUntil(() => Game.CanTap("Onward"));
+        Assert.StartsWith($"<color=\"orange\">{known + 1}<", TextOf("Count"));
+        Game.Tap("Onward");
+        Game.TapWhenThere("Next");
+
+        Game.Run(1);
+        Assert.Equal("LVL 1", TextOf("Level"));
+        Game.Tap("Next");
+        Game.RunUntil(() => !MissionRewards.areShown, atMost: 1);
+        Assert.Equal(2, CountOf(Wispella));
+    }
+
+    [Theory]
+    [InlineData(WithSequence)]
+    [InlineData(WithoutSequence)]
+    public void What_is_offered_while_a_screen_is_up_or_closes_is_shown_next(string scene)
+    {
+        Game.Load(scene);
+        Offer(1);
+        Offer(2);
+        Take(1);
+        Take(2);
+        Game.Run(0.27f);
+        Assert.True(MissionRewards.areShown);
+        Offer(3);
+        Take(3);
+        Game.RunUntil(() => !MissionRewards.areShown, atMost: 1);
+
+        void Offer(int amount)
+        {
+            if (CityReward.instance is { } city) city.ShowPlayerRewards([Coins(amount)]);
+            else CityRewardReveal.Show(Coins(amount));
+        }
+
+        void Take(int amount)
+        {
+            Game.Run(1);
+            Assert.Contains($">{amount}\n", TextOf("Amount"));
+            Game.Tap("Next");
+        }
+    }
+
+    [Fact]
+    public void An_egg_breaks_only_when_held_and_its_marks_open_in_any_order()
+    {
+        Game.Load(WithoutSequence);
+        int coins = Player.currency;
+        RiddleEggReveal.Show(Egg(Coins(999), Coins(1000), PlayerReward.OfItem(Chip), PlayerReward.OfCurrency(CurrencyType.RainbowCoins, 5)));
+        Game.Run(2);
+        Game.Hold(1);
+        Game.Hold(1);
+        Game.Run(2);
+        Assert.False(Game.CanTap("Mark1"));
+        Assert.StartsWith($"{coins}<", TextOf("Amount"));
+
+        Game.Hold(1.3f);
+        Game.Run(2);
+        foreach (string mark in (string[])["Mark3", "Mark1", "Mark1", "Mark4"]) Game.Tap(mark);
+        Assert.False(Game.CanTap("Continue"));
+        Game.Tap("Mark2");
+        Assert.StartsWith($"{coins + 1999}<", TextOf("Amount"));
+        Assert.Equal(["egg_reward_coin_medium02", "egg_reward_coin_small01", "egg_reward_rainbowcoin_Large"],
+            SceneObject.FindComponents<RiddleEggRevealReward>().Select(shown => shown.Object.Name).Order());
+        Assert.Equal((coins + 1999, 0), (Player.currency, Player.GetItemCount(Chip)));
+
+        Game.TapWhenThere("Continue");
+        Game.Run(0.3f);
+        RiddleEggReveal.Show(Egg(Coins(1)));
+        Game.Run(1);
+        Assert.Equal("2/2", TextOf("Count"));
+        Game.SeeRewardsThrough();
+    }
+
+    [Fact]
+    public void The_pop_up_refuses_items_and_only_shows_repaints_and_the_reveal_grants_only_blind_boxes()
+    {
+        Game.Load(WithoutSequence);
+        CityRewardReveal.Show(PlayerReward.OfItem(Chip));
+        Assert.False(MissionRewards.areShown);
+
+        CityRewardReveal.Show(PlayerReward.OfRepaint(Gnarbo, GnarboPlum));
+        Assert.NotNull(SceneObject.FindComponent<ShopFigureModel>()!.GetComponent<Model>()!.Material.MainTexture);
+        Game.SeeRewardsThrough();
+        NewFigureReveal.Show([PlayerReward.OfFigure(new(Wispella)), PlayerReward.OfFigure(new(Squeakor) { blindBox = true })]);
+        Game.SeeRewardsThrough();
+        Assert.Equal((false, 0, 1), (Player.HasFreeRepaint(GnarboPlum), CountOf(Wispella), CountOf(Squeakor)));
+    }
+
+    [Fact]
+    public void A_reward_screen_steps_aside_for_the_pause()
+    {
+        Game.Load(WithoutSequence);
+        CityRewardReveal.Show(Coins(1));
+        Game.Run(1);
+        PauseManager.instance!.Pause();
+        Game.Step();
+        Assert.False(Game.CanTap("Next"));
+        PauseManager.instance.Resume();
+        Game.TapWhenThere("Next");
+    }
+}
