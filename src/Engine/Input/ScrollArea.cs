@@ -90,7 +90,7 @@ public sealed class ScrollArea : Component
     {
         if (ItemDispatcher.Topmost(Pointer.Position) is not { } top || !IsWithin(top.Object, root)) return null;
         foreach (Camera camera in Camera.All)
-            if (camera.Mask.Has(root.Layer)) return camera;
+            if (camera.Mask.Has(top.Object.Layer) && top.IsHit(camera.ScreenRay(Pointer.Position), out _, out _)) return camera;
         return null;
     }
 

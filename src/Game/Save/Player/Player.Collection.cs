@@ -65,7 +65,7 @@ public sealed partial class Player
         int acquired = kinds.Count(HasAcquiredCharacter);
         if (acquired >= kinds.Count) AchievementsDatabase.UnlockAchievementId("PV2_FULLCOLLECTION", 0, 0);
 
-        int? needed = GameManager.instance.achievementsDatabase?.AchievementDataForId("PV2_JUSTLIKEOLDTIMES")?.amountNeeded;
+        int? needed = GameManager.instance.achievementsDatabase.AchievementDataForId("PV2_JUSTLIKEOLDTIMES")?.amountNeeded;
         if (acquired >= needed) AchievementsDatabase.UnlockAchievementId("PV2_JUSTLIKEOLDTIMES", needed.Value, 0);
         CheckRadicalFigureAchievement();
     }

@@ -1,36 +1,60 @@
 namespace Figwick.Story;
 
+/// <summary>The goals beside the story. The save holds 1 under the id of each that is reached, and the steps made towards it.</summary>
 public sealed class AchievementsDatabase : Resource
 {
+    /// <summary>Those that were unlocked in this run, or found to be.</summary>
     static readonly WorldValue<HashSet<string>> _reportedAchievements = new(() => []);
 
+    /// <summary>In the order in which they are shown.</summary>
     public List<AchievementData> achievements { get; init; } = [];
 
     public AchievementData? AchievementDataForId(string achievementId) =>
         achievements.Find(row => row.id.Equals(achievementId, StringComparison.OrdinalIgnoreCase));
 
+    public static bool IsAchievementUnlocked(string achievementId) => SaveUtility.GetInt(achievementId) == 1;
+
     /// <param name="amount">Counts towards an achievement that takes many steps; 0 for one that takes a single one.</param>
     public static void UnlockAchievementId(string achievementId, int amount, float bannerDelay)
     {
-        if (GameManager.instance.achievementsDatabase?.AchievementDataForId(achievementId) is not { } row) return;
-        bool isReported = _reportedAchievements.Value.Contains(achievementId);
+        if (GameManager.instance.achievementsDatabase.AchievementDataForId(achievementId) is not { } row) return;
         if (row.reportProgress)
         {
-            int progress = SaveUtility.GetInt(achievementId + "_PROGRESS") + amount;
-            SaveUtility.SetInt(achievementId + "_PROGRESS", progress);
+            int progress = SaveUtility.GetInt(ProgressOf(achievementId)) + amount;
+            SaveUtility.SetInt(ProgressOf(achievementId), progress);
             if (progress < row.amountNeeded) return;
         }
-        if (isReported) return;
-        SaveUtility.SetInt(achievementId, 1);
-        _reportedAchievements.Value.Add(achievementId);
+        if (!_reportedAchievements.Value.Add(achievementId)) return;
+        if (!IsAchievementUnlocked(achievementId))
+        {
+            SaveUtility.SetInt(achievementId, 1);
+            AchievementBanner.instance.DisplayAchievementID(achievementId, bannerDelay);
+        }
         Log.Info($"UNLOCK ACHIEVEMENT: {row.title}");
     }
+
+    /// <summary>For developers. Those that count unlock only where their count is full.</summary>
+    public void UnlockAllAchievements() => achievements.ForEach(row => UnlockAchievementId(row.id, 0, 0));
+
+    public void ResetAchievements()
+    {
+        foreach (AchievementData row in achievements)
+        {
+            SaveUtility.SetInt(row.id, 0);
+            SaveUtility.SetInt(ProgressOf(row.id), 0);
+        }
+    }
+
+    static string ProgressOf(string achievementId) => achievementId + "_PROGRESS";
 }
 
 public sealed class AchievementData
 {
+    /// <summary>Also the key of its title; with "_DESC" after it, that of its description.</summary>
     public string id { get; init; } = "";
+    /// <summary>For the log.</summary>
     public string title { get; init; } = "";
+    public Sprite? icon { get; init; }
     /// <summary>Takes many steps, which are counted.</summary>
     public bool reportProgress { get; init; } = true;
     public int amountNeeded { get; init; }

@@ -1,0 +1,64 @@
+namespace Figwick.Story;
+
+/// <summary>Comes down from the top with each new achievement in turn: in any scene, and also while time stands still.</summary>
+public sealed class AchievementBanner : Component
+{
+    const float FirstDelay = 0.5f;
+
+    static readonly Living<AchievementBanner> _instance = new();
+
+    public SceneObject bannerGroup;
+    public SpriteRenderer iconSprite;
+    public Label titleText, descriptionText;
+    public AudioClip achievementSfx;
+    public Vector3 bannerOffscreenLocalPosition = new(0, 200, 0), bannerOnScreenLocalPosition;
+    public float tweenDuration = 0.3f, bannerEntranceDelay = 0.02f, bannerExitDelay = 3;
+
+    /// <summary>The first is the one on the screen.</summary>
+    readonly Queue<string> AchievementQueue = [];
+
+    public static AchievementBanner instance =>
+        _instance.Value ??= Resources.Load<SceneObject>("Prefabs/GUI/AchievementBanner")!.Copy().GetComponent<AchievementBanner>()!;
+
+    public void DisplayAchievementID(string achievementID, float bannerDisplayDelay)
+    {
+        AchievementQueue.Enqueue(achievementID);
+        if (AchievementQueue.Count > 1) return;
+        Object.SetActive(true);
+        StartRoutine(ShowQueue(bannerDisplayDelay + FirstDelay));
+    }
+
+    protected override void OnCreated() => Object.KeepAcrossScenes();
+
+    IEnumerator<Wait> ShowQueue(float delay)
+    {
+        bannerGroup.LocalPosition = bannerOffscreenLocalPosition;
+        yield return Wait.RealSeconds(delay);
+        while (AchievementQueue.TryPeek(out string? id))
+        {
+            Fill(id);
+            WXAudioManager.instance?.PlayClip(achievementSfx, group: WXAudioManager.SFX_GROUP);
+            yield return new Sequence()
+                .AppendPause(bannerEntranceDelay)
+                .Append(bannerGroup.MoveLocalTo(bannerOnScreenLocalPosition, tweenDuration).Ease(Ease.OutBack))
+                .AppendPause(bannerExitDelay)
+                .Append(bannerGroup.MoveLocalTo(bannerOffscreenLocalPosition, tweenDuration).Ease(Ease.InBack))
+                .Of(bannerGroup).RealTime();
+            AchievementQueue.Dequeue();
+        }
+        Object.SetActive(false);
+    }
+
+    void Fill(string id)
+    {
+        if (GameManager.instance.achievementsDatabase.AchievementDataForId(id) is not { } row)
+        {
+            Log.Error($"Achievement Banner, Achievement Data is NULL. id: {id}");
+            (titleText.Text, descriptionText.Text) = ("ERROR", "Achievement not found.");
+            return;
+        }
+        string key = row.id.ToUpperInvariant();
+        iconSprite.Sprite = row.icon;
+        (titleText.Text, descriptionText.Text) = (Texts.Get(key, Sheets.Abilities), Texts.Get(key + "_DESC", Sheets.Abilities));
+    }
+}
