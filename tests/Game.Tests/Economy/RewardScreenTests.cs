@@ -124,14 +124,14 @@ public sealed class RewardScreenTests : PlayerTest
         Game.Hold(1);
         Game.Run(2);
         Assert.False(Game.CanTap("Mark1"));
-        Assert.StartsWith($"{coins}<", TextOf("Amount"));
+        Assert.StartsWith($"{coins}<", RiddleEggReveal.Instance!.currencyGUI.amountText.Text);
 
         Game.Hold(1.3f);
         Game.Run(2);
         foreach (string mark in (string[])["Mark3", "Mark1", "Mark1", "Mark4"]) Game.Tap(mark);
         Assert.False(Game.CanTap("Continue"));
         Game.Tap("Mark2");
-        Assert.StartsWith($"{coins + 1999}<", TextOf("Amount"));
+        Assert.StartsWith($"{coins + 1999}<", RiddleEggReveal.Instance!.currencyGUI.amountText.Text);
         Assert.Equal(["egg_reward_coin_medium02", "egg_reward_coin_small01", "egg_reward_rainbowcoin_Large"],
             SceneObject.FindComponents<RiddleEggRevealReward>().Select(shown => shown.Object.Name).Order());
         Assert.Equal((coins + 1999, 0), (Player.currency, Player.GetItemCount(Chip)));

@@ -23,11 +23,13 @@ public sealed class CoinSpawn : DaylightFind
     public bool HasPickedUpCoinForDay(int coinNumber) => SaveUtility.GetInt(CoinKey(coinNumber)) == 1;
     public void CoinPickedUp(int coinNumber) => SaveUtility.SetInt(CoinKey(coinNumber), 1);
 
-    protected override void Decide()
+    public void CheckShouldSpawn()
     {
         if (CoreGameTutorial.instance?.CheckShouldAllowCoinSpawn() == false || !IsTimeFor(timeOfDay)) HideCoins();
         else if (spawnChance >= 1 || spawnChance > 0 && Random.Range(0f, 1f) < spawnChance) SpawnCoins();
     }
+
+    protected override void Decide() => CheckShouldSpawn();
 
     void SpawnCoins()
     {
