@@ -2,12 +2,12 @@ using System.Runtime.InteropServices;
 
 namespace Figwick.Engine;
 
-/// <summary>One shape of a still model where it stands in the world. Its colour goes by its number among the model's shapes.</summary>
-readonly record struct BakedPart(Mesh Mesh, Matrix4x4 ToWorld, int Shape, float Ink);
+/// <summary>One shape of a still model, and its place in it. Its colour goes by its number among the model's shapes.</summary>
+readonly record struct BakedPart(Mesh Mesh, Matrix4x4 Place, int Shape, float Ink);
 
 /// <summary>
 /// The shapes of a model that stands still, ready to be sent: the triangles that face the eye, in world space, and their lines.
-/// They are kept until the eye has moved round the model by a degree or two, or the colours have changed.
+/// They are kept until the eye has moved round the model by a degree or two, or the model itself has changed.
 /// </summary>
 sealed class BakedMesh
 {
@@ -20,49 +20,48 @@ sealed class BakedMesh
     /// <summary>From the model to the eye, when it was last faced.</summary>
     Vector3 _view;
 
-    /// <param name="place">Where it is when it has no parts.</param>
-    internal BakedMesh(BakedPart[] parts, Vector3 place)
+    internal BakedMesh(BakedPart[] parts)
     {
         _parts = parts;
-        Bounds = new(place, place);
         for (int i = 0; i < parts.Length; i++)
         {
-            Bounds bounds = parts[i].Mesh.Bounds.Transformed(parts[i].ToWorld);
+            Bounds bounds = parts[i].Mesh.Bounds.Transformed(parts[i].Place);
             Bounds = i == 0 ? bounds : Bounds.With(bounds);
         }
     }
 
+    /// <summary>In the model's own space.</summary>
     internal Bounds Bounds { get; }
     internal ReadOnlySpan<SolidVertex> Front => CollectionsMarshal.AsSpan(_front);
     internal ReadOnlySpan<ushort> FrontIndices => CollectionsMarshal.AsSpan(_frontIndices);
     internal ReadOnlySpan<OutlineVertex> Lines => CollectionsMarshal.AsSpan(_lines);
     internal ReadOnlySpan<ushort> LineIndices => CollectionsMarshal.AsSpan(_lineIndices);
 
-    /// <summary>For when its colours have changed.</summary>
+    /// <summary>For when its colours have changed, or it has been moved.</summary>
     internal void Forget() => _view = Vector3.Zero;
 
     /// <param name="eye">A place, or for parallel views a direction with 0 as its last part.</param>
-    internal void Face(Vector4 eye, ReadOnlySpan<Color> colors)
+    internal void Face(Vector4 eye, in Matrix4x4 toWorld, ReadOnlySpan<Color> colors)
     {
-        Vector3 view = Vector3.Normalize(eye.AsVector3() - Bounds.Center * eye.W);
+        Vector3 view = Vector3.Normalize(eye.AsVector3() - Vector3.Transform(Bounds.Center, toWorld) * eye.W);
         if (Vector3.Dot(view, _view) > SameView) return;
         _view = view;
         _front.Clear();
         _frontIndices.Clear();
         _lines.Clear();
         _lineIndices.Clear();
-        foreach (ref readonly BakedPart part in _parts.AsSpan()) Add(part, eye, colors[part.Shape]);
+        foreach (BakedPart part in _parts) Add(part with { Place = part.Place * toWorld }, eye, colors[part.Shape]);
     }
 
     // The eye is taken into the shape's own space, so that what faces away is never moved at all.
     void Add(in BakedPart part, Vector4 eye, Color color)
     {
-        if (!Matrix4x4.Invert(part.ToWorld, out Matrix4x4 toLocal)) return;
+        if (!Matrix4x4.Invert(part.Place, out Matrix4x4 toLocal)) return;
         Vector4 localEye = Vector4.Transform(eye, toLocal);
         Vector4[] planes = part.Mesh.Planes;
         Span<bool> isFront = stackalloc bool[planes.Length];
         for (int i = 0; i < planes.Length; i++) isFront[i] = Vector4.Dot(planes[i], localEye) > 0;
-        var normals = new NormalMatrix(part.ToWorld);
+        var normals = new NormalMatrix(part.Place);
         Span<int> places = stackalloc int[part.Mesh.Positions.Length];
         places.Fill(-1);
         AddFront(part, normals, isFront, places, color.Plain);
@@ -82,7 +81,7 @@ sealed class BakedMesh
                 if (places[vertex] < 0)
                 {
                     places[vertex] = _front.Count;
-                    Vector3 position = Vector3.Transform(mesh.Positions[vertex], part.ToWorld);
+                    Vector3 position = Vector3.Transform(mesh.Positions[vertex], part.Place);
                     // Always fully facing the eye: a rim of light would flood whole walls.
                     Vector4 normal = new(Vector3.Normalize(normals.Turn(mesh.Normals[vertex])), 1);
                     _front.Add(new() { Position = position, Normal = normal, Color = color });
@@ -106,7 +105,7 @@ sealed class BakedMesh
 
     int AddLineEnd(in BakedPart part, in NormalMatrix normals, int vertex, uint color)
     {
-        Vector3 position = Vector3.Transform(part.Mesh.Positions[vertex], part.ToWorld);
+        Vector3 position = Vector3.Transform(part.Mesh.Positions[vertex], part.Place);
         uint outward = OutlineBatch.Packed(normals.Turn(part.Mesh.Outward[vertex]), OutlineBatch.WidthOf(part.Ink));
         _lines.Add(new() { Position = position, Outward = outward, Color = color });
         _lines.Add(new() { Position = position, Outward = outward, Color = color | 0xFF000000 });

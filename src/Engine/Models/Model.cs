@@ -58,7 +58,7 @@ public sealed partial class Model : Renderer
         if (!IsSolid) painter.SendAll();
         float rim = material.Shader == Material.ToonWithRim ? material.Rim : 0;
         painter.Solid.Look = new(material.Flash, material.RimColor.WithAlpha(rim), Math.Min(1, material.Color.A * Opacity));
-        if (IsBaked) DrawBaked(painter.Solid, material.Color);
+        if (Still) DrawBaked(painter.Solid, material.Color);
         else
             foreach (Shape shape in _shapes) shape.Draw(painter.Solid, ColorOf(shape) * material.Color);
         if (!IsSolid) painter.SendAll();

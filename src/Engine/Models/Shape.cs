@@ -48,8 +48,10 @@ public abstract class Shape : Component
         Mesh mesh = MeshShelf.Get(this, fineness);
         Vector3 size = mesh.Bounds.Size;
         if (fineness <= MeshBuilder.Coarse && Math.Max(size.X, Math.Max(size.Y, size.Z)) < Crumb) return;
-        parts.Add(new(mesh, _place * Object.ToWorld, number, Ink));
-        if (Mirror) parts.Add(new(mesh, _mirrored * Object.ToWorld, number, Ink));
+        Matrix4x4 toModel = Matrix4x4.Identity;
+        for (SceneObject o = Object; o != _model!.Object; o = o.Parent!) toModel *= o.ToParent;
+        parts.Add(new(mesh, _place * toModel, number, Ink));
+        if (Mirror) parts.Add(new(mesh, _mirrored * toModel, number, Ink));
     }
 
     internal Bounds Bounds

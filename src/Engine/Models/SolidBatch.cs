@@ -69,14 +69,14 @@ sealed class SolidBatch
     /// <summary>Whether it is so short that a coarse mesh will do.</summary>
     internal bool ShowsTiny(in Matrix4x4 toWorld, Vector3 place) => PixelsOfUnit(toWorld, place) < VeryFewPixels;
 
-    internal void Add(BakedMesh baked, ReadOnlySpan<Color> colors)
+    internal void Add(BakedMesh baked, in Matrix4x4 toWorld, ReadOnlySpan<Color> colors)
     {
-        baked.Face(_eye, colors);
+        baked.Face(_eye, toWorld, colors);
         MakeRoom(_vertexCount + baked.Front.Length <= MostVertices && _outlines.HasRoomFor(baked));
         baked.Front.CopyTo(_vertices.AsSpan(_vertexCount));
         foreach (ushort index in baked.FrontIndices) _indices[_indexCount++] = (ushort)(index + _vertexCount);
         _vertexCount += baked.Front.Length;
-        _outlines.Add(baked, Distance(baked.Bounds.Center));
+        _outlines.Add(baked, Distance(Vector3.Transform(baked.Bounds.Center, toWorld)));
     }
 
     internal void Add(Mesh mesh, in Matrix4x4 toWorld, Color color, float ink)

@@ -65,14 +65,22 @@ public sealed partial class SceneObject
         static float Over(float a, float b) => b == 0 ? a : a / b;
     }
 
+    internal Matrix4x4 ToParent
+    {
+        get
+        {
+            Matrix4x4 local = Matrix4x4.CreateFromQuaternion(_rotation);
+            local.M11 *= _scale.X; local.M12 *= _scale.X; local.M13 *= _scale.X;
+            local.M21 *= _scale.Y; local.M22 *= _scale.Y; local.M23 *= _scale.Y;
+            local.M31 *= _scale.Z; local.M32 *= _scale.Z; local.M33 *= _scale.Z;
+            local.Translation = _position;
+            return local;
+        }
+    }
+
     void UpdateToWorld()
     {
-        Matrix4x4 local = Matrix4x4.CreateFromQuaternion(_rotation);
-        local.M11 *= _scale.X; local.M12 *= _scale.X; local.M13 *= _scale.X;
-        local.M21 *= _scale.Y; local.M22 *= _scale.Y; local.M23 *= _scale.Y;
-        local.M31 *= _scale.Z; local.M32 *= _scale.Z; local.M33 *= _scale.Z;
-        local.Translation = _position;
-        _toWorld = Parent is null ? local : local * Parent.ToWorld;
+        _toWorld = Parent is null ? ToParent : ToParent * Parent.ToWorld;
         _hasMoved = false;
     }
 

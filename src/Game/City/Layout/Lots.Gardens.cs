@@ -3,9 +3,11 @@ namespace Figwick.City;
 // Lamps, plants and what is printed between them.
 sealed partial class Lots
 {
-    const float LampDepth = Street.Kerb + 0.45f, LampRadius = 0.3f;
+    const float LampDepth = Street.Kerb + 0.45f, LampRadius = 0.3f, LampGap = 6.5f;
     const int Tries = 14, Coats = 60;
     const float SprinkleEvery = 12, SprinkleRadius = 0.65f, PavingEvery = 3.4f;
+
+    readonly List<Vector2> _lamps = [];
 
     public void Furnish(District district, Ground ground)
     {
@@ -22,17 +24,24 @@ sealed partial class Lots
         }
     }
 
-    // At every second corner, so that a crossing has light from two sides.
     void PutUpLamps(Block block, SceneObject lamp, SceneObject parent)
     {
-        Vector2[] corners = Plane2D.Inset(block.Outline, LampDepth);
-        if (corners.Length == 0) return;
-        int first = Array.IndexOf(corners, corners.MinBy(static corner => corner.X + corner.Y));
-        for (int i = 0; i < corners.Length - 1; i += 2)
+        foreach (Vector2 point in PlacesForLamps(block))
         {
-            Vector2 corner = corners[(first + i) % corners.Length];
-            if (IsFree(corner, LampRadius)) Put(lamp, parent, Plane2D.AtHeight(corner, 0));
+            if (!IsFree(point, LampRadius) || _lamps.Exists(other => Vector2.Distance(other, point) < LampGap)) continue;
+            _lamps.Add(point);
+            Put(lamp, parent, Plane2D.AtHeight(point, 0));
         }
+    }
+
+    /// <summary>Its corners, and the middles of its sides. A canal has only its quays to stand on.</summary>
+    IEnumerable<Vector2> PlacesForLamps(Block block)
+    {
+        if (!block.IsCanal)
+            foreach (Vector2 corner in Plane2D.Inset(block.Outline, LampDepth)) yield return corner;
+        foreach ((Vector2 from, Vector2 to) in Plane2D.Sides(block.Outline))
+            if (Vector2.Distance(from, to) > 2 * LampGap && !plan.IsBridge(from, to))
+                yield return (from + to) / 2 + Plane2D.Left(Plane2D.Direction(from, to)) * LampDepth;
     }
 
     void Plant(Block block, Vector2[] garden, SceneObject parent, Dice dice)
