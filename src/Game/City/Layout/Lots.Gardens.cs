@@ -5,7 +5,7 @@ sealed partial class Lots
 {
     const float LampDepth = Street.Kerb + 0.45f, LampRadius = 0.3f, LampGap = 6.5f;
     const int Tries = 14, Coats = 60;
-    const float SprinkleEvery = 12, SprinkleRadius = 0.65f, PavingEvery = 3.4f;
+    const float SprinkleEvery = 8, SprinkleRadius = 0.65f, PavingEvery = 3.4f;
 
     readonly List<Vector2> _lamps = [];
 
@@ -34,14 +34,18 @@ sealed partial class Lots
         }
     }
 
-    /// <summary>Its corners, and the middles of its sides. A canal has only its quays to stand on.</summary>
+    /// <summary>Its corners, and along the sides that have no doors. A canal has only its quays to stand on.</summary>
     IEnumerable<Vector2> PlacesForLamps(Block block)
     {
         if (!block.IsCanal)
             foreach (Vector2 corner in Plane2D.Inset(block.Outline, LampDepth)) yield return corner;
         foreach ((Vector2 from, Vector2 to) in Plane2D.Sides(block.Outline))
-            if (Vector2.Distance(from, to) > 2 * LampGap && !plan.IsBridge(from, to))
-                yield return (from + to) / 2 + Plane2D.Left(Plane2D.Direction(from, to)) * LampDepth;
+        {
+            if (plan.IsBridge(from, to) || block.Houses.Count > 0 && Block.IsSouthern(from, to)) continue;
+            int steps = (int)(Vector2.Distance(from, to) / LampGap);
+            for (int i = 1; i < steps; i++)
+                yield return Vector2.Lerp(from, to, (float)i / steps) + Plane2D.Left(Plane2D.Direction(from, to)) * LampDepth;
+        }
     }
 
     void Plant(Block block, Vector2[] garden, SceneObject parent, Dice dice)
