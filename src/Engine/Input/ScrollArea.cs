@@ -36,7 +36,7 @@ public sealed class ScrollArea : Component
 
     public float VisibleLength => GetComponent<FlatCollider>()!.Area.Height;
 
-    /// <summary>From 0 at the list's start to 1 at its end. Setting it isn't told as <see cref="Scrolled"/>.</summary>
+    /// <summary>From 0 at the list's start to 1 at its end. Setting it ends a glide.</summary>
     [NotContent]
     public float Value
     {
@@ -51,9 +51,6 @@ public sealed class ScrollArea : Component
     /// <summary>How many units of the list lie above the window.</summary>
     [NotContent]
     public float Offset { get => _value * Way; set => Value = Way > 0 ? value / Way : 0; }
-
-    /// <summary>The player has moved the list.</summary>
-    public event Action<ScrollArea>? Scrolled;
 
     float Way => Math.Max(0, ContentLength - VisibleLength);
 
@@ -73,16 +70,6 @@ public sealed class ScrollArea : Component
         Vector3 low = camera.WorldToScreen(Vector3.Transform(new(area.X, area.Y, 0), Object.ToWorld));
         Vector3 high = camera.WorldToScreen(Vector3.Transform(new(area.Right, area.Top, 0), Object.ToWorld));
         return new(low.X, low.Y, high.X - low.X, high.Y - low.Y);
-    }
-
-    /// <summary>As the player's doing.</summary>
-    internal void ScrollTo(float value)
-    {
-        value = Way > 0 ? Math.Clamp(value, 0, 1) : 0;
-        if (value == _value) return;
-        _value = value;
-        Place();
-        Scrolled?.Invoke(this);
     }
 
     /// <summary>The camera through which the pointer is on that object or on something below it, with nothing in between.</summary>
@@ -158,7 +145,11 @@ public sealed class ScrollArea : Component
         _speed = _value is 0 or 1 ? 0 : left;
     }
 
-    void ScrollBy(float units) => ScrollTo(Way > 0 ? _value + units / Way : 0);
+    void ScrollBy(float units)
+    {
+        _value = Way > 0 ? Math.Clamp(_value + units / Way, 0, 1) : 0;
+        Place();
+    }
 
     void Place()
     {

@@ -42,6 +42,6 @@ public sealed class ScrollBar : Component
             _grip = down + Thumb.Object.LocalPosition.Y;
             if (_grip < 0 || _grip > Thumb.Height) _grip = Thumb.Height / 2;
         }
-        Area?.ScrollTo((down - _grip) / Way);
+        Area?.Value = (down - _grip) / Way;
     }
 }

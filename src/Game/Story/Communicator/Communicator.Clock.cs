@@ -28,7 +28,7 @@ public sealed partial class Communicator
 
     bool isClockHeld =>
         isTalkShown || GameUI.instance?.pauseScreen is { Object.ActiveInHierarchy: true } || CityDialogBox.IsDialogBoxActive
-        || pauseTime || PopUpActive;
+        || pauseTime || PopUpActive || MissionRewards.areShown;
 
     public int GetCurrentDay() => currentDay;
     public int GetCurrentTime() => currentTime;

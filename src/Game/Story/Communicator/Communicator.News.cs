@@ -161,7 +161,7 @@ public sealed partial class Communicator
         Ring(AntennaColor.Blue);
         waitingForNewsFlash = true;
         if (useDelay) yield return Wait.Seconds(1);
-        yield return Wait.Until(() => !PopUpActive);
+        yield return Wait.Until(() => isShown && !PopUpActive);
         if (activeNewsFlash != newsFlash) yield break;
 
         Sound("newsflash_appear");
