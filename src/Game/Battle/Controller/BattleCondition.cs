@@ -25,6 +25,14 @@ public sealed class BattleCondition
     public Comparison comparison2 { get => _comparison2; set => _comparison2 = value; }
     public IsOrNot isOrNot1 { get => _isOrNot1; set => _isOrNot1 = value; }
 
+    /// <param name="battle">None before the accessory is chosen: then any will do.</param>
+    public bool IsMet(List<Character> figures, BattleDefinition? battle) => conditionType switch
+    {
+        ConditionType.Accessory => battle is null || battle.accessoryUID == intValue1 == (isOrNot1 == IsOrNot.Is),
+        ConditionType.TeamSize => ComparisonUtil.IsComparisonValid(Player.instance.activeTeam.Count, comparison1, intValue1),
+        _ => ComparisonUtil.IsComparisonValid(figures.Count(IsMetBy), comparison1, intValue1),
+    };
+
     /// <summary>Whether a figure counts. Where figures make no difference, each does.</summary>
     public bool IsMetBy(Character figure) => conditionType switch
     {

@@ -11,4 +11,27 @@ public sealed class BattleConfiguration
     public int equippedAccessoryUID { get; init; } = -1;
     public int xpReward { get; init; }
     public int coinReward { get; init; }
+    public PlayerAIType playerAIType { get; init; }
+
+    /// <summary>No figure twice, so the team may be smaller than the dice say.</summary>
+    public TournamentRoundFigureData[] DrawTeam()
+    {
+        List<TournamentRoundFigureData> left = [.. figures];
+        var team = new TournamentRoundFigureData[Math.Min(DrawTeamSize(), left.Count)];
+        for (int i = 0; i < team.Length; i++)
+        {
+            int drawn = Random.Range(0, left.Count);
+            team[i] = left[drawn];
+            left.RemoveAt(drawn);
+        }
+        return team;
+    }
+
+    int DrawTeamSize()
+    {
+        int[] weights = [Math.Max(0, teamSizeWeight1), Math.Max(0, teamSizeWeight2), Math.Max(0, teamSizeWeight3)];
+        int rest = Random.Range(0, Math.Max(1, weights.Sum()));
+        int index = Array.FindIndex(weights, weight => (rest -= weight) < 0);
+        return index < 0 ? weights.Length : index + 1;
+    }
 }

@@ -56,7 +56,7 @@ public sealed partial class PreBattleParty : Component
         if (!character.characterDefinition.canUseInBattle || character.isDead) return false;
         if (definition?.newBattleConditions is { } conditions) return conditions.Exists(condition => IsAcceptedBy(condition, character));
         return definition?.battleConditions is not { Count: > 0 } requirements
-            || requirements.Exists(requirement => IsAcceptedBy(requirement, character));
+            || requirements.Exists(requirement => requirement.IsMetBy(character));
     }
 
     /// <summary>It could still join the team.</summary>
@@ -143,17 +143,6 @@ public sealed partial class PreBattleParty : Component
         Comparison.Exactly or Comparison.AtMost => teamSize < condition.intValue1,
         Comparison.LessThan => teamSize < condition.intValue1 - 1,
         Comparison.MoreThan or Comparison.AtLeast => true,
-        _ => false,
-    };
-
-    static bool IsAcceptedBy(NPCBattleCondition requirement, Character character) => requirement.type switch
-    {
-        NPCBattleConditionType.MinLevel => character.level >= requirement.amount,
-        NPCBattleConditionType.GoldAbility => character.shinyRank >= requirement.amount,
-        NPCBattleConditionType.Character => GameManager.instance.characterDatabase.GetCharacter(requirement.uid) is { } wanted
-            && character.characterDefinition.characterName.Contains(wanted.characterName, StringComparison.OrdinalIgnoreCase),
-        NPCBattleConditionType.IsVillainFigure => character.characterDefinition.isVillainFigure,
-        NPCBattleConditionType.Is80sFigure => character.characterDefinition.is80sFigure,
         _ => false,
     };
 

@@ -83,12 +83,7 @@ public sealed class TeamSelectScreen : Component
         else DisableGoSpriteButton();
     }
 
-    bool IsMet(BattleCondition condition)
-    {
-        if (condition.conditionType == BattleCondition.ConditionType.Accessory)
-            return definition.accessoryUID == condition.intValue1 == (condition.isOrNot1 == IsOrNot.Is);
-        return ComparisonUtil.IsComparisonValid(player!.activeTeam.Count(condition.IsMetBy), condition.comparison1, condition.intValue1);
-    }
+    bool IsMet(BattleCondition condition) => condition.IsMet(player!.activeTeam, definition);
 
     void Tint(Color color)
     {

@@ -1,4 +1,3 @@
-#pragma warning disable CS0067
 using System.Globalization;
 
 namespace Figwick.City;
@@ -63,6 +62,14 @@ public sealed partial class CityController : Component
     /// <summary>The hero adds his temporary ones.</summary>
     public List<PathNode> allNodes => field ??= SceneObject.FindComponents<PathNode>();
 
+    /// <summary>The first one while the hero is in no district.</summary>
+    public CityLocationBounds? CurrentCityLocationBounds =>
+        allCityLocationBounds.Find(district => district.cityLocaton == currentLocation) ?? allCityLocationBounds.GetFirstItem();
+
+    static bool isTitleUp => TitleScreenController.instance is { titleScreenActive: true };
+    static bool isInLesson => CoreGameTutorial.instance is { isActive: true };
+    static bool isConversationShown => DialogueTree.instance is { Object.ActiveInHierarchy: true };
+
     /// <summary>Reads a place as the save has it: "(1.5, 0.0, -2.3)".</summary>
     public static Vector3 Vector3FromString(string text)
     {
@@ -84,6 +91,45 @@ public sealed partial class CityController : Component
     }
 
     public void RemoveActiveNPCEntity(CityEntityNPC npcEntity) => activeNPCEntities.Remove(npcEntity);
+
+    public CityEntityNPC? GetActiveNPCEntity(string guid) => activeNPCEntities.Find(entity => entity.npcGuid == guid);
+
+    public bool IsPointInsideAnyDistrictBounds(Vector3 point) => allCityLocationBounds.Exists(district => district.Contains(point));
+
+    /// <summary>Whether a tap on somebody or something is answered.</summary>
+    public bool CanPlayerInteract() =>
+        !isInLesson && !isTitleUp && !MissionRewards.areShown && !isTalking && !isLeaving && cityCharacter.AllowInput;
+
+    /// <summary>Whether something large may happen now without getting in the way.</summary>
+    public bool IsPlayerAvailable() =>
+        !isInLesson && !isTitleUp && !MissionRewards.areShown && !isConversationShown && PauseManager.instance is not { isPaused: true };
+
+    public void UpdateCityLocation()
+    {
+        foreach (CityLocationBounds district in allCityLocationBounds)
+        {
+            if (district.cityLocaton == CityLocation.None || district.cityLocaton == currentLocation) continue;
+            if (!district.Contains(cityCharacter.Object.Position)) continue;
+            currentLocation = district.cityLocaton;
+            OnCityLocationChanged?.Invoke(currentLocation);
+        }
+    }
+
+    public void UpdateCameraAngle(bool instant)
+    {
+        if (cameraAngles.Count == 0) return;
+        pinchZoomer.HomeRotation = cameraAngles[curCameraAngleIndex];
+        if (instant) Tween.Complete(pinchZoomer.Object);
+    }
+
+    public void CycleCameraAngle()
+    {
+        curCameraAngleIndex = curCameraAngleIndex + 1 < cameraAngles.Count ? curCameraAngleIndex + 1 : 0;
+        UpdateCameraAngle(instant: false);
+    }
+
+    public void SetMagnifyingGlassActive(bool isActive) => GameUI.instance?.magnifyingGlass?.SetActive(isActive && !isInterior);
+    public void SetVorlanTowerBtnActive(bool isActive) => GameUI.instance?.vorlanTowerButton?.SetActive(isActive && isTowerOpen);
 
     /// <summary>Notes where the hero is, for the next save. A place means nothing without its scene.</summary>
     public void RecordPosition()

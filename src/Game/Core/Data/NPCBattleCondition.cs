@@ -20,4 +20,15 @@ public sealed class NPCBattleCondition
         this.uid = uid;
         this.tag = tag;
     }
+
+    public bool IsMetBy(Character character) => type switch
+    {
+        NPCBattleConditionType.MinLevel => character.level >= amount,
+        NPCBattleConditionType.GoldAbility => character.shinyRank >= amount,
+        NPCBattleConditionType.Character => GameManager.instance.characterDatabase.GetCharacter(uid) is { } wanted
+            && character.characterDefinition.characterName.Contains(wanted.characterName, StringComparison.OrdinalIgnoreCase),
+        NPCBattleConditionType.IsVillainFigure => character.characterDefinition.isVillainFigure,
+        NPCBattleConditionType.Is80sFigure => character.characterDefinition.is80sFigure,
+        _ => false,
+    };
 }

@@ -43,9 +43,7 @@ public sealed partial class Player
         var record = new MissionData { uid = mission.uid, active = true, isDaily = isDaily };
         record.Initialize();
         FitCounts(record, mission);
-        if (mission.sideType == MissionSideType.MissionChecklist)
-            foreach (MissionData done in activeMissions)
-                if (done.completed && mission.collectUIDS.Contains(done.uid)) Tick(record, done.uid);
+        TickWhatIsDone(record, mission);
         return record;
     }
 
@@ -60,10 +58,16 @@ public sealed partial class Player
         static int[] Fit(int[] counts, int length) => counts.Length == length ? counts : new int[length];
     }
 
-    static void Tick(MissionData checklist, int missionUID)
+    /// <summary>On a checklist every listed mission counts, whenever it was done.</summary>
+    void TickWhatIsDone(MissionData record, Mission mission)
     {
-        checklist.collectedUIDs.Add(missionUID);
-        checklist.currentAmount++;
+        if (mission.sideType != MissionSideType.MissionChecklist) return;
+        foreach (int uid in mission.collectUIDS.Except(record.collectedUIDs).ToList())
+        {
+            if (!HasMissionCompleted(uid) && GetMissionData(uid) is not { completed: true }) continue;
+            record.collectedUIDs.Add(uid);
+            record.currentAmount++;
+        }
     }
 
     public void CompleteMission(int missionUID, bool autoCollect)

@@ -185,9 +185,9 @@ public sealed partial class Player
         {
             if (Communications.GetMission(record.uid) is not { } mission) continue;
             FitCounts(record, mission);
-            if (mission.sideType != MissionSideType.MissionChecklist) continue;
-            foreach (int uid in mission.collectUIDS)
-                if (!record.collectedUIDs.Contains(uid) && HasMissionCompleted(uid)) Tick(record, uid);
+            TickWhatIsDone(record, mission);
+            // Nothing can be shown while the game loads: its reward waits in the list.
+            if (mission.sideType == MissionSideType.MissionChecklist && record.currentAmount >= mission.amountNeeded) record.completed = true;
         }
     }
 

@@ -1,7 +1,42 @@
 namespace Figwick.Story;
 
-/// <summary>Puts right what older saves have lost of the story.</summary>
+/// <summary>After the first city a player always has the next mission of their path. A save that has lost it gets it back.</summary>
 public static class MissionIntegrityChecker
 {
-    public static void CheckStoryMissionIntegrityForPlayer(Player player) { }
+    const int LastOfFirstCity = 101;
+    const int FirstInDuskeron = 98;
+    const int FirstInSolandria = 105;
+    const int OnToSolandria = 119;
+    const int OnToDuskeron = 94;
+    const int NeedsIceBulb = 93;
+    const int IceBulb = 55;
+
+    static CommunicatorDatabase Communications => GameManager.instance.communicatorDatabase;
+
+    public static void CheckStoryMissionIntegrityForPlayer(Player player)
+    {
+        if (!player.HasMissionCompleted(LastOfFirstCity)) return;
+        if (WasGiven(FirstInDuskeron)) CheckStoryPath(player, isDuskeron: !player.HasMissionCompleted(OnToDuskeron));
+        else if (WasGiven(FirstInSolandria)) CheckStoryPath(player, isDuskeron: player.HasMissionCompleted(OnToSolandria));
+        else Give(player, player.HasTriggered("visited_Duskeron") ? FirstInDuskeron : FirstInSolandria);
+
+        bool WasGiven(int uid) => player.HasActiveMission(uid) || player.HasMissionCompleted(uid);
+    }
+
+    static void CheckStoryPath(Player player, bool isDuskeron)
+    {
+        StoryMissionPaths paths = GameManager.instance.storyMissionPaths;
+        int[] path = isDuskeron ? paths.duskeronPath : paths.solandriaPath;
+        if (player.completedMissions.FindLast(done => Communications.GetMission(done.uid)?.type == MissionType.Story) is not { } last) return;
+        int place = Array.IndexOf(path, last.uid);
+        if (place >= 0 && place + 1 < path.Length) Give(player, path[place + 1]);
+    }
+
+    static void Give(Player player, int missionUID)
+    {
+        if (Communications.GetMission(missionUID) is not { } mission) return;
+        Log.Info($"Current story mission should be \"{mission.title}\"");
+        if (missionUID == NeedsIceBulb && player.GetItemCount(IceBulb) == 0) player.AddItem(IceBulb, 1);
+        player.AddMission(missionUID);
+    }
 }

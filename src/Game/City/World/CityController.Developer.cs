@@ -1,0 +1,101 @@
+namespace Figwick.City;
+
+// What the buttons of a developer's pause screen do.
+public sealed partial class CityController
+{
+    static readonly int[] _showcaseKinds = [0, 8, 26, 78, 85, 90];
+    static readonly string[] _towerLessons = ["Enhancement", "EnhancementUnlocked", "FirstModChip", "FirstModChipFound", "SquadFull"];
+
+    static IEnumerable<CharacterDefinition> activeKinds => GameManager.instance.characterDatabase.characters.Where(kind => kind.isActive);
+
+    public void UnlockPV2Chars()
+    {
+        Player.instance.AddCurrency(3000);
+        foreach (CharacterDefinition kind in activeKinds.Where(kind => _showcaseKinds.Contains(kind.uid))) GiveFigure(kind, level: 5);
+    }
+
+    public void AcquireAllCharacters()
+    {
+        foreach (CharacterDefinition kind in activeKinds) GiveFigure(kind, level: 10);
+    }
+
+    public void UnlockAllModChips()
+    {
+        foreach (ModChipDefinition chip in GameManager.instance.itemDatabase.modChips) Player.instance.AddItem(chip);
+    }
+
+    public void UnlockAllItems()
+    {
+        AcquireAllCharacters();
+        UnlockAllModChips();
+        Player.instance.Save();
+    }
+
+    public void UnlockAllTunnels()
+    {
+        foreach (Tunnel tunnel in SceneObject.FindComponents<Tunnel>()) tunnel.ForceUnlock();
+    }
+
+    public void UnlockAllAccessories()
+    {
+        foreach (AccessoryItemDefinition accessory in GameManager.instance.itemDatabase.accessories)
+        {
+            Player.instance.AddAccessory(accessory.uid);
+            if (accessory.showInTower) Player.instance.AddToEquippedAccessories(accessory.uid);
+        }
+    }
+
+    public void UnlockAllRepaints()
+    {
+        foreach (Character figure in Player.instance.characters)
+            foreach (RepaintColorSlot slot in figure.characterDefinition.repaintColorSlots)
+                Player.instance.AddToRepaintColorsPurchased(figure, slot.id);
+    }
+
+    /// <summary>Those lessons come again for which the player has what they are about.</summary>
+    public void ResetTowerTutorials()
+    {
+        Player player = Player.instance;
+        foreach (string lesson in _towerLessons)
+        {
+            player.UnsetTrigger($"tutorial{lesson}");
+            player.UnsetTrigger($"runTutorial{lesson}");
+        }
+        if (player.HasCharacterAtLevel(5)) player.SetTrigger("runTutorialEnhancementUnlocked");
+        if (player.modChipItems.Count > 0)
+        {
+            player.SetTrigger("tutorialFirstModChipFound");
+            player.SetTrigger("runTutorialFirstModChip");
+        }
+        if (player.isActivePartyFull) player.SetTrigger("runTutorialSquadFull");
+        player.Save();
+    }
+
+    /// <summary>Goes on as a made-up player with something to show. The real save stays as it is.</summary>
+    public void LoadDemoSave()
+    {
+        Player.standIn = Resources.Load<PlayerTestData>("Data/Test/AccessoriesA");
+        Player.instance.Load();
+        PauseManager.instance?.Resume();
+        TitleScreenController.shouldShowTitleScreen = true;
+        LeaveFor(Scenes.ActiveName);
+    }
+
+    public void DebugPlayTournament(TournamentDefinition tournament)
+    {
+        if (!IsOpen("Tournament")) return;
+        TournamentController.initDefinition = tournament;
+        TournamentController.isDebugTournament = true;
+        LeaveFor("Tournament");
+    }
+
+    static void GiveFigure(CharacterDefinition kind, int level)
+    {
+        Player player = Player.instance;
+        int uid = player.nextPlayerCharacterUID;
+        player.AddCharacter(CharacterRoller.RollCharacterData(kind, uid, kind.uid, level));
+        player.AcquireCharacter(kind.uid);
+        bool isWanted = _showcaseKinds.Contains(kind.uid) && !player.activeParty.Exists(figure => figure.characterDefinition == kind);
+        if (isWanted) player.AddToParty(player.GetCharacter(uid)!);
+    }
+}

@@ -1,0 +1,114 @@
+namespace Figwick.City;
+
+// The ways out of the scene. Each saves where and when the player left, and is taken once.
+public sealed partial class CityController
+{
+    const string TowerScene = "VorlanTower";
+    /// <summary>Seconds of the city's clock that pass while the player is elsewhere.</summary>
+    const int TimeAway = 20;
+
+    public SceneObject? vorlanTowerObj;
+
+    /// <summary>Once, while the city is still whole.</summary>
+    public event Action? OnExitCityScene;
+
+    public bool exitingCityScene { get; private set; }
+
+    bool isLeaving => exitingCityScene || startingBattle;
+    static bool isTowerOpen => Scenes.Exists(TowerScene);
+
+    /// <summary>For those who load a scene themselves.</summary>
+    public void ExitCityScene()
+    {
+        if (exitingCityScene) return;
+        exitingCityScene = true;
+        OnExitCityScene?.Invoke();
+    }
+
+    /// <summary>Tells the player when it isn't.</summary>
+    public bool IsOpen(string scene)
+    {
+        if (Scenes.Exists(scene)) return true;
+        GameUI.instance?.ShowNotice("COMING_SOON");
+        return false;
+    }
+
+    public void HandleOnVorlanTowerDownPathToTower()
+    {
+        if (pinchZoomer.isZoomedOut || !isTowerOpen || !vorlanTowerObj || !CanPlayerInteract()) return;
+        vorlanTowerObj.GetComponent<Animator>()?.Play("ShopBuilding_AnimTap", 0);
+        if (GetNearestPathNodeToPosition(vorlanTowerObj.Position) is { } door) cityCharacter.MoveToInteractiveNode(door, HandleOnVorlanTowerDown);
+    }
+
+    public void HandleOnVorlanTowerDown()
+    {
+        if (isLeaving || !IsOpen(TowerScene)) return;
+        RecordWhereabouts();
+        Communicator.instance?.ResolveActiveNewsFlash();
+        LeaveFor(TowerScene);
+    }
+
+    void HandleExitCityEvent(ExitCityEvent evt)
+    {
+        if (isLeaving || !IsOpen(evt.destSceneName)) return;
+        cityCharacter.StopMove(true, true);
+        LeaveForAWhile();
+        if (evt.startAtNodeNamed != "") startFromNodeNamed = evt.startAtNodeNamed;
+        startFacingRight = evt.startFacingRight;
+        LeaveFor(evt.destSceneName);
+    }
+
+    void HandleStartTournamentEvent(StartTournamentEvent evt)
+    {
+        if (isLeaving || evt.tournament is null || !IsOpen("Tournament")) return;
+        LeaveForAWhile();
+        TournamentController.initDefinition = evt.tournament;
+        LeaveFor("Tournament");
+    }
+
+    void HandleEnterShopEvent(EnterShopEvent evt)
+    {
+        if (isLeaving || !IsOpen("ShopTest")) return;
+        if (evt.shopDef is not { } shop)
+        {
+            Log.Warning("There is no shop to enter: its definition is missing");
+            return;
+        }
+        RecordWhereabouts();
+        ShopController.shopDef = shop;
+        ShopController.inventory = shop.StockInPlaceOf(evt.shopInventory ?? shop.defaultInventory);
+        ShopController.isFlashSale = false;
+        // News about this very shop goes on inside it.
+        NewsFlash? news = Communicator.instance?.activeNewsFlash;
+        ShopController.newsFlashUID = news?.targetShopUID == shop.uid ? news.uid : -1;
+        if (ShopController.newsFlashUID < 0) Communicator.instance?.ResolveActiveNewsFlash();
+        LeaveFor("ShopTest");
+    }
+
+    void PvpData_BattleRequestAccepted(BattleRequest battleRequest)
+    {
+        MorvaskController.initBattleRequest = battleRequest;
+        LoadingScreenCover.LoadScene("MorvaskMode");
+    }
+
+    /// <summary>Saves the place and the clock.</summary>
+    void RecordWhereabouts()
+    {
+        RecordPosition();
+        if (Communicator.instance is { } communicator) communicator.SaveDayAndTime(true);
+        else Player.instance.Save();
+    }
+
+    void LeaveForAWhile()
+    {
+        RecordWhereabouts();
+        Communicator.instance?.ResolveActiveNewsFlash();
+        Player.instance.IncreaseCurrentTime(TimeAway);
+    }
+
+    void LeaveFor(string scene, bool showCover = true)
+    {
+        ExitCityScene();
+        LoadingScreenCover.LoadScene(scene, showCover);
+    }
+}

@@ -1,0 +1,96 @@
+namespace Figwick.City;
+
+// Music on two channels, so that one theme can fade into the next; and who is speaking, so that nobody speaks over them.
+public sealed partial class CityController
+{
+    const float MusicVolumeInPause = 0.25f;
+    const float CrossFadeTime = 1.5f;
+
+    /// <summary>Outside a cross-fade the object of only one of the two is active.</summary>
+    public AudioSource cityTheme;
+    public AudioSource cityTheme2;
+
+    readonly List<(AudioSource Source, AudioClip? Line)> _voices = [];
+    float _musicVolume = 1;
+    AudioClip? _theme;
+    Routine? _crossFade;
+
+    (AudioSource Playing, AudioSource Spare) channels => cityTheme.Object.IsActive ? (cityTheme, cityTheme2) : (cityTheme2, cityTheme);
+
+    public void PlayMusic(AudioClip? clip, bool crossFade)
+    {
+        if (clip is null || clip == _theme) return;
+        _theme = clip;
+        _crossFade?.Stop();
+        (AudioSource old, AudioSource next) = channels;
+        Tween.Kill(next);
+        next.Object.SetActive(true);
+        next.Clip = clip;
+        next.Volume = crossFade ? 0 : _musicVolume;
+        next.Play();
+        if (crossFade) _crossFade = StartRoutine(CrossFade(old, next));
+        else old.Object.SetActive(false);
+    }
+
+    public void PlayCurrentLocationMusic(bool crossFade)
+    {
+        bool isDay = Communicator.instance?.isDayTime ?? true;
+        PlayMusic(GameManager.instance.cityLocationMusicDatabase.GetCityLocationMusic(currentLocation, isDay), crossFade);
+    }
+
+    public void StopMusic()
+    {
+        cityTheme.Stop();
+        cityTheme2.Stop();
+    }
+
+    public void FadeOutMusic(float fadeDuration)
+    {
+        _theme = null;
+        _crossFade?.Stop();
+        foreach (AudioSource channel in new[] { cityTheme, cityTheme2 })
+            Tween.To(() => channel.Volume, volume => channel.Volume = volume, 0f, fadeDuration).Of(channel).OnDone(channel.Stop);
+    }
+
+    public void RegisterCityVO(AudioSource? voSource)
+    {
+        ForgetEndedVoices();
+        if (voSource) _voices.Add((voSource, voSource.Clip));
+    }
+
+    public bool IsCityVOPlaying()
+    {
+        ForgetEndedVoices();
+        return _voices.Count > 0;
+    }
+
+    public void StopAllCityVO()
+    {
+        // A source whose line is over may be playing something else for somebody else by now.
+        ForgetEndedVoices();
+        foreach ((AudioSource source, _) in _voices) source.Stop();
+        _voices.Clear();
+    }
+
+    void ForgetEndedVoices() => _voices.RemoveAll(static voice => !voice.Source || !voice.Source.IsPlaying || voice.Source.Clip != voice.Line);
+
+    void HandleTimeChange()
+    {
+        if (!isTitleUp) PlayCurrentLocationMusic(crossFade: true);
+    }
+
+    void SetMusicVolume(float volume) => cityTheme.Volume = cityTheme2.Volume = _musicVolume = volume;
+
+    IEnumerator<Wait> CrossFade(AudioSource old, AudioSource next)
+    {
+        float oldShare = old.Volume / _musicVolume;
+        for (float fade = 0; fade < 1;)
+        {
+            fade = Math.Min(1, fade + Time.RealDelta / CrossFadeTime);
+            old.Volume = _musicVolume * oldShare * (1 - fade);
+            next.Volume = _musicVolume * fade;
+            yield return Wait.Frame;
+        }
+        old.Object.SetActive(false);
+    }
+}

@@ -1,0 +1,191 @@
+namespace Figwick.City;
+
+// From the scene's first frame to its last.
+public sealed partial class CityController
+{
+    public const string OpeningPlayedKey = "PLAYED_PV2_INTRO";
+    const string FirstCity = "City_MaravelNew";
+    const string PauseHold = "pause";
+    const float DistrictCheckInterval = 0.03f;
+    static readonly string[] _cityScenes = [FirstCity, "City_Duskeron", "City_Solandria"];
+
+    bool _cameFromOtherCity;
+    double _lastDistrictCheck;
+
+    protected override void OnCreated()
+    {
+        _instance.Value = this;
+        _cameFromOtherCity = startFromNodeNamed != "" && _cityScenes.Contains(previousCityScene);
+        previousCityScene = Scenes.ActiveName;
+        // A battle that is over can't be paused any more, a street can.
+        PauseManager.instance?.isEnabled = true;
+        PauseManager.instance?.Resume();
+        StopMusic();
+        cityTheme2.Object.SetActive(false);
+        PlaceHero();
+        curCameraAngleIndex = Math.Clamp(initialAngleIndex, 0, Math.Max(0, cameraAngles.Count - 1));
+        TournamentController.initDefinition = null;
+    }
+
+    protected override void OnEnabled()
+    {
+        PauseManager.instance?.Paused += HandlePaused;
+        World.Current.Quitting += HandleQuitting;
+        pinchZoomer.ZoomedIn += HandleZoomedIn;
+        pinchZoomer.SingleTap += HandleSingleTap;
+        Player.instance.pvpData.BattleRequestAccepted += PvpData_BattleRequestAccepted;
+        EventMessenger bus = EventMessenger.Instance;
+        bus.AddListener<StartConversationEvent>(HandleStartConversationEvent);
+        bus.AddListener<NPCEntityInteractEvent>(HandleNPCEntityInteractEvent);
+        bus.AddListener<BuildingEntityInteractEvent>(HandleBuildingEntityInteractEvent);
+        bus.AddListener<EventEntityInteractEvent>(HandleEventEntityInteractEvent);
+        bus.AddListener<EnterShopEvent>(HandleEnterShopEvent);
+        bus.AddListener<ExitCityEvent>(HandleExitCityEvent);
+        bus.AddListener<StartTournamentEvent>(HandleStartTournamentEvent);
+        bus.AddListener<TeleportEvent>(HandleTeleportEvent);
+    }
+
+    protected override void OnDisabled()
+    {
+        PauseManager.instance?.Paused -= HandlePaused;
+        World.Current.Quitting -= HandleQuitting;
+        pinchZoomer.ZoomedIn -= HandleZoomedIn;
+        pinchZoomer.SingleTap -= HandleSingleTap;
+        Player.instance.pvpData.BattleRequestAccepted -= PvpData_BattleRequestAccepted;
+        EventMessenger bus = EventMessenger.Instance;
+        bus.RemoveListener<StartConversationEvent>(HandleStartConversationEvent);
+        bus.RemoveListener<NPCEntityInteractEvent>(HandleNPCEntityInteractEvent);
+        bus.RemoveListener<BuildingEntityInteractEvent>(HandleBuildingEntityInteractEvent);
+        bus.RemoveListener<EventEntityInteractEvent>(HandleEventEntityInteractEvent);
+        bus.RemoveListener<EnterShopEvent>(HandleEnterShopEvent);
+        bus.RemoveListener<ExitCityEvent>(HandleExitCityEvent);
+        bus.RemoveListener<StartTournamentEvent>(HandleStartTournamentEvent);
+        bus.RemoveListener<TeleportEvent>(HandleTeleportEvent);
+        zoomType = ZoomType.Normal;
+    }
+
+    protected override void OnStart()
+    {
+        UpdateCameraAngle(instant: true);
+        SetUpHud();
+        StartRoutine(Open());
+    }
+
+    protected override void OnStep()
+    {
+        if (!initialized || Time.Now - _lastDistrictCheck < DistrictCheckInterval) return;
+        _lastDistrictCheck = Time.Now;
+        UpdateCityLocation();
+        if (!isConversationShown) GameUI.instance?.dialogueWalletGUI?.Object.SetActive(false);
+    }
+
+    /// <summary>The hero himself then steps onto the nearest node.</summary>
+    void PlaceHero()
+    {
+        if (TakeArrivalPlace() is { } place) cityCharacter.Object.Position = place;
+        else PlaceHeroAtStart();
+        cameraHolder.Position = cityCharacter.Object.Position;
+    }
+
+    static Vector3? TakeArrivalPlace()
+    {
+        (string named, startFromNodeNamed) = (startFromNodeNamed, "");
+        if (named != "") return SceneObject.Find(named)?.Position;
+        string saved = SaveUtility.GetString(PositionKey) ?? "";
+        bool isOfThisScene = SaveUtility.GetString(SceneKey) is not { Length: > 0 } scene || scene == Scenes.ActiveName;
+        return saved != "" && isOfThisScene ? Vector3FromString(saved) : null;
+    }
+
+    void PlaceHeroAtStart()
+    {
+        cityCharacter.Object.Position = cityStartPathNode.Object.Position;
+        cityCharacter.UpdateCurrentNode(cityStartPathNode);
+        startFacingRight = cityStartFacingRight;
+    }
+
+    void SetUpHud()
+    {
+        if (GameUI.instance is not { } hud) return;
+        hud.mySquad?.Init(Player.instance, isCity: true, isTournament: false);
+        hud.mySquad?.Hide(instant: true);
+        hud.rainbowCurrencyGUI?.Init(Player.instance);
+        hud.pauseScreen?.ShowPauseDebugButtons(showDebugButtonsAtStart);
+        SetMagnifyingGlassActive(true);
+        SetVorlanTowerBtnActive(true);
+    }
+
+    IEnumerator<Wait> Open()
+    {
+        yield return Wait.Until(() => LoadingScreenCover.allowInit && cityCharacter.animator);
+        FreeHeroIfCutOff();
+        cityCharacter.animator.isFlipped = startFacingRight;
+        startFacingRight = false;
+        CityModel.instance?.Object.SetActive(true);
+        UpdateCityLocation();
+        if (_cameFromOtherCity) cityCharacter.PlayCityLocationVO(currentLocation);
+        if (isInterior) pinchZoomer.allowInteraction = false;
+        yield return Wait.EndOfFrame;
+
+        ListenToClockAndButtons();
+        if (!isTitleUp) PlayCurrentLocationMusic(crossFade: false);
+        yield return Wait.EndOfFrame;
+        yield return Wait.EndOfFrame;
+
+        TakeWayPointIcon();
+        if (fromChallengeScene) CommunicatorManager.instance.UpdateMissionWithTargetMessage("VISITED_KVMX", 1);
+        fromChallengeScene = false;
+        yield return Wait.Until(() => !isTitleUp);
+
+        if (SaveUtility.GetInt(OpeningPlayedKey) == 0) StartRoutine(PlayOpening());
+        Player.instance.CheckIfAllSideMissionsComplete();
+        Player.instance.CheckRadicalFigureAchievement();
+        initialized = true;
+    }
+
+    /// <summary>The story may have closed the streets behind him since the save was made.</summary>
+    void FreeHeroIfCutOff()
+    {
+        if (Scenes.ActiveName != FirstCity) return;
+        bool isCutOff = !cityCharacter.CanReachNode(cityStartPathNode, allowInactiveNodes: false)
+            && cityCharacter.CanReachNode(cityStartPathNode, allowInactiveNodes: true);
+        if (!isCutOff) return;
+        Log.Info("Character is stuck, resetting position...");
+        PlaceHeroAtStart();
+        cameraHolder.Position = cityCharacter.Object.Position;
+    }
+
+    // Both end with the scene, as the controller does.
+    void ListenToClockAndButtons()
+    {
+        Communicator.instance?.StartDayTime += HandleTimeChange;
+        Communicator.instance?.StartNightTime += HandleTimeChange;
+        CityButtonEventHelper.instance?.KitUIItemOnDown += HandleKitUIItemOnDown;
+        CityButtonEventHelper.instance?.KitUIItemOnRelease += HandleKitUIItemOnRelease;
+    }
+
+    /// <summary>It sets the story going, so whoever closes the game in the middle of it hears it again.</summary>
+    IEnumerator<Wait> PlayOpening()
+    {
+        yield return StartRoutine(PlayPV2Dialogue("CONVO_TUTORIAL_GAMESTART"));
+        SaveUtility.SetInt(OpeningPlayedKey, 1);
+        Player.instance.Save();
+    }
+
+    void HandlePaused(bool paused)
+    {
+        if (paused)
+        {
+            if (!isLeaving) RecordWhereabouts();
+            Time.Hold(PauseHold);
+        }
+        else Time.Release(PauseHold);
+        GameUI.instance?.pauseScreen?.Object.SetActive(paused);
+        SetMusicVolume(paused ? MusicVolumeInPause : 1);
+        if (!isInterior) pinchZoomer.allowInteraction = !paused;
+    }
+
+    void HandleQuitting()
+    {
+        if (initialized && !isLeaving) RecordWhereabouts();
+    }
+}

@@ -1,0 +1,149 @@
+namespace Figwick.City;
+
+// Talks are held one after the other. Each runs on the controller, so that the street gets its interface back whatever becomes of
+// the one who asked for it.
+public sealed partial class CityController
+{
+    public const string PlayedPrefix = "GAME_PLAYED_";
+    const int DeliveryTalks = 4;
+    static readonly Vector3 _talkPlace = new(0, 0, -400);
+
+    readonly Dictionary<Conversation, Routine> _completionTalks = [];
+    int _talksAskedFor;
+    bool _isTalkOpen;
+
+    /// <summary>A talk that was shown by <see cref="ShowDialogue"/> has ended.</summary>
+    public event Action? FinishedDialogue;
+
+    /// <summary>A talk is on the screen or waits for its turn.</summary>
+    public bool isTalking => _talksAskedFor > 0;
+    // Both hold for the talk that ends next.
+    [NotContent] public bool preventShowingCommunicatorAfterDialogue { get; set; }
+    [NotContent] public bool preventShowingGUIAfterDialogue { get; set; }
+
+    public void HandleShowDialogue(
+        Conversation? conversation, bool showExitButton = false, CityEntityNPC? npcEntity = null, CityEntityStateNPC? npcState = null,
+        bool trackCompletion = false, float delay = 0) =>
+        StartRoutine(ShowDialogue(conversation, showExitButton, npcEntity, npcState, trackCompletion, delay));
+
+    public IEnumerator<Wait> ShowDialogue(
+        Conversation? conversation, bool showExitButton = false, CityEntityNPC? npcEntity = null, CityEntityStateNPC? npcState = null,
+        bool trackCompletion = false, float delay = 0, bool showBacking = true)
+    {
+        if (conversation is null)
+        {
+            Log.Error("Convo is null");
+            yield break;
+        }
+        yield return StartRoutine(HoldTalk(Begin, End, delay));
+
+        void Begin(DialogueTree screen, Camera camera)
+        {
+            screen.Init(camera, conversation, npcEntity, npcState, showExitButton, skipEntrance: false);
+            screen.backing.SetActive(showBacking);
+        }
+
+        void End()
+        {
+            if (trackCompletion) SaveUtility.SetInt(PlayedPrefix + conversation.Name, 1);
+            FinishedDialogue?.Invoke();
+        }
+    }
+
+    public IEnumerator<Wait> PlayConvo(Conversation? conversation) => ShowDialogue(conversation);
+    public IEnumerator<Wait> PlayDialogue(string name) => PlayIfThere($"Data/Conversations/{name}");
+    public IEnumerator<Wait> PlayPV2Dialogue(string name) => PlayIfThere($"Data/PV2/{name}");
+
+    /// <summary>Both the collecting of a mission and the communicator's list ask for it. The second one waits for the first one's.</summary>
+    public IEnumerator<Wait> PlayCompletionConvo(Mission mission, float delay = 0)
+    {
+        if (mission.completionConvo is not { } talk) yield break;
+        if (!_completionTalks.TryGetValue(talk, out Routine? playing))
+        {
+            if (Player.instance.IsConversationPlayed(talk)) yield break;
+            playing = _completionTalks[talk] = StartRoutine(ShowDialogue(talk, trackCompletion: true, delay: delay));
+        }
+        yield return playing;
+    }
+
+    /// <summary>Opens what the person has to offer, unless there is something that can't wait.</summary>
+    public IEnumerator<Wait> ShowNPCDialogueSystem(CityEntityNPC npcEntity, bool showExitButton = true, Conversation? overrideConvo = null)
+    {
+        if (npcEntity.activeState is not CityEntityStateNPC state) yield break;
+        Conversation? urgent = new[] { overrideConvo, state.mainConversation }.FirstOrDefault(talk => talk is { triggersImmediately: true });
+        yield return StartRoutine(HoldTalk((screen, camera) =>
+        {
+            if (urgent is null) screen.Init(camera, npcEntity, state);
+            else screen.Init(camera, urgent, npcEntity, state, showExitButton, skipEntrance: false);
+        }));
+    }
+
+    public void HandleUnloadSpriteCollection(SpriteCollection? spriteCollectionData) => spriteCollectionData?.Release();
+
+    void HandleStartConversationEvent(StartConversationEvent evt) => StartRoutine(PlayConvo(evt.conversation));
+
+    IEnumerator<Wait> PlayIfThere(string path)
+    {
+        if (Resources.Load<Conversation>(path) is { } talk) yield return StartRoutine(PlayConvo(talk));
+    }
+
+    IEnumerator<Wait> DeliverGoodsForMission(MissionData missionData, CityEntityNPC npcEntity)
+    {
+        Mission mission = GameManager.instance.communicatorDatabase.GetMission(missionData.uid)!;
+        Conversation thanks = Resources.Load<Conversation>($"Data/PV2/CONVO_ANY_DAILYFIGGIVEN_0{Random.Range(1, DeliveryTalks + 1)}")!;
+        var state = npcEntity.activeState as CityEntityStateNPC;
+        return HoldTalk(
+            (screen, camera) => screen.Init(camera, thanks, npcEntity, state, showExitButton: false, skipEntrance: false),
+            () => CommunicatorManager.instance.CompleteAndPay(mission.uid, mission.autoCollect));
+    }
+
+    IEnumerator<Wait> HoldTalk(Action<DialogueTree, Camera> begin, Action? end = null, float delay = 0)
+    {
+        _talksAskedFor++;
+        if (delay > 0) yield return Wait.Seconds(delay);
+        yield return Wait.Until(() => !_isTalkOpen && !isLeaving && !LoadingScreenCover.isLoading && IsFreeForTalk());
+        _isTalkOpen = true;
+        HideStreetInterface();
+        WXAudioManager.PlaySound("Audio/SFX/sfx_dialogue_charcloseupsintro");
+
+        GameUI hud = GameUI.instance!;
+        DialogueTree screen = ObjectPool.GetObjectFromResource<DialogueTree>("Prefabs/GUI/DialogueSystem", isActive: false)!;
+        screen.Object.SetParent(hud.dialogueSystemParent);
+        screen.Object.LocalPosition = _talkPlace;
+        screen.BeginBattle += HandleBeginBattle;
+        screen.Object.SetActive(true);
+        begin(screen, hud.guiCamera2);
+        yield return Wait.ForInactive(screen.Object);
+
+        screen.BeginBattle -= HandleBeginBattle;
+        WXAudioManager.PlaySound("Audio/SFX/sfx_dialogue_charcloseupsoutro");
+        end?.Invoke();
+        yield return Wait.EndOfFrame;
+        ShowStreetInterface();
+        _isTalkOpen = false;
+        _talksAskedFor--;
+    }
+
+    static bool IsFreeForTalk() => !isTitleUp && !MissionRewards.areShown && PauseManager.instance is not { isPaused: true };
+
+    void HideStreetInterface()
+    {
+        GameUI.instance?.mySquad?.Hide(instant: true);
+        GameUI.instance?.pauseButton?.Object.SetActive(false);
+        GUICamera.instance?.Object.SetActive(false);
+        Communicator.instance?.SetCommunicatorShown(false, true);
+        swipeManager.Enabled = false;
+        pinchZoomer.allowPinchZoom = false;
+    }
+
+    void ShowStreetInterface()
+    {
+        if (!preventShowingCommunicatorAfterDialogue) Communicator.instance?.SetCommunicatorShown(true, true);
+        // Rewards give the camera back themselves.
+        if (!preventShowingGUIAfterDialogue && !MissionRewards.areShown && !startingBattle) GUICamera.instance?.Object.SetActive(true);
+        preventShowingCommunicatorAfterDialogue = preventShowingGUIAfterDialogue = false;
+        GameUI.instance?.pauseButton?.Object.SetActive(true);
+        swipeManager.Enabled = true;
+        pinchZoomer.allowPinchZoom = true;
+    }
+}

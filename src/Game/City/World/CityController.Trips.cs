@@ -1,0 +1,109 @@
+namespace Figwick.City;
+
+// Across the city in one cut: by a pad, by the whale, or in the hands of the police.
+public sealed partial class CityController
+{
+    const float TeleportFade = 0.4f;
+    const float OnThePad = 0.3f;
+    const float TripTime = 2;
+    const string WhaleCover = "Prefabs/GUI/LoadingScreenWhale";
+
+    public SceneObject? vorlanTowerTeleporterObj;
+    public SceneObject? vorlanTowerTeleporterReturnObj;
+    public PathNode? vorlanTowerPathNode;
+    public PathNode? jailOutsideStartPosition;
+    public PathNode? jailInsideStartPosition;
+    public PathNode? cityBeachDockPosition;
+
+    bool _isTeleporting;
+
+    public bool isTraveling { get; private set; }
+
+    public void HandleOnVorlanTowerTeleport() => StartTeleporter(vorlanTowerTeleporterObj!, vorlanTowerPathNode!);
+    public void HandleOnVorlanTowerTeleportToCity() => StartTeleporter(vorlanTowerTeleporterReturnObj!, cityStartPathNode);
+
+    public void TravelToJail(bool insideJail)
+    {
+        if (isTraveling) return;
+        StartRoutine(insideJail
+            ? Travel("Prefabs/GUI/LoadingScreenDummy", jailInsideStartPosition!)
+            : Travel(WhaleCover, jailOutsideStartPosition!));
+    }
+
+    public void TravelToCity()
+    {
+        if (!isTraveling && !pinchZoomer.isZoomedOut) StartRoutine(Travel(WhaleCover, cityBeachDockPosition!));
+    }
+
+    void HandleTeleportEvent(TeleportEvent evt)
+    {
+        if (evt.pathNode) StartRoutine(TeleportSequence(evt.pathNode, evt.stopMovement));
+    }
+
+    void StartTeleporter(SceneObject pad, PathNode targetNode)
+    {
+        if (pinchZoomer.isZoomedOut || !CanPlayerInteract() || GetNearestPathNodeToPosition(pad.Position) is not { } padNode) return;
+        pad.GetComponent<Animator>()?.Play("City_waypoint_tap", 0);
+        bool isOnPad = cityCharacter.CurrentNode == padNode && IsHeroWithin(OnThePad, padNode.Object);
+        WXAudioManager.instance?.PlayClipFromResources("Audio/SFX/sfx_rpx_boing", WXAudioManager.SFX_GROUP, isOnPad ? 0.5f : 1);
+        if (isOnPad) InteractWithTowerTeleport(targetNode);
+        else cityCharacter.MoveToInteractiveNode(padNode, () => InteractWithTowerTeleport(targetNode));
+    }
+
+    void InteractWithTowerTeleport(PathNode targetNode)
+    {
+        WXAudioManager.PlaySound("Audio/SFX/sfx_city_teleporter");
+        StartRoutine(TeleportSequence(targetNode, stopMovement: true));
+    }
+
+    IEnumerator<Wait> TeleportSequence(PathNode targetNode, bool stopMovement)
+    {
+        if (isLeaving || _isTeleporting) yield break;
+        _isTeleporting = true;
+        RecordWhereabouts();
+        cityCharacter.AllowInput = false;
+        if (stopMovement) cityCharacter.StopMove(true, true);
+        GameUI.instance?.FadeInBlackness();
+        // Real seconds: a pause that begins now must not stay behind the black.
+        yield return Wait.RealSeconds(TeleportFade);
+
+        CameraFollow follow = cameraHolder.GetComponent<CameraFollow>()!;
+        follow.approach = false;
+        MoveHeroTo(targetNode);
+        GameUI.instance?.FadeOutBlackness();
+        yield return Wait.EndOfFrame;
+
+        follow.approach = true;
+        cityCharacter.AllowInput = true;
+        _isTeleporting = false;
+    }
+
+    IEnumerator<Wait> Travel(string coverPath, PathNode destination)
+    {
+        isTraveling = true;
+        cityCharacter.StopMove(true, true);
+        cityCharacter.AllowInput = false;
+        SceneObject cover = Resources.Load<SceneObject>(coverPath)!.Copy();
+        Animator animator = cover.GetComponentBelow<Animator>()!;
+        yield return Wait.ForAnimationFinished(animator, "intro");
+
+        MoveHeroTo(destination);
+        yield return Wait.RealSeconds(TripTime);
+
+        UpdateCityLocation();
+        PlayCurrentLocationMusic(crossFade: true);
+        animator.Play("outro");
+        yield return Wait.Until(() => animator.IsName("outro") && animator.NormalizedTime >= 0.9f);
+
+        cover.Destroy();
+        isTraveling = false;
+        cityCharacter.AllowInput = true;
+    }
+
+    void MoveHeroTo(PathNode node)
+    {
+        cityCharacter.SetPosition(node);
+        cityCharacter.StopMove(true, true);
+        RecordPosition();
+    }
+}

@@ -1,0 +1,109 @@
+namespace Figwick.City;
+
+// On the map a tap sets the player's own marker, unless it was meant for something else.
+public sealed partial class CityController
+{
+    const float WayPointRest = 0.4f;
+    const float GlideTime = 0.6f;
+    const string WayPointIntro = "Landmarkicon_intro_waypoint";
+
+    public SceneObject? wayPoint;
+
+    bool _isWayPointPrevented;
+    double _wayPointRestsUntil;
+    Routine? _mapTap, _allowingWayPoint, _forgettingButton;
+
+    /// <summary>With the icon: whether one that is selected already is let go, and whether it is the player's own marker.</summary>
+    public event Action<LandmarkIcon, bool, bool>? OnLandmarkWayPointClicked;
+
+    public LandmarkIcon? wayPointIcon { get; private set; }
+    public bool landmarkPressed { get; private set; }
+    public bool touchStartedOnButton { get; private set; }
+
+    bool isMapTapFree =>
+        wayPoint && pinchZoomer.isZoomedOut && zoomType == ZoomType.Normal && !_isWayPointPrevented && !touchStartedOnButton
+        && !landmarkPressed && !isTitleUp && PauseManager.instance is not { isPaused: true } && Communicator.instance is not { PopUpActive: true };
+
+    public void MoveWayPointToPosition(Vector3 worldPos)
+    {
+        if (Time.Now < _wayPointRestsUntil || exitingCityScene || !wayPoint || !wayPointIcon) return;
+        _wayPointRestsUntil = Time.Now + WayPointRest;
+        wayPoint.Position = worldPos;
+        wayPointIcon.Object.Parent?.SetActive(true);
+        wayPointIcon.Object.SetActive(true);
+        wayPointIcon.waypointArrow.SetActive(true);
+        wayPointIcon.animator.Play(WayPointIntro, 0);
+        LandmarkWayPointClicked(wayPointIcon, unselectSelected: true, manualWayPointClick: true);
+    }
+
+    public void LandmarkWayPointDown(LandmarkIcon? icon)
+    {
+        if (icon is not { IsManualWayPoint: true }) landmarkPressed = true;
+    }
+
+    public void LandmarkWayPointReleased(LandmarkIcon? icon) => landmarkPressed = false;
+
+    public void LandmarkWayPointClicked(LandmarkIcon? icon, bool unselectSelected, bool manualWayPointClick)
+    {
+        if (!icon) return;
+        OnLandmarkWayPointClicked?.Invoke(icon, unselectSelected, manualWayPointClick);
+        if (icon.landmark) cameraHolder.MoveTo(icon.landmark.Position, GlideTime);
+    }
+
+    public void PreventManualWayPoint(bool prevent)
+    {
+        if (!prevent && CoreGameTutorial.instance is { currentStep: CoreGameTutorial.Step.ShopTutorial2Start }) return;
+        _allowingWayPoint?.Stop();
+        if (prevent) _isWayPointPrevented = true;
+        else _allowingWayPoint = StartRoutine(AfterFrames(2, () => _isWayPointPrevented = false));
+    }
+
+    void TakeWayPointIcon()
+    {
+        wayPointIcon = wayPoint?.GetComponent<Landmark>()?.landmarkIcon;
+        wayPointIcon?.IsManualWayPoint = true;
+        wayPointIcon?.Object.SetActive(false);
+    }
+
+    /// <summary>It is judged when every button has had its say.</summary>
+    void HandleSingleTap(Vector2 screenPosition)
+    {
+        if (exitingCityScene) return;
+        _mapTap?.Stop();
+        _mapTap = StartRoutine(AfterFrames(1, () => SetWayPointBelow(screenPosition)));
+    }
+
+    void SetWayPointBelow(Vector2 screenPosition)
+    {
+        if (!isMapTapFree) return;
+        Ray ray = pinchZoomer.camera.ScreenRay(screenPosition);
+        Vector3 ground = ray.At(ray.DistanceTo(new Plane(Vector3.UnitY, 0))) with { Y = 0 };
+        if (IsPointInsideAnyDistrictBounds(ground)) MoveWayPointToPosition(ground);
+        else if (GetNearestPathNodeToPosition(ground) is { } nearest) MoveWayPointToPosition(nearest.Object.Position);
+    }
+
+    void HandleZoomedIn()
+    {
+        if (!wayPointIcon || !wayPointIcon.Object.ActiveInHierarchy) return;
+        Animator icon = wayPointIcon.animator;
+        if (icon.IsName(WayPointIntro) || icon.IsName("Landmarkicon_select_loop")) icon.Play("Landmarkicon_select_outro");
+    }
+
+    void HandleKitUIItemOnDown(InterfaceItem item)
+    {
+        _forgettingButton?.Stop();
+        touchStartedOnButton = true;
+    }
+
+    void HandleKitUIItemOnRelease(InterfaceItem item)
+    {
+        _forgettingButton?.Stop();
+        _forgettingButton = StartRoutine(AfterFrames(3, () => touchStartedOnButton = false));
+    }
+
+    static IEnumerator<Wait> AfterFrames(int frames, Action then)
+    {
+        for (int i = 0; i < frames; i++) yield return Wait.EndOfFrame;
+        then();
+    }
+}

@@ -1,0 +1,49 @@
+namespace Figwick.Story;
+
+// Whoever collects a mission does it here, so that it pays all its rewards, and pays them once.
+public sealed partial class CommunicatorManager
+{
+    readonly HashSet<int> _beingCollected = [];
+
+    public void AutoCollect(int missionUID)
+    {
+        if (!player.HasActiveMission(missionUID)) return;
+        WXAudioManager.PlaySound("Audio/SFX/sfx_menus_communicator_missions_collect");
+        StartRoutine(CollectReward(missionUID));
+    }
+
+    /// <summary>With its talk, if the player is in a city. It comes to its end even if the one who asked for it doesn't.</summary>
+    public static IEnumerator<Wait> CollectReward(int missionUID)
+    {
+        yield return instance.StartRoutine(instance.TalkAndCollect(missionUID));
+    }
+
+    /// <summary>For what is done in one go, like a bribe or a delivery.</summary>
+    /// <param name="collect">Without waiting for the player to ask for the reward.</param>
+    public void CompleteAndPay(int missionUID, bool collect)
+    {
+        if (!player.HasActiveMission(missionUID)) return;
+        bool paysNow = collect && !_beingCollected.Contains(missionUID);
+        if (paysNow && Find(missionUID) is { } mission) MissionRewards.Pay(mission);
+        player.CompleteMission(missionUID, autoCollect: paysNow);
+    }
+
+    /// <summary>The rewards and the record of it reach the save together.</summary>
+    public void PayAndCollect(int missionUID, bool notify)
+    {
+        if (player.GetMissionData(missionUID) is not { collected: false } record || Find(missionUID) is not { } mission) return;
+        // Paying makes the city look at the missions again, which may lead back here.
+        record.completed = record.collected = true;
+        MissionRewards.Pay(mission);
+        player.CollectMission(missionUID, notify);
+    }
+
+    IEnumerator<Wait> TalkAndCollect(int missionUID)
+    {
+        if (!player.HasActiveMission(missionUID) || Find(missionUID) is not { } mission || !_beingCollected.Add(missionUID)) yield break;
+        if (CityController.instance is { } city && mission.completionConvo is not null)
+            yield return city.StartRoutine(city.PlayCompletionConvo(mission));
+        _beingCollected.Remove(missionUID);
+        PayAndCollect(missionUID, notify: true);
+    }
+}
