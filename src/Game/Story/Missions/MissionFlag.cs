@@ -1,3 +1,137 @@
 namespace Figwick.Story;
 
-public sealed class MissionFlag : Component;
+/// <summary>Where there is no communicator, a banner tells how a mission goes. It collects the story's missions on the spot.</summary>
+public sealed partial class MissionFlag : Component
+{
+    const string ProgressState = "MissionFlag_Trigger";
+    const string CompleteState = "MissionFlag_Trigger_Complete";
+    const string IconPrefix = "gui_communicator_missions_icon_";
+    const float BumpDelay = 0.8f;
+
+    public SceneObject missionFlagGroup;
+    public Animator animator;
+    public SpriteRenderer icon;
+    public SpriteRenderer portrait;
+    public Label descriptionText;
+    /// <summary>The kind of mission, its portrait and what is left: for missions whose description doesn't take their place.</summary>
+    public SceneObject battle;
+    public Label shortTypeText;
+    public Label numberNeeded;
+    public Label numberCompleted;
+
+    Routine? _bump;
+    int _lastCheerFrame = -1;
+
+    static Player player => Player.instance;
+
+    protected override void OnEnabled()
+    {
+        player.CharacterAdded += HandleCharacterAdded;
+        player.MissionUpdated += HandleMissionUpdatedEvent;
+        player.MissionCompleted += HandleMissionCompletedEvent;
+    }
+
+    protected override void OnDisabled()
+    {
+        player.CharacterAdded -= HandleCharacterAdded;
+        player.MissionUpdated -= HandleMissionUpdatedEvent;
+        player.MissionCompleted -= HandleMissionCompletedEvent;
+    }
+
+    static Mission? Find(int missionUID) => GameManager.instance.communicatorDatabase.GetMission(missionUID);
+
+    static (int Done, int Needed) ProgressOf(Mission mission, MissionData? record) =>
+        mission is { sideType: MissionSideType.Battle, battleConfigs: { Length: > 0 } targets }
+            ? (record?.configBattleCounts.Sum() ?? targets.Sum(target => target.count), targets.Sum(target => target.count))
+            : (record?.currentAmount ?? mission.amountNeeded, mission.amountNeeded);
+
+    static void CollectMission(Mission mission) => CommunicatorManager.instance.PayAndCollect(mission.uid, notify: false);
+
+    void HandleMissionUpdatedEvent(int missionUID)
+    {
+        // A mission that is collected or withdrawn tells of it when its record has gone.
+        if (Find(missionUID) is not { } mission || player.GetMissionData(missionUID) is not { } record) return;
+        if (mission.sideType is MissionSideType.UnlockCity or MissionSideType.Mailbox) return;
+        if (mission is { sideType: MissionSideType.Buy or MissionSideType.Collect, isDaily: false }) return;
+        (int done, int needed) = ProgressOf(mission, record);
+        LayOut(mission, done, needed);
+        if (mission.sideType == MissionSideType.Tournament && mission.descriptionOverrides) numberCompleted.Visible = false;
+        else if (mission.descriptionOverrides && IsGathering(mission)) _bump = StartRoutine(DelayNumberBump(done, needed));
+        if (done >= needed && mission.type == MissionType.Story) CollectMission(mission);
+        if (mission.skipMissionBanner) return;
+        if (done < needed) Wave();
+        else Cheer();
+    }
+
+    void HandleMissionCompletedEvent(int missionUID)
+    {
+        if (Find(missionUID) is not { } mission) return;
+        (int done, int needed) = ProgressOf(mission, player.GetMissionData(missionUID));
+        // A purchase has laid its rows out already.
+        if (mission.sideType != MissionSideType.Buy || mission.isDaily)
+        {
+            LayOut(mission, needed, needed);
+            numberCompleted.Visible = !descriptionText.Visible;
+        }
+        if (mission is { sideType: MissionSideType.Battle, type: MissionType.Story } && done >= needed) CollectMission(mission);
+        if (!mission.skipMissionBanner) Cheer();
+    }
+
+    static bool IsGathering(Mission mission) => mission.sideType is MissionSideType.Find or MissionSideType.ViewFigureWiki
+        or MissionSideType.MissionChecklist or MissionSideType.DailyMissionCount or MissionSideType.NPCScavengerHunt;
+
+    void LayOut(Mission mission, int done, int needed)
+    {
+        _bump?.Stop();
+        foreach (SceneObject group in collectGroups) group.SetActive(false);
+        bool showsDescription = mission.descriptionOverrides || mission.isDaily
+            || mission.sideType is MissionSideType.TellCharacter or MissionSideType.Investigate or MissionSideType.TravelTo;
+        int left = Math.Max(0, needed - done);
+        descriptionText.Visible = showsDescription;
+        // "Find 0 more" would be an odd way to say that it is done.
+        descriptionText.Text = mission.DescriptionWith(left > 0 ? left : needed);
+        battle.SetActive(!showsDescription);
+        if (!showsDescription) ShowKind(mission, left);
+        numberCompleted.Visible = needed > 0;
+        numberCompleted.Text = $"{done}/{needed}";
+        icon.SpriteName = mission.sideType switch
+        {
+            MissionSideType.Battle => IconPrefix + "battle",
+            MissionSideType.Buy => IconPrefix + "shop",
+            _ when mission.iconSpriteName.StartsWith(IconPrefix, StringComparison.Ordinal) => mission.iconSpriteName,
+            _ => IconPrefix + "mainmission",
+        };
+    }
+
+    void ShowKind(Mission mission, int left)
+    {
+        shortTypeText.Text = Texts.Get(mission.shortTypeNameKey);
+        numberNeeded.Text = $"{left}";
+        portrait.SetSprite(mission.iconSpriteCollection ?? icon.Collection!, mission.iconSpriteName);
+        portrait.Object.LocalScale = mission.iconScale;
+    }
+
+    void Wave() => Raise(ProgressState);
+
+    void Cheer()
+    {
+        // The count and the completion come in the same breath.
+        if (_lastCheerFrame != Time.Frame) WXAudioManager.PlaySound("Audio/SFX/sfx_gui_missioncompletebanner");
+        _lastCheerFrame = Time.Frame;
+        Raise(CompleteState);
+    }
+
+    void Raise(string state)
+    {
+        missionFlagGroup.SetActive(true);
+        animator.Play(state, 0);
+    }
+
+    IEnumerator<Wait> DelayNumberBump(int done, int needed)
+    {
+        numberCompleted.Text = $"{Math.Max(0, done - 1)}/{needed}";
+        yield return Wait.RealSeconds(BumpDelay);
+        yield return numberCompleted.Object.PunchScale(new(2), 0.1f).RealTime();
+        numberCompleted.Text = $"{done}/{needed}";
+    }
+}
