@@ -48,7 +48,7 @@ public sealed partial class CityController
     public void UnlockAllRepaints()
     {
         foreach (Character figure in Player.instance.characters)
-            foreach (RepaintColorSlot slot in figure.characterDefinition.repaintColorSlots)
+            foreach (RepaintColorSlot slot in figure.characterDefinition.repaintSlots)
                 Player.instance.AddToRepaintColorsPurchased(figure, slot.id);
     }
 
