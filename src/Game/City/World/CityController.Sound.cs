@@ -76,7 +76,7 @@ public sealed partial class CityController
 
     void HandleTimeChange()
     {
-        if (!isTitleUp) PlayCurrentLocationMusic(crossFade: true);
+        if (!CityView.IsTitleShown) PlayCurrentLocationMusic(crossFade: true);
     }
 
     void SetMusicVolume(float volume) => cityTheme.Volume = cityTheme2.Volume = _musicVolume = volume;

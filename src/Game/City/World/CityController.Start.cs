@@ -76,7 +76,7 @@ public sealed partial class CityController
         if (!initialized || Time.Now - _lastDistrictCheck < DistrictCheckInterval) return;
         _lastDistrictCheck = Time.Now;
         UpdateCityLocation();
-        if (!isConversationShown) GameUI.instance?.dialogueWalletGUI?.Object.SetActive(false);
+        if (!CityView.IsTalkShown) GameUI.instance?.dialogueWalletGUI.Object.SetActive(false);
     }
 
     /// <summary>The hero himself then steps onto the nearest node.</summary>
@@ -106,10 +106,9 @@ public sealed partial class CityController
     void SetUpHud()
     {
         if (GameUI.instance is not { } hud) return;
-        hud.mySquad?.Init(Player.instance, isCity: true, isTournament: false);
-        hud.mySquad?.Hide(instant: true);
-        hud.rainbowCurrencyGUI?.Init(Player.instance);
-        hud.pauseScreen?.ShowPauseDebugButtons(showDebugButtonsAtStart);
+        hud.mySquad.Init(Player.instance);
+        hud.rainbowWalletGUI.Init(Player.instance);
+        hud.pauseScreen.ShowPauseDebugButtons(showDebugButtonsAtStart && World.Current.Settings.AllowsCheats);
         SetMagnifyingGlassActive(true);
         SetVorlanTowerBtnActive(true);
     }
@@ -118,7 +117,7 @@ public sealed partial class CityController
     {
         yield return Wait.Until(() => LoadingScreenCover.allowInit && cityCharacter.animator);
         FreeHeroIfCutOff();
-        cityCharacter.animator.isFlipped = startFacingRight;
+        cityCharacter.animator!.isFlipped = startFacingRight;
         startFacingRight = false;
         CityModel.instance?.Object.SetActive(true);
         UpdateCityLocation();
@@ -127,14 +126,14 @@ public sealed partial class CityController
         yield return Wait.EndOfFrame;
 
         ListenToClockAndButtons();
-        if (!isTitleUp) PlayCurrentLocationMusic(crossFade: false);
+        if (!CityView.IsTitleShown) PlayCurrentLocationMusic(crossFade: false);
         yield return Wait.EndOfFrame;
         yield return Wait.EndOfFrame;
 
         TakeWayPointIcon();
         if (fromChallengeScene) CommunicatorManager.instance.UpdateMissionWithTargetMessage("VISITED_KVMX", 1);
         fromChallengeScene = false;
-        yield return Wait.Until(() => !isTitleUp);
+        yield return Wait.Until(() => !CityView.IsTitleShown);
 
         if (SaveUtility.GetInt(OpeningPlayedKey) == 0) StartRoutine(PlayOpening());
         Player.instance.CheckIfAllSideMissionsComplete();
@@ -179,7 +178,7 @@ public sealed partial class CityController
             Time.Hold(PauseHold);
         }
         else Time.Release(PauseHold);
-        GameUI.instance?.pauseScreen?.Object.SetActive(paused);
+        GameUI.instance?.pauseScreen.Object.SetActive(paused);
         SetMusicVolume(paused ? MusicVolumeInPause : 1);
         if (!isInterior) pinchZoomer.allowInteraction = !paused;
     }

@@ -124,12 +124,12 @@ public sealed partial class CityController
         _talksAskedFor--;
     }
 
-    static bool IsFreeForTalk() => !isTitleUp && !MissionRewards.areShown && PauseManager.instance is not { isPaused: true };
+    static bool IsFreeForTalk() => !CityView.IsTitleShown && !MissionRewards.areShown && PauseManager.instance is not { isPaused: true };
 
     void HideStreetInterface()
     {
-        GameUI.instance?.mySquad?.Hide(instant: true);
-        GameUI.instance?.pauseButton?.Object.SetActive(false);
+        GameUI.instance?.mySquad.HideNow();
+        GameUI.instance?.pauseButton.SetActive(false);
         GUICamera.instance?.Object.SetActive(false);
         Communicator.instance?.SetCommunicatorShown(false, true);
         swipeManager.Enabled = false;
@@ -142,7 +142,7 @@ public sealed partial class CityController
         // Rewards give the camera back themselves.
         if (!preventShowingGUIAfterDialogue && !MissionRewards.areShown && !startingBattle) GUICamera.instance?.Object.SetActive(true);
         preventShowingCommunicatorAfterDialogue = preventShowingGUIAfterDialogue = false;
-        GameUI.instance?.pauseButton?.Object.SetActive(true);
+        GameUI.instance?.pauseButton.SetActive(true);
         swipeManager.Enabled = true;
         pinchZoomer.allowPinchZoom = true;
     }

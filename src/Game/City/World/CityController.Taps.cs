@@ -64,8 +64,8 @@ public sealed partial class CityController
     static IEnumerator<Wait> WarnOfLooseChange(float delay, float duration)
     {
         yield return Wait.Seconds(delay);
-        GameUI.instance?.looseChangeWarning?.SetActive(true);
+        GameUI.instance?.looseChangeWarning.SetActive(true);
         yield return Wait.Seconds(duration);
-        GameUI.instance?.looseChangeWarning?.SetActive(false);
+        GameUI.instance?.looseChangeWarning.SetActive(false);
     }
 }

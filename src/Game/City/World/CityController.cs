@@ -66,9 +66,7 @@ public sealed partial class CityController : Component
     public CityLocationBounds? CurrentCityLocationBounds =>
         allCityLocationBounds.Find(district => district.cityLocaton == currentLocation) ?? allCityLocationBounds.GetFirstItem();
 
-    static bool isTitleUp => TitleScreenController.instance is { titleScreenActive: true };
     static bool isInLesson => CoreGameTutorial.instance is { isActive: true };
-    static bool isConversationShown => DialogueTree.instance is { Object.ActiveInHierarchy: true };
 
     /// <summary>Reads a place as the save has it: "(1.5, 0.0, -2.3)".</summary>
     public static Vector3 Vector3FromString(string text)
@@ -98,11 +96,11 @@ public sealed partial class CityController : Component
 
     /// <summary>Whether a tap on somebody or something is answered.</summary>
     public bool CanPlayerInteract() =>
-        !isInLesson && !isTitleUp && !MissionRewards.areShown && !isTalking && !isLeaving && cityCharacter.AllowInput;
+        !isInLesson && !CityView.IsTitleShown && !MissionRewards.areShown && !isTalking && !isLeaving && cityCharacter.AllowInput;
 
     /// <summary>Whether something large may happen now without getting in the way.</summary>
     public bool IsPlayerAvailable() =>
-        !isInLesson && !isTitleUp && !MissionRewards.areShown && !isConversationShown && PauseManager.instance is not { isPaused: true };
+        !isInLesson && !CityView.IsTitleShown && !MissionRewards.areShown && !CityView.IsTalkShown && PauseManager.instance is not { isPaused: true };
 
     public void UpdateCityLocation()
     {
@@ -128,7 +126,7 @@ public sealed partial class CityController : Component
         UpdateCameraAngle(instant: false);
     }
 
-    public void SetMagnifyingGlassActive(bool isActive) => GameUI.instance?.magnifyingGlass?.SetActive(isActive && !isInterior);
+    public void SetMagnifyingGlassActive(bool isActive) => GameUI.instance?.magnifyingGlass.SetActive(isActive && !isInterior);
     public void SetVorlanTowerBtnActive(bool isActive) => GameUI.instance?.vorlanTowerButton?.SetActive(isActive && isTowerOpen);
 
     /// <summary>Notes where the hero is, for the next save. A place means nothing without its scene.</summary>

@@ -12,6 +12,13 @@ public sealed class StreetCorner : Component
     public PauseScreen pauseScreen;
     public AudioSource music;
 
+    protected override void OnCreated()
+    {
+        CityController.previousCityScene = Scenes.ActiveName;
+        PauseManager.instance?.isEnabled = true;
+        PauseManager.instance?.Resume();
+    }
+
     protected override void OnStart()
     {
         List<Character> party = Player.instance.activeParty;

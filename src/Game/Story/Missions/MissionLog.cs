@@ -7,6 +7,7 @@ public sealed class MissionLog : Component
     public Label completeListTextMesh;
     public Label incompleteListTextMesh;
 
+    public void Open() => Object.SetActive(true);
     public void HandleExit() => Object.SetActive(false);
 
     protected override void OnEnabled()

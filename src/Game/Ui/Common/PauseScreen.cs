@@ -4,11 +4,14 @@ namespace Figwick.Ui;
 public sealed class PauseScreen : Component
 {
     public SceneObject playButton;
+    public SceneObject? debugButtons;
 
     bool _isLeaving;
 
     /// <summary>The player leaves. The game still stands, and the scene is there.</summary>
     public event Action? HomeClicked;
+
+    public void ShowPauseDebugButtons(bool show) => debugButtons?.SetActive(show);
 
     public void HandleOnPlayClick()
     {
