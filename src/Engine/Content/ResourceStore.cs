@@ -58,12 +58,17 @@ sealed class ResourceStore(World world)
     /// <summary>A prefab can't be part of itself.</summary>
     internal bool IsBeingMade(string path) => _opening.Contains(path);
 
-    internal bool HasScene(string name) => IsInside(name) && File.Exists(FileOf($"Scenes/{name}"));
+    internal bool HasScene(string name) => IsInside(name) && File.Exists(FileOf(ScenePath(name)));
+
+    /// <summary>By the name of a scene, the one whose content a test wants in its place.</summary>
+    internal Dictionary<string, string> SceneStandIns { get; } = [];
+
+    string ScenePath(string name) => $"Scenes/{SceneStandIns.GetValueOrDefault(name, name)}";
 
     /// <summary>The scene's root objects, complete but asleep and in no scene; null when there is none of that name.</summary>
     internal IReadOnlyList<SceneObject>? BuildScene(string name)
     {
-        string path = $"Scenes/{name}";
+        string path = ScenePath(name);
         if (Read(path) is not { } root) return null;
         var binder = new Binder(this, path);
         if (root.Name.LocalName != "Scene") binder.Report(root, "a scene's outermost element is <Scene>");

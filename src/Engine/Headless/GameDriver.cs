@@ -52,6 +52,9 @@ public partial class GameDriver : IDisposable
         Step(World.Clock.Frame == 0 ? 1 : 2);
     }
 
+    /// <summary>From now on the game finds the content of <paramref name="standIn"/> under the scene's name.</summary>
+    public void Replace(string scene, string standIn) => World.Resources.SceneStandIns[scene] = standIn;
+
     public void Step(int frames = 1)
     {
         for (int i = 0; i < frames; i++)
