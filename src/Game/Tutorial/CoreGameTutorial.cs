@@ -38,6 +38,7 @@ public sealed class CoreGameTutorial : Component
 
     /// <summary>A lesson is running.</summary>
     public bool isActive { get; private set; }
+    public Step currentStep { get; private set; }
 
     /// <summary>The streets stay bare until the second figure has been bought.</summary>
     public bool CheckShouldAllowCoinSpawn() => Player.instance.HasMissionCompleted(FirstShoppingMission);

@@ -61,7 +61,7 @@ public sealed partial class CityController
         // Nobody could end a pause behind the black.
         PauseManager.instance?.isEnabled = false;
         yield return Wait.Seconds(BattleDelay);
-        yield return Wait.Until(() => Communicator.instance is not { MissionScrollerActive: true });
+        yield return Wait.Until(() => Communicator.instance?.MissionScrollerActive() != true);
         GameUI.instance?.FadeInBlackness();
         yield return Wait.Seconds(BattleFade);
         DialogueTree.instance?.Object.Destroy();

@@ -45,7 +45,7 @@ public sealed partial class CityController
         if (pinchZoomer.isZoomedOut || !CanPlayerInteract() || GetNearestPathNodeToPosition(pad.Position) is not { } padNode) return;
         pad.GetComponent<Animator>()?.Play("City_waypoint_tap", 0);
         bool isOnPad = cityCharacter.CurrentNode == padNode && IsHeroWithin(OnThePad, padNode.Object);
-        WXAudioManager.instance?.PlayClipFromResources("Audio/SFX/sfx_rpx_boing", WXAudioManager.SFX_GROUP, isOnPad ? 0.5f : 1);
+        WXAudioManager.instance?.PlayClipFromResources("Audio/SFX/sfx_rpx_boing", WXAudioManager.SFX_GROUP, volume: isOnPad ? 0.5f : 1);
         if (isOnPad) InteractWithTowerTeleport(targetNode);
         else cityCharacter.MoveToInteractiveNode(padNode, () => InteractWithTowerTeleport(targetNode));
     }
@@ -67,7 +67,7 @@ public sealed partial class CityController
         // Real seconds: a pause that begins now must not stay behind the black.
         yield return Wait.RealSeconds(TeleportFade);
 
-        CameraFollow follow = cameraHolder.GetComponent<CameraFollow>()!;
+        CameraFollow follow = pinchZoomer.cameraFollow;
         follow.approach = false;
         MoveHeroTo(targetNode);
         GameUI.instance?.FadeOutBlackness();

@@ -31,7 +31,7 @@ public sealed partial class CityController
         wayPoint.Position = worldPos;
         wayPointIcon.Object.Parent?.SetActive(true);
         wayPointIcon.Object.SetActive(true);
-        wayPointIcon.waypointArrow.SetActive(true);
+        wayPointIcon.waypointArrow.Object.SetActive(true);
         wayPointIcon.animator.Play(WayPointIntro, 0);
         LandmarkWayPointClicked(wayPointIcon, unselectSelected: true, manualWayPointClick: true);
     }
@@ -60,7 +60,7 @@ public sealed partial class CityController
 
     void TakeWayPointIcon()
     {
-        wayPointIcon = wayPoint?.GetComponent<Landmark>()?.landmarkIcon;
+        wayPointIcon = wayPoint?.GetComponent<Landmark>()?.icon;
         wayPointIcon?.IsManualWayPoint = true;
         wayPointIcon?.Object.SetActive(false);
     }
@@ -76,7 +76,7 @@ public sealed partial class CityController
     void SetWayPointBelow(Vector2 screenPosition)
     {
         if (!isMapTapFree) return;
-        Ray ray = pinchZoomer.camera.ScreenRay(screenPosition);
+        Ray ray = pinchZoomer.thisCamera.ScreenRay(screenPosition);
         Vector3 ground = ray.At(ray.DistanceTo(new Plane(Vector3.UnitY, 0))) with { Y = 0 };
         if (IsPointInsideAnyDistrictBounds(ground)) MoveWayPointToPosition(ground);
         else if (GetNearestPathNodeToPosition(ground) is { } nearest) MoveWayPointToPosition(nearest.Object.Position);
