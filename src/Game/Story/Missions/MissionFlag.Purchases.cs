@@ -1,5 +1,3 @@
-using FigureConfig = Figwick.Story.MissionTypeConfigBuy.FigureConfig;
-
 namespace Figwick.Story;
 
 // In a shop the flag does the counting: each purchase that a mission asks for gets a banner, one after the other.
@@ -8,8 +6,7 @@ public sealed partial class MissionFlag
     /// <summary>The story's first mission counts figures that the shop doesn't report.</summary>
     const int FirstPurchaseMission = 4;
 
-    /// <summary>The first has one row, the second two, and so on.</summary>
-    public List<SceneObject> collectGroups = [];
+    public FigureGrids figureGrids;
 
     readonly Queue<(int MissionUID, Predicate<MissionTypeConfigBuy> Suits)> _purchases = [];
     Routine? _counting;
@@ -62,9 +59,13 @@ public sealed partial class MissionFlag
         if (player.GetMissionData(missionUID) is not { } record || IndexOfUnmet(record, suits) is not (>= 0 and var index)) return null;
         Mission mission = Find(missionUID)!;
         record.counts[index]++;
-        int done = record.counts.Sum(), needed = mission.buyConfigs!.Sum(wanted => wanted.count);
+        (int done, int needed) = mission.Progress(record);
         LayOut(mission, done, needed);
-        if (!descriptionText.Visible && mission.buyConfigs![0].toyType == ToyType.Figure) ShowRows(mission.buyConfigs, record.counts);
+        if (!descriptionText.Visible && mission.buyConfigs![0].toyType == ToyType.Figure)
+        {
+            battle.SetActive(false);
+            figureGrids.ShowPurchases(mission, record);
+        }
         if (done < needed || !string.IsNullOrEmpty(mission.deliveryNPC))
         {
             if (!mission.skipMissionBanner) Wave();
@@ -74,29 +75,5 @@ public sealed partial class MissionFlag
         player.CompleteMission(missionUID, autoCollect: false);
         if (mission.type == MissionType.Story || mission.autoCollect) CollectMission(mission);
         return mission;
-    }
-
-    void ShowRows(MissionTypeConfigBuy[] wanted, int[] counts)
-    {
-        battle.SetActive(false);
-        SceneObject group = collectGroups[wanted.Length <= collectGroups.Count ? wanted.Length - 1 : 0];
-        group.SetActive(true);
-        List<MissionCollect> rows = group.GetComponentsBelow<MissionCollect>();
-        for (int i = 0; i < rows.Count; i++) Fill(rows[i], wanted[i], counts[i], isAlone: rows.Count == 1);
-    }
-
-    static void Fill(MissionCollect row, MissionTypeConfigBuy wanted, int count, bool isAlone)
-    {
-        FigureConfig? figures = wanted.figureConfig;
-        CharacterDefinition? kind = figures is { type: FigureConfig.Type.Name, validUids: [var uid, ..] }
-            ? GameManager.instance.characterDatabase.GetCharacter(uid)
-            : null;
-        bool isClass = figures is { type: FigureConfig.Type.Class, validUids.Length: > 0 };
-        row.iconSprite.SpriteName = isClass ? ((CharacterClass)figures!.validUids![0]).iconSprite : kind?.portraitSprite ?? "gui/gift";
-        row.iconSprite.Scale = kind is null ? Vector3.One : new(0.5f, 0.5f, 1);
-        row.nameText.Text = kind is null ? "" : Texts.Get(kind.characterNameKey, Sheets.Names);
-        row.figsText?.Visible = isClass && isAlone;
-        row.checkmark.SetActive(count >= wanted.count);
-        row.countText?.Text = count < wanted.count ? $"{wanted.count - count}" : "";
     }
 }

@@ -40,11 +40,6 @@ public sealed partial class MissionFlag : Component
 
     static Mission? Find(int missionUID) => GameManager.instance.communicatorDatabase.GetMission(missionUID);
 
-    static (int Done, int Needed) ProgressOf(Mission mission, MissionData? record) =>
-        mission is { sideType: MissionSideType.Battle, battleConfigs: { Length: > 0 } targets }
-            ? (record?.configBattleCounts.Sum() ?? targets.Sum(target => target.count), targets.Sum(target => target.count))
-            : (record?.currentAmount ?? mission.amountNeeded, mission.amountNeeded);
-
     static void CollectMission(Mission mission) => CommunicatorManager.instance.PayAndCollect(mission.uid, notify: false);
 
     void HandleMissionUpdatedEvent(int missionUID)
@@ -53,7 +48,7 @@ public sealed partial class MissionFlag : Component
         if (Find(missionUID) is not { } mission || player.GetMissionData(missionUID) is not { } record) return;
         if (mission.sideType is MissionSideType.UnlockCity or MissionSideType.Mailbox) return;
         if (mission is { sideType: MissionSideType.Buy or MissionSideType.Collect, isDaily: false }) return;
-        (int done, int needed) = ProgressOf(mission, record);
+        (int done, int needed) = mission.Progress(record);
         LayOut(mission, done, needed);
         if (mission.sideType == MissionSideType.Tournament && mission.descriptionOverrides) numberCompleted.Visible = false;
         else if (mission.descriptionOverrides && IsGathering(mission)) _bump = StartRoutine(DelayNumberBump(done, needed));
@@ -66,7 +61,8 @@ public sealed partial class MissionFlag : Component
     void HandleMissionCompletedEvent(int missionUID)
     {
         if (Find(missionUID) is not { } mission) return;
-        (int done, int needed) = ProgressOf(mission, player.GetMissionData(missionUID));
+        // Its record has gone if it was collected at once.
+        (int done, int needed) = mission.Progress(player.GetMissionData(missionUID) ?? new());
         // A purchase has laid its rows out already.
         if (mission.sideType != MissionSideType.Buy || mission.isDaily)
         {
@@ -83,13 +79,13 @@ public sealed partial class MissionFlag : Component
     void LayOut(Mission mission, int done, int needed)
     {
         _bump?.Stop();
-        foreach (SceneObject group in collectGroups) group.SetActive(false);
+        figureGrids.Hide();
         bool showsDescription = mission.descriptionOverrides || mission.isDaily
             || mission.sideType is MissionSideType.TellCharacter or MissionSideType.Investigate or MissionSideType.TravelTo;
         int left = Math.Max(0, needed - done);
         descriptionText.Visible = showsDescription;
         // "Find 0 more" would be an odd way to say that it is done.
-        descriptionText.Text = mission.DescriptionWith(left > 0 ? left : needed);
+        descriptionText.Text = mission.Description(left > 0 ? left : needed);
         battle.SetActive(!showsDescription);
         if (!showsDescription) ShowKind(mission, left);
         numberCompleted.Visible = needed > 0;
@@ -107,8 +103,7 @@ public sealed partial class MissionFlag : Component
     {
         shortTypeText.Text = Texts.Get(mission.shortTypeNameKey);
         numberNeeded.Text = $"{left}";
-        portrait.SetSprite(mission.iconSpriteCollection ?? icon.Collection!, mission.iconSpriteName);
-        portrait.Object.LocalScale = mission.iconScale;
+        mission.ShowPortrait(portrait);
     }
 
     void Wave() => Raise(ProgressState);

@@ -15,10 +15,12 @@ public static class MissionLooks
         public string Title() => mission.titleKey == "" ? mission.title : Texts.Get(mission.titleKey, Sheet);
 
         /// <summary>With what remains to be done in place of "{0}".</summary>
-        public string Description(MissionData record) =>
+        public string Description(MissionData record) => mission.Description(mission.Progress(record).Remaining);
+
+        public string Description(int remaining) =>
             mission.descriptionKey == ""
-                ? mission.description.Replace("{0}", mission.Progress(record).Remaining.ToString())
-                : Texts.Get(mission.descriptionKey, Sheet, mission.Progress(record).Remaining);
+                ? mission.description.Replace("{0}", remaining.ToString())
+                : Texts.Get(mission.descriptionKey, Sheet, remaining);
 
         public MissionProgress Progress(MissionData record) => mission switch
         {
