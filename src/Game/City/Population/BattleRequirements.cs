@@ -1,3 +1,7 @@
 namespace Figwick.City;
 
-public sealed class BattleRequirements;
+public sealed class BattleRequirements
+{
+    public bool useRequirements, extendIntoBattle;
+    public List<NPCBattleCondition> conditions = [];
+}

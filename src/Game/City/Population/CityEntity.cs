@@ -1,3 +1,6 @@
 namespace Figwick.City;
 
-public class CityEntity : Component;
+public class CityEntity : Component
+{
+    public CityEntityState? activeState => null;
+}

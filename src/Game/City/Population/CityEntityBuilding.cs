@@ -1,3 +1,7 @@
 namespace Figwick.City;
 
-public sealed class CityEntityBuilding : CityEntity;
+public sealed class CityEntityBuilding : CityEntity
+{
+    public PathNode? entranceNode;
+    public void Interact() { }
+}

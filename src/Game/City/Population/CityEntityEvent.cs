@@ -1,4 +1,7 @@
 namespace Figwick.City;
 
-/// <summary>A thing in the city that answers a tap.</summary>
-public sealed class CityEntityEvent : CityEntity;
+public sealed class CityEntityEvent : CityEntity
+{
+    public PathNode? interactNode;
+    public void Interact() { }
+}

@@ -7,5 +7,11 @@ public sealed class DialogueTree : Component
 
     public static DialogueTree? instance => _instance.Value;
 
+    public SceneObject backing;
+    public event Action<CityEntityNPC?, CityEntityStateNPC?, Mission?, Mission?>? BeginBattle { add { } remove { } }
+    public void Init(Camera camera, Conversation conversation, CityEntityNPC? npcEntity, CityEntityStateNPC? npcState, bool showExitButton, bool skipEntrance) { }
+    public void Init(Camera camera, CityEntityNPC npcEntity, CityEntityStateNPC npcState) { }
+    public void HandleOnExitClick() { }
+
     protected override void OnCreated() => _instance.Value = this;
 }
