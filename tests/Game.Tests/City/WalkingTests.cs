@@ -154,7 +154,7 @@ public sealed class WalkingTests : HeroTest
         Node(4, 0, Home);
         Game.Tap("Party1");
         Assert.True(GameUI.instance!.mySquad.isOpen);
-        Game.Drag(Game.Find("PauseButton"), Game.Find("PauseButton") + new Vector2(80, 0));
+        Game.Drag(Game.Find("MagnifyingGlass_Button"), Vector2.Zero);
         Assert.False(GameUI.instance.mySquad.isOpen);
         Game.Tap("PauseButton");
         Game.Tap(new Vector2(120, 150));
