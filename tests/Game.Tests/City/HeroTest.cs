@@ -1,19 +1,15 @@
 using Figwick.City;
-using Figwick.Game.Tests.Save;
-using Figwick.Save;
 
 namespace Figwick.Game.Tests.City;
 
 /// <summary>The hero on streets that each test lays for itself, far from those of the scene.</summary>
-public abstract class HeroTest : PlayerTest
+public abstract class HeroTest : CityTest
 {
     static readonly Vector3 _origin = new(100, 0, 100);
 
     protected HeroTest()
     {
-        SaveUtility.SetInt("PLAYED_PV2_INTRO", 1);
-        Game.Load("Test/City");
-        Game.RunUntil(() => City.initialized);
+        Enter();
         Game.Step(10);
         (Zoomer.panMinX, Zoomer.panMaxX, Zoomer.panMinZ, Zoomer.panMaxZ) = (80, 120, 80, 120);
         Home = Node(0, 0);
@@ -24,8 +20,6 @@ public abstract class HeroTest : PlayerTest
     /// <summary>Where he stands at first: 0 0.</summary>
     protected PathNode Home { get; }
 
-    protected static CityController City => CityController.instance!;
-    protected static CityCharacter Hero => City.cityCharacter;
     protected static CameraPinchZoomer Zoomer => City.pinchZoomer;
     protected static int TemporaryNodes => City.allNodes.Count(node => node.isTemporary);
 

@@ -1,12 +1,11 @@
 using Figwick.City;
 using Figwick.Core;
-using Figwick.Game.Tests.Save;
 using Figwick.Story;
 
 namespace Figwick.Game.Tests.City;
 
 /// <summary><c>dotnet test -c Release --filter RandomWalk -e WALK_SEED=17</c> takes another walk.</summary>
-public sealed class RandomWalkTests : PlayerTest
+public sealed class RandomWalkTests : CityTest
 {
     const string Scene = "City_MaravelNew";
     /// <summary>Seconds of random taps in which any talk or screen has been got rid of.</summary>
@@ -17,8 +16,6 @@ public sealed class RandomWalkTests : PlayerTest
     readonly Dice _dice = new(0);
     readonly HashSet<string> _streetsSeen = [];
 
-    static CityController City => CityController.instance!;
-    static CityCharacter Hero => City.cityCharacter;
     static bool IsFree => CityController.instance is { initialized: true, exitingCityScene: false } && Hero.AllowInput && !CityView.IsCovered;
 
     [Fact]

@@ -122,6 +122,7 @@ public sealed partial class CityCharacter
 
     void LeaveCityBy(PathNode node)
     {
+        if (!City.IsOpen(node.loadSceneName)) return;
         CityController.startFromNodeNamed = node.startAtNodeNamed;
         CityController.startFacingRight = node.startFacingRight;
         LoadSceneOnNode(node.loadSceneName);
