@@ -1,0 +1,154 @@
+using Figwick.City;
+using Figwick.Economy;
+using Figwick.Game.Tests.City;
+using Figwick.Save;
+using Figwick.Story;
+using Figwick.Ui;
+
+namespace Figwick.Game.Tests.Economy;
+
+public sealed class FindsTests : CityTest
+{
+    const int MissionUID = 1000, Dustbert = 30;
+
+    static Communicator Clock => Communicator.instance!;
+    static string Purse => GameUI.instance!.walletGUI.totalText.Text;
+
+    CityGlint PlaceGlint(Action<CityGlint> author)
+    {
+        SceneObject placed = Resources.Load<SceneObject>("Prefabs/City/Glint")!.Copy();
+        (placed.Name, placed.Position) = ("Glint", new(0.4f, 0, 0.4f));
+        CityGlint glint = placed.GetComponent<CityGlint>()!;
+        glint.guid = "glint";
+        author(glint);
+        Game.Step(3);
+        return glint;
+    }
+
+    CoinSpawn PlaceRow(CurrencyType currency, bool onlyOnce)
+    {
+        CoinSpawn row = new SceneObject("Row") { Position = new(0, 0, 0.5f) }.AddComponent<CoinSpawn>();
+        (row.guid, row.amount, row.currencyType, row.onlyOnce) = ("row-of-coins", 3, currency, onlyOnce);
+        Game.Step(3);
+        return row;
+    }
+
+    void Until(int time)
+    {
+        Clock.SetCurrentTime(time);
+        Game.Run(5);
+    }
+
+    void UntilTomorrow()
+    {
+        Until(241);
+        Until(481);
+    }
+
+    [Theory]
+    [InlineData(CurrencyType.Coins, false, 15, 0)]
+    [InlineData(CurrencyType.RainbowCoins, true, 0, 3)]
+    public void Coins_are_picked_up_once_and_are_back_the_next_day(CurrencyType currency, bool onlyOnce, int coins, int tokens)
+    {
+        Enter();
+        PlaceRow(currency, onlyOnce);
+        (int, int) expected = (Player.currency + coins, Player.rainbowCurrency + tokens);
+        Hero.MoveToInteractiveNode(Node("North"), null);
+        Game.Run(6);
+        Assert.Equal(expected, (Player.currency, Player.rainbowCurrency));
+        Assert.Equal($"{Player.currency}", Purse);
+        Assert.StartsWith($"{Player.rainbowCurrency}<", GameUI.instance!.rainbowWalletGUI.amountText.Text);
+
+        Hero.SetPosition(Node("West"));
+        Player.Save();
+        Restart();
+        Enter();
+        CoinSpawn row = PlaceRow(currency, onlyOnce);
+        Assert.DoesNotContain(row.coins, coin => coin.Object.IsActive);
+        UntilTomorrow();
+        Assert.Equal(onlyOnce ? 0 : 3, row.coins.Count(coin => coin.Object.IsActive));
+    }
+
+    [Fact]
+    public void A_coin_glint_pays_at_the_tap_and_the_purse_catches_up()
+    {
+        Enter();
+        CityGlint glint = PlaceGlint(one => (one.type, one.coinReward, one.spawnDayNight) = (GlintType.Coin, 57, TimeOfDay.Day));
+        int before = Player.currency;
+        Game.Tap("Glint");
+        glint.HandleOnClick();
+        Assert.Equal((before + 57, $"{before}"), (Player.currency, Purse));
+        // A payment in between makes the purse jump to the balance; the coins in the air mustn't count again.
+        Player.RemoveCurrency(7);
+        Game.Run(3);
+        Assert.Equal((before + 50, $"{before + 50}", false), (Player.currency, Purse, glint.isShown));
+
+        UntilTomorrow();
+        Assert.True(glint.isShown);
+        Until(241);
+        Assert.False(glint.isShown);
+    }
+
+    [Fact]
+    public void A_glint_comes_with_its_mission_and_hands_the_interface_back_after_its_reward()
+    {
+        AddMission(new() { uid = MissionUID, type = MissionType.Side, sideType = MissionSideType.Investigate });
+        Enter();
+        CityGlint glint = PlaceGlint(one =>
+            (one.type, one.modchipUID, one.onlyOnce, one.activatedByMission, one.activatedByMissionUID) = (GlintType.ModChip, 4, true, true, MissionUID));
+        Assert.False(glint.isShown);
+        Player.AddMission(MissionUID);
+        Game.Step();
+        Clock.HidePopUps();
+        Game.TapWhenThere("Glint");
+        Game.Run(1);
+        Assert.False(GUICamera.instance!.Object.IsActive);
+
+        Vector3 place = Hero.Object.Position;
+        Game.SeeRewardsThrough();
+        Game.Run(1);
+        Assert.Equal((true, true), (Game.CanTap("MagnifyingGlass_Button"), Clock.isShown));
+        Assert.Equal((1, place), (Player.GetItemCount(4), Hero.Object.Position));
+        UntilTomorrow();
+        Assert.False(glint.isShown);
+    }
+
+    [Theory]
+    [InlineData(GlintType.MailBoxScam)]
+    [InlineData(GlintType.RequiresCharacter)]
+    public void A_glint_that_asks_takes_its_price_only_on_yes(GlintType type)
+    {
+        AddMission(new() { uid = MissionUID, type = MissionType.Side, sideType = MissionSideType.Investigate });
+        Player.AddMission(MissionUID);
+        Prize.Grant([PlayerReward.OfFigure(new(Dustbert) { characterLvl = 4 }), PlayerReward.OfFigure(new(Dustbert))]);
+        Enter();
+        int price = Player.currency;
+        CityGlint glint = PlaceGlint(one => (one.type, one.amount, one.activatedByCharacterUID, one.missionUID) = (type, price, Dustbert, MissionUID));
+        Answer("Cancel");
+        Assert.True(glint.isShown && Hero.AllowInput && !Player.GetMissionData(MissionUID)!.completed);
+
+        Answer("Confirm");
+        Assert.True(!glint.isShown && Hero.AllowInput && Player.GetMissionData(MissionUID)!.completed);
+        Assert.Equal(type == GlintType.MailBoxScam ? 0 : price, Player.currency);
+        Assert.Equal(type == GlintType.MailBoxScam ? [4, 1] : [4],
+            Player.characters.Where(figure => figure.characterDefinition.uid == Dustbert).Select(figure => figure.level));
+
+        void Answer(string button)
+        {
+            Game.Tap("Glint");
+            Game.Run(0.5f);
+            Game.Tap(button);
+            Game.Run(0.5f);
+        }
+    }
+
+    [Fact]
+    public void A_scam_cannot_be_paid_without_the_coins()
+    {
+        Enter();
+        PlaceGlint(one => (one.type, one.amount) = (GlintType.MailBoxScam, Player.currency + 1));
+        Game.Tap("Glint");
+        Game.Run(0.5f);
+        Assert.Equal((true, false), (Game.CanTap("Cancel"), Game.CanTap("Confirm")));
+    }
+}
