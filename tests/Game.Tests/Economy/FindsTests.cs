@@ -98,8 +98,7 @@ public sealed class FindsTests : CityTest
             (one.type, one.modchipUID, one.onlyOnce, one.activatedByMission, one.activatedByMissionUID) = (GlintType.ModChip, 4, true, true, MissionUID));
         Assert.False(glint.isShown);
         Player.AddMission(MissionUID);
-        Game.Step();
-        Clock.HidePopUps();
+        Player.ViewMission(MissionUID);
         Game.TapWhenThere("Glint");
         Game.Run(1);
         Assert.False(GUICamera.instance!.Object.IsActive);
@@ -107,7 +106,7 @@ public sealed class FindsTests : CityTest
         Vector3 place = Hero.Object.Position;
         Game.SeeRewardsThrough();
         Game.Run(1);
-        Assert.Equal((true, true), (Game.CanTap("MagnifyingGlass_Button"), Clock.isShown));
+        Assert.True(Game.CanTap("PauseButton") && Clock.isShown);
         Assert.Equal((1, place), (Player.GetItemCount(4), Hero.Object.Position));
         UntilTomorrow();
         Assert.False(glint.isShown);
@@ -150,5 +149,19 @@ public sealed class FindsTests : CityTest
         Game.Tap("Glint");
         Game.Run(0.5f);
         Assert.Equal((true, false), (Game.CanTap("Cancel"), Game.CanTap("Confirm")));
+    }
+
+    [Fact]
+    public void Leaving_for_the_tower_keeps_what_was_still_to_be_shown()
+    {
+        Game.Replace("VorlanTower", "Test/Empty");
+        Enter();
+        PlaceGlint(one => (one.type, one.figureReward) = (GlintType.Figure, [new(0), new(Dustbert)]));
+        Game.Tap("Glint");
+        Game.Run(1);
+        CityReward.instance!.OnClickTower();
+        Game.RunUntil(() => !CityController.instance);
+        Restart();
+        Assert.True(Player.HasCharacter(Dustbert) && Player.HasCollectedGlintGUID("glint"));
     }
 }
