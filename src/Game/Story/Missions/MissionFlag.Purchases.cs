@@ -48,7 +48,7 @@ public sealed partial class MissionFlag
         while (_purchases.TryDequeue(out var purchase))
         {
             if (AddToBuyMission(purchase.MissionUID, purchase.Suits) is not { skipMissionBanner: false }) continue;
-            yield return Wait.Frame;
+            animator.Apply();
             yield return Wait.Until(() => animator.NormalizedTime >= 0.99f);
         }
     }

@@ -1,0 +1,215 @@
+using Figwick.Battle;
+using Figwick.City;
+using Figwick.Core;
+using Figwick.Economy;
+using Figwick.Modes;
+using Figwick.Save;
+using Figwick.Story;
+using Figwick.Ui;
+
+namespace Figwick.Game.Tests.City;
+
+public sealed class CityControllerTests : CityTest
+{
+    static EventMessenger Bus => EventMessenger.Instance;
+    static AudioSource[] Playing => [.. new[] { City.cityTheme, City.cityTheme2 }.Where(channel => channel.IsPlaying)];
+
+    [Theory]
+    [InlineData("", "", "", "Start")]
+    [InlineData("(2.6, 0.0, 0.0)", TestCity, "", "East")]
+    [InlineData("(2.6, 0.0, 0.0)", "City_Duskeron", "", "Start")]
+    [InlineData("(2.6, 0.0, 0.0)", TestCity, "North", "North")]
+    [InlineData("(2.6, 0.0, 0.0)", TestCity, "Nowhere", "Start")]
+    public void The_hero_begins_where_he_is_sent_or_else_where_he_was(string position, string scene, string sentTo, string expected)
+    {
+        SaveUtility.SetString(CityController.PositionKey, position);
+        SaveUtility.SetString(CityController.SceneKey, scene);
+        CityController.startFromNodeNamed = sentTo;
+        Enter();
+        Assert.Equal(Node(expected).Object.Position, Hero.Object.Position);
+        Assert.Equal("", CityController.startFromNodeNamed);
+    }
+
+    [Fact]
+    public void Closing_the_window_keeps_place_and_clock()
+    {
+        Enter();
+        Hero.MoveToNode(Node("FarEast"));
+        Game.RunUntil(() => City.currentLocation == CityLocation.Beach && Hero.Object.Position.X > 5);
+        int time = (int)Communicator.instance!.currentTime;
+        Restart();
+        Assert.Equal(time, Player.currentTime);
+        Enter();
+        Assert.Equal((Node("FarEast"), CityLocation.Beach), (Hero.CurrentNode, City.currentLocation));
+    }
+
+    [Fact]
+    public void A_pause_stops_the_street_and_turns_the_music_down()
+    {
+        Enter();
+        Game.Minimize();
+        double then = Time.Now;
+        Game.Run(1);
+        Assert.Equal((then, 0.25f), (Time.Now, Playing.Single().Volume));
+
+        Game.Tap("PauseScreen/Play");
+        Game.Run(1);
+        Assert.True(Time.Now > then);
+        Assert.Equal(1, Playing.Single().Volume);
+    }
+
+    [Fact]
+    public void One_theme_crosses_into_the_next_also_in_a_pause()
+    {
+        Enter();
+        AudioClip night = GameManager.instance.cityLocationMusicDatabase.GetCityLocationMusic(CityLocation.Maravel, useDayMusic: false)!;
+        Game.Tap("PauseButton");
+        City.PlayMusic(night, crossFade: true);
+        Game.Run(0.75f);
+        City.PlayMusic(night, crossFade: true);
+        Assert.All(Playing, channel => Assert.Equal(0.125f, channel.Volume, 0.01f));
+        Game.Run(0.8f);
+        Assert.Equal((night, 0.25f), (Playing.Single().Clip, Playing.Single().Volume));
+    }
+
+    [Fact]
+    public void An_exit_is_taken_once_and_takes_time()
+    {
+        Game.Replace("City_Duskeron", TestCity);
+        Enter();
+        int told = 0, time = (int)Communicator.instance!.currentTime;
+        City.OnExitCityScene += () => told++;
+        Bus.Raise(new ExitCityEvent("City_Duskeron", "North", startFacingRight: true));
+        Bus.Raise(new ExitCityEvent("Test/Empty", "", startFacingRight: false));
+        Assert.Equal((1, time + 20), (told, Player.currentTime));
+
+        Game.RunUntil(() => Scenes.ActiveName == "City_Duskeron");
+        WaitForCity();
+        Assert.Equal((Node("North"), true), (Hero.CurrentNode, Hero.animator!.isFlipped));
+        Assert.Equal("City_Duskeron", CityController.previousCityScene);
+    }
+
+    [Fact]
+    public void A_door_to_a_scene_that_is_not_there_says_so_and_the_street_goes_on()
+    {
+        Enter();
+        for (int taps = 0; taps < 2; taps++) Bus.Raise(new ExitCityEvent("Nowhere", "", false));
+        Game.Run(0.5f);
+        Assert.Equal("COMING_SOON", Assert.Single(SceneObject.FindComponents<PopupDialog>()).headerText.Key);
+        Game.Tap("PopUP_Window/Confirm");
+        Game.Run(0.5f);
+        Assert.True(City.CanPlayerInteract());
+    }
+
+    [Fact]
+    public void A_shop_gets_the_stock_that_the_news_has_brought_and_a_tournament_its_rounds()
+    {
+        Game.Replace("ShopTest", "Test/Empty");
+        Game.Replace("Tournament", "Test/Empty");
+        Communications.newsFlashes.AddRange([new() { uid = 7001 }, new() { uid = 7002 }]);
+        Player.AddNewsFlash(7001);
+        Player.CompleteNewsFlash(7001);
+        ShopInventorySetup Stock(int news, int priority) =>
+            new() { inventoryFile = new(), newsFlashInitiated = true, newsFlashUID = news, priority = priority };
+        var shop = new ShopDefinition { uid = 3, defaultInventory = new(), additionalInventories = [Stock(7001, 1), Stock(7001, 1), Stock(7002, 9)] };
+        Enter();
+        Bus.Raise(new EnterShopEvent(null!, null));
+        Assert.False(City.exitingCityScene);
+        Bus.Raise(new EnterShopEvent(shop, null));
+        Game.RunUntil(() => Scenes.ActiveName == "ShopTest" && !LoadingScreenCover.isActive);
+        Assert.Same(shop.additionalInventories[0].inventoryFile, ShopController.inventory);
+
+        Enter();
+        var cup = new TournamentDefinition();
+        Bus.Raise(new StartTournamentEvent(cup));
+        Game.RunUntil(() => Scenes.ActiveName == "Tournament");
+        Assert.Same(cup, TournamentController.initDefinition);
+    }
+
+    [Fact]
+    public void The_tower_lets_in_a_hero_who_stands_on_its_doorstep()
+    {
+        Game.Replace("VorlanTower", "Test/Empty");
+        Enter();
+        City.vorlanTowerObj = Node("Start").Object;
+        City.HandleOnVorlanTowerDownPathToTower();
+        Game.RunUntil(() => Scenes.ActiveName == "VorlanTower");
+    }
+
+    [Fact]
+    public void A_pad_fetches_the_hero_and_moves_him_behind_the_black()
+    {
+        Enter();
+        City.HandleOnVorlanTowerTeleport();
+        Game.RunUntil(() => !Hero.AllowInput);
+        Assert.Equal(Node("West"), Hero.CurrentNode);
+        Game.Run(0.35f);
+        Assert.Equal((Node("West"), 1), (Hero.CurrentNode, GameUI.instance!.blackness.Color.A));
+        Game.Run(0.1f);
+        Assert.Equal((Node("Island"), true), (Hero.CurrentNode, Hero.AllowInput));
+    }
+
+    [Theory]
+    [InlineData("inside", "Island")]
+    [InlineData("outside", "North")]
+    [InlineData("back", "FarEast")]
+    public void A_trip_ends_where_it_should_even_if_the_player_looks_away(string trip, string node)
+    {
+        Enter();
+        if (trip == "back") City.TravelToCity();
+        else City.TravelToJail(insideJail: trip == "inside");
+        City.TravelToJail(insideJail: trip != "inside");
+        Game.Minimize();
+        Game.RunUntil(() => !City.isTraveling, 4);
+        Game.Tap("PauseScreen/Play");
+        Assert.Equal((Node(node), true), (Hero.CurrentNode, Hero.AllowInput));
+    }
+
+    [Fact]
+    public void On_the_map_a_click_sets_the_marker_below_it_but_not_one_on_a_button()
+    {
+        Enter();
+        Game.Tap("MagnifyingGlass_Button");
+        Game.Run(1);
+        Assert.False(City.wayPointIcon!.Object.ActiveInHierarchy);
+
+        var place = new Vector3(1, 0, 1.5f);
+        Game.Tap(Game.PointOf(place));
+        Game.Run(1);
+        Assert.True(City.wayPointIcon.Object.ActiveInHierarchy);
+        Assert.InRange(Vector3.Distance(place, City.wayPoint!.Position), 0, 0.05f);
+    }
+
+    [Theory]
+    [InlineData(3, 0, 0, 3, new[] { 1 })]
+    [InlineData(0, 5, 5, 3, new[] { 2, 3 })]
+    [InlineData(0, 0, 0, 3, new[] { 3 })]
+    [InlineData(1, 1, 1, 2, new[] { 1, 2 })]
+    public void The_weights_decide_how_many_an_opponent_brings(int one, int two, int three, int owned, int[] sizes)
+    {
+        var opponent = new BattleConfiguration
+        {
+            figures = [.. Enumerable.Range(0, owned).Select(_ => new TournamentRoundFigureData())],
+            teamSizeWeight1 = one, teamSizeWeight2 = two, teamSizeWeight3 = three,
+        };
+        Assert.Equal(sizes, Enumerable.Range(0, 50).Select(_ => opponent.DrawTeam().Distinct().Count()).Distinct().Order());
+    }
+
+    [Fact]
+    public void A_mission_s_own_team_is_met_after_the_fade_and_nobody_s_is_no_battle()
+    {
+        Enter();
+        City.HandleBeginBattle(null, null, null, null);
+        Assert.False(City.startingBattle);
+
+        var mission = new Mission { useFigureOverrides = true, figureOverrides = [new() { characterUID = 3, level = 2 }, new() { characterUID = 1, level = 1 }] };
+        City.HandleBeginBattle(null, null, null, mission);
+        Game.Minimize();
+        Game.Run(0.4f);
+        Assert.False(City.exitingCityScene);
+        Game.Run(0.1f);
+        Assert.True(City.exitingCityScene);
+        Assert.Equal([3, 1], PreBattleController.battleDefinition!.enemyTeam.Select(figure => figure.characterDefinition.uid));
+        Assert.Equal(TestCity, SaveUtility.GetString(CityController.SceneKey));
+    }
+}
