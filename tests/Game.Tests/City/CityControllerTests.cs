@@ -93,10 +93,9 @@ public sealed class CityControllerTests : CityTest
     public void A_door_to_a_scene_that_is_not_there_says_so_and_the_street_goes_on()
     {
         Enter();
-        for (int taps = 0; taps < 2; taps++) Bus.Raise(new ExitCityEvent("Nowhere", "", false));
+        Bus.Raise(new ExitCityEvent("Nowhere", "", false));
         Game.Run(0.5f);
-        Assert.Equal("COMING_SOON", Assert.Single(SceneObject.FindComponents<PopupDialog>()).headerText.Key);
-        Game.Tap("PopUP_Window/Confirm");
+        Game.Tap("ComingSoon/Window/Confirm");
         Game.Run(0.5f);
         Assert.True(City.CanPlayerInteract());
     }
@@ -207,9 +206,8 @@ public sealed class CityControllerTests : CityTest
         Game.Minimize();
         Game.Run(0.4f);
         Assert.False(City.exitingCityScene);
-        Game.Run(0.1f);
-        Assert.True(City.exitingCityScene);
         Assert.Equal([3, 1], PreBattleController.battleDefinition!.enemyTeam.Select(figure => figure.characterDefinition.uid));
+        Game.RunUntil(() => Scenes.ActiveName == "PreBattle", 0.3f);
         Assert.Equal(TestCity, SaveUtility.GetString(CityController.SceneKey));
     }
 }

@@ -22,6 +22,8 @@ public sealed partial class GameUI : Component
     /// <summary>Comes out in talks in which money changes hands.</summary>
     public WalletGUI dialogueWalletGUI;
     public SceneObject looseChangeWarning;
+    /// <summary>What a door says that leads nowhere. It closes itself.</summary>
+    public SceneObject comingSoon;
     public CityDialogBox? hotelDialogBox;
 
     /// <summary>Where found things fly.</summary>

@@ -9,8 +9,6 @@ public sealed partial class CityController
 
     public SceneObject? vorlanTowerObj;
 
-    Routine? _notice;
-
     /// <summary>Once, while the city is still whole.</summary>
     public event Action? OnExitCityScene;
 
@@ -31,7 +29,7 @@ public sealed partial class CityController
     public bool IsOpen(string scene)
     {
         if (Scenes.Exists(scene)) return true;
-        if (_notice is not { IsRunning: true }) _notice = StartRoutine(TellOfClosedDoor());
+        GameUI.instance?.comingSoon.SetActive(true);
         return false;
     }
 
@@ -91,19 +89,6 @@ public sealed partial class CityController
     {
         MorvaskController.initBattleRequest = battleRequest;
         LoadingScreenCover.LoadScene("MorvaskMode");
-    }
-
-    IEnumerator<Wait> TellOfClosedDoor()
-    {
-        PopupDialog notice = ObjectPool.GetObjectFromResource<PopupDialog>("Prefabs/GUI/PopUP_Window", isActive: false)!;
-        notice.Object.SetLayer(Layer.UI3, withDescendants: true);
-        notice.Object.SetParent(GameUI.instance!.guiCamera2.Object);
-        notice.Object.LocalPosition = new(0, 0, 200);
-        notice.headerText.Key = "COMING_SOON";
-        notice.descriptionText.Text = Texts.Get("COMING_SOON_DETAIL");
-        notice.LayoutOnlyConfirmButton();
-        notice.Object.SetActive(true);
-        yield return Wait.ForInactive(notice.Object);
     }
 
     /// <summary>Saves the place and the clock.</summary>
