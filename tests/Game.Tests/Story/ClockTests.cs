@@ -1,0 +1,155 @@
+using Figwick.City;
+using Figwick.Core;
+using Figwick.Story;
+using Figwick.Ui;
+
+namespace Figwick.Game.Tests.Story;
+
+public sealed class ClockTests : CommunicatorTest
+{
+    static NewsFlash Flash(int uid, int timeOfDay, int durationTime)
+    {
+        var flash = new NewsFlash { uid = uid, title = $"Flash {uid}", missionUIDRequired = 1000, timeOfDay = timeOfDay, durationTime = durationTime };
+        Communications.newsFlashes.Add(flash);
+        return flash;
+    }
+
+    [Fact]
+    public void Night_falls_at_240_and_a_new_day_comes_at_480_each_told_half_a_second_after_its_card()
+    {
+        EnterCity(day: 3);
+        int nights = 0, days = 0;
+        Device.StartNightTime += () => nights++;
+        Device.StartDayTime += () => days++;
+        RunClockTo(239);
+        Assert.True(Device.isDayTime);
+
+        RunClockTo(240);
+        Game.Run(0.45f);
+        Assert.Equal((false, true, 0), (Device.isDayTime, DayNightCard.instance!.isActive, nights));
+        Game.Run(0.1f);
+        Assert.Equal(1, nights);
+
+        RunClockTo(480);
+        Game.Run(0.45f);
+        Assert.Equal((true, 4, 0, 0), (Device.isDayTime, Device.currentDay, Device.currentTime, days));
+        Game.Run(0.1f);
+        Assert.Equal(1, days);
+        Restart();
+        Assert.Equal((4, 1), (Player.currentDay, Player.GetDaysPassedInCity(CityName.Maravel)));
+    }
+
+    [Theory]
+    [InlineData("pause")]
+    [InlineData("window")]
+    [InlineData("talk")]
+    public void The_clock_stands_while_the_player_is_busy(string with)
+    {
+        StoryBook.instance.AddFixture("talk CONVO_WAIT\n  Popsley: Wait.");
+        EnterCity();
+        if (with == "pause") PauseManager.instance!.Pause();
+        else if (with == "window") Device.OnClickMissions();
+        else City.HandleShowDialogue(Resources.Load<Conversation>("Data/PV2/CONVO_WAIT"));
+        int time = Device.currentTime;
+        Game.Run(3);
+        Assert.Equal(time, Device.currentTime);
+    }
+
+    [Fact]
+    public void Night_is_still_told_when_a_talk_switches_the_interface_off_during_the_card()
+    {
+        StoryBook.instance.AddFixture("talk CONVO_WAIT\n  Popsley: Wait.");
+        EnterCity();
+        bool isTold = false;
+        Device.StartNightTime += () => isTold = true;
+        RunClockTo(240);
+        City.HandleShowDialogue(Resources.Load<Conversation>("Data/PV2/CONVO_WAIT"));
+        Game.Run(0.6f);
+        Assert.True(isTold);
+    }
+
+    [Fact]
+    public void A_second_flash_waits_for_the_first_and_then_for_the_queues_delay()
+    {
+        Finish(1000);
+        (NewsFlash first, NewsFlash second) = (Flash(1001, 100, 30), Flash(1002, 110, 5));
+        EnterCity();
+        RunClockTo(100);
+        Game.Run(1.5f);
+        Assert.Equal("Flash 1001", Device.newsTickerHeader.Text);
+        Assert.True(Device.newsTickerHeader.Object.ActiveInHierarchy);
+        RunClockTo(110);
+        RunClockTo(130);
+        Assert.Same(first, Device.activeNewsFlash);
+
+        RunClockTo(131);
+        Assert.True(Player.HasCompletedNewsFlash(first.uid));
+        Game.Run(GameManager.instance.gameSettings.minNewsFlashQueueDelay - 1);
+        Assert.Null(Device.activeNewsFlash);
+        Game.Run(2.1f);
+        Assert.Same(second, Device.activeNewsFlash);
+    }
+
+    [Fact]
+    public void A_one_off_flash_that_ran_when_the_game_stopped_resumes_ends_on_time_and_never_comes_again()
+    {
+        Finish(1000);
+        Flash(1001, 100, 30);
+        EnterCity();
+        RunClockTo(100);
+        Player.Save();
+        Restart();
+
+        Flash(1001, 100, 30);
+        EnterCity(time: 110);
+        RunClockTo(112);
+        Assert.True(Device.IsActiveNewsFlash(1001));
+        RunClockTo(131);
+        Assert.Null(Device.activeNewsFlash);
+        RunClockTo(480);
+        Game.Run(1);
+        RunClockTo(100);
+        Assert.Null(Device.activeNewsFlash);
+    }
+
+    [Fact]
+    public void Mail_due_two_days_after_day_10_comes_on_day_12_and_opens_the_list_on_its_mission_once_read()
+    {
+        Player.SetCurrentDay(10);
+        Finish(1000);
+        Side(1001);
+        Communications.mail.Add(new() { uid = 1000, title = "Hello", missionUIDRequired = 1000, daysAfter = 2, timeOfDay = 50, missionUID = 1001 });
+        EnterCity(day: 11, time: 100);
+        RunClockTo(480);
+        RunClockTo(49);
+        Assert.Empty(Player.activeMail);
+        RunClockTo(50);
+        Assert.Equal((12, 1, false), (Device.currentDay, Player.totalUnreadMail, Player.HasActiveMission(1001)));
+
+        Game.RunUntil(() => !DayNightCard.instance!.isActive);
+        TapAndWait("Antenna");
+        Assert.Equal(("Hello", 0, true), (Device.mailPopUpTitle.Text, Player.totalUnreadMail, Player.HasActiveMission(1001)));
+        TapAndWait("Top/Close");
+        Assert.Equal((false, true), (Device.MailScrollerActive(), Device.MissionScrollerActive()));
+        Assert.Equal(1001, Assert.Single(Device.SideMissions).uid);
+    }
+
+    [Fact]
+    public void A_letter_reached_by_paging_is_read_and_stops_the_antenna()
+    {
+        foreach (int uid in new[] { 1000, 1001, 1002 }) Communications.mail.Add(new() { uid = uid, title = $"{uid}" });
+        foreach (int uid in new[] { 1000, 1001, 1002 }) Player.AddMail(uid);
+        EnterCity();
+        TapAndWait("Antenna");
+        List<string> seen = [Device.mailPopUpTitle.Text];
+        foreach (string arrow in new[] { "Earlier", "Earlier", "Later", "Later" })
+        {
+            TapAndWait(arrow);
+            seen.Add(Device.mailPopUpTitle.Text);
+        }
+        Assert.Equal(["1000", "1002", "1001", "1002", "1000"], seen);
+        TapAndWait("Top/Close");
+        TapAndWait("Case/Left");
+        Assert.False(Device.antenna.Blinks(AntennaColor.Green));
+    }
+}

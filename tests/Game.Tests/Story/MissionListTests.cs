@@ -1,0 +1,211 @@
+using Figwick.City;
+using Figwick.Game.Tests.Economy;
+using Figwick.Save;
+using Figwick.Story;
+using Figwick.Ui;
+using static Figwick.Story.Communicator.ViewType;
+
+namespace Figwick.Game.Tests.Story;
+
+public sealed class MissionListTests : CommunicatorTest
+{
+    static bool IsTickerUp => Device.missionTickerHeader.Object.ActiveInHierarchy;
+
+    [Theory]
+    [InlineData("Left", false, new[] { Mail, Missions, DayNight })]
+    [InlineData("Right", false, new[] { Missions, Mail, DayNight })]
+    [InlineData("Left", true, new[] { Mail, Missions, MVK, DayNight })]
+    public void The_arrows_go_round_the_views(string arrow, bool knowsVersusHub, Communicator.ViewType[] views)
+    {
+        if (knowsVersusHub) Player.SetTrigger("EnteredMorvask");
+        EnterCity();
+        foreach (Communicator.ViewType view in views)
+        {
+            Game.Tap($"Case/{arrow}");
+            Assert.Equal(view, Device.activeViewType);
+        }
+    }
+
+    [Fact]
+    public void A_flash_sale_locks_the_arrows_and_gives_the_view_back()
+    {
+        EnterCity();
+        Device.ActivateMail();
+        Device.StartFlashSale();
+        Device.ShowFlashSaleTimer(75);
+        Game.Tap("Case/Left");
+        Assert.Equal((FlashSale, "01:15"), (Device.activeViewType, Device.flashSaleTimerText.Text));
+        Device.EndFlashSale();
+        Assert.Equal(Mail, Device.activeViewType);
+    }
+
+    [Fact]
+    public void Three_side_missions_and_the_daily_offer_stand_in_order_and_other_cities_behind_the_emblem()
+    {
+        foreach (Mission mission in new[] { Side(1000, CityName.Any), Side(1001), Side(1002, CityName.Duskeron), Side(1003) }) Player.AddMission(mission.uid);
+        EnterCity();
+        TapAndWait("Case/Missions");
+        Assert.Equal([(1001, -68), (1003, -170), (1000, -272)], Device.SideMissions.Select(row => (row.uid, row.Object.LocalPosition.Y)));
+        Assert.True(Device.sideMissionDailyBanner.IsActive);
+        Assert.Equal((-352, 526), (Device.sideMissionDailyBanner.LocalPosition.Y, Device.missionsScroller.ContentLength));
+
+        TapAndWait("CityButton");
+        Assert.Equal([1002, 1000], Device.SideMissions.Select(row => row.uid));
+    }
+
+    [Fact]
+    public void A_waiting_reward_beats_mail_and_its_button_pays_once()
+    {
+        Communications.mail.Add(new() { uid = 1000 });
+        EnterCity();
+        Player.AddMission(Side(1000).uid);
+        Player.CompleteMission(1000, autoCollect: false);
+        Player.AddMail(1000);
+        Game.Run(1);
+        TapAndWait("Antenna");
+        Assert.Equal((true, false), (Device.MissionScrollerActive(), Device.MailScrollerActive()));
+
+        int coins = Player.currency;
+        CommunicatorMission row = Device.SideMissions[0];
+        Game.Tap("Collect");
+        row.ClickedCollect();
+        Game.SeeRewardsThrough();
+        Assert.Equal((coins + 50, true), (Player.currency, Player.HasMissionCompleted(1000)));
+        Assert.Empty(Device.SideMissions);
+    }
+
+    [Fact]
+    public void A_reward_earned_elsewhere_opens_the_list_on_its_row()
+    {
+        for (int uid = 1000; uid < 1006; uid++) Player.AddMission(Side(uid).uid);
+        Player.CompleteMission(1004, autoCollect: false);
+        EnterCity();
+        Game.Run(1.5f);
+        Game.Find("Collect");
+    }
+
+    [Fact]
+    public void A_hint_pins_its_mission_closes_the_list_and_brings_the_map_to_the_place()
+    {
+        Player.AddMission(Side(1000).uid);
+        Mission hinted = Side(1001);
+        (hinted.missionHintType, hinted.missionLocation) = (MissionHintType.Position, "(1.5,0,-1)");
+        Player.AddMission(hinted.uid);
+        EnterCity();
+        TapAndWait("Case/Missions");
+        Device.missionsScroller.Value = 1;
+        Game.Tap("Hint");
+        Game.Run(0.3f);
+        Assert.NotEqual(new Vector3(1.5f, 0, -1), City.cameraHolder.Position);
+        Game.Run(0.35f);
+        Assert.Equal(new Vector3(1.5f, 0, -1), City.cameraHolder.Position);
+        Assert.Equal((true, false, 1001), (City.pinchZoomer.isZoomedOut, Device.PopUpActive, Player.GetPinnedMission()!.uid));
+        Assert.Equal("Errand 1001", Device.missionTickerHeader.Text);
+    }
+
+    [Fact]
+    public void The_ticker_counts_battles_as_the_row_does()
+    {
+        Mission mission = Side(1000);
+        (mission.sideType, mission.descriptionOverrides, mission.battleConfigs) = (MissionSideType.Battle, false, [new() { count = 2 }, new() { count = 1 }]);
+        Player.AddMission(1000);
+        EnterCity();
+        Assert.Equal("3", Device.missionTickerNumber.Text);
+
+        Player.GetMissionData(1000)!.configBattleCounts[0]++;
+        Player.UpdateMission(1000);
+        Assert.Equal(("2", "2", "1/3"), (Device.missionTickerNumber.Text, Device.SideMissions[0].numberNeeded.Text, Device.SideMissions[0].numberCompleted.Text));
+    }
+
+    [Fact]
+    public void A_kind_listed_twice_is_ticked_once_for_each_that_was_collected()
+    {
+        Mission mission = Side(1000);
+        (mission.sideType, mission.descriptionOverrides, mission.collectUIDS) = (MissionSideType.Collect, false, [0, 0, 1]);
+        Player.AddMission(1000);
+        Player.GetMissionData(1000)!.collectedUIDs.Add(0);
+        EnterCity();
+        Assert.Equal([true, false, false], Device.missionTickerGrids.Object.GetComponentsBelow<MissionCollect>().Select(slot => slot.checkmark.IsActive));
+    }
+
+    [Theory]
+    [InlineData("pause")]
+    [InlineData("away and back in one frame")]
+    [InlineData("the same view again")]
+    [InlineData("news")]
+    public void The_ticker_comes_back_after(string what)
+    {
+        Player.AddMission(Side(1000).uid);
+        EnterCity();
+        Assert.True(IsTickerUp);
+        switch (what)
+        {
+            case "pause":
+                PauseManager.instance!.Pause();
+                Game.Run(1);
+                PauseManager.instance.Resume();
+                break;
+            case "away and back in one frame":
+                Device.SetCommunicatorShown(false, animate: true);
+                Device.SetCommunicatorShown(true, animate: true);
+                break;
+            case "the same view again":
+                Device.ActivateMissions();
+                break;
+            default:
+                Device.ActivateBreakingNews(new() { uid = 1000 }, delayBanner: false);
+                Game.Run(1);
+                Assert.False(IsTickerUp);
+                Device.EndBreakingNews();
+                break;
+        }
+        Game.Run(1);
+        Assert.True(IsTickerUp);
+        Game.Find("Case/Missions");
+    }
+
+    [Fact]
+    public void A_device_that_rings_while_it_is_away_stays_away()
+    {
+        EnterCity();
+        Device.SetCommunicatorShown(false, animate: false);
+        Player.AddMission(Side(1000).uid);
+        Game.Run(0.3f);
+        Assert.DoesNotContain(Game.FindAll(), found => found.Target.Name == "Case");
+    }
+
+    [Fact]
+    public void At_the_end_of_the_story_what_is_left_of_it_is_put_away_unpaid()
+    {
+        Side(1000).type = MissionType.Story;
+        Player.AddMission(1000);
+        Finish(129);
+        int coins = Player.currency;
+        EnterCity();
+        Assert.Equal((true, coins), (Player.HasMissionCompleted(1000), Player.currency));
+        Assert.Equal("ENDGAMEMISSIONLABEL_PV2", Device.storyMission.description.Key);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void An_event_changes_the_street_and_only_who_replays_it_shows_it_at_the_next_visit(bool replays)
+    {
+        SceneObject shown = Listen();
+        CommunicatorManager.instance.FireAnimationEvent("gateopens");
+        Assert.False(shown.IsActive);
+        CommunicatorManager.instance.FireAnimationEvent("GateOpens");
+        Assert.Equal((true, 1), (shown.IsActive, SaveUtility.GetInt("GateOpens")));
+        Assert.Equal(replays, Listen().IsActive);
+
+        SceneObject Listen()
+        {
+            var gate = new SceneObject("Gate");
+            gate.SetActive(false);
+            var listener = gate.AddComponent<CommunicatorEventListener>();
+            (listener.listenForEventName, listener.replayOnStart, listener.enableObject) = ("GateOpens", replays, new("Open", gate));
+            gate.SetActive(true);
+            return listener.enableObject;
+        }
+    }
+}
