@@ -9,7 +9,8 @@ public sealed class ClockTests : CommunicatorTest
 {
     static NewsFlash Flash(int uid, int timeOfDay, int durationTime)
     {
-        var flash = new NewsFlash { uid = uid, title = $"Flash {uid}", missionUIDRequired = 1000, timeOfDay = timeOfDay, durationTime = durationTime };
+        var flash = new NewsFlash { uid = uid, title = $"Flash {uid}", missionUIDRequired = 1000 };
+        (flash.timeOfDay, flash.durationTime) = (timeOfDay, durationTime);
         Communications.newsFlashes.Add(flash);
         return flash;
     }
@@ -118,7 +119,8 @@ public sealed class ClockTests : CommunicatorTest
         Player.SetCurrentDay(10);
         Finish(1000);
         Side(1001);
-        Communications.mail.Add(new() { uid = 1000, title = "Hello", missionUIDRequired = 1000, daysAfter = 2, timeOfDay = 50, missionUID = 1001 });
+        Communications.mail.Add(
+            new() { uid = 1000, title = "Hello", missionUIDRequired = 1000, daysAfter = 2, timeOfDay = 50, missionUID = 1001 });
         EnterCity(day: 11, time: 100);
         RunClockTo(480);
         RunClockTo(49);

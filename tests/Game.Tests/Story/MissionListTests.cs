@@ -42,7 +42,8 @@ public sealed class MissionListTests : CommunicatorTest
     [Fact]
     public void Three_side_missions_and_the_daily_offer_stand_in_order_and_other_cities_behind_the_emblem()
     {
-        foreach (Mission mission in new[] { Side(1000, CityName.Any), Side(1001), Side(1002, CityName.Duskeron), Side(1003) }) Player.AddMission(mission.uid);
+        foreach (Mission mission in new[] { Side(1000, CityName.Any), Side(1001), Side(1002, CityName.Duskeron), Side(1003) })
+            Player.AddMission(mission.uid);
         EnterCity();
         TapAndWait("Case/Missions");
         Assert.Equal([(1001, -68), (1003, -170), (1000, -272)], Device.SideMissions.Select(row => (row.uid, row.Object.LocalPosition.Y)));
@@ -107,14 +108,16 @@ public sealed class MissionListTests : CommunicatorTest
     public void The_ticker_counts_battles_as_the_row_does()
     {
         Mission mission = Side(1000);
-        (mission.sideType, mission.descriptionOverrides, mission.battleConfigs) = (MissionSideType.Battle, false, [new() { count = 2 }, new() { count = 1 }]);
+        (mission.sideType, mission.descriptionOverrides) = (MissionSideType.Battle, false);
+        mission.battleConfigs = [new() { count = 2 }, new() { count = 1 }];
         Player.AddMission(1000);
         EnterCity();
         Assert.Equal("3", Device.missionTickerNumber.Text);
 
         Player.GetMissionData(1000)!.configBattleCounts[0]++;
         Player.UpdateMission(1000);
-        Assert.Equal(("2", "2", "1/3"), (Device.missionTickerNumber.Text, Device.SideMissions[0].numberNeeded.Text, Device.SideMissions[0].numberCompleted.Text));
+        CommunicatorMission row = Device.SideMissions[0];
+        Assert.Equal(("2", "2", "1/3"), (Device.missionTickerNumber.Text, row.numberNeeded.Text, row.numberCompleted.Text));
     }
 
     [Fact]
@@ -125,7 +128,8 @@ public sealed class MissionListTests : CommunicatorTest
         Player.AddMission(1000);
         Player.GetMissionData(1000)!.collectedUIDs.Add(0);
         EnterCity();
-        Assert.Equal([true, false, false], Device.missionTickerGrids.Object.GetComponentsBelow<MissionCollect>().Select(slot => slot.checkmark.IsActive));
+        List<MissionCollect> slots = Device.missionTickerGrids.Object.GetComponentsBelow<MissionCollect>();
+        Assert.Equal([true, false, false], slots.Select(slot => slot.checkmark.IsActive));
     }
 
     [Theory]

@@ -79,7 +79,8 @@ public sealed partial class Communicator
 
     void StartClock()
     {
-        Log.Info("Start, Days Passed in Cities: \n" + string.Concat(daysPassedInCity.Select(days => $" --- {days.Key}, days passed: {days.Value}")));
+        Log.Info("Start, Days Passed in Cities: \n"
+            + string.Concat(daysPassedInCity.Select(days => $" --- {days.Key}, days passed: {days.Value}")));
         (isDayTime ? StartDayTime : StartNightTime)?.Invoke();
         DayNightCard.instance?.UpdateForTimeOfDay(isDayTime);
     }

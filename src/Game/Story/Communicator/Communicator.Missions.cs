@@ -91,7 +91,8 @@ public sealed partial class Communicator
     static bool AwaitsCollection(MissionData? record) => record is { active: true, completed: true, collected: false };
 
     /// <summary>The day's mission first, and those of no particular city last.</summary>
-    static int MissionsSort(MissionData record, Mission mission) => record.isDaily ? 0 : mission.missionLocationCity != CityName.Any ? 1 : 2;
+    static int PlaceInList(MissionData record, Mission mission) =>
+        record.isDaily ? 0 : mission.missionLocationCity != CityName.Any ? 1 : 2;
 
     /// <returns>Whether a side mission is open in any city.</returns>
     bool ListMissions(CityName city)
@@ -104,11 +105,11 @@ public sealed partial class Communicator
         else storyMission.UpdateWithoutMission();
 
         open.RemoveAll(record => TypeOf(record) != MissionType.Side);
-        foreach (MissionData record in open.OrderBy(record => MissionsSort(record, database.GetMission(record.uid)!)))
+        foreach (MissionData record in open.OrderBy(record => PlaceInList(record, database.GetMission(record.uid)!)))
         {
             Mission mission = database.GetMission(record.uid)!;
-            if (city == CityName.Any || mission.missionLocationCity == CityName.Any || mission.missionLocationCity == city || record.debugCollected)
-                AddRow(mission);
+            CityName home = mission.missionLocationCity;
+            if (city == CityName.Any || home == CityName.Any || home == city || record.debugCollected) AddRow(mission);
         }
         return open.Count > 0;
     }
@@ -133,7 +134,8 @@ public sealed partial class Communicator
         bool offersDaily = DailyMissionManager.instance.IsDailyMissionAvailable();
         float rows = sideMissions.Count * RowHeight;
         sideMissionDailyBanner.SetActive(offersDaily);
-        sideMissionDailyBanner.LocalPosition = sideMissionDailyBanner.LocalPosition with { Y = FirstRowY - rows + (RowHeight - BannerHeight) / 2 };
+        float belowRows = FirstRowY - rows + (RowHeight - BannerHeight) / 2;
+        sideMissionDailyBanner.LocalPosition = sideMissionDailyBanner.LocalPosition with { Y = belowRows };
         sideMissionHeader.SetActive(offersDaily || hasSideMissions);
         missionsWindow.Fit(sideMissionHeader.IsActive ? StoryAndHeaderHeight + rows + (offersDaily ? BannerHeight : 0) : StoryHeight);
     }
@@ -149,7 +151,8 @@ public sealed partial class Communicator
     /// <summary>What is left of the story is put away, and pays nothing.</summary>
     void EndStory()
     {
-        while (player.activeMissions.Find(record => TypeOf(record) == MissionType.Story) is { } left) player.CollectMission(left.uid, notify: false);
+        while (player.activeMissions.Find(record => TypeOf(record) == MissionType.Story) is { } left)
+            player.CollectMission(left.uid, notify: false);
         storyMission.UpdateWithEndGameDescription();
     }
 

@@ -188,8 +188,10 @@ public sealed partial class Communicator
     {
         string message = TextOf(flash.messageKey, flash.message);
         if (flash.newsFlashType == NewsFlashType.Generic) return message;
-        if (GameManager.instance.shopDatabase.GetShopDef(flash.targetShopUID) is { } shop) return message.Replace("{0}", Texts.Get(shop.nameKey));
-        Log.Error($"News Flash {flash.title}, uid: {flash.uid}, has a NULL reference to a shop. Update Shop reference in Communicator Database.");
+        if (GameManager.instance.shopDatabase.GetShopDef(flash.targetShopUID) is { } shop)
+            return message.Replace("{0}", Texts.Get(shop.nameKey));
+        Log.Error($"News Flash {flash.title}, uid: {flash.uid}, has a NULL reference to a shop. "
+            + "Update Shop reference in Communicator Database.");
         return message.Replace("{0}", "");
     }
 

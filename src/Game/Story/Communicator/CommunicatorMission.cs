@@ -106,9 +106,9 @@ public sealed partial class CommunicatorMission : Component
     void ShowWordsOnly(string key)
     {
         uid = -1;
-        foreach (SceneObject part in (ReadOnlySpan<SceneObject>)
-                 [pinbox.Object, hintButton, rewardMoney, newBanner, collectButton, completeCheckMark, debugButton, versus, numberCompleted.Object])
-            part.SetActive(false);
+        SceneObject[] parts =
+            [pinbox.Object, hintButton, rewardMoney, newBanner, collectButton, completeCheckMark, debugButton, versus, numberCompleted.Object];
+        foreach (SceneObject part in parts) part.SetActive(false);
         grids.Hide();
         (title.Key, description.Key) = ("MISSIONS_STORY", key);
         icon.SpriteName = Icons + "icon_mainmission";
