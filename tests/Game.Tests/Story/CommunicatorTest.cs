@@ -1,26 +1,22 @@
 using Figwick.City;
-using Figwick.Game.Tests.Save;
-using Figwick.Save;
+using Figwick.Game.Tests.City;
 using Figwick.Story;
 
 namespace Figwick.Game.Tests.Story;
 
 /// <summary>The device in the test city, with no mail and no news but those of the test.</summary>
-public abstract class CommunicatorTest : PlayerTest
+public abstract class CommunicatorTest : CityTest
 {
     protected static Communicator Device => Communicator.instance!;
-    protected static CityController City => CityController.instance!;
 
     /// <summary>What a test has added before stays.</summary>
     protected void EnterCity(int day = 1, int time = 0)
     {
         Communications.mail.RemoveAll(mail => mail.uid < 1000);
         Communications.newsFlashes.RemoveAll(flash => flash.uid < 1000);
-        SaveUtility.SetInt("PLAYED_PV2_INTRO", 1);
         Player.SetCurrentDay(day);
         Player.SetCurrentTime(time);
-        Game.Load("Test/City");
-        Game.RunUntil(() => City.initialized);
+        Enter();
         Game.Run(0.5f);
     }
 
