@@ -25,7 +25,7 @@ public sealed class AchievementTests : CommunicatorTest
         Game.Run(0.15f);
         Assert.Equal("Can You Come Out to Play?", Banner.titleText.Text);
         Game.Run(3.7f);
-        Assert.Null(Banner);
+        Assert.False(Banner.Object.IsActive);
     }
 
     [Fact]
