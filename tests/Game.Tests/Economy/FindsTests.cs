@@ -94,8 +94,8 @@ public sealed class FindsTests : CityTest
     {
         AddMission(new() { uid = MissionUID, type = MissionType.Side, sideType = MissionSideType.Investigate });
         Enter();
-        CityGlint glint = PlaceGlint(one =>
-            (one.type, one.modchipUID, one.onlyOnce, one.activatedByMission, one.activatedByMissionUID) = (GlintType.ModChip, 4, true, true, MissionUID));
+        CityGlint glint = PlaceGlint(one => (one.type, one.modchipUID, one.onlyOnce, one.activatedByMission, one.activatedByMissionUID) =
+            (GlintType.ModChip, 4, true, true, MissionUID));
         Assert.False(glint.isShown);
         Player.AddMission(MissionUID);
         Player.ViewMission(MissionUID);
@@ -122,7 +122,8 @@ public sealed class FindsTests : CityTest
         Prize.Grant([PlayerReward.OfFigure(new(Dustbert) { characterLvl = 4 }), PlayerReward.OfFigure(new(Dustbert))]);
         Enter();
         int price = Player.currency;
-        CityGlint glint = PlaceGlint(one => (one.type, one.amount, one.activatedByCharacterUID, one.missionUID) = (type, price, Dustbert, MissionUID));
+        CityGlint glint = PlaceGlint(one =>
+            (one.type, one.amount, one.activatedByCharacterUID, one.missionUID) = (type, price, Dustbert, MissionUID));
         Answer("Cancel");
         Assert.True(glint.isShown && Hero.AllowInput && !Player.GetMissionData(MissionUID)!.completed);
 

@@ -11,7 +11,8 @@ public sealed class RewardDrawingTests : PlayerTest
     static RewardEntry Coins(int amount, int weight = 0, bool isGuaranteed = false, bool isActive = true) =>
         new() { reward = new() { amount = amount }, weight = weight, isGuaranteed = isGuaranteed, isActive = isActive };
 
-    static RewardEntry Of(PlayerRewardType type, params FigureWeight[] tiers) => new() { reward = new() { type = type }, weight = 1, figureWeights = tiers };
+    static RewardEntry Of(PlayerRewardType type, params FigureWeight[] tiers) =>
+        new() { reward = new() { type = type }, weight = 1, figureWeights = tiers };
 
     static PlayerReward[] Lay(params RewardEntry[] entries) =>
         new IAPConfiguration { greenEggOdds = new() { rewardEntries = entries } }.GenerateRiddleEggReward(RiddleEggType.Green).eggRewards!;
@@ -62,7 +63,8 @@ public sealed class RewardDrawingTests : PlayerTest
             ([Of(PlayerRewardType.Figure)], "no rarity"),
             ([Of(PlayerRewardType.Figure, new FigureWeight { rarity = (CharacterRarity)9 })], "no kind"),
         ];
-        Assert.All(cases, one => Assert.Contains(one.Mistake, new EggOddsAttribute().Mistake(new IAPRiddleEggOdds { rewardEntries = one.Table })));
+        Assert.All(cases, one =>
+            Assert.Contains(one.Mistake, new EggOddsAttribute().Mistake(new IAPRiddleEggOdds { rewardEntries = one.Table })));
     }
 
     [Fact]

@@ -15,7 +15,8 @@ public sealed class RewardScreenTests : PlayerTest
 
     static PlayerReward Coins(int amount) => PlayerReward.OfCurrency(CurrencyType.Coins, amount);
     static PlayerReward Egg(params PlayerReward[] inside) => new() { type = PlayerRewardType.RiddleEgg, eggRewards = inside };
-    static string TextOf(string label) => SceneObject.FindComponents<Label>().Single(one => one.IsActiveAndEnabled && one.Object.Name == label).Text;
+    static string TextOf(string label) =>
+        SceneObject.FindComponents<Label>().Single(one => one.IsActiveAndEnabled && one.Object.Name == label).Text;
     static int CountOf(int kind) => Player.characters.Count(figure => figure.characterDefinition.uid == kind);
 
     [Theory]

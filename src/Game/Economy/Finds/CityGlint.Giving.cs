@@ -110,7 +110,8 @@ public sealed partial class CityGlint
 
     static PopupDialog OpenPopup(string path, string headerKey, string question)
     {
-        var popup = ObjectPool.GetObjectFromResourceBelow(path, GUICamera.instance!.anchorMiddleCenter, new(0, 0, -200))!.GetComponent<PopupDialog>()!;
+        SceneObject middle = GUICamera.instance!.anchorMiddleCenter;
+        var popup = ObjectPool.GetObjectFromResourceBelow(path, middle, new(0, 0, -200))!.GetComponent<PopupDialog>()!;
         (popup.headerText.Key, popup.descriptionText.Text) = (headerKey, question);
         return popup;
     }

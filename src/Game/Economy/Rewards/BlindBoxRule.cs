@@ -1,6 +1,6 @@
 namespace Figwick.Economy;
 
-/// <summary>A blind box has something in it, and each of those figures is of a kind that exists. The story's notation can't write another.</summary>
+/// <summary>A blind box has something in it, and only kinds that exist. The story's notation can't write another.</summary>
 public sealed class BlindBoxRule : CrossFileRule
 {
     public override void Check(CheckedContent content)

@@ -28,7 +28,8 @@ public sealed partial class CityReward : Component
     public void ShowRewardForMission(int missionUID) => Show(MissionRewards.Grant(missionUID));
 
     public void ShowRewardWithRewards(List<CityRewardData> rewards) => ShowPlayerRewards(rewards.SelectMany(step => step.ToRewards()));
-    public void ShowFigureReward(List<CharacterRewardData> characterRewards) => ShowPlayerRewards(characterRewards.Select(PlayerReward.OfFigure));
+    public void ShowFigureReward(List<CharacterRewardData> characterRewards) =>
+        ShowPlayerRewards(characterRewards.Select(PlayerReward.OfFigure));
     public void ShowModChipReward(int modchipUID) => ShowPlayerRewards([PlayerReward.OfItem(modchipUID)]);
     public void ShowAccessoryReward(int accessoryUID) => ShowPlayerRewards([PlayerReward.OfItem(accessoryUID)]);
     public void ShowRepaintReward(int characterUID, int repaintUID) => ShowPlayerRewards([PlayerReward.OfRepaint(characterUID, repaintUID)]);

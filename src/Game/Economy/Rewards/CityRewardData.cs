@@ -39,7 +39,8 @@ public sealed class CityRewardData
         { coinAmount: > 0 } => [PlayerReward.OfCurrency(CurrencyType.Coins, coinAmount)],
         { rainbowCoinAmount: > 0 } => [PlayerReward.OfCurrency(CurrencyType.RainbowCoins, rainbowCoinAmount)],
         { repaintUID: >= 0 } => [PlayerReward.OfRepaint(characterUID, repaintUID)],
-        { characterUID: >= 0 } => [PlayerReward.OfFigure(new(characterUID) { characterLvl = characterLvl, blindBox = blindBox, goldBox = goldBox })],
+        { characterUID: >= 0 } =>
+            [PlayerReward.OfFigure(new(characterUID) { characterLvl = characterLvl, blindBox = blindBox, goldBox = goldBox })],
         { chipUID: >= 0 } => [PlayerReward.OfItem(chipUID)],
         { accessoryUID: >= 0 } => [PlayerReward.OfItem(accessoryUID)],
         { questItemUID: >= 0 } => [PlayerReward.OfItem(questItemUID)],

@@ -30,15 +30,16 @@ public static class PlayerRewardFactory
         bool rare = rareOnly || Happens(rareChance);
         bool allowDupes = Happens(dupesChance);
         CharacterDatabase kinds = GameManager.instance.characterDatabase;
-        List<RepaintColorSlot> all =
-            [.. Player.instance.charactersAcquired.SelectMany(uid => kinds.GetCharacter(uid)?.repaintSlots ?? []).Where(slot => slot.rare == rare)];
+        List<RepaintColorSlot> all = [.. Player.instance.charactersAcquired
+            .SelectMany(uid => kinds.GetCharacter(uid)?.repaintSlots ?? []).Where(slot => slot.rare == rare)];
         List<RepaintColorSlot> candidates = all.FindAll(slot => allowDupes || !Player.instance.HasAcquiredRepaintSlot(slot.id));
         if (candidates.Count == 0)
         {
             Log.Info("Resorting to duplicate repaint color slots due to having already acquired some");
             candidates = all;
         }
-        return candidates.GetRandomItem() is { } drawn ? PlayerReward.OfRepaint(kinds.GetCharacterWithRepaintColorSlot(drawn)!.uid, drawn.id) : null;
+        if (candidates.GetRandomItem() is not { } drawn) return null;
+        return PlayerReward.OfRepaint(kinds.GetCharacterWithRepaintColorSlot(drawn)!.uid, drawn.id);
     }
 
     static bool Happens(float chance) => chance > 0 && Random.Range(0f, 1f) <= chance;

@@ -11,7 +11,8 @@ public sealed class EggOddsAttribute : ContentRuleAttribute
 
         // There may be no repaint to draw, so those can't be counted on.
         List<IAPRiddleEggOdds.RewardEntry> sure = entries.FindAll(entry => entry.reward.type != PlayerRewardType.Repaint);
-        bool fillsUp = sure.Count(entry => entry.isGuaranteed) == EggPrize.Capacity || sure.Exists(entry => entry is { isGuaranteed: false, weight: > 0 });
+        bool fillsUp = sure.Count(entry => entry.isGuaranteed) == EggPrize.Capacity
+            || sure.Exists(entry => entry is { isGuaranteed: false, weight: > 0 });
         return fillsUp ? null : $"an egg may hold fewer than {EggPrize.Capacity} rewards: it needs currency or a figure with a weight above 0";
     }
 

@@ -27,7 +27,8 @@ public sealed class RiddleEggRevealQMark : Component
         isRevealed = true;
         if (PrefabOf(reward) is { } name)
         {
-            _rewardObject = ObjectPool.GetObjectFromResourceBelow($"Prefabs/GUI/{name}", rewardContainer)!.GetComponent<RiddleEggRevealReward>()!;
+            SceneObject shown = ObjectPool.GetObjectFromResourceBelow($"Prefabs/GUI/{name}", rewardContainer)!;
+            _rewardObject = shown.GetComponent<RiddleEggRevealReward>()!;
             _rewardObject.Init(reward!);
             WXAudioManager.instance?.PlayClip(_rewardObject.revealClip, group: WXAudioManager.SFX_GROUP, ignoreLastPlayTime: true);
         }
