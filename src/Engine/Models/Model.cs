@@ -87,7 +87,9 @@ public sealed partial class Model : Renderer
 
     internal bool Knows(string paint) => IndexOf(paint) >= 0;
 
-    int IndexOf(string paint) => PaintsInUse?.IndexOf(Coats?.PaintFor(paint, Coat) ?? paint) ?? -1;
+    int IndexOf(string paint) => PaintsInUse?.IndexOf(PaintFor(paint)) ?? -1;
+
+    string PaintFor(string name) => Coats?.PaintFor(name, Coat) ?? Above?.PaintFor(name) ?? name;
 
     int FindPaint(string name)
     {
