@@ -6,4 +6,5 @@ Console.WriteLine($"{"",-64}{"measured",12}{"aim",12}");
 new SpriteRace().Run();
 new BusyObjects().Run();
 new PrefabCopies().Run();
+new CityFrames().Run();
 new GameFrames().Run();
