@@ -98,11 +98,11 @@ public sealed class LayoutTests : IDisposable
         Assert.Contains(Check(things), found => found.Contains(mistake));
 
     [Theory]
-    [InlineData(7.5f, true)]
-    [InlineData(7.7f, false)]
-    public void The_content_check_finds_districts_that_overlap(float east, bool overlaps)
+    [InlineData("7.5", true)]
+    [InlineData("7.7", false)]
+    public void The_content_check_finds_districts_that_overlap(string east, bool overlaps)
     {
-        IEnumerable<string> mistakes = Check("", FormattableString.Invariant($"""<CityLocationBounds cityLocaton="Beach" center="{east} 0 0" />"""));
+        IEnumerable<string> mistakes = Check("", $"""<CityLocationBounds cityLocaton="Beach" center="{east} 0 0" />""");
         Assert.Equal(overlaps, mistakes.Any(static found => found.Contains("Beach and Maravel overlap")));
     }
 

@@ -1,6 +1,6 @@
 namespace Figwick.City;
 
-/// <summary>What would strand the hero in a city or mislead him: one-way streets, doors that he can't reach, districts that overlap.</summary>
+/// <summary>What would strand or mislead the hero: one-way streets, doors that he can't reach, districts that overlap.</summary>
 public sealed class CityCheck : CrossFileRule
 {
     public override void Check(CheckedContent content)
@@ -9,8 +9,9 @@ public sealed class CityCheck : CrossFileRule
         {
             if (AllOf<CityController>(scene) is not [var city, ..]) continue;
             List<PathNode> nodes = AllOf<PathNode>(scene);
+            List<CityLocationBounds> districts = city.allCityLocationBounds;
             IEnumerable<string> mistakes =
-                [.. OneWayStreets(nodes), .. OutOfReach(city, nodes), .. DoorsToNowhere(nodes, content), .. Overlaps(city.allCityLocationBounds)];
+                [.. OneWayStreets(nodes), .. OutOfReach(city, nodes), .. DoorsToNowhere(nodes, content), .. Overlaps(districts)];
             foreach (string mistake in mistakes) content.Report(city, $"in {name}, {mistake}");
         }
     }

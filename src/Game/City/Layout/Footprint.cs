@@ -1,6 +1,6 @@
 namespace Figwick.City;
 
-/// <summary>The ground that a piece of the kit takes: a <see cref="Town"/>'s lots keep clear of it. A house's collider serves as one.</summary>
+/// <summary>The ground that a piece of the kit takes: a town's lots keep clear of it. A house's collider serves as one.</summary>
 public sealed class Footprint : Component
 {
     /// <summary>Width and depth.</summary>
