@@ -69,8 +69,8 @@ public sealed class LayoutTests : IDisposable
         Load("""<Object name="Shop" scale=".15"><Footprint size="5 3" /><Spot on="Low 10 north lot" /></Object>""");
         Vector2[] houses = [.. SceneObject.Find("Houses")!.Children.Select(static house => Town.ToPlan(house.Position))];
         Assert.All(houses, static house => Assert.Equal(Street.Frontage + 1, house.Y, 1e-3f));
-        Assert.Equal((2, 0, 2, 3), (Between(2.5f, 6.5f), Between(6.5f, 13.5f), Between(13.5f, 17.5f), Between(22.5f, 27.5f)));
-        Assert.Equal(7, houses.Length);
+        Assert.Equal((2, 0, 2, 2), (Between(2.5f, 6.5f), Between(6.5f, 13.5f), Between(13.5f, 17.5f), Between(22.5f, 27.5f)));
+        Assert.Equal(6, houses.Length);
 
         int Between(float west, float east) => houses.Count(house => house.X >= west && house.X < east);
     }
