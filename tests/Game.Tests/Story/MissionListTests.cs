@@ -86,6 +86,26 @@ public sealed class MissionListTests : CommunicatorTest
     }
 
     [Fact]
+    public void The_list_starts_the_talk_of_a_finished_story_mission_once_and_after_the_one_on_the_screen()
+    {
+        StoryBook.instance.AddFixture("talk CONVO_FIRST\n  Popsley: One.\ntalk CONVO_CLOSING\n  Popsley: Two.");
+        Mission mission = Side(1000);
+        (mission.type, mission.completionConvo) = (MissionType.Story, Resources.Load<Conversation>("Data/PV2/CONVO_CLOSING"));
+        Player.AddMission(1000);
+        EnterCity();
+        List<string> heard = [];
+        Player.ConversationPlayed += talk => heard.Add(talk.Name);
+        City.HandleShowDialogue(Resources.Load<Conversation>("Data/PV2/CONVO_FIRST"));
+        Player.CompleteMission(1000, autoCollect: false);
+        Device.UpdateMissions();
+        HearOut();
+        Enter();
+        Game.Run(1);
+        Assert.False(City.isTalking);
+        Assert.Equal(["CONVO_FIRST", "CONVO_CLOSING"], heard);
+    }
+
+    [Fact]
     public void A_hint_pins_its_mission_closes_the_list_and_brings_the_map_to_the_place()
     {
         Player.AddMission(Side(1000).uid);
