@@ -74,11 +74,11 @@ public static class Operation
             ? $"{owner.Name}.{name} doesn't take {(argument is null ? "nothing" : $"the {argument.Name} that it gets")}"
             : $"{owner.Name} has no operation \"{name}\"{Nearest.Hint(name, Operations(owner).Select(static one => one.Name))}";
 
-    static IEnumerable<MethodInfo> Operations(Type type) =>
+    internal static IEnumerable<MethodInfo> Operations(Type type) =>
         type.GetMethods(BindingFlags.Public | BindingFlags.Instance)
             .Where(static method => !method.IsSpecialName && method.GetParameters().Length <= 1 && method.DeclaringType != typeof(object));
 
-    static Component? FindAbove(SceneObject from, Type type)
+    internal static Component? FindAbove(SceneObject from, Type type)
     {
         for (SceneObject? o = from; o is not null; o = o.Parent)
             if (o.GetComponent(type) is { } found) return found;

@@ -1,3 +1,41 @@
 namespace Figwick.City;
 
-public sealed class CityHotel : Component;
+/// <summary>Sells sleep: by day until nightfall, by night until the morning. Content binds its door to <see cref="EnterHotel"/>.</summary>
+public sealed class CityHotel : Component
+{
+    /// <summary>Seconds for the box to leave before anything else happens.</summary>
+    const float BoxTime = 0.5f;
+    const float WarningTime = 1.5f, RestTime = 3;
+
+    /// <summary>From the player's yes until a while after the stay. It takes no guests meanwhile.</summary>
+    public bool isResting { get; private set; }
+
+    static int Cost => GameManager.instance.gameSettings.hotelCost;
+
+    public void EnterHotel()
+    {
+        if (isResting || Communicator.instance is not { } clock) return;
+        CityController.instance!.cityCharacter.StopMove();
+        GameUI.instance!.hotelDialogBox?.ShowDialogBox(
+            Texts.Get(clock.isDayTime ? "SKIPTO_NIGHT" : "SKIPTO_DAY"), StartRest, null, Player.instance.currency >= Cost, StartRestDenied);
+    }
+
+    void StartRest() => StartRoutine(Rest(Communicator.instance!));
+
+    void StartRestDenied() => CityController.instance!.DisplayNotEnoughLooseChange(BoxTime, WarningTime);
+
+    IEnumerator<Wait> Rest(Communicator clock)
+    {
+        isResting = true;
+        // The clock runs again by now, and the guest has booked this half of the day, even if it ends meanwhile.
+        (bool isNap, int day) = (clock.isDayTime, clock.currentDay);
+        yield return Wait.Seconds(BoxTime);
+        if (clock.isDayTime == isNap && clock.currentDay == day)
+        {
+            clock.SetCurrentTime((int)(isNap ? clock.fullCycleRealSeconds / 2 : clock.fullCycleRealSeconds) + 1);
+            GameUI.instance!.walletGUI.AddToWallet(-Cost);
+        }
+        yield return Wait.Seconds(RestTime);
+        isResting = false;
+    }
+}

@@ -1,3 +1,107 @@
 namespace Figwick.City;
 
-public sealed class CityMailbox : Component;
+/// <summary>Where parcels of missions are fetched and sent. Content binds its tap to <see cref="Interact"/>.</summary>
+public sealed class CityMailbox : Component
+{
+    static readonly Vector3 _popupPlace = new(0, 0, -200);
+
+    Routine? _business;
+
+    public Animator animator;
+    public InterfaceItem uiItem;
+    /// <summary>Shown while there is something to fetch or to send.</summary>
+    public SceneObject glint;
+    public Conversation? emptyConvo, gotMailConvo;
+
+    static bool HasBusiness => Player.instance.HasActiveMissionOfSideType(MissionSideType.Mailbox);
+
+    public void Refresh() => glint.SetActive(HasBusiness);
+
+    public void Interact()
+    {
+        if (_business is { IsRunning: true }) return;
+        if (HasBusiness) _business = StartRoutine(ProcessActiveMissions());
+        else EventMessenger.Instance.Raise(new StartConversationEvent(emptyConvo));
+    }
+
+    protected override void OnCreated() => uiItem.Clicked += _ => animator.Play(CityBuilding.TapState, 0);
+
+    protected override void OnEnabled()
+    {
+        Player.instance.MissionAdded += HandleOnMissionAdded;
+        Refresh();
+    }
+
+    protected override void OnDisabled() => Player.instance.MissionAdded -= HandleOnMissionAdded;
+
+    void HandleOnMissionAdded(int missionUID, bool isFromTalk) => Refresh();
+
+    IEnumerator<Wait> ProcessActiveMissions()
+    {
+        List<MissionData> records = Player.instance.GetMissionDatasByType(MissionSideType.Mailbox);
+        while (records.Pop() is { } record)
+        {
+            if (record.completed || GameManager.instance.communicatorDatabase.GetMission(record.uid) is not { } mission) continue;
+            // What the one before has paid, or said, is still on the screen.
+            yield return Wait.Until(static () => !MissionRewards.areShown && !CityController.instance!.isTalking);
+            bool isToSend = mission.mailboxConfig is { deliveryType: MissionTypeConfigMailbox.DeliveryType.Send };
+            yield return StartRoutine(isToSend ? Send(mission, mission.mailboxConfig!) : Receive(mission));
+        }
+        Refresh();
+    }
+
+    IEnumerator<Wait> Receive(Mission mission)
+    {
+        yield return StartRoutine(CityController.instance!.PlayConvo(gotMailConvo));
+        CommunicatorManager.instance.CompleteMission(mission.uid, allowSave: false);
+        yield return StartRoutine(CommunicatorManager.CollectReward(mission.uid));
+    }
+
+    IEnumerator<Wait> Send(Mission mission, MissionTypeConfigMailbox parcel)
+    {
+        CityCharacter hero = CityController.instance!.cityCharacter;
+        hero.AllowInput = false;
+        PopupDialog popup = Ask(parcel);
+        yield return Wait.Until(() => !popup.Object.IsActive);
+        hero.AllowInput = true;
+        if (popup.isConfirmed)
+        {
+            foreach (PlayerReward delivery in parcel.deliveries) Take(delivery);
+            CommunicatorManager.instance.CompleteAndPay(mission.uid, mission.autoCollect);
+        }
+        ObjectPool.PoolObject(popup.Object, instant: true);
+    }
+
+    static PopupDialog Ask(MissionTypeConfigMailbox parcel)
+    {
+        PopupDialog popup = ObjectPool.GetObjectFromResourceBelow("Prefabs/GUI/PopUP_Window_Coins", GUICamera.instance!.anchorMiddleCenter, _popupPlace)!
+            .GetComponent<PopupDialog>()!;
+        popup.headerText.Text = TextOf(parcel.sendHeader);
+        popup.descriptionText.Text = TextOf(parcel.sendBody);
+        if (parcel.deliveries is [{ type: PlayerRewardType.Item } item, ..]) popup.amountText!.Text = Describe(item);
+        else if (parcel.deliveries is [var money, ..]) popup.UpdateWithAmount(money.currencyType, money.amount);
+        if (!CanPay(parcel.deliveries)) popup.DisableConfirmButton();
+        return popup;
+    }
+
+    static string TextOf(LocalizedString words) => words.key == "" ? words.text : Texts.Get(words.key);
+
+    static string Describe(PlayerReward item)
+    {
+        ItemDefinition? definition = GameManager.instance.itemDatabase.GetItem(item.itemUID);
+        return $"{item.amount} × {definition?.displayName}";
+    }
+
+    /// <summary>Deliveries of one kind come out of one pocket.</summary>
+    static bool CanPay(PlayerReward[] deliveries) =>
+        deliveries.Where(static one => one.type == PlayerRewardType.Currency).GroupBy(static one => one.currencyType)
+            .All(static money => Player.instance.HasCurrency(money.Key, money.Sum(static one => one.amount)))
+        && deliveries.Where(static one => one.type == PlayerRewardType.Item).GroupBy(static one => one.itemUID)
+            .All(static items => Player.instance.GetItemCount(items.Key) >= items.Sum(static one => one.amount));
+
+    static void Take(PlayerReward delivery)
+    {
+        if (delivery.type == PlayerRewardType.Currency) Player.instance.RemoveCurrency(delivery.currencyType, delivery.amount);
+        else if (delivery.type == PlayerRewardType.Item) Player.instance.RemoveItem(delivery.itemUID, delivery.amount);
+    }
+}

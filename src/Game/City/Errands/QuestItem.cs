@@ -1,3 +1,84 @@
 namespace Figwick.City;
 
-public sealed class QuestItem : Component;
+/// <summary>Their names are the messages that missions count.</summary>
+public enum QuestItemType { None, CanOfBeans, HotDog, SecurityCamera, DumpsterDive, Waffle, DailyMission }
+
+/// <summary>Something that lies about while certain missions ask for it, and can be found once for ever. Its first child is what is seen.</summary>
+public sealed class QuestItem : Component
+{
+    const float FlightScale = 125, PopScale = 175;
+
+    /// <summary>Under this key the save remembers that it was found.</summary>
+    public string guid = "";
+    public QuestItemType type;
+    public int activatedByMissionUID = -1;
+    public bool activatedByMultipleMissions;
+    public int activatedBySecondMissionUID = -1;
+    /// <summary>It can be found from the end of this mission on.</summary>
+    public int activatedByCompletedMissionUID = -1;
+    /// <summary>It stands there even while nobody asks for it.</summary>
+    public bool alwaysDisplay;
+    public SceneObject? glintObject;
+    /// <summary>Answers the tap with its state "City_dumpster_tap".</summary>
+    public Animator? animator;
+
+    public SceneObject groupObject => Object.Children[0];
+    public bool canCollect { get; private set; }
+
+    bool isWanted => IsRunning(activatedByMissionUID) || activatedByMultipleMissions && IsRunning(activatedBySecondMissionUID)
+        || Player.instance.HasMissionCompleted(activatedByCompletedMissionUID);
+
+    public void CheckShouldEnable()
+    {
+        bool isFound = Player.instance.HasCollectedGlintGUID(guid);
+        canCollect = !isFound && isWanted;
+        GetComponent<Collider>()!.Enabled = canCollect;
+        groupObject.SetActive(canCollect || alwaysDisplay && !isFound);
+        glintObject?.SetActive(canCollect);
+    }
+
+    public void HandleQuestItemClicked()
+    {
+        if (!canCollect || FlashSaleController.instance is { FlashSaleActive: true }) return;
+        CityController.instance?.cityCharacter.StopMove();
+        glintObject?.SetActive(false);
+        FlightToFlag.Start(groupObject, FlightScale, PopScale);
+        if (animator)
+        {
+            animator.Play("City_dumpster_tap", 0);
+            WXAudioManager.PlaySound("Audio/SFX/sfx_rpx_boing");
+        }
+        WXAudioManager.PlaySound("Audio/SFX/sfx_bean_collect");
+        // Before the count, which saves: both are kept, or neither.
+        Player.instance.CollectGlint(guid, Communicator.instance?.currentDay ?? Player.instance.currentDay);
+        CheckShouldEnable();
+        CommunicatorManager.instance.UpdateMissionWithTargetMessage(type.ToString(), 1);
+    }
+
+    protected override void OnCreated() => GetComponent<InterfaceItem>()!.Clicked += HandleOnClick;
+
+    protected override void OnStart()
+    {
+        Player.instance.MissionAdded += HandleMissionAdded;
+        Player.instance.MissionCompleted += HandleMission;
+        Player.instance.MissionUpdated += HandleMission;
+        CheckShouldEnable();
+    }
+
+    protected override void OnDestroyed()
+    {
+        Player.instance.MissionAdded -= HandleMissionAdded;
+        Player.instance.MissionCompleted -= HandleMission;
+        Player.instance.MissionUpdated -= HandleMission;
+    }
+
+    static bool IsRunning(int missionUID) => Player.instance.GetMissionData(missionUID) is { completed: false };
+
+    void HandleMissionAdded(int missionUID, bool isFromTalk) => CheckShouldEnable();
+    void HandleMission(int missionUID) => CheckShouldEnable();
+
+    void HandleOnClick(InterfaceItem _)
+    {
+        if (!CityView.IsMapShown) HandleQuestItemClicked();
+    }
+}

@@ -1,6 +1,120 @@
 namespace Figwick.City;
 
+/// <summary>A question that stands in the city's own interface. While it is open the rest of that is out of the way, and the clock stands.</summary>
 public class CityDialogBox : Component
 {
-    public static bool IsDialogBoxActive => false;
+    const int MainPage = -1;
+
+    static readonly WorldValue<List<CityDialogBox>> _activeDialogBoxes = new(() => []);
+
+    Action? _confirmed, _firstPageConfirmed, _confirmDenied;
+    bool _confirmCanBeClicked;
+    int _currentPage;
+    Routine? _hiding;
+
+    public SceneObject mainPage;
+    /// <summary>Its first state brings the box in.</summary>
+    public Animator animator;
+    public Label? mainMessageText, confirmBtnMessageText;
+    public InterfaceItem confirmBtn, cancelBtn;
+    public AudioClip? sfxOnConfirm, sfxOnConfirmDenied;
+    /// <summary>They follow the first yes, one by one. Only the last one's button confirms.</summary>
+    public DialogBoxPage[] extraPages = [];
+
+    /// <summary>Each showing begins without listeners.</summary>
+    public event Action? Cancelled;
+
+    public static bool IsDialogBoxActive => _activeDialogBoxes.Value.Count > 0;
+
+    bool isOpen => _activeDialogBoxes.Value.Contains(this);
+
+    public void ShowDialogBox(string mainMessage, Action? confirmed, Action? firstPageConfirmed, bool allowedToConfirm, Action? confirmDenied)
+    {
+        mainMessageText?.Text = mainMessage;
+        ShowDialogBox(confirmed, firstPageConfirmed, allowedToConfirm, confirmDenied);
+    }
+
+    public virtual void ShowDialogBox(Action? confirmed, Action? firstPageConfirmed, bool allowedToConfirm, Action? confirmDenied)
+    {
+        // One that is still on its way out begins anew.
+        if (_hiding is { IsRunning: true }) Object.SetActive(false);
+        Object.SetActive(true);
+        if (!isOpen) _activeDialogBoxes.Value.Add(this);
+        (_confirmed, _firstPageConfirmed, _confirmDenied) = (confirmed, firstPageConfirmed, confirmDenied);
+        _confirmCanBeClicked = allowedToConfirm;
+        ShowPage(MainPage);
+        ShowCityInterface(false);
+    }
+
+    public void HideDialogBox()
+    {
+        if (!_activeDialogBoxes.Value.Remove(this)) return;
+        ShowCityInterface(true);
+        Cancelled = null;
+        _hiding = StartRoutine(Hide());
+    }
+
+    protected override void OnCreated()
+    {
+        confirmBtn.Clicked += HandleConfirm;
+        cancelBtn.Clicked += HandleCancel;
+        foreach (DialogBoxPage page in extraPages) page.continueBtn.Clicked += HandleConfirm;
+    }
+
+    protected override void OnStart() => Object.SetActive(isOpen);
+
+    // A box that is taken away while open must not hold the clock.
+    protected override void OnDestroyed() => _activeDialogBoxes.Value.Remove(this);
+
+    void HandleConfirm(InterfaceItem _)
+    {
+        if (!isOpen) return;
+        WXAudioManager.instance?.PlayClip(_confirmCanBeClicked ? sfxOnConfirm : sfxOnConfirmDenied, group: WXAudioManager.SFX_GROUP);
+        if (_confirmCanBeClicked && _currentPage == MainPage) _firstPageConfirmed?.Invoke();
+        if (_confirmCanBeClicked && _currentPage + 1 < extraPages.Length)
+        {
+            ShowPage(_currentPage + 1);
+            return;
+        }
+        (_confirmCanBeClicked ? _confirmed : _confirmDenied)?.Invoke();
+        HideDialogBox();
+    }
+
+    void HandleCancel(InterfaceItem _)
+    {
+        if (!isOpen) return;
+        Cancelled?.Invoke();
+        HideDialogBox();
+    }
+
+    void ShowPage(int page)
+    {
+        _currentPage = page;
+        mainPage.SetActive(page == MainPage);
+        for (int i = 0; i < extraPages.Length; i++) extraPages[i].pageObj.SetActive(i == page);
+    }
+
+    static void ShowCityInterface(bool show)
+    {
+        SwipeManager.Instance?.Enabled = show;
+        CityController.instance?.SetMagnifyingGlassActive(show);
+        CityController.instance?.SetVorlanTowerBtnActive(show);
+        Communicator.instance?.SetCommunicatorShown(show, animate: true);
+        if (show) GameUI.instance?.ShowMySquad();
+        else GameUI.instance?.HideMySquad();
+    }
+
+    IEnumerator<Wait> Hide()
+    {
+        animator.Play("FlashSaleMenu_outro", 0);
+        yield return Wait.EndOfFrame;
+        yield return Wait.Until(() => animator.NormalizedTime >= 0.99f);
+        Object.SetActive(false);
+    }
+}
+
+public sealed class DialogBoxPage
+{
+    public SceneObject pageObj { get; init; }
+    public InterfaceItem continueBtn { get; init; }
 }

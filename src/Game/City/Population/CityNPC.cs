@@ -1,7 +1,167 @@
 namespace Figwick.City;
 
-public sealed class CityNPC : Component
+/// <summary>
+/// A bystander, or somebody whom a scene of the story calls up. They come and go with missions and the time of day, and turn to the hero
+/// when tapped, but never talk: talkers are <see cref="CityEntityNPC"/>s. This file decides whether they are there.
+/// </summary>
+public sealed partial class CityNPC() : InViewChecker(margin: 0.2f, farFactor: 4, lastIndex: 12)
 {
-    public static void Create(SceneObject place, CharacterName character, CityNPCData data) { }
-    public void DisableNPC() { }
+    InterfaceItem _uiItem;
+    CityController? _city;
+    Communicator? _communicator;
+    FlashSaleController? _flashSale;
+
+    public CharacterName character;
+    public string spawnSetupName = "";
+    public TimeOfDay timeOfDay;
+    /// <summary>The last one that holds counts.</summary>
+    public List<CityNPCData> npcData = [];
+    public bool flipCharacter;
+
+    public CityNPCData? activeNPCData { get; private set; }
+    /// <summary>They are in the city now.</summary>
+    public bool shouldEnable { get; private set; }
+    public bool defeatedNPC { get; private set; }
+    public Conversation? conversationDefeated { get; private set; }
+    /// <summary>None before they first appear.</summary>
+    public CityNPCNew? visual { get; private set; }
+
+    public NPCDefinition? npcDef => field ??= GameManager.instance.npcDatabase.GetNPCDefByType(character);
+    public string characterName => npcDef?.displayName ?? "Dude";
+    public string Guid => npcDef is null ? "" : character == CharacterName.Muttlin ? npcDef.guid + spawnSetupName : npcDef.guid;
+    public bool dayOnly => timeOfDay.Includes(isDayTime: true);
+    public bool nightOnly => timeOfDay.Includes(isDayTime: false);
+    public LayeredControllerKit? AnimController => visual?.animatorController;
+
+    public List<TournamentRoundFigureData> figures =>
+        activeNPCData?.figures ?? [.. Enumerable.Range(0, 3).Select(static uid => new TournamentRoundFigureData { characterUID = uid })];
+
+    /// <summary>Makes somebody appear at an object, with all that they need.</summary>
+    public static CityNPC Create(SceneObject place, CharacterName character, CityNPCData data)
+    {
+        CityNPC npc = Resources.Load<SceneObject>("Prefabs/City/Population/Bystander")!.Copy(place).GetComponent<CityNPC>()!;
+        (npc.character, npc.npcData, npc.activeNPCData) = (character, [data], data);
+        npc.EnableNPC();
+        return npc;
+    }
+
+    public void EnableNPC()
+    {
+        shouldEnable = true;
+        if (!visual && npcDef is { prefabPath: not "" }) visual = Resources.Load<SceneObject>(npcDef.prefabPath)?.Copy(Object).GetComponent<CityNPCNew>();
+        if (flipCharacter) visual?.Flip();
+        if (AnimController) DayNightCard.instance?.AddAnimationControllerToTint(AnimController);
+        ShowAccessories(true);
+        ShowIcons();
+        if (activeNPCData is { poofsIn: true } && !_hasPoofedIn) StartRoutine(PoofInNpc());
+        if (CityController.instance is { } city && !city.activeNpcs.Contains(this)) city.activeNpcs.Add(this);
+    }
+
+    public void DisableNPC()
+    {
+        shouldEnable = false;
+        activeNPCData?.disablesSceneObject?.SetActive(true);
+        if (activeNPCData is { poofsOut: true } && visual is { Object.IsActive: true }) StartRoutine(PoofOutNpc());
+        else visual?.Object.SetActive(false);
+        RemoveAnimationControllerFromDayNight();
+        ShowAccessories(false);
+        CityController.instance?.activeNpcs.Remove(this);
+    }
+
+    public void RemoveAnimationControllerFromDayNight()
+    {
+        if (AnimController is { } controller) DayNightCard.instance?.RemoveAnimationControllerToTint(controller);
+    }
+
+    public void CheckShouldEnable()
+    {
+        // The villain comes and goes only when the story says so.
+        if (character == CharacterName.Grevane) return;
+        bool isSale = _flashSale is { FlashSaleActive: true };
+        if (isSale && activeNPCData?.disablesSceneObject != null) return;
+        if (isSale || !timeOfDay.Includes(!_communicator || _communicator.isDayTime) || !ChooseEntry())
+        {
+            DisableNPC();
+            return;
+        }
+        CityNPCData data = activeNPCData!;
+        EnableNPC();
+        data.disablesSceneObject?.SetActive(false);
+        conversationDefeated = data.battleComplete.GetRandomItem();
+        if (data.initialConversation is { } talk) CheckForMoveAfterConvo(talk.Name, initialCheck: true);
+    }
+
+    protected override void OnCreated()
+    {
+        _uiItem = GetComponent<InterfaceItem>()!;
+        _uiItem.Clicked += OnNPCClicked;
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        (_city, _communicator, _flashSale) = (CityController.instance, Communicator.instance, FlashSaleController.instance);
+        GetComponent<TransformLink>()?.LinkTo = _city?.cameraHolder;
+        if (npcDef is { } person && GetComponent<SolidCollider>() is { } box) (box.Size, box.Offset) = (person.colliderSize, person.colliderCenter);
+        _city?.FinishedDialogue += HandleChange;
+        _communicator?.StartDayTime += HandleChange;
+        _communicator?.StartNightTime += HandleChange;
+        _flashSale?.FlashSaleStarted += HandleChange;
+        _flashSale?.FlashSaleEnded += HandleChange;
+        Player.instance.MissionAdded += HandleMissionAdded;
+        Player.instance.MissionCompleted += HandleMission;
+        Player.instance.MissionCollected += HandleMission;
+        Player.instance.MissionUpdated += HandleMission;
+        Player.instance.GameKeyTotalChange += HandleChange;
+        CheckShouldEnable();
+    }
+
+    protected override void OnEnabled() => _isPoofing = false;
+
+    protected override void OnDestroyed()
+    {
+        _city?.activeNpcs.Remove(this);
+        _city?.FinishedDialogue -= HandleChange;
+        _communicator?.StartDayTime -= HandleChange;
+        _communicator?.StartNightTime -= HandleChange;
+        _flashSale?.FlashSaleStarted -= HandleChange;
+        _flashSale?.FlashSaleEnded -= HandleChange;
+        Player.instance.MissionAdded -= HandleMissionAdded;
+        Player.instance.MissionCompleted -= HandleMission;
+        Player.instance.MissionCollected -= HandleMission;
+        Player.instance.MissionUpdated -= HandleMission;
+        Player.instance.GameKeyTotalChange -= HandleChange;
+    }
+
+    void HandleMissionAdded(int missionUID, bool isFromTalk) => HandleChange();
+    void HandleMission(int missionUID) => HandleChange();
+
+    void HandleChange()
+    {
+        if (IsActiveAndEnabled) CheckShouldEnable();
+    }
+
+    /// <summary>Tells whether the entries leave them in the city.</summary>
+    bool ChooseEntry()
+    {
+        defeatedNPC = Player.instance.HasDefeatedNPC(Guid);
+        bool isPresent = false;
+        foreach (CityNPCData data in npcData)
+        {
+            isPresent = data.IsPresent(byEarlierEntry: isPresent);
+            if (!isPresent) continue;
+            activeNPCData = data;
+            _conversation = data.ChooseConversation() ?? _conversation;
+        }
+        return isPresent;
+    }
+
+    /// <summary>Their taps, and whatever the scene has hung on them.</summary>
+    void ShowAccessories(bool show)
+    {
+        _uiItem.Enabled = show;
+        GetComponent<Collider>()?.Enabled = show;
+        foreach (SceneObject child in Object.Children)
+            if (child != visual?.Object) child.SetActive(show);
+    }
 }

@@ -1,4 +1,99 @@
 namespace Figwick.City;
 
-/// <summary>When a character is in the city, and what it does there.</summary>
-public sealed class CityNPCData;
+/// <summary>When a <see cref="CityNPC"/> is in the city, and what it does there. A uid of -1 asks for nothing.</summary>
+public sealed class CityNPCData
+{
+    public int activeOnCompletedMissionUID { get; init; } = -1;
+    public int activeOnActiveMissionUID { get; init; } = -1;
+    public int hidesOnCompletedMissionUID { get; init; } = -1;
+
+    public bool poofsIn { get; init; }
+    public bool poofsOut { get; init; }
+    /// <summary>Hidden while they are there.</summary>
+    public SceneObject? disablesSceneObject { get; init; }
+    /// <summary>After the initial conversation, to <see cref="moveToPosition"/>.</summary>
+    public bool movesAfterConversation { get; init; }
+    public SceneObject? moveToPosition { get; init; }
+    /// <summary>With a team they have a fighter's icon.</summary>
+    public List<TournamentRoundFigureData> figures { get; init; } = [];
+
+    public Conversation? initialConversation { get; init; }
+    /// <summary>While the mission that they gave is running.</summary>
+    public Conversation? activeConversation { get; init; }
+    public Conversation? missionCompleteConversation { get; init; }
+    /// <summary>While something is missing for the initial one, or once that is out of date.</summary>
+    public Conversation? alternateConversation { get; init; }
+    /// <summary>One of them stands in where there is no alternate one.</summary>
+    public List<Conversation> firstMessage { get; init; } = [];
+    public List<Conversation> preBattleConversations { get; init; } = [];
+    public List<Conversation> battleComplete { get; init; } = [];
+
+    public bool requiresPreviousConvoPlayed { get; init; }
+    public Conversation? requiredConversation { get; init; }
+    public bool requiresMissionItem { get; init; }
+    /// <summary>The key of a number in the save that must not be 0.</summary>
+    public string requiredMissionItemName { get; init; } = "";
+    public bool alternateConvoAfterDays { get; init; }
+    /// <summary>From the end of <see cref="activeOnCompletedMissionUID"/>.</summary>
+    public int daysAfterMissionPlayAlternateConvo { get; init; }
+
+    static Player Player => Player.instance;
+
+    bool lacksItem => requiresMissionItem && SaveUtility.GetInt(requiredMissionItemName) == 0;
+    bool lacksEarlierTalk => requiresPreviousConvoPlayed && requiredConversation is { } earlier && !Player.IsConversationPlayed(earlier);
+    bool isOutOfDate => alternateConvoAfterDays && Player.GetMissionCompletedData(activeOnCompletedMissionUID) is { } end
+        && Player.currentDay >= end.dayCompleted + daysAfterMissionPlayAlternateConvo;
+    Conversation? fallback => alternateConversation ?? firstMessage.GetRandomItem();
+
+    /// <summary>An entry that doesn't end them lets them stay where an earlier one has called them.</summary>
+    public bool IsPresent(bool byEarlierEntry)
+    {
+        if (Player.HasMissionCompleted(hidesOnCompletedMissionUID)) return false;
+        return byEarlierEntry || activeOnCompletedMissionUID == -1
+            || Player.GetMissionData(activeOnActiveMissionUID) is { completed: false }
+            || Player.GetMissionData(activeOnCompletedMissionUID) is { completed: true }
+            || Player.HasMissionCompleted(activeOnCompletedMissionUID);
+    }
+
+    /// <summary>None when there is no reason to say anything else than before.</summary>
+    public Conversation? ChooseConversation() => initialConversation switch
+    {
+        null => null,
+        { missionUID: >= 0 } offer => AboutOwnMission(offer),
+        var talk => AboutAlternateMission(AboutOtherMissions(talk) ?? OnceAllowed(talk)),
+    };
+
+    Conversation OnceAllowed(Conversation talk) => lacksEarlierTalk || lacksItem && alternateConversation is not null ? fallback ?? talk : talk;
+
+    Conversation? AboutOwnMission(Conversation offer)
+    {
+        MissionData? record = Player.GetMissionData(offer.missionUID);
+        bool isCollected = Player.HasMissionCompleted(offer.missionUID);
+        if (record is null && !isCollected) return OnceAllowed(offer);
+        if (record is { active: true, completed: false }) return activeConversation;
+        return isCollected || record is { active: true } ? missionCompleteConversation : offer;
+    }
+
+    Conversation? AboutOtherMissions(Conversation talk)
+    {
+        if (missionCompleteConversation is { } thanks && IsSide(talk.completesMissionUID) && AwaitsReward(talk.completesMissionUID)) return thanks;
+        if (isOutOfDate && alternateConversation is not null) return alternateConversation;
+        return preBattleConversations.Where(static one => AwaitsReward(one.missionUID))
+            .Select(static one => MissionOf(one.missionUID)?.completionConvo).LastOrDefault(static ending => ending is not null);
+    }
+
+    Conversation AboutAlternateMission(Conversation otherwise)
+    {
+        if (alternateConversation is not { missionUID: > 0 and var uid } offer) return otherwise;
+        MissionData? record = Player.GetMissionData(uid);
+        if (record is { completed: false } && requiresMissionItem) return lacksItem ? offer : initialConversation!;
+        if (!IsSide(uid)) return otherwise;
+        if (record is { completed: false }) return activeConversation ?? otherwise;
+        if (Player.HasMissionCompleted(uid)) return missionCompleteConversation ?? otherwise;
+        return record is null ? offer : otherwise;
+    }
+
+    static Mission? MissionOf(int uid) => uid < 0 ? null : GameManager.instance.communicatorDatabase.GetMission(uid);
+    static bool IsSide(int uid) => MissionOf(uid) is { type: MissionType.Side };
+    static bool AwaitsReward(int uid) => Player.GetMissionData(uid) is { active: true, completed: true, collected: false };
+}

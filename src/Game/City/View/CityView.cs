@@ -9,6 +9,7 @@ public static class CityView
     public static bool IsCovered =>
         IsTalkShown || IsTitleShown || Communicator.instance is { PopUpActive: true } || MissionRewards.areShown || Time.Scale == 0;
 
+    public static bool IsMapShown => CityController.instance is { pinchZoomer.isZoomedOut: true };
     public static bool IsTalkShown => DialogueTree.instance is { Object.ActiveInHierarchy: true };
     public static bool IsTitleShown => TitleScreenController.instance is { titleScreenActive: true };
 

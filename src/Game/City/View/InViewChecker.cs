@@ -6,10 +6,11 @@ namespace Figwick.City;
 /// </summary>
 /// <param name="margin">How many screens beyond the edge count as in view, unless content says otherwise.</param>
 /// <param name="farFactor">How many times less often it looks while it is far away.</param>
-public abstract class InViewChecker(float margin, float farFactor) : Component
+/// <param name="lastIndex">How many frames the slowest of them waits between two looks.</param>
+public abstract class InViewChecker(float margin, float farFactor, int lastIndex = 18) : Component
 {
     const float SecondsPerIndex = 0.016f;
-    const int LastIndex = 18, FirstRepeatedIndex = 2;
+    const int FirstRepeatedIndex = 2;
     const float FarRanges = 6;
 
     static readonly WorldValue<Dictionary<Type, int>> _nextIndices = new(() => []);
@@ -27,7 +28,7 @@ public abstract class InViewChecker(float margin, float farFactor) : Component
     protected override void OnStart()
     {
         _checkIndex = _nextIndices.Value.GetValueOrDefault(GetType());
-        _nextIndices.Value[GetType()] = _checkIndex < LastIndex ? _checkIndex + 1 : FirstRepeatedIndex;
+        _nextIndices.Value[GetType()] = _checkIndex < lastIndex ? _checkIndex + 1 : FirstRepeatedIndex;
     }
 
     /// <summary>Tells whether it has looked.</summary>

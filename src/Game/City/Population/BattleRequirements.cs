@@ -1,7 +1,0 @@
-namespace Figwick.City;
-
-public sealed class BattleRequirements
-{
-    public bool useRequirements, extendIntoBattle;
-    public List<NPCBattleCondition> conditions = [];
-}

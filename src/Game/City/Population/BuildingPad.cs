@@ -1,0 +1,18 @@
+namespace Figwick.City;
+
+/// <summary>The mat at a door, which shows whether the place is open.</summary>
+public sealed class BuildingPad : Component
+{
+    public SceneObject openModel, closedModel;
+
+    [NotContent]
+    public bool isOn
+    {
+        get => openModel.IsActive;
+        set
+        {
+            openModel.SetActive(value);
+            closedModel.SetActive(!value);
+        }
+    }
+}

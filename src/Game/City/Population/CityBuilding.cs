@@ -1,0 +1,38 @@
+namespace Figwick.City;
+
+/// <summary>The parts of a house that its <see cref="CityEntityBuilding"/> works. While it is closed it stands still and takes no taps.</summary>
+public sealed class CityBuilding : Component
+{
+    public const string TapState = "ShopBuilding_AnimTap";
+
+    public InterfaceItem uiItem;
+    public Collider boxCollider;
+    public Animator? animator;
+    public CityShopSign? sign;
+    public BuildingPad? buildingPad;
+
+    /// <summary>As content sets it; afterwards it changes through <see cref="SetOpen"/>.</summary>
+    public bool isOpen { get; set; } = true;
+
+    public static void PlayTap(Animator? animator)
+    {
+        if (animator is not { Enabled: true }) return;
+        animator.Play(TapState, 0);
+        WXAudioManager.PlaySound("Audio/SFX/sfx_rpx_boing");
+    }
+
+    public void SetOpen(bool open)
+    {
+        isOpen = open;
+        Refresh();
+    }
+
+    public void Refresh()
+    {
+        buildingPad?.isOn = isOpen;
+        animator?.Enabled = isOpen;
+        boxCollider.Enabled = isOpen;
+    }
+
+    protected override void OnCreated() => Refresh();
+}

@@ -1,0 +1,77 @@
+namespace Figwick.City;
+
+public sealed class CityEntityStatePathNode : CityEntityState
+{
+    public PathNodeOverrideSettings overrideSettings { get; init; } = new();
+
+    /// <summary>What isn't written stays as the node itself has it. The fields below a switch count only while that is written and on.</summary>
+    public sealed class PathNodeOverrideSettings
+    {
+        public bool? isActiveOverride { get; init; }
+        public bool? forceStopOverride { get; init; }
+
+        public bool? teleportToNodeOverride { get; init; }
+        public PathNode? teleportNodeOverride { get; init; }
+
+        public bool? loadSceneOverride { get; init; }
+        public string loadSceneNameOverride { get; init; } = "";
+        public string startAtNodeNamedOverride { get; init; } = "";
+        public bool startFacingRightOverride { get; init; }
+
+        public bool? setTriggerOverride { get; init; }
+        public string triggerNameOverride { get; init; } = "";
+
+        public bool? adjustCameraFOVOverride { get; init; }
+        public float targetCameraFOVOverride { get; init; }
+
+        // With nothing below them, these switches silence the node.
+        public bool overrideTriggersConvo { get; init; }
+        public Conversation? triggersConvoOverride { get; init; }
+
+        public bool overrideTriggersMusic { get; init; }
+        public AudioClip? triggersMusicOverride { get; init; }
+
+        public bool overrideTriggersMusicNighttime { get; init; }
+        public AudioClip? triggersMusicNighttimeOverride { get; init; }
+
+        /// <summary>Settings that put all of a node back as it is now.</summary>
+        public static PathNodeOverrideSettings Of(PathNode node) => new()
+        {
+            isActiveOverride = node.isActive,
+            forceStopOverride = node.forceStop,
+            teleportToNodeOverride = node.teleportToNode,
+            teleportNodeOverride = node.teleportNode,
+            loadSceneOverride = node.loadScene,
+            loadSceneNameOverride = node.loadSceneName,
+            startAtNodeNamedOverride = node.startAtNodeNamed,
+            startFacingRightOverride = node.startFacingRight,
+            setTriggerOverride = node.setTrigger,
+            triggerNameOverride = node.triggerName,
+            adjustCameraFOVOverride = node.adjustCameraFOV,
+            targetCameraFOVOverride = node.targetCameraFOV,
+            overrideTriggersConvo = true,
+            triggersConvoOverride = node.triggersConvo,
+            overrideTriggersMusic = true,
+            triggersMusicOverride = node.triggersMusic,
+            overrideTriggersMusicNighttime = true,
+            triggersMusicNighttimeOverride = node.triggersMusicNighttime,
+        };
+
+        public void ApplyTo(PathNode node)
+        {
+            if (isActiveOverride is { } isActive) node.isActive = isActive;
+            if (forceStopOverride is { } stops) node.forceStop = stops;
+            if (teleportToNodeOverride is { } teleports) (node.teleportToNode, node.teleportNode) = (teleports, teleportNodeOverride);
+            if (loadSceneOverride is { } loads)
+            {
+                (node.loadScene, node.loadSceneName) = (loads, loadSceneNameOverride);
+                (node.startAtNodeNamed, node.startFacingRight) = (startAtNodeNamedOverride, startFacingRightOverride);
+            }
+            if (setTriggerOverride is { } triggers) (node.setTrigger, node.triggerName) = (triggers, triggerNameOverride);
+            if (adjustCameraFOVOverride is { } adjusts) (node.adjustCameraFOV, node.targetCameraFOV) = (adjusts, targetCameraFOVOverride);
+            if (overrideTriggersConvo) node.triggersConvo = triggersConvoOverride;
+            if (overrideTriggersMusic) node.triggersMusic = triggersMusicOverride;
+            if (overrideTriggersMusicNighttime) node.triggersMusicNighttime = triggersMusicNighttimeOverride;
+        }
+    }
+}

@@ -1,0 +1,111 @@
+namespace Figwick.City;
+
+// What is seen and heard of them: puffs of smoke, resting while out of view, and muttering.
+public sealed partial class CityNPC
+{
+    /// <summary>Seconds after the map in which they stay on even out of view: the camera is on its way.</summary>
+    const float ShownAfterMap = 3;
+    const float IdleSoundInterval = 10;
+
+    static readonly Vector3 _poofPlace = new(0.027f, 0.239f, -0.145f);
+    static readonly Vector3 _poofScale = new(0.01f);
+
+    bool _isPoofing, _hasPoofedIn;
+    float _idleSFXTimer = IdleSoundInterval;
+    Routine? _moveAfterConvo;
+
+    /// <summary>The five friends get one by themselves.</summary>
+    public AudioSource? cityIdleSFXSource;
+
+    bool isAlwaysShown => character is CharacterName.MrTobbin or CharacterName.Grevane or CharacterName.Velocaro;
+    bool isFriend => character is CharacterName.Dovrel or CharacterName.Tarnex or CharacterName.Pelmot or CharacterName.Vessin or CharacterName.Kolvira;
+    static bool IsMissionListOpen => Communicator.instance is { MissionScrollerActive: true };
+
+    /// <param name="initialCheck">No talk has just ended: only catch up on one that has been played.</param>
+    public void CheckForMoveAfterConvo(string convoName, bool initialCheck)
+    {
+        if (convoName == "" || activeNPCData is not { movesAfterConversation: true, moveToPosition: { } goal } data) return;
+        string queuedKey = $"{convoName}_queued";
+        bool isQueued = SaveUtility.GetInt(queuedKey) == 1, wasPlayed = SaveUtility.GetInt(convoName) == 1;
+        if (initialCheck && !isQueued && !wasPlayed) return;
+
+        data.disablesSceneObject?.SetActive(true);
+        if (initialCheck ? isQueued : !wasPlayed)
+        {
+            SaveUtility.SetInt(queuedKey, 1);
+            SaveUtility.SetInt(convoName, 1);
+            if (_moveAfterConvo is not { IsRunning: true }) _moveAfterConvo = StartRoutine(StartMoveAfterConvo(goal, queuedKey));
+        }
+        else MoveTo(goal);
+        _conversation = data.alternateConversation ?? _conversation;
+    }
+
+    protected override void OnStep()
+    {
+        if (_isPoofing || !shouldEnable || !visual) return;
+        visual.Object.SetActive(isAlwaysShown || IsWanted(ShownAfterMap));
+        if (!isAlwaysShown && visual.Object.IsActive) CountDownToIdleSound();
+    }
+
+    void MoveTo(SceneObject goal) => (Object.Position, closestNode) = (goal.Position, null);
+
+    IEnumerator<Wait> StartMoveAfterConvo(SceneObject goal, string queuedKey)
+    {
+        yield return Wait.Seconds(1);
+        yield return Wait.Until(static () => !IsMissionListOpen);
+        yield return Wait.Seconds(0.3f);
+        yield return StartRoutine(PoofOutNpc());
+        _isPoofing = true;
+        MoveTo(goal);
+        yield return Wait.Seconds(0.6f);
+        yield return StartRoutine(PoofInNpc());
+        SaveUtility.SetInt(queuedKey, 0);
+    }
+
+    IEnumerator<Wait> PoofInNpc()
+    {
+        _isPoofing = _hasPoofedIn = true;
+        visual?.Object.SetActive(false);
+        if (character != CharacterName.Grevane && IsMissionListOpen) yield return Wait.Until(static () => !IsMissionListOpen);
+        MakePoof();
+        yield return Wait.Seconds(0.1f);
+        _isPoofing = false;
+        visual?.Object.SetActive(shouldEnable);
+    }
+
+    IEnumerator<Wait> PoofOutNpc()
+    {
+        (_isPoofing, _hasPoofedIn) = (true, false);
+        MakePoof();
+        yield return Wait.Seconds(0.0325f);
+        visual?.Object.SetActive(false);
+        _isPoofing = false;
+    }
+
+    // The smoke stays where it is, whatever becomes of them.
+    void MakePoof()
+    {
+        SceneObject poof = Resources.Load<SceneObject>("Prefabs/FX/CityNPCSmokePoof")!.Copy(Object);
+        poof.SetLocalPlace(_poofPlace, Quaternion.Identity, _poofScale);
+        poof.SetParent(null);
+    }
+
+    void CountDownToIdleSound()
+    {
+        if (!_city || _city.pinchZoomer.isZoomedOut && character != CharacterName.Dovrel) return;
+        _idleSFXTimer -= Time.Delta;
+        if (_idleSFXTimer > 0) return;
+        _idleSFXTimer = IdleSoundInterval;
+        if (isFriend) cityIdleSFXSource ??= ObjectPool.GetObjectFromResourceBelow("Prefabs/FX/CityIdleAudioFX", Object)!.GetComponent<AudioSource>();
+        if (cityIdleSFXSource is not { } voice || npcDef is not { cityIdleSFX.Count: > 0 } || !CanBeHeard(voice, _city)) return;
+        voice.Clip = Resources.Load<AudioClip>(npcDef.cityIdleSFX.GetRandomItem()!);
+        voice.Play();
+        _city.RegisterCityVO(voice);
+    }
+
+    bool CanBeHeard(AudioSource voice, CityController city) =>
+        Vector3.Distance(city.cameraHolder.Position, Object.Position) <= voice.Range
+        && !CityView.IsCovered && !city.IsCityVOPlaying() && DayNightCard.instance is not { isActive: true }
+        && _flashSale is not ({ FlashSaleActive: true } or { IntroSequenceActive: true })
+        && WXAudioManager.instance?.IsGroupMuted(WXAudioManager.VOICEOVER_GROUP) == false;
+}

@@ -1,0 +1,87 @@
+namespace Figwick.City;
+
+/// <summary>
+/// Draws who is out, each day and each night, and never the same group twice running. The save remembers groups by their index, under
+/// keys that all scenes share: every city must order its groups alike.
+/// </summary>
+public sealed class NPCSpawnManager : Component
+{
+    const int NoGroup = -1;
+
+    Communicator? _communicator;
+
+    /// <summary>Whom a group has no point for stays at home.</summary>
+    public CityEntityNPC[] npcEntities = [];
+    public NPCSpawnGroup[] spawnGroups = [];
+    /// <summary>Writes the group's name on the screen.</summary>
+    public bool showDebug;
+
+    public NPCSpawnGroup? activeSpawnGroup { get; private set; }
+
+    bool isDayTime => !_communicator || _communicator.isDayTime;
+    Label? debugLabel => field ??= GUICamera.instance is { } screen
+        ? Resources.Load<SceneObject>("Prefabs/GUI/SpawnGroupLabel")!.Copy(screen.anchorUpperLeft).GetComponent<Label>() : null;
+
+    static string CurrentKey(bool isDay) => isDay ? "curDaySpawnGroupIndex" : "curNightSpawnGroupIndex";
+    static string PreviousKey(bool isDay) => isDay ? "prevDaySpawnGroupIndex" : "prevNightSpawnGroupIndex";
+
+    protected override void OnStart()
+    {
+        _communicator = Communicator.instance;
+        _communicator?.StartDayTime += HandleTimeOfDayChange;
+        _communicator?.StartNightTime += HandleTimeOfDayChange;
+        foreach (CityEntityNPC person in npcEntities) person.StateChanged += HandleNPCEntityStateChanged;
+        HandleTimeOfDayChange();
+    }
+
+    protected override void OnDestroyed()
+    {
+        _communicator?.StartDayTime -= HandleTimeOfDayChange;
+        _communicator?.StartNightTime -= HandleTimeOfDayChange;
+        foreach (CityEntityNPC person in npcEntities) person.StateChanged -= HandleNPCEntityStateChanged;
+    }
+
+    void HandleTimeOfDayChange() => StartRoutine(DelayNewSpawnGroup());
+
+    // The people's own states answer to the same moment, and come first.
+    IEnumerator<Wait> DelayNewSpawnGroup()
+    {
+        yield return Wait.EndOfFrame;
+        SetActiveSpawnGroup(ChooseNewSpawnGroup());
+    }
+
+    NPCSpawnGroup? ChooseNewSpawnGroup()
+    {
+        if (spawnGroups.ElementAtOrDefault(SaveUtility.GetInt(CurrentKey(isDayTime), NoGroup)) is { } current) return current;
+        int previous = SaveUtility.GetInt(PreviousKey(isDayTime), NoGroup);
+        return spawnGroups.Where((group, index) => index != previous && group.timeOfDay.Includes(isDayTime)).ToList().GetRandomItem();
+    }
+
+    void SetActiveSpawnGroup(NPCSpawnGroup? group)
+    {
+        activeSpawnGroup = group;
+        int index = Array.IndexOf(spawnGroups, group);
+        SaveUtility.SetInt(PreviousKey(isDayTime), index);
+        SaveUtility.SetInt(CurrentKey(isDayTime), index);
+        SaveUtility.SetInt(CurrentKey(!isDayTime), NoGroup);
+        foreach (CityEntityNPC person in npcEntities) Place(person);
+        if (showDebug) debugLabel?.Text = $"Active Spawn Group: {group?.name ?? "None"} ({group?.timeOfDay.ToString() ?? "N/A"})";
+    }
+
+    void HandleNPCEntityStateChanged(CityEntity entity)
+    {
+        if (entity is CityEntityNPC person && FixedPointOf(person) is not null) Place(person);
+    }
+
+    void Place(CityEntityNPC person)
+    {
+        NPCSpawnPoint? point = FixedPointOf(person) ?? activeSpawnGroup?.GetSpawnPointForNPCEntity(person);
+        person.isHidden = point is not { isActive: true };
+        if (point is not null) (person.Object.Position, person.nearestNode) = (point.position, point.nearestPathNode);
+    }
+
+    /// <summary>None too when the state names a group that has no point for them: then they go out with the others.</summary>
+    NPCSpawnPoint? FixedPointOf(CityEntityNPC person) =>
+        person.activeState is CityEntityStateNPC { npcSpawnGroupConfig: { overrideSpawnManager: true } config }
+            ? spawnGroups.ElementAtOrDefault(config.spawnGroupOverrideIndex)?.GetSpawnPointForNPCEntity(person) : null;
+}

@@ -1,0 +1,3 @@
+namespace Figwick.Core;
+
+public enum HasOrNot { Has, DoesNotHave }
