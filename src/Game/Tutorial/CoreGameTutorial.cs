@@ -51,5 +51,14 @@ public sealed class CoreGameTutorial : Component
 
     public void NotifyReachedNode(PathNode node) => lastReachedNode = node;
 
+    public event Action<Step>? StepComplete;
+
+    public static bool IsTutorialStepComplete(Step step) => Player.instance.HasTriggered($"{step}_Complete");
+
+    public void OnStepComplete(Step step) => StepComplete?.Invoke(step);
+
+    /// <summary>Side missions mustn't lure the player out of a lesson.</summary>
+    public bool CheckShouldShowMissionIndicators() => !isActive;
+
     protected override void OnCreated() => _instance.Value = this;
 }

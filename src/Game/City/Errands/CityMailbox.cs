@@ -89,7 +89,7 @@ public sealed class CityMailbox : Component
     static string Describe(PlayerReward item)
     {
         ItemDefinition? definition = GameManager.instance.itemDatabase.GetItem(item.itemUID);
-        return $"{item.amount} × {definition?.displayName}";
+        return $"{item.amount} × {Texts.Get(definition?.itemNameKey ?? "", Sheets.Abilities)}";
     }
 
     /// <summary>Deliveries of one kind come out of one pocket.</summary>

@@ -19,7 +19,7 @@ public sealed partial class CityNPC
 
     bool isAlwaysShown => character is CharacterName.MrTobbin or CharacterName.Grevane or CharacterName.Velocaro;
     bool isFriend => character is CharacterName.Dovrel or CharacterName.Tarnex or CharacterName.Pelmot or CharacterName.Vessin or CharacterName.Kolvira;
-    static bool IsMissionListOpen => Communicator.instance is { MissionScrollerActive: true };
+    static bool IsMissionListOpen => Communicator.instance?.MissionScrollerActive() == true;
 
     /// <param name="initialCheck">No talk has just ended: only catch up on one that has been played.</param>
     public void CheckForMoveAfterConvo(string convoName, bool initialCheck)

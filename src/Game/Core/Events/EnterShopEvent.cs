@@ -1,8 +1,8 @@
 namespace Figwick.Core;
 
 /// <param name="shopInventory">None for the shop's usual stock.</param>
-public sealed class EnterShopEvent(ShopDefinition shopDef, ShopInventory? shopInventory) : GameEvent
+public sealed class EnterShopEvent(ShopDefinition? shopDef, ShopInventory? shopInventory) : GameEvent
 {
-    public ShopDefinition shopDef { get; } = shopDef;
+    public ShopDefinition? shopDef { get; } = shopDef;
     public ShopInventory? shopInventory { get; } = shopInventory;
 }

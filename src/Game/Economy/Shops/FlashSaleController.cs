@@ -10,9 +10,10 @@ public sealed class FlashSaleController : Component
     public bool FlashSaleActive { get; private set; }
     public bool IntroSequenceActive { get; private set; }
 
-    public event Action? FlashSaleStarted;
+    public event Action? FlashSaleStarted, FlashSaleEnded;
 
     public void OnFlashSaleStarted() => FlashSaleStarted?.Invoke();
+    public void OnFlashSaleEnded() => FlashSaleEnded?.Invoke();
 
     protected override void OnCreated() => _instance.Value = this;
 }

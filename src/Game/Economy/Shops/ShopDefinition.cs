@@ -6,6 +6,10 @@ public sealed class ShopDefinition : Resource
     public string nameKey { get; init; } = "";
     public ShopInventory? defaultInventory { get; init; }
     public List<ShopInventorySetup> additionalInventories { get; init; } = [];
+    /// <summary>The uids of those that are about this shop.</summary>
+    public List<int> newsFlashes { get; init; } = [];
+    public bool opensWithNewsFlash { get; init; }
+    public int opensWithNewsFlashUID { get; init; } = -1;
 
     /// <summary>What the news has brought into the shop and is of the highest priority, or else the given stock.</summary>
     public ShopInventory? StockInPlaceOf(ShopInventory? usual) =>
