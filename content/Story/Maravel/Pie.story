@@ -6,6 +6,7 @@ side 201 Pie: Meals on Heels
   deliver PieDelivered
   hint surfrex
   pays 100 coins, 1 green egg
+  auto
 
 talk CONVO_PIE_ASK
   Soyvelli: This pie is for Surfrex at the beach. Keep it level, and don't let it see you're afraid.

@@ -6,6 +6,7 @@ side 203 Secret: Between You and Me
   tell
   hint dealwick
   pays 3 tokens, rare repaint
+  auto
   closing CONVO_SECRET_TOLD
 
 talk CONVO_SECRET_ASK
