@@ -69,6 +69,8 @@ public sealed partial class Label : Renderer, ITinted
     public float SmallestSize { get; set => Change(ref field, value); } = 8;
     public float LargestSize { get; set => Change(ref field, value); } = 24;
 
+    /// <summary>Of the laid-out text, before the object's scale.</summary>
+    public Vector2 TextSize => Layout.Size;
     public int LineCount => Layout.LineCount;
     /// <summary>Without marks; a picture counts as one.</summary>
     public int CharacterCount => Layout.CharacterCount;

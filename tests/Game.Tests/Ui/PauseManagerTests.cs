@@ -48,8 +48,9 @@ public sealed class PauseManagerTests : IDisposable
     [Fact]
     public void The_game_cant_stand_still_in_the_middle_of_a_talk()
     {
-        SceneObject talk = new("Talk");
-        talk.AddComponent<DialogueTree>();
+        SceneObject talk = ObjectPool.GetObjectFromResource("Prefabs/GUI/DialogueSystem")!;
+        Camera camera = new SceneObject("Camera").AddComponent<Camera>();
+        talk.GetComponent<DialogueTree>()!.Init(camera, new Conversation(), null, null, showExitButton: false, skipEntrance: false);
         PauseManager.instance!.Pause();
         Assert.Empty(_told);
 

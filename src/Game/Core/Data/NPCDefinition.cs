@@ -27,8 +27,8 @@ public sealed class NPCDefinition : Resource
     /// <summary>The first is the one that a talk begins with.</summary>
     public IReadOnlyList<ConversationFace> conversationFaces =>
         field ??= look is null ? [] : [.. Puppet.Faces.Select(face => new ConversationFace { displayName = face, spriteName = face })];
-    public Color dialogueFaceColor { get; init; } = Color.White;
-    public Color dialogueOutlineColor { get; init; } = Color.Black;
+    public Color dialogueFaceColor { get; init; } = TextStyle.Default.OutlineColor;
+    public Color dialogueOutlineColor { get; init; } = Color.White;
     public ConvoButtonConfig[] convoButtonConfigs { get; init; } = [];
 
     public bool useDefaultPreBattleSounds { get; init; }

@@ -1,0 +1,112 @@
+namespace Figwick.Story;
+
+/// <summary>A speech bubble in its speaker's colours. Its object stands at the tail; the box grows from the speaker's edge of the screen.</summary>
+public sealed class DialogueBubble : Component
+{
+    const string PrintSoundId = "printText";
+    const float SmallestWidth = 120, Padding = 30, PaddingPerJapaneseLine = 20;
+
+    public Animator animator;
+    public SlicedSprite background;
+    public Label messageTextMesh;
+    public SpriteRenderer tailSprite;
+    /// <summary>Shows, once all is printed, that a press goes on.</summary>
+    public SceneObject button;
+    /// <summary>From the tail to the box's outer edge.</summary>
+    public float bubbleOffsetX;
+    /// <summary>Seconds a character.</summary>
+    public float printTextDelay = 0.03f;
+    public AudioClip? printTextSound;
+
+    bool _isPrinting;
+
+    [NotContent]
+    public CharacterName character
+    {
+        get;
+        set
+        {
+            field = value;
+            RefreshSkin();
+        }
+    }
+
+    /// <summary>It is the left speaker's.</summary>
+    [NotContent]
+    public bool isFlipped
+    {
+        get;
+        set
+        {
+            field = value;
+            Refresh();
+        }
+    }
+
+    /// <summary>Makes room for it; nothing is seen before <see cref="Print"/>.</summary>
+    public void SetText(string newText)
+    {
+        messageTextMesh.Text = newText;
+        messageTextMesh.VisibleCharacters = 0;
+        Vector2 text = messageTextMesh.TextSize;
+        float extra = Texts.Language == Language.JA ? PaddingPerJapaneseLine * Math.Max(0, messageTextMesh.LineCount - 1) : 0;
+        background.Size = new(Math.Max(SmallestWidth, text.X + Padding), text.Y + Padding + extra);
+        Refresh();
+    }
+
+    public Wait PopUp()
+    {
+        Object.SetActive(true);
+        return Wait.ForState(animator, "Dialogue_P1_Bubble_In");
+    }
+
+    /// <summary>Letter by letter, or all at once at a press.</summary>
+    public IEnumerator<Wait> Print()
+    {
+        _isPrinting = true;
+        WXAudioManager.instance?.PlayClip(printTextSound, PrintSoundId, loop: true, group: WXAudioManager.SFX_GROUP, ignoreLastPlayTime: true);
+        float duration = messageTextMesh.CharacterCount * printTextDelay;
+        for (float time = 0; time < duration && !Pointer.Held && !Pointer.Pressed; time += Time.Delta)
+        {
+            messageTextMesh.VisibleCharacters = (int)(time / printTextDelay) + 1;
+            yield return Wait.Frame;
+        }
+        messageTextMesh.VisibleCharacters = messageTextMesh.CharacterCount;
+        StopPrintSound();
+        animator.Play("Dialogue_P1_Bubble_Wait");
+    }
+
+    /// <summary>It becomes the line before: without its tail, and paler.</summary>
+    public void StartMoveUp() => animator.Play("Dialogue_P1_Bubble_Up", 0);
+
+    protected override void OnDisabled() => StopPrintSound();
+
+    void StopPrintSound()
+    {
+        if (_isPrinting) WXAudioManager.instance?.StopById(PrintSoundId);
+        _isPrinting = false;
+    }
+
+    /// <summary>Who has no definition speaks in the bubble as it is authored.</summary>
+    void RefreshSkin()
+    {
+        if (GameManager.instance.npcDatabase.GetNPCDefByType(character) is not { } speaker) return;
+        messageTextMesh.OwnStyle.FaceColor = speaker.dialogueFaceColor;
+        messageTextMesh.OwnStyle.OutlineColor = speaker.dialogueOutlineColor;
+        background.SpriteName = speaker.conversationBubbleSprite;
+        tailSprite.SpriteName = speaker.conversationBubbleSprite.Replace("VYG_gui_dialoguebox_", "VYG_gui_dialoguebox_tail_");
+    }
+
+    void Refresh()
+    {
+        int inwards = isFlipped ? 1 : -1;
+        (float width, float height) = (background.Width, background.Height);
+        float middle = inwards * (width / 2 - bubbleOffsetX);
+        tailSprite.Scale = new(-inwards, 1, 1);
+        Place(background.Object, middle, 0);
+        Place(messageTextMesh.Object, middle, height / 2);
+        Place(button, middle + inwards * (width / 2 - 5), height - 6);
+
+        static void Place(SceneObject part, float x, float y) => part.LocalPosition = new(x, y, part.LocalPosition.Z);
+    }
+}

@@ -1,0 +1,71 @@
+namespace Figwick.Story;
+
+/// <summary>One side of a talk: whoever stands there, with their name.</summary>
+public sealed class DialogueCharacter : Component
+{
+    const float HomeX = 138, AwayX = 400, SlideTime = 0.3f;
+
+    static readonly Color _inShade = new(0.66f, 0.62f, 0.78f);
+
+    public AvatarPosition side;
+    public PersonPortrait portrait;
+    /// <summary>Holds the portrait by its chin, so that a huge face stays in sight.</summary>
+    public SceneObject chin;
+    public SpriteRenderer namePlate;
+    public Label nameText;
+
+    [NotContent] public CharacterName character { get; set; }
+
+    [NotContent]
+    public bool isHuge { get => chin.LocalScale.Y > 1; set => chin.LocalScale = value ? new(2, 2, 1) : Vector3.One; }
+
+    /// <summary>Stands in the shade, so that it is plain who speaks.</summary>
+    [NotContent]
+    public bool isListening
+    {
+        get;
+        set
+        {
+            field = value;
+            portrait.color = namePlate.Color = nameText.Color = value ? _inShade : Color.White;
+        }
+    }
+
+    int outwards => side == AvatarPosition.Left ? -1 : 1;
+
+    public void Show(CharacterName who, string? face = null)
+    {
+        Object.SetActive(true);
+        Dress(who, face);
+        isHuge = false;
+    }
+
+    /// <summary>Leaves a hidden side hidden.</summary>
+    public void Dress(CharacterName who, string? face)
+    {
+        character = who;
+        NPCDefinition? person = GameManager.instance.npcDatabase.GetNPCDefByType(who);
+        portrait.Show(person, face ?? "");
+        portrait.facesLeft = side == AvatarPosition.Right;
+        namePlate.Object.SetActive(person is not null);
+        nameText.Text = person?.displayName ?? "";
+    }
+
+    /// <summary>Neither speaks nor listens.</summary>
+    public void Relax() => portrait.isSpeaking = isListening = false;
+
+    public Tween SlideOut(Ease ease) => SlideTo(AwayX, ease);
+    public Tween SlideIn() => SlideTo(HomeX, Ease.OutSine);
+
+    public void ReturnHome()
+    {
+        Tween.Kill(Object);
+        Object.LocalPosition = Object.LocalPosition with { X = outwards * HomeX };
+    }
+
+    Tween SlideTo(float x, Ease ease)
+    {
+        Tween.Kill(Object);
+        return Object.MoveLocalXTo(outwards * x, SlideTime).Ease(ease);
+    }
+}

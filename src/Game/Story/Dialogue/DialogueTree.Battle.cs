@@ -1,0 +1,72 @@
+namespace Figwick.Story;
+
+// The battle button: who will fight, and against which party.
+public sealed partial class DialogueTree
+{
+    /// <summary>By how many levels a team must be ahead to get the skull.</summary>
+    const int DangerousLead = 3;
+
+    bool isBeaten => _npcEntity && player.HasDefeatedNPC(_npcEntity.npcGuid) && !_npcEntity.NeededInActiveDailyMission();
+    bool isBattleOpen => _npcState is { hasFigures: true } && !isBeaten;
+
+    void WarnOfStrongTeam(TempDialogueButton button)
+    {
+        if (player.activeParty.Count == 0 || !isBattleOpen) return;
+        int level = _npcState!.battleConfig.figures.Max(figure => figure.level);
+        if (level >= player.GetHighestFigLevelInParty() + DangerousLead) button.ShowSkull(level);
+    }
+
+    void HandleOnBattleClick()
+    {
+        if (_npcState is not { } state) return;
+        if (isBeaten && state.defeatedConversation is not null)
+        {
+            Play(state.defeatedConversation);
+            return;
+        }
+        Mission? battleMission = FindBattleMission(isDaily: false);
+        bool isPartyWelcome = battleMission is null
+            ? state.battleRequirements is not { useRequirements: true } wishes || HasFigureForEach(wishes.conditions)
+            : (battleMission.battleConditions ?? []).All(IsMetByParty);
+
+        if (!isPartyWelcome) Refuse(battleMission is null ? state.battleRequirements.conversation : battleMission.battleConditionFailConvo);
+        else if (state.preBattleConversation is not { } challenge) BeginBattle?.Invoke(_npcEntity, state, battleMission, FindBattleMission(isDaily: true));
+        else if (challenge.triggersBattle) Play(challenge);
+        else StartRoutine(PlayConvoAndTriggerBattle(challenge));
+    }
+
+    Mission? FindBattleMission(bool isDaily) => npcDefinition is not { } opponent ? null : player.GetMissionDatasByType(MissionSideType.Battle)
+        .Where(record => !record.completed)
+        .Select(record => FindMission(record.uid))
+        .FirstOrDefault(mission => mission?.isDaily == isDaily && (mission.battleConfigs ?? []).Any(target => target.IsNPCValidTarget(opponent)));
+
+    /// <summary>Whether the party has what it takes; the team is picked from it later.</summary>
+    static bool IsMetByParty(BattleCondition condition) => condition.conditionType switch
+    {
+        BattleCondition.ConditionType.TeamSize => true,
+        BattleCondition.ConditionType.Accessory => player.IsAccessoryEquipped(condition.intValue1) == (condition.isOrNot1 == IsOrNot.Is),
+        _ => player.activeParty.Count(condition.IsMetBy) >= condition.intValue1,
+    };
+
+    /// <summary>Each requirement takes the first figure that fits, even one that a later one would have needed.</summary>
+    static bool HasFigureForEach(IEnumerable<NPCBattleCondition> requirements)
+    {
+        List<Character> free = [.. player.activeParty];
+        return requirements.All(requirement => free.Find(requirement.IsMetBy) is { } taken && free.Remove(taken));
+    }
+
+    void Refuse(Conversation? reason)
+    {
+        if (reason is null) Log.Error("Assign an alternate conversation!");
+        else Play(reason);
+    }
+
+    IEnumerator<Wait> PlayConvoAndTriggerBattle(Conversation challenge)
+    {
+        yield return Play(challenge);
+        if (_wasBrokenOff) yield break;
+        Leave();
+        yield return Wait.Until(() => animator.NormalizedTime >= OutroSeen);
+        BeginBattle?.Invoke(_npcEntity, _npcState, null, null);
+    }
+}

@@ -1,0 +1,96 @@
+namespace Figwick.Story;
+
+// A spoken line, and the bubbles of those before it.
+public sealed partial class DialogueTree
+{
+    const float BreathBeforeLine = 0.3f;
+    const float BubbleGap = 5, ShiftTime = 0.4f, OlderBubbleScale = 0.92f, OlderBubbleOutwards = 2;
+
+    /// <summary>The newest is first.</summary>
+    readonly List<DialogueBubble> _activeBubbles = [];
+
+    /// <summary>The bubbles hang on it.</summary>
+    public SceneObject holder;
+    public DialogueBubble bubbleTemplate;
+    public int maxBubbles = 2;
+    public Vector3 leftBubbleStart, rightBubbleStart;
+
+    public IReadOnlyList<DialogueBubble> activeBubbles => _activeBubbles;
+
+    IEnumerator<Wait> ProcessDialogue(ConversationItem line, bool isFirst)
+    {
+        bool isLeft = line.position == AvatarPosition.Left;
+        (DialogueCharacter speaker, DialogueCharacter listener) = isLeft ? (leftCharacter, rightCharacter) : (rightCharacter, leftCharacter);
+        if (!isFirst && line.otherFaceSpriteName is { Length: > 0 } reaction) listener.portrait.face = reaction;
+        DialogueBubble? bubble = line.message == "" ? null : AddBubble(line, line.isWildcard ? speaker.character : line.character, isLeft);
+        speaker.isListening = false;
+        listener.isListening = bubble is not null;
+
+        bool switches = speaker.Object.IsActive && IsNewSpeaker(speaker, line);
+        if (switches) yield return StartRoutine(SwitchCharacters(speaker, line));
+        else ShowSpeaker(speaker, line);
+        if (bubble is null) yield break;
+        if (!switches) yield return Wait.Seconds(BreathBeforeLine);
+
+        yield return bubble.PopUp();
+        if (line.clip is { } voice) WXAudioManager.instance?.PlayClip(voice, group: WXAudioManager.VOICEOVER_GROUP);
+        speaker.portrait.isSpeaking = true;
+        yield return bubble.StartRoutine(bubble.Print());
+        speaker.portrait.isSpeaking = false;
+
+        do yield return Wait.ForTap();
+        while (exitButton.IsPressed || MVKRequestFlag.isInviteScreenActive || MissionRewards.areShown);
+        WXAudioManager.PlaySound(isLeft ? "Audio/SFX/sfx_dialogue_nextbubble1" : "Audio/SFX/sfx_dialogue_nextbubble2");
+    }
+
+    /// <summary>It stays hidden while the others make room.</summary>
+    DialogueBubble AddBubble(ConversationItem line, CharacterName speaker, bool isLeft)
+    {
+        DialogueBubble bubble = bubbleTemplate.Object.Copy().GetComponent<DialogueBubble>()!;
+        bubble.Object.SetParent(holder);
+        bubble.Object.LocalPosition = isLeft ? leftBubbleStart : rightBubbleStart;
+        bubble.character = speaker;
+        bubble.isFlipped = isLeft;
+        bubble.SetText(WordsOf(line));
+        ShiftActiveBubbles(bubble.background.Height + BubbleGap);
+        _activeBubbles.Insert(0, bubble);
+        return bubble;
+    }
+
+    static string WordsOf(ConversationItem line)
+    {
+        object?[] arguments = [.. (line.formatArgs ?? []).Select(name => name == "[PVP_PLAYER_NAME]" ? player.pvpData.playerName : "")];
+        if (line.key != "") return Texts.Get(line.key, "DIALOGUE", arguments);
+        return arguments.Length == 0 ? line.message : string.Format(line.message, arguments);
+    }
+
+    void ShiftActiveBubbles(float shiftAmount)
+    {
+        if (_activeBubbles.Count >= maxBubbles)
+        {
+            _activeBubbles[^1].Object.Destroy();
+            _activeBubbles.RemoveAt(_activeBubbles.Count - 1);
+        }
+        foreach (DialogueBubble bubble in _activeBubbles)
+        {
+            Tween.Kill(bubble.Object);
+            // Backwards too: the new one may come up before this one has arrived.
+            Vector3 goal = bubble.Object.LocalPosition + new Vector3(0, shiftAmount, 5);
+            if (bubble == _activeBubbles[0])
+            {
+                bubble.StartMoveUp();
+                goal.X += goal.X < 0 ? -OlderBubbleOutwards : OlderBubbleOutwards;
+            }
+            bubble.Object.MoveLocalTo(goal, ShiftTime).Ease(Ease.InOutBack);
+            bubble.Object.ScaleTo(new Vector3(OlderBubbleScale, OlderBubbleScale, 1), ShiftTime).Ease(Ease.InOutBack);
+        }
+    }
+
+    void RemoveBubbles()
+    {
+        foreach (DialogueBubble bubble in _activeBubbles) bubble.Object.Destroy();
+        _activeBubbles.Clear();
+        leftCharacter.Relax();
+        rightCharacter.Relax();
+    }
+}

@@ -1,0 +1,150 @@
+namespace Figwick.Story;
+
+// The two buttons of somebody's action menu.
+public sealed partial class DialogueTree
+{
+    public TempDialogueButton leftButton, rightButton;
+    /// <summary>Says that a chat would give a new side mission.</summary>
+    public SceneObject missionStar;
+
+    static int fare => GameManager.instance.gameSettings.velocaroTravelCost;
+    static bool hasFare => player.HasCurrency(CurrencyType.Coins, fare);
+
+    public void HandleOnDialogueButtonClick(InterfaceItem uiItem)
+    {
+        WXAudioManager.PlaySound("Audio/SFX/sfx_gui_button_press");
+        TempDialogueButton button = uiItem == leftButton.uiItem ? leftButton : rightButton;
+        switch (button.config?.type)
+        {
+            case ConvoButtonType.Chat: HandleOnChatClick(); break;
+            case ConvoButtonType.Battle: HandleOnBattleClick(); break;
+            case ConvoButtonType.Shop: HandleOnShopClick(button); break;
+            case ConvoButtonType.Travel: HandleOnTravelClick(button); break;
+            case ConvoButtonType.Tournament: HandleOnTournamentClick(button); break;
+            case ConvoButtonType.Repaint: LeaveFor("RepaintShop"); break;
+            case ConvoButtonType.MVK: LeaveFor("MorvaskMode"); break;
+            case ConvoButtonType.Custom: button.config.buttonCallback?.Invoke(); break;
+        }
+    }
+
+    /// <summary>Not what a tap on such a button does: it has nothing to hand over, so whoever has goods calls this.</summary>
+    public void HandleOnBuyClick(TempDialogueButton button)
+    {
+        if (button.config is not { } offer || !player.HasCurrency(offer.currencyType, offer.cost)) return;
+        player.RemoveCurrency(offer.currencyType, offer.cost);
+        button.Disable();
+    }
+
+    void RefreshButtonsForNPC(NPCDefinition? npcDef)
+    {
+        if (npcDef?.convoButtonConfigs is not { } configs) return;
+        if (configs.Length > 0) InitDialogueButton(leftButton, configs[0]);
+        if (configs.Length > 1) InitDialogueButton(rightButton, HuntButtonFor(npcDef) ?? configs[1]);
+    }
+
+    void InitDialogueButton(TempDialogueButton button, ConvoButtonConfig config)
+    {
+        button.Object.SetActive(true);
+        button.Init(config, CityName.Any);
+        if (config.type == ConvoButtonType.Chat)
+            missionStar.SetActive(FindMission(_npcState?.mainConversation?.missionUID ?? -1) is { type: MissionType.Side } offered && IsNewMission(offered.uid));
+        if (config.type == ConvoButtonType.Battle) WarnOfStrongTeam(button);
+        RefreshButtonEnabledState(button);
+    }
+
+    void RefreshButtonEnabledState(TempDialogueButton button)
+    {
+        if (button.config is not { } config) return;
+        button.isEnabled = !_conversationExiting && config.type switch
+        {
+            ConvoButtonType.Chat => true,
+            ConvoButtonType.Battle => !isConverstationPlaying && isBattleOpen,
+            _ => !isConverstationPlaying,
+        };
+    }
+
+    void EnableActionButtons(bool enabled) => leftButton.isEnabled = rightButton.isEnabled = enabled;
+
+    void HandleOnChatClick()
+    {
+        if (!isConverstationPlaying) Play(_npcState?.mainConversation);
+    }
+
+    void HandleOnShopClick(TempDialogueButton button)
+    {
+        HandleOnExitClick();
+        EnterShop(button.config!.shopUID);
+    }
+
+    void HandleOnTournamentClick(TempDialogueButton button)
+    {
+        if (button.config!.tournament is not { } tournament) return;
+        if (!player.isActivePartyFull)
+        {
+            Play(Resources.Load<Conversation>(PartyTooSmallTalk));
+            return;
+        }
+        HandleOnExitClick();
+        EventMessenger.Instance.Raise(new StartTournamentEvent(tournament));
+    }
+
+    void LeaveFor(string scene)
+    {
+        HandleOnExitClick();
+        ExitCity(scene);
+    }
+
+    void HandleOnTravelClick(TempDialogueButton button)
+    {
+        if (button.cityName == CityName.Any) OfferOtherCities(button.config!);
+        else if (player.HasTriggered($"visited_{button.cityName}")) TravelTo(button.cityName);
+        else Play(Resources.Load<Conversation>("Data/PV2/CONVO_VELOCARO_DENIAL"));
+    }
+
+    void OfferOtherCities(ConvoButtonConfig travel)
+    {
+        CityName[] cities = [CityName.Maravel, CityName.Duskeron, CityName.Solandria];
+        if (Array.FindAll(cities, city => city != CityController.instance?.cityName) is [var left, var right])
+        {
+            leftButton.Init(travel, left);
+            rightButton.Init(travel, right);
+        }
+        EnableActionButtons(hasFare);
+        animator.Play("Show_Buttons", 0);
+        animator.Apply();
+        currencyGUI.Show();
+    }
+
+    static void TravelTo(CityName destination)
+    {
+        string scene = destination == CityName.Maravel ? "City_MaravelNew" : $"City_{destination}";
+        // The menu stays until the scene ends: a second click must not pay again.
+        if (!hasFare || CityController.instance is not { exitingCityScene: false } city || !city.IsOpen(scene)) return;
+        player.RemoveCurrency(CurrencyType.Coins, fare);
+        ExitCity(scene, "PathNode_Velocaro");
+    }
+
+    /// <summary>None unless a hunt is on in this city that hasn't asked this person yet.</summary>
+    ConvoButtonConfig? HuntButtonFor(NPCDefinition person)
+    {
+        if (player.GetMissionDataByType(MissionSideType.NPCScavengerHunt) is not { completed: false } record) return null;
+        if (record.collectedGUIDs.Contains(person.guid) || FindMission(record.uid) is not { } hunt) return null;
+        if (hunt.missionLocationCity != CityName.Any && hunt.missionLocationCity != CityController.instance?.cityName) return null;
+        return new(ConvoButtonType.Custom)
+        {
+            customBackingSprite = hunt.scavengerHuntButtonSpriteName ?? "",
+            customLabel = hunt.scavengerHuntButtonLabel ?? new(),
+            customLabelOutlineColor = hunt.scavengerHuntButtonLabelOutlineColor,
+            buttonCallback = () => HandleOnNPCScavengerClick(record, hunt, person),
+        };
+    }
+
+    void HandleOnNPCScavengerClick(MissionData missionData, Mission mission, NPCDefinition person)
+    {
+        if (!isConverstationPlaying && mission.scavengerHuntConvoPaths is { Length: > 0 } answers)
+            Play(Resources.Load<Conversation>(answers[Random.Range(0, answers.Length)]));
+        missionData.collectedGUIDs.Add(person.guid);
+        CommunicatorManager.instance.UpdateMission(missionData, 1);
+        RefreshButtonsForNPC(person);
+    }
+}

@@ -1,0 +1,191 @@
+namespace Figwick.Story;
+
+// A talk, item by item, and what its end sets off.
+public sealed partial class DialogueTree
+{
+    const string PartyTooSmallTalk = "Data/PV2/CONVO_TOURNYREQ_SIXFIGS";
+
+    static readonly string[] _playedOnceBegun = ["CONVO_PetStoreSign_part1", "CONVO_SHADYTOURNYLOCKED", "CONVO_GUMLO_AFTERTOURNAMENT"];
+
+    Routine? _item;
+    bool _wasBrokenOff;
+    /// <summary>Follows a talk that was played without the action menu.</summary>
+    Conversation? _tempExitConvo;
+    PopupDialog? _bribe;
+
+    /// <summary>The one that is playing, or was last.</summary>
+    public Conversation? conversation { get; private set; }
+    public bool isConverstationPlaying { get; private set; }
+
+    public IEnumerator<Wait> PlayConversation(Conversation? talk)
+    {
+        if (talk is null) yield break;
+        if (_playedOnceBegun.Contains(talk.Name)) SaveUtility.SetInt(talk.Name, 1, false);
+        conversation = talk;
+        isConverstationPlaying = true;
+        _conversationExiting = _wasBrokenOff = false;
+        EnableActionButtons(false);
+
+        ConversationItem? last = null;
+        foreach (ConversationItem item in talk.ItemsFor(CityCharacter.characterType))
+        {
+            yield return _item = StartRoutine(ProcessConversationItem(item, isFirst: last is null));
+            if (_wasBrokenOff) yield break;
+            last = item;
+            if (item.isEnd) break;
+        }
+        yield return StartRoutine(Conclude(talk, last));
+    }
+
+    Routine Play(Conversation? talk) => StartRoutine(PlayConversation(talk));
+
+    void StopPlayback()
+    {
+        _wasBrokenOff = _item is { IsRunning: true };
+        _item?.Stop();
+        isConverstationPlaying = false;
+        RemoveBubbles();
+        PutBribeAway();
+    }
+
+    IEnumerator<Wait> Conclude(Conversation talk, ConversationItem? last)
+    {
+        RemoveBubbles();
+        bool hasEnd = last is { isEnd: true };
+        if (hasEnd) CheckCompletesMission(talk);
+        bool givesMission = hasEnd && CheckAddsMission(talk);
+        // Before the rewards have been seen: who quits among them has heard the talk.
+        player.TrackConversationPlayed(talk);
+        if (talk.achievementId != "") AchievementsDatabase.UnlockAchievementId(talk.achievementId, 0, 0);
+        yield return WhileRewardsShow();
+        if (hasEnd && !givesMission) RunEndTriggers(talk, checksParty: last!.type == ConversationItemType.Dialogue);
+        isConverstationPlaying = false;
+        RefreshButtonEnabledState(leftButton);
+        RefreshButtonEnabledState(rightButton);
+    }
+
+    void CheckCompletesMission(Conversation talk)
+    {
+        if (!player.HasActiveMission(talk.completesMissionUID) || FindMission(talk.completesMissionUID) is not { } mission) return;
+        bool collects = mission.type == MissionType.Story || mission.autoCollect;
+        CommunicatorManager.instance.CompleteAndPay(mission.uid, collects);
+        if (collects) Leave();
+    }
+
+    bool CheckAddsMission(Conversation talk)
+    {
+        if (!IsNewMission(talk.missionUID)) return false;
+        HandleOnExitClickWithMission(talk);
+        return true;
+    }
+
+    void RunEndTriggers(Conversation talk, bool checksParty)
+    {
+        if (talk.triggersBattle && _npcEntity && _npcState is not null) CityController.instance?.DialogueBattleTriggered(_npcEntity, _npcState);
+        else if (talk is { triggersTournament: true, tournament: { } tournament })
+        {
+            if (checksParty && !player.isActivePartyFull) _tempExitConvo = Resources.Load<Conversation>(PartyTooSmallTalk);
+            else EventMessenger.Instance.Raise(new StartTournamentEvent(tournament));
+        }
+        else if (talk is { triggersLoadScene: true, sceneName: { Length: > 0 } scene }) ExitCity(scene, talk.pathNodeName);
+    }
+
+    IEnumerator<Wait> ProcessConversationItem(ConversationItem item, bool isFirst)
+    {
+        if (item is { type: ConversationItemType.Event, eventConfig: { } happening }) ProcessEvent(happening);
+        IEnumerator<Wait>? steps = item.type switch
+        {
+            ConversationItemType.Dialogue => ProcessDialogue(item, isFirst),
+            ConversationItemType.Reward => ProcessReward(item),
+            ConversationItemType.Bribe => ProcessBribe(item),
+            _ => null,
+        };
+        if (steps is null) yield break;
+        // An event or a bribe before it may have paid a mission.
+        yield return WhileRewardsShow();
+        // Not a routine of its own, so that stopping the item stops all of it.
+        while (steps.MoveNext()) yield return steps.Current;
+    }
+
+    IEnumerator<Wait> ProcessReward(ConversationItem item)
+    {
+        if (item.rewards is not { Length: > 0 } rewards) yield break;
+        if (CityReward.instance is not { } screen)
+        {
+            Prize.Grant(rewards);
+            yield break;
+        }
+        bool couldLeave = exitButton.Enabled;
+        exitButton.Enabled = false;
+        RemoveBubbles();
+        leftCharacter.SlideOut(Ease.InSine);
+        rightCharacter.SlideOut(Ease.InSine);
+        foreach (PlayerReward reward in rewards) yield return StartRoutine(screen.ShowPlayerReward(reward));
+        yield return WhileRewardsShow();
+        leftCharacter.SlideIn();
+        yield return rightCharacter.SlideIn();
+        exitButton.Enabled = couldLeave;
+    }
+
+    IEnumerator<Wait> ProcessBribe(ConversationItem item)
+    {
+        PopupDialog offer = _bribe = OfferBribe(item);
+        yield return Wait.ForInactive(offer.Object);
+        bool isPaid = offer.isConfirmed;
+        PutBribeAway();
+        if (!isPaid) yield break;
+        player.RemoveCurrency(item.bribeCurrencyType, item.bribeAmount);
+        if (FindMission(item.bribeCompletesMissionUid) is not { } mission) yield break;
+        CommunicatorManager.instance.CompleteAndPay(mission.uid, mission.autoCollect);
+        if (mission.autoCollect && item.isEnd) Leave();
+    }
+
+    PopupDialog OfferBribe(ConversationItem item)
+    {
+        PopupDialog offer = ObjectPool.GetObjectFromResource<PopupDialog>("Prefabs/GUI/PopUP_Window_Coins", isActive: false)!;
+        offer.Object.SetParent(Object.Parent);
+        offer.Object.LocalPosition = new(0, 0, -200);
+        // Its own layer's camera is switched off during talks.
+        offer.Object.SetLayer(Layer.UI3, withDescendants: true);
+        offer.headerText.Text = WordsOf(item.bribeHeader, "MISSIONS");
+        offer.descriptionText.Text = WordsOf(item.bribeMessageBody, "MISSIONS");
+        offer.UpdateWithAmount(item.bribeCurrencyType, item.bribeAmount);
+        offer.Object.SetActive(true);
+        if (player.HasCurrency(item.bribeCurrencyType, item.bribeAmount)) offer.EnableConfirmButton();
+        else offer.DisableConfirmButton();
+        return offer;
+
+        static string WordsOf(LocalizedString words, string sheet) => words.key == "" ? words.text : Texts.Get(words.key, sheet);
+    }
+
+    void PutBribeAway()
+    {
+        if (_bribe) ObjectPool.PoolObject(_bribe.Object);
+        _bribe = null;
+    }
+
+    static void ProcessEvent(ConversationEventConfig happening)
+    {
+        switch (happening.type)
+        {
+            case ConversationEventType.EnterShop: EnterShop(happening.shopUID); break;
+            case ConversationEventType.LoadScene: ExitCity(happening.sceneName, happening.pathNodeName); break;
+            case ConversationEventType.ActivateMission: player.AddMission(happening.missionUID); break;
+            case ConversationEventType.UpdateMission: CommunicatorManager.instance.UpdateMissionWithTargetMessage(happening.targetMessage, 1); break;
+            case ConversationEventType.SetTrigger: player.SetTrigger(happening.triggerName); break;
+            case ConversationEventType.Save: player.Save(); break;
+            case ConversationEventType.PlaySound:
+                WXAudioManager.instance?.PlayClipFromResources(happening.soundPath, happening.soundGroup, volume: happening.volume, loop: happening.loop);
+                break;
+        }
+    }
+
+    static Mission? FindMission(int uid) => uid < 0 ? null : GameManager.instance.communicatorDatabase.GetMission(uid);
+
+    static bool IsNewMission(int uid) => uid >= 0 && !player.HasActiveMission(uid) && !player.HasMissionCompleted(uid);
+
+    static void EnterShop(int uid) => EventMessenger.Instance.Raise(new EnterShopEvent(GameManager.instance.shopDatabase.GetShopDef(uid)!, null));
+
+    static void ExitCity(string scene, string? startNode = null) =>
+        EventMessenger.Instance.Raise(new ExitCityEvent(scene, startNode ?? "", startFacingRight: false));
+}
