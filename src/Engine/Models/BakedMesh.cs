@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Figwick.Engine;
 
 /// <summary>One shape of a still model, and its place in it. Its colour goes by its number among the model's shapes.</summary>
-readonly record struct BakedPart(Mesh Mesh, Matrix4x4 Place, int Shape, float Ink, bool HasLines = true);
+readonly record struct BakedPart(Mesh Mesh, Matrix4x4 Place, int Shape, float Ink);
 
 /// <summary>
 /// The shapes of a model that stands still, ready to be sent: the triangles that face the eye, in world space, and their lines.
@@ -65,7 +65,6 @@ sealed class BakedMesh
         Span<int> places = stackalloc int[part.Mesh.Positions.Length];
         places.Fill(-1);
         AddFront(part, normals, isFront, places, color.Plain);
-        if (!part.HasLines) return;
         places.Fill(-1);
         AddLines(part, normals, isFront, places, OutlineBatch.LineColor(color, part.Ink));
     }

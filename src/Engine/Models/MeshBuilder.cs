@@ -11,18 +11,17 @@ sealed class MeshBuilder(float fineness)
     readonly List<Vector3> _normals = [];
     readonly List<ushort> _indices = [];
 
-    internal bool IsCoarse => fineness <= Coarse;
     internal int Count => _positions.Count;
 
     /// <summary>Corners of a round part.</summary>
     internal int Steps(float radius, float degrees = 360)
     {
-        int whole = Math.Clamp((int)(42 * fineness * MathF.Sqrt(radius)), IsCoarse ? 4 : 8, 36);
-        return Math.Max(IsCoarse ? 1 : 2, (int)MathF.Ceiling(whole * degrees / 360));
+        int whole = Math.Clamp((int)(42 * fineness * MathF.Sqrt(radius)), 8, 36);
+        return Math.Max(fineness <= Coarse ? 1 : 2, (int)MathF.Ceiling(whole * degrees / 360));
     }
 
     /// <summary>From afar, a rounding that would be a pixel or two wide is left out.</summary>
-    internal float Rounding(float radius) => IsCoarse && radius < 0.31f ? 0 : radius;
+    internal float Rounding(float radius) => fineness <= Coarse && radius < 0.2f ? 0 : radius;
 
     internal int Add(Vector3 position, Vector3 normal)
     {

@@ -28,8 +28,8 @@ public sealed partial class Model
     {
         _coarse ??= Bake(MeshBuilder.Coarse);
         _standsAt = Object.ToWorld;
-        // Half a unit more all round, for the crumbs that only the fine mesh has.
-        _stillBounds = Bounds.Around(_coarse.Bounds.Center, _coarse.Bounds.Size + Vector3.One).Transformed(_standsAt);
+        // A unit more all round, for the crumbs that only the fine mesh has.
+        _stillBounds = Bounds.Around(_coarse.Bounds.Center, _coarse.Bounds.Size + new Vector3(2)).Transformed(_standsAt);
         ForgetFaces();
     }
 

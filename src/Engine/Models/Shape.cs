@@ -6,8 +6,8 @@ namespace Figwick.Engine;
 /// </summary>
 public abstract class Shape : Component
 {
-    /// <summary>From afar, what is smaller than a crumb is left out, and so are the faint lines of all but the largest shapes.</summary>
-    const float Crumb = 0.62f, FaintInk = 0.75f, Large = 5;
+    /// <summary>What is smaller than this is left out of a coarse mesh.</summary>
+    const float Crumb = 0.62f;
 
     Matrix4x4 _place, _mirrored;
     Mesh? _mesh, _smallMesh;
@@ -47,14 +47,11 @@ public abstract class Shape : Component
     {
         Mesh mesh = MeshShelf.Get(this, fineness);
         Vector3 size = mesh.Bounds.Size;
-        float length = Math.Max(size.X, Math.Max(size.Y, size.Z));
-        bool isFar = fineness <= MeshBuilder.Coarse;
-        if (isFar && length < Crumb) return;
-        bool hasLines = !isFar || Ink > FaintInk || length > Large;
+        if (fineness <= MeshBuilder.Coarse && Math.Max(size.X, Math.Max(size.Y, size.Z)) < Crumb) return;
         Matrix4x4 toModel = Matrix4x4.Identity;
         for (SceneObject o = Object; o != _model!.Object; o = o.Parent!) toModel *= o.ToParent;
-        parts.Add(new(mesh, _place * toModel, number, Ink, hasLines));
-        if (Mirror) parts.Add(new(mesh, _mirrored * toModel, number, Ink, hasLines));
+        parts.Add(new(mesh, _place * toModel, number, Ink));
+        if (Mirror) parts.Add(new(mesh, _mirrored * toModel, number, Ink));
     }
 
     internal Bounds Bounds

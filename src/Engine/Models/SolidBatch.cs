@@ -12,7 +12,7 @@ sealed class SolidBatch
     const int MostVertices = ushort.MaxValue + 1, MostIndices = MostVertices * 6;
     /// <summary>So many vertices are worth drawing while we prepare the next ones.</summary>
     const int Portion = 8000;
-    const float FewPixels = 125, VeryFewPixels = 21;
+    const float FewPixels = 125, VeryFewPixels = 27;
 
     readonly SolidVertex[] _vertices = new SolidVertex[MostVertices];
     readonly ushort[] _indices = new ushort[MostIndices];

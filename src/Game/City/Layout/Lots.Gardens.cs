@@ -3,7 +3,7 @@ namespace Figwick.City;
 // Lamps, plants and what is printed between them.
 sealed partial class Lots
 {
-    const float LampDepth = Street.Kerb + 0.45f, LampRadius = 0.3f, LampGap = 5.5f;
+    const float LampDepth = Street.Kerb + 0.45f, LampRadius = 0.3f, LampGap = 6.5f;
     const int Tries = 14, Coats = 60;
     const float SprinkleEvery = 8, SprinkleRadius = 0.65f, PavingEvery = 3.4f;
 

@@ -1,0 +1,51 @@
+namespace Figwick.Story;
+
+// What a save tells apart by a number or a name must have one of its own.
+public sealed partial class StoryCheck
+{
+    const int FirstDailyUID = 10000, LastDailyUID = 10006;
+
+    /// <summary>The code loads these from both folders, and playing either counts for both.</summary>
+    static readonly string[] _talksInBothFolders =
+        ["CONVO_VESK_AFTER2NDTOURNY1", "CONVO_VESSIN_KOLVIRA", "CONVO_TARNEX_KOLVIRA", "CONVO_PELMOT_KOLVIRA"];
+
+    void CheckUIDs()
+    {
+        DemandUnique(database.missions.Select(mission => ($"{mission.uid}", (object)mission)), "the uid");
+        DemandUnique(database.missions.Select(mission => (mission.Name, (object)mission)), "the name");
+        DemandUnique(database.mail.Select(mail => ($"{mail.uid}", (object)mail)), "the uid");
+        DemandUnique(database.newsFlashes.Select(flash => ($"{flash.uid}", (object)flash)), "the uid");
+        DemandUnique(GameManager.instance.npcDatabase.npcs.Select(person => ($"{person.uid}", (object)person)), "the uid");
+        DemandUnique(GameManager.instance.npcDatabase.npcs.Select(person => (person.guid, (object)person)), "the guid");
+        DemandUnique(GameManager.instance.itemDatabase.items.Select(item => ($"{item.uid}", (object)item)), "the uid");
+        foreach (Mission mission in database.missions)
+            Demand(mission.uid is < FirstDailyUID or > LastDailyUID, mission, $"the uid \"{mission.uid}\" is a daily mission's");
+    }
+
+    void CheckSaveKeys()
+    {
+        (string Key, object Owner)[] things =
+        [
+            .. InCities<CityGlint>().Select(glint => (glint.guid, glint)),
+            .. InCities<QuestItem>().Select(thing => (thing.guid, thing)),
+            .. InCities<CityQuestItem>().Select(thing => (thing.guid, thing)),
+        ];
+        foreach ((string key, object thing) in things) Demand(key != "", thing, "this needs a guid, under which the save remembers it");
+        DemandUnique(
+        [
+            .. _talks.Where(talk => !_talksInBothFolders.Contains(talk.Name)).Select(talk => (talk.Name, talk)),
+            .. things,
+            .. InCities<CityEntityEvent>().Select(spot => (spot.guid, spot)),
+            // Many may listen for one event.
+            .. InCities<CommunicatorEventListener>().DistinctBy(one => one.listenForEventName).Select(one => (one.listenForEventName, one)),
+        ], "the save key");
+        DemandUnique(InCities<CoinSpawn>().Select(row => (row.shortGUID(), (object)row)), "the beginning of its guid");
+    }
+
+    void DemandUnique(IEnumerable<(string Key, object Owner)> all, string what)
+    {
+        foreach (var same in all.Where(one => one.Key != "").GroupBy(one => one.Key, one => one.Owner))
+            foreach (object later in same.Skip(1))
+                _content.Report(later, $"{what} \"{same.Key}\" is used already, in {_content.PlaceOf(same.First())}");
+    }
+}

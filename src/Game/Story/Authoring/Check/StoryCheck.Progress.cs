@@ -1,0 +1,118 @@
+namespace Figwick.Story;
+
+// Whether a player can get through.
+public sealed partial class StoryCheck
+{
+    readonly StoryMap _map = new();
+
+    void CheckProgress()
+    {
+        _map.AddCode();
+        database.missions.ForEach(_map.Add);
+        database.mail.ForEach(_map.Add);
+        database.newsFlashes.ForEach(_map.Add);
+        _talks.ForEach(_map.Add);
+        _cities.ForEach(_map.Add);
+
+        foreach ((Fact fact, object author) in _map.waits) CheckWait(fact, author);
+        foreach (Mission mission in database.missions)
+        {
+            Demand(CanBe(Fact.Given(mission.uid)), mission, "nothing gives this mission");
+            if (WhyIncomplete(mission) is { } reason) _content.Report(mission, $"nothing can complete this mission: {reason}");
+            Demand(mission.type != MissionType.Story || _book.endings.Contains(mission) || LeadsOn(mission),
+                mission, "this story mission leads nowhere: name the \"next\", or say that it is the \"last\"");
+        }
+        List<Way> open = _map.Reach(_ => true);
+        CheckCircles(open);
+        CheckWhatCanBeMissed(open);
+    }
+
+    bool CanBe(Fact fact) => StoryMap.Supply(fact, _map.ways) >= fact.Count;
+
+    void CheckWait(Fact fact, object author)
+    {
+        if (fact.Kind is FactKind.Given or FactKind.Done) DemandMission(int.Parse(fact.Id), author);
+        // Each lesson sets its name with this ending.
+        else if (fact.Kind == FactKind.Trigger) Demand(CanBe(fact) || fact.Id.EndsWith("_Complete"), author, $"nothing sets the trigger \"{fact.Id}\"");
+        else Demand(CanBe(fact), author, $"this waits for {fact}, which nothing brings");
+    }
+
+    string? WhyIncomplete(Mission mission)
+    {
+        if (StoryMap.WaysTo(Fact.Done(mission.uid), _map.ways).Any(way => way.author != mission)) return null;
+        if (mission.sideType == MissionSideType.Collect) return "collecting figures never advances it";
+        if (StoryMap.TaskOf(mission) is not { } task) return "no talk or event completes it, and it waits for no message";
+        foreach (Fact need in task.Where(need => !CanBe(need)))
+        {
+            int supply = StoryMap.Supply(need, _map.ways);
+            return need.Kind switch
+            {
+                FactKind.Message when supply == 0 => $"nothing sends \"{need.Id}\"",
+                FactKind.Message or FactKind.Thing or FactKind.Item => $"it needs {need.Count} of \"{need.Id}\", and there are {supply}",
+                FactKind.Askable => $"it needs {need.Count} people with two buttons in its city, and there are {supply}",
+                FactKind.Opponent => $"\"{need.Id}\" never stands in its city with figures and a battle button",
+                FactKind.Tagged => $"nobody tagged \"{need.Id}\" stands in its city with figures and a battle button",
+                FactKind.Mailbox => "there is no mailbox",
+                _ => $"it waits until {need}",
+            };
+        }
+        return null;
+    }
+
+    /// <summary>Whether another story mission is given once it is done, however many steps lie between.</summary>
+    bool LeadsOn(Mission mission) => Spread(Fact.Done(mission.uid), (way, fact) => way.needs.Any(need => IsSame(need, fact)) ? [way.result] : [])
+        .Keys.Any(fact => fact.Kind == FactKind.Given && database.GetMission(int.Parse(fact.Id)) is { type: MissionType.Story } next && next != mission);
+
+    void CheckCircles(List<Way> open)
+    {
+        HashSet<Fact> told = [];
+        foreach (Way stuck in _map.ways.Except(open))
+        {
+            Fact start = Plain(stuck.result);
+            if (told.Contains(start) || StoryMap.Supply(start, open) > 0) continue;
+            Dictionary<Fact, Fact> waitedFor = Spread(start, (way, fact) =>
+                IsSame(way.result, fact) ? way.needs.Where(need => StoryMap.Supply(need, open) < need.Count) : []);
+            if (!waitedFor.TryGetValue(start, out Fact step)) continue;
+            List<Fact> circle = [start];
+            for (; step != start; step = waitedFor[step]) circle.Insert(1, step);
+            told.UnionWith(circle);
+            _content.Report(stuck.author, $"these wait for each other in a circle: {string.Join(", ", circle)}");
+        }
+    }
+
+    /// <summary>All facts that follow from one by any number of steps, each with the fact from which it was first reached.</summary>
+    Dictionary<Fact, Fact> Spread(Fact start, Func<Way, Fact, IEnumerable<Fact>> step)
+    {
+        Dictionary<Fact, Fact> reached = [];
+        var left = new Queue<Fact>([start]);
+        while (left.TryDequeue(out Fact fact))
+            foreach (Fact next in _map.ways.SelectMany(way => step(way, fact)).Select(Plain))
+                if (reached.TryAdd(next, fact)) left.Enqueue(next);
+        return reached;
+    }
+
+    /// <summary>Goes through the story without anything that can be missed. Each step that this blocks is told, and then let pass.</summary>
+    void CheckWhatCanBeMissed(List<Way> open)
+    {
+        HashSet<Way> forgiven = [];
+        while (true)
+        {
+            List<Way> safe = _map.Reach(way => way.missable is null || forgiven.Contains(way));
+            if (open.Find(way => IsStoryStep(way.result) && StoryMap.Supply(way.result, safe) == 0) is not { } step) return;
+            var before = Spread(Plain(step.result), (way, fact) =>
+                IsSame(way.result, fact) ? way.needs.Where(need => StoryMap.Supply(need, safe) < need.Count) : []);
+            Way[] risks = [.. open.Except(safe).Where(way =>
+                way.missable is not null && (IsSame(way.result, step.result) || before.ContainsKey(Plain(way.result))))];
+            _content.Report(database.GetMission(int.Parse(step.result.Id))!,
+                $"whether {step.result} hangs on {string.Join(" or ", risks.Select(way => way.missable).Distinct())}");
+            if (!risks.Any(way => !forgiven.Contains(way))) return;
+            forgiven.UnionWith(risks);
+        }
+    }
+
+    bool IsStoryStep(Fact fact) => fact.Kind is FactKind.Given or FactKind.Done && database.GetMission(int.Parse(fact.Id))?.type == MissionType.Story;
+
+    static Fact Plain(Fact fact) => new(fact.Kind, fact.Id);
+
+    static bool IsSame(Fact a, Fact b) => Plain(a) == Plain(b);
+}

@@ -1,0 +1,68 @@
+namespace Figwick.Story;
+
+// What a talk may hold.
+public sealed partial class StoryCheck
+{
+    void CheckTalk(Conversation talk)
+    {
+        if (talk.useCharacterItems)
+            foreach (CityCharacterType hero in Enum.GetValues<CityCharacterType>())
+                Demand(talk.GetCharacterConversation(hero) is not null, talk, $"this talk has nothing for the hero {hero}");
+        DemandMission(talk.missionUID, talk);
+        DemandMission(talk.completesMissionUID, talk);
+        Demand(talk.achievementId == "" || GameManager.instance.achievementsDatabase.AchievementDataForId(talk.achievementId) is not null,
+            talk, $"there is no achievement \"{talk.achievementId}\"");
+        foreach (List<ConversationItem> items in StoryMap.ListsOf(talk))
+        {
+            CheckOrder(talk, items);
+            items.ForEach(CheckItem);
+        }
+    }
+
+    void CheckOrder(Conversation talk, List<ConversationItem> items)
+    {
+        bool endLeadsOn = talk.missionUID >= 0 || talk.completesMissionUID >= 0
+            || talk.triggersBattle || talk.triggersTournament || talk.triggersLoadScene;
+        int end = items.FindIndex(item => item.isEnd), bribe = items.FindIndex(item => item.type == ConversationItemType.Bribe);
+        Demand(end >= 0 || !endLeadsOn, talk, "what this talk leads to needs an item that is its end");
+        if (end >= 0 && end < items.Count - 1) _content.Report(items[end + 1], "this comes after the talk's end, and is never played");
+        if (bribe < 0) return;
+        const string Why = "a refused bribe goes on like a paid one";
+        Demand(!endLeadsOn, items[bribe], $"this talk's end leads to something, but {Why}");
+        foreach (ConversationItem item in items[(bribe + 1)..]) Demand(!IsGain(item), item, $"this is gained after a bribe, but {Why}");
+    }
+
+    static bool IsGain(ConversationItem item) => item.type == ConversationItemType.Reward
+        || item.eventConfig is { type: not (ConversationEventType.None or ConversationEventType.Save or ConversationEventType.PlaySound) };
+
+    void CheckItem(ConversationItem item)
+    {
+        Demand(item.type != ConversationItemType.ChoiceList, item, "choices are never shown");
+        Demand(item.rewards?.Any(reward => reward.type is PlayerRewardType.RiddleEgg or PlayerRewardType.Repaint) != true,
+            item, "an egg or a repaint gives nothing in a talk: let a mission pay it");
+        DemandText(item.key, "DIALOGUE", item);
+        DemandText(item.bribeHeader.key, "MISSIONS", item);
+        DemandText(item.bribeMessageBody.key, "MISSIONS", item);
+        DemandMission(item.bribeCompletesMissionUid, item);
+        if (item.eventConfig is { type: ConversationEventType.ActivateMission } start) DemandMission(start.missionUID, item);
+        if (item.eventConfig is { type: ConversationEventType.PlaySound } sound)
+            Demand(Resources.Load<AudioClip>(sound.soundPath) is not null, item, $"there is no sound \"{sound.soundPath}\"");
+        if (item is { type: ConversationItemType.Dialogue, isWildcard: false, character: not CharacterName.None }) CheckSpeaker(item);
+    }
+
+    void CheckSpeaker(ConversationItem line)
+    {
+        if (GameManager.instance.npcDatabase.GetNPCDefByType(line.character) is not { } speaker)
+        {
+            _content.Report(line, $"there is no person {line.character}");
+            return;
+        }
+        string[] faces = [.. speaker.conversationFaces.Select(face => face.spriteName)];
+        // Everybody has faces of the same names, so the speaker's do for the listener's.
+        foreach (string? face in (string?[])[line.faceSpriteName, line.otherFaceSpriteName])
+            Demand(string.IsNullOrEmpty(face) || faces.Contains(face), line, $"there is no face \"{face}\", only {string.Join(", ", faces)}");
+    }
+
+    void DemandText(string key, string sheets, object written) =>
+        Demand(key == "" || Texts.Has(key, sheets), written, $"\"{key}\" is read from \"{sheets}\", which hasn't got it");
+}

@@ -1,0 +1,51 @@
+namespace Figwick.Story;
+
+/// <summary>Refuses a story in which a player could get stuck, or which names what isn't there.</summary>
+public sealed partial class StoryCheck : CrossFileRule
+{
+    /// <summary>The code loads these by name.</summary>
+    static readonly string[] _talksOfTheCode =
+    [
+        "CONVO_TUTORIAL_GAMESTART", "CONVO_TOURNYREQ_SIXFIGS", "CONVO_VELOCARO_DENIAL",
+        "CONVO_ANY_DAILYFIGGIVEN_01", "CONVO_ANY_DAILYFIGGIVEN_02", "CONVO_ANY_DAILYFIGGIVEN_03", "CONVO_ANY_DAILYFIGGIVEN_04",
+    ];
+
+    CheckedContent _content;
+    StoryBook _book;
+    List<CheckedCity> _cities;
+    List<Conversation> _talks;
+
+    CommunicatorDatabase database => _book.database;
+
+    public override void Check(CheckedContent content)
+    {
+        (_content, _book) = (content, StoryBook.instance);
+        foreach ((object record, ContentPlace place) in _book.written) content.Add(record, place);
+        _cities = [.. CheckedCity.In(content)];
+        _talks = [.. content.All<Conversation>()];
+
+        foreach (StoryLine line in _book.spoken.Distinct())
+            if (!line.text.ContainsKey(Language.ES)) line.place.Report("this text has no \"es:\" below it");
+        foreach (string name in _talksOfTheCode.Where(name => !IsInMainFolder(name)))
+            new ContentPlace("Story/Everywhere.story", 1).Report($"the code needs a talk \"{name}\"");
+        _talks.ForEach(CheckTalk);
+        database.missions.ForEach(CheckMission);
+        database.mail.ForEach(CheckMail);
+        database.newsFlashes.ForEach(CheckNews);
+        _cities.ForEach(CheckCity);
+        CheckUIDs();
+        CheckSaveKeys();
+        CheckProgress();
+    }
+
+    IEnumerable<T> InCities<T>(CityName city = CityName.Any) =>
+        _cities.Where(one => city == CityName.Any || one.name == city).SelectMany(one => one.All<T>());
+
+    /// <summary>Reports the mistake unless the condition holds.</summary>
+    void Demand(bool holds, object written, string mistake)
+    {
+        if (!holds) _content.Report(written, mistake);
+    }
+
+    static bool IsInMainFolder(string talk) => Resources.Load<Conversation>(StoryBook.MainFolder + talk) is not null;
+}
