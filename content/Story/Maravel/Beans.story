@@ -1,7 +1,7 @@
 side 200 Beans: Bean Count
   es: Recuento de alubias
   from soyvelli
-  line: Find Soyvelli's cans of beans along her street: {0} to go. Try the dumpster.
+  line: Find Soyvelli's cans of beans along his street: {0} to go. Try the dumpster.
     es: Busca las latas de Soyvelli por su calle. Faltan: {0}. Mira en el contenedor.
   gather 3 CanOfBeans
   hint at BeanDumpster
@@ -18,7 +18,7 @@ talk CONVO_BEANS_ASK
   Hero: Perhaps the street slopes.
     es: A lo mejor la calle está en cuesta.
   Soyvelli sad: Don't take their side. Just tell them I'm not angry.
-    es: No las defiendas. Tú diles que no estoy enfadada.
+    es: No las defiendas. Tú diles que no estoy enfadado.
   gives Beans
 
 talk CONVO_BEANS_FOUND

@@ -17,7 +17,7 @@ talk CONVO_CITIZEN_ASK
 
 talk CONVO_CITIZEN_HINT
   Hero: The cook, the pet shop man and the postwoman. On the map, whoever wants something has a bubble.
-    es: La cocinera, el de las mascotas y la cartera. En el mapa, quien quiere algo lleva un bocadillo.
+    es: El cocinero, el de las mascotas y la cartera. En el mapa, quien quiere algo lleva un bocadillo.
 
 talk CONVO_CITIZEN_MEDAL
   Constabel cross: You are charged with three counts of being helpful. How do you plead?

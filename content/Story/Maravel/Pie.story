@@ -23,6 +23,6 @@ talk CONVO_PIE_DELIVERED
     es: Una empanada de alubias. ¿Dónde la dejo caer?
   Surfrex happy: On that corner of my towel. It kept blowing away.
     es: En esa esquina de la toalla. Se me volaba todo el rato.
-  Surfrex: Tell her I'll need three more.
+  Surfrex: Tell him I'll need three more.
     es: Dile que me harán falta otras tres.
   report PieDelivered

@@ -1,8 +1,8 @@
 side 204 BigTop: A Good Turn
   es: Darle una vuelta
   from oddbarker
-  line: Wind up the big spinning top in the park.
-    es: Dale cuerda a la gran peonza del parque.
+  line: Wind up the spinning top that lies by the duck pond in the park.
+    es: Dale cuerda a la peonza tumbada junto al estanque del parque.
   investigate
   hint at BigTop
   pays 100 coins, Pet Top
