@@ -133,6 +133,22 @@ public sealed class WalkingTests : HeroTest
         Assert.Equal(2, calls);
     }
 
+    [Theory]
+    [InlineData(TimeOfDay.Both, 1)]
+    [InlineData(TimeOfDay.Night, 2)]
+    public void By_day_he_stops_only_for_somebody_who_is_out(TimeOfDay hours, float endX)
+    {
+        PathNode stop = Node(1, 0, Home);
+        Node(2, 0, stop);
+        // Only the hours count, so the person needn't wake up.
+        var person = new SceneObject("Person");
+        person.SetActive(false);
+        person.AddComponent<CityNPC>().timeOfDay = hours;
+        (stop.forceStop, stop.uiItem) = (true, person.AddComponent<InterfaceItem>());
+        Swipe(0);
+        AssertComesToRestAt(endX, 0);
+    }
+
     [Fact]
     public void A_node_changes_the_view_on_the_way_and_sets_its_trigger_on_arrival()
     {

@@ -60,7 +60,7 @@ public sealed partial class CityCharacter
         if (fromSwipe)
         {
             _curPath.Clear();
-            _tappedNode = null;
+            ForgetTappedNode();
         }
         float heading = PathNode.AngleBetween(_prevNode!.Object.Position, CurrentNode.Object.Position);
         float turn = Maths.DeltaAngle(heading, PathNode.AngleBetween(CurrentNode.Object.Position, way.Object.Position));

@@ -28,6 +28,7 @@ public sealed partial class CityCharacter
     public void MoveToTappedPoint(Vector3 tapPoint)
     {
         StopMove(animate: false, savePosition: false);
+        ForgetTappedNode();
         PathNode? target = NearestStreetPoint(tapPoint) switch
         {
             null => null,
@@ -36,7 +37,6 @@ public sealed partial class CityCharacter
             var (place, _, to) when V3Equal(place, to.Object.Position) => to,
             var (place, from, to) => MakeWaypoint(place, from, to),
         };
-        if (_tappedNode is { isTemporary: true } older && older != CurrentNode) Remove(older);
         _tappedNode = target;
         if (!target || !MoveToNode(target)) PlayIdleAnimation();
         else ObjectPool.GetObjectFromResource<TapWaypointIndicator>("Prefabs/City/Tap_WaypointIndicator")!.Init(this, target);
@@ -141,8 +141,13 @@ public sealed partial class CityCharacter
     /// <summary>A tapped place is forgotten when he has been sent elsewhere.</summary>
     void CheckTempWaypointStatus()
     {
-        if (!_tappedNode || IsNodeOnPath(_tappedNode)) return;
-        if (_tappedNode.isTemporary) Remove(_tappedNode);
+        if (!IsNodeOnPath(_tappedNode)) ForgetTappedNode();
+    }
+
+    /// <summary>A waypoint that he stands on goes when he leaves it.</summary>
+    void ForgetTappedNode()
+    {
+        if (_tappedNode is { isTemporary: true } && _tappedNode != CurrentNode) Remove(_tappedNode);
         _tappedNode = null;
     }
 }

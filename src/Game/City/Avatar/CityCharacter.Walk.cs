@@ -132,13 +132,14 @@ public sealed partial class CityCharacter
     {
         if (_pathingToTarget && _curPath.Count > 0) return false;
         if (node == _tappedNode) return true;
-        return node.forceStop && !IsFlashSaleOn;
+        bool isNobodyIn = node.uiItem?.GetComponent<CityNPC>() is { } person && !person.timeOfDay.Includes(IsDay);
+        return node.forceStop && !IsFlashSaleOn && !isNobodyIn;
     }
 
     void Halt(PathNode node)
     {
         _curPath.Clear();
-        _tappedNode = null;
+        ForgetTappedNode();
         PlayIdleAnimation();
         City.RecordPosition();
         if (node.forceStop) node.uiItem?.Enabled = true;

@@ -34,15 +34,19 @@ public sealed partial class CityCharacter : Component
         if (IsMoving) PlayIdleAnimation();
         IsMoving = false;
         _curPath.Clear();
-        if (CurrentNode is { isTemporary: true } left && left != targetNode) Remove(left);
-        CurrentNode = _prevNode = targetNode;
+        UpdateCurrentNode(targetNode);
+        _prevNode = targetNode;
         Object.Position = targetNode.Object.Position;
         if (targetNode.forceStop) targetNode.uiItem?.Enabled = true;
         if (targetNode.adjustCameraFOV) cameraFollow.targetFOV = targetNode.targetCameraFOV;
         if (cameraFollow.follow == Object) cameraFollow.JumpToGoal();
     }
 
-    public void UpdateCurrentNode(PathNode pathNode) => CurrentNode = pathNode;
+    public void UpdateCurrentNode(PathNode pathNode)
+    {
+        if (CurrentNode is { isTemporary: true } left && left != pathNode) Remove(left);
+        CurrentNode = pathNode;
+    }
 
     /// <summary>Puts him on the nearest node that is open.</summary>
     public void UpdateStartNode()

@@ -94,7 +94,9 @@ public sealed partial class LandmarkIcon : Component
         tailSprite.Visible = !isAtEdge || showTail;
         tailSprite.Object.LocalEuler = new(0, 0, MathF.Atan2(way.Y, way.X) * Maths.ToDegrees + 90);
 
-        return isAtEdge ? !hideAtMinScale || scale > minScale : !hideWhenInView;
+        // At the edge it must not cover somebody who is still in sight.
+        if (hideWhenInView && (!isAtEdge || new Rect(0, 0, 1, 1).Contains(seen.AsVector2()))) return false;
+        return !isAtEdge || !hideAtMinScale || scale > minScale;
     }
 
     /// <summary>Where the line from the middle of the screen to a point leaves a rectangle around that middle.</summary>
