@@ -5,6 +5,7 @@ sealed class ScreenSize(int width, int height)
 {
     internal int Width { get; private set; } = width;
     internal int Height { get; private set; } = height;
+    internal bool IsLandscape { get; set; }
     internal event Action? Changed;
 
     internal void Resize(int width, int height)
@@ -25,6 +26,8 @@ public static class Screen
     public static bool IsShown => World.Current.Draw is not null;
     public static int Width => World.Current.Screen.Width;
     public static int Height => World.Current.Screen.Height;
+    /// <summary>The window is wider than high, though the picture in it never is.</summary>
+    public static bool IsLandscape => World.Current.Screen.IsLandscape;
     /// <summary>Pixels of one interface unit.</summary>
     public static float Scale => Width / InterfaceWidth;
     public static float InterfaceHeight => Height / Scale;

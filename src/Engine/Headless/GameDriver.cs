@@ -89,7 +89,11 @@ public partial class GameDriver : IDisposable
     }
 
     /// <summary>The picture's size in pixels.</summary>
-    public void Resize(int width, int height) => World.Screen.Resize(width, height);
+    public void Resize(int width, int height)
+    {
+        World.Screen.Resize(width, height);
+        World.Screen.IsLandscape = width > height;
+    }
 
     public void SetDate(DateTime localNow) => World.Clock.SetDate(localNow);
     public void SetTicks(int ticks) => World.Clock.SetTicks(ticks);

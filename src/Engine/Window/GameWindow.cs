@@ -64,6 +64,8 @@ public sealed class GameWindow : IDisposable
         Rect picture = Picture;
         // On some systems a minimised window has no size.
         if (picture.Width > 0) _world.Screen.Resize((int)picture.Width, (int)picture.Height);
+        (int width, int height) = _window.Pixels;
+        _world.Screen.IsLandscape = width > height;
         _world.Step(realSeconds);
         if (!_world.IsMinimized) _window.ShowFrame();
     }

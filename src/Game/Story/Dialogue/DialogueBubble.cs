@@ -102,7 +102,7 @@ public sealed class DialogueBubble : Component
         int inwards = isFlipped ? 1 : -1;
         (float width, float height) = (background.Width, background.Height);
         float middle = inwards * (width / 2 - bubbleOffsetX);
-        tailSprite.Scale = new(-inwards, 1, 1);
+        tailSprite.Scale = new(inwards, 1, 1);
         Place(background.Object, middle, 0);
         Place(messageTextMesh.Object, middle, height / 2);
         Place(button, middle + inwards * (width / 2 - 5), height - 6);

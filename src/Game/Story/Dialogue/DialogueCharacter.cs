@@ -5,7 +5,7 @@ public sealed class DialogueCharacter : Component
 {
     const float HomeX = 138, AwayX = 400, SlideTime = 0.3f;
 
-    static readonly Color _inShade = new(0.66f, 0.62f, 0.78f);
+    static readonly Color _inShade = new(0.74f, 0.7f, 0.85f);
 
     public AvatarPosition side;
     public PersonPortrait portrait;

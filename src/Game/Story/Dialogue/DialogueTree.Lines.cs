@@ -48,10 +48,12 @@ public sealed partial class DialogueTree
     {
         DialogueBubble bubble = bubbleTemplate.Object.Copy().GetComponent<DialogueBubble>()!;
         bubble.Object.SetParent(holder);
-        bubble.Object.LocalPosition = isLeft ? leftBubbleStart : rightBubbleStart;
         bubble.character = speaker;
         bubble.isFlipped = isLeft;
         bubble.SetText(WordsOf(line));
+        // In a low window a long line covers the hats rather than leave the screen.
+        float overshoot = holder.LocalPosition.Y + bubble.background.Height + BubbleGap - Screen.InterfaceHeight;
+        bubble.Object.LocalPosition = (isLeft ? leftBubbleStart : rightBubbleStart) - new Vector3(0, Math.Max(0, overshoot), 0);
         ShiftActiveBubbles(bubble.background.Height + BubbleGap);
         _activeBubbles.Insert(0, bubble);
         return bubble;

@@ -1,0 +1,281 @@
+using Figwick.Battle;
+using Figwick.City;
+using Figwick.Core;
+using Figwick.Figures;
+using Figwick.Game.Tests.City;
+using Figwick.Game.Tests.Economy;
+using Figwick.Story;
+using Figwick.Ui;
+
+namespace Figwick.Game.Tests.Story;
+
+public sealed class DialogueTests : CityTest
+{
+    const string Fixture = """
+        talk T_CHAT
+          Popsley: Twenty letters, yes.
+            es: Una.
+          Hero: Second.
+            es: Dos.
+          Naggins cross: Third.
+            es: Tres.
+          trigger heard
+
+        talk T_NO
+          Them: Not with those.
+            es: Con esas no.
+
+        talk T_GIVE
+          Popsley: Do it.
+            es: Hazlo.
+          gives Errand
+
+        talk T_GIFT
+          reward 30 coins
+          Popsley: For you.
+            es: Para ti.
+          completes Errand
+
+        talk T_BRIBE
+          bribe 40 coins completes Errand: Psst | Pay up.
+            es: Chist | Paga.
+          Popsley: Well.
+            es: Bueno.
+
+        side 1000 Errand: Errand
+          es: Recado
+          line: Do.
+            es: Haz.
+          tell
+          auto
+          pays 7 coins
+
+        side 1001 Duel: Duel
+          es: Duelo
+          line: Win.
+            es: Gana.
+          beat popsley
+          party 1 level 50
+          refusal T_NO
+
+        side 1002 Survey: Survey
+          es: Encuesta
+          line: Ask.
+            es: Pregunta.
+          ask 2: Ask
+            es: Pregunta
+          answers T_NO
+        """;
+
+    public DialogueTests()
+    {
+        StoryBook.instance.AddFixture(Fixture);
+        Enter();
+    }
+
+    static DialogueTree Tree => DialogueTree.instance!;
+    static Label Words => Tree.activeBubbles[0].messageTextMesh;
+
+    [Fact]
+    public void A_greeting_is_printed_after_the_intro_and_a_press_shows_all_of_it()
+    {
+        Meet(new() { greetingConversation = Talk("T_CHAT") });
+        Game.RunUntil(() => Tree.animator.IsName("Intro"));
+        Game.Run(0.95f);
+        Assert.Empty(Tree.activeBubbles);
+        Game.Run(0.1f);
+        Game.RunUntil(() => Words.VisibleCharacters > 0);
+        Game.Run(0.3f);
+        Assert.InRange(Words.VisibleCharacters, 10, 11);
+        Game.Tap(Vector2.Zero);
+        Assert.Equal(("Twenty letters, yes.", 20), (Words.Text, Words.VisibleCharacters));
+
+        GoOn();
+        GoOn();
+        Assert.Equal(["Third.", "Second."], Tree.activeBubbles.Select(bubble => bubble.messageTextMesh.Text));
+        Assert.Equal((CharacterName.Naggins, "cross"), (Tree.rightCharacter.character, Tree.rightCharacter.portrait.face));
+        Assert.False(Tree.leftButton.isEnabled);
+
+        Game.Tap(Vector2.Zero);
+        Assert.True(Player.HasTriggered("heard") && Player.IsConversationPlayed(Talk("T_CHAT")) && Tree.leftButton.isEnabled);
+    }
+
+    [Fact]
+    public void A_talk_that_is_left_does_nothing_more_and_doesnt_count()
+    {
+        OpenMenu(new() { mainConversation = Talk("T_CHAT") });
+        Game.Tap("LeftButton");
+        GoOn();
+        GoOn();
+        Game.Tap("Leave");
+        HearOut();
+        Assert.False(Player.HasTriggered("heard") || Player.IsConversationPlayed(Talk("T_CHAT")));
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_mission_comes_after_the_outro_even_if_that_is_cut_off(bool isCutOff)
+    {
+        OpenMenu(new() { mainConversation = Talk("T_GIVE") });
+        Assert.True(Tree.missionStar.IsActive);
+        Game.Tap("LeftButton");
+        HearUntil(() => Tree.animator.IsName("Outro"));
+        Assert.False(Player.HasActiveMission(1000));
+        if (isCutOff) Restart();
+        else Game.RunUntil(() => !City.isTalking);
+        if (isCutOff) StoryBook.instance.AddFixture(Fixture);
+        Assert.True(Player.HasActiveMission(1000));
+    }
+
+    [Fact]
+    public void A_gift_is_seen_before_the_talk_goes_on_and_its_end_pays_the_mission()
+    {
+        Player.AddMission(1000);
+        int coins = Player.currency;
+        City.HandleShowDialogue(Talk("T_GIFT"), showExitButton: true);
+        Game.RunUntil(() => Player.currency == coins + 30);
+        Game.Run(1);
+        Assert.Empty(Tree.activeBubbles);
+        Assert.False(Tree.exitButton.Object.IsActive);
+        Game.SeeRewardsThrough();
+        Assert.False(GUICamera.instance is { Object.IsActive: true });
+        HearOut();
+        Assert.Equal(coins + 37, Player.currency);
+        Assert.True(Player.HasMissionCompleted(1000) && Player.IsConversationPlayed(Talk("T_GIFT")));
+    }
+
+    [Theory, InlineData(40, "Confirm", 7), InlineData(40, "Cancel", 40), InlineData(39, "Cancel", 39)]
+    public void A_bribe_in_the_middle_of_a_talk_pays_its_mission(int coins, string answer, int left)
+    {
+        Player.AddMission(1000);
+        Player.RemoveCurrency(Player.currency);
+        Player.AddCurrency(coins);
+        City.HandleShowDialogue(Talk("T_BRIBE"));
+        Game.Run(2);
+        Assert.Equal(coins >= 40, Game.FindAll().Exists(tappable => tappable.Target.Name == "Confirm"));
+        Game.Tap(answer);
+        HearOut();
+        Assert.Equal((left, answer == "Confirm"), (Player.currency, Player.HasMissionCompleted(1000)));
+    }
+
+    [Fact]
+    public void Choices_and_silent_lines_are_passed_and_only_an_end_gives_a_mission()
+    {
+        var talk = new Conversation { missionUID = 1000, items = [new(ConversationItemType.ChoiceList), new() { key = "T_NO_1" }] };
+        City.HandleShowDialogue(talk);
+        Game.RunUntil(() => !City.isTalking);
+        Assert.False(Player.HasActiveMission(1000));
+    }
+
+    [Theory, InlineData(7, false), InlineData(8, true)]
+    public void A_team_three_levels_ahead_shows_the_skull(int level, bool hasSkull)
+    {
+        Player.activeParty[0].level = 5;
+        OpenMenu(new() { battleConfig = TeamOfLevel(level) });
+        Assert.Equal(hasSkull, Tree.rightButton.skullSprite.Object.IsActive);
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_wrong_party_hears_why(bool isMission)
+    {
+        if (isMission) Player.AddMission(1001);
+        // One figure can't answer for two requirements.
+        Player.activeParty[0].level = 9;
+        NPCBattleCondition strong = new(NPCBattleConditionType.MinLevel, 9, 0, "");
+        OpenMenu(new()
+        {
+            battleConfig = TeamOfLevel(1),
+            battleRequirements = isMission ? new() : new() { conditions = [strong, strong], conversation = Talk("T_NO") },
+        });
+        Game.Tap("RightButton");
+        Assert.Equal("Not with those.", Words.Text);
+        Assert.False(City.startingBattle);
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_battle_follows_its_talk_unless_the_player_leaves(bool leaves)
+    {
+        OpenMenu(new() { battleConfig = TeamOfLevel(1), preBattleConversation = Talk("T_NO") });
+        Game.Tap("RightButton");
+        if (leaves) Game.Tap("Leave");
+        HearUntil(() => City.startingBattle || !City.isTalking);
+        Assert.Equal(!leaves, City.startingBattle);
+    }
+
+    [Fact]
+    public void A_hunt_borrows_the_right_button_once_a_person()
+    {
+        Player.AddMission(1002);
+        OpenMenu(new() { battleConfig = TeamOfLevel(1) });
+        Game.Tap("RightButton");
+        HearUntil(() => !Tree.isConverstationPlaying);
+        Assert.Equal(1, Player.GetMissionData(1002)!.currentAmount);
+        Assert.True(Tree.rightButton is { isEnabled: true, config.type: ConvoButtonType.Battle });
+    }
+
+    [Fact]
+    public void The_taxi_goes_only_where_the_player_has_been_and_is_paid_once()
+    {
+        Game.Replace("City_Duskeron", "Test/Empty");
+        Player.SetTrigger("visited_Duskeron");
+        Player.AddCurrency(500);
+        int coins = Player.currency;
+        OpenMenu(new(), "velocaro");
+        Game.Tap("RightButton");
+        Game.Run(0.5f);
+        Game.Tap("RightButton");
+        Assert.Equal(("CONVO_VELOCARO_DENIAL", coins), (Tree.conversation!.Name, Player.currency));
+
+        HearUntil(() => !Tree.isConverstationPlaying);
+        Game.DoubleTap(Game.Find("LeftButton"));
+        Game.RunUntil(() => CityController.instance == null);
+        Assert.Equal(coins - 50, Player.currency);
+    }
+
+    [Fact]
+    public void Captions_come_and_go_at_their_times_and_follow_the_shape_of_the_window()
+    {
+        Game.Load("Test/Dialogue");
+        CaptionsManager captions = SceneObject.Find("FilmCaptions")!.GetComponent<CaptionsManager>()!;
+        Game.Run(1);
+        Assert.Equal(("Once upon a play mat…", 280), (captions.textMesh.Text, captions.textMesh.Box.X));
+        Game.Resize(960, 540);
+        Game.Run(2.2f);
+        Assert.Equal(("", 304), (captions.textMesh.Text, captions.textMesh.Box.X));
+        Game.Run(0.5f);
+        Assert.Equal("…nobody tidied up.", captions.textMesh.Text);
+    }
+
+    static Conversation Talk(string name) => Resources.Load<Conversation>($"Data/PV2/{name}")!;
+
+    static BattleConfiguration TeamOfLevel(int level) => new() { figures = [new() { characterUID = 3, level = level, hitPoints = 10 }] };
+
+    void Meet(CityEntityStateNPC state, string guid = "popsley")
+    {
+        SceneObject place = ObjectPool.GetObjectFromResource("Prefabs/City/Population/Person", isActive: false)!;
+        CityEntityNPC person = place.GetComponent<CityEntityNPC>()!;
+        (person.npcGuid, person.states) = (guid, [state]);
+        place.SetActive(true);
+        Game.RunUntil(() => person.activeState is not null);
+        City.StartRoutine(City.ShowNPCDialogueSystem(person));
+    }
+
+    void OpenMenu(CityEntityStateNPC state, string guid = "popsley")
+    {
+        Meet(state, guid);
+        Game.RunUntil(() => DialogueTree.instance is { exitButton.Enabled: true });
+    }
+
+    /// <summary>To the end of the next line.</summary>
+    void GoOn()
+    {
+        Game.RunUntil(() => Tree.activeBubbles[0].button.IsActive);
+        Game.Tap(Vector2.Zero);
+        Game.RunUntil(() => Tree.activeBubbles[0].button.IsActive);
+    }
+
+    void HearUntil(Func<bool> isMet) => Game.RunUntil(() =>
+    {
+        if (!isMet()) Game.Tap(Vector2.Zero);
+        return isMet();
+    });
+}
