@@ -138,6 +138,8 @@ public sealed class DialogueTests : CityTest
         Assert.False(Tree.exitButton.Object.IsActive);
         Game.SeeRewardsThrough();
         Assert.False(GUICamera.instance is { Object.IsActive: true });
+        HearUntil(() => !Tree.isConverstationPlaying);
+        Game.SeeRewardsThrough();
         HearOut();
         Assert.Equal(coins + 37, Player.currency);
         Assert.True(Player.HasMissionCompleted(1000) && Player.IsConversationPlayed(Talk("T_GIFT")));
@@ -151,8 +153,10 @@ public sealed class DialogueTests : CityTest
         Player.AddCurrency(coins);
         City.HandleShowDialogue(Talk("T_BRIBE"));
         Game.Run(2);
-        Assert.Equal(coins >= 40, Game.FindAll().Exists(tappable => tappable.Target.Name == "Confirm"));
+        Assert.Equal(coins >= 40, Game.CanTap("Confirm"));
         Game.Tap(answer);
+        Game.Run(1);
+        Game.SeeRewardsThrough();
         HearOut();
         Assert.Equal((left, answer == "Confirm"), (Player.currency, Player.HasMissionCompleted(1000)));
     }

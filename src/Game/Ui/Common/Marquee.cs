@@ -5,7 +5,7 @@ public sealed class Marquee : Component
 {
     const float UnitsPerSecond = 60;
 
-    float _offScreenLeft;
+    float? _offScreenLeft;
     Label _text;
 
     /// <summary>Where the text comes from.</summary>
@@ -13,14 +13,12 @@ public sealed class Marquee : Component
 
     public void ResetPosition() => MoveTo(resetPosition.X);
 
-    protected override void OnStart()
-    {
-        _text = GetComponent<Label>()!;
-        _offScreenLeft = CameraUtility.GetCameraForLayer(LayerMask.Of(Object.Layer))!.ScreenToWorld(Vector3.Zero).X;
-    }
+    protected override void OnStart() => _text = GetComponent<Label>()!;
 
     protected override void OnLateStep()
     {
+        // News may begin during a talk, while its camera is switched off.
+        _offScreenLeft ??= CameraUtility.GetCameraForLayer(LayerMask.Of(Object.Layer))?.ScreenToWorld(Vector3.Zero).X;
         if (Object.Position.X + _text.Bounds.Size.X < _offScreenLeft) ResetPosition();
         else MoveTo(Object.LocalPosition.X - UnitsPerSecond * Time.Delta);
     }
