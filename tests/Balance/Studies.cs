@@ -63,10 +63,10 @@ static class Studies
         LevelTable levels = GameManager.instance.characterDatabase.characters[0].levelTable;
         List<(string, int)> way = [];
         int experience = levels.GetXPByLevel(1);
-        foreach (StreetOpponent rival in Matches.Rivals)
+        foreach ((string name, BattleConfiguration battle) in Matches.Rivals)
         {
-            way.Add((rival.Object.Name, levels.GetLevelByXP(experience)));
-            experience += (int)MathF.Ceiling(ExperienceShare * rival.battle.xpReward);
+            way.Add((name, levels.GetLevelByXP(experience)));
+            experience += (int)MathF.Ceiling(ExperienceShare * battle.xpReward);
         }
         return way;
     }

@@ -61,7 +61,7 @@ public sealed class WindowTests : IDisposable
     [WindowFact]
     public void A_minimised_game_pauses_runs_on_and_can_be_closed()
     {
-        _game.Load("CityTest");
+        _game.EnterCity();
         _game.Run(0.5f);
         _game.SetMinimized(true);
         Assert.True(PauseManager.instance!.isPaused);
@@ -77,7 +77,7 @@ public sealed class WindowTests : IDisposable
         _game.RunUntil(() => _game.World.IsQuitting);
     }
 
-    // A portrait is photographed when it is first seen, which interrupts the picture that shows it. That may be a photograph too.
+    // A portrait is photographed when it is first seen, which interrupts the picture that shows it.
     [WindowFact]
     public void A_photograph_is_the_same_whenever_it_is_taken()
     {
@@ -85,10 +85,6 @@ public sealed class WindowTests : IDisposable
         _game.Load("Test/Empty");
         SceneObject figure = Resources.Load<SceneObject>("Prefabs/Figures/RadicalKolvira")!;
         AssertSame(Sprite.Parse("portraits/RadicalKolvira"), Engine.Photograph.Take(figure, size, "Head", turn: -20));
-        AssertSame(TakeShop(), TakeShop());
-
-        // It has boxes with figures on them in its window.
-        Sprite TakeShop() => Engine.Photograph.Take(Resources.Load<SceneObject>("Prefabs/City/ToyShop")!, 3 * size, new Vector3(0, 1, -9), default);
     }
 
     /// <summary>Shows one above the other.</summary>

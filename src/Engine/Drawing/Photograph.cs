@@ -20,40 +20,22 @@ public static class Photograph
     /// <summary>As large as it fits; of a part alone, like "Head", if one is named. The size is in units.</summary>
     public static Sprite Take(SceneObject prefab, Vector2 size, string? part = null, float turn = 0)
     {
-        return Take(prefab, size, isPortrait: true, Aim);
-
-        void Aim(Camera camera, SceneObject model)
-        {
-            camera.FieldOfView = FieldOfView;
-            camera.Object.LocalEuler = new(4, turn, 0);
-            camera.Frame(PointsOf(part is null ? model : model.FindDescendant(part) ?? model));
-            // Room for the outline, which is bold, since these pictures are shown small.
-            camera.Zoom = 0.97f;
-            camera.OutlineHeight = camera.Pixels.Height * 4;
-        }
-    }
-
-    /// <summary>As a camera of the game would see it from a given place, for a prefab that stands at 0 0 0.</summary>
-    public static Sprite Take(SceneObject prefab, Vector2 size, Vector3 eye, Vector3 euler, float fieldOfView = FieldOfView)
-    {
-        return Take(prefab, size, isPortrait: false, Aim);
-
-        void Aim(Camera camera, SceneObject model)
-        {
-            camera.FieldOfView = fieldOfView;
-            (camera.Object.LocalPosition, camera.Object.LocalEuler) = (eye, euler);
-            camera.OutlineHeight = camera.Pixels.Height;
-        }
-    }
-
-    static Sprite Take(SceneObject prefab, Vector2 size, bool isPortrait, Action<Camera, SceneObject> aim)
-    {
         var texture = new Texture((int)MathF.Ceiling(size.X * Scale), (int)MathF.Ceiling(size.Y * Scale)) { Name = prefab.Name };
-        if (Painter.Running is { } painter) texture.Pixels = Develop(painter, prefab, texture, isPortrait, aim);
+        if (Painter.Running is { } painter) texture.Pixels = Develop(painter, prefab, texture, part, turn);
         return new Sprite(prefab.Name, texture, size);
     }
 
-    static SKBitmap Develop(Painter painter, SceneObject prefab, Texture texture, bool isPortrait, Action<Camera, SceneObject> aim)
+    static void Aim(Camera camera, SceneObject subject, float turn)
+    {
+        camera.FieldOfView = FieldOfView;
+        camera.Object.LocalEuler = new(4, turn, 0);
+        camera.Frame(PointsOf(subject));
+        // Room for the outline, which is bold, since these pictures are shown small.
+        camera.Zoom = 0.97f;
+        camera.OutlineHeight = camera.Pixels.Height * 4;
+    }
+
+    static SKBitmap Develop(Painter painter, SceneObject prefab, Texture texture, string? part, float turn)
     {
         SceneObject model = prefab.Copy();
         model.SetActive(true);
@@ -63,10 +45,10 @@ public static class Photograph
         Vector2 pixels = new Vector2(texture.Width, texture.Height) * Fineness;
         var camera = new Camera { Clears = Clearing.Nothing, Near = 0.1f, PhotographSize = pixels };
         tripod.Attach(camera);
-        aim(camera, model);
+        Aim(camera, part is null ? model : model.FindDescendant(part) ?? model, turn);
         try
         {
-            using SKBitmap large = painter.DrawApart(camera, SeenOf(model, isPortrait));
+            using SKBitmap large = painter.DrawApart(camera, SeenOf(model));
             return Shrink(large, texture.Width, texture.Height);
         }
         finally
@@ -76,10 +58,10 @@ public static class Photograph
     }
 
     // For its portrait a model leaves its shadow on the ground behind.
-    static LiveList<Renderer> SeenOf(SceneObject model, bool isPortrait)
+    static LiveList<Renderer> SeenOf(SceneObject model)
     {
         List<Renderer> all = model.GetComponentsBelow<Renderer>();
-        bool isSolid = isPortrait && all.Exists(static renderer => renderer is Model);
+        bool isSolid = all.Exists(static renderer => renderer is Model);
         var seen = new LiveList<Renderer>();
         foreach (Renderer renderer in all)
             if (!isSolid || renderer is Model) seen.Add(renderer);

@@ -13,22 +13,25 @@ static class Matches
     static GameManager Tables => GameManager.instance;
 
     /// <summary>From the easiest to the boss.</summary>
-    public static List<StreetOpponent> Rivals => [.. Resources.Load<SceneObject>("Prefabs/City/OpponentRows")!.Children
-        .SelectMany(row => row.Children.Select(one => one.GetComponent<StreetOpponent>()).OfType<StreetOpponent>()
-            .OrderBy(rival => rival.battle.xpReward))];
+    public static List<(string Name, BattleConfiguration Battle)> Rivals => [..
+        from person in Resources.Load<SceneObject>("Prefabs/City/Maravel/MaravelRivals")!.GetComponentsBelow<CityEntityNPC>(inactiveToo: true)
+        let battle = person.states[0].battleConfig
+        where battle.figures.Length > 0
+        orderby battle.xpReward
+        select (person.Object.Name, battle)];
 
     /// <summary>The team that everybody begins with, which has picked its rewards blindly.</summary>
     public static BattleDefinition InTheStreet(string rivalName, int level)
     {
-        StreetOpponent rival = Rivals.Single(one => one.Object.Name == rivalName);
+        BattleConfiguration rival = Rivals.Single(one => one.Name == rivalName).Battle;
         List<CharacterDefinition> kinds =
             Tables.gameSettings.startingCharacters.ConvertAll(uid => Tables.characterDatabase.GetCharacter(uid)!);
         var battle = new BattleDefinition(BattleType.Normal)
         {
             playerTeamOverride = Team(kinds, level),
-            enemyTeam = [.. rival.battle.figures.Select((figure, uid) => new Character(uid, figure))],
+            enemyTeam = [.. rival.figures.Select((figure, uid) => new Character(uid, figure))],
             playerAIType = rival.playerAIType,
-            enemyAccessoryUID = rival.battle.equippedAccessoryUID,
+            enemyAccessoryUID = rival.equippedAccessoryUID,
         };
         battle.SetPlayerBonus(Tables.teamStatBonusDatabase.GetBonusResult(battle.playerTeamOverride));
         return battle;

@@ -185,17 +185,4 @@ public sealed class PreBattleTests : IDisposable
         _game.Tap("PopUP_Window/Window/Confirm");
         _game.RunUntil(() => Scenes.ActiveName == CityController.previousCityScene);
     }
-
-    [Fact]
-    public void A_tap_in_the_street_leads_here()
-    {
-        _game.Load("CityTest");
-        _game.Step(2);
-        StreetOpponent opponent = SceneObject.FindComponents<StreetOpponent>().Find(one => one.character == CharacterName.Vessin)!;
-        Assert.Equal(("Vessin", "3"), (opponent.nameText.Text, opponent.levelText.Text));
-        _game.Tap("OpponentFair");
-        _game.RunUntil(() => PreBattleController.Instance is not null);
-        Assert.Equal([3, 3, 3], PreBattleController.battleDefinition!.enemyTeam.Select(figure => figure.level));
-        Assert.All(PreBattleController.battleDefinition.enemyTeam, figure => Assert.Equal(3, figure.abilities.Count));
-    }
 }

@@ -81,7 +81,7 @@ public sealed class ResultsTests : IDisposable
         using var next = new GameDriver(_game.World.Settings);
         Assert.Equal((coins + Coins, xp + Reward), (Player.instance.currency, Party[0].xp));
         Assert.True(Player.instance.HasDefeatedNPC("somebody"));
-        next.Load("CityTest");
+        next.EnterCity();
         next.Run(4);
         Assert.Same(Party[0], SceneObject.FindComponent<LevelUpScreen>()!.currentCharacter);
         Vector3 card = SceneObject.FindComponent<LevelUpScreenButton>()!.Object.Position;

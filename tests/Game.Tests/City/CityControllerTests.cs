@@ -59,6 +59,18 @@ public sealed class CityControllerTests : CityTest
     }
 
     [Fact]
+    public void A_double_click_on_play_does_not_send_the_hero_off()
+    {
+        Enter();
+        Game.Tap("PauseButton");
+        Vector2 edge = Game.Find("PauseScreen/Play") + new Vector2(0, 20);
+        Game.Tap(edge);
+        Game.Tap(edge);
+        Assert.Null(SceneObject.Find("Tap_WaypointIndicator"));
+        Assert.False(Hero.IsMoving);
+    }
+
+    [Fact]
     public void One_theme_crosses_into_the_next_also_in_a_pause()
     {
         Enter();

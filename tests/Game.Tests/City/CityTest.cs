@@ -1,8 +1,5 @@
 using Figwick.City;
-using Figwick.Core;
 using Figwick.Game.Tests.Save;
-using Figwick.Save;
-using Figwick.Story;
 
 namespace Figwick.Game.Tests.City;
 
@@ -16,19 +13,7 @@ public abstract class CityTest : PlayerTest
 
     protected static PathNode Node(string name) => SceneObject.Find(name)!.GetComponent<PathNode>()!;
 
-    protected void Enter(string scene = TestCity)
-    {
-        SaveUtility.SetInt(CityController.OpeningPlayedKey, 1);
-        Game.Load(scene);
-        WaitForCity();
-    }
-
-    protected void WaitForCity() => Game.RunUntil(() => CityController.instance is { initialized: true } && !LoadingScreenCover.isActive);
-
-    /// <summary>Presses on until no talk is left.</summary>
-    protected void HearOut() => Game.RunUntil(() =>
-    {
-        if (DialogueTree.instance is { Object.ActiveInHierarchy: true }) Game.Tap(Vector2.Zero);
-        return CityController.instance is not { isTalking: true };
-    }, 60);
+    protected void Enter(string scene = TestCity) => Game.EnterCity(scene);
+    protected void WaitForCity() => Game.WaitForCity();
+    protected void HearOut() => Game.HearOut();
 }

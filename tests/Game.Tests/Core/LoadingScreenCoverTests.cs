@@ -57,9 +57,10 @@ public sealed class LoadingScreenCoverTests : IDisposable
     public void No_hold_of_time_keeps_it_shut_or_outlives_its_scene()
     {
         _game.Load("Test/Buttons");
+        Cities.SkipOpening();
         Time.Hold("forgotten");
-        LoadingScreenCover.LoadScene("CityTest");
-        _game.RunUntil(() => Scenes.ActiveName == "CityTest" && !LoadingScreenCover.isLoading, 2);
+        LoadingScreenCover.LoadScene("Test/City");
+        _game.RunUntil(() => Scenes.ActiveName == "Test/City" && !LoadingScreenCover.isLoading, 2);
         Assert.Equal(1, Time.Scale);
 
         _game.Minimize();
@@ -72,7 +73,7 @@ public sealed class LoadingScreenCoverTests : IDisposable
     [Fact]
     public void A_player_who_turns_away_while_it_loads_finds_the_next_scene_paused_and_not_the_last()
     {
-        _game.Load("CityTest");
+        _game.EnterCity();
         LoadingScreenCover.LoadScene("Battle");
         _game.Minimize(0.3f);
         Assert.False(PauseManager.instance!.isPaused);

@@ -52,9 +52,9 @@ public sealed class SaveTroubleTests : PlayerTest
     public void Failing_saves_are_told_of_once_and_tried_again()
     {
         Game.FailsOnErrors = false;
-        Game.Load("CityTest");
+        Game.EnterCity();
         DirectoryInfo obstacle = Directory.CreateDirectory(Current + ".next");
-        LoadingScreenCover.LoadScene("CityTest");
+        LoadingScreenCover.LoadScene("Test/City");
         Game.Run(2);
         Assert.Equal("SAVE_FAILED", ReadNotice());
         EarnAndSave();

@@ -6,7 +6,7 @@ public sealed class GameSettings : Resource
     /// <summary>A made-up player to start with, in place of the saved one. Nothing is saved then.</summary>
     public PlayerTestData? playerTestData { get; init; }
     public bool useTestDataInBuild { get; init; }
-    public string citySceneName { get; init; } = "CityTest";
+    public string citySceneName { get; init; } = "City_MaravelNew";
     /// <summary>In seconds.</summary>
     public float buttonLongPressTime { get; init; } = 0.5f;
     /// <summary>Real seconds from the end of one news flash to the next.</summary>

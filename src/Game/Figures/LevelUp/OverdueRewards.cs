@@ -9,7 +9,8 @@ public sealed class OverdueRewards : Component
 
     IEnumerator<Wait> Offer()
     {
-        yield return Wait.Until(() => !LoadingScreenCover.isActive && TitleScreenController.instance is not { titleScreenActive: true });
+        CityController city = CityController.instance!;
+        yield return Wait.Until(() => city.initialized && !LoadingScreenCover.isActive && city.CanPlayerInteract() && !CityView.IsCovered);
         levelUpScreen.OfferDueRewards(Player.instance.activeParty);
     }
 }

@@ -1,0 +1,31 @@
+using Figwick.City;
+using Figwick.Core;
+using Figwick.Save;
+
+namespace Figwick.Game.Tests;
+
+/// <summary>What every test does that passes through a city.</summary>
+static class Cities
+{
+    public static void SkipOpening() => SaveUtility.SetInt(CityController.OpeningPlayedKey, 1);
+
+    extension(GameDriver game)
+    {
+        /// <summary>As a player who has heard the opening talk.</summary>
+        public void EnterCity(string scene = "Test/City")
+        {
+            SkipOpening();
+            game.Load(scene);
+            game.WaitForCity();
+        }
+
+        public void WaitForCity() => game.RunUntil(() => CityController.instance is { initialized: true } && !LoadingScreenCover.isActive);
+
+        /// <summary>Presses on until no talk is left.</summary>
+        public void HearOut() => game.RunUntil(() =>
+        {
+            if (CityView.IsTalkShown) game.Tap(Vector2.Zero);
+            return CityController.instance is not { isTalking: true };
+        }, 60);
+    }
+}
