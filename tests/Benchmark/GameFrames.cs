@@ -51,7 +51,8 @@ sealed class GameFrames
 
     static void PlayStreet(GameDriver game, Action step)
     {
-        game.Load("CityTest");
+        Save.SaveUtility.SetInt(City.CityController.OpeningPlayedKey, 1);
+        game.Load("City_MaravelNew");
         for (int i = 0; i < StreetFrames; i++) step();
     }
 
