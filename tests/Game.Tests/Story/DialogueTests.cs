@@ -170,6 +170,26 @@ public sealed class DialogueTests : CityTest
         Assert.False(Player.HasActiveMission(1000));
     }
 
+    [Fact]
+    public void A_screen_that_its_owner_keeps_can_be_brought_in_again()
+    {
+        DialogueTree kept = ObjectPool.GetObjectFromResource<DialogueTree>("Prefabs/GUI/DialogueSystem")!;
+        for (int round = 0; round < 2; round++)
+        {
+            kept.Object.SetActive(true);
+            Finish(kept.BringInCharacters(Talk("T_CHAT"), GameUI.instance!.guiCamera2));
+            Assert.True(kept.animator.IsName("Intro"));
+            Finish(kept.ExitSequenceDoNotDestroy());
+            Assert.False(kept.Object.IsActive);
+        }
+
+        void Finish(IEnumerator<Wait> steps)
+        {
+            Routine running = City.StartRoutine(steps);
+            Game.RunUntil(() => !running.IsRunning);
+        }
+    }
+
     [Theory, InlineData(7, false), InlineData(8, true)]
     public void A_team_three_levels_ahead_shows_the_skull(int level, bool hasSkull)
     {

@@ -105,7 +105,7 @@ public sealed class DialogueBubble : Component
         tailSprite.Scale = new(inwards, 1, 1);
         Place(background.Object, middle, 0);
         Place(messageTextMesh.Object, middle, height / 2);
-        Place(button, middle + inwards * (width / 2 - 5), height - 6);
+        Place(button, middle + inwards * (width / 2 - 5), height - 2);
 
         static void Place(SceneObject part, float x, float y) => part.LocalPosition = new(x, y, part.LocalPosition.Z);
     }

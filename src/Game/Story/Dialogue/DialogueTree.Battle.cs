@@ -30,15 +30,18 @@ public sealed partial class DialogueTree
             : (battleMission.battleConditions ?? []).All(IsMetByParty);
 
         if (!isPartyWelcome) Refuse(battleMission is null ? state.battleRequirements.conversation : battleMission.battleConditionFailConvo);
-        else if (state.preBattleConversation is not { } challenge) BeginBattle?.Invoke(_npcEntity, state, battleMission, FindBattleMission(isDaily: true));
+        else if (state.preBattleConversation is not { } challenge)
+            BeginBattle?.Invoke(_npcEntity, state, battleMission, FindBattleMission(isDaily: true));
         else if (challenge.triggersBattle) Play(challenge);
         else StartRoutine(PlayConvoAndTriggerBattle(challenge));
     }
 
-    Mission? FindBattleMission(bool isDaily) => npcDefinition is not { } opponent ? null : player.GetMissionDatasByType(MissionSideType.Battle)
+    Mission? FindBattleMission(bool isDaily) => player.GetMissionDatasByType(MissionSideType.Battle)
         .Where(record => !record.completed)
         .Select(record => FindMission(record.uid))
-        .FirstOrDefault(mission => mission?.isDaily == isDaily && (mission.battleConfigs ?? []).Any(target => target.IsNPCValidTarget(opponent)));
+        .FirstOrDefault(mission => mission?.isDaily == isDaily && (mission.battleConfigs ?? []).Any(IsThisOpponent));
+
+    bool IsThisOpponent(MissionTypeConfigBattle target) => npcDefinition is not null && target.IsNPCValidTarget(npcDefinition);
 
     /// <summary>Whether the party has what it takes; the team is picked from it later.</summary>
     static bool IsMetByParty(BattleCondition condition) => condition.conditionType switch

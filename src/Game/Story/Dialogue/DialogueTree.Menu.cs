@@ -10,6 +10,9 @@ public sealed partial class DialogueTree
     static int fare => GameManager.instance.gameSettings.velocaroTravelCost;
     static bool hasFare => player.HasCurrency(CurrencyType.Coins, fare);
 
+    bool doesChatGiveSideMission =>
+        _npcState?.mainConversation is { } chat && IsNewMission(chat.missionUID) && FindMission(chat.missionUID)?.type == MissionType.Side;
+
     public void HandleOnDialogueButtonClick(InterfaceItem uiItem)
     {
         WXAudioManager.PlaySound("Audio/SFX/sfx_gui_button_press");
@@ -46,8 +49,7 @@ public sealed partial class DialogueTree
     {
         button.Object.SetActive(true);
         button.Init(config, CityName.Any);
-        if (config.type == ConvoButtonType.Chat)
-            missionStar.SetActive(FindMission(_npcState?.mainConversation?.missionUID ?? -1) is { type: MissionType.Side } offered && IsNewMission(offered.uid));
+        if (config.type == ConvoButtonType.Chat) missionStar.SetActive(doesChatGiveSideMission);
         if (config.type == ConvoButtonType.Battle) WarnOfStrongTeam(button);
         RefreshButtonEnabledState(button);
     }

@@ -171,11 +171,14 @@ public sealed partial class DialogueTree
             case ConversationEventType.EnterShop: EnterShop(happening.shopUID); break;
             case ConversationEventType.LoadScene: ExitCity(happening.sceneName, happening.pathNodeName); break;
             case ConversationEventType.ActivateMission: player.AddMission(happening.missionUID); break;
-            case ConversationEventType.UpdateMission: CommunicatorManager.instance.UpdateMissionWithTargetMessage(happening.targetMessage, 1); break;
+            case ConversationEventType.UpdateMission:
+                CommunicatorManager.instance.UpdateMissionWithTargetMessage(happening.targetMessage, 1);
+                break;
             case ConversationEventType.SetTrigger: player.SetTrigger(happening.triggerName); break;
             case ConversationEventType.Save: player.Save(); break;
             case ConversationEventType.PlaySound:
-                WXAudioManager.instance?.PlayClipFromResources(happening.soundPath, happening.soundGroup, volume: happening.volume, loop: happening.loop);
+                WXAudioManager.instance?.PlayClipFromResources(
+                    happening.soundPath, happening.soundGroup, volume: happening.volume, loop: happening.loop);
                 break;
         }
     }
