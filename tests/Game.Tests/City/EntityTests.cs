@@ -1,0 +1,228 @@
+using Figwick.City;
+using Figwick.Core;
+using Figwick.Save;
+using Figwick.Story;
+using static Figwick.City.CityEntityState;
+
+namespace Figwick.Game.Tests.City;
+
+public sealed class EntityTests : PopulationTest
+{
+    [Theory]
+    [InlineData("1000 Unassigned", "yes no no no")]
+    [InlineData("1000 not Unassigned", "no yes yes yes")]
+    [InlineData("1000 Active", "no yes yes no")]
+    [InlineData("1000 not Active", "yes no no yes")]
+    [InlineData("1000 Complete", "no no no yes")]
+    [InlineData("1000 not Complete 2", "yes yes yes no")]
+    [InlineData("1000 Complete 2", "no no no no")]
+    public void A_missions_condition_follows_it_from_unknown_over_given_and_done_to_collected(string condition, string answers)
+    {
+        Side(1000);
+        Action[] steps = [() => { }, () => Player.AddMission(1000), () => Player.CompleteMission(1000, false), () => Player.CollectMission(1000, true)];
+        Assert.Equal(answers, string.Join(' ', steps.Select(step =>
+        {
+            step();
+            return Condition_Mission.Parse(condition).Holds() ? "yes" : "no";
+        })));
+    }
+
+    [Fact]
+    public void Each_kind_of_condition_keeps_a_state_out_until_it_is_met_and_the_entity_notices_by_itself()
+    {
+        StoryBook.instance.AddFixture("talk CONVO_HEARD\n  Popsley: Hello.");
+        Conversation talk = Resources.Load<Conversation>("Data/PV2/CONVO_HEARD")!;
+        Enter();
+        (CityEntityStateNPC State, Action Meet)[] ladder =
+        [
+            (new() { triggerName = "Bell" }, () => Player.SetTrigger("Bell")),
+            (new() { itemCondition = new() { itemUID = 203, amount = 1 } }, () => Player.AddItem(203, 1)),
+            (new() { currencyCondition = new() { comparison = Comparison.AtLeast, amount = 9000 } }, () => Player.AddCurrency(9000)),
+            (new() { npcDefeatedConditions = [new() { npcGuid = "gumlo" }] }, () => Player.AddToDefeatedNPCs("gumlo")),
+            (new() { figureConditions = [new() { type = FigureConditionType.Tag, stringValue1 = "Odd" }] }, () => AddFigure(AddKind(900, false, "Odd"))),
+            (new() { conversationPlayed = talk }, () => Player.TrackConversationPlayed(talk)),
+            (new() { timeOfDay = TimeOfDay.Night }, PassHalfADay),
+        ];
+        CityEntityNPC person = Person("popsley",
+            [.. ladder.Select(rung => rung.State), new() { isActive = false }, new() { playerCharacterType = CityCharacterType.Vessin }]);
+        Game.Step();
+        Assert.Null(person.cityNPC);
+        Assert.Null(City.GetActiveNPCEntity("popsley"));
+
+        for (int i = 0; i < ladder.Length; i++)
+        {
+            Assert.Equal(i - 1, person.activeIndex);
+            ladder[i].Meet();
+        }
+        Assert.Equal(ladder.Length - 1, person.activeIndex);
+        Assert.Same(person, City.GetActiveNPCEntity("popsley"));
+        Assert.Single(person.Object.Children);
+    }
+
+    [Fact]
+    public void Taking_a_side_mission_removes_its_givers_bubble_and_the_map_shows_only_the_icon()
+    {
+        Side(1000);
+        Enter();
+        CityEntityNPC giver = Person("soyvelli", new CityEntityStateNPC { greetingConversation = new(), mainConversation = new() { missionUID = 1000 } });
+        Game.Step();
+        CityNPCNew look = giver.cityNPC!;
+        Assert.True(look.iconHolder!.IsActive);
+        Assert.Equal("gui_citynotifiers_missionbubble", look.landmark!.icon!.sprite.SpriteName);
+
+        City.pinchZoomer.ZoomOut();
+        Assert.False(look.iconRenderer!.Visible || look.animatorController!.animator.renderersEnabled);
+
+        Player.AddDialogueMission(1000);
+        Assert.False(look.iconHolder.IsActive);
+        Assert.Equal(look.landmark.spriteName, look.landmark.icon.sprite.SpriteName);
+    }
+
+    [Fact]
+    public void Finishing_a_mission_opens_the_barred_street_at_once()
+    {
+        Side(1000);
+        Player.AddMission(1000);
+        Enter();
+        var bar = new SceneObject("Bar").AddComponent<CityEntityPathNode>();
+        bar.pathNode = Node("East");
+        bar.states = [new() { missionConditions = Missions("1000 not Complete"), overrideSettings = new() { isActiveOverride = false } }];
+        Game.Step();
+        Assert.False(Hero.CanReachNode(Node("FarEast")));
+
+        CommunicatorManager.instance.CompleteAndPay(1000, collect: true);
+        Assert.True(Hero.CanReachNode(Node("FarEast")));
+    }
+
+    [Fact]
+    public void A_night_door_has_a_sign_by_day_and_leads_somewhere_by_night()
+    {
+        Enter();
+        var door = Put<CityEntityBuilding>("Population/Door", "Club", new(0, 0, 0.45f));
+        door.states =
+        [
+            new() { overrideSettings = new() { isOpenOverride = false, signStateOverride = CityShopSign.State.ClosedUntilNight } },
+            new() { timeOfDay = TimeOfDay.Night, interactConfig = new() { type = CityEntityInteractType.LoadScene, sceneName = "Nowhere" } },
+        ];
+        Game.Step();
+        Assert.True(door.cityBuilding.sign!.moonMesh.Visible);
+        Assert.Throws<GameFailure>(() => Game.Find("Club"));
+
+        PassHalfADay();
+        Assert.False(door.cityBuilding.sign.signObject.IsActive);
+        Game.Tap("Club");
+        Game.RunUntil(() => GameUI.instance!.comingSoon.IsActive);
+    }
+
+    [Fact]
+    public void A_spot_whose_own_action_moves_it_on_ends_as_the_later_state_has_it()
+    {
+        Enter();
+        SceneObject lamp = new("Lamp"), gate = new("Gate");
+        var spot = Put<CityEntityEvent>("Population/EventSpot", "Lever", BesideStart);
+        spot.visualObjects = [lamp];
+        CityEntityEventConfig pull = new() { type = CityEntityEventType.EngineEvent, engineEvent = [new() { To = "Object.SetActive false", Target = gate }] };
+        spot.states =
+        [
+            new()
+            {
+                visualObjectActiveStates = [false],
+                eventConfigs = [new() { trigger = CityEntityEventTriggerType.Auto, type = CityEntityEventType.SetTrigger, triggerName = "Armed" }],
+            },
+            new() { triggerName = "Armed", eventConfigs = [pull] },
+        ];
+        Game.Step();
+        Assert.True(lamp.IsActive && gate.IsActive);
+
+        Game.Tap("Lever");
+        Assert.False(gate.IsActive);
+    }
+
+    [Fact]
+    public void News_marks_its_shop_and_counts_down_until_it_ends()
+    {
+        Side(1000);
+        Communications.newsFlashes.Add(new()
+        {
+            uid = 1000, missionUIDRequired = 1000, activateWithMission = true, targetShopUID = 7, showTimer = true, durationTime = 70,
+        });
+        Enter();
+        var door = Put<CityEntityBuilding>("Population/ShopDoor", "Shop", BesideStart);
+        door.states = [new() { interactConfig = new() { type = CityEntityInteractType.OpenShop, shopUID = 7 } }];
+        Game.Step();
+        SpriteRenderer icon = door.landmark!.icon!.sprite;
+
+        Player.AddMission(1000);
+        Game.RunUntil(() => icon.Object.GetComponentBelow<Label>()?.Text == "01:08");
+        Assert.Equal(Landmark.NewsFlashSpriteName, icon.SpriteName);
+
+        Clock.ResolveActiveNewsFlash();
+        Game.Step();
+        Assert.Equal("gui_citynotifiers_shop", icon.SpriteName);
+        Assert.Null(icon.Object.GetComponentBelow<Label>());
+    }
+
+    [Fact]
+    public void The_same_people_are_out_after_a_reload_and_others_the_next_day()
+    {
+        Enter();
+        NPCSpawnManager folk = Populate();
+        string first = WhoIsOut();
+        Assert.Contains(first, new[] { "fennick", "gadwell" });
+        for (int load = 0; load < 4; load++)
+        {
+            Enter();
+            folk = Populate();
+            Assert.Equal(first, WhoIsOut());
+        }
+        PassHalfADay();
+        Assert.Equal("illuna", WhoIsOut());
+        PassHalfADay();
+        Assert.Equal(first == "fennick" ? "gadwell" : "fennick", WhoIsOut());
+
+        // A state may name a group that has no point for them, or none at all.
+        Player.SetTrigger("Pinned");
+        Assert.Contains("illuna", WhoIsOut());
+        Assert.Equal(Node("North").Object.Position, folk.npcEntities[2].Object.Position);
+    }
+
+    [Fact]
+    public void A_bystander_of_both_times_stays_through_the_night_and_moves_without_closing_a_talk()
+    {
+        StoryBook.instance.AddFixture("talk CONVO_BYE\n  Popsley: Bye.");
+        Conversation talk = Resources.Load<Conversation>("Data/PV2/CONVO_BYE")!;
+        Enter();
+        var child = Put<CityNPC>("Population/Bystander", "Child", -BesideStart);
+        (child.character, child.timeOfDay) = (CharacterName.Pipwhistle, TimeOfDay.Day);
+        var man = Put<CityNPC>("Population/Bystander", "Man", BesideStart);
+        man.character = CharacterName.Columbert;
+        man.npcData = [new() { initialConversation = talk, movesAfterConversation = true, moveToPosition = Node("North").Object }];
+        Game.Step();
+        Assert.Equal([child, man], City.activeNpcs);
+        PassHalfADay();
+        Assert.Equal([man], City.activeNpcs);
+
+        man.CheckForMoveAfterConvo(talk.Name, initialCheck: false);
+        City.HandleShowDialogue(talk);
+        Game.RunUntil(() => SaveUtility.GetInt("CONVO_BYE_queued") == 0);
+        Game.Step(2);
+        Assert.Equal(Node("North").Object.Position, man.Object.Position);
+        Assert.True(CityView.IsTalkShown);
+    }
+
+    static string WhoIsOut() => string.Join(' ', City.activeNPCEntities.Select(person => person.npcGuid));
+
+    NPCSpawnManager Populate()
+    {
+        var folk = new SceneObject("Folk").AddComponent<NPCSpawnManager>();
+        folk.npcEntities = [Pinnable("fennick", 2), Pinnable("gadwell", 9), Pinnable("illuna", 2)];
+        folk.spawnGroups = [Group(TimeOfDay.Day, 0), Group(TimeOfDay.Day, 1), Group(TimeOfDay.Night, 2)];
+        Game.Step(2);
+        return folk;
+
+        static CityEntityNPC Pinnable(string guid, int group) =>
+            Person(guid, new(), new() { triggerName = "Pinned", npcSpawnGroupConfig = new() { spawnGroupOverrideIndex = group } });
+        NPCSpawnGroup Group(TimeOfDay time, int person) =>
+            new() { timeOfDay = time, spawnPoints = [new() { npcEntity = folk.npcEntities[person], place = Node("North").Object }] };
+    }
+}

@@ -1,0 +1,226 @@
+using Figwick.City;
+using Figwick.Core;
+using Figwick.Economy;
+using Figwick.Game.Tests.Economy;
+using Figwick.Story;
+using Figwick.Ui;
+
+namespace Figwick.Game.Tests.City;
+
+public sealed class ErrandTests : PopulationTest
+{
+    static int HotelCost => GameManager.instance.gameSettings.hotelCost;
+    static CityDialogBox Box => GameUI.instance!.hotelDialogBox!;
+    static PopupDialog? Popup => SceneObject.FindComponent<PopupDialog>();
+
+    [Theory]
+    [InlineData(10, 241)]
+    [InlineData(300, 481)]
+    public void The_hotel_takes_its_exact_price_once_and_skips_half_a_day(int time, int timeAfter)
+    {
+        Player.SetCurrentTime(time);
+        CityHotel hotel = AskAtHotel(HotelCost);
+        bool wasDay = Clock.isDayTime;
+        Game.Tap("Stay");
+        hotel.EnterHotel();
+        Assert.False(CityDialogBox.IsDialogBoxActive);
+
+        Game.RunUntil(() => Player.currency == 0, 0.6f);
+        Assert.Equal(timeAfter, Clock.currentTime);
+        Game.RunUntil(() => DayNightCard.instance!.isActive, 1.2f);
+        Assert.NotEqual(wasDay, Clock.isDayTime);
+        Game.RunUntil(() => !hotel.isResting, 3.1f);
+    }
+
+    [Fact]
+    public void Who_is_a_coin_short_is_warned_and_pays_nothing()
+    {
+        AskAtHotel(HotelCost - 1);
+        SceneObject warning = GameUI.instance!.looseChangeWarning;
+        Game.Tap("Stay");
+        Game.Run(0.4f);
+        Assert.False(warning.IsActive);
+        Game.Run(0.2f);
+        Assert.True(warning.IsActive);
+        Game.Run(1.5f);
+        Assert.False(warning.IsActive);
+        Assert.Equal((HotelCost - 1, true), (Player.currency, Clock.isDayTime));
+    }
+
+    [Fact]
+    public void Only_a_box_on_the_screen_holds_the_clock()
+    {
+        CityHotel hotel = AskAtHotel(0);
+        int time = Clock.currentTime;
+        Game.Run(2.5f);
+        Assert.Equal(time, Clock.currentTime);
+
+        Game.Tap("Leave");
+        hotel.EnterHotel();
+        Game.Run(1);
+        Game.Tap("Leave");
+        Assert.False(CityDialogBox.IsDialogBoxActive);
+
+        hotel.EnterHotel();
+        Enter();
+        Assert.False(CityDialogBox.IsDialogBoxActive);
+    }
+
+    [Fact]
+    public void A_box_leads_through_its_pages_before_it_confirms()
+    {
+        Enter();
+        SceneObject page = Resources.Load<SceneObject>("Prefabs/GUI/Button")!.Copy(Box.Object);
+        (page.Name, page.LocalPosition) = ("Onward", new(0, 0, -10));
+        SceneObject copy = Box.Object.Copy(Box.Object.Parent);
+        var box = copy.GetComponent<CityDialogBox>()!;
+        SceneObject onward = copy.FindChild("Onward")!;
+        box.extraPages = [new() { pageObj = onward, continueBtn = onward.GetComponent<InterfaceItem>()! }];
+        List<string> told = [];
+        box.ShowDialogBox(() => told.Add("confirmed"), () => told.Add("first"), true, () => told.Add("denied"));
+        Game.Run(0.4f);
+
+        Game.Tap("Stay");
+        Assert.Equal(["first"], told);
+        Game.Tap("Onward");
+        Assert.Equal(["first", "confirmed"], told);
+    }
+
+    [Fact]
+    public void The_mailbox_glints_takes_the_last_mission_first_and_pays_each_once()
+    {
+        Parcel(1000, reward: 7);
+        Parcel(1001, reward: 30, Coins(60), PlayerReward.OfItem(203));
+        CityMailbox mailbox = PutMailbox(coins: 100);
+        Assert.False(mailbox.glint.IsActive);
+        Player.AddItem(203, 1);
+        Player.AddMission(1000);
+        Player.AddMission(1001);
+        Assert.True(mailbox.glint.IsActive);
+
+        OpenMailbox();
+        Game.Tap("Confirm");
+        Game.RunUntil(() => Player.HasMissionCompleted(1001));
+        Assert.Equal((70, 0, false), (Player.currency, Player.GetItemCount(203), Player.HasMissionCompleted(1000)));
+
+        Game.SeeRewardsThrough();
+        Game.RunUntil(() => City.isTalking);
+        HearOut();
+        Game.RunUntil(() => Player.HasMissionCompleted(1000));
+        Game.SeeRewardsThrough();
+        Game.RunUntil(() => !mailbox.glint.IsActive);
+        Assert.Equal(77, Player.currency);
+    }
+
+    [Fact]
+    public void Who_cannot_pay_the_sum_of_a_parcel_can_only_cancel()
+    {
+        Parcel(1000, reward: 5, PlayerReward.OfItem(203), Coins(60), Coins(60));
+        PutMailbox(coins: 100);
+        Player.AddItem(203, 1);
+        Player.AddMission(1000);
+        OpenMailbox();
+        Assert.Equal("1 × Sticky Tape", Popup!.amountText!.Text);
+        Assert.Throws<GameFailure>(() => Game.Find("Confirm"));
+
+        Game.Tap("Cancel");
+        Game.RunUntil(() => Hero.AllowInput);
+        Assert.Equal((100, false), (Player.currency, Player.GetMissionData(1000)!.completed));
+    }
+
+    [Fact]
+    public void The_thing_that_completes_a_hunt_flies_to_the_flag_and_is_gone_after_a_reload()
+    {
+        Side(1000).targetMsg = "CanOfBeans";
+        Enter();
+        QuestItem can = PutCan();
+        Assert.False(can.groupObject.IsActive);
+        Player.AddMission(1000);
+        Game.Run(0.1f);
+        Clock.HidePopUps();
+        Game.Run(1);
+
+        Game.Tap("Can");
+        SceneObject flying = SceneObject.Find("Group")!;
+        Assert.True(Player.GetMissionData(1000)!.completed);
+        Game.Run(0.85f);
+        Assert.True(flying.ActiveInHierarchy);
+        Assert.Equal(0, Vector2.Distance(GameUI.instance!.missionFlagIcon.Position.AsVector2(), flying.Position.AsVector2()), 0.5f);
+        Game.RunUntil(() => !flying, 0.4f);
+
+        Restart();
+        Side(1000);
+        Enter();
+        Player.GetMissionData(1000)!.completed = false;
+        Assert.False(PutCan().groupObject.IsActive);
+    }
+
+    [Fact]
+    public void Each_find_counts_once_for_a_mission_and_a_unique_one_once_for_ever()
+    {
+        foreach (int uid in new[] { 1000, 1001 })
+            AddMission(new() { uid = uid, type = MissionType.Side, sideType = MissionSideType.Find, itemToCollectUID = 203, amountNeeded = 3 });
+        Player.AddMission(1000);
+        Enter();
+        CityQuestItem scrap = Put<CityQuestItem>("Errands/TapeScrap", "Scrap", BesideStart), roll = Put<CityQuestItem>("Errands/TapeRoll", "Roll", -BesideStart);
+        (scrap.guid, roll.guid) = ("scrap", "roll");
+        Game.Step();
+
+        Game.DoubleTap(Game.Find("Scrap/Model"));
+        roll.Collect();
+        roll.Collect();
+        Assert.Equal(2, Player.GetMissionData(1000)!.currentAmount);
+
+        Player.SilentlyCompleteMission(1000, save: false);
+        Player.AddMission(1001);
+        Assert.Equal((true, false), (scrap.itemModel.Object.IsActive, roll.itemModel.Object.IsActive));
+    }
+
+    static PlayerReward Coins(int amount) => PlayerReward.OfCurrency(CurrencyType.Coins, amount);
+
+    /// <summary>With nothing to send it is one to receive.</summary>
+    static void Parcel(int uid, int reward, params PlayerReward[] toSend)
+    {
+        Mission mission = Side(uid);
+        (mission.sideType, mission.coinReward, mission.autoCollect) = (MissionSideType.Mailbox, reward, true);
+        mission.mailboxConfig = new() { deliveries = toSend };
+        if (toSend.Length > 0) mission.mailboxConfig.deliveryType = MissionTypeConfigMailbox.DeliveryType.Send;
+    }
+
+    CityMailbox PutMailbox(int coins)
+    {
+        Enter();
+        SetCoins(coins);
+        var mailbox = Put<CityMailbox>("Errands/Mailbox", "Post", BesideStart);
+        Game.Step();
+        return mailbox;
+    }
+
+    void OpenMailbox()
+    {
+        Game.Run(0.1f);
+        Clock.HidePopUps();
+        Game.Run(1);
+        Game.Tap("Post");
+        Game.Run(0.5f);
+    }
+
+    QuestItem PutCan()
+    {
+        var can = Put<QuestItem>("Errands/BeanCan", "Can", BesideStart);
+        (can.guid, can.activatedByMissionUID) = ("can", 1000);
+        Game.Step();
+        return can;
+    }
+
+    CityHotel AskAtHotel(int coins)
+    {
+        Enter();
+        SetCoins(coins);
+        var hotel = Put<CityHotel>("Errands/HotelDoor", "Hotel", new(0, 0, 0.45f));
+        Game.Step();
+        Game.Tap("Hotel");
+        Game.Run(0.5f);
+        return hotel;
+    }
+}
