@@ -1,5 +1,6 @@
 using Figwick.City;
 using Figwick.Core;
+using Figwick.Figures;
 using Figwick.Save;
 using Figwick.Story;
 using static Figwick.City.CityEntityState;

@@ -2,6 +2,7 @@ using Figwick.City;
 using Figwick.Core;
 using Figwick.Economy;
 using Figwick.Game.Tests.Economy;
+using Figwick.Save;
 using Figwick.Story;
 using Figwick.Ui;
 
