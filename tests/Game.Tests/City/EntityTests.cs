@@ -20,12 +20,7 @@ public sealed class EntityTests : PopulationTest
     public void A_missions_condition_follows_it_from_unknown_over_given_and_done_to_collected(string condition, string answers)
     {
         Side(1000);
-        Action[] steps = [() => { }, () => Player.AddMission(1000), () => Player.CompleteMission(1000, false), () => Player.CollectMission(1000, true)];
-        Assert.Equal(answers, string.Join(' ', steps.Select(step =>
-        {
-            step();
-            return Condition_Mission.Parse(condition).Holds() ? "yes" : "no";
-        })));
+        Assert.Equal(answers, ThroughMission(() => Condition_Mission.Parse(condition).Holds() ? "yes" : "no"));
     }
 
     [Fact]
@@ -40,7 +35,8 @@ public sealed class EntityTests : PopulationTest
             (new() { itemCondition = new() { itemUID = 203, amount = 1 } }, () => Player.AddItem(203, 1)),
             (new() { currencyCondition = new() { comparison = Comparison.AtLeast, amount = 9000 } }, () => Player.AddCurrency(9000)),
             (new() { npcDefeatedConditions = [new() { npcGuid = "gumlo" }] }, () => Player.AddToDefeatedNPCs("gumlo")),
-            (new() { figureConditions = [new() { type = FigureConditionType.Tag, stringValue1 = "Odd" }] }, () => AddFigure(AddKind(900, false, "Odd"))),
+            (new() { figureConditions = [new() { type = FigureConditionType.Tag, stringValue1 = "Odd" }] },
+                () => AddFigure(AddKind(900, false, "Odd"))),
             (new() { conversationPlayed = talk }, () => Player.TrackConversationPlayed(talk)),
             (new() { timeOfDay = TimeOfDay.Night }, PassHalfADay),
         ];
@@ -65,7 +61,8 @@ public sealed class EntityTests : PopulationTest
     {
         Side(1000);
         Enter();
-        CityEntityNPC giver = Person("soyvelli", new CityEntityStateNPC { greetingConversation = new(), mainConversation = new() { missionUID = 1000 } });
+        CityEntityNPC giver = Person("soyvelli",
+            new CityEntityStateNPC { greetingConversation = new(), mainConversation = new() { missionUID = 1000 } });
         Game.Step();
         CityNPCNew look = giver.cityNPC!;
         Assert.True(look.iconHolder!.IsActive);
@@ -122,13 +119,15 @@ public sealed class EntityTests : PopulationTest
         SceneObject lamp = new("Lamp"), gate = new("Gate");
         var spot = Put<CityEntityEvent>("Population/EventSpot", "Lever", BesideStart);
         spot.visualObjects = [lamp];
-        CityEntityEventConfig pull = new() { type = CityEntityEventType.EngineEvent, engineEvent = [new() { To = "Object.SetActive false", Target = gate }] };
+        CityEntityEventConfig pull =
+            new() { type = CityEntityEventType.EngineEvent, engineEvent = [new() { To = "Object.SetActive false", Target = gate }] };
         spot.states =
         [
             new()
             {
                 visualObjectActiveStates = [false],
-                eventConfigs = [new() { trigger = CityEntityEventTriggerType.Auto, type = CityEntityEventType.SetTrigger, triggerName = "Armed" }],
+                eventConfigs =
+                    [new() { trigger = CityEntityEventTriggerType.Auto, type = CityEntityEventType.SetTrigger, triggerName = "Armed" }],
             },
             new() { triggerName = "Armed", eventConfigs = [pull] },
         ];
@@ -181,7 +180,7 @@ public sealed class EntityTests : PopulationTest
         PassHalfADay();
         Assert.Equal(first == "fennick" ? "gadwell" : "fennick", WhoIsOut());
 
-        // A state may name a group that has no point for them, or none at all.
+        // The states of the other two name a group without a point for them, and one that doesn't exist.
         Player.SetTrigger("Pinned");
         Assert.Contains("illuna", WhoIsOut());
         Assert.Equal(Node("North").Object.Position, folk.npcEntities[2].Object.Position);
@@ -209,6 +208,60 @@ public sealed class EntityTests : PopulationTest
         Game.Step(2);
         Assert.Equal(Node("North").Object.Position, man.Object.Position);
         Assert.True(CityView.IsTalkShown);
+    }
+
+    [Theory]
+    [InlineData(false, "first wait thanks thanks")]
+    [InlineData(true, "otherwise wait thanks thanks")]
+    public void What_a_bystander_has_to_say_follows_their_mission(bool needsKey, string expected)
+    {
+        Side(1000);
+        Dictionary<Conversation, string> names = [];
+        var data = new CityNPCData
+        {
+            initialConversation = Talk("first", 1000), activeConversation = Talk("wait"), missionCompleteConversation = Talk("thanks"),
+            alternateConversation = Talk("otherwise"), requiresMissionItem = needsKey, requiredMissionItemName = "Key",
+        };
+        Assert.Equal(expected, ThroughMission(() => names[data.ChooseConversation()!]));
+
+        Conversation Talk(string name, int gives = -1)
+        {
+            var talk = new Conversation { missionUID = gives };
+            names[talk] = name;
+            return talk;
+        }
+    }
+
+    [Fact]
+    public void A_shop_without_an_entity_is_known_to_hints_and_shuts_again_at_nightfall()
+    {
+        Enter();
+        List<EnterShopEvent> entries = Record<EnterShopEvent>();
+        var shop = new SceneObject("Shop").AddComponent<CityShop>();
+        Game.Step(2);
+        Assert.Equal([shop], City.cityShops);
+        shop.HandleOnShopDown();
+        Assert.Empty(entries);
+
+        shop.ForceOpen();
+        shop.HandleOnShopDown();
+        Assert.Equal(0, Assert.Single(entries).shopDef!.uid);
+        Game.Run(0.5f);
+        Game.Tap("Confirm");
+        PassHalfADay();
+        Assert.False(shop.isOpen);
+    }
+
+    /// <summary>The answers before mission 1000 is given, while it runs, when it is done and once it is collected.</summary>
+    static string ThroughMission(Func<string> ask)
+    {
+        List<string> answers = [ask()];
+        Player.AddMission(1000);
+        answers.Add(ask());
+        Player.CompleteMission(1000, autoCollect: false);
+        answers.Add(ask());
+        Player.CollectMission(1000, notify: true);
+        return string.Join(' ', [.. answers, ask()]);
     }
 
     static string WhoIsOut() => string.Join(' ', City.activeNPCEntities.Select(person => person.npcGuid));

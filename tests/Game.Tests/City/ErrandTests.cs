@@ -160,10 +160,11 @@ public sealed class ErrandTests : PopulationTest
     public void Each_find_counts_once_for_a_mission_and_a_unique_one_once_for_ever()
     {
         foreach (int uid in new[] { 1000, 1001 })
-            AddMission(new() { uid = uid, type = MissionType.Side, sideType = MissionSideType.Find, itemToCollectUID = 203, amountNeeded = 3 });
+            AddMission(new() { uid = uid, sideType = MissionSideType.Find, itemToCollectUID = 203, amountNeeded = 3 });
         Player.AddMission(1000);
         Enter();
-        CityQuestItem scrap = Put<CityQuestItem>("Errands/TapeScrap", "Scrap", BesideStart), roll = Put<CityQuestItem>("Errands/TapeRoll", "Roll", -BesideStart);
+        var scrap = Put<CityQuestItem>("Errands/TapeScrap", "Scrap", BesideStart);
+        var roll = Put<CityQuestItem>("Errands/TapeRoll", "Roll", -BesideStart);
         (scrap.guid, roll.guid) = ("scrap", "roll");
         Game.Step();
 

@@ -74,8 +74,8 @@ public sealed class CityMailbox : Component
 
     static PopupDialog Ask(MissionTypeConfigMailbox parcel)
     {
-        PopupDialog popup = ObjectPool.GetObjectFromResourceBelow("Prefabs/GUI/PopUP_Window_Coins", GUICamera.instance!.anchorMiddleCenter, _popupPlace)!
-            .GetComponent<PopupDialog>()!;
+        SceneObject middle = GUICamera.instance!.anchorMiddleCenter;
+        var popup = ObjectPool.GetObjectFromResourceBelow("Prefabs/GUI/PopUP_Window_Coins", middle, _popupPlace)!.GetComponent<PopupDialog>()!;
         popup.headerText.Text = TextOf(parcel.sendHeader);
         popup.descriptionText.Text = TextOf(parcel.sendBody);
         if (parcel.deliveries is [{ type: PlayerRewardType.Item } item, ..]) popup.amountText!.Text = Describe(item);

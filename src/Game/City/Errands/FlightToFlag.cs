@@ -9,9 +9,10 @@ static class FlightToFlag
 
     /// <param name="scale">From the street's units to those of the interface.</param>
     /// <param name="popScale">How large it swells when it arrives.</param>
-    public static void Start(SceneObject found, float scale, float popScale)
+    /// <returns>The copy; none outside a city.</returns>
+    public static SceneObject? Start(SceneObject found, float scale, float popScale)
     {
-        if (CityController.instance is not { pinchZoomer.thisCamera: var street } || GameUI.instance is not { } hud) return;
+        if (CityController.instance is not { pinchZoomer.thisCamera: var street } || GameUI.instance is not { } hud) return null;
         Vector3 goal = hud.missionFlagIcon.Position with { Z = Depth };
         Vector3 start = hud.missionRevealCamera.ScreenToWorld(street.WorldToScreen(found.Position)) with { Z = Depth };
         SceneObject copy = found.Copy();
@@ -26,5 +27,6 @@ static class FlightToFlag
             .AppendPause(PopTime)
             .Append(copy.ScaleTo(0, PopTime))
             .Of(copy).OnDone(() => copy.Destroy());
+        return copy;
     }
 }

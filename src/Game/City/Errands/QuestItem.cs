@@ -3,7 +3,7 @@ namespace Figwick.City;
 /// <summary>Their names are the messages that missions count.</summary>
 public enum QuestItemType { None, CanOfBeans, HotDog, SecurityCamera, DumpsterDive, Waffle, DailyMission }
 
-/// <summary>Something that lies about while certain missions ask for it, and can be found once for ever. Its first child is what is seen.</summary>
+/// <summary>Lies about while certain missions ask for it, and can be found once for ever. Its first child is what is seen.</summary>
 public sealed class QuestItem : Component
 {
     const float FlightScale = 125, PopScale = 175;
@@ -19,9 +19,8 @@ public sealed class QuestItem : Component
     /// <summary>It stands there even while nobody asks for it.</summary>
     public bool alwaysDisplay;
     public SceneObject? glintObject;
-    /// <summary>Answers the tap with its state "City_dumpster_tap".</summary>
-    public Animator? animator;
 
+    /// <summary>An animator on it answers the tap with its state "City_dumpster_tap".</summary>
     public SceneObject groupObject => Object.Children[0];
     public bool canCollect { get; private set; }
 
@@ -42,8 +41,7 @@ public sealed class QuestItem : Component
         if (!canCollect || FlashSaleController.instance is { FlashSaleActive: true }) return;
         CityController.instance?.cityCharacter.StopMove();
         glintObject?.SetActive(false);
-        FlightToFlag.Start(groupObject, FlightScale, PopScale);
-        if (animator)
+        if (FlightToFlag.Start(groupObject, FlightScale, PopScale)?.GetComponent<Animator>() is { } animator)
         {
             animator.Play("City_dumpster_tap", 0);
             WXAudioManager.PlaySound("Audio/SFX/sfx_rpx_boing");

@@ -1,6 +1,6 @@
 namespace Figwick.City;
 
-/// <summary>A question that stands in the city's own interface. While it is open the rest of that is out of the way, and the clock stands.</summary>
+/// <summary>A question in the city's own interface. While it is open the rest of that is away, and the clock stands.</summary>
 public class CityDialogBox : Component
 {
     const int MainPage = -1;

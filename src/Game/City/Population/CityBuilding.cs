@@ -1,6 +1,6 @@
 namespace Figwick.City;
 
-/// <summary>The parts of a house that its <see cref="CityEntityBuilding"/> works. While it is closed it stands still and takes no taps.</summary>
+/// <summary>The parts of a house that its <see cref="CityEntityBuilding"/> works. A closed one takes no taps.</summary>
 public sealed class CityBuilding : Component
 {
     public const string TapState = "ShopBuilding_AnimTap";

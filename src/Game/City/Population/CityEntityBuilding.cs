@@ -91,5 +91,6 @@ public sealed class CityEntityBuilding : CityEntity
     // Only one flash runs at a time, and the shop may have closed meanwhile.
     void HandleNewsFlashEnded(NewsFlash _) => NewsFlashMark.Remove(landmark);
 
-    bool IsShopOf(NewsFlash newsFlash) => interactConfig is { type: CityEntityInteractType.OpenShop } shop && shop.shopUID == newsFlash.targetShopUID;
+    bool IsShopOf(NewsFlash newsFlash) =>
+        interactConfig is { type: CityEntityInteractType.OpenShop } shop && shop.shopUID == newsFlash.targetShopUID;
 }

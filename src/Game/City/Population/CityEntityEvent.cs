@@ -1,6 +1,6 @@
 namespace Figwick.City;
 
-/// <summary>A spot that does something when it is tapped, or by itself when a state is entered; and things that come and go with its states.</summary>
+/// <summary>A spot that acts at a tap, or by itself when a state is entered. Things may come and go with its states.</summary>
 public sealed class CityEntityEvent : CityEntity
 {
     Collider? _boxCollider;
@@ -32,7 +32,7 @@ public sealed class CityEntityEvent : CityEntity
             case CityEntityEventType.RewardPlayer: CityReward.instance?.ShowPlayerRewards(config.rewards); break;
             case CityEntityEventType.Teleport: bus.Raise(new TeleportEvent(config.pathNode, stopMovement: true)); break;
             case CityEntityEventType.PlayAnimation: PlayAnimation(config); break;
-            case CityEntityEventType.UpdateMission: CommunicatorManager.instance.UpdateMissionWithTargetMessage(config.targetMessage, 1); break;
+            case CityEntityEventType.UpdateMission: Report(config.targetMessage); break;
             case CityEntityEventType.Save: Player.instance.Save(); break;
             case CityEntityEventType.PlaySound: PlaySound(config); break;
             case CityEntityEventType.StartTournament: EnterTournament(config.tournament); break;
@@ -83,10 +83,13 @@ public sealed class CityEntityEvent : CityEntity
     static void PlaySound(CityEntityEventConfig config) =>
         WXAudioManager.instance?.PlayClipFromResources(config.soundPath, config.soundGroup, volume: config.volume, loop: config.loop);
 
+    static void Report(string message) => CommunicatorManager.instance.UpdateMissionWithTargetMessage(message, 1);
+
     void CollectFor(int missionUID)
     {
         if (Player.instance.GetMissionData(missionUID) is not { } record || record.collectedGUIDs.Contains(guid)) return;
-        Log.Info($"Add GUID: {guid} to collected GUIDs for mission: {GameManager.instance.communicatorDatabase.GetMission(missionUID)?.title}");
+        string? title = GameManager.instance.communicatorDatabase.GetMission(missionUID)?.title;
+        Log.Info($"Add GUID: {guid} to collected GUIDs for mission: {title}");
         record.collectedGUIDs.Add(guid);
     }
 }

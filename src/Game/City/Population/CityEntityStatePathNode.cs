@@ -4,7 +4,7 @@ public sealed class CityEntityStatePathNode : CityEntityState
 {
     public PathNodeOverrideSettings overrideSettings { get; init; } = new();
 
-    /// <summary>What isn't written stays as the node itself has it. The fields below a switch count only while that is written and on.</summary>
+    /// <summary>What isn't written stays as the node has it. The fields below a switch count only where that is on.</summary>
     public sealed class PathNodeOverrideSettings
     {
         public bool? isActiveOverride { get; init; }

@@ -18,7 +18,8 @@ public sealed partial class CityNPC
     public AudioSource? cityIdleSFXSource;
 
     bool isAlwaysShown => character is CharacterName.MrTobbin or CharacterName.Grevane or CharacterName.Velocaro;
-    bool isFriend => character is CharacterName.Dovrel or CharacterName.Tarnex or CharacterName.Pelmot or CharacterName.Vessin or CharacterName.Kolvira;
+    bool isFriend =>
+        character is CharacterName.Dovrel or CharacterName.Tarnex or CharacterName.Pelmot or CharacterName.Vessin or CharacterName.Kolvira;
     static bool IsMissionListOpen => Communicator.instance?.MissionScrollerActive() == true;
 
     /// <param name="initialCheck">No talk has just ended: only catch up on one that has been played.</param>
@@ -96,7 +97,8 @@ public sealed partial class CityNPC
         _idleSFXTimer -= Time.Delta;
         if (_idleSFXTimer > 0) return;
         _idleSFXTimer = IdleSoundInterval;
-        if (isFriend) cityIdleSFXSource ??= ObjectPool.GetObjectFromResourceBelow("Prefabs/FX/CityIdleAudioFX", Object)!.GetComponent<AudioSource>();
+        if (isFriend)
+            cityIdleSFXSource ??= ObjectPool.GetObjectFromResourceBelow("Prefabs/FX/CityIdleAudioFX", Object)!.GetComponent<AudioSource>();
         if (cityIdleSFXSource is not { } voice || npcDef is not { cityIdleSFX.Count: > 0 } || !CanBeHeard(voice, _city)) return;
         voice.Clip = Resources.Load<AudioClip>(npcDef.cityIdleSFX.GetRandomItem()!);
         voice.Play();

@@ -28,7 +28,8 @@ public sealed partial class CityNPC
         visual?.PlayTap();
         closestNode ??= _city.GetNearestPathNodeToPosition(Object.Position);
         CityCharacter hero = _city.cityCharacter;
-        if (!closestNode || IsWithin(minTalkingDist, Object) || hero.CurrentNode == closestNode && IsWithin(AtNodeDistance, closestNode.Object))
+        bool hasArrived = !closestNode || hero.CurrentNode == closestNode && IsWithin(AtNodeDistance, closestNode.Object);
+        if (hasArrived || IsWithin(minTalkingDist, Object))
         {
             InteractWithNPC();
             return;

@@ -29,8 +29,6 @@ public sealed partial class CityNPC() : InViewChecker(margin: 0.2f, farFactor: 4
     public NPCDefinition? npcDef => field ??= GameManager.instance.npcDatabase.GetNPCDefByType(character);
     public string characterName => npcDef?.displayName ?? "Dude";
     public string Guid => npcDef is null ? "" : character == CharacterName.Muttlin ? npcDef.guid + spawnSetupName : npcDef.guid;
-    public bool dayOnly => timeOfDay.Includes(isDayTime: true);
-    public bool nightOnly => timeOfDay.Includes(isDayTime: false);
     public LayeredControllerKit? AnimController => visual?.animatorController;
 
     public List<TournamentRoundFigureData> figures =>
@@ -48,10 +46,11 @@ public sealed partial class CityNPC() : InViewChecker(margin: 0.2f, farFactor: 4
     public void EnableNPC()
     {
         shouldEnable = true;
-        if (!visual && npcDef is { prefabPath: not "" }) visual = Resources.Load<SceneObject>(npcDef.prefabPath)?.Copy(Object).GetComponent<CityNPCNew>();
+        if (!visual && npcDef is { prefabPath: not "" })
+            visual = Resources.Load<SceneObject>(npcDef.prefabPath)?.Copy(Object).GetComponent<CityNPCNew>();
         if (flipCharacter) visual?.Flip();
         if (AnimController) DayNightCard.instance?.AddAnimationControllerToTint(AnimController);
-        ShowAccessories(true);
+        ShowBelongings(true);
         ShowIcons();
         if (activeNPCData is { poofsIn: true } && !_hasPoofedIn) StartRoutine(PoofInNpc());
         if (CityController.instance is { } city && !city.activeNpcs.Contains(this)) city.activeNpcs.Add(this);
@@ -64,7 +63,7 @@ public sealed partial class CityNPC() : InViewChecker(margin: 0.2f, farFactor: 4
         if (activeNPCData is { poofsOut: true } && visual is { Object.IsActive: true }) StartRoutine(PoofOutNpc());
         else visual?.Object.SetActive(false);
         RemoveAnimationControllerFromDayNight();
-        ShowAccessories(false);
+        ShowBelongings(false);
         CityController.instance?.activeNpcs.Remove(this);
     }
 
@@ -102,7 +101,8 @@ public sealed partial class CityNPC() : InViewChecker(margin: 0.2f, farFactor: 4
         base.OnStart();
         (_city, _communicator, _flashSale) = (CityController.instance, Communicator.instance, FlashSaleController.instance);
         GetComponent<TransformLink>()?.LinkTo = _city?.cameraHolder;
-        if (npcDef is { } person && GetComponent<SolidCollider>() is { } box) (box.Size, box.Offset) = (person.colliderSize, person.colliderCenter);
+        if (npcDef is { } person && GetComponent<SolidCollider>() is { } box)
+            (box.Size, box.Offset) = (person.colliderSize, person.colliderCenter);
         _city?.FinishedDialogue += HandleChange;
         _communicator?.StartDayTime += HandleChange;
         _communicator?.StartNightTime += HandleChange;
@@ -157,7 +157,7 @@ public sealed partial class CityNPC() : InViewChecker(margin: 0.2f, farFactor: 4
     }
 
     /// <summary>Their taps, and whatever the scene has hung on them.</summary>
-    void ShowAccessories(bool show)
+    void ShowBelongings(bool show)
     {
         _uiItem.Enabled = show;
         GetComponent<Collider>()?.Enabled = show;

@@ -63,7 +63,8 @@ public sealed class CityNPCData
         var talk => AboutAlternateMission(AboutOtherMissions(talk) ?? OnceAllowed(talk)),
     };
 
-    Conversation OnceAllowed(Conversation talk) => lacksEarlierTalk || lacksItem && alternateConversation is not null ? fallback ?? talk : talk;
+    Conversation OnceAllowed(Conversation talk) =>
+        lacksEarlierTalk || (lacksItem && alternateConversation is not null) ? fallback ?? talk : talk;
 
     Conversation? AboutOwnMission(Conversation offer)
     {
@@ -76,7 +77,8 @@ public sealed class CityNPCData
 
     Conversation? AboutOtherMissions(Conversation talk)
     {
-        if (missionCompleteConversation is { } thanks && IsSide(talk.completesMissionUID) && AwaitsReward(talk.completesMissionUID)) return thanks;
+        bool owesThanks = IsSide(talk.completesMissionUID) && AwaitsReward(talk.completesMissionUID);
+        if (owesThanks && missionCompleteConversation is not null) return missionCompleteConversation;
         if (isOutOfDate && alternateConversation is not null) return alternateConversation;
         return preBattleConversations.Where(static one => AwaitsReward(one.missionUID))
             .Select(static one => MissionOf(one.missionUID)?.completionConvo).LastOrDefault(static ending => ending is not null);

@@ -31,7 +31,8 @@ public sealed class CityShop : Component, IInteractiveBuilding
 
     public void CheckShouldBeOpen()
     {
-        bool isUnannounced = shopDef is { opensWithNewsFlash: true } shop && Player.instance.GetNewsFlashData(shop.opensWithNewsFlashUID) is null;
+        bool isUnannounced =
+            shopDef is { opensWithNewsFlash: true } shop && Player.instance.GetNewsFlashData(shop.opensWithNewsFlashUID) is null;
         Show(isUnannounced ? CityShopSign.State.ComingSoon : CityShopSign.State.Closed);
     }
 
@@ -108,6 +109,5 @@ public sealed class CityShop : Component, IInteractiveBuilding
         CityController.instance!.cityCharacter.StopMove();
         if (IsScreenTaken || DayNightCard.instance is { isActive: true }) return;
         EventMessenger.Instance.Raise(new EnterShopEvent(shopDef, shopInventory: null));
-        ShopController.newsFlashUID = breakingNews?.uid ?? -1;
     }
 }

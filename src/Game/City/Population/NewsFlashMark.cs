@@ -45,8 +45,9 @@ public sealed class NewsFlashMark : Component
         (street.hideAtMinScale, street.minScale) = (false, MarkedMinScale);
         landmark.UpdateZoomSettings();
         if (!newsFlash.showTimer || !landmark.icon) return;
-        _timer = Resources.Load<SceneObject>("Prefabs/GUI/LandmarkIconCountdownText")!.Copy(landmark.icon.sprite.Object).GetComponent<Label>()!;
-        _timer.Object.LocalPosition = _timerPlace;
+        SceneObject timer = Resources.Load<SceneObject>("Prefabs/GUI/LandmarkIconCountdownText")!.Copy(landmark.icon.sprite.Object);
+        timer.LocalPosition = _timerPlace;
+        _timer = timer.GetComponent<Label>();
     }
 
     void End(Landmark landmark)
