@@ -64,7 +64,20 @@ public sealed class ContentCheck
     void AskCrossFileRules()
     {
         foreach (Type type in _world.Settings.Game.SelectMany(static game => game.GetTypes()))
-            if (!type.IsAbstract && type.IsSubclassOf(typeof(CrossFileRule))) ((CrossFileRule)Activator.CreateInstance(type)!).Check(_content);
+            if (!type.IsAbstract && type.IsSubclassOf(typeof(CrossFileRule))) Ask((CrossFileRule)Activator.CreateInstance(type)!);
+    }
+
+    // A rule that stumbles over broken content must not hide what the others have found.
+    void Ask(CrossFileRule rule)
+    {
+        try
+        {
+            rule.Check(_content);
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error);
+        }
     }
 
     void LookAtScene(string name)
