@@ -124,6 +124,28 @@ public sealed class MapTests : HeroTest
     }
 
     [Fact]
+    public void A_film_clears_the_screen_of_all_but_one_icon_and_gives_it_back()
+    {
+        Landmark star = Shop(1, 0), other = Shop(-1, 0);
+        GameUI hud = GameUI.instance!;
+        OpenMap();
+        hud.HideAll(animate: false);
+        hud.HideAllLandmarksBut(star.Object);
+        Game.Run(0.5f);
+        Assert.Equal([star.icon], Game.FindAll().Select(offer => offer.Target.GetComponent<LandmarkIcon>()).Where(icon => icon));
+        Assert.Throws<GameFailure>(() => Game.Find("MagnifyingGlass_Button"));
+        Assert.Throws<GameFailure>(() => Game.Find("Party1"));
+
+        hud.ShowAll();
+        hud.ShowAllLandmarks();
+        Assert.True(other.icon!.IsActiveAndEnabled);
+        Assert.False(City.wayPointIcon!.IsActiveAndEnabled);
+        Game.Tap("Party1");
+        Game.Tap("MagnifyingGlass_Button");
+        Assert.False(Zoomer.isZoomedOut);
+    }
+
+    [Fact]
     public void A_hidden_landmark_stays_hidden_whatever_the_camera_does()
     {
         Landmark shop = Shop(1, 0);

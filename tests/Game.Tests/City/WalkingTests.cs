@@ -164,6 +164,22 @@ public sealed class WalkingTests : HeroTest
     }
 
     [Fact]
+    public void One_node_teleports_him_and_another_leads_to_a_scene()
+    {
+        PathNode pad = Node(1, 0, Home), farPad = Node(10, 10), door = Node(11, 10, farPad);
+        (pad.teleportToNode, pad.teleportNode) = (true, farPad);
+        (door.loadScene, door.loadSceneName, door.startAtNodeNamed) = (true, TestCity, "North");
+        Swipe(0);
+        Game.Run(3);
+        AssertComesToRestAt(10, 10);
+
+        Swipe(0);
+        Game.RunUntil(() => !door);
+        WaitForCity();
+        Assert.Equal(Node("North"), Hero.CurrentNode);
+    }
+
+    [Fact]
     public void No_click_or_drag_on_the_interface_walks()
     {
         Node(-4, 4, Home);

@@ -1,6 +1,6 @@
 namespace Figwick.City;
 
-/// <summary>Where a swipe's direction is measured: on the ground, on the screen with up as the world's z, or first there and then here.</summary>
+/// <summary>Where a swipe's direction is measured. On the screen, up is the world's z; "both" tries the screen first.</summary>
 public enum MoveSwipeType { World, Screen, Both }
 
 // A swipe gives him a direction, a tap a place.
@@ -81,20 +81,23 @@ public sealed partial class CityCharacter
 
         Ray ray = pinchZoomer.thisCamera.ScreenRay(tap.Position);
         float distance = ray.DistanceTo(new(Vector3.UnitY, -Object.Position.Y));
-        if (Vector3.Distance(ray.At(distance), Object.Position) <= StopRadius || !AllowTapToMove || pinchZoomer.isZoomedOut || CityView.IsCovered)
+        Vector3 ground = ray.At(distance);
+        if (Vector3.Distance(ground, Object.Position) <= StopRadius || !AllowTapToMove || pinchZoomer.isZoomedOut || CityView.IsCovered)
         {
             StopMove();
             return;
         }
-        ShowTap(ray.At(distance), Query.FirstHit(ray, distance + extraRayDist, _tappedLayers));
-        MoveToTappedPoint(ray.At(distance));
+        ShowTap(ground, Query.FirstHit(ray, distance + extraRayDist, _tappedLayers));
+        MoveToTappedPoint(ground);
     }
 
     /// <summary>Dust, a splash or sand, on the ground or on the wall that was hit.</summary>
     static void ShowTap(Vector3 ground, RayHit? hit)
     {
         bool isOnHouse = hit?.Object.Layer == Layer.Buildings;
-        TapSurfaceType surface = hit is null || isOnHouse ? TapSurfaceType.City : hit.Value.Object.GetComponent<TapSurface>()?.surfaceType ?? default;
+        TapSurfaceType surface = hit is null || isOnHouse
+            ? TapSurfaceType.City
+            : hit.Value.Object.GetComponent<TapSurface>()?.surfaceType ?? default;
         (string effect, string? sound) = surface switch
         {
             TapSurfaceType.City => ("Tap_Particle_01", "regualr"),

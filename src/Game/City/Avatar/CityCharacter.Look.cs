@@ -66,7 +66,8 @@ public sealed partial class CityCharacter
             DayNightCard.instance?.RemoveAnimationControllerToTint(animator);
             animator.Object.Destroy();
         }
-        animator = Resources.Load<SceneObject>($"Prefabs/Characters/CityVorlans/{characterType}")?.Copy(model).GetComponent<LayeredControllerKit>();
+        SceneObject? puppet = Resources.Load<SceneObject>($"Prefabs/Characters/CityVorlans/{characterType}");
+        animator = puppet?.Copy(model).GetComponent<LayeredControllerKit>();
         if (animator)
         {
             animator.isFlipped = wasFlipped;

@@ -3,6 +3,8 @@ namespace Figwick.City;
 // What he walks over, and how the boosts of a flash sale change his pace.
 public sealed partial class CityCharacter
 {
+    const string TrailPrefab = "Prefabs/FlashSale/FlashSale_ParticleTrail_Particle System";
+
     static readonly LayerMask _pickups = LayerMask.Of(Layer.Pickup);
     static readonly Vector3 _reach = new(0.2f, 0.4f, 0.2f);
 
@@ -46,7 +48,7 @@ public sealed partial class CityCharacter
 
     void ShowTrail(bool show)
     {
-        if (show) _flashSaleParticle ??= ObjectPool.GetObjectFromResourceBelow("Prefabs/FlashSale/FlashSale_ParticleTrail_Particle System", model);
+        if (show) _flashSaleParticle ??= ObjectPool.GetObjectFromResourceBelow(TrailPrefab, model);
         else
         {
             ObjectPool.PoolObject(_flashSaleParticle);

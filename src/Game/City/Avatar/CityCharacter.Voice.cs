@@ -20,7 +20,8 @@ public sealed partial class CityCharacter
         && Communicator.instance is not { PopUpActive: true };
 
     static bool MayRemark =>
-        IsQuiet && DayNightCard.instance is not { isActive: true } && WXAudioManager.instance?.IsGroupMuted(WXAudioManager.VOICEOVER_GROUP) == false;
+        IsQuiet && DayNightCard.instance is not { isActive: true }
+        && WXAudioManager.instance?.IsGroupMuted(WXAudioManager.VOICEOVER_GROUP) == false;
 
     public void PlayCityLocationVO(CityLocation curDistrict)
     {

@@ -88,8 +88,8 @@ public sealed partial class LandmarkIcon : Component
         bool isAtEdge = snapToEdge && Vector2.Clamp(above, lowest, highest) != above;
 
         Vector2 point = !isAtEdge ? above : useDirectPath ? Shortened(above, lowest, highest) : Vector2.Clamp(above, lowest, highest);
-        // Larger icons are nearer to the middle of the view, and lie on top.
-        holder.LocalPosition = new(point, IsManualWayPoint ? 10 : -scale);
+        // Larger icons are nearer to the middle of the view, and lie on top. In the crowd at the edge the chosen one does.
+        holder.LocalPosition = new(point, isAtEdge && isSelectedLandmarkWayPoint ? -2 : IsManualWayPoint ? 10 : -scale);
         Vector2 way = target - point;
         tailSprite.Visible = !isAtEdge || showTail;
         tailSprite.Object.LocalEuler = new(0, 0, MathF.Atan2(way.Y, way.X) * Maths.ToDegrees + 90);

@@ -40,7 +40,8 @@ public sealed class CameraFollow : Component
 
     protected override void OnLateStep()
     {
-        if (follow) Object.Position = Vector3.Lerp(Object.Position, follow.Position + offset, approach ? Math.Min(1, Time.Delta * approachFactor) : 1);
+        float part = approach ? Math.Min(1, Time.Delta * approachFactor) : 1;
+        if (follow) Object.Position = Vector3.Lerp(Object.Position, follow.Position + offset, part);
         camera.FieldOfView = Maths.SmoothDamp(camera.FieldOfView, targetFOV, ref _velocityFOV, targetFOVSmoothTime, Time.Delta);
     }
 }

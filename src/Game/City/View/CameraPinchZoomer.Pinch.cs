@@ -54,7 +54,8 @@ public sealed partial class CameraPinchZoomer
         if (!_isPinching || !MayPinch) return;
         _pinchSteps.Add((inches, Time.RealNow));
         if (inches > 0 && targetPosition.Z > maxZDistance) inches *= dampening;
-        (float farthest, float nearest) = isZoomedOut ? (zoomedOutMaxDistance, zoomedOutMinDistance) : (zoomedInMaxDistance, zoomedInMinDistance);
+        (float farthest, float nearest) =
+            isZoomedOut ? (zoomedOutMaxDistance, zoomedOutMinDistance) : (zoomedInMaxDistance, zoomedInMinDistance);
         targetPosition = targetPosition with { Z = Math.Clamp(targetPosition.Z + inches * zoomFactor, farthest, nearest) };
     }
 
