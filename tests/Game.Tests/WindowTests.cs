@@ -1,6 +1,8 @@
 using Figwick.Battle;
+using Figwick.City;
 using Figwick.Core;
 using Figwick.Figures;
+using Figwick.Game.Tests.Economy;
 using Figwick.Save;
 using Figwick.Ui;
 using SkiaSharp;
@@ -109,13 +111,15 @@ public sealed class WindowTests : IDisposable
     }
 
     [WindowFact]
-    public void A_battle_leads_from_the_street_back_to_the_street()
+    public void The_first_mission_is_played_by_the_mouse_alone()
     {
-        _game.Load("CityTest");
-        int coins = Player.instance.currency;
-        _game.Run(1.5f);
-        Photograph("street");
-        _game.Tap("OpponentEasy");
+        const int FirstMission = 44;
+        _game.Load("City_MaravelNew");
+        int coins = Player.instance.currency, figures = Player.instance.characters.Count;
+        HearOpening();
+        FollowHint();
+        WalkUpTo("Popsley");
+        _game.TapWhenThere("RightButton");
         ChooseTeam();
         _game.RunUntil(() => BattleController.instance is not null);
         _game.Run(3.95f);
@@ -124,13 +128,51 @@ public sealed class WindowTests : IDisposable
         Fight();
         CollectCoins();
         ChooseRewards();
-        _game.RunUntil(() => Scenes.ActiveName == "CityTest");
-        _game.Run(1);
-        _game.Find("OpponentEasy");
+        _game.WaitForCity();
+        _game.RunUntil(() => CityView.IsTalkShown);
+        _game.HearOut();
+        _game.SeeRewardsThrough();
 
         using var nextStart = new GameDriver(_game.World.Settings);
-        Assert.True(Player.instance.currency > coins);
+        Assert.True(Player.instance.HasMissionCompleted(FirstMission));
+        Assert.Equal((true, figures + 1), (Player.instance.currency > coins, Player.instance.characters.Count));
         Assert.Contains(Player.instance.activeParty, figure => figure is { level: 2, lastRewardLevel: 2 });
+    }
+
+    void HearOpening()
+    {
+        _game.RunUntil(() => CityView.IsTalkShown);
+        _game.Run(5);
+        Photograph("talk");
+        _game.HearOut();
+    }
+
+    void FollowHint()
+    {
+        CameraPinchZoomer camera = CityController.instance!.pinchZoomer;
+        _game.RunUntil(() => _game.CanTap("Hint"));
+        _game.Run(1);
+        Photograph("missions");
+        _game.Tap("Hint");
+        _game.RunUntil(() => camera.isZoomedOut);
+        _game.Run(1.5f);
+        Photograph("map");
+        _game.Tap("MagnifyingGlass_Button");
+        _game.Run(2);
+        Assert.False(camera.isZoomedOut);
+        Photograph("street");
+    }
+
+    void WalkUpTo(string person)
+    {
+        CityCharacter hero = CityController.instance!.cityCharacter;
+        _game.Tap(_game.PointOf(hero.Object.Position + new Vector3(0, 0, 0.7f)));
+        _game.RunUntil(() => hero.IsMoving);
+        _game.RunUntil(() => !hero.IsMoving);
+        _game.Run(0.5f);
+        _game.Tap(_game.PointOf(SceneObject.Find(person)!.Position + new Vector3(0, 0.25f, 0)));
+        _game.RunUntil(() => CityView.IsTalkShown);
+        _game.Run(1);
     }
 
     void ChooseTeam()
@@ -183,6 +225,7 @@ public sealed class WindowTests : IDisposable
         _game.RunUntil(() => Battle.victoryScreen.Object.ActiveInHierarchy);
         _game.Run(3);
         Photograph("victory");
+        _game.SeeRewardsThrough();
         _game.RunUntil(() =>
         {
             _game.Tap(Vector2.Zero);
