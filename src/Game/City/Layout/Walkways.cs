@@ -6,6 +6,9 @@ sealed class Walkways(StreetPlan plan, SceneObject parent)
     /// <summary>Nodes on a street keep this far apart.</summary>
     const float Gap = 0.7f;
 
+    /// <summary>Right in front of somebody on a north pavement, the hero would hide them.</summary>
+    const float StepAside = 1.3f;
+
     /// <summary>Short ways from a street to a node beside it.</summary>
     readonly List<(Corner From, Vector2 Away, PathNode To)> _spurs = [];
 
@@ -13,6 +16,7 @@ sealed class Walkways(StreetPlan plan, SceneObject parent)
     {
         // The doorstep of a house; the road for all else.
         Site inFront = site with { Depth = site.IsLot ? Street.Pavement : 0 };
+        if (!site.IsLot && site.Away.Y > 0.7f && site.Depth > 0) inFront = inFront with { Distance = Math.Max(0, site.Distance - StepAside) };
         foreach (PathNode node in spot.Object.GetComponentsBelow<PathNode>(inactiveToo: true))
         {
             if (node.Object == spot.Object) Join(node, site);
