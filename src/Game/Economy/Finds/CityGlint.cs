@@ -66,6 +66,7 @@ public sealed partial class CityGlint : DaylightFind
         // Missions that are completed by counting tell of it only when they are collected.
         Player.instance.MissionCollected += HandleMissionCollected;
         if (activatedByMail) Player.instance.MailViewed += HandleProgress;
+        if (type == GlintType.RequiresCharacter) Player.instance.CharacterCollectionChanged += CheckShouldEnable;
         _flashSale = FlashSaleController.instance;
         _flashSale?.FlashSaleStarted += CheckShouldEnable;
     }
@@ -76,6 +77,7 @@ public sealed partial class CityGlint : DaylightFind
         Player.instance.MissionCompleted -= HandleProgress;
         Player.instance.MissionCollected -= HandleMissionCollected;
         Player.instance.MailViewed -= HandleProgress;
+        Player.instance.CharacterCollectionChanged -= CheckShouldEnable;
         _flashSale?.FlashSaleStarted -= CheckShouldEnable;
     }
 
