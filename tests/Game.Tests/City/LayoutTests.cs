@@ -53,7 +53,7 @@ public sealed class LayoutTests : IDisposable
     {
         Load("""
             <Object name="Tape"><Spot on="Low 5" /><PathNode /></Object>
-            <Object name="Baker"><Spot on="Low 5 north" /><Object name="Stop"><PathNode /></Object></Object>
+            <Object name="Baker"><Spot on="Low 5 south" /><Object name="Stop"><PathNode /></Object></Object>
             <Object name="Shop"><Spot on="Low 12 north lot" node="Door" /></Object>
             """);
         Assert.Equal(["Low 0", "Stop"], Neighbours("Tape"));

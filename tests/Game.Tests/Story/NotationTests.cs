@@ -54,14 +54,19 @@ public sealed class NotationTests : PlayerTest
               for naggins
             """);
         Mission first = Communications.GetMission(1000)!, second = Communications.GetMission(1001)!;
-        Assert.True(first is { autoCollect: true, activatesMission: 1001, coinReward: 5, accessoryReward: 110, repaintReward.isRepaintRare: true });
-        Assert.True(first.battleConfigs is [{ npcGuid: "popsley", count: 1 }, { targetType: MissionTypeConfigBattle.TargetType.UseTofu, count: 3 }]);
-        Assert.True(first.battleConditions is [{ conditionType: BattleCondition.ConditionType.FigureClass, intValue1: 2, intValue2: (int)CharacterClass.Beast }]);
+        Assert.True(first is
+            { autoCollect: true, activatesMission: 1001, coinReward: 5, accessoryReward: 110, repaintReward.isRepaintRare: true });
+        Assert.True(first.battleConfigs is
+            [{ npcGuid: "popsley", count: 1 }, { targetType: MissionTypeConfigBattle.TargetType.UseTofu, count: 3 }]);
+        Assert.True(first.battleConditions is
+            [{ conditionType: BattleCondition.ConditionType.FigureClass, intValue1: 2, intValue2: (int)CharacterClass.Beast }]);
         Assert.True(first is { useFigureOverrides: true, figureOverrides: [{ characterUID: 5, level: 3, hitPoints: 35, dodge: 8 }] });
-        Assert.True(first.characterRewards is [{ characterUID: 45, characterLvl: 2, goldBox: true }, { blindBoxShopFigures: [_, { characterUID: 41, level: 4 }] }]);
+        Assert.True(first.characterRewards is
+            [{ characterUID: 45, characterLvl: 2, goldBox: true }, { blindBoxShopFigures: [_, { characterUID: 41, level: 4 }] }]);
         Assert.True(first.riddleEggReward is { riddleEggType: RiddleEggType.Gold, amount: 2 });
 
-        Assert.True(second is { autoCollect: false, deliveryNPC: "naggins", buyConfigs: [{ mintInBox: false }, { toyType: ToyType.ModChip, intValue1: 1 }] });
+        Assert.True(second is
+            { autoCollect: false, deliveryNPC: "naggins", buyConfigs: [{ mintInBox: false }, { toyType: ToyType.ModChip, intValue1: 1 }] });
         Assert.True(second.buyConfigs![0].figureConfig!.IsCharacterValid(71, 1));
         Assert.False(second.buyConfigs[0].figureConfig!.IsCharacterValid(41, 1));
         Assert.False(second.HasMetBuyConfigs(new() { uid = 1001, counts = [2, 0] }));

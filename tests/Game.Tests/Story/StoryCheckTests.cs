@@ -21,7 +21,8 @@ public sealed class StoryCheckTests : IDisposable
         Copy(real);
         List<(string Place, string Words)> expected = [.. Copy(faults).SelectMany(RefusalsIn)];
 
-        List<string> mistakes = [.. ContentCheck.Run(new() { Game = [typeof(GameManager).Assembly], ContentFolder = _content, DataFolder = _content })
+        List<string> mistakes =
+            [.. ContentCheck.Run(new() { Game = [typeof(GameManager).Assembly], ContentFolder = _content, DataFolder = _content })
             .Where(mistake => mistake.Contains("Faulty"))];
 
         List<string> missed = [.. expected
@@ -39,7 +40,8 @@ public sealed class StoryCheckTests : IDisposable
 
     string[] Copy(string folder)
     {
-        string[] files = [.. Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(folder, file).Replace('\\', '/'))];
+        string[] files =
+            [.. Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(folder, file).Replace('\\', '/'))];
         foreach (string file in files)
         {
             Directory.CreateDirectory(Path.GetDirectoryName(Path.Combine(_content, file))!);

@@ -50,7 +50,8 @@ sealed partial class MissionReader
                 break;
             default:
                 throw line.Unknown("a mission",
-                    [.. _counted.Keys, "line", "hint", "pays", "closing", "next", "beat", "party", "refusal", "find", "answers", "receive", "finish"]);
+                    [.. _counted.Keys, "line", "hint", "pays", "closing", "next", "beat",
+                        "party", "refusal", "find", "answers", "receive", "finish"]);
         }
     }
 
@@ -95,7 +96,8 @@ sealed partial class MissionReader
             "repainted" => BattleCondition.ConditionType.FigureRepainted,
             "accessory" => BattleCondition.ConditionType.Accessory,
             "strong" => BattleCondition.ConditionType.TeamSize,
-            var other => throw new FormatException($"\"{other}\" is none of figure, tagged, level, shiny, class, repainted, accessory, strong"),
+            var other =>
+                throw new FormatException($"\"{other}\" is none of figure, tagged, level, shiny, class, repainted, accessory, strong"),
         };
         switch (condition.conditionType)
         {

@@ -75,7 +75,8 @@ abstract class RecordReader(StoryBook book)
         CharacterRewardData[] figures = [.. written.Split(" or ").Select(figure => Figure(figure))];
         CharacterRewardData box = figures[0];
         box.blindBox = true;
-        box.blindBoxShopFigures = [.. figures.Select(one => new BlindBoxShopFigure { characterUID = one.characterUID, level = one.characterLvl })];
+        box.blindBoxShopFigures =
+            [.. figures.Select(one => new BlindBoxShopFigure { characterUID = one.characterUID, level = one.characterLvl })];
         return box;
     }
 }

@@ -33,7 +33,8 @@ public sealed partial class StoryCheck
     {
         if (fact.Kind is FactKind.Given or FactKind.Done) DemandMission(int.Parse(fact.Id), author);
         // Each lesson sets its name with this ending.
-        else if (fact.Kind == FactKind.Trigger) Demand(CanBe(fact) || fact.Id.EndsWith("_Complete"), author, $"nothing sets the trigger \"{fact.Id}\"");
+        else if (fact.Kind == FactKind.Trigger)
+            Demand(CanBe(fact) || fact.Id.EndsWith("_Complete"), author, $"nothing sets the trigger \"{fact.Id}\"");
         else Demand(CanBe(fact), author, $"this waits for {fact}, which nothing brings");
     }
 
@@ -61,7 +62,8 @@ public sealed partial class StoryCheck
 
     /// <summary>Whether another story mission is given once it is done, however many steps lie between.</summary>
     bool LeadsOn(Mission mission) => Spread(Fact.Done(mission.uid), (way, fact) => way.needs.Any(need => IsSame(need, fact)) ? [way.result] : [])
-        .Keys.Any(fact => fact.Kind == FactKind.Given && database.GetMission(int.Parse(fact.Id)) is { type: MissionType.Story } next && next != mission);
+        .Keys.Any(fact => fact.Kind == FactKind.Given
+            && database.GetMission(int.Parse(fact.Id)) is { type: MissionType.Story } next && next != mission);
 
     void CheckCircles(List<Way> open)
     {
@@ -110,7 +112,8 @@ public sealed partial class StoryCheck
         }
     }
 
-    bool IsStoryStep(Fact fact) => fact.Kind is FactKind.Given or FactKind.Done && database.GetMission(int.Parse(fact.Id))?.type == MissionType.Story;
+    bool IsStoryStep(Fact fact) =>
+        fact.Kind is FactKind.Given or FactKind.Done && database.GetMission(int.Parse(fact.Id))?.type == MissionType.Story;
 
     static Fact Plain(Fact fact) => new(fact.Kind, fact.Id);
 

@@ -14,7 +14,8 @@ public sealed partial class StoryCheck
             mission, "those who are asked need \"answers\"");
         if (mission is { completionConvo: { } closing } && (mission.type == MissionType.Story || mission.playCompletionConvoEnteringCity))
             DemandMainFolder(closing, mission);
-        if (mission.deliveryNPC is { Length: > 0 } receiver) Demand(IsPlaced(receiver, mission), mission, $"\"{receiver}\" stands nowhere in its city");
+        if (mission.deliveryNPC is { Length: > 0 } receiver)
+            Demand(IsPlaced(receiver, mission), mission, $"\"{receiver}\" stands nowhere in its city");
         if (MissingHint(mission) is { } missing) _content.Report(mission, $"its hint points at {missing}, and its city has none");
         if (!string.IsNullOrEmpty(mission.completionAnimation)) CheckAnimation(mission);
     }
@@ -26,7 +27,8 @@ public sealed partial class StoryCheck
         {
             MissionHintType.NPC when !IsPlaced(mission.missionHintNPC, mission) => $"a person \"{mission.missionHintNPC}\"",
             MissionHintType.Position when !mission.missionLocation.StartsWith('(')
-                && !InCities<Component>(city).Any(one => one.Object.Name == mission.missionLocation) => $"an object \"{mission.missionLocation}\"",
+                && !InCities<Component>(city).Any(one => one.Object.Name == mission.missionLocation) =>
+                    $"an object \"{mission.missionLocation}\"",
             MissionHintType.Shop when !InCities<CityShop>(city).Any(shop => shop.shopUID == mission.missionLocationShop) =>
                 $"a CityShop {mission.missionLocationShop}",
             MissionHintType.Tournament when !InCities<CityEvent>(city).Any(hall => hall.tournamentDef == mission.missionTournamentLocation) =>
@@ -40,11 +42,13 @@ public sealed partial class StoryCheck
     void CheckAnimation(Mission mission)
     {
         string name = mission.completionAnimation!;
-        Demand(InCities<CommunicatorEventListener>().Any(listener => listener.listenForEventName == name), mission, $"nobody listens for \"{name}\"");
+        Demand(InCities<CommunicatorEventListener>().Any(listener => listener.listenForEventName == name),
+            mission, $"nobody listens for \"{name}\"");
         bool isHandedOver = mission.mailboxConfig is { deliveryType: MissionTypeConfigMailbox.DeliveryType.Send }
             || !string.IsNullOrEmpty(mission.deliveryNPC);
         if (mission.sideType == MissionSideType.Battle) _content.Report(mission, $"\"{name}\" would be raised in a battle, where nobody listens");
-        else Demand(isHandedOver || StoryMap.TaskOf(mission) is null, mission, $"\"{name}\" is never raised by a mission that completes by count");
+        else Demand(isHandedOver || StoryMap.TaskOf(mission) is null,
+            mission, $"\"{name}\" is never raised by a mission that completes by count");
     }
 
     void CheckMail(MailMessage mail)
@@ -60,7 +64,8 @@ public sealed partial class StoryCheck
         Demand(flash.missionUIDRequired >= 0, flash, "a news flash needs a mission: \"after\", \"with\" or \"upon\"");
         Demand(flash.cityName != CityName.Any, flash, "a news flash needs a city");
         // One that would end after midnight never ends.
-        Demand(flash.timeOfDay >= 0 && flash.timeOfDay + flash.durationTime < dayLength, flash, $"its time is outside the day, which has {dayLength} seconds");
+        Demand(flash.timeOfDay >= 0 && flash.timeOfDay + flash.durationTime < dayLength,
+            flash, $"its time is outside the day, which has {dayLength} seconds");
     }
 
     void CheckCity(CheckedCity city)
@@ -73,7 +78,8 @@ public sealed partial class StoryCheck
             if (state is CityEntityStateNPC role) CheckRole(role);
             if (state is not CityEntityStateEvent spot) continue;
             foreach (CityEntityEventConfig action in spot.eventConfigs)
-                if (action.type is CityEntityEventType.ActivateMission or CityEntityEventType.CompleteMission or CityEntityEventType.CollectGUIDForMission)
+                if (action.type is CityEntityEventType.ActivateMission or CityEntityEventType.CompleteMission
+                    or CityEntityEventType.CollectGUIDForMission)
                     DemandMission(action.missionUID, state);
         }
         foreach (CityGlint glint in city.All<CityGlint>())
@@ -90,7 +96,8 @@ public sealed partial class StoryCheck
         if (role.defeatedConversation is { } talk) DemandMainFolder(talk, role);
         if (role.battleRequirements is not { useRequirements: true } wants) return;
         Demand(wants.conversation is not null, role, "a requirement for the battle needs a conversation that refuses");
-        Demand(wants.conditions.All(wanted => wanted.type != NPCBattleConditionType.CharacterType), role, "no party ever meets a CharacterType requirement");
+        Demand(wants.conditions.All(wanted => wanted.type != NPCBattleConditionType.CharacterType),
+            role, "no party ever meets a CharacterType requirement");
     }
 
     void DemandMainFolder(Conversation talk, object written) =>

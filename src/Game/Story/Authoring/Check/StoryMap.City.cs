@@ -60,7 +60,8 @@ sealed partial class StoryMap
         if (state.itemCondition is { } item && IsQuestItem(item.itemUID)
             && !ComparisonUtil.IsComparisonValid(0, item.comparison, item.amount)) yield return Fact.Of(FactKind.Item, item.itemUID);
         if (state.newsFlash is { uid: >= 0 } news
-            && (news.isOrNot == IsOrNot.Is) != (news.state == CityEntityState.MissionState.Unassigned)) yield return Fact.Of(FactKind.News, news.uid);
+            && (news.isOrNot == IsOrNot.Is) != (news.state == CityEntityState.MissionState.Unassigned))
+                yield return Fact.Of(FactKind.News, news.uid);
         if (state.tournamentCondition is { hasOrNot: HasOrNot.Has, tournamentName: { Length: > 0 } cup }) yield return Fact.Message(cup);
     }
 
@@ -126,7 +127,8 @@ sealed partial class StoryMap
     {
         List<Fact> gates = [];
         if (glint is { activatedByMission: true, activatedByMissionUID: >= 0 }) gates.Add(Fact.Given(glint.activatedByMissionUID));
-        if (glint is { activatedByMission: true, activeAfterCompletedMissionUID: >= 0 }) gates.Add(Fact.Done(glint.activeAfterCompletedMissionUID));
+        if (glint is { activatedByMission: true, activeAfterCompletedMissionUID: >= 0 })
+            gates.Add(Fact.Done(glint.activeAfterCompletedMissionUID));
         if (glint.activatedByMail) gates.Add(Fact.Of(FactKind.Mail, glint.activatedByMailUID));
         Fact[] needs = WaitFor(glint, gates);
         if (glint.type == GlintType.Conversation) AddTalk(glint.conversation, glint, needs, glint.onlyOnce ? OneTimeTalk : null);
@@ -137,7 +139,8 @@ sealed partial class StoryMap
     void AddTalk(Conversation? talk, Setting setting)
     {
         bool endsItself = talk is not null && ItemsOf(talk).Any(item =>
-            item is { isEnd: false, eventConfig: { type: ConversationEventType.SetTrigger } config } && setting.Endings.Contains(config.triggerName));
+            item is { isEnd: false, eventConfig: { type: ConversationEventType.SetTrigger } config }
+                && setting.Endings.Contains(config.triggerName));
         AddTalk(talk, setting.State, setting.Needs, endsItself ? OneTimeTalk : setting.Missable);
     }
 

@@ -36,7 +36,8 @@ sealed partial class StoryMap
         if (mission.activatesMission >= 0) Add(Fact.Given(mission.activatesMission), mission, [done]);
         if (mission.questItemReward >= 0) Add(Fact.Of(FactKind.Item, mission.questItemReward), mission, [done], single: mission);
         // The story's closing talks are played at each visit until they have been heard.
-        if (mission.completionConvo is { } closing) Add(Fact.Talk(closing), mission, [done], mission.type == MissionType.Story ? null : OneTimeTalk);
+        if (mission.completionConvo is { } closing)
+            Add(Fact.Talk(closing), mission, [done], mission.type == MissionType.Story ? null : OneTimeTalk);
         if (mission.missionHintConvo is { } hint) Add(Fact.Talk(hint), mission, [given]);
         if (mission.battleConditionFailConvo is { } refusal) Add(Fact.Talk(refusal), mission, [given], OneTimeTalk);
         foreach (string path in mission.scavengerHuntConvoPaths ?? [])
