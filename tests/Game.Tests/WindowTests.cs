@@ -225,7 +225,6 @@ public sealed class WindowTests : IDisposable
         _game.RunUntil(() => Battle.victoryScreen.Object.ActiveInHierarchy);
         _game.Run(3);
         Photograph("victory");
-        _game.SeeRewardsThrough();
         _game.RunUntil(() =>
         {
             _game.Tap(Vector2.Zero);

@@ -114,7 +114,7 @@ public sealed class MissionProgressTests : PlayerTest
     }
 
     [Fact]
-    public void In_a_battle_the_flag_shows_progress_and_collects_the_story_s_mission()
+    public void The_flag_shows_progress_and_collects_the_story_s_mission()
     {
         MissionFlag flag = RaiseFlag();
         Give(Fighting(First, new MissionTypeConfigBattle { targetType = Target.BeVictorious, count = 2 }),
@@ -127,6 +127,24 @@ public sealed class MissionProgressTests : PlayerTest
         Win();
         Assert.True(Player.HasMissionCompleted(First));
         Assert.Equal(tokens + 3, Player.rainbowCurrency);
+    }
+
+    [Fact]
+    public void What_is_won_in_a_battle_is_paid_back_in_the_city_also_after_a_restart()
+    {
+        Mission Wanted() => Fighting(First, new MissionTypeConfigBattle { targetType = Target.BeVictorious, count = 1 });
+        static void Pays(Mission mission) => (mission.type, mission.autoCollect, mission.rainbowCoinReward) = (MissionType.Story, true, 3);
+        Give(Wanted(), Pays);
+        int tokens = Player.rainbowCurrency;
+        Game.Load("Battle");
+        Win();
+        Assert.False(MissionRewards.areShown);
+
+        Restart();
+        Pays(AddMission(Wanted()));
+        Game.EnterCity();
+        Game.RunUntil(() => MissionRewards.areShown, 1);
+        Assert.Equal((true, tokens + 3), (Player.HasMissionCompleted(First), Player.rainbowCurrency));
     }
 
     [Fact]

@@ -139,6 +139,9 @@ public sealed partial class CityController
         Player.instance.CheckIfAllSideMissionsComplete();
         Player.instance.CheckRadicalFigureAchievement();
         initialized = true;
+        yield return Wait.Until(() => !LoadingScreenCover.isActive);
+
+        CommunicatorManager.instance.CollectWhatIsDue();
     }
 
     /// <summary>The story may have closed the streets behind him since the save was made.</summary>

@@ -5,9 +5,19 @@ public sealed partial class CommunicatorManager
 {
     readonly HashSet<int> _beingCollected = [];
 
+    /// <summary>A reward would cover the fight, or the victory: what is done in a battle is collected back in the city.</summary>
+    public static bool canCollectHere => !BattleController.instance;
+
+    /// <summary>Also what was done just before the game was closed.</summary>
+    public void CollectWhatIsDue()
+    {
+        foreach (MissionData record in player.activeMissions.FindAll(record => record.completed))
+            if (Find(record.uid) is { autoCollect: true } or { type: MissionType.Story }) AutoCollect(record.uid);
+    }
+
     public void AutoCollect(int missionUID)
     {
-        if (!player.HasActiveMission(missionUID)) return;
+        if (!player.HasActiveMission(missionUID) || !canCollectHere) return;
         WXAudioManager.PlaySound("Audio/SFX/sfx_menus_communicator_missions_collect");
         StartRoutine(CollectReward(missionUID));
     }

@@ -1,6 +1,6 @@
 namespace Figwick.Story;
 
-/// <summary>Where there is no communicator, a banner tells how a mission goes. It collects the story's missions on the spot.</summary>
+/// <summary>Where there is no communicator, a banner tells how a mission goes. Outside a battle it collects the story's missions.</summary>
 public sealed partial class MissionFlag : Component
 {
     const string ProgressState = "MissionFlag_Trigger";
@@ -40,7 +40,10 @@ public sealed partial class MissionFlag : Component
 
     static Mission? Find(int missionUID) => GameManager.instance.communicatorDatabase.GetMission(missionUID);
 
-    static void CollectMission(Mission mission) => CommunicatorManager.instance.PayAndCollect(mission.uid, notify: false);
+    static void CollectMission(Mission mission)
+    {
+        if (CommunicatorManager.canCollectHere) CommunicatorManager.instance.PayAndCollect(mission.uid, notify: false);
+    }
 
     void HandleMissionUpdatedEvent(int missionUID)
     {
