@@ -1,5 +1,7 @@
 using Figwick.Battle;
+using Figwick.City;
 using Figwick.Core;
+using Figwick.Ui;
 
 namespace Figwick.Game.Tests.Monkeys;
 
@@ -12,6 +14,8 @@ sealed partial class Monkey(int seed)
 {
     /// <summary>Seconds in one scene, after which it has no way out.</summary>
     const double LongestStay = 1200;
+    /// <summary>A city needs no way out: a visit also ends when the hero stands free in the street after so many seconds.</summary>
+    const double Stroll = 60;
     const double LongestPatience = 80, ChanceToRestart = 0.08;
 
     /// <summary>What must end within so many seconds, even where Home would still lead out of it.</summary>
@@ -46,6 +50,10 @@ sealed partial class Monkey(int seed)
     public Dictionary<string, int> Tapped { get; } = [];
 
     double Now => _earlierSeconds + _game.World.Clock.RealNow;
+    static bool IsFreeInCity =>
+        CityController.instance is { initialized: true, pinchZoomer.allowPinchZoom: true, swipeManager.Enabled: true } city
+        && city.CanPlayerInteract() && !CityView.IsCovered && GUICamera.instance is { Object.IsActive: true };
+
     bool IsPatient => Now < _patientUntil || _fightsItOut && BattleController.instance is { battleEnded: false };
 
     /// <exception cref="GameFailure">Names the seed.</exception>
@@ -87,6 +95,7 @@ sealed partial class Monkey(int seed)
                 Restart();
                 return;
             }
+            if (Now - start > Stroll && closesAt is double.PositiveInfinity && IsFreeInCity) return;
             if (Now - start > LongestStay) throw new GameFailure("There is no way out");
             Act();
             CheckWhatMustEnd();
