@@ -1,7 +1,7 @@
 namespace Figwick.Story;
 
 /// <summary>The mission of one day. Saved: the fields in this order, under these names.</summary>
-public sealed class DailyMissionData
+public sealed partial class DailyMissionData
 {
     public int uid;
     public DailyMissionType type;
@@ -15,17 +15,18 @@ public sealed class DailyMissionData
     public int modChipReward = -1;
     public List<CharacterRewardData> characterRewards = [];
     public int difficulty = 1;
-    DateTime _startDateTime = Time.LocalNow;
+    DateTime _startDateTime = DailyMissionManager.shiftedNow;
     DateTime _completedDateTime;
 
-    public string description => "";
     public DateTime startDateTime => _startDateTime;
     public DateTime completedDataTime => _completedDateTime;
 
     /// <summary>It ends with the day it began on.</summary>
-    public bool isExpired => (int)GetTimeSpanRemaining().TotalSeconds < 1;
+    public bool isExpired => GetSecondsLeft() < 1;
 
-    public TimeSpan GetTimeSpanRemaining() => _startDateTime.Date.AddDays(1).AddTicks(-1) - Time.LocalNow;
+    public TimeSpan GetTimeSpanRemaining() => _startDateTime.Date.AddDays(1).AddTicks(-1) - DailyMissionManager.shiftedNow;
+
+    public int GetSecondsLeft() => (int)GetTimeSpanRemaining().TotalSeconds;
 
     public void RecordCompletedTime() => _completedDateTime = Time.LocalNow;
 

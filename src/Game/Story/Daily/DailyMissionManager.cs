@@ -1,18 +1,100 @@
 namespace Figwick.Story;
 
-/// <summary>Makes a new mission each day.</summary>
-public sealed class DailyMissionManager : Component
+/// <summary>Makes a new mission each day, and drops the old one at midnight, done or not.</summary>
+public sealed partial class DailyMissionManager : Component
 {
     static readonly Living<DailyMissionManager> _instance = new();
+    static readonly WorldValue<bool> _debugMissions = new(() => false);
+    static readonly WorldValue<TimeSpan> _debugTimeOffset = new(() => TimeSpan.Zero);
 
-    public static DailyMissionManager instance =>
-        _instance.Value ??= new SceneObject("DailyMissionManager").AddComponent<DailyMissionManager>();
+    public event Action? DailyMissionGenerated;
+    public event Action<DailyMissionData>? DailyMissionExpired;
 
-    public void Init() { }
+    /// <summary>No new one is made while the game quits.</summary>
+    public static DailyMissionManager instance => didApplicationQuit
+        ? _instance.Value!
+        : _instance.Value ??= new SceneObject("DailyMissionManager").AddComponent<DailyMissionManager>();
 
-    public bool IsDailyMissionAvailable() => false;
+    public static bool didApplicationQuit => World.Current.IsQuitting;
+    /// <summary>For developers: another mission at each drawing.</summary>
+    public static bool debugMissions { get => _debugMissions.Value; set => _debugMissions.Value = value; }
+    /// <summary>For developers: brings midnight nearer.</summary>
+    public static TimeSpan debugTimeOffset { get => _debugTimeOffset.Value; set => _debugTimeOffset.Value = value; }
+    public static DateTime shiftedNow => Time.LocalNow + debugTimeOffset;
 
-    public void ForceGenerateMission() { }
+    public bool isInitialized { get; private set; }
+    public DailyMissionConfig config { get; private set; }
+    public DailyMissionData? currentDailyMission => player.currentDailyMission;
 
-    protected override void OnCreated() => Object.KeepAcrossScenes();
+    static Player player => Player.instance;
+    static CommunicatorDatabase communications => GameManager.instance.communicatorDatabase;
+
+    /// <summary>When the player has been loaded.</summary>
+    public void Init()
+    {
+        if (isInitialized) return;
+        config = Resources.Load<DailyMissionConfig>("DailyMissionConfig")!;
+        isInitialized = true;
+        player.DailyMissionWeeklyProgress += _ => OpenBox(CountFilledBoxes(isRevealing: true));
+        if (currentDailyMission is { } saved) communications.AddDailyMission(saved);
+        else GenerateMission();
+    }
+
+    /// <summary>Today's mission waits to be accepted.</summary>
+    public bool IsDailyMissionAvailable() =>
+        currentDailyMission is { } daily && !player.HasActiveMission(daily.uid) && !player.HasMissionCompleted(daily.uid);
+
+    /// <summary>Today's mission has been collected.</summary>
+    public bool IsDailyMissionComplete() => currentDailyMission is { } daily && player.HasMissionCompleted(daily.uid);
+
+    public void GenerateMission()
+    {
+        if (!isInitialized) return;
+        Log.Info("[DailyMissionManager] - Generating Daily Mission...");
+        if (DrawTodaysMission() is not { } daily) return;
+        Log.Info($"[DailyMissionManager] - New Daily Mission Generated: {daily.type}\n{daily.description}");
+        communications.AddDailyMission(daily);
+        player.SetCurrentDailyMission(daily);
+        OnDailyMissionGenerated();
+    }
+
+    public void ForceGenerateMission()
+    {
+        Log.Info("[DailyMissionManager] - Force Generating Daily Mission...");
+        player.SetCurrentDailyMission(null);
+        GenerateMission();
+    }
+
+    public void OnDailyMissionGenerated() => DailyMissionGenerated?.Invoke();
+    public void OnDailyMissionExpired(DailyMissionData expired) => DailyMissionExpired?.Invoke(expired);
+
+    protected override void OnCreated()
+    {
+        Object.KeepAcrossScenes();
+        EventMessenger.Instance.AddListener<LanguageChangedEvent>(HandleLanguageChanged);
+    }
+
+    protected override void OnEnabled() => StartRoutine(WatchForMidnight());
+
+    protected override void OnDestroyed() => EventMessenger.Instance.RemoveListener<LanguageChangedEvent>(HandleLanguageChanged);
+
+    IEnumerator<Wait> WatchForMidnight()
+    {
+        while (true)
+        {
+            if (isInitialized && currentDailyMission is { } daily && daily.GetTimeSpanRemaining() <= TimeSpan.Zero)
+            {
+                OnDailyMissionExpired(daily);
+                EventMessenger.Instance.Raise(new DailyMissionExpiredEvent(daily));
+                player.SetCurrentDailyMission(null);
+                GenerateMission();
+            }
+            yield return Wait.Seconds(1);
+        }
+    }
+
+    void HandleLanguageChanged(LanguageChangedEvent _)
+    {
+        if (isInitialized && currentDailyMission is { } daily) communications.GetMission(daily.uid)?.description = daily.description;
+    }
 }

@@ -1,3 +1,18 @@
 namespace Figwick.Story;
 
-public sealed class DailyMissionRewards : Resource;
+/// <summary>What is in the boxes of the track: each collected daily mission opens the next one, round and round.</summary>
+public sealed class DailyMissionRewards : Resource
+{
+    public const int BoxCount = 5;
+
+    public enum DailyMissionRewardType { RainbowCoins, QuestrelEggs }
+
+    public DailyMissionReward[] rewards { get; init; } = [new(), new(), new(), new(), new()];
+
+    public sealed class DailyMissionReward
+    {
+        public DailyMissionRewardType rewardType { get; init; }
+        /// <summary>A box of eggs shows it too, but always holds one.</summary>
+        public int rewardAmount { get; init; }
+    }
+}

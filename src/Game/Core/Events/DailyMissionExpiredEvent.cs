@@ -1,0 +1,6 @@
+namespace Figwick.Core;
+
+public sealed class DailyMissionExpiredEvent(DailyMissionData dailyMissionData) : GameEvent
+{
+    public DailyMissionData dailyMissionData { get; } = dailyMissionData;
+}
