@@ -76,6 +76,13 @@ public partial class GameDriver
         World.Input.ReleaseKey(key);
     }
 
+    public void PressKey(Key key, Key holding)
+    {
+        World.Input.PressKey(holding);
+        PressKey(key);
+        World.Input.ReleaseKey(holding);
+    }
+
     /// <summary>Upwards positive.</summary>
     public void TurnWheel(float notches)
     {

@@ -41,7 +41,7 @@ public sealed partial class DailyMissionManager
         };
         if (!hasTask)
         {
-            Log.Error($"[DailyMissionManager] - There is no target for the mission type of {type}.");
+            Log.Warning($"[DailyMissionManager] - There is no target for the mission type of {type}.");
             return null;
         }
         foreach (PlayerReward reward in setup.rewards) AddReward(daily, reward);

@@ -71,12 +71,12 @@ public sealed partial class DailyMissionManager : Component
     protected override void OnCreated()
     {
         Object.KeepAcrossScenes();
-        EventMessenger.Instance.AddListener<LanguageChangedEvent>(HandleLanguageChanged);
+        Texts.LanguageChanged += HandleLanguageChanged;
     }
 
     protected override void OnEnabled() => StartRoutine(WatchForMidnight());
 
-    protected override void OnDestroyed() => EventMessenger.Instance.RemoveListener<LanguageChangedEvent>(HandleLanguageChanged);
+    protected override void OnDestroyed() => Texts.LanguageChanged -= HandleLanguageChanged;
 
     IEnumerator<Wait> WatchForMidnight()
     {
@@ -93,7 +93,7 @@ public sealed partial class DailyMissionManager : Component
         }
     }
 
-    void HandleLanguageChanged(LanguageChangedEvent _)
+    void HandleLanguageChanged()
     {
         if (isInitialized && currentDailyMission is { } daily) communications.GetMission(daily.uid)?.description = daily.description;
     }

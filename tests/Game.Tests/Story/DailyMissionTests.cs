@@ -1,0 +1,174 @@
+using Figwick.City;
+using Figwick.Core;
+using Figwick.Economy;
+using Figwick.Game.Tests.City;
+using Figwick.Game.Tests.Economy;
+using Figwick.Story;
+using Figwick.Ui;
+
+namespace Figwick.Game.Tests.Story;
+
+public sealed class DailyMissionTests : CityTest
+{
+    static readonly DateTime _friday = new(2031, 3, 7, 18, 56, 50);
+
+    static DailyMissionManager Manager => DailyMissionManager.instance;
+    static DailyMissionData Today => Player.currentDailyMission!;
+    static DailyMissionProgressMenu Track => DailyMissionProgressMenu.instance!;
+    static IEnumerable<string> Boxes => Track.dailyMissionBoxes.Select(box => box.animator.CurrentState);
+
+    [Fact]
+    public void A_date_has_one_mission_and_the_dice_roll_on_as_they_were_seeded()
+    {
+        DrawFor(_friday);
+        Assert.Equal(10005, Today.uid);
+        List<string> week = DrawWeek(seed: 1);
+        Assert.Equal(week, DrawWeek(seed: 2));
+        Assert.True(week.Distinct().Count() > 3);
+
+        List<string> DrawWeek(int seed)
+        {
+            Game.Seed(seed);
+            ulong seeded = Random.State;
+            List<string> drawn = [.. Enumerable.Range(0, 7).Select(day => DrawFor(_friday.AddDays(day)))
+                .Select(daily => $"{daily.description} {daily.coinReward} {daily.figureOverrides?.Sum(figure => figure.hitPoints)}")];
+            Assert.Equal(seeded, Random.State);
+            return drawn;
+        }
+    }
+
+    [Theory]
+    [InlineData(true, 2)]
+    [InlineData(false, 3)]
+    public void Orders_read_well_and_ask_for_nothing_that_closed_shops_would_have_to_sell(bool areShopsClosed, int kinds)
+    {
+        DrawFor(_friday);
+        Manager.config.areShopsClosed = areShopsClosed;
+        List<DailyMissionData> drawn = [.. Enumerable.Range(0, 120).Select(day => DrawFor(_friday.AddDays(day)))];
+
+        Assert.Equal(Enumerable.Range(0, kinds), drawn.Select(daily => (int)daily.type).Distinct().Order());
+        Assert.All(drawn, daily => Assert.DoesNotMatch(@"[A-Z]{3}_|\{|null|Needed|FOUND|></color>.*></color>.*></color>", daily.description));
+        Assert.Equal(areShopsClosed, drawn.All(daily => daily.battleCondition?.IsMet(Player.activeParty, null) != false));
+    }
+
+    [Fact]
+    public void An_accepted_mission_outlives_a_restart_and_a_change_of_language_but_not_midnight()
+    {
+        string english = DrawFor(_friday).description;
+        Player.AddMission(Today.uid, isDaily: true);
+        Restart();
+        Game.SetDate(_friday.Date.AddDays(1).AddSeconds(-3));
+        Assert.True(Player.HasActiveMission(10005));
+        Texts.Language = Language.ES;
+        Assert.NotEqual(english, Communications.GetMission(10005)!.description);
+
+        Game.Run(2.5f);
+        Assert.Equal(10005, Today.uid);
+        Game.Run(2);
+        Assert.Equal(10006, Today.uid);
+        Assert.False(Player.HasActiveMission(10005));
+        Assert.True(Manager.IsDailyMissionAvailable());
+    }
+
+    [Fact]
+    public void The_board_offers_the_mission_and_accepting_opens_the_list()
+    {
+        DailyMissionBoard board = EnterWithBoard();
+        Assert.True(board.missionStar!.Object.IsActive);
+        DrawFor(_friday);
+        board.ShowDailyMissionPopup();
+        Assert.Equal("Time left 05:03:09", SceneObject.FindComponent<DailyMissionGUI>()!.timerText.Text);
+        Game.Run(0.5f);
+
+        Game.Tap("Prizes");
+        Game.Run(1);
+        Game.Tap("Exit");
+        Game.RunUntil(() => !Track.isOpen);
+        Assert.False(Hero.AllowInput);
+        Game.Tap("Accept");
+        Game.Run(0.5f);
+
+        Assert.True(Player.GetMissionData(Today.uid)!.isDaily);
+        Assert.True(Communicator.instance!.MissionScrollerActive());
+        Assert.False(board.missionStar.Object.IsActive || DailyMissionGUI.isOpen);
+    }
+
+    [Theory]
+    [InlineData(7, "Complete Activate Incomplete Incomplete Incomplete", 2)]
+    [InlineData(10, "Complete Complete Complete Complete Activate", 0)]
+    public void Collecting_ticks_the_next_box_after_the_reward_and_holds_the_city_meanwhile(int collected, string boxes, int boxesTomorrow)
+    {
+        EnterWithBoard();
+        Collect(collected);
+        int paid = Player.rainbowCurrency;
+        Assert.False(Track.isOpen);
+        Game.SeeRewardsThrough();
+
+        Game.RunUntil(() => MissionRewards.areShown);
+        Assert.Equal(boxes, string.Join(' ', Boxes));
+        Assert.Equal(collected == 10, RiddleEggReveal.Instance != null);
+        Assert.Equal(collected == 10, AchievementsDatabase.IsAchievementUnlocked("PV2_BROADSHEEN"));
+        Assert.False(Hero.AllowInput || PauseManager.instance!.isEnabled);
+        Game.SeeRewardsThrough();
+        Assert.Equal(paid, Player.rainbowCurrency);
+
+        DrawFor(Time.LocalNow.AddDays(1));
+        Game.Run(1);
+        Assert.Equal(boxesTomorrow, Boxes.Count(state => state == "Complete"));
+        Game.Tap("Exit");
+        Game.RunUntil(() => !Track.isOpen);
+        Assert.True(Hero.AllowInput && PauseManager.instance!.isEnabled && !Communicator.instance!.pauseTime);
+    }
+
+    [Fact]
+    public void A_box_that_was_never_shown_is_saved_and_the_cheat_key_pays_no_player()
+    {
+        int expected = Player.rainbowCurrency + Today.rainbowCoinReward + GameManager.instance.dailyMissionRewards.rewards[2].rewardAmount;
+        Collect(3);
+        Restart();
+        EnterWithBoard();
+        Game.PressKey(Key.Keypad0, holding: Key.RightShift);
+        Game.Run(1);
+        Assert.Equal(expected, Player.rainbowCurrency);
+        Assert.False(Track.isOpen);
+    }
+
+    [Fact]
+    public void The_check_finds_a_kind_without_a_setup_and_targets_that_cannot_be_fought()
+    {
+        var config = new DailyMissionConfig
+        {
+            maravelNPCs = ["gumlo", "mrtobbin"],
+            validNPCTags = ["Townsfolk"],
+            dailyMissionTypeSetup = [new(), new() { type = DailyMissionType.DefeatNPCType, rangedIntValue1 = new(1, 2) }],
+        };
+        Assert.Collection(DailyMissionRule.FindMistakes(config, [new() { guid = "gumlo", tags = ["Townsfolk"] }]),
+            mistake => Assert.Contains("Shopping", mistake),
+            mistake => Assert.Contains("mrtobbin", mistake),
+            mistake => Assert.Contains("fewer than 2", mistake));
+    }
+
+    DailyMissionData DrawFor(DateTime now)
+    {
+        Game.SetDate(now);
+        // The manager begins with the player.
+        _ = Player;
+        Manager.ForceGenerateMission();
+        return Today;
+    }
+
+    DailyMissionBoard EnterWithBoard()
+    {
+        Enter();
+        SceneObject board = Resources.Load<SceneObject>("Prefabs/City/Errands/DailyBoard")!.Copy();
+        Game.Step();
+        return board.GetComponent<DailyMissionBoard>()!;
+    }
+
+    static void Collect(int asNumber)
+    {
+        Player.playerStats.numDailyMissionsCompleted = asNumber - 1;
+        Player.AddMission(Today.uid, isDaily: true);
+        CommunicatorManager.instance.CompleteAndPay(Today.uid, collect: true);
+    }
+}
