@@ -1,0 +1,72 @@
+using Figwick.City;
+using Figwick.Core;
+using Figwick.Save;
+using Figwick.Story;
+
+namespace Figwick.Game.Tests.Story;
+
+/// <summary>Sees to it that a mission's pay comes in the frame in which it is collected, all of it, and at no other time.</summary>
+sealed class Ledger
+{
+    const string Coins = "coins", Tokens = "tokens", Figures = "figures", Repaints = "repaints";
+
+    Dictionary<string, int>? _held;
+    HashSet<int> _collected = [];
+    bool _wasInCity;
+
+    /// <summary>The player is after something that gives by itself, such as a glint.</summary>
+    public bool ExpectsGifts { get; set; }
+
+    static Player Player => Player.instance;
+
+    public void CheckFrame()
+    {
+        // A battle pays coins of its own.
+        Compare(mayGainCoins: !_wasInCity || !CityController.instance);
+        _wasInCity = CityController.instance;
+    }
+
+    public void CheckRestart()
+    {
+        Dictionary<string, int> now = Count();
+        foreach ((string what, int before) in _held ?? []) Assert.True(now.GetValueOrDefault(what) >= before, $"A restart has lost {what}");
+        Assert.All(_collected, uid => Assert.True(Player.HasMissionCompleted(uid), $"A restart has forgotten that mission {uid} was paid"));
+        Compare(mayGainCoins: !_wasInCity);
+    }
+
+    void Compare(bool mayGainCoins)
+    {
+        (Dictionary<string, int>? before, _held) = (_held, Count());
+        // Daily missions are forgotten, and come again under the same uid.
+        Mission[] paid = [.. GameManager.instance.communicatorDatabase.missions
+            .Where(one => Player.HasMissionCompleted(one.uid) && _collected.Add(one.uid))];
+        if (before is null) return;
+        Dictionary<string, int> due = Sum(paid.SelectMany(PayOf));
+        bool hasSurprises = ExpectsGifts || paid.Any(mission => mission.riddleEggReward is not null);
+        foreach (string what in _held.Keys.Union(due.Keys))
+        {
+            (int gain, int owed) = (_held.GetValueOrDefault(what) - before.GetValueOrDefault(what), due.GetValueOrDefault(what));
+            bool isRight = hasSurprises || what == Coins && mayGainCoins ? gain >= owed || owed == 0 : Math.Max(0, gain) == owed;
+            Assert.True(isRight, $"Gained {gain} {what} where {owed} were due for [{string.Join(", ", paid.Select(mission => mission.Name))}]");
+        }
+    }
+
+    static IEnumerable<(string, int)> PayOf(Mission mission) =>
+    [
+        (Coins, mission.coinReward), (Tokens, mission.rainbowCoinReward), (Figures, mission.characterRewards.Count),
+        (Repaints, mission.repaintReward is null ? 0 : 1),
+        .. new[] { mission.modChipReward, mission.accessoryReward, mission.questItemReward }
+            .Where(uid => uid >= 0).Select(uid => ($"item {uid}", 1)),
+    ];
+
+    static Dictionary<string, int> Count() => Sum(
+    [
+        (Coins, Player.currency), (Tokens, Player.rainbowCurrency), (Figures, Player.characters.Count),
+        (Repaints, Player.freeRepaintSlots.Sum(slot => slot.count)),
+        .. Player.inventory.Select(stack => ($"item {stack.item.uid}", stack.count)),
+        .. Player.accessories.Select(uid => ($"item {uid}", 1)),
+    ]);
+
+    static Dictionary<string, int> Sum(IEnumerable<(string What, int Amount)> all) =>
+        all.GroupBy(one => one.What).ToDictionary(same => same.Key, same => same.Sum(one => one.Amount));
+}

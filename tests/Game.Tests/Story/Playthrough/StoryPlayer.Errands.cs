@@ -1,0 +1,156 @@
+using Figwick.Battle;
+using Figwick.City;
+using Figwick.Economy;
+using Figwick.Figures;
+using Figwick.Story;
+
+namespace Figwick.Game.Tests.Story;
+
+// What there is to do, the most pressing first.
+sealed partial class StoryPlayer
+{
+    /// <summary>Glints that have been tried for no reason, in case something waits for them.</summary>
+    readonly HashSet<string> _tried = [];
+
+    sealed record Errand(string What, Action Run, bool BringsGifts = false);
+
+    static IEnumerable<(CityEntityNPC Person, CityEntityStateNPC Role)> People =>
+        City.activeNPCEntities.Select(person => (person, (CityEntityStateNPC)person.activeState!));
+
+    static IEnumerable<CityGlint> Glints => SceneObject.FindComponents<CityGlint>().Where(glint => glint.isShown);
+
+    IEnumerable<Errand> Errands()
+    {
+        List<Mission> open = [.. Unfinished.Where(IsGiven)];
+        IEnumerable<Errand> story = open.Where(mission => mission.type == MissionType.Story).SelectMany(StepsOf),
+            others = Offers().Concat(open.Where(mission => mission.type == MissionType.Side).SelectMany(StepsOf));
+        return (PutsTheStoryOff ? others.Concat(story) : story.Concat(others)).Concat(Explorations()).Concat(open
+            .Where(mission => mission.sideType == MissionSideType.DailyMissionCount)
+            .Select(mission => new Errand($"{mission.Name}: today's mission", DoDailyMission, BringsGifts: true)));
+    }
+
+    IEnumerable<Errand> Offers()
+    {
+        if (Player.totalUnreadMail > 0) yield return new("read the mail", ReadMail);
+        foreach (Errand errand in Seek("ask for work", talk => GivenBy(talk).Any(IsNew),
+            action => action.type == CityEntityEventType.ActivateMission && IsNew(action.missionUID))) yield return errand;
+
+        static bool IsNew(int uid) => uid >= 0 && !Player.HasActiveMission(uid) && !Player.HasMissionCompleted(uid);
+
+        static IEnumerable<int> GivenBy(Conversation talk) =>
+            EventsOf(talk, ConversationEventType.ActivateMission).Select(one => one.missionUID).Append(talk.missionUID);
+    }
+
+    IEnumerable<Errand> StepsOf(Mission mission)
+    {
+        MissionData record = Player.GetMissionData(mission.uid)!;
+        if (record.completed) return [new($"{mission.Name}: collect", () => Collect(mission))];
+        string message = string.IsNullOrEmpty(mission.targetMsg) ? "no message" : mission.targetMsg;
+        return Seek(mission.Name,
+                talk => talk.completesMissionUID == mission.uid || ItemsOf(talk).Any(item => item.bribeCompletesMissionUid == mission.uid)
+                    || EventsOf(talk, ConversationEventType.UpdateMission).Any(one => one.targetMessage == message),
+                action => action.type == CityEntityEventType.CompleteMission && action.missionUID == mission.uid
+                    || action.type == CityEntityEventType.UpdateMission && action.targetMessage == message)
+            .Concat(Things(mission, message).Select(thing => new Errand($"{mission.Name}: tap {thing.Object.Name}", () => GoAndTap(thing))))
+            .Concat(Tasks(mission, record));
+    }
+
+    static IEnumerable<Component> Things(Mission mission, string message) =>
+    [
+        .. SceneObject.FindComponents<CityQuestItem>().Where(thing => thing.canCollect && thing.itemUID == mission.itemToCollectUID),
+        .. SceneObject.FindComponents<QuestItem>().Where(thing => thing.canCollect && $"{thing.type}" == message),
+        .. Glints.Where(glint => glint.missionUID == mission.uid),
+        .. SceneObject.FindComponents<CityMailbox>().Where(_ => mission.sideType == MissionSideType.Mailbox && CanSend(mission)),
+    ];
+
+    static bool CanSend(Mission mission) => mission.mailboxConfig!.deliveries.All(thing => thing.type == PlayerRewardType.Item
+        ? Player.GetItemCount(thing.itemUID) >= thing.amount : Player.HasCurrency(thing.currencyType, thing.amount));
+
+    IEnumerable<Errand> Tasks(Mission mission, MissionData record)
+    {
+        foreach ((CityEntityNPC person, CityEntityStateNPC role) in People.OrderBy(one => Distance(one.Person)))
+        {
+            if (role.mainConversation is { triggersImmediately: true }) continue;
+            if (mission.sideType == MissionSideType.NPCScavengerHunt && person.npcDefinition!.convoButtonConfigs.Length > 1
+                && !record.collectedGUIDs.Contains(person.npcGuid))
+                yield return new($"{mission.Name}: ask {person.npcGuid}", () => Choose(person, ConvoButtonType.Custom));
+            if (IsWantedOpponent(person, mission, record) && FindTeam(mission) is { } team)
+                yield return new($"{mission.Name}: fight {person.npcGuid}", () => Challenge(person, team));
+        }
+    }
+
+    static bool IsWantedOpponent(CityEntityNPC person, Mission mission, MissionData record) =>
+        person.activeState is CityEntityStateNPC { hasFigures: true }
+        && (!Player.HasDefeatedNPC(person.npcGuid) || person.NeededInActiveDailyMission())
+        && (person.npcDefinition!.name == mission.targetMsg || (mission.battleConfigs ?? []).Where((config, i) =>
+            record.configBattleCounts[i] < config.count
+            && (config.IsNPCValidTarget(person.npcDefinition) || config.targetType == MissionTypeConfigBattle.TargetType.BeVictorious)).Any());
+
+    /// <summary>Figures that meet the mission's conditions; none when the collection hasn't got them.</summary>
+    static List<Character>? FindTeam(Mission mission)
+    {
+        BattleCondition[] conditions = mission.battleConditions ?? [];
+        List<Character> team = [.. Player.characters.OrderByDescending(figure => conditions.Count(wanted => wanted.IsMetBy(figure))).Take(3)];
+        return conditions.All(wanted => team.Count(wanted.IsMetBy) >= wanted.intValue1) ? team : null;
+    }
+
+    IEnumerable<Errand> Explorations() =>
+    [
+        .. Glints.Where(glint => glint.activatedByMission && !_tried.Contains(glint.guid))
+            .Select(glint => new Errand($"try {glint.Object.Name}", () => Try(glint), BringsGifts: true)),
+        .. Seek("look around",
+            talk => EventsOf(talk, ConversationEventType.SetTrigger).Any(one => !Player.HasTriggered(one.triggerName)),
+            action => action.type == CityEntityEventType.SetTrigger && !Player.HasTriggered(action.triggerName)),
+    ];
+
+    void Try(CityGlint glint)
+    {
+        GoAndTap(glint);
+        _tried.Add(glint.guid);
+    }
+
+    /// <summary>Everybody and everything in the street that would now play such a talk, or do such a thing.</summary>
+    IEnumerable<Errand> Seek(string why, Func<Conversation, bool> isWantedTalk, Func<CityEntityEventConfig, bool> isWantedAction)
+    {
+        foreach ((CityEntityNPC person, CityEntityStateNPC role) in People)
+            if (Array.Find([role.mainConversation, role.greetingConversation], IsWanted) is { } talk)
+                yield return new($"{why}: talk to {person.npcGuid}", () => Choose(person, ConvoButtonType.Chat), HasGifts(talk));
+        foreach (CityEntityEvent spot in SceneObject.FindComponents<CityEntityEvent>())
+        {
+            if (spot.activeState is not CityEntityStateEvent state) continue;
+            CityEntityEventConfig[] actions = [.. state.eventConfigs.Where(one => one.trigger == CityEntityEventTriggerType.Interact)];
+            if (actions.Any(action => isWantedAction(action) || IsWanted(action.conversation)))
+                yield return new($"{why}: tap {spot.Object.Name}", () => GoAndTap(spot),
+                    actions.Any(one => one.rewards.Length > 0 || HasGifts(one.conversation)));
+        }
+        foreach (CityGlint glint in Glints.Where(glint => IsWanted(glint.conversation)))
+            yield return new($"{why}: tap {glint.Object.Name}", () => GoAndTap(glint), HasGifts(glint.conversation));
+        foreach (PathNode node in City.allNodes.Where(node => node && IsWanted(node.triggersConvo)))
+            yield return new($"{why}: walk to {node.Object.Name}", () => WalkTo(node), HasGifts(node.triggersConvo));
+
+        bool IsWanted(Conversation? talk) => talk is not null && isWantedTalk(talk);
+    }
+
+    static List<ConversationItem> ItemsOf(Conversation talk) => talk.ItemsFor(CityCharacter.characterType);
+
+    static bool HasGifts(Conversation? talk) => talk is not null && ItemsOf(talk).Exists(item => item.type == ConversationItemType.Reward);
+
+    static IEnumerable<ConversationEventConfig> EventsOf(Conversation talk, ConversationEventType type) =>
+        ItemsOf(talk).Select(item => item.eventConfig).OfType<ConversationEventConfig>().Where(config => config.type == type);
+
+    static float Distance(Component thing) => Vector3.Distance(thing.Object.Position, City.cityCharacter.Object.Position);
+
+    /// <summary>One step of it. A mission that this player can't do is left for tomorrow's.</summary>
+    void DoDailyMission()
+    {
+        DailyMissionData? today = Player.currentDailyMission;
+        if (today is not null && !Player.HasActiveMission(today.uid) && !Player.HasMissionCompleted(today.uid)) AcceptDailyMission();
+        else if (today is not null && Player.HasActiveMission(today.uid) && StepsOf(Database.GetMission(today.uid)!).FirstOrDefault() is { } step)
+            step.Run();
+        else
+        {
+            PassDate(1);
+            WaitHalfADay();
+        }
+    }
+}

@@ -1,0 +1,179 @@
+using Figwick.Battle;
+using Figwick.City;
+using Figwick.Core;
+using Figwick.Economy;
+using Figwick.Figures;
+using Figwick.Game.Tests.Economy;
+using Figwick.Story;
+using Figwick.Ui;
+
+namespace Figwick.Game.Tests.Story;
+
+// How things are done: by taps, where a player taps.
+sealed partial class StoryPlayer
+{
+    const float LongestWalk = 90, WithinReach = 0.5f;
+    const int CalmFrames = 12, MostFramesToShow = 60, MostFramesToSettle = 5000;
+
+    /// <summary>Goes through whatever is on the screen, until the street has been calm for a moment.</summary>
+    void Settle()
+    {
+        for (int frame = 0, calm = 0; calm < CalmFrames; frame++)
+        {
+            Assert.True(frame < MostFramesToSettle, $"The game never comes to rest in {Scenes.ActiveName}");
+            calm = DealWithScreen() ? 0 : calm + 1;
+            _game.Step();
+        }
+    }
+
+    /// <summary>Whether there was anything but the street.</summary>
+    bool DealWithScreen()
+    {
+        if (LoadingScreenCover.isLoading) return true;
+        if (MissionRewards.areShown) _game.SeeRewardsThrough();
+        else if (SceneObject.FindComponents<LevelUpScreen>().Exists(screen => screen.IsActiveAndEnabled)) ChooseLevelReward();
+        else if (PreBattleController.Instance) SendTeamIn();
+        else if (BattleController.instance is { } battle) Win(battle);
+        else if (CityController.instance is not { initialized: true }) return true;
+        else if (SceneObject.FindComponents<PopupDialog>().Find(popup => popup.IsActiveAndEnabled) is { } popup)
+            TapIfThere(popup.confirmButton.Object);
+        else if (DialogueTree.instance is { } talk) Listen(talk);
+        else if (Communicator.instance!.PopUpActive) Communicator.instance.HidePopUps();
+        else return City.isTalking || !City.CanPlayerInteract() || City.cityCharacter.IsMoving;
+        return true;
+    }
+
+    void Listen(DialogueTree talk)
+    {
+        if (talk.isConverstationPlaying) _game.Hold(0);
+        else TapIfThere(talk.exitButton.Object);
+    }
+
+    bool TapIfThere(SceneObject thing)
+    {
+        (SceneObject? found, Vector2 point) =
+            _game.FindAll().Find(one => IsPartOf(one.Target, thing) && one.Target.GetComponent<InterfaceItem>());
+        if (!found) return false;
+        _game.Tap(point);
+        return true;
+
+        static bool IsPartOf(SceneObject? part, SceneObject whole) => part is not null && (part == whole || IsPartOf(part.Parent, whole));
+    }
+
+    void Tap(SceneObject thing)
+    {
+        for (int frame = 0; !TapIfThere(thing); frame++)
+        {
+            // Looking for it by name fails with the reason.
+            if (frame > MostFramesToShow)
+                Assert.Fail($"{thing.Path} takes no tap at {_game.Find(thing.GetComponentsBelow<Collider>(inactiveToo: true)[0].Object.Path)}");
+            _game.Step();
+        }
+    }
+
+    void WalkTo(PathNode node)
+    {
+        Assert.True(City.cityCharacter.MoveToInteractiveNode(node, () => City.cityCharacter.StopMove()), $"No way leads to {node.Object.Path}");
+        _game.RunUntil(() => !City.cityCharacter.IsMoving, LongestWalk);
+    }
+
+    void GoAndTap(Component thing)
+    {
+        WalkTo(City.GetNearestPathNodeToPosition(thing.Object.Position, ignoreDisabledNodes: true)!);
+        if (Distance(thing) > WithinReach) City.cityCharacter.MoveToTappedPoint(thing.Object.Position);
+        Settle();
+        Tap(thing.Object);
+    }
+
+    void Choose(CityEntityNPC person, ConvoButtonType wanted)
+    {
+        bool hasMenu = person.activeState is not CityEntityStateNPC { mainConversation.triggersImmediately: true };
+        GoAndTap(person);
+        _game.RunUntil(() => DialogueTree.instance, LongestWalk);
+        if (!hasMenu) return;
+        DialogueTree menu = DialogueTree.instance!;
+        HearOut(menu);
+        if (menu && wanted == ConvoButtonType.Battle && menu.rightButton.config?.type == ConvoButtonType.Custom)
+        {
+            // A hunt has borrowed the button until this person has been asked.
+            Tap(menu.rightButton.Object);
+            HearOut(menu);
+        }
+        // A greeting, or the end of a hunt, may have closed it.
+        if (!menu) return;
+        TempDialogueButton? button = Array.Find([menu.leftButton, menu.rightButton], one => one.config?.type == wanted);
+        Assert.True(button, $"{person.npcGuid} has no {wanted} button");
+        Tap(button!.Object);
+    }
+
+    void HearOut(DialogueTree menu)
+    {
+        _game.Run(1.2f);
+        while (menu && menu.isConverstationPlaying) _game.Hold(0);
+    }
+
+    void Challenge(CityEntityNPC person, List<Character> team)
+    {
+        foreach (Character figure in Player.activeParty.ToList()) Player.RemoveFromParty(figure);
+        team.ForEach(Player.AddToParty);
+        Choose(person, ConvoButtonType.Battle);
+    }
+
+    void SendTeamIn()
+    {
+        bool isReady = false;
+        PreBattleController.Instance!.FinishedIntro += () => isReady = true;
+        _game.RunUntil(() => isReady);
+        string[] places = ["LeftArrow", "CenterArrow", "RightArrow"];
+        for (int i = 0; i < Math.Min(places.Length, Player.activeParty.Count); i++)
+        {
+            _game.Tap($"PlayerBar/Slot{i + 1}");
+            _game.Tap(places[i]);
+        }
+        _game.Run(0.5f);
+        _game.Tap("GoButton");
+        _game.RunUntil(() => !PreBattleController.Instance, atMost: 20);
+    }
+
+    void Win(BattleController battle)
+    {
+        if (battle.battleEnded) _game.Tap(Vector2.Zero);
+        else if (battle is { battleStarted: true, waiting: false })
+        {
+            battle.enemyCharacter.character!.DoDamage(new(1000, ImpactType.Normal, isKillingBlow: true));
+            battle.CheckCharacterDeath();
+        }
+    }
+
+    void ChooseLevelReward()
+    {
+        if (SceneObject.FindComponents<LevelUpScreenButton>().Find(button => button.collider2D.IsActiveAndEnabled) is { } reward)
+            _game.Tap(new Vector2(reward.Object.Position.X, reward.Object.Position.Y));
+    }
+
+    void Collect(Mission mission)
+    {
+        Communicator device = Communicator.instance!;
+        device.ShowMissionsPopup(CityName.Any, mission.uid);
+        _game.Run(1.5f);
+        Tap(device.SideMissions.Append(device.storyMission).First(row => row.uid == mission.uid).collectButton);
+    }
+
+    void ReadMail()
+    {
+        Communicator device = Communicator.instance!;
+        device.OnClickMail();
+        _game.Run(0.5f);
+        device.OnClickCloseMail();
+    }
+
+    void AcceptDailyMission()
+    {
+        Communicator device = Communicator.instance!;
+        device.ShowMissionsPopup(CityName.Any, -1);
+        device.missionsScroller.Offset = float.MaxValue;
+        _game.Run(1.5f);
+        Tap(SceneObject.Find("DailyBanner")!);
+        _game.TapWhenThere("Accept");
+    }
+}

@@ -1,0 +1,130 @@
+using Figwick.City;
+using Figwick.Core;
+using Figwick.Economy;
+using Figwick.Save;
+using Figwick.Story;
+
+namespace Figwick.Game.Tests.Story;
+
+/// <summary>
+/// Plays every mission of the content from a new game. It knows none of them: it looks at what is open and at what stands in the
+/// street, walks there and taps. Only its battles are unfair.
+/// </summary>
+sealed partial class StoryPlayer(Action<string> note) : IDisposable
+{
+    /// <summary>Errands and waits in a row that may bring nothing; mail takes a few days.</summary>
+    const int MostInVain = 20;
+
+    readonly string _folder = Directory.CreateTempSubdirectory("figwick").FullName;
+    readonly Ledger _ledger = new();
+    Driver _game;
+    CityController? _sweptCity;
+    string _progress = "";
+    int _starts, _daysGoneBy, _inVain;
+
+    /// <summary>In the very frame in which a mission is given, advances or ends, whatever is on the screen.</summary>
+    public bool QuitsAtEachStep { get; init; }
+    public bool PutsTheStoryOff { get; init; }
+
+    static Player Player => Player.instance;
+    static CityController City => CityController.instance!;
+    static CommunicatorDatabase Database => GameManager.instance.communicatorDatabase;
+    static IEnumerable<Mission> Unfinished => Database.missions.Where(mission => !Player.HasMissionCompleted(mission.uid));
+
+    public void PlayAll()
+    {
+        while (true)
+        {
+            try
+            {
+                Start();
+                while (Unfinished.Any()) RunNextErrand();
+                note($"{Database.missions.Count} missions, {_starts} starts; ends with {Player.currency} coins on day {Player.currentDay}");
+                return;
+            }
+            catch (Quit)
+            {
+                _game.Dispose();
+            }
+        }
+    }
+
+    public void Dispose()
+    {
+        _game.Dispose();
+        Directory.Delete(_folder, recursive: true);
+    }
+
+    void Start()
+    {
+        _game = new(_folder, Watch);
+        _game.Seed(++_starts);
+        PassDate(0);
+        _ledger.CheckRestart();
+        _game.Load(GameManager.instance.gameSettings.citySceneName);
+        Settle();
+    }
+
+    void RunNextErrand()
+    {
+        Errand errand = Errands().FirstOrDefault() ?? new("wait", WaitHalfADay);
+        note(errand.What);
+        Assert.True(++_inVain <= MostInVain,
+            $"A dead end, last at \"{errand.What}\". Open: {NamesOf(Unfinished.Where(IsGiven))}. "
+            + $"Never given: {NamesOf(Unfinished.Where(mission => !IsGiven(mission)))}");
+        _ledger.ExpectsGifts = errand.BringsGifts;
+        errand.Run();
+        Settle();
+        _ledger.ExpectsGifts = false;
+    }
+
+    void Watch()
+    {
+        _ledger.CheckFrame();
+        LeaveCoinsAlone();
+        string progress = string.Join(' ', Player.activeMissions.Select(record =>
+            $"{record.uid}:{record.currentAmount + record.configBattleCounts.Sum()}:{record.completed}"));
+        if (progress == _progress) return;
+        (_progress, _inVain) = (progress, 0);
+        if (QuitsAtEachStep) throw new Quit();
+    }
+
+    /// <summary>Picked up on the way, they would muddle the ledger.</summary>
+    void LeaveCoinsAlone()
+    {
+        if (CityController.instance is not { } city || ReferenceEquals(city, _sweptCity)) return;
+        _sweptCity = city;
+        foreach (CoinSpawn row in SceneObject.FindComponents<CoinSpawn>()) row.Object.Destroy();
+    }
+
+    void WaitHalfADay()
+    {
+        Communicator clock = Communicator.instance!;
+        bool wasDay = clock.isDayTime;
+        clock.SetCurrentTime((int)(clock.fullCycleRealSeconds * (wasDay ? 0.5f : 1)) - 1);
+        _game.RunUntil(() => clock.isDayTime != wasDay);
+        _game.Run(3);
+    }
+
+    /// <summary>On the player's own calendar, which brings the daily missions.</summary>
+    void PassDate(int days) => _game.SetDate(new DateTime(2030, 6, 3, 12, 0, 0).AddDays(_daysGoneBy += days));
+
+    static bool IsGiven(Mission mission) => Player.HasActiveMission(mission.uid);
+
+    static string NamesOf(IEnumerable<Mission> missions) => string.Join(", ", missions.Select(mission => $"{mission.uid} {mission.Name}"));
+
+    sealed class Quit : Exception;
+
+    sealed class Driver(string folder, Action afterFrame)
+        : GameDriver(new WorldSettings { Game = [typeof(Player).Assembly], DataFolder = folder })
+    {
+        /// <summary>Nobody watches, so few frames will do.</summary>
+        protected override double FrameTime => 1 / 15.0;
+
+        protected override void PlayFrame()
+        {
+            base.PlayFrame();
+            afterFrame();
+        }
+    }
+}
