@@ -25,7 +25,7 @@ talk CONVO_VELOCARO_DENIAL
 # One of these four, when goods are handed over.
 talk CONVO_ANY_DAILYFIGGIVEN_01
   Them: Just what I wanted! I'll act surprised when I open it.
-    es: ¡Justo lo que quería! Me haré el sorprendido al abrirlo.
+    es: ¡Justo lo que quería! Pondré cara de sorpresa al abrirlo.
 
 talk CONVO_ANY_DAILYFIGGIVEN_02
   Them: It's for a friend. The friend lives at my house and is my size.

@@ -35,7 +35,7 @@ talk CONVO_HOARDWIN_HELLO
   Hero: Do you ever put anything in them?
     es: ¿Y nunca les metes nada?
   Hoardwin cross: Don't be disgusting.
-    es: No seas ordinario.
+    es: Qué ordinariez.
 
 talk CONVO_DEALWICK_GUARD
   Dealwick: Nobody gets to Hoardwin except through me. Or by walking round me.

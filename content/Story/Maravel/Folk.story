@@ -2,7 +2,7 @@
 
 talk CONVO_DOVREL_HELLO
   Dovrel happy: Hold on, I'm not ready. There: that's my good side.
-    es: Espera, que no estoy listo. Ya: este es mi perfil bueno.
+    es: Espera, que no estoy lista. Ya: este es mi perfil bueno.
 talk CONVO_DOVREL_BEATEN
   Dovrel sad: Did I at least look good going down?
     es: ¿Al menos he caído con estilo?

@@ -18,7 +18,7 @@ side 207 Parcel: From Aunt Thimble
 mail 2 Library: Overdue
   es: Préstamo vencido
   text: Dear reader,\n\nThe book on which your street is built was due back nine years ago.\n\nKindly return the street, or post us 60 coins.
-    es: Estimado lector:\n\nEl libro sobre el que está construida su calle debió devolverse hace nueve años.\n\nSírvase devolver la calle o enviarnos 60 monedas.
+    es: A quien corresponda:\n\nEl libro sobre el que está construida su calle debió devolverse hace nueve años.\n\nSírvase devolver la calle o enviarnos 60 monedas.
   signed: The Library
     es: La Biblioteca
   after TheWitness

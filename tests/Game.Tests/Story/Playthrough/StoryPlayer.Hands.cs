@@ -37,9 +37,10 @@ sealed partial class StoryPlayer
         else if (CityController.instance is not { initialized: true }) return true;
         else if (SceneObject.FindComponents<PopupDialog>().Find(popup => popup.IsActiveAndEnabled) is { } popup)
             TapIfThere(popup.confirmButton.Object);
+        else if (DailyMissionProgressMenu.instance is { isOpen: true } track) TapIfThere(track.exitButton.Object);
         else if (DialogueTree.instance is { } talk) Listen(talk);
         else if (Communicator.instance!.PopUpActive) Communicator.instance.HidePopUps();
-        else return City.isTalking || !City.CanPlayerInteract() || City.cityCharacter.IsMoving;
+        else return DailyMissionGUI.isOpen || City.isTalking || !City.CanPlayerInteract() || City.cityCharacter.IsMoving;
         return true;
     }
 
