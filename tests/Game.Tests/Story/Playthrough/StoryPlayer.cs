@@ -30,6 +30,9 @@ sealed partial class StoryPlayer(Action<string> note) : IDisposable
     static CityController City => CityController.instance!;
     static CommunicatorDatabase Database => GameManager.instance.communicatorDatabase;
     static IEnumerable<Mission> Unfinished => Database.missions.Where(mission => !Player.HasMissionCompleted(mission.uid));
+    static IEnumerable<string> UnheardClosingTalks => Database.GetAllMissions(MissionType.Story)
+        .Select(mission => mission.completionConvo).OfType<Conversation>()
+        .Where(talk => !Player.IsConversationPlayed(talk)).Select(talk => talk.Name);
 
     public void PlayAll()
     {
@@ -39,6 +42,7 @@ sealed partial class StoryPlayer(Action<string> note) : IDisposable
             {
                 Start();
                 while (Unfinished.Any()) RunNextErrand();
+                Assert.Empty(UnheardClosingTalks);
                 note($"{Database.missions.Count} missions, {_starts} starts; ends with {Player.currency} coins on day {Player.currentDay}");
                 return;
             }
