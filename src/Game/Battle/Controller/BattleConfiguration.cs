@@ -16,6 +16,8 @@ public sealed class BattleConfiguration
     /// <summary>No figure twice, so the team may be smaller than the dice say.</summary>
     public TournamentRoundFigureData[] DrawTeam()
     {
+        // The boss leads his decoys in.
+        if (playerAIType == PlayerAIType.Grevane) return figures;
         List<TournamentRoundFigureData> left = [.. figures];
         var team = new TournamentRoundFigureData[Math.Min(DrawTeamSize(), left.Count)];
         for (int i = 0; i < team.Length; i++)
