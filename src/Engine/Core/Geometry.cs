@@ -23,6 +23,31 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
 
     public bool Touches(Bounds other) => Vector3.LessThanOrEqualAll(Min, other.Max) && Vector3.LessThanOrEqualAll(other.Min, Max);
 
+    /// <summary>A box around the ray's origin is not entered: nobody taps the room that the camera stands in.</summary>
+    /// <param name="distance">In lengths of the ray's direction.</param>
+    /// <param name="side">The axis that the side faces through which it comes in.</param>
+    public bool IsEnteredBy(in Ray ray, out float distance, out int side)
+    {
+        (distance, side) = (0, 0);
+        // Between each pair of sides the ray spends a stretch of its way; where all three overlap it is in the box.
+        float enters = float.NegativeInfinity, leaves = float.PositiveInfinity;
+        for (int axis = 0; axis < 3; axis++)
+        {
+            float origin = ray.Origin[axis], direction = ray.Direction[axis];
+            if (direction == 0)
+            {
+                if (origin < Min[axis] || origin > Max[axis]) return false;
+                continue;
+            }
+            float a = (Min[axis] - origin) / direction, b = (Max[axis] - origin) / direction;
+            if (Math.Min(a, b) > enters) (enters, side) = (Math.Min(a, b), axis);
+            leaves = Math.Min(leaves, Math.Max(a, b));
+        }
+        if (enters < 0 || enters > leaves) return false;
+        distance = enters;
+        return true;
+    }
+
     /// <summary>The box around this box after <paramref name="matrix"/> has moved and turned it.</summary>
     public Bounds Transformed(in Matrix4x4 matrix)
     {

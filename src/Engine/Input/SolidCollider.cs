@@ -27,27 +27,8 @@ public sealed class SolidCollider : Collider
         if (!Matrix4x4.Invert(Object.ToWorld, out Matrix4x4 toLocal)) return false;
         Vector3 origin = Vector3.Transform(ray.Origin, toLocal);
         Vector3 direction = Vector3.TransformNormal(ray.Direction, toLocal);
-        Bounds box = Box;
+        if (!Box.IsEnteredBy(new(origin, direction), out distance, out int side)) return false;
 
-        // Between each pair of sides the ray spends a stretch of its way; where all three overlap it is in the box.
-        float enters = float.NegativeInfinity, leaves = float.PositiveInfinity;
-        int side = 0;
-        for (int axis = 0; axis < 3; axis++)
-        {
-            if (direction[axis] == 0)
-            {
-                if (origin[axis] < box.Min[axis] || origin[axis] > box.Max[axis]) return false;
-                continue;
-            }
-            float a = (box.Min[axis] - origin[axis]) / direction[axis];
-            float b = (box.Max[axis] - origin[axis]) / direction[axis];
-            if (Math.Min(a, b) > enters) (enters, side) = (Math.Min(a, b), axis);
-            leaves = Math.Min(leaves, Math.Max(a, b));
-        }
-        // A box around the ray's origin is not hit: nobody taps the room that the camera stands in.
-        if (enters < 0 || enters > leaves) return false;
-
-        distance = enters;
         Vector3 local = default;
         local[side] = -MathF.Sign(direction[side]);
         normal = Vector3.Normalize(Vector3.TransformNormal(local, Matrix4x4.Transpose(toLocal)));

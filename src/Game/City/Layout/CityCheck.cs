@@ -1,7 +1,10 @@
 namespace Figwick.City;
 
-/// <summary>What would strand or mislead the hero: one-way streets, doors that he can't reach, districts that overlap.</summary>
-public sealed class CityCheck : CrossFileRule
+/// <summary>
+/// What would strand or mislead the hero: one-way streets, doors that he can't reach, districts that overlap, and people and things that
+/// are in each other's way.
+/// </summary>
+public sealed partial class CityCheck : CrossFileRule
 {
     public override void Check(CheckedContent content)
     {
@@ -13,6 +16,7 @@ public sealed class CityCheck : CrossFileRule
             IEnumerable<string> mistakes =
                 [.. OneWayStreets(nodes), .. OutOfReach(city, nodes), .. DoorsToNowhere(nodes, content), .. Overlaps(districts)];
             foreach (string mistake in mistakes) content.Report(city, $"in {name}, {mistake}");
+            foreach ((Component author, string mistake) in Crowding(city, scene)) content.Report(author, $"in {name}, {mistake}");
         }
     }
 
