@@ -106,6 +106,45 @@ public sealed class LayoutTests : IDisposable
         Assert.Equal(overlaps, mistakes.Any(static found => found.Contains("Beach and Maravel overlap")));
     }
 
+    [Theory]
+    [InlineData("Low 5 north", "", "Low 5.5 north", "", "\"Second\" and \"First\" stand on one spot")]
+    [InlineData("Low 5 north", "", "Low 5", "", "of the taps on \"First\" go to \"Second\"")]
+    [InlineData("Low 5", "", "Low 5 north", "", "of the taps on \"Second\" go to \"First\"")]
+    [InlineData("Low 5", "", "Low 8", "", null)]
+    [InlineData("Low 5", "timeOfDay='Day'", "Low 5", "timeOfDay='Night'", null)]
+    [InlineData("Low 5", "playerCharacterType='Dovrel'", "Low 5", "playerCharacterType='Pelmot, Vessin'", null)]
+    [InlineData("Low 5", "missionConditions='7 Active'", "Low 5", "missionConditions='7 Complete'", null)]
+    [InlineData("Low 5", "missionConditions='7 Active'", "Low 5", "missionConditions='7 not Complete|8 Complete'", "one spot")]
+    public void The_content_check_finds_things_in_each_others_way_if_they_can_be_there_together(
+        string firstPlace, string firstWhen, string secondPlace, string secondWhen, string? mistake)
+    {
+        string? found = Check(Thing("First", firstPlace, firstWhen) + Thing("Second", secondPlace, secondWhen))
+            .SingleOrDefault(static found => found.Contains("First"));
+        if (mistake is null) Assert.Null(found);
+        else Assert.Contains(mistake, found);
+
+        static string Thing(string name, string place, string when) => $"""
+            <Object name="{name}"><Spot on="{place}" /><SolidCollider size=".3 .5 .2" offset="0 .25 0" /><InterfaceItem />
+              <CityEntityEvent><CityEntityStateEvent {when} /></CityEntityEvent></Object>
+            """;
+    }
+
+    [Theory]
+    [InlineData("", true)]
+    [InlineData("</NPCSpawnGroup><NPCSpawnGroup>", false)]
+    public void Only_people_of_different_spawn_groups_may_share_a_place(string between, bool isMistake)
+    {
+        IEnumerable<string> mistakes = Check($"""
+            <Object name="Corner"><Spot on="Low 5" />
+              <NPCSpawnManager npcEntities="Ann Bob"><NPCSpawnGroup>
+                <NPCSpawnPoint npcEntity="Ann" place="Corner" />{between}<NPCSpawnPoint npcEntity="Bob" place="Corner" />
+              </NPCSpawnGroup></NPCSpawnManager></Object>
+            <Object name="Ann"><SolidCollider /><InterfaceItem /><CityEntityNPC><CityEntityStateNPC /></CityEntityNPC></Object>
+            <Object name="Bob"><SolidCollider /><InterfaceItem /><CityEntityNPC><CityEntityStateNPC /></CityEntityNPC></Object>
+            """);
+        Assert.Equal(isMistake, mistakes.Any(static found => found.Contains("stand on one spot")));
+    }
+
     static PathNode Node(string name) => SceneObject.Find(name)!.GetComponent<PathNode>()!;
 
     static IEnumerable<string> Neighbours(string name) => Node(name).connectedNodes.Select(static node => node.Object.Name).Order();
@@ -121,7 +160,8 @@ public sealed class LayoutTests : IDisposable
     {
         Write($"""
             {things}
-            <Object name="Start"><Spot on="Low 0" /><PathNode /><CityController cityStartPathNode="Start">{boxes}</CityController></Object>
+            <Object name="Start"><Spot on="Low 0" /><PathNode />
+              <CityController cityStartPathNode="Start" cameraAngles="36 -30 0">{boxes}</CityController></Object>
             """, blocks: "");
         return ContentCheck.Run(Settings);
     }

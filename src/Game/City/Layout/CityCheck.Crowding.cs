@@ -60,7 +60,8 @@ public sealed partial class CityCheck
     }
 
     static bool IsOrnament(SceneObject placed) =>
-        placed.GetComponentBelow<Renderer>(inactiveToo: true) && !placed.GetComponentBelow<InterfaceItem>(inactiveToo: true);
+        placed.GetComponentsBelow<Component>(inactiveToo: true) is var parts
+        && parts.Exists(static part => part is Renderer or LayeredAnimator) && !parts.Exists(static part => part is InterfaceItem);
 
     static IEnumerable<(SceneObject, Occasion[])> SpawnPlaces(CityEntityNPC person, NPCSpawnManager manager)
     {
@@ -83,7 +84,7 @@ public sealed partial class CityCheck
     static Bounds BoundsOf(SolidCollider collider)
     {
         if (collider.GetComponent<CityNPC>()?.npcDef is { } bystander) return Bounds.Around(bystander.colliderCenter, bystander.colliderSize);
-        if (collider.GetComponent<CityEntityNPC>()?.npcDefinition is { prefabPath: not "" and var look })
+        if (collider.GetComponent<CityEntityNPC>() is { npcGuid: not "", npcDefinition.prefabPath: { Length: > 0 } look })
             collider = Resources.Load<SceneObject>(look)?.GetComponent<SolidCollider>() ?? collider;
         return Bounds.Around(collider.Offset, collider.Size);
     }
