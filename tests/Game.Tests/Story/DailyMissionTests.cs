@@ -1,3 +1,4 @@
+using Figwick.Battle;
 using Figwick.City;
 using Figwick.Core;
 using Figwick.Economy;
@@ -91,6 +92,28 @@ public sealed class DailyMissionTests : CityTest
         Assert.True(Player.GetMissionData(Today.uid)!.isDaily);
         Assert.True(Communicator.instance!.MissionScrollerActive());
         Assert.False(board.missionStar.Object.IsActive || DailyMissionGUI.isOpen);
+    }
+
+    [Fact]
+    public void A_duel_brings_its_own_team_even_to_somebody_beaten_and_is_won_with_the_first_figures()
+    {
+        Enter("City_MaravelNew");
+        DailyMissionData duel = Enumerable.Range(0, 30).Select(day => DrawFor(_friday.AddDays(day)))
+            .First(daily => daily.type == DailyMissionType.DefeatNPC);
+        CityEntityNPC target = SceneObject.FindComponents<CityEntityNPC>().Single(person => person.NeededInActiveDailyMission());
+        Player.AddToDefeatedNPCs(target.npcGuid);
+        Player.AddMission(duel.uid, isDaily: true);
+        target.Interact();
+        Game.RunUntil(() => Game.CanTap("RightButton"), atMost: 90);
+        Game.Run(1);
+        Game.Tap("RightButton");
+
+        BattleDefinition battle = PreBattleController.battleDefinition!;
+        Assert.Equal(duel.figureOverrides!.Select(figure => figure.characterUID), battle.enemyTeam.Select(figure => figure.characterDefinition.uid));
+        Player.activeTeam.Clear();
+        Player.activeTeam.AddRange(Player.activeParty);
+        EventMessenger.Instance.Raise(new BattleEndedEvent(battle, new(isVictory: true)));
+        Assert.True(Player.GetMissionData(duel.uid)!.completed);
     }
 
     [Theory]
