@@ -42,6 +42,22 @@ public sealed class DialogueTests : CityTest
           Popsley: Well.
             es: Bueno.
 
+        talk T_DARE
+          Them: Fight me, and then do it.
+            es: Lucha, y luego hazlo.
+          gives Errand
+          then battle
+
+        talk T_HUGE
+          Popsley huge: Boo.
+            es: Bu.
+          Popsley: Sorry.
+            es: Perdón.
+
+        talk CONVO_VESK_AFTERJAIL
+          Hero: You!
+            es: ¡Tú!
+
         side 1000 Errand: Errand
           es: Recado
           line: Do.
@@ -255,6 +271,102 @@ public sealed class DialogueTests : CityTest
         Assert.Equal(coins - 50, Player.currency);
     }
 
+    [Theory]
+    [InlineData(ConvoButtonType.Shop, "ShopTest")]
+    [InlineData(ConvoButtonType.Tournament, "Tournament")]
+    [InlineData(ConvoButtonType.Repaint, "RepaintShop")]
+    [InlineData(ConvoButtonType.MVK, "MorvaskMode")]
+    public void A_button_leads_to_its_scene(ConvoButtonType type, string scene)
+    {
+        Game.Replace(scene, "Test/Empty");
+        City.AcquireAllCharacters();
+        foreach (Character figure in Player.characters.Except(Player.activeParty).Take(6 - Player.activeParty.Count).ToList())
+            Player.AddToParty(figure);
+        OpenMenuWith(new(type) { tournament = new() });
+        Game.DoubleTap(Game.Find("RightButton"));
+        Game.RunUntil(() => Scenes.ActiveName == scene);
+    }
+
+    [Fact]
+    public void A_tournament_wants_six_figures()
+    {
+        Game.Replace("Tournament", "Test/Empty");
+        Player.RemoveFromParty(Player.activeParty[^1]);
+        OpenMenuWith(new(ConvoButtonType.Tournament) { tournament = new() });
+        Game.Tap("RightButton");
+        HearUntil(() => !Tree.isConverstationPlaying);
+        Assert.Equal(("CONVO_TOURNYREQ_SIXFIGS", false), (Tree.conversation!.Name, City.exitingCityScene));
+    }
+
+    [Fact]
+    public void A_mission_that_comes_with_a_battle_is_read_before_it()
+    {
+        OpenMenu(new() { battleConfig = TeamOfLevel(1), mainConversation = Talk("T_DARE") });
+        Game.Tap("LeftButton");
+        HearUntil(() => City.startingBattle);
+        Game.Run(2);
+        Game.Tap("Top/Close");
+        Game.RunUntil(() => Scenes.ActiveName == "PreBattle");
+        Assert.True(Player.HasActiveMission(1000));
+    }
+
+    [Fact]
+    public void Talks_that_are_asked_for_at_once_take_turns()
+    {
+        List<string> heard = [];
+        Player.ConversationPlayed += talk => heard.Add(talk.Name);
+        City.HandleShowDialogue(Talk("T_NO"));
+        City.HandleShowDialogue(Talk("T_CHAT"));
+        HearUntil(() =>
+        {
+            Assert.InRange(SceneObject.FindComponents<DialogueTree>().Count, 0, 1);
+            return !City.isTalking;
+        });
+        Assert.Equal(["T_NO", "T_CHAT"], heard);
+        Game.Run(1);
+        Assert.True(Game.CanTap("PauseButton") && City.CanPlayerInteract());
+    }
+
+    [Fact]
+    public void A_huge_speaker_is_huge_for_one_line()
+    {
+        City.HandleShowDialogue(Talk("T_HUGE"));
+        Game.RunUntil(() => DialogueTree.instance is { activeBubbles.Count: 1 });
+        Assert.True(Tree.rightCharacter.isHuge);
+        GoOn();
+        Assert.False(Tree.rightCharacter.isHuge);
+    }
+
+    [Theory, InlineData("pelmot", true), InlineData("vessin", true), InlineData("kolvira", true), InlineData("tarnex", true)]
+    [InlineData("popsley", false)]
+    public void Heroes_say_goodbye(string guid, bool does)
+    {
+        OpenMenu(new(), guid);
+        Game.Tap("Leave");
+        Game.RunUntil(() => !City.isTalking);
+        Assert.Equal(does, City.IsCityVOPlaying());
+    }
+
+    [Fact]
+    public void The_villain_comes_with_his_music_before_his_talk_and_takes_it_along()
+    {
+        AudioClip? street = Music();
+        City.HandleShowDialogue(Talk("CONVO_VESK_AFTERJAIL"));
+        Game.RunUntil(() => DialogueTree.instance?.animator.IsName("Intro") == true);
+        CityNPC villain = City.activeNpcs.Single();
+        Assert.Equal(CharacterName.Grevane, villain.character);
+        Game.Run(2);
+        Assert.Equal("music_grevane_loop", Music()!.Name);
+        HearOut();
+
+        City.StartRoutine(City.RemoveGrevaneCity(hideCinemaBars: true));
+        Game.Run(2);
+        Assert.Equal(street, Music());
+        Assert.False(villain || City.activeNpcs.Count > 0);
+
+        static AudioClip? Music() => new[] { City.cityTheme, City.cityTheme2 }.Single(channel => channel.IsPlaying).Clip;
+    }
+
     [Fact]
     public void Captions_come_and_go_at_their_times_and_follow_the_shape_of_the_window()
     {
@@ -287,6 +399,12 @@ public sealed class DialogueTests : CityTest
     {
         Meet(state, guid);
         Game.RunUntil(() => DialogueTree.instance is { exitButton.Enabled: true });
+    }
+
+    void OpenMenuWith(ConvoButtonConfig right)
+    {
+        GameManager.instance.npcDatabase.GetNPCDef("popsley")!.convoButtonConfigs[1] = right;
+        OpenMenu(new());
     }
 
     /// <summary>To the end of the next line.</summary>

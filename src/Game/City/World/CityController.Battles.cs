@@ -13,7 +13,7 @@ public sealed partial class CityController
     public void HandleBeginBattle(CityEntityNPC? npcEntity, CityEntityStateNPC? npcState, Mission? battleMission, Mission? dailyBattleMission)
     {
         if (isLeaving) return;
-        Mission? missionWithTeam = new[] { battleMission, dailyBattleMission }.FirstOrDefault(mission => mission is { useFigureOverrides: true });
+        Mission? missionWithTeam = Array.Find([battleMission, dailyBattleMission], mission => mission is { useFigureOverrides: true });
         IEnumerable<TournamentRoundFigureData> figures = missionWithTeam?.figureOverrides ?? npcState?.battleConfig.DrawTeam() ?? [];
         var battle = new BattleDefinition(BattleType.Normal)
         {
@@ -61,7 +61,12 @@ public sealed partial class CityController
         // Nobody could end a pause behind the black.
         PauseManager.instance?.isEnabled = false;
         yield return Wait.Seconds(BattleDelay);
-        yield return Wait.Until(() => Communicator.instance?.MissionScrollerActive() != true);
+        if (Communicator.instance is { } device && device.MissionScrollerActive())
+        {
+            // The talk has given a mission too. Its list is read first, and can't be closed unseen.
+            GUICamera.instance?.Object.SetActive(true);
+            yield return Wait.Until(() => !device.MissionScrollerActive());
+        }
         GameUI.instance?.FadeInBlackness();
         yield return Wait.Seconds(BattleFade);
         DialogueTree.instance?.Object.Destroy();
