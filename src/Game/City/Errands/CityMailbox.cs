@@ -76,15 +76,13 @@ public sealed class CityMailbox : Component
     {
         SceneObject middle = GUICamera.instance!.anchorMiddleCenter;
         var popup = ObjectPool.GetObjectFromResourceBelow("Prefabs/GUI/PopUP_Window_Coins", middle, _popupPlace)!.GetComponent<PopupDialog>()!;
-        popup.headerText.Text = TextOf(parcel.sendHeader);
-        popup.descriptionText.Text = TextOf(parcel.sendBody);
+        popup.headerText.Text = parcel.sendHeader.Translate();
+        popup.descriptionText.Text = parcel.sendBody.Translate();
         if (parcel.deliveries is [{ type: PlayerRewardType.Item } item, ..]) popup.amountText!.Text = Describe(item);
         else if (parcel.deliveries is [var money, ..]) popup.UpdateWithAmount(money.currencyType, money.amount);
         if (!CanPay(parcel.deliveries)) popup.DisableConfirmButton();
         return popup;
     }
-
-    static string TextOf(LocalizedString words) => words.key == "" ? words.text : Texts.Get(words.key);
 
     static string Describe(PlayerReward item)
     {

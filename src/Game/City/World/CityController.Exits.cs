@@ -37,7 +37,8 @@ public sealed partial class CityController
     {
         if (pinchZoomer.isZoomedOut || !isTowerOpen || !vorlanTowerObj || !CanPlayerInteract()) return;
         vorlanTowerObj.GetComponent<Animator>()?.Play("ShopBuilding_AnimTap", 0);
-        if (GetNearestPathNodeToPosition(vorlanTowerObj.Position) is { } door) cityCharacter.MoveToInteractiveNode(door, HandleOnVorlanTowerDown);
+        if (GetNearestPathNodeToPosition(vorlanTowerObj.Position) is { } door)
+            cityCharacter.MoveToInteractiveNode(door, HandleOnVorlanTowerDown);
     }
 
     public void HandleOnVorlanTowerDown()

@@ -72,7 +72,8 @@ public sealed partial class CityController
         _voices.Clear();
     }
 
-    void ForgetEndedVoices() => _voices.RemoveAll(static voice => !voice.Source || !voice.Source.IsPlaying || voice.Source.Clip != voice.Line);
+    void ForgetEndedVoices() =>
+        _voices.RemoveAll(static voice => !voice.Source || !voice.Source.IsPlaying || voice.Source.Clip != voice.Line);
 
     void HandleTimeChange()
     {

@@ -78,8 +78,6 @@ public sealed partial class CityController
         }));
     }
 
-    public void HandleUnloadSpriteCollection(SpriteCollection? spriteCollectionData) => spriteCollectionData?.Release();
-
     void HandleStartConversationEvent(StartConversationEvent evt) => StartRoutine(PlayConvo(evt.conversation));
 
     IEnumerator<Wait> PlayIfThere(string path)
@@ -124,7 +122,7 @@ public sealed partial class CityController
         _talksAskedFor--;
     }
 
-    static bool IsFreeForTalk() => !CityView.IsTitleShown && !MissionRewards.areShown && PauseManager.instance is not { isPaused: true };
+    static bool IsFreeForTalk() => !CityView.IsTitleShown && !MissionRewards.areShown && !isPaused;
 
     void HideStreetInterface()
     {

@@ -22,7 +22,7 @@ public sealed partial class CityController
 
     bool isMapTapFree =>
         wayPoint && pinchZoomer.isZoomedOut && zoomType == ZoomType.Normal && !_isWayPointPrevented && !touchStartedOnButton
-        && !landmarkPressed && !CityView.IsTitleShown && PauseManager.instance is not { isPaused: true } && Communicator.instance is not { PopUpActive: true };
+        && !landmarkPressed && !CityView.IsTitleShown && !isPaused && Communicator.instance is not { PopUpActive: true };
 
     public void MoveWayPointToPosition(Vector3 worldPos)
     {

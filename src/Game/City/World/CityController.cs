@@ -67,6 +67,7 @@ public sealed partial class CityController : Component
         allCityLocationBounds.Find(district => district.cityLocaton == currentLocation) ?? allCityLocationBounds.GetFirstItem();
 
     static bool isInLesson => CoreGameTutorial.instance is { isActive: true };
+    static bool isPaused => PauseManager.instance is { isPaused: true };
 
     /// <summary>Reads a place as the save has it: "(1.5, 0.0, -2.3)".</summary>
     public static Vector3 Vector3FromString(string text)
@@ -100,7 +101,7 @@ public sealed partial class CityController : Component
 
     /// <summary>Whether something large may happen now without getting in the way.</summary>
     public bool IsPlayerAvailable() =>
-        !isInLesson && !CityView.IsTitleShown && !MissionRewards.areShown && !CityView.IsTalkShown && PauseManager.instance is not { isPaused: true };
+        !isInLesson && !CityView.IsTitleShown && !MissionRewards.areShown && !CityView.IsTalkShown && !isPaused;
 
     public void UpdateCityLocation()
     {

@@ -6,6 +6,9 @@ public sealed class LocalizedString
     public string text { get; init; } = "";
     public string key { get; init; } = "";
 
+    /// <summary>The key's text in the player's language; without a key the text as it stands.</summary>
+    public string Translate(string sheets = Texts.InterfaceSheets) => key == "" ? text : Texts.Get(key, sheets);
+
     /// <summary>What to look up: the key, or without one the text itself.</summary>
     public override string ToString() => key == "" ? text : key;
 }

@@ -32,7 +32,7 @@ public sealed class ConversationItem
     public int bodySpriteId { get; set; } = -1;
     public string? bodySpriteName { get; set; }
     public int faceSpriteId { get; set; } = -1;
-    /// <summary>Empty hides the face.</summary>
+    /// <summary>Empty for the neutral one.</summary>
     public string? faceSpriteName { get; set; }
     public int poseSpriteId { get; set; } = -1;
     public string? poseSpriteName { get; set; }

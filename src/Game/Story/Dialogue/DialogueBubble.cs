@@ -1,6 +1,6 @@
 namespace Figwick.Story;
 
-/// <summary>A speech bubble in its speaker's colours. Its object stands at the tail; the box grows from the speaker's edge of the screen.</summary>
+/// <summary>A speech bubble in its speaker's colours. It stands at its tail; the box grows from the speaker's edge of the screen.</summary>
 public sealed class DialogueBubble : Component
 {
     const string PrintSoundId = "printText";
@@ -64,7 +64,8 @@ public sealed class DialogueBubble : Component
     public IEnumerator<Wait> Print()
     {
         _isPrinting = true;
-        WXAudioManager.instance?.PlayClip(printTextSound, PrintSoundId, loop: true, group: WXAudioManager.SFX_GROUP, ignoreLastPlayTime: true);
+        WXAudioManager.instance?.PlayClip(
+            printTextSound, PrintSoundId, loop: true, group: WXAudioManager.SFX_GROUP, ignoreLastPlayTime: true);
         float duration = messageTextMesh.CharacterCount * printTextDelay;
         for (float time = 0; time < duration && !Pointer.Held && !Pointer.Pressed; time += Time.Delta)
         {

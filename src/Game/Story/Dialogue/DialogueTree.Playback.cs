@@ -81,7 +81,8 @@ public sealed partial class DialogueTree
 
     void RunEndTriggers(Conversation talk, bool checksParty)
     {
-        if (talk.triggersBattle && _npcEntity && _npcState is not null) CityController.instance?.DialogueBattleTriggered(_npcEntity, _npcState);
+        if (talk.triggersBattle && _npcEntity && _npcState is not null)
+            CityController.instance?.DialogueBattleTriggered(_npcEntity, _npcState);
         else if (talk is { triggersTournament: true, tournament: { } tournament })
         {
             if (checksParty && !player.isActivePartyFull) _tempExitConvo = Resources.Load<Conversation>(PartyTooSmallTalk);
@@ -147,15 +148,13 @@ public sealed partial class DialogueTree
         offer.Object.LocalPosition = new(0, 0, -200);
         // Its own layer's camera is switched off during talks.
         offer.Object.SetLayer(Layer.UI3, withDescendants: true);
-        offer.headerText.Text = WordsOf(item.bribeHeader, "MISSIONS");
-        offer.descriptionText.Text = WordsOf(item.bribeMessageBody, "MISSIONS");
+        offer.headerText.Text = item.bribeHeader.Translate("MISSIONS");
+        offer.descriptionText.Text = item.bribeMessageBody.Translate("MISSIONS");
         offer.UpdateWithAmount(item.bribeCurrencyType, item.bribeAmount);
         offer.Object.SetActive(true);
         if (player.HasCurrency(item.bribeCurrencyType, item.bribeAmount)) offer.EnableConfirmButton();
         else offer.DisableConfirmButton();
         return offer;
-
-        static string WordsOf(LocalizedString words, string sheet) => words.key == "" ? words.text : Texts.Get(words.key, sheet);
     }
 
     void PutBribeAway()
@@ -187,7 +186,8 @@ public sealed partial class DialogueTree
 
     static bool IsNewMission(int uid) => uid >= 0 && !player.HasActiveMission(uid) && !player.HasMissionCompleted(uid);
 
-    static void EnterShop(int uid) => EventMessenger.Instance.Raise(new EnterShopEvent(GameManager.instance.shopDatabase.GetShopDef(uid)!, null));
+    static void EnterShop(int uid) =>
+        EventMessenger.Instance.Raise(new EnterShopEvent(GameManager.instance.shopDatabase.GetShopDef(uid)!, null));
 
     static void ExitCity(string scene, string? startNode = null) =>
         EventMessenger.Instance.Raise(new ExitCityEvent(scene, startNode ?? "", startFacingRight: false));

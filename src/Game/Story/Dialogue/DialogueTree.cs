@@ -50,7 +50,8 @@ public sealed partial class DialogueTree : Component
 
     /// <summary>Plays one talk and closes. One that gives or completes a mission can't be left.</summary>
     public void Init(
-        Camera camera, Conversation conversation, CityEntityNPC? npcEntity, CityEntityStateNPC? npcState, bool showExitButton, bool skipEntrance)
+        Camera camera, Conversation conversation, CityEntityNPC? npcEntity, CityEntityStateNPC? npcState,
+        bool showExitButton, bool skipEntrance)
     {
         Open(camera, npcEntity, npcState);
         exitButton.Object.SetActive(showExitButton && conversation is { missionUID: < 0, completesMissionUID: < 0 });

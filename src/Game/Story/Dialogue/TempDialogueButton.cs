@@ -86,7 +86,7 @@ public sealed class TempDialogueButton : Component
         ConvoButtonType.MVK => new("PV2_gui_button_chat_MVK", Texts.Get("SKARNHOLD"), Rgb(27, 27, 27)),
         _ => new(
             offer.customBackingSprite == "" ? PlainSprite : offer.customBackingSprite,
-            offer.customLabel.key == "" ? offer.customLabel.text : Texts.Get(offer.customLabel.key), offer.customLabelOutlineColor),
+            offer.customLabel.Translate(), offer.customLabelOutlineColor),
     };
 
     static Color Rgb(int red, int green, int blue) => new(red / 255f, green / 255f, blue / 255f);
