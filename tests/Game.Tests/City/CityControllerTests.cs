@@ -207,6 +207,26 @@ public sealed class CityControllerTests : CityTest
     }
 
     [Fact]
+    public void What_a_developer_unlocks_can_be_saved_and_the_demo_leaves_the_save_alone()
+    {
+        Enter();
+        City.UnlockPV2Chars();
+        City.UnlockAllAccessories();
+        City.UnlockAllRepaints();
+        City.UnlockAllItems();
+        City.ResetTowerTutorials();
+        int figures = Player.characters.Count;
+        CityController before = City;
+        City.LoadDemoSave();
+        Game.RunUntil(() => !before);
+        WaitForCity();
+        Assert.NotEqual(figures, Player.characters.Count);
+        Restart();
+        Assert.Equal(figures, Player.characters.Count);
+        Assert.True(Player.HasTriggered("runTutorialFirstModChip"));
+    }
+
+    [Fact]
     public void A_mission_s_own_team_is_met_after_the_fade_and_nobody_s_is_no_battle()
     {
         Enter();

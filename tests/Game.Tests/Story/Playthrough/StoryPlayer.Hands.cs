@@ -31,9 +31,7 @@ sealed partial class StoryPlayer
     {
         if (LoadingScreenCover.isLoading) return true;
         if (MissionRewards.areShown) _game.SeeRewardsThrough();
-        else if (SceneObject.FindComponents<LevelUpScreen>().Exists(screen => screen.IsActiveAndEnabled)) ChooseLevelReward();
-        else if (PreBattleController.Instance) SendTeamIn();
-        else if (BattleController.instance is { } battle) Win(battle);
+        else if (_game.FightUnfairly()) return true;
         else if (CityController.instance is not { initialized: true }) return true;
         else if (SceneObject.FindComponents<PopupDialog>().Find(popup => popup.IsActiveAndEnabled) is { } popup)
             TapIfThere(popup.confirmButton.Object);
@@ -118,38 +116,6 @@ sealed partial class StoryPlayer
         foreach (Character figure in Player.activeParty.ToList()) Player.RemoveFromParty(figure);
         team.ForEach(Player.AddToParty);
         Choose(person, ConvoButtonType.Battle);
-    }
-
-    void SendTeamIn()
-    {
-        bool isReady = false;
-        PreBattleController.Instance!.FinishedIntro += () => isReady = true;
-        _game.RunUntil(() => isReady);
-        string[] places = ["LeftArrow", "CenterArrow", "RightArrow"];
-        for (int i = 0; i < Math.Min(places.Length, Player.activeParty.Count); i++)
-        {
-            _game.Tap($"PlayerBar/Slot{i + 1}");
-            _game.Tap(places[i]);
-        }
-        _game.Run(0.5f);
-        _game.Tap("GoButton");
-        _game.RunUntil(() => !PreBattleController.Instance, atMost: 20);
-    }
-
-    void Win(BattleController battle)
-    {
-        if (battle.battleEnded) _game.Tap(Vector2.Zero);
-        else if (battle is { battleStarted: true, waiting: false })
-        {
-            battle.enemyCharacter.character!.DoDamage(new(1000, ImpactType.Normal, isKillingBlow: true));
-            battle.CheckCharacterDeath();
-        }
-    }
-
-    void ChooseLevelReward()
-    {
-        if (SceneObject.FindComponents<LevelUpScreenButton>().Find(button => button.collider2D.IsActiveAndEnabled) is { } reward)
-            _game.Tap(new Vector2(reward.Object.Position.X, reward.Object.Position.Y));
     }
 
     void Collect(Mission mission)

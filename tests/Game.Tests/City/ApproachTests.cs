@@ -1,0 +1,106 @@
+using Figwick.Battle;
+using Figwick.City;
+using Figwick.Core;
+using Figwick.Figures;
+using Figwick.Game.Tests.Economy;
+using Figwick.Story;
+
+namespace Figwick.Game.Tests.City;
+
+/// <summary>From the click on somebody to what comes of it.</summary>
+public sealed class ApproachTests : PopulationTest
+{
+    const string Fixture = """
+        talk T_BEATEN
+          Popsley: Ouch.
+            es: Ay.
+
+        side 1000 Parcel: Parcel
+          es: Paquete
+          line: Bring.
+            es: Trae.
+          buy 1 class Cute
+          for popsley
+          auto
+          pays 7 coins
+        """;
+
+    public ApproachTests()
+    {
+        StoryBook.instance.AddFixture(Fixture);
+        Enter();
+    }
+
+    [Theory]
+    [InlineData(0.3f, "East", "Start")]
+    [InlineData(0.6f, "Start", "Start")]
+    [InlineData(0.6f, "North", "North")]
+    [InlineData(0.6f, "FarEast", "FarEast")]
+    public void The_hero_walks_to_somebody_s_node_unless_they_are_at_arm_s_length(float away, string theirs, string reached)
+    {
+        CityEntityNPC person = Person("popsley", new CityEntityStateNPC());
+        (person.Object.Position, person.nearestNode) = (new(0, 0, away), Node(theirs));
+        Click(person);
+        Game.RunUntil(() => CityView.IsTalkShown);
+        Assert.Equal((Node(reached), false), (Hero.CurrentNode, Hero.IsMoving));
+    }
+
+    [Fact]
+    public void One_long_stretch_ends_in_a_talk_too()
+    {
+        Node("Start").AddConnectedNode(Node("FarEast"));
+        Node("FarEast").AddConnectedNode(Node("Start"));
+        Node("East").isActive = false;
+        CityEntityNPC person = Person("popsley", new CityEntityStateNPC());
+        person.nearestNode = Node("FarEast");
+        person.Object.Position = new(0, 0, 0.6f);
+        Click(person);
+        Game.RunUntil(() => CityView.IsTalkShown);
+        Assert.Equal(Node("FarEast"), Hero.CurrentNode);
+    }
+
+    [Theory, InlineData(0, false), InlineData(1, true)]
+    public void Goods_are_handed_over_once_they_are_bought_and_paid_after_the_thanks(int bought, bool delivers)
+    {
+        Player.AddMission(1000);
+        Player.GetMissionData(1000)!.counts[0] = bought;
+        int coins = Player.currency;
+        Click(Person("popsley", new CityEntityStateNPC()));
+        Game.Run(2);
+        Assert.Equal(delivers, DialogueTree.instance!.conversation?.Name.StartsWith("CONVO_ANY_DAILYFIGGIVEN_0") == true);
+        Assert.Equal(coins, Player.currency);
+        if (!delivers) return;
+
+        HearOut();
+        Game.SeeRewardsThrough();
+        Game.Run(1);
+        Assert.Equal((coins + 7, true), (Player.currency, Player.HasMissionCompleted(1000)));
+        Assert.True(Game.CanTap("PauseButton"));
+    }
+
+    [Fact]
+    public void A_rival_who_is_beaten_has_the_last_word_where_the_hero_left_the_street()
+    {
+        Conversation beaten = Resources.Load<Conversation>("Data/PV2/T_BEATEN")!;
+        CityEntityNPC rival = Person("popsley", new CityEntityStateNPC
+        {
+            defeatedConversation = beaten, battleConfig = new() { figures = [new() { characterUID = 3, level = 1, hitPoints = 10 }] },
+        });
+        (rival.Object.Position, rival.nearestNode) = (new(0, 0, 0.6f), Node("North"));
+        Click(rival);
+        Game.RunUntil(() => Game.CanTap("Leave"));
+        Game.Tap("RightButton");
+        Game.RunUntil(() => PreBattleController.Instance);
+        Game.RunUntil(() => !LoadingScreenCover.isLoading && !Game.FightUnfairly() && CityView.IsTalkShown, 60);
+        Game.RunUntil(() => DialogueTree.instance!.isConverstationPlaying);
+        Assert.Equal((beaten, Node("North")), (DialogueTree.instance!.conversation, Hero.CurrentNode));
+        Assert.True(DialogueTree.instance.rightCharacter.Object.IsActive);
+        Assert.Equal(CharacterName.Popsley, DialogueTree.instance.rightCharacter.character);
+    }
+
+    void Click(CityEntityNPC person)
+    {
+        Game.Run(0.2f);
+        Game.Tap(Game.PointOf(person.Object.Position + new Vector3(0, 0.2f, 0)));
+    }
+}
