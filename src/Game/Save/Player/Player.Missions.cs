@@ -190,7 +190,8 @@ public sealed partial class Player
         MissionData? next = others.Find(mission => Communications.GetMission(mission.uid)?.type == MissionType.Story)
             ?? others.GetFirstItem();
         if (next is null) return;
-        next.pinned = true;
+        // One that took the pin while a finished mission waited to be collected gives it up to what follows that mission.
+        foreach (MissionData other in others) other.pinned = other == next;
         OnMissionPinned(next.uid);
     }
 
