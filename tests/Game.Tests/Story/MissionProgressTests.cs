@@ -148,6 +148,19 @@ public sealed class MissionProgressTests : PlayerTest
     }
 
     [Fact]
+    public void The_pin_follows_the_story_although_its_mission_waited_to_be_collected()
+    {
+        AddMission(Counting(Third, "beans", 1)).type = MissionType.Story;
+        Give(Fighting(First, new MissionTypeConfigBattle { targetType = Target.BeVictorious, count = 1 }),
+            mission => (mission.type, mission.activatesMission) = (MissionType.Story, Third));
+        Give(Counting(Second, "waffles", 1));
+        Win();
+        Manager.CollectWhatIsDue();
+
+        Assert.Equal(Third, Assert.Single(Player.activeMissions, record => record.pinned).uid);
+    }
+
+    [Fact]
     public void A_bought_chip_is_no_figure_and_purchases_take_turns()
     {
         MissionFlag flag = RaiseFlag();
@@ -164,6 +177,20 @@ public sealed class MissionProgressTests : PlayerTest
 
         Game.RunUntil(() => record.completed, 3);
         Assert.True(Player.HasActiveMission(First));
+    }
+
+    [Fact]
+    public void A_purchase_that_doesn_t_finish_its_mission_is_saved_too()
+    {
+        static Mission Wanted() =>
+            new() { uid = First, sideType = MissionSideType.Buy, buyConfigs = [new() { toyType = ToyType.ModChip, count = 2 }] };
+        Give(Wanted());
+        RaiseFlag().CheckModChipAdded(GameManager.instance.itemDatabase.modChips[0]);
+        Game.Run(0.1f);
+
+        Restart();
+        AddMission(Wanted());
+        Assert.Equal([1], Player.GetMissionData(First)!.counts);
     }
 
     [Theory]

@@ -69,6 +69,7 @@ public sealed partial class MissionFlag
         if (done < needed || !string.IsNullOrEmpty(mission.deliveryNPC))
         {
             if (!mission.skipMissionBanner) Wave();
+            player.Save();
             return mission;
         }
         if (mission.type == MissionType.Story && needed <= 1) numberCompleted.Visible = false;
