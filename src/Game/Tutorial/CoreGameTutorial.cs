@@ -46,9 +46,6 @@ public sealed class CoreGameTutorial : Component
     /// <summary>Lessons wait for the hero to get somewhere.</summary>
     public PathNode? lastReachedNode { get; private set; }
 
-    /// <summary>The first side mission has come by itself, and the communicator wants explaining.</summary>
-    public void StartCommunicatorTutorial() { }
-
     public void NotifyReachedNode(PathNode node) => lastReachedNode = node;
 
     public event Action<Step>? StepComplete;

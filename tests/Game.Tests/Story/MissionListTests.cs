@@ -201,12 +201,15 @@ public sealed class MissionListTests : CommunicatorTest
     [Fact]
     public void At_the_end_of_the_story_what_is_left_of_it_is_put_away_unpaid()
     {
-        Side(1000).type = MissionType.Story;
+        Mission left = Side(1000);
+        (left.type, left.activatesMission) = (MissionType.Story, 1001);
+        Side(1001).type = MissionType.Story;
         Player.AddMission(1000);
         Finish(129);
         int coins = Player.currency;
         EnterCity();
-        Assert.Equal((true, coins), (Player.HasMissionCompleted(1000), Player.currency));
+        Assert.Equal([129, 1000, 1001], Player.completedMissions.Select(record => record.uid));
+        Assert.Equal(coins, Player.currency);
         Assert.Equal("ENDGAMEMISSIONLABEL_PV2", Device.storyMission.description.Key);
     }
 

@@ -42,7 +42,7 @@ public sealed partial class CityGlint
 
     public void CollectGlint()
     {
-        Player.instance.CollectGlint(guid, Communicator.instance!.GetCurrentDay());
+        Player.instance.CollectGlint(guid, Communicator.instance!.currentDay);
         StartRoutine(HideLate());
     }
 

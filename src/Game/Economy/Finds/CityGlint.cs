@@ -93,7 +93,7 @@ public sealed partial class CityGlint : DaylightFind
         FlashSaleController.instance is not { FlashSaleActive: true }
         && (type != GlintType.ModChip || modchipUID >= 0)
         && !isCollected
-        && Communicator.instance!.GetCurrentDay() >= spawnMinDays
+        && Communicator.instance!.currentDay >= spawnMinDays
         && (!activatedByMission || DoMissionsAllow(player))
         && (!activatedByMail || player.GetMailData(activatedByMailUID) is { viewed: true })
         && (type != GlintType.RequiresCharacter || activatedByCharacterUID < 0 || player.HasCharacter(activatedByCharacterUID))

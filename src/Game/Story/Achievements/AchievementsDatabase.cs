@@ -33,18 +33,6 @@ public sealed class AchievementsDatabase : Resource
         Log.Info($"UNLOCK ACHIEVEMENT: {row.title}");
     }
 
-    /// <summary>For developers. Those that count unlock only where their count is full.</summary>
-    public void UnlockAllAchievements() => achievements.ForEach(row => UnlockAchievementId(row.id, 0, 0));
-
-    public void ResetAchievements()
-    {
-        foreach (AchievementData row in achievements)
-        {
-            SaveUtility.SetInt(row.id, 0);
-            SaveUtility.SetInt(ProgressOf(row.id), 0);
-        }
-    }
-
     static string ProgressOf(string achievementId) => achievementId + "_PROGRESS";
 }
 

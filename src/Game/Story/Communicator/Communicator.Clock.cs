@@ -30,9 +30,6 @@ public sealed partial class Communicator
         isTalkShown || GameUI.instance?.pauseScreen is { Object.ActiveInHierarchy: true } || CityDialogBox.IsDialogBoxActive
         || pauseTime || PopUpActive || MissionRewards.areShown;
 
-    public int GetCurrentDay() => currentDay;
-    public int GetCurrentTime() => currentTime;
-
     /// <summary>Night or a new day follows at the clock's next second.</summary>
     public void SetCurrentTime(int newTime)
     {

@@ -22,7 +22,6 @@ public sealed partial class Communicator
 
     /// <summary>From top to bottom.</summary>
     public IReadOnlyList<CommunicatorMission> SideMissions => sideMissions;
-    public Animator missionsPopUpAnimator => missionsWindow.animator;
     public ScrollArea missionsScroller => missionsWindow.scroller;
 
     /// <summary>Makes the list anew, and starts the talks that finished missions have left.</summary>
@@ -151,7 +150,7 @@ public sealed partial class Communicator
     /// <summary>What is left of the story is put away, and pays nothing.</summary>
     void EndStory()
     {
-        while (player.activeMissions.Find(record => TypeOf(record) == MissionType.Story) is { } left)
+        while (player.activeMissions.Find(record => !record.collected && TypeOf(record) == MissionType.Story) is { } left)
             player.CollectMission(left.uid, notify: false);
         storyMission.UpdateWithEndGameDescription();
     }
@@ -193,12 +192,7 @@ public sealed partial class Communicator
             ActivateMissions();
             ShowMissionsPopup(mission.missionLocationCity, missionUID);
         }
-        else
-        {
-            UpdateMissions();
-            if (mission.type == MissionType.Side && SaveUtility.GetInt("GAME_PLAYED_COMM_TUTORIAL") == 0)
-                CoreGameTutorial.instance?.StartCommunicatorTutorial();
-        }
+        else UpdateMissions();
         if (mission.type == MissionType.Story) missionsScroller.Value = 0;
         CheckNewsFlashActivatedByMission(missionUID);
     }

@@ -114,19 +114,14 @@ public sealed partial class Communicator
     {
         if (flash.cityName != currentCity || player.GetMissionCompletedData(flash.missionUIDRequired) is not { } mission) return false;
         int day = DaysPassedIn(flash.cityName);
-        int missionDay = flash.cityName switch
-        {
-            CityName.Duskeron => mission.duskeronDayCompleted,
-            CityName.Solandria => mission.solandriaDayCompleted,
-            _ => mission.maravelDayCompleted,
-        };
         bool isDue = player.GetNewsFlashData(flash.uid) switch
         {
             null => true,
             { completed: true } ran => flash.repeatable && day >= ran.dayCompleted + flash.dayRepeatInterval,
             var running => day <= running.dayActive + flash.durationDays,
         };
-        return isDue && day >= missionDay + flash.daysAfter && currentTime <= flash.timeOfDay + flash.durationTime
+        return isDue && day >= mission.GetDayCompleted(flash.cityName) + flash.daysAfter
+            && currentTime <= flash.timeOfDay + flash.durationTime
             && (flash.newsFlashUIDRequired < 0 || player.GetNewsFlashData(flash.newsFlashUIDRequired) is not null);
     }
 

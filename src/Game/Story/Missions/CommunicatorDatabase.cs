@@ -4,16 +4,10 @@ namespace Figwick.Story;
 public sealed class CommunicatorDatabase : Resource
 {
     readonly List<Mission> _dailyMissions = [];
-    int _nextMissionId = -1, _nextMailId = -1, _nextNewsFlashId = -1;
 
     public List<Mission> missions { get; init; } = [];
     public List<MailMessage> mail { get; init; } = [];
     public List<NewsFlash> newsFlashes { get; init; } = [];
-
-    // For tools that write records: each reading hands out another number.
-    public int nextMissionId => ++_nextMissionId;
-    public int nextMailId => ++_nextMailId;
-    public int nextNewsFlashId => ++_nextNewsFlashId;
 
     public bool HasMission(int uid) => GetMission(uid) is not null;
 
@@ -45,10 +39,6 @@ public sealed class CommunicatorDatabase : Resource
 
     public List<Mission> GetAllSideMissions(bool includeDailyMissions) =>
         includeDailyMissions ? GetAllMissions(MissionType.Side) : missions.FindAll(mission => mission.type == MissionType.Side);
-
-    public List<Mission> GetAllMissionsOwnedByNPC(CharacterName npcName) => missions.FindAll(mission => mission.npcOwner == npcName);
-
-    public int GetMissionCountOwnedByNPC(CharacterName npcName) => missions.Count(mission => mission.npcOwner == npcName);
 
     /// <summary>From now on the mission of the day is found like any other. It replaces an older one of its uid.</summary>
     public void AddDailyMission(DailyMissionData? missionData)

@@ -87,14 +87,6 @@ public sealed class Mission : Resource
     /// <summary>Told to the city's listeners when it is completed, except by a count.</summary>
     public string? completionAnimation { get; set; }
 
-    // Part of the format, though the game has no use for them.
-    public string? targetClass { get; set; }
-    public string shortTypeName { get; set; } = "";
-    public int iconSpriteID { get; set; }
-    public CharacterClass buyCharacterClass { get; set; } = CharacterClass.None;
-    public string buyTag { get; set; } = "";
-    public string npcTag { get; set; } = "";
-
     /// <summary>Whether everything has been bought that this mission asks for.</summary>
     public bool HasMetBuyConfigs(MissionData missionData)
     {

@@ -12,7 +12,6 @@ public sealed class NewsFlash : Resource
     public string message { get; set; } = "";
     /// <summary>Unless the flash is generic, the text's "{0}" is the shop's name.</summary>
     public string messageKey { get; set; } = "";
-    public bool hideOnCompleted { get; set; }
     public int missionUIDRequired { get; set; } = -1;
     /// <summary>A flash that must have run before; below 0 for none.</summary>
     public int newsFlashUIDRequired { get; set; } = -1;
