@@ -1,9 +1,7 @@
 namespace Figwick.City;
 
-/// <summary>Lets an animator slide the picture of the model beside it, wherever that is.</summary>
-public sealed class AnimatedUVMaterial : Component
+/// <summary>Slides its picture wherever it is.</summary>
+public sealed class AnimatedUVMaterial : AnimatedMaterial
 {
-    public float offsetX, offsetY;
-
-    protected override void OnLateStep() => GetComponent<Model>()?.OwnMaterial.MainOffset = new(offsetX, offsetY);
+    public AnimatedUVMaterial() => ignoreRenderCheck = true;
 }
