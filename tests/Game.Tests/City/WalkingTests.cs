@@ -231,6 +231,25 @@ public sealed class WalkingTests : HeroTest
     }
 
     [Fact]
+    public void A_new_boost_begins_the_countdown_again_and_a_bad_one_takes_the_trail()
+    {
+        FlashSaleSettings sale = GameManager.instance.flashSaleSettings;
+        new SceneObject("Sale").AddComponent<FlashSaleController>().OnFlashSaleStarted();
+        Hero.CollectedFlashSaleBoost(FlashSaleBoostPickup.BoostType.Normal);
+        Game.Run(2);
+        Hero.CollectedFlashSaleBoost(FlashSaleBoostPickup.BoostType.Normal);
+        Game.Run(sale.boostDuration - 0.1f);
+        Assert.Equal(sale.moveSpeedBoost, Hero.moveSpeed);
+
+        Hero.CollectedFlashSaleBoost(FlashSaleBoostPickup.BoostType.Negative);
+        Game.Run(sale.slowDownDuration - 0.1f);
+        Assert.Equal(sale.moveSpeedSlowDown, Hero.moveSpeed);
+        Assert.Null(Hero.Object.GetComponentBelow<ParticleSystem>());
+        Game.Run(0.2f);
+        Assert.Equal(sale.moveSpeedBase, Hero.moveSpeed);
+    }
+
+    [Fact]
     public void Another_hero_takes_over_facing_the_same_way()
     {
         List<CityCharacterType> told = [];

@@ -12,8 +12,17 @@ public sealed class FlashSaleController : Component
 
     public event Action? FlashSaleStarted, FlashSaleEnded;
 
-    public void OnFlashSaleStarted() => FlashSaleStarted?.Invoke();
-    public void OnFlashSaleEnded() => FlashSaleEnded?.Invoke();
+    public void OnFlashSaleStarted()
+    {
+        FlashSaleActive = true;
+        FlashSaleStarted?.Invoke();
+    }
+
+    public void OnFlashSaleEnded()
+    {
+        FlashSaleActive = false;
+        FlashSaleEnded?.Invoke();
+    }
 
     protected override void OnCreated() => _instance.Value = this;
 }
