@@ -123,6 +123,47 @@ public sealed class MapTests : HeroTest
         Assert.False(icon);
     }
 
+    [Theory]
+    [InlineData("Prefabs/Characters/Folk/FolkPopsley")]
+    [InlineData("Prefabs/City/Errands/Mailbox")]
+    public void In_the_street_people_and_small_things_are_pointed_to_only_when_chosen(string prefab)
+    {
+        SceneObject nearby = Resources.Load<SceneObject>(prefab)!.Copy();
+        nearby.Position = At(1.2f, 0.7f);
+        Game.Run(0.5f);
+        LandmarkIcon icon = nearby.GetComponent<Landmark>()!.icon!;
+        Assert.True(icon.isHidden);
+
+        OpenMap();
+        Game.Tap(icon.holder.LocalPosition.AsVector2());
+        Game.RollWheel(3);
+        Game.Run(2);
+        Assert.False(icon.isHidden);
+    }
+
+    [Fact]
+    public void A_click_on_the_map_stops_him()
+    {
+        Hero.MoveToNode(Node(20, 0, Home));
+        Game.RollWheel(-3);
+        Game.Run(0.5f);
+        Assert.True(Hero.IsMoving);
+        Game.Tap(Vector2.Zero);
+        Assert.False(Hero.IsMoving);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_wheel_opens_no_map_behind_a_box(bool isHotel)
+    {
+        if (isHotel) GameUI.instance!.hotelDialogBox!.ShowDialogBox(null, null, allowedToConfirm: true, null);
+        else City.IsOpen("Nowhere");
+        Game.Run(0.5f);
+        Game.RollWheel(-3);
+        Assert.False(Zoomer.isZoomedOut);
+    }
+
     [Fact]
     public void A_film_clears_the_screen_of_all_but_one_icon_and_gives_it_back()
     {

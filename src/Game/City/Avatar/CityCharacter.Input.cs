@@ -70,7 +70,8 @@ public sealed partial class CityCharacter
     void HandleTapped(Tap tap)
     {
         // He waits while the map is read.
-        if (AllowInput && tap.On is not null && tap.On.Object == GameUI.instance?.magnifyingGlass) StopMove();
+        bool isForMap = tap.On is null ? pinchZoomer.isZoomedOut : tap.On.Object == GameUI.instance?.magnifyingGlass;
+        if (AllowInput && isForMap) StopMove();
         if (IsPressForOthers) return;
         GameUI.instance?.mySquad.HideNow();
         if (tap.On is { } item)

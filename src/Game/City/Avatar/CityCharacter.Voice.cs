@@ -53,5 +53,6 @@ public sealed partial class CityCharacter
         if (lines is { Length: > 0 }) Say(lines.GetRandom());
     }
 
-    static void Say(string path) => City.RegisterCityVO(WXAudioManager.instance?.PlayClipFromResources(path, WXAudioManager.VOICEOVER_GROUP));
+    static void Say(string path) =>
+        City.RegisterCityVO(WXAudioManager.instance?.PlayClipFromResources(path, WXAudioManager.VOICEOVER_GROUP));
 }

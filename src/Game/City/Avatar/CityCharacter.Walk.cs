@@ -162,7 +162,8 @@ public sealed partial class CityCharacter
         return CheckPath();
     }
 
-    static PathNode? RealNeighbour(PathNode node, PathNode? otherThan) => node.connectedNodes.Find(way => !way.isTemporary && way != otherThan);
+    static PathNode? RealNeighbour(PathNode node, PathNode? otherThan) =>
+        node.connectedNodes.Find(way => !way.isTemporary && way != otherThan);
 
     /// <summary>It lies beside the way between its two neighbours, which stays as it is.</summary>
     static PathNode MakeTemporaryNode(string name, Vector3 place, PathNode oneSide, PathNode otherSide)

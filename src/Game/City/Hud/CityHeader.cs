@@ -53,7 +53,8 @@ public sealed class CityHeader : Component
         yield return Wait.Until(() => LoadingScreenCover.outroFinished || !LoadingScreenCover.isActive);
         yield return Wait.Seconds(Delay);
         animator.Object.SetActive(true);
-        yield return Wait.Until(() => animator.NormalizedTime >= 1);
+        // It would lie on the heading of a screen that opens meanwhile. A talk leaves it room.
+        yield return Wait.Until(() => animator.NormalizedTime >= 1 || (CityView.IsCovered && !CityView.IsTalkShown));
         animator.Object.SetActive(false);
     }
 }

@@ -25,6 +25,7 @@ public sealed partial class GameUI : Component
     /// <summary>What a door says that leads nowhere. It closes itself.</summary>
     public SceneObject comingSoon;
     public CityDialogBox? hotelDialogBox;
+    public SceneObject levelUpScreen;
 
     /// <summary>Where found things fly.</summary>
     public SceneObject missionFlagIcon;
@@ -43,6 +44,8 @@ public sealed partial class GameUI : Component
 
     /// <summary>As last asked for; they may still be on their way.</summary>
     public bool showingCinemaBars { get; private set; }
+    /// <summary>One of its own screens lies over the streets.</summary>
+    public bool isScreenShown => comingSoon.IsActive || levelUpScreen.IsActive;
     public SimpleSpriteButton magnifyingGlassButton => field ??= magnifyingGlass.GetComponent<SimpleSpriteButton>()!;
     public SceneObject mySquadGO => mySquad.Object;
 

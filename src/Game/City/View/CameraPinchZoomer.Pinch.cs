@@ -79,7 +79,8 @@ public sealed partial class CameraPinchZoomer
         float spread = FinalSpread();
         if (isZoomedOut && spread > swipeDistance) ZoomIn(playSFX: true);
         else if (!isZoomedOut && spread < -swipeDistance) ZoomOut(playSFX: true);
-        else if (snapBackToDefaultZoomLevel) targetPosition = isZoomedOut ? _homePosition with { Z = -defaultZoomedOutDistance } : _homePosition;
+        else if (snapBackToDefaultZoomLevel)
+            targetPosition = isZoomedOut ? _homePosition with { Z = -defaultZoomedOutDistance } : _homePosition;
     }
 
     /// <summary>The last steps, as far back as they are recent and go the same way.</summary>

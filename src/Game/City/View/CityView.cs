@@ -8,7 +8,8 @@ public static class CityView
     /// <summary>A screen has the player's attention: what they do with the mouse isn't meant for the hero or the camera.</summary>
     public static bool IsCovered =>
         IsTalkShown || IsTitleShown || Communicator.instance is { PopUpActive: true } || MissionRewards.areShown || Time.Scale == 0
-        || DailyMissionGUI.isOpen || DailyMissionProgressMenu.instance is { isOpen: true };
+        || DailyMissionGUI.isOpen || DailyMissionProgressMenu.instance is { isOpen: true }
+        || CityDialogBox.IsDialogBoxActive || GameUI.instance is { isScreenShown: true };
 
     public static bool IsMapShown => CityController.instance is { pinchZoomer.isZoomedOut: true };
     public static bool IsTalkShown => DialogueTree.instance is { Object.ActiveInHierarchy: true };
