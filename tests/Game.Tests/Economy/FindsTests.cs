@@ -153,6 +153,21 @@ public sealed class FindsTests : CityTest
     }
 
     [Fact]
+    public void A_pause_over_a_reward_can_be_left_although_the_interface_is_away()
+    {
+        Enter();
+        PlaceGlint(one => (one.type, one.modchipUID) = (GlintType.ModChip, 4));
+        Game.Tap("Glint");
+        Game.Run(2);
+        PauseManager.instance!.Pause();
+        Game.Run(1);
+        Game.Tap(SceneObject.FindComponent<PauseScreen>()!.playButton.Name);
+        Game.Run(2);
+        Assert.True(!PauseManager.instance.isPaused && MissionRewards.areShown);
+        Game.SeeRewardsThrough();
+    }
+
+    [Fact]
     public void Leaving_for_the_tower_keeps_what_was_still_to_be_shown()
     {
         Game.Replace("VorlanTower", "Test/Empty");

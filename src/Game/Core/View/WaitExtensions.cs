@@ -20,11 +20,11 @@ public static class WaitExtensions
         /// <summary>Until the object itself has been switched off, whatever its parents are.</summary>
         public static Wait ForInactive(SceneObject shown) => Wait.Until(() => !shown || !shown.IsActive);
 
-        /// <summary>The next press anywhere; not the one that has led here.</summary>
+        /// <summary>The next press anywhere; not the one that has led here, nor one that is meant for the pause screen.</summary>
         public static Wait ForTap()
         {
             int madeIn = Time.Frame;
-            return Wait.Until(() => Time.Frame > madeIn && Pointer.Pressed);
+            return Wait.Until(() => Time.Frame > madeIn && Pointer.Pressed && PauseManager.instance is not { isPaused: true });
         }
 
         public static Wait ForClick(InterfaceItem item)

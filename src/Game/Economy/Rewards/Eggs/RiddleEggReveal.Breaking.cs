@@ -23,7 +23,7 @@ public sealed partial class RiddleEggReveal
         Play(showEggClip);
         while (true)
         {
-            if (Pointer.Pressed) BeginHold();
+            if (Pointer.Pressed && PauseManager.instance is not { isPaused: true }) BeginHold();
             else if (eggAnimator.IsName(Hold) && !Pointer.Held) LetGo();
             else if (eggAnimator.IsName(Hold) && eggAnimator.NormalizedTime >= 1) break;
             yield return Wait.Frame;
