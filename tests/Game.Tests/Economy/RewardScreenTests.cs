@@ -146,6 +146,36 @@ public sealed class RewardScreenTests : PlayerTest
     }
 
     [Fact]
+    public void A_kind_in_an_egg_is_new_and_counted_when_it_is_first_seen()
+    {
+        Game.Load(WithoutSequence);
+        int known = Player.charactersAcquired.Count;
+        RiddleEggReveal.Show(Egg([.. ((int[])[Wispella, Squeakor, Squeakor]).Select(kind => PlayerReward.OfFigure(new(kind)))]));
+        Game.Run(2);
+        Game.Hold(1.3f);
+        Game.Run(2);
+        Game.Tap("Mark3");
+        Game.Run(1);
+        Assert.NotNull(NewFigureReveal.Instance);
+        Assert.Contains($">{known + 1}<", NewFigureReveal.Instance.screen.figuresDiscoveredAmt.Text);
+        Game.SeeRewardsThrough();
+    }
+
+    [Fact]
+    public void A_click_in_the_pause_does_not_dismiss_the_reward_behind_it()
+    {
+        Game.Load(WithoutSequence);
+        CityRewardReveal.Show(PlayerReward.OfRepaint(Gnarbo, GnarboPlum));
+        Game.Run(1);
+        PauseManager.instance!.Pause();
+        Game.Hold(0.1f);
+        PauseManager.instance.Resume();
+        Game.Run(2);
+        Assert.True(MissionRewards.areShown);
+        Game.SeeRewardsThrough();
+    }
+
+    [Fact]
     public void The_pop_up_refuses_items_and_only_shows_repaints_and_the_reveal_grants_only_blind_boxes()
     {
         Game.Load(WithoutSequence);

@@ -86,7 +86,8 @@ public sealed partial class CityGlint : DaylightFind
 
     void HandleMissionCollected(int uid)
     {
-        if (uid == activatedByMissionUID || uid == activeAfterCompletedMissionUID || uid == invalidAfterCompletedMissionUID) CheckShouldEnable();
+        if (uid == activatedByMissionUID || uid == activeAfterCompletedMissionUID || uid == invalidAfterCompletedMissionUID)
+            CheckShouldEnable();
     }
 
     bool IsPossible(Player player) =>

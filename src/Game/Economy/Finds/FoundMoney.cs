@@ -19,7 +19,8 @@ static class FoundMoney
         flying.Object.Position = GUICamera.instance!.ScreenToWorldPoint(Camera.Main!.WorldToScreen(place)) with { Z = 0 };
         flying.Object.SetActive(true);
         // What was found is gone, and the purse sleeps during talks: neither could see the flight through.
-        CityController.instance!.StartRoutine(isCoins ? FlyCoins(flying, amount, ui.walletGUI) : FlyTokens(flying, amount, ui.rainbowWalletGUI));
+        CityController.instance!.StartRoutine(
+            isCoins ? FlyCoins(flying, amount, ui.walletGUI) : FlyTokens(flying, amount, ui.rainbowWalletGUI));
     }
 
     static IEnumerator<Wait> FlyCoins(ParticleSystem flying, int amount, WalletGUI wallet) =>

@@ -22,7 +22,8 @@ public sealed class IAPConfiguration : Resource
             [.. odds.GetGuaranteedRewardEntries().Where(entry => entry.isActive).Select(GetPlayerRewardForEntry).OfType<PlayerReward>()];
         List<IAPRiddleEggOdds.RewardEntry> others = odds.GetNonGuaranteedRewardEntries().FindAll(entry => entry.isActive);
         for (int draws = 0; contents.Count < EggPrize.Capacity && draws < MostDraws; draws++)
-            if (DrawByWeight(others, entry => entry.weight) is { } entry && GetPlayerRewardForEntry(entry) is { } reward) contents.Add(reward);
+            if (DrawByWeight(others, entry => entry.weight) is { } entry && GetPlayerRewardForEntry(entry) is { } reward)
+                contents.Add(reward);
         return new() { type = PlayerRewardType.RiddleEgg, riddleEggType = type, eggRewards = Shuffled(contents) };
     }
 

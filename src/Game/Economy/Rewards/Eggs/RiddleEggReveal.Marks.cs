@@ -16,6 +16,9 @@ public sealed partial class RiddleEggReveal
     public AudioClip duplicateFigClip;
     public AudioClip newFigClip;
 
+    /// <summary>New kinds that are still below their marks. Those open in any order, not in the one in which they were granted.</summary>
+    readonly HashSet<CharacterDefinition> _unseenKinds = [];
+
     IEnumerator<Wait> LetUncover(List<Prize?> contents)
     {
         List<RiddleEggRevealQMark> marks = [.. questionMarks.Take(contents.Count)];
@@ -49,13 +52,14 @@ public sealed partial class RiddleEggReveal
         mark.RevealReward();
         switch (mark.reward)
         {
-            case FigurePrize { IsNew: true } figure:
+            case FigurePrize figure when _unseenKinds.Remove(figure.Kind):
                 Play(newFigClip);
-                NewFigureReveal.Show(figure);
+                int kindsSeen = Player.instance.charactersAcquired.Count - _unseenKinds.Count;
+                NewFigureReveal.Show(figure with { IsNew = true, KindsKnown = kindsSeen });
                 break;
             case FigurePrize duplicate:
                 Play(duplicateFigClip);
-                CityRewardReveal.Show([duplicate]);
+                CityRewardReveal.Show([duplicate with { IsNew = false }]);
                 break;
             case RepaintPrize repaint:
                 CityRewardReveal.Show([repaint]);

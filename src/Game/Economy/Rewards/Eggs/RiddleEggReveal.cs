@@ -40,6 +40,8 @@ public sealed partial class RiddleEggReveal : RevealScreen<RiddleEggReveal, EggP
         int before = rewardQueue.Count;
         base.AddToQueue(prizes);
         _totalEggCount += rewardQueue.Count - before;
+        foreach (Prize? inside in rewardQueue.Skip(before).SelectMany(egg => egg.Contents))
+            if (inside is FigurePrize { IsNew: true } figure) _unseenKinds.Add(figure.Kind);
         ShowCount();
     }
 
