@@ -92,6 +92,24 @@ public sealed class EntityTests : PopulationTest
         Assert.True(Hero.CanReachNode(Node("FarEast")));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_has_gone_home_while_the_hero_walked_up_isnt_talked_to(bool goesHome)
+    {
+        Enter();
+        var hello = Resources.Load<Conversation>("Data/PV2/CONVO_POPSLEY_HELLO");
+        CityEntityNPC person = Person("popsley", new CityEntityStateNPC { mainConversation = hello });
+        person.Object.Position = Node("FarEast").Object.Position;
+        Game.Step();
+        person.Interact();
+        Game.Run(0.1f);
+        person.isHidden = goesHome;
+        Game.RunUntil(() => Vector3.Distance(Hero.Object.Position, person.Object.Position) < 0.1f, 15);
+        Game.Run(1);
+        Assert.Equal(!goesHome, City.isTalking);
+    }
+
     [Fact]
     public void A_night_door_has_a_sign_by_day_and_leads_somewhere_by_night()
     {

@@ -41,7 +41,7 @@ public sealed partial class CityController
         void Arrive()
         {
             // Night may have fallen on the way, and taken the one he came for.
-            if (!CanPlayerInteract() || !entity || entity.activeState is null) return;
+            if (!CanPlayerInteract() || !entity || entity is { activeState: null } or CityEntityNPC { isHidden: true }) return;
             cityCharacter.StopMove(true, true);
             interact();
         }
