@@ -121,6 +121,7 @@ public sealed partial class CityNPC() : InViewChecker(margin: 0.2f, farFactor: 4
     protected override void OnDestroyed()
     {
         _city?.activeNpcs.Remove(this);
+        RemoveAnimationControllerFromDayNight();
         _city?.FinishedDialogue -= HandleChange;
         _communicator?.StartDayTime -= HandleChange;
         _communicator?.StartNightTime -= HandleChange;

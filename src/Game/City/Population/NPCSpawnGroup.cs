@@ -7,7 +7,8 @@ public sealed class NPCSpawnGroup
     public TimeOfDay timeOfDay { get; init; }
     public NPCSpawnPoint[] spawnPoints { get; init; } = [];
 
-    public NPCSpawnPoint? GetSpawnPointForNPCEntity(CityEntityNPC npcEntity) => Array.Find(spawnPoints, point => point.npcEntity == npcEntity);
+    public NPCSpawnPoint? GetSpawnPointForNPCEntity(CityEntityNPC npcEntity) =>
+        Array.Find(spawnPoints, point => point.npcEntity == npcEntity);
 }
 
 public sealed class NPCSpawnPoint
