@@ -3,6 +3,8 @@ namespace Figwick.City;
 /// <summary>Where parcels of missions are fetched and sent. Content binds its tap to <see cref="Interact"/>.</summary>
 public sealed class CityMailbox : Component
 {
+    const string PopupPath = "Prefabs/GUI/PopUP_Window_Coins";
+
     static readonly Vector3 _popupPlace = new(0, 0, -200);
 
     Routine? _business;
@@ -62,7 +64,7 @@ public sealed class CityMailbox : Component
         CityCharacter hero = CityController.instance!.cityCharacter;
         hero.AllowInput = false;
         PopupDialog popup = Ask(parcel);
-        yield return Wait.Until(() => !popup.Object.IsActive);
+        yield return Wait.ForInactive(popup.Object);
         hero.AllowInput = true;
         if (popup.isConfirmed)
         {
@@ -75,7 +77,7 @@ public sealed class CityMailbox : Component
     static PopupDialog Ask(MissionTypeConfigMailbox parcel)
     {
         SceneObject middle = GUICamera.instance!.anchorMiddleCenter;
-        var popup = ObjectPool.GetObjectFromResourceBelow("Prefabs/GUI/PopUP_Window_Coins", middle, _popupPlace)!.GetComponent<PopupDialog>()!;
+        var popup = ObjectPool.GetObjectFromResourceBelow(PopupPath, middle, _popupPlace)!.GetComponent<PopupDialog>()!;
         popup.headerText.Text = parcel.sendHeader.Translate();
         popup.descriptionText.Text = parcel.sendBody.Translate();
         if (parcel.deliveries is [{ type: PlayerRewardType.Item } item, ..]) popup.amountText!.Text = Describe(item);
@@ -87,7 +89,8 @@ public sealed class CityMailbox : Component
     static string Describe(PlayerReward item)
     {
         ItemDefinition? definition = GameManager.instance.itemDatabase.GetItem(item.itemUID);
-        return $"{item.amount} × {Texts.Get(definition?.itemNameKey ?? "", Sheets.Abilities)}";
+        string icon = definition is { iconSprite: not "" } ? $"<sprite name=\"{definition.iconSprite}\"> " : "";
+        return $"{icon}{item.amount} × {Texts.Get(definition?.itemNameKey ?? "", Sheets.Abilities)}";
     }
 
     /// <summary>Deliveries of one kind come out of one pocket.</summary>
