@@ -67,6 +67,32 @@ public sealed class ErrandTests : PopulationTest
         Assert.False(CityDialogBox.IsDialogBoxActive);
     }
 
+    [Theory]
+    [InlineData(true, "Leave")]
+    [InlineData(false, "Cancel")]
+    public void The_wheel_opens_no_map_behind_a_question(bool isAtHotel, string no)
+    {
+        if (isAtHotel) AskAtHotel(0);
+        else
+        {
+            Parcel(1000, reward: 5, Coins(60));
+            PutMailbox(coins: 0);
+            Player.AddMission(1000);
+            OpenMailbox();
+        }
+        Assert.False(RollsToMap());
+        Game.Tap(no);
+        Game.Run(1);
+        Assert.True(RollsToMap());
+
+        bool RollsToMap()
+        {
+            Game.RollWheel(-6);
+            Game.Run(1);
+            return CityView.IsMapShown;
+        }
+    }
+
     [Fact]
     public void A_box_leads_through_its_pages_before_it_confirms()
     {
@@ -121,7 +147,7 @@ public sealed class ErrandTests : PopulationTest
         Player.AddItem(203, 1);
         Player.AddMission(1000);
         OpenMailbox();
-        Assert.Equal("1 × Sticky Tape", Popup!.amountText!.Text);
+        Assert.Matches("""^<sprite name="items/.*> 1 × Sticky Tape$""", Popup!.amountText!.Text);
         Assert.Throws<GameFailure>(() => Game.Find("Confirm"));
 
         Game.Tap("Cancel");

@@ -9,7 +9,7 @@ public static class CityView
     public static bool IsCovered =>
         IsTalkShown || IsTitleShown || Communicator.instance is { PopUpActive: true } || MissionRewards.areShown || Time.Scale == 0
         || DailyMissionGUI.isOpen || DailyMissionProgressMenu.instance is { isOpen: true }
-        || CityDialogBox.IsDialogBoxActive || GameUI.instance is { isScreenShown: true };
+        || CityDialogBox.IsDialogBoxActive || PopupDialog.IsAnyOpen || GameUI.instance is { isScreenShown: true };
 
     public static bool IsMapShown => CityController.instance is { pinchZoomer.isZoomedOut: true };
     public static bool IsTalkShown => DialogueTree.instance is { Object.ActiveInHierarchy: true };

@@ -4,6 +4,7 @@ namespace Figwick.Ui;
 public class PopupDialog : Component, IPoolable
 {
     static readonly Color _off = new(0.5f, 0.5f, 0.5f);
+    static readonly WorldValue<HashSet<PopupDialog>> _open = new(() => []);
 
     string _ownHeader;
     Vector3 _confirmPlace;
@@ -23,6 +24,8 @@ public class PopupDialog : Component, IPoolable
     // Each showing begins without listeners.
     public event Action? Confirmed;
     public event Action? Canceled;
+
+    public static bool IsAnyOpen => _open.Value.Count > 0;
 
     public bool isConfirmed { get; private set; }
 
@@ -65,6 +68,7 @@ public class PopupDialog : Component, IPoolable
         confirmButton.Clicked += HandleConfirm;
         cancelButton.Clicked += HandleCancel;
         if (tintButton) tintButton.Clicked += HandleCancel;
+        _open.Value.Add(this);
         isConfirmed = false;
         AllowTaps(true);
     }
@@ -74,6 +78,7 @@ public class PopupDialog : Component, IPoolable
         confirmButton.Clicked -= HandleConfirm;
         cancelButton.Clicked -= HandleCancel;
         if (tintButton) tintButton.Clicked -= HandleCancel;
+        _open.Value.Remove(this);
         Confirmed = Canceled = null;
     }
 
