@@ -65,6 +65,8 @@ public sealed class MissionListTests : CommunicatorTest
         Game.Run(1);
         TapAndWait("Antenna");
         Assert.Equal((true, false), (Device.MissionScrollerActive(), Device.MailScrollerActive()));
+        Device.UpdateMissions();
+        Assert.True(Device.antenna.antennaTail.Object.IsActive);
 
         int coins = Player.currency;
         CommunicatorMission row = Device.SideMissions[0];

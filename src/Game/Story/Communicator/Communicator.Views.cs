@@ -148,7 +148,7 @@ public sealed partial class Communicator
         missionsText.Key = (rewards > 0 ? "REWARD" : "MISSION") + (count == 1 ? "" : "_PLURAL");
         missionsNumber.Text = count.ToString();
         missionsNumber.Color = rewards > 0 ? new(1, 0.92f, 0.02f) : Color.White;
-        if (rewards > 0) antenna.Blink(AntennaColor.Purple);
+        if (rewards > 0) antenna.Blink(AntennaColor.Purple, keepsTail: true);
     }
 
     // In this order, so that a reward beats mail.

@@ -15,10 +15,11 @@ public sealed class CommunicatorAntenna : Component
 
     public bool Blinks(AntennaColor color) => _color == color && animator.IsName(Blinking);
 
-    public void Blink(AntennaColor color)
+    /// <param name="keepsTail">A window that is open stays joined to it.</param>
+    public void Blink(AntennaColor color, bool keepsTail = false)
     {
         Light(color, Blinking);
-        antennaTail.Object.SetActive(false);
+        if (!keepsTail) antennaTail.Object.SetActive(false);
     }
 
     public void Shine(AntennaColor color) => Light(color, "Communicator_Antenna_Light_On");

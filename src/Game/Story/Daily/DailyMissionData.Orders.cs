@@ -7,6 +7,7 @@ namespace Figwick.Story;
 public sealed partial class DailyMissionData
 {
     const string OrdersSheet = "MISSIONS";
+    const string PaleBlue = "#7ad5ff", PalePink = "#fa8efe";
 
     static readonly CharacterClass[] _namedClasses =
     [
@@ -69,6 +70,9 @@ public sealed partial class DailyMissionData
 
     static string NameOfTag(string? tag, bool isPlural) => Texts.Get(GameManager.instance.tagCollection.GetDisplayTextForTag(tag ?? "", isPlural));
 
-    static string Blue(string words) => $"<color=#7ad5ff>{words}</color>";
-    static string Pink(string words) => $"<color=#fa8efe>{words}</color>";
+    static string Blue(string words) => $"<color={PaleBlue}>{words}</color>";
+    static string Pink(string words) => $"<color={PalePink}>{words}</color>";
+
+    /// <summary>The orders are coloured for the dark board: on a light card their stressed words need darker ink.</summary>
+    public static string ForLightCard(string orders) => orders.Replace(PaleBlue, "#1560C8").Replace(PalePink, "#B3239E");
 }

@@ -12,14 +12,19 @@ public static class MissionLooks
 
     extension(Mission mission)
     {
-        public string Title() => mission.titleKey == "" ? mission.title : Texts.Get(mission.titleKey, Sheet);
+        public string Title() => mission switch
+        {
+            { isDaily: true } => Texts.Get("DAILY_MISSION"),
+            { titleKey: "" } => mission.title,
+            _ => Texts.Get(mission.titleKey, Sheet),
+        };
 
         /// <summary>With what remains to be done in place of "{0}".</summary>
         public string Description(MissionData record) => mission.Description(mission.Progress(record).Remaining);
 
         public string Description(int remaining) =>
             mission.descriptionKey == ""
-                ? mission.description.Replace("{0}", remaining.ToString())
+                ? DailyMissionData.ForLightCard(mission.description).Replace("{0}", remaining.ToString())
                 : Texts.Get(mission.descriptionKey, Sheet, remaining);
 
         public MissionProgress Progress(MissionData record) => mission switch
