@@ -38,6 +38,17 @@ public sealed class NotationTests : PlayerTest
     }
 
     [Fact]
+    public void News_is_about_no_shop_unless_it_names_one()
+    {
+        StoryBook.instance.AddFixture("""
+            news 1000 Weather: Crumbs
+            news 1001 Sale: Sale
+              shop 0 Discount 20
+            """);
+        Assert.Equal([-1, 0], Communications.newsFlashes.TakeLast(2).Select(flash => flash.targetShopUID));
+    }
+
+    [Fact]
     public void A_mission_names_things_by_name_and_may_name_what_comes_later()
     {
         StoryBook.instance.AddFixture("""

@@ -9,6 +9,8 @@ sealed class NewsReader : RecordReader
     {
         _flash = flash;
         flash.cityName = CityOf(heading);
+        // Else even the weather would mark shop 0 as being in the news.
+        flash.targetShopUID = -1;
         (flash.title, flash.titleKey) = Text(heading, "TITLE");
     }
 
