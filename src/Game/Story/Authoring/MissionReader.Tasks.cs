@@ -6,6 +6,8 @@ namespace Figwick.Story;
 // What a mission asks of the player.
 sealed partial class MissionReader
 {
+    const int TeamSize = 3;
+
     /// <summary>Tasks that are a count and, perhaps, the message that advances it.</summary>
     static readonly Dictionary<string, MissionSideType> _counted = new()
     {
@@ -73,7 +75,7 @@ sealed partial class MissionReader
     {
         var config = new MissionTypeConfigBattle { count = line.Count() };
         Ask(MissionSideType.Battle, config.count);
-        if (line.verb == "beat" && line.Has("tagged")) (config.targetType, config.npcTag) = (TargetType.DefeatNPCTag, line.Word("a tag"));
+        if (line.verb == "beat" && line.Has("tagged")) (config.targetType, config.npcTag) = (TargetType.DefeatNPCTag, Tag(line.Rest()));
         else if (line.verb == "beat") config.npcGuid = Person(line.Word("a person")).guid;
         else if (line.verb == "win") config.targetType = line.Has("versus") ? TargetType.WinPVPBattle : TargetType.BeVictorious;
         else if (line.Has("tofu")) config.targetType = TargetType.UseTofu;
@@ -86,6 +88,7 @@ sealed partial class MissionReader
     static BattleCondition Condition(StoryLine line)
     {
         var condition = new BattleCondition { intValue1 = line.Count(), comparison1 = Comparison.AtLeast, comparison2 = Comparison.AtLeast };
+        if (condition.intValue1 > TeamSize) throw new FormatException($"no more than {TeamSize} figures go into a battle");
         condition.conditionType = line.Word("what the party must have") switch
         {
             "figure" => BattleCondition.ConditionType.FigureName,
@@ -102,12 +105,14 @@ sealed partial class MissionReader
         switch (condition.conditionType)
         {
             case BattleCondition.ConditionType.FigureName: condition.intValue2 = FigureUID(line.Rest()); break;
-            case BattleCondition.ConditionType.FigureTags: condition.stringValue1 = line.Word("a tag"); break;
+            case BattleCondition.ConditionType.FigureTags: condition.stringValue1 = Tag(line.Rest()); break;
             case BattleCondition.ConditionType.FigureLevel or BattleCondition.ConditionType.FigureShinyRank:
                 condition.intValue2 = line.Number();
                 break;
             case BattleCondition.ConditionType.FigureClass: condition.intValue2 = (int)line.Choice<CharacterClass>(); break;
-            case BattleCondition.ConditionType.Accessory: condition.intValue1 = Item(line.Rest()).uid; break;
+            case BattleCondition.ConditionType.Accessory:
+                condition.intValue1 = ItemUID<AccessoryItemDefinition>("accessory", line.Rest());
+                break;
         }
         return condition;
     }
@@ -143,10 +148,17 @@ sealed partial class MissionReader
         _mission.mailboxConfig = line.verb == "receive" ? new() : new()
         {
             deliveryType = MissionTypeConfigMailbox.DeliveryType.Send,
-            deliveries = Rewards(line),
+            deliveries = Parcel(line),
             sendHeader = book.AddText(line, "MENUS", Key("HEADER"), part: 0),
             sendBody = book.AddText(line, "MENUS", Key("BODY"), part: 1),
         };
+    }
+
+    static PlayerReward[] Parcel(StoryLine line)
+    {
+        PlayerReward[] things = Rewards(line);
+        return things.All(thing => thing.type is PlayerRewardType.Currency or PlayerRewardType.Item) ? things
+            : throw new FormatException("only money and items can be sent");
     }
 
     void AddPurchase(StoryLine line)
@@ -154,7 +166,8 @@ sealed partial class MissionReader
         var config = new MissionTypeConfigBuy { count = line.Count(), mintInBox = !line.Has("unboxed"), figureConfig = new() };
         Ask(MissionSideType.Buy, config.count);
         if (line.Has("chips")) config.toyType = ToyType.ModChip;
-        else if (line.Has("chip")) (config.toyType, config.boolValue1, config.intValue1) = (ToyType.ModChip, true, Item(line.Rest()).uid);
+        else if (line.Has("chip"))
+            (config.toyType, config.boolValue1, config.intValue1) = (ToyType.ModChip, true, ItemUID<ModChipDefinition>("chip", line.Rest()));
         else config.figureConfig = WantedFigures(line);
         _mission.buyConfigs = [.. _mission.buyConfigs ?? [], config];
     }
@@ -164,7 +177,7 @@ sealed partial class MissionReader
         "figure" => new() { type = FigureConfig.Type.Name, validUids = [.. line.Rest().Split(" or ").Select(FigureUID)] },
         "class" => new() { type = FigureConfig.Type.Class, validUids = [(int)line.Choice<CharacterClass>()] },
         "rarity" => new() { type = FigureConfig.Type.Rarity, validUids = [(int)line.Choice<CharacterRarity>()] },
-        "tagged" => new() { type = FigureConfig.Type.Tag, validTags = line.List("tags") },
+        "tagged" => new() { type = FigureConfig.Type.Tag, validTags = Array.ConvertAll(line.List("tags"), Tag) },
         "level" => new() { type = FigureConfig.Type.Level, intValue1 = line.Number(), comparison1 = Comparison.AtLeast },
         var other => throw new FormatException($"\"{other}\" is none of figure, class, rarity, tagged, level, chip, chips"),
     };

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Figwick.Story;
 
 /// <summary>A mission: how it reads, where its hint points, what it pays and what follows it.</summary>
@@ -58,13 +60,21 @@ sealed partial class MissionReader : RecordReader
 
     void ReadHint(StoryLine line)
     {
-        if (line.Has("at")) (_mission.missionHintType, _mission.missionLocation) = (MissionHintType.Position, line.Rest());
+        if (line.Has("at")) (_mission.missionHintType, _mission.missionLocation) = (MissionHintType.Position, Place(line.Rest()));
         else if (line.Has("talk"))
             (_mission.missionHintType, _mission.missionHintConvo) = (MissionHintType.Conversation, book.Talk(line.Word("a talk")));
         else if (line.Has("shop")) (_mission.missionHintType, _mission.missionLocationShop) = (MissionHintType.Shop, line.Number());
         else if (line.Has("tournament"))
             (_mission.missionHintType, _mission.missionTournamentLocation) = (MissionHintType.Tournament, Tournament(line));
         else (_mission.missionHintType, _mission.missionHintNPC) = (MissionHintType.NPC, Person(line.Word("a person")).guid);
+    }
+
+    static string Place(string written)
+    {
+        if (!written.StartsWith('(')) return written;
+        bool isPoint = written.EndsWith(')') && written[1..^1].Split(',') is { Length: 3 } numbers
+            && numbers.All(number => float.TryParse(number, CultureInfo.InvariantCulture, out _));
+        return isPoint ? written : throw new FormatException("a point is written as (x,y,z)");
     }
 
     void Pay(PlayerReward reward)

@@ -24,6 +24,13 @@ abstract class RecordReader(StoryBook book)
 
     protected static ItemDefinition Item(string name) => Named("item", name, GameManager.instance.itemDatabase.items, item => item.itemName);
 
+    /// <param name="kind">For the message when it is of another.</param>
+    protected static int ItemUID<T>(string kind, string name) where T : ItemDefinition =>
+        Item(name) is T item ? item.uid : throw new FormatException($"\"{name}\" is no {kind}");
+
+    protected static string Tag(string tag) =>
+        GameManager.instance.tagCollection.HasTag(tag) ? tag : throw new FormatException($"there is no tag \"{tag}\"");
+
     protected static int FigureUID(string name) =>
         Named("figure", name, GameManager.instance.characterDatabase.characters, kind => kind.characterName).uid;
 
@@ -44,7 +51,7 @@ abstract class RecordReader(StoryBook book)
     {
         string[] words = written.Split(' ', 2);
         bool isCounted = int.TryParse(words[0], out int amount) && words.Length == 2;
-        (amount, string thing) = isCounted ? (amount, words[1]) : (1, written);
+        (amount, string thing) = isCounted ? (StoryLine.AtLeastOne(amount), words[1]) : (1, written);
         return thing.Split(' ', 2) switch
         {
             ["coin" or "coins"] => PlayerReward.OfCurrency(CurrencyType.Coins, amount),

@@ -11,6 +11,13 @@ public sealed class StoryBook : ContentSource
     public const string MainFolder = "Data/PV2/", OtherFolder = "Data/Conversations/";
     const string DatabasePath = "Data/Communicator/CommunicatorDatabase";
 
+    /// <summary>A record holds one of each, so a second line would quietly undo the first.</summary>
+    static readonly string[] _singleLines =
+    [
+        "gives", "completes", "achievement", "then", "line", "from", "city", "hint", "closing", "animation", "next", "refusal", "answers",
+        "for", "text", "signed", "after", "follows",
+    ];
+
     readonly CommunicatorDatabase _database = Named(new CommunicatorDatabase(), "CommunicatorDatabase");
     readonly Dictionary<string, Conversation> _talks = [];
     readonly Dictionary<(string Sheet, string Key), Dictionary<Language, string>> _texts = [];
@@ -73,6 +80,8 @@ public sealed class StoryBook : ContentSource
                     line.Read(heading => records.Add((Begin(heading), lines)));
                 }
                 else if (lines is null) line.place.Report("a file begins with a talk, story, side, mail or news");
+                else if (_singleLines.Contains(line.verb) && lines.Exists(earlier => earlier.verb == line.verb))
+                    line.place.Report($"there can be only one \"{line.verb}\", and it stands above");
                 else lines.Add(line);
             }
         }
@@ -120,9 +129,8 @@ public sealed class StoryBook : ContentSource
     /// <summary>Puts the words of a line into a sheet. Where they are a heading and a body with "|" between, one of the two.</summary>
     internal LocalizedString AddText(StoryLine line, string sheet, string key, int? part = null)
     {
-        if (line.text.Count == 0) throw new FormatException($"\"{line.verb}\" needs a colon and a text");
         Dictionary<Language, string> text = [];
-        foreach ((Language language, string words) in line.text) text[language] = PartOf(words, part).Replace("\\n", "\n");
+        foreach ((Language language, string words) in line.Text()) text[language] = PartOf(words, part).Replace("\\n", "\n");
         _texts[(sheet, key)] = text;
         spoken.Add(line);
         return new() { key = key, text = text[Language.EN] };

@@ -8,6 +8,7 @@ sealed class StoryLine
 {
     readonly string[] _words;
     int _taken = 1;
+    bool _isTextTaken;
 
     StoryLine(ContentPlace place, string head, string? text)
     {
@@ -76,11 +77,25 @@ sealed class StoryLine
 
     public T Choice<T>() where T : struct, Enum => Choice<T>(Word($"one of {string.Join(", ", Enum.GetNames<T>())}"));
 
-    public int Number() => int.TryParse(Word("a number"), out int number) ? number
-        : throw new FormatException($"\"{_words[_taken - 1]}\" is no number");
+    public int Number() => int.TryParse(Word("a number"), out int number) && number >= 0 ? number
+        : throw new FormatException($"\"{_words[_taken - 1]}\" is no number from 0 up");
 
     /// <summary>A number, or 1 where none stands.</summary>
-    public int Count() => int.TryParse(next, out _) ? Number() : 1;
+    public int Count() => int.TryParse(next, out _) ? AtLeastOne(Number()) : 1;
+
+    public static int AtLeastOne(int count) => count >= 1 ? count : throw new FormatException("a count is 1 or more");
+
+    /// <summary>What follows the colon, in each language.</summary>
+    public Dictionary<Language, string> Text()
+    {
+        if (text.Count == 0) throw new FormatException($"\"{verb}\" needs a colon and a text");
+        _isTextTaken = true;
+        if (text.Values.Any(words => words.Replace("{0}", "").IndexOfAny(['{', '}']) >= 0))
+            throw new FormatException("only {0} can stand in braces");
+        if (text.Values.DistinctBy(words => words.Contains("{0}")).Count() > 1)
+            throw new FormatException("{0} must stand in every language, or in none");
+        return text;
+    }
 
     /// <summary>Takes the next word if it is this one.</summary>
     public bool Has(string word)
@@ -110,6 +125,7 @@ sealed class StoryLine
         {
             reader(this);
             if (!isRead) throw new FormatException($"\"{Rest()}\" means nothing after \"{verb}\"");
+            if (text.Count > 0 && !_isTextTaken) throw new FormatException($"nobody reads a text after \"{verb}\"");
         }
         catch (FormatException mistake)
         {

@@ -15,7 +15,7 @@ public sealed class DailyMissionRule : CrossFileRule
             foreach (string mistake in FindMistakes(config, opponents)) content.Report(config, mistake);
     }
 
-    /// <param name="opponents">Those whom every hero can fight in some city.</param>
+    /// <param name="opponents">Those whom every hero can fight in some city, from the first day on.</param>
     public static IEnumerable<string> FindMistakes(DailyMissionConfig config, List<NPCDefinition> opponents)
     {
         foreach (DailyMissionType type in Enum.GetValues<DailyMissionType>().Except([DailyMissionType.ScavengerHunt]))
@@ -23,7 +23,7 @@ public sealed class DailyMissionRule : CrossFileRule
 
         if (config.GetAllValidNPCs().Count == 0 || config.validNPCTags.Count == 0) yield return "daily missions need people and a tag as targets";
         foreach (string guid in config.GetAllValidNPCs().Except(opponents.Select(person => person.guid)))
-            yield return $"the daily target \"{guid}\" can't be fought by every hero";
+            yield return $"the daily target \"{guid}\" can't be fought by every hero, whatever the story has come to";
 
         int most = config.dailyMissionTypeSetup.Where(setup => setup.type == DailyMissionType.DefeatNPCType)
             .Select(setup => setup.rangedIntValue1.maxValue).DefaultIfEmpty().Max();
@@ -36,5 +36,9 @@ public sealed class DailyMissionRule : CrossFileRule
 
     static bool CanBeFought(CityEntityNPC person) =>
         person.npcDefinition is { } definition && definition.convoButtonConfigs.Any(button => button.type == ConvoButtonType.Battle)
-        && person.states.Exists(state => state is { isActive: true, hasFigures: true, playerCharacterType: 0 });
+        && person.states.Exists(state => state is { isActive: true, hasFigures: true } && HoldsForEverybody(state));
+
+    /// <summary>The time of day may matter, since it comes round by itself.</summary>
+    static bool HoldsForEverybody(CityEntityState state) =>
+        state is { playerCharacterType: 0, missionConditions: [], triggerName: "", conversationPlayed: null };
 }

@@ -12,6 +12,8 @@ public sealed partial class StoryCheck
         DemandMission(talk.completesMissionUID, talk);
         Demand(talk.achievementId == "" || GameManager.instance.achievementsDatabase.AchievementDataForId(talk.achievementId) is not null,
             talk, $"there is no achievement \"{talk.achievementId}\"");
+        Demand(StoryMap.ItemsOf(talk).Any(), talk, "this talk is empty");
+        if (talk.triggersLoadScene) DemandScene(talk.sceneName, talk.pathNodeName, talk);
         foreach (List<ConversationItem> items in StoryMap.ListsOf(talk))
         {
             CheckOrder(talk, items);
@@ -28,7 +30,7 @@ public sealed partial class StoryCheck
         if (end >= 0 && end < items.Count - 1) _content.Report(items[end + 1], "this comes after the talk's end, and is never played");
         if (bribe < 0) return;
         const string Why = "a refused bribe goes on like a paid one";
-        Demand(!endLeadsOn, items[bribe], $"this talk's end leads to something, but {Why}");
+        Demand(!endLeadsOn && talk.achievementId == "", items[bribe], $"this talk's end leads to something, but {Why}");
         foreach (ConversationItem item in items[(bribe + 1)..]) Demand(!IsGain(item), item, $"this is gained after a bribe, but {Why}");
     }
 
@@ -47,18 +49,20 @@ public sealed partial class StoryCheck
         if (item.eventConfig is { type: ConversationEventType.ActivateMission } start) DemandMission(start.missionUID, item);
         if (item.eventConfig is { type: ConversationEventType.PlaySound } sound)
             Demand(Resources.Load<AudioClip>(sound.soundPath) is not null, item, $"there is no sound \"{sound.soundPath}\"");
-        if (item is { type: ConversationItemType.Dialogue, isWildcard: false, character: not CharacterName.None }) CheckSpeaker(item);
+        if (item.eventConfig is { type: ConversationEventType.LoadScene } exit) DemandScene(exit.sceneName, exit.pathNodeName, item);
+        if (item.eventConfig is { type: ConversationEventType.EnterShop } visit) DemandShop(visit.shopUID, item);
+        if (item is { type: ConversationItemType.Dialogue } and ({ isWildcard: true } or { character: not CharacterName.None })) CheckSpeaker(item);
     }
 
     void CheckSpeaker(ConversationItem line)
     {
-        if (GameManager.instance.npcDatabase.GetNPCDefByType(line.character) is not { } speaker)
+        // Everybody has faces of the same names, so one person's do for the listener's, and for those of whoever is being talked to.
+        if (GameManager.instance.npcDatabase.GetNPCDefByType(line.isWildcard ? CharacterName.Dovrel : line.character) is not { } speaker)
         {
             _content.Report(line, $"there is no person {line.character}");
             return;
         }
         string[] faces = [.. speaker.conversationFaces.Select(face => face.spriteName)];
-        // Everybody has faces of the same names, so the speaker's do for the listener's.
         foreach (string? face in (string?[])[line.faceSpriteName, line.otherFaceSpriteName])
             Demand(string.IsNullOrEmpty(face) || faces.Contains(face), line, $"there is no face \"{face}\", only {string.Join(", ", faces)}");
     }

@@ -29,12 +29,12 @@ side 1004 Capsules: T
   line: L
   es: L
   find 2 Golden Capsule
-# refused: 2 people with two buttons in its city, and there are 1
+# refused: 3 people with two buttons in its city, and there are 2
 side 1005 Hunt: T
   es: T
   line: L
   es: L
-  ask 2: B
+  ask 3: B
   es: B
   answers FAULTY_HEROES
 # refused: never stands in its city with figures and a battle button
@@ -70,6 +70,8 @@ side 1011 Egg: T
   es: L
   win
 mail 1000 Circle: T
+  es: T
+  text: T
   es: T
   after Egg
   gives Hen
@@ -107,6 +109,8 @@ story 1022 AfterStoryTalk: T
   win
   last
 news 1000 Once: T
+  es: T
+  text: T
   es: T
   after Before
 # refused: a news flash that runs only once
@@ -192,6 +196,33 @@ side 1045 Misspelt: T
   hnt gumlo
   # refused: something else already
   tell
+  # refused: there is no tag
+  party tagged Nonsense
+  # refused: no more than 3
+  party 4 class Cute
+  # refused: is no accessory
+  party accessory Thick Vinyl
+  # refused: (x,y,z)
+  hint at (1,2
+  # refused: only one "hint"
+  hint gumlo
+  # refused: 1 or more
+  pays -5 coins
+  # refused: nobody reads a text
+  auto: At once.
+# refused: has no node "Attic"
+talk FAULTY_WAYS
+  # refused: there is no scene "Nowhere"
+  leave Nowhere
+  # refused: there is no shop 77
+  shop 77
+  # refused: there is no face "smug"
+  Them smug: Ha.
+  es: Ja.
+  # refused: in every language
+  Them: Hello, {0}.
+  es: Hola.
+  then scene FaultyCity Attic
 talk FAULTY_ELSEWHERE in Conversations
   # refused: there is no face "smug"; has no "es:"
   Gumlo smug: Ha.
@@ -217,17 +248,21 @@ talk FAULTY_GAINS
 # refused: outside the day; "Exactly"
 mail 1001 Late: T
   es: T
+  text: T
+  es: T
   owning 6 Exactly
   clock 480
 # refused: needs a mission; needs a city; outside the day
 news 1001 Late: T
+  es: T
+  text: T
   es: T
   city Any
   clock 450
   lasts 60
 
 # What a save couldn't tell apart.
-# refused: the uid "1001" is used already
+# refused: the uid "1001" is used already; no "text"
 mail 1001 Again: T
   es: T
   owning 6
@@ -237,7 +272,7 @@ side 1045 Again: T
   line: L
   es: L
   win
-# refused: the save key "FAULTY_GAINS"
+# refused: the save key "FAULTY_GAINS"; is empty
 talk FAULTY_GAINS in Conversations
 
 talk FAULTY_STARTS
