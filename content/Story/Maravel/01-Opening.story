@@ -39,8 +39,8 @@ talk CONVO_POPSLEY_HELLO
     es: Tengo seis años y tres cuartos, y no le temo a nadie.
   Hero: Nobody?
     es: ¿A nadie?
-  Popsley sad: Geese. Now choose Battle, before I think about geese.
-    es: A los gansos. Y ahora pelea, antes de que me ponga a pensar en gansos.
+  Popsley sad: Geese. Now choose "Battle", before I think about geese.
+    es: A los gansos. Y ahora elige «Luchar», antes de que me ponga a pensar en gansos.
   gives FirstFight
 
 talk CONVO_POPSLEY_BEATEN

@@ -1,7 +1,7 @@
 story 47 TheWitness: The Witness
   es: La testigo
   from constabel
-  line: Beat Granny Naggins, so that she tells what she saw.
+  line: Beat Granny Naggins, and she'll tell you what she saw.
     es: Vence a la abuela Naggins para que cuente lo que vio.
   beat naggins
   hint naggins
@@ -19,7 +19,7 @@ talk CONVO_NAGGINS_DARE
   Naggins: Oh, I'm just a frail old lady. I hardly know which end of a figure goes up.
     es: Ay, si yo soy una pobre ancianita. Ni sé por qué lado se ponen de pie estas figuras.
   Naggins cross: Now stand there and get flattened.
-    es: Y ahora ponte ahí, que te voy a laminar.
+    es: Y ahora ponte ahí, que te voy a aplastar.
 
 talk CONVO_NAGGINS_TELLS
   Naggins happy: Well fought! Yes, I saw your masked man go by.

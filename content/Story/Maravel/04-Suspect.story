@@ -57,7 +57,7 @@ talk CONVO_HOARDWIN_CLEARED
   Hoardwin sad: I only buy figures for the packaging. Take this one, it was in the way.
     es: Yo las figuras las compro por el envase. Llévate esta, que estorbaba.
   Constabel sad: Innocent. And I'd filled in his name so neatly.
-    es: Inocente. Con la buena letra con que había puesto su nombre.
+    es: Inocente. Con lo bonito que me había quedado su nombre en el impreso.
   Hero: Then I'll have to win that cup, and let Grevane come to me.
     es: Pues tendré que ganar esa copa, y que sea Grevane quien venga a mí.
 

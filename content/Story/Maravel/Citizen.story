@@ -1,7 +1,7 @@
 side 210 Citizen: Model Citizen
   es: Ciudadanía ejemplar
   from constabel
-  line: Help Soyvelli with her beans, Oddbarker with his pet, and Presslyn with her front page.
+  line: Help Soyvelli with his beans, Oddbarker with his pet, and Presslyn with her front page.
     es: Ayuda a Soyvelli con sus latas, a Oddbarker con su mascota y a Presslyn con su portada.
   finish Beans, BigTop, Uptown
   hint talk CONVO_CITIZEN_HINT
@@ -17,7 +17,7 @@ talk CONVO_CITIZEN_ASK
 
 talk CONVO_CITIZEN_HINT
   Hero: The cook, the pet shop man and the postwoman. On the map, whoever wants something has a bubble.
-    es: El cocinero, el de las mascotas y la cartera. En el mapa, quien quiere algo lleva un bocadillo.
+    es: El cocinero, el de las mascotas y la cartera. En el mapa, quien quiere algo lleva un globo.
 
 talk CONVO_CITIZEN_MEDAL
   Constabel cross: You are charged with three counts of being helpful. How do you plead?

@@ -37,16 +37,16 @@ side 901 Prize: The Enormous Prize
 
 talk CONVO_FINDS_PRIZE
   Constabel cross: You paid? That letter was a test of public vigilance. I wrote it myself.
-    es: ¿Has pagado? Esa carta era una prueba de vigilancia ciudadana. La escribí yo.
+    es: ¿Ha pagado? Esa carta era una prueba de vigilancia ciudadana. La escribí yo.
   Hero sad: So there's no prize.
     es: O sea, que no hay premio.
   Constabel: Promising a prize and not giving one is an offence. Take this egg before I have to arrest me.
-    es: Prometer un premio y no darlo es delito. Toma este huevo antes de que tenga que detenerme.
+    es: Prometer un premio y no darlo es delito. Tome este huevo antes de que tenga que detenerme.
 
 mail 901 Runaway: Have you seen him?
-  es: ¿Lo ha visto?
-  text: Dear neighbour,\n\nMy Dustbert went out after a crumb and hasn't come back. He won't have gone far: he turns round at every wall.\n\nPlease leave him on my doormat, just west of where he glints.
-    es: Hola, vecino:\n\nMi Dustbert salió detrás de una miga y no ha vuelto. No andará lejos: se da la vuelta en cada pared.\n\nDéjelo en mi felpudo, justo al oeste de donde brilla.
+  es: ¿Lo han visto?
+  text: Dear neighbours,\n\nMy Dustbert went out after a crumb and hasn't come back. He won't have gone far: he turns round at every wall.\n\nPlease leave him on my doormat, just west of where he glints.
+    es: A todo el vecindario:\n\nMi Dustbert salió detrás de una miga y no ha vuelto. No andará lejos: se da la vuelta en cada pared.\n\nDéjenlo en mi felpudo, justo al oeste de donde brilla.
   signed: The house with the crumbs
     es: La casa de las migas
   after Prize

@@ -2,7 +2,7 @@
 
 talk CONVO_DOVREL_HELLO
   Dovrel happy: Hold on, I'm not ready. There: that's my good side.
-    es: Espera, que no estoy lista. Ya: este es mi perfil bueno.
+    es: Espera, que no estoy listo. Ya: este es mi perfil bueno.
 talk CONVO_DOVREL_BEATEN
   Dovrel sad: Did I at least look good going down?
     es: ¿Al menos he caído con estilo?
@@ -127,7 +127,7 @@ talk CONVO_HOBBLETON_BEATEN
 
 talk CONVO_GLITZMO_HELLO
   Glitzmo happy: Don't read the price tags. Here, stand closer, so you can not read them properly.
-    es: No mires las etiquetas del precio. Ven, acércate, que desde ahí no las vas a no ver bien.
+    es: No mires las etiquetas del precio. Ven, acércate, que desde aquí se ignoran mucho mejor.
 talk CONVO_GLITZMO_BEATEN
   Glitzmo surprised: But mine cost more!
     es: ¡Pero si las mías eran más caras!

@@ -1,7 +1,7 @@
 side 201 Pie: Meals on Heels
   es: Comida a domicilio
   from soyvelli
-  line: Bring the bean pie to Surfrex, the lifeguard at Basin Beach.
+  line: Take the bean pie to Surfrex, the lifeguard at Basin Beach.
     es: Lleva la empanada a Surfrex, el socorrista de la playa.
   deliver PieDelivered
   hint surfrex

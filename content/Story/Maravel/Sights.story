@@ -10,9 +10,9 @@ talk CONVO_DRAWER_PASSWORD
   Hero: The drawer slides open a crack. Somebody whispers: "Password?"
     es: El cajón se abre un dedo. Alguien susurra: «¿Contraseña?».
   Hero surprised: ...Please?
-    es: ¿...Por favor?
-  Hero sad: "That was last week's." They're having a tournament in there, I can hear the socks cheering.
-    es: «Esa era la de la semana pasada». Ahí dentro hay un torneo, oigo animar a los calcetines.
+    es: ¿Por... favor?
+  Hero sad: "That was last week's." They're having a tournament in there: I can hear the socks cheering.
+    es: «Esa era la de la semana pasada». Ahí dentro hay un torneo: oigo animar a los calcetines.
 
 talk CONVO_SPYGLASS_DAY
   Hero: "See the whole of Figwick from here."

@@ -2,7 +2,7 @@ side 204 BigTop: A Good Turn
   es: Darle una vuelta
   from oddbarker
   line: Wind up the spinning top that lies by the duck pond in the park.
-    es: Dale cuerda a la peonza tumbada junto al estanque del parque.
+    es: Da cuerda a la peonza tumbada junto al estanque del parque.
   investigate
   hint at BigTop
   pays 100 coins, Pet Top
