@@ -92,11 +92,11 @@ public sealed partial class CityReward
 
     static void ShowCityInterface()
     {
-        // A talk that is still on the screen brings it back at its own end.
+        GameUI.instance?.ShowMySquad();
+        // A talk that is still on the screen brings the rest back at its own end.
         if (!CityView.IsTalkShown)
         {
             GUICamera.instance?.Object.SetActive(true);
-            GameUI.instance?.ShowMySquad();
             Communicator.instance?.SetCommunicatorShown(true, animate: true);
         }
         if (Communicator.instance is not { } communicator) return;
