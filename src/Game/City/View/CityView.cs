@@ -8,7 +8,11 @@ public static class CityView
     /// <summary>A screen has the player's attention: what they do with the mouse isn't meant for the hero or the camera.</summary>
     public static bool IsCovered =>
         IsTalkShown || IsTitleShown || Communicator.instance is { PopUpActive: true } || MissionRewards.areShown || Time.Scale == 0
-        || DailyMissionGUI.isOpen || DailyMissionProgressMenu.instance is { isOpen: true }
+        || IsQuestionShown;
+
+    /// <summary>A screen that stays until the player has answered it. Nothing else may open, and no night fall, meanwhile.</summary>
+    public static bool IsQuestionShown =>
+        DailyMissionGUI.isOpen || DailyMissionProgressMenu.instance is { isOpen: true }
         || CityDialogBox.IsDialogBoxActive || PopupDialog.IsAnyOpen || GameUI.instance is { isScreenShown: true };
 
     public static bool IsMapShown => CityController.instance is { pinchZoomer.isZoomedOut: true };

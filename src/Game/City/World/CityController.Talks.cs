@@ -122,7 +122,7 @@ public sealed partial class CityController
         _talksAskedFor--;
     }
 
-    static bool IsFreeForTalk() => !CityView.IsTitleShown && !MissionRewards.areShown && !isPaused;
+    static bool IsFreeForTalk() => !CityView.IsTitleShown && !MissionRewards.areShown && !CityView.IsQuestionShown && !isPaused;
 
     void HideStreetInterface()
     {

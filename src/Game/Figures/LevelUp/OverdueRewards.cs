@@ -9,8 +9,7 @@ public sealed class OverdueRewards : Component
 
     IEnumerator<Wait> Offer()
     {
-        CityController city = CityController.instance!;
-        yield return Wait.Until(() => city.initialized && !LoadingScreenCover.isActive && city.CanPlayerInteract() && !CityView.IsCovered);
+        yield return Wait.Until(CityController.instance!.IsStreetFree);
         levelUpScreen.OfferDueRewards(Player.instance.activeParty);
     }
 }

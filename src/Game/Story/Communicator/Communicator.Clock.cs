@@ -27,7 +27,7 @@ public sealed partial class Communicator
     int nightfall => (int)(fullCycleRealSeconds * 0.5f);
 
     bool isClockHeld =>
-        isTalkShown || GameUI.instance?.pauseScreen is { Object.ActiveInHierarchy: true } || CityDialogBox.IsDialogBoxActive
+        isTalkShown || GameUI.instance?.pauseScreen is { Object.ActiveInHierarchy: true } || CityView.IsQuestionShown
         || pauseTime || PopUpActive || MissionRewards.areShown;
 
     /// <summary>Night or a new day follows at the clock's next second.</summary>

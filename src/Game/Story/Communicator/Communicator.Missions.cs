@@ -170,7 +170,7 @@ public sealed partial class Communicator
         yield return Wait.Until(() => !isTalkShown);
         if (!FirstRowToCollect()) yield break;
         yield return Wait.Seconds(1);
-        yield return Wait.Until(() => isShown && !isTalkShown);
+        yield return Wait.Until(() => isShown && (PopUpActive || cityController?.IsStreetFree() != false));
         if (PopUpActive || !FirstRowToCollect()) yield break;
         ActivateMissions();
         OnClickMissions();

@@ -73,8 +73,7 @@ public sealed partial class DailyMissionProgressMenu : Component
         if (isOpen) return;
         if (Keys.Held(Key.RightShift) && Keys.CheatPressed(Key.Keypad0)) _manager.OpenBox(CountFilled(isRevealing: true));
         // Only on a free screen: a locked city couldn't end its pause.
-        if (_manager.unseenPrizes.Count > 0 && CityController.instance is { initialized: true, isTalking: false }
-            && !LoadingScreenCover.isActive && !DailyMissionGUI.isOpen && !isScreenTaken)
+        if (_manager.unseenPrizes.Count > 0 && CityController.instance?.IsStreetFree() == true && !isScreenTaken)
             Show(openAsSubmenu: false, revealLatest: true);
     }
 
