@@ -101,6 +101,8 @@ public sealed partial class CityController
         if (delay > 0) yield return Wait.Seconds(delay);
         yield return Wait.Until(() => !_isTalkOpen && !isLeaving && !LoadingScreenCover.isLoading && IsFreeForTalk());
         _isTalkOpen = true;
+        // Or he would walk on behind it, and through a door.
+        cityCharacter.StopMove();
         HideStreetInterface();
         WXAudioManager.PlaySound("Audio/SFX/sfx_dialogue_charcloseupsintro");
 
