@@ -10,16 +10,17 @@ static class Fights
     extension(GameDriver game)
     {
         /// <summary>The next move towards a sure victory; false when nothing of a battle is on the screen.</summary>
-        public bool FightUnfairly()
+        /// <param name="accessory">An equipped one to take along; -1 for none.</param>
+        public bool FightUnfairly(int accessory = -1)
         {
             if (SceneObject.FindComponents<LevelUpScreen>().Exists(screen => screen.IsActiveAndEnabled)) game.ChooseLevelReward();
-            else if (PreBattleController.Instance) game.SendTeamIn();
+            else if (PreBattleController.Instance) game.SendTeamIn(accessory);
             else if (BattleController.instance is { } battle) game.Win(battle);
             else return false;
             return true;
         }
 
-        void SendTeamIn()
+        void SendTeamIn(int accessory)
         {
             bool isReady = false;
             PreBattleController.Instance!.FinishedIntro += () => isReady = true;
@@ -31,8 +32,17 @@ static class Fights
                 game.Tap(places[i]);
             }
             game.Run(0.5f);
+            if (accessory >= 0) game.PickFromShelf(accessory);
             game.Tap("GoButton");
             game.RunUntil(() => !PreBattleController.Instance, atMost: 20);
+        }
+
+        void PickFromShelf(int accessory)
+        {
+            game.Tap("Shelf/Handle");
+            game.Run(0.5f);
+            game.Tap($"Accessory{Player.instance.activeAccessories.IndexOf(accessory) + 1}/Touch");
+            game.Run(1);
         }
 
         void Win(BattleController battle)

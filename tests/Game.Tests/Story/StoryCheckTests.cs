@@ -10,19 +10,17 @@ public sealed class StoryCheckTests : IDisposable
 {
     const string Note = "refused: ";
 
-    readonly string _content = Directory.CreateTempSubdirectory("figwick").FullName;
+    readonly ContentOverlay _content = new("Faults");
 
-    public void Dispose() => Directory.Delete(_content, recursive: true);
+    public void Dispose() => _content.Dispose();
 
     [Fact]
     public void Each_fault_of_a_story_is_refused_with_its_file_and_line()
     {
-        string real = new WorldSettings().ContentFolder, faults = Path.Combine(real, "../tests/Game.Tests/Story/Faults");
-        Copy(real);
-        List<(string Place, string Words)> expected = [.. Copy(faults).SelectMany(RefusalsIn)];
+        List<(string Place, string Words)> expected = [.. _content.OwnFiles.SelectMany(RefusalsIn)];
 
         List<string> mistakes =
-            [.. ContentCheck.Run(new() { Game = [typeof(GameManager).Assembly], ContentFolder = _content, DataFolder = _content })
+            [.. ContentCheck.Run(new() { Game = [typeof(GameManager).Assembly], ContentFolder = _content.Folder, DataFolder = _content.Folder })
             .Where(mistake => mistake.Contains("Faulty"))];
 
         List<string> missed = [.. expected
@@ -33,20 +31,8 @@ public sealed class StoryCheckTests : IDisposable
     }
 
     IEnumerable<(string, string)> RefusalsIn(string file) =>
-        from line in File.ReadLines(Path.Combine(_content, file)).Index()
+        from line in File.ReadLines(Path.Combine(_content.Folder, file)).Index()
         where line.Item.Contains(Note)
         from words in line.Item.Split(Note)[1].Replace("-->", "").Split(';', StringSplitOptions.TrimEntries)
         select ($"{file}({line.Index + 2}): ", words);
-
-    string[] Copy(string folder)
-    {
-        string[] files =
-            [.. Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(folder, file).Replace('\\', '/'))];
-        foreach (string file in files)
-        {
-            Directory.CreateDirectory(Path.GetDirectoryName(Path.Combine(_content, file))!);
-            File.Copy(Path.Combine(folder, file), Path.Combine(_content, file));
-        }
-        return files;
-    }
 }

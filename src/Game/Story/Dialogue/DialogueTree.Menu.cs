@@ -38,6 +38,9 @@ public sealed partial class DialogueTree
         button.Disable();
     }
 
+    /// <summary>Where the taxi sets the hero down.</summary>
+    public static string SceneOf(CityName city) => city == CityName.Maravel ? "City_MaravelNew" : $"City_{city}";
+
     void RefreshButtonsForNPC(NPCDefinition? npcDef)
     {
         if (npcDef?.convoButtonConfigs is not { } configs) return;
@@ -119,7 +122,7 @@ public sealed partial class DialogueTree
 
     static void TravelTo(CityName destination)
     {
-        string scene = destination == CityName.Maravel ? "City_MaravelNew" : $"City_{destination}";
+        string scene = SceneOf(destination);
         // The menu stays until the scene ends: a second click must not pay again.
         if (!hasFare || CityController.instance is not { exitingCityScene: false } city || !city.IsOpen(scene)) return;
         player.RemoveCurrency(CurrencyType.Coins, fare);

@@ -2,7 +2,7 @@ using Xunit.Abstractions;
 
 namespace Figwick.Game.Tests.Story;
 
-// Two classes, so that both run at the same time.
+// A class each, so that they run at the same time.
 public static class PlaythroughTests
 {
     public sealed class InOneSitting(ITestOutputHelper output)
@@ -21,6 +21,17 @@ public static class PlaythroughTests
         public void Nothing_is_lost_or_paid_twice_when_the_game_is_closed_at_each_step_and_errands_come_first()
         {
             using var player = new StoryPlayer(output.WriteLine) { QuitsAtEachStep = true, PutsTheStoryOff = true };
+            player.PlayAll();
+        }
+    }
+
+    public sealed class OfALaterStory(ITestOutputHelper output)
+    {
+        [Theory, InlineData(false), InlineData(true)]
+        public void The_player_uses_things_in_battle_and_goes_by_doors_talks_and_the_taxi(bool quitsAtEachStep)
+        {
+            using var content = new ContentOverlay("Playthrough/Journey", without: "Story/Maravel");
+            using var player = new StoryPlayer(output.WriteLine) { ContentFolder = content.Folder, QuitsAtEachStep = quitsAtEachStep };
             player.PlayAll();
         }
     }

@@ -1,7 +1,6 @@
-using Figwick.Battle;
+using Figwick.Core;
 using Figwick.City;
 using Figwick.Economy;
-using Figwick.Figures;
 using Figwick.Story;
 
 namespace Figwick.Game.Tests.Story;
@@ -19,14 +18,14 @@ sealed partial class StoryPlayer
 
     static IEnumerable<CityGlint> Glints => SceneObject.FindComponents<CityGlint>().Where(glint => glint.isShown);
 
+    static bool NeedsDailyMissions => Unfinished.Any(mission => IsGiven(mission) && mission.sideType == MissionSideType.DailyMissionCount);
+
     IEnumerable<Errand> Errands()
     {
         List<Mission> open = [.. Unfinished.Where(IsGiven)];
         IEnumerable<Errand> story = open.Where(mission => mission.type == MissionType.Story).SelectMany(StepsOf),
             others = Offers().Concat(open.Where(mission => mission.type == MissionType.Side).SelectMany(StepsOf));
-        return (PutsTheStoryOff ? others.Concat(story) : story.Concat(others)).Concat(Explorations()).Concat(open
-            .Where(mission => mission.sideType == MissionSideType.DailyMissionCount)
-            .Select(mission => new Errand($"{mission.Name}: today's mission", DoDailyMission, BringsGifts: true)));
+        return (PutsTheStoryOff ? others.Concat(story) : story.Concat(others)).Concat(Explorations()).Concat(DailySteps());
     }
 
     IEnumerable<Errand> Offers()
@@ -68,31 +67,19 @@ sealed partial class StoryPlayer
 
     IEnumerable<Errand> Tasks(Mission mission, MissionData record)
     {
+        if (mission.missionLocationCity != CityName.Any && mission.missionLocationCity != City.cityName) yield break;
         foreach ((CityEntityNPC person, CityEntityStateNPC role) in People.OrderBy(one => Distance(one.Person)))
         {
             if (role.mainConversation is { triggersImmediately: true }) continue;
             if (mission.sideType == MissionSideType.NPCScavengerHunt && person.npcDefinition!.convoButtonConfigs.Length > 1
                 && !record.collectedGUIDs.Contains(person.npcGuid))
                 yield return new($"{mission.Name}: ask {person.npcGuid}", () => Choose(person, ConvoButtonType.Custom));
-            if (IsWantedOpponent(person, mission, record) && FindTeam(mission) is { } team)
-                yield return new($"{mission.Name}: fight {person.npcGuid}", () => Challenge(person, team));
+            if (IsWantedOpponent(person, mission) && FindTeam(mission) is { } team)
+                yield return new($"{mission.Name}: fight {person.npcGuid}", () => Challenge(person, mission, team));
         }
     }
 
-    static bool IsWantedOpponent(CityEntityNPC person, Mission mission, MissionData record) =>
-        person.activeState is CityEntityStateNPC { hasFigures: true }
-        && (!Player.HasDefeatedNPC(person.npcGuid) || person.NeededInActiveDailyMission())
-        && (person.npcDefinition!.name == mission.targetMsg || (mission.battleConfigs ?? []).Where((config, i) =>
-            record.configBattleCounts[i] < config.count
-            && (config.IsNPCValidTarget(person.npcDefinition) || config.targetType == MissionTypeConfigBattle.TargetType.BeVictorious)).Any());
-
-    /// <summary>Figures that meet the mission's conditions; none when the collection hasn't got them.</summary>
-    static List<Character>? FindTeam(Mission mission)
-    {
-        BattleCondition[] conditions = mission.battleConditions ?? [];
-        List<Character> team = [.. Player.characters.OrderByDescending(figure => conditions.Count(wanted => wanted.IsMetBy(figure))).Take(3)];
-        return conditions.All(wanted => team.Count(wanted.IsMetBy) >= wanted.intValue1) ? team : null;
-    }
+    static bool HasButton(CityEntityNPC person, ConvoButtonType type) => person.npcDefinition!.convoButtonConfigs.Any(one => one.type == type);
 
     IEnumerable<Errand> Explorations() =>
     [
@@ -140,17 +127,11 @@ sealed partial class StoryPlayer
 
     static float Distance(Component thing) => Vector3.Distance(thing.Object.Position, City.cityCharacter.Object.Position);
 
-    /// <summary>One step of it. A mission that this player can't do is left for tomorrow's.</summary>
-    void DoDailyMission()
+    /// <summary>Only for a mission that counts them.</summary>
+    IEnumerable<Errand> DailySteps()
     {
-        DailyMissionData? today = Player.currentDailyMission;
-        if (today is not null && !Player.HasActiveMission(today.uid) && !Player.HasMissionCompleted(today.uid)) AcceptDailyMission();
-        else if (today is not null && Player.HasActiveMission(today.uid) && StepsOf(Database.GetMission(today.uid)!).FirstOrDefault() is { } step)
-            step.Run();
-        else
-        {
-            PassDate(1);
-            WaitHalfADay();
-        }
+        if (!NeedsDailyMissions || Player.currentDailyMission is not { } today || Player.HasMissionCompleted(today.uid)) return [];
+        if (!Player.HasActiveMission(today.uid)) return [new($"accept the daily {today.type}", AcceptDailyMission)];
+        return StepsOf(Database.GetMission(today.uid)!).Select(step => step with { BringsGifts = true });
     }
 }

@@ -1,8 +1,6 @@
-using Figwick.Battle;
 using Figwick.City;
 using Figwick.Core;
 using Figwick.Economy;
-using Figwick.Figures;
 using Figwick.Game.Tests.Economy;
 using Figwick.Story;
 using Figwick.Ui;
@@ -31,7 +29,7 @@ sealed partial class StoryPlayer
     {
         if (LoadingScreenCover.isLoading) return true;
         if (MissionRewards.areShown) _game.SeeRewardsThrough();
-        else if (_game.FightUnfairly()) return true;
+        else if (Fight()) return true;
         else if (CityController.instance is not { initialized: true }) return true;
         else if (SceneObject.FindComponents<PopupDialog>().Find(popup => popup.IsActiveAndEnabled) is { } popup)
             TapIfThere(popup.confirmButton.Object);
@@ -109,13 +107,6 @@ sealed partial class StoryPlayer
     {
         _game.Run(1.2f);
         while (menu && menu.isConverstationPlaying) _game.Hold(0);
-    }
-
-    void Challenge(CityEntityNPC person, List<Character> team)
-    {
-        foreach (Character figure in Player.activeParty.ToList()) Player.RemoveFromParty(figure);
-        team.ForEach(Player.AddToParty);
-        Choose(person, ConvoButtonType.Battle);
     }
 
     void Collect(Mission mission)

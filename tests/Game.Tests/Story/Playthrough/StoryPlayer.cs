@@ -25,6 +25,7 @@ sealed partial class StoryPlayer(Action<string> note) : IDisposable
     /// <summary>In the very frame in which a mission is given, advances or ends, whatever is on the screen.</summary>
     public bool QuitsAtEachStep { get; init; }
     public bool PutsTheStoryOff { get; init; }
+    public string ContentFolder { get; init; } = new WorldSettings().ContentFolder;
 
     static Player Player => Player.instance;
     static CityController City => CityController.instance!;
@@ -61,21 +62,37 @@ sealed partial class StoryPlayer(Action<string> note) : IDisposable
 
     void Start()
     {
-        _game = new(_folder, Watch);
+        _game = new(ContentFolder, _folder, Watch);
         _game.Seed(++_starts);
         PassDate(0);
         _ledger.CheckRestart();
-        _game.Load(GameManager.instance.gameSettings.citySceneName);
+        _fightsFor = null;
+        string? leftIn = SaveUtility.GetString(CityController.SceneKey);
+        _game.Load(string.IsNullOrEmpty(leftIn) ? GameManager.instance.gameSettings.citySceneName : leftIn);
         Settle();
     }
 
     void RunNextErrand()
     {
-        Errand errand = Errands().FirstOrDefault() ?? new("wait", WaitHalfADay);
-        note(errand.What);
+        Errand? here = Errands().FirstOrDefault();
+        if (here is null && SearchElsewhere() is { } journey)
+        {
+            string left = Scenes.ActiveName;
+            Run(journey);
+            Assert.True(Scenes.ActiveName != left, $"\"{journey.What}\" doesn't lead out of {left}");
+            return;
+        }
+        Errand errand = here ?? new("wait", WaitHalfADay);
         Assert.True(++_inVain <= MostInVain,
             $"A dead end, last at \"{errand.What}\". Open: {NamesOf(Unfinished.Where(IsGiven))}. "
             + $"Never given: {NamesOf(Unfinished.Where(mission => !IsGiven(mission)))}");
+        _searched.Clear();
+        Run(errand);
+    }
+
+    void Run(Errand errand)
+    {
+        note(errand.What);
         _ledger.ExpectsGifts = errand.BringsGifts;
         errand.Run();
         Settle();
@@ -103,6 +120,8 @@ sealed partial class StoryPlayer(Action<string> note) : IDisposable
 
     void WaitHalfADay()
     {
+        // Today's mission is done, or is one that this player can't do.
+        if (NeedsDailyMissions) PassDate(1);
         Communicator clock = Communicator.instance!;
         bool wasDay = clock.isDayTime;
         clock.SetCurrentTime((int)(clock.fullCycleRealSeconds * (wasDay ? 0.5f : 1)) - 1);
@@ -119,8 +138,8 @@ sealed partial class StoryPlayer(Action<string> note) : IDisposable
 
     sealed class Quit : Exception;
 
-    sealed class Driver(string folder, Action afterFrame)
-        : GameDriver(new WorldSettings { Game = [typeof(Player).Assembly], DataFolder = folder })
+    sealed class Driver(string content, string folder, Action afterFrame)
+        : GameDriver(new WorldSettings { Game = [typeof(Player).Assembly], ContentFolder = content, DataFolder = folder })
     {
         /// <summary>Nobody watches, so few frames will do.</summary>
         protected override double FrameTime => 1 / 15.0;

@@ -1,0 +1,102 @@
+using Figwick.Battle;
+using Figwick.City;
+using Figwick.Figures;
+using Figwick.Story;
+using ConditionType = Figwick.Battle.BattleCondition.ConditionType;
+using TargetType = Figwick.Story.MissionTypeConfigBattle.TargetType;
+
+namespace Figwick.Game.Tests.Story;
+
+// Whom a mission wants fought, with what, and what must be done before the winning blow.
+sealed partial class StoryPlayer
+{
+    /// <summary>The mission for which the last battle was begun.</summary>
+    Mission? _fightsFor;
+
+    static IEnumerable<MissionTypeConfigBattle> OpenTargets(Mission mission) =>
+        Player.GetMissionData(mission.uid) is not { } record ? []
+        : (mission.battleConfigs ?? []).Where((target, i) => record.configBattleCounts[i] < target.count);
+
+    static bool IsWantedOpponent(CityEntityNPC person, Mission mission) =>
+        person.activeState is CityEntityStateNPC { hasFigures: true } && HasButton(person, ConvoButtonType.Battle)
+        && (!Player.HasDefeatedNPC(person.npcGuid) || person.NeededInActiveDailyMission())
+        && (person.npcDefinition!.name == mission.targetMsg
+            || OpenTargets(mission).Any(target => target.IsNPCValidTarget(person.npcDefinition) || WillAnybodyDo(target)));
+
+    static bool WillAnybodyDo(MissionTypeConfigBattle target) => target.targetType switch
+    {
+        TargetType.BeVictorious or TargetType.UseTofu => true,
+        TargetType.UseAccessory or TargetType.CollectBatteries => Player.activeAccessories.Count > 0,
+        _ => false,
+    };
+
+    /// <summary>Figures that meet the mission's conditions; none when the player hasn't got them, or its accessory.</summary>
+    static List<Character>? FindTeam(Mission mission)
+    {
+        BattleCondition[] conditions = mission.battleConditions ?? [];
+        List<Character> team = [.. Player.characters.OrderByDescending(figure => conditions.Count(wanted => wanted.IsMetBy(figure))).Take(3)];
+        return conditions.All(IsMet) ? team : null;
+
+        bool IsMet(BattleCondition wanted) => wanted.conditionType == ConditionType.Accessory
+            ? Player.HasAcquiredAccessory(wanted.intValue1) : team.Count(wanted.IsMetBy) >= wanted.intValue1;
+    }
+
+    /// <summary>-1 when it needs none.</summary>
+    static int AccessoryFor(Mission mission) =>
+        mission.battleConditions?.FirstOrDefault(wanted => wanted.conditionType == ConditionType.Accessory)?.intValue1
+        ?? (OpenTargets(mission).Any(target => target.targetType is TargetType.UseAccessory or TargetType.CollectBatteries)
+            ? Player.activeAccessories.FirstOrDefault(-1) : -1);
+
+    void Challenge(CityEntityNPC person, Mission mission, List<Character> team)
+    {
+        _fightsFor = mission;
+        foreach (Character figure in Player.activeParty.ToList()) Player.RemoveFromParty(figure);
+        team.ForEach(Player.AddToParty);
+        if (AccessoryFor(mission) is >= 0 and var accessory && !Player.IsAccessoryEquipped(accessory))
+        {
+            Player.UnequipAllAccessories();
+            Player.AddToEquippedAccessories(accessory);
+        }
+        Choose(person, ConvoButtonType.Battle);
+    }
+
+    /// <summary>Whether anything of a battle is on the screen.</summary>
+    bool Fight()
+    {
+        if (_fightsFor is null) return _game.FightUnfairly();
+        if (BattleController.instance is { isBattleRunning: true, waiting: false } battle
+            && OpenTargets(_fightsFor).Any(target => TryToUse(target.targetType, battle))) return true;
+        return _game.FightUnfairly(AccessoryFor(_fightsFor));
+    }
+
+    /// <summary>The next move towards it. What a hit would drop by chance, or time would charge, is simply there.</summary>
+    bool TryToUse(TargetType thing, BattleController battle)
+    {
+        BattleObjectManager objects = BattleObjectManager.instance;
+        AccessoryBattleButton accessory = battle.playerSide.accessoryButton;
+        switch (thing)
+        {
+            case TargetType.UseTofu:
+                if (objects.GetObject<TofuBubble>() is { } bubble) TapIfThere(bubble.Object);
+                else PickUp<TofuPickup>(() => objects.SpawnTofuAt(default, isPlayerTofu: true));
+                return true;
+            case TargetType.CollectBatteries when accessory.isInitialized:
+                PickUp<BatteryPickup>(() => objects.SpawnBatteryAt(default, isPlayerBattery: true));
+                return true;
+            case TargetType.UseAccessory when accessory is { isInitialized: true, accessory.isAtWork: false }:
+                accessory.AddChargeHealthPercentage(100, triggerElectricityFX: false, shake: false);
+                TapIfThere(accessory.Object);
+                return true;
+            default:
+                return false;
+        }
+    }
+
+    void PickUp<T>(Action drop) where T : FloatingPickup
+    {
+        drop();
+        _game.Run(0.3f);
+        if (BattleObjectManager.instance.GetObject<T>() is { } pickup) TapIfThere(pickup.Object);
+        _game.Run(1.5f);
+    }
+}
