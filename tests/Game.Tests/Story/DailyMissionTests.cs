@@ -116,6 +116,30 @@ public sealed class DailyMissionTests : CityTest
         Assert.True(Player.GetMissionData(duel.uid)!.completed);
     }
 
+    [Fact]
+    public void What_was_bought_is_taken_to_somebody_in_the_city_who_pays_and_opens_a_box()
+    {
+        Enter("City_MaravelNew");
+        Manager.config.areShopsClosed = false;
+        DailyMissionData errand = Enumerable.Range(0, 30).Select(day => DrawFor(_friday.AddDays(day)))
+            .First(daily => daily.type == DailyMissionType.Shopping);
+        int expected = Player.rainbowCurrency + errand.rainbowCoinReward + GameManager.instance.dailyMissionRewards.rewards[0].rewardAmount;
+        Player.AddMission(errand.uid, isDaily: true);
+        Player.GetMissionData(errand.uid)!.counts[0] = errand.buyConfig!.count;
+        CityEntityNPC receiver = City.GetActiveNPCEntity(errand.missionLocationNPC)!;
+        Hero.SetPosition(City.GetNearestPathNodeToPosition(receiver.Object.Position)!);
+        Game.Run(1);
+        Game.Tap(Game.PointOf(receiver.Object.Position + new Vector3(0, 0.2f, 0)));
+        Game.RunUntil(() => CityView.IsTalkShown);
+        HearOut();
+        Game.RunUntil(() => Player.GetMissionData(errand.uid) is not { completed: false });
+
+        CommunicatorManager.instance.AutoCollect(errand.uid);
+        Game.SeeRewardsThrough();
+        Game.RunUntil(() => Track.isOpen);
+        Assert.Equal((expected, true), (Player.rainbowCurrency, Manager.IsDailyMissionComplete()));
+    }
+
     [Theory]
     [InlineData(7, "Complete Activate Incomplete Incomplete Incomplete", 2)]
     [InlineData(10, "Complete Complete Complete Complete Activate", 0)]
