@@ -36,8 +36,8 @@ talk CONVO_ANY_DAILYFIGGIVEN_03
     es: Por fin tengo la colección completa. Hasta mañana.
 
 talk CONVO_ANY_DAILYFIGGIVEN_04
-  Them: Smell that? New plastic. Give us a moment alone.
-    es: ¿Lo hueles? Plástico nuevo. Déjanos un momento a solas.
+  Them: Ah, the smell of new plastic. Give us a moment alone.
+    es: Ah, el olor a plástico nuevo. Déjanos un momento a solas.
 
 talk CONVO_MAILBOX_EMPTY in Conversations
   Hero: Nothing but a crumb. And it's addressed to somebody else.

@@ -1,8 +1,8 @@
 # What the glints of Prefabs/City/Maravel/MaravelFinds lead to.
 
 talk CONVO_FINDS_NOTE
-  Hero surprised: A note, in very small writing. "Lost: one marble. Round. Doesn't come when called."
-    es: Una nota con letra diminuta. «Se busca canica. Redonda. No viene cuando la llamas».
+  Hero surprised: A note, in very small writing: "Lost, one round marble. Doesn't come when called."
+    es: Una nota con letra diminuta: «Se busca canica redonda. No viene cuando la llamas».
   Hero: "Last seen heading downhill, looking pleased with itself."
     es: «Vista por última vez cuesta abajo, muy satisfecha de sí misma».
   Hero happy: Downhill is south. I'll look for something that glints.
@@ -36,8 +36,8 @@ side 901 Prize: The Enormous Prize
   closing CONVO_FINDS_PRIZE
 
 talk CONVO_FINDS_PRIZE
-  Constabel cross: You paid? That letter was a test of public vigilance. I wrote it myself.
-    es: ¿Ha pagado? Esa carta era una prueba de vigilancia ciudadana. La escribí yo.
+  Constabel cross: You paid? I wrote that letter myself, to test public vigilance.
+    es: ¿Ha pagado? Esa carta la escribí yo, para poner a prueba a la ciudadanía.
   Hero sad: So there's no prize.
     es: O sea, que no hay premio.
   Constabel: Promising a prize and not giving one is an offence. Take this egg before I have to arrest me.
