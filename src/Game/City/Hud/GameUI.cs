@@ -121,6 +121,7 @@ public sealed partial class GameUI : Component
     {
         Tween.Kill(blackness);
         blackness.Visible = true;
-        return blackness.FadeTo(opacity, BlacknessTime).Ease(Ease.InCubic);
+        // It covers the pause screen too, so it must lift while the game stands.
+        return blackness.FadeTo(opacity, BlacknessTime).Ease(Ease.InCubic).RealTime();
     }
 }
