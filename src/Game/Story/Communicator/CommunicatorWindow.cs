@@ -3,6 +3,8 @@ namespace Figwick.Story;
 /// <summary>A pop-up of the communicator. It grows upwards with what it holds, as far as the screen allows; the rest scrolls.</summary>
 public sealed class CommunicatorWindow : Component
 {
+    float _contentLength, _fittedRoom;
+
     /// <summary>Begins in its intro.</summary>
     public Animator animator;
     public string outroState = "";
@@ -18,6 +20,8 @@ public sealed class CommunicatorWindow : Component
     /// <summary>Open, and not on its way out.</summary>
     public bool isOpen => Object.ActiveInHierarchy && !animator.IsName(outroState);
     public bool isSeen => isOpen || Object.ActiveInHierarchy && animator.NormalizedTime < 0.9f;
+
+    float room => Screen.InterfaceWidth * Screen.Height / Screen.Width - screenMargin;
 
     public void Open()
     {
@@ -37,7 +41,7 @@ public sealed class CommunicatorWindow : Component
 
     public void Fit(float contentLength)
     {
-        float room = Screen.InterfaceWidth * Screen.Height / Screen.Width - screenMargin;
+        (_contentLength, _fittedRoom) = (contentLength, room);
         float height = Math.Min(contentLength, room);
         FlatCollider window = scroller.GetComponent<FlatCollider>()!;
         (window.Size, window.Offset) = (window.Size with { Y = height }, new(0, -height / 2));
@@ -45,5 +49,11 @@ public sealed class CommunicatorWindow : Component
         frame.Height = footRoom + height + headRoom;
         scroller.Bar!.Length = height;
         scroller.ContentLength = contentLength;
+    }
+
+    // In a window that has been made lower, the close button would be out of reach.
+    protected override void OnStep()
+    {
+        if (room != _fittedRoom) Fit(_contentLength);
     }
 }
