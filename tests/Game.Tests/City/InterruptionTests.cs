@@ -1,0 +1,103 @@
+using Figwick.City;
+using Figwick.Core;
+using Figwick.Economy;
+using Figwick.Game.Tests.Economy;
+using Figwick.Story;
+using Figwick.Ui;
+
+namespace Figwick.Game.Tests.City;
+
+/// <summary>Things that happen in the middle of other things.</summary>
+public sealed class InterruptionTests : CityTest
+{
+    const int Errand = 1000;
+
+    static GameUI Hud => GameUI.instance!;
+    static Communicator Device => Communicator.instance!;
+    static Conversation Thanks => Resources.Load<Conversation>("Data/PV2/CONVO_THANKS")!;
+
+    public InterruptionTests() => StoryBook.instance.AddFixture($"""
+        side {Errand} Errand: An Errand
+          line: Do it.
+          tell
+          pays 10 coins
+          auto
+
+        talk CONVO_THANKS
+          Hero: Done.
+          completes Errand
+        """);
+
+    [Fact]
+    public void The_squad_is_back_after_a_reward_in_a_talk()
+    {
+        Enter();
+        Vector3 place = Hud.mySquadGO.Position;
+        Player.AddMission(Errand);
+        City.HandleShowDialogue(Thanks);
+        while (!MissionRewards.areShown) Game.Hold(0.1f);
+        Game.SeeRewardsThrough();
+        HearOut();
+        Assert.Equal(place, Hud.mySquadGO.Position);
+    }
+
+    [Fact]
+    public void A_talk_stops_the_hero()
+    {
+        Enter();
+        Hero.MoveToTappedPoint(Hero.Object.Position + new Vector3(3, 0, 3));
+        Game.Step();
+        Assert.True(Hero.IsMoving);
+        City.HandleShowDialogue(Thanks);
+        Game.RunUntil(() => CityView.IsTalkShown);
+        Assert.False(Hero.IsMoving);
+    }
+
+    [Theory]
+    [InlineData("ComingSoon")]
+    [InlineData("LevelUpScreen")]
+    public void The_clock_a_talk_and_the_list_of_rewards_wait_for_an_open_question(string screen)
+    {
+        GiveSideMission(Errand + 1);
+        Player.CompleteMission(Errand + 1, autoCollect: false);
+        if (screen == "LevelUpScreen") Player.activeParty[0].level++;
+        Enter();
+        if (screen == "ComingSoon") City.IsOpen("Nowhere");
+        Game.RunUntil(() => SceneObject.Find(screen) is { IsActive: true });
+
+        int time = Device.currentTime;
+        Game.Run(3);
+        Assert.Equal((time, false), (Device.currentTime, Device.PopUpActive));
+        City.HandleShowDialogue(Thanks);
+        Game.Run(1);
+        Assert.False(CityView.IsTalkShown);
+    }
+
+    [Theory]
+    [InlineData(0.2f)]
+    [InlineData(0.45f)]
+    public void A_pause_in_a_teleport_is_not_left_behind_the_black(float after)
+    {
+        Enter();
+        EventMessenger.Instance.Raise(new TeleportEvent(City.cityStartPathNode, stopMovement: true));
+        Game.Run(after);
+        Game.Minimize(1);
+        Assert.True(PauseManager.instance!.isPaused);
+        Assert.False(Hud.blackness.Visible);
+    }
+
+    [Fact]
+    public void A_long_list_keeps_its_close_button_in_a_window_that_gets_lower()
+    {
+        for (int uid = Errand + 1; uid <= Errand + 5; uid++) GiveSideMission(uid);
+        Enter();
+        Device.OnClickMissions();
+        Game.Run(1);
+        Game.Resize(720, 960);
+        Game.Step(2);
+        Game.Tap("Top/Close");
+        Game.RunUntil(() => !Device.PopUpActive);
+    }
+
+    static void GiveSideMission(int uid) => Player.AddMission(AddMission(new Mission { uid = uid, type = MissionType.Side }).uid);
+}
