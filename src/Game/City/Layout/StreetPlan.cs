@@ -81,6 +81,8 @@ sealed partial class StreetPlan
             }
     }
 
+    public bool HasCornerWithin(float distance, Vector2 point) => _corners.Exists(corner => Vector2.Distance(corner.Point, point) < distance);
+
     Corner CornerAt(Vector2 point)
     {
         if (_corners.Find(corner => Vector2.Distance(corner.Point, point) < Tolerance) is { } known) return known;
