@@ -87,6 +87,8 @@ public sealed class DialogueTests : CityTest
     {
         StoryBook.instance.AddFixture(Fixture);
         Enter();
+        // The city looks for overdue level-ups now, before a test raises a level.
+        Game.Step();
     }
 
     static DialogueTree Tree => DialogueTree.instance!;
