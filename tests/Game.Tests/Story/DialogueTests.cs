@@ -211,7 +211,7 @@ public sealed class DialogueTests : CityTest
     [Theory, InlineData(7, false), InlineData(8, true)]
     public void A_team_three_levels_ahead_shows_the_skull(int level, bool hasSkull)
     {
-        Player.activeParty[0].level = 5;
+        RaiseFirstFigureTo(5);
         OpenMenu(new() { battleConfig = TeamOfLevel(level) });
         Assert.Equal(hasSkull, Tree.rightButton.skullSprite.Object.IsActive);
     }
@@ -221,7 +221,7 @@ public sealed class DialogueTests : CityTest
     {
         if (isMission) Player.AddMission(1001);
         // One figure can't answer for two requirements.
-        Player.activeParty[0].level = 9;
+        RaiseFirstFigureTo(9);
         NPCBattleCondition strong = new(NPCBattleConditionType.MinLevel, 9, 0, "");
         OpenMenu(new()
         {
@@ -395,6 +395,13 @@ public sealed class DialogueTests : CityTest
         place.SetActive(true);
         Game.RunUntil(() => person.activeState is not null);
         City.StartRoutine(City.ShowNPCDialogueSystem(person));
+    }
+
+    /// <summary>Once the city has looked for unchosen level rewards, whose screen a talk would wait for.</summary>
+    void RaiseFirstFigureTo(int level)
+    {
+        Game.Run(0.2f);
+        Player.activeParty[0].level = level;
     }
 
     void OpenMenu(CityEntityStateNPC state, string guid = "popsley")
