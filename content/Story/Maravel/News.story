@@ -5,7 +5,7 @@ news 1 Crumbs: The weather
   after FirstFight
   days 1
   clock 60
-  lasts 60
+  lasts 25
   repeats 3
 
 news 2 StreetOpen: Street reopened
@@ -13,7 +13,7 @@ news 2 StreetOpen: Street reopened
   text: Police have opened the closed street. "Nothing happened there," says Constabel, "and we have caught it."
     es: La policía ha abierto la calle cortada. «Allí no pasó nada», declara Constabel, «y ya lo hemos detenido».
   upon StickyEvidence
-  lasts 30
+  lasts 20
 
 news 3 Hedgehogs: Hedgehogs protest
   es: Los erizos protestan
@@ -22,4 +22,4 @@ news 3 Hedgehogs: Hedgehogs protest
   after SignUp
   days 1
   clock 150
-  lasts 60
+  lasts 25

@@ -129,7 +129,7 @@ public sealed partial class Communicator
 
     public void ShowCurrentTicker()
     {
-        if (activeViewType == ViewType.DayNight) OnClickClock();
+        if (activeViewType == ViewType.DayNight && !isNewsTickerUp) OnClickClock();
         if (activeViewType != ViewType.Missions) return;
         HideMissionTicker();
         CheckForPinnedMission();
