@@ -25,8 +25,8 @@ talk CONVO_TUTORIAL_GAMESTART
 story 44 FirstFight: Start Small
   es: Empezar por lo pequeño
   from mrtobbin
-  line: Beat Popsley, the boy with the propeller cap.
-    es: Vence a Popsley, el niño de la gorra con hélice.
+  line: Tap Popsley, the boy with the propeller cap, and beat him.
+    es: Toca a Popsley, el niño de la gorra con hélice, y véncelo.
   beat popsley
   hint popsley
   pays 50 coins, figure Tiktob level 2

@@ -13,7 +13,7 @@ side 207 Parcel: From Aunt Thimble
     es: Recoge el paquete de tu tía en el buzón.
   receive
   hint at Mailbox
-  pays blind Grimsock level 2 or Puffoon level 2 or Dustbert level 3
+  pays 20 coins, blind Grimsock level 2 or Puffoon level 2 or Dustbert level 3
 
 mail 2 Library: Overdue
   es: Préstamo vencido
