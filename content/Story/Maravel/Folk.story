@@ -121,6 +121,14 @@ talk CONVO_VELOCARO_HELLO
 talk CONVO_HOBBLETON_HELLO
   Hobbleton happy: I declare this conversation open!
     es: ¡Declaro inaugurada esta conversación!
+talk CONVO_HOBBLETON_DESK
+  immediate
+  Hobbleton happy: Come in! I'm working late. I've opened eleven letters and a jar.
+    es: ¡Adelante! Hoy trabajo hasta tarde. Ya he inaugurado once cartas y un tarro.
+  Hero: What did the letters say?
+    es: ¿Y qué decían las cartas?
+  Hobbleton: Oh, reading is another department.
+    es: Ah, leerlas es de otro departamento.
 talk CONVO_HOBBLETON_BEATEN
   Hobbleton happy: I declare my defeat open! There will be sandwiches.
     es: ¡Queda inaugurada mi derrota! Habrá canapés.
@@ -170,6 +178,14 @@ talk CONVO_GLUMSBY_BEATEN
 talk CONVO_YAWNSENTRY_HELLO
   Yawnsentry surprised: Halt! Who goes... five more minutes.
     es: ¡Alto! ¿Quién va...? Cinco minutitos más.
+talk CONVO_YAWNSENTRY_DESK
+  immediate
+  Yawnsentry: The mayor? Once he's wound up, he goes round opening things until dark.
+    es: ¿El alcalde? En cuanto le dan cuerda, se va a inaugurar cosas hasta que oscurece.
+  Hero: And you sleep inside an alarm clock?
+    es: ¿Y usted duerme dentro de un despertador?
+  Yawnsentry happy: It's the only place where I can be sure that nobody winds it.
+    es: Es la única forma de asegurarme de que nadie le da cuerda.
 talk CONVO_YAWNSENTRY_BEATEN
   Yawnsentry: I dreamt that I lost a battle.
     es: He soñado que perdía un combate.
