@@ -56,6 +56,8 @@ public sealed partial class Camera : Component
     public float InkWidth { get; set; } = 1;
     /// <summary>How far outlines lie behind their bodies. Below 0 there is a line where a house meets the ground too.</summary>
     public float InkDepth { get; set; } = 0.03f;
+    /// <summary>Below 1, still models turn coarse sooner: for a view that takes in many of them.</summary>
+    public float Detail { get; set; } = 1;
 
     internal List<PictureCut> Cuts { get; } = [];
 

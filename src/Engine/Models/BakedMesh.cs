@@ -20,10 +20,11 @@ sealed class BakedMesh
     /// <summary>From the model to the eye, when it was last faced.</summary>
     Vector3 _view;
 
-    internal BakedMesh(BakedPart[] parts)
+    /// <param name="smallest">Parts below this size aren't drawn. They count for its bounds all the same.</param>
+    internal BakedMesh(List<BakedPart> parts, float smallest)
     {
-        _parts = parts;
-        for (int i = 0; i < parts.Length; i++)
+        _parts = [.. parts.Where(part => Vector3.GreaterThanOrEqualAny(part.Mesh.Bounds.Size, new(smallest)))];
+        for (int i = 0; i < parts.Count; i++)
         {
             Bounds bounds = parts[i].Mesh.Bounds.Transformed(parts[i].Place);
             Bounds = i == 0 ? bounds : Bounds.With(bounds);

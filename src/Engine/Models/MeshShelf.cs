@@ -10,6 +10,12 @@ static class MeshShelf
     internal static Mesh Get(Shape shape, float fineness) =>
         _meshes.GetOrAdd((shape.MeshKey, fineness), static (key, shape) => Build(shape, key.Fineness), shape);
 
+    /// <summary>Builds them in the background, so that no frame has to.</summary>
+    internal static void Stock(Shape[] shapes, float fineness) => Task.Run(() =>
+    {
+        foreach (Shape shape in shapes) Get(shape, fineness);
+    });
+
     static Mesh Build(Shape shape, float fineness)
     {
         var builder = new MeshBuilder(fineness);

@@ -3,6 +3,11 @@ namespace Figwick.Engine;
 // What stands still is culled as a whole and baked, model by model, so that each can still fade or vanish alone.
 public sealed partial class Model
 {
+    /// <summary>What is smaller than this is left out of a coarse mesh.</summary>
+    const float Crumb = 0.62f;
+    /// <summary>Around the bounds, for the outlines and for the curves that a coarse mesh cuts short.</summary>
+    const float Margin = 0.3f;
+
     BakedMesh? _fine, _coarse;
     Matrix4x4 _standsAt;
     Bounds _stillBounds;
@@ -16,6 +21,14 @@ public sealed partial class Model
     /// </summary>
     public bool Still { get; init; }
 
+    protected internal override void OnStart()
+    {
+        if (!Still || Painter.Running is null) return;
+        Shape[] shapes = [.. _shapes];
+        MeshShelf.Stock(shapes, MeshBuilder.Coarse);
+        MeshShelf.Stock(shapes, MeshBuilder.Fine);
+    }
+
     // Cameras ask this from the first picture on, so all coarse meshes are there before anybody looks from afar.
     internal override bool MayShow(ReadOnlySpan<Vector4> sides)
     {
@@ -26,17 +39,16 @@ public sealed partial class Model
 
     void Settle()
     {
-        _coarse ??= Bake(MeshBuilder.Coarse);
+        _coarse ??= Bake(MeshBuilder.Coarse, smallest: Crumb);
         _standsAt = Object.ToWorld;
-        // A unit more all round, for the crumbs that only the fine mesh has.
-        _stillBounds = Bounds.Around(_coarse.Bounds.Center, _coarse.Bounds.Size + new Vector3(2)).Transformed(_standsAt);
+        _stillBounds = Bounds.Around(_coarse.Bounds.Center, _coarse.Bounds.Size + new Vector3(2 * Margin)).Transformed(_standsAt);
         ForgetFaces();
     }
 
     void DrawBaked(SolidBatch batch, Color tint)
     {
         if (_bakedTint != tint.WithAlpha(1)) MixBakedColors(tint.WithAlpha(1));
-        BakedMesh mesh = batch.ShowsTiny(_standsAt, _stillBounds.Center) ? _coarse! : _fine ??= Bake(MeshBuilder.Fine);
+        BakedMesh mesh = batch.ShowsTiny(_standsAt, _stillBounds.Center) ? _coarse! : _fine ??= Bake(MeshBuilder.Fine, smallest: 0);
         batch.Add(mesh, _standsAt, _bakedColors);
     }
 
@@ -54,11 +66,11 @@ public sealed partial class Model
         _coarse?.Forget();
     }
 
-    BakedMesh Bake(float fineness)
+    BakedMesh Bake(float fineness, float smallest)
     {
         var parts = new List<BakedPart>(_shapes.Count);
         for (int i = 0; i < _shapes.Count; i++) _shapes[i].Bake(parts, fineness, i);
-        return new([.. parts]);
+        return new(parts, smallest);
     }
 
     void DropBaked() => (_fine, _coarse, _bakedTint) = (null, null, null);

@@ -9,6 +9,8 @@ namespace Figwick.Engine;
 sealed class OutlineBatch
 {
     const int MostVertices = ushort.MaxValue + 1, MostIndices = MostVertices * 3;
+    /// <summary>So many indices are worth drawing while the next ones are prepared.</summary>
+    const int Portion = 30000;
     /// <summary>Of the picture's height.</summary>
     const float Width = 0.0034f;
 
@@ -70,7 +72,8 @@ sealed class OutlineBatch
     internal bool HasRoomFor(Mesh mesh) =>
         _vertexCount + 2 * mesh.Positions.Length <= MostVertices && _indexCount + 6 * mesh.Edges.Length <= MostIndices;
 
-    internal void Add(Mesh mesh, ReadOnlySpan<SolidVertex> body, in NormalMatrix normals, bool[] isFront, Color color, float ink, Color flash, float distance)
+    internal void Add(
+        Mesh mesh, ReadOnlySpan<SolidVertex> body, in NormalMatrix normals, bool[] isFront, Color color, float ink, Color flash, float distance)
     {
         int start = _indexCount;
         if (_known.Length < body.Length) _known = new int[body.Length];
@@ -111,6 +114,7 @@ sealed class OutlineBatch
     }
 
     internal bool IsEmpty => _indexCount == 0;
+    internal bool AreMany => _indexCount > Portion;
 
     internal void Send(Camera camera, Vector4 eye, float opacity)
     {
@@ -123,7 +127,11 @@ sealed class OutlineBatch
         _shader.Set("width", Width * camera.OutlineHeight * camera.InkWidth);
         _shader.Set("depth", camera.InkDepth);
         _shader.Set("opacity", opacity);
-        Gpu.DrawTriangles(_buffer, _indexCount);
+        for (int start = 0; start < _indexCount; start += Portion)
+        {
+            Gpu.DrawTriangles(_buffer, Math.Min(Portion, _indexCount - start), start);
+            if (AreMany) Gpu.Start();
+        }
         _vertexCount = _indexCount = 0;
     }
 

@@ -6,9 +6,6 @@ namespace Figwick.Engine;
 /// </summary>
 public abstract class Shape : Component
 {
-    /// <summary>What is smaller than this is left out of a coarse mesh.</summary>
-    const float Crumb = 0.62f;
-
     Matrix4x4 _place, _mirrored;
     Mesh? _mesh, _smallMesh;
     Model? _model;
@@ -46,8 +43,6 @@ public abstract class Shape : Component
     internal void Bake(List<BakedPart> parts, float fineness, int number)
     {
         Mesh mesh = MeshShelf.Get(this, fineness);
-        Vector3 size = mesh.Bounds.Size;
-        if (fineness <= MeshBuilder.Coarse && Math.Max(size.X, Math.Max(size.Y, size.Z)) < Crumb) return;
         Matrix4x4 toModel = Matrix4x4.Identity;
         for (SceneObject o = Object; o != _model!.Object; o = o.Parent!) toModel *= o.ToParent;
         parts.Add(new(mesh, _place * toModel, number, Ink));

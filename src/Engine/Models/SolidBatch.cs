@@ -13,6 +13,8 @@ sealed class SolidBatch
     /// <summary>So many vertices are worth drawing while we prepare the next ones.</summary>
     const int Portion = 8000;
     const float FewPixels = 125, VeryFewPixels = 27;
+    /// <summary>A smaller window must not turn coarse what a usual one shows whole.</summary>
+    const float UsualHeight = 960;
 
     readonly SolidVertex[] _vertices = new SolidVertex[MostVertices];
     readonly ushort[] _indices = new ushort[MostIndices];
@@ -26,6 +28,7 @@ sealed class SolidBatch
     Vector4 _eye;
     /// <summary>How long a unit is at a distance of 1.</summary>
     float _pixelsAtOne;
+    float _coarseBelow;
     Vector4[] _sides = new Vector4[Camera.ViewSides + 1];
     int _sideCount, _vertexCount, _indexCount;
     bool[] _isFront = [];
@@ -58,6 +61,7 @@ sealed class SolidBatch
         bool isParallel = camera.Orthographic || camera.FitsInterface;
         _eye = isParallel ? new(-camera.Object.Forward, 0) : new(camera.Object.Position, 1);
         _pixelsAtOne = camera.Pixels.Height / 2 / camera.HalfSizeAt(1).Y;
+        _coarseBelow = VeryFewPixels * Math.Min(1, camera.Pixels.Height / UsualHeight) / camera.Detail;
         _sideCount = Camera.ViewSides + camera.Cuts.Count;
         if (_sides.Length < _sideCount) _sides = new Vector4[_sideCount];
         camera.FindSides(Sides);
@@ -67,7 +71,7 @@ sealed class SolidBatch
     internal bool ShowsSmall(in Matrix4x4 toWorld) => PixelsOfUnit(toWorld, toWorld.Translation) < FewPixels;
 
     /// <summary>Whether it is so short that a coarse mesh will do.</summary>
-    internal bool ShowsTiny(in Matrix4x4 toWorld, Vector3 place) => PixelsOfUnit(toWorld, place) < VeryFewPixels;
+    internal bool ShowsTiny(in Matrix4x4 toWorld, Vector3 place) => PixelsOfUnit(toWorld, place) < _coarseBelow;
 
     internal void Add(BakedMesh baked, in Matrix4x4 toWorld, ReadOnlySpan<Color> colors)
     {
@@ -106,6 +110,8 @@ sealed class SolidBatch
         SendBodies();
         if (_outlines.IsEmpty) return;
         _drawBackdrop();
+        // The ground comes last and has most of the pixels: they are filled while the lines are prepared.
+        if (_outlines.AreMany) Gpu.Start();
         _depths.Write();
         _outlines.Send(_camera, _eye, Look.Opacity);
         _depths.StopWriting();
@@ -127,8 +133,8 @@ sealed class SolidBatch
         Gpu.Update<SolidVertex>(_buffer, _vertices.AsSpan(0, _vertexCount), _indices.AsSpan(0, _indexCount));
         _shader.Use(_camera, Look);
         _depths.Write();
-        if (Look.Opacity < 1) DrawDepth();
-        Gpu.DrawTriangles(_buffer, _indexCount);
+        if (Look.Opacity < 1) DrawGlass();
+        else DrawOpaque();
         _vertexCount = _indexCount = 0;
         _depths.StopWriting();
     }
@@ -137,12 +143,21 @@ sealed class SolidBatch
         _vertexCount + mesh.Positions.Length <= MostVertices && _indexCount + mesh.Indices.Length <= MostIndices
         && _outlines.HasRoomFor(mesh);
 
-    // Or one would see a ghost's bones.
-    void DrawDepth()
+    // Blending would read each pixel that it covers.
+    void DrawOpaque()
+    {
+        Rlgl.DisableColorBlend();
+        Gpu.DrawTriangles(_buffer, _indexCount);
+        Rlgl.EnableColorBlend();
+    }
+
+    // Its depth first, or one would see a ghost's bones.
+    void DrawGlass()
     {
         Rlgl.ColorMask(false, false, false, false);
         Gpu.DrawTriangles(_buffer, _indexCount);
         Rlgl.ColorMask(true, true, true, true);
+        Gpu.DrawTriangles(_buffer, _indexCount);
     }
 
     void AddFront(ushort[] indices, ReadOnlySpan<SolidVertex> vertices, bool isMirrored)

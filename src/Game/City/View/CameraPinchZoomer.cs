@@ -21,6 +21,8 @@ public sealed partial class CameraPinchZoomer : Component
     public Vector3 zoomedOutRotation = new(75, 0, 0);
     /// <summary>Outlines as wide as in the street would drown the map.</summary>
     public float zoomedInInkWidth = 0.66f, zoomedOutInkWidth = 0.34f;
+    /// <summary>The way to the map would else show half a district in fine meshes, from a new angle in each frame.</summary>
+    public float mapDetail = 0.65f;
 
     /// <summary>The level has changed; the camera has only begun to move.</summary>
     public event Action? ZoomedOut, ZoomedIn;
@@ -126,6 +128,7 @@ public sealed partial class CameraPinchZoomer : Component
 
         float towardsMap = (place.Z - zoomedInMaxDistance) / (zoomedOutMaxDistance - zoomedInMaxDistance);
         thisCamera.InkWidth = float.Lerp(zoomedInInkWidth, zoomedOutInkWidth, Math.Clamp(towardsMap, 0, 1));
+        thisCamera.Detail = place.Z < zoomedInMaxDistance - 1 ? mapDetail : 1;
 
         if (!_isUnderWay || Vector3.Distance(place, goal) > Tolerance) return;
         _isUnderWay = false;
