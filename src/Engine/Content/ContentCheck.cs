@@ -16,6 +16,7 @@ public sealed class ContentCheck
     readonly string _sheets;
     readonly HashSet<string> _sprites = [];
     readonly List<Animator> _animators = [];
+    readonly List<(string Path, XAttribute Written)> _paints = [];
     /// <summary>Asked at the end: an animator may get its states after the fields that refer to it.</summary>
     readonly List<(string Path, XObject At, ContentRuleAttribute Rule, object Value)> _ruled = [];
 
@@ -82,9 +83,10 @@ public sealed class ContentCheck
 
     void LookAtScene(string name)
     {
-        IReadOnlyList<SceneObject> roots = _world.Resources.BuildScene(name) ?? [];
+        IReadOnlyList<SceneObject> roots = _world.Resources.BuildScene(name, withScenery: true) ?? [];
         _content.AddScene(name, roots);
         foreach (SceneObject root in roots) root.CollectBelow(_animators, inactiveToo: true);
+        LookAtPaints($"Scenes/{name}", roots);
     }
 
     /// <summary>Sees each value that a file has written, once it is in its place.</summary>
@@ -92,6 +94,7 @@ public sealed class ContentCheck
     {
         _content.Add(owner, new(path + ".xml", ((IXmlLineInfo)at).LineNumber));
         if (value is null) return;
+        if (value is Paint or Coats && at is XAttribute written) _paints.Add((path, written));
         int others = _ruled.Count;
         foreach (ContentRuleAttribute rule in member.Info.GetCustomAttributes<ContentRuleAttribute>()) _ruled.Add((path, at, rule, value));
         // A rule of its own knows better than its name.
@@ -105,20 +108,24 @@ public sealed class ContentCheck
         if (loaded is SceneObject prefab)
         {
             prefab.CollectBelow(_animators, inactiveToo: true);
-            LookAtPaints(path, prefab);
+            LookAtPaints(path, [prefab]);
         }
         else if (loaded is StateMachine) LookAtStates(path);
     }
 
-    void LookAtPaints(string path, SceneObject prefab)
+    // A shape doesn't know who named its paint: this file if it has the name, else a prefab that it uses.
+    void LookAtPaints(string path, IEnumerable<SceneObject> roots)
     {
-        foreach (Shape shape in prefab.GetComponentsBelow<Shape>(inactiveToo: true))
+        var shapes = roots.SelectMany(static root => root.GetComponentsBelow<Shape>(inactiveToo: true));
+        foreach (string paint in shapes.Select(MissingPaint).OfType<string>().Distinct())
         {
-            if (shape.Color.Name is not { } paint || shape.Object.GetComponentAbove<Model>() is { } model && model.Knows(paint)) continue;
-            XAttribute? where = _world.Resources.Read(path)!.Descendants().Attributes().FirstOrDefault(one => one.Value == paint);
-            if (where is not null) _world.Resources.Report(path, where, $"its model has no paint \"{paint}\"");
+            var naming = _paints.Where(one => one.Written.Value.Split(' ', ',').Contains(paint)).OrderBy(one => one.Path != path);
+            foreach ((string file, XAttribute at) in naming.Take(1)) _world.Resources.Report(file, at, $"its model has no paint \"{paint}\"");
         }
     }
+
+    static string? MissingPaint(Shape shape) =>
+        shape.Color.Name is { } name && shape.Object.GetComponentAbove<Model>() is { } model ? model.MissingPaint(name) : shape.Color.Name;
 
     void LookAtCurves(string path)
     {

@@ -4,5 +4,6 @@ namespace Figwick.Engine;
 public interface ISceneBuilder
 {
     /// <summary>All that was written is there and filled in, and nothing has woken up. What is made below it sleeps too.</summary>
-    void Build(IReadOnlyList<SceneObject> scene);
+    /// <param name="withScenery">False where nobody looks, as in most tests: what is only seen may be left out.</param>
+    void Build(IReadOnlyList<SceneObject> scene, bool withScenery);
 }

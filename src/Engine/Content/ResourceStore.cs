@@ -42,7 +42,8 @@ sealed class ResourceStore(World world)
     internal object? Find(Type wanted, string path)
     {
         ResourceKind? kind = ResourceKind.Of(wanted);
-        if (!_loaded.TryGetValue((kind?.Type, path), out object? found)) found = kind is null ? Open(path) ?? FromSource(path) : Make(kind, path);
+        if (!_loaded.TryGetValue((kind?.Type, path), out object? found))
+            found = kind is null ? Open(path) ?? FromSource(path) : Make(kind, path);
         if (found is null || wanted.IsInstanceOfType(found)) return found;
         return (found as SceneObject)?.GetComponent(wanted);
     }
@@ -66,7 +67,7 @@ sealed class ResourceStore(World world)
     string ScenePath(string name) => $"Scenes/{SceneStandIns.GetValueOrDefault(name, name)}";
 
     /// <summary>The scene's root objects, complete but asleep and in no scene; null when there is none of that name.</summary>
-    internal IReadOnlyList<SceneObject>? BuildScene(string name)
+    internal IReadOnlyList<SceneObject>? BuildScene(string name, bool withScenery)
     {
         string path = ScenePath(name);
         if (Read(path) is not { } root) return null;
@@ -76,7 +77,7 @@ sealed class ResourceStore(World world)
         binder.Fill();
         List<Component> written = [.. binder.Roots.SelectMany(static o => o.GetComponentsBelow<Component>(inactiveToo: true))];
         foreach (Component component in written)
-            if (component is ISceneBuilder) Lifecycle.Guard(component, builder => ((ISceneBuilder)builder).Build(binder.Roots));
+            if (component is ISceneBuilder) Lifecycle.Guard(component, builder => ((ISceneBuilder)builder).Build(binder.Roots, withScenery));
         SceneReferences.Resolve(written, binder.Roots);
         return binder.Roots;
     }

@@ -22,8 +22,6 @@ public static class Screen
     /// <summary>The interface is this many units wide in every window; taller windows show more height.</summary>
     public const float InterfaceWidth = 320;
 
-    /// <summary>False while the game runs without a window.</summary>
-    public static bool IsShown => World.Current.Draw is not null;
     public static int Width => World.Current.Screen.Width;
     public static int Height => World.Current.Screen.Height;
     /// <summary>The window is wider than high, though the picture in it never is.</summary>

@@ -10,9 +10,8 @@ public sealed class Coats
 
     Coats() { }
 
-    /// <summary>Any other name stands for itself.</summary>
-    internal string PaintFor(string name, int coat) =>
-        _choices.TryGetValue(name, out string[]? paints) ? paints[coat % paints.Length] : name;
+    /// <summary>None for a name that stands for itself.</summary>
+    internal string[]? PaintsFor(string name) => _choices.GetValueOrDefault(name);
 
     public static Coats Parse(string text)
     {

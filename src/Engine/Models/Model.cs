@@ -80,20 +80,24 @@ public sealed partial class Model : Renderer
     Color ColorOf(Shape shape) => shape.PaintIndex < 0 ? shape.Color.Color : _colors![shape.PaintIndex];
 
     Palette? PaintsInUse => Paints ?? NamedMaterial?.Paints ?? Above?.PaintsInUse;
+    Model? CoatWearer => Coats is null ? Above?.CoatWearer : this;
     Model? Above => Object.Parent?.GetComponentAbove<Model>();
 
     Material FindShared() =>
         NamedMaterial ?? (Paints is null ? Above?.SharedMaterial : null) ?? new() { Name = Object.Name, MainTexture = Paints?.Texture };
 
-    internal bool Knows(string paint) => IndexOf(paint) >= 0;
+    /// <summary>Of the paints that a name stands for in any coat, one that it lacks.</summary>
+    internal string? MissingPaint(string name) =>
+        Array.Find(CoatWearer?.Coats!.PaintsFor(name) ?? [name], paint => IndexOf(paint) < 0);
 
-    int IndexOf(string paint) => PaintsInUse?.IndexOf(PaintFor(paint)) ?? -1;
+    int IndexOf(string paint) => PaintsInUse?.IndexOf(paint) ?? -1;
 
-    string PaintFor(string name) => Coats?.PaintFor(name, Coat) ?? Above?.PaintFor(name) ?? name;
+    string PaintFor(string name) =>
+        CoatWearer is { } wearer && wearer.Coats!.PaintsFor(name) is { } paints ? paints[wearer.Coat % paints.Length] : name;
 
     int FindPaint(string name)
     {
-        int index = IndexOf(name);
+        int index = IndexOf(PaintFor(name));
         if (index < 0) Log.Error($"There is no paint \"{name}\"", this);
         return index;
     }

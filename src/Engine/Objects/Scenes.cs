@@ -66,7 +66,7 @@ sealed class SceneSet
     {
         if (_next is not { AllowActivation: true } load || _askedIn == _world.Clock.Frame) return;
         _next = null;
-        IReadOnlyList<SceneObject>? roots = _world.Resources.BuildScene(load.Name);
+        IReadOnlyList<SceneObject>? roots = _world.Resources.BuildScene(load.Name, withScenery: _world.Draw is not null);
         if (roots is null)
         {
             Log.Error($"There is no scene \"{load.Name}\"");

@@ -15,7 +15,7 @@ public class SceneReferenceTests
 
     public sealed class WellDigger : Component, ISceneBuilder
     {
-        public void Build(IReadOnlyList<SceneObject> scene) => new SceneObject("Well", Object).AddComponent<Signpost>();
+        public void Build(IReadOnlyList<SceneObject> scene, bool withScenery) => new SceneObject("Well", Object).AddComponent<Signpost>();
     }
 
     const string Post = """<Object><Signpost target="@Gate"><SignpostArm next="@Well" /></Signpost></Object>""";

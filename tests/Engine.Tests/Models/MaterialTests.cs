@@ -42,6 +42,14 @@ public class MaterialTests
     }
 
     [Fact]
+    public void The_content_check_tries_every_coat()
+    {
+        string toy = Toy.Replace("#FFCC99\"", "#FFCC99\" coats=\"suit suit skim, skin skin suit\"");
+        using var content = new ContentFolder(("Prefabs/Toy.xml", toy));
+        Assert.Equal(["Prefabs/Toy.xml(2): its model has no paint \"skim\""], ContentCheck.Run(content.Settings));
+    }
+
+    [Fact]
     public void A_repaint_gives_the_paints_new_colours_in_their_order()
     {
         using var content = new ContentFolder(("Textures/Red.svg", """

@@ -145,6 +145,12 @@ public sealed class LayoutTests : IDisposable
         Assert.Equal(isMistake, mistakes.Any(static found => found.Contains("stand on one spot")));
     }
 
+    [Theory]
+    [InlineData("""<SpecialBlock at="5 5" garden="lwan" />""", "its model has no paint \"lwan\"")]
+    [InlineData("""<SpecialBlock at="50 5" />""", "no block at 50 5")]
+    public void The_content_check_finds_mistakes_in_ground_that_only_a_window_shows(string blocks, string mistake) =>
+        Assert.Contains(Check("", blocks: blocks), found => found.Contains(mistake));
+
     static PathNode Node(string name) => SceneObject.Find(name)!.GetComponent<PathNode>()!;
 
     static IEnumerable<string> Neighbours(string name) => Node(name).connectedNodes.Select(static node => node.Object.Name).Order();
@@ -156,13 +162,13 @@ public sealed class LayoutTests : IDisposable
         _game.Load("Town");
     }
 
-    IEnumerable<string> Check(string things, string boxes = "")
+    IEnumerable<string> Check(string things, string boxes = "", string blocks = "")
     {
         Write($"""
             {things}
             <Object name="Start"><Spot on="Low 0" /><PathNode />
               <CityController cityStartPathNode="Start" cameraAngles="36 -30 0">{boxes}</CityController></Object>
-            """, blocks: "");
+            """, blocks);
         return ContentCheck.Run(Settings);
     }
 

@@ -46,6 +46,9 @@ sealed partial class StreetPlan
             if (Plane2D.Area(outline) < 0) _rims.Add((district, [.. Enumerable.Reverse(outline)]));
             else _blocks.Add(new(district, outline));
         }
+        foreach (Vector2 point in district.specialBlocks.SelectMany(static special => special.at.Points))
+            if (!BlocksOf(district).Any(block => Plane2D.Holds(block.Outline, point)))
+                Log.Error($"{district.Object.Name} has no block at {point.X} {point.Y}", district);
     }
 
     /// <summary>Each road once in each direction, without those that end somewhere or lead to another district.</summary>

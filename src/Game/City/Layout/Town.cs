@@ -17,7 +17,7 @@ public sealed class Town : Component, ISceneBuilder
     public static Vector3 ToWorld(Vector2 point, float height = 0) => new(point.X * Unit, height, point.Y * Unit);
     public static Vector2 ToPlan(Vector3 position) => new Vector2(position.X, position.Z) / Unit;
 
-    public void Build(IReadOnlyList<SceneObject> scene)
+    public void Build(IReadOnlyList<SceneObject> scene, bool withScenery)
     {
         Object.SetLocalPlace(new(0, GroundLevel, 0), Quaternion.Identity, new(Unit));
         List<District> districts = Object.GetComponentsBelow<District>();
@@ -25,7 +25,7 @@ public sealed class Town : Component, ISceneBuilder
         var lots = new Lots(plan);
         PlaceSpots(scene, plan, lots);
         foreach (SceneObject placed in districts.SelectMany(static district => district.Object.Children)) lots.Reserve(placed);
-        foreach (District district in districts) Build(district, plan, lots);
+        foreach (District district in districts) Build(district, plan, lots, withScenery);
 
         CityController? city = scene.Select(static root => root.GetComponentBelow<CityController>()).FirstOrDefault(static one => one);
         city?.allCityLocationBounds.AddRange(districts.Where(static one => one.location != CityLocation.None).Select(plan.BoundsOf));
@@ -47,13 +47,12 @@ public sealed class Town : Component, ISceneBuilder
         walkways.Connect();
     }
 
-    void Build(District district, StreetPlan plan, Lots lots)
+    void Build(District district, StreetPlan plan, Lots lots, bool withScenery)
     {
         var ground = new Ground(district, plan, material);
         ground.LayTapSurfaces();
         lots.BuildHouses(district);
-        // The rest is only seen, and most of what a city takes to load.
-        if (!Screen.IsShown) return;
+        if (!withScenery) return;
         ground.Lay();
         lots.Furnish(district, ground);
     }
