@@ -42,7 +42,7 @@ public sealed class StillModelTests : IDisposable
     [InlineData(-1)]
     public void A_baked_mesh_holds_the_side_that_faces_the_eye_also_when_mirrored(float mirror)
     {
-        var baked = new BakedMesh([new(MeshShelf.Get(new Box { Size = new(2) }, MeshBuilder.Coarse), Matrix4x4.Identity, 0, 1)]);
+        var baked = new BakedMesh([new(MeshShelf.Get(new Box { Size = new(2) }, MeshBuilder.Coarse), Matrix4x4.Identity, 0, 1)], smallest: 0);
         Matrix4x4 toWorld = Matrix4x4.CreateScale(mirror, 1, 1) * Matrix4x4.CreateTranslation(5, 0, 0);
         foreach (float side in new[] { 1, -1 })
         {
