@@ -99,5 +99,17 @@ public sealed class InterruptionTests : CityTest
         Game.RunUntil(() => !Device.PopUpActive);
     }
 
+    [Fact]
+    public void Nothing_can_be_pressed_in_a_list_that_is_closing()
+    {
+        Enter();
+        Device.OnClickMissions();
+        Game.Run(1);
+        Assert.True(Game.CanTap("DailyBanner"));
+        Game.Tap("Top/Close");
+        Game.Step();
+        Assert.False(Game.CanTap("DailyBanner"));
+    }
+
     static void GiveSideMission(int uid) => Player.AddMission(AddMission(new Mission { uid = uid, type = MissionType.Side }).uid);
 }
