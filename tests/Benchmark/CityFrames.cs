@@ -1,75 +1,132 @@
-using System.Diagnostics;
 using Figwick.City;
 using Figwick.Core;
+using Figwick.Economy;
 using Figwick.Save;
+using Figwick.Story;
 
 namespace Figwick.Benchmark;
 
-/// <summary>The first city: how long it takes to load, and its frames in the street, on the map and by night.</summary>
+/// <summary>A first visit to the city, from the program's start on. It must run first: later on, most code has been compiled.</summary>
 sealed class CityFrames
 {
     const string Scene = "City_MaravelNew";
-    const double FrameTime = 1 / 60.0;
-    const int Frames = 360;
+    const int Frames = 360, FramesOfASecond = 60;
+    const int FirstMission = 44, SecondOfNightfall = 241;
 
+    GameDriver _game = null!;
     GameWindow _window = null!;
 
     static CityController City => CityController.instance!;
 
-    public void Run()
+    /// <param name="launch">What the program took to reach its first line.</param>
+    public void Run(TimeSpan launch)
     {
-        using var game = new GameDriver(typeof(GameManager).Assembly);
-        using (_window = new GameWindow(game.World, "Benchmark"))
+        double start = launch.TotalMilliseconds + Frame.Measure(OpenWindow).Milliseconds;
+        using (_game)
+        using (_window)
         {
+            Report.Line("from the program's start to its first picture", $"{start:0} ms", "< 1500 ms");
             SaveUtility.SetInt(CityController.OpeningPlayedKey, 1);
-            // As in the game, the interface has been shown before the city is.
-            Load("Test/City");
-            Play(Frames);
-            Report.Line("a frame of an empty city, to compare with", $"{Median(Play(Frames)):0.0} ms");
-            Report.Line("loading the city, to its first picture", $"{Load(Scene):0} ms", "< 1000 ms");
-            Play(Frames);
-            WalkTo("Drawer_Door");
-            Tell("a frame of the city's streets, walking", Play(Frames));
+            Report.Line("loading the city for the first time", $"{Arrive(Scene):0} ms", "< 1000 ms");
+            LookAround();
+            SeeNight();
+            OpenScreens();
+            LoadingScreenCover.LoadScene("Battle");
+            Arrive("Battle");
+            LoadingScreenCover.LoadScene(Scene);
+            Report.Line("loading the city after a battle", $"{Arrive(Scene):0} ms", "< 1000 ms");
+        }
+    }
 
-            City.pinchZoomer.ZoomOut(70, playSFX: false);
-            Tell("a frame of the first look at the map", Play(30));
-            Tell("a frame of the map, panning", Play(Frames, static () => City.pinchZoomer.targetPosition += new Vector3(0.01f, 0, 0)));
+    void OpenWindow()
+    {
+        _game = new(typeof(GameManager).Assembly);
+        Scenes.Load("Init");
+        _window = new(_game.World, "Benchmark");
+        _window.Step(Frame.Seconds);
+    }
 
-            City.pinchZoomer.ZoomIn(playSFX: false);
-            DayNightCard.instance!.UpdateForTimeOfDay(dayTime: false);
-            Play(60);
-            WalkTo("Tower_Door");
-            Tell("a frame of the streets by night, walking", Play(Frames));
+    /// <summary>How long the cover stands still: a scene is built at the end of one frame, and drawn and started in the next two.</summary>
+    double Arrive(string scene)
+    {
+        Frame built = default;
+        while (Scenes.ActiveName != scene) built = Play(1)[0];
+        double milliseconds = built.Milliseconds + Play(2).Sum(static frame => frame.Milliseconds);
+        while (LoadingScreenCover.isActive) Play(1);
+        return milliseconds;
+    }
+
+    void LookAround()
+    {
+        TellSteady("a frame of the street, standing", Play(Frames));
+        WalkTo("Drawer_Door");
+        Tell("a frame of the street, walking", Play(Frames));
+        City.pinchZoomer.ZoomOut(70, playSFX: false);
+        Tell("a frame of the first look at the map", Play(FramesOfASecond / 2));
+        Tell("a frame of the map, panning", Play(Frames, static () => City.pinchZoomer.targetPosition += new Vector3(0.01f, 0, 0)));
+        TellSteady("a frame of the map, resting", Play(Frames));
+        City.pinchZoomer.ZoomIn(playSFX: false);
+        Play(FramesOfASecond);
+    }
+
+    void OpenScreens()
+    {
+        TellFirst("list of missions", Communicator.instance!.OnClickMissions);
+        Communicator.instance.OnClickCloseMissions();
+        Play(FramesOfASecond);
+        TellFirst("talk", static () => City.StartRoutine(City.PlayConvo(Resources.Load<Conversation>("Data/PV2/CONVO_TUTORIAL_GAMESTART"))));
+        HearOut();
+        TellFirst("reward", static () => CityReward.instance!.ShowRewardForMission(FirstMission));
+    }
+
+    void SeeNight()
+    {
+        Communicator.instance!.SetCurrentTime(SecondOfNightfall);
+        Play(Frames);
+        WalkTo("Tower_Door");
+        Tell("a frame of the street by night, walking", Play(Frames));
+    }
+
+    void HearOut()
+    {
+        while (City.isTalking)
+        {
+            _game.Tap(Vector2.Zero);
+            Play(FramesOfASecond / 4);
         }
     }
 
     static void WalkTo(string node) => City.cityCharacter.MoveToNode(SceneObject.Find(node)!.GetComponent<PathNode>()!);
 
-    static void Tell(string what, List<double> frames)
+    static void Tell(string what, List<Frame> frames)
     {
-        Report.Line(what, $"{Median(frames):0.0} ms", "< 16.6 ms");
-        Report.Line("  99 of 100 take at most", $"{frames.Order().ElementAt(frames.Count * 99 / 100):0.0} ms", "< 16.6 ms");
+        Report.Line(what, $"{Frame.TimeOf(frames, 0.5):0.0} ms", "< 16.6 ms");
+        Report.Line("  99 of 100 take at most", $"{Frame.TimeOf(frames, 0.99):0.0} ms", "< 16.6 ms");
     }
 
-    static double Median(List<double> frames) => frames.Order().ElementAt(frames.Count / 2);
-
-    /// <summary>A scene changes at the end of one frame, and is seen in the next.</summary>
-    double Load(string scene)
+    static void TellSteady(string what, List<Frame> frames)
     {
-        Scenes.Load(scene);
-        return Play(2).Sum();
+        Tell(what, frames);
+        Report.Line("  allocated in it", $"{Frame.UsualBytes(frames)} B", "0 B");
     }
 
-    List<double> Play(int frames, Action? eachFrame = null)
+    void TellFirst(string screen, Action open)
     {
-        var milliseconds = new List<double>();
-        for (int i = 0; i < frames; i++)
+        double opening = Frame.Measure(open).Milliseconds;
+        List<Frame> frames = Play(2 * FramesOfASecond);
+        double longest = Math.Max(opening + frames[0].Milliseconds, frames.Max(static frame => frame.Milliseconds));
+        Report.Line($"a frame of the first {screen}", $"{Frame.TimeOf(frames, 0.5):0.0} ms", "< 16.6 ms");
+        Report.Line("  the longest", $"{longest:0} ms");
+    }
+
+    List<Frame> Play(int count, Action? eachFrame = null)
+    {
+        var frames = new List<Frame>();
+        for (int i = 0; i < count; i++)
         {
             eachFrame?.Invoke();
-            long start = Stopwatch.GetTimestamp();
-            _window.Step(FrameTime);
-            milliseconds.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+            frames.Add(Frame.Measure(() => _window.Step(Frame.Seconds)));
         }
-        return milliseconds;
+        return frames;
     }
 }
