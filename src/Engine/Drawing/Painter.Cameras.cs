@@ -15,6 +15,7 @@ sealed partial class Painter
     internal void DrawWorld(World world, Rect target)
     {
         Gpu.DropUnused();
+        SendDueSheets();
         _depths.BeginPicture();
         foreach (Camera camera in Camera.All) Draw(camera, world.Renderers, target, _queue);
         Finish();

@@ -9,6 +9,7 @@ sealed partial class Painter
     static readonly WorldValue<Painter?> _running = new();
 
     readonly FlatBatch _flat = new();
+    readonly List<SpriteCollection> _dueSheets = [];
 
     internal Painter() => Solid = new(DrawSky);
 
@@ -33,10 +34,24 @@ sealed partial class Painter
     /// <summary>Takes in the solid, shaded and outlined shapes of models.</summary>
     internal SolidBatch Solid { get; }
 
+    /// <summary>A large sheet holds up the frame that sends it to the card. So it goes as soon as it is drawn, behind the cover.</summary>
+    internal void SendAhead(SpriteCollection sheet) => _dueSheets.Add(sheet);
+
     /// <summary>Draws what has been collected: for what must come after it, or before the next.</summary>
     internal void SendAll()
     {
         _flat.Flush();
         Solid.Send();
+    }
+
+    void SendDueSheets()
+    {
+        for (int i = _dueSheets.Count - 1; i >= 0; i--)
+        {
+            SpriteCollection sheet = _dueSheets[i];
+            if (sheet.IsBeingDrawn) continue;
+            _dueSheets.RemoveAt(i);
+            if (sheet.IsDrawn) Gpu.Ready(sheet.Texture);
+        }
     }
 }

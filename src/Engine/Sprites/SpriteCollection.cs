@@ -31,7 +31,9 @@ public sealed class SpriteCollection : Resource
         }
         _drawn = Array.FindAll(_sprites, static sprite => sprite.OwnTexture is null);
         // The first picture of a run takes a third of a second, so it begins while the rest of the scene loads.
-        if (World.Current.Draw is not null && _drawn.Length > 0) Draw(WantedScale);
+        if (Painter.Running is not { } painter || _drawn.Length == 0) return;
+        Draw(WantedScale);
+        if (_sheet.OwnScale is not null) painter.SendAhead(this);
     }
 
     internal static SpriteCollection? Load(string file) => File.Exists(file) ? new(file) : null;
@@ -84,6 +86,10 @@ public sealed class SpriteCollection : Resource
             return _texture!;
         }
     }
+
+    internal bool IsBeingDrawn => _drawing is { IsCompleted: false };
+    /// <summary>A new picture waits to be shown.</summary>
+    internal bool IsDrawn => _drawing is { IsCompletedSuccessfully: true };
 
     float WantedScale => _sheet.OwnScale ?? Screen.Scale;
 

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Figwick.City;
 
 /// <summary>Fills the blocks of a town with houses, around all that has been placed by hand, and knows what ground is taken.</summary>
@@ -54,6 +56,8 @@ sealed partial class Lots(StreetPlan plan)
         return made;
     }
 
+    // Millions of comparisons in the first load, which is over before the compiler would think of it.
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     bool IsFree(Vector2 center, float radius)
     {
         foreach ((Vector2 other, float otherRadius) in _taken)

@@ -12,6 +12,9 @@ public sealed partial class CityController
     int _talksAskedFor;
     bool _isTalkOpen;
 
+    /// <summary>Loaded with the city, so that the large pictures of people are ready when the first of them speaks.</summary>
+    public SceneObject dialoguePrefab;
+
     /// <summary>A talk that was shown by <see cref="ShowDialogue"/> has ended.</summary>
     public event Action? FinishedDialogue;
 
@@ -107,7 +110,7 @@ public sealed partial class CityController
         WXAudioManager.PlaySound("Audio/SFX/sfx_dialogue_charcloseupsintro");
 
         GameUI hud = GameUI.instance!;
-        DialogueTree screen = ObjectPool.GetObjectFromResource<DialogueTree>("Prefabs/GUI/DialogueSystem", isActive: false)!;
+        DialogueTree screen = ObjectPool.GetObject(dialoguePrefab, isActive: false)!.GetComponent<DialogueTree>()!;
         screen.Object.SetParent(hud.dialogueSystemParent);
         screen.Object.LocalPosition = _talkPlace;
         screen.BeginBattle += HandleBeginBattle;
