@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using System.Runtime.InteropServices;
 using Raylib_cs;
 using SDL;
+using SkiaSharp;
 
 namespace Figwick.Engine;
 
@@ -11,12 +12,14 @@ namespace Figwick.Engine;
 /// </summary>
 static unsafe class Gpu
 {
-    const int Float = 0x1406, UnsignedByte = 0x1401;
-    const int MagFilter = 0x2800, MinFilter = 0x2801, WrapS = 0x2802, WrapT = 0x2803;
+    const int Float = 0x1406, UnsignedByte = 0x1401, Flat = 0x0DE1, Rgba = 0x1908, Rgba8 = 0x8058;
+    const int MagFilter = 0x2800, MinFilter = 0x2801, WrapS = 0x2802, WrapT = 0x2803, LastLevel = 0x813D;
     const int Linear = 0x2601, NearestLevel = 0x2701, ClampToEdge = 0x812F, Repeat = 0x2901;
 
     static readonly ConcurrentQueue<(uint Handle, int Session)> _unusedTextures = new();
     static delegate* unmanaged<void> _flush;
+    static delegate* unmanaged<int, int, int, void> _setOption;
+    static delegate* unmanaged<int, int, int, int, int, int, int, int, nint, void> _loadLevel;
 
     /// <summary>The number of the open window; a handle of another session means nothing.</summary>
     internal static int Session { get; private set; }
@@ -30,6 +33,8 @@ static unsafe class Gpu
         Rlgl.LoadExtensions((delegate* unmanaged<byte*, nint>)&FindFunction);
         Rlgl.GlInit(width, height);
         _flush = (delegate* unmanaged<void>)SDL3.SDL_GL_GetProcAddress("glFlush");
+        _setOption = (delegate* unmanaged<int, int, int, void>)SDL3.SDL_GL_GetProcAddress("glTexParameteri");
+        _loadLevel = (delegate* unmanaged<int, int, int, int, int, int, int, int, nint, void>)SDL3.SDL_GL_GetProcAddress("glTexImage2D");
     }
 
     internal static void EndSession() => Rlgl.GlClose();
@@ -59,18 +64,27 @@ static unsafe class Gpu
         texture.IsStale = false;
         if (texture.Session != Session) (texture.Handle, texture.Session) = (0, Session);
         void* pixels = texture.DrawnPixels is { } bitmap ? (void*)bitmap.GetPixels() : null;
-        if (pixels != null && texture.Pixels!.ColorType != SkiaSharp.SKColorType.Rgba8888)
+        if (pixels != null && texture.Pixels!.ColorType != SKColorType.Rgba8888)
             throw new ArgumentException($"Texture {texture.Name} must be Rgba8888");
         if (texture.Handle != 0)
         {
             Rlgl.UpdateTexture(texture.Handle, 0, 0, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, pixels);
             return;
         }
-        texture.Handle = LoadTexture(pixels, texture.Width, texture.Height, texture.Repeats);
-        if (!texture.Shrinks) return;
-        int levels;
-        Rlgl.GenTextureMipmaps(texture.Handle, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, &levels);
-        Rlgl.TextureParameters(texture.Handle, MinFilter, NearestLevel);
+        texture.Handle = texture.SmallerCopies.Length > 0 ? LoadLevels([texture.Pixels!, .. texture.SmallerCopies])
+            : LoadTexture(pixels, texture.Width, texture.Height, texture.Repeats);
+    }
+
+    // The levels are announced first, or the driver would make room for one, and move it when the others come.
+    static uint LoadLevels(SKBitmap[] levels)
+    {
+        uint handle = LoadTexture(null, 1, 1, repeats: false);
+        Rlgl.EnableTexture(handle);
+        _setOption(Flat, MinFilter, NearestLevel);
+        _setOption(Flat, LastLevel, levels.Length - 1);
+        foreach ((int level, SKBitmap pixels) in levels.Index())
+            _loadLevel(Flat, level, Rgba8, pixels.Width, pixels.Height, 0, Rgba, UnsignedByte, pixels.GetPixels());
+        return handle;
     }
 
     internal static uint LoadTexture(void* pixels, int width, int height, bool repeats)

@@ -25,8 +25,8 @@ public sealed class Texture(int width, int height) : Resource
     /// <summary>Starts again beyond its edges, for patterns and moving surfaces; else the edge's colour goes on.</summary>
     internal bool Repeats { get; init; }
 
-    /// <summary>Has smaller copies of itself, for where it is seen from afar.</summary>
-    internal bool Shrinks { get; init; }
+    /// <summary>For where it is seen from afar; each is half as wide and high as the one before.</summary>
+    internal SKBitmap[] SmallerCopies { get; init; } = [];
 
     public int Width { get; } = width;
     public int Height { get; } = height;

@@ -96,7 +96,11 @@ public sealed class SpriteCollection : Resource
     void Draw(float scale)
     {
         _nextScale = scale;
-        _drawing = Task.Run(() => _sheet.Draw(scale, Array.ConvertAll(_drawn, static sprite => sprite.Number)));
+        _drawing = Task.Run(() =>
+        {
+            SheetPicture picture = _sheet.Draw(scale, Array.ConvertAll(_drawn, static sprite => sprite.Number));
+            return _sheet.OwnScale is null ? picture : picture.WithSmallerCopies();
+        });
     }
 
     void Show(SheetPicture picture)
@@ -106,7 +110,7 @@ public sealed class SpriteCollection : Resource
         (float width, float height) = (picture.Pixels.Width, picture.Pixels.Height);
         _texture = new Texture(picture.Pixels.Width, picture.Pixels.Height)
         {
-            Name = Name, Pixels = picture.Pixels, Shrinks = _sheet.OwnScale is not null,
+            Name = Name, Pixels = picture.Pixels, SmallerCopies = picture.SmallerCopies,
         };
         for (int i = 0; i < _drawn.Length; i++)
         {
