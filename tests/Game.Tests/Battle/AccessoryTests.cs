@@ -99,10 +99,11 @@ public sealed class AccessoryTests : IDisposable
         Assert.Equal((false, "1%"), (button.accessory!.accessoryBattleItem.Object.IsActive, button.chargeHealthText.Text));
     }
 
-    [Fact]
-    public void A_long_press_on_a_full_battery_explains_it_and_leaves_it_full()
+    [Theory]
+    [InlineData(1), InlineData(2), InlineData(3)]
+    public void A_long_press_on_a_full_battery_explains_it_and_leaves_it_full(int teamSize)
     {
-        Begin(Teddy);
+        Begin(Teddy, battle => battle.playerTeamOverride = battle.playerTeamOverride![..teamSize]);
         Own.accessoryButton.AddChargeHealthPercentage(100, false, false);
         Game.Run(1);
         Game.Press("PlayerAccessory/Slide/Touch");
