@@ -126,6 +126,22 @@ public sealed class MissionListTests : CommunicatorTest
         Assert.Equal("Errand 1001", Device.missionTickerHeader.Text);
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_hints_flag_goes_when_its_mission_is_done_unless_the_player_has_moved_it(bool isMoved)
+    {
+        Mission hinted = Side(1000);
+        (hinted.missionHintType, hinted.missionLocation) = (MissionHintType.Position, "(1.5,0,-1)");
+        Player.AddMission(hinted.uid);
+        EnterCity();
+        TapAndWait("Case/Missions");
+        TapAndWait("Hint");
+        if (isMoved) City.MoveWayPointToPosition(Vector3.Zero);
+        Assert.True(City.wayPointIcon!.Object.IsActive);
+        Player.CompleteMission(hinted.uid, autoCollect: false);
+        Game.Run(0.5f);
+        Assert.Equal(isMoved, City.wayPointIcon.Object.IsActive);
+    }
+
     [Fact]
     public void The_ticker_counts_battles_as_the_row_does()
     {

@@ -59,6 +59,14 @@ public sealed partial class LandmarkIcon
         WXAudioManager.PlaySound("Audio/SFX/sfx_gui_markerplace");
     }
 
+    /// <summary>Lets it go without the player's doing, which may be in the street.</summary>
+    public void Unchoose()
+    {
+        if (!isSelectedLandmarkWayPoint) return;
+        Deselect();
+        landmark?.GetComponent<Landmark>()?.UpdateZoomSettings();
+    }
+
     protected override void OnEnabled()
     {
         City?.OnLandmarkWayPointClicked += SelectLandmarkWayPoint;
@@ -96,7 +104,8 @@ public sealed partial class LandmarkIcon
         animator.Play(DeselectState);
         if (!IsManualWayPoint) return;
         _leaving?.Stop();
-        _leaving = StartRoutine(DelayDisableObject());
+        if (Object.ActiveInHierarchy) _leaving = StartRoutine(DelayDisableObject());
+        else PutAway();
     }
 
     IEnumerator<Wait> DelayDisableObject()

@@ -12,6 +12,9 @@ public sealed partial class CityController
     bool _isWayPointPrevented;
     double _wayPointRestsUntil;
     Routine? _mapTap, _allowingWayPoint, _forgettingButton;
+    LandmarkIcon? _chosenIcon;
+    /// <summary>The mission whose hint chose that icon; none when the player did.</summary>
+    int? _hintedMissionUID;
 
     /// <summary>With the icon: whether one that is selected already is let go, and whether it is the player's own marker.</summary>
     public event Action<LandmarkIcon, bool, bool>? OnLandmarkWayPointClicked;
@@ -46,8 +49,17 @@ public sealed partial class CityController
     public void LandmarkWayPointClicked(LandmarkIcon? icon, bool unselectSelected, bool manualWayPointClick)
     {
         if (!icon) return;
+        (_chosenIcon, _hintedMissionUID) = (icon, null);
         OnLandmarkWayPointClicked?.Invoke(icon, unselectSelected, manualWayPointClick);
         if (icon.landmark) cameraHolder.MoveTo(icon.landmark.Position, GlideTime);
+    }
+
+    /// <summary>The waypoint that was just chosen is a hint's, and lasts only until its mission is done.</summary>
+    public void TieWayPointToMission(int missionUID) => _hintedMissionUID = missionUID;
+
+    public void DropWayPointOfMission(int missionUID)
+    {
+        if (_hintedMissionUID == missionUID && _chosenIcon) _chosenIcon.Unchoose();
     }
 
     public void PreventManualWayPoint(bool prevent)

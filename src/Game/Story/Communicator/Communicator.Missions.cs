@@ -207,6 +207,7 @@ public sealed partial class Communicator
 
     void HandleMissionUpdated(int missionUID)
     {
+        if (player.GetMissionData(missionUID) is not { completed: false }) cityController?.DropWayPointOfMission(missionUID);
         UpdateMissions();
         if (player.GetPinnedMission() is { } pinned && pinned.uid == missionUID) FillMissionTicker(pinned);
     }

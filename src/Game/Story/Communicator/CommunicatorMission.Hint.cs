@@ -22,6 +22,8 @@ public sealed partial class CommunicatorMission
             if (target.GetComponentBelow<Landmark>()?.icon is { } landmark && landmark) city.LandmarkWayPointClicked(landmark, false, false);
             else PointAt(city, target.Position);
         }
+        else return;
+        city.TieWayPointToMission(shown.uid);
     }
 
     static SceneObject? TargetOf(Mission shown, CityController city) => shown.missionHintType switch
