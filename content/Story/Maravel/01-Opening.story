@@ -58,6 +58,8 @@ talk CONVO_POPSLEY_LATER
     es: Al Capitán Miga le leo el cuento por la ventanita de la caja.
   Popsley sad: He's being very brave. He hasn't blinked once.
     es: Se está portando como un valiente. Ni ha pestañeado.
+  Popsley happy: To cheer myself up I ride the purple swirl by the bridge. Tap it and you're at the tower, and another brings you back!
+    es: Para animarme me subo a la espiral morada del puente. ¡La tocas y estás en la torre, y otra te trae de vuelta!
 
 talk CONVO_TOBBIN_HELLO
   immediate
