@@ -69,6 +69,7 @@ story 51 SignUp: Six of the Best
   tell
   hint mrtobbin
   pays 200 coins, Guard Teddy
+  closing CONVO_TOBBIN_POLISHING
   last
 
 talk CONVO_TOBBIN_SIGNUP
@@ -83,12 +84,22 @@ talk CONVO_TOBBIN_SIGNUP
     es: Tres a uno, pobre crío. Con lo bien que jugó.
   Hero cross: We're looking for a man with a hedgehog under his nose.
     es: Buscamos a un hombre con un erizo debajo de la nariz.
-  MrTobbin surprised: I shall keep my eyes open. Ah-tiddly-CHOO!
-    es: Tendré los ojos bien abiertos. ¡Achís-catapún!
+  MrTobbin surprised: I shall keep my eyes open.\nAh-tiddly-CHOO!
+    es: Tendré los ojos bien abiertos.\n¡Achís-catapún!
   Hero happy: Bless you. What would we do without you?
     es: Salud. ¿Qué haríamos sin usted?
   achievement PV2_TALKOFTHETOWN
   completes SignUp
+
+talk CONVO_TOBBIN_POLISHING
+  Hero happy: So when does the cup begin?
+    es: ¿Y cuándo empieza la copa?
+  MrTobbin: When I've finished polishing it. That will be a whole new chapter: this one ends here.
+    es: Cuando termine de sacarle brillo. Eso será ya otro capítulo: este acaba aquí.
+  Hero surprised: What do I do until then?
+    es: ¿Y qué hago hasta entonces?
+  MrTobbin happy: Help whoever has a "!" on the map. Read your letters, do the daily mission, and chase whatever glints.
+    es: Ayuda a quien tenga un «!» en el mapa. Lee tus cartas, haz la misión diaria y persigue todo lo que brille.
 
 talk CONVO_TOBBIN_LATER
   immediate
