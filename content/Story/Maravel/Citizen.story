@@ -1,8 +1,8 @@
 side 210 Citizen: Model Citizen
   es: Ciudadanía ejemplar
   from constabel
-  line: Help Soyvelli with his beans, Oddbarker with his pet, and Presslyn with her front page.
-    es: Ayuda a Soyvelli con sus latas, a Oddbarker con su mascota y a Presslyn con su portada.
+  line: Do a favour each for Soyvelli, Oddbarker and Presslyn.
+    es: Hazles un favor a Soyvelli, Oddbarker y Presslyn.
   finish Beans, BigTop, Uptown
   hint talk CONVO_CITIZEN_HINT
   pays 100 coins, 1 gold egg

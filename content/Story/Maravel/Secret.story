@@ -33,6 +33,6 @@ talk CONVO_SECRET_TOLD
     es: Ahí va. La abuela Naggins espía a la gente desde detrás del visillo.
   Naggins surprised: Never! And people pay for this?
     es: ¡No me digas! ¿Y la gente paga por eso?
-  Naggins happy: Have some paint, dear, and we'll say no more about it.
-    es: Toma un poco de pintura, cielo, y no se hable más.
+  Naggins happy: Keep that paint, dear, and we'll say no more about it.
+    es: Quédate esa pintura, cielo, y no se hable más.
   achievement PV2_CRUMBSOFWISDOM
