@@ -32,7 +32,7 @@ side 901 Prize: The Enormous Prize
     es: Deja 30 monedas en el destello junto a la comisaría.
   investigate
   hint at ScamGlint
-  pays 1 green egg
+  pays 30 coins, 1 green egg
   closing CONVO_FINDS_PRIZE
 
 talk CONVO_FINDS_PRIZE
@@ -54,8 +54,8 @@ mail 901 Runaway: Have you seen him?
 
 side 902 Homesick: The Runaway
   es: El fugitivo
-  line: Find Dustbert near the park, and leave him on the doormat next door.
-    es: Encuentra a Dustbert cerca del parque y déjalo en el felpudo de al lado.
+  line: Find Dustbert by the park. His home glints further west.
+    es: Busca a Dustbert junto al parque. Su casa brilla más al oeste.
   investigate
   hint at RunawayGlint
-  pays blind Zizzet level 3 or Ocellan level 3 or Gumlo level 3
+  pays 40 coins, blind Zizzet level 3 or Ocellan level 3 or Gumlo level 3

@@ -29,8 +29,8 @@ side 208 Fine: A Fine Thing
   es: La multa
   line: Post 60 coins to the library, at the mailbox.
     es: Envía 60 monedas a la biblioteca desde el buzón.
-  send 60 coins: Library fine | It's this or bring back the street.
-    es: Multa de la biblioteca | O esto, o devolver la calle.
+  send 60 coins: Library fine | Post the money? It's this or bring back the street.
+    es: Multa de la biblioteca | ¿Envías el dinero? O esto, o devolver la calle.
   hint at Mailbox
   pays 4 tokens, Hollow Head
   auto
@@ -48,8 +48,8 @@ side 209 Skate: Straight Ahead
   es: Todo recto
   line: Post the left roller skate to its owner, at the mailbox.
     es: Envía el patín izquierdo a su dueño desde el buzón.
-  send Left Roller Skate: One skate, left | Its owner would like to go somewhere else.
-    es: Un patín, izquierdo | A su dueño le gustaría ir a otro sitio.
+  send Left Roller Skate: One skate, left | Post it? Its owner would like to go somewhere else.
+    es: Un patín, izquierdo | ¿Lo envías? A su dueño le gustaría ir a otro sitio.
   hint at Mailbox
   pays 150 coins, Snack Rocket
 

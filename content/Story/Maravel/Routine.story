@@ -1,8 +1,8 @@
 side 211 Routine: Creature of Habit
   es: Animal de costumbres
   from oddbarker
-  line: Finish a daily mission from your communicator's list.
-    es: Completa una misión diaria de la lista de tu comunicador.
+  line: Do the daily mission, at the bottom of your list.
+    es: Haz la misión diaria, al final de tu lista.
   dailies 1
   hint talk CONVO_ROUTINE_HINT
   pays 80 coins, 2 tokens

@@ -25,8 +25,8 @@ talk CONVO_DEALWICK_HELLO
 talk CONVO_SECRET_OFFER
   Dealwick: One secret, hardly used. Only one previous owner.
     es: Un secreto, seminuevo. Un solo propietario.
-  bribe 40 coins completes Secret: One secret | Dealwick wants paying first. No refunds.
-    es: Un secreto | Dealwick cobra por adelantado. No se admiten devoluciones.
+  bribe 40 coins completes Secret: One secret | Buy it? Dealwick wants paying first. No refunds.
+    es: Un secreto | ¿Lo compras? Dealwick cobra antes, y no hay devoluciones.
 
 talk CONVO_SECRET_TOLD
   Dealwick: Here it is. Granny Naggins watches people from behind her curtain.
