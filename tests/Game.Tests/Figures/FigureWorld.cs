@@ -13,10 +13,16 @@ sealed class FigureWorld : IDisposable
 
     public FigureWorld(string settings = "healthCapEnabled=\"true\"")
     {
-        Write("Characters/AllCharacters", "<CharacterDatabase />");
-        Write("Abilities/AllAbilities", "<AbilityDatabase />");
-        Write("Items/ItemDatabase", "<ItemDatabase />");
-        Write("GameSettings", $"<GameSettings actionMeterMultiplierRange=\"1..3\" {settings} />");
+        Write("Data/Characters/AllCharacters", "<CharacterDatabase />");
+        Write("Data/Abilities/AllAbilities", "<AbilityDatabase />");
+        Write("Data/Items/ItemDatabase", "<ItemDatabase />");
+        Write("Data/GameSettings", $"<GameSettings actionMeterMultiplierRange=\"1..3\" {settings} />");
+        // A new player is offered a daily mission, if there is anybody to fight. Here there isn't.
+        Write("DailyMissionConfig", """
+            <DailyMissionConfig areShopsClosed="true">
+              <DailyMissionSetup type="DefeatNPC" /><DailyMissionSetup type="DefeatNPCType" />
+            </DailyMissionConfig>
+            """);
         string player = Path.Combine(_folder, "Player");
         Game = new(new WorldSettings { ContentFolder = _folder, DataFolder = player, Game = [typeof(Character).Assembly] });
 
@@ -63,7 +69,7 @@ sealed class FigureWorld : IDisposable
 
     void Write(string table, string text)
     {
-        string file = Path.Combine(_folder, "Data", table + ".xml");
+        string file = Path.Combine(_folder, table + ".xml");
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         File.WriteAllText(file, text);
     }
