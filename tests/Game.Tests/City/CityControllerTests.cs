@@ -233,7 +233,10 @@ public sealed class CityControllerTests : CityTest
         City.HandleBeginBattle(null, null, null, null);
         Assert.False(City.startingBattle);
 
-        var mission = new Mission { useFigureOverrides = true, figureOverrides = [new() { characterUID = 3, level = 2 }, new() { characterUID = 1, level = 1 }] };
+        var mission = new Mission
+        {
+            useFigureOverrides = true, figureOverrides = [new() { characterUID = 3, level = 2 }, new() { characterUID = 1, level = 1 }],
+        };
         City.HandleBeginBattle(null, null, null, mission);
         Game.Minimize();
         Game.Run(0.4f);
