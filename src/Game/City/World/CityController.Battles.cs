@@ -48,7 +48,7 @@ public sealed partial class CityController
         battle.coinReward = state.battleConfig.coinReward;
         battle.enemyAccessoryUID = state.battleConfig.equippedAccessoryUID;
         battle.playerAIType = state.battleConfig.playerAIType;
-        if (GameManager.instance.npcDatabase.GetNPCDef(opponent.npcGuid) is not { } person) return;
+        if (opponent.npcDefinition is not { } person) return;
         battle.enemyDefeatedMsg = person.name;
         battle.enemyCharacterName = person.characterType;
         battle.useDefaultPreBattleSound = person.useDefaultPreBattleSounds;

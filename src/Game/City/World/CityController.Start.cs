@@ -20,7 +20,6 @@ public sealed partial class CityController
         // A battle that is over can't be paused any more, a street can.
         PauseManager.instance?.isEnabled = true;
         PauseManager.instance?.Resume();
-        StopMusic();
         cityTheme2.Object.SetActive(false);
         PlaceHero();
         curCameraAngleIndex = Math.Clamp(initialAngleIndex, 0, Math.Max(0, cameraAngles.Count - 1));
@@ -34,15 +33,7 @@ public sealed partial class CityController
         pinchZoomer.ZoomedIn += HandleZoomedIn;
         pinchZoomer.SingleTap += HandleSingleTap;
         Player.instance.pvpData.BattleRequestAccepted += PvpData_BattleRequestAccepted;
-        EventMessenger bus = EventMessenger.Instance;
-        bus.AddListener<StartConversationEvent>(HandleStartConversationEvent);
-        bus.AddListener<NPCEntityInteractEvent>(HandleNPCEntityInteractEvent);
-        bus.AddListener<BuildingEntityInteractEvent>(HandleBuildingEntityInteractEvent);
-        bus.AddListener<EventEntityInteractEvent>(HandleEventEntityInteractEvent);
-        bus.AddListener<EnterShopEvent>(HandleEnterShopEvent);
-        bus.AddListener<ExitCityEvent>(HandleExitCityEvent);
-        bus.AddListener<StartTournamentEvent>(HandleStartTournamentEvent);
-        bus.AddListener<TeleportEvent>(HandleTeleportEvent);
+        ListenToBus(true);
     }
 
     protected override void OnDisabled()
@@ -52,15 +43,7 @@ public sealed partial class CityController
         pinchZoomer.ZoomedIn -= HandleZoomedIn;
         pinchZoomer.SingleTap -= HandleSingleTap;
         Player.instance.pvpData.BattleRequestAccepted -= PvpData_BattleRequestAccepted;
-        EventMessenger bus = EventMessenger.Instance;
-        bus.RemoveListener<StartConversationEvent>(HandleStartConversationEvent);
-        bus.RemoveListener<NPCEntityInteractEvent>(HandleNPCEntityInteractEvent);
-        bus.RemoveListener<BuildingEntityInteractEvent>(HandleBuildingEntityInteractEvent);
-        bus.RemoveListener<EventEntityInteractEvent>(HandleEventEntityInteractEvent);
-        bus.RemoveListener<EnterShopEvent>(HandleEnterShopEvent);
-        bus.RemoveListener<ExitCityEvent>(HandleExitCityEvent);
-        bus.RemoveListener<StartTournamentEvent>(HandleStartTournamentEvent);
-        bus.RemoveListener<TeleportEvent>(HandleTeleportEvent);
+        ListenToBus(false);
         zoomType = ZoomType.Normal;
     }
 
@@ -77,6 +60,24 @@ public sealed partial class CityController
         _lastDistrictCheck = Time.Now;
         UpdateCityLocation();
         if (!CityView.IsTalkShown) GameUI.instance?.dialogueWalletGUI.Object.SetActive(false);
+    }
+
+    void ListenToBus(bool listens)
+    {
+        Listen<StartConversationEvent>(HandleStartConversationEvent);
+        Listen<NPCEntityInteractEvent>(HandleNPCEntityInteractEvent);
+        Listen<BuildingEntityInteractEvent>(HandleBuildingEntityInteractEvent);
+        Listen<EventEntityInteractEvent>(HandleEventEntityInteractEvent);
+        Listen<EnterShopEvent>(HandleEnterShopEvent);
+        Listen<ExitCityEvent>(HandleExitCityEvent);
+        Listen<StartTournamentEvent>(HandleStartTournamentEvent);
+        Listen<TeleportEvent>(HandleTeleportEvent);
+
+        void Listen<T>(EventMessenger.EventDelegate<T> handler) where T : GameEvent
+        {
+            if (listens) EventMessenger.Instance.AddListener(handler);
+            else EventMessenger.Instance.RemoveListener(handler);
+        }
     }
 
     /// <summary>The hero himself then steps onto the nearest node.</summary>

@@ -51,7 +51,6 @@ public sealed partial class CommunicatorManager
         List<int> reached = [.. Enumerable.Range(0, targets.Length).Where(i => counts[i] < targets[i].count && isReached(targets[i]))];
         if (reached.Count == 0) return false;
         foreach (int i in reached) counts[i]++;
-        // Before anybody hears of it: the flag collects what it finds full.
         bool isFull = targets.Select((target, i) => counts[i] >= target.count).All(isDone => isDone);
         if (isFull)
         {

@@ -19,7 +19,7 @@ public sealed partial class CommunicatorManager
     {
         if (!player.HasActiveMission(missionUID) || !canCollectHere) return;
         WXAudioManager.PlaySound("Audio/SFX/sfx_menus_communicator_missions_collect");
-        StartRoutine(CollectReward(missionUID));
+        StartRoutine(TalkAndCollect(missionUID));
     }
 
     /// <summary>With its talk, if the player is in a city. It comes to its end even if the one who asked for it doesn't.</summary>

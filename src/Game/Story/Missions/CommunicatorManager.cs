@@ -18,7 +18,7 @@ public sealed partial class CommunicatorManager : Component
     /// <summary>As soon as no talk is on the screen.</summary>
     public IEnumerator<Wait> StartAnimationEvent(string eventName)
     {
-        yield return Wait.Until(() => DialogueTree.instance is not { Object.ActiveInHierarchy: true });
+        yield return Wait.Until(() => !CityView.IsTalkShown);
         FireAnimationEvent(eventName);
     }
 
@@ -115,7 +115,8 @@ public sealed partial class CommunicatorManager : Component
     }
 
     void TickChecklists(int missionUID) => CreditEach((record, mission) =>
-        mission.sideType == MissionSideType.MissionChecklist && mission.collectUIDS.Contains(missionUID) && CountOnce(record, mission, missionUID));
+        mission.sideType == MissionSideType.MissionChecklist && mission.collectUIDS.Contains(missionUID)
+        && CountOnce(record, mission, missionUID));
 
     void HandleDailyMissionCompleted(int missionUid) =>
         CreditEach((record, mission) => mission.sideType == MissionSideType.DailyMissionCount && Count(record, mission, 1));

@@ -36,9 +36,9 @@ public sealed class PauseManager : Component
 
     static bool isRefused =>
         _scenesWithoutPause.Contains(Scenes.ActiveName)
-        || TitleScreenController.instance is { titleScreenActive: true }
+        || CityView.IsTitleShown
         || LoadingScreenCover.isLoading
-        || DialogueTree.instance is { Object.ActiveInHierarchy: true }
+        || CityView.IsTalkShown
         || CoreGameTutorial.instance is { isActive: true };
 
     /// <summary>Does nothing where the game can't stand still, such as in a conversation.</summary>
