@@ -4,9 +4,9 @@ namespace Figwick.Story;
 /// A talk. Its resource's name is its identity: under it the save remembers that it was played. Talks are written in
 /// content/Story; this is what they become.
 /// </summary>
-public sealed class Conversation : Resource, IStartingPortraits
+public sealed class Conversation : ConversationScript
 {
-    /// <summary>The hero's entry of <see cref="charItems"/> is played instead of <see cref="items"/>.</summary>
+    /// <summary>The hero's entry of <see cref="charItems"/> is played instead of the talk's own items.</summary>
     public bool useCharacterItems { get; set; }
     public bool tintScreen { get; set; } = true;
     /// <summary>As somebody's main talk it starts at the tap, in place of the action menu.</summary>
@@ -20,18 +20,8 @@ public sealed class Conversation : Resource, IStartingPortraits
     public string? sceneName { get; set; }
     public string? pathNodeName { get; set; }
 
-    /// <summary>Who stands there at the start is said by the fields below, not by the first lines.</summary>
+    /// <summary>Who stands there at the start is said by the script's own fields, not by the first lines.</summary>
     public bool assignInitialFaces { get; set; }
-    public CharacterName initialLeftCharacter { get; set; }
-    public CharacterName initialRightCharacter { get; set; }
-    public int initialLeftBodySpriteId { get; set; } = -1;
-    public int initialLeftFaceSpriteId { get; set; } = -1;
-    public string? initialLeftBodySpriteName { get; set; }
-    public string? initialLeftFaceSpriteName { get; set; }
-    public int initialRightBodySpriteId { get; set; } = -1;
-    public int initialRightFaceSpriteId { get; set; } = -1;
-    public string? initialRightBodySpriteName { get; set; }
-    public string? initialRightFaceSpriteName { get; set; }
 
     /// <summary>The mission that it gives; below 0 for none.</summary>
     public int missionUID { get; set; } = -1;
@@ -49,7 +39,6 @@ public sealed class Conversation : Resource, IStartingPortraits
     public int accessoryRewardUID { get; set; } = -1;
     public List<CharacterRewardData> characterRewards { get; set; } = [];
 
-    public List<ConversationItem> items { get; set; } = [];
     public List<CharacterConversation> charItems { get; set; } = [];
 
     public CharacterConversation? GetCharacterConversation(CityCharacterType characterType) =>
@@ -59,34 +48,12 @@ public sealed class Conversation : Resource, IStartingPortraits
     public List<ConversationItem> ItemsFor(CityCharacterType hero) => useCharacterItems ? GetCharacterConversation(hero)?.items ?? [] : items;
 
     /// <summary>The talk as one of the heroes has it.</summary>
-    public sealed class CharacterConversation : IStartingPortraits
+    public sealed class CharacterConversation : ConversationScript
     {
         public CharacterConversation() { }
 
         public CharacterConversation(CityCharacterType characterType) => this.characterType = characterType;
 
         public CityCharacterType characterType { get; set; }
-        public List<ConversationItem> items { get; set; } = [];
-        public CharacterName initialLeftCharacter { get; set; }
-        public CharacterName initialRightCharacter { get; set; }
-        public int initialLeftBodySpriteId { get; set; } = -1;
-        public int initialLeftFaceSpriteId { get; set; } = -1;
-        public string? initialLeftBodySpriteName { get; set; }
-        public string? initialLeftFaceSpriteName { get; set; }
-        public int initialRightBodySpriteId { get; set; } = -1;
-        public int initialRightFaceSpriteId { get; set; } = -1;
-        public string? initialRightBodySpriteName { get; set; }
-        public string? initialRightFaceSpriteName { get; set; }
     }
-}
-
-/// <summary>Who stands on each side before anybody speaks. <c>None</c> leaves a side as it is, and so does an empty sprite name.</summary>
-public interface IStartingPortraits
-{
-    CharacterName initialLeftCharacter { get; set; }
-    CharacterName initialRightCharacter { get; set; }
-    string? initialLeftBodySpriteName { get; set; }
-    string? initialLeftFaceSpriteName { get; set; }
-    string? initialRightBodySpriteName { get; set; }
-    string? initialRightFaceSpriteName { get; set; }
 }

@@ -22,7 +22,7 @@ public sealed partial class DialogueTree
         else if (talk.GetCharacterConversation(CityCharacter.characterType) is { } ofHero) ShowAsAuthored(ofHero);
     }
 
-    void ShowAsAuthored(IStartingPortraits start)
+    void ShowAsAuthored(ConversationScript start)
     {
         Assign(leftCharacter, start.initialLeftCharacter, start.initialLeftFaceSpriteName);
         Assign(rightCharacter, start.initialRightCharacter, start.initialRightFaceSpriteName);

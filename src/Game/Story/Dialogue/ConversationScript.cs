@@ -1,0 +1,19 @@
+namespace Figwick.Story;
+
+/// <summary>What is played, and who stands there before anybody speaks. A talk is one, and may hold another for each hero.</summary>
+public abstract class ConversationScript : Resource
+{
+    public List<ConversationItem> items { get; set; } = [];
+
+    // None leaves a side as it is, and so does an empty sprite name.
+    public CharacterName initialLeftCharacter { get; set; }
+    public CharacterName initialRightCharacter { get; set; }
+    public int initialLeftBodySpriteId { get; set; } = -1;
+    public int initialLeftFaceSpriteId { get; set; } = -1;
+    public string? initialLeftBodySpriteName { get; set; }
+    public string? initialLeftFaceSpriteName { get; set; }
+    public int initialRightBodySpriteId { get; set; } = -1;
+    public int initialRightFaceSpriteId { get; set; } = -1;
+    public string? initialRightBodySpriteName { get; set; }
+    public string? initialRightFaceSpriteName { get; set; }
+}
