@@ -143,7 +143,7 @@ public sealed partial class Communicator
     {
         string name = afterBattleConvoName;
         afterBattleConvoName = "";
-        if (name != "" && Resources.Load<Conversation>($"Data/PV2/{name}") is { } talk)
+        if (name != "" && Resources.Load<Conversation>(StoryBook.MainFolder + name) is { } talk)
             cityController?.HandleShowDialogue(talk, trackCompletion: true);
     }
 

@@ -117,8 +117,8 @@ public sealed partial class CommunicatorMission : Component
     void ShowReward(Mission shown)
     {
         rewardMoneyAmnt.Text = shown.rainbowCoinReward > 0
-            ? $"<sprite name=\"icon_currency_rainbowCoin\">{shown.rainbowCoinReward}"
-            : $"<sprite name=\"icon_currency_coin\">{shown.coinReward}";
+            ? $"{CurrencyGUI.IconOf(CurrencyType.RainbowCoins)}{shown.rainbowCoinReward}"
+            : $"{CurrencyGUI.IconOf(CurrencyType.Coins)}{shown.coinReward}";
         bool givesFigure = shown.characterRewards.Count > 0;
         rewardSprite.Object.SetActive(givesFigure || shown.modChipReward >= 0);
         rewardSprite.SpriteName = Icons + (givesFigure ? "rewards_figure" : "rewards_modchip");

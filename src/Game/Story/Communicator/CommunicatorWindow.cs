@@ -21,7 +21,7 @@ public sealed class CommunicatorWindow : Component
     public bool isOpen => Object.ActiveInHierarchy && !animator.IsName(outroState);
     public bool isSeen => isOpen || Object.ActiveInHierarchy && animator.NormalizedTime < 0.9f;
 
-    float room => Screen.InterfaceWidth * Screen.Height / Screen.Width - screenMargin;
+    float room => Screen.InterfaceHeight - screenMargin;
 
     public void Open()
     {

@@ -103,7 +103,7 @@ public sealed partial class DialogueTree
     {
         if (button.cityName == CityName.Any) OfferOtherCities(button.config!);
         else if (player.HasTriggered($"visited_{button.cityName}")) TravelTo(button.cityName);
-        else Play(Resources.Load<Conversation>("Data/PV2/CONVO_VELOCARO_DENIAL"));
+        else Play(Resources.Load<Conversation>(StoryBook.MainFolder + "CONVO_VELOCARO_DENIAL"));
     }
 
     void OfferOtherCities(ConvoButtonConfig travel)

@@ -3,7 +3,7 @@ namespace Figwick.Story;
 // A talk, item by item, and what its end sets off.
 public sealed partial class DialogueTree
 {
-    const string PartyTooSmallTalk = "Data/PV2/CONVO_TOURNYREQ_SIXFIGS";
+    const string PartyTooSmallTalk = StoryBook.MainFolder + "CONVO_TOURNYREQ_SIXFIGS";
 
     static readonly string[] _playedOnceBegun = ["CONVO_PetStoreSign_part1", "CONVO_SHADYTOURNYLOCKED", "CONVO_GUMLO_AFTERTOURNAMENT"];
 
