@@ -16,9 +16,6 @@ public sealed partial class CityCharacter
     /// <summary>Seconds between his looks for something to pick up.</summary>
     public float hitCheckDT = 0.1f;
 
-    static bool IsFlashSaleOn => FlashSaleController.instance is { FlashSaleActive: true };
-    static bool IsFlashSaleOnOrNear => IsFlashSaleOn || FlashSaleController.instance is { IntroSequenceActive: true };
-
     /// <summary>A new boost ends the last one: they don't add up.</summary>
     public void CollectedFlashSaleBoost(FlashSaleBoostPickup.BoostType boostType)
     {
@@ -43,7 +40,7 @@ public sealed partial class CityCharacter
     {
         yield return Wait.Seconds(delay);
         ShowTrail(false);
-        if (IsFlashSaleOnOrNear) SetMoveSpeed(newMoveSpeed);
+        if (FlashSaleController.IsOnOrNear) SetMoveSpeed(newMoveSpeed);
     }
 
     void ShowTrail(bool show)

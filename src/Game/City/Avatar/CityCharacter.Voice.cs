@@ -16,7 +16,7 @@ public sealed partial class CityCharacter
 
     /// <summary>Nobody else is speaking, and no screen has the word.</summary>
     static bool IsQuiet =>
-        !City.IsCityVOPlaying() && !CityView.IsTitleShown && !CityView.IsTalkShown && !IsFlashSaleOnOrNear
+        !City.IsCityVOPlaying() && !CityView.IsTitleShown && !CityView.IsTalkShown && !FlashSaleController.IsOnOrNear
         && Communicator.instance is not { PopUpActive: true };
 
     static bool MayRemark =>

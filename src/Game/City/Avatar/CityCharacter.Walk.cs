@@ -55,7 +55,8 @@ public sealed partial class CityCharacter
         IsMoving = true;
         _segmentLength = DistanceTo(next);
         _prevTargetCameraFOV = cameraFollow.targetFOV;
-        if (next.triggersMusic is { } music && !IsFlashSaleOn) City.PlayMusic(IsDay ? music : next.triggersMusicNighttime ?? music, true);
+        if (next.triggersMusic is { } music && !FlashSaleController.IsOn)
+            City.PlayMusic(IsDay ? music : next.triggersMusicNighttime ?? music, true);
         RunTowards(next.Object.Position);
         return true;
     }
@@ -103,7 +104,7 @@ public sealed partial class CityCharacter
         CoreGameTutorial.instance?.NotifyReachedNode(node);
         if (node.setTrigger) Player.instance.SetTrigger(node.triggerName);
         if (node.soundPath != "") WXAudioManager.PlaySound(node.soundPath, group: node.soundGroup);
-        if (node.triggersConvo is not null && !IsFlashSaleOn)
+        if (node.triggersConvo is not null && !FlashSaleController.IsOn)
         {
             _curPath.Clear();
             PlayIdleAnimation();
@@ -133,7 +134,7 @@ public sealed partial class CityCharacter
         if (_pathingToTarget && _curPath.Count > 0) return false;
         if (node == _tappedNode) return true;
         bool isNobodyIn = node.uiItem?.GetComponent<CityNPC>() is { } person && !person.timeOfDay.Includes(IsDay);
-        return node.forceStop && !IsFlashSaleOn && !isNobodyIn;
+        return node.forceStop && !FlashSaleController.IsOn && !isNobodyIn;
     }
 
     void Halt(PathNode node)

@@ -24,7 +24,7 @@ public sealed partial class CityCharacter : Component
     static List<PathNode> allNodes => City.allNodes;
     static CameraPinchZoomer pinchZoomer => City.pinchZoomer;
     static CameraFollow cameraFollow => pinchZoomer.cameraFollow;
-    static bool IsDay => Communicator.instance is not { isDayTime: false };
+    static bool IsDay => Communicator.IsDay;
 
     public static bool V3Equal(Vector3 a, Vector3 b) => Vector3.DistanceSquared(a, b) < 0.0001f;
 

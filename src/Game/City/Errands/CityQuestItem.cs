@@ -37,7 +37,7 @@ public sealed class CityQuestItem : Component
         FlightToFlag.Start(itemModel.Object, FlightScale, PopScale);
         WXAudioManager.PlaySound("Audio/SFX/sfx_bean_collect");
         record.collectedGUIDs.Add(guid);
-        if (isUnique) Player.instance.CollectGlint(guid, Communicator.instance?.currentDay ?? Player.instance.currentDay);
+        if (isUnique) Player.instance.CollectGlint(guid, Communicator.Today);
         Refresh();
         CommunicatorManager.instance.UpdateMission(record, 1);
     }

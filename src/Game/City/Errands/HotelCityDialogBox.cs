@@ -15,7 +15,7 @@ public sealed class HotelCityDialogBox : CityDialogBox
 
     void UpdateDialogBox()
     {
-        bool isDay = Communicator.instance is not { isDayTime: false };
+        bool isDay = Communicator.IsDay;
         backingSprite.SpriteName = isDay ? "menu_hotel_day" : "menu_hotel_night";
         headerTextMesh.Color = isDay ? headerDayColor : headerNightColor;
         mainMessageText?.Color = isDay ? descriptionDayColor : descriptionNightColor;

@@ -38,7 +38,7 @@ public sealed class QuestItem : Component
 
     public void HandleQuestItemClicked()
     {
-        if (!canCollect || FlashSaleController.instance is { FlashSaleActive: true }) return;
+        if (!canCollect || FlashSaleController.IsOn) return;
         CityController.instance?.cityCharacter.StopMove();
         glintObject?.SetActive(false);
         if (FlightToFlag.Start(groupObject, FlightScale, PopScale)?.GetComponent<Animator>() is { } animator)
@@ -48,7 +48,7 @@ public sealed class QuestItem : Component
         }
         WXAudioManager.PlaySound("Audio/SFX/sfx_bean_collect");
         // Before the count, which saves: both are kept, or neither.
-        Player.instance.CollectGlint(guid, Communicator.instance?.currentDay ?? Player.instance.currentDay);
+        Player.instance.CollectGlint(guid, Communicator.Today);
         CheckShouldEnable();
         CommunicatorManager.instance.UpdateMissionWithTargetMessage(type.ToString(), 1);
     }

@@ -49,7 +49,7 @@ public abstract partial class CityEntityState
                 MissionState.Unassigned => Agrees(isOrNot, !isActive && end is null),
                 MissionState.Active => Agrees(isOrNot, isActive),
                 _ when isOrNot == IsOrNot.IsNot => end is null,
-                _ => end is not null && (Communicator.instance?.currentDay ?? Player.currentDay) >= end.dayCompleted + daysAfter,
+                _ => end is not null && Communicator.Today >= end.dayCompleted + daysAfter,
             };
         }
     }

@@ -108,6 +108,6 @@ public sealed partial class CityNPC
     bool CanBeHeard(AudioSource voice, CityController city) =>
         Vector3.Distance(city.cameraHolder.Position, Object.Position) <= voice.Range
         && !CityView.IsCovered && !city.IsCityVOPlaying() && DayNightCard.instance is not { isActive: true }
-        && _flashSale is not ({ FlashSaleActive: true } or { IntroSequenceActive: true })
+        && !FlashSaleController.IsOnOrNear
         && WXAudioManager.instance?.IsGroupMuted(WXAudioManager.VOICEOVER_GROUP) == false;
 }

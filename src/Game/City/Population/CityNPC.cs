@@ -76,9 +76,9 @@ public sealed partial class CityNPC() : InViewChecker(margin: 0.2f, farFactor: 4
     {
         // The villain comes and goes only when the story says so.
         if (character == CharacterName.Grevane) return;
-        bool isSale = _flashSale is { FlashSaleActive: true };
+        bool isSale = FlashSaleController.IsOn;
         if (isSale && activeNPCData?.disablesSceneObject != null) return;
-        if (isSale || !timeOfDay.Includes(!_communicator || _communicator.isDayTime) || !ChooseEntry())
+        if (isSale || !timeOfDay.Includes(Communicator.IsDay) || !ChooseEntry())
         {
             DisableNPC();
             return;

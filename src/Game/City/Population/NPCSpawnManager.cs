@@ -18,7 +18,7 @@ public sealed class NPCSpawnManager : Component
 
     public NPCSpawnGroup? activeSpawnGroup { get; private set; }
 
-    bool isDayTime => !_communicator || _communicator.isDayTime;
+    static bool isDayTime => Communicator.IsDay;
     Label? debugLabel => field ??= GUICamera.instance is { } screen
         ? Resources.Load<SceneObject>("Prefabs/GUI/SpawnGroupLabel")!.Copy(screen.anchorUpperLeft).GetComponent<Label>() : null;
 

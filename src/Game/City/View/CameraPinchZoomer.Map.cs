@@ -33,6 +33,12 @@ public sealed partial class CameraPinchZoomer
     /// <summary>Icons lie on the map, and it can be dragged by them.</summary>
     static bool IsButton(Collider? collider) => CityView.IsInterface(collider) && !collider!.GetComponent<LandmarkIcon>();
 
+    public Vector3 GroundAt(Vector2 pixel)
+    {
+        Ray ray = thisCamera.ScreenRay(pixel);
+        return ray.At(ray.DistanceTo(_ground)) with { Y = 0 };
+    }
+
     void ListenToPanAndTaps(bool listens)
     {
         panGesture.Started -= HandlePanStarted;
@@ -59,8 +65,8 @@ public sealed partial class CameraPinchZoomer
     {
         if (!MayPan) return;
         Vector3 step = GroundAt(to) - GroundAt(from);
-        Object.Position = WithinPanBounds(Object.Position - step with { Y = 0 });
-        _panDelta = step with { Y = 0 } * GlideFrame / Time.SmoothDelta;
+        Object.Position = WithinPanBounds(Object.Position - step);
+        _panDelta = step * GlideFrame / Time.SmoothDelta;
         _lastPanTime = Time.Now;
     }
 
@@ -91,12 +97,6 @@ public sealed partial class CameraPinchZoomer
     void HandleDoubleTapped(Tap tap)
     {
         if (allowInteraction && allowDoubleClickZoomIn && !IsButton(tap.On) && !CityView.IsCovered) ZoomIn(playSFX: true);
-    }
-
-    Vector3 GroundAt(Vector2 pixel)
-    {
-        Ray ray = thisCamera.ScreenRay(pixel);
-        return ray.At(ray.DistanceTo(_ground));
     }
 
     Vector3 WithinPanBounds(Vector3 place) => new(Math.Clamp(place.X, panMinX, panMaxX), place.Y, Math.Clamp(place.Z, panMinZ, panMaxZ));

@@ -88,8 +88,7 @@ public sealed partial class CityController
     void SetWayPointBelow(Vector2 screenPosition)
     {
         if (!isMapTapFree) return;
-        Ray ray = pinchZoomer.thisCamera.ScreenRay(screenPosition);
-        Vector3 ground = ray.At(ray.DistanceTo(new Plane(Vector3.UnitY, 0))) with { Y = 0 };
+        Vector3 ground = pinchZoomer.GroundAt(screenPosition);
         if (IsPointInsideAnyDistrictBounds(ground)) MoveWayPointToPosition(ground);
         else if (GetNearestPathNodeToPosition(ground) is { } nearest) MoveWayPointToPosition(nearest.Object.Position);
     }

@@ -91,7 +91,7 @@ public sealed partial class CityGlint : DaylightFind
     }
 
     bool IsPossible(Player player) =>
-        FlashSaleController.instance is not { FlashSaleActive: true }
+        !FlashSaleController.IsOn
         && (type != GlintType.ModChip || modchipUID >= 0)
         && !isCollected
         && Communicator.instance!.currentDay >= spawnMinDays

@@ -6,6 +6,9 @@ public sealed class FlashSaleController : Component
 
     /// <summary>None outside the cities.</summary>
     public static FlashSaleController? instance => _instance.Value;
+    public static bool IsOn => instance is { FlashSaleActive: true };
+    /// <summary>Its introduction counts too.</summary>
+    public static bool IsOnOrNear => IsOn || instance is { IntroSequenceActive: true };
 
     public bool FlashSaleActive { get; private set; }
     public bool IntroSequenceActive { get; private set; }

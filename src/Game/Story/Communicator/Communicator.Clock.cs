@@ -19,6 +19,11 @@ public sealed partial class Communicator
     public event Action? StartDayTime;
     public event Action? StartNightTime;
 
+    /// <summary>Where there is no clock, it is always day.</summary>
+    public static bool IsDay => instance is not { isDayTime: false };
+    /// <summary>The clock's day, which may be ahead of the saved one. Without a clock it is the saved one.</summary>
+    public static int Today => instance?.currentDay ?? Player.instance.currentDay;
+
     public bool isDayTime { get; private set; } = true;
     public int currentDay { get; private set; }
     public int currentTime { get; private set; }

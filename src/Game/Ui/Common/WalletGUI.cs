@@ -29,7 +29,7 @@ public sealed class WalletGUI : Component
     public bool isShown => !isHidden;
     public bool isHidden => animator.IsName("Hidden");
 
-    static bool isFlashSale => FlashSaleController.instance is { FlashSaleActive: true };
+    static bool isFlashSale => FlashSaleController.IsOn;
 
     int balance => CurrencyGUI.BalanceOf(Player.instance, currencyType);
 
@@ -114,7 +114,7 @@ public sealed class WalletGUI : Component
 
     public void UpdateCurrencySprite()
     {
-        bool showsTickets = isFlashSale || FlashSaleController.instance is { IntroSequenceActive: true };
+        bool showsTickets = FlashSaleController.IsOnOrNear;
         coinSprite?.Object.SetActive(!showsTickets);
         ticketSprite?.Object.SetActive(showsTickets);
         if (showsTickets) SetTotalText($"{totalTickets}");
