@@ -41,7 +41,7 @@ public sealed class Call
         }
     }
 
-    object? SubjectAs(Type wanted) => wanted == typeof(SceneObject) ? Subject : Subject?.GetComponent(wanted);
+    object? SubjectAs(Type wanted) => Subject is null ? null : Binder.Part(Subject, wanted);
 
     static (MethodInfo Method, object? Value) Read(string text)
     {

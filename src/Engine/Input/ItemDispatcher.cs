@@ -53,13 +53,13 @@ sealed class ItemDispatcher(World world)
         return nearest;
     }
 
-    static InterfaceItem? ItemAt(Vector2 pixel) =>
-        Topmost(pixel)?.GetComponent<InterfaceItem>() is { IsActiveAndEnabled: true } item ? item : null;
+    static InterfaceItem? ItemOf(Collider? collider) =>
+        collider?.GetComponent<InterfaceItem>() is { IsActiveAndEnabled: true } item ? item : null;
 
     void Press(Vector2 pixel)
     {
         PressedOn = Topmost(pixel);
-        _target = ItemAt(pixel);
+        _target = ItemOf(PressedOn);
         _isOverTarget = true;
         for (InterfaceItem? item = _target; item && item.IsActiveAndEnabled && !_pressed.Contains(item); item = item.ParentItem)
             _pressed.Add(item);
@@ -69,7 +69,7 @@ sealed class ItemDispatcher(World world)
 
     void Follow(InputState input)
     {
-        bool isOver = _target && ItemAt(input.Position) == _target;
+        bool isOver = _target && ItemOf(Topmost(input.Position)) == _target;
         bool hasLeft = _isOverTarget && !isOver;
         _isOverTarget = isOver;
         if (hasLeft && IsPressed(_target!) && _target!.IsActiveAndEnabled) _target.RaiseLeft();

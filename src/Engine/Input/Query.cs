@@ -14,18 +14,19 @@ public static class Query
     /// <summary>The first solid collider on the ray's way.</summary>
     public static RayHit? FirstHit(Ray ray, float longest = float.PositiveInfinity, LayerMask? layers = null)
     {
-        RayHit? first = null;
-        foreach (RayHit hit in HitsInAnyOrder(ray, longest, layers))
-            if (first is null || hit.Distance < first.Value.Distance) first = hit;
-        return first;
+        RayHit first = default;
+        return Hits(ray, new(ref first), longest, layers) > 0 ? first : null;
     }
 
     /// <summary>All solid colliders on the ray's way, the nearest first.</summary>
-    public static List<RayHit> AllHits(Ray ray, float longest = float.PositiveInfinity, LayerMask? layers = null) =>
-        [.. HitsInAnyOrder(ray, longest, layers).OrderBy(hit => hit.Distance)];
+    public static List<RayHit> AllHits(Ray ray, float longest = float.PositiveInfinity, LayerMask? layers = null)
+    {
+        var hits = new RayHit[World.Current.Colliders.Count];
+        return [.. hits.AsSpan(0, Hits(ray, hits, longest, layers))];
+    }
 
     /// <summary>The nearest solid colliders on the ray's way, as many as there is room for. Tells how many; allocates nothing.</summary>
-    public static int Hits(Ray ray, Span<RayHit> hits, float longest, LayerMask layers)
+    public static int Hits(Ray ray, Span<RayHit> hits, float longest, LayerMask? layers)
     {
         ray = ray with { Direction = Vector3.Normalize(ray.Direction) };
         LiveList<Collider> all = World.Current.Colliders;
@@ -65,16 +66,6 @@ public static class Query
         for (int i = all.Count - 1; i >= 0; i--)
             if (all[i] is FlatCollider flat && IsMeant(flat, layers) && flat.Covers(point)) found.Add(flat);
         return [.. found.OrderBy(flat => flat.Object.Position.Z)];
-    }
-
-    static IEnumerable<RayHit> HitsInAnyOrder(Ray ray, float longest, LayerMask? layers)
-    {
-        ray = ray with { Direction = Vector3.Normalize(ray.Direction) };
-        LiveList<Collider> all = World.Current.Colliders;
-        for (int i = 0; i < all.Count; i++)
-            if (all[i] is SolidCollider solid && IsMeant(solid, layers)
-                && solid.IsHit(ray, out float distance, out Vector3 normal) && distance <= longest)
-                yield return new(solid, distance, ray.At(distance), normal);
     }
 
     static bool IsMeant(Collider collider, LayerMask? layers) =>

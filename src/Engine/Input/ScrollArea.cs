@@ -108,11 +108,7 @@ public sealed class ScrollArea : Component
         if (!_pressedThrough) Glide();
     }
 
-    static bool IsWithin(SceneObject? o, SceneObject root)
-    {
-        while (o is not null && !ReferenceEquals(o, root)) o = o.Parent;
-        return o is not null;
-    }
+    static bool IsWithin(SceneObject o, SceneObject root) => ReferenceEquals(o, root) || o.IsBelow(root);
 
     void Grab()
     {
