@@ -58,7 +58,7 @@ static class Fights
         void ChooseLevelReward()
         {
             if (SceneObject.FindComponents<LevelUpScreenButton>().Find(button => button.collider2D.IsActiveAndEnabled) is { } reward)
-                game.Tap(new Vector2(reward.Object.Position.X, reward.Object.Position.Y));
+                game.Tap(reward.Object.Position.AsVector2());
         }
     }
 }

@@ -81,7 +81,7 @@ public sealed class ApproachTests : PopulationTest
     [Fact]
     public void A_rival_who_is_beaten_has_the_last_word_where_the_hero_left_the_street()
     {
-        Conversation beaten = Resources.Load<Conversation>("Data/PV2/T_BEATEN")!;
+        Conversation beaten = Talk("T_BEATEN");
         CityEntityNPC rival = Person("popsley", new CityEntityStateNPC
         {
             defeatedConversation = beaten, battleConfig = new() { figures = [new() { characterUID = 3, level = 1, hitPoints = 10 }] },

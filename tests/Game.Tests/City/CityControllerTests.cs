@@ -36,7 +36,7 @@ public sealed class CityControllerTests : CityTest
         Enter();
         Hero.MoveToNode(Node("FarEast"));
         Game.RunUntil(() => City.currentLocation == CityLocation.Beach && Hero.Object.Position.X > 5);
-        int time = (int)Communicator.instance!.currentTime;
+        int time = Device.currentTime;
         Restart();
         Assert.Equal(time, Player.currentTime);
         Enter();
@@ -89,7 +89,7 @@ public sealed class CityControllerTests : CityTest
     {
         Game.Replace("City_Duskeron", TestCity);
         Enter();
-        int told = 0, time = (int)Communicator.instance!.currentTime;
+        int told = 0, time = Device.currentTime;
         City.OnExitCityScene += () => told++;
         Bus.Raise(new ExitCityEvent("City_Duskeron", "North", startFacingRight: true));
         Bus.Raise(new ExitCityEvent("Test/Empty", "", startFacingRight: false));

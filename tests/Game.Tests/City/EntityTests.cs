@@ -27,7 +27,7 @@ public sealed class EntityTests : PopulationTest
     public void Each_kind_of_condition_keeps_a_state_out_until_it_is_met_and_the_entity_notices_by_itself()
     {
         StoryBook.instance.AddFixture("talk CONVO_HEARD\n  Popsley: Hello.");
-        Conversation talk = Resources.Load<Conversation>("Data/PV2/CONVO_HEARD")!;
+        Conversation talk = Talk("CONVO_HEARD");
         Enter();
         (CityEntityStateNPC State, Action Meet)[] ladder =
         [
@@ -98,7 +98,7 @@ public sealed class EntityTests : PopulationTest
     public void Who_has_gone_home_while_the_hero_walked_up_isnt_talked_to(bool goesHome)
     {
         Enter();
-        var hello = Resources.Load<Conversation>("Data/PV2/CONVO_POPSLEY_HELLO");
+        Conversation hello = Talk("CONVO_POPSLEY_HELLO");
         CityEntityNPC person = Person("popsley", new CityEntityStateNPC { mainConversation = hello });
         person.Object.Position = Node("FarEast").Object.Position;
         Game.Step();
@@ -174,7 +174,7 @@ public sealed class EntityTests : PopulationTest
         Game.RunUntil(() => icon.Object.GetComponentBelow<Label>()?.Text == "01:08");
         Assert.Equal(Landmark.NewsFlashSpriteName, icon.SpriteName);
 
-        Clock.ResolveActiveNewsFlash();
+        Device.ResolveActiveNewsFlash();
         Game.Step();
         Assert.Equal("gui_citynotifiers_shop", icon.SpriteName);
         Assert.Null(icon.Object.GetComponentBelow<Label>());
@@ -208,7 +208,7 @@ public sealed class EntityTests : PopulationTest
     public void A_bystander_of_both_times_stays_through_the_night_and_moves_without_closing_a_talk()
     {
         StoryBook.instance.AddFixture("talk CONVO_BYE\n  Popsley: Bye.");
-        Conversation talk = Resources.Load<Conversation>("Data/PV2/CONVO_BYE")!;
+        Conversation talk = Talk("CONVO_BYE");
         Enter();
         var child = Put<CityNPC>("Population/Bystander", "Child", -BesideStart);
         (child.character, child.timeOfDay) = (CharacterName.Pipwhistle, TimeOfDay.Day);
@@ -237,12 +237,12 @@ public sealed class EntityTests : PopulationTest
         Dictionary<Conversation, string> names = [];
         var data = new CityNPCData
         {
-            initialConversation = Talk("first", 1000), activeConversation = Talk("wait"), missionCompleteConversation = Talk("thanks"),
-            alternateConversation = Talk("otherwise"), requiresMissionItem = needsKey, requiredMissionItemName = "Key",
+            initialConversation = Named("first", 1000), activeConversation = Named("wait"), missionCompleteConversation = Named("thanks"),
+            alternateConversation = Named("otherwise"), requiresMissionItem = needsKey, requiredMissionItemName = "Key",
         };
         Assert.Equal(expected, ThroughMission(() => names[data.ChooseConversation()!]));
 
-        Conversation Talk(string name, int gives = -1)
+        Conversation Named(string name, int gives = -1)
         {
             var talk = new Conversation { missionUID = gives };
             names[talk] = name;

@@ -21,15 +21,15 @@ public sealed class ErrandTests : PopulationTest
     {
         Player.SetCurrentTime(time);
         CityHotel hotel = AskAtHotel(HotelCost);
-        bool wasDay = Clock.isDayTime;
+        bool wasDay = Device.isDayTime;
         Game.Tap("Stay");
         hotel.EnterHotel();
         Assert.False(CityDialogBox.IsDialogBoxActive);
 
         Game.RunUntil(() => Player.currency == 0, 0.6f);
-        Assert.Equal(timeAfter, Clock.currentTime);
+        Assert.Equal(timeAfter, Device.currentTime);
         Game.RunUntil(() => DayNightCard.instance!.isActive, 1.2f);
-        Assert.NotEqual(wasDay, Clock.isDayTime);
+        Assert.NotEqual(wasDay, Device.isDayTime);
         Game.RunUntil(() => !hotel.isResting, 3.1f);
     }
 
@@ -45,16 +45,16 @@ public sealed class ErrandTests : PopulationTest
         Assert.True(warning.IsActive);
         Game.Run(1.5f);
         Assert.False(warning.IsActive);
-        Assert.Equal((HotelCost - 1, true), (Player.currency, Clock.isDayTime));
+        Assert.Equal((HotelCost - 1, true), (Player.currency, Device.isDayTime));
     }
 
     [Fact]
     public void Only_a_box_on_the_screen_holds_the_clock()
     {
         CityHotel hotel = AskAtHotel(0);
-        int time = Clock.currentTime;
+        int time = Device.currentTime;
         Game.Run(2.5f);
-        Assert.Equal(time, Clock.currentTime);
+        Assert.Equal(time, Device.currentTime);
 
         Game.Tap("Leave");
         hotel.EnterHotel();
@@ -164,7 +164,7 @@ public sealed class ErrandTests : PopulationTest
         Assert.False(can.groupObject.IsActive);
         Player.AddMission(1000);
         Game.Run(0.1f);
-        Clock.HidePopUps();
+        Device.HidePopUps();
         Game.Run(1);
 
         Game.Tap("Can");
@@ -227,7 +227,7 @@ public sealed class ErrandTests : PopulationTest
     void OpenMailbox()
     {
         Game.Run(0.1f);
-        Clock.HidePopUps();
+        Device.HidePopUps();
         Game.Run(1);
         Game.Tap("Post");
         Game.Run(0.5f);

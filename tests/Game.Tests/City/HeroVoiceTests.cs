@@ -1,6 +1,5 @@
 using Figwick.City;
 using Figwick.Core;
-using Figwick.Story;
 
 namespace Figwick.Game.Tests.City;
 
@@ -31,10 +30,10 @@ public sealed class HeroVoiceTests : HeroTest
         HashSet<string> heard = [];
         for (int i = 0; i < Tries && heard.Count < 2; i++)
         {
-            Communicator.instance!.SetCurrentTime(Communicator.instance.isDayTime ? 240 : 480);
+            Device.SetCurrentTime(Device.isDayTime ? 240 : 480);
             Game.RunUntil(() => DayNightCard.instance!.isActive);
             Game.Run(0.6f);
-            foreach (string line in Heard) Assert.EndsWith(Communicator.instance.isDayTime ? "vo_dovrel_morning" : "vo_dovrel_night", line);
+            foreach (string line in Heard) Assert.EndsWith(Device.isDayTime ? "vo_dovrel_morning" : "vo_dovrel_night", line);
             heard.UnionWith(Heard);
             Game.RunUntil(() => !DayNightCard.instance!.isActive && !City.IsCityVOPlaying());
         }

@@ -13,8 +13,7 @@ public sealed class InterruptionTests : CityTest
     const int Errand = 1000;
 
     static GameUI Hud => GameUI.instance!;
-    static Communicator Device => Communicator.instance!;
-    static Conversation Thanks => Resources.Load<Conversation>("Data/PV2/CONVO_THANKS")!;
+    static Conversation Thanks => Talk("CONVO_THANKS");
 
     public InterruptionTests() => StoryBook.instance.AddFixture($"""
         side {Errand} Errand: An Errand

@@ -9,15 +9,6 @@ public abstract class PopulationTest : CityTest
 {
     protected static readonly Vector3 BesideStart = new(0.3f, 0, 0.3f);
 
-    protected static Communicator Clock => Communicator.instance!;
-
-    protected static T Put<T>(string prefab, string name, Vector3 place) where T : Component
-    {
-        SceneObject made = Resources.Load<SceneObject>($"Prefabs/City/{prefab}")!.Copy();
-        (made.Name, made.Position) = (name, place);
-        return made.GetComponentBelow<T>()!;
-    }
-
     protected static CityEntityNPC Person(string guid, params List<CityEntityStateNPC> states)
     {
         var person = Put<CityEntityNPC>("Population/Person", guid, BesideStart);
@@ -30,18 +21,12 @@ public abstract class PopulationTest : CityTest
 
     protected static Mission Side(int uid) => AddMission(new() { uid = uid, type = MissionType.Side, amountNeeded = 1 });
 
-    protected static void SetCoins(int coins)
-    {
-        Player.RemoveCurrency(Player.currency);
-        Player.AddCurrency(coins);
-    }
-
     /// <summary>From day to night, or from night to day, until the card has gone.</summary>
     protected void PassHalfADay()
     {
-        bool wasDay = Clock.isDayTime;
-        Clock.SetCurrentTime(wasDay ? 240 : 480);
-        Game.RunUntil(() => Clock.isDayTime != wasDay && !DayNightCard.instance!.isActive);
+        bool wasDay = Device.isDayTime;
+        Device.SetCurrentTime(wasDay ? 240 : 480);
+        Game.RunUntil(() => Device.isDayTime != wasDay && !DayNightCard.instance!.isActive);
     }
 
     protected static List<T> Record<T>() where T : GameEvent

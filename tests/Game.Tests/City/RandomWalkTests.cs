@@ -1,6 +1,5 @@
 using Figwick.City;
 using Figwick.Core;
-using Figwick.Story;
 
 namespace Figwick.Game.Tests.City;
 
@@ -31,12 +30,12 @@ public sealed class RandomWalkTests : CityTest
         Game.Seed(_seed);
         Game.Load(Scene);
         bool hasBeenNight = false;
-        for (int deed = 1; !hasBeenNight || !Communicator.instance!.isDayTime; deed++)
+        for (int deed = 1; !hasBeenNight || !Device.isDayTime; deed++)
         {
             Assert.True(Time.RealNow < 3600, "The clock doesn't get round");
             DoSomething();
             WaitUntilFree();
-            hasBeenNight |= !Communicator.instance!.isDayTime;
+            hasBeenNight |= !Device.isDayTime;
             _streetsSeen.Add(Hero.CurrentNode!.Object.Path + Hero.CurrentNode.Object.Position);
             CheckPaths();
             if (deed % DeedsBetweenTrials == 0) CheckThatHeCanWalk();

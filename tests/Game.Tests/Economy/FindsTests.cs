@@ -11,14 +11,11 @@ public sealed class FindsTests : CityTest
 {
     const int MissionUID = 1000, Dustbert = 30;
 
-    static Communicator Clock => Communicator.instance!;
     static string Purse => GameUI.instance!.walletGUI.totalText.Text;
 
     CityGlint PlaceGlint(Action<CityGlint> author)
     {
-        SceneObject placed = Resources.Load<SceneObject>("Prefabs/City/Glint")!.Copy();
-        (placed.Name, placed.Position) = ("Glint", new(0.4f, 0, 0.4f));
-        CityGlint glint = placed.GetComponent<CityGlint>()!;
+        var glint = Put<CityGlint>("Glint", "Glint", new(0.4f, 0, 0.4f));
         glint.guid = "glint";
         author(glint);
         Game.Step(3);
@@ -35,7 +32,7 @@ public sealed class FindsTests : CityTest
 
     void Until(int time)
     {
-        Clock.SetCurrentTime(time);
+        Device.SetCurrentTime(time);
         Game.Run(5);
     }
 
@@ -106,7 +103,7 @@ public sealed class FindsTests : CityTest
         Vector3 place = Hero.Object.Position;
         Game.SeeRewardsThrough();
         Game.Run(1);
-        Assert.True(Game.CanTap("PauseButton") && Clock.isShown);
+        Assert.True(Game.CanTap("PauseButton") && Device.isShown);
         Assert.Equal((1, place), (Player.GetItemCount(4), Hero.Object.Position));
         UntilTomorrow();
         Assert.False(glint.isShown);

@@ -21,21 +21,5 @@ static class RewardHand
                 if (MissionRewards.areShown && !_buttons.Any(game.CanTap)) game.Hold(RiddleEggReveal.Instance ? 1.3f : 0);
             }
         }
-
-        public bool CanTap(string name) => game.FindAll().Exists(found => found.Target.Name == name);
-
-        public void TapWhenThere(string name)
-        {
-            game.RunUntil(() => game.CanTap(name), what: name);
-            game.Tap(name);
-        }
-
-        /// <summary>Beside everything that can be pressed.</summary>
-        public void Hold(float seconds)
-        {
-            game.Press(new Vector2(-150, 0));
-            game.Run(seconds);
-            game.Release();
-        }
     }
 }

@@ -50,7 +50,7 @@ public sealed class ClockTests : CommunicatorTest
         EnterCity();
         if (with == "pause") PauseManager.instance!.Pause();
         else if (with == "window") Device.OnClickMissions();
-        else City.HandleShowDialogue(Resources.Load<Conversation>("Data/PV2/CONVO_WAIT"));
+        else City.HandleShowDialogue(Talk("CONVO_WAIT"));
         int time = Device.currentTime;
         Game.Run(3);
         Assert.Equal(time, Device.currentTime);
@@ -64,7 +64,7 @@ public sealed class ClockTests : CommunicatorTest
         bool isTold = false;
         Device.StartNightTime += () => isTold = true;
         RunClockTo(240);
-        City.HandleShowDialogue(Resources.Load<Conversation>("Data/PV2/CONVO_WAIT"));
+        City.HandleShowDialogue(Talk("CONVO_WAIT"));
         Game.Run(0.6f);
         Assert.True(isTold);
     }

@@ -7,8 +7,6 @@ namespace Figwick.Game.Tests.Story;
 /// <summary>The device in the test city, with no mail and no news but those of the test.</summary>
 public abstract class CommunicatorTest : CityTest
 {
-    protected static Communicator Device => Communicator.instance!;
-
     /// <summary>What a test has added before stays.</summary>
     protected void EnterCity(int day = 1, int time = 0)
     {

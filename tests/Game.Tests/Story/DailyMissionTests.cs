@@ -90,7 +90,7 @@ public sealed class DailyMissionTests : CityTest
         Game.Run(0.5f);
 
         Assert.True(Player.GetMissionData(Today.uid)!.isDaily);
-        Assert.True(Communicator.instance!.MissionScrollerActive());
+        Assert.True(Device.MissionScrollerActive());
         Assert.False(board.missionStar.Object.IsActive || DailyMissionGUI.isOpen);
     }
 
@@ -164,7 +164,7 @@ public sealed class DailyMissionTests : CityTest
         Assert.Equal(boxesTomorrow, Boxes.Count(state => state == "Complete"));
         Game.Tap("Exit");
         Game.RunUntil(() => !Track.isOpen);
-        Assert.True(Hero.AllowInput && PauseManager.instance!.isEnabled && !Communicator.instance!.pauseTime);
+        Assert.True(Hero.AllowInput && PauseManager.instance!.isEnabled && !Device.pauseTime);
     }
 
     [Fact]

@@ -167,8 +167,7 @@ public sealed class DialogueTests : CityTest
     public void A_bribe_in_the_middle_of_a_talk_pays_its_mission(int coins, string answer, int left)
     {
         Player.AddMission(1000);
-        Player.RemoveCurrency(Player.currency);
-        Player.AddCurrency(coins);
+        SetCoins(coins);
         City.HandleShowDialogue(Talk("T_BRIBE"));
         Game.Run(2);
         Assert.Equal(coins >= 40, Game.CanTap("Confirm"));
@@ -382,8 +381,6 @@ public sealed class DialogueTests : CityTest
         Game.Run(0.5f);
         Assert.Equal("…nobody tidied up.", captions.textMesh.Text);
     }
-
-    static Conversation Talk(string name) => Resources.Load<Conversation>($"Data/PV2/{name}")!;
 
     static BattleConfiguration TeamOfLevel(int level) => new() { figures = [new() { characterUID = 3, level = level, hitPoints = 10 }] };
 

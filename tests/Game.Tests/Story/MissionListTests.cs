@@ -92,12 +92,12 @@ public sealed class MissionListTests : CommunicatorTest
     {
         StoryBook.instance.AddFixture("talk CONVO_FIRST\n  Popsley: One.\ntalk CONVO_CLOSING\n  Popsley: Two.");
         Mission mission = Side(1000);
-        (mission.type, mission.completionConvo) = (MissionType.Story, Resources.Load<Conversation>("Data/PV2/CONVO_CLOSING"));
+        (mission.type, mission.completionConvo) = (MissionType.Story, Talk("CONVO_CLOSING"));
         Player.AddMission(1000);
         EnterCity();
         List<string> heard = [];
         Player.ConversationPlayed += talk => heard.Add(talk.Name);
-        City.HandleShowDialogue(Resources.Load<Conversation>("Data/PV2/CONVO_FIRST"));
+        City.HandleShowDialogue(Talk("CONVO_FIRST"));
         Player.CompleteMission(1000, autoCollect: false);
         Device.UpdateMissions();
         HearOut();

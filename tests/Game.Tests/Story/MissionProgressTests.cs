@@ -65,7 +65,8 @@ public sealed class MissionProgressTests : PlayerTest
         Give(Counting(First, "a", 1), mission => mission.autoCollect = true);
         Give(Counting(Second, "b", 1));
         Manager.UpdateMissionWithTargetMessage("a", 1);
-        MissionData list = Give(new() { uid = Third, sideType = MissionSideType.MissionChecklist, collectUIDS = [First, Second], amountNeeded = 2 });
+        MissionData list =
+            Give(new() { uid = Third, sideType = MissionSideType.MissionChecklist, collectUIDS = [First, Second], amountNeeded = 2 });
         Assert.Equal((1, false), (list.currentAmount, list.completed));
 
         Manager.UpdateMissionWithTargetMessage("b", 1);
@@ -117,8 +118,11 @@ public sealed class MissionProgressTests : PlayerTest
     public void The_flag_shows_progress_and_collects_the_story_s_mission()
     {
         MissionFlag flag = RaiseFlag();
-        Give(Fighting(First, new MissionTypeConfigBattle { targetType = Target.BeVictorious, count = 2 }),
-            mission => (mission.type, mission.description, mission.descriptionOverrides, mission.rainbowCoinReward) = (MissionType.Story, "Win {0}", true, 3));
+        Give(Fighting(First, new MissionTypeConfigBattle { targetType = Target.BeVictorious, count = 2 }), mission =>
+        {
+            (mission.type, mission.rainbowCoinReward) = (MissionType.Story, 3);
+            (mission.description, mission.descriptionOverrides) = ("Win {0}", true);
+        });
         int tokens = Player.rainbowCurrency;
         Win();
         Game.Run(1);

@@ -1,0 +1,24 @@
+namespace Figwick.Game.Tests;
+
+/// <summary>What a player does on any screen.</summary>
+static class Taps
+{
+    extension(GameDriver game)
+    {
+        public bool CanTap(string name) => game.FindAll().Exists(found => found.Target.Name == name);
+
+        public void TapWhenThere(string name)
+        {
+            game.RunUntil(() => game.CanTap(name), what: name);
+            game.Tap(name);
+        }
+
+        /// <summary>Beside everything that can be pressed.</summary>
+        public void Hold(float seconds)
+        {
+            game.Press(new Vector2(-150, 0));
+            game.Run(seconds);
+            game.Release();
+        }
+    }
+}
