@@ -37,8 +37,7 @@ public sealed class AmplifyDamage : TimedStatusEffect
         }
         if (_targetMeter.character is not { } model) return;
         _particle = model.TakeAround(_particlePath);
-        string word = Texts.Get(IsVulnerable ? "VULNERABLE" : "DEFENSEUP", Sheets.Abilities);
-        BattleDisplayManager.instance.ShowMessage(word, model);
+        BattleDisplayManager.instance.ShowWord(IsVulnerable ? "VULNERABLE" : "DEFENSEUP", model);
     }
 
     protected override void RemoveEffect()

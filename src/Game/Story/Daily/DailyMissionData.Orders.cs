@@ -65,8 +65,7 @@ public sealed partial class DailyMissionData
 
     static string NameOfPerson(string? guid) => GameManager.instance.npcDatabase.GetNPCDef(guid ?? "")?.displayName ?? "";
 
-    internal static string NameOfKind(int uid) =>
-        GameManager.instance.characterDatabase.GetCharacter(uid) is { } kind ? Texts.Get(kind.characterNameKey, Sheets.Names) : "";
+    internal static string NameOfKind(int uid) => GameManager.instance.characterDatabase.GetCharacter(uid)?.displayName ?? "";
 
     static string NameOfTag(string? tag, bool isPlural) => Texts.Get(GameManager.instance.tagCollection.GetDisplayTextForTag(tag ?? "", isPlural));
 

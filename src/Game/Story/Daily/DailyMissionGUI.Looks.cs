@@ -52,8 +52,8 @@ public sealed partial class DailyMissionGUI
     /// <summary>There is room for the first one only.</summary>
     static string DescribeReward(DailyMissionData daily) => daily switch
     {
-        { coinReward: > 0 } => $"{daily.coinReward}<sprite name=\"icon_currency_coin\">",
-        { rainbowCoinReward: > 0 } => $"{daily.rainbowCoinReward}<sprite name=\"icon_currency_rainbowCoin\">",
+        { coinReward: > 0 } => $"{daily.coinReward}{CurrencyGUI.IconOf(CurrencyType.Coins)}",
+        { rainbowCoinReward: > 0 } => $"{daily.rainbowCoinReward}{CurrencyGUI.IconOf(CurrencyType.RainbowCoins)}",
         _ when GameManager.instance.itemDatabase.GetItem(daily.modChipReward) is { } chip => Texts.Get(chip.itemNameKey, Sheets.Abilities),
         { characterRewards: [var figure, ..] } => DailyMissionData.NameOfKind(figure.characterUID),
         _ => "",
