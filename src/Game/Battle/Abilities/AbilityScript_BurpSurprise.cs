@@ -39,10 +39,7 @@ public sealed class AbilityScript_BurpSurprise : AbilityScript
 
     static TossObjectData? Choose(List<TossObjectData> choice)
     {
-        int total = choice.Sum(WeightOf);
-        if (choice.Count < 2 || total == 0) return choice.FirstOrDefault();
-        int drawn = Random.Range(0, total);
-        return choice.Find(one => (drawn -= WeightOf(one)) < 0);
+        return choice.Count < 2 || choice.Sum(WeightOf) == 0 ? choice.FirstOrDefault() : choice.DrawByWeight(WeightOf);
 
         static int WeightOf(TossObjectData one) => Math.Max(0, one.weight);
     }

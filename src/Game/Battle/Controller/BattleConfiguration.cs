@@ -31,9 +31,7 @@ public sealed class BattleConfiguration
 
     int DrawTeamSize()
     {
-        int[] weights = [Math.Max(0, teamSizeWeight1), Math.Max(0, teamSizeWeight2), Math.Max(0, teamSizeWeight3)];
-        int rest = Random.Range(0, Math.Max(1, weights.Sum()));
-        int index = Array.FindIndex(weights, weight => (rest -= weight) < 0);
-        return index < 0 ? weights.Length : index + 1;
+        (int Size, int Weight)[] sizes = [(1, teamSizeWeight1), (2, teamSizeWeight2), (3, teamSizeWeight3)];
+        return sizes.DrawByWeight(one => Math.Max(0, one.Weight)) is { Weight: > 0 } drawn ? drawn.Size : sizes[^1].Size;
     }
 }

@@ -21,9 +21,6 @@ public sealed class TofuRoulette
     {
         using BattleDice dice = BattleDice.Alone();
         List<(TofuType Kind, int Weight)> entries = _possible.FindAll(entry => entry.Kind != except);
-        int rest = Random.Range(0, entries.Sum(entry => entry.Weight));
-        foreach ((TofuType kind, int weight) in entries)
-            if ((rest -= weight) < 0) return kind;
-        return TofuType.Tasty;
+        return entries.DrawByWeight(entry => entry.Weight) is { Weight: > 0 } drawn ? drawn.Kind : TofuType.Tasty;
     }
 }

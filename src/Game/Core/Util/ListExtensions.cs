@@ -43,6 +43,13 @@ public static class ListExtensions
 
     public static T? GetRandomItem<T>(this List<T> list) => list.Count > 0 ? list[Random.Range(0, list.Count)] : default;
 
+    /// <summary>Each is as likely as its share of all weights. The default when none has any; the dice roll once even then.</summary>
+    public static T? DrawByWeight<T>(this IReadOnlyList<T> choices, Func<T, int> weightOf)
+    {
+        int rest = Random.Range(0, choices.Sum(weightOf));
+        return choices.FirstOrDefault(choice => (rest -= weightOf(choice)) < 0);
+    }
+
     /// <summary>All of them, from a place on to the last one, and then those before it.</summary>
     public static IEnumerable<T> RoundFrom<T>(this List<T> list, int start) => list.Skip(start).Concat(list.Take(start));
 
