@@ -78,7 +78,7 @@ public abstract class CityEntity : Component
     protected static void EnterTournament(TournamentDefinition? tournament)
     {
         if (Player.instance.isActivePartyFull) EventMessenger.Instance.Raise(new StartTournamentEvent(tournament));
-        else if (Resources.Load<Conversation>("Data/PV2/CONVO_TOURNYREQ_SIXFIGS") is { } refusal)
+        else if (Resources.Load<Conversation>(StoryBook.MainFolder + "CONVO_TOURNYREQ_SIXFIGS") is { } refusal)
             EventMessenger.Instance.Raise(new StartConversationEvent(refusal));
     }
 

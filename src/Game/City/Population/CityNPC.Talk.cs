@@ -15,7 +15,7 @@ public sealed partial class CityNPC
     [NotContent]
     public Conversation? conversation
     {
-        get => (CheckForActiveMissionConvo() ?? _conversation) is { } talk ? Resources.Load<Conversation>($"Data/PV2/{talk.Name}") : null;
+        get => (CheckForActiveMissionConvo() ?? _conversation) is { } talk ? Resources.Load<Conversation>(StoryBook.MainFolder + talk.Name) : null;
         set => _conversation = value;
     }
 
@@ -60,7 +60,7 @@ public sealed partial class CityNPC
             CharacterName.Pelmot when IsRunning(65) => "CONVO_PELMOT_KOLVIRA",
             _ => null,
         };
-        return name is null ? null : Resources.Load<Conversation>($"Data/Conversations/{name}");
+        return name is null ? null : Resources.Load<Conversation>(StoryBook.OtherFolder + name);
 
         static bool IsRunning(int missionUID) => Player.instance.GetMissionData(missionUID) is { active: true, completed: false };
     }

@@ -54,8 +54,8 @@ public sealed partial class CityController
     }
 
     public IEnumerator<Wait> PlayConvo(Conversation? conversation) => ShowDialogue(conversation);
-    public IEnumerator<Wait> PlayDialogue(string name) => PlayIfThere($"Data/Conversations/{name}");
-    public IEnumerator<Wait> PlayPV2Dialogue(string name) => PlayIfThere($"Data/PV2/{name}");
+    public IEnumerator<Wait> PlayDialogue(string name) => PlayIfThere(StoryBook.OtherFolder + name);
+    public IEnumerator<Wait> PlayPV2Dialogue(string name) => PlayIfThere(StoryBook.MainFolder + name);
 
     /// <summary>Both the collecting of a mission and the communicator's list ask for it. The second one waits for the first one's.</summary>
     public IEnumerator<Wait> PlayCompletionConvo(Mission mission, float delay = 0)
@@ -91,7 +91,8 @@ public sealed partial class CityController
     IEnumerator<Wait> DeliverGoodsForMission(MissionData missionData, CityEntityNPC npcEntity)
     {
         Mission mission = GameManager.instance.communicatorDatabase.GetMission(missionData.uid)!;
-        Conversation thanks = Resources.Load<Conversation>($"Data/PV2/CONVO_ANY_DAILYFIGGIVEN_0{Random.Range(1, DeliveryTalks + 1)}")!;
+        string name = $"CONVO_ANY_DAILYFIGGIVEN_0{Random.Range(1, DeliveryTalks + 1)}";
+        Conversation thanks = Resources.Load<Conversation>(StoryBook.MainFolder + name)!;
         var state = npcEntity.activeState as CityEntityStateNPC;
         return HoldTalk(
             (screen, camera) => screen.Init(camera, thanks, npcEntity, state, showExitButton: false, skipEntrance: false),
