@@ -1,0 +1,3 @@
+namespace Figwick.Battle;
+
+public sealed class AbilityCustomizationGUI : Component;

@@ -1,0 +1,3 @@
+namespace Figwick.Collection;
+
+public sealed class PageController2 : Component;

@@ -1,0 +1,3 @@
+namespace Figwick.Economy;
+
+public sealed class ShopUI : Component;

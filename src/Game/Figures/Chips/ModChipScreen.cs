@@ -1,0 +1,3 @@
+namespace Figwick.Figures;
+
+public sealed class ModChipScreen : Component;

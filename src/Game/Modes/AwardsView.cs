@@ -1,0 +1,3 @@
+namespace Figwick.Modes;
+
+public sealed class AwardsView : Component;
