@@ -12,7 +12,7 @@ public enum Key
     Comma = 54, Period, Slash,
     F1 = 58, F2, F3, F4, F5, F6, F7, F8, F9, F10, F11, F12,
     Insert = 73, Home, PageUp, Delete, End, PageDown, Right, Left, Down, Up,
-    Keypad0 = 98,
+    Keypad1 = 89, Keypad2, Keypad3, Keypad4, Keypad5, Keypad6, Keypad7, Keypad8, Keypad9, Keypad0,
     LeftControl = 224, LeftShift, LeftAlt, RightControl = 228, RightShift, RightAlt,
 }
 
