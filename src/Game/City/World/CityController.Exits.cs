@@ -76,12 +76,9 @@ public sealed partial class CityController
             return;
         }
         RecordWhereabouts();
-        ShopController.shopDef = shop;
-        ShopController.inventory = shop.StockInPlaceOf(evt.shopInventory ?? shop.defaultInventory);
-        ShopController.isFlashSale = false;
         // News about this very shop goes on inside it.
         NewsFlash? news = Communicator.instance?.activeNewsFlash;
-        ShopController.newsFlashUID = news?.targetShopUID == shop.uid ? news.uid : -1;
+        ShopController.Prepare(shop, evt.shopInventory, news?.targetShopUID == shop.uid ? news.uid : -1);
         if (ShopController.newsFlashUID < 0) Communicator.instance?.ResolveActiveNewsFlash();
         LeaveFor("ShopTest");
     }

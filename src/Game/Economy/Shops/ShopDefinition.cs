@@ -3,13 +3,25 @@ namespace Figwick.Economy;
 public sealed class ShopDefinition : Resource
 {
     public int uid { get; init; } = -1;
+    /// <summary>For logs; the player reads the text of <see cref="nameKey"/>.</summary>
+    public string name { get; init; } = "";
     public string nameKey { get; init; } = "";
+    public ShopType shopType { get; init; }
+    /// <summary>When its building is open.</summary>
+    public TimeOfDay timeOfDay { get; init; }
+    public CityLocation district { get; init; }
     public ShopInventory? defaultInventory { get; init; }
     public List<ShopInventorySetup> additionalInventories { get; init; } = [];
     /// <summary>The uids of those that are about this shop.</summary>
     public List<int> newsFlashes { get; init; } = [];
     public bool opensWithNewsFlash { get; init; }
     public int opensWithNewsFlashUID { get; init; } = -1;
+
+    /// <summary>The room. A <see cref="ShopSetup"/> on it takes the place of the layout that the type has.</summary>
+    public string shopModelPrefab { get; init; } = "";
+    public string shopWallPrefab { get; init; } = "";
+    /// <summary>Built once for each rack of the stock; empty where the room has its own furniture.</summary>
+    public string shopRackPrefab { get; init; } = "";
 
     /// <summary>What the news has brought into the shop and is of the highest priority, or else the given stock.</summary>
     public ShopInventory? StockInPlaceOf(ShopInventory? usual) =>
