@@ -26,7 +26,7 @@ public sealed record WorldSettings
 /// </summary>
 public sealed class World : IDisposable
 {
-    const double PhysicsStep = 1 / 50.0;
+    const double PhysicsStep = 1.0 / Physics.StepsASecond;
 
     [ThreadStatic] static World? _current;
 
@@ -53,6 +53,7 @@ public sealed class World : IDisposable
         Tweens = new TweenRunner(this);
         Animators = new AnimatorRunner(this);
         Particles = new ParticleRunner(this);
+        Physics = new Physics(this);
         Input = new InputState();
         Items = new ItemDispatcher(this);
         Colliders = NewList<Collider>();
@@ -79,6 +80,7 @@ public sealed class World : IDisposable
     internal TweenRunner Tweens { get; }
     internal AnimatorRunner Animators { get; }
     internal ParticleRunner Particles { get; }
+    internal Physics Physics { get; }
     internal InputState Input { get; }
     internal ItemDispatcher Items { get; }
     internal Mixer Mixer { get; }
@@ -165,6 +167,7 @@ public sealed class World : IDisposable
         Scenes.EndAll();
         Preferences.Save();
         Mixer.Dispose();
+        Physics.Dispose();
         _current = null;
     }
 
@@ -223,7 +226,9 @@ public sealed class World : IDisposable
         {
             _physicsTime -= PhysicsStep;
             Each(_physicsSteppers, static c => c.OnPhysicsStep());
+            Physics.Step();
         }
+        Physics.Show((float)(_physicsTime / PhysicsStep));
     }
 
     static void Each(LiveList<Component> list, Action<Component> hook)

@@ -11,6 +11,9 @@ public sealed class SolidCollider : Collider
 
     internal Bounds WorldBounds => Box.Transformed(Object.ToWorld);
 
+    /// <summary>Along its own axes, in the world's units.</summary>
+    internal Vector3 WorldSize => Vector3.Abs((Box.Max - Box.Min) * Object.Scale);
+
     Bounds Box
     {
         get
