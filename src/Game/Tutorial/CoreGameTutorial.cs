@@ -1,6 +1,6 @@
 namespace Figwick.Tutorial;
 
-public sealed class CoreGameTutorial : Component
+public sealed partial class CoreGameTutorial : Component
 {
     const int FirstShoppingMission = 4;
 
