@@ -2,9 +2,12 @@ namespace Figwick.Figures;
 
 public sealed class ModChipDefinition : ItemDefinition
 {
+    const int FacesInARow = 6;
+
     // Where the chip's face stands in the sheet of faces.
     public int iconRow { get; init; }
     public int iconColumn { get; init; }
+    public int faceNumber => iconRow * FacesInARow + iconColumn;
     public string codeName { get; init; } = "";
     public string codeNameKey { get; init; } = "";
     public ModChipQuality quality { get; init; }

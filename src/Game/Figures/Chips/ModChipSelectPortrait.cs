@@ -3,18 +3,15 @@ namespace Figwick.Figures;
 /// <summary>A chip to look at: its body tells its quality, its face which one it is.</summary>
 public sealed class ModChipSelectPortrait : Component, IPoolable
 {
-    const int FacesInARow = 6;
-
     /// <summary>Has the states "Idle" and "Selected".</summary>
     public Animator animator;
     public InterfaceItem uiItem;
+    /// <summary>A chip in a box or a stand has none.</summary>
     public Collider uiItemCollider;
     public SpriteRenderer bodyRenderer;
     public SpriteRenderer faceRenderer;
     /// <summary>By quality.</summary>
     public List<Sprite> bodies = [];
-    /// <summary>Row after row.</summary>
-    public List<Sprite> faces = [];
 
     public ModChipDefinition? modChip { get; private set; }
 
@@ -23,12 +20,12 @@ public sealed class ModChipSelectPortrait : Component, IPoolable
         modChip = chip;
         if (chip is null) return;
         bodyRenderer.Sprite = bodies[(int)chip.quality];
-        faceRenderer.Sprite = faces.ElementAtOrDefault(chip.iconRow * FacesInARow + chip.iconColumn);
+        faceRenderer.SpriteNumber = chip.faceNumber;
     }
 
     public void ResetObject()
     {
         Object.SetLayer(Layer.UI, withDescendants: true);
-        uiItemCollider.Enabled = true;
+        if (uiItemCollider) uiItemCollider.Enabled = true;
     }
 }
