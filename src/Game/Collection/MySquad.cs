@@ -1,104 +1,129 @@
 namespace Figwick.Collection;
 
-/// <summary>The party's bar at the foot of the screen. Closed, it shows the three who fight first; a tap spreads out all.</summary>
+/// <summary>The party's bar at the foot of the screen. Its animator opens and closes it.</summary>
 public sealed class MySquad : Component
 {
-    const int ShownWhenClosed = 3;
-    const float SlideTime = 0.2f;
+    const float InfoBoxHeight = 32;
+    /// <summary>Of the opening. Before that, the second half of a double click would close it again.</summary>
+    const float OpenEnough = 0.8f;
 
-    Player? _player;
+    MySquadSlot? selectedSlot;
 
+    public Animator animator;
+    public SlicedSprite backingSprite;
+    /// <summary>Only the city's bar has one.</summary>
+    public CharacterInfoBox? characterInfoBox;
+    public InterfaceItem? toggleButton;
     public List<MySquadSlot> slots = [];
-    /// <summary>From portrait to portrait.</summary>
-    public float closedSpacing = 50, openSpacing = 44;
-    public float closedScale = 0.8f, openScale = 0.72f;
-    /// <summary>Open, it moves aside: it may cover the communicator's place, but not the buttons.</summary>
-    public float openShift = -25;
 
+    public event Action<Character>? CharacterSelected;
     public event Action? OnShow, OnHide;
 
-    public bool isOpen { get; private set; }
+    public Player? player { get; private set; }
+    public bool cityMySquad { get; private set; }
+    /// <summary>It shows hit points too.</summary>
+    public bool tournamentMySquad { get; private set; }
+    public bool isOpen => animator.IsName(openState);
+
+    string openState => tournamentMySquad ? "MySquad_Intro_big" : "MySquad_Intro";
+    string closedState => tournamentMySquad ? "MySquad_outro_big" : "MySquad_outro";
 
     /// <param name="isCity">A press on any other button of the city closes it.</param>
-    public void Init(Player player, bool isCity = true)
+    public void Init(Player? player, bool isCity = false, bool isTournament = false)
     {
-        if (player == _player) return;
-        if (isCity && _player is null) CityButtonEventHelper.instance?.KitUIItemOnDown += HandleButtonDown;
-        _player = player;
-        Arrange(0);
+        if (player == this.player) return;
+        if (cityMySquad) CityButtonEventHelper.instance?.KitUIItemOnDown -= HandleButtonDown;
+        this.player?.PartyChanged -= HandlePartyChanged;
+        (this.player, cityMySquad, tournamentMySquad) = (player, isCity, isTournament);
+        if (isCity) CityButtonEventHelper.instance?.KitUIItemOnDown += HandleButtonDown;
+        if (player is null) return;
+        player.PartyChanged += HandlePartyChanged;
+        HandlePartyChanged();
+    }
+
+    public void HandlePartyChanged()
+    {
+        for (int i = 0; i < slots.Count; i++)
+        {
+            slots[i].Init(player!.activeParty.ElementAtOrDefault(i));
+            slots[i].showHealth = tournamentMySquad;
+        }
+    }
+
+    public void ShowNow()
+    {
+        if (isOpen) return;
+        Play(openState, "Audio/SFX/sfx_gui_partybar_open");
+        OnShow?.Invoke();
     }
 
     public void HideNow()
     {
+        ShowInfoBoxOver(null);
         if (!isOpen) return;
-        isOpen = false;
-        WXAudioManager.PlaySound("Audio/SFX/sfx_gui_partybar_close");
-        Arrange(SlideTime);
+        Play(closedState, "Audio/SFX/sfx_gui_partybar_close");
         OnHide?.Invoke();
     }
 
-    public void SetInteractive(bool isInteractive)
+    public void ToggleShowHide()
     {
-        foreach (MySquadSlot slot in slots)
-        {
-            slot.uiItem.Enabled = isInteractive;
-            slot.backingSprite.Color = slot.portraitSprite.Color = isInteractive ? Color.White : new(0.5f, 0.5f, 0.5f);
-        }
+        if (isOpen && animator.NormalizedTime > OpenEnough) HideNow();
+        else ShowNow();
+    }
+
+    public void SetInteractive(bool interactive)
+    {
+        EnableSlotButtons(interactive);
+        Color tint = VYGColors.OfControl(interactive);
+        foreach (MySquadSlot slot in slots) slot.Tint(tint);
+        backingSprite.Color = tint;
+        if (!toggleButton) return;
+        toggleButton.Enabled = interactive;
+        foreach (SpriteRenderer sprite in toggleButton.Object.GetComponentsBelow<SpriteRenderer>()) sprite.Color = tint;
+    }
+
+    public void EnableSlotButtons(bool enable)
+    {
+        foreach (MySquadSlot slot in slots) slot.uiItem.Enabled = enable;
     }
 
     protected override void OnCreated()
     {
-        foreach (MySquadSlot slot in slots) slot.uiItem.Clicked += _ => Toggle();
+        foreach (MySquadSlot slot in slots) slot.uiItem.Clicked += _ => HandleSlotClick(slot);
     }
 
-    // Rewards add figures while the bar is in sight.
-    protected override void OnStep()
-    {
-        if (_player is null) return;
-        List<Character> party = _player.activeParty;
-        for (int i = 0; i < slots.Count; i++)
-        {
-            if (slots[i].character == (i < party.Count ? party[i] : null)) continue;
-            Arrange(0);
-            return;
-        }
-    }
-
-    protected override void OnDestroyed() => CityButtonEventHelper.instance?.KitUIItemOnDown -= HandleButtonDown;
+    protected override void OnDestroyed() => Init(null);
 
     void HandleButtonDown(InterfaceItem item)
     {
-        if (!item.GetComponent<MySquadSlot>()) HideNow();
+        if (item.Object.GetComponentAbove<MySquad>() != this) HideNow();
     }
 
-    void Toggle()
+    void HandleSlotClick(MySquadSlot slot)
     {
-        if (isOpen) HideNow();
-        else Open();
-    }
-
-    void Open()
-    {
-        isOpen = true;
-        WXAudioManager.PlaySound("Audio/SFX/sfx_gui_partybar_open");
-        Arrange(SlideTime);
-        OnShow?.Invoke();
-    }
-
-    void Arrange(float seconds)
-    {
-        List<Character> party = _player!.activeParty;
-        int shown = Math.Min(party.Count, isOpen ? slots.Count : ShownWhenClosed);
-        for (int i = 0; i < slots.Count; i++)
+        if (slot.character is not { } figure) return;
+        if (cityMySquad)
         {
-            SceneObject slot = slots[i].Object;
-            slots[i].Init(party.ElementAtOrDefault(i));
-            float place = Math.Min(i, shown - 1) - (shown - 1) / 2f;
-            float x = isOpen ? place * openSpacing + openShift : place * closedSpacing;
-            float scale = i >= shown ? 0 : isOpen ? openScale : closedScale;
-            Tween.Kill(slot);
-            slot.MoveLocalXTo(x, seconds).Ease(Ease.OutSine);
-            slot.ScaleTo(new Vector3(scale, scale, 1), seconds).Ease(Ease.OutSine);
+            ShowInfoBoxOver(slot == selectedSlot ? null : slot);
+            WXAudioManager.PlaySound("Audio/SFX/sfx_menus_tooltips");
         }
+        CharacterSelected?.Invoke(figure);
+    }
+
+    void ShowInfoBoxOver(MySquadSlot? slot)
+    {
+        if (!characterInfoBox) return;
+        selectedSlot = slot;
+        SceneObject box = characterInfoBox.Object;
+        box.SetActive(slot is not null);
+        characterInfoBox.Init(slot?.character);
+        if (slot is not null) box.Position = new(slot.Object.Position.X, slot.Object.Position.Y + InfoBoxHeight, box.Position.Z);
+    }
+
+    void Play(string state, string sound)
+    {
+        WXAudioManager.PlaySound(sound);
+        animator.Play(state, 0);
+        animator.Apply();
     }
 }

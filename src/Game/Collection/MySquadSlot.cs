@@ -35,6 +35,8 @@ public sealed class MySquadSlot : Component
 
     public Character? character { get; private set; }
 
+    Color levelColor => character is { isMaxLevel: true } ? VYGColors.MAX_LEVEL_TEXT_COLOR : Color.White;
+
     /// <summary>None clears the place.</summary>
     public void Init(Character? character)
     {
@@ -53,12 +55,18 @@ public sealed class MySquadSlot : Component
                 part.Object.SetActive(false);
     }
 
+    public void Tint(Color tint)
+    {
+        portraitSprite.Color = xpFillSprite.Color = repaintIcon.Color = tint;
+        levelText.Color = levelColor * tint;
+    }
+
     public void HandleUpdated()
     {
         if (character is null) return;
         portraitSprite.SpriteName = character.characterDefinition.portraitSprite;
         levelText.Text = $"{Texts.Get("LVL")} {character.level}";
-        levelText.Color = character.isMaxLevel ? VYGColors.MAX_LEVEL_TEXT_COLOR : Color.White;
+        levelText.Color = levelColor * portraitSprite.Color;
         xpFillSprite.Width = xpFillMaxWidth * (character.isMaxLevel ? 1 : character.currentLevelProgress);
         ShowHealth(character);
         ShowRepaint(character);

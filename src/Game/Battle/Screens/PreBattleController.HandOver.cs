@@ -24,7 +24,7 @@ public sealed partial class PreBattleController
             if (arrow.character is { } character) Player.instance.AddToTeam(character);
         if (battle.type == BattleType.Challenge
             && ChallengeModeManager.modeDefinition is { challengeModeType: ChallengeModeType.SurpriseSquad })
-            foreach (MySquadSlot slot in preBattleParty.slots) slot.portraitSprite.Color = slot.repaintIcon.Color = new(0.5f, 0.5f, 0.5f);
+            foreach (MySquadSlot slot in preBattleParty.slots) slot.Tint(VYGColors.OfControl(isEnabled: false));
         if (battle is { type: BattleType.Tournament, accessoryUID: >= 0 } && TournamentTracker.isTournamentActive)
             TournamentTracker.usedAccessories.Add(battle.accessoryUID);
 

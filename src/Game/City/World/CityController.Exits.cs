@@ -3,7 +3,6 @@ namespace Figwick.City;
 // The ways out of the scene. Each saves where and when the player left, and is taken once.
 public sealed partial class CityController
 {
-    const string TowerScene = "VorlanTower";
     /// <summary>Seconds of the city's clock that pass while the player is elsewhere.</summary>
     const int TimeAway = 20;
 
@@ -15,7 +14,6 @@ public sealed partial class CityController
     public bool exitingCityScene { get; private set; }
 
     bool isLeaving => exitingCityScene || startingBattle;
-    static bool isTowerOpen => Scenes.Exists(TowerScene);
 
     /// <summary>For those who load a scene themselves.</summary>
     public void ExitCityScene()
@@ -35,7 +33,7 @@ public sealed partial class CityController
 
     public void HandleOnVorlanTowerDownPathToTower()
     {
-        if (pinchZoomer.isZoomedOut || !isTowerOpen || !vorlanTowerObj || !CanPlayerInteract()) return;
+        if (pinchZoomer.isZoomedOut || !vorlanTowerObj || !CanPlayerInteract()) return;
         vorlanTowerObj.GetComponent<Animator>()?.Play("ShopBuilding_AnimTap", 0);
         if (GetNearestPathNodeToPosition(vorlanTowerObj.Position) is { } door)
             cityCharacter.MoveToInteractiveNode(door, HandleOnVorlanTowerDown);
@@ -43,10 +41,10 @@ public sealed partial class CityController
 
     public void HandleOnVorlanTowerDown()
     {
-        if (isLeaving || !IsOpen(TowerScene)) return;
+        if (isLeaving) return;
         RecordWhereabouts();
         Communicator.instance?.ResolveActiveNewsFlash();
-        LeaveFor(TowerScene);
+        LeaveFor(VorlanTowerController.SceneName);
     }
 
     void HandleExitCityEvent(ExitCityEvent evt)

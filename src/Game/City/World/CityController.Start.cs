@@ -107,7 +107,7 @@ public sealed partial class CityController
     void SetUpHud()
     {
         if (GameUI.instance is not { } hud) return;
-        hud.mySquad.Init(Player.instance);
+        hud.mySquad.Init(Player.instance, isCity: true);
         hud.rainbowWalletGUI.Init(Player.instance);
         hud.pauseScreen.ShowPauseDebugButtons(showDebugButtonsAtStart && World.Current.Settings.AllowsCheats);
         SetMagnifyingGlassActive(true);

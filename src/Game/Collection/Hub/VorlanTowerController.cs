@@ -1,10 +1,113 @@
 namespace Figwick.Collection;
 
-/// <summary>The tower, in which the player looks after their figures.</summary>
-public static class VorlanTowerController
+/// <summary>The tower, in which the player looks after the collection: one page at a time, with a way back through those before.</summary>
+public sealed partial class VorlanTowerController : Component
 {
-    static readonly WorldValue<bool> _fromChallengeScene = new();
+    public const string SceneName = "VorlanTower";
 
-    /// <summary>Leaving the tower leads back to the challenge scene, not to the city.</summary>
+    static readonly Living<VorlanTowerController> _instance = new();
+    static readonly WorldValue<bool> _fromChallengeScene = new(), _fromMorvaskScene = new();
+
+    /// <summary>Its parent is what the pages scale and move.</summary>
+    public SpriteRenderer backgroundSprite;
+    public SceneObject topMenu;
+    public Animator topMenuAnimator;
+    public InterfaceItem toyboxButton, libraryButton, awardsButton, accessoriesButton;
+    public CharacterSelect characterSelect;
+    public CharacterView characterView;
+    public TheLibrary theLibrary;
+    public TheLibraryCharacterView theLibraryCharacterView;
+    public AwardsView awardsView;
+    public AccessorySelect accessorySelect;
+    public AccessoriesView accessoriesView;
+    public AccessoryEquipBar accessoryEquipBar;
+    public CombineScreen combineScreen;
+    public ModChipScreen modChipScreen;
+    public AbilityCustomizationGUI abilityCustomization;
+    public MySquad mySquad;
+    public InterfaceItem exitButton;
+    public AchievementScreen achievementScreen;
+    public CurrencyGUI currencyGUI;
+    public ModelViewer modelViewer;
+    public ModelViewerCamera modelViewerCamera;
+    public Camera guiCamera2, guiCamera3, guiCamera4;
+    public AudioSource viewerTheme;
+
+    /// <summary>None outside the tower.</summary>
+    public static VorlanTowerController? instance => _instance.Value;
+    /// <summary>Leaving the tower leads back to the challenges, not to the city.</summary>
     public static bool fromChallengeScene { get => _fromChallengeScene.Value; set => _fromChallengeScene.Value = value; }
+    /// <summary>Leaving the tower leads back to the versus hub.</summary>
+    public static bool fromMorvaskScene { get => _fromMorvaskScene.Value; set => _fromMorvaskScene.Value = value; }
+
+    /// <summary>A page has a step back of its own to take, like closing a folder, and listens to the exit button itself.</summary>
+    [NotContent]
+    public bool ignoreExitButtonFunction { get; set; }
+
+    public bool startedExitToCity { get; private set; }
+
+    public void HandleOnExitClick()
+    {
+        if (ignoreExitButtonFunction || startedExitToCity) return;
+        if (prevPages.TryPop(out string? page)) ShowPage(page, isBack: true);
+        else LeaveFor(TakeWayBack());
+    }
+
+    public void HandleAchievementsClicked()
+    {
+        exitButton.Object.SetActive(false);
+        achievementScreen.Init();
+    }
+
+    protected override void OnCreated()
+    {
+        _instance.Value = this;
+        exitButton.Clicked += _ => HandleOnExitClick();
+        achievementScreen.Closed += () => exitButton.Object.SetActive(true);
+    }
+
+    protected override void OnEnabled() => Player.instance.pvpData.BattleRequestAccepted += PvpData_BattleRequestAccepted;
+    protected override void OnDisabled() => Player.instance.pvpData.BattleRequestAccepted -= PvpData_BattleRequestAccepted;
+
+    protected override void OnStart()
+    {
+        ConnectPages();
+        currencyGUI.Init(Player.instance);
+        SwipeManager.Instance!.SwipeOccurred += HandleSwipeOccurred;
+        StartRoutine(Open());
+    }
+
+    /// <summary>Not behind the loading cover, where nobody would see the buttons arrive.</summary>
+    IEnumerator<Wait> Open()
+    {
+        yield return Wait.Until(() => LoadingScreenCover.allowInit);
+        viewerTheme.Play();
+        if (CurPage == TOP_MENU) ShowPageName(TOP_MENU);
+    }
+
+    static string TakeWayBack()
+    {
+        if (fromChallengeScene)
+        {
+            fromChallengeScene = false;
+            return "Challenge";
+        }
+        if (!fromMorvaskScene) return CityController.previousCityScene;
+        fromMorvaskScene = false;
+        return "MorvaskMode";
+    }
+
+    void PvpData_BattleRequestAccepted(BattleRequest request)
+    {
+        fromChallengeScene = fromMorvaskScene = false;
+        MorvaskController.initBattleRequest = request;
+        LeaveFor("MorvaskMode");
+    }
+
+    void LeaveFor(string scene)
+    {
+        startedExitToCity = true;
+        Player.instance.Save();
+        LoadingScreenCover.LoadScene(scene);
+    }
 }

@@ -22,7 +22,7 @@ public sealed partial class CityReward
             CityController.instance!.RecordPosition();
             Communicator.instance?.SaveDayAndTime(true);
         }
-        LoadingScreenCover.LoadScene("VorlanTower");
+        LoadingScreenCover.LoadScene(VorlanTowerController.SceneName);
         StopAllRoutines();
         showingRewards = false;
     }

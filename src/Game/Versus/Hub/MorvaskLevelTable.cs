@@ -5,6 +5,8 @@ public sealed class MorvaskLevelTable : Resource
 {
     public List<MorvaskLevelData> levelData { get; init; } = [];
 
+    public int MaxLevel => levelData.Select(row => row.levelRange.maxValue).Append(1).Max();
+
     public MorvaskLevelData? GetLevelData(int level) => levelData.Find(row => row.levelRange.IsInRange(level));
 }
 

@@ -70,6 +70,25 @@ public sealed class PvpData
         playerName = newPlayerName;
     }
 
+    /// <summary>One from each player at most.</summary>
+    public void AddFriendRequest(FriendRequest friendRequest)
+    {
+        if (friendRequests.Exists(known => known.playerId == friendRequest.playerId)) return;
+        friendRequests.Add(friendRequest.Copy());
+        FriendRequestAdded?.Invoke(friendRequest);
+        FriendRequestsUpdated?.Invoke();
+    }
+
+    /// <summary>One from each player at most.</summary>
+    public void AddBattleRequest(BattleRequest battleRequest)
+    {
+        battleRequests ??= [];
+        if (battleRequests.Exists(known => known.playerId == battleRequest.playerId)) return;
+        battleRequests.Add(battleRequest.Copy());
+        BattleRequestAdded?.Invoke(battleRequest);
+        BattleRequestsUpdated?.Invoke();
+    }
+
     /// <summary>Without listeners, and without the battle requests, which live only as long as the run.</summary>
     public PvpData Copy() => new(playerID, playerName)
     {
