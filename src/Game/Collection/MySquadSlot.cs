@@ -6,7 +6,6 @@ public sealed class MySquadSlot : Component
     static readonly Color _red = new(1, 0, 0), _yellow = new(1, 235 / 255f, 4 / 255f), _green = new(0, 1, 0);
 
     public InterfaceItem uiItem;
-    /// <summary>The one beside it, if not set.</summary>
     public FlatCollider boxCollider2D;
     public SpriteRenderer backingSprite;
     public SpriteRenderer portraitSprite;
@@ -72,11 +71,7 @@ public sealed class MySquadSlot : Component
         ShowRepaint(character);
     }
 
-    protected override void OnCreated()
-    {
-        boxCollider2D ??= GetComponent<FlatCollider>()!;
-        Texts.LanguageChanged += HandleUpdated;
-    }
+    protected override void OnCreated() => Texts.LanguageChanged += HandleUpdated;
 
     protected override void OnDestroyed()
     {

@@ -11,7 +11,7 @@ public sealed partial class GameUI : Component
     /// <summary>The map's button.</summary>
     public SceneObject magnifyingGlass;
     /// <summary>None while there is no tower to go to.</summary>
-    public SceneObject? vorlanTowerButton;
+    public SceneObject vorlanTowerButton;
     public SceneObject pauseButton;
     public PauseScreen pauseScreen;
     public MySquad mySquad;
@@ -93,7 +93,6 @@ public sealed partial class GameUI : Component
     public void ShowOnlyMapButton()
     {
         ShowAll();
-        if (!vorlanTowerButton) return;
         magnifyingGlass.Position = vorlanTowerButton.Position;
         vorlanTowerButton.SetActive(false);
     }
@@ -106,7 +105,7 @@ public sealed partial class GameUI : Component
     void ShowButtonsAndSquad(bool show)
     {
         magnifyingGlass.SetActive(show && CityController.instance is not { isInterior: true });
-        vorlanTowerButton?.SetActive(show);
+        vorlanTowerButton.SetActive(show);
         wallet.SetActive(show);
         PutSquadAt(show ? SquadShownY : SquadHiddenY);
     }

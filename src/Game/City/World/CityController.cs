@@ -131,7 +131,7 @@ public sealed partial class CityController : Component
     }
 
     public void SetMagnifyingGlassActive(bool isActive) => GameUI.instance?.magnifyingGlass.SetActive(isActive && !isInterior);
-    public void SetVorlanTowerBtnActive(bool isActive) => GameUI.instance?.vorlanTowerButton?.SetActive(isActive);
+    public void SetVorlanTowerBtnActive(bool isActive) => GameUI.instance?.vorlanTowerButton.SetActive(isActive);
 
     /// <summary>Notes where the hero is, for the next save. A place means nothing without its scene.</summary>
     public void RecordPosition()
