@@ -1,0 +1,123 @@
+namespace Figwick.Economy;
+
+// What may go into the cart, what lies in it, and which of that is to be revealed.
+public sealed partial class ShopController
+{
+    public const int maxItemsInCart = 5;
+
+    const float RemarkChance = 0.5f;
+    static readonly Color RefusalColor = new(1, 0.16f, 0.16f);
+
+    readonly bool[] _cartSpotHasItem = new bool[maxItemsInCart];
+
+    /// <summary>A free figure counts as being in the cart, but takes none of its places.</summary>
+    public int itemsInCartCount => _cartSpotHasItem.Count(static isTaken => isTaken);
+    /// <summary>What the player can pay with here.</summary>
+    public int totalCurrency => isBlinkbuyShop ? Player.instance.currencyTickets : Player.instance.currency;
+
+    /// <summary>In the order in which they were stocked.</summary>
+    public List<ShopToyBox> FiguresInCart() => [.. allFigures.Select(box => box.GetComponent<ShopToyBox>()!).Where(box => box.inCart)];
+
+    public int TotalInCart() => FiguresInCart().Sum(box => box.Cost());
+
+    /// <summary>Shows what would be left after the checkout.</summary>
+    public void ShowChange() => Overlay.changeText.Text = $"{totalCurrency - TotalInCart()}";
+
+    /// <summary>Tells the player why not.</summary>
+    public bool CanMoveToCart(ShopToyBox box)
+    {
+        if (box.Cost() > Math.Max(0, totalCurrency - TotalInCart()))
+        {
+            Overlay.DisplayMessage(Texts.Get(isBlinkbuyShop ? "NOTENOUGHTICKETS" : "NOTENOUGHCHANGE"), RefusalColor);
+            WXAudioManager.PlaySound("Audio/SFX/sfx_modchipscreen_warning");
+            if (_isLookingIntoCase) LeaveInCase(box);
+            return false;
+        }
+        if (itemsInCartCount < maxItemsInCart) return true;
+        Overlay.DisplayMessage(Texts.Get("FULLCART"), Color.White);
+        return false;
+    }
+
+    /// <summary>Puts the box that is being looked at into the cart, if it may go there.</summary>
+    public void CartArrowPressed()
+    {
+        if (!viewingFigure || currentBox is not { } box || !CanMoveToCart(box)) return;
+        PutInCart(box);
+        MoveItemToCart(box, revealScreen: false);
+        ShowChange();
+        Overlay.DisplayCheckOutButton();
+        WXAudioManager.PlaySound("Audio/SFX/sfx_shop_figuretocart");
+        if (Random.Value < RemarkChance && CityCharacter.Lines?.storeAddCartClipSet is { Length: > 0 } lines)
+            WXAudioManager.PlaySound(lines.GetRandom(), group: WXAudioManager.VOICEOVER_GROUP);
+    }
+
+    public void ClearItemsPurchased()
+    {
+        foreach (ShopToyBox box in FiguresInCart())
+        {
+            box.inCart = false;
+            box.Object.SetActive(false);
+        }
+        Array.Clear(_cartSpotHasItem);
+        ShowChange();
+    }
+
+    public bool HasNewFiguresInCart() => NextFigureToReveal() != null;
+
+    /// <summary>Revealed boxes stay in the cart, but hidden.</summary>
+    public ShopToyBox? NextFigureToReveal() => FiguresInCart().Find(box => box.Object.ActiveInHierarchy && box.NeedsReveal);
+
+    /// <summary>Puts the news flash's gift into the cart. If the flash has none, it is any box of the shop; none in an empty shop.</summary>
+    public ShopToyBox? GetFreeFigureToReveal()
+    {
+        ShopFigure? gift = GameManager.instance.communicatorDatabase.GetNewsFlash(newsFlashUID)?.shopFigure;
+        (freeFigureToReveal, newsFlashUID) = (false, -1);
+        if (gift is null && allFigures.Count == 0) return null;
+        ShopToyBox box = gift is null ? allFigures[Random.Range(0, allFigures.Count)].GetComponent<ShopToyBox>()! : Wrap(gift.Clone());
+        box.rigidbody.IsKinematic = true;
+        box.inCart = true;
+        return box;
+    }
+
+    ShopToyBox Wrap(ShopFigure gift)
+    {
+        if (gift is { blindBox: true, blindBoxShopFigures: [_, ..] contents })
+        {
+            BlindBoxShopFigure drawn = contents[Random.Range(0, contents.Count)];
+            (gift.characterUID, gift.level) = (drawn.characterUID, drawn.level);
+        }
+        ShopToyBox box = figureBoxPrefab.Copy(racksGroup).GetComponent<ShopToyBox>()!;
+        (box.figureData, box.blindBox, box.isGoldBox, box.hanging) = (gift, gift.blindBox, gift.goldBox, false);
+        box.charDef = GameManager.instance.characterDatabase.GetCharacter(gift.characterUID);
+        // Behind the camera: it is first seen in the reveal.
+        box.Object.Position = Cart.camera.Object.Position - Vector3.UnitZ;
+        allFigures.Add(box.Object);
+        return box;
+    }
+
+    void BuyForLesson(ShopToyBox box)
+    {
+        box.forceIsNewFigure = true;
+        PutInCart(box);
+        MoveItemToCart(box, revealScreen: true);
+        Overlay.HideCheckOutButton();
+        Overlay.CheckOutTutorial();
+    }
+
+    // It counts from now on, though it may have to wait for its glass: a second click finds nothing to buy.
+    void PutInCart(ShopToyBox box)
+    {
+        box.rigidbody.IsKinematic = true;
+        box.inCart = true;
+        box.itemCartNumber = Math.Max(0, Array.IndexOf(_cartSpotHasItem, false));
+        _cartSpotHasItem[box.itemCartNumber] = true;
+    }
+
+    void TakeOutOfCart(ShopToyBox box)
+    {
+        box.inCart = false;
+        _cartSpotHasItem[box.itemCartNumber] = false;
+        ShowChange();
+        if (itemsInCartCount == 0) Overlay.HideCheckOutButton();
+    }
+}

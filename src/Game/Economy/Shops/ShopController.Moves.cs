@@ -1,0 +1,186 @@
+namespace Figwick.Economy;
+
+// A box's flights between its hanger, the close-up and the cart. One box flies at a time, and each flight is one sequence, so that the
+// next one can take over anywhere on the way.
+public sealed partial class ShopController
+{
+    /// <summary>From the rack to where its hooks end, and to where a box has come clear of their upturned tips.</summary>
+    const float HookLength = 3.1f, HookClearance = 3.6f, HookTipHeight = 0.26f;
+    const float LiftedGlassHeight = 0.16f, GlassTime = 0.2f;
+    static readonly Vector3 Tilted = new(14, 0, 0);
+    /// <summary>Their boxes are smaller.</summary>
+    static readonly Vector3 ChipViewingOffset = new(0, -0.392f, -0.279f);
+
+    Sequence? _boxMove;
+    bool _isLookingIntoCase;
+
+    /// <summary>No box is flying, and no flick is carrying the rig. Most gestures wait for that.</summary>
+    public bool finishedMove => !IsBoxMoving && (_isSettling || _rackMove is not { IsRunning: true });
+
+    bool IsBoxMoving => _boxMove is { IsRunning: true };
+    /// <summary>There are no hooks to come off.</summary>
+    static bool HasDisplays => shopType is ShopType.Tidewaddle or ShopType.TalvikToys or ShopType.Gumlo or ShopType.Vendrosh;
+
+    void MoveToViewingPosition(ShopToyBox box)
+    {
+        Overlay.HideCheckOutButton();
+        Sequence move = StartViewing(box);
+        if (box.underGlass && CurrentRack == box.hangerRack)
+        {
+            _isLookingIntoCase = true;
+            move.Append(Cart.MoveCameraTo(Cart.glassViewingTransform)).Join(box.Object.RotateTo(Vector3.Zero, 0.2f));
+            return;
+        }
+        SlideToRackOf(box, move);
+        move.AppendCall(() => WXAudioManager.PlaySound("Audio/SFX/sfx_shop_figurezoomup"));
+        if (HasDisplays || shopType == ShopType.VerdonexsShop)
+        {
+            BobOf(box)?.Pause();
+            FlyClose(box, move, 0.3f, Ease.OutSine);
+            return;
+        }
+        Vector3 hook = box.Object.Position;
+        // The further in front it hangs, the sooner it is off.
+        move.Append(box.Object.MoveZTo(shopSetup.rackStartingZ - HookLength, 0.15f / Math.Max(1, box.hangerSpot)).Ease(Ease.Linear))
+            .Append(box.Object.MoveTo(ClearOfHook(hook), 0.15f).Ease(Ease.OutSine))
+            .Join(box.Object.RotateTo(Tilted, 0.15f).Ease(Ease.OutSine));
+        FlyClose(box, move, 0.15f, Ease.OutSine);
+    }
+
+    void LiftFromCart(ShopToyBox box) => FlyClose(box, StartViewing(box), 0.2f, Ease.Linear);
+
+    Sequence StartViewing(ShopToyBox box)
+    {
+        Sequence move = StartMove(box);
+        viewingFigure = true;
+        Tween.Kill(Pivot);
+        (Pivot.LocalEuler, startingRotation) = (Vector3.Zero, 0);
+        box.ShowBase(true);
+        box.ShowBack(true);
+        return move.OnDone(() => FinishedViewingMove(box));
+    }
+
+    // In the pivot's space, since the rig may still be settling.
+    static void FlyClose(ShopToyBox box, Sequence move, float seconds, Ease ease)
+    {
+        Vector3 end = Cart.viewingTransform.Position - Pivot.Position + (box.isModChip ? ChipViewingOffset : Vector3.Zero);
+        move.AppendCall(() => box.Object.SetParent(Pivot))
+            .Append(box.Object.MoveLocalTo(end, seconds).Ease(ease))
+            .Join(box.Object.RotateTo(Vector3.Zero, seconds).Ease(Ease.OutSine))
+            .Join(box.Object.ScaleTo(1, seconds).Ease(ease));
+    }
+
+    void FinishedViewingMove(ShopToyBox box)
+    {
+        box.moving = false;
+        box.viewing = !_isLookingIntoCase;
+        if (box.viewing) Cart.ShowDarkness();
+        Overlay.UpdateCostText($"{box.Cost()}");
+        if (Lesson?.preventBuyButtonDisplay() != true) Overlay.DisplayBuyButton();
+    }
+
+    void MoveBackToHanger(ShopToyBox box)
+    {
+        EndViewing(box);
+        currentBox = null;
+        Sequence move = StartMove(box).OnDone(() => FinishedHangerMove(box));
+        SlideToRackOf(box, move);
+        if (box.underGlass) LiftGlass(box, move);
+        move.AppendCall(() => box.Object.SetParent(racksGroup))
+            .AppendCall(() => WXAudioManager.PlaySound("Audio/SFX/sfx_shop_figuresentback"));
+        if (!box.underGlass && !HasDisplays)
+            move.Append(box.Object.MoveTo(ClearOfHook(box.shelfPosition), 0.25f).Ease(Ease.OutSine))
+                .Join(box.Object.RotateTo(Tilted, 0.25f).Ease(Ease.OutSine))
+                .Join(box.Object.ScaleTo(1, 0.25f));
+        // In a glass case it is set down on an edge, and rocks upright by itself.
+        move.Append(box.Object.MoveTo(box.shelfPosition, 0.3f).Ease(Ease.OutSine))
+            .Join(box.underGlass ? box.Object.RotateTo(Tilted, 0.25f).Ease(Ease.OutSine) : box.Object.RotateTo(Vector3.Zero, 0.2f))
+            .Join(box.Object.ScaleTo(1, 0.2f));
+        if (itemsInCartCount > 0) Overlay.DisplayCheckOutButton();
+    }
+
+    void LeaveInCase(ShopToyBox box)
+    {
+        _boxMove?.Kill();
+        EndViewing(box);
+        FinishedHangerMove(box);
+        if (itemsInCartCount > 0) Overlay.DisplayCheckOutButton();
+    }
+
+    static void FinishedHangerMove(ShopToyBox box)
+    {
+        box.moving = false;
+        box.rigidbody.IsKinematic = false;
+        box.CreateHingeJoint();
+        box.ShowBack(false);
+        box.ShowBase(false);
+        if (HasDisplays) BobOf(box)?.Resume();
+    }
+
+    /// <param name="revealScreen">It goes there quietly, since a reveal is about to cover the shop.</param>
+    void MoveItemToCart(ShopToyBox box, bool revealScreen)
+    {
+        SceneObject place = Cart.figureCartPositions[Math.Min(box.itemCartNumber, Cart.figureCartPositions.Count - 1)];
+        bool isInCase = _isLookingIntoCase;
+        EndViewing(box);
+        BobOf(box)?.Pause();
+        Sequence move = StartMove(box).OnDone(() => FinishedCartMove(box));
+        if (isInCase) LiftGlass(box, move);
+        Tween turn = box.Object.RotateLocalTo(place.LocalEuler, 0.3f).Ease(Ease.OutSine);
+        move.AppendCall(() => box.Object.SetParent(Cart.cartGroup))
+            .Append(revealScreen ? turn : turn.OnDone(Cart.Shake))
+            .Join(box.Object.ScaleTo(place.LocalScale, 0.3f).Ease(Ease.OutSine));
+        if (revealScreen) move.Join(box.Object.MoveLocalTo(place.LocalPosition, 0.4f));
+        else if (!isInCase) move.Join(box.Object.MoveLocalTo(place.LocalPosition, 0.8f).Ease(Ease.OutBounce));
+        else
+            move.Join(box.Object.MoveLocalZTo(place.LocalPosition.Z, 0.3f).Ease(Ease.Linear))
+                .Append(box.Object.MoveLocalTo(place.LocalPosition, 0.08f).Ease(Ease.OutSine));
+    }
+
+    static void FinishedCartMove(ShopToyBox box)
+    {
+        box.moving = false;
+        box.ShowBack(false);
+        box.ShowBase(false);
+    }
+
+    Sequence StartMove(ShopToyBox box)
+    {
+        _boxMove?.Kill();
+        box.moving = true;
+        return _boxMove = new Sequence().Of(box.Object);
+    }
+
+    void EndViewing(ShopToyBox box)
+    {
+        if (_isLookingIntoCase) Cart.MoveCameraTo(Cart.mainCameraPostion);
+        viewingFigure = _isLookingIntoCase = box.viewing = false;
+        box.HideAbilityInfoBox();
+        box.HideStatInfoBox();
+        Overlay.HideBuyButton();
+        Cart.HideDarkness();
+    }
+
+    void SlideToRackOf(ShopToyBox box, Sequence move)
+    {
+        if (CurrentRack == box.hangerRack) return;
+        RollTo(box.hangerRack, SlideTime);
+        move.AppendPause(SlideTime);
+    }
+
+    /// <summary>The move waits until the glass is up, which comes down again by itself.</summary>
+    static void LiftGlass(ShopToyBox box, Sequence move)
+    {
+        if (box.glassObject is not { } glass) return;
+        Tween.Complete(glass);
+        new Sequence().Of(glass).Delay(move.Length)
+            .Append(glass.MoveLocalYTo(LiftedGlassHeight, GlassTime).Ease(Ease.OutSine))
+            .AppendPause(GlassTime)
+            .Append(glass.MoveLocalYTo(glass.LocalPosition.Y, GlassTime).Ease(Ease.OutSine));
+        move.AppendPause(GlassTime);
+    }
+
+    Vector3 ClearOfHook(Vector3 hook) => new(hook.X, hook.Y + HookTipHeight, shopSetup.rackStartingZ - HookClearance);
+
+    static SimpleBob? BobOf(ShopToyBox box) => box.boxGroup.GetComponent<SimpleBob>();
+}

@@ -1,0 +1,74 @@
+namespace Figwick.Economy;
+
+// The pointer, frame by frame. It either browses the racks or handles the one box that is held close.
+public sealed partial class ShopController
+{
+    const string TouchSound = "Audio/SFX/sfx_shop_figuretouched";
+
+    /// <summary>In pixels.</summary>
+    Vector2 _inputStartPosition;
+    double _inputDownTime;
+    /// <summary>The shop has seen the press, so what follows is meant for it.</summary>
+    bool _isPressed;
+    bool _initialTouchOnFigure;
+
+    /// <summary>The box that was last pressed, until it is sent back to its hanger.</summary>
+    public ShopToyBox? currentBox { get; private set; }
+    public SceneObject? currentFigureObject => currentBox?.Object;
+    /// <summary>The current box is held close or on its way there, or the camera looks into its glass case.</summary>
+    public bool viewingFigure { get; private set; }
+
+    /// <summary>The latest press was on the interface or on a button of a box. Rays pass through those, but the click is theirs.</summary>
+    public static bool initialTouchOnButton => Pointer.PressedOn is FlatCollider;
+
+    static ShopCart Cart => ShopCart.instance!;
+    static ShopUI Overlay => ShopUI.instance!;
+    static CoreGameTutorial? Lesson => CoreGameTutorial.instance;
+
+    static bool MayMoveRacks => Lesson?.PreventShopShelfMovement() != true;
+    static bool MayHangBack => Lesson?.PreventShopToyBoxMoveBackToHanger() != true;
+    static bool MayPutInCart => Lesson?.PreventShopToyBoxMoveToCart() != true;
+
+    static bool IsCovered => CityView.IsTalkShown || Overlay.coversShop || MVKRequestFlag.isInviteScreenActive;
+
+    protected override void OnStep()
+    {
+        if (Keys.CheatPressed(Key.B) && !CityView.IsTalkShown) AddTestMoney();
+        if (_isPressed && (IsCovered || !Pointer.Held)) Release();
+        else if (_isPressed) Drag();
+        else if (Pointer.Pressed && !IsCovered) Press();
+    }
+
+    void Press()
+    {
+        (_isPressed, _inputStartPosition, _inputDownTime) = (true, Pointer.Position, Time.Now);
+        _initialTouchOnFigure = false;
+        if (viewingFigure) PressViewing();
+        else PressBrowsing();
+    }
+
+    void Drag()
+    {
+        if (viewingFigure) TurnBox();
+        else DragRacks();
+    }
+
+    void Release()
+    {
+        _isPressed = false;
+        // A press that the window or another screen has taken away lets go of what it held, but chooses nothing.
+        ShopStroke? stroke = Pointer.Cancelled || IsCovered
+            ? null : new((Pointer.Position - _inputStartPosition) / Screen.Scale, (float)(Time.Now - _inputDownTime));
+        if (viewingFigure) ReleaseViewing(currentBox!, stroke);
+        else ReleaseBrowsing(stroke);
+    }
+
+    static SceneObject? UnderPointer() => Query.FirstHit(Cart.camera.ScreenRay(Pointer.Position))?.Object;
+
+    void AddTestMoney()
+    {
+        if (isBlinkbuyShop) Player.instance.AddCurrencyTickets(5);
+        else Player.instance.AddCurrency(1000);
+        ShowChange();
+    }
+}

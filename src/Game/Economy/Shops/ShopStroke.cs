@@ -1,0 +1,29 @@
+namespace Figwick.Economy;
+
+public enum Swipe { None, Sideways, Down, Up }
+
+/// <summary>What the pointer did between a press and its release, as the shop understands it.</summary>
+/// <param name="Way">In interface units, up and right positive.</param>
+public readonly record struct ShopStroke(Vector2 Way, float Seconds)
+{
+    /// <summary>A mouse may be held for long, but the click itself nudges it.</summary>
+    const float Unmoved = 2;
+
+    public bool IsTap => Length < Unmoved && Seconds < 0.8f || Length < 8 && Seconds < 0.13f;
+    /// <summary>However long it took.</summary>
+    public bool IsOnTheSpot => Length < 10;
+
+    // Among the racks. A flick can be both: the least slant makes it a sideways one.
+    public bool IsSidewaysFlick => IsFlick && Way.X != 0;
+    public bool IsUpwardFlick => IsFlick && Way.Y > 100;
+
+    /// <summary>Of a box that is held close, which answers to less.</summary>
+    public Swipe Swipe =>
+        Length <= 30 || Seconds >= 0.4f ? Swipe.None
+        : Way.Y < -70 ? Swipe.Down
+        : Way.Y > 90 ? Swipe.Up
+        : Way.X != 0 ? Swipe.Sideways : Swipe.None;
+
+    bool IsFlick => Length > 50 && Seconds < 0.3f;
+    float Length => Way.Length();
+}
