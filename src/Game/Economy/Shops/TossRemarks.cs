@@ -18,8 +18,8 @@ public sealed class TossRemarks
     {
         if (Random.Value > Chance && !IsInLesson || CityCharacter.Lines is not { } lines) return;
         string? line = IsInLesson && ++_tossCount % LessonLineEvery == 0
-            ? LeastSaid(lines.storeTutorialFigTossClipSet.clipPaths).FirstOrDefault()
-            : LeastSaid(lines.storeFigTossClipSet.clipPaths) is [_, ..] fresh ? fresh[Random.Range(0, fresh.Count)] : null;
+            ? LeastSaid(lines.storeTutorialFigTossClipSet.clipNames).FirstOrDefault()
+            : LeastSaid(lines.storeFigTossClipSet.clipNames) is [_, ..] fresh ? fresh[Random.Range(0, fresh.Count)] : null;
         if (line is null) return;
         _plays[line] = TimesSaid(line) + 1;
         if (WXAudioManager.instance is { } audio && !audio.IsPlaying(SoundId))
