@@ -99,7 +99,8 @@ public sealed class Body : Component
         float lossInAStep = 1 - MathF.Exp(-Drag * Physics.StepTime);
         body.SetMassInertia(Mass);
         body.Damping = (lossInAStep, lossInAStep);
-        body.AffectedByGravity = true;
+        // With the usual threshold a swing would fall asleep visibly askew.
+        body.DeactivationThreshold = (0.02f, 0.02f);
         _beforeStep = _shown = ObjectPose;
         _toMiddle = Vector3.Transform(collider.Center - _shown.Position, Quaternion.Inverse(_shown.Rotation));
         return body;

@@ -74,7 +74,7 @@ public sealed class BodyTests : IDisposable
 
         finger.Enabled = false;
         Run(10);
-        AssertNear(Vector3.UnitY, box.Object.Up, 0.03f);
+        AssertNear(Vector3.UnitY, box.Object.Up, 0.01f);
         box.GetComponent<Hinge>()!.Enabled = false;
         Run(1);
         Assert.True(box.Object.Position.Y < 0);
