@@ -12,7 +12,8 @@ public sealed partial class CityCharacter
     /// <summary>Seconds between his remarks.</summary>
     public float delayOnIdleVO = 120;
 
-    static CityCharacterVOSet? Lines => GameManager.instance.characterVODatabase.GetCharacterVOSet(characterType);
+    /// <summary>All that the chosen hero can say, also outside the city.</summary>
+    public static CityCharacterVOSet? Lines => GameManager.instance.characterVODatabase.GetCharacterVOSet(characterType);
 
     /// <summary>Nobody else is speaking, and no screen has the word.</summary>
     static bool IsQuiet =>

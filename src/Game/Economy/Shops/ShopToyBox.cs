@@ -1,7 +1,7 @@
 namespace Figwick.Economy;
 
 /// <summary>A boxed toy of a shop, or the one that a reveal shows. How it looks is the matter of its <see cref="SimpleFigureBox"/>.</summary>
-public sealed class ShopToyBox : Component
+public sealed partial class ShopToyBox : Component
 {
     public SimpleFigureBox look;
 

@@ -1,3 +1,3 @@
 namespace Figwick.Economy;
 
-public sealed class ShopUI : Component;
+public sealed partial class ShopUI : Component;
