@@ -1,3 +1,8 @@
 namespace Figwick.Battle;
 
-public sealed class AbilityCustomizationGUI : Component;
+public sealed class AbilityCustomizationGUI : Component
+{
+    public Character? character { get; private set; }
+
+    public void SetCharacter(Character? character) => this.character = character;
+}

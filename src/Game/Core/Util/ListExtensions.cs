@@ -50,6 +50,14 @@ public static class ListExtensions
         return choices.FirstOrDefault(choice => (rest -= weightOf(choice)) < 0);
     }
 
+    /// <summary>The next one for a step of 1, the one before for -1, round the ends. One that isn't listed stands between the ends.</summary>
+    public static T? Beside<T>(this List<T> list, T item, int step)
+    {
+        if (list.Count == 0) return default;
+        int place = list.IndexOf(item) + step;
+        return list[place < 0 ? list.Count - 1 : place % list.Count];
+    }
+
     /// <summary>All of them, from a place on to the last one, and then those before it.</summary>
     public static IEnumerable<T> RoundFrom<T>(this List<T> list, int start) => list.Skip(start).Concat(list.Take(start));
 

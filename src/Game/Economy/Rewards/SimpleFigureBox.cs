@@ -112,12 +112,6 @@ public sealed class SimpleFigureBox : Component, IPoolable
     {
         abilitySprites[slot].SpriteName = ability?.iconSprite ?? "battle/VYG_battlebar_abilityicon_lock";
         abilitySprites[slot].Scale = new(ability is null ? LockSize : 1);
-        abilityBGSprites[slot].SpriteName = ability switch
-        {
-            { castTime: > 0 } => "VYG_battlebar_abilityicon_backing_cast",
-            { numChargesRequired: > 0 } => "VYG_battlebar_abilityicon_backing_tripple",
-            { channelingData.speed: > 0 } => "PV2_battlebar_abilityicon_backing_channel",
-            _ => "VYG_battlebar_abilityicon_backing",
-        };
+        abilityBGSprites[slot].SpriteName = CharacterViewAbilityButton.BackingOf(ability, isShiny: false);
     }
 }

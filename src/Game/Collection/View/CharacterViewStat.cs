@@ -10,6 +10,8 @@ public sealed class CharacterViewStat : Component
     public CharacterStatType statType;
     public ClippedSprite fillSprite;
     public Label textMesh;
+    /// <summary>None on bars that explain nothing when they are tapped.</summary>
+    public InterfaceItem? uiItem;
     public bool isAnimated = true;
     // How much of the fill's sprite shows when the bar is empty, and when it is full.
     public float statFillSpriteMin = 0.21f;
@@ -17,11 +19,29 @@ public sealed class CharacterViewStat : Component
 
     public void Init(Character character)
     {
-        CharacterDefinition kind = character.characterDefinition;
-        int offset = kind.GetBaseStatOffsetByType(statType);
-        int value = character.GetModifiedBaseStatByType(statType) + offset, plain = character.GetBaseStatByType(statType) + offset;
-        textMesh.Text = $"{value}";
+        int value = character.GetModifiedBaseStatByType(statType), plain = character.GetBaseStatByType(statType);
         textMesh.Color = value > plain ? _raised : value < plain ? _lowered : Color.White;
+        Show(value, character.characterDefinition);
+    }
+
+    /// <summary>What a new figure of the kind has.</summary>
+    public void Init(CharacterDefinition kind) => Show(kind.GetBaseStatByType(statType), kind);
+
+    public string GetLocalizedStatType() => Texts.Get(statType switch
+    {
+        CharacterStatType.HitPoints => "HEALTH",
+        CharacterStatType.Attack => "POWER",
+        CharacterStatType.Speed => "SPEED",
+        CharacterStatType.Luck => "LUCK",
+        _ => "DODGESTAT",
+    });
+
+    protected override void OnCreated() => uiItem ??= GetComponent<InterfaceItem>();
+
+    void Show(int ownValue, CharacterDefinition kind)
+    {
+        int value = ownValue + kind.GetBaseStatOffsetByType(statType);
+        textMesh.Text = $"{value}";
 
         float part = Math.Clamp((float)value / Math.Max(1, kind.GetMaxStatByType(statType)), 0, 1);
         var clip = new Rect(0, 0, float.Lerp(statFillSpriteMin, statFillSpriteMax, part), 1);

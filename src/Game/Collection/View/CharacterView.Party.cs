@@ -1,0 +1,85 @@
+namespace Figwick.Collection;
+
+// Joining and leaving the party, and leaving the collection for coins.
+public sealed partial class CharacterView
+{
+    const string NotForBattle = "This character is not yet set up for battle, and therefore cannot be added to your party.";
+
+    PopupDialog? _popup;
+
+    public InterfaceItem equipButton;
+    public SpriteRenderer equipArrowSprite;
+    public Label equipText;
+    public InterfaceItem scrapButton;
+
+    public IEnumerator<Wait> DoEquip()
+    {
+        bool isInParty = player!.IsCharacterInParty(character!);
+        string? refusal =
+            !character!.characterDefinition.canUseInBattle ? NotForBattle
+            : !isInParty && player.isActivePartyFull ? Texts.Get("SQUADFULL")
+            : isInParty && player.activeParty.Count == 1 ? Texts.Get("ATLEASTONE")
+            : null;
+        if (refusal is null)
+        {
+            if (isInParty) player.RemoveFromParty(character);
+            else player.AddToParty(character);
+            WXAudioManager.PlaySound(isInParty ? "Audio/SFX/sfx_menus_tower_unequipchar" : "Audio/SFX/sfx_menus_tower_equipcharacter");
+            yield break;
+        }
+
+        PopupDialog notice = OpenPopup<PopupDialog>("Prefabs/GUI/PopUP_Window");
+        notice.descriptionText.Text = refusal;
+        notice.LayoutOnlyConfirmButton();
+        yield return Wait.ForInactive(notice.Object);
+        ReturnPopup();
+    }
+
+    public IEnumerator<Wait> ShowPawnWindow()
+    {
+        Character offered = character!;
+        PopupDialogPawn offer = OpenPopup<PopupDialogPawn>("Prefabs/GUI/PopUP_WindowPawn");
+        offer.InitForCharacter(offered);
+        yield return Wait.ForInactive(offer.Object);
+        if (offer.isConfirmed) Pawn(offered, offer.currencyReceived);
+        ReturnPopup();
+    }
+
+    void Pawn(Character figure, int coins)
+    {
+        if (PagingList() is [Character only] && only == figure)
+        {
+            _characterList = player!.characters;
+        }
+        Character? next = Neighbour(1);
+
+        CommunicatorManager.instance.UpdateMissionWithTargetMessage("ScrapFig", 1);
+        player!.AddCurrency(coins);
+        player.RemoveCharacterFromAll(figure);
+        player.Save();
+
+        Bind(next);
+        WXAudioManager.PlaySound("Audio/SFX/sfx_battle_tofu_coincollect");
+    }
+
+    void ShowEquipState()
+    {
+        bool isInParty = character is not null && player is not null && player.IsCharacterInParty(character);
+        equipText.Text = Texts.Get(isInParty ? "UNEQUIP" : "EQUIP");
+        equipArrowSprite.Object.LocalScale = new(0.9f, isInParty ? -0.9f : 0.9f, 1);
+    }
+
+    T OpenPopup<T>(string path) where T : PopupDialog
+    {
+        SceneObject popup = ObjectPool.GetObjectFromResourceBelow(path, GUICamera.instance!.anchorMiddleCenter, new(0, 0, -200))!;
+        popup.SetLayer(Layer.UI3, withDescendants: true);
+        _popup = popup.GetComponent<T>()!;
+        return (T)_popup;
+    }
+
+    void ReturnPopup()
+    {
+        ObjectPool.PoolObject(_popup?.Object);
+        _popup = null;
+    }
+}

@@ -1,0 +1,81 @@
+namespace Figwick.Collection;
+
+/// <summary>A figure's abilities in a row, as they stand on its bar. A tap on one explains it, a tap anywhere else ends that.</summary>
+public sealed class CharacterViewAbilities : Component
+{
+    const string InfoBoxPath = "Prefabs/GUI/AbilityInfoBox_CharacterView";
+
+    public List<CharacterViewAbilityButton> buttons = [];
+    public bool trackCharacterUpdates = true;
+
+    public Character? character { get; private set; }
+    public AbilityInfoBox? infoBox { get; private set; }
+
+    public void Init(Character? character)
+    {
+        if (character == this.character) return;
+        HideInfoBox();
+        this.character?.Updated -= ForceRefresh;
+        this.character = character;
+        if (trackCharacterUpdates) character?.Updated += ForceRefresh;
+        ForceRefresh();
+    }
+
+    /// <summary>The slots that are unlocked keep their places, and the figure's own order fills them.</summary>
+    public void ForceRefresh()
+    {
+        if (character is null) return;
+        List<AbilitySlot> slots = character.characterDefinition.orderedSlots;
+        int next = 0;
+        for (int i = 0; i < buttons.Count; i++)
+        {
+            bool isUnlocked = i < slots.Count && character.abilities.Exists(own => own.uid == slots[i].abilityId);
+            AbilityData? ability = isUnlocked ? character.abilities[next++] : null;
+            buttons[i].Init(ability, ability is not null && character.IsAbilityShiny(ability));
+        }
+    }
+
+    public void EnableButtons(bool enable)
+    {
+        foreach (CharacterViewAbilityButton button in buttons) button.uiItem.Enabled = enable;
+    }
+
+    public void SetInteractive(bool interactive)
+    {
+        EnableButtons(interactive);
+        foreach (CharacterViewAbilityButton button in buttons)
+            button.iconSprite.Color = button.backingSprite.Color = VYGColors.OfControl(interactive);
+    }
+
+    public void HideInfoBox()
+    {
+        if (!infoBox) return;
+        infoBox.Init(null, null);
+        ObjectPool.PoolObject(infoBox.Object);
+        infoBox = null;
+    }
+
+    protected override void OnCreated()
+    {
+        foreach (CharacterViewAbilityButton button in buttons) button.uiItem.Clicked += _ => Explain(button);
+    }
+
+    protected override void OnStep()
+    {
+        if (infoBox && Pointer.Released && !buttons.Contains(Pointer.PressedOn?.GetComponent<CharacterViewAbilityButton>()!)) HideInfoBox();
+    }
+
+    protected override void OnDisabled() => HideInfoBox();
+
+    protected override void OnDestroyed() => character?.Updated -= ForceRefresh;
+
+    void Explain(CharacterViewAbilityButton button)
+    {
+        WXAudioManager.PlaySound("Audio/SFX/sfx_menus_tooltips");
+        bool isNews = button.ability is not null && button.ability != infoBox?.abilityData;
+        HideInfoBox();
+        if (!isNews) return;
+        infoBox = ObjectPool.GetObjectFromResourceBelow(InfoBoxPath, button.Object, new(0, 0, 6))!.GetComponent<AbilityInfoBox>()!;
+        infoBox.Init(button.ability, character);
+    }
+}

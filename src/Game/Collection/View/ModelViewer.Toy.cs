@@ -1,0 +1,34 @@
+namespace Figwick.Collection;
+
+// The one toy that stands on it. Pages hand it on to each other, so it is the turntable's and not theirs.
+public sealed partial class ModelViewer
+{
+    /// <summary>Where a toy's feet are, so that it turns about its middle.</summary>
+    public static readonly Vector3 ToyPlace = new(0, -0.86f, 0);
+
+    const float ToyScale = 0.6f;
+
+    /// <summary>Also the turntable's first child.</summary>
+    public ShopFigureModel? toy { get; private set; }
+
+    /// <summary>In place of the toy before. None when there is no model of the kind.</summary>
+    /// <param name="figure">Whose colours and chip it wears.</param>
+    public ShopFigureModel? ShowToy(CharacterDefinition kind, Character? figure = null)
+    {
+        RemoveToy();
+        toy = ShopFigureModel.Take(kind, Object);
+        if (!toy) return null;
+        toy.Object.SiblingIndex = 0;
+        toy.Object.SetLocalPlace(ToyPlace, Quaternion.Identity, new(ToyScale));
+        if (figure is null) return toy;
+        toy.Init(figure);
+        toy.Repaint();
+        return toy;
+    }
+
+    public void RemoveToy()
+    {
+        toy?.Return();
+        toy = null;
+    }
+}
