@@ -2,7 +2,22 @@ namespace Figwick.Figures;
 
 public sealed class ModChipDefinition : ItemDefinition
 {
+    public const string CastingRestrictionKey = "RESTRICT_CHARGE_UP";
     const int FacesInARow = 6;
+
+    // What a player is told whose figure the chip doesn't fit.
+    public static readonly IReadOnlyDictionary<CharacterClass, string> classRestrictionKeys = new Dictionary<CharacterClass, string>
+    {
+        [CharacterClass.Beast] = "RESTRICT_BEAST",
+        [CharacterClass.Cute] = "RESTRICT_CUTE",
+        [CharacterClass.DarkArts] = "RESTRICT_DARK_ARTS",
+        [CharacterClass.MartialArts] = "RESTRICT_MARTIAL_ARTS",
+        [CharacterClass.None] = "RESTRICT_NONE",
+        [CharacterClass.Super] = "RESTRICT_SUPER",
+        [CharacterClass.Tech] = "RESTRICT_TECH",
+    };
+    public static readonly IReadOnlyDictionary<AbilityType, string> abilityRestrictionKeys =
+        new Dictionary<AbilityType, string> { [AbilityType.Heal] = "RESTRICT_HEALING" };
 
     // Where the chip's face stands in the sheet of faces.
     public int iconRow { get; init; }

@@ -3,8 +3,6 @@ namespace Figwick.Figures;
 /// <summary>A kind of figure, of which players may own many. What a single figure has of its own is in <see cref="Character"/>.</summary>
 public sealed class CharacterDefinition : Resource
 {
-    public const int PricedLevels = 15;
-
     public int uid { get; init; } = -1;
     /// <summary>For logs, and for conditions that name a figure. What the player reads is <see cref="displayName"/>.</summary>
     public string characterName { get; init; } = "";
@@ -83,8 +81,8 @@ public sealed class CharacterDefinition : Resource
     public Vector3 shopFigureOffset { get; init; }
     public Vector3 shopFigureRotationOffset { get; init; }
     /// <summary>By level, the first for level 1.</summary>
-    public int[] shopFigureCosts { get; init; } = new int[PricedLevels];
-    public int[] shopFigureTicketCosts { get; init; } = new int[PricedLevels];
+    public int[] shopFigureCosts { get; init; } = [];
+    public int[] shopFigureTicketCosts { get; init; } = [];
     public Color shopStripeColor { get; init; } = Color.White;
     public Color shopTextFaceColor { get; init; } = Color.White;
     public Color shopTextOutlineColor { get; init; } = Color.Black;

@@ -1,0 +1,22 @@
+namespace Figwick.Figures;
+
+/// <summary>Any figure may end up in a box, at the pawn counter or in the library, so its kind has what these ask for.</summary>
+public sealed class KindRule : CrossFileRule
+{
+    public override void Check(CheckedContent content)
+    {
+        foreach (CharacterDefinition kind in content.All<CharacterDefinition>())
+            foreach (string mistake in FindMistakes(kind)) content.Report(kind, mistake);
+    }
+
+    public static IEnumerable<string> FindMistakes(CharacterDefinition kind)
+    {
+        int levels = kind.levelTable?.maxLevel ?? 0;
+        if (LacksPrices(kind.shopFigureCosts, levels)) yield return $"shopFigureCosts needs a price for each of {levels} levels";
+        if (LacksPrices(kind.shopFigureTicketCosts, levels)) yield return $"shopFigureTicketCosts needs a price for each of {levels} levels";
+        if (kind.libraryDescriptionKey == "") yield return "it has no tale for the library: libraryDescriptionKey";
+        if (kind.shopRevealNameSoundPath == "") yield return "it can't say its name: shopRevealNameSoundPath";
+    }
+
+    static bool LacksPrices(int[] prices, int levels) => prices.Length < levels || prices.Any(price => price <= 0);
+}
