@@ -1,3 +1,22 @@
 namespace Figwick.Collection;
 
-public sealed class PageControllerModChip : Component;
+/// <summary>The grid of the player's chips.</summary>
+public sealed class PageControllerModChip : PagedGrid<ModChipDefinition, ModChipSelectPortrait>
+{
+    public event Action<ModChipDefinition>? ModChipSelected;
+    public event Action<ModChipSelectPortrait>? PortraitSelected;
+
+    public List<ModChipDefinition> filteredModChips => items;
+    [NotContent] public bool ignorePageDragging { get => !dragNavigationEnabled; set => dragNavigationEnabled = !value; }
+    [NotContent] public bool ignorePortraitDragging { get => !dragEnabled; set => dragEnabled = !value; }
+
+    public void SetList(List<ModChipDefinition> modChips) => SetItems(modChips);
+
+    protected override void Fill(ModChipSelectPortrait portrait, int cell, bool animate) => portrait.Init(items[cell]);
+
+    protected override void Select(ModChipSelectPortrait portrait)
+    {
+        ModChipSelected?.Invoke(portrait.modChip!);
+        PortraitSelected?.Invoke(portrait);
+    }
+}

@@ -1,3 +1,44 @@
 namespace Figwick.Battle;
 
-public sealed class AccessoryEquipBar : Component;
+/// <summary>The accessories that the player takes to battles, at the foot of the tower's pages about them.</summary>
+public sealed class AccessoryEquipBar : Component
+{
+    Player? _player;
+
+    public List<AccessorySlot> accessorySlots = [];
+    public SpriteRenderer backgroundSprite;
+
+    public event Action<AccessoryItemDefinition>? AccessorySelected;
+
+    public void Init(Player player)
+    {
+        _player?.EquippedAccessoriesChanged -= FillSlots;
+        _player = player;
+        player.EquippedAccessoriesChanged += FillSlots;
+        FillSlots();
+    }
+
+    public void SetGrayedOut(bool grayedOut)
+    {
+        backgroundSprite.Color = grayedOut ? new(0.5f, 0.5f, 0.5f) : Color.White;
+        foreach (AccessorySlot slot in accessorySlots) slot.SetGrayedOut(grayedOut);
+    }
+
+    protected override void OnCreated()
+    {
+        foreach (AccessorySlot slot in accessorySlots) slot.uiItem.Clicked += _ => HandleSlotClicked(slot);
+    }
+
+    protected override void OnDestroyed() => _player?.EquippedAccessoriesChanged -= FillSlots;
+
+    void HandleSlotClicked(AccessorySlot slot)
+    {
+        if (slot.accessoryItemDefinition is { } accessory) AccessorySelected?.Invoke(accessory);
+    }
+
+    void FillSlots()
+    {
+        List<ItemDefinition?> equipped = ItemDatabase.instance.GetItems(_player!.activeAccessories);
+        for (int i = 0; i < accessorySlots.Count; i++) accessorySlots[i].Init(equipped.ElementAtOrDefault(i) as AccessoryItemDefinition);
+    }
+}

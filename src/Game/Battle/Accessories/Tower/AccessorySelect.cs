@@ -1,3 +1,35 @@
 namespace Figwick.Battle;
 
-public sealed class AccessorySelect : Component;
+/// <summary>The tower's page with all of the player's accessories. One that is dropped on the bar is equipped.</summary>
+public sealed class AccessorySelect : Component
+{
+    public AccessoryPageController accessoryPageController;
+    /// <summary>Tells somebody without accessories where to get one.</summary>
+    public Label emptyText;
+
+    public Player? player { get; private set; }
+
+    /// <summary>In the order in which they were acquired.</summary>
+    public static List<AccessoryItemDefinition> ShownInTower(Player player) =>
+        [.. ItemDatabase.instance.GetItems(player.accessories).OfType<AccessoryItemDefinition>().Where(accessory => accessory.showInTower)];
+
+    public void Init(Player newPlayer)
+    {
+        player?.EquippedAccessoriesChanged -= accessoryPageController.UpdatePages;
+        player = newPlayer;
+        player.EquippedAccessoriesChanged += accessoryPageController.UpdatePages;
+        accessoryPageController.SetList(ShownInTower(player));
+        emptyText.Object.SetActive(accessoryPageController.filteredAccessories.Count == 0);
+    }
+
+    protected override void OnCreated() => accessoryPageController.DragFinished += HandleDragFinished;
+
+    protected override void OnDestroyed() => player?.EquippedAccessoriesChanged -= accessoryPageController.UpdatePages;
+
+    void HandleDragFinished(AccessorySelectPortrait lifted)
+    {
+        if (player!.activeAccessories.Count >= Player.MostAccessories || !accessoryPageController.FindUnder<AccessoryEquipBar>(lifted)) return;
+        player.AddToEquippedAccessories(lifted.accessoryItemDefinition!.uid);
+        WXAudioManager.PlaySound("Audio/SFX/sfx_menus_tower_equipcharacter");
+    }
+}

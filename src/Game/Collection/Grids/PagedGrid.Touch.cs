@@ -1,0 +1,157 @@
+namespace Figwick.Collection;
+
+// A press becomes a drag of the pages, a lifted portrait or a tap. Distances are inches on the screen.
+public abstract partial class PagedGrid<TItem, TPortrait>
+{
+    const float TapDistance = 0.2f;
+    /// <summary>A drag is sideways when it is this many times as wide as high.</summary>
+    const float SidewaysRatio = 1.6f;
+    /// <summary>The last seconds of a drag, which tell whether it was a swipe.</summary>
+    const float SwipeTime = 0.2f;
+    /// <summary>Lifted portraits pass in front of the exit button and the bars.</summary>
+    const float LiftedDepth = -150;
+
+    enum TouchState { Idle, Pressed, DraggingPages, DraggingPortrait }
+
+    readonly Queue<(double Time, float Inches)> _recentMoves = [];
+    TouchState _touch;
+    Vector2 _downPosition, _prevPosition;
+    double _downTime;
+    TPortrait? _downPortrait, _dragPortrait;
+    Vector3 _dragOffset;
+
+    /// <summary>Sideways it begins to drag the pages; up or down it lifts a portrait.</summary>
+    public float startDragDistance = 0.5f;
+    public float swipeDistance = 0.5f;
+    /// <summary>Seconds after which a portrait that is held comes loose.</summary>
+    public float portraitDragDelay = 0.5f;
+    /// <summary>Of a lifted portrait.</summary>
+    public Layer upperCameraLayer = Layer.UI3;
+    /// <summary>A lifted portrait leaves a gap.</summary>
+    public bool hideWhileDragging;
+    public bool dragEnabled = true, dragNavigationEnabled = true, portraitSelectionEnabled = true;
+
+    public event Action? PageDragStarted, PageDragFinished;
+    /// <summary>Both come with the lifted copy, which is destroyed after the drop.</summary>
+    public event Action<TPortrait>? DragStarted, DragFinished;
+
+    public bool IsDraggingPortrait => _touch == TouchState.DraggingPortrait;
+    public Camera lowerCamera => field ??= CameraUtility.GetCameraRenderingObject(Object)!;
+    public Camera upperCamera => field ??= CameraUtility.GetCameraForLayer(LayerMask.Of(upperCameraLayer))!;
+
+    Vector2 InchesFromDown => (Pointer.Position - _downPosition) / Screen.Density;
+
+    /// <summary>What a lifted portrait hovers over, of that class and with a collider on the layer UI.</summary>
+    public T? FindUnder<T>(TPortrait lifted) where T : class =>
+        Query.FlatAt(lifted.Object.Position.AsVector2(), LayerMask.Of(Layer.UI))
+            .Select(collider => collider.GetComponent<T>()).FirstOrDefault(found => found is not null);
+
+    protected abstract void Select(TPortrait portrait);
+
+    protected virtual bool CanLift(TPortrait portrait) => true;
+
+    protected override void OnStep()
+    {
+        switch (_touch)
+        {
+            case TouchState.Pressed: WatchPress(); break;
+            case TouchState.DraggingPages: DragPages(); break;
+            case TouchState.DraggingPortrait: _dragPortrait!.Object.Position = InGrid(Pointer.Position) + _dragOffset; break;
+        }
+        _prevPosition = Pointer.Position;
+    }
+
+    void HandleOnDown()
+    {
+        _touch = TouchState.Pressed;
+        _moveTween?.Kill();
+        _downPosition = _prevPosition = Pointer.Position;
+        _downTime = Time.RealNow;
+    }
+
+    void HandlePortraitDown(TPortrait portrait) => _downPortrait = portrait;
+
+    void WatchPress()
+    {
+        Vector2 way = Vector2.Abs(InchesFromDown);
+        bool isSideways = way.X >= startDragDistance && way.X > way.Y * SidewaysRatio;
+        bool isPulled = way.Y >= startDragDistance || Time.RealNow - _downTime >= portraitDragDelay;
+        if (isSideways && dragNavigationEnabled) StartDraggingPages();
+        else if (isPulled && dragEnabled && IsSettled && _downPortrait && CanLift(_downPortrait)) Lift(_downPortrait);
+    }
+
+    void StartDraggingPages()
+    {
+        _touch = TouchState.DraggingPages;
+        if (_downPortrait) ItemOf(_downPortrait).LetGo();
+        PageDragStarted?.Invoke();
+    }
+
+    void DragPages()
+    {
+        RecordMove();
+        if (!dragNavigationEnabled) return;
+        float step = InGrid(_prevPosition).X - InGrid(Pointer.Position).X;
+        bool isPastEnd = scrollPos + step < 0 || scrollPos + step > pageWidth * maxPageIndex;
+        scrollPos += isPastEnd ? step / 2 : step;
+    }
+
+    void RecordMove()
+    {
+        _recentMoves.Enqueue((Time.RealNow, (Pointer.Position.X - _prevPosition.X) / Screen.Density));
+        while (_recentMoves.Peek().Time < Time.RealNow - SwipeTime) _recentMoves.Dequeue();
+    }
+
+    void Lift(TPortrait portrait)
+    {
+        _touch = TouchState.DraggingPortrait;
+        ItemOf(portrait).LetGo();
+        _dragPortrait = portraitPrefab.Copy().GetComponent<TPortrait>()!;
+        Fill(_dragPortrait, pageIndex * numItemsPerPage + portrait.Object.SiblingIndex, animate: false);
+        ItemOf(_dragPortrait).Enabled = false;
+        SceneObject copy = _dragPortrait.Object;
+        copy.SetLayer(upperCameraLayer, withDescendants: true);
+        copy.Position = portrait.Object.Position with { Z = LiftedDepth };
+        copy.LocalScale = portrait.Object.Scale;
+        copy.RotateLocalZTo(6, 0.15f).Ease(Ease.OutBack);
+        // The spot that was grabbed stays under the pointer, also after a pull.
+        _dragOffset = copy.Position - InGrid(_downPosition);
+        if (hideWhileDragging) portrait.Object.SetActive(false);
+        DragStarted?.Invoke(_dragPortrait);
+    }
+
+    void HandleOnRelease()
+    {
+        (TouchState touch, TPortrait? pressed, TPortrait? lifted) = (_touch, _downPortrait, _dragPortrait);
+        int nextPage = touch == TouchState.DraggingPages ? PageAfterDrag() : pageIndex;
+        bool isTap = touch == TouchState.Pressed && InchesFromDown.Length() < TapDistance && IsSettled;
+        lifted?.Object.Position = InGrid(Pointer.Position) + _dragOffset;
+        EndTouch();
+        pageIndex = nextPage;
+
+        if (touch == TouchState.DraggingPages) PageDragFinished?.Invoke();
+        else if (Pointer.Cancelled) return;
+        else if (lifted is not null) DragFinished?.Invoke(lifted);
+        else if (isTap && portraitSelectionEnabled && pressed) Select(pressed);
+    }
+
+    /// <summary>The next one after a swipe; else the nearest.</summary>
+    int PageAfterDrag()
+    {
+        RecordMove();
+        float swipe = _recentMoves.Sum(move => move.Inches);
+        int next = pageIndex - MathF.Sign(swipe);
+        bool isSwipe = MathF.Abs(swipe) >= swipeDistance && next >= 0 && next <= maxPageIndex;
+        return isSwipe && dragNavigationEnabled ? next : (int)MathF.Round(scrollPos / pageWidth);
+    }
+
+    void EndTouch()
+    {
+        if (_dragPortrait) _dragPortrait.Object.Destroy();
+        if (IsDraggingPortrait && hideWhileDragging) UpdatePages();
+        (_touch, _downPortrait, _dragPortrait) = (TouchState.Idle, null, null);
+        _recentMoves.Clear();
+    }
+
+    Vector3 InGrid(Vector2 pixel) => lowerCamera.ScreenToWorld(new(pixel, 0));
+}
