@@ -8,6 +8,6 @@ public sealed class AccessorySelectPortrait : GridPortrait
     public void Init(AccessoryItemDefinition accessory)
     {
         accessoryItemDefinition = accessory;
-        portraitSprite.SpriteName = accessory.iconSpriteId;
+        portraitSprite.SpriteName = accessory.iconSprite;
     }
 }

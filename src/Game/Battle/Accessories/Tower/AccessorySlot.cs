@@ -14,7 +14,7 @@ public sealed class AccessorySlot : Component
     {
         accessoryItemDefinition = accessory;
         sprite.Object.SetActive(accessory is not null);
-        if (accessory is not null) sprite.SpriteName = accessory.iconSpriteId;
+        if (accessory is not null) sprite.SpriteName = accessory.iconSprite;
     }
 
     public void SetGrayedOut(bool grayedOut)
