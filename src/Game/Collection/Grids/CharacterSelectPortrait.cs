@@ -11,7 +11,7 @@ public sealed class CharacterSelectPortrait : GridPortrait
     /// <summary>Its colour tells the rarity.</summary>
     public SpriteRenderer cardSprite;
     /// <summary>By rarity.</summary>
-    public List<Sprite> cards = [];
+    public List<Color> cardColors = [];
     public SpriteRenderer xpBackSprite;
     public SlicedSprite xpFillSprite;
     public float xpFillMaxWidth;
@@ -63,7 +63,9 @@ public sealed class CharacterSelectPortrait : GridPortrait
         (character, characterDefinition, viewMode) = (figure, kind, view);
         character?.Updated += HandleUpdated;
 
-        portraitSprite.SpriteName = (kind ?? figure!.characterDefinition).portraitSprite;
+        kind ??= figure!.characterDefinition;
+        portraitSprite.SpriteName = kind.portraitSprite;
+        cardSprite.Color = cardColors[(int)kind.characterRarity];
         folderIcon.Object.SetActive(view == ViewMode.Folder);
         foreach (Renderer part in (ReadOnlySpan<Renderer>)[levelText, xpBackSprite, xpFillSprite, favoriteIcon, repaintIconBacking])
             part.Object.SetActive(figure is not null);

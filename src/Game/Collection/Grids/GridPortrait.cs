@@ -41,7 +41,7 @@ public abstract class GridPortrait : Component
 
     protected override void OnCreated()
     {
-        uiItem.Pressed += _ => Object.LocalScale = new(0.94f, 0.94f, 1);
+        uiItem.Pressed += _ => Object.LocalScale = new(1.06f, 1.06f, 1);
         uiItem.Released += _ => Object.LocalScale = Vector3.One;
     }
 

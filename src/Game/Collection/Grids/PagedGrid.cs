@@ -17,6 +17,7 @@ public abstract partial class PagedGrid<TItem, TPortrait> : Component where TIte
     public InterfaceItem uiItem;
     public Label? pageNumberText;
     public PageDots pageDots;
+    /// <summary>Scaled down, it makes the portraits smaller, but leaves the pages as far apart.</summary>
     public SceneObject pageContainer;
     /// <summary>It has an interface item on it or below it.</summary>
     public SceneObject portraitPrefab;
@@ -159,7 +160,7 @@ public abstract partial class PagedGrid<TItem, TPortrait> : Component where TIte
         {
             int place = index - first;
             if (place == _pages.Count || _pages[place].index != index) _pages.Insert(place, TakePage(index, animate));
-            _pages[place].Object.LocalPosition = new(pageWidth * index - scrollPos, 0, 0);
+            _pages[place].Object.LocalPosition = new((pageWidth * index - scrollPos) / pageContainer.LocalScale.X, 0, 0);
         }
     }
 

@@ -38,7 +38,7 @@ public sealed class AccessoryEquipBar : Component
 
     void FillSlots()
     {
-        List<ItemDefinition?> equipped = ItemDatabase.instance.GetItems(_player!.activeAccessories);
+        List<ItemDefinition?> equipped = GameManager.instance.itemDatabase.GetItems(_player!.activeAccessories);
         for (int i = 0; i < accessorySlots.Count; i++) accessorySlots[i].Init(equipped.ElementAtOrDefault(i) as AccessoryItemDefinition);
     }
 }

@@ -10,8 +10,11 @@ public sealed class AccessorySelect : Component
     public Player? player { get; private set; }
 
     /// <summary>In the order in which they were acquired.</summary>
-    public static List<AccessoryItemDefinition> ShownInTower(Player player) =>
-        [.. ItemDatabase.instance.GetItems(player.accessories).OfType<AccessoryItemDefinition>().Where(accessory => accessory.showInTower)];
+    public static List<AccessoryItemDefinition> ShownInTower(Player player)
+    {
+        List<ItemDefinition?> owned = GameManager.instance.itemDatabase.GetItems(player.accessories);
+        return [.. owned.OfType<AccessoryItemDefinition>().Where(accessory => accessory.showInTower)];
+    }
 
     public void Init(Player newPlayer)
     {
