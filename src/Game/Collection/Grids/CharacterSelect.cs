@@ -16,6 +16,8 @@ public sealed class CharacterSelect : Component
     public PageController pageController;
     public ToggleGroup filterButtons;
     public ClassFilter classFilter;
+    /// <summary>Says what is listed, and in which order; the class buttons take its place in their tab.</summary>
+    public Label captionText;
     /// <summary>Says why there is nothing to see.</summary>
     public Label emptyText;
 
@@ -52,7 +54,7 @@ public sealed class CharacterSelect : Component
     {
         pageController.DragStarted += _ => WXAudioManager.PlaySound("Audio/SFX/sfx_menus_tower_generalbuttons", delay: 0.2f);
         pageController.DragFinished += HandleDragFinished;
-        pageController.CharacterFolderSelected += uid => _inFolderCharacterUID = uid;
+        pageController.CharacterFolderSelected += HandleFolderOpened;
         pageController.FolderClosed += ForceUpdatePageControllerList;
         classFilter.ClassChanged += _ => ShowFolders(ListOfTab());
         filterButtons.Changed += _ => ShowTab();
@@ -77,6 +79,12 @@ public sealed class CharacterSelect : Component
         if (tab is Tab.New or Tab.Level) ShowTab(_repeatedTaps + 1);
         else if (tab is Tab.All or Tab.Class && pageController.currentViewMode == PageController.ViewMode.Single)
             ForceUpdatePageControllerList();
+    }
+
+    void HandleFolderOpened(int kindUid)
+    {
+        _inFolderCharacterUID = kindUid;
+        ShowCaption();
     }
 
     void ShowTab(int repeatedTaps = 0)
@@ -104,7 +112,18 @@ public sealed class CharacterSelect : Component
         pageController.SetList(figures, view, animateButtonsIn: isWholeList, recordAsMasterList: isWholeList);
         emptyText.Object.SetActive(figures.Count == 0);
         emptyText.Key = tab == Tab.Favorites ? "TOYBOX_NO_FAVORITES" : "TOYBOX_EMPTY";
+        ShowCaption();
     }
+
+    void ShowCaption() => captionText.Text = tab switch
+    {
+        Tab.All when _inFolderCharacterUID is { } uid => GameManager.instance.characterDatabase.GetCharacter(uid)!.localizedName,
+        Tab.All => Texts.Get("TOYBOX_HINT"),
+        Tab.New => Texts.Get(IsFlipped ? "TOYBOX_OLDEST" : "TOYBOX_NEWEST"),
+        Tab.Level => Texts.Get(IsFlipped ? "TOYBOX_LOWEST" : "TOYBOX_HIGHEST"),
+        Tab.Favorites => Texts.Get("TOYBOX_FAVORITES"),
+        _ => "",
+    };
 
     List<Character> ListOfTab()
     {

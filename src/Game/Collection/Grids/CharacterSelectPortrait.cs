@@ -45,7 +45,7 @@ public sealed class CharacterSelectPortrait : GridPortrait
     public void InitAsFolder(CharacterDefinition kind, int characterCount)
     {
         Bind(null, kind, ViewMode.Folder);
-        folderNumText.Text = $"{characterCount}";
+        folderNumText.Text = $"×{characterCount}";
         FolderNewIconCheck(kind);
     }
 

@@ -20,7 +20,7 @@ public sealed class AccessoryEquipBar : Component
 
     public void SetGrayedOut(bool grayedOut)
     {
-        backgroundSprite.Color = grayedOut ? new(0.5f, 0.5f, 0.5f) : Color.White;
+        backgroundSprite.Color = VYGColors.OfControl(!grayedOut);
         foreach (AccessorySlot slot in accessorySlots) slot.SetGrayedOut(grayedOut);
     }
 

@@ -20,6 +20,6 @@ public sealed class AccessorySlot : Component
     public void SetGrayedOut(bool grayedOut)
     {
         uiItem.Enabled = !grayedOut;
-        sprite.Color = backgroundSprite.Color = grayedOut ? new(0.5f, 0.5f, 0.5f) : Color.White;
+        sprite.Color = backgroundSprite.Color = VYGColors.OfControl(!grayedOut);
     }
 }
