@@ -117,7 +117,7 @@ public sealed class CharacterSelect : Component
 
     void ShowCaption() => captionText.Text = tab switch
     {
-        Tab.All when _inFolderCharacterUID is { } uid => GameManager.instance.characterDatabase.GetCharacter(uid)!.localizedName,
+        Tab.All when _inFolderCharacterUID is { } uid => GameManager.instance.characterDatabase.GetCharacter(uid)!.displayName,
         Tab.All => Texts.Get("TOYBOX_HINT"),
         Tab.New => Texts.Get(IsFlipped ? "TOYBOX_OLDEST" : "TOYBOX_NEWEST"),
         Tab.Level => Texts.Get(IsFlipped ? "TOYBOX_LOWEST" : "TOYBOX_HIGHEST"),
@@ -144,7 +144,8 @@ public sealed class CharacterSelect : Component
     void HandleDragFinished(CharacterSelectPortrait lifted)
     {
         Character figure = lifted.character!;
-        if (!figure.characterDefinition.canUseInBattle || player!.isActivePartyFull || !pageController.FindUnder<MySquad>(lifted)) return;
+        if (!figure.characterDefinition.canUseInBattle || player!.isActivePartyFull) return;
+        if (!pageController.IsOver(lifted, VorlanTowerController.instance!.mySquad.backingSprite.Object)) return;
         player.AddToParty(figure);
         WXAudioManager.PlaySound("Audio/SFX/sfx_menus_tower_equipcharacter");
     }

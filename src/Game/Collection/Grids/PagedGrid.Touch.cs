@@ -41,10 +41,9 @@ public abstract partial class PagedGrid<TItem, TPortrait>
 
     Vector2 InchesFromDown => (Pointer.Position - _downPosition) / Screen.Density;
 
-    /// <summary>What a lifted portrait hovers over, of that class and with a collider on the layer UI.</summary>
-    public T? FindUnder<T>(TPortrait lifted) where T : class =>
-        Query.FlatAt(lifted.Object.Position.AsVector2(), LayerMask.Of(Layer.UI))
-            .Select(collider => collider.GetComponent<T>()).FirstOrDefault(found => found is not null);
+    /// <summary>Whether the middle of a lifted portrait is over a collider of that object.</summary>
+    public bool IsOver(TPortrait lifted, SceneObject target) =>
+        Query.FlatAt(lifted.Object.Position.AsVector2()).Exists(collider => collider.Object == target);
 
     protected abstract void Select(TPortrait portrait);
 

@@ -31,7 +31,8 @@ public sealed class AccessorySelect : Component
 
     void HandleDragFinished(AccessorySelectPortrait lifted)
     {
-        if (player!.activeAccessories.Count >= Player.MostAccessories || !accessoryPageController.FindUnder<AccessoryEquipBar>(lifted)) return;
+        if (player!.activeAccessories.Count >= Player.MostAccessories) return;
+        if (!accessoryPageController.IsOver(lifted, VorlanTowerController.instance!.accessoryEquipBar.Object)) return;
         player.AddToEquippedAccessories(lifted.accessoryItemDefinition!.uid);
         WXAudioManager.PlaySound("Audio/SFX/sfx_menus_tower_equipcharacter");
     }
