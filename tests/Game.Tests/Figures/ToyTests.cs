@@ -12,13 +12,14 @@ public sealed class ToyTests : PlayerTest
 
     static CharacterDefinition Gumlo => GameManager.instance.characterDatabase.GetCharacter(GumloUid)!;
     static List<ModChipDefinition> Chips => [.. GameManager.instance.itemDatabase.items.OfType<ModChipDefinition>()];
+    static Character FigureWithRoomForAChip() => new(CharacterRoller.RollCharacterData(Gumlo, -1, GumloUid, 5));
 
     public ToyTests() => Game.Load("Test/Empty");
 
     [Fact]
     public void A_toy_shows_under_its_stand_the_chip_that_its_figure_wears_now()
     {
-        Character figure = AddFigure(Gumlo, level: 5);
+        Character figure = FigureWithRoomForAChip();
         ShopFigureModel toy = ShopFigureModel.Take(Gumlo, new SceneObject("Holder") { Layer = Layer.UI })!;
         toy.Init(figure);
         Assert.Null(toy.modChipModel);
@@ -38,7 +39,7 @@ public sealed class ToyTests : PlayerTest
     [Fact]
     public void A_toy_from_the_pool_has_nothing_left_of_its_last_use()
     {
-        Character figure = AddFigure(Gumlo, level: 5);
+        Character figure = FigureWithRoomForAChip();
         figure.EquipModChip(Chips[0]);
         var holder = new SceneObject("Holder");
         ShopFigureModel toy = ShopFigureModel.Take(Gumlo, holder)!;
