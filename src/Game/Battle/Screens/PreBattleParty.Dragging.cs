@@ -17,7 +17,7 @@ public sealed partial class PreBattleParty
     public void ForceStopDragging()
     {
         if (_dragFigure is null) return;
-        ReturnToy(_dragFigure);
+        _dragFigure.Return();
         EndDrag();
     }
 
@@ -83,7 +83,7 @@ public sealed partial class PreBattleParty
             RefreshBarSpeed();
             WXAudioManager.PlaySound("Audio/SFX/sfx_prebattle_place");
         }
-        else ReturnToy(toy);
+        else toy.Return();
         EndDrag();
     }
 
@@ -115,14 +115,5 @@ public sealed partial class PreBattleParty
         toy.LocalScale = new(ToyScale);
         toy.SetLayer(Layer.Default, withDescendants: true);
         return ShopFigureModel.Dress(toy, character);
-    }
-
-    static void ReturnToy(ShopFigureModel toy)
-    {
-        Tween.Kill(toy.Object);
-        toy.character = null;
-        toy.Object.LocalRotation = Quaternion.Identity;
-        toy.Object.LocalScale = Vector3.One;
-        ObjectPool.PoolObject(toy.Object);
     }
 }

@@ -77,7 +77,7 @@ public sealed partial class PreBattleParty : Component
         if (arrow.character is null) return;
         player!.RemoveFromTeam(arrow.character);
         RefreshBarSpeed();
-        ReturnToy(arrow.figureModel!);
+        arrow.figureModel!.Return();
         Clear(arrow);
         WXAudioManager.PlaySound("Audio/SFX/sfx_prebattle_remove");
     }
