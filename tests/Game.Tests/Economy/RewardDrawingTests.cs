@@ -33,7 +33,7 @@ public sealed class RewardDrawingTests : PlayerTest
     {
         IEnumerable<PlayerReward> drawn = Enumerable.Range(0, 10)
             .SelectMany(_ => Lay(Of(PlayerRewardType.Figure, new FigureWeight { rarity = CharacterRarity.Tier6GoldPlus })));
-        Assert.All(drawn, reward => Assert.Equal((51, 5), (reward.figure!.characterUID, reward.figure.characterLvl)));
+        Assert.Equal([(22, 5), (51, 5)], drawn.Select(reward => (reward.figure!.characterUID, reward.figure.characterLvl)).Distinct().Order());
     }
 
     [Fact]

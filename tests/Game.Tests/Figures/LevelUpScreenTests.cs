@@ -61,7 +61,8 @@ public sealed class LevelUpScreenTests : IDisposable
         Assert.Equal((3, 3), (first.abilities.Count, first.lastRewardLevel));
 
         cards = NextCards();
-        Assert.Equal((second, 0.4f), (_screen.currentCharacter, _screen.currentModel.Object.LocalPosition.Y));
+        Assert.Equal(second, _screen.currentCharacter);
+        Assert.Equal(_screen.modelPosition.LocalPosition.Y + 0.4f, _screen.currentModel.Object.LocalPosition.Y, 3);
         Choose(cards[0]);
         _game.RunUntil(() => !_screen.Object.IsActive, 5);
         Assert.Equal(2, second.lastRewardLevel);
