@@ -47,9 +47,11 @@ public sealed partial class CharacterView
 
     void Pawn(Character figure, int coins)
     {
+        CharacterSelect grid = VorlanTowerController.instance!.characterSelect;
         if (PagingList() is [Character only] && only == figure)
         {
             _characterList = player!.characters;
+            grid.filterButtons.Index = 0;
         }
         Character? next = Neighbour(1);
 
@@ -59,6 +61,7 @@ public sealed partial class CharacterView
         player.Save();
 
         Bind(next);
+        grid.ForceUpdatePageControllerList();
         WXAudioManager.PlaySound("Audio/SFX/sfx_battle_tofu_coincollect");
     }
 
