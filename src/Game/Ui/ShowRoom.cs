@@ -6,11 +6,9 @@ namespace Figwick.Ui;
 /// </summary>
 public sealed class ShowRoom : Component
 {
-    const float DegreesPerWidth = 300, PanelSeconds = 0.35f;
+    const float PanelSeconds = 0.35f;
 
-    public SceneObject turntable;
-    /// <summary>Drags on it turn the figure.</summary>
-    public InterfaceItem surface;
+    public ModelViewer turntable;
     public SceneObject landing;
     public Label nameLabel;
     public Label tale;
@@ -21,8 +19,6 @@ public sealed class ShowRoom : Component
     int _index;
     SceneObject? _figure;
     Vector3 _panelShown;
-    Vector2 _lastPointer;
-    float _spin;
     bool _isPanelOut;
 
     protected override void OnStart()
@@ -35,17 +31,6 @@ public sealed class ShowRoom : Component
     }
 
     protected override void OnDestroyed() => Texts.LanguageChanged -= ShowTexts;
-
-    protected override void OnStep()
-    {
-        if (surface.IsPressed)
-        {
-            if (!Pointer.Pressed) _spin = (_lastPointer.X - Pointer.Position.X) / Screen.Width * DegreesPerWidth;
-            _lastPointer = Pointer.Position;
-        }
-        else _spin *= MathF.Exp(-4 * Time.Delta);
-        turntable.LocalEuler += new Vector3(0, _spin, 0);
-    }
 
     public void Next() => Show(_index + 1);
     public void Previous() => Show(_index + _toys.Count - 1);
@@ -80,7 +65,7 @@ public sealed class ShowRoom : Component
         if (_toys.Count == 0) return;
         _index = index % _toys.Count;
         if (_figure) _figure.Destroy();
-        _figure = _toys[_index].Model.Copy(turntable);
+        _figure = _toys[_index].Model.Copy(turntable.Object);
         _figure.SetLocalPlace(Vector3.Zero, Quaternion.Identity, Vector3.One);
         _figure.GetComponentBelow<AnimatorEventListener>()!.EventTriggered += Hear;
         _figure.GetComponentBelow<Animator>()!.Play("swap in", 0);

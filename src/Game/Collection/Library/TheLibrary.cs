@@ -6,10 +6,6 @@ public sealed class TheLibrary : Component
     public PageController2 pageController;
     public Label countText;
 
-    /// <summary>The real time at which the page was last shown.</summary>
-    [NotContent] public double timeEnabled { get; set; }
-    public Player? player { get; private set; }
-
     /// <summary>By their numbers. Secret ones are missing until the player has had them, and then come last.</summary>
     public static List<CharacterDefinition> KindsKnownTo(Player player) =>
     [
@@ -18,9 +14,12 @@ public sealed class TheLibrary : Component
             .OrderBy(kind => kind.isSecret).ThenBy(kind => kind.libraryNumber),
     ];
 
-    public void Init(Player? player)
+    /// <summary>Each time that the page is shown. It stays on the page of the grid where it was left.</summary>
+    public void Init(Player player)
     {
-        if (player == this.player) return;
-        this.player = player;
+        pageController.SetList(KindsKnownTo(player));
+        pageController.ForceUpdate(animateButtonsIn: true);
+        List<CharacterDefinition> kinds = pageController.filteredCharacterDefinitions;
+        countText.Text = $"{kinds.Count(player.HasAcquiredCharacter)}/{kinds.Count}";
     }
 }
