@@ -14,33 +14,50 @@ public sealed class CharacterInfoBox : Component
     /// <summary>How well it dodges.</summary>
     public Label speedText;
     public Label luckText;
-    /// <summary>Their icons, in the order of the bar. The ones that the figure has yet to learn show a lock.</summary>
-    public List<SpriteRenderer> abilities = [];
+    public List<CharacterViewAbilityButton> abilityButtons = [];
+    public AbilityInfoBox abilityInfoBox;
+    public SceneObject abilityInfoTail;
     public SpriteRenderer classIconSprite;
-    // Whom it beats, and who beats it.
-    public SpriteRenderer classIconGoodSprite;
-    public SpriteRenderer classIconBadSprite;
+    public InterfaceItem classIconButton;
+    public ClassBonusBox classBonusBox;
+    public CharacterViewModChipSlot modChipSlot;
+    /// <summary>Lies behind the box while one of its bubbles is open. A press on it closes that.</summary>
+    public InterfaceItem touchCover;
 
-    Character? _character;
+    public Character? character { get; private set; }
 
     public void Init(Character? character)
     {
-        if (character == _character) return;
-        _character = character;
+        this.character = character;
+        ShowBubble(null);
         if (character is null) return;
         healthText.Text = Stat(CharacterStatType.HitPoints);
         attackText.Text = Stat(CharacterStatType.Attack);
         speedText.Text = Stat(CharacterStatType.Dodge);
         luckText.Text = Stat(CharacterStatType.Luck);
-        for (int i = 0; i < abilities.Count; i++)
-            abilities[i].SpriteName = character.abilities.ElementAtOrDefault(i)?.iconSprite ?? "gui/lock";
-
-        CharacterClass itsClass = character.characterClass;
-        classIconSprite.SpriteName = itsClass.iconSprite;
-        classIconGoodSprite.SpriteName = AbilityScript.classStrengths.GetValueOrDefault(itsClass, CharacterClass.None).iconSprite;
-        classIconBadSprite.SpriteName = AbilityScript.classWeaknesses.GetValueOrDefault(itsClass, CharacterClass.None).iconSprite;
+        for (int i = 0; i < abilityButtons.Count; i++)
+        {
+            AbilityData? ability = character.abilities.ElementAtOrDefault(i);
+            abilityButtons[i].Init(ability, ability is not null && character.IsAbilityShiny(ability));
+        }
+        classIconSprite.SpriteName = character.characterClass.iconSprite;
+        classBonusBox.Init(character);
+        modChipSlot.Init(character.modChip);
 
         string Stat(CharacterStatType type) => $"{character.GetModifiedBaseStatByType(type) + character.GetBaseStatOffsetByType(type)}";
+    }
+
+    public void EnableButtons(bool enable)
+    {
+        foreach (CharacterViewAbilityButton button in abilityButtons) button.uiItem.Enabled = enable;
+        classIconButton.Enabled = enable;
+    }
+
+    protected override void OnCreated()
+    {
+        foreach (CharacterViewAbilityButton button in abilityButtons) button.uiItem.Clicked += _ => Explain(button);
+        classIconButton.Clicked += _ => ShowBubble(classBonusBox.Object.IsActive ? null : classBonusBox);
+        touchCover.Pressed += _ => ShowBubble(null);
     }
 
     protected override void OnLateStep()
@@ -48,5 +65,22 @@ public sealed class CharacterInfoBox : Component
         float room = (Screen.InterfaceWidth - backingSprite.Width) / 2 - EdgeWidth;
         float x = Object.Position.X - thisCamera.Object.Position.X;
         mainBox.LocalPosition = mainBox.LocalPosition with { X = Math.Clamp(x, -room, room) - x };
+    }
+
+    void Explain(CharacterViewAbilityButton button)
+    {
+        bool isNews = button.ability is not null && !(abilityInfoBox.Object.IsActive && button.ability == abilityInfoBox.abilityData);
+        ShowBubble(isNews ? abilityInfoBox : null);
+        if (button.ability is null) return;
+        abilityInfoBox.Init(button.ability, character);
+        abilityInfoTail.Position = abilityInfoTail.Position with { X = button.Object.Position.X };
+        WXAudioManager.PlaySound("Audio/SFX/sfx_menus_tooltips");
+    }
+
+    void ShowBubble(Component? bubble)
+    {
+        abilityInfoBox.Object.SetActive(bubble == abilityInfoBox);
+        classBonusBox.Object.SetActive(bubble == classBonusBox);
+        touchCover.Object.SetActive(bubble is not null);
     }
 }

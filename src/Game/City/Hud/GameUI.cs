@@ -10,7 +10,6 @@ public sealed partial class GameUI : Component
 
     /// <summary>The map's button.</summary>
     public SceneObject magnifyingGlass;
-    /// <summary>None while there is no tower to go to.</summary>
     public SceneObject vorlanTowerButton;
     public SceneObject pauseButton;
     public PauseScreen pauseScreen;

@@ -33,7 +33,7 @@ public sealed partial class VorlanTowerController
         [CHARACTER_VIEW] = new(characterView.Object, Fittings.SquadBar | Fittings.Viewer, _close, OpenCharacterView),
         [THE_LIBRARY] = new(theLibrary.Object, Fittings.None, _dim, OpenLibrary),
         [THE_LIBRARY_CHARACTER_VIEW] = new(theLibraryCharacterView.Object, Fittings.Viewer, _dim, OpenLibraryCharacterView),
-        [AWARDS_VIEW] = new(awardsView.Object, Fittings.Viewer, _dim, OpenAwards),
+        [AWARDS_VIEW] = new(awardsView.Object, Fittings.Viewer, _dim, PutToyOnShow),
         [COMBINE_SCREEN] = new(combineScreen.Object, Fittings.Viewer, null, OpenCombineScreen),
         [MOD_CHIP_SCREEN] = new(modChipScreen.Object, Fittings.Viewer, null, OpenModChipScreen),
         [ACCESSORIES_SELECT] = new(accessorySelect.Object, Fittings.AccessoryBar, _bright, OpenAccessorySelect),
@@ -46,7 +46,6 @@ public sealed partial class VorlanTowerController
         if (pageName == CurPage || !pages.ContainsKey(pageName)) return;
         if (!isBack) prevPages.Push(CurPage);
         pages[CurPage].Object.SetActive(false);
-        if (CurPage == CHARACTER_VIEW && pageName == CHARACTER_SELECT) ClearCharacterView();
         ShowPageName(pageName);
         CurPage = pageName;
     }

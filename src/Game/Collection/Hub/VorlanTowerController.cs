@@ -62,6 +62,7 @@ public sealed partial class VorlanTowerController : Component
     protected override void OnCreated()
     {
         _instance.Value = this;
+        Pointer.AllowsManyTouches = false;
         exitButton.Clicked += _ => HandleOnExitClick();
         achievementScreen.Closed += () => exitButton.Object.SetActive(true);
     }

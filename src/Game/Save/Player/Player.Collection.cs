@@ -150,5 +150,5 @@ public sealed partial class Player
     public bool IsCharacterInTeam(Character character) => activeTeam.Contains(character);
     public bool IsCharacterInTeam(int uid) => activeTeam.Exists(character => character.uid == uid);
     public int GetHighestFigLevelInParty() => activeParty.Select(character => character.level).DefaultIfEmpty(1).Max();
-    public int GetAverageLevelInParty() => activeParty.Sum(character => character.level) / activeParty.Count;
+    public int GetAverageLevelInParty() => activeParty.Sum(character => character.level) / Math.Max(1, activeParty.Count);
 }
