@@ -67,8 +67,7 @@ public sealed partial class CityReward
         _hasUnboxed = true;
         // It counts when it is out of its box.
         if (figure.IsNew) screen.ShowCount(figure.KindsKnown - 1);
-        screen.waitToOpenBox = true;
-        yield return Wait.Until(() => !screen.waitToOpenBox);
+        yield return screen.WaitForOpening();
         yield return StartRoutine(screen.Unbox(figure));
         yield return StartRoutine(screen.Close());
     }

@@ -59,6 +59,8 @@ public sealed record ItemPrize(ItemDefinition Item) : Prize
 
 public sealed record FigurePrize(CharacterDefinition Kind, int Level) : Prize
 {
+    /// <summary>The very figure, if it is known: the back of its box tells its stats.</summary>
+    public Character? Figure { get; init; }
     public bool IsBlindBox { get; init; }
     public bool IsGoldBox { get; init; }
     /// <summary>The player had never owned the kind.</summary>
@@ -81,7 +83,7 @@ public sealed record FigurePrize(CharacterDefinition Kind, int Level) : Prize
         player.AcquireCharacter(kind.uid);
         player.AddCharacter(CharacterRoller.RollCharacterData(kind, -1, kind.uid, level));
         player.AddToParty(player.characters[^1]);
-        return new(kind, level) { IsNew = isNew, IsBlindBox = figure.blindBox, IsGoldBox = figure.goldBox };
+        return new(kind, level) { Figure = player.characters[^1], IsNew = isNew, IsBlindBox = figure.blindBox, IsGoldBox = figure.goldBox };
     }
 }
 

@@ -6,9 +6,6 @@ namespace Figwick.Economy;
 /// </summary>
 public sealed class RewardDisplay : Component
 {
-    /// <summary>So that a hasty tap doesn't close what hasn't been read.</summary>
-    const float ReadingTime = 1;
-
     public Animator backdrop;
     /// <summary>On the panel, which shows currency and figures.</summary>
     public Animator animator;
@@ -100,15 +97,10 @@ public sealed class RewardDisplay : Component
         accessoryReveal.Init(null);
     }
 
-    static IEnumerator<Wait> ShowDescribed(Animator box)
+    IEnumerator<Wait> ShowDescribed(Animator box)
     {
-        box.Object.SetActive(true);
-        box.Play("ModChip_Reveal_Intro", 0);
-        box.Apply();
-        WXAudioManager.PlaySound("Audio/SFX/sfx_menus_modchip_reveal");
-        yield return Wait.Seconds(ReadingTime);
+        yield return RewardCard.Show(box);
         yield return Wait.ForTap();
-        yield return Wait.ForState(box, "ModChip_Reveal_Outro", upTo: 0.9f);
-        box.Object.SetActive(false);
+        yield return StartRoutine(RewardCard.Hide(box));
     }
 }

@@ -6,7 +6,7 @@ namespace Figwick.Economy;
 /// </summary>
 public sealed class ShopFigureReveal : Component
 {
-    const float AppearDelay = 0.2f, FigureDelay = 0.1f, OpeningTime = 1.6f, NameTime = 0.6f, SpinTime = 25;
+    const float AppearDelay = 0.2f, FigureDelay = 0.1f, OpeningTime = 1.6f, NameTime = 0.6f, SpinTime = 25, FlightTime = 0.5f;
     const string FigureOutro = "NewFigureReveal_Fig_outro";
 
     public ShopToyBox figureRevealToyBox;
@@ -18,18 +18,22 @@ public sealed class ShopFigureReveal : Component
     public Animator figureRevealBoxGroupAnimator;
     /// <summary>Tells that the figure is new; a blind box keeps its secret.</summary>
     public SceneObject newFigureBacking;
+    /// <summary>Asks for the tap.</summary>
+    public SceneObject prompt;
+    /// <summary>What carries the box, and no animation moves.</summary>
+    public SceneObject parcel;
     public InterfaceItem nextButton;
 
     /// <summary>While it is on, a press squeezes the box; letting go switches it off.</summary>
-    [NotContent]
-    public bool waitToOpenBox { get; set; }
+    public bool waitToOpenBox { get; private set; }
 
     SceneObject CountBadge => figuresDiscoveredAmt.Object.Parent!;
+    bool ShowsFigure => Object.IsActive && !figureRevealAnimator.IsName(FigureOutro);
 
     /// <summary>Ends when the box is there to be tapped.</summary>
     public IEnumerator<Wait> Appear(FigurePrize prize, bool isFirst)
     {
-        if (Object.IsActive) yield return Wait.ForState(figureRevealAnimator, FigureOutro, upTo: 0.9f);
+        yield return Dismiss();
         yield return Wait.Seconds(AppearDelay);
 
         WXAudioManager.PlaySound($"Audio/SFX/sfx_menus_newfigreveal_{(isFirst ? "first" : "subsequent")}figappear");
@@ -52,10 +56,17 @@ public sealed class ShopFigureReveal : Component
         figuresDiscoveredAmt.Text = $"<color=\"orange\">{Math.Max(0, kindsKnown)}<color=\"white\">/{total}";
     }
 
+    public Wait WaitForOpening()
+    {
+        prompt.SetActive(true);
+        waitToOpenBox = true;
+        return Wait.Until(() => !waitToOpenBox);
+    }
+
     /// <summary>Ends when the player has had enough of the figure.</summary>
     public IEnumerator<Wait> Unbox(FigurePrize prize)
     {
-        ShopFigureModel? figure = figureRevealToyBox.figure;
+        ShopFigureModel? figure = figureRevealToyBox.look!.figure;
         figureRevealBoxGroupAnimator.Play("empty");
         figureRevealAnimator.Play("NewFigureReveal_Fig_Tap", 0);
         WXAudioManager.PlaySound("Audio/SFX/sfx_menus_newfigreveal_open");
@@ -72,10 +83,26 @@ public sealed class ShopFigureReveal : Component
         nextButton.Object.SetActive(false);
     }
 
+    /// <summary>The box stays shut and flies off, and the screen closes behind it.</summary>
+    public IEnumerator<Wait> SendBoxTo(Vector3 target)
+    {
+        Vector3 place = parcel.LocalPosition;
+        newFigureBacking.SetActive(false);
+        figureRevealScreenAnimator.Play("NewFigureReveal_Outro", 0);
+        parcel.MoveTo(target with { Z = parcel.Position.Z }, FlightTime).Ease(Ease.OutSine);
+        yield return parcel.ScaleTo(0.01f, FlightTime).Ease(Ease.InSine);
+        Object.SetActive(false);
+        Tween.Kill(parcel);
+        (parcel.LocalPosition, parcel.LocalScale) = (place, Vector3.One);
+    }
+
+    /// <summary>The figure goes, if there is one, and the stage stays for the next.</summary>
+    public Wait Dismiss() => ShowsFigure ? Wait.ForState(figureRevealAnimator, FigureOutro, upTo: 0.9f) : Wait.Until(() => true);
+
     public IEnumerator<Wait> Close()
     {
         if (!Object.IsActive) yield break;
-        figureRevealAnimator.Play(FigureOutro, 0);
+        if (ShowsFigure) figureRevealAnimator.Play(FigureOutro, 0);
         yield return Wait.ForState(figureRevealScreenAnimator, "NewFigureReveal_Outro");
         Object.SetActive(false);
     }
@@ -90,7 +117,9 @@ public sealed class ShopFigureReveal : Component
     void Dress(FigurePrize prize)
     {
         figureRevealToyBox.figureData = new() { characterUID = prize.Kind.uid, level = prize.Level };
-        figureRevealToyBox.UpdateBoxForCharacter(prize.Kind, prize.IsBlindBox, prize.IsGoldBox);
+        (figureRevealToyBox.blindBox, figureRevealToyBox.isGoldBox) = (prize.IsBlindBox, prize.IsGoldBox);
+        figureRevealToyBox.UpdateBoxForCharacter(prize.Kind, prize.Figure);
+        prompt.SetActive(true);
         figuredRevealName.Text = prize.Kind.displayName;
         newFigureBacking.SetActive(!prize.IsBlindBox);
         CountBadge.SetActive(false);

@@ -11,11 +11,13 @@ public sealed partial class MissionFlag
     readonly Queue<(int MissionUID, Predicate<MissionTypeConfigBuy> Suits)> _purchases = [];
     Routine? _counting;
 
+    /// <summary>Then the shop must not report the figures that the player keeps, or they would count twice.</summary>
+    public bool countsEveryNewFigure => ShopController.instance && player.HasActiveMission(FirstPurchaseMission);
+
     public void CheckCharacterAdded(Character character) =>
         Offer(wanted => wanted.toyType == ToyType.Figure && wanted.figureConfig?.IsCharacterValid(character) == true);
 
-    public void CheckModChipAdded(ModChipDefinition modChip) =>
-        Offer(wanted => wanted.toyType == ToyType.ModChip && (!wanted.boolValue1 || wanted.intValue1 == modChip.uid));
+    public void CheckModChipAdded(ModChipDefinition modChip) => Offer(wanted => wanted.WantsChip(modChip));
 
     // What was bought counts even if the player leaves before its banner.
     protected override void OnDestroyed()
@@ -25,14 +27,14 @@ public sealed partial class MissionFlag
 
     void HandleCharacterAdded(Character figure)
     {
-        if (ShopController.instance && player.HasActiveMission(FirstPurchaseMission)) CheckCharacterAdded(figure);
+        if (countsEveryNewFigure) CheckCharacterAdded(figure);
     }
 
     void Offer(Predicate<MissionTypeConfigBuy> suits)
     {
         if (player.activeMissions.Find(record => IndexOfUnmet(record, suits) >= 0) is not { } first) return;
         _purchases.Enqueue((first.uid, suits));
-        if (_counting is not { IsRunning: true }) _counting = StartRoutine(MissionFlagQueue());
+        if (IsActiveAndEnabled && _counting is not { IsRunning: true }) _counting = StartRoutine(MissionFlagQueue());
     }
 
     /// <summary>Of the first thing that the mission still lacks and that the purchase suits; -1 for none.</summary>

@@ -19,6 +19,8 @@ public sealed class MissionTypeConfigBuy
     public int intValue1 { get => _intValue1; set => _intValue1 = value; }
     public bool boolValue1 { get => _boolValue1; set => _boolValue1 = value; }
 
+    public bool WantsChip(ModChipDefinition chip) => toyType == ToyType.ModChip && (!boolValue1 || intValue1 == chip.uid);
+
     public MissionTypeConfigBuy Copy() => new()
     {
         toyType = toyType,

@@ -34,11 +34,7 @@ public sealed class RiddleEggRevealRewardFigure : RiddleEggRevealReward
 {
     public SimpleFigureBox figureBox;
 
-    public override void Init(Prize prize)
-    {
-        var figure = (FigurePrize)prize;
-        figureBox.Init(figure.Kind, figure.Level, false, false);
-    }
+    public override void Init(Prize prize) => figureBox.Init(((FigurePrize)prize).Figure);
 
     public override void ResetObject() => figureBox.ResetObject();
 }

@@ -1,0 +1,121 @@
+namespace Figwick.Economy;
+
+/// <summary>
+/// A figure as it is sold: in a box that tells its class and rarity, with its name in front and what it can do on the back. A blind
+/// box tells nothing. Shops are full of these, so the toy and the back are only made when they are first shown.
+/// </summary>
+public sealed class SimpleFigureBox : Component, IPoolable
+{
+    const string BackPath = "Prefabs/Shop/FigureBoxBack";
+
+    /// <summary>Stands in for the figure, and says how that is turned.</summary>
+    public SceneObject figureTrans;
+    /// <summary>All that a blind box lacks.</summary>
+    public SceneObject windowBox;
+    public Model blindBox;
+    // Each holds the part from the folder "Boxes" that suits the kind.
+    public SceneObject boxClass;
+    public SceneObject boxCase;
+    public SceneObject boxBacking;
+    /// <summary>The stripes in the kind's colour.</summary>
+    public Model boxColor;
+    public SceneObject frontOfBoxGroup;
+    public SceneObject backOfBoxGroup;
+    public Label figureNameTextFront;
+    public Label figureLvlTextFront;
+    /// <summary>It shows the toy, its stand and the back from the start; a box on a rack waits to be told.</summary>
+    public bool isOnDisplay = true;
+
+    readonly List<SceneObject> _parts = [];
+    Character? _content;
+    bool _showsBase;
+
+    /// <summary>None until it has been shown, and when its kind has no model.</summary>
+    public ShopFigureModel? figure { get; private set; }
+    /// <summary>None until it has been shown.</summary>
+    public FigureBoxBack? back { get; private set; }
+    public CharacterDefinition? characterDefinition => _content?.characterDefinition;
+
+    public void Init(Character? content, bool isBlindBox = false, bool isGoldBlindBox = false)
+    {
+        foreach (SceneObject part in _parts.ShiftAll()) part.Destroy();
+        (_content, figure, back, _showsBase) = (content, null, null, isOnDisplay);
+        frontOfBoxGroup.SetActive(false);
+        // Red shows at a glance that somebody has forgotten the kind.
+        boxColor.OwnMaterial.Color = characterDefinition?.shopStripeColor ?? new(1, 0, 0);
+        if (content is null) return;
+
+        windowBox.SetActive(!isBlindBox);
+        blindBox.Object.SetActive(isBlindBox);
+        if (isBlindBox) PaintBlindBox(isGoldBlindBox);
+        else DressWindowBox(content.characterDefinition, content.level);
+        ShowFront(isOnDisplay);
+        ShowBack(isOnDisplay);
+    }
+
+    public void ResetObject() => Init(null);
+
+    /// <summary>The toy and all that is printed around it.</summary>
+    public void ShowFront(bool isShown)
+    {
+        if (_content is null || isShown == frontOfBoxGroup.IsActive) return;
+        frontOfBoxGroup.SetActive(isShown);
+        boxBacking.SetActive(isShown);
+        // A blind box on display is about to be opened.
+        if (isShown && !figure && (windowBox.IsActive || isOnDisplay)) PlaceFigure(_content.characterDefinition);
+        figure?.Object.SetActive(isShown);
+    }
+
+    public void ShowBack(bool isShown)
+    {
+        if (isShown && !back && _content is not null && windowBox.IsActive)
+        {
+            back = AddPart(BackPath, backOfBoxGroup)!.GetComponent<FigureBoxBack>()!;
+            back.Init(_content);
+        }
+        if (!isShown) back?.HideInfoBoxes();
+        back?.Object.SetActive(isShown);
+    }
+
+    public void ShowBase(bool isShown)
+    {
+        _showsBase = isShown;
+        figure?.figureBase?.SetActive(isShown);
+    }
+
+    void PaintBlindBox(bool isGold) => blindBox.OwnMaterial.MainTexture =
+        Resources.Load<Texture>((isGold ? "Textures/BlindBox_GoldTexture-" : "Textures/BlindBox_Texture-") + SpritePlatform.Current);
+
+    void DressWindowBox(CharacterDefinition kind, int level)
+    {
+        AddPart(PathOf($"class_{kind.characterClass}"), boxClass);
+        AddPart(PathOf($"{kind.characterRarity}_case"), boxCase);
+        AddPart(PathOf($"{kind.characterRarity}_backing"), boxBacking);
+        boxBacking.SetActive(false);
+        figureNameTextFront.Text = kind.displayName;
+        (figureNameTextFront.OwnStyle.FaceColor, figureNameTextFront.OwnStyle.OutlineColor) = (kind.shopTextFaceColor, kind.shopTextOutlineColor);
+        figureLvlTextFront.Text = $"{Texts.Get("LVL")} \n <size=18>{level}</size>";
+
+        static string PathOf(string part) => $"Boxes/tb_{part.ToLowerInvariant()}_mesh";
+    }
+
+    SceneObject? AddPart(string path, SceneObject holder)
+    {
+        if (Resources.Load<SceneObject>(path)?.Copy(holder) is not { } part) return null;
+        part.SetLayer(holder.Layer, withDescendants: true);
+        _parts.Add(part);
+        return part;
+    }
+
+    void PlaceFigure(CharacterDefinition kind)
+    {
+        CharacterDefinition? shown = kind.shopFigurePath == "" ? GameManager.instance.characterDatabase.GetCharacter(0) : kind;
+        figure = shown is null ? null : ShopFigureModel.Show(shown, figureTrans.Parent!);
+        if (!figure) return;
+        _parts.Add(figure.Object);
+        Quaternion turn = Maths.FromEuler(figureTrans.LocalEuler + kind.shopFigureRotationOffset);
+        figure.Object.SetLocalPlace(kind.shopFigureOffset, turn, kind.shopFigureScale);
+        figure.isAlive = false;
+        ShowBase(_showsBase);
+    }
+}

@@ -1,0 +1,66 @@
+namespace Figwick.Economy;
+
+/// <summary>The slip of paper that lists a purchase.</summary>
+public sealed class ShopReceipt : Component
+{
+    /// <summary>What of the paper's height is not for lines.</summary>
+    const float Margins = 112;
+
+    public SlicedSprite paper;
+    // Above and below the lines, however many they are.
+    public SceneObject header;
+    public SceneObject footer;
+    public SceneObject figureLineItemTemplate;
+    public Label shopName;
+    public Label totalText;
+    public SpriteRenderer currencyIcon;
+
+    public List<ShopReceiptFigureLineItem> figureLineItems { get; } = [];
+
+    public void BuildReceiptWithFigures(List<ShopToyBox> bought, int paid)
+    {
+        foreach (ShopReceiptFigureLineItem old in figureLineItems.ShiftAll()) old.Object.Destroy();
+        (float spacing, float iconScale) = bought.Count switch { <= 3 => (100, 1), 4 => (75, 0.8f), _ => (58f, 0.65f) };
+        float top = spacing * bought.Count / 2;
+        (header.LocalPosition, footer.LocalPosition, paper.Height) = (new(0, top, -1), new(0, -top, -1), 2 * top + Margins);
+        foreach (ShopToyBox box in bought)
+        {
+            var line = figureLineItemTemplate.Copy(header.Parent).GetComponent<ShopReceiptFigureLineItem>()!;
+            line.Object.LocalPosition = new(0, top - spacing * (figureLineItems.Count + 0.5f), -1);
+            line.Init(box, iconScale);
+            figureLineItems.Add(line);
+        }
+        shopName.Text = ShopController.shopDef is { nameKey: not "" } shop ? Texts.Get(shop.nameKey) : "";
+        totalText.Text = $"{paid}";
+        currencyIcon.SpriteName = ShopController.isBlinkbuyShop ? "gui/ticket" : "gui/coin";
+    }
+}
+
+public sealed class ShopReceiptFigureLineItem : Component
+{
+    public SpriteRenderer figureIcon;
+    public Label figureName;
+    public Label figureLvl;
+    public ModChipSelectPortrait modchipPortrait;
+    public SpriteRenderer accessorySprite;
+
+    public void Init(ShopToyBox box, float iconScale)
+    {
+        figureIcon.Object.Parent!.LocalScale = new(iconScale, iconScale, 1);
+        figureIcon.Object.SetActive(box.toyType == ToyType.Figure);
+        modchipPortrait.Object.SetActive(box.isModChip);
+        accessorySprite.Object.SetActive(box.toyType == ToyType.Accessory);
+        if (box.charDef is { } kind)
+        {
+            figureIcon.SpriteName = kind.portraitSprite;
+            figureName.Text = kind.displayName;
+            figureLvl.Text = $". . . {Texts.Get("LVL")} {box.figureData.level}";
+        }
+        else if (box.item is { } item)
+        {
+            modchipPortrait.Init(box.modChip);
+            if (!box.isModChip) accessorySprite.Sprite = item.iconSpriteId;
+            figureName.Text = Texts.Get(item.itemNameKey, Sheets.Abilities);
+        }
+    }
+}

@@ -1,0 +1,135 @@
+namespace Figwick.Economy;
+
+// Paying, and the receipt.
+public sealed partial class ShopUI
+{
+    const float ReceiptTime = 0.2f, ShadeTime = 0.3f, DoubleClickTime = 0.5f;
+
+    static readonly Vector3 _receiptShown = new(0, 0, 10), _receiptHidden = new(90, -600, 10);
+
+    /// <summary>Behind the receipt.</summary>
+    public SpriteRenderer darkSprite;
+    public SceneObject receiptGroup;
+    public ShopReceipt receipt;
+    /// <summary>How many figures wait in the tower to be looked at. Its parent is the badge around it.</summary>
+    public Label revealNewIndicatorAmtText;
+    public MissionFlag missionFlag;
+
+    /// <summary>None while the player is only shopping.</summary>
+    ShopCheckout? _checkout;
+    double _receiptShownAt;
+
+    public event Action? ReceiptShown;
+
+    SceneObject NewFiguresBadge => revealNewIndicatorAmtText.Object.Parent!;
+
+    public void CheckOut()
+    {
+        if (coversShop || LoadingScreenCover.isLoading) return;
+        CoreGameTutorial.instance?.CheckOutButtonPressed();
+        _checkout = new(Shop.FiguresInCart(), missionFlag);
+        if (Shop.HasNewFiguresInCart()) RevealNext();
+        else FinishCheckout();
+    }
+
+    /// <summary>The first lesson's: it shows the box in the cart and charges nothing. Who has no figure yet gets the hero's.</summary>
+    public void CheckOutTutorial()
+    {
+        RevealNext();
+        Player player = Player.instance;
+        if (player.characters.Count == 0) FigurePrize.Grant(new() { characterUID = HeroKindUID });
+        player.Save();
+    }
+
+    public void ContinueShoping()
+    {
+        NewFiguresBadge.SetActive(false);
+        Shop.ClearItemsPurchased();
+        Tween.Kill(receiptGroup);
+        receiptGroup.MoveLocalTo(_receiptHidden, ReceiptTime).Ease(Ease.OutSine).OnComplete(() => receiptGroup.SetActive(false));
+        Shade(0).OnComplete(() => darkSprite.Object.SetActive(false));
+        ShowExits(true);
+    }
+
+    public void DismissReceiptBehindButton()
+    {
+        // The second half of a double click on the checkout button lands here.
+        if (Time.Now - _receiptShownAt < DoubleClickTime) return;
+        if (CoreGameTutorial.instance is not { currentStep: CoreGameTutorial.Step.ShopTutorial2Finished }) ContinueShoping();
+    }
+
+    protected override void OnEnabled() => World.Current.Quitting += SettleAtOnce;
+
+    protected override void OnDisabled()
+    {
+        World.Current.Quitting -= SettleAtOnce;
+        SettleAtOnce();
+    }
+
+    static int HeroKindUID => CityCharacter.characterType switch
+    {
+        CityCharacterType.Pelmot => 94,
+        CityCharacterType.Vessin => 98,
+        CityCharacterType.Kolvira => 99,
+        CityCharacterType.Tarnex => 97,
+        _ => 93,
+    };
+
+    /// <summary>Who leaves in the middle of the reveals has bought the cart all the same.</summary>
+    void SettleAtOnce()
+    {
+        _revealRoutine?.Stop();
+        Settle();
+    }
+
+    void Settle()
+    {
+        ShopCheckout? checkout = _checkout;
+        _checkout = null;
+        checkout?.Settle();
+    }
+
+    void FinishCheckout()
+    {
+        int before = Shop.totalCurrency;
+        Settle();
+        changeText.Text = $"{Shop.totalCurrency}";
+        HideCheckOutButton();
+        if (Shop.FiguresInCart() is { Count: > 0 } bought) ShowReceipt(bought, paid: before - Shop.totalCurrency);
+        else ContinueShoping();
+    }
+
+    void ShowReceipt(List<ShopToyBox> bought, int paid)
+    {
+        _receiptShownAt = Time.Now;
+        ShowExits(false);
+        darkSprite.Color = Color.Clear;
+        darkSprite.Object.SetActive(true);
+        Shade(0.45f);
+
+        Tween.Kill(receiptGroup);
+        (receiptGroup.LocalPosition, receiptGroup.LocalEuler) = (_receiptHidden, new(0, 0, 3));
+        receiptGroup.SetActive(true);
+        receipt.BuildReceiptWithFigures(bought, paid);
+        receiptGroup.MoveLocalTo(_receiptShown, ReceiptTime).Ease(Ease.OutSine);
+        WXAudioManager.PlaySound("Audio/SFX/sfx_shop_till");
+        ShowNewFiguresBadge(Player.instance.totalNewCharacters);
+        ReceiptShown?.Invoke();
+    }
+
+    Tween Shade(float strength)
+    {
+        Tween.Kill(darkSprite);
+        return darkSprite.FadeTo(strength, ShadeTime).Ease(Ease.OutBack);
+    }
+
+    void ShowNewFiguresBadge(int count)
+    {
+        SceneObject badge = NewFiguresBadge;
+        badge.SetActive(count > 0);
+        revealNewIndicatorAmtText.Text = $"{count}";
+        Tween.Kill(badge);
+        badge.LocalScale = Vector3.Zero;
+        badge.ScaleTo(1, 0.15f).Delay(ReceiptTime).OnComplete(() => badge.PunchScale(Vector3.One, 0.2f));
+    }
+}

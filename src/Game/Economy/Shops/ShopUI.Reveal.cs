@@ -1,0 +1,127 @@
+namespace Figwick.Economy;
+
+// Before the receipt, whatever is new, blind or wanted unopened is shown, one box after the other.
+public sealed partial class ShopUI
+{
+    const string MissionPopupPath = "Prefabs/GUI/PopUP_MissionFigureWindow";
+    const float AskDelay = 1, HandOverPause = 2, ClosingTime = 1;
+
+    public ShopFigureReveal figureReveal;
+    public ModChipDescriptionBox modchipReveal;
+    public AccessoryReveal accessoryReveal;
+    /// <summary>Where a box flies that is given to a mission.</summary>
+    public SceneObject missionFlagTarget;
+
+    Routine? _revealRoutine;
+
+    /// <summary>From the first box to the receipt, without a gap.</summary>
+    public bool IsRevealing => _revealRoutine is { IsRunning: true };
+
+    /// <summary>The news flash's gift is always shown, even if the player has its like.</summary>
+    public void RevealFreeFigure()
+    {
+        if (coversShop || Shop.GetFreeFigureToReveal() is not { } gift) return;
+        gift.Dress();
+        _checkout = new(Shop.FiguresInCart(), missionFlag, gift);
+        _revealRoutine = StartRoutine(RevealCart(gift));
+    }
+
+    /// <summary>Goes through the cart, and then to the receipt.</summary>
+    public void RevealNext()
+    {
+        if (!IsRevealing) _revealRoutine = StartRoutine(RevealCart(Shop.NextFigureToReveal()));
+    }
+
+    IEnumerator<Wait> RevealCart(ShopToyBox? box)
+    {
+        ShowExits(false);
+        changeGroup.SetActive(false);
+        HideCheckOutButton();
+        bool lessonTakesOver = false;
+        while (box)
+        {
+            foreach (Wait step in RevealNextFigure(box)) yield return step;
+            lessonTakesOver = box.toyType == ToyType.Figure && CoreGameTutorial.instance?.CheckRevealButtonNext() == true;
+            box = lessonTakesOver ? null : Shop.NextFigureToReveal();
+        }
+
+        changeGroup.SetActive(true);
+        StartRoutine(figureReveal.Close());
+        yield return Wait.Seconds(ClosingTime);
+        if (lessonTakesOver) yield break;
+        _checkout ??= new(Shop.FiguresInCart(), missionFlag);
+        FinishCheckout();
+    }
+
+    // The steps are part of the one routine, so that stopping it stops whatever could still take money.
+    IEnumerable<Wait> RevealNextFigure(ShopToyBox box)
+    {
+        // A box that has left the cart knows none of this any more.
+        bool isWantedUnopened = _checkout is not null && box.GetMissionBuyConfig() is { mintInBox: true };
+        bool isNew = box.IsNewFigure();
+        _checkout?.CountForMission(box);
+        box.LeaveForReveal();
+
+        if (box.toyType == ToyType.Figure) return RevealFigure(box, isNew, isWantedUnopened);
+        return RevealCard(box, isWantedUnopened);
+    }
+
+    IEnumerable<Wait> RevealCard(ShopToyBox box, bool isWantedUnopened)
+    {
+        yield return figureReveal.Dismiss();
+        Animator card = box.isModChip ? modchipReveal.animator : accessoryReveal.animator;
+        // It must be awake for an accessory to strike its pose.
+        card.Object.SetActive(true);
+        if (box.isModChip) modchipReveal.Init(box.modChip);
+        else accessoryReveal.Init(box.accessoryItemDefinition);
+        yield return RewardCard.Show(card);
+
+        if (isWantedUnopened)
+            foreach (Wait step in OfferToMission(box)) yield return step;
+        if (box.inCart) yield return Wait.ForTap();
+        yield return StartRoutine(RewardCard.Hide(card));
+        accessoryReveal.Init(null);
+    }
+
+    IEnumerable<Wait> RevealFigure(ShopToyBox box, bool isNew, bool isWantedUnopened)
+    {
+        if (box.rolledCharacter is not { } figure) yield break;
+        Player player = Player.instance;
+        int kindsKnown = player.charactersAcquired.Count;
+        if (CoreGameTutorial.instance is not { currentStep: CoreGameTutorial.Step.ShopTutorialPart7 }) player.AcquireCharacter(box.charDef!.uid);
+        var prize = new FigurePrize(figure.characterDefinition, figure.level)
+        {
+            Figure = figure, IsNew = isNew, IsBlindBox = box.previouslyBlindBox, IsGoldBox = box.isGoldBox,
+        };
+        yield return StartRoutine(figureReveal.Appear(prize, isFirst: !figureReveal.Object.IsActive));
+        figureReveal.newFigureBacking.SetActive(isNew && !prize.IsBlindBox);
+        if (isNew) figureReveal.ShowCount(kindsKnown);
+
+        if (isWantedUnopened)
+        {
+            figureReveal.prompt.SetActive(false);
+            foreach (Wait step in OfferToMission(box)) yield return step;
+        }
+        if (box.inCart)
+        {
+            yield return figureReveal.WaitForOpening();
+            yield return StartRoutine(figureReveal.Unbox(prize));
+            yield break;
+        }
+        yield return StartRoutine(figureReveal.SendBoxTo(missionFlagTarget.Position));
+        yield return Wait.Seconds(HandOverPause);
+    }
+
+    /// <summary>If the player agrees, the box is no longer in the cart afterwards.</summary>
+    IEnumerable<Wait> OfferToMission(ShopToyBox box)
+    {
+        yield return Wait.Seconds(AskDelay);
+        var popup = ObjectPool.GetObjectFromResourceBelow(MissionPopupPath, Object, new(0, 0, -1400))!.GetComponent<PopupDialog>()!;
+        yield return Wait.ForInactive(popup.Object);
+        bool isGiven = popup.isConfirmed;
+        ObjectPool.PoolObject(popup.Object);
+        if (!isGiven) yield break;
+        WXAudioManager.PlaySound("Audio/SFX/sfx_bean_collect");
+        _checkout!.HandOver(box);
+    }
+}
