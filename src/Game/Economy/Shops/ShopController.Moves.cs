@@ -156,7 +156,6 @@ public sealed partial class ShopController
         if (_isLookingIntoCase) Cart.MoveCameraTo(Cart.mainCameraPostion);
         viewingFigure = _isLookingIntoCase = box.viewing = false;
         box.HideAbilityInfoBox();
-        box.HideStatInfoBox();
         Overlay.HideBuyButton();
         Cart.HideDarkness();
     }

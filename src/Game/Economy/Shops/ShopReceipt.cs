@@ -59,7 +59,7 @@ public sealed class ShopReceiptFigureLineItem : Component
         else if (box.item is { } item)
         {
             modchipPortrait.Init(box.modChip);
-            if (!box.isModChip) accessorySprite.Sprite = item.iconSpriteId;
+            if (!box.isModChip) accessorySprite.SpriteName = item.iconSprite;
             figureName.Text = Texts.Get(item.itemNameKey, Sheets.Abilities);
         }
     }

@@ -63,7 +63,7 @@ public sealed partial class ShopToyBox : Component
     /// <summary>Whether the player has never had what is in it; for a chip, whether they have none now.</summary>
     public bool IsNewFigure() => forceIsNewFigure || toyType switch
     {
-        ToyType.ModChip => !alreadyRevealed && modChip is not null && !Player.instance.HasItem(modChip),
+        ToyType.ModChip => !alreadyRevealed && modChip is not null && !Player.instance.HasAcquiredItem(modChip),
         ToyType.Accessory => !alreadyRevealed && !Player.instance.HasAcquiredAccessory(figureData.accessoryUID),
         _ => !Player.instance.HasAcquiredCharacter(figureData.characterUID),
     };

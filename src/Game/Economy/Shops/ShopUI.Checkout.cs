@@ -46,8 +46,8 @@ public sealed partial class ShopUI
         NewFiguresBadge.SetActive(false);
         Shop.ClearItemsPurchased();
         Tween.Kill(receiptGroup);
-        receiptGroup.MoveLocalTo(_receiptHidden, ReceiptTime).Ease(Ease.OutSine).OnComplete(() => receiptGroup.SetActive(false));
-        Shade(0).OnComplete(() => darkSprite.Object.SetActive(false));
+        receiptGroup.MoveLocalTo(_receiptHidden, ReceiptTime).Ease(Ease.OutSine).OnDone(() => receiptGroup.SetActive(false));
+        Shade(0).OnDone(() => darkSprite.Object.SetActive(false));
         ShowExits(true);
     }
 
@@ -130,6 +130,6 @@ public sealed partial class ShopUI
         revealNewIndicatorAmtText.Text = $"{count}";
         Tween.Kill(badge);
         badge.LocalScale = Vector3.Zero;
-        badge.ScaleTo(1, 0.15f).Delay(ReceiptTime).OnComplete(() => badge.PunchScale(Vector3.One, 0.2f));
+        badge.ScaleTo(1, 0.15f).Delay(ReceiptTime).OnDone(() => badge.PunchScale(Vector3.One, 0.2f));
     }
 }

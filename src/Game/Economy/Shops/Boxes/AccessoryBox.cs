@@ -24,7 +24,7 @@ public sealed class AccessoryBox : Component
             return;
         }
         foreach (Label name in nameTexts) name.Text = Texts.Get(accessory.itemNameKey, Sheets.Abilities);
-        icon.Sprite = accessory.iconSpriteId;
+        icon.SpriteName = accessory.iconSprite;
         accessoryLongDescText.Text = VYGParseHelper.GetAccessoryDescription(accessory);
 
         _model.SetLayer(figureTrans.Layer, withDescendants: true);
