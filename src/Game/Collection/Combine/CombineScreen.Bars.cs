@@ -1,0 +1,79 @@
+namespace Figwick.Collection;
+
+// How far the figure is from its next rank: a bar for what it has, and one behind it for what it would have after the feed.
+public sealed partial class CombineScreen
+{
+    const int MaxRank = 3;
+
+    /// <summary>The rank that the bars measure against. It lags behind the figure's until the new one is presented.</summary>
+    int startingRank;
+    int previewPoints;
+
+    /// <summary>The width of a full bar.</summary>
+    public float fullShininess = 212;
+    public int shinyPointsRank1 = 100, shinyPointsRank2 = 150, shinyPointsRank3 = 200;
+    public SlicedSprite currentShininess, previewShininess;
+    public Label shinyPointsText;
+    /// <summary>One for each rank; those that the figure has reached are shown.</summary>
+    public List<SceneObject> rankStars = [];
+    /// <summary>The ability that turns gold next, at the bar's end.</summary>
+    public RankUpAbilityButton nextShinyAbility;
+    /// <summary>Holds all of the above, and rests halfway between its two extents.</summary>
+    public SceneObject shinyBar;
+    public SceneObject shinyBarTopExtent, shinyBarBottomExtent;
+
+    int currentPoints
+    {
+        get;
+        set
+        {
+            field = value;
+            shinyPointsText.Text = startingRank >= MaxRank ? Texts.Get("SHINE_FULL") : $"{value} / {CurrentRankShinyPointsNeeded()}";
+        }
+    }
+
+    float targetFullness => FullnessOf(currentPoints);
+    float targetPreviewFullness => FullnessOf(previewPoints);
+
+    public int CurrentRankShinyPointsNeeded() => startingRank switch { < 1 => shinyPointsRank1, 1 => shinyPointsRank2, _ => shinyPointsRank3 };
+
+    public bool IsCurrentShininessAtTarget() => currentShininess.Width == targetFullness;
+
+    /// <summary>Ever slower, but with a little push, so that it does arrive.</summary>
+    static void EaseOut(SlicedSprite bar, float target)
+    {
+        const float Rate = 6, Push = 0.01f;
+        float gap = target - bar.Width;
+        bar.Width = target - MathF.Sign(gap) * MathF.Max(0, MathF.Abs(gap) * MathF.Exp(-Rate * Time.Delta) - Push);
+    }
+
+    float FullnessOf(int points) => fullShininess * Math.Min(1, (float)points / CurrentRankShinyPointsNeeded());
+
+    Vector3 GetShinyBarStartPosition() => shinyBar.LocalPosition with { Y = (shinyBarBottomExtent.Position.Y + shinyBarTopExtent.Position.Y) / 2 };
+
+    void MoveBars()
+    {
+        EaseOut(currentShininess, targetFullness);
+        EaseOut(previewShininess, targetPreviewFullness);
+        shinyBar.LocalPosition = GetShinyBarStartPosition();
+    }
+
+    void UpdateCharacter()
+    {
+        if (character is null) return;
+        startingRank = character.shinyRank;
+        currentPoints = startingRank >= MaxRank ? CurrentRankShinyPointsNeeded() : character.shinyPoints;
+        previewPoints = 0;
+        ShowRankStars();
+        for (int i = 0; i < rankUpAbilityButtons.Count; i++) rankUpAbilityButtons[i].Init(AbilityInSlot(i));
+        nextShinyAbility.Init(AbilityInSlot(startingRank < MaxRank ? startingRank : character.characterDefinition.orderedSlots.Count - 1));
+    }
+
+    void ShowRankStars()
+    {
+        for (int i = 0; i < rankStars.Count; i++) rankStars[i].SetActive(i < startingRank);
+    }
+
+    AbilityData? AbilityInSlot(int index) => character!.characterDefinition.orderedSlots.ElementAtOrDefault(index) is { } slot
+        ? GameManager.instance.abilityDatabase.GetAbility(slot.abilityId) : null;
+}

@@ -1,0 +1,42 @@
+namespace Figwick.Collection;
+
+// A tap on Wubbet tells what it likes to eat.
+public sealed partial class CombineScreen
+{
+    public InterfaceItem wubbetButton;
+    /// <summary>Invites the tap. The sheet opens in its place.</summary>
+    public SceneObject wubbetHelpBubble;
+
+    public WubbetCheatSheet? wubbetCheatSheet { get; private set; }
+
+    public void HandleWubbetClick()
+    {
+        WXAudioManager.PlaySound("Audio/SFX/sfx_menus_tooltips");
+        if (wubbetCheatSheet) HideCheatSheet();
+        else ShowCheatSheet();
+    }
+
+    void ShowCheatSheet()
+    {
+        Vector3 place = wubbetHelpBubble.Position with { Z = -100 };
+        wubbetCheatSheet = ObjectPool.GetObjectFromResource<WubbetCheatSheet>("Prefabs/GUI/WubbetCheatSheet", place)!;
+        wubbetCheatSheet.Init(character);
+        wubbetCheatSheet.Object.LocalScale = new(0.9f, 0.9f, 1);
+        wubbetCheatSheet.Object.ScaleTo(1, 0.15f).Ease(Ease.OutBack);
+        wubbetHelpBubble.SetActive(false);
+    }
+
+    void HideCheatSheet()
+    {
+        if (!wubbetCheatSheet) return;
+        Tween.Kill(wubbetCheatSheet.Object);
+        ObjectPool.PoolObject(wubbetCheatSheet.Object);
+        wubbetCheatSheet = null;
+        wubbetHelpBubble.SetActive(true);
+    }
+
+    void CloseCheatSheetOnTapElsewhere()
+    {
+        if (Pointer.Released && Pointer.PressedOn?.Object != wubbetButton.Object) HideCheatSheet();
+    }
+}

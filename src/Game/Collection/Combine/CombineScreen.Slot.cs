@@ -1,0 +1,82 @@
+namespace Figwick.Collection;
+
+// What lies on Wubbet's plate, and what it is worth.
+public sealed partial class CombineScreen
+{
+    /// <summary>How much Wubbet likes a meal: of another class than the figure that is to shine, of its class, or of its kind.</summary>
+    public const int OK = 0, GOOD = 1, GREAT = 2;
+
+    public int okShinyPoints = 15, goodShinyPoints = 25, greatShinyPoints = 50;
+    public Animator slotAnimator;
+    /// <summary>Its collider is also what portraits are dropped on.</summary>
+    public InterfaceItem slotCharButton;
+    public SpriteRenderer slotCharPortrait;
+    public Label slotCharLevelText;
+    public Label slotPointsText;
+    /// <summary>Holds the portrait and both texts.</summary>
+    public SceneObject slotChip;
+    public InterfaceItem feedButton;
+    public LayeredController wubbetAnimator;
+    public ParticleSystem wubbetSleepParticle;
+
+    /// <summary>The figure on the plate. After a feed it is still the one that was eaten.</summary>
+    public Character? childCombineCharacter { get; private set; }
+
+    public int ShinyPointsForTier(int tier, int level) =>
+        level - 1 + tier switch { GREAT => greatShinyPoints, GOOD => goodShinyPoints, _ => okShinyPoints };
+
+    public void HandleSlotClicked()
+    {
+        if (!slotChip.IsActive) return;
+        WXAudioManager.PlaySound(Sounds + "figureplaceundo");
+        ClearCharacterToCombine();
+    }
+
+    int TierOf(Character food) =>
+        food.characterDefinition == character!.characterDefinition ? GREAT : food.characterClass == character.characterClass ? GOOD : OK;
+
+    void HandleDragFinished(CharacterSelectPortrait lifted)
+    {
+        if (slotCharButton.GetComponent<FlatCollider>()!.Covers(lifted.Object.Position.AsVector2()))
+            UpdateCombineSlotWithCharacter(lifted.character!);
+    }
+
+    void UpdateCombineSlotWithCharacter(Character food)
+    {
+        if (character is null or { shinyRank: >= MaxRank } || food == character || food == childCombineCharacter) return;
+        childCombineCharacter = food;
+        int tier = TierOf(food), points = ShinyPointsForTier(tier, food.level);
+        previewPoints = character.shinyPoints + points;
+
+        slotCharPortrait.SpriteName = food.characterDefinition.portraitSprite;
+        slotCharLevelText.Text = $"{Texts.Get("LVL")} {food.level}";
+        slotCharLevelText.Color = food.isMaxLevel ? VYGColors.MAX_LEVEL_TEXT_COLOR : Color.White;
+        slotPointsText.Text = $"+{points}";
+        ShowSlot(isFilled: true);
+        PlayWubbetIdle($"idle{tier + 1}");
+        WXAudioManager.PlaySound($"{Sounds}figureplacelevel{tier + 1}");
+    }
+
+    void ClearCharacterToCombine()
+    {
+        (childCombineCharacter, previewPoints) = (null, 0);
+        ShowSlot(isFilled: false);
+        wubbetAnimator.PlayFromFrame("sleep", 0, clearQueue: true);
+    }
+
+    void ShowSlot(bool isFilled)
+    {
+        slotChip.SetActive(isFilled);
+        feedButton.Object.SetActive(isFilled);
+        slotAnimator.Play(isFilled ? "combinescreen_fig_intro" : "empty", 0);
+        wubbetSleepParticle.Rate = isFilled ? 0 : 1;
+    }
+
+    /// <summary>Only a sleeping Wubbet needs waking first.</summary>
+    void PlayWubbetIdle(string idle)
+    {
+        bool isAwake = wubbetAnimator.currentClip?.name.Contains("idle") == true;
+        wubbetAnimator.Play(isAwake ? idle : $"{idle}_intro", clearQueue: true);
+        if (!isAwake) wubbetAnimator.AddToQueue(idle);
+    }
+}

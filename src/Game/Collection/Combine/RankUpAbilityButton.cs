@@ -1,0 +1,23 @@
+namespace Figwick.Collection;
+
+/// <summary>An ability as the battle's bar shows it. It has a plain backing, a gold one and a flash; an animator says which is seen.</summary>
+public sealed class RankUpAbilityButton : Component
+{
+    public SpriteRenderer backingSprite, backingGoldSprite, backingGoldWhiteSprite;
+    public SpriteRenderer discSprite;
+    public SpriteRenderer iconSprite;
+
+    public AbilityData? ability { get; private set; }
+
+    /// <summary>Without an ability it is hidden.</summary>
+    public void Init(AbilityData? newAbility)
+    {
+        ability = newAbility;
+        Object.SetActive(ability is not null);
+        if (ability is null) return;
+        backingSprite.SpriteName = AbilityButton.BackingOf(ability, isShiny: false);
+        backingGoldSprite.SpriteName = backingGoldWhiteSprite.SpriteName = AbilityButton.BackingOf(ability, isShiny: true);
+        discSprite.Color = AbilityButton.DiscColorOf(ability);
+        iconSprite.SpriteName = ability.iconSprite;
+    }
+}
