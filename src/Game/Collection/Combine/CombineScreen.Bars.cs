@@ -18,9 +18,8 @@ public sealed partial class CombineScreen
     public List<SceneObject> rankStars = [];
     /// <summary>The ability that turns gold next, at the bar's end.</summary>
     public RankUpAbilityButton nextShinyAbility;
-    /// <summary>Holds all of the above, and rests halfway between its two extents.</summary>
+    /// <summary>Holds all of the above.</summary>
     public SceneObject shinyBar;
-    public SceneObject shinyBarTopExtent, shinyBarBottomExtent;
 
     int currentPoints
     {
@@ -49,13 +48,10 @@ public sealed partial class CombineScreen
 
     float FullnessOf(int points) => fullShininess * Math.Min(1, (float)points / CurrentRankShinyPointsNeeded());
 
-    Vector3 GetShinyBarStartPosition() => shinyBar.LocalPosition with { Y = (shinyBarBottomExtent.Position.Y + shinyBarTopExtent.Position.Y) / 2 };
-
     void MoveBars()
     {
         EaseOut(currentShininess, targetFullness);
         EaseOut(previewShininess, targetPreviewFullness);
-        shinyBar.LocalPosition = GetShinyBarStartPosition();
     }
 
     void UpdateCharacter()

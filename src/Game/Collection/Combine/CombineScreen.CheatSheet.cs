@@ -4,8 +4,9 @@ namespace Figwick.Collection;
 public sealed partial class CombineScreen
 {
     public InterfaceItem wubbetButton;
-    /// <summary>Invites the tap. The sheet opens in its place.</summary>
+    /// <summary>Invites the tap.</summary>
     public SceneObject wubbetHelpBubble;
+    public SceneObject cheatSheetPlace;
 
     public WubbetCheatSheet? wubbetCheatSheet { get; private set; }
 
@@ -18,11 +19,11 @@ public sealed partial class CombineScreen
 
     void ShowCheatSheet()
     {
-        Vector3 place = wubbetHelpBubble.Position with { Z = -100 };
-        wubbetCheatSheet = ObjectPool.GetObjectFromResource<WubbetCheatSheet>("Prefabs/GUI/WubbetCheatSheet", place)!;
+        SceneObject sheet = ObjectPool.GetObjectFromResourceBelow("Prefabs/GUI/WubbetCheatSheet", cheatSheetPlace)!;
+        wubbetCheatSheet = sheet.GetComponent<WubbetCheatSheet>()!;
         wubbetCheatSheet.Init(character);
-        wubbetCheatSheet.Object.LocalScale = new(0.9f, 0.9f, 1);
-        wubbetCheatSheet.Object.ScaleTo(1, 0.15f).Ease(Ease.OutBack);
+        sheet.LocalScale = new(0.9f, 0.9f, 1);
+        sheet.ScaleTo(1, 0.15f).Ease(Ease.OutBack);
         wubbetHelpBubble.SetActive(false);
     }
 

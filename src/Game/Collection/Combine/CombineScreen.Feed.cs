@@ -13,8 +13,6 @@ public sealed partial class CombineScreen
     public bool showWarning = true;
     public LayeredController wubbetBurpAnimator;
 
-    static CityCharacterVOSet? HeroLines => GameManager.instance.characterVODatabase.GetCharacterVOSet(CityCharacter.characterType);
-
     public void HandleCombineClicked()
     {
         if (_warning || rankUpSequenceActive || childCombineCharacter is not { } food) return;
@@ -28,7 +26,8 @@ public sealed partial class CombineScreen
 
     IEnumerator<Wait> ShowWarningDialog(Character food)
     {
-        PopupDialog warning = _warning = PopupDialog.Show(Texts.Format("FEEDTOWUBBET", food.characterDefinition.displayName, food.level), Layer.UI3);
+        string question = Texts.Get("FEEDTOWUBBET", arguments: [food.characterDefinition.displayName, food.level]);
+        PopupDialog warning = _warning = PopupDialog.Show(question, Layer.UI3);
         yield return Wait.ForInactive(warning.Object);
         ReturnWarning();
         if (!warning.isConfirmed) yield break;
@@ -63,7 +62,7 @@ public sealed partial class CombineScreen
     void PlayEating(int tier)
     {
         feedButton.Object.SetActive(false);
-        Say(HeroLines?.enhanceFeedClipSet);
+        Say(CityCharacter.Lines?.enhanceFeedClipSet);
         WXAudioManager.PlaySound($"{Sounds}burplevel{tier + 1}");
         wubbetBurpAnimator.PlayFromFrame($"burp{tier + 1}", 0, clearQueue: true);
         wubbetAnimator.PlayFromFrame("combine", 0, clearQueue: true);

@@ -9,6 +9,8 @@ public sealed partial class CombineScreen
 
     static readonly Vector3 _modelPlaceOnPanel = new(0, 1.32f, 1.83f), _modelAnglesOnPanel = new(347, 0, 0);
 
+    float _barRestHeight;
+
     public Animator animator;
     public SceneObject rankUpScreen;
     public InterfaceItem rankUpNextButton;
@@ -17,11 +19,11 @@ public sealed partial class CombineScreen
 
     IEnumerator<Wait> RankUp()
     {
-        Say(HeroLines?.enhanceShinyClipSet);
+        Say(CityCharacter.Lines?.enhanceShinyClipSet);
         yield return Wait.Until(IsCurrentShininessAtTarget);
 
         SceneObject viewer = Tower.modelViewer.Object;
-        (Vector3 modelPreviousPosition, Vector3 modelPreviousRotation) = (viewer.Position, viewer.LocalAngles);
+        (Vector3 modelPreviousPosition, Vector3 modelPreviousRotation) = (viewer.Position, viewer.LocalEuler);
         OpenRankUp();
         string states = startingRank == 1 ? "CombineScreen_RankUp" : $"CombineScreen_RankUp{startingRank}";
         MoveModel(_modelPlaceOnPanel, _modelAnglesOnPanel);
@@ -31,7 +33,7 @@ public sealed partial class CombineScreen
 
         MoveModel(modelPreviousPosition, modelPreviousRotation);
         Tween.Kill(shinyBar);
-        shinyBar.MoveLocalTo(GetShinyBarStartPosition(), BarMoveTime).Ease(Ease.OutSine).Delay(0.2f);
+        shinyBar.MoveLocalYTo(_barRestHeight, BarMoveTime).Ease(Ease.OutSine).Delay(0.2f);
         yield return Wait.ForState(animator, $"{states}_Outro");
         UpdateCharacter();
         CloseRankUp();
@@ -41,11 +43,12 @@ public sealed partial class CombineScreen
     {
         HideCheatSheet();
         (startingRank, previewPoints) = (character!.shinyRank, 0);
+        _barRestHeight = shinyBar.LocalPosition.Y;
         ShowRankStars();
         Describe(AbilityInSlot(startingRank - 1));
         Tower.modelViewerCamera.camera.Depth = ViewerDepthOverPanel;
         rankUpScreen.SetActive(true);
-        Tower.modelViewer.Object.GetComponentBelow<ShopFigureModel>()?.Cheer();
+        Tower.modelViewer.toy?.Cheer();
         WXAudioManager.instance?.PlayClipFromResources(Sounds + "rankupsequence", WXAudioManager.SFX_GROUP, volume: 0.85f);
     }
 
@@ -53,6 +56,8 @@ public sealed partial class CombineScreen
     {
         if (!rankUpScreen.IsActive) return;
         rankUpScreen.SetActive(false);
+        Tween.Kill(shinyBar);
+        shinyBar.LocalPosition = shinyBar.LocalPosition with { Y = _barRestHeight };
         VorlanTowerController.instance?.modelViewerCamera.camera.Depth = ViewerDepth;
     }
 

@@ -4,7 +4,6 @@ namespace Figwick.Collection;
 public sealed class RankUpAbilityButton : Component
 {
     public SpriteRenderer backingSprite, backingGoldSprite, backingGoldWhiteSprite;
-    public SpriteRenderer discSprite;
     public SpriteRenderer iconSprite;
 
     public AbilityData? ability { get; private set; }
@@ -15,9 +14,8 @@ public sealed class RankUpAbilityButton : Component
         ability = newAbility;
         Object.SetActive(ability is not null);
         if (ability is null) return;
-        backingSprite.SpriteName = AbilityButton.BackingOf(ability, isShiny: false);
-        backingGoldSprite.SpriteName = backingGoldWhiteSprite.SpriteName = AbilityButton.BackingOf(ability, isShiny: true);
-        discSprite.Color = AbilityButton.DiscColorOf(ability);
+        backingSprite.SpriteName = CharacterViewAbilityButton.BackingOf(ability, isShiny: false);
+        backingGoldSprite.SpriteName = backingGoldWhiteSprite.SpriteName = CharacterViewAbilityButton.BackingOf(ability, isShiny: true);
         iconSprite.SpriteName = ability.iconSprite;
     }
 }
