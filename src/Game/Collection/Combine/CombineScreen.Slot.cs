@@ -37,7 +37,7 @@ public sealed partial class CombineScreen
 
     void HandleDragFinished(CharacterSelectPortrait lifted)
     {
-        if (slotCharButton.GetComponent<FlatCollider>()!.Covers(lifted.Object.Position.AsVector2()))
+        if (pageController.IsOver(lifted, slotCharButton.Object) || pageController.IsOver(lifted, wubbetButton.Object))
             UpdateCombineSlotWithCharacter(lifted.character!);
     }
 

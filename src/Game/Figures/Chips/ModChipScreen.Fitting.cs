@@ -27,7 +27,7 @@ public sealed partial class ModChipScreen
         AbilityType neededType = modChip.abilityTypeRestriction;
         if (modChip.classRestrictions is [var firstClass, ..] && !modChip.classRestrictions.Contains(character.characterClass))
             return ModChipDefinition.classRestrictionKeys[firstClass];
-        if (neededType != AbilityType.None && !abilities.Exists(ability => ability.abilityType == neededType))
+        if (neededType != AbilityType.None && !abilities.Exists(ability => ability.type == neededType))
             return ModChipDefinition.abilityRestrictionKeys[neededType];
         if (modChip.castingRestriction && !abilities.Exists(ability => ability.castTime > 0))
             return ModChipDefinition.CastingRestrictionKey;
@@ -36,7 +36,7 @@ public sealed partial class ModChipScreen
 
     void HandleDragFinished(ModChipSelectPortrait lifted)
     {
-        if (dropTarget.IsActiveAndEnabled && dropTarget.Covers(lifted.Object.Position.AsVector2())) StartRoutine(Offer(lifted.modChip!));
+        if (modChipSelector.IsOver(lifted, dropTarget.Object)) StartRoutine(Offer(lifted.modChip!));
     }
 
     IEnumerator<Wait> Offer(ModChipDefinition modChip)
@@ -98,7 +98,7 @@ public sealed partial class ModChipScreen
     void ReturnEffects()
     {
         StopRoutine(nameof(PlayEffects));
-        _shake?.Kill(complete: true);
+        _shake?.Complete();
         ObjectPool.PoolObjects(_techLines, _spark);
         (_shake, _techLines, _spark) = (null, null, null);
     }

@@ -6,7 +6,7 @@ public class PopupDialog : Component, IPoolable
     static readonly Color _off = new(0.5f, 0.5f, 0.5f);
     static readonly WorldValue<HashSet<PopupDialog>> _open = new(() => []);
 
-    string _ownHeader;
+    string _ownHeader, _ownConfirmation;
     Vector3 _confirmPlace;
 
     /// <summary>Closes the dialog with its state "Outro".</summary>
@@ -29,6 +29,20 @@ public class PopupDialog : Component, IPoolable
 
     public bool isConfirmed { get; private set; }
 
+    Label ConfirmLabel => confirmButton.Object.GetComponentBelow<Label>(inactiveToo: true)!;
+
+    /// <summary>A plain one from the pool, in the middle of the screen. The asker gives it back.</summary>
+    public static PopupDialog Show(string description, Layer layer)
+    {
+        PopupDialog dialog = ObjectPool.GetObjectFromResource<PopupDialog>("Prefabs/GUI/PopUP_Window", isActive: false)!;
+        dialog.Object.SetLayer(layer, withDescendants: true);
+        dialog.Object.SetParent(GUICamera.instance!.anchorMiddleCenter);
+        dialog.Object.LocalPosition = new(0, 0, -200);
+        dialog.descriptionText.Text = description;
+        dialog.Object.SetActive(true);
+        return dialog;
+    }
+
     public void UpdateWithAmount(int amount)
     {
         if (amountText) amountText.Text = $"{amount}";
@@ -46,6 +60,7 @@ public class PopupDialog : Component, IPoolable
     {
         cancelButton.Object.SetActive(false);
         confirmButton.Object.LocalPosition = _confirmPlace with { X = 0 };
+        ConfirmLabel.Key = "OK";
     }
 
     public virtual void ResetObject()
@@ -56,12 +71,14 @@ public class PopupDialog : Component, IPoolable
         EnableConfirmButton();
         cancelButton.Object.SetActive(true);
         confirmButton.Object.LocalPosition = _confirmPlace;
+        ConfirmLabel.Key = _ownConfirmation;
     }
 
     public void OnConfirmed() => Confirmed?.Invoke();
     public void OnCanceled() => Canceled?.Invoke();
 
-    protected override void OnCreated() => (_ownHeader, _confirmPlace) = (headerText.Key, confirmButton.Object.LocalPosition);
+    protected override void OnCreated() =>
+        (_ownHeader, _ownConfirmation, _confirmPlace) = (headerText.Key, ConfirmLabel.Key, confirmButton.Object.LocalPosition);
 
     protected override void OnEnabled()
     {
