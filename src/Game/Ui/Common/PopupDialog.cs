@@ -56,8 +56,10 @@ public class PopupDialog : Component, IPoolable
     public void DisableConfirmButton() => AllowConfirm(false);
     public void EnableConfirmButton() => AllowConfirm(true);
 
+    /// <summary>For what is told rather than asked.</summary>
     public void LayoutOnlyConfirmButton()
     {
+        ConfirmLabel.Key = "OK";
         cancelButton.Object.SetActive(false);
         confirmButton.Object.LocalPosition = _confirmPlace with { X = 0 };
         ConfirmLabel.Key = "OK";
