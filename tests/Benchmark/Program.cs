@@ -6,6 +6,7 @@ TimeSpan launch = DateTime.Now - Process.GetCurrentProcess().StartTime;
 VirtualDisplay.StartIfNeeded();
 Console.WriteLine($"{"",-64}{"measured",12}{"aim",12}");
 new CityFrames().Run(launch);
+new TowerFrames().Run();
 new GameFrames().Run();
 new SpriteRace().Run();
 new BusyObjects().Run();
