@@ -24,7 +24,7 @@ sealed class TowerFrames
         VorlanTowerController tower = VorlanTowerController.instance!;
         double opening = Frame.Measure(() => tower.ShowPage(VorlanTowerController.CHARACTER_SELECT)).Milliseconds;
         List<Frame> frames = Play(FramesOfASecond);
-        Report.Line("the longest frame of opening the toybox", $"{Math.Max(opening + frames[0].Milliseconds, frames.Max(frame => frame.Milliseconds)):0} ms");
+        Report.Line("opening the toybox", $"{opening + frames[0].Milliseconds:0} ms");
 
         tower.characterSelect.filterButtons.Index = (int)CharacterSelect.Tab.New;
         PageController grid = tower.characterSelect.pageController;

@@ -3,16 +3,22 @@ namespace Figwick.Battle;
 /// <summary>One accessory on the tower's turntable, with what it does and a button that equips it.</summary>
 public sealed class AccessoriesView : Component
 {
-    const float FloorHeight = -0.86f;
-
     List<AccessoryItemDefinition> _accessoryList = [];
     SceneObject? _accessoryModel;
+    PopupDialog? _notice;
+    /// <summary>How the camera was framed before this page had it.</summary>
+    (Vector3 Offset, Vector3 Turn) _borrowedFraming;
 
     public AccessoryInfoBox infoBox;
     public InterfaceItem leftNavButton, rightNavButton, equipButton;
     public SpriteRenderer equipArrowSprite;
     public Label equipText;
     public ModelViewer modelViewer;
+    public ModelViewerCamera modelViewerCamera;
+    /// <summary>Where a drag turns the model.</summary>
+    public InterfaceItem hitArea;
+    /// <summary>Frames every model above the description; each accessory adds its own to it.</summary>
+    public Vector3 cameraOffset;
 
     public AccessoryItemDefinition? accessoryItemDef { get; private set; }
     public Player? player { get; private set; }
@@ -36,14 +42,26 @@ public sealed class AccessoriesView : Component
         equipButton.Clicked += _ => ToggleEquipped();
     }
 
-    protected override void OnDisabled() => RemoveModel();
+    protected override void OnEnabled()
+    {
+        modelViewer.RemoveToy();
+        (modelViewer.useHitArea, modelViewer.hitArea) = (true, hitArea);
+        _borrowedFraming = (modelViewerCamera.targetOffset, modelViewerCamera.targetRotationOffset);
+        modelViewerCamera.Enabled = true;
+    }
+
+    protected override void OnDisabled()
+    {
+        RemoveModel();
+        ReturnNotice();
+        (modelViewerCamera.targetOffset, modelViewerCamera.targetRotationOffset) = _borrowedFraming;
+    }
 
     protected override void OnDestroyed() => player?.EquippedAccessoriesChanged -= UpdateEquipButton;
 
     void Step(int way)
     {
-        int count = _accessoryList.Count;
-        if (count > 0) Show(_accessoryList[(_accessoryList.IndexOf(accessoryItemDef!) + way + count) % count]);
+        if (_accessoryList.Beside(accessoryItemDef!, way) is { } neighbour) Show(neighbour);
     }
 
     void Show(AccessoryItemDefinition accessory)
@@ -59,7 +77,9 @@ public sealed class AccessoriesView : Component
     void ShowModel(AccessoryItemDefinition accessory)
     {
         modelViewer.Object.LocalRotation = Quaternion.Identity;
-        Vector3 place = new Vector3(0, FloorHeight, 0) + accessory.modelViewerOffset;
+        modelViewerCamera.targetOffset = cameraOffset + accessory.modelViewerCameraOffset;
+        modelViewerCamera.targetRotationOffset = accessory.modelViewerCameraRotationOffset;
+        Vector3 place = ModelViewer.ToyPlace + accessory.modelViewerOffset;
         _accessoryModel = ObjectPool.GetObjectFromResourceBelow(accessory.modelPath, modelViewer.Object, place);
         if (_accessoryModel?.GetComponent<Animator>() is not { } animator) return;
         animator.Play(accessory.modelViewerAnimation, accessory.modelViewerAnimationTime);
@@ -90,5 +110,20 @@ public sealed class AccessoriesView : Component
             player.AddToEquippedAccessories(accessoryItemDef!.uid);
             WXAudioManager.PlaySound("Audio/SFX/sfx_menus_tower_equipcharacter");
         }
+        else if (!_notice) StartRoutine(SayBarIsFull());
+    }
+
+    IEnumerator<Wait> SayBarIsFull()
+    {
+        _notice = PopupDialog.Show(Texts.Get("TOWER_ACCESSORY_BAR_FULL"), Layer.UI3);
+        _notice.LayoutOnlyConfirmButton();
+        yield return Wait.ForInactive(_notice.Object);
+        ReturnNotice();
+    }
+
+    void ReturnNotice()
+    {
+        ObjectPool.PoolObject(_notice?.Object);
+        _notice = null;
     }
 }
