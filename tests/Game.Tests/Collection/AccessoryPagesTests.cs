@@ -20,7 +20,7 @@ public sealed class AccessoryPagesTests : GridTest
     {
         OpenWithTen(equipped);
         Assert.Equal("1/2", Accessories.pageNumberText!.Text);
-        Game.Drag(new(120, 0), new(-120, 0));
+        Game.Drag(new Vector2(120, 0), new(-120, 0));
         Game.Run(0.3f);
         AccessorySelectPortrait tenth = Shown(Accessories.pages).Single();
         Game.Drag(PointOf(tenth), new(0, dropHeight));

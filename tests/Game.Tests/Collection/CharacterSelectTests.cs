@@ -97,7 +97,7 @@ public sealed class CharacterSelectTests : GridTest
         Open("Toybox");
         foreach (string tab in taps.Split(' ')) Game.Tap(tab);
         Assert.Equal(levels, string.Join(' ', Listed.Select(figure => figure!.level)));
-        Assert.Equal(Listed, Grid.masterListCharacters);
+        Assert.Equal<Character?>(Listed, Grid.masterListCharacters);
     }
 
     [Fact]

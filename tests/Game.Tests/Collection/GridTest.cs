@@ -13,6 +13,11 @@ public abstract class GridTest : PlayerTest
 
     protected static readonly Vector2 Bar = new(0, -250);
 
+    protected GridTest()
+    {
+        foreach (Character starter in Player.characters.ToList()) Player.RemoveCharacterFromAll(starter);
+    }
+
     protected static VorlanTowerController Tower => VorlanTowerController.instance!;
     protected static CharacterSelect Toybox => Tower.characterSelect;
     protected static PageController Grid => Toybox.pageController;

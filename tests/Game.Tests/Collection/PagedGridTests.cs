@@ -5,7 +5,7 @@ namespace Figwick.Game.Tests.Collection;
 
 public sealed class PagedGridTests : GridTest
 {
-    static readonly Vector2 _right = new(120, 0), _left = new(-120, 0);
+    static readonly Vector2 _right = new(140, 0), _left = new(-140, 0);
 
     [Theory]
     [InlineData(0, "1/1", 0)]
@@ -21,19 +21,18 @@ public sealed class PagedGridTests : GridTest
         Assert.Equal(figures == 0, Toybox.emptyText.Object.IsActive);
     }
 
-    // The first half inch only begins the drag.
     [Theory]
     [InlineData(0.55f, 0.15f, 1)]
     [InlineData(0.45f, 0.15f, 0)]
     [InlineData(0.55f, 0.6f, 0)]
-    [InlineData(1.4f, 2, 1)]
-    [InlineData(1.6f, 0.1f, 1)]
+    [InlineData(1.9f, 2, 1)]
+    [InlineData(2.1f, 0.1f, 1)]
     public void A_swipe_turns_one_page_and_a_slow_drag_settles_on_the_nearest(float inches, float seconds, int page)
     {
         AddFigures(27);
         Open("Toybox");
-        Vector2 start = BeginDrag(new(140, 0), -1);
-        Game.MoveTo(start - new Vector2(inches * Inch, 0), seconds);
+        Game.Press(_right);
+        Game.MoveTo(_right - new Vector2(inches * Inch, 0), seconds);
         Game.Release();
         Game.Run(0.3f);
 

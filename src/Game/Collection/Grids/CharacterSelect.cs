@@ -30,9 +30,9 @@ public sealed class CharacterSelect : Component
     /// <summary>Each time that the page is shown.</summary>
     public void Init(Player newPlayer)
     {
-        player?.PartyChanged -= pageController.UpdatePages;
+        player?.PartyChanged -= HandlePartyChanged;
         player = newPlayer;
-        player.PartyChanged += pageController.UpdatePages;
+        player.PartyChanged += HandlePartyChanged;
         ShowTab();
         pageController.ForceUpdate(animateButtonsIn: true);
     }
@@ -66,7 +66,7 @@ public sealed class CharacterSelect : Component
         }
     }
 
-    protected override void OnDestroyed() => player?.PartyChanged -= pageController.UpdatePages;
+    protected override void OnDestroyed() => player?.PartyChanged -= HandlePartyChanged;
 
     static void EnableButtons(List<ToggleButton> buttons, bool enable)
     {
@@ -79,6 +79,12 @@ public sealed class CharacterSelect : Component
         if (tab is Tab.New or Tab.Level) ShowTab(_repeatedTaps + 1);
         else if (tab is Tab.All or Tab.Class && pageController.currentViewMode == PageController.ViewMode.Single)
             ForceUpdatePageControllerList();
+    }
+
+    void HandlePartyChanged()
+    {
+        pageController.UpdatePages();
+        ShowCaption();
     }
 
     void HandleFolderOpened(int kindUid)
@@ -118,7 +124,7 @@ public sealed class CharacterSelect : Component
     void ShowCaption() => captionText.Text = tab switch
     {
         Tab.All when _inFolderCharacterUID is { } uid => GameManager.instance.characterDatabase.GetCharacter(uid)!.displayName,
-        Tab.All => Texts.Get("TOYBOX_HINT"),
+        Tab.All => Texts.Get(player!.isActivePartyFull ? "TOYBOX_HINT_FULL" : "TOYBOX_HINT"),
         Tab.New => Texts.Get(IsFlipped ? "TOYBOX_OLDEST" : "TOYBOX_NEWEST"),
         Tab.Level => Texts.Get(IsFlipped ? "TOYBOX_LOWEST" : "TOYBOX_HIGHEST"),
         Tab.Favorites => Texts.Get("TOYBOX_FAVORITES"),

@@ -8,6 +8,9 @@ public sealed class CharacterSelectPortrait : GridPortrait
     /// <summary>The swatch takes the favourite's place, or stands this far below it.</summary>
     const float SwatchDrop = 21;
 
+    /// <summary>A folder's card makes room for those behind it.</summary>
+    static readonly (Vector3 Place, Vector3 Scale) _frontOfStack = (new(-6, -5, 0), new(0.9f, 0.9f, 1));
+
     /// <summary>Its colour tells the rarity.</summary>
     public SpriteRenderer cardSprite;
     /// <summary>By rarity.</summary>
@@ -67,6 +70,8 @@ public sealed class CharacterSelectPortrait : GridPortrait
         portraitSprite.SpriteName = kind.portraitSprite;
         cardSprite.Color = cardColors[(int)kind.characterRarity];
         folderIcon.Object.SetActive(view == ViewMode.Folder);
+        SceneObject card = cardSprite.Object;
+        (card.LocalPosition, card.LocalScale) = view == ViewMode.Folder ? _frontOfStack : (Vector3.Zero, Vector3.One);
         foreach (Renderer part in (ReadOnlySpan<Renderer>)[levelText, xpBackSprite, xpFillSprite, favoriteIcon, repaintIconBacking])
             part.Object.SetActive(figure is not null);
     }

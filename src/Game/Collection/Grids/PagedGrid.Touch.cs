@@ -39,7 +39,9 @@ public abstract partial class PagedGrid<TItem, TPortrait>
     public Camera lowerCamera => field ??= CameraUtility.GetCameraRenderingObject(Object)!;
     public Camera upperCamera => field ??= CameraUtility.GetCameraForLayer(LayerMask.Of(upperCameraLayer))!;
 
-    Vector2 InchesFromDown => (Pointer.Position - _downPosition) / Screen.Density;
+    /// <summary>How far the pointer has come since the press, whichever way.</summary>
+    Vector2 Travel => Vector2.Abs(Pointer.Position - _downPosition) / Screen.Density;
+    bool IsSidewaysDrag => dragNavigationEnabled && Travel.X >= startDragDistance && Travel.X > Travel.Y * SidewaysRatio;
 
     /// <summary>Whether the middle of a lifted portrait is over a collider of that object.</summary>
     public bool IsOver(TPortrait lifted, SceneObject target) =>
@@ -51,6 +53,8 @@ public abstract partial class PagedGrid<TItem, TPortrait>
 
     protected override void OnStep()
     {
+        if (_touch == TouchState.Idle) return;
+        RecordMove();
         switch (_touch)
         {
             case TouchState.Pressed: WatchPress(); break;
@@ -72,10 +76,8 @@ public abstract partial class PagedGrid<TItem, TPortrait>
 
     void WatchPress()
     {
-        Vector2 way = Vector2.Abs(InchesFromDown);
-        bool isSideways = way.X >= startDragDistance && way.X > way.Y * SidewaysRatio;
-        bool isPulled = way.Y >= startDragDistance || Time.RealNow - _downTime >= portraitDragDelay;
-        if (isSideways && dragNavigationEnabled) StartDraggingPages();
+        bool isPulled = Travel.Y >= startDragDistance || Time.RealNow - _downTime >= portraitDragDelay;
+        if (IsSidewaysDrag) StartDraggingPages();
         else if (isPulled && dragEnabled && IsSettled && _downPortrait && CanLift(_downPortrait)) Lift(_downPortrait);
     }
 
@@ -88,7 +90,6 @@ public abstract partial class PagedGrid<TItem, TPortrait>
 
     void DragPages()
     {
-        RecordMove();
         if (!dragNavigationEnabled) return;
         float step = InGrid(_prevPosition).X - InGrid(Pointer.Position).X;
         bool isPastEnd = scrollPos + step < 0 || scrollPos + step > pageWidth * maxPageIndex;
@@ -121,9 +122,11 @@ public abstract partial class PagedGrid<TItem, TPortrait>
 
     void HandleOnRelease()
     {
+        // A flick with the mouse can be over within a frame.
+        if (_touch == TouchState.Pressed && IsSidewaysDrag) StartDraggingPages();
         (TouchState touch, TPortrait? pressed, TPortrait? lifted) = (_touch, _downPortrait, _dragPortrait);
         int nextPage = touch == TouchState.DraggingPages ? PageAfterDrag() : pageIndex;
-        bool isTap = touch == TouchState.Pressed && InchesFromDown.Length() < TapDistance && IsSettled;
+        bool isTap = touch == TouchState.Pressed && Travel.Length() < TapDistance && IsSettled;
         lifted?.Object.Position = InGrid(Pointer.Position) + _dragOffset;
         EndTouch();
         pageIndex = nextPage;

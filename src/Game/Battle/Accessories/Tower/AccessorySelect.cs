@@ -4,10 +4,14 @@ namespace Figwick.Battle;
 public sealed class AccessorySelect : Component
 {
     public AccessoryPageController accessoryPageController;
+    /// <summary>Tells how to fill the bar, or how to make room on it.</summary>
+    public Label captionText;
     /// <summary>Tells somebody without accessories where to get one.</summary>
     public Label emptyText;
 
     public Player? player { get; private set; }
+
+    bool IsBarFull => player!.activeAccessories.Count >= Player.MostAccessories;
 
     /// <summary>In the order in which they were acquired.</summary>
     public static List<AccessoryItemDefinition> ShownInTower(Player player)
@@ -18,22 +22,31 @@ public sealed class AccessorySelect : Component
 
     public void Init(Player newPlayer)
     {
-        player?.EquippedAccessoriesChanged -= accessoryPageController.UpdatePages;
+        player?.EquippedAccessoriesChanged -= HandleEquippedChanged;
         player = newPlayer;
-        player.EquippedAccessoriesChanged += accessoryPageController.UpdatePages;
+        player.EquippedAccessoriesChanged += HandleEquippedChanged;
         accessoryPageController.SetList(ShownInTower(player));
         emptyText.Object.SetActive(accessoryPageController.filteredAccessories.Count == 0);
+        captionText.Object.SetActive(!emptyText.Object.IsActive);
+        ShowCaption();
     }
 
     protected override void OnCreated() => accessoryPageController.DragFinished += HandleDragFinished;
 
-    protected override void OnDestroyed() => player?.EquippedAccessoriesChanged -= accessoryPageController.UpdatePages;
+    protected override void OnDestroyed() => player?.EquippedAccessoriesChanged -= HandleEquippedChanged;
+
+    void HandleEquippedChanged()
+    {
+        accessoryPageController.UpdatePages();
+        ShowCaption();
+    }
+
+    void ShowCaption() => captionText.Key = IsBarFull ? "TOYBOX_HINT_FULL" : "TOYBOX_ACCESSORIES_HINT";
 
     void HandleDragFinished(AccessorySelectPortrait lifted)
     {
-        if (player!.activeAccessories.Count >= Player.MostAccessories) return;
-        if (!accessoryPageController.IsOver(lifted, VorlanTowerController.instance!.accessoryEquipBar.Object)) return;
-        player.AddToEquippedAccessories(lifted.accessoryItemDefinition!.uid);
+        if (IsBarFull || !accessoryPageController.IsOver(lifted, VorlanTowerController.instance!.accessoryEquipBar.Object)) return;
+        player!.AddToEquippedAccessories(lifted.accessoryItemDefinition!.uid);
         WXAudioManager.PlaySound("Audio/SFX/sfx_menus_tower_equipcharacter");
     }
 }
