@@ -26,7 +26,7 @@ public sealed class CharacterSelectTests : GridTest
 
         Assert.Equal(joins, Player.IsCharacterInParty(figures[6]));
         Assert.Equal((joins, !joins), (seventh.equippedSprite.Object.IsActive, seventh.newIcon.Object.IsActive));
-        Assert.Equal(7, SceneObject.FindComponents<CharacterSelectPortrait>().Count);
+        Assert.Equal(7, PortraitsInSight);
     }
 
     [Fact]
@@ -125,7 +125,7 @@ public sealed class CharacterSelectTests : GridTest
         figure.repaintColorID = kind.repaintSlots[0].id;
         Assert.Equal(PointOf(portrait.favoriteIcon), PointOf(portrait.repaintIcon));
         figure.isFavorite = true;
-        Assert.Equal(21, PointOf(portrait.favoriteIcon).Y - PointOf(portrait.repaintIcon).Y, 0.01f);
+        Assert.Equal(21, portrait.favoriteIcon.Object.LocalPosition.Y - portrait.repaintIconBacking.Object.LocalPosition.Y);
         figure.level = kind.levelTable.maxLevel;
         Assert.Equal((VYGColors.MAX_LEVEL_TEXT_COLOR, portrait.xpFillMaxWidth), (portrait.levelText.Color, portrait.xpFillSprite.Width));
 

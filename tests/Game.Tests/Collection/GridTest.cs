@@ -36,6 +36,9 @@ public abstract class GridTest : PlayerTest
 
     protected static CharacterSelectPortrait PortraitOf(Character figure) => Shown(Grid.pages).Single(portrait => portrait.character == figure);
 
+    /// <summary>Lifted ones too.</summary>
+    protected static int PortraitsInSight => SceneObject.FindComponents<CharacterSelectPortrait>().Count(portrait => portrait.IsActiveAndEnabled);
+
     protected void Open(string button)
     {
         Game.Load(VorlanTowerController.SceneName);

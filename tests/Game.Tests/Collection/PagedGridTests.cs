@@ -142,7 +142,7 @@ public sealed class PagedGridTests : GridTest
         Game.MoveTo(Bar);
         Tower.HandleOnExitClick();
         Game.Release();
-        Assert.Empty(SceneObject.FindComponents<CharacterSelectPortrait>());
+        Assert.Equal(0, PortraitsInSight);
         Assert.Empty(Player.activeParty);
     }
 
