@@ -63,7 +63,9 @@ public sealed class AccessoryPagesTests : GridTest
         {
             Game.Tap("Next");
             Assert.Equal(First + i, View.accessoryItemDef.uid);
-            Assert.EndsWith(Tower.modelViewer.Object.Children.Single().Name, View.accessoryItemDef.modelPath);
+            SceneObject model = Tower.modelViewer.Object.Children.Single();
+            Assert.EndsWith(model.Name, View.accessoryItemDef.modelPath);
+            Assert.True(Tower.modelViewerCamera.camera.Mask.Has(model.Layer));
         }
 
         Exit();

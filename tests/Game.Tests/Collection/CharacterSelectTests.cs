@@ -124,13 +124,13 @@ public sealed class CharacterSelectTests : GridTest
         CharacterSelectPortrait portrait = PortraitOf(figure);
         figure.repaintColorID = kind.repaintSlots[0].id;
         Assert.Equal(PointOf(portrait.favoriteIcon), PointOf(portrait.repaintIcon));
+        figure.level = kind.levelTable.maxLevel;
         figure.isFavorite = true;
         Assert.Equal(21, portrait.favoriteIcon.Object.LocalPosition.Y - portrait.repaintIconBacking.Object.LocalPosition.Y);
-        figure.level = kind.levelTable.maxLevel;
         Assert.Equal((VYGColors.MAX_LEVEL_TEXT_COLOR, portrait.xpFillMaxWidth), (portrait.levelText.Color, portrait.xpFillSprite.Width));
 
         portrait.Init(other);
-        figure.level = 2;
+        figure.isViewed = true;
         Assert.Equal("LVL 3", portrait.levelText.Text);
         Assert.False(portrait.repaintIcon.Object.ActiveInHierarchy || portrait.favoriteIcon.Object.IsActive);
     }

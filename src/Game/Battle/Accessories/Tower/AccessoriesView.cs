@@ -52,7 +52,7 @@ public sealed class AccessoriesView : Component
 
     protected override void OnDisabled()
     {
-        RemoveModel();
+        _accessoryModel?.Destroy();
         ReturnNotice();
         (modelViewerCamera.targetOffset, modelViewerCamera.targetRotationOffset) = _borrowedFraming;
     }
@@ -69,7 +69,7 @@ public sealed class AccessoriesView : Component
         accessoryItemDef = accessory;
         infoBox.Init(accessory);
         UpdateEquipButton();
-        RemoveModel();
+        _accessoryModel?.Destroy();
         ShowModel(accessory);
         WXAudioManager.PlaySound("Audio/SFX/sfx_menus_tower_opencharinfopage");
     }
@@ -79,17 +79,13 @@ public sealed class AccessoriesView : Component
         modelViewer.Object.LocalRotation = Quaternion.Identity;
         modelViewerCamera.targetOffset = cameraOffset + accessory.modelViewerCameraOffset;
         modelViewerCamera.targetRotationOffset = accessory.modelViewerCameraRotationOffset;
-        Vector3 place = ModelViewer.ToyPlace + accessory.modelViewerOffset;
-        _accessoryModel = ObjectPool.GetObjectFromResourceBelow(accessory.modelPath, modelViewer.Object, place);
-        if (_accessoryModel?.GetComponent<Animator>() is not { } animator) return;
+        _accessoryModel = Resources.Load<SceneObject>(accessory.modelPath)?.Copy(modelViewer.Object);
+        if (!_accessoryModel) return;
+        _accessoryModel.SetLayer(modelViewer.Object.Layer, withDescendants: true);
+        _accessoryModel.LocalPosition = ModelViewer.ToyPlace + accessory.modelViewerOffset;
+        if (_accessoryModel.GetComponent<Animator>() is not { } animator) return;
         animator.Play(accessory.modelViewerAnimation, accessory.modelViewerAnimationTime);
         animator.Speed = 0;
-    }
-
-    void RemoveModel()
-    {
-        ObjectPool.PoolObject(_accessoryModel, instant: true);
-        _accessoryModel = null;
     }
 
     void UpdateEquipButton()
