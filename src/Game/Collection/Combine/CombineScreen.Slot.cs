@@ -70,6 +70,7 @@ public sealed partial class CombineScreen
         feedButton.Object.SetActive(isFilled);
         slotAnimator.Play(isFilled ? "combinescreen_fig_intro" : "empty", 0);
         wubbetSleepParticle.Rate = isFilled ? 0 : 1;
+        if (isFilled) wubbetSleepParticle.Clear();
     }
 
     /// <summary>Only a sleeping Wubbet needs waking first.</summary>

@@ -41,8 +41,9 @@ public abstract class GridPortrait : Component
 
     protected override void OnCreated()
     {
-        uiItem.Pressed += _ => Object.LocalScale = new(1.06f, 1.06f, 1);
-        uiItem.Released += _ => Object.LocalScale = Vector3.One;
+        Vector3 ownScale = Object.LocalScale;
+        uiItem.Pressed += _ => Object.LocalScale = ownScale * new Vector3(1.06f, 1.06f, 1);
+        uiItem.Released += _ => Object.LocalScale = ownScale;
     }
 
     protected virtual void UpdateMode()
