@@ -11,8 +11,6 @@ public sealed partial class ShopController : Component
     static readonly WorldValue<bool> _isBlinkbuyShop = new(), _fromRetry = new();
     static readonly WorldValue<int> _newsFlashUID = new(() => -1);
 
-    public ShopFigureReveal figureReveal;
-    public SceneObject dialogueSystemParent;
     /// <summary>The parent of the racks and of all boxes on them.</summary>
     public SceneObject racksGroup;
     public SceneObject figureBoxPrefab;
@@ -56,5 +54,25 @@ public sealed partial class ShopController : Component
         fromRetry = false;
     }
 
-    protected override void OnCreated() => _instance.Value = this;
+    protected override void OnCreated()
+    {
+        _instance.Value = this;
+        Pointer.AllowsManyTouches = false;
+        Player.instance.pvpData.BattleRequestAccepted += PvpData_BattleRequestAccepted;
+    }
+
+    protected override void OnStart() => StartRoutine(Open());
+
+    protected override void OnDestroyed()
+    {
+        Pointer.AllowsManyTouches = true;
+        Player.instance.pvpData.BattleRequestAccepted -= PvpData_BattleRequestAccepted;
+    }
+
+    /// <summary>The cart stays behind; nothing is bought.</summary>
+    static void PvpData_BattleRequestAccepted(BattleRequest battleRequest)
+    {
+        MorvaskController.initBattleRequest = battleRequest;
+        LoadingScreenCover.LoadScene("MorvaskMode");
+    }
 }

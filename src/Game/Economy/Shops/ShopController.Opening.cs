@@ -1,0 +1,80 @@
+namespace Figwick.Economy;
+
+// What happens as the player comes in: the news is made good, time passes, and the hero says something.
+public sealed partial class ShopController
+{
+    const int SecondsOfAVisit = 20;
+    const string TicketMessage = "FlashSaleTicketPickup";
+
+    /// <summary>What the hero says in shops.</summary>
+    static CityCharacterVOSet? HeroLines => GameManager.instance.characterVODatabase.GetCharacterVOSet(CityCharacter.characterType);
+
+    IEnumerator<Wait> Open()
+    {
+        SetupShopInventory();
+        yield return Wait.EndOfFrame;
+        if (newsFlashUID >= 0 && !isBlinkbuyShop) ResolveNewsFlash();
+        if (!fromRetry) Player.instance.IncreaseCurrentTime(SecondsOfAVisit);
+
+        yield return Wait.Until(() => LoadingScreenCover.allowInit);
+        if (isBlinkbuyShop) ReportTickets();
+        if (!fromRetry) Greet();
+        fromRetry = false;
+    }
+
+    void ResolveNewsFlash()
+    {
+        Player player = Player.instance;
+        if (player.GetNewsFlashData(newsFlashUID) is not { } record
+            || GameManager.instance.communicatorDatabase.GetNewsFlash(newsFlashUID) is not { } flash)
+        {
+            Log.Info("Skipping News Flash...");
+            return;
+        }
+
+        Log.Info($"Resolving News Flash.... {flash.newsFlashType}");
+        switch (flash.newsFlashType)
+        {
+            case NewsFlashType.Generic:
+            case NewsFlashType.FreeFigure when record.completed && !flash.repeatable:
+                return;
+            case NewsFlashType.FreeFigure:
+                freeFigureToReveal = true;
+                StartRoutine(StartFreeReveal());
+                break;
+            case NewsFlashType.Discount:
+                discount = flash.shopDiscountAmount;
+                StartRoutine(ShowDiscountPopUp());
+                break;
+        }
+        player.CompleteNewsFlash(newsFlashUID);
+    }
+
+    IEnumerator<Wait> ShowDiscountPopUp()
+    {
+        yield return Wait.Seconds(1);
+    }
+
+    static IEnumerator<Wait> StartFreeReveal()
+    {
+        yield return Wait.EndOfFrame;
+        yield return Wait.Until(() => LoadingScreenCover.allowInit);
+    }
+
+    /// <summary>A mission for tickets wants them all brought to the shop in one sale.</summary>
+    static void ReportTickets()
+    {
+        Player player = Player.instance;
+        foreach (MissionData record in player.activeMissions.FindAll(record => record is { active: true, completed: false }))
+            if (GameManager.instance.communicatorDatabase.GetMission(record.uid) is { targetMsg: TicketMessage } mission
+                && player.currencyTickets >= mission.amtNeeded)
+                CommunicatorManager.instance.UpdateMission(record, mission.amtNeeded);
+    }
+
+    static void Greet()
+    {
+        bool isInLesson = CoreGameTutorial.instance?.currentStep.ToString().Contains("ShopTutorial") == true;
+        if (!isInLesson && HeroLines?.storeEnterClipSet is { Length: > 0 } lines)
+            WXAudioManager.PlaySound(lines.GetRandom(), group: WXAudioManager.VOICEOVER_GROUP);
+    }
+}
