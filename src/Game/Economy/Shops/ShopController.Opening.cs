@@ -67,8 +67,8 @@ public sealed partial class ShopController
         Player player = Player.instance;
         foreach (MissionData record in player.activeMissions.FindAll(record => record is { active: true, completed: false }))
             if (GameManager.instance.communicatorDatabase.GetMission(record.uid) is { targetMsg: TicketMessage } mission
-                && player.currencyTickets >= mission.amtNeeded)
-                CommunicatorManager.instance.UpdateMission(record, mission.amtNeeded);
+                && player.currencyTickets >= mission.amountNeeded)
+                CommunicatorManager.instance.UpdateMission(record, mission.amountNeeded);
     }
 
     static void Greet()
