@@ -6,12 +6,10 @@ public sealed partial class ShopController
     const int SecondsOfAVisit = 20;
     const string TicketMessage = "FlashSaleTicketPickup";
 
-    /// <summary>What the hero says in shops.</summary>
-    static CityCharacterVOSet? HeroLines => GameManager.instance.characterVODatabase.GetCharacterVOSet(CityCharacter.characterType);
-
     IEnumerator<Wait> Open()
     {
         SetupShopInventory();
+        ShowChange();
         yield return Wait.EndOfFrame;
         if (newsFlashUID >= 0 && !isBlinkbuyShop) ResolveNewsFlash();
         if (!fromRetry) Player.instance.IncreaseCurrentTime(SecondsOfAVisit);
@@ -53,12 +51,23 @@ public sealed partial class ShopController
     IEnumerator<Wait> ShowDiscountPopUp()
     {
         yield return Wait.Seconds(1);
+        SceneObject bubble = Build("Prefabs/GUI/Discount_PopUp_Shop", ShopUI.instance!.AnchorUpperCenter)!;
+        bubble.SetLocalPlace(new(0, -100, 10), Quaternion.Identity, new(0.7f, 0.7f, 1));
+        TutorialPopUp popUp = bubble.GetComponent<TutorialPopUp>()!;
+        popUp.text.Text = string.Format(Texts.Get("ALL_FIGS_DISCOUNT"), discount);
+        popUp.PlayIntro();
+
+        yield return Wait.Frame;
+        yield return Wait.Until(() => Pointer.Pressed || Pointer.Released);
+        yield return Wait.Frame;
+        popUp.PlayOutro();
     }
 
     static IEnumerator<Wait> StartFreeReveal()
     {
         yield return Wait.EndOfFrame;
         yield return Wait.Until(() => LoadingScreenCover.allowInit);
+        ShopUI.instance!.RevealFreeFigure();
     }
 
     /// <summary>A mission for tickets wants them all brought to the shop in one sale.</summary>
@@ -74,7 +83,7 @@ public sealed partial class ShopController
     static void Greet()
     {
         bool isInLesson = CoreGameTutorial.instance?.currentStep.ToString().Contains("ShopTutorial") == true;
-        if (!isInLesson && HeroLines?.storeEnterClipSet is { Length: > 0 } lines)
+        if (!isInLesson && CityCharacter.Lines?.storeEnterClipSet is { Length: > 0 } lines)
             WXAudioManager.PlaySound(lines.GetRandom(), group: WXAudioManager.VOICEOVER_GROUP);
     }
 }
