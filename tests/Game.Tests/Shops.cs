@@ -1,0 +1,26 @@
+using Figwick.Core;
+using Figwick.Economy;
+
+namespace Figwick.Game.Tests;
+
+/// <summary>What every test does that visits a shop.</summary>
+static class Shops
+{
+    extension(GameDriver game)
+    {
+        /// <summary>With its own stock, unless another is given.</summary>
+        public ShopController OpenShop(int uid = 0, ShopInventory? stock = null, int newsFlash = -1)
+        {
+            ShopController.Prepare(GameManager.instance.shopDatabase.GetShopDef(uid)!, stock, newsFlash);
+            game.Load(ShopController.SceneName);
+            return game.WaitForShop();
+        }
+
+        public ShopController WaitForShop()
+        {
+            game.RunUntil(() => ShopController.instance && !LoadingScreenCover.isActive);
+            game.Run(0.1f);
+            return ShopController.instance!;
+        }
+    }
+}
