@@ -37,6 +37,13 @@ public partial class GameDriver
         Release();
     }
 
+    public void Drag(Vector2 from, Vector2 to, Key holding)
+    {
+        World.Input.PressKey(holding);
+        Drag(from, to);
+        World.Input.ReleaseKey(holding);
+    }
+
     public void Drag(string from, string to) => Drag(Find(from), Find(to));
 
     /// <summary>Presses, and plays the frame in which the game sees it.</summary>

@@ -34,10 +34,10 @@ public sealed class MonkeyTests(ITestOutputHelper output)
     [Fact]
     public void It_notices_a_screen_with_no_way_out()
     {
-        var monkey = new Monkey(3) { FirstScene = "Test/ShowRoom" };
+        var monkey = new Monkey(3) { FirstScene = "Test/People" };
         string told = Assert.Throws<GameFailure>(() => monkey.Play(TimeSpan.FromHours(1))).Message;
         Assert.Matches("seed 3,.*no way out", told);
-        Assert.Contains("Next", monkey.Tapped.Keys);
+        Assert.Contains("Face", monkey.Tapped.Keys);
     }
 
     [Fact]

@@ -5,6 +5,7 @@ public sealed partial class CharacterView
 {
     const string NotForBattle = "This character is not yet set up for battle, and therefore cannot be added to your party.";
 
+    /// <summary>The routine that waits for it ends with the page, which then gives it back itself.</summary>
     PopupDialog? _popup;
 
     public InterfaceItem equipButton;
@@ -28,17 +29,17 @@ public sealed partial class CharacterView
             yield break;
         }
 
-        PopupDialog notice = OpenPopup<PopupDialog>("Prefabs/GUI/PopUP_Window");
-        notice.descriptionText.Text = refusal;
-        notice.LayoutOnlyConfirmButton();
-        yield return Wait.ForInactive(notice.Object);
+        _popup = PopupDialog.Show(refusal, Layer.UI3);
+        _popup.LayoutOnlyConfirmButton();
+        yield return Wait.ForInactive(_popup.Object);
         ReturnPopup();
     }
 
     public IEnumerator<Wait> ShowPawnWindow()
     {
         Character offered = character!;
-        PopupDialogPawn offer = OpenPopup<PopupDialogPawn>("Prefabs/GUI/PopUP_WindowPawn");
+        _popup = PopupDialog.Show(Texts.Get("PAWNFIGDESC"), Layer.UI3, "Prefabs/GUI/PopUP_WindowPawn");
+        var offer = (PopupDialogPawn)_popup;
         offer.InitForCharacter(offered);
         yield return Wait.ForInactive(offer.Object);
         if (offer.isConfirmed) Pawn(offered, offer.currencyReceived);
@@ -70,14 +71,6 @@ public sealed partial class CharacterView
         bool isInParty = character is not null && player is not null && player.IsCharacterInParty(character);
         equipText.Text = Texts.Get(isInParty ? "UNEQUIP" : "EQUIP");
         equipArrowSprite.Object.LocalScale = new(0.9f, isInParty ? -0.9f : 0.9f, 1);
-    }
-
-    T OpenPopup<T>(string path) where T : PopupDialog
-    {
-        SceneObject popup = ObjectPool.GetObjectFromResourceBelow(path, GUICamera.instance!.anchorMiddleCenter, new(0, 0, -200))!;
-        popup.SetLayer(Layer.UI3, withDescendants: true);
-        _popup = popup.GetComponent<T>()!;
-        return (T)_popup;
     }
 
     void ReturnPopup()

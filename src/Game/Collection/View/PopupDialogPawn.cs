@@ -23,9 +23,8 @@ public sealed class PopupDialogPawn : PopupDialog
         costText.Text = $"{currencyReceived}";
         portraitSprite.SpriteName = character.characterDefinition.portraitSprite;
 
-        bool isLast = Player.instance.characters.Count <= 1;
-        headerText.Key = isLast ? "HOLDIT" : "WARNING";
-        descriptionText.Text = Texts.Get(isLast ? "PAWNLASTFIG" : "PAWNFIGDESC");
-        if (isLast) DisableConfirmButton();
+        if (Player.instance.characters.Count > 1) return;
+        (headerText.Key, descriptionText.Text) = ("HOLDIT", Texts.Get("PAWNLASTFIG"));
+        DisableConfirmButton();
     }
 }

@@ -31,10 +31,10 @@ public class PopupDialog : Component, IPoolable
 
     Label ConfirmLabel => confirmButton.Object.GetComponentBelow<Label>(inactiveToo: true)!;
 
-    /// <summary>A plain one from the pool, in the middle of the screen. The asker gives it back.</summary>
-    public static PopupDialog Show(string description, Layer layer)
+    /// <summary>From the pool, in the middle of the screen. The asker gives it back.</summary>
+    public static PopupDialog Show(string description, Layer layer, string path = "Prefabs/GUI/PopUP_Window")
     {
-        PopupDialog dialog = ObjectPool.GetObjectFromResource<PopupDialog>("Prefabs/GUI/PopUP_Window", isActive: false)!;
+        PopupDialog dialog = ObjectPool.GetObjectFromResource<PopupDialog>(path, isActive: false)!;
         dialog.Object.SetLayer(layer, withDescendants: true);
         dialog.Object.SetParent(GUICamera.instance!.anchorMiddleCenter);
         dialog.Object.LocalPosition = new(0, 0, -200);
@@ -59,7 +59,6 @@ public class PopupDialog : Component, IPoolable
     /// <summary>For what is told rather than asked.</summary>
     public void LayoutOnlyConfirmButton()
     {
-        ConfirmLabel.Key = "OK";
         cancelButton.Object.SetActive(false);
         confirmButton.Object.LocalPosition = _confirmPlace with { X = 0 };
         ConfirmLabel.Key = "OK";
