@@ -1,0 +1,79 @@
+using Figwick.Collection;
+using Figwick.Core;
+using Figwick.Figures;
+using Figwick.Save;
+
+namespace Figwick.Game.Tests.Collection;
+
+public sealed class LibraryTests : GridTest
+{
+    public LibraryTests() => Player.charactersAcquired.Clear();
+
+    static TheLibraryCharacterView Page => Tower.theLibraryCharacterView;
+    static List<CharacterDefinition> Listed => Tower.theLibrary.pageController.filteredCharacterDefinitions;
+    static Color ToyTint => Tower.modelViewer.toy!.GetComponent<Model>()!.Material.Color;
+
+    [Fact]
+    public void It_counts_what_was_acquired_and_lists_a_secret_only_then_and_last()
+    {
+        List<CharacterDefinition> all = GameManager.instance.characterDatabase.characters.FindAll(kind => kind.isActive);
+        List<CharacterDefinition> open = [.. all.Where(kind => !kind.isSecret).OrderBy(kind => kind.libraryNumber)];
+        foreach (CharacterDefinition kind in open[..2]) Player.AcquireCharacter(kind.uid);
+        Open("Library");
+        Assert.Equal(open, Listed);
+        Assert.Equal($"2/{open.Count}", Tower.theLibrary.countText.Text);
+
+        CharacterDefinition secret = AddKind(900, isSecret: true);
+        Player.AcquireCharacter(secret.uid);
+        Open("Library");
+        Assert.Equal([.. open, secret], Listed);
+        Assert.Equal($"3/{open.Count + 1}", Tower.theLibrary.countText.Text);
+    }
+
+    [Fact]
+    public void An_unknown_kind_is_a_black_riddle_and_only_a_known_one_counts_as_read_once()
+    {
+        CharacterDefinition first = Kinds[0];
+        List<int> viewed = [];
+        EventMessenger.Instance.AddListener<ViewedCharacterInLibraryEvent>(evt => viewed.Add(evt.uid));
+        Open("Library");
+        OpenFirst();
+        Assert.Equal(("??????", "#??", "??????"), (Page.nameText.Text, Page.libraryNumberText.Text, Page.classText.Text));
+        Assert.Equal(("", Color.Black, 0), (Page.descriptionText.Text, ToyTint, SaveUtility.GetInt("PV2_DOYOURHOMEWORK_PROGRESS")));
+
+        Exit();
+        Player.AcquireCharacter(first.uid);
+        OpenFirst();
+        Game.Tap("PreviousKind");
+        Game.Tap("NextKind");
+        Assert.Equal([first.uid, first.uid, Listed[^1].uid, first.uid], viewed);
+        Assert.Equal((first.displayName, $"#{first.libraryNumber}"), (Page.nameText.Text, Page.libraryNumberText.Text));
+        Assert.Equal((Color.White, 1), (ToyTint, SaveUtility.GetInt("PV2_DOYOURHOMEWORK_PROGRESS")));
+
+        Exit();
+        Assert.Empty(Tower.modelViewer.Object.Children);
+    }
+
+    [Fact]
+    public void The_figures_page_lends_its_toy_and_gets_it_back()
+    {
+        Character figure = AddFigure(Kinds[0]);
+        Player.AcquireCharacter(Kinds[0].uid);
+        Open("Toybox");
+        Game.Tap(PointOf(PortraitOf(figure)));
+        foreach ((string button, float height) in new[] { ("ViewInLibrary", -1.075f), ("TowerExit", -0.86f) })
+        {
+            Game.Tap(button);
+            Game.Run(0.5f);
+            SceneObject toy = Assert.Single(Tower.modelViewer.Object.Children);
+            Assert.Equal((figure, height), (toy.GetComponent<ShopFigureModel>()!.character, toy.LocalPosition.Y));
+            Assert.False(Game.CanTap("NextKind"));
+        }
+    }
+
+    void OpenFirst()
+    {
+        Game.Run(0.6f);
+        Game.Tap(PointOf(Shown(Tower.theLibrary.pageController.pages)[0]));
+    }
+}
