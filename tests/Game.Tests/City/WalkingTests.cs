@@ -184,7 +184,7 @@ public sealed class WalkingTests : HeroTest
     {
         Node(-4, 4, Home);
         Node(4, 0, Home);
-        Game.Tap("Party1");
+        Game.Tap("Lid");
         Assert.True(GameUI.instance!.mySquad.isOpen);
         Game.Drag(Game.Find("MagnifyingGlass_Button"), Vector2.Zero);
         Assert.False(GameUI.instance.mySquad.isOpen);

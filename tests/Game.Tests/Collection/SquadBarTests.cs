@@ -1,0 +1,84 @@
+using Figwick.Battle;
+using Figwick.City;
+using Figwick.Collection;
+using Figwick.Core;
+using Figwick.Figures;
+using Figwick.Game.Tests.City;
+
+namespace Figwick.Game.Tests.Collection;
+
+/// <summary>The party's bar in the city, and its info box.</summary>
+public sealed class SquadBarTests : CityTest
+{
+    static MySquad Bar => GameUI.instance!.mySquad;
+    static CharacterInfoBox Box => Bar.characterInfoBox!;
+
+    [Fact]
+    public void A_double_click_opens_it_and_leaves_it_open()
+    {
+        Enter();
+        Game.Tap("Tab_Button");
+        Bar.ToggleShowHide();
+        Game.Run(0.3f);
+        Assert.True(Bar.isOpen);
+        Game.Tap("Tab_Button");
+        Assert.False(Bar.isOpen);
+    }
+
+    [Fact]
+    public void Three_taps_on_a_slot_show_hide_and_show_the_box_and_another_button_closes_all()
+    {
+        Open();
+        foreach (bool isShown in new[] { true, false, true })
+        {
+            Game.Tap("Party1");
+            Assert.Equal(isShown, Box.Object.IsActive);
+        }
+        Game.Step();
+        Assert.InRange(Box.backingSprite.Object.Position.X - Box.backingSprite.Width / 2, -160, -150);
+        Game.Tap("MagnifyingGlass_Button");
+        Assert.False(Bar.isOpen || Box.Object.IsActive);
+    }
+
+    [Fact]
+    public void The_box_explains_one_thing_at_a_time_and_shows_the_chip_that_is_worn_now()
+    {
+        Open();
+        Character figure = Player.activeParty[0];
+        Game.Tap("Party1");
+        Assert.Equal(Texts.Get("NOMODCHIP"), Box.modChipSlot.descriptionText.Text);
+
+        Game.Tap("AbilityButton1");
+        Assert.True(Box.abilityInfoBox.Object.IsActive && Box.abilityInfoBox.abilityData == figure.abilities[0]);
+        Game.Tap("ClassIcon");
+        Assert.True(Box.classBonusBox.Object.IsActive && !Box.abilityInfoBox.Object.IsActive);
+        Assert.Equal(AbilityScript.classStrengths[figure.characterClass].iconSprite, Box.classBonusBox.classIconGoodSprite.SpriteName);
+        Game.Tap(new Vector2(0, 150));
+        Assert.True(Bar.isOpen && Box.Object.IsActive && !Box.classBonusBox.Object.IsActive);
+
+        ModChipDefinition chip = GameManager.instance.itemDatabase.items.OfType<ModChipDefinition>().First();
+        figure.EquipModChip(chip);
+        Game.Tap("Party1");
+        Game.Tap("Party1");
+        Assert.Same(chip, Box.modChipSlot.modChipPortrait!.modChip);
+    }
+
+    [Fact]
+    public void It_follows_the_party_even_to_nobody()
+    {
+        Open();
+        Character newcomer = AddFigure(Player.activeParty[0].characterDefinition);
+        Assert.Contains(Bar.slots, slot => slot.character == newcomer);
+        foreach (Character figure in Player.activeParty.ToArray()) Player.RemoveFromParty(figure);
+        Game.Run(1);
+        Assert.All(Bar.slots, slot => Assert.Null(slot.character));
+        Assert.Equal(0, Player.GetAverageLevelInParty());
+    }
+
+    void Open()
+    {
+        Enter();
+        Game.Tap("Lid");
+        Game.Run(0.3f);
+    }
+}

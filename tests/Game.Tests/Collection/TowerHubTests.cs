@@ -1,0 +1,116 @@
+using Figwick.Battle;
+using Figwick.City;
+using Figwick.Collection;
+using Figwick.Core;
+using Figwick.Figures;
+using Figwick.Save;
+using Figwick.Story;
+using Figwick.Versus;
+
+namespace Figwick.Game.Tests.Collection;
+
+public sealed class TowerHubTests : GridTest
+{
+    public TowerHubTests()
+    {
+        CityController.previousCityScene = "Test/Empty";
+        Game.Replace("Challenge", "Test/Buttons");
+        Game.Replace("MorvaskMode", "Test/Currency");
+    }
+
+    [Fact]
+    public void Exit_leads_back_page_by_page_and_out_once()
+    {
+        Player.AddCharacter(CharacterRoller.RollCharacterData(Kinds[0], 0, Kinds[0].uid, 5));
+        Character figure = Player.characters[^1];
+        Open("Toybox");
+        Game.Tap(PointOf(PortraitOf(figure)));
+        Game.Run(1);
+        Assert.True(figure.isViewed);
+        SceneObject turntable = Tower.modelViewer.Object;
+        (Vector3 place, Quaternion turn) = (turntable.Position, turntable.Rotation);
+        Tower.HandleModChipButtonClick();
+        Game.Run(1);
+        Assert.Equal((VorlanTowerController.MOD_CHIP_SCREEN, 90), (Tower.CurPage, MathF.Round(turntable.LocalEuler.X)));
+
+        Exit();
+        Game.Run(0.25f);
+        Assert.Equal(VorlanTowerController.CHARACTER_VIEW, Tower.CurPage);
+        Assert.True(Vector3.Distance(place, turntable.Position) < 0.01f && MathF.Abs(Quaternion.Dot(turn, turntable.Rotation)) > 0.999f);
+        Exit();
+        Assert.True(Tower.CurPage == VorlanTowerController.CHARACTER_SELECT && Tower.characterView.character is null);
+        Exit();
+        Assert.Equal(VorlanTowerController.TOP_MENU, Tower.CurPage);
+
+        VorlanTowerController.fromChallengeScene = VorlanTowerController.fromMorvaskScene = true;
+        Exit();
+        Tower.HandleOnExitClick();
+        Game.RunUntil(() => !LoadingScreenCover.isActive);
+        Assert.Equal(("Challenge", false, true), (Scenes.ActiveName, VorlanTowerController.fromChallengeScene, VorlanTowerController.fromMorvaskScene));
+    }
+
+    [Theory]
+    [InlineData(90, 2, 1)]
+    [InlineData(61, 2, 1)]
+    [InlineData(119, 2, 1)]
+    [InlineData(58, 2, 2)]
+    [InlineData(122, 2, 2)]
+    [InlineData(90, 1, 1)]
+    public void A_swipe_upwards_throws_a_figure_out_but_never_the_last(float degrees, int party, int left)
+    {
+        List<Character> figures = AddFigures(party);
+        Open("Toybox");
+        Vector2 slot = Game.Find($"Party{party}");
+        (float sin, float cos) = MathF.SinCos(float.DegreesToRadians(degrees));
+        Game.Drag(slot, slot + new Vector2(cos, sin) * 100);
+        Assert.Equal(figures.Take(left), Player.activeParty);
+        Assert.Equal(party - left, SceneObject.FindComponents<TossAway>().Count);
+        Game.Run(3);
+        Assert.Null(SceneObject.FindComponent<TossAway>());
+        Assert.Equal(VorlanTowerController.CHARACTER_SELECT, Tower.CurPage);
+    }
+
+    [Fact]
+    public void An_accessory_is_thrown_off_its_bar_even_the_last_and_stays_off()
+    {
+        int uid = GameManager.instance.itemDatabase.accessories.First().uid;
+        Player.AddAccessory(uid);
+        Player.AddToEquippedAccessories(uid);
+        Open("Accessories");
+        Vector2 slot = PointOf(Tower.accessoryEquipBar.accessorySlots[0]);
+        Game.Drag(slot, slot + new Vector2(0, 100));
+        Exit();
+        Exit();
+        Restart();
+        Assert.True(Player.accessories.Contains(uid) && Player.activeAccessories.Count == 0);
+    }
+
+    [Fact]
+    public void The_achievements_take_the_exit_away_while_they_are_open()
+    {
+        Open("Achievements");
+        Assert.False(Game.CanTap("TowerExit"));
+        Tower.achievementScreen.HandleExit();
+        Game.Run(0.5f);
+        Assert.True(Game.CanTap("TowerExit") && Game.CanTap("Toybox") && !Game.CanTap("Awards"));
+    }
+
+    [Fact]
+    public void The_badge_counts_what_has_not_been_looked_at()
+    {
+        List<Character> figures = AddFigures(3);
+        Open("Toybox");
+        Game.Tap(PointOf(PortraitOf(figures[1])));
+        Exit();
+        Exit();
+        Assert.Equal("2", SceneObject.FindComponent<NewFigureIndicator>()!.numberText.Text);
+    }
+
+    [Fact]
+    public void Developer_keys_do_nothing_for_a_player()
+    {
+        Open("Library");
+        Game.PressKey(Key.Keypad7);
+        Assert.Empty(Player.pvpData.friendRequests);
+    }
+}
