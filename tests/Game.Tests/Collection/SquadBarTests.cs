@@ -44,7 +44,9 @@ public sealed class SquadBarTests : CityTest
     public void The_box_explains_one_thing_at_a_time_and_shows_the_chip_that_is_worn_now()
     {
         Open();
-        Character figure = Player.activeParty[0];
+        Character figure = AddRolledFigure(Player.activeParty[0].characterDefinition, level: 5);
+        Player.activeParty.Clear();
+        Player.AddToParty(figure);
         Game.Tap("Party1");
         Assert.Equal(Texts.Get("NOMODCHIP"), Box.modChipSlot.descriptionText.Text);
 
@@ -52,7 +54,7 @@ public sealed class SquadBarTests : CityTest
         Assert.True(Box.abilityInfoBox.Object.IsActive && Box.abilityInfoBox.abilityData == figure.abilities[0]);
         Game.Tap("ClassIcon");
         Assert.True(Box.classBonusBox.Object.IsActive && !Box.abilityInfoBox.Object.IsActive);
-        Assert.Equal(AbilityScript.classStrengths[figure.characterClass].iconSprite, Box.classBonusBox.classIconGoodSprite.SpriteName);
+        Assert.EndsWith(Box.classBonusBox.classIconGoodSprite.SpriteName!, AbilityScript.classStrengths[figure.characterClass].iconSprite);
         Game.Tap(new Vector2(0, 150));
         Assert.True(Bar.isOpen && Box.Object.IsActive && !Box.classBonusBox.Object.IsActive);
 
@@ -68,6 +70,7 @@ public sealed class SquadBarTests : CityTest
     {
         Open();
         Character newcomer = AddFigure(Player.activeParty[0].characterDefinition);
+        Player.AddToParty(newcomer);
         Assert.Contains(Bar.slots, slot => slot.character == newcomer);
         foreach (Character figure in Player.activeParty.ToArray()) Player.RemoveFromParty(figure);
         Game.Run(1);

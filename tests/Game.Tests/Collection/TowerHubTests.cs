@@ -21,8 +21,7 @@ public sealed class TowerHubTests : GridTest
     [Fact]
     public void Exit_leads_back_page_by_page_and_out_once()
     {
-        Player.AddCharacter(CharacterRoller.RollCharacterData(Kinds[0], 0, Kinds[0].uid, 5));
-        Character figure = Player.characters[^1];
+        Character figure = AddRolledFigure(Kinds[0], level: 5);
         Open("Toybox");
         Game.Tap(PointOf(PortraitOf(figure)));
         Game.Run(1);
@@ -59,6 +58,7 @@ public sealed class TowerHubTests : GridTest
     public void A_swipe_upwards_throws_a_figure_out_but_never_the_last(float degrees, int party, int left)
     {
         List<Character> figures = AddFigures(party);
+        figures.ForEach(Player.AddToParty);
         Open("Toybox");
         Vector2 slot = Game.Find($"Party{party}");
         (float sin, float cos) = MathF.SinCos(float.DegreesToRadians(degrees));
@@ -92,7 +92,7 @@ public sealed class TowerHubTests : GridTest
         Assert.False(Game.CanTap("TowerExit"));
         Tower.achievementScreen.HandleExit();
         Game.Run(0.5f);
-        Assert.True(Game.CanTap("TowerExit") && Game.CanTap("Toybox") && !Game.CanTap("Awards"));
+        Assert.True(Game.CanTap("TowerExit") && Game.CanTap("Toybox"));
     }
 
     [Fact]

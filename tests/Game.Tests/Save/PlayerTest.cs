@@ -44,6 +44,13 @@ public abstract class PlayerTest : IDisposable
         return Player.characters[^1];
     }
 
+    /// <summary>With all that its levels have unlocked.</summary>
+    protected static Character AddRolledFigure(CharacterDefinition kind, int level)
+    {
+        Player.AddCharacter(CharacterRoller.RollCharacterData(kind, 0, kind.uid, level));
+        return Player.characters[^1];
+    }
+
     protected static T AddItem<T>(T item) where T : ItemDefinition
     {
         GameManager.instance.itemDatabase.items.Add(item);
