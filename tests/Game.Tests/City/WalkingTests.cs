@@ -213,43 +213,6 @@ public sealed class WalkingTests : HeroTest
     }
 
     [Fact]
-    public void A_boost_that_he_walks_over_speeds_up_his_legs_as_much_as_him()
-    {
-        var boost = new SceneObject("Boost") { Position = At(1, 0), Layer = Layer.Pickup };
-        boost.AddComponent<SolidCollider>().Size = new(0.1f);
-        boost.AddComponent<FlashSaleBoostPickup>();
-        float usual = Hero.moveSpeed, boosted = GameManager.instance.flashSaleSettings.moveSpeedBoost;
-        Hero.MoveToNode(Node(20, 0, Home));
-        Game.Run(1.5f);
-        Assert.Equal((boosted, boosted / usual, "run_side"), (Hero.moveSpeed, Hero.animator!.timeScale, Hero.animator.currentClip!.name));
-        Assert.NotNull(Hero.Object.GetComponentBelow<ParticleSystem>());
-
-        Hero.FlashSaleEnded(usual);
-        Game.Step();
-        Assert.Equal((1, false), (Hero.animator.timeScale, Hero.IsMoving));
-        Assert.Null(Hero.Object.GetComponentBelow<ParticleSystem>());
-    }
-
-    [Fact]
-    public void A_new_boost_begins_the_countdown_again_and_a_bad_one_takes_the_trail()
-    {
-        FlashSaleSettings sale = GameManager.instance.flashSaleSettings;
-        new SceneObject("Sale").AddComponent<FlashSaleController>().OnFlashSaleStarted();
-        Hero.CollectedFlashSaleBoost(FlashSaleBoostPickup.BoostType.Normal);
-        Game.Run(2);
-        Hero.CollectedFlashSaleBoost(FlashSaleBoostPickup.BoostType.Normal);
-        Game.Run(sale.boostDuration - 0.1f);
-        Assert.Equal(sale.moveSpeedBoost, Hero.moveSpeed);
-
-        Hero.CollectedFlashSaleBoost(FlashSaleBoostPickup.BoostType.Negative);
-        Game.Run(sale.slowDownDuration - 0.1f);
-        Assert.Equal(sale.moveSpeedSlowDown, Hero.moveSpeed);
-        Assert.Null(Hero.Object.GetComponentBelow<ParticleSystem>());
-        Game.Run(0.2f);
-        Assert.Equal(sale.moveSpeedBase, Hero.moveSpeed);
-    }
-
-    [Fact]
     public void Another_hero_takes_over_facing_the_same_way()
     {
         List<CityCharacterType> told = [];

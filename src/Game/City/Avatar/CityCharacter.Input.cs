@@ -74,7 +74,7 @@ public sealed partial class CityCharacter
         if (AllowInput && isForMap) StopMove();
         if (IsPressForOthers) return;
         GameUI.instance?.mySquad.HideNow();
-        if (tap.On is { } item)
+        if (tap.On is { } item && !IsOnlyInTheWay(item.Object))
         {
             if (item.GetComponent<CityGlint>()) StopMove();
             return;
@@ -91,6 +91,9 @@ public sealed partial class CityCharacter
         ShowTap(ground, Query.FirstHit(ray, distance + extraRayDist, _tappedLayers));
         MoveToTappedPoint(ground);
     }
+
+    /// <summary>In the hurry of a flash sale, a tap on somebody or on a door means the street behind them.</summary>
+    static bool IsOnlyInTheWay(SceneObject tapped) => FlashSaleController.instance is { FlashSaleActive: true } sale && tapped != sale.shopDoor?.Object;
 
     /// <summary>Dust, a splash or sand, on the ground or on the wall that was hit.</summary>
     static void ShowTap(Vector3 ground, RayHit? hit)

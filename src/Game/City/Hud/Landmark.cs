@@ -5,7 +5,10 @@ public sealed class Landmark : Component
 {
     public const string NewsFlashSpriteName = "gui_citynotifiers_newsflash";
 
+    static readonly LandmarkSettings _insistent = new() { showTail = true, hideAtMinScale = false, minScale = 1 };
+
     CityController? _city;
+    bool _insists;
 
     /// <summary>Of the collection "landmarks", unless another is named.</summary>
     public string spriteName = "";
@@ -54,6 +57,18 @@ public sealed class Landmark : Component
         CreateLandmarkIcon();
     }
 
+    /// <summary>Until it is reset.</summary>
+    public void RemoveIcon()
+    {
+        if (icon is null) return;
+        _city?.landmarkIcons.Remove(icon);
+        _city?.OnExitCityScene -= RemoveIcon;
+        _city?.pinchZoomer.ZoomedIn -= HandleZoomedIn;
+        _city?.pinchZoomer.ZoomedOut -= HandleZoomedOut;
+        if (icon) icon.holder.Destroy();
+        icon = null;
+    }
+
     public void Show()
     {
         CreateLandmarkIcon();
@@ -82,6 +97,9 @@ public sealed class Landmark : Component
 
     public void ResetSpriteIcon() => UpdateSpriteIcon(spriteName);
 
+    /// <summary>Keeps the icon large and in sight however far away it is, from the camera's next change of level on.</summary>
+    public void Insist(bool insists) => _insists = insists;
+
     public void UpdateZoomSettings()
     {
         if (_city is { pinchZoomer.isZoomedOut: true }) HandleZoomedOut();
@@ -96,7 +114,7 @@ public sealed class Landmark : Component
     void HandleZoomedIn()
     {
         if (!icon || !IsActiveAndEnabled) return;
-        if (SuitsCameraUse) icon.EnterStreet(zoomedInSettings);
+        if (SuitsCameraUse) icon.EnterStreet(_insists ? _insistent : zoomedInSettings);
         else icon.visible = false;
     }
 
@@ -105,18 +123,7 @@ public sealed class Landmark : Component
         if (!icon || !IsActiveAndEnabled) return;
         // News is as urgent on the map as in the street.
         LandmarkSettings settings = icon.sprite.SpriteName == NewsFlashSpriteName ? zoomedInSettings : zoomedOutSettings;
-        if (SuitsCameraUse) icon.EnterMap(settings, takesTaps: !disableIconCollider);
+        if (SuitsCameraUse) icon.EnterMap(_insists ? _insistent : settings, takesTaps: !disableIconCollider);
         else icon.visible = false;
-    }
-
-    void RemoveIcon()
-    {
-        if (icon is null) return;
-        _city?.landmarkIcons.Remove(icon);
-        _city?.OnExitCityScene -= RemoveIcon;
-        _city?.pinchZoomer.ZoomedIn -= HandleZoomedIn;
-        _city?.pinchZoomer.ZoomedOut -= HandleZoomedOut;
-        if (icon) icon.holder.Destroy();
-        icon = null;
     }
 }

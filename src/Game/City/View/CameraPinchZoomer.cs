@@ -11,6 +11,7 @@ public sealed partial class CameraPinchZoomer : Component
     const float Tolerance = 0.02f;
 
     Vector3 _homePosition, _homeRotation;
+    float _homeNear, _homeFar;
     bool _isUnderWay;
 
     public Camera thisCamera;
@@ -85,6 +86,7 @@ public sealed partial class CameraPinchZoomer : Component
     {
         targetPosition = _homePosition = cameraTransform.LocalPosition;
         _homeRotation = Object.LocalEuler;
+        (_homeNear, _homeFar) = (thisCamera.Near, thisCamera.Far);
         defaultZoomedOutDistance = MathF.Abs(defaultZoomedOutDistance);
     }
 
@@ -129,9 +131,18 @@ public sealed partial class CameraPinchZoomer : Component
         float towardsMap = (place.Z - zoomedInMaxDistance) / (zoomedOutMaxDistance - zoomedInMaxDistance);
         thisCamera.InkWidth = float.Lerp(zoomedInInkWidth, zoomedOutInkWidth, Math.Clamp(towardsMap, 0, 1));
         thisCamera.Detail = place.Z < zoomedInMaxDistance - 1 ? mapDetail : 1;
+        FitLens(-place.Z);
 
         if (!_isUnderWay || Vector3.Distance(place, goal) > Tolerance) return;
         _isUnderWay = false;
         CamReachedTargetPos?.Invoke();
+    }
+
+    /// <summary>From beyond the map's farthest the town would be a speck, and past the far plane: a longer lens keeps it as it was.</summary>
+    void FitLens(float distance)
+    {
+        float beyond = Math.Max(0, distance + zoomedOutMaxDistance);
+        (thisCamera.Near, thisCamera.Far) = (_homeNear + beyond, _homeFar + beyond);
+        if (beyond > 0) thisCamera.FieldOfView = cameraFollow.targetFOV * (distance - beyond) / distance;
     }
 }

@@ -73,6 +73,11 @@ public sealed partial class CityController
             Log.Warning("There is no shop to enter: its definition is missing");
             return;
         }
+        if (shop.shopType == ShopType.BlinkbuyShop)
+        {
+            if (FlashSaleController.instance is not { IsShopOpen: true } sale) return;
+            sale.EndFlashSale(enteredStore: true);
+        }
         RecordWhereabouts();
         // News about this very shop goes on inside it.
         NewsFlash? news = Communicator.instance?.activeNewsFlash;

@@ -40,6 +40,7 @@ public sealed partial class CityController
 
     public void StopMusic()
     {
+        _theme = null;
         cityTheme.Stop();
         cityTheme2.Stop();
     }

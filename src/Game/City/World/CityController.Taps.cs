@@ -28,7 +28,7 @@ public sealed partial class CityController
 
     void Approach(CityEntity entity, PathNode? ownNode, Action interact)
     {
-        if (!CanPlayerInteract()) return;
+        if (!CanPlayerInteract(entity)) return;
         PathNode? node = ownNode ? ownNode : GetNearestPathNodeToPosition(entity.Object.Position);
         if (!node || IsHeroWithin(ArmsLength, entity.Object) || IsHeroWithin(OnTheNode, node.Object))
         {
@@ -41,7 +41,7 @@ public sealed partial class CityController
         void Arrive()
         {
             // Night may have fallen on the way, and taken the one he came for.
-            if (!CanPlayerInteract() || !entity || entity is { activeState: null } or CityEntityNPC { isHidden: true }) return;
+            if (!CanPlayerInteract(entity) || !entity || entity is { activeState: null } or CityEntityNPC { isHidden: true }) return;
             cityCharacter.StopMove(true, true);
             interact();
         }

@@ -96,8 +96,10 @@ public sealed partial class CityController : Component
     public bool IsPointInsideAnyDistrictBounds(Vector3 point) => allCityLocationBounds.Exists(district => district.Contains(point));
 
     /// <summary>Whether a tap on somebody or something is answered.</summary>
-    public bool CanPlayerInteract() =>
-        !isInLesson && !CityView.IsTitleShown && !MissionRewards.areShown && !isTalking && !isLeaving && cityCharacter.AllowInput;
+    /// <param name="with">During a flash sale only the door of its shop is.</param>
+    public bool CanPlayerInteract(CityEntity? with = null) =>
+        !isInLesson && !CityView.IsTitleShown && !MissionRewards.areShown && !isTalking && !isLeaving && cityCharacter.AllowInput
+        && (FlashSaleController.instance is not { FlashSaleActive: true } sale || with && with == sale.shopDoor);
 
     /// <summary>No screen is open or about to open. Screens that come unasked wait for this, and so take turns.</summary>
     public bool IsStreetFree() => initialized && !LoadingScreenCover.isActive && CanPlayerInteract() && !CityView.IsCovered;

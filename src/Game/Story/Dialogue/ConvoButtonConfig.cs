@@ -1,6 +1,6 @@
 namespace Figwick.Story;
 
-public enum ConvoButtonType { Chat, Battle, Shop, Travel, Buy, Tournament, Repaint, Custom, MVK }
+public enum ConvoButtonType { Chat, Battle, Shop, Travel, Buy, Tournament, Repaint, Custom, MVK, FlashSale }
 
 /// <summary>Something that a character offers beside a talk.</summary>
 public sealed class ConvoButtonConfig

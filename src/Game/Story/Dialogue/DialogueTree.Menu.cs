@@ -26,6 +26,7 @@ public sealed partial class DialogueTree
             case ConvoButtonType.Tournament: HandleOnTournamentClick(button); break;
             case ConvoButtonType.Repaint: LeaveFor("RepaintShop"); break;
             case ConvoButtonType.MVK: LeaveFor("MorvaskMode"); break;
+            case ConvoButtonType.FlashSale: HandleOnFlashSaleClick(); break;
             case ConvoButtonType.Custom: button.config.buttonCallback?.Invoke(); break;
         }
     }
@@ -79,6 +80,12 @@ public sealed partial class DialogueTree
     {
         HandleOnExitClick();
         EnterShop(button.config!.shopUID);
+    }
+
+    void HandleOnFlashSaleClick()
+    {
+        HandleOnExitClick();
+        FlashSaleController.instance?.Offer();
     }
 
     void HandleOnTournamentClick(TempDialogueButton button)

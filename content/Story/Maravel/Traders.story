@@ -1,0 +1,31 @@
+# Those who trade from the pavement.
+
+talk CONVO_BLINKETT_HELLO
+  Blinkett happy: Roll up, roll up! Everything must go, and so must you, at a run!
+    es: ¡Pasen y vean! ¡Todo tiene que volar, y tú también!
+  Hero: Couldn't the shop just stay open?
+    es: ¿Y no podría la tienda quedarse abierta?
+  Blinkett cross: And have people think it over?
+    es: ¿Para que la gente se lo piense?
+
+talk CONVO_KEYHOLT_HELLO
+  Keyholt: I rent out lock-ups. Whatever people leave behind, I sell.
+    es: Alquilo trasteros. Lo que la gente se deja, lo vendo.
+  Keyholt happy: So don't put anything down.
+    es: Así que no dejes nada en el suelo.
+
+talk CONVO_PLUSSO_HELLO
+  Plusso: I look after the vending machine. People say we've grown alike.
+    es: Me ocupo de la máquina expendedora. Dicen que hemos acabado pareciéndonos.
+  Plusso sad: If I get stuck, please don't kick me.
+    es: Si me atasco, no me des patadas, por favor.
+
+talk CONVO_VERDONEX_HELLO
+  Verdonex happy: All my figures are home-grown. I planted a spare head in March.
+    es: Todas mis figuras son de cosecha propia. En marzo planté una cabeza que sobraba.
+
+talk CONVO_PITABELLO_HELLO
+  Pitabello happy: I paint anything that keeps still. The canal took three coats.
+    es: Pinto todo lo que se queda quieto. El canal necesitó tres manos.
+  Pitabello: Bring me a figure and a few tokens. And do keep fidgeting.
+    es: Tráeme una figura y unas cuantas fichas. Y tú no dejes de moverte.
