@@ -37,6 +37,7 @@ public sealed partial class FlashSaleController
     {
         hasBoughtFlashSale = true;
         Hud.walletGUI.AddToWallet(-_entryFee);
+        DoubleClickGuard.LeaveAt(dialogBox.confirmBtn.Object);
     }
 
     static void BuyFlashSaleDenied() => City.DisplayNotEnoughLooseChange(WarningDelay, WarningTime);
