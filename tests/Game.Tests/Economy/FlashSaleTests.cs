@@ -29,7 +29,7 @@ public sealed class FlashSaleTests : CityTest
         Game.RunUntil(() => DialogueTree.instance);
         Game.Run(1.2f);
         Game.Tap(DialogueTree.instance!.rightButton.Object.Name);
-        Game.TapWhenThere("Pay");
+        Press("Pay");
         Assert.Equal(Settings.entryFee - 1, Player.currency);
         Game.Tap("Leave");
         Assert.Equal(2 * Settings.entryFee - 1, Player.currency);
@@ -201,7 +201,14 @@ public sealed class FlashSaleTests : CityTest
     void Answer(params string[] buttons)
     {
         Sale.Offer();
-        foreach (string button in buttons) Game.TapWhenThere(button);
+        foreach (string button in buttons) Press(button);
+    }
+
+    void Press(string button)
+    {
+        Game.RunUntil(() => Game.CanTap(button));
+        Game.Run(0.3f);
+        Game.Tap(button);
     }
 
     double TimeOf(Func<bool> happens)
