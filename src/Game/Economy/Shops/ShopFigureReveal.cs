@@ -6,7 +6,7 @@ namespace Figwick.Economy;
 /// </summary>
 public sealed class ShopFigureReveal : Component
 {
-    const float AppearDelay = 0.2f, FigureDelay = 0.1f, OpeningTime = 1.6f, NameTime = 0.6f, SpinTime = 25, FlightTime = 0.5f;
+    const float AppearDelay = 0.2f, FigureDelay = 0.1f, TearingTime = 0.9f, LeapTime = 0.7f, NameTime = 0.6f, SpinTime = 25, FlightTime = 0.5f;
     const string FigureOutro = "NewFigureReveal_Fig_outro";
 
     public ShopToyBox figureRevealToyBox;
@@ -66,11 +66,15 @@ public sealed class ShopFigureReveal : Component
     /// <summary>Ends when the player has had enough of the figure.</summary>
     public IEnumerator<Wait> Unbox(FigurePrize prize)
     {
-        ShopFigureModel? figure = figureRevealToyBox.look!.figure;
+        SimpleFigureBox box = figureRevealToyBox.look!;
+        ShopFigureModel? figure = box.figure;
         figureRevealBoxGroupAnimator.Play("empty");
         figureRevealAnimator.Play("NewFigureReveal_Fig_Tap", 0);
         WXAudioManager.PlaySound("Audio/SFX/sfx_menus_newfigreveal_open");
-        yield return Wait.Seconds(OpeningTime);
+        yield return Wait.Seconds(TearingTime);
+
+        box.Burst();
+        yield return Wait.Seconds(LeapTime);
 
         figure?.Cheer();
         WXAudioManager.PlaySound(prize.Kind.shopRevealNameSoundPath);

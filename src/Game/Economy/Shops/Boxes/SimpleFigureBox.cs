@@ -6,13 +6,15 @@ namespace Figwick.Economy;
 /// </summary>
 public sealed class SimpleFigureBox : Component, IPoolable
 {
-    const string BackPath = "Prefabs/Shop/FigureBoxBack";
+    const string BackPath = "Prefabs/Shop/FigureBoxBack", BlindBoxPath = "Boxes/Blind";
+    const float BurstTime = 0.7f, BurstReach = 330;
+
+    static readonly Vector3 _middle = new(0, 66, 0);
 
     /// <summary>Stands in for the figure, and says how that is turned.</summary>
     public SceneObject figureTrans;
-    /// <summary>All that a blind box lacks.</summary>
+    /// <summary>What is printed on the cardboard. A blind box lacks it.</summary>
     public SceneObject windowBox;
-    public Model blindBox;
     // Each holds the part from the folder "Boxes" that suits the kind.
     public SceneObject boxClass;
     public SceneObject boxCase;
@@ -46,8 +48,7 @@ public sealed class SimpleFigureBox : Component, IPoolable
         if (content is null) return;
 
         windowBox.SetActive(!isBlindBox);
-        blindBox.Object.SetActive(isBlindBox);
-        if (isBlindBox) PaintBlindBox(isGoldBlindBox);
+        if (isBlindBox) DressBlindBox(isGoldBlindBox);
         else DressWindowBox(content.characterDefinition, content.level);
         ShowFront(isOnDisplay);
         ShowBack(isOnDisplay);
@@ -83,7 +84,24 @@ public sealed class SimpleFigureBox : Component, IPoolable
         figure?.figureBase?.SetActive(isShown);
     }
 
-    void PaintBlindBox(bool isGold) => blindBox.OwnMaterial.MainTexture =
+    /// <summary>The cardboard flies apart. Only the toy is left, until the box is dressed again.</summary>
+    public void Burst()
+    {
+        windowBox.SetActive(false);
+        Vector3 middle = Vector3.Transform(_middle, Object.ToWorld);
+        float reach = BurstReach * Object.Scale.X;
+        foreach (SceneObject piece in boxCase.GetComponentBelow<Model>()!.Object.Children.Concat(boxClass.Children))
+        {
+            // The topper's origin is the box's, but it goes with the lid.
+            Vector3 way = piece.Parent == boxClass ? Vector3.UnitY : Vector3.Normalize(piece.Position - middle);
+            float side = way.X < 0 ? -1 : 1;
+            piece.MoveTo(piece.Position + (way with { Z = 0 } + new Vector3(0.2f * side, 0.2f, 0)) * reach, BurstTime).Ease(Ease.OutQuad);
+            piece.SpinLocalTo(new(140, 0, -110 * side), BurstTime).Ease(Ease.Linear);
+            piece.ScaleTo(0.001f, BurstTime).Ease(Ease.InQuad);
+        }
+    }
+
+    void DressBlindBox(bool isGold) => AddPart(BlindBoxPath, boxCase)!.GetComponentBelow<Model>()!.OwnMaterial.MainTexture =
         Resources.Load<Texture>((isGold ? "Textures/BlindBox_GoldTexture-" : "Textures/BlindBox_Texture-") + SpritePlatform.Current);
 
     void DressWindowBox(CharacterDefinition kind, int level)
