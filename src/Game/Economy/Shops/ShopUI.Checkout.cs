@@ -11,6 +11,10 @@ public sealed partial class ShopUI
     public SpriteRenderer darkSprite;
     public SceneObject receiptGroup;
     public ShopReceipt receipt;
+    // Lessons point at these, and switch them off.
+    public SceneObject receiptContinueButton;
+    public SceneObject receiptContinueButtonBehind;
+    public SceneObject receiptTowerButton;
     /// <summary>How many figures wait in the tower to be looked at. Its parent is the badge around it.</summary>
     public Label revealNewIndicatorAmtText;
     public MissionFlag missionFlag;
