@@ -7,7 +7,7 @@ namespace Figwick.Economy;
 public sealed class SimpleFigureBox : Component, IPoolable
 {
     const string BackPath = "Prefabs/Shop/FigureBoxBack", BlindBoxPath = "Boxes/Blind";
-    const float BurstTime = 0.7f, BurstReach = 330;
+    const float BurstTime = 0.7f, BurstReach = 220;
 
     static readonly Vector3 _middle = new(0, 66, 0);
 
