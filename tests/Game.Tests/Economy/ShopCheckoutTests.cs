@@ -69,8 +69,16 @@ public sealed class ShopCheckoutTests : PlayerTest
         return Shop.TotalInCart();
     }
 
+    void Answer(string button)
+    {
+        Game.RunUntil(() => Game.CanTap(button));
+        Game.Run(0.5f);
+        Game.Tap(button);
+        Game.Run(0.5f);
+    }
+
     /// <summary>Taps whatever asks for it, until the checkout is over. Tells what was revealed.</summary>
-    List<string> SeeThrough(Queue<string>? answers = null, Action? eachStep = null)
+    List<string> SeeThrough(string? answer = null, Action? eachStep = null)
     {
         List<string> seen = [];
         for (int step = 0; Till.IsRevealing; step++)
@@ -80,7 +88,7 @@ public sealed class ShopCheckoutTests : PlayerTest
             string? shown = Till.modchipReveal.Object.IsActive ? "chip" : Till.accessoryReveal.Object.IsActive ? "accessory"
                 : Till.figureReveal.waitToOpenBox ? $"{Till.figureReveal.figureRevealToyBox.charDef!.uid}" : null;
             if (shown is not null && seen.LastOrDefault() != shown) seen.Add(shown);
-            if (Game.CanTap("Confirm")) Game.Tap(answers!.Dequeue());
+            if (Game.CanTap("Confirm")) Answer(answer!);
             else if (Game.CanTap("Onward")) Game.Tap("Onward");
             else if (shown is not null) Game.Tap(new Vector2(0, 200));
             Game.Run(0.2f);
@@ -225,11 +233,11 @@ public sealed class ShopCheckoutTests : PlayerTest
         Enter(Figure(Owned, 5), Figure(Unknown, 5));
         int figures = Player.characters.Count, total = FillCart(Boxes);
         Game.Tap("Checkout");
-        Game.TapWhenThere("Confirm");
+        Answer("Confirm");
         Game.Run(1.5f);
         Assert.Equal(Purse - Boxes[0].Cost(), Player.currency);
 
-        Game.TapWhenThere("Cancel");
+        Answer("Cancel");
         Game.RunUntil(() => Till.figureReveal.waitToOpenBox);
         SceneObject shown = Till.figureReveal.figureRevealToyBox.Object;
         Assert.True(shown.ActiveInHierarchy && shown.Scale.X > 0.9f && MathF.Abs(shown.Position.X) < 1);
@@ -247,7 +255,7 @@ public sealed class ShopCheckoutTests : PlayerTest
         Enter(Chip);
         int total = FillCart(Boxes);
         Game.Tap("Checkout");
-        SeeThrough(new(["Confirm"]));
+        SeeThrough("Confirm");
         Assert.Equal((true, Purse - total, 0), (record.completed, Player.currency, Player.GetItemCount(ChipUID)));
         Assert.True(Game.CanTap("Home") && !Till.coversShop && Shop.itemsInCartCount == 0);
     }
@@ -262,7 +270,7 @@ public sealed class ShopCheckoutTests : PlayerTest
         int flash = Announce(new() { uid = Flash, newsFlashType = NewsFlashType.FreeFigure, shopFigure = Figure(Owned, 5) });
         Enter(ShopType.PembrysToyShop, flash, new ShopHanger { figures = [Figure(Owned)] });
         Assert.True(Till.IsRevealing);
-        SeeThrough(new(["Confirm"]));
+        SeeThrough("Confirm");
         Assert.Equal((Purse, figures + (isHandedOver ? 0 : 1)), (Player.currency, Player.characters.Count));
 
         if (!isHandedOver) Game.Tap("Continue");
@@ -279,7 +287,7 @@ public sealed class ShopCheckoutTests : PlayerTest
         Enter(Figure(Owned, 5), Figure(Unknown));
         FillCart(Boxes);
         Game.Tap("Checkout");
-        SeeThrough(new(["Confirm"]), eachStep: () =>
+        SeeThrough("Confirm", eachStep: () =>
         {
             PlayerData saved = SaveUtility.LoadPlayerData()!;
             Assert.Equal((Purse, 0), (saved.currency, saved.activeMissions.Single(record => record.uid == Errand).counts[0]));

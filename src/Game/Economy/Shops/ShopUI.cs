@@ -20,6 +20,8 @@ public sealed partial class ShopUI : Component
     public SceneObject checkoutButton;
     public SceneObject buyButton;
     public Collider buyButtonCollider;
+    /// <summary>Tells that the box in the close-up has a back.</summary>
+    public SceneObject flipHint;
     public SceneObject changeCoinSprite;
     public SceneObject changeTicketSprite;
     /// <summary>Its parent follows the price.</summary>
@@ -63,6 +65,7 @@ public sealed partial class ShopUI : Component
     {
         _buyButtonLeaving?.Stop();
         buyButton.SetActive(true);
+        flipHint.SetActive(Shop.currentBox is { viewing: true, blindBox: false });
         BuyButtonAnimator.Play("ShopBuyButton_Enable", 0);
         buyButtonCollider.Enabled = true;
     }
@@ -71,6 +74,7 @@ public sealed partial class ShopUI : Component
     {
         if (!buyButtonCollider.IsActiveAndEnabled) return;
         buyButtonCollider.Enabled = false;
+        flipHint.SetActive(false);
         _buyButtonLeaving = StartRoutine(LetBuyButtonGo());
     }
 
