@@ -37,9 +37,8 @@ public sealed class ShopCheckoutTests : PlayerTest
     void Enter(ShopType type, int newsFlash, params List<ShopHanger> hangers)
     {
         ShopDefinition shop = GameManager.instance.shopDatabase.shops.First(shop => shop.shopType == type);
-        ShopController.Prepare(shop, new ShopInventory { racks = [new() { hangers = hangers }] }, newsFlash);
         Player.Save();
-        Game.Load(ShopController.SceneName);
+        Game.OpenShop(shop.uid, new ShopInventory { racks = [new() { hangers = hangers }] }, newsFlash);
         Game.Run(1);
     }
 
@@ -134,7 +133,7 @@ public sealed class ShopCheckoutTests : PlayerTest
         int explained = back.infoBox!.abilityData!.uid;
         Game.Tap("Slot1");
         Assert.Null(back.infoBox);
-        Game.Tap("Slot3");
+        Game.Tap("Slot2");
         Assert.Null(back.infoBox);
         Game.Run(0.5f);
         Assert.True(box.viewing);
