@@ -1,0 +1,298 @@
+using Figwick.Core;
+using Figwick.Economy;
+using Figwick.Game.Tests.Save;
+
+namespace Figwick.Game.Tests.Economy;
+
+/// <summary>By the pointer alone, in the real shops, with a stock of the test's own.</summary>
+public sealed class ShopHandlingTests : PlayerTest
+{
+    const int Zizzet = 5;
+    /// <summary>Between the columns of hooks, and beside a box that is held close.</summary>
+    static readonly Vector2 Wall = new(0, 60), Beside = new(-150, 60), CloseUp = new(0, 60);
+
+    static ShopController Shop => ShopController.instance!;
+    static ShopCart Rig => ShopCart.instance!;
+    static ShopUI Overlay => ShopUI.instance!;
+    static List<ShopToyBox> Boxes => Shop.allToyBoxes;
+    static float RigX => Rig.Object.Position.X;
+
+    static ShopRack Rack(params int[] boxesOnHangers) => new()
+    {
+        hangers =
+        [
+            .. boxesOnHangers.Select(count => new ShopHanger
+            {
+                figures = [.. Enumerable.Range(0, count).Select(_ => new ShopFigure { characterUID = Zizzet })],
+            }),
+        ],
+    };
+
+    static ShopRack GlassCase() => new() { glassCase = true, hangers = Rack(1).hangers };
+
+    /// <summary>With 100 coins, and boxes of 10.</summary>
+    void Enter(ShopType type, params List<ShopRack> racks)
+    {
+        Player.RemoveCurrency(Player.currency);
+        Player.AddCurrency(100);
+        ShopDefinition shop = Resources.Load<ShopDatabase>("Data/ShopDatabase")!.shops.First(shop => shop.shopType == type);
+        ShopController.Prepare(shop, new ShopInventory { racks = racks });
+        Game.Load(ShopController.SceneName);
+        Game.Run(1);
+        foreach (ShopToyBox box in Boxes) box.figureData.cost = 10;
+    }
+
+    void Enter(params List<ShopRack> racks) => Enter(ShopType.PembrysToyShop, racks);
+
+    Vector2 PointOf(ShopToyBox box, float below = 0.6f) => Game.PointOf(Vector3.Transform(new(0, -below, -0.35f), box.Object.ToWorld));
+
+    void Flick(Vector2 from, float x, float y = 0)
+    {
+        Game.Press(from);
+        Game.MoveTo(from + new Vector2(x, y), 0.1f);
+        Game.Release();
+    }
+
+    void Settle() => Game.RunUntil(() => Shop.finishedMove && Shop.finishedRotate, atMost: 2);
+
+    void View(ShopToyBox box)
+    {
+        Game.Tap(PointOf(box));
+        Settle();
+        Assert.True(Shop.viewingFigure);
+        Assert.Same(box, Shop.currentBox);
+    }
+
+    void SwipeIntoCart(ShopToyBox box)
+    {
+        View(box);
+        Flick(CloseUp, 0, -100);
+        Settle();
+    }
+
+    static void AssertNear(Vector3 expected, Vector3 actual, float tolerance = 0.06f) =>
+        Assert.True(Vector3.Distance(expected, actual) <= tolerance, $"{actual} is not {expected}");
+
+    void AssertInItsPlace(ShopToyBox box)
+    {
+        Game.Run(3);
+        Assert.False(Shop.viewingFigure || box.inCart || box.moving || box.viewing || Rig.darknessSprite.Object.IsActive);
+        AssertNear(box.shelfPosition, box.Object.Position, 0.15f);
+        AssertNear(Vector3.UnitZ, box.Object.Forward);
+        AssertNear(Vector3.One, box.Object.Scale, 0.001f);
+    }
+
+    [Fact]
+    public void A_flick_moves_one_rack_and_a_drag_settles_on_the_nearest()
+    {
+        Enter(Rack(1), Rack(1), Rack(1), Rack(1));
+        Flick(Wall, -60);
+        Game.Run(0.2f);
+        Assert.InRange(RigX, 3, Shop.RackCenter(1) - 0.01f);
+        Game.Run(0.1f);
+        Assert.Equal(Shop.RackCenter(1), RigX);
+
+        Game.Press(new Vector2(155, 60));
+        Game.MoveTo(new Vector2(-250, 60), 0.5f);
+        Game.Release();
+        Game.Run(0.4f);
+        Assert.NotEqual(Shop.RackCenter(3), RigX);
+        Game.Run(0.1f);
+        Assert.Equal(Shop.RackCenter(3), RigX);
+
+        foreach ((float way, int rack) in new[] { (-60, 3), (60, 2) })
+        {
+            Flick(Wall, way);
+            Settle();
+            Assert.Equal(Shop.RackCenter(rack), RigX);
+        }
+
+        Flick(Wall, 60);
+        Game.Run(0.1f);
+        Game.Press(Wall);
+        Game.Run(0.5f);
+        Assert.InRange(RigX, Shop.RackCenter(1) + 0.1f, Shop.RackCenter(2));
+        Game.MoveTo(new Vector2(2000, 60));
+        Assert.Equal(-Shop.shopSetup.rackSpacing / 2, RigX);
+    }
+
+    [Fact]
+    public void A_held_box_points_at_the_finger_and_stays_on_its_hook()
+    {
+        Enter(Rack(0, 0, 1));
+        ShopToyBox box = Boxes[0];
+        Game.Press(PointOf(box));
+        foreach (Vector3 direction in new[] { Vector3.UnitX, Vector3.UnitY, -Vector3.UnitX })
+        {
+            Game.MoveTo(Game.PointOf(box.shelfPosition + 4 * direction));
+            Game.Run(0.5f);
+            AssertNear(direction, -box.Object.Up, 0.15f);
+            AssertNear(box.shelfPosition, box.Object.Position);
+        }
+        Game.Minimize();
+        Assert.False(box.touched);
+        AssertInItsPlace(box);
+        Assert.Equal(0, RigX);
+    }
+
+    [Fact]
+    public void A_tossed_box_falls_out_of_the_shop_and_uncovers_the_next()
+    {
+        Enter(Rack(0, 0, 2));
+        (ShopToyBox behind, ShopToyBox front) = (Boxes[0], Boxes[1]);
+        List<ShopToyBox> tossed = [];
+        Shop.FigureTossed += tossed.Add;
+        Assert.False(behind.CanSelectBox());
+
+        Flick(PointOf(front), 80, 30);
+        Game.Run(0.3f);
+        Assert.Equal([front], tossed);
+        Assert.True(front.Object.Position.X > front.shelfPosition.X + 2);
+        View(behind);
+        Game.RunUntil(() => !front.Object.IsActive, atMost: 3);
+        Assert.Equal(0, RigX);
+    }
+
+    [Fact]
+    public void A_slow_click_brings_a_box_close_a_swipe_flips_it_and_a_click_on_its_buttons_leaves_it_there()
+    {
+        Enter(Rack(0, 0, 1));
+        ShopToyBox box = Boxes[0];
+        ClickSlowly(PointOf(box));
+        AssertNear(Rig.viewingTransform.Position, box.Object.Position);
+        Assert.True(Rig.darknessSprite.Object.IsActive);
+
+        Flick(CloseUp, 40);
+        Game.Run(0.3f);
+        Assert.False(Shop.finishedRotate);
+        Game.Run(0.1f);
+        AssertNear(-Vector3.UnitZ, box.Object.Forward, 0.001f);
+
+        List<Vector2> buttons = [.. Game.FindAll().Where(one => one.Target.Path.StartsWith(box.Object.Path + "/")).Select(one => one.Point)];
+        Assert.NotEmpty(buttons);
+        foreach (Vector2 button in buttons) Game.Tap(button);
+        Assert.True(box.viewing);
+
+        Game.Drag(Beside, Beside + new Vector2(20, 20));
+        Game.Run(0.3f);
+        AssertNear(-Vector3.UnitZ, box.Object.Forward, 0.001f);
+        Flick(CloseUp, -40);
+        Settle();
+        ClickSlowly(CloseUp);
+        AssertInItsPlace(box);
+
+        void ClickSlowly(Vector2 point)
+        {
+            Game.Press(point);
+            Game.Run(0.7f);
+            Game.Release();
+            Settle();
+        }
+    }
+
+    [Theory]
+    [InlineData(ShopType.PembrysToyShop)]
+    [InlineData(ShopType.Tidewaddle)]
+    [InlineData(ShopType.VerdonexsShop)]
+    public void A_box_that_is_sent_back_at_any_moment_of_its_flight_finds_its_place(ShopType type)
+    {
+        Enter(type, Rack(1));
+        foreach (float flown in new[] { 0, 0.1f, 0.25f, 1 })
+        {
+            Game.Tap(PointOf(Boxes[0]));
+            Game.Run(flown);
+            Assert.True(Shop.viewingFigure);
+            Game.Tap(Beside);
+            AssertInItsPlace(Boxes[0]);
+        }
+    }
+
+    [Fact]
+    public void The_cart_takes_what_the_change_covers_and_no_more_than_five()
+    {
+        Enter(Rack(1, 1, 1, 1, 1, 1));
+        foreach ((ShopToyBox box, int cost) in Boxes.Zip([30, 50, 21, 20, 0, 0])) box.figureData.cost = cost;
+        SwipeIntoCart(Boxes[0]);
+        SwipeIntoCart(Boxes[1]);
+        Assert.Equal("20", Overlay.changeText.Text);
+
+        SwipeIntoCart(Boxes[2]);
+        Assert.Equal((Texts.Get("NOTENOUGHCHANGE"), new Color(1, 0.16f, 0.16f)), (Overlay.msgText.Text, Overlay.msgText.Color));
+        Assert.True(Boxes[2].viewing);
+        Flick(CloseUp, 0, 100);
+        Settle();
+
+        foreach (ShopToyBox box in Boxes[3..]) SwipeIntoCart(box);
+        Assert.Equal((5, 100, "0"), (Shop.itemsInCartCount, Shop.TotalInCart(), Overlay.changeText.Text));
+        Boxes[2].figureData.cost = 0;
+        SwipeIntoCart(Boxes[2]);
+        Assert.Equal((Texts.Get("FULLCART"), Color.White), (Overlay.msgText.Text, Overlay.msgText.Color));
+        Assert.False(Boxes[2].inCart);
+        Assert.Equal(100, Player.currency);
+    }
+
+    [Fact]
+    public void A_box_flicked_out_of_the_cart_takes_the_rig_to_its_rack_and_frees_its_place()
+    {
+        Enter(Rack(1, 1, 1), Rack(1), Rack(1));
+        SwipeIntoCart(Boxes[0]);
+        View(Boxes[1]);
+        Game.Tap(Game.PointOf(Rig.cartGroup.Position) + new Vector2(0, 30));
+        Settle();
+        for (int i = 0; i < 2; i++)
+        {
+            Flick(Wall, -60);
+            Settle();
+        }
+
+        Flick(PointOf(Boxes[0]), 5, 120);
+        AssertInItsPlace(Boxes[0]);
+        Assert.Equal((0, "90"), (RigX, Overlay.changeText.Text));
+        SwipeIntoCart(Boxes[2]);
+        Assert.Equal((0, 1), (Boxes[2].itemCartNumber, Boxes[1].itemCartNumber));
+
+        View(Boxes[1]);
+        Assert.Equal([Boxes[2]], Shop.FiguresInCart());
+        Game.Tap(Beside);
+        AssertInItsPlace(Boxes[1]);
+        Flick(Wall, -60);
+        Settle();
+        Assert.Equal(1, Shop.CurrentRack);
+    }
+
+    [Fact]
+    public void A_double_click_counts_a_box_under_glass_once_and_it_can_go_back_into_its_case()
+    {
+        Enter(ShopType.Gemmora, GlassCase());
+        ShopToyBox box = Boxes[0];
+        Vector3 glass = box.glassObject!.LocalPosition;
+        View(box);
+        AssertNear(box.shelfPosition, box.Object.Position);
+        AssertNear(Rig.glassViewingTransform.Position, Rig.camera.Object.Position);
+
+        Game.DoubleTap(PointOf(box));
+        Game.Run(1);
+        Assert.Equal((1, "90"), (Shop.itemsInCartCount, Overlay.changeText.Text));
+        AssertNear(Rig.figureCartPositions[0].Position, box.Object.Position);
+        AssertNear(Rig.mainCameraPostion.Position, Rig.camera.Object.Position);
+
+        View(box);
+        Game.Tap(CloseUp);
+        AssertInItsPlace(box);
+        AssertNear(glass, box.glassObject.LocalPosition, 0.001f);
+
+        box.figureData.cost = 101;
+        View(box);
+        Game.Tap(PointOf(box));
+        AssertInItsPlace(box);
+        AssertNear(Rig.mainCameraPostion.Position, Rig.camera.Object.Position);
+    }
+
+    [Fact]
+    public void The_key_for_coins_is_for_developers_only()
+    {
+        Enter(Rack(1));
+        Game.PressKey(Key.B);
+        Assert.Equal(100, Player.currency);
+    }
+}
