@@ -58,13 +58,13 @@ sealed class CityFrames
 
     void LookAround()
     {
-        TellSteady("a frame of the street, standing", Play(Frames));
+        Report.Steady("a frame of the street, standing", Play(Frames));
         WalkTo("Drawer_Door");
-        Tell("a frame of the street, walking", Play(Frames));
+        Report.Frames("a frame of the street, walking", Play(Frames));
         City.pinchZoomer.ZoomOut(70, playSFX: false);
-        Tell("a frame of the first look at the map", Play(FramesOfASecond / 2));
-        Tell("a frame of the map, panning", Play(Frames, static () => City.pinchZoomer.targetPosition += new Vector3(0.01f, 0, 0)));
-        TellSteady("a frame of the map, resting", Play(Frames));
+        Report.Frames("a frame of the first look at the map", Play(FramesOfASecond / 2));
+        Report.Frames("a frame of the map, panning", Play(Frames, static () => City.pinchZoomer.targetPosition += new Vector3(0.01f, 0, 0)));
+        Report.Steady("a frame of the map, resting", Play(Frames));
         City.pinchZoomer.ZoomIn(playSFX: false);
         Play(FramesOfASecond);
     }
@@ -84,7 +84,7 @@ sealed class CityFrames
         Communicator.instance!.SetCurrentTime(SecondOfNightfall);
         Play(Frames);
         WalkTo("Tower_Door");
-        Tell("a frame of the street by night, walking", Play(Frames));
+        Report.Frames("a frame of the street by night, walking", Play(Frames));
     }
 
     void HearOut()
@@ -97,18 +97,6 @@ sealed class CityFrames
     }
 
     static void WalkTo(string node) => City.cityCharacter.MoveToNode(SceneObject.Find(node)!.GetComponent<PathNode>()!);
-
-    static void Tell(string what, List<Frame> frames)
-    {
-        Report.Line(what, $"{Frame.TimeOf(frames, 0.5):0.0} ms", "< 16.6 ms");
-        Report.Line("  99 of 100 take at most", $"{Frame.TimeOf(frames, 0.99):0.0} ms", "< 16.6 ms");
-    }
-
-    static void TellSteady(string what, List<Frame> frames)
-    {
-        Tell(what, frames);
-        Report.Line("  allocated in it", $"{Frame.UsualBytes(frames)} B", "0 B");
-    }
 
     void TellFirst(string screen, Action open)
     {

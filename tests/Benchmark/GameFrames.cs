@@ -12,10 +12,7 @@ sealed class GameFrames
 
     public void Run()
     {
-        List<Frame> seen = Measure(PlayBattle, hasWindow: true);
-        Report.Line("a frame of a battle", $"{Frame.TimeOf(seen, 0.5):0.0} ms", "< 16.6 ms");
-        Report.Line("  99 of 100 take at most", $"{Frame.TimeOf(seen, 0.99):0.0} ms", "< 16.6 ms");
-        Report.Line("  allocated in it", $"{Frame.UsualBytes(seen)} B", "0 B");
+        Report.Steady("a frame of a battle", Measure(PlayBattle, hasWindow: true));
         TellLogic(PlayBattle, "a battle");
         TellLogic(PlayCity, "street and map");
     }

@@ -54,7 +54,7 @@ public sealed class MonkeyTests(ITestOutputHelper output)
         Assert.Contains("The restart has lost", Assert.Throws<GameFailure>(() => monkey.Play(TimeSpan.Zero)).Message);
     }
 
-    static int? Setting(string name) => int.TryParse(Environment.GetEnvironmentVariable(name), out int value) ? value : null;
+    internal static int? Setting(string name) => int.TryParse(Environment.GetEnvironmentVariable(name), out int value) ? value : null;
 
     /// <summary>One who has come far: any figures at any level in the party, with chips, and all accessories.</summary>
     static void MakeCollector(System.Random dice)
