@@ -35,9 +35,7 @@ public sealed class ShopHandlingTests : PlayerTest
     {
         Player.RemoveCurrency(Player.currency);
         Player.AddCurrency(100);
-        ShopDefinition shop = Resources.Load<ShopDatabase>("Data/ShopDatabase")!.shops.First(shop => shop.shopType == type);
-        ShopController.Prepare(shop, new ShopInventory { racks = racks });
-        Game.Load(ShopController.SceneName);
+        Game.OpenShop(GameManager.instance.shopDatabase.shops.First(shop => shop.shopType == type).uid, new() { racks = racks });
         Game.Run(1);
         foreach (ShopToyBox box in Boxes) box.figureData.cost = 10;
     }
@@ -173,7 +171,9 @@ public sealed class ShopHandlingTests : PlayerTest
         foreach (Vector2 button in buttons) Game.Tap(button);
         Assert.True(box.viewing);
 
-        Game.Drag(Beside, Beside + new Vector2(20, 20));
+        Game.Press(new Vector2(0, 150));
+        Game.MoveTo(new Vector2(10, -100), 0.6f);
+        Game.Release();
         Game.Run(0.3f);
         AssertNear(-Vector3.UnitZ, box.Object.Forward, 0.001f);
         Flick(CloseUp, -40);

@@ -15,7 +15,7 @@ sealed class ShopMonkey(int shopUID, int seed)
     const int DeedsBetweenRests = 100, RememberedDeeds = 12;
     const string Outside = "Test/Empty";
     static readonly string[] _exits = ["Home", "Retry", "Tower"];
-    static readonly int[] _purses = [0, 10, 3000, 50_000, 50_000, 50_000];
+    static readonly int[] _purses = [0, 10, 1000, 3000, 50_000];
 
     readonly System.Random _dice = new(seed);
     readonly Queue<string> _lastDeeds = new();
@@ -71,10 +71,11 @@ sealed class ShopMonkey(int shopUID, int seed)
             Note("enters");
             Player.ClearShopPurchaseData();
             Player.RemoveCurrency(Player.currency);
-            Player.AddCurrency(OneOf(_purses));
-            Player.AddCurrencyTickets(OneOf(_purses));
-            ShopController.Prepare(GameManager.instance.shopDatabase.GetShopDef(shopUID)!);
-            _game.Load(ShopController.SceneName);
+            // It is never poor before it has had something to book.
+            int purse = Bought == 0 ? _purses[^1] : OneOf(_purses);
+            Player.AddCurrency(purse);
+            Player.AddCurrencyTickets(purse);
+            _game.OpenShop(shopUID);
         }
         _game.Step();
         _game.ChoosePace();

@@ -39,11 +39,9 @@ public sealed partial class ShopController
             FlyClose(box, move, 0.3f, Ease.OutSine);
             return;
         }
-        Vector3 hook = box.Object.Position;
         // The further in front it hangs, the sooner it is off.
-        move.Append(box.Object.MoveZTo(shopSetup.rackStartingZ - HookLength, 0.15f / Math.Max(1, box.hangerSpot)).Ease(Ease.Linear))
-            .Append(box.Object.MoveTo(ClearOfHook(hook), 0.15f).Ease(Ease.OutSine))
-            .Join(box.Object.RotateTo(Tilted, 0.15f).Ease(Ease.OutSine));
+        move.Append(box.Object.MoveZTo(shopSetup.rackStartingZ - HookLength, 0.15f / Math.Max(1, box.hangerSpot)).Ease(Ease.Linear));
+        FlyTilted(box, move, ClearOfHook(box.Object.Position), 0.15f);
         FlyClose(box, move, 0.15f, Ease.OutSine);
     }
 
@@ -88,16 +86,25 @@ public sealed partial class ShopController
         if (box.underGlass) LiftGlass(box, move);
         move.AppendCall(() => box.Object.SetParent(racksGroup))
             .AppendCall(() => WXAudioManager.PlaySound("Audio/SFX/sfx_shop_figuresentback"));
-        if (!box.underGlass && !HasDisplays)
-            move.Append(box.Object.MoveTo(ClearOfHook(box.shelfPosition), 0.25f).Ease(Ease.OutSine))
-                .Join(box.Object.RotateTo(Tilted, 0.25f).Ease(Ease.OutSine))
-                .Join(box.Object.ScaleTo(1, 0.25f));
-        // In a glass case it is set down on an edge, and rocks upright by itself.
-        move.Append(box.Object.MoveTo(box.shelfPosition, 0.3f).Ease(Ease.OutSine))
-            .Join(box.underGlass ? box.Object.RotateTo(Tilted, 0.25f).Ease(Ease.OutSine) : box.Object.RotateTo(Vector3.Zero, 0.2f))
-            .Join(box.Object.ScaleTo(1, 0.2f));
+        if (box.underGlass) FlyTilted(box, move, LeaningBack(box), 0.3f);
+        else
+        {
+            if (!HasDisplays) FlyTilted(box, move, ClearOfHook(box.shelfPosition), 0.25f);
+            move.Append(box.Object.MoveTo(box.shelfPosition, 0.3f).Ease(Ease.OutSine))
+                .Join(box.Object.RotateTo(Vector3.Zero, 0.2f))
+                .Join(box.Object.ScaleTo(1, 0.2f));
+        }
         if (itemsInCartCount > 0) Overlay.DisplayCheckOutButton();
     }
+
+    static void FlyTilted(ShopToyBox box, Sequence move, Vector3 end, float seconds) =>
+        move.Append(box.Object.MoveTo(end, seconds).Ease(Ease.OutSine))
+            .Join(box.Object.RotateTo(Tilted, MathF.Min(seconds, 0.25f)).Ease(Ease.OutSine))
+            .Join(box.Object.ScaleTo(1, seconds));
+
+    /// <summary>Tilted with its foot in its place, from where it rocks upright by itself.</summary>
+    static Vector3 LeaningBack(ShopToyBox box) =>
+        box.shelfPosition + Vector3.UnitZ * box.GetComponent<SolidCollider>()!.Size.Y * MathF.Sin(Tilted.X * Maths.ToRadians);
 
     void LeaveInCase(ShopToyBox box)
     {

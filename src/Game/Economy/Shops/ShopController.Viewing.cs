@@ -6,6 +6,8 @@ public sealed partial class ShopController
     const float FlipTime = 0.4f, TurnBackTime = 0.2f;
     /// <summary>The pointer turns the box as if it pushed a handle this far in front of its middle.</summary>
     const float HandleLength = 0.35f;
+    /// <summary>Past 90 degrees it would somersault, and come to rest on its other side.</summary>
+    const float SteepestPitch = 40;
 
     Tween? _flip;
     /// <summary>Pitch and yaw at the press.</summary>
@@ -33,7 +35,8 @@ public sealed partial class ShopController
         Vector2 turn = HandleAngles(Pointer.Position) - HandleAngles(_inputStartPosition);
         // Seen from behind, the box's own x axis points the other way.
         float pitch = ShowsBack(_rotateStart.Y) ? -turn.Y : turn.Y;
-        Pivot.LocalEuler = new(_rotateStart.X + pitch, _rotateStart.Y - turn.X, 0);
+        pitch = Math.Clamp(Maths.DeltaAngle(0, _rotateStart.X) + pitch, -SteepestPitch, SteepestPitch);
+        Pivot.LocalEuler = new(pitch, _rotateStart.Y - turn.X, 0);
     }
 
     /// <summary>Degrees to the right and up.</summary>

@@ -24,10 +24,10 @@ public sealed partial class ShopToyBox
     bool IsOnHook => _hingeJoint is { Enabled: true };
     bool IsHeld => _touchHingeJoint is { Enabled: true };
 
-    /// <summary>Hangs it up, if it is one that hangs.</summary>
+    /// <summary>Hangs it up, if it is one that hangs. A glass case has no hook, whatever the shop's layout says.</summary>
     public void CreateHingeJoint()
     {
-        if (!hanging) return;
+        if (!hanging || underGlass) return;
         rigidbody.IsKinematic = false;
         rigidbody.Velocity = rigidbody.AngularVelocity = Vector3.Zero;
         _hingeJoint ??= Object.AddComponent<Hinge>();
