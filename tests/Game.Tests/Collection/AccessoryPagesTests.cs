@@ -71,7 +71,7 @@ public sealed class AccessoryPagesTests : GridTest
         Exit();
         Assert.Equal(VorlanTowerController.ACCESSORIES_SELECT, Tower.CurPage);
         Assert.Empty(Tower.modelViewer.Object.Children);
-        Assert.Equal(offset, Tower.modelViewerCamera.targetOffset);
+        Assert.Equal((offset, Vector3.Zero), (Tower.modelViewerCamera.targetOffset, Tower.modelViewerCamera.Object.LocalEuler));
     }
 
     /// <summary>The player has an eleventh, which isn't for the tower.</summary>

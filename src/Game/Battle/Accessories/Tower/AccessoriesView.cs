@@ -17,8 +17,8 @@ public sealed class AccessoriesView : Component
     public ModelViewerCamera modelViewerCamera;
     /// <summary>Where a drag turns the model.</summary>
     public InterfaceItem hitArea;
-    /// <summary>Frames every model above the description; each accessory adds its own to it.</summary>
-    public Vector3 cameraOffset;
+    /// <summary>They frame a model above the description; an accessory may add its own.</summary>
+    public Vector3 cameraOffset, cameraRotationOffset;
 
     public AccessoryItemDefinition? accessoryItemDef { get; private set; }
     public Player? player { get; private set; }
@@ -47,7 +47,7 @@ public sealed class AccessoriesView : Component
         modelViewer.RemoveToy();
         (modelViewer.useHitArea, modelViewer.hitArea) = (true, hitArea);
         _borrowedFraming = (modelViewerCamera.targetOffset, modelViewerCamera.targetRotationOffset);
-        modelViewerCamera.Enabled = true;
+        modelViewerCamera.Enabled = modelViewerCamera.zoomEnabled = true;
     }
 
     protected override void OnDisabled()
@@ -55,6 +55,8 @@ public sealed class AccessoriesView : Component
         _accessoryModel?.Destroy();
         ReturnNotice();
         (modelViewerCamera.targetOffset, modelViewerCamera.targetRotationOffset) = _borrowedFraming;
+        // It may be switched off before it has turned back by itself.
+        modelViewerCamera.Object.LocalEuler = _borrowedFraming.Turn;
     }
 
     protected override void OnDestroyed() => player?.EquippedAccessoriesChanged -= UpdateEquipButton;
@@ -78,7 +80,7 @@ public sealed class AccessoriesView : Component
     {
         modelViewer.Object.LocalRotation = Quaternion.Identity;
         modelViewerCamera.targetOffset = cameraOffset + accessory.modelViewerCameraOffset;
-        modelViewerCamera.targetRotationOffset = accessory.modelViewerCameraRotationOffset;
+        modelViewerCamera.targetRotationOffset = cameraRotationOffset + accessory.modelViewerCameraRotationOffset;
         _accessoryModel = Resources.Load<SceneObject>(accessory.modelPath)?.Copy(modelViewer.Object);
         if (!_accessoryModel) return;
         _accessoryModel.SetLayer(modelViewer.Object.Layer, withDescendants: true);
