@@ -11,8 +11,8 @@ public sealed class CharacterSelectPortrait : GridPortrait
     /// <summary>A folder's card makes room for those behind it.</summary>
     static readonly (Vector3 Place, Vector3 Scale) _frontOfStack = (new(-6, -5, 0), new(0.9f, 0.9f, 1));
 
-    /// <summary>Its colour tells the rarity.</summary>
-    public SpriteRenderer cardSprite;
+    /// <summary>Their colour tells the rarity.</summary>
+    public SpriteRenderer cardSprite, rimSprite;
     /// <summary>By rarity.</summary>
     public List<Color> cardColors = [];
     public SpriteRenderer xpBackSprite;
@@ -68,7 +68,7 @@ public sealed class CharacterSelectPortrait : GridPortrait
 
         kind ??= figure!.characterDefinition;
         portraitSprite.SpriteName = kind.portraitSprite;
-        cardSprite.Color = cardColors[(int)kind.characterRarity];
+        cardSprite.Color = rimSprite.Color = cardColors[(int)kind.characterRarity];
         folderIcon.Object.SetActive(view == ViewMode.Folder);
         SceneObject card = cardSprite.Object;
         (card.LocalPosition, card.LocalScale) = view == ViewMode.Folder ? _frontOfStack : (Vector3.Zero, Vector3.One);

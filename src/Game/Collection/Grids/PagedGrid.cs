@@ -17,7 +17,6 @@ public abstract partial class PagedGrid<TItem, TPortrait> : Component where TIte
     public InterfaceItem uiItem;
     public Label? pageNumberText;
     public PageDots pageDots;
-    /// <summary>Scaled down, it makes the portraits smaller, but leaves the pages as far apart.</summary>
     public SceneObject pageContainer;
     /// <summary>It has an interface item on it or below it.</summary>
     public SceneObject portraitPrefab;
@@ -26,6 +25,7 @@ public abstract partial class PagedGrid<TItem, TPortrait> : Component where TIte
     public Vector3 topLeftPosition;
     /// <summary>From column to column, and from row to row.</summary>
     public Vector2 positionStep;
+    /// <summary>On the screen, whatever the grid's scale.</summary>
     public float pageWidth = Screen.InterfaceWidth;
     public bool dotNavigationEnabled = true;
 
@@ -160,7 +160,7 @@ public abstract partial class PagedGrid<TItem, TPortrait> : Component where TIte
         {
             int place = index - first;
             if (place == _pages.Count || _pages[place].index != index) _pages.Insert(place, TakePage(index, animate));
-            _pages[place].Object.LocalPosition = new((pageWidth * index - scrollPos) / pageContainer.LocalScale.X, 0, 0);
+            _pages[place].Object.LocalPosition = new((pageWidth * index - scrollPos) / pageContainer.Scale.X, 0, 0);
         }
     }
 
