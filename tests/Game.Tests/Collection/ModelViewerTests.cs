@@ -70,7 +70,7 @@ public sealed class ModelViewerTests : GridTest
         Tower.HandleCharacterDefinitionSelected(Kinds[0]);
         ModelViewerCamera eye = Tower.modelViewerCamera;
         Roll(1);
-        Assert.Equal((60, -4.18f), (eye.camera.FieldOfView, MathF.Round(eye.Object.Position.Z, 2)));
+        Assert.Equal((66, -4.18f), (eye.camera.FieldOfView, MathF.Round(eye.Object.Position.Z, 2)));
 
         eye.zoomEnabled = true;
         Roll(1);
@@ -79,7 +79,7 @@ public sealed class ModelViewerTests : GridTest
         Assert.Equal((80, 5), (eye.DesiredFOV, eye.DesiredDistance));
         Game.PressKey(Key.R);
         Game.Run(2);
-        Assert.Equal((60, -0.6f), (MathF.Round(eye.camera.FieldOfView, 2), eye.Object.Position.Y));
+        Assert.Equal((66, -0.6f), (MathF.Round(eye.camera.FieldOfView, 2), eye.Object.Position.Y));
 
         void Roll(int notch)
         {
@@ -95,7 +95,7 @@ public sealed class ModelViewerTests : GridTest
     {
         Game.Resize(width, height);
         OpenFigure();
-        AssertAllToysFit(Tower.characterView, ModelViewer.ToyPlace, new(-167, -105, 170, 235));
+        AssertAllToysFit(Tower.characterView, ModelViewer.ToyPlace, new(-160, -105, 165, 235));
         Game.Tap("ViewInLibrary");
         Game.Run(0.5f);
         AssertAllToysFit(Tower.theLibraryCharacterView, TheLibraryCharacterView.ToyPlace, new(-110, -92, 220, 272));

@@ -6,7 +6,8 @@ public sealed partial class ModelViewer
     /// <summary>Where a toy's feet are, so that it turns about its middle.</summary>
     public static readonly Vector3 ToyPlace = new(0, -0.86f, 0);
 
-    const float ToyScale = 0.52f;
+    /// <summary>The widest toy just fits into half of the screen.</summary>
+    const float ToyScale = 0.57f;
 
     /// <summary>Also the turntable's first child.</summary>
     public ShopFigureModel? toy { get; private set; }
