@@ -153,6 +153,7 @@ public sealed class CharacterViewTests : GridTest
             Assert.Equal(button == "OwnColor", body.Material.MainTexture == body.SharedMaterial.MainTexture);
             Assert.Equal(button, View.repaintWindow.colorButtons.Single(one => one.Object.IsActive && one.isHighlighted).Object.Name);
             Assert.False(Player.HasFreeRepaint(color));
+            Assert.NotNull(View.repaintWindow.colorButtons[1].colorWheelSprite.Sprite);
         }
         for (int i = 0; i < 3; i++) Exit();
         Restart();

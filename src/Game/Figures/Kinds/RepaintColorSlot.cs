@@ -15,7 +15,6 @@ public sealed class RepaintColorSlot
     public string texturePathScaled =>
         texturePath.Length < 2 ? texturePath : texturePath.Replace(texturePath[^2..], SpritePlatform.Current);
     public string colorSprite { get; init; } = "";
-    public int colorSpriteId { get; init; } = -1;
 
     public RepaintColorSlot() { }
 

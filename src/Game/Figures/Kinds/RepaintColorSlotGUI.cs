@@ -12,6 +12,6 @@ public sealed class RepaintColorSlotGUI : Component
     {
         colorSlot = slot;
         backingSprite.SpriteName = slot is { rare: true } ? "gui_reward_repaint_limitededition_iconbg" : "gui_reward_repaint_iconbg";
-        colorSprite.SpriteNumber = slot?.colorSpriteId ?? -1;
+        colorSprite.SpriteName = slot?.colorSprite ?? "";
     }
 }
