@@ -64,7 +64,8 @@ public sealed class CombineScreenTests : FigurePageTest
     [Fact]
     public void The_best_meals_come_first_until_a_button_sorts_them()
     {
-        Character stranger = AddFigure(_stranger, 2), oldTwin = AddFigure(_twin, 9), classmate = AddFigure(_classmate), twin = AddFigure(_twin, 3);
+        Character stranger = AddFigure(_stranger, 2), oldTwin = AddFigure(_twin, 9);
+        Character classmate = AddFigure(_classmate), twin = AddFigure(_twin, 3);
         OpenBehindFigure("Enhance");
         Assert.Equal([twin, oldTwin, classmate, stranger], Listed());
         Game.Tap("Newest");
@@ -98,7 +99,8 @@ public sealed class CombineScreenTests : FigurePageTest
 
         Restart();
         BattleController battle = StartBattle();
-        IEnumerable<AbilityButton> gold = battle.playerActionMeter.abilityButtons.Where(button => button.backingSprite.SpriteName.Contains("gold"));
+        IEnumerable<AbilityButton> gold = battle.playerActionMeter.abilityButtons
+            .Where(button => button.backingSprite.SpriteName.Contains("gold"));
         Assert.Equal(_twin.orderedSlots.Take(2).Select(slot => slot.abilityId), gold.Select(button => button.abilityData!.uid));
 
         static IEnumerable<string> CameraNames() => Camera.All.ToArray().Select(camera => camera.Object.Name);
@@ -112,14 +114,16 @@ public sealed class CombineScreenTests : FigurePageTest
         OpenBehindFigure("Enhance");
         StartFeeding(meals[0]);
         FinishRankUp();
-        Assert.Equal((2, 265, false), (_hero.shinyRank, _hero.shinyPoints, AchievementsDatabase.IsAchievementUnlocked("PV2_SECONDSFORWUBBET")));
+        Assert.Equal((2, 265, false), (_hero.shinyRank, _hero.shinyPoints, HasAchievement()));
         StartFeeding(meals[1]);
         FinishRankUp();
-        Assert.Equal((3, true), (_hero.shinyRank, AchievementsDatabase.IsAchievementUnlocked("PV2_SECONDSFORWUBBET")));
+        Assert.Equal((3, true), (_hero.shinyRank, HasAchievement()));
 
         Game.Tap(PointOfFood(meals[2]));
         Game.Run(2);
         Assert.Equal((false, 212), (Game.CanTap("Feed"), Page.currentShininess.Width));
+
+        static bool HasAchievement() => AchievementsDatabase.IsAchievementUnlocked("PV2_SECONDSFORWUBBET");
     }
 
     [Fact]
@@ -171,6 +175,25 @@ public sealed class CombineScreenTests : FigurePageTest
         Restart();
         Character left = Assert.Single(Player.characters);
         Assert.Equal((1, 5), (left.shinyRank, left.shinyPoints));
+    }
+
+    [Fact]
+    public void Missions_hear_of_every_feed_and_of_every_new_rank()
+    {
+        const int Feeding = 7001, Enhancing = 7002;
+        foreach ((int uid, string message) in new[] { (Feeding, "FeedWubbet"), (Enhancing, "EnhanceFig") })
+        {
+            AddMission(new() { uid = uid, type = MissionType.Side, sideType = MissionSideType.Investigate, targetMsg = message, amountNeeded = 5 });
+            Player.AddMission(uid);
+        }
+        List<Character> twins = [AddFigure(_twin), AddFigure(_twin)];
+        OpenBehindFigure("Enhance");
+        foreach (Character twin in twins)
+        {
+            StartFeeding(twin);
+            Game.Run(2.1f);
+        }
+        Assert.Equal((2, 1), (Player.GetMissionData(Feeding)!.currentAmount, Player.GetMissionData(Enhancing)!.currentAmount));
     }
 
     [Fact]

@@ -38,6 +38,7 @@ public abstract class FigurePageTest : GridTest
 
     protected BattleController StartBattle()
     {
+        Player.activeTeam.Add(Player.activeParty[0]);
         BattleController.battleDefinition = new(BattleType.Normal) { enemyTeam = [new(new CharacterData { characterUID = 2 })] };
         Game.Load("Battle");
         Game.RunUntil(() => BattleController.instance!.battleStarted, atMost: 30);

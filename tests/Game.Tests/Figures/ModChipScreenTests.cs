@@ -14,7 +14,8 @@ public sealed class ModChipScreenTests : FigurePageTest
     static ModChipScreen Page => Tower.modChipScreen;
     static List<ModChipSelectPortrait> Chips => Shown(Page.modChipSelector.pages);
     static List<string> EffectsInSight => [.. SceneObject.FindComponents<ParticleSystem>()
-        .Where(part => part.IsActiveAndEnabled && part.Object.Parent!.Name.StartsWith("ModChip_")).Select(part => part.Object.Parent!.Name).Distinct()];
+        .Where(part => part.IsActiveAndEnabled && part.Object.Parent!.Name.StartsWith("ModChip_"))
+        .Select(part => part.Object.Parent!.Name).Distinct()];
 
     static ModChipDefinition Chip(int uid) => (ModChipDefinition)GameManager.instance.itemDatabase.GetItem(uid)!;
 
@@ -93,7 +94,8 @@ public sealed class ModChipScreenTests : FigurePageTest
         Drop(SugarRush);
         Answer("Cancel");
 
-        static bool FitsNone(CharacterDefinition kind) => kind.characterClass is not (CharacterClass.Tech or CharacterClass.Super) && kind.orderedSlots
+        static bool FitsNone(CharacterDefinition kind) =>
+            kind.characterClass is not (CharacterClass.Tech or CharacterClass.Super) && kind.orderedSlots
             .All(slot => GameManager.instance.abilityDatabase.GetAbility(slot.abilityId) is { castTime: 0, type: not AbilityType.Heal });
     }
 

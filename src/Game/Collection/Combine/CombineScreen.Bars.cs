@@ -34,7 +34,8 @@ public sealed partial class CombineScreen
     float targetFullness => FullnessOf(currentPoints);
     float targetPreviewFullness => FullnessOf(previewPoints);
 
-    public int CurrentRankShinyPointsNeeded() => startingRank switch { < 1 => shinyPointsRank1, 1 => shinyPointsRank2, _ => shinyPointsRank3 };
+    public int CurrentRankShinyPointsNeeded() =>
+        startingRank switch { < 1 => shinyPointsRank1, 1 => shinyPointsRank2, _ => shinyPointsRank3 };
 
     public bool IsCurrentShininessAtTarget() => currentShininess.Width == targetFullness;
 

@@ -19,11 +19,6 @@ public sealed partial class CombineScreen
         StartRoutine(showWarning ? ShowWarningDialog(food) : StartCombineRoutine(food));
     }
 
-    static void Say(CityCharacterVODatabase.AudioClipSet? lines)
-    {
-        if (lines is not null) WXAudioManager.PlaySound(lines.GetRandom(), group: WXAudioManager.VOICEOVER_GROUP);
-    }
-
     IEnumerator<Wait> ShowWarningDialog(Character food)
     {
         string question = Texts.Get("FEEDTOWUBBET", arguments: [food.characterDefinition.displayName, food.level]);
@@ -62,7 +57,7 @@ public sealed partial class CombineScreen
     void PlayEating(int tier)
     {
         feedButton.Object.SetActive(false);
-        Say(CityCharacter.Lines?.enhanceFeedClipSet);
+        CityCharacter.Lines?.enhanceFeedClipSet.SayRandom();
         WXAudioManager.PlaySound($"{Sounds}burplevel{tier + 1}");
         wubbetBurpAnimator.PlayFromFrame($"burp{tier + 1}", 0, clearQueue: true);
         wubbetAnimator.PlayFromFrame("combine", 0, clearQueue: true);

@@ -19,7 +19,7 @@ public sealed partial class CombineScreen
 
     IEnumerator<Wait> RankUp()
     {
-        Say(CityCharacter.Lines?.enhanceShinyClipSet);
+        CityCharacter.Lines?.enhanceShinyClipSet.SayRandom();
         yield return Wait.Until(IsCurrentShininessAtTarget);
 
         SceneObject viewer = Tower.modelViewer.Object;
@@ -28,7 +28,8 @@ public sealed partial class CombineScreen
         string states = startingRank == 1 ? "CombineScreen_RankUp" : $"CombineScreen_RankUp{startingRank}";
         MoveModel(_modelPlaceOnPanel, _modelAnglesOnPanel);
         shinyBar.MoveLocalYTo(BarHeightOnPanel, BarMoveTime).Ease(Ease.OutSine).Delay(0.5f);
-        yield return Wait.ForState(animator, $"{states}_Intro", upTo: 0);
+        animator.Play($"{states}_Intro");
+        animator.Apply();
         yield return Wait.ForClick(rankUpNextButton);
 
         MoveModel(modelPreviousPosition, modelPreviousRotation);
@@ -65,7 +66,7 @@ public sealed partial class CombineScreen
     {
         rankUpAbilityName.Text = ability is null ? "" : Texts.Get(ability.abilityNameKey, Sheets.Abilities);
         rankUpAbilityDescription.Text = ability is null ? "" : Texts.Get(ability.abilityDescriptionKey, Sheets.Abilities);
-        rankUpAbilityEffectDescription.Text = ability is null ? "" : VYGParseHelper.GetAbilityEffectText(ability, character!, slotPosition: -1);
+        rankUpAbilityEffectDescription.Text = ability is null ? "" : VYGParseHelper.GetAbilityEffectText(ability, character!, -1);
         rankUpAbilityShinyDescription.Text = ability is null ? "" : VYGParseHelper.GetShinyEffectDescription(ability, character!);
     }
 

@@ -8,7 +8,7 @@ public sealed partial class CombineScreen
 
     public int okShinyPoints = 15, goodShinyPoints = 25, greatShinyPoints = 50;
     public Animator slotAnimator;
-    /// <summary>Its collider is also what portraits are dropped on.</summary>
+    /// <summary>Portraits can be dropped on it, or on Wubbet.</summary>
     public InterfaceItem slotCharButton;
     public SpriteRenderer slotCharPortrait;
     public Label slotCharLevelText;

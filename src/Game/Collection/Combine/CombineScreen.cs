@@ -47,7 +47,8 @@ public sealed partial class CombineScreen : Component
     public void ForceUpdatePageControllerList()
     {
         if (player is null || character is null || !Object.ActiveInHierarchy) return;
-        List<Character> food = [.. player.characters.Where(figure => figure != character).OrderByDescending(TierOf).ThenBy(figure => figure.level)];
+        IEnumerable<Character> others = player.characters.Where(figure => figure != character);
+        List<Character> food = [.. others.OrderByDescending(TierOf).ThenBy(figure => figure.level)];
         pageController.SetList(food, PageController.ViewMode.Single, animateButtonsIn: false, recordAsMasterList: false);
         sortButtons.Index = Unsorted;
         emptyText.SetActive(food.Count == 0);

@@ -1,6 +1,6 @@
 namespace Figwick.Collection;
 
-/// <summary>An ability as the battle's bar shows it. It has a plain backing, a gold one and a flash; an animator says which is seen.</summary>
+/// <summary>An ability on a plain backing, a gold one and a flash; an animator says which of them is seen.</summary>
 public sealed class RankUpAbilityButton : Component
 {
     public SpriteRenderer backingSprite, backingGoldSprite, backingGoldWhiteSprite;

@@ -4,7 +4,10 @@ namespace Figwick.Collection;
 public sealed class WubbetCheatSheet : Component, IPoolable
 {
     static readonly CharacterClass[] _classes =
-        [CharacterClass.Beast, CharacterClass.Cute, CharacterClass.DarkArts, CharacterClass.MartialArts, CharacterClass.Super, CharacterClass.Tech];
+    [
+        CharacterClass.Beast, CharacterClass.Cute, CharacterClass.DarkArts,
+        CharacterClass.MartialArts, CharacterClass.Super, CharacterClass.Tech,
+    ];
 
     public SpriteRenderer largePortraitSprite, smallPortraitSprite;
     public SpriteRenderer classIconSprite;

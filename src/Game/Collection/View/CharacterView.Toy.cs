@@ -54,8 +54,7 @@ public sealed partial class CharacterView
         if (_hasHeroSpoken) return;
         _hasHeroSpoken = true;
         CityCharacterVOSet? hero = GameManager.instance.characterVODatabase.GetCharacterVOSet(CityCharacter.characterType);
-        if ((rarity == CharacterRarity.Tier5Gold ? hero?.towerFigsRareClipSet : hero?.towerFigsClipSet) is { Length: > 0 } lines)
-            WXAudioManager.PlaySound(lines.GetRandom(), group: WXAudioManager.VOICEOVER_GROUP);
+        (rarity == CharacterRarity.Tier5Gold ? hero?.towerFigsRareClipSet : hero?.towerFigsClipSet)?.SayRandom();
     }
 
     void WireRepaintWindow()

@@ -21,5 +21,10 @@ public sealed class CityCharacterVODatabase : Resource
             Log.Info($"Audio Clip Set, Get Random(), name: {name}");
             return name;
         }
+
+        public void SayRandom()
+        {
+            if (Length > 0) WXAudioManager.PlaySound(GetRandom(), group: WXAudioManager.VOICEOVER_GROUP);
+        }
     }
 }

@@ -47,8 +47,7 @@ public sealed partial class ShopController
         ShowChange();
         Overlay.DisplayCheckOutButton();
         WXAudioManager.PlaySound("Audio/SFX/sfx_shop_figuretocart");
-        if (Random.Value < RemarkChance && CityCharacter.Lines?.storeAddCartClipSet is { Length: > 0 } lines)
-            WXAudioManager.PlaySound(lines.GetRandom(), group: WXAudioManager.VOICEOVER_GROUP);
+        if (Random.Value < RemarkChance) CityCharacter.Lines?.storeAddCartClipSet.SayRandom();
     }
 
     public void ClearItemsPurchased()

@@ -83,7 +83,6 @@ public sealed partial class ShopController
     static void Greet()
     {
         bool isInLesson = CoreGameTutorial.instance?.currentStep.ToString().Contains("ShopTutorial") == true;
-        if (!isInLesson && CityCharacter.Lines?.storeEnterClipSet is { Length: > 0 } lines)
-            WXAudioManager.PlaySound(lines.GetRandom(), group: WXAudioManager.VOICEOVER_GROUP);
+        if (!isInLesson) CityCharacter.Lines?.storeEnterClipSet.SayRandom();
     }
 }
