@@ -61,6 +61,7 @@ public sealed partial class CombineScreen
         startingRank = character.shinyRank;
         currentPoints = startingRank >= MaxRank ? CurrentRankShinyPointsNeeded() : character.shinyPoints;
         previewPoints = 0;
+        hintText.Key = startingRank < MaxRank ? "FEED_HINT" : "FEED_HINT_DONE";
         ShowRankStars();
         for (int i = 0; i < rankUpAbilityButtons.Count; i++) rankUpAbilityButtons[i].Init(AbilityInSlot(i));
         nextShinyAbility.Init(AbilityInSlot(startingRank < MaxRank ? startingRank : character.characterDefinition.orderedSlots.Count - 1));

@@ -9,6 +9,7 @@ public sealed partial class CombineScreen : Component
     /// <summary>The index of the sort buttons while none is on: the best meals come first.</summary>
     const int Unsorted = -1, NewestFirst = 0, HighestFirst = 1;
 
+    public Label hintText;
     public PageController pageController;
     public ToggleGroup sortButtons;
     /// <summary>Shown when the player has no other figure.</summary>
