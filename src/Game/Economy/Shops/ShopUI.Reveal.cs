@@ -116,7 +116,9 @@ public sealed partial class ShopUI
     IEnumerable<Wait> OfferToMission(ShopToyBox box)
     {
         yield return Wait.Seconds(AskDelay);
-        var popup = ObjectPool.GetObjectFromResourceBelow(MissionPopupPath, Object, new(0, 0, -1400))!.GetComponent<PopupDialog>()!;
+        // Low, so that the box stays in sight.
+        var place = new Vector3(0, 120 - Screen.InterfaceHeight / 2, -1400);
+        var popup = ObjectPool.GetObjectFromResourceBelow(MissionPopupPath, Object, place)!.GetComponent<PopupDialog>()!;
         yield return Wait.ForInactive(popup.Object);
         bool isGiven = popup.isConfirmed;
         ObjectPool.PoolObject(popup.Object);
