@@ -143,7 +143,8 @@ public sealed class ShopCheckoutTests : PlayerTest
         Game.Tap("Checkout");
         Character got = Player.characters[^1];
         Assert.Equal((Owned, 2), (got.characterDefinition.uid, got.level));
-        Assert.Equal(printed, back.stats.Select(stat => $"{got.GetModifiedBaseStatByType(stat.statType) + got.characterDefinition.GetBaseStatOffsetByType(stat.statType)}"));
+        Assert.Equal(printed, back.stats.Select(stat =>
+            $"{got.GetModifiedBaseStatByType(stat.statType) + got.characterDefinition.GetBaseStatOffsetByType(stat.statType)}"));
         Assert.Contains(got.abilities, ability => ability.uid == explained);
     }
 
@@ -176,6 +177,19 @@ public sealed class ShopCheckoutTests : PlayerTest
     }
 
     [Fact]
+    public void Tidying_up_empties_the_cart_and_keeps_the_discount()
+    {
+        int flash = Announce(new() { uid = Flash, newsFlashType = NewsFlashType.Discount, shopDiscountAmount = 50 });
+        Enter(ShopType.PembrysToyShop, flash, new ShopHanger { figures = [Blind] });
+        ShopController untidy = Shop;
+        Assert.Equal(7, FillCart(Boxes));
+        Game.DoubleTap(Game.Find("Retry"));
+        Game.RunUntil(() => !untidy);
+        Game.WaitForShop();
+        Assert.Equal((0, 7, Purse), (Shop.TotalInCart(), Boxes[0].Cost(), Player.currency));
+    }
+
+    [Fact]
     public void Only_the_new_and_the_blind_are_revealed_and_one_charge_and_the_receipt_follow()
     {
         Enter(Figure(Owned), Figure(Unknown), Chip, Blind, Accessory);
@@ -189,7 +203,7 @@ public sealed class ShopCheckoutTests : PlayerTest
 
         Game.Tap("Continue");
         Game.Run(0.5f);
-        Assert.True(Game.CanTap("Home") && !Till.coversShop);
+        Assert.True(Game.CanTap("Home") && !Till.coversShop && ShopCart.instance!.camera.Mask.Has(Layer.Character));
         string stock = ShopController.inventory!.Name;
         Restart();
         Assert.Equal((Purse - total, figures + 3), (Player.currency, Player.characters.Count));

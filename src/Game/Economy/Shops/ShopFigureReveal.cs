@@ -22,10 +22,13 @@ public sealed class ShopFigureReveal : Component
     public SceneObject prompt;
     /// <summary>What carries the box, and no animation moves.</summary>
     public SceneObject parcel;
+    public SpriteRenderer backdrop;
     public InterfaceItem nextButton;
 
     /// <summary>While it is on, a press squeezes the box; letting go switches it off.</summary>
     public bool waitToOpenBox { get; private set; }
+
+    public bool hidesAllBehind => Object.IsActive && backdrop.Color.A >= 1;
 
     SceneObject CountBadge => figuresDiscoveredAmt.Object.Parent!;
     bool ShowsFigure => Object.IsActive && !figureRevealAnimator.IsName(FigureOutro);

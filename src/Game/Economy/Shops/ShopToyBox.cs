@@ -91,7 +91,8 @@ public sealed partial class ShopToyBox : Component
 
     /// <summary>In per cent.</summary>
     int Discount =>
-        toyType == ToyType.Figure && !ShopController.isBlinkbuyShop && ShopController.instance is { discount: > 0 and < 100 } shop ? shop.discount : 0;
+        toyType == ToyType.Figure && !ShopController.isBlinkbuyShop && ShopController.instance is { discount: > 0 and < 100 } shop
+            ? shop.discount : 0;
 
     void FallOut()
     {

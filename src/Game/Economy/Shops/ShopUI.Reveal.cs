@@ -13,6 +13,7 @@ public sealed partial class ShopUI
     public SceneObject missionFlagTarget;
 
     Routine? _revealRoutine;
+    LayerMask? _shopLayers;
 
     /// <summary>From the first box to the receipt, without a gap.</summary>
     public bool IsRevealing => _revealRoutine is { IsRunning: true };
@@ -30,6 +31,15 @@ public sealed partial class ShopUI
     public void RevealNext()
     {
         if (!IsRevealing) _revealRoutine = StartRoutine(RevealCart(Shop.NextFigureToReveal()));
+    }
+
+    // Drawing the racks behind a reveal would cost more than the reveal itself.
+    protected override void OnLateStep()
+    {
+        if (ShopCart.instance is not { camera: var shopCamera }) return;
+        _shopLayers ??= shopCamera.Mask;
+        bool isHidden = figureReveal.hidesAllBehind || modchipReveal.Object.IsActive || accessoryReveal.Object.IsActive;
+        shopCamera.Mask = isHidden ? LayerMask.Nothing : _shopLayers.Value;
     }
 
     IEnumerator<Wait> RevealCart(ShopToyBox? box)
