@@ -33,19 +33,19 @@ public sealed partial class ShopController
         Log.Info($"Resolving News Flash.... {flash.newsFlashType}");
         switch (flash.newsFlashType)
         {
-            case NewsFlashType.Generic:
-            case NewsFlashType.FreeFigure when record.completed && !flash.repeatable:
-                return;
-            case NewsFlashType.FreeFigure:
+            case NewsFlashType.FreeFigure when flash.repeatable || !record.completed:
                 freeFigureToReveal = true;
                 StartRoutine(StartFreeReveal());
                 break;
             case NewsFlashType.Discount:
                 discount = flash.shopDiscountAmount;
+                player.CompleteNewsFlash(newsFlashUID);
                 StartRoutine(ShowDiscountPopUp());
                 break;
+            case NewsFlashType.GrandOpening or NewsFlashType.NewShipment:
+                player.CompleteNewsFlash(newsFlashUID);
+                break;
         }
-        player.CompleteNewsFlash(newsFlashUID);
     }
 
     IEnumerator<Wait> ShowDiscountPopUp()
@@ -67,6 +67,8 @@ public sealed partial class ShopController
     {
         yield return Wait.EndOfFrame;
         yield return Wait.Until(() => LoadingScreenCover.allowInit);
+        // Not before: who closes the game behind the loading cover hasn't had the gift.
+        Player.instance.CompleteNewsFlash(newsFlashUID);
         ShopUI.instance!.RevealFreeFigure();
     }
 

@@ -4,6 +4,7 @@ namespace Figwick.Economy;
 public sealed partial class ShopController
 {
     const string DefaultStock = "Data/ShopInventory/NewShopInventory", ComingSoonSign = "Prefabs/Shop/ComingSoonSign";
+    const string Hooks = "shop_hanger_mesh";
     /// <summary>The lock-up's guard dog lies between its second and third rack, and counts as one himself.</summary>
     const float LockuppyGap = 10.2f;
     const int MostBlindDraws = 8;
@@ -42,7 +43,8 @@ public sealed partial class ShopController
     void PrepareOwnChoice()
     {
         ShopDatabase shops = GameManager.instance.shopDatabase;
-        if ((debugShopSetup ? shops.GetShopDefByType(debugShopType) : shops.GetShopDef(0)) is { } shop) Prepare(shop, inventory, newsFlashUID);
+        ShopDefinition? shop = debugShopSetup ? shops.GetShopDefByType(debugShopType) : shops.GetShopDef(0);
+        if (shop is not null) Prepare(shop, inventory, newsFlashUID);
     }
 
     void ChooseShopSetupType()
@@ -74,7 +76,7 @@ public sealed partial class ShopController
         model.Position = new(RackX(number), 0, shopSetup.rackStartingZ);
         if (rack.glassCase)
         {
-            model.FindChild("shop_hanger_mesh")?.SetActive(false);
+            model.FindChild(Hooks)?.SetActive(false);
             SceneObject? glassCase = model.FindChild("glassCase");
             glassCase?.SetActive(true);
             return glassCase;
@@ -83,7 +85,10 @@ public sealed partial class ShopController
         string dressing = DressingOf(racks, number);
         model.FindChild(dressing)?.SetActive(true);
         if (dressing == "girly" && rack.hangers.TrueForAll(hanger => hanger.figures.Count == 0))
+        {
+            model.FindChild(Hooks)?.SetActive(false);
             Build(ComingSoonSign, model)?.SetLocalPlace(new(0.1f, -3.75f, 0.033f), Quaternion.Identity, new(6));
+        }
         return null;
     }
 
