@@ -12,7 +12,7 @@ public sealed partial class ShopController
     public IEnumerator<Wait> ShowDialogue(Conversation conversation, bool showExitButton)
     {
         WXAudioManager.PlaySound("Audio/SFX/sfx_dialogue_charcloseupsintro");
-        SceneObject screen = ObjectPool.GetObject("Prefabs/GUI/DialogueSystem", isActive: false)!;
+        SceneObject screen = ObjectPool.GetObjectFromResource("Prefabs/GUI/DialogueSystem", isActive: false)!;
         screen.SetParent(dialogueSystemParent);
         screen.LocalPosition = new(0, 0, -100);
         screen.SetActive(true);
@@ -23,6 +23,7 @@ public sealed partial class ShopController
 
     IEnumerator<Wait> PlayFrom(string path)
     {
-        if (Resources.Load<Conversation>(path) is { } conversation) yield return StartRoutine(ShowDialogue(conversation, showExitButton: false));
+        if (Resources.Load<Conversation>(path) is { } conversation)
+            yield return StartRoutine(ShowDialogue(conversation, showExitButton: false));
     }
 }
