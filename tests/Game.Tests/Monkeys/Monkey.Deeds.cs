@@ -11,20 +11,20 @@ sealed partial class Monkey
 
     void Act()
     {
-        Action deed = _dice.Next(100) switch
+        Action deed = Dice.Next(100) switch
         {
             < 52 => () => Tap(times: 1),
-            < 60 => () => Tap(times: _dice.Next(2, 5)),
+            < 60 => () => Tap(times: Dice.Next(2, 5)),
             < 65 => Hold,
             < 82 => Drag,
             < 85 => Roll,
             < 89 => Type,
             < 90 => Minimize,
             < 91 => Resize,
-            _ => () => _game.Run(Seconds(4)),
+            _ => () => Game.Run(Seconds(4)),
         };
         deed();
-        if (Chance(0.7)) _game.Run(Seconds(0.6));
+        if (Chance(0.7)) Game.Run(Seconds(0.6));
     }
 
     void Tap(int times)
@@ -36,10 +36,10 @@ sealed partial class Monkey
     void TapAndLearn(Vector2 point)
     {
         (bool wasLoading, bool wasRunning) = (LoadingScreenCover.isActive, Time.Scale > 0);
-        string? path = _game.FindAll().Find(one => one.Point == point).Target?.Path;
-        _game.Press(point);
-        _game.Step(_dice.Next(4));
-        _game.Release();
+        string? path = Game.FindAll().Find(one => one.Point == point).Target?.Path;
+        Game.Press(point);
+        Game.Step(Dice.Next(4));
+        Game.Release();
         if (path is null || wasLoading) return;
         if (LoadingScreenCover.isActive) _exits.Add(path);
         else if (wasRunning && Time.Scale == 0) _brakes.Add(path);
@@ -47,50 +47,50 @@ sealed partial class Monkey
 
     void Hold()
     {
-        _game.Press(Aim("holds"));
-        _game.Run(Seconds(2));
+        Game.Press(Aim("holds"));
+        Game.Run(Seconds(2));
         LetGo();
     }
 
     void Drag()
     {
-        _game.Press(Aim("drags"));
-        for (int stops = _dice.Next(1, 4); stops > 0; stops--) _game.MoveTo(FindTarget().Point, Seconds(0.4));
+        Game.Press(Aim("drags"));
+        for (int stops = Dice.Next(1, 4); stops > 0; stops--) Game.MoveTo(FindTarget().Point, Seconds(0.4));
         LetGo();
     }
 
     void LetGo()
     {
         if (Chance(0.03)) Minimize();
-        _game.Release();
+        Game.Release();
     }
 
     void Roll()
     {
         Note("rolls the wheel");
-        _game.MoveTo(FindTarget().Point, 0);
-        _game.TurnWheel(_dice.Next(-5, 6));
+        Game.MoveTo(FindTarget().Point, 0);
+        Game.TurnWheel(Dice.Next(-5, 6));
     }
 
     void Type()
     {
         Key key = Chance(0.3) ? Key.Escape : OneOf(_keys);
         Note($"presses {key}, and types");
-        _game.PressKey(key);
-        _game.Type(OneOf(_texts));
+        Game.PressKey(key);
+        Game.Type(OneOf(_texts));
     }
 
     void Minimize()
     {
         Note("minimises");
-        _game.Minimize(Seconds(3));
+        Game.Minimize(Seconds(3));
     }
 
     void Resize()
     {
         (int width, int height) = OneOf(_windows);
         Note($"resizes to {width}x{height}");
-        _game.Resize(width, height);
+        Game.Resize(width, height);
     }
 
     Vector2 Aim(string verb)
@@ -104,10 +104,9 @@ sealed partial class Monkey
     /// <summary>Mostly something that can be pressed, else any point: some screens wait for a tap wherever it lands.</summary>
     (SceneObject? Target, Vector2 Point) FindTarget()
     {
-        var targets = _game.FindAll();
+        var targets = Game.FindAll();
         if (IsPatient) targets.RemoveAll(one => _exits.Contains(one.Target.Path) || _brakes.Contains(one.Target.Path) && Chance(0.9));
         if (targets.Count > 0 && Chance(0.85)) return OneOf(targets);
-        var anywhere = new Vector2(_dice.NextSingle() - 0.5f, _dice.NextSingle() - 0.5f);
-        return (null, anywhere * new Vector2(Screen.InterfaceWidth, Screen.InterfaceHeight));
+        return (null, Anywhere());
     }
 }

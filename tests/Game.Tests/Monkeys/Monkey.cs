@@ -8,9 +8,9 @@ namespace Figwick.Game.Tests.Monkeys;
 /// <summary>
 /// Plays the real game without knowing it, from the program's start on: it finds what can be tapped by itself, so a new screen needs
 /// nothing but a way to it. It fails on an error in the log, on a screen with no way out, and on a restart that has less than was last
-/// saved. The same seed plays the same game.
+/// saved.
 /// </summary>
-sealed partial class Monkey(int seed)
+sealed partial class Monkey(int seed) : RandomHand(seed)
 {
     /// <summary>Seconds in one scene, after which it has no way out.</summary>
     const double LongestStay = 1200;
@@ -25,15 +25,12 @@ sealed partial class Monkey(int seed)
         ("the battle's waiting", 60, () => BattleController.instance is { battleEnded: false, waiting: true }, () => Time.Now),
     ];
 
-    readonly System.Random _dice = new(seed);
     readonly double[] _lastFree = new double[_mustEnd.Length];
     /// <summary>
     /// The paths of what has led out of a scene, and of what has stopped time. Shunning them for a while is how it gets to the end
     /// of a battle.
     /// </summary>
     readonly HashSet<string> _exits = [], _brakes = [];
-    readonly Queue<string> _lastDeeds = new();
-    MonkeyDriver _game;
     /// <summary>In whichever run: one that saves nothing must not lose anything either.</summary>
     Holdings? _lastSaved;
     double _earlierSeconds, _patientUntil;
@@ -49,46 +46,29 @@ sealed partial class Monkey(int seed)
     /// <summary>The names of all that it has tapped, and how often.</summary>
     public Dictionary<string, int> Tapped { get; } = [];
 
-    double Now => _earlierSeconds + _game.World.Clock.RealNow;
+    protected override double Now => _earlierSeconds + base.Now;
     static bool IsFreeInCity =>
         CityController.instance is { initialized: true, pinchZoomer.allowPinchZoom: true, swipeManager.Enabled: true } city
         && city.CanPlayerInteract() && !CityView.IsCovered && GUICamera.instance is { Object.IsActive: true };
 
     bool IsPatient => Now < _patientUntil || _fightsItOut && BattleController.instance is { battleEnded: false };
 
-    /// <exception cref="GameFailure">Names the seed.</exception>
-    public void Play(TimeSpan time)
+    public void Play(TimeSpan time) => PlayNewGame(() =>
     {
-        string folder = Directory.CreateTempSubdirectory("figwick").FullName;
-        _game = new(folder, _dice);
-        try
-        {
-            Prepare?.Invoke(_dice);
-            Start();
-            while (Now < time.TotalSeconds) Visit();
-            Restart();
-        }
-        catch (Exception failure)
-        {
-            throw new GameFailure($"The monkey with seed {seed}, after {Now:0.0} s in \"{Scenes.ActiveName}\": "
-                + $"{(failure is GameFailure ? failure.Message : failure)}\nIts last deeds:\n{string.Join('\n', _lastDeeds)}");
-        }
-        finally
-        {
-            _game.FailsOnErrors = false;
-            _game.Dispose();
-            Directory.Delete(folder, recursive: true);
-        }
-    }
+        Prepare?.Invoke(Dice);
+        Start();
+        while (Now < time.TotalSeconds) Visit();
+        Restart();
+    });
 
     // Whether it will close the window is settled at the door. If it could at any time, it would flee from every lock unawares.
     void Visit()
     {
-        (int visit, double start) = (_game.ScenesEntered, Now);
+        (int visit, double start) = (Game.ScenesEntered, Now);
         (_patientUntil, _fightsItOut) = (start + (Chance(0.8) ? Seconds(LongestPatience) : 0), Chance(0.7));
-        double closesAt = Chance(ChanceToRestart) ? start + Seconds(180) * _dice.NextDouble() : double.PositiveInfinity;
-        _game.ChoosePace();
-        while (_game.ScenesEntered == visit)
+        double closesAt = Chance(ChanceToRestart) ? start + Seconds(180) * Dice.NextDouble() : double.PositiveInfinity;
+        Game.ChoosePace();
+        while (Game.ScenesEntered == visit)
         {
             if (Now >= closesAt)
             {
@@ -114,10 +94,10 @@ sealed partial class Monkey(int seed)
         Note("restarts");
         _earlierSeconds = Now;
         Array.Clear(_lastFree);
-        MonkeyDriver last = _game;
+        MonkeyDriver last = Game;
         last.Dispose();
-        _game = new(last.World.Settings.DataFolder, _dice);
-        _game.SetDate(last.World.Clock.LocalNow);
+        Game = new(last.World.Settings.DataFolder, Dice);
+        Game.SetDate(last.World.Clock.LocalNow);
         _lastSaved = last.LastSaved ?? _lastSaved;
         if (_lastSaved?.FindLoss(Holdings.OfPlayer()) is { } loss) throw new GameFailure($"The restart has lost {loss}");
         Start();
@@ -125,18 +105,9 @@ sealed partial class Monkey(int seed)
 
     void Start()
     {
-        Supply?.Invoke(_dice);
-        _game.Load(FirstScene);
+        Supply?.Invoke(Dice);
+        Game.Load(FirstScene);
     }
 
-    void Note(string deed)
-    {
-        const int Remembered = 12;
-        if (_lastDeeds.Count == Remembered) _lastDeeds.Dequeue();
-        _lastDeeds.Enqueue($"  {Now:0.00} {deed}");
-    }
-
-    bool Chance(double chance) => _dice.NextDouble() < chance;
-    float Seconds(double atMost) => (float)(_dice.NextDouble() * atMost);
-    T OneOf<T>(IReadOnlyList<T> all) => all[_dice.Next(all.Count)];
+    float Seconds(double atMost) => (float)(Dice.NextDouble() * atMost);
 }

@@ -17,8 +17,8 @@ public sealed class MonkeyTests(ITestOutputHelper output)
     [Fact]
     public void Whatever_a_player_does_nothing_fails_locks_or_is_lost()
     {
-        int? first = Setting("MONKEY_SEED");
-        int count = Setting("MONKEY_HOURS") * SeedsPerHour ?? (first is null ? UsualSeeds : 1);
+        int? first = RandomHand.Setting("MONKEY_SEED");
+        int count = RandomHand.Setting("MONKEY_HOURS") * SeedsPerHour ?? (first is null ? UsualSeeds : 1);
         ConcurrentBag<string> failures = [];
         ConcurrentDictionary<string, int> tapped = [];
         Parallel.ForEach(Enumerable.Range(first ?? 0, count), new() { MaxDegreeOfParallelism = Environment.ProcessorCount }, seed =>
@@ -53,8 +53,6 @@ public sealed class MonkeyTests(ITestOutputHelper output)
         };
         Assert.Contains("The restart has lost", Assert.Throws<GameFailure>(() => monkey.Play(TimeSpan.Zero)).Message);
     }
-
-    internal static int? Setting(string name) => int.TryParse(Environment.GetEnvironmentVariable(name), out int value) ? value : null;
 
     /// <summary>One who has come far: any figures at any level in the party, with chips, and all accessories.</summary>
     static void MakeCollector(System.Random dice)

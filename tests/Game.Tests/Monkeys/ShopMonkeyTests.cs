@@ -17,14 +17,14 @@ public sealed class ShopMonkeyTests(ITestOutputHelper output)
     {
         List<int> shops;
         using (new GameDriver(typeof(GameManager).Assembly)) shops = GameManager.instance.shopDatabase.shops.ConvertAll(shop => shop.uid);
-        IEnumerable<int> seeds = Enumerable.Range(MonkeyTests.Setting("MONKEY_SEED") ?? 0, MonkeyTests.Setting("MONKEY_SEEDS") ?? 1);
+        IEnumerable<int> seeds = Enumerable.Range(RandomHand.Setting("MONKEY_SEED") ?? 0, RandomHand.Setting("MONKEY_SEEDS") ?? 1);
         ConcurrentBag<string> failures = [];
         ConcurrentDictionary<int, int> bought = [];
         var visits = seeds.SelectMany(seed => shops.Select(shop => (Shop: shop, Seed: seed)));
         Parallel.ForEach(visits, new() { MaxDegreeOfParallelism = Environment.ProcessorCount }, visit =>
         {
             var monkey = new ShopMonkey(visit.Shop, visit.Seed);
-            if (Record.Exception(() => monkey.Play(Deeds)) is { } failure) failures.Add(failure.Message);
+            if (Record.Exception(() => monkey.Play(Deeds)) is { } failure) failures.Add($"Shop {visit.Shop}: {failure.Message}");
             bought.AddOrUpdate(visit.Shop, monkey.Bought, (_, sum) => sum + monkey.Bought);
         });
         output.WriteLine($"Bought, by shop: {string.Join(", ", bought.OrderBy(shop => shop.Key))}");
