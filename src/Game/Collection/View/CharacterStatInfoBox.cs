@@ -13,7 +13,7 @@ public sealed class CharacterStatInfoBox : Component
         if (stat == characterViewStat) return;
         characterViewStat = stat;
         if (!stat) return;
-        headerTextMesh.Text = stat.GetLocalizedStatType().ToUpperInvariant();
+        headerTextMesh.Text = Texts.ToCapitals(stat.GetLocalizedStatType());
         GameSettings settings = GameManager.instance.gameSettings;
         string? key = stat.statType switch
         {
