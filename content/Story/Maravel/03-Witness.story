@@ -44,7 +44,7 @@ story 48 SneezeTest: Bless You
   hint talk CONVO_SNEEZE_HINT
   pays 80 coins, figure Wispella level 3
   closing CONVO_SNEEZE_RESULT
-  next LabResults
+  next LookItUp
 
 talk CONVO_SNEEZE_HINT
   Hero: Nearly anybody in the street will do. I walk up, and choose "Sneeze!".
@@ -83,5 +83,24 @@ talk CONVO_SNEEZE_RESULT
     es: Cuatro estornudos y ni un solo catapún.
   Constabel: That's police work for you. Somebody sneezed out this ghost, by the way, so it's yours.
     es: Así es el trabajo policial. Por cierto, alguien ha estornudado este fantasma; quédeselo.
-  Constabel happy: And the laboratory has written! Fetch the letter from the mailbox, I can't bear the suspense.
-    es: ¡Y ha escrito el laboratorio! Saque la carta del buzón, que yo no aguanto la intriga.
+  Constabel cross: That's a full party, and I know nothing about any of them. Go to your tower and look one up.
+    es: Ya lleva un grupo completo, y no tengo fichado a ninguno. Vaya a su torre y consulte a uno.
+
+story 52 LookItUp: Known to the Police
+  es: Con antecedentes
+  from constabel
+  line: Go to your tower, and read the library's page on one of your figures.
+    es: Ve a tu torre y lee en la biblioteca la página de una de tus figuras.
+  read 1
+  hint at Tower
+  pays 100 coins
+  closing CONVO_LOOKED_UP
+  next LabResults
+
+talk CONVO_LOOKED_UP
+  Hero happy: No criminal record. And in the toybox I can choose who comes along.
+    es: No tiene antecedentes. Y en el baúl puedo elegir quién me acompaña.
+  Constabel sad: I wish I could. I always get me.
+    es: Quién pudiera. A mí siempre me toco yo.
+  Constabel happy: But the laboratory has written! Fetch the letter from the mailbox, I can't bear the suspense.
+    es: ¡Pero ha escrito el laboratorio! Saque la carta del buzón, que yo no aguanto la intriga.

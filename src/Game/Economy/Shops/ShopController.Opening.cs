@@ -4,7 +4,6 @@ namespace Figwick.Economy;
 public sealed partial class ShopController
 {
     const int SecondsOfAVisit = 20;
-    const string TicketMessage = "FlashSaleTicketPickup";
 
     IEnumerator<Wait> Open()
     {
@@ -77,7 +76,7 @@ public sealed partial class ShopController
     {
         Player player = Player.instance;
         foreach (MissionData record in player.activeMissions.FindAll(record => record is { active: true, completed: false }))
-            if (GameManager.instance.communicatorDatabase.GetMission(record.uid) is { targetMsg: TicketMessage } mission
+            if (GameManager.instance.communicatorDatabase.GetMission(record.uid) is { targetMsg: FlashSaleController.TicketMessage } mission
                 && player.currencyTickets >= mission.amountNeeded)
                 CommunicatorManager.instance.UpdateMission(record, mission.amountNeeded);
     }

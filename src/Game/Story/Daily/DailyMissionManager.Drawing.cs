@@ -48,11 +48,11 @@ public sealed partial class DailyMissionManager
         return daily;
     }
 
-    DailyMissionType DrawType()
+    static DailyMissionType DrawType()
     {
         DailyMissionType type;
         do type = (DailyMissionType)Random.Range(0, 4);
-        while (type == DailyMissionType.ScavengerHunt || type == DailyMissionType.Shopping && config.areShopsClosed);
+        while (type == DailyMissionType.ScavengerHunt);
         return type;
     }
 
@@ -95,7 +95,6 @@ public sealed partial class DailyMissionManager
 
     BattleCondition DrawCondition()
     {
-        if (config.areShopsClosed) return WithFigure(GameManager.instance.gameSettings.startingCharacters.ToList().GetRandomItem());
         var wholeTeam = new BattleCondition { comparison1 = Comparison.Exactly, intValue1 = TeamSize };
         switch (Random.Range(0, 3))
         {
@@ -106,11 +105,8 @@ public sealed partial class DailyMissionManager
                 (wholeTeam.conditionType, wholeTeam.stringValue1) = (ConditionType.FigureTags, tag);
                 return wholeTeam;
             default:
-                return WithFigure(DrawKind());
+                return new() { conditionType = ConditionType.FigureName, comparison1 = Comparison.AtLeast, intValue1 = 1, intValue2 = DrawKind() };
         }
-
-        static BattleCondition WithFigure(int uid) =>
-            new() { conditionType = ConditionType.FigureName, comparison1 = Comparison.AtLeast, intValue1 = 1, intValue2 = uid };
     }
 
     TournamentRoundFigureData DrawEnemyFigure(DailyMissionSetup.CharacterRollOptions options)
