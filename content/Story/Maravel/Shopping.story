@@ -24,7 +24,7 @@ side 221 Visitors: Visiting Hours
   es: Horario de visitas
   from popsley
   line: Buy two figures of the Cute class. The pet shop has some.
-    es: Compra dos figuras de la clase Tierna. En la tienda de mascotas hay varias.
+    es: Compra dos figuras de la clase Adorable. En la tienda de mascotas hay varias.
   buy 2 unboxed class Cute
   hint shop 1
   pays 500 coins, 2 tokens
@@ -34,7 +34,7 @@ talk CONVO_VISITORS_ASK
   Popsley sad: Captain Crumb is lonely in his box. He needs visitors.
     es: El Capitán Miga se siente solo en su caja. Necesita visitas.
   Popsley: Two cute ones. He says so, not me. I only like fierce ones.
-    es: Dos que sean tiernas. Lo dice él, no yo. A mí solo me gustan las feroces.
+    es: Dos que sean adorables. Lo dice él, no yo. A mí solo me gustan las feroces.
   gives Visitors
 
 talk CONVO_VISITORS_CAME

@@ -19,8 +19,8 @@ sealed class FigureWorld : IDisposable
         Write("Data/GameSettings", $"<GameSettings actionMeterMultiplierRange=\"1..3\" {settings} />");
         // A new player is offered a daily mission, if there is anybody to fight. Here there isn't.
         Write("DailyMissionConfig", """
-            <DailyMissionConfig areShopsClosed="true">
-              <DailyMissionSetup type="DefeatNPC" /><DailyMissionSetup type="DefeatNPCType" />
+            <DailyMissionConfig>
+              <DailyMissionSetup type="DefeatNPC" /><DailyMissionSetup type="DefeatNPCType" /><DailyMissionSetup type="Shopping" />
             </DailyMissionConfig>
             """);
         string player = Path.Combine(_folder, "Player");

@@ -38,18 +38,16 @@ public sealed class DailyMissionTests : CityTest
         }
     }
 
-    [Theory]
-    [InlineData(true, 2)]
-    [InlineData(false, 3)]
-    public void Orders_read_well_and_ask_for_nothing_that_closed_shops_would_have_to_sell(bool areShopsClosed, int kinds)
+    [Fact]
+    public void Orders_read_well_and_ask_for_nothing_that_the_shops_lack()
     {
-        DrawFor(_friday);
-        Manager.config.areShopsClosed = areShopsClosed;
-        List<DailyMissionData> drawn = [.. Enumerable.Range(0, 120).Select(day => DrawFor(_friday.AddDays(day)))];
+        List<DailyMissionData> drawn = [.. Enumerable.Range(0, 200).Select(day => DrawFor(_friday.AddDays(day)))];
+        ShopFigure[] wares = [.. GameManager.instance.shopDatabase.shops.SelectMany(shop => shop.defaultInventory!.Items)];
 
-        Assert.Equal(Enumerable.Range(0, kinds), drawn.Select(daily => (int)daily.type).Distinct().Order());
+        Assert.Equal([0, 1, 2], drawn.Select(daily => (int)daily.type).Distinct().Order());
         Assert.All(drawn, daily => Assert.DoesNotMatch(@"[A-Z]{3}_|\{|null|Needed|FOUND|></color>.*></color>.*></color>", daily.description));
-        Assert.Equal(areShopsClosed, drawn.All(daily => daily.battleCondition?.IsMet(Player.activeParty, null) != false));
+        Assert.All(drawn.Where(daily => daily.type == DailyMissionType.Shopping),
+            errand => Assert.True(wares.Count(errand.buyConfig!.IsFilledBy) >= errand.buyConfig.count, errand.description));
     }
 
     [Fact]
@@ -95,11 +93,12 @@ public sealed class DailyMissionTests : CityTest
     }
 
     [Fact]
-    public void A_duel_brings_its_own_team_even_to_somebody_beaten_and_is_won_with_the_first_figures()
+    public void A_duel_brings_its_own_team_even_to_somebody_beaten_and_is_won_with_the_figure_that_it_asks_for()
     {
         Enter("City_MaravelNew");
-        DailyMissionData duel = Enumerable.Range(0, 30).Select(day => DrawFor(_friday.AddDays(day)))
-            .First(daily => daily.type == DailyMissionType.DefeatNPC);
+        DailyMissionData duel = Enumerable.Range(0, 90).Select(day => DrawFor(_friday.AddDays(day)))
+            .First(daily => daily.battleCondition?.conditionType == BattleCondition.ConditionType.FigureName);
+        Player.AddToParty(AddFigure(GameManager.instance.characterDatabase.GetCharacter(duel.battleCondition!.intValue2)!));
         CityEntityNPC target = SceneObject.FindComponents<CityEntityNPC>().Single(person => person.NeededInActiveDailyMission());
         Player.AddToDefeatedNPCs(target.npcGuid);
         Player.AddMission(duel.uid, isDaily: true);
@@ -111,7 +110,7 @@ public sealed class DailyMissionTests : CityTest
         BattleDefinition battle = PreBattleController.battleDefinition!;
         Assert.Equal(duel.figureOverrides!.Select(figure => figure.characterUID), battle.enemyTeam.Select(figure => figure.characterDefinition.uid));
         Player.activeTeam.Clear();
-        Player.activeTeam.AddRange(Player.activeParty);
+        Player.activeTeam.AddRange(Player.activeParty.TakeLast(3));
         EventMessenger.Instance.Raise(new BattleEndedEvent(battle, new(isVictory: true)));
         Assert.True(Player.GetMissionData(duel.uid)!.completed);
     }
@@ -120,7 +119,6 @@ public sealed class DailyMissionTests : CityTest
     public void What_was_bought_is_taken_to_somebody_in_the_city_who_pays_and_opens_a_box()
     {
         Enter("City_MaravelNew");
-        Manager.config.areShopsClosed = false;
         DailyMissionData errand = Enumerable.Range(0, 30).Select(day => DrawFor(_friday.AddDays(day)))
             .First(daily => daily.type == DailyMissionType.Shopping);
         int expected = Player.rainbowCurrency + errand.rainbowCoinReward + GameManager.instance.dailyMissionRewards.rewards[0].rewardAmount;

@@ -5,6 +5,8 @@ public sealed class ShopInventory : Resource
 {
     /// <summary>From left to right.</summary>
     public List<ShopRack> racks { get; init; } = [];
+
+    public IEnumerable<ShopFigure> Items => racks.SelectMany(rack => rack.hangers).SelectMany(hanger => hanger.figures);
 }
 
 public sealed class ShopRack

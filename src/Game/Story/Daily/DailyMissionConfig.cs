@@ -7,11 +7,6 @@ public sealed class DailyMissionConfig : Resource
     public bool totallyRandom { get; init; }
     /// <summary>Draws the mission of a later day.</summary>
     public int debugDaysOffset { get; init; }
-    /// <summary>
-    /// While figures can't be bought, nobody can be sent shopping, nor be asked for a team that they lack: a duel then asks for
-    /// one of the figures that every player starts with.
-    /// </summary>
-    public bool areShopsClosed { get; set; }
 
     public List<string> maravelNPCs { get; init; } = [];
     public List<string> duskeronNPCs { get; init; } = [];

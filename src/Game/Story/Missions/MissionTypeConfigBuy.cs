@@ -21,6 +21,14 @@ public sealed class MissionTypeConfigBuy
 
     public bool WantsChip(ModChipDefinition chip) => toyType == ToyType.ModChip && (!boolValue1 || intValue1 == chip.uid);
 
+    /// <summary>For sure: a blind box may hold something else, and what can be overridden may be gone.</summary>
+    public bool IsFilledBy(ShopFigure item) => item.boxType == toyType && toyType switch
+    {
+        ToyType.Figure => item is { blindBox: false, overrideFigure: false } && figureConfig?.IsCharacterValid(item.characterUID, item.level) == true,
+        ToyType.ModChip => !boolValue1 || intValue1 == item.modchipUID,
+        _ => false,
+    };
+
     public MissionTypeConfigBuy Copy() => new()
     {
         toyType = toyType,

@@ -21,6 +21,7 @@ public sealed partial class StoryCheck
         if (state is CityEntityStateNPC role) CheckRole(role);
         if (state is CityEntityStateBuilding { interactConfig: { type: CityEntityInteractType.LoadScene } door })
             DemandScene(door.sceneName, door.pathNodeName, state);
+        if (state is CityEntityStateBuilding { interactConfig: { type: CityEntityInteractType.OpenShop } shop }) DemandShop(shop.shopUID, state);
         if (state is not CityEntityStateEvent spot) return;
         foreach (CityEntityEventConfig action in spot.eventConfigs)
         {

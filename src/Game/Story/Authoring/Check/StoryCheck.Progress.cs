@@ -53,6 +53,7 @@ public sealed partial class StoryCheck
                 FactKind.Askable => $"it needs {need.Count} people with two buttons in its city, and there are {supply}",
                 FactKind.Opponent => $"\"{need.Id}\" never stands in its city with figures and a battle button",
                 FactKind.Tagged => $"nobody tagged \"{need.Id}\" stands in its city with figures and a battle button",
+                FactKind.Wares => "no shop that can be entered sells what it asks for",
                 FactKind.Mailbox => "there is no mailbox",
                 _ => $"it waits until {need}",
             };

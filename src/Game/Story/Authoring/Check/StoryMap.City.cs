@@ -33,6 +33,7 @@ sealed partial class StoryMap
         if (state is CityEntityStateBuilding { interactConfig: var door })
         {
             if (door.type == CityEntityInteractType.StartConversation) AddTalk(door.conversation, setting);
+            if (door.type == CityEntityInteractType.OpenShop) AddShop(door.shopUID, door.shopInventoryOverride, state, needs, missable);
             if (door.type == CityEntityInteractType.StartTournament) AddTournament(door.tournament, state, needs, missable);
         }
         if (state is CityEntityStatePathNode { overrideSettings: var node })
@@ -74,9 +75,17 @@ sealed partial class StoryMap
         if (hasMenu) AddTalk(role.greetingConversation, setting);
         if (!hasMenu || buttons.Any(button => button.type == ConvoButtonType.Chat)) AddTalk(role.mainConversation, setting);
         if (buttons.Length == 2) Add(new(FactKind.Askable, "", City: city), role, setting.Needs, setting.Missable, single: person.guid);
-        foreach (ConvoButtonConfig button in buttons) AddTournament(button.tournament, role, setting.Needs, setting.Missable);
+        foreach (ConvoButtonConfig button in buttons) AddButton(button, setting);
         bool offersBattle = buttons.Any(button => button.type == ConvoButtonType.Battle) || role.mainConversation is { triggersBattle: true };
         if (offersBattle && role.hasFigures) AddOpponent(city, person, role, setting);
+    }
+
+    void AddButton(ConvoButtonConfig button, Setting setting)
+    {
+        (CityEntityState role, Fact[] needs, string? missable, _) = setting;
+        AddTournament(button.tournament, role, needs, missable);
+        if (button.type == ConvoButtonType.Shop) AddShop(button.shopUID, stock: null, role, needs, missable);
+        if (button.type == ConvoButtonType.FlashSale) Add(Fact.Message(FlashSaleController.TicketMessage), role, needs, missable);
     }
 
     void AddOpponent(CityName city, NPCDefinition person, CityEntityStateNPC role, Setting setting)
@@ -104,6 +113,7 @@ sealed partial class StoryMap
                 case CityEntityEventType.ActivateMission: Add(Fact.Given(action.missionUID), state, needs, missable); break;
                 case CityEntityEventType.SetTrigger: Add(Fact.Of(FactKind.Trigger, action.triggerName), state, needs, missable); break;
                 case CityEntityEventType.RewardPlayer: AddItems(action.rewards, state, needs, missable); break;
+                case CityEntityEventType.EnterShop: AddShop(action.shopUID, stock: null, state, needs, missable); break;
                 case CityEntityEventType.StartTournament: AddTournament(action.tournament, state, needs, missable); break;
                 case CityEntityEventType.CompleteMission: AddCompletion(action.missionUID, state, needs, missable); break;
                 case CityEntityEventType.UpdateMission:

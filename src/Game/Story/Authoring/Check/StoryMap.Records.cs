@@ -8,7 +8,7 @@ sealed partial class StoryMap
     public const string OneTimeTalk = "a talk that comes only once", OneOffFlash = "a news flash that runs only once",
         OwnedFigure = "a figure that can be given away";
 
-    static readonly string[] _messagesOfTheCode = ["TofuUsed", "ScrapFig", "FeedWubbet", "EnhanceFig", "VISITED_KVMX", "FlashSaleTicketPickup"];
+    static readonly string[] _messagesOfTheCode = ["TofuUsed", "ScrapFig", "FeedWubbet", "EnhanceFig", "VISITED_KVMX"];
 
     static readonly string[] _triggersOfTheCode =
     [
@@ -56,7 +56,8 @@ sealed partial class StoryMap
             MissionSideType.Mailbox => [new(FactKind.Mailbox, ""), .. ItemsToSend(mission.mailboxConfig)],
             MissionSideType.MissionChecklist => [.. mission.collectUIDS.Select(Fact.Done)],
             MissionSideType.Tournament when mission.tournamentDef is { } cup => [Fact.Message(cup.tournamentName)],
-            MissionSideType.Buy or MissionSideType.ViewFigureWiki or MissionSideType.DailyMissionCount => [],
+            MissionSideType.Buy => [.. (mission.buyConfigs ?? []).Select((_, order) => Fact.Wares(mission, order))],
+            MissionSideType.ViewFigureWiki or MissionSideType.DailyMissionCount => [],
             _ => string.IsNullOrEmpty(mission.targetMsg) ? null : [Fact.Message(mission.targetMsg, count)],
         };
     }
@@ -85,6 +86,7 @@ sealed partial class StoryMap
         {
             AddItems(item.rewards, talk, heard);
             if (item.type == ConversationItemType.Bribe) AddCompletion(item.bribeCompletesMissionUid, talk, heard);
+            if (item.eventConfig is { type: ConversationEventType.EnterShop } visit) AddShop(visit.shopUID, stock: null, talk, heard);
             Fact? result = item.eventConfig switch
             {
                 { type: ConversationEventType.ActivateMission } config => Fact.Given(config.missionUID),
@@ -124,6 +126,15 @@ sealed partial class StoryMap
     void AddTournament(TournamentDefinition? tournament, object author, Fact[] needs, string? missable = null)
     {
         if (tournament is not null) Add(Fact.Message(tournament.tournamentName), author, needs, missable);
+    }
+
+    /// <summary>Shops restock each day, so one item that suits is enough for any number. Stock that the news brings isn't counted on.</summary>
+    void AddShop(int shopUID, ShopInventory? stock, object author, Fact[] needs, string? missable = null)
+    {
+        if ((stock ?? GameManager.instance.shopDatabase.GetShopDef(shopUID)?.defaultInventory) is not { } wares) return;
+        foreach (Mission mission in GameManager.instance.communicatorDatabase.missions)
+            foreach ((int order, MissionTypeConfigBuy wanted) in (mission.buyConfigs ?? []).Index())
+                if (wares.Items.Any(wanted.IsFilledBy)) Add(Fact.Wares(mission, order), author, needs, missable);
     }
 
     void AddItems(PlayerReward[]? rewards, object author, Fact[] needs, string? missable = null)

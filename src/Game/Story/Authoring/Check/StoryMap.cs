@@ -1,6 +1,6 @@
 namespace Figwick.Story;
 
-enum FactKind { Given, Done, Talk, Trigger, Mail, News, Item, Message, Thing, Askable, Opponent, Tagged, Mailbox }
+enum FactKind { Given, Done, Talk, Trigger, Mail, News, Item, Message, Thing, Askable, Opponent, Tagged, Mailbox, Wares }
 
 /// <summary>Something that can come true in a game, as often as <paramref name="Count"/> says: a mission is given, a message is sent.</summary>
 readonly record struct Fact(FactKind Kind, string Id, int Count = 1, CityName City = CityName.Any)
@@ -9,12 +9,15 @@ readonly record struct Fact(FactKind Kind, string Id, int Count = 1, CityName Ci
     public static Fact Done(int mission) => new(FactKind.Done, $"{mission}");
     public static Fact Talk(Conversation talk) => new(FactKind.Talk, talk.Name);
     public static Fact Message(string message, int count = 1) => new(FactKind.Message, message, count);
+    /// <summary>What one of a mission's orders asks for is on sale.</summary>
+    public static Fact Wares(Mission mission, int order) => new(FactKind.Wares, $"{order + 1} of mission {mission.uid}");
     public static Fact Of(FactKind kind, object id) => new(kind, $"{id}");
 
     public override string ToString() => Kind switch
     {
         FactKind.Given => $"mission {Id} is given",
         FactKind.Done => $"mission {Id} is done",
+        FactKind.Wares => $"purchase {Id} is on sale",
         _ => $"{Kind.ToString().ToLowerInvariant()} {Id}",
     };
 }
