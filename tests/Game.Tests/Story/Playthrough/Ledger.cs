@@ -1,5 +1,7 @@
 using Figwick.City;
+using Figwick.Collection;
 using Figwick.Core;
+using Figwick.Economy;
 using Figwick.Save;
 using Figwick.Story;
 
@@ -13,6 +15,8 @@ sealed class Ledger
     Dictionary<string, int>? _held;
     HashSet<int> _collected = [];
     bool _wasInCity;
+    /// <summary>In a shop or in the tower, where coins and figures come and go by themselves.</summary>
+    bool _wasTrading;
 
     /// <summary>The player is after something that gives by itself, such as a glint.</summary>
     public bool ExpectsGifts { get; set; }
@@ -22,6 +26,7 @@ sealed class Ledger
     public void CheckFrame()
     {
         // A battle pays coins of its own.
+        _wasTrading = ShopController.instance || VorlanTowerController.instance;
         Compare(mayGainCoins: !_wasInCity || !CityController.instance);
         _wasInCity = CityController.instance;
     }
@@ -29,7 +34,8 @@ sealed class Ledger
     public void CheckRestart()
     {
         Dictionary<string, int> now = Count();
-        foreach ((string what, int before) in _held ?? []) Assert.True(now.GetValueOrDefault(what) >= before, $"A restart has lost {what}");
+        foreach ((string what, int before) in _held ?? [])
+            Assert.True(now.GetValueOrDefault(what) >= before || _wasTrading && what is Coins or Figures, $"A restart has lost {what}");
         Assert.All(_collected, uid => Assert.True(Player.HasMissionCompleted(uid), $"A restart has forgotten that mission {uid} was paid"));
         Compare(mayGainCoins: !_wasInCity);
     }
@@ -42,7 +48,7 @@ sealed class Ledger
             .Where(one => Player.HasMissionCompleted(one.uid) && _collected.Add(one.uid))];
         if (before is null) return;
         Dictionary<string, int> due = Sum(paid.SelectMany(PayOf));
-        bool hasSurprises = ExpectsGifts || paid.Any(mission => mission.riddleEggReward is not null);
+        bool hasSurprises = ExpectsGifts || _wasTrading || paid.Any(mission => mission.riddleEggReward is not null);
         foreach (string what in _held.Keys.Union(due.Keys))
         {
             (int gain, int owed) = (_held.GetValueOrDefault(what) - before.GetValueOrDefault(what), due.GetValueOrDefault(what));

@@ -1,4 +1,5 @@
 using Figwick.City;
+using Figwick.Collection;
 using Figwick.Core;
 using Figwick.Economy;
 using Figwick.Game.Tests.Economy;
@@ -29,6 +30,8 @@ sealed partial class StoryPlayer
     {
         if (LoadingScreenCover.isLoading) return true;
         if (MissionRewards.areShown) _game.SeeRewardsThrough();
+        else if (ShopController.instance) LeaveShop();
+        else if (VorlanTowerController.instance) TapIfThere(SceneObject.Find("TowerExit"));
         else if (Fight()) return true;
         else if (CityController.instance is not { initialized: true }) return true;
         else if (SceneObject.FindComponents<PopupDialog>().Find(popup => popup.IsActiveAndEnabled) is { } popup)
@@ -46,7 +49,7 @@ sealed partial class StoryPlayer
         else TapIfThere(talk.exitButton.Object);
     }
 
-    bool TapIfThere(SceneObject thing)
+    bool TapIfThere(SceneObject? thing)
     {
         (SceneObject? found, Vector2 point) =
             _game.FindAll().Find(one => IsPartOf(one.Target, thing) && one.Target.GetComponent<InterfaceItem>());
@@ -54,7 +57,7 @@ sealed partial class StoryPlayer
         _game.Tap(point);
         return true;
 
-        static bool IsPartOf(SceneObject? part, SceneObject whole) => part is not null && (part == whole || IsPartOf(part.Parent, whole));
+        static bool IsPartOf(SceneObject? part, SceneObject? whole) => part is not null && (part == whole || IsPartOf(part.Parent, whole));
     }
 
     void Tap(SceneObject thing)

@@ -8,7 +8,7 @@ namespace Figwick.Game.Tests.Story;
 
 /// <summary>
 /// Plays every mission of the content from a new game. It knows none of them: it looks at what is open and at what stands in the
-/// street, walks there and taps. Only its battles are unfair.
+/// street, walks there and taps. Only its battles are unfair, and in a shop it finds the coins that it lacks.
 /// </summary>
 sealed partial class StoryPlayer(Action<string> note) : IDisposable
 {

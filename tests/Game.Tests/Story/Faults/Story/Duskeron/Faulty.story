@@ -11,6 +11,12 @@ side 1001 Unsent: T
   line: L
   es: L
   reach Nowhere
+# refused: no shop that can be entered sells what it asks for
+side 1090 Unsold: T
+  es: T
+  line: L
+  es: L
+  buy 1 level 21
 # refused: no talk or event completes it
 side 1002 Untold: T
   es: T
@@ -278,6 +284,7 @@ talk FAULTY_GAINS in Conversations
 talk FAULTY_STARTS
   start Unsent
   start Untold
+  start Unsold
   start Waffles
   start Capsules
   start Hunt

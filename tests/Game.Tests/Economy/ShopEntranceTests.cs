@@ -1,0 +1,72 @@
+using Figwick.City;
+using Figwick.Economy;
+using Figwick.Game.Tests.City;
+using Figwick.Story;
+
+namespace Figwick.Game.Tests.Economy;
+
+/// <summary>The first city's ways into its shops, and what its news does there.</summary>
+public sealed class ShopEntranceTests : CityTest
+{
+    const int TheWitness = 47;
+
+    public ShopEntranceTests() => Enter("City_MaravelNew");
+
+    [Theory]
+    [InlineData("ToyShopEntrance", "ToyShop_Door", ShopType.PembrysToyShop)]
+    [InlineData("PetShopEntrance", "PetShop_Door", ShopType.Playmonger)]
+    [InlineData("SurfShopEntrance", "SurfShop_Door", ShopType.Tidewaddle)]
+    [InlineData("Keyholt", "Keyholt_Node", ShopType.Lockuppy)]
+    [InlineData("Plusso", "Plusso_Node", ShopType.Vendrosh)]
+    [InlineData("Verdonex", "Verdonex_Node", ShopType.VerdonexsShop)]
+    public void A_door_or_a_trader_leads_into_the_shop_and_home_leads_back_there(string entrance, string node, ShopType type)
+    {
+        GoIn(entrance, node);
+        Assert.Equal(type, ShopController.shopType);
+        Game.TapWhenThere("Home");
+        WaitForCity();
+        Assert.True(Vector3.Distance(Node(node).Object.Position, Hero.Object.Position) < 0.2f);
+    }
+
+    [Fact]
+    public void The_boutique_opens_at_night_and_the_chip_shop_with_its_news()
+    {
+        Assert.False(IsOpen("BoutiqueEntrance") || IsOpen("ChipShopEntrance"));
+        Player.AddMission(TheWitness);
+        Player.CollectMission(TheWitness, notify: true);
+        Device.SetCurrentTime((int)Device.fullCycleRealSeconds / 2);
+        Game.Run(6);
+        Assert.True(IsOpen("BoutiqueEntrance") && IsOpen("ChipShopEntrance"));
+        Assert.Equal(NewsFlashType.GrandOpening, Device.activeNewsFlash?.newsFlashType);
+        GoIn("ChipShopEntrance", "ChipShop_Door");
+        Assert.Equal(ShopType.CircuvaShop, ShopController.shopType);
+
+        static bool IsOpen(string door) => SceneObject.Find(door)!.GetComponent<CityBuilding>()!.isOpen;
+    }
+
+    [Theory]
+    [InlineData(NewsFlashType.Discount, "ToyShop")]
+    [InlineData(NewsFlashType.FreeFigure, "SurfShop")]
+    [InlineData(NewsFlashType.NewShipment, "PetShop")]
+    public void News_about_a_shop_is_true_inside_it(NewsFlashType type, string house)
+    {
+        Device.ActivateBreakingNews(Communications.newsFlashes.Single(flash => flash.newsFlashType == type), delayBanner: false);
+        ShopController shop = GoIn($"{house}Entrance", $"{house}_Door");
+        Game.Run(1);
+        Assert.Equal(
+            (type == NewsFlashType.Discount, type == NewsFlashType.FreeFigure, type == NewsFlashType.NewShipment),
+            (shop.discount > 0, ShopUI.instance!.IsRevealing, ShopController.inventory != ShopController.shopDef!.defaultInventory));
+    }
+
+    ShopController GoIn(string entrance, string node)
+    {
+        Hero.SetPosition(Node(node));
+        Game.TapWhenThere(entrance);
+        if (!City.exitingCityScene)
+        {
+            Game.Run(1.5f);
+            Game.Tap("RightButton");
+        }
+        return Game.WaitForShop();
+    }
+}

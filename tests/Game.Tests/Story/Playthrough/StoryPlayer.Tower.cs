@@ -1,0 +1,98 @@
+using Figwick.City;
+using Figwick.Collection;
+using Figwick.Core;
+using Figwick.Figures;
+using Figwick.Story;
+using Figwick.Ui;
+
+namespace Figwick.Game.Tests.Story;
+
+// Reading in the library, pawning and feeding. Leaving the tower is left to Settle.
+sealed partial class StoryPlayer
+{
+    const int LevelForEnhancing = 5, MostPagesTurned = 200;
+
+    static VorlanTowerController Tower => VorlanTowerController.instance!;
+
+    /// <summary>The one that is enhanced; none while no figure is ready for it.</summary>
+    static Character? Favourite => Player.characters.Where(figure => figure.level >= LevelForEnhancing)
+        .MaxBy(figure => (figure.shinyPoints, Player.characters.Count(other => other.characterDefinition == figure.characterDefinition)));
+
+    /// <summary>A double of the favourite, or else the weakest. Three are kept for battles.</summary>
+    static Character? Spare => Player.characters.Count <= 3 ? null : Player.characters.Where(figure => figure != Favourite)
+        .MinBy(figure => (figure.characterDefinition != Favourite?.characterDefinition, figure.level));
+
+    IEnumerable<Errand> TowerErrands(Mission mission, MissionData record)
+    {
+        if (!GameUI.instance!.vorlanTowerButton) yield break;
+        if (mission.sideType == MissionSideType.ViewFigureWiki) yield return new($"{mission.Name}: read", () => Read(record));
+        if (Spare is not { } spare) yield break;
+        if (mission.targetMsg == "ScrapFig") yield return new($"{mission.Name}: pawn {spare.characterDefinition.characterName}", () => Pawn(spare));
+        if (mission.targetMsg is "FeedWubbet" or "EnhanceFig" && Favourite is { } favourite)
+            yield return new($"{mission.Name}: feed {spare.characterDefinition.characterName} to Wubbet", () => Feed(favourite, spare));
+    }
+
+    void Read(MissionData record)
+    {
+        EnterTower("Library");
+        Tap(Tower.theLibrary.pageController.pages[0].items[0].Object);
+        TurnPages("NextKind", () => record.completed);
+    }
+
+    void Pawn(Character figure)
+    {
+        OpenPageOf(figure);
+        Press("Pawn");
+        Press("Confirm");
+    }
+
+    void Feed(Character enhanced, Character food)
+    {
+        OpenPageOf(enhanced);
+        Press("Enhance");
+        CombineScreen page = Tower.combineScreen;
+        for (int turned = 0; !TapIfThere(PortraitOfFood()); turned++)
+        {
+            Assert.True(turned < MostFlicks, "The food isn't on any page");
+            Flick(page.pageController.Object.Position.AsVector2() + new Vector2(60, 0), new(-120, 0));
+        }
+        Press("Feed");
+        Press("Confirm");
+        _game.RunUntil(() => !page.rankUpSequenceActive || _game.CanTap("Next"));
+        if (page.rankUpSequenceActive) Press("Next");
+
+        SceneObject? PortraitOfFood() => page.pageController.pages.SelectMany(one => one.items)
+            .FirstOrDefault(portrait => portrait.IsActiveAndEnabled && portrait.character == food)?.Object;
+    }
+
+    void OpenPageOf(Character figure)
+    {
+        EnterTower("Toybox");
+        Press("Party1");
+        TurnPages("NextFigure", () => Tower.characterView.character == figure);
+    }
+
+    void EnterTower(string page)
+    {
+        Tap(GameUI.instance!.vorlanTowerButton!);
+        _game.RunUntil(() => VorlanTowerController.instance && !LoadingScreenCover.isActive);
+        _game.Run(1);
+        Press(page);
+    }
+
+    void TurnPages(string arrow, Func<bool> isThere)
+    {
+        _game.Run(0.6f);
+        for (int turned = 0; !isThere(); turned++)
+        {
+            Assert.True(turned < MostPagesTurned, $"\"{arrow}\" never leads there");
+            _game.Tap(arrow);
+        }
+    }
+
+    void Press(string button)
+    {
+        _game.TapWhenThere(button);
+        _game.Run(0.6f);
+    }
+}
