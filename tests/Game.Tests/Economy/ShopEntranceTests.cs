@@ -32,10 +32,12 @@ public sealed class ShopEntranceTests : CityTest
     public void The_boutique_opens_at_night_and_the_chip_shop_with_its_news()
     {
         Assert.False(IsOpen("BoutiqueEntrance") || IsOpen("ChipShopEntrance"));
-        Player.AddMission(TheWitness);
-        Player.CollectMission(TheWitness, notify: true);
         Device.SetCurrentTime((int)Device.fullCycleRealSeconds / 2);
         Game.Run(6);
+        Player.AddMission(TheWitness);
+        Player.CollectMission(TheWitness, notify: true);
+        Game.Run(1);
+        HearOut();
         Assert.True(IsOpen("BoutiqueEntrance") && IsOpen("ChipShopEntrance"));
         Assert.Equal(NewsFlashType.GrandOpening, Device.activeNewsFlash?.newsFlashType);
         GoIn("ChipShopEntrance", "ChipShop_Door");
