@@ -31,6 +31,16 @@ public sealed class AccessoryPagesTests : GridTest
     }
 
     [Fact]
+    public void What_is_equipped_here_is_on_the_shelf_of_the_next_battle()
+    {
+        Player.AddToParty(AddFigures(1)[0]);
+        OpenWithTen(equipped: 0);
+        Game.Drag(PointOf(Shown(Accessories.pages)[4]), Bar);
+        Game.Load("PreBattle");
+        Game.RunUntil(() => SceneObject.FindComponent<AccessorySelectorBar>()!.accessoryButtons[0].accessoryItemDefinition?.uid == First + 4);
+    }
+
+    [Fact]
     public void A_seventh_is_refused_until_another_is_taken_off()
     {
         OpenWithTen(equipped: 6);

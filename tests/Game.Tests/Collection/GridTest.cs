@@ -24,7 +24,10 @@ public abstract class GridTest : PlayerTest
 
     /// <summary>In the library's order.</summary>
     protected static List<CharacterDefinition> Kinds =>
-        [.. GameManager.instance.characterDatabase.characters.Where(kind => kind.canUseInBattle && !kind.isSecret).OrderBy(kind => kind.libraryNumber)];
+    [
+        .. GameManager.instance.characterDatabase.characters
+            .Where(kind => kind.canUseInBattle && !kind.isSecret).OrderBy(kind => kind.libraryNumber),
+    ];
 
     /// <summary>One figure each of so many kinds.</summary>
     protected static List<Character> AddFigures(int count) => [.. Kinds.Take(count).Select(kind => AddFigure(kind))];
@@ -37,7 +40,8 @@ public abstract class GridTest : PlayerTest
     protected static CharacterSelectPortrait PortraitOf(Character figure) => Shown(Grid.pages).Single(portrait => portrait.character == figure);
 
     /// <summary>Lifted ones too.</summary>
-    protected static int PortraitsInSight => SceneObject.FindComponents<CharacterSelectPortrait>().Count(portrait => portrait.IsActiveAndEnabled);
+    protected static int PortraitsInSight =>
+        SceneObject.FindComponents<CharacterSelectPortrait>().Count(portrait => portrait.IsActiveAndEnabled);
 
     protected void Open(string button)
     {
