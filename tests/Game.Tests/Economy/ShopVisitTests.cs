@@ -1,9 +1,11 @@
+using System.Reflection;
 using Figwick.City;
 using Figwick.Core;
 using Figwick.Economy;
 using Figwick.Game.Tests.Save;
 using Figwick.Story;
 using Figwick.Tutorial;
+using Figwick.Versus;
 
 namespace Figwick.Game.Tests.Economy;
 
@@ -145,6 +147,22 @@ public sealed class ShopVisitTests : PlayerTest
         Retry();
         Assert.Equal((true, false), (Player.GetMissionData(7008)!.completed, Player.GetMissionData(7009)!.completed));
         Assert.Equal("8", ShopUI.instance!.changeText.Text);
+    }
+
+    [Fact]
+    public void An_accepted_challenge_calls_the_player_out_of_the_shop()
+    {
+        Game.Replace("MorvaskMode", "Test/Empty");
+        Game.OpenShop();
+        Assert.False(Engine.Pointer.AllowsManyTouches);
+
+        // Only the versus window accepts one.
+        var request = new BattleRequest();
+        FieldInfo handlers = typeof(PvpData).GetField(nameof(PvpData.BattleRequestAccepted), BindingFlags.Instance | BindingFlags.NonPublic)!;
+        ((Action<BattleRequest>)handlers.GetValue(Player.pvpData)!)(request);
+        Game.RunUntil(() => Scenes.ActiveName == "MorvaskMode");
+        Assert.Same(request, MorvaskController.initBattleRequest);
+        Assert.True(Engine.Pointer.AllowsManyTouches);
     }
 
     [Fact]
