@@ -94,9 +94,12 @@ public sealed class ShopStockingTests : PlayerTest
     public void A_blind_box_holds_what_a_mission_wants_only_if_it_has_nothing_else()
     {
         var rule = new FigureConfig { type = FigureConfig.Type.Level, comparison1 = Comparison.AtLeast, intValue1 = 5 };
-        Player.AddMission(AddMission(new() { uid = 7000, sideType = MissionSideType.Buy, buyConfigs = [new() { count = 1, figureConfig = rule }] }).uid);
-        ShopFigure Blind(params int[] levels) =>
-            new() { blindBox = true, blindBoxShopFigures = [.. levels.Select(level => new BlindBoxShopFigure { characterUID = Kind, level = level })] };
+        AddMission(new() { uid = 7000, sideType = MissionSideType.Buy, buyConfigs = [new() { count = 1, figureConfig = rule }] });
+        Player.AddMission(7000);
+        ShopFigure Blind(params int[] levels) => new()
+        {
+            blindBox = true, blindBoxShopFigures = [.. levels.Select(level => new BlindBoxShopFigure { characterUID = Kind, level = level })],
+        };
 
         Game.Seed(1);
         Enter(ShopType.PembrysToyShop, [Hook(Blind(5)), .. Enumerable.Repeat(Hook(Blind(2, 5), Blind(2, 5), Blind(2, 5)), 4)]);

@@ -32,7 +32,6 @@ public sealed class ShopFigure
     public ToyType boxType => modchip ? ToyType.ModChip : toyType;
 
     public string characterName => Kind?.characterName ?? "";
-    public string modChipName => GameManager.instance.itemDatabase.GetItem(modchipUID)?.itemName ?? "";
     public string characterAssetNameKey => Kind?.characterNameKey ?? "";
     public string characterAssetName =>
         (characterAssetNameKey == "" ? characterName.Replace(" ", "").Replace("'", "") : characterAssetNameKey).ToLowerInvariant();
