@@ -7,8 +7,6 @@ public sealed class ShopDefinition : Resource
     public string name { get; init; } = "";
     public string nameKey { get; init; } = "";
     public ShopType shopType { get; init; }
-    /// <summary>When its building is open.</summary>
-    public TimeOfDay timeOfDay { get; init; }
     public ShopInventory? defaultInventory { get; init; }
     public List<ShopInventorySetup> additionalInventories { get; init; } = [];
     /// <summary>The uids of those that are about this shop.</summary>
