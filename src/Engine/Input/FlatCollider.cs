@@ -20,7 +20,7 @@ public sealed class FlatCollider : Collider
     }
 
     /// <summary>Whether it lies at a point of the world's x-y plane, however deep.</summary>
-    internal bool Covers(Vector2 point)
+    public bool Covers(Vector2 point)
     {
         ref readonly Matrix4x4 place = ref Object.ToWorld;
         var x = new Vector2(place.M11, place.M12);

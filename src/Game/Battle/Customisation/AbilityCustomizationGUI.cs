@@ -1,8 +1,190 @@
 namespace Figwick.Battle;
 
-public sealed class AbilityCustomizationGUI : Component
+/// <summary>
+/// Where the player buys a figure a new order of its abilities: the later one stands on the bar, the stronger it is. The upper row is
+/// the order of today; the lower one is filled by dragging, and nothing changes until that is paid for.
+/// </summary>
+public sealed partial class AbilityCustomizationGUI : Component
 {
-    public Character? character { get; private set; }
+    const string InfoBoxPath = "Prefabs/GUI/AbilityCustomization/AbilityInfoBox_AbilityCustomization";
 
-    public void SetCharacter(Character? character) => this.character = character;
+    /// <summary>One for each of a figure's places on the bar, from the earliest on; and as many slots.</summary>
+    public List<AbilityCustomizationAbilityButton> abilityButtons = [];
+    public List<AbilityCustomizationDropSlot> dropSlots = [];
+    /// <summary>Of the tiles that are dragged and lie in slots.</summary>
+    public SceneObject tilePrefab;
+    public SimpleTextButton buyButton, factoryResetButton;
+    public InterfaceItem closeButton, tintButton;
+    public SpriteRenderer closeButtonSprite, portraitSprite;
+    public Label nameText;
+    /// <summary>Fly when an order has been bought.</summary>
+    public ParticleSystem sparks;
+    public bool closeOnTintClick;
+
+    public Character? character { get; private set; }
+    public AbilityInfoBox? infoBox { get; private set; }
+
+    static int Price => GameManager.instance.gameSettings.abilityCustomizationCost;
+
+    List<AbilitySlot> OrderedSlots => character!.characterDefinition.orderedSlots;
+    List<AbilityData> NewOrder => [.. dropSlots.Select(slot => slot.button?.abilityData).OfType<AbilityData>()];
+
+    bool CanBuy => character is not null && dropSlots.TrueForAll(slot => slot.isLocked || slot.button is not null)
+        && !NewOrder.SequenceEqual(character.abilities) && Player.instance.currency >= Price;
+
+    public void SetCharacter(Character? figure)
+    {
+        character?.Updated -= Refresh;
+        character = figure;
+        character?.Updated += Refresh;
+        Refresh();
+    }
+
+    public void SetCloseButtonInteractive(bool interactive)
+    {
+        closeButton.Enabled = interactive;
+        closeButtonSprite.Color = VYGColors.OfControl(interactive);
+    }
+
+    public void SetFactoryResetInteractive(bool interactive) => factoryResetButton.SetEnabled(interactive);
+
+    public void Close()
+    {
+        // The tower's own exit lies right below.
+        DoubleClickGuard.LeaveAt(closeButton.Object);
+        Object.SetActive(false);
+        SetCharacter(null);
+    }
+
+    protected override void OnCreated()
+    {
+        foreach (AbilityCustomizationAbilityButton tile in abilityButtons) Listen(tile);
+        buyButton.textMesh.Text = $"{Price}<sprite name=\"icon_currency_coin\" tint=1>";
+        buyButton.uiItem.Clicked += _ => Buy();
+        factoryResetButton.uiItem.Clicked += _ => FactoryReset();
+        closeButton.Clicked += _ => Close();
+        tintButton.Clicked += _ =>
+        {
+            if (closeOnTintClick) Close();
+        };
+    }
+
+    protected override void OnEnabled()
+    {
+        RefreshButtons();
+        if (VorlanTowerController.instance?.currencyGUI is not { } coins) return;
+        coins.showBacking = false;
+        coins.Show();
+    }
+
+    protected override void OnDisabled()
+    {
+        HideInfoBox();
+        AbandonDrag();
+        EmptySlots();
+        if (VorlanTowerController.instance?.currencyGUI is not { } coins) return;
+        coins.showBacking = true;
+        coins.Hide();
+    }
+
+    protected override void OnDestroyed() => character?.Updated -= Refresh;
+
+    /// <summary>The places that are unlocked stay where they are, and the figure's own order fills them.</summary>
+    void Refresh()
+    {
+        int next = 0;
+        for (int i = 0; i < abilityButtons.Count; i++)
+        {
+            AbilitySlot? place = character is null ? null : OrderedSlots.ElementAtOrDefault(i);
+            bool isUnlocked = place is not null && character!.abilities.Exists(own => own.uid == place.abilityId);
+            abilityButtons[i].Init(character, isUnlocked ? character!.abilities[next++] : null, place?.position ?? 0);
+            dropSlots[i].isLocked = !isUnlocked;
+        }
+        if (character?.characterDefinition is not { } kind) return;
+        nameText.Text = $"{kind.displayName} <sprite name=\"{kind.characterClass.iconSprite}\">";
+        portraitSprite.SpriteName = kind.portraitSprite;
+    }
+
+    /// <summary>An ability is in one place at a time: while it is dragged or lies in a slot, its tile of the upper row is grey.</summary>
+    void RefreshButtons()
+    {
+        List<AbilityData> taken = _dragged is null ? NewOrder : [.. NewOrder, _dragged.abilityData!];
+        foreach (AbilityCustomizationAbilityButton tile in abilityButtons) tile.SetEnabled(!taken.Contains(tile.abilityData!));
+        buyButton.SetEnabled(CanBuy);
+    }
+
+    void Buy()
+    {
+        if (!CanBuy) return;
+        Player.instance.RemoveCurrency(Price);
+        character!.SetNewAbilityOrder(NewOrder);
+        EmptySlots();
+        foreach (AbilityCustomizationAbilityButton tile in abilityButtons) tile.Object.PunchPosition(new(0, 14, 0), 0.45f, vibrato: 6);
+        sparks.Object.SetActive(true);
+        WXAudioManager.PlaySound("Audio/SFX/sfx_modchipscreen_install");
+        AchievementsDatabase.UnlockAchievementId("PV2_PIMBLETINKERING", 1, 0);
+    }
+
+    /// <summary>Lays out the kind's own order, which costs as much as any other.</summary>
+    void FactoryReset()
+    {
+        EmptySlots();
+        foreach ((AbilityCustomizationDropSlot slot, AbilitySlot place) in dropSlots.Zip(OrderedSlots))
+            if (abilityButtons.Find(tile => tile.abilityData?.uid == place.abilityId) is { } own) Lay(CopyOf(own), slot);
+        RefreshButtons();
+    }
+
+    AbilityCustomizationAbilityButton CopyOf(AbilityCustomizationAbilityButton own)
+    {
+        var copy = tilePrefab.Copy(dropSlots[0].Object.Parent).GetComponent<AbilityCustomizationAbilityButton>()!;
+        copy.Object.Position = own.Object.Position;
+        copy.overrideNumberColors = true;
+        copy.Init(character, own.abilityData, own.position);
+        Listen(copy);
+        return copy;
+    }
+
+    void Lay(AbilityCustomizationAbilityButton tile, AbilityCustomizationDropSlot slot)
+    {
+        Assign(tile, slot);
+        tile.Object.LocalPosition = slot.TilePlace;
+        slot.isHighlighted = true;
+    }
+
+    void Assign(AbilityCustomizationAbilityButton tile, AbilityCustomizationDropSlot slot)
+    {
+        tile.StandFor(OrderedSlots[dropSlots.IndexOf(slot)].position);
+        slot.SetButton(tile);
+    }
+
+    static void Empty(AbilityCustomizationDropSlot slot)
+    {
+        slot.button?.Object.Destroy();
+        slot.SetButton(null);
+    }
+
+    void EmptySlots()
+    {
+        dropSlots.ForEach(Empty);
+        RefreshButtons();
+    }
+
+    void ToggleInfoBox(AbilityCustomizationAbilityButton tile)
+    {
+        WXAudioManager.PlaySound("Audio/SFX/sfx_menus_tooltips");
+        bool isNews = tile.abilityData != infoBox?.abilityData;
+        HideInfoBox();
+        if (!isNews) return;
+        infoBox = ObjectPool.GetObjectFromResourceBelow(InfoBoxPath, tile.Object.Parent!, tile.Object.LocalPosition)!
+            .GetComponent<AbilityInfoBox>()!;
+        infoBox.Init(tile.abilityData, character);
+    }
+
+    void HideInfoBox()
+    {
+        if (!infoBox) return;
+        infoBox.Init(null, null);
+        ObjectPool.PoolObject(infoBox.Object, instant: true);
+        infoBox = null;
+    }
 }

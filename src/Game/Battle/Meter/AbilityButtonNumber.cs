@@ -40,13 +40,17 @@ public sealed class AbilityButtonNumber : Component
         (_ability, _character, _battle, _position) = (abilityData, character, controller, abilityPosition);
         int amount = GetAmount(withBuffs: true), unbuffed = GetAmount(withBuffs: false);
         (isBonus, isReduced) = (amount > unbuffed, amount < unbuffed);
-        Color color = isBonus ? bonusColor : isReduced ? reducedColor : abilityData.channelingData.speed > 0 ? channeledColor : normalColor;
-        foreach (Label text in new[] { mainNumberText, leftNumberText, rightNumberText, leftPlus, rightPlus }) text.Color = color;
+        Tint(isBonus ? bonusColor : isReduced ? reducedColor : abilityData.channelingData.speed > 0 ? channeledColor : normalColor);
 
         List<Character> targets = _battle is null ? ImagineTargets() : FindTargets(_battle);
         if (_battle is not null) amount = DiminishingReturns.instance?.GetDiminishedValue(amount, character, abilityData, 1, 1) ?? amount;
         Arrange(targets.Count);
         ShowNumbers(targets, amount);
+    }
+
+    public void Tint(Color color)
+    {
+        foreach (Label text in new[] { mainNumberText, leftNumberText, rightNumberText, leftPlus, rightPlus }) text.Color = color;
     }
 
     int GetAmount(bool withBuffs)
@@ -129,8 +133,9 @@ public sealed class AbilityButtonNumber : Component
             foreach (Label text in texts) text.Text = "?";
             return;
         }
+        // Outside a battle nobody is hurt, and every heal would read 0.
         int[] numbers = targets.Count > 1 ? Share(targets, amount)
-            : _ability.type == AbilityType.Heal ? [Math.Min(amount, _character.maxHitPoints - _character.hitPoints)]
+            : _ability.type == AbilityType.Heal && _battle is not null ? [Math.Min(amount, _character.maxHitPoints - _character.hitPoints)]
             : [amount];
         for (int i = 0; i < Math.Min(texts.Length, numbers.Length); i++) texts[i].Text = $"{numbers[i]}";
     }
