@@ -11,6 +11,13 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
 
     public Color WithAlpha(float alpha) => new(R, G, B, alpha);
 
+    /// <summary>The same hue and brightness, with that part of its saturation.</summary>
+    public Color Paled(float saturation)
+    {
+        float brightness = Math.Max(R, Math.Max(G, B));
+        return Lerp(new(brightness, brightness, brightness, A), this, saturation);
+    }
+
     public static Color Lerp(Color a, Color b, float t) =>
         new(a.R + (b.R - a.R) * t, a.G + (b.G - a.G) * t, a.B + (b.B - a.B) * t, a.A + (b.A - a.A) * t);
 

@@ -45,12 +45,7 @@ public sealed partial class CityController
         }
     }
 
-    public void UnlockAllRepaints()
-    {
-        foreach (Character figure in Player.instance.characters)
-            foreach (RepaintColorSlot slot in figure.characterDefinition.repaintSlots)
-                Player.instance.AddToRepaintColorsPurchased(figure, slot.id);
-    }
+    public void UnlockAllRepaints() => Player.instance.UnlockAllRepaints();
 
     /// <summary>Those lessons come again for which the player has what they are about.</summary>
     public void ResetTowerTutorials()

@@ -156,6 +156,13 @@ public sealed partial class Player
         AcquireRepaintSlot(colorID);
     }
 
+    /// <summary>For developers.</summary>
+    public void UnlockAllRepaints()
+    {
+        foreach (Character figure in characters)
+            foreach (RepaintColorSlot slot in figure.characterDefinition.repaintSlots) AddToRepaintColorsPurchased(figure, slot.id);
+    }
+
     public bool HasPurchasedRepaintColor(Character character, int colorID) => character.repaintColorsUnlocked.Contains(colorID);
     public void AcquireRepaintSlot(int colorID) => AddOnce(repaintSlotsAcquired, colorID);
     public bool HasAcquiredRepaintSlot(int colorID) => repaintSlotsAcquired.Contains(colorID);
