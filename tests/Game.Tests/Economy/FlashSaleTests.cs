@@ -183,7 +183,8 @@ public sealed class FlashSaleTests : CityTest
     {
         List<FlashSaleSetupObj> planned = [.. FlashSaleSetupManager.instance!.AllSetups.SelectMany(setup => setup.FlashSaleObjs)];
         Assert.Subset(Hero.GetReachableNodes().ToHashSet(), planned.Select(one => one.spawnNode).ToHashSet());
-        Assert.All(planned.OfType<BoostSetupObj>().Where(boost => boost.shouldPatrol), boost => Assert.Contains(boost.spawnNode, boost.patrolPath));
+        Assert.All(planned.OfType<BoostSetupObj>().Where(boost => boost.shouldPatrol),
+            boost => Assert.Contains(boost.spawnNode, boost.patrolPath));
 
         foreach (FlashSaleSetup setup in FlashSaleSetupManager.instance.AllSetups) setup.FlashSaleObjs[0].spawnNode.isActive = false;
         Start();

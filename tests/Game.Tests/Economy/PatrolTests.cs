@@ -15,7 +15,8 @@ public sealed class PatrolTests : PlayerTest
     [InlineData("abca", 'b', false, PatrolLoopType.PingPong, "cacba")]
     public void A_patrol_turns_back_at_the_ends_unless_its_path_is_a_loop(string path, char from, bool goesBack, PatrolLoopType type, string stops)
     {
-        Dictionary<char, PathNode> nodes = "abc".ToDictionary(letter => letter, letter => new SceneObject($"{letter}").AddComponent<PathNode>());
+        Dictionary<char, PathNode> nodes =
+            "abc".ToDictionary(letter => letter, letter => new SceneObject($"{letter}").AddComponent<PathNode>());
         var patrol = new Patrol([.. path.Select(letter => nodes[letter])], nodes[from], goesBack, type, speed: 1);
         Assert.Equal(stops, string.Concat(patrol.Stops().Take(stops.Length).Select(node => node.Object.Name)));
     }

@@ -60,15 +60,26 @@ public sealed class ShopEntranceTests : CityTest
             (shop.discount > 0, ShopUI.instance!.IsRevealing, ShopController.inventory != ShopController.shopDef!.defaultInventory));
     }
 
+    [Fact]
+    public void The_painter_leads_into_her_workshop()
+    {
+        Visit("Pitabello", "Pitabello_Node");
+        Game.RunUntil(() => Scenes.ActiveName == "RepaintShop");
+    }
+
     ShopController GoIn(string entrance, string node)
+    {
+        Visit(entrance, node);
+        return Game.WaitForShop();
+    }
+
+    /// <summary>A door opens at once; a trader has a button for it.</summary>
+    void Visit(string entrance, string node)
     {
         Hero.SetPosition(Node(node));
         Game.TapWhenThere(entrance);
-        if (!City.exitingCityScene)
-        {
-            Game.Run(1.5f);
-            Game.Tap("RightButton");
-        }
-        return Game.WaitForShop();
+        if (City.exitingCityScene) return;
+        Game.Run(1.5f);
+        Game.Tap("RightButton");
     }
 }

@@ -93,7 +93,8 @@ public sealed partial class CityCharacter
     }
 
     /// <summary>In the hurry of a flash sale, a tap on somebody or on a door means the street behind them.</summary>
-    static bool IsOnlyInTheWay(SceneObject tapped) => FlashSaleController.instance is { FlashSaleActive: true } sale && tapped != sale.shopDoor?.Object;
+    static bool IsOnlyInTheWay(SceneObject tapped) =>
+        FlashSaleController.instance is { FlashSaleActive: true } sale && tapped != sale.shopDoor?.Object;
 
     /// <summary>Dust, a splash or sand, on the ground or on the wall that was hit.</summary>
     static void ShowTap(Vector3 ground, RayHit? hit)

@@ -16,7 +16,8 @@ public sealed partial class FlashSaleController
 
     void SetUpFlashSaleObjs()
     {
-        List<FlashSaleTicketsToAddOnMission> extras = Settings.ticketsToAddOnMission.FindAll(row => Player.instance.HasMissionCompleted(row.missionUID));
+        List<FlashSaleTicketsToAddOnMission> extras =
+            Settings.ticketsToAddOnMission.FindAll(row => Player.instance.HasMissionCompleted(row.missionUID));
         int tickets = Settings.numTicketsOnMap + extras.Sum(row => row.ticketsToAdd);
         int boosts = Settings.numBoostsOnMap + extras.Sum(row => row.boostsToAdd);
         List<PathNode> free = Hero.GetReachableNodes().FindAll(node => Vector3.Distance(node.Object.Position, Hero.Object.Position) > Clearance);

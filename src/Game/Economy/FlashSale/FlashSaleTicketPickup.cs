@@ -13,7 +13,8 @@ public sealed class FlashSaleTicketPickup : CityPickup
 
     static CityController City => CityController.instance!;
 
-    public static SceneObject Place(PathNode node) => ObjectPool.GetObjectFromResource("Prefabs/FlashSale/FlashSaleTicket", node.Object.Position)!;
+    public static SceneObject Place(PathNode node) =>
+        ObjectPool.GetObjectFromResource("Prefabs/FlashSale/FlashSaleTicket", node.Object.Position)!;
 
     protected override void OnStart() => Object.GetComponentBelow<TransformLink>()!.LinkTo = City.cameraHolder;
 

@@ -105,7 +105,8 @@ public sealed partial class DailyMissionManager
                 (wholeTeam.conditionType, wholeTeam.stringValue1) = (ConditionType.FigureTags, tag);
                 return wholeTeam;
             default:
-                return new() { conditionType = ConditionType.FigureName, comparison1 = Comparison.AtLeast, intValue1 = 1, intValue2 = DrawKind() };
+                int kind = DrawKind();
+                return new() { conditionType = ConditionType.FigureName, comparison1 = Comparison.AtLeast, intValue1 = 1, intValue2 = kind };
         }
     }
 

@@ -24,7 +24,8 @@ public sealed class MissionTypeConfigBuy
     /// <summary>For sure: a blind box may hold something else, and what can be overridden may be gone.</summary>
     public bool IsFilledBy(ShopFigure item) => item.boxType == toyType && toyType switch
     {
-        ToyType.Figure => item is { blindBox: false, overrideFigure: false } && figureConfig?.IsCharacterValid(item.characterUID, item.level) == true,
+        ToyType.Figure =>
+            item is { blindBox: false, overrideFigure: false } && figureConfig?.IsCharacterValid(item.characterUID, item.level) == true,
         ToyType.ModChip => !boolValue1 || intValue1 == item.modchipUID,
         _ => false,
     };

@@ -118,8 +118,8 @@ sealed partial class StoryPlayer
         _game.RunUntil(() => sale.FlashSaleActive, LongestWalk);
         while (sale.FlashSaleActive && Player.currencyTickets < count)
         {
-            FlashSaleTicketPickup nearest =
-                SceneObject.FindComponents<FlashSaleTicketPickup>().Where(ticket => ticket is { IsActiveAndEnabled: true, collected: false }).MinBy(Distance)!;
+            FlashSaleTicketPickup nearest = SceneObject.FindComponents<FlashSaleTicketPickup>()
+                .Where(ticket => ticket is { IsActiveAndEnabled: true, collected: false }).MinBy(Distance)!;
             City.cityCharacter.MoveToTappedPoint(nearest.Object.Position);
             _game.RunUntil(() => nearest.collected || !sale.FlashSaleActive, LongestWalk);
         }

@@ -27,7 +27,8 @@ sealed partial class StoryPlayer
         if (!GameUI.instance!.vorlanTowerButton) yield break;
         if (mission.sideType == MissionSideType.ViewFigureWiki) yield return new($"{mission.Name}: read", () => Read(record));
         if (Spare is not { } spare) yield break;
-        if (mission.targetMsg == "ScrapFig") yield return new($"{mission.Name}: pawn {spare.characterDefinition.characterName}", () => Pawn(spare));
+        if (mission.targetMsg == "ScrapFig")
+            yield return new($"{mission.Name}: pawn {spare.characterDefinition.characterName}", () => Pawn(spare));
         if (mission.targetMsg is "FeedWubbet" or "EnhanceFig" && Favourite is { } favourite)
             yield return new($"{mission.Name}: feed {spare.characterDefinition.characterName} to Wubbet", () => Feed(favourite, spare));
     }
