@@ -262,12 +262,12 @@ public sealed class EntityTests : PopulationTest
         Assert.Empty(entries);
 
         shop.ForceOpen();
-        shop.HandleOnShopDown();
-        Assert.Equal(0, Assert.Single(entries).shopDef!.uid);
-        Game.Run(0.5f);
-        Game.Tap("Confirm");
         PassHalfADay();
         Assert.False(shop.isOpen);
+
+        shop.ForceOpen();
+        shop.HandleOnShopDown();
+        Assert.Equal(0, Assert.Single(entries).shopDef!.uid);
     }
 
     /// <summary>The answers before mission 1000 is given, while it runs, when it is done and once it is collected.</summary>
