@@ -72,6 +72,8 @@ public sealed partial class ShopController
     Tween TurnTo(float yaw, float seconds)
     {
         startingRotation = yaw;
+        // It has been understood, and would lie on the bubbles of the back.
+        if (ShowsBack(yaw)) Overlay.flipHint.SetActive(false);
         Tween.Kill(Pivot);
         return Pivot.RotateLocalTo(new(0, yaw, 0), seconds);
     }
