@@ -6,7 +6,8 @@ namespace Figwick.Economy;
 /// </summary>
 public sealed class ShopFigureReveal : Component
 {
-    const float AppearDelay = 0.2f, FigureDelay = 0.1f, TearingTime = 0.9f, LeapTime = 0.7f, NameTime = 0.6f, SpinTime = 25, FlightTime = 0.5f;
+    const float AppearDelay = 0.2f, FigureDelay = 0.1f, TearingTime = 0.9f, LeapTime = 0.7f, NameTime = 0.6f;
+    const float SpinTime = 25, FlightTime = 0.5f;
     const string FigureOutro = "NewFigureReveal_Fig_outro";
 
     public ShopToyBox figureRevealToyBox;

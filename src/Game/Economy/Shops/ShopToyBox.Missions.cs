@@ -7,7 +7,7 @@ public sealed partial class ShopToyBox
 
     public bool IsMissionFigure() => toyType == ToyType.Figure && GetMissionBuyConfig() is not null;
 
-    /// <summary>The first order that it would fill. None for a blind box, which might hold anything, and for one that has been revealed.</summary>
+    /// <summary>The first order that it would fill. None for a blind box, which might hold anything, or after its reveal.</summary>
     public MissionTypeConfigBuy? GetMissionBuyConfig() => blindBox || alreadyRevealed ? null : OpenOrders().FirstOrDefault(Fills);
 
     bool Fills(MissionTypeConfigBuy order) => toyType switch

@@ -31,9 +31,11 @@ public sealed partial class FigureBoxBack : Component
     }
 
     /// <summary>None while it is locked.</summary>
-    AbilityData? AbilityIn(int slot) =>
-        _figure.characterDefinition.orderedSlots.ElementAtOrDefault(slot) is { } place
-        && GameManager.instance.abilityDatabase.GetAbility(place.abilityId) is { } ability && _figure.abilities.Contains(ability) ? ability : null;
+    AbilityData? AbilityIn(int slot)
+    {
+        if (_figure.characterDefinition.orderedSlots.ElementAtOrDefault(slot) is not { } place) return null;
+        return _figure.abilities.FirstOrDefault(ability => ability.uid == place.abilityId);
+    }
 
     void SetAbilityButton(AbilityData? ability, int slot)
     {

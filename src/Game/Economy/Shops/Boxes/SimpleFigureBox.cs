@@ -111,7 +111,8 @@ public sealed class SimpleFigureBox : Component, IPoolable
         AddPart(PathOf($"{kind.characterRarity}_backing"), boxBacking);
         boxBacking.SetActive(false);
         figureNameTextFront.Text = kind.displayName;
-        (figureNameTextFront.OwnStyle.FaceColor, figureNameTextFront.OwnStyle.OutlineColor) = (kind.shopTextFaceColor, kind.shopTextOutlineColor);
+        figureNameTextFront.OwnStyle.FaceColor = kind.shopTextFaceColor;
+        figureNameTextFront.OwnStyle.OutlineColor = kind.shopTextOutlineColor;
         figureLvlTextFront.Text = $"{Texts.Get("LVL")} \n <size=18>{level}</size>";
 
         static string PathOf(string part) => $"Boxes/tb_{part.ToLowerInvariant()}_mesh";
