@@ -225,6 +225,43 @@ public sealed class ShopCheckoutTests : PlayerTest
         Assert.Equal(0, Player.currencyTickets);
     }
 
+    [Fact]
+    public void A_double_click_leaves_a_receipt_open_that_is_long_enough_to_bring_its_button_under_the_pointer()
+    {
+        Enter(Figure(Owned), Figure(Owned), Figure(Owned));
+        FillCart(Boxes);
+        Vector2 upperHalf = Game.Find("Checkout") + new Vector2(0, 15);
+        Game.Tap(upperHalf);
+        Game.Run(0.2f);
+        Game.Tap(upperHalf);
+        Game.Run(1);
+        Assert.True(Game.CanTap("ReceiptHome"));
+    }
+
+    [Fact]
+    public void The_first_lesson_reveals_a_box_and_gives_the_hero_to_one_who_has_no_figure()
+    {
+        Enter(Figure(Unknown));
+        FillCart(Boxes);
+        foreach (Character figure in Player.characters.ToList()) Player.RemoveCharacter(figure);
+        Till.CheckOutTutorial();
+        Game.RunUntil(() => Till.figureReveal.waitToOpenBox);
+        Game.Tap(Middle);
+        Game.RunUntil(() => Game.CanTap("Onward"));
+        Assert.Contains($">{Player.charactersAcquired.Count}<", Till.figureReveal.figuresDiscoveredAmt.Text);
+        Assert.Equal(93, Assert.Single(SaveUtility.LoadPlayerData()!.characters).characterUID);
+    }
+
+    [Fact]
+    public void A_level_beyond_the_list_of_prices_costs_the_last()
+    {
+        int[] prices = GameManager.instance.characterDatabase.GetCharacter(Owned)!.shopFigureCosts;
+        Enter(Figure(Owned, level: 0), Figure(Owned, level: 3), Figure(Owned, prices.Length + 5));
+        Assert.Equal([prices[0], prices[2], prices[^1]], Boxes.Select(box => box.Cost()));
+        View(Boxes[2]);
+        Assert.True(Boxes[2].viewing);
+    }
+
     [Theory]
     [InlineData(Errand)]
     [InlineData(4)]

@@ -18,6 +18,9 @@ sealed class ShopCheckout
         Buyer.isSavingEnabled = false;
     }
 
+    /// <summary>Without what has been handed over, which is paid by itself.</summary>
+    public int total => _unpaid.Sum(item => item.Price);
+
     static Player Buyer => Player.instance;
 
     /// <summary>Tells the mission that wants it opened, if one does. A box that has been revealed has had its turn.</summary>
@@ -44,7 +47,7 @@ sealed class ShopCheckout
         try
         {
             foreach ((ShopToyBox box, _) in _unpaid) CountForMission(box);
-            Pay(_unpaid.Sum(item => item.Price));
+            Pay(total);
             foreach ((ShopToyBox box, _) in _unpaid) Give(box);
         }
         finally

@@ -12,6 +12,7 @@ public sealed partial class ShopUI
     public SceneObject receiptGroup;
     public ShopReceipt receipt;
     // Lessons point at these, and switch them off.
+    public SceneObject receiptExitButton;
     public SceneObject receiptContinueButton;
     public SceneObject receiptContinueButtonBehind;
     public SceneObject receiptTowerButton;
@@ -39,26 +40,20 @@ public sealed partial class ShopUI
     /// <summary>The first lesson's: it shows the box in the cart and charges nothing. Who has no figure yet gets the hero's.</summary>
     public void CheckOutTutorial()
     {
-        RevealNext();
         Player player = Player.instance;
         if (player.characters.Count == 0) FigurePrize.Grant(new() { characterUID = HeroKindUID });
         player.Save();
+        RevealNext();
     }
 
     public void ContinueShoping()
     {
-        NewFiguresBadge.SetActive(false);
-        Shop.ClearItemsPurchased();
-        Tween.Kill(receiptGroup);
-        receiptGroup.MoveLocalTo(_receiptHidden, ReceiptTime).Ease(Ease.OutSine).OnDone(() => receiptGroup.SetActive(false));
-        Shade(0).OnDone(() => darkSprite.Object.SetActive(false));
-        ShowExits(true);
+        // The second half of a double click on the checkout button lands on the shade, or on a long receipt's button.
+        if (Time.Now - _receiptShownAt >= DoubleClickTime) ReturnToRacks();
     }
 
     public void DismissReceiptBehindButton()
     {
-        // The second half of a double click on the checkout button lands here.
-        if (Time.Now - _receiptShownAt < DoubleClickTime) return;
         if (CoreGameTutorial.instance is not { currentStep: CoreGameTutorial.Step.ShopTutorial2Finished }) ContinueShoping();
     }
 
@@ -95,18 +90,30 @@ public sealed partial class ShopUI
 
     void FinishCheckout()
     {
-        int before = Shop.totalCurrency;
+        int total = _checkout!.total;
         Settle();
         changeText.Text = $"{Shop.totalCurrency}";
         HideCheckOutButton();
-        if (Shop.FiguresInCart() is { Count: > 0 } bought) ShowReceipt(bought, paid: before - Shop.totalCurrency);
-        else ContinueShoping();
+        if (Shop.FiguresInCart() is { Count: > 0 } bought) ShowReceipt(bought, total);
+        else ReturnToRacks();
+    }
+
+    void ReturnToRacks()
+    {
+        NewFiguresBadge.SetActive(false);
+        Shop.ClearItemsPurchased();
+        Tween.Kill(receiptGroup);
+        receiptGroup.MoveLocalTo(_receiptHidden, ReceiptTime).Ease(Ease.OutSine).OnDone(() => receiptGroup.SetActive(false));
+        Shade(0).OnDone(() => darkSprite.Object.SetActive(false));
+        receiptExitButton.SetActive(false);
+        ShowExits(true);
     }
 
     void ShowReceipt(List<ShopToyBox> bought, int paid)
     {
         _receiptShownAt = Time.Now;
         ShowExits(false);
+        receiptExitButton.SetActive(true);
         darkSprite.Color = Color.Clear;
         darkSprite.Object.SetActive(true);
         Shade(0.45f);

@@ -96,16 +96,16 @@ public sealed partial class ShopUI
     IEnumerable<Wait> RevealFigure(ShopToyBox box, bool isNew, bool isWantedUnopened)
     {
         if (box.rolledCharacter is not { } figure) yield break;
-        Player player = Player.instance;
-        int kindsKnown = player.charactersAcquired.Count;
-        if (CoreGameTutorial.instance is not { currentStep: CoreGameTutorial.Step.ShopTutorialPart7 }) player.AcquireCharacter(box.charDef!.uid);
+        // The first lesson's box is only shown: the hero's own figure has been given in its place.
+        bool isOnlyShown = CoreGameTutorial.instance is { currentStep: CoreGameTutorial.Step.ShopTutorialPart7 };
+        if (!isOnlyShown) Player.instance.AcquireCharacter(figure.characterDefinition.uid);
         var prize = new FigurePrize(figure.characterDefinition, figure.level)
         {
             Figure = figure, IsNew = isNew, IsBlindBox = box.previouslyBlindBox, IsGoldBox = box.isGoldBox,
         };
         yield return StartRoutine(figureReveal.Appear(prize, isFirst: !figureReveal.Object.IsActive));
         figureReveal.newFigureBacking.SetActive(isNew && !prize.IsBlindBox);
-        if (isNew) figureReveal.ShowCount(kindsKnown);
+        if (isNew) figureReveal.ShowCount(prize.KindsKnown - 1);
 
         if (isWantedUnopened)
         {
