@@ -6,14 +6,19 @@ public sealed class DoubleClickGuard : Component
     const float RealSeconds = 0.4f;
 
     /// <summary>Just behind the button, which may come back meanwhile.</summary>
-    public static void LeaveAt(SceneObject button)
-    {
-        SceneObject guard = Resources.Load<SceneObject>("Prefabs/GUI/DoubleClickGuard")!.Copy();
-        guard.Position = button.Position + Vector3.UnitZ;
-        guard.SetLayer(button.Layer, withDescendants: false);
-    }
+    public static void LeaveAt(SceneObject button) => Place(button.Position + Vector3.UnitZ, button.Layer);
+
+    /// <summary>Before everything, for a click that has put a whole new page under the pointer.</summary>
+    public static void LeaveUnderPointer() => Place(GUICamera.instance!.ScreenToWorldPoint(new(Pointer.Position, 0)) with { Z = 0 }, Layer.UI4);
 
     protected override void OnStart() => StartRoutine(Leave());
+
+    static void Place(Vector3 position, Layer layer)
+    {
+        SceneObject guard = Resources.Load<SceneObject>("Prefabs/GUI/DoubleClickGuard")!.Copy();
+        guard.Position = position;
+        guard.SetLayer(layer, withDescendants: false);
+    }
 
     IEnumerator<Wait> Leave()
     {
