@@ -53,9 +53,9 @@ public sealed class AccessoryPagesTests : GridTest
         Assert.False(Player.IsAccessoryEquipped(First + 6));
 
         Game.Tap("Slot6");
-        Assert.Equal("UNEQUIP", View.equipText.Key);
+        Assert.Equal("UNEQUIP", View.equipButton.equipText.Key);
         Game.Tap("Equip");
-        Assert.Equal("EQUIP", View.equipText.Key);
+        Assert.Equal("EQUIP", View.equipButton.equipText.Key);
         Game.Tap("Next");
         Game.Tap("Equip");
         Assert.Equal([100, 101, 102, 103, 104, 106], Player.activeAccessories);

@@ -58,6 +58,15 @@ public sealed class CharacterViewTests : GridTest
         Assert.Equal(figures[2], View.character);
     }
 
+    [Fact]
+    public void The_second_half_of_a_double_click_on_a_portrait_presses_nothing_on_its_page()
+    {
+        Character[] figures = [.. Kinds.Take(9).Select(kind => AddFigure(kind, 5))];
+        Open("Toybox");
+        Game.DoubleTap(PointOf(PortraitOf(figures[7])) - new Vector2(0, 20));
+        Assert.Equal(VorlanTowerController.CHARACTER_VIEW, Tower.CurPage);
+    }
+
     [Theory]
     [InlineData(4, "At level 5", VorlanTowerController.CHARACTER_VIEW)]
     [InlineData(5, "Enhance", VorlanTowerController.COMBINE_SCREEN)]
@@ -90,7 +99,8 @@ public sealed class CharacterViewTests : GridTest
         }
         Assert.False(PopupDialog.IsAnyOpen);
         Assert.Equal(membersAfter, Player.activeParty.Count);
-        Assert.Equal(Texts.Get(Player.IsCharacterInParty(figures[shown]) ? "UNEQUIP" : "EQUIP"), View.equipText.Text);
+        (string, string) look = Player.IsCharacterInParty(figures[shown]) ? ("UNEQUIP", "button-red") : ("EQUIP", "button-green");
+        Assert.Equal(look, (View.equipButton.equipText.Key, View.equipButton.backing.SpriteName));
     }
 
     [Theory]

@@ -8,9 +8,7 @@ public sealed partial class CharacterView
     /// <summary>The routine that waits for it ends with the page, which then gives it back itself.</summary>
     PopupDialog? _popup;
 
-    public InterfaceItem equipButton;
-    public SpriteRenderer equipArrowSprite;
-    public Label equipText;
+    public EquipButton equipButton;
     public InterfaceItem scrapButton;
 
     public IEnumerator<Wait> DoEquip()
@@ -66,12 +64,7 @@ public sealed partial class CharacterView
         WXAudioManager.PlaySound("Audio/SFX/sfx_battle_tofu_coincollect");
     }
 
-    void ShowEquipState()
-    {
-        bool isInParty = character is not null && player is not null && player.IsCharacterInParty(character);
-        equipText.Text = Texts.Get(isInParty ? "UNEQUIP" : "EQUIP");
-        equipArrowSprite.Object.LocalScale = new(0.9f, isInParty ? -0.9f : 0.9f, 1);
-    }
+    void ShowEquipState() => equipButton.Show(character is not null && player is not null && player.IsCharacterInParty(character));
 
     void ReturnPopup()
     {

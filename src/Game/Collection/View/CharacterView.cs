@@ -59,8 +59,8 @@ public sealed partial class CharacterView : Component
     {
         InterfaceItem[] items =
         [
-            leftNavButton, rightNavButton, equipButton, favoriteButton.GetComponent<InterfaceItem>()!, repaintButton, scrapButton,
-            modChipSlot.uiItem, viewInLibraryButton, classIconButton, .. Stats.Select(stat => stat.uiItem!),
+            leftNavButton, rightNavButton, equipButton.uiItem, favoriteButton.GetComponent<InterfaceItem>()!, repaintButton,
+            scrapButton, modChipSlot.uiItem, viewInLibraryButton, classIconButton, .. Stats.Select(stat => stat.uiItem!),
         ];
         foreach (InterfaceItem item in items) item.Enabled = enable;
         foreach (SimpleTextButton button in new[] { customizeButton, combineButton, modChipButton })
@@ -73,7 +73,7 @@ public sealed partial class CharacterView : Component
         leftNavButton.Clicked += _ => Bind(Neighbour(-1));
         rightNavButton.Clicked += _ => Bind(Neighbour(1));
         customizeButton.uiItem.Clicked += _ => OpenCustomization();
-        equipButton.Clicked += _ => StartRoutine(DoEquip());
+        equipButton.uiItem.Clicked += _ => StartRoutine(DoEquip());
         scrapButton.Clicked += _ => StartRoutine(ShowPawnWindow());
         WireRepaintWindow();
         WirePopOvers();

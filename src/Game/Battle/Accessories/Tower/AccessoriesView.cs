@@ -10,9 +10,8 @@ public sealed class AccessoriesView : Component
     (Vector3 Offset, Vector3 Turn) _borrowedFraming;
 
     public AccessoryInfoBox infoBox;
-    public InterfaceItem leftNavButton, rightNavButton, equipButton;
-    public SpriteRenderer equipArrowSprite;
-    public Label equipText;
+    public InterfaceItem leftNavButton, rightNavButton;
+    public EquipButton equipButton;
     public ModelViewer modelViewer;
     public ModelViewerCamera modelViewerCamera;
     /// <summary>Where a drag turns the model.</summary>
@@ -39,7 +38,7 @@ public sealed class AccessoriesView : Component
     {
         leftNavButton.Clicked += _ => Step(-1);
         rightNavButton.Clicked += _ => Step(1);
-        equipButton.Clicked += _ => ToggleEquipped();
+        equipButton.uiItem.Clicked += _ => ToggleEquipped();
     }
 
     protected override void OnEnabled()
@@ -90,11 +89,7 @@ public sealed class AccessoriesView : Component
         animator.Speed = 0;
     }
 
-    void UpdateEquipButton()
-    {
-        equipText.Key = IsEquipped ? "UNEQUIP" : "EQUIP";
-        equipArrowSprite.Object.LocalScale = new(0.9f, IsEquipped ? -0.9f : 0.9f, 1);
-    }
+    void UpdateEquipButton() => equipButton.Show(IsEquipped);
 
     void ToggleEquipped()
     {
