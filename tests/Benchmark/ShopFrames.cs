@@ -37,8 +37,12 @@ sealed class ShopFrames
 
     void Enter()
     {
-        ShopController.Prepare(GameManager.instance.shopDatabase.shops.MaxBy(static shop =>
-            shop.defaultInventory!.racks.SelectMany(static rack => rack.hangers).Sum(static hanger => hanger.figures.Count))!);
+        var fullest = (
+            from shop in GameManager.instance.shopDatabase.shops
+            from stock in shop.additionalInventories.Select(static more => more.inventoryFile).Append(shop.defaultInventory)
+            orderby stock.racks.SelectMany(static rack => rack.hangers).Sum(static hanger => hanger.figures.Count)
+            select (shop, stock)).Last();
+        ShopController.Prepare(fullest.shop, fullest.stock);
         Scenes.Load(ShopController.SceneName);
         Play(3);
     }
