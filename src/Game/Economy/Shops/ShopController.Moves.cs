@@ -8,8 +8,8 @@ public sealed partial class ShopController
     const float HookLength = 3.1f, HookClearance = 3.6f, HookTipHeight = 0.26f;
     const float LiftedGlassHeight = 0.16f, GlassTime = 0.2f;
     static readonly Vector3 Tilted = new(14, 0, 0);
-    /// <summary>Their boxes are smaller.</summary>
-    static readonly Vector3 ChipViewingOffset = new(0, -0.392f, -0.279f);
+    // Chips come in smaller boxes.
+    static readonly Vector3 ChipViewingOffset = new(0, -0.392f, -0.279f), ChipCartOffset = new(0, -0.4f, 0);
 
     Sequence? _boxMove;
     bool _isLookingIntoCase;
@@ -128,6 +128,7 @@ public sealed partial class ShopController
     void MoveItemToCart(ShopToyBox box, bool revealScreen)
     {
         SceneObject place = Cart.figureCartPositions[Math.Min(box.itemCartNumber, Cart.figureCartPositions.Count - 1)];
+        Vector3 end = place.LocalPosition + (box.isModChip ? ChipCartOffset : Vector3.Zero);
         bool isInCase = _isLookingIntoCase;
         EndViewing(box);
         BobOf(box)?.Pause();
@@ -137,11 +138,11 @@ public sealed partial class ShopController
         move.AppendCall(() => box.Object.SetParent(Cart.cartGroup))
             .Append(revealScreen ? turn : turn.OnDone(Cart.Shake))
             .Join(box.Object.ScaleTo(place.LocalScale, 0.3f).Ease(Ease.OutSine));
-        if (revealScreen) move.Join(box.Object.MoveLocalTo(place.LocalPosition, 0.4f));
-        else if (!isInCase) move.Join(box.Object.MoveLocalTo(place.LocalPosition, 0.8f).Ease(Ease.OutBounce));
+        if (revealScreen) move.Join(box.Object.MoveLocalTo(end, 0.4f));
+        else if (!isInCase) move.Join(box.Object.MoveLocalTo(end, 0.8f).Ease(Ease.OutBounce));
         else
-            move.Join(box.Object.MoveLocalZTo(place.LocalPosition.Z, 0.3f).Ease(Ease.Linear))
-                .Append(box.Object.MoveLocalTo(place.LocalPosition, 0.08f).Ease(Ease.OutSine));
+            move.Join(box.Object.MoveLocalZTo(end.Z, 0.3f).Ease(Ease.Linear))
+                .Append(box.Object.MoveLocalTo(end, 0.08f).Ease(Ease.OutSine));
     }
 
     static void FinishedCartMove(ShopToyBox box)
