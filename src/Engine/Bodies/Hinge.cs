@@ -63,6 +63,7 @@ public sealed class Hinge : Component
         _pin.Initialize(_body!.Locate(Anchor));
         _pin.Softness = MathF.Max(Softness, _pin.Softness);
         _axle = World.Current.Physics.TieToWorld<HingeAngle>(body);
-        _axle.Initialize(Vector3.Transform(Vector3.UnitZ, body.Orientation), Limit > 0 ? AngularLimit.FromDegree(0, Limit) : AngularLimit.Full);
+        AngularLimit range = Limit > 0 ? AngularLimit.FromDegree(0, Limit) : AngularLimit.Full;
+        _axle.Initialize(Vector3.Transform(Vector3.UnitZ, body.Orientation), range);
     }
 }

@@ -288,6 +288,17 @@ public sealed class ShopHandlingTests : PlayerTest
         AssertNear(Rig.mainCameraPostion.Position, Rig.camera.Object.Position);
     }
 
+    [Theory]
+    [InlineData(720, 960)]
+    [InlineData(405, 900)]
+    public void In_any_window_a_rack_fits_and_the_cart_stands_at_the_lower_edge(int width, int height)
+    {
+        Game.Resize(width, height);
+        Enter(Rack(1));
+        Assert.InRange(Game.PointOf(new(Shop.shopSetup.rackSpacing / 2, 0, 0)).X, 80, Screen.InterfaceWidth / 2);
+        Assert.InRange(Game.PointOf(Rig.cartGroup.Position).Y + Screen.InterfaceHeight / 2, 0, 20);
+    }
+
     [Fact]
     public void The_key_for_coins_is_for_developers_only()
     {

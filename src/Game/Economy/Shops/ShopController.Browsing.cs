@@ -26,7 +26,7 @@ public sealed partial class ShopController
     {
         currentBox?.UnTouchedBox();
         if (!finishedMove) return;
-        if (!_initialTouchOnFigure) ReleaseRacks(stroke);
+        if (!_initialTouchOnFigure || initialTouchOnButton) ReleaseRacks(stroke);
         else if (stroke is { } meant && currentBox is { Object.ActiveInHierarchy: true } box) ReleaseBox(box, meant);
     }
 

@@ -71,8 +71,8 @@ public sealed partial class ShopController
     {
         ShopFigure? gift = GameManager.instance.communicatorDatabase.GetNewsFlash(newsFlashUID)?.shopFigure;
         (freeFigureToReveal, newsFlashUID) = (false, -1);
-        if (gift is null && allFigures.Count == 0) return null;
-        ShopToyBox box = gift is null ? allFigures[Random.Range(0, allFigures.Count)].GetComponent<ShopToyBox>()! : Wrap(gift.Clone());
+        ShopToyBox? box = gift is null ? allFigures.GetRandomItem()?.GetComponent<ShopToyBox>() : Wrap(gift.Clone());
+        if (box == null) return null;
         box.rigidbody.IsKinematic = true;
         box.inCart = true;
         return box;
@@ -80,11 +80,8 @@ public sealed partial class ShopController
 
     ShopToyBox Wrap(ShopFigure gift)
     {
-        if (gift is { blindBox: true, blindBoxShopFigures: [_, ..] contents })
-        {
-            BlindBoxShopFigure drawn = contents[Random.Range(0, contents.Count)];
+        if (gift.blindBox && gift.blindBoxShopFigures.GetRandomItem() is { } drawn)
             (gift.characterUID, gift.level) = (drawn.characterUID, drawn.level);
-        }
         ShopToyBox box = figureBoxPrefab.Copy(racksGroup).GetComponent<ShopToyBox>()!;
         (box.figureData, box.blindBox, box.isGoldBox, box.hanging) = (gift, gift.blindBox, gift.goldBox, false);
         box.charDef = GameManager.instance.characterDatabase.GetCharacter(gift.characterUID);
@@ -108,9 +105,12 @@ public sealed partial class ShopController
     {
         box.rigidbody.IsKinematic = true;
         box.inCart = true;
-        box.itemCartNumber = Math.Max(0, Array.IndexOf(_cartSpotHasItem, false));
+        box.itemCartNumber = GetAvailableItemCartSpot();
         _cartSpotHasItem[box.itemCartNumber] = true;
     }
+
+    /// <summary>Only a lesson can put a box into a full cart; that one shares the first place.</summary>
+    int GetAvailableItemCartSpot() => Math.Max(0, Array.IndexOf(_cartSpotHasItem, false));
 
     void TakeOutOfCart(ShopToyBox box)
     {

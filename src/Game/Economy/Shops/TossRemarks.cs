@@ -19,7 +19,7 @@ public sealed class TossRemarks
         if (Random.Value > Chance && !IsInLesson || CityCharacter.Lines is not { } lines) return;
         string? line = IsInLesson && ++_tossCount % LessonLineEvery == 0
             ? LeastSaid(lines.storeTutorialFigTossClipSet.clipNames).FirstOrDefault()
-            : LeastSaid(lines.storeFigTossClipSet.clipNames) is [_, ..] fresh ? fresh[Random.Range(0, fresh.Count)] : null;
+            : LeastSaid(lines.storeFigTossClipSet.clipNames).GetRandomItem();
         if (line is null) return;
         _plays[line] = TimesSaid(line) + 1;
         if (WXAudioManager.instance is { } audio && !audio.IsPlaying(SoundId))
