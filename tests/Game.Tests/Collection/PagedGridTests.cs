@@ -103,6 +103,18 @@ public sealed class PagedGridTests : GridTest
         Assert.Equal((VorlanTowerController.CHARACTER_SELECT, 1, true), (Tower.CurPage, Grid.pageIndex, Grid.IsSettled));
     }
 
+    [Fact]
+    public void A_portrait_that_was_tapped_while_the_grid_was_off_is_not_chosen_by_a_later_tap_beside_it()
+    {
+        Character figure = AddFigures(1)[0];
+        Open("Toybox");
+        Grid.uiItem.Enabled = false;
+        Game.Tap(PointOf(PortraitOf(figure)));
+        Grid.uiItem.Enabled = true;
+        Game.Tap(new Vector2(100, -100));
+        Assert.Equal(VorlanTowerController.CHARACTER_SELECT, Tower.CurPage);
+    }
+
     [Theory]
     [InlineData(true, 22)]
     [InlineData(false, 0)]

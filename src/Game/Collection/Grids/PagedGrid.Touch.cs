@@ -72,7 +72,8 @@ public abstract partial class PagedGrid<TItem, TPortrait>
         _downTime = Time.RealNow;
     }
 
-    void HandlePortraitDown(TPortrait portrait) => _downPortrait = portrait;
+    /// <summary>A grid that is switched off hears of no release, so it takes no note of the portrait either.</summary>
+    void HandlePortraitDown(TPortrait portrait) => _downPortrait = uiItem.IsPressed ? portrait : null;
 
     void WatchPress()
     {
