@@ -62,6 +62,41 @@ public sealed class CharacterSelectTests : GridTest
         Assert.False(Tower.ignoreExitButtonFunction);
     }
 
+    [Fact]
+    public void An_open_folder_neither_hides_another_class_nor_keeps_the_exit_button_there()
+    {
+        Character fighter = AddOneOf(CharacterClass.MartialArts), beast = AddOneOf(CharacterClass.Beast);
+        Character[] twins = [AddOneOf(CharacterClass.Cute), AddOneOf(CharacterClass.Cute)];
+        Open("Toybox");
+        OpenFolder();
+        Game.Tap("ClassTab");
+        Assert.Equal([fighter], Listed);
+
+        Game.Tap("Cute");
+        OpenFolder();
+        Assert.Equal(twins, Listed);
+        Game.Tap("Beast");
+        Assert.Equal([beast], Listed);
+        Exit();
+        Assert.Equal(VorlanTowerController.TOP_MENU, Tower.CurPage);
+
+        static Character AddOneOf(CharacterClass wanted) => AddFigure(Kinds.First(kind => kind.characterClass == wanted));
+    }
+
+    [Fact]
+    public void A_drop_on_a_full_bar_tells_how_to_make_room_in_any_order()
+    {
+        List<Character> figures = AddFigures(7);
+        figures.Take(6).ToList().ForEach(Player.AddToParty);
+        Open("Toybox");
+        Game.Tap("NewTab");
+        Game.Drag(PointOf(PortraitOf(figures[6])), Bar with { X = -100 });
+        Assert.Equal(Texts.Get("TOYBOX_HINT_FULL"), Toybox.captionText.Text);
+
+        Game.Drag(PointOf(Tower.mySquad.slots[0]), PointOf(Tower.mySquad.slots[0]) + new Vector2(0, Inch));
+        Assert.Equal((5, Texts.Get("TOYBOX_NEWEST")), (Player.activeParty.Count, Toybox.captionText.Text));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -143,5 +178,5 @@ public sealed class CharacterSelectTests : GridTest
         return (first, twin, other);
     }
 
-    void OpenFolder() => Game.Tap(PointOf(Shown(Grid.pages)[0]));
+    void OpenFolder() => Game.Tap(PointOf(Shown(Grid.pages).Single(portrait => portrait.folderIcon.Object.IsActive)));
 }

@@ -46,7 +46,6 @@ public sealed class CharacterSelect : Component
     public void ForceUpdatePageControllerList()
     {
         _inFolderCharacterUID = null;
-        pageController.ReturnExitButtonControl();
         ShowTab();
     }
 
@@ -56,7 +55,7 @@ public sealed class CharacterSelect : Component
         pageController.DragFinished += HandleDragFinished;
         pageController.CharacterFolderSelected += HandleFolderOpened;
         pageController.FolderClosed += ForceUpdatePageControllerList;
-        classFilter.ClassChanged += _ => ShowFolders(ListOfTab());
+        classFilter.ClassChanged += _ => ForceUpdatePageControllerList();
         filterButtons.Changed += _ => ShowTab();
         foreach (ToggleButton button in filterButtons.Buttons)
         {
@@ -98,17 +97,17 @@ public sealed class CharacterSelect : Component
         if (player is null) return;
         _repeatedTaps = repeatedTaps;
         classFilter.Object.SetActive(tab == Tab.Class);
+        captionText.Object.SetActive(tab != Tab.Class);
         List<Character> figures = ListOfTab();
         if (tab is not (Tab.All or Tab.Class)) Show(figures, PageController.ViewMode.Single);
-        else if (_inFolderCharacterUID is { } uid) ShowOpenFolder(figures, uid);
-        else ShowFolders(figures);
+        else if (figures.Exists(IsInOpenFolder)) ShowOpenFolder(figures.FindAll(IsInOpenFolder));
+        else Show(figures, PageController.ViewMode.Folder);
     }
 
-    void ShowFolders(List<Character> figures) => Show(figures, PageController.ViewMode.Folder);
+    bool IsInOpenFolder(Character figure) => figure.characterDefinition.uid == _inFolderCharacterUID;
 
-    void ShowOpenFolder(List<Character> figures, int kindUid)
+    void ShowOpenFolder(List<Character> inside)
     {
-        List<Character> inside = figures.FindAll(figure => figure.characterDefinition.uid == kindUid);
         Show(inside, PageController.ViewMode.Single, isWholeList: false);
         if (Object.ActiveInHierarchy) pageController.OverrideExitButtonFunction();
     }
@@ -137,21 +136,27 @@ public sealed class CharacterSelect : Component
         IEnumerable<Character> listed = tab switch
         {
             Tab.All => all.OrderBy(LibraryNumber),
-            Tab.Class => all.Where(figure => figure.characterDefinition.characterClass == classFilter.characterClass).OrderBy(LibraryNumber),
+            Tab.Class => all.Where(IsOfChosenClass).OrderBy(LibraryNumber),
             Tab.New => all.OrderBy(figure => figure.isViewed).ThenByDescending(figure => figure.uid),
             Tab.Level => all.OrderByDescending(figure => figure.level),
             _ => all.Where(figure => figure.isFavorite),
         };
         return [.. IsFlipped ? listed.Reverse() : listed];
 
+        bool IsOfChosenClass(Character figure) => figure.characterDefinition.characterClass == classFilter.characterClass;
         static int LibraryNumber(Character figure) => figure.characterDefinition.libraryNumber;
     }
 
     void HandleDragFinished(CharacterSelectPortrait lifted)
     {
         Character figure = lifted.character!;
-        if (!figure.characterDefinition.canUseInBattle || player!.isActivePartyFull) return;
-        if (!pageController.IsOver(lifted, VorlanTowerController.instance!.mySquad.backingSprite.Object)) return;
+        SceneObject squadBar = VorlanTowerController.instance!.mySquad.backingSprite.Object;
+        if (!figure.characterDefinition.canUseInBattle || !pageController.IsOver(lifted, squadBar)) return;
+        if (player!.isActivePartyFull)
+        {
+            captionText.Text = Texts.Get("TOYBOX_HINT_FULL");
+            return;
+        }
         player.AddToParty(figure);
         WXAudioManager.PlaySound("Audio/SFX/sfx_menus_tower_equipcharacter");
     }

@@ -49,7 +49,8 @@ public sealed class CharacterSelectPortrait : GridPortrait
     {
         Bind(null, kind, ViewMode.Folder);
         folderNumText.Text = $"×{characterCount}";
-        FolderNewIconCheck(kind);
+        bool holdsNewFigure = Player.instance.characters.Exists(figure => figure.characterDefinition.uid == kind.uid && !figure.isViewed);
+        newIcon.Object.SetActive(holdsNewFigure);
     }
 
     protected override void OnDestroyed() => character?.Updated -= HandleUpdated;
@@ -91,7 +92,4 @@ public sealed class CharacterSelectPortrait : GridPortrait
         repaintIcon.SpriteName = paint.colorSprite;
         repaintIconBacking.Object.LocalPosition = favoriteIcon.Object.LocalPosition - new Vector3(0, figure.isFavorite ? SwatchDrop : 0, 0);
     }
-
-    void FolderNewIconCheck(CharacterDefinition kind) =>
-        newIcon.Object.SetActive(Player.instance.characters.Exists(figure => figure.characterDefinition.uid == kind.uid && !figure.isViewed));
 }

@@ -38,7 +38,7 @@ public sealed class PageController : PagedGrid<Character, CharacterSelectPortrai
             masterListCharacters.Clear();
             masterListCharacters.AddRange(listed);
         }
-        if (viewMode == ViewMode.Single) ReturnExitButtonControl();
+        ReturnExitButtonControl();
         if (viewMode == currentViewMode && items.SequenceEqual(listed))
         {
             UpdatePages();
