@@ -41,7 +41,7 @@ public sealed class AccessorySelect : Component
         ShowCaption();
     }
 
-    void ShowCaption() => captionText.Key = IsBarFull ? "TOYBOX_HINT_FULL" : "TOYBOX_ACCESSORIES_HINT";
+    void ShowCaption() => captionText.Key = IsBarFull ? "TOYBOX_ACCESSORIES_HINT_FULL" : "TOYBOX_ACCESSORIES_HINT";
 
     void HandleDragFinished(AccessorySelectPortrait lifted)
     {
