@@ -129,8 +129,8 @@ public sealed partial class AbilityCustomizationGUI : Component
     void FactoryReset()
     {
         EmptySlots();
-        foreach ((AbilityCustomizationDropSlot slot, AbilitySlot place) in dropSlots.Zip(OrderedSlots))
-            if (abilityButtons.Find(tile => tile.abilityData?.uid == place.abilityId) is { } own) Lay(CopyOf(own), slot);
+        for (int i = 0; i < OrderedSlots.Count; i++)
+            if (abilityButtons.Find(tile => tile.abilityData?.uid == OrderedSlots[i].abilityId) is { } own) Lay(CopyOf(own), dropSlots[i]);
         RefreshButtons();
     }
 
