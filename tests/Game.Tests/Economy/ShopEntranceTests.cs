@@ -61,10 +61,13 @@ public sealed class ShopEntranceTests : CityTest
     }
 
     [Fact]
-    public void The_painter_leads_into_her_workshop()
+    public void The_painter_leads_into_her_workshop_and_home_leads_back_to_her()
     {
         Visit("Pitabello", "Pitabello_Node");
         Game.RunUntil(() => Scenes.ActiveName == "RepaintShop");
+        Game.TapWhenThere("Leave");
+        WaitForCity();
+        Assert.True(Vector3.Distance(Node("Pitabello_Node").Object.Position, Hero.Object.Position) < 0.2f);
     }
 
     ShopController GoIn(string entrance, string node)
