@@ -48,6 +48,22 @@ public sealed class TowerHubTests : GridTest
         Assert.Equal(("Challenge", false, true), (Scenes.ActiveName, VorlanTowerController.fromChallengeScene, VorlanTowerController.fromMorvaskScene));
     }
 
+    [Fact]
+    public void A_toy_that_is_lent_again_on_its_way_back_still_ends_upright()
+    {
+        Character figure = AddRolledFigure(Kinds[0], level: 5);
+        Open("Toybox");
+        Game.Tap(PointOf(PortraitOf(figure)));
+        for (int i = 0; i < 2; i++)
+        {
+            Game.Tap("CharacterView/ModChip");
+            Game.Run(0.5f);
+            Exit();
+        }
+        Game.Run(1);
+        Assert.Equal(1, Tower.modelViewer.Object.Up.Y, precision: 3);
+    }
+
     [Theory]
     [InlineData(90, 2, 1)]
     [InlineData(61, 2, 1)]

@@ -46,6 +46,7 @@ public sealed partial class VorlanTowerController
         if (pageName == CurPage || !pages.ContainsKey(pageName)) return;
         if (!isBack) prevPages.Push(CurPage);
         if (!isBack && Pointer.Released) DoubleClickGuard.LeaveUnderPointer();
+        if (CurPage == CHARACTER_VIEW) FinishModelTweens();
         pages[CurPage].Object.SetActive(false);
         ShowPageName(pageName);
         CurPage = pageName;

@@ -158,6 +158,13 @@ public sealed partial class VorlanTowerController
         return turntable.RotateLocalTo(turn, MoveTime).Ease(Ease.OutSine);
     }
 
+    /// <summary>Else the next page would take a pose from the middle of a glide for the one to return to.</summary>
+    void FinishModelTweens()
+    {
+        Tween.Complete(turntable);
+        Tween.Complete(eye);
+    }
+
     void StopModelTweens()
     {
         Tween.Kill(turntable);
