@@ -30,6 +30,7 @@ public sealed class TutorialPopUp : Component
     {
         text.Text = info;
         (targetTailType, targetFollowObj, targetFollowObjCamera, targetFollowOffset) = (tail, target, targetCamera, offset);
+        foreach (SceneObject each in new[] { tailBottomLeft, tailBottomRight, tailTopRight }) each.SetActive(each == this.tail);
         PlayIntro();
         if (disableAfterDelay) StartRoutine(DelayedOutro(delay));
     }
@@ -50,7 +51,6 @@ public sealed class TutorialPopUp : Component
     protected override void OnLateStep()
     {
         if (!targetFollowObj || !targetFollowObjCamera) return;
-        foreach (SceneObject each in (ReadOnlySpan<SceneObject>)[tailBottomLeft, tailBottomRight, tailTopRight]) each.SetActive(each == tail);
         Vector3 pixel = targetFollowObjCamera.WorldToScreen(targetFollowObj.Position + targetFollowOffset);
         Vector3 tip = GUICamera.instance!.ScreenToWorldPoint(pixel);
         Object.Position = (tip - tail.LocalPosition * Object.LocalScale) with { Z = 0 };
