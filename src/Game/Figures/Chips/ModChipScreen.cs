@@ -10,6 +10,8 @@ public sealed partial class ModChipScreen : Component
     public PageControllerModChip modChipSelector;
     /// <summary>Shown when the player has no chips to spare.</summary>
     public SceneObject emptyText;
+    /// <summary>Shown while the figure wears none.</summary>
+    public SceneObject noChipText;
     /// <summary>The left one tells of the tapped chip, the right one of the figure's own.</summary>
     public ModChipDescriptionBox leftDescriptionBox, rightDescriptionBox;
     public ModelViewer modelViewer;
@@ -68,6 +70,7 @@ public sealed partial class ModChipScreen : Component
     {
         rightDescriptionBox.Init(character?.modChip);
         rightDescriptionBox.Object.SetActive(character?.modChip is not null);
+        noChipText.SetActive(character?.modChip is null);
     }
 
     void HandlePortraitSelected(ModChipSelectPortrait portrait)
