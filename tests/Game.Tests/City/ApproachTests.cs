@@ -1,5 +1,6 @@
 using Figwick.Battle;
 using Figwick.City;
+using Figwick.Collection;
 using Figwick.Core;
 using Figwick.Figures;
 using Figwick.Game.Tests.Economy;
@@ -76,6 +77,30 @@ public sealed class ApproachTests : PopulationTest
         Game.Run(1);
         Assert.Equal((coins + 7, true), (Player.currency, Player.HasMissionCompleted(1000)));
         Assert.True(Game.CanTap("PauseButton"));
+    }
+
+    [Fact]
+    public void Whoever_accepts_a_battle_without_a_party_is_sent_to_the_tower_and_has_won_nothing()
+    {
+        foreach (Character figure in Player.activeParty.ToArray()) Player.RemoveFromParty(figure);
+        CityEntityNPC rival = Person("popsley", new CityEntityStateNPC
+        {
+            defeatedConversation = Talk("T_BEATEN"), battleConfig = new() { figures = [new() { characterUID = 3, level = 9 }] },
+        });
+        (rival.Object.Position, rival.nearestNode) = (new(0, 0, 0.6f), Node("North"));
+        Click(rival);
+        Game.RunUntil(() => Game.CanTap("Leave"));
+        Game.Tap("RightButton");
+        Game.RunUntil(() => PreBattleController.Instance && Game.CanTap("Exit"));
+        TeamSelectScreen choice = PreBattleController.Instance!.teamSelectScreen;
+        Assert.Equal((true, "EMPTY_PARTY", false), (choice.choosePartyText.Visible, choice.choosePartyText.Key, choice.goButton.Enabled));
+
+        Game.Tap("Exit");
+        WaitForCity();
+        Game.Run(2);
+        Assert.False(City.isTalking || Player.HasDefeatedNPC("popsley"));
+        Game.Tap("TowerButton");
+        Game.RunUntil(() => VorlanTowerController.instance);
     }
 
     [Fact]

@@ -4,7 +4,6 @@ namespace Figwick.Battle;
 public sealed class TeamSelectScreen : Component
 {
     const int FullTeam = 3;
-    static readonly Color _grey = new(0.5f, 0.5f, 0.5f);
 
     public InterfaceItem goButton;
     /// <summary>Beats while the team is complete.</summary>
@@ -46,7 +45,7 @@ public sealed class TeamSelectScreen : Component
     public void EnableGoSpriteButton()
     {
         goButton.Enabled = true;
-        Tint(Color.White);
+        Tint(isEnabled: true);
         if (player!.activeTeam.Count < FullTeam) StopPulse();
         else if (_goTween is not { IsRunning: true })
             _goTween = goButtonScaleGroup.ScaleTo(1.25f, 0.5f).Ease(Ease.InOutSine).Loops(thereAndBack: true);
@@ -56,7 +55,7 @@ public sealed class TeamSelectScreen : Component
     {
         StopPulse();
         goButton.Enabled = false;
-        Tint(_grey);
+        Tint(isEnabled: false);
     }
 
     public void StopPulse()
@@ -78,15 +77,18 @@ public sealed class TeamSelectScreen : Component
 
     void HandleTeamChanged()
     {
-        choosePartyText.Visible = player!.activeTeam.Count < FullTeam && player.activeParty.Exists(preBattleParty.IsFree);
+        // The last figure of the party can be pawned, or fed to Wubbet.
+        bool hasNobody = player!.activeParty.Count == 0;
+        choosePartyText.Key = hasNobody ? "EMPTY_PARTY" : "CHOOSE_TEAM";
+        choosePartyText.Visible = hasNobody || player.activeTeam.Count < FullTeam && player.activeParty.Exists(preBattleParty.IsFree);
         if (AreBattleConditionsMet() && player.activeTeam.Count >= minFigsToGo) EnableGoSpriteButton();
         else DisableGoSpriteButton();
     }
 
     bool IsMet(BattleCondition condition) => condition.IsMet(player!.activeTeam, definition);
 
-    void Tint(Color color)
+    void Tint(bool isEnabled)
     {
-        foreach (ITinted part in goButtonScaleGroup.GetComponentsBelow<ITinted>(inactiveToo: true)) part.Color = color;
+        foreach (ITinted part in goButtonScaleGroup.GetComponentsBelow<ITinted>(inactiveToo: true)) part.Color = VYGColors.OfControl(isEnabled);
     }
 }
