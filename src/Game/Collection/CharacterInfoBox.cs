@@ -62,9 +62,9 @@ public sealed class CharacterInfoBox : Component
 
     protected override void OnLateStep()
     {
-        float room = (Screen.InterfaceWidth - backingSprite.Width) / 2 - EdgeWidth;
-        float x = Object.Position.X - thisCamera.Object.Position.X;
-        mainBox.LocalPosition = mainBox.LocalPosition with { X = Math.Clamp(x, -room, room) - x };
+        float room = (Screen.InterfaceWidth - backingSprite.Width * Object.Scale.X) / 2 - EdgeWidth;
+        float middle = thisCamera.Object.Position.X;
+        mainBox.Position = mainBox.Position with { X = Math.Clamp(Object.Position.X, middle - room, middle + room) };
     }
 
     void Explain(CharacterViewAbilityButton button)

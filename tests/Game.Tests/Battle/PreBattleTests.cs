@@ -63,6 +63,18 @@ public sealed class PreBattleTests : IDisposable
         Assert.Equal([Party[2]], Team);
     }
 
+    [Theory, InlineData(720), InlineData(960)]
+    public void A_figures_box_leaves_the_places_free_and_stays_on_the_screen(int windowHeight)
+    {
+        _game.Resize(540, windowHeight);
+        Enter();
+        _game.Tap("PlayerBar/Slot1");
+        _game.Step();
+        Assert.All(["LeftArrow", "CenterArrow", "RightArrow"], place => Assert.True(_game.CanTap(place)));
+        SlicedSprite backing = Screen.preBattleParty.characterInfoBox.backingSprite;
+        Assert.InRange(backing.Object.Position.X - backing.Width * backing.Object.Scale.X / 2, -160, -150);
+    }
+
     [Fact]
     public void A_drag_that_crosses_its_own_slot_again_carries_one_toy()
     {

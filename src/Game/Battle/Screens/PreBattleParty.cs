@@ -6,8 +6,6 @@ namespace Figwick.Battle;
 /// </summary>
 public sealed partial class PreBattleParty : Component
 {
-    static readonly Color _grey = new(0.5f, 0.5f, 0.5f);
-
     /// <summary>A figure's box has opened, or closed: then it is none.</summary>
     public event Action<Character?>? CharacterSelected;
     public event Action? DragStarted;
@@ -88,11 +86,13 @@ public sealed partial class PreBattleParty : Component
     public void SetInteractive(bool interactive)
     {
         EnableButtons(interactive);
-        Color color = interactive ? Color.White : _grey;
+        Color color = VYGColors.OfControl(interactive);
         backingSprite.Color = color;
         foreach (MySquadSlot slot in slots)
-            slot.backingSprite.Color = slot.portraitSprite.Color = slot.xpBackingSprite.Color = slot.xpFillSprite.Color
-                = slot.levelText.Color = slot.repaintIcon.Color = color;
+        {
+            slot.Tint(color);
+            slot.backingSprite.Color = slot.xpBackingSprite.Color = color;
+        }
     }
 
     public void ForceStopEquipping()
@@ -152,7 +152,7 @@ public sealed partial class PreBattleParty : Component
         for (int i = 0; i < slots.Count; i++)
         {
             slots[i].Init(party.ElementAtOrDefault(i));
-            slots[i].portraitSprite.Color = slots[i].repaintIcon.Color = i >= party.Count || IsFree(party[i]) ? Color.White : _grey;
+            slots[i].portraitSprite.Color = slots[i].repaintIcon.Color = VYGColors.OfControl(i >= party.Count || IsFree(party[i]));
         }
         handheldConsole.model.classCircle.SetActive(true);
     }

@@ -2,7 +2,8 @@ namespace Figwick.Collection;
 
 /// <summary>
 /// Shrinks a page that is laid out as one picture for 9:16, until it fits between the tower's buttons and its bar. On the viewer's
-/// camera it zooms alike, so that the toy keeps its place on the page in every window.
+/// camera it zooms alike, so that the toy keeps its place on the page in every window. A bubble that must leave the page behind it
+/// in sight shrinks by it too.
 /// </summary>
 public sealed class PageFit : Component
 {
