@@ -64,6 +64,17 @@ public sealed class TowerHubTests : GridTest
         Assert.Equal(1, Tower.modelViewer.Object.Up.Y, precision: 3);
     }
 
+    [Fact]
+    public void A_double_click_on_a_door_picks_nothing_behind_it()
+    {
+        AddFigures(9);
+        Game.Load(VorlanTowerController.SceneName);
+        Game.Run(1.5f);
+        Game.DoubleTap(Game.Find("Toybox"));
+        Game.Run(0.5f);
+        Assert.Equal(VorlanTowerController.CHARACTER_SELECT, Tower.CurPage);
+    }
+
     [Theory]
     [InlineData(90, 2, 1)]
     [InlineData(61, 2, 1)]
