@@ -1,3 +1,4 @@
+using Figwick.Battle;
 using Figwick.Collection;
 using Figwick.Core;
 using Figwick.Economy;
@@ -223,6 +224,33 @@ public sealed class ShopCheckoutTests : PlayerTest
         Game.Tap("Tower");
         Game.RunUntil(() => VorlanTowerController.instance);
         Assert.Equal(0, Player.currencyTickets);
+    }
+
+    [Fact]
+    public void A_seventh_figure_goes_from_the_receipt_through_the_tower_into_the_next_battle()
+    {
+        while (!Player.isActivePartyFull) Player.AddToParty(AddFigure(GameManager.instance.characterDatabase.GetCharacter(0)!));
+        Enter(Figure(Owned));
+        FillCart(Boxes);
+        Game.Tap("Checkout");
+        foreach (string button in (string[])["Tower", "Toybox", "NewTab"])
+        {
+            Game.RunUntil(() => Game.CanTap(button));
+            Game.Run(1.5f);
+            Game.Tap(button);
+        }
+        CharacterSelectPortrait bought = VorlanTowerController.instance!.characterSelect.pageController.pages[0].items[0];
+        Assert.True(bought.character == Player.characters[^1] && bought.newIcon.Object.IsActive);
+        List<int> party = [.. Player.activeParty.Skip(1).Select(figure => figure.uid), bought.character!.uid];
+
+        Vector2 slot = Game.Find("Party1");
+        Game.Drag(slot, slot + new Vector2(0, 100));
+        Game.Drag(bought.Object.Position.AsVector2(), slot);
+        for (int i = 0; i < 2; i++) Game.Tap("TowerExit");
+        Restart();
+        Game.Load("PreBattle");
+        Game.Run(1);
+        Assert.Equal(party, SceneObject.FindComponent<PreBattleParty>()!.slots.Select(shown => shown.character!.uid));
     }
 
     [Fact]
