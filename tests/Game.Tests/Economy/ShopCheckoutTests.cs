@@ -116,9 +116,12 @@ public sealed class ShopCheckoutTests : PlayerTest
         return flash.uid;
     }
 
-    [Fact]
-    public void The_back_explains_stats_and_abilities_and_they_are_what_one_gets()
+    [Theory]
+    [InlineData(540, 960)]
+    [InlineData(600, 800)]
+    public void The_back_explains_stats_and_abilities_and_they_are_what_one_gets(int width, int height)
     {
+        Game.Resize(width, height);
         Enter(Figure(Owned, level: 2));
         ShopToyBox box = Boxes[0];
         Assert.Null(box.look!.back);

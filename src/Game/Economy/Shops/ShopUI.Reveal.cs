@@ -11,6 +11,8 @@ public sealed partial class ShopUI
     public AccessoryReveal accessoryReveal;
     /// <summary>Where a box flies that is given to a mission.</summary>
     public SceneObject missionFlagTarget;
+    /// <summary>Low, so that the box stays in sight.</summary>
+    public SceneObject missionQuestionPlace;
 
     Routine? _revealRoutine;
     LayerMask? _shopLayers;
@@ -126,9 +128,7 @@ public sealed partial class ShopUI
     IEnumerable<Wait> OfferToMission(ShopToyBox box)
     {
         yield return Wait.Seconds(AskDelay);
-        // Low, so that the box stays in sight.
-        var place = new Vector3(0, 120 - Screen.InterfaceHeight / 2, -1400);
-        var popup = ObjectPool.GetObjectFromResourceBelow(MissionPopupPath, Object, place)!.GetComponent<PopupDialog>()!;
+        var popup = ObjectPool.GetObjectFromResourceBelow(MissionPopupPath, missionQuestionPlace)!.GetComponent<PopupDialog>()!;
         yield return Wait.ForInactive(popup.Object);
         bool isGiven = popup.isConfirmed;
         ObjectPool.PoolObject(popup.Object);
