@@ -16,6 +16,10 @@ static class Shops
             return game.WaitForShop();
         }
 
+        /// <summary>On its front, so far below the hook.</summary>
+        public Vector2 PointOnBox(ShopToyBox box, float below = 0.6f) =>
+            game.PointOf(Vector3.Transform(new(0, -below, -0.35f), box.Object.ToWorld));
+
         public ShopController WaitForShop()
         {
             game.RunUntil(() => ShopController.instance && !LoadingScreenCover.isActive);

@@ -13,6 +13,13 @@ static class Taps
             game.Tap(name);
         }
 
+        public void Flick(Vector2 from, Vector2 way)
+        {
+            game.Press(from);
+            game.MoveTo(from + way, 0.1f);
+            game.Release();
+        }
+
         /// <summary>Beside everything that can be pressed.</summary>
         public void Hold(float seconds)
         {

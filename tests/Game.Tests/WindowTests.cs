@@ -10,7 +10,7 @@ using SkiaSharp;
 namespace Figwick.Game.Tests;
 
 /// <summary>The game as a player meets it. All that opens windows is in this one class, because only one can be open at a time.</summary>
-public sealed class WindowTests : IDisposable
+public sealed partial class WindowTests : IDisposable
 {
     /// <summary>Where the pictures of the README go, if they are wanted: <c>FIGWICK_PICTURES=$PWD/docs dotnet test --filter WindowTests</c>.</summary>
     static readonly string? _pictures = Environment.GetEnvironmentVariable("FIGWICK_PICTURES");

@@ -175,13 +175,13 @@ public sealed class MapTests : HeroTest
         Game.Run(0.5f);
         Assert.Equal([star.icon], Game.FindAll().Select(offer => offer.Target.GetComponent<LandmarkIcon>()).Where(icon => icon));
         Assert.Throws<GameFailure>(() => Game.Find("MagnifyingGlass_Button"));
-        Assert.Throws<GameFailure>(() => Game.Find("Party1"));
+        Assert.Throws<GameFailure>(() => Game.Find("Lid"));
 
         hud.ShowAll();
         hud.ShowAllLandmarks();
         Assert.True(other.icon!.IsActiveAndEnabled);
         Assert.False(City.wayPointIcon!.IsActiveAndEnabled);
-        Game.Tap("Party1");
+        Game.Tap("Lid");
         Game.Tap("MagnifyingGlass_Button");
         Assert.False(Zoomer.isZoomedOut);
     }

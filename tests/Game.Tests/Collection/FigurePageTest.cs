@@ -13,9 +13,9 @@ public abstract class FigurePageTest : GridTest
     /// <summary>With all that its levels unlock, and first in the party if there is none yet.</summary>
     protected static Character AddRolled(CharacterDefinition kind, int level)
     {
-        Player.AddCharacter(CharacterRoller.RollCharacterData(kind, 0, kind.uid, level));
-        if (Player.activeParty.Count == 0) Player.AddToParty(Player.characters[^1]);
-        return Player.characters[^1];
+        Character figure = AddRolledFigure(kind, level);
+        if (Player.activeParty.Count == 0) Player.AddToParty(figure);
+        return figure;
     }
 
     /// <summary>By a button on the page of the party's first figure.</summary>

@@ -42,20 +42,13 @@ public sealed class ShopHandlingTests : PlayerTest
 
     void Enter(params List<ShopRack> racks) => Enter(ShopType.PembrysToyShop, racks);
 
-    Vector2 PointOf(ShopToyBox box, float below = 0.6f) => Game.PointOf(Vector3.Transform(new(0, -below, -0.35f), box.Object.ToWorld));
-
-    void Flick(Vector2 from, float x, float y = 0)
-    {
-        Game.Press(from);
-        Game.MoveTo(from + new Vector2(x, y), 0.1f);
-        Game.Release();
-    }
+    void Flick(Vector2 from, float x, float y = 0) => Game.Flick(from, new(x, y));
 
     void Settle() => Game.RunUntil(() => Shop.finishedMove && Shop.finishedRotate, atMost: 2);
 
     void View(ShopToyBox box)
     {
-        Game.Tap(PointOf(box));
+        Game.Tap(Game.PointOnBox(box));
         Settle();
         Assert.True(Shop.viewingFigure);
         Assert.Same(box, Shop.currentBox);
@@ -119,7 +112,7 @@ public sealed class ShopHandlingTests : PlayerTest
     {
         Enter(Rack(0, 0, 1));
         ShopToyBox box = Boxes[0];
-        Game.Press(PointOf(box));
+        Game.Press(Game.PointOnBox(box));
         foreach (Vector3 direction in new[] { Vector3.UnitX, Vector3.UnitY, -Vector3.UnitX })
         {
             Game.MoveTo(Game.PointOf(box.shelfPosition + 4 * direction));
@@ -142,7 +135,7 @@ public sealed class ShopHandlingTests : PlayerTest
         Shop.FigureTossed += tossed.Add;
         Assert.False(behind.CanSelectBox());
 
-        Flick(PointOf(front), 80, 30);
+        Flick(Game.PointOnBox(front), 80, 30);
         Game.Run(0.3f);
         Assert.Equal([front], tossed);
         Assert.True(front.Object.Position.X > front.shelfPosition.X + 2);
@@ -156,7 +149,7 @@ public sealed class ShopHandlingTests : PlayerTest
     {
         Enter(Rack(0, 0, 1));
         ShopToyBox box = Boxes[0];
-        ClickSlowly(PointOf(box));
+        ClickSlowly(Game.PointOnBox(box));
         AssertNear(Rig.viewingTransform.Position, box.Object.Position);
         Assert.True(Rig.darknessSprite.Object.IsActive);
 
@@ -199,7 +192,7 @@ public sealed class ShopHandlingTests : PlayerTest
         Enter(type, Rack(1));
         foreach (float flown in new[] { 0, 0.1f, 0.25f, 1 })
         {
-            Game.Tap(PointOf(Boxes[0]));
+            Game.Tap(Game.PointOnBox(Boxes[0]));
             Game.Run(flown);
             Assert.True(Shop.viewingFigure);
             Game.Tap(Beside);
@@ -245,7 +238,7 @@ public sealed class ShopHandlingTests : PlayerTest
             Settle();
         }
 
-        Flick(PointOf(Boxes[0]), 5, 120);
+        Flick(Game.PointOnBox(Boxes[0]), 5, 120);
         AssertInItsPlace(Boxes[0]);
         Assert.Equal((0, "90"), (RigX, Overlay.changeText.Text));
         SwipeIntoCart(Boxes[2]);
@@ -270,7 +263,7 @@ public sealed class ShopHandlingTests : PlayerTest
         AssertNear(box.shelfPosition, box.Object.Position);
         AssertNear(Rig.glassViewingTransform.Position, Rig.camera.Object.Position);
 
-        Game.DoubleTap(PointOf(box));
+        Game.DoubleTap(Game.PointOnBox(box));
         Game.Run(1);
         Assert.Equal((1, "90"), (Shop.itemsInCartCount, Overlay.changeText.Text));
         AssertNear(Rig.figureCartPositions[0].Position, box.Object.Position);
@@ -283,7 +276,7 @@ public sealed class ShopHandlingTests : PlayerTest
 
         box.figureData.cost = 101;
         View(box);
-        Game.Tap(PointOf(box));
+        Game.Tap(Game.PointOnBox(box));
         AssertInItsPlace(box);
         AssertNear(Rig.mainCameraPostion.Position, Rig.camera.Object.Position);
     }

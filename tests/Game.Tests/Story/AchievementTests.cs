@@ -1,3 +1,4 @@
+using Figwick.Collection;
 using Figwick.Core;
 using Figwick.Story;
 using Figwick.Ui;
@@ -53,12 +54,11 @@ public sealed class AchievementTests : CommunicatorTest
     }
 
     [Fact]
-    public void The_screen_opens_from_the_pause_counts_and_closes_again()
+    public void The_screen_opens_from_the_tower_counts_and_closes_again()
     {
-        EnterCity();
+        Game.Load(VorlanTowerController.SceneName);
         UnlockAchievementId("PV2_BEABUDDY", 0, 0);
-        PauseManager.instance!.Pause();
-        Game.Step();
+        Game.Run(1);
         TapAndWait("Achievements");
         AchievementScreen screen = SceneObject.FindComponent<AchievementScreen>()!;
         List<AchievementEntry> entries = screen.Object.GetComponentsBelow<AchievementEntry>();
@@ -66,6 +66,6 @@ public sealed class AchievementTests : CommunicatorTest
         Assert.Equal("Can You Come Out to Play?", Assert.Single(entries, entry => !entry.questionMarkObj.IsActive).titleTextMesh.Text);
 
         TapAndWait("Panel/Close");
-        Game.Find("Play");
+        Game.Find("Toybox");
     }
 }

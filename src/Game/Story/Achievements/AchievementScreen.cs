@@ -55,12 +55,11 @@ public sealed class AchievementScreen : Component
         return entry.GetComponent<AchievementEntry>()!;
     }
 
-    // In real time: it opens from the pause.
     void Slide(Vector3 to, Ease ease, Action arrived)
     {
         _hasArrived = false;
         _slide?.Kill();
-        _slide = animGroup.MoveLocalTo(to, tweenDuration).Ease(ease).RealTime().OnDone(arrived);
+        _slide = animGroup.MoveLocalTo(to, tweenDuration).Ease(ease).OnDone(arrived);
     }
 
     void Hide()

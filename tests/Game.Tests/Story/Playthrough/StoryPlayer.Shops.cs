@@ -62,9 +62,9 @@ sealed partial class StoryPlayer
         {
             Assert.True(flicks < MostFlicks, $"The box at {box.spotKey} can't be got at");
             if (Shop.CurrentRack < box.hangerRack) Flick(_wall, new(-60, 0));
-            else Flick(PointOf(FrontOf(box)), new(80, 30));
+            else Flick(_game.PointOnBox(FrontOf(box)), new(80, 30));
         }
-        _game.Tap(PointOf(box));
+        _game.Tap(_game.PointOnBox(box));
         _game.Run(1);
         _game.Tap("IntoCart");
         _game.Run(1);
@@ -76,13 +76,9 @@ sealed partial class StoryPlayer
         .Where(one => one.Object.IsActive && (one.hangerRack, one.hangerNumber) == (box.hangerRack, box.hangerNumber))
         .MaxBy(one => one.hangerSpot)!;
 
-    Vector2 PointOf(ShopToyBox box) => _game.PointOf(box.Object.Position - new Vector3(0, 0.6f, 0.35f));
-
     void Flick(Vector2 from, Vector2 way)
     {
-        _game.Press(from);
-        _game.MoveTo(from + way, 0.1f);
-        _game.Release();
+        _game.Flick(from, way);
         _game.Run(2);
     }
 

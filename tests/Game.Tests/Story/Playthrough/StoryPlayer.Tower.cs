@@ -24,7 +24,6 @@ sealed partial class StoryPlayer
 
     IEnumerable<Errand> TowerErrands(Mission mission, MissionData record)
     {
-        if (!GameUI.instance!.vorlanTowerButton) yield break;
         if (mission.sideType == MissionSideType.ViewFigureWiki) yield return new($"{mission.Name}: read", () => Read(record));
         if (Spare is not { } spare) yield break;
         if (mission.targetMsg == "ScrapFig")
