@@ -87,9 +87,9 @@ public sealed class AbilityOrderTests : FigurePageTest
         OpenBehindFigure("Customize");
         int lifts = 0;
         Page.DragStarted += _ => lifts++;
-        foreach ((Vector2 tapped, AbilityData? explained) in new[] { (Tile(1), _own[0]), (Tile(2), _own[1]), (Tile(2), null), (Tile(3), _own[2]) })
+        foreach ((int tapped, AbilityData? explained) in new[] { (1, _own[0]), (2, _own[1]), (2, null), (3, _own[2]) })
         {
-            Game.Tap(tapped);
+            Game.Tap(Tile(tapped));
             Assert.Equal(explained, Page.infoBox?.abilityData);
         }
         Game.Drag(Tile(1), Tile(1) + new Vector2(0, 0.45f * Inch));
@@ -144,10 +144,10 @@ public sealed class AbilityOrderTests : FigurePageTest
     public void A_moved_tile_shows_what_it_gains_or_loses()
     {
         OpenBehindFigure("Customize");
-        Page.SetCharacter(Kinds.Select(kind => AddRolled(kind, level: 10))
-            .First(figure => figure.abilities[1] is { type: AbilityType.Attack, secondaryStatusEffect: StatusEffectName.ActionMeterDisabler }));
-        foreach ((int slot, Color? color, string arrow) in new (int, Color?, string)[]
-            { (3, AbilityCustomizationDropSlot.fontColorPositive, "up"), (1, AbilityCustomizationDropSlot.fontColorNegative, "down"), (2, null, "") })
+        Page.SetCharacter(Kinds.Select(kind => AddRolled(kind, level: 10)).First(figure =>
+            figure.abilities[1] is { type: AbilityType.Attack, secondaryStatusEffect: StatusEffectName.ActionMeterDisabler }));
+        (Color gain, Color loss) = (AbilityCustomizationDropSlot.fontColorPositive, AbilityCustomizationDropSlot.fontColorNegative);
+        foreach ((int slot, Color? color, string arrow) in new (int, Color?, string)[] { (3, gain, "up"), (1, loss, "down"), (2, null, "") })
         {
             Game.Drag(Tile(2), Slot(slot));
             AbilityCustomizationDropSlot place = Page.dropSlots[slot - 1];

@@ -16,8 +16,10 @@ sealed class PaintMonkey(int seed) : RandomHand(seed)
     public void Play(int deeds) => PlayNewGame(() =>
     {
         CityController.previousCityScene = "Test/Empty";
-        foreach (CharacterData figure in Resources.Load<PlayerTestData>("Data/Test/Collector")!.characters.Take(5)) Player.AddCharacter(figure);
-        foreach (Character figure in Player.characters.Except(Player.activeParty).Take(6 - Player.activeParty.Count).ToList()) Player.AddToParty(figure);
+        foreach (CharacterData figure in Resources.Load<PlayerTestData>("Data/Test/Collector")!.characters.Take(5))
+            Player.AddCharacter(figure);
+        foreach (Character figure in Player.characters.Except(Player.activeParty).Take(6 - Player.activeParty.Count).ToList())
+            Player.AddToParty(figure);
         Player.AddRainbowCurrency(200);
         for (int done = 0; done < deeds; done++)
         {

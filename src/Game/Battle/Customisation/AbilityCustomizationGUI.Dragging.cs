@@ -99,7 +99,8 @@ public sealed partial class AbilityCustomizationGUI
         AbilityCustomizationAbilityButton tile = from.button!;
         from.SetButton(null);
         Assign(tile, to);
-        tile.Object.MoveLocalTo(to.TilePlace, swapAbilityTweenDuration).Ease(Ease.OutSine).OnDone(() => to.isHighlighted = to.button is not null);
+        tile.Object.MoveLocalTo(to.TilePlace, swapAbilityTweenDuration).Ease(Ease.OutSine)
+            .OnDone(() => to.isHighlighted = to.button is not null);
     }
 
     void Release()

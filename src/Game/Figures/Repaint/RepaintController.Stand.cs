@@ -103,7 +103,8 @@ public sealed partial class RepaintController
     {
         if (!Pointer.Held) _turnedAt = null;
         else if (Pointer.Pressed && !InterfaceItem.PressedNow) _turnedAt = Pointer.Position.X;
-        if (_turnedAt is { } last) (_rotateBy, _turnedAt) = ((last - Pointer.Position.X) / Screen.Density * dragRotateSpeed, Pointer.Position.X);
+        if (_turnedAt is { } last)
+            (_rotateBy, _turnedAt) = ((last - Pointer.Position.X) / Screen.Density * dragRotateSpeed, Pointer.Position.X);
 
         SceneObject toy = dragFigure!.Object;
         toy.LocalRotation = Quaternion.Normalize(toy.LocalRotation * Maths.FromEuler(new(0, _rotateBy, 0)));

@@ -170,6 +170,7 @@ public sealed partial class RepaintController : Component
             Log.Info("Repaint Controller, Save...");
             Player.Save();
         }
-        if (Keys.CheatPressed(Key.Backslash) && figurePlacedSettled && Colors.GetRandomItem() is { } color) Player.AddFreeRepaintSlot(color.id);
+        if (Keys.CheatPressed(Key.Backslash) && figurePlacedSettled && Colors.GetRandomItem() is { } color)
+            Player.AddFreeRepaintSlot(color.id);
     }
 }
