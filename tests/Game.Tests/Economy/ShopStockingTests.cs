@@ -46,8 +46,12 @@ public sealed class ShopStockingTests : PlayerTest
     {
         Game.Load(ShopController.SceneName);
         Game.WaitForShop();
-        IEnumerable<ShopToyBox> fromTheWall = Boxes.Where(box => box is { hangerRack: 2, hangerNumber: 2 }).OrderBy(box => -box.Object.Position.Z);
-        Assert.Equal(["Radical Pelmot", "Zizzet", "Ocellan"], fromTheWall.Select(box => box.charDef!.characterName));
+        List<ShopToyBox> hanger = Boxes.FindAll(box => box is { hangerRack: 2, hangerNumber: 4 });
+        string[] fromTheWall = [.. hanger.OrderBy(box => -box.Object.Position.Z).Select(box => box.charDef!.characterName)];
+        Assert.Equal(["Radical Pelmot", "Zizzet", "Ocellan"], fromTheWall);
+        // The lesson knows its boxes by their names, and a namesake would lead the player astray.
+        Assert.DoesNotContain(
+            Boxes.Except(hanger).Select(box => box.figureData.characterName), name => name.StartsWith("Radical ") || fromTheWall.Contains(name));
     }
 
     [Theory]

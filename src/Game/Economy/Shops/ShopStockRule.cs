@@ -39,10 +39,7 @@ public sealed class ShopStockRule : CrossFileRule
     static void CheckAllIsOnSale(CheckedContent content, ShopDatabase shops)
     {
         List<ShopFigure> onSale =
-        [
-            .. shops.shops.Where(shop => shop.shopType != ShopType.BlinkbuyShop).SelectMany(shop => shop.defaultInventory?.racks ?? [])
-                .SelectMany(rack => rack.hangers).SelectMany(hanger => hanger.figures),
-        ];
+            [.. shops.shops.Where(shop => shop.shopType != ShopType.BlinkbuyShop).SelectMany(shop => shop.defaultInventory?.Items ?? [])];
         foreach (CharacterDefinition kind in Kinds.characters.Where(kind => kind is { isActive: true, isSecret: false }))
             if (!onSale.Exists(item => item is { boxType: ToyType.Figure, blindBox: false } && item.characterUID == kind.uid))
                 content.Report(kind, "no shop sells this figure for coins");
