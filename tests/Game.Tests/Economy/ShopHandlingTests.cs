@@ -108,6 +108,42 @@ public sealed class ShopHandlingTests : PlayerTest
     }
 
     [Fact]
+    public void A_drag_that_had_to_wait_for_a_flying_box_takes_the_racks_along_without_a_jump()
+    {
+        Enter(Rack(1), Rack(1));
+        View(Boxes[0]);
+        Flick(CloseUp, 0, -100);
+        Game.Press(Wall);
+        Game.MoveTo(Wall + new Vector2(-100, 0), 0.3f);
+        Settle();
+        Game.Run(0.1f);
+        Assert.Equal(0, RigX, 0.001f);
+        Game.MoveTo(Wall + new Vector2(-150, 0), 0.1f);
+        Assert.InRange(RigX, 0.5f, 1.5f);
+    }
+
+    [Fact]
+    public void A_box_that_is_held_close_while_the_others_are_paid_waits_for_the_receipt_to_close()
+    {
+        Enter(Rack(1, 1));
+        Player.AcquireCharacter(Zizzet);
+        foreach (ShopToyBox box in Boxes) SwipeIntoCart(box);
+        View(Boxes[1]);
+        Game.Run(0.5f);
+        Vector2 buy = Game.Find("IntoCart");
+        Game.Tap(Game.Find(Overlay.checkoutButton.Name));
+        Game.Run(0.1f);
+        Assert.True(Overlay.receiptGroup.IsActive);
+        Game.Tap(buy);
+        Game.Run(1);
+        Assert.False(Boxes[1].inCart);
+        Game.Tap(Game.Find("Continue"));
+        Game.Run(0.5f);
+        Game.Tap(buy);
+        Assert.Equal((90, "80"), (Player.currency, Overlay.changeText.Text));
+    }
+
+    [Fact]
     public void A_held_box_points_at_the_finger_and_stays_on_its_hook()
     {
         Enter(Rack(0, 0, 1));

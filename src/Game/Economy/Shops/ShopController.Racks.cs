@@ -67,17 +67,23 @@ public sealed partial class ShopController
 
     void GrabRacks(bool stopsThem)
     {
-        // A box that is under way counts on the rig to get where it is going.
-        if (stopsThem && !IsBoxMoving) _rackMove?.Kill();
+        // A box that is under way counts on the rig to get where it is going, and in a lesson nothing might set it going again.
+        if (stopsThem && !IsBoxMoving && MayMoveRacks) _rackMove?.Kill();
         _moveableStart = RigX;
     }
 
     void DragRacks()
     {
-        if (_initialTouchOnFigure || !MayMoveRacks || !finishedMove) return;
-        _rackMove?.Kill();
+        if (_initialTouchOnFigure || !MayMoveRacks) return;
         float depth = shopSetup.rackStartingZ - Cart.camera.Object.Position.Z;
         float way = (Cart.camera.ScreenRay(_inputStartPosition).Direction.X - Cart.camera.ScreenRay(Pointer.Position).Direction.X) * depth;
+        if (!finishedMove)
+        {
+            // The way until now is forgotten, or the racks would make up for it in one jump.
+            _moveableStart = RigX - way;
+            return;
+        }
+        _rackMove?.Kill();
         float end = shopSetup.rackSpacing * (totalRacks - 0.5f) + (shopType == ShopType.Lockuppy ? 5 : 0);
         RigX = Math.Clamp(_moveableStart + way, -shopSetup.rackSpacing / 2, end);
     }
