@@ -104,7 +104,8 @@ sealed class ShopMonkey(int shopUID, int seed) : RandomHand(seed)
         var targets = Targets(shunsExits: !Chance(0.05));
         Vector2 point = targets.Count > 0 && Chance(0.7) ? OneOf(targets) : Anywhere();
         // Left to chance, it would hardly ever buy.
-        if (Shop.viewingFigure && Chance(0.3) && Game.CanTap(Overlay.buyButton.Name)) point = Game.Find(Overlay.buyButton.Name);
+        string buy = Overlay.buyButtonCollider.Object.Name;
+        if (Shop.viewingFigure && Chance(0.3) && Game.CanTap(buy)) point = Game.Find(buy);
         Fiddle(point, () => point + Anywhere() * 0.8f);
     }
 
