@@ -104,6 +104,19 @@ public sealed class RepaintShopTests : FigurePageTest
         Assert.InRange(letGoAt, 30, Toys[0].Object.LocalEuler.Y - 1);
     }
 
+    [Fact]
+    public void A_figure_that_is_still_bouncing_does_not_settle_the_next_one_in_mid_air()
+    {
+        PutOnStand();
+        Game.Press("Party2");
+        Game.MoveTo(new Vector2(80, 100));
+        Game.Release();
+        Game.Press("Party1");
+        Game.MoveTo(new Vector2(80, 100));
+        Game.Run(0.4f);
+        Assert.Equal((_figure, false, Layer.Character), (Shop.dragFigure!.character, Shop.figurePlacedSettled, Shop.dragFigure.Object.Layer));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

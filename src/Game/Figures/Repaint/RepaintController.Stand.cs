@@ -51,6 +51,8 @@ public sealed partial class RepaintController
     {
         if (showingOff || figure == dragFigure?.character) return false;
         if (ShopFigureModel.Take(figure.characterDefinition, figureRepaintPosition) is not { } toy) return false;
+        // One that is still bouncing lands now, or its landing would count for the new one.
+        if (dragFigure) Tween.Complete(dragFigure.Object);
         _prevFigure?.Return();
         (_prevFigure, dragFigure) = (dragFigure, toy);
         toy.Init(figure);
