@@ -89,16 +89,13 @@ public sealed partial class AbilityCustomizationGUI : Component
 
     protected override void OnDestroyed() => character?.Updated -= Refresh;
 
-    /// <summary>The places that are unlocked stay where they are, and the figure's own order fills them.</summary>
     void Refresh()
     {
-        int next = 0;
         for (int i = 0; i < abilityButtons.Count; i++)
         {
-            AbilitySlot? place = character is null ? null : OrderedSlots.ElementAtOrDefault(i);
-            bool isUnlocked = place is not null && character!.abilities.Exists(own => own.uid == place.abilityId);
-            abilityButtons[i].Init(character, isUnlocked ? character!.abilities[next++] : null, place?.position ?? 0);
-            dropSlots[i].isLocked = !isUnlocked;
+            AbilityData? ability = character?.AbilityOnBar(i);
+            abilityButtons[i].Init(character, ability, ability is null ? 0 : OrderedSlots[i].position);
+            dropSlots[i].isLocked = ability is null;
         }
         if (character?.characterDefinition is not { } kind) return;
         nameText.Text = $"{kind.displayName} <sprite name=\"{kind.characterClass.iconSprite}\">";

@@ -41,17 +41,13 @@ public sealed partial class ActionMeter
     void LayOutButtons()
     {
         Character? figure = character?.character;
-        List<AbilitySlot> slots = figure?.orderedSlots ?? [];
-        int placed = 0;
         for (int i = 0; i < abilityButtons.Count; i++)
         {
-            // What the figure hasn't learnt yet leaves its place empty. The others come in the order that the player chose.
-            bool isLearnt = i < slots.Count && figure!.abilities.Exists(ability => ability.uid == slots[i].abilityId);
-            AbilityData? ability = isLearnt ? figure!.abilities.ElementAtOrDefault(placed++) : null;
+            AbilityData? ability = figure?.AbilityOnBar(i);
             // Who comes back to a bomb that still lies there may set it off.
             if (ability is { type: AbilityType.StatusEffect, statusEffect: StatusEffectName.RemoteBomb })
                 ability = RemoteBomb.Of(figure!)?.detonateAbility ?? ability;
-            Place(abilityButtons[i], i, ability is null ? null : slots[i], ability);
+            Place(abilityButtons[i], i, ability is null ? null : figure!.orderedSlots[i], ability);
         }
         if (figure is null) return;
         Updated?.Invoke(_fill / maxWidth);

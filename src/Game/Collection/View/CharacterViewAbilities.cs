@@ -21,16 +21,12 @@ public sealed class CharacterViewAbilities : Component
         ForceRefresh();
     }
 
-    /// <summary>The slots that are unlocked keep their places, and the figure's own order fills them.</summary>
     public void ForceRefresh()
     {
         if (character is null) return;
-        List<AbilitySlot> slots = character.characterDefinition.orderedSlots;
-        int next = 0;
         for (int i = 0; i < buttons.Count; i++)
         {
-            bool isUnlocked = i < slots.Count && character.abilities.Exists(own => own.uid == slots[i].abilityId);
-            AbilityData? ability = isUnlocked ? character.abilities[next++] : null;
+            AbilityData? ability = character.AbilityOnBar(i);
             buttons[i].Init(ability, ability is not null && character.IsAbilityShiny(ability));
         }
     }

@@ -19,6 +19,19 @@ public sealed partial class Character
     /// <summary>From the lowest place on the action bar to the highest.</summary>
     public List<AbilitySlot> orderedSlots => activeTransformation?.orderedSlots ?? characterDefinition.orderedSlots;
 
+    /// <summary>
+    /// What stands in one of the <see cref="orderedSlots"/>. A slot is empty until the figure has learnt the ability that belongs there;
+    /// the others are filled in the order that the player chose.
+    /// </summary>
+    public AbilityData? AbilityOnBar(int slotIndex)
+    {
+        List<AbilitySlot> slots = orderedSlots;
+        if (slotIndex >= slots.Count || !IsUnlocked(slots[slotIndex])) return null;
+        return abilities.ElementAtOrDefault(slots.Take(slotIndex).Count(IsUnlocked));
+
+        bool IsUnlocked(AbilitySlot slot) => abilities.Exists(ability => ability.uid == slot.abilityId);
+    }
+
     public void SetNewAbilityOrder(List<AbilityData> newOrder)
     {
         abilities = [.. newOrder];
