@@ -83,6 +83,23 @@ public sealed partial class WindowTests
         Assert.Equal(VorlanTowerController.THE_LIBRARY_CHARACTER_VIEW, Tower.CurPage);
     }
 
+    [WindowFact]
+    public void A_colour_is_sprayed_on_and_bought_by_the_mouse_alone()
+    {
+        Player.standIn = Resources.Load<PlayerTestData>("Data/Test/Collector");
+        Character figure = Player.activeParty[0];
+        RepaintColorSlot color = figure.characterDefinition.repaintSlots[0];
+        int tokens = Player.rainbowCurrency;
+        _game.Load(RepaintController.SceneName);
+        Press("Repaint");
+        Press("Party1");
+        _game.Tap("Color1");
+        _game.Run(0.45f);
+        Photograph("spray");
+        Press("Buy");
+        Assert.Equal((color.id, tokens - color.cost), (figure.repaintColorID, Player.rainbowCurrency));
+    }
+
     /// <summary>As far as the receipt. Tells the price.</summary>
     int BuyFromSecondRack()
     {
