@@ -52,6 +52,14 @@ public sealed class AbilityOrderTests : FigurePageTest
         Assert.Equal([55, 90, 25], _own.Select(ability => bar.GetAbilityButton(ability.uid)!.position));
     }
 
+    [Fact]
+    public void An_ability_behind_a_locked_slot_is_explained_at_the_place_that_it_has_in_battle()
+    {
+        _figure.SetNewAbilityOrder([_own[0], _own[2]]);
+        ActionMeter bar = StartBattle().playerActionMeter;
+        Assert.Equal((90, 90), (bar.GetAbilityButton(_own[2].uid)!.position, _figure.GetAbilityPosition(_own[2])));
+    }
+
     [Theory]
     [InlineData("213", Price, true)]
     [InlineData("213", Price - 1, false)]

@@ -69,12 +69,13 @@ public sealed partial class Character
 
     public AbilitySlot? GetAbilitySlot(AbilityData ability) => abilitySlots.Find(slot => slot.abilityId == UidInSlot(ability));
 
-    /// <summary>Of its place in the figure's order, in percent of the bar; -1 for an ability that it lacks.</summary>
+    /// <summary>Where it stands on the bar, in percent; -1 for an ability that it lacks.</summary>
     public int GetAbilityPosition(AbilityData ability)
     {
-        int place = abilities.FindIndex(own => own.uid == UidInSlot(ability));
         List<AbilitySlot> slots = orderedSlots;
-        return place >= 0 && place < slots.Count ? slots[place].position : -1;
+        for (int i = 0; i < slots.Count; i++)
+            if (AbilityOnBar(i)?.uid == UidInSlot(ability)) return slots[i].position;
+        return -1;
     }
 
     /// <summary>Setting off a bomb has no slot of its own: it takes that of placing it, and is as shiny as that.</summary>
