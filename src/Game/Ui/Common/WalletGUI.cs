@@ -39,7 +39,7 @@ public sealed class WalletGUI : Component
         if (isFlashSale)
         {
             ChangeBalance(CurrencyType.Coins, amount);
-            total = Math.Max(total + amount, 0);
+            total = balance;
             PlayBumpAnimation();
             return;
         }
@@ -153,13 +153,8 @@ public sealed class WalletGUI : Component
 
     void HandleCurrencyUpdated(int _)
     {
-        if (isFlashSale)
-        {
-            SetTotalText($"{totalTickets}");
-            return;
-        }
         total = balance;
-        ShowTotal();
+        if (!isFlashSale) ShowTotal();
     }
 
     static void ChangeBalance(CurrencyType currency, int amount)
