@@ -44,13 +44,57 @@ public sealed class FlashSaleTests : CityTest
         Assert.True(GameUI.instance!.looseChangeWarning.IsActive);
     }
 
-    [Fact]
-    public void A_fee_is_given_back_when_the_game_is_closed_over_the_rules()
+    [Theory]
+    [InlineData("Pay", 0, true)]
+    [InlineData("Pay Start", 3, true)]
+    [InlineData("Pay Start", 20, true)]
+    [InlineData("Pay Start", 50, false)]
+    public void Closing_the_game_gives_the_fee_back_unless_the_sale_was_played_to_its_end(string buttons, float seconds, bool isGivenBack)
     {
         SetCoins(Settings.entryFee);
-        Answer("Pay");
+        Answer(buttons.Split(' '));
+        Game.Run(seconds);
         Restart();
-        Assert.Equal(Settings.entryFee, Player.currency);
+        Assert.Equal(isGivenBack ? Settings.entryFee : 0, Player.currency);
+    }
+
+    [Fact]
+    public void Who_runs_into_the_town_halls_door_stays_in_the_sale()
+    {
+        Start();
+        Hero.SetPosition(Node("TownHall_Outside"));
+        PathNode door = SceneObject.FindComponents<PathNode>().Single(node => node.loadScene);
+        Hero.MoveToTappedPoint(door.Object.Position);
+        Game.RunUntil(() => Hero.CurrentNode == door && !Hero.IsMoving);
+        Game.Run(2);
+        Assert.True(FlashSaleController.IsOn && Hero.AllowInput);
+    }
+
+    [Fact]
+    public void Coins_from_the_street_reach_the_purse_while_it_shows_tickets()
+    {
+        WalletGUI purse = GameUI.instance!.walletGUI;
+        int before = Player.currency;
+        Start();
+        SceneObject.FindComponent<CityCoin>()!.Collected();
+        Game.RunUntil(() => purse.total > before, 3);
+        Assert.Equal((Player.currency, "0"), (purse.total, purse.totalText.Text));
+    }
+
+    [Fact]
+    public void The_device_keeps_its_mail_and_its_news_until_the_sale_is_over()
+    {
+        Player.AddMail(Communications.mail[0].uid);
+        Sale.StartFlashSale();
+        Device.ActivateBreakingNews(Communications.newsFlashes[0], delayBanner: true);
+        Game.RunUntil(() => Sale.FlashSaleActive, 15);
+        Device.CheckForUnreadMail();
+        Game.Step();
+        Device.OnClickLight();
+        Game.Run(1);
+        Assert.Equal((Communicator.ViewType.FlashSale, false), (Device.activeViewType, Device.PopUpActive));
+        Sale.EndFlashSale(enteredStore: false);
+        Game.RunUntil(() => Device.newsTicker.IsActive && Device.newsTickerHeader.Text != "");
     }
 
     [Fact]

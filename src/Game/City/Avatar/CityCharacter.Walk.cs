@@ -113,7 +113,7 @@ public sealed partial class CityCharacter
         }
 
         if (node.teleportToNode) EventMessenger.Instance.Raise(new TeleportEvent(node.teleportNode, stopMovement: false));
-        else if (node.loadScene && node.loadSceneName != "") LeaveCityBy(node);
+        else if (node.loadScene && node.loadSceneName != "" && !FlashSaleController.IsOn) LeaveCityBy(node);
         if (CurrentNode != node) return;
 
         if (StopsAt(node)) Halt(node);

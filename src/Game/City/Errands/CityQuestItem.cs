@@ -65,6 +65,6 @@ public sealed class CityQuestItem : Component
 
     void HandleOnClick(InterfaceItem _)
     {
-        if (Enabled && !CityView.IsMapShown) Collect();
+        if (Enabled && !CityView.IsMapShown && !FlashSaleController.IsOnOrNear) Collect();
     }
 }

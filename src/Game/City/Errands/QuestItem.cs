@@ -38,7 +38,7 @@ public sealed class QuestItem : Component
 
     public void HandleQuestItemClicked()
     {
-        if (!canCollect || FlashSaleController.IsOn) return;
+        if (!canCollect || FlashSaleController.IsOnOrNear) return;
         CityController.instance?.cityCharacter.StopMove();
         glintObject?.SetActive(false);
         if (FlightToFlag.Start(groupObject, FlightScale, PopScale)?.GetComponent<Animator>() is { } animator)

@@ -29,7 +29,7 @@ public sealed partial class FlashSaleController
 
     IEnumerator<Wait> OfferWhenStreetIsFree()
     {
-        yield return Wait.Until(City.IsStreetFree);
+        yield return Wait.Until(() => City.IsStreetFree() && !FailureObjActive);
         ShowFlashSaleDialogBox(IsOnTheHouse);
     }
 
@@ -49,10 +49,11 @@ public sealed partial class FlashSaleController
         Hud.walletGUI.AddToWallet(_entryFee);
     }
 
+    /// <summary>No save holds a sale, so one that the closing of the game cuts short is paid back.</summary>
     void RefundAndSave()
     {
-        if (!hasBoughtFlashSale) return;
-        CancelledFlashSaleDialog();
+        if (!hasBoughtFlashSale && !IsOnOrNear) return;
+        Player.instance.AddCurrency(_entryFee);
         Player.instance.Save();
     }
 }

@@ -156,7 +156,7 @@ public sealed partial class Communicator
         Ring(AntennaColor.Blue);
         waitingForNewsFlash = true;
         if (useDelay) yield return Wait.Seconds(1);
-        yield return Wait.Until(() => isShown && !PopUpActive);
+        yield return Wait.Until(() => isShown && !PopUpActive && !inFlashSaleMode);
         if (activeNewsFlash != newsFlash) yield break;
 
         Sound("newsflash_appear");

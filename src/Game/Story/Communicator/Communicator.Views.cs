@@ -115,6 +115,7 @@ public sealed partial class Communicator
     /// <summary>A blinking antenna leads to what it announces.</summary>
     public void OnClickLight()
     {
+        if (inFlashSaleMode) return;
         if (antenna.Blinks(AntennaColor.Purple))
         {
             ActivateMissions();
