@@ -46,6 +46,7 @@ public sealed class MySquadSlot : Component
 
         bool isTaken = character is not null;
         boxCollider2D.Enabled = isTaken;
+        backingSprite.SpriteName = isTaken ? "card" : "card-vacant";
         foreach (Renderer part in (ReadOnlySpan<Renderer>)[portraitSprite, levelText, xpBackingSprite, xpFillSprite])
             part.Object.SetActive(isTaken);
         if (isTaken) HandleUpdated();
