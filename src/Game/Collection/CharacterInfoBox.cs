@@ -9,6 +9,7 @@ public sealed class CharacterInfoBox : Component
     /// <summary>Moves sideways to stay on the screen, while the tail keeps pointing at the figure.</summary>
     public SceneObject mainBox;
     public SlicedSprite backingSprite;
+    public Label nameText;
     public Label healthText;
     public Label attackText;
     /// <summary>How well it dodges.</summary>
@@ -31,6 +32,7 @@ public sealed class CharacterInfoBox : Component
         this.character = character;
         ShowBubble(null);
         if (character is null) return;
+        nameText.Text = character.characterDefinition.displayName;
         healthText.Text = Stat(CharacterStatType.HitPoints);
         attackText.Text = Stat(CharacterStatType.Attack);
         speedText.Text = Stat(CharacterStatType.Dodge);
