@@ -68,7 +68,7 @@ public sealed class CharacterViewTests : GridTest
     }
 
     [Theory]
-    [InlineData(4, "At level 5", VorlanTowerController.CHARACTER_VIEW)]
+    [InlineData(4, "Enhance\nAt level 5", VorlanTowerController.CHARACTER_VIEW)]
     [InlineData(5, "Enhance", VorlanTowerController.COMBINE_SCREEN)]
     public void Enhancing_opens_at_level_5(int level, string words, string page)
     {

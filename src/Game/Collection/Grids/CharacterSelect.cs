@@ -27,6 +27,11 @@ public sealed class CharacterSelect : Component
     /// <summary>The level tab turns its order round at the first further tap, the new tab only at the second.</summary>
     bool IsFlipped => tab == Tab.Level ? _repeatedTaps % 2 == 1 : _repeatedTaps > 0 && _repeatedTaps % 2 == 0;
 
+    string HintKey =>
+        player!.characters.TrueForAll(player.IsCharacterInParty) ? "TOYBOX_HINT_ALL_ALONG"
+        : player.isActivePartyFull ? "TOYBOX_HINT_FULL"
+        : "TOYBOX_HINT";
+
     /// <summary>Each time that the page is shown.</summary>
     public void Init(Player newPlayer)
     {
@@ -123,7 +128,7 @@ public sealed class CharacterSelect : Component
     void ShowCaption() => captionText.Text = tab switch
     {
         Tab.All when _inFolderCharacterUID is { } uid => GameManager.instance.characterDatabase.GetCharacter(uid)!.displayName,
-        Tab.All => Texts.Get(player!.isActivePartyFull ? "TOYBOX_HINT_FULL" : "TOYBOX_HINT"),
+        Tab.All => Texts.Get(HintKey),
         Tab.New => Texts.Get(IsFlipped ? "TOYBOX_OLDEST" : "TOYBOX_NEWEST"),
         Tab.Level => Texts.Get(IsFlipped ? "TOYBOX_LOWEST" : "TOYBOX_HIGHEST"),
         Tab.Favorites => Texts.Get("TOYBOX_FAVORITES"),

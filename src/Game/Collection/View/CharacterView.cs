@@ -163,7 +163,8 @@ public sealed partial class CharacterView : Component
 
     static void ShowLock(SimpleTextButton button, string key, bool isUnlocked, int level)
     {
+        string name = Texts.Get(key), condition = Texts.Get("UNLOCKSFIVE").Replace("{0}", $"{level}");
         button.SetEnabled(isUnlocked);
-        button.textMesh.Text = isUnlocked ? Texts.Get(key) : Texts.Get("UNLOCKSFIVE").Replace("{0}", $"{level}");
+        button.textMesh.Text = isUnlocked ? name : $"{name}\n{condition}";
     }
 }

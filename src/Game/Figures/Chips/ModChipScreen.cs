@@ -8,6 +8,8 @@ public sealed partial class ModChipScreen : Component
     ModChipSelectPortrait? selectedPortrait;
 
     public PageControllerModChip modChipSelector;
+    /// <summary>Names the figure, of which little but the stand is seen.</summary>
+    public Label headerText;
     /// <summary>Shown when the player has no chips to spare.</summary>
     public SceneObject emptyText;
     /// <summary>Shown while the figure wears none.</summary>
@@ -26,6 +28,7 @@ public sealed partial class ModChipScreen : Component
         set
         {
             field = value;
+            headerText.Text = Texts.Get("CHIPS_HEADER").Replace("{0}", value?.characterDefinition.displayName);
             ShowEquippedChip();
         }
     }
