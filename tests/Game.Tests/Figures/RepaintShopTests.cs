@@ -160,6 +160,19 @@ public sealed class RepaintShopTests : FigurePageTest
     }
 
     [Fact]
+    public void A_tap_ends_the_show_off_also_after_the_window_was_minimised()
+    {
+        Game.EnterCity();
+        Player.AddFreeRepaintSlot(_plain.id);
+        PutOnStand();
+        Spray("Color1");
+        Game.Tap("Buy");
+        Game.Minimize(1);
+        Game.Tap(Vector2.Zero);
+        Game.RunUntil(() => !Shop.showingOff);
+    }
+
+    [Fact]
     public void A_player_has_none_of_the_developers_keys_and_buttons()
     {
         Enter();

@@ -46,6 +46,14 @@ public sealed class PauseManagerTests : IDisposable
     }
 
     [Fact]
+    public void No_pause_comes_along_into_a_scene_that_could_not_end_it()
+    {
+        _game.Minimize();
+        _game.OpenShop();
+        Assert.Equal([true, false], _told);
+    }
+
+    [Fact]
     public void The_game_cant_stand_still_in_the_middle_of_a_talk()
     {
         SceneObject talk = ObjectPool.GetObjectFromResource("Prefabs/GUI/DialogueSystem")!;

@@ -3,7 +3,9 @@ namespace Figwick.Ui;
 /// <summary>Decides whether the game is paused. Those who hear of it stop what is theirs.</summary>
 public sealed class PauseManager : Component
 {
-    static readonly string[] _scenesWithoutPause = ["ShopTest", "PreBattle", "Loading"];
+    /// <summary>They have no button that would end it.</summary>
+    static readonly string[] _scenesWithoutPause =
+        [ShopController.SceneName, VorlanTowerController.SceneName, RepaintController.SceneName, "PreBattle", "Loading"];
     static readonly Living<PauseManager> _instance = new();
 
     public event Action<bool>? Paused;
@@ -34,8 +36,10 @@ public sealed class PauseManager : Component
         }
     } = true;
 
+    static bool isInSceneWithoutPause => _scenesWithoutPause.Contains(Scenes.ActiveName);
+
     static bool isRefused =>
-        _scenesWithoutPause.Contains(Scenes.ActiveName)
+        isInSceneWithoutPause
         || CityView.IsTitleShown
         || LoadingScreenCover.isLoading
         || CityView.IsTalkShown
@@ -68,9 +72,11 @@ public sealed class PauseManager : Component
         Object.KeepAcrossScenes();
     }
 
-    // For as long as it lasts: a battle that was still loading at first must not be fought unseen.
     protected override void OnStep()
     {
+        // A pause that began in the very frame in which the hero reached a door has come in with him.
+        if (isPaused && isInSceneWithoutPause) Resume();
+        // For as long as it lasts: a battle that was still loading at first must not be fought unseen.
         if (World.Current.IsMinimized) Pause();
     }
 }
