@@ -113,6 +113,17 @@ public sealed class TowerHubTests : GridTest
     }
 
     [Fact]
+    public void Who_closes_the_window_in_the_tower_keeps_what_was_changed()
+    {
+        AddFigures(2).ForEach(Player.AddToParty);
+        Player.Save();
+        Open("Toybox");
+        Game.Flick(Game.Find("Party2"), new(0, 100));
+        Restart();
+        Assert.Single(Player.activeParty);
+    }
+
+    [Fact]
     public void The_achievements_take_the_exit_away_while_they_are_open()
     {
         Open("Achievements");

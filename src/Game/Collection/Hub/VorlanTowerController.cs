@@ -67,8 +67,17 @@ public sealed partial class VorlanTowerController : Component
         achievementScreen.Closed += () => exitButton.Object.SetActive(true);
     }
 
-    protected override void OnEnabled() => Player.instance.pvpData.BattleRequestAccepted += PvpData_BattleRequestAccepted;
-    protected override void OnDisabled() => Player.instance.pvpData.BattleRequestAccepted -= PvpData_BattleRequestAccepted;
+    protected override void OnEnabled()
+    {
+        Player.instance.pvpData.BattleRequestAccepted += PvpData_BattleRequestAccepted;
+        World.Current.Quitting += Player.instance.Save;
+    }
+
+    protected override void OnDisabled()
+    {
+        Player.instance.pvpData.BattleRequestAccepted -= PvpData_BattleRequestAccepted;
+        World.Current.Quitting -= Player.instance.Save;
+    }
 
     protected override void OnStart()
     {
