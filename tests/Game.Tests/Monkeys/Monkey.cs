@@ -1,6 +1,8 @@
 using Figwick.Battle;
 using Figwick.City;
 using Figwick.Core;
+using Figwick.Economy;
+using Figwick.Save;
 using Figwick.Ui;
 
 namespace Figwick.Game.Tests.Monkeys;
@@ -22,6 +24,8 @@ sealed partial class Monkey(int seed) : RandomHand(seed)
     static readonly (string What, double Seconds, Func<bool> Lasts, Func<double> Clock)[] _mustEnd =
     [
         ("the loading cover", 30, () => LoadingScreenCover.isActive, () => Time.RealNow),
+        ("a pause without a button to end it", 30, () => IsPausedForGood, () => Time.RealNow),
+        ("the time without saving", 30, () => !Player.instance.isSavingEnabled && ShopUI.instance is not { IsRevealing: true }, () => Time.RealNow),
         ("the battle's waiting", 60, () => BattleController.instance is { battleEnded: false, waiting: true }, () => Time.Now),
     ];
 
@@ -46,10 +50,15 @@ sealed partial class Monkey(int seed) : RandomHand(seed)
     /// <summary>The names of all that it has tapped, and how often.</summary>
     public Dictionary<string, int> Tapped { get; } = [];
 
+    /// <summary>The scenes that it has been in, and how often.</summary>
+    public Dictionary<string, int> Visited { get; } = [];
+
     protected override double Now => _earlierSeconds + base.Now;
     static bool IsFreeInCity =>
         CityController.instance is { initialized: true, pinchZoomer.allowPinchZoom: true, swipeManager.Enabled: true } city
         && city.CanPlayerInteract() && !CityView.IsCovered && GUICamera.instance is { Object.IsActive: true };
+
+    static bool IsPausedForGood => PauseManager.instance!.isPaused && SceneObject.FindComponent<PauseScreen>() is not { IsActiveAndEnabled: true };
 
     bool IsPatient => Now < _patientUntil || _fightsItOut && BattleController.instance is { battleEnded: false };
 
@@ -67,6 +76,7 @@ sealed partial class Monkey(int seed) : RandomHand(seed)
         (int visit, double start) = (Game.ScenesEntered, Now);
         (_patientUntil, _fightsItOut) = (start + (Chance(0.8) ? Seconds(LongestPatience) : 0), Chance(0.7));
         double closesAt = Chance(ChanceToRestart) ? start + Seconds(180) * Dice.NextDouble() : double.PositiveInfinity;
+        Visited[Scenes.ActiveName] = Visited.GetValueOrDefault(Scenes.ActiveName) + 1;
         Game.ChoosePace();
         while (Game.ScenesEntered == visit)
         {
@@ -95,10 +105,14 @@ sealed partial class Monkey(int seed) : RandomHand(seed)
         _earlierSeconds = Now;
         Array.Clear(_lastFree);
         MonkeyDriver last = Game;
+        // In a battle the figures are not themselves, and what a fight has brought so far isn't kept.
+        bool keepsAll = last.LastSaved is not null && BattleController.instance == null;
+        last.World.Quit();
+        Holdings? atClosing = keepsAll ? Holdings.OfPlayer() : null;
         last.Dispose();
         Game = new(last.World.Settings.DataFolder, Dice);
         Game.SetDate(last.World.Clock.LocalNow);
-        _lastSaved = last.LastSaved ?? _lastSaved;
+        _lastSaved = atClosing ?? last.LastSaved ?? _lastSaved;
         if (_lastSaved?.FindLoss(Holdings.OfPlayer()) is { } loss) throw new GameFailure($"The restart has lost {loss}");
         Start();
     }

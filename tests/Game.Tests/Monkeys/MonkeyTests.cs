@@ -20,13 +20,15 @@ public sealed class MonkeyTests(ITestOutputHelper output)
         int? first = RandomHand.Setting("MONKEY_SEED");
         int count = RandomHand.Setting("MONKEY_HOURS") * SeedsPerHour ?? (first is null ? UsualSeeds : 1);
         ConcurrentBag<string> failures = [];
-        ConcurrentDictionary<string, int> tapped = [];
+        ConcurrentDictionary<string, int> tapped = [], visited = [];
         Parallel.ForEach(Enumerable.Range(first ?? 0, count), new() { MaxDegreeOfParallelism = Environment.ProcessorCount }, seed =>
         {
             var monkey = seed % 2 == 0 ? new Monkey(seed) : new Monkey(seed) { Prepare = MakeCollector, Supply = GiveBatteries };
             if (Record.Exception(() => monkey.Play(TimeSpan.FromHours(1) / SeedsPerHour)) is { } failure) failures.Add(failure.Message);
             foreach ((string name, int times) in monkey.Tapped) tapped.AddOrUpdate(name, times, (_, sum) => sum + times);
+            foreach ((string scene, int times) in monkey.Visited) visited.AddOrUpdate(scene, times, (_, sum) => sum + times);
         });
+        output.WriteLine($"Visited: {string.Join(", ", visited.OrderBy(one => one.Value).Select(one => $"{one.Key} {one.Value}"))}");
         output.WriteLine($"Tapped: {string.Join(", ", tapped.OrderBy(one => one.Value).Select(one => $"{one.Key} {one.Value}"))}");
         Assert.True(failures.IsEmpty, string.Join("\n\n", failures));
     }
