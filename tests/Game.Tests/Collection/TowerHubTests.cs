@@ -46,6 +46,7 @@ public sealed class TowerHubTests : GridTest
         Tower.HandleOnExitClick();
         Game.RunUntil(() => !LoadingScreenCover.isActive);
         Assert.Equal(("Challenge", false, true), (Scenes.ActiveName, VorlanTowerController.fromChallengeScene, VorlanTowerController.fromMorvaskScene));
+        Assert.True(Pointer.AllowsManyTouches);
     }
 
     [Fact]

@@ -79,6 +79,8 @@ public sealed partial class VorlanTowerController : Component
         World.Current.Quitting -= Player.instance.Save;
     }
 
+    protected override void OnDestroyed() => Pointer.AllowsManyTouches = true;
+
     protected override void OnStart()
     {
         ConnectPages();
