@@ -26,6 +26,8 @@ sealed class PaintMonkey(int seed) : RandomHand(seed)
             if (RepaintController.instance is not { exitingScene: false }) Enter();
             var targets = Game.FindAll();
             if (Chance(0.7)) targets.RemoveAll(one => one.Target.Name is "Leave" or "Back" or "Surprise");
+            // Left to chance, it would hardly ever buy.
+            if (Game.CanTap("Buy") && Chance(0.5)) targets.RemoveAll(one => one.Target.Name != "Buy");
             Fiddle(targets.Count > 0 && Chance(0.9) ? OneOf(targets).Point : Anywhere(), Anywhere);
             if (Chance(0.3)) Game.Run(1);
             Check();

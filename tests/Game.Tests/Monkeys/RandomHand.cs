@@ -35,11 +35,12 @@ abstract class RandomHand(int seed)
         }
     }
 
-    /// <summary>A click, a double click, a flick or a drag, and mostly a little wait.</summary>
+    /// <summary>A click, a double click, two clicks at once, a flick or a drag, and mostly a little wait.</summary>
     protected void Fiddle(Vector2 point, Func<Vector2> strokeEnd)
     {
         int deed = Dice.Next(100);
-        if (deed < 70) Click(point, times: deed < 50 ? 1 : 2);
+        if (deed < 8) ClickTwoThings(point);
+        else if (deed < 70) Click(point, times: deed < 50 ? 1 : 2);
         else Stroke(point, strokeEnd(), seconds: deed < 88 ? 0.1f : Dice.NextSingle());
         if (Chance(0.7)) Game.Run(Dice.NextSingle());
     }
@@ -65,6 +66,18 @@ abstract class RandomHand(int seed)
             Game.Step(Dice.Next(4));
             Game.Release();
             Game.Step(Dice.Next(6));
+        }
+    }
+
+    /// <summary>The second is aimed before the screen has answered the first.</summary>
+    void ClickTwoThings(Vector2 first)
+    {
+        Vector2 second = Game.FindAll() is { Count: > 0 } targets ? OneOf(targets).Point : first;
+        Note($"clicks at {first:0} and at once at {second:0}");
+        foreach (Vector2 point in (ReadOnlySpan<Vector2>)[first, second])
+        {
+            Game.Press(point);
+            Game.Release();
         }
     }
 
