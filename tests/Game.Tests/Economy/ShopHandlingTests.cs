@@ -74,6 +74,35 @@ public sealed class ShopHandlingTests : PlayerTest
     }
 
     [Fact]
+    public void The_badge_counts_what_is_left_behind_a_box_and_the_cart_tells_what_to_try_next()
+    {
+        Enter(Rack(1), Rack(3));
+        (ShopToyBox middle, ShopToyBox front) = (Boxes[2], Boxes[3]);
+        AssertTip("SHOP_TIP_RACKS");
+
+        Flick(Wall, -100);
+        Settle();
+        AssertTip("SHOP_TIP_TOSS");
+        Assert.Equal("+2", front.stackBadge!.amount.Text);
+        Assert.False(middle.stackBadge!.Object.IsActive);
+
+        SwipeIntoCart(front);
+        AssertTip("SHOP_TIP_TAKE_OUT");
+        Assert.False(front.stackBadge.Object.IsActive);
+
+        Flick(Game.PointOnBox(middle), -100);
+        Game.Run(4);
+        View(front);
+        AssertTip("SHOP_TIP_PUT_BACK");
+        Game.Tap(Beside);
+        AssertInItsPlace(front);
+        AssertTip("SHOP_TIP_TIDY_UP");
+        Assert.Equal("+1", front.stackBadge.amount.Text);
+
+        static void AssertTip(string key) => Assert.Equal(Texts.Get(key), Rig.Object.GetComponentBelow<CartPlacard>()!.tip.Text);
+    }
+
+    [Fact]
     public void A_flick_moves_one_rack_and_a_drag_settles_on_the_nearest()
     {
         Enter(Rack(1), Rack(1), Rack(1), Rack(1));

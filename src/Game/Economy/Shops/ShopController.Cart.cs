@@ -23,10 +23,13 @@ public sealed partial class ShopController
     /// <summary>Shows what would be left after the checkout.</summary>
     public void ShowChange() => Overlay.changeText.Text = $"{totalCurrency - TotalInCart()}";
 
+    /// <summary>On top of what is in the cart.</summary>
+    public bool CanAfford(ShopToyBox box) => box.Cost() <= Math.Max(0, totalCurrency - TotalInCart());
+
     /// <summary>Tells the player why not.</summary>
     public bool CanMoveToCart(ShopToyBox box)
     {
-        if (box.Cost() > Math.Max(0, totalCurrency - TotalInCart()))
+        if (!CanAfford(box))
         {
             Overlay.DisplayMessage(Texts.Get(isBlinkbuyShop ? "NOTENOUGHTICKETS" : "NOTENOUGHCHANGE"), RefusalColor);
             WXAudioManager.PlaySound("Audio/SFX/sfx_modchipscreen_warning");

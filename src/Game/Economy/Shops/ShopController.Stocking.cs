@@ -108,6 +108,7 @@ public sealed partial class ShopController
 
         List<ShopFigure> offered = figures.FindAll(item => !IsOwnedAccessory(item));
         int hangerRack = IsBeyondLockuppy(rackNumber) ? rackNumber + 1 : shopType == ShopType.Vendrosh && hangerNumber >= 4 ? 2 : rackNumber;
+        ShopToyBox? behind = null;
         for (int i = 0; i < offered.Count && (i == 0 || !ShowsOneToyAHanger); i++)
         {
             (Vector3 place, Vector3 turn) = PlaceOf(rackNumber, hangerNumber, i, rack.glassCase);
@@ -121,6 +122,7 @@ public sealed partial class ShopController
             (box.hanging, box.underGlass) = (hangs, rack.glassCase);
             box.glassObject = glassCase?.Children.LastOrDefault(part => part.Name.Contains("glass"));
             (box.shelfPosition, box.Object.Position, box.Object.Euler) = (place, place, turn);
+            (box.boxBehind, behind) = (behind, box);
         }
     }
 

@@ -41,6 +41,7 @@ public sealed partial class ShopToyBox : Component
     public bool previouslyBlindBox { get; private set; }
 
     public bool isModChip => toyType == ToyType.ModChip;
+    public bool HasFallenOut => Object.Position.Y < LostBelow;
     public string spotKey => ShopFigure.SpotKey(hangerRack, hangerNumber, hangerSpot);
 
     /// <summary>Checkout shows it before the receipt.</summary>
@@ -85,7 +86,7 @@ public sealed partial class ShopToyBox : Component
     protected override void OnStep()
     {
         if (isRevealBox) return;
-        if (Object.Position.Y < LostBelow) FallOut();
+        if (HasFallenOut) FallOut();
         else LookAhead();
     }
 

@@ -1,0 +1,45 @@
+namespace Figwick.Economy;
+
+/// <summary>The card on the cart's side. It tells the gesture that is of most use just now, and shows a dot for each rack.</summary>
+public sealed class CartPlacard : Component
+{
+    const float DotSpacing = 11;
+
+    public Label tip;
+    /// <summary>Copied for each rack.</summary>
+    public SceneObject dot;
+    /// <summary>Lies on the dot of the rack in view.</summary>
+    public SceneObject marker;
+
+    string _tipKey = "";
+    int _dots;
+
+    static ShopController Shop => ShopController.instance!;
+
+    static string TipKey =>
+        Shop.viewingFigure ? "SHOP_TIP_PUT_BACK"
+        : Shop.itemsInCartCount > 0 ? "SHOP_TIP_TAKE_OUT"
+        : Shop.allToyBoxes.Exists(static box => IsInView(box) && box.HasFallenOut) ? "SHOP_TIP_TIDY_UP"
+        : Shop.CurrentRack == 0 && Shop.totalRacks > 1 ? "SHOP_TIP_RACKS"
+        : Shop.allToyBoxes.Exists(static box => IsInView(box) && box.BoxesBehind > 0) ? "SHOP_TIP_TOSS"
+        : "SHOP_TIP_LOOK";
+
+    protected override void OnStep()
+    {
+        // The shop is stocked after its start.
+        for (; _dots < Shop.totalRacks; _dots++)
+        {
+            SceneObject copy = dot.Copy(dot.Parent);
+            copy.LocalPosition = dot.LocalPosition with { X = DotX(_dots) };
+            copy.SetActive(true);
+        }
+        marker.LocalPosition = marker.LocalPosition with { X = DotX(Math.Min(Shop.CurrentRack, Shop.totalRacks - 1)) };
+
+        string key = TipKey;
+        if (key != _tipKey) (_tipKey, tip.Text) = (key, Texts.Get(key));
+    }
+
+    static bool IsInView(ShopToyBox box) => box.hangerRack == Shop.CurrentRack;
+
+    static float DotX(int rack) => (rack - (Shop.totalRacks - 1) / 2f) * DotSpacing;
+}
