@@ -70,7 +70,8 @@ public sealed partial class FlashSaleController
 
     IEnumerator<Wait> CascadeLandmarkIcons()
     {
-        List<Landmark> landmarks = [.. _ticketObjs.Select(ticket => ticket.GetComponentBelow<Landmark>()!).OrderBy(one => one.Object.Position.X)];
+        List<Landmark> landmarks =
+            [.. _ticketObjs.Select(ticket => ticket.GetComponentBelow<Landmark>()!).OrderBy(one => one.Object.Position.X)];
         foreach (Landmark landmark in landmarks)
         {
             landmark.ResetLandmarkIcon();
@@ -99,8 +100,8 @@ public sealed partial class FlashSaleController
             communicator.StartFlashSale();
         }
         Hud.ShowMySquad();
-        SceneObject countdown =
-            ObjectPool.GetObjectFromResourceBelow("Prefabs/GUI/Battle/Battle_CountDown", GUICamera.instance!.anchorMiddleCenter, _beforeIcons)!;
+        SceneObject countdown = ObjectPool.GetObjectFromResourceBelow(
+            "Prefabs/GUI/Battle/Battle_CountDown", GUICamera.instance!.anchorMiddleCenter, _beforeIcons)!;
         _battleCountdown = countdown.GetComponent<BattleCountdown>()!;
         _battleCountdown.allowBonusTapping = false;
         for (int number = 3; number > 0; number--)

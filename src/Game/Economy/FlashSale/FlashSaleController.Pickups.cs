@@ -10,7 +10,8 @@ public sealed partial class FlashSaleController
 
     void PlacePickups()
     {
-        bool hasSetup = !Settings.useRandomItemSetups && FlashSaleSetupManager.instance?.CreateRandomSaleSetup(_boostObjs, _ticketObjs) == true;
+        bool hasSetup = !Settings.useRandomItemSetups
+            && FlashSaleSetupManager.instance?.CreateRandomSaleSetup(_boostObjs, _ticketObjs) == true;
         if (!hasSetup) SetUpFlashSaleObjs();
     }
 
@@ -20,7 +21,8 @@ public sealed partial class FlashSaleController
             Settings.ticketsToAddOnMission.FindAll(row => Player.instance.HasMissionCompleted(row.missionUID));
         int tickets = Settings.numTicketsOnMap + extras.Sum(row => row.ticketsToAdd);
         int boosts = Settings.numBoostsOnMap + extras.Sum(row => row.boostsToAdd);
-        List<PathNode> free = Hero.GetReachableNodes().FindAll(node => Vector3.Distance(node.Object.Position, Hero.Object.Position) > Clearance);
+        List<PathNode> free =
+            Hero.GetReachableNodes().FindAll(node => Vector3.Distance(node.Object.Position, Hero.Object.Position) > Clearance);
 
         Log.Info($"Creating {tickets} tickets for Flash Sale");
         foreach (PathNode node in Draw(free, tickets)) _ticketObjs.Add(FlashSaleTicketPickup.Place(node));

@@ -13,7 +13,8 @@ public sealed class FlashSaleSetupManager : Component
     public bool CreateRandomSaleSetup(List<SceneObject> boostObjs, List<SceneObject> ticketObjs)
     {
         HashSet<PathNode> reachable = [.. CityController.instance!.cityCharacter.GetReachableNodes()];
-        List<FlashSaleSetup> candidates = AllSetups.FindAll(setup => setup.FlashSaleObjs.TrueForAll(one => reachable.Contains(one.spawnNode)));
+        List<FlashSaleSetup> candidates =
+            AllSetups.FindAll(setup => setup.FlashSaleObjs.TrueForAll(one => reachable.Contains(one.spawnNode)));
         if (candidates.GetRandomItem() is not { } chosen) return false;
         foreach (FlashSaleSetupObj one in chosen.FlashSaleObjs) (one is BoostSetupObj ? boostObjs : ticketObjs).Add(one.Place());
         return true;
