@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using Figwick.Core;
 using Figwick.Figures;
 using Figwick.Save;
+using Figwick.Ui;
 using Xunit.Abstractions;
 
 namespace Figwick.Game.Tests.Monkeys;
@@ -23,7 +24,9 @@ public sealed class MonkeyTests(ITestOutputHelper output)
         ConcurrentDictionary<string, int> tapped = [], visited = [];
         Parallel.ForEach(Enumerable.Range(first ?? 0, count), new() { MaxDegreeOfParallelism = Environment.ProcessorCount }, seed =>
         {
-            var monkey = seed % 2 == 0 ? new Monkey(seed) : new Monkey(seed) { Prepare = MakeCollector, Supply = GiveBatteries };
+            // By itself it finds the painter about once in eight hours.
+            string start = seed % UsualSeeds == 3 ? RepaintController.SceneName : "Init";
+            var monkey = seed % 2 == 0 ? new Monkey(seed) : new Monkey(seed) { FirstScene = start, Prepare = MakeCollector, Supply = GiveBatteries };
             if (Record.Exception(() => monkey.Play(TimeSpan.FromHours(1) / SeedsPerHour)) is { } failure) failures.Add(failure.Message);
             foreach ((string name, int times) in monkey.Tapped) tapped.AddOrUpdate(name, times, (_, sum) => sum + times);
             foreach ((string scene, int times) in monkey.Visited) visited.AddOrUpdate(scene, times, (_, sum) => sum + times);
@@ -36,7 +39,8 @@ public sealed class MonkeyTests(ITestOutputHelper output)
     [Fact]
     public void It_notices_a_screen_with_no_way_out()
     {
-        var monkey = new Monkey(3) { FirstScene = "Test/People" };
+        // It would sooner notice that there is no way out of a pause either.
+        var monkey = new Monkey(3) { FirstScene = "Test/People", Supply = _ => PauseManager.instance!.isEnabled = false };
         string told = Assert.Throws<GameFailure>(() => monkey.Play(TimeSpan.FromHours(1))).Message;
         Assert.Matches("seed 3,.*no way out", told);
         Assert.Contains("Face", monkey.Tapped.Keys);
@@ -56,10 +60,10 @@ public sealed class MonkeyTests(ITestOutputHelper output)
         Assert.Contains("The restart has lost", Assert.Throws<GameFailure>(() => monkey.Play(TimeSpan.Zero)).Message);
     }
 
-    /// <summary>One who has come far: any figures at any level in the party, with chips, and all accessories.</summary>
+    /// <summary>One who has come far: any figures at any level in the party, with chips, all accessories and tokens.</summary>
     static void MakeCollector(System.Random dice)
     {
-        const int HighestLevel = 12;
+        const int HighestLevel = 12, Tokens = 50;
         Player player = Player.instance;
         GameManager tables = GameManager.instance;
         player.activeParty.Clear();
@@ -78,6 +82,7 @@ public sealed class MonkeyTests(ITestOutputHelper output)
             player.AddAccessory(accessory.uid);
             player.AddToEquippedAccessories(accessory.uid);
         }
+        player.AddRainbowCurrency(Tokens);
         player.Save();
     }
 
