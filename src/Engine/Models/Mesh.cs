@@ -40,7 +40,7 @@ sealed class Mesh
     static int[] Places(Vector3[] positions)
     {
         const float Grid = 4096;
-        var first = new Dictionary<(int, int, int), int>();
+        var first = new Dictionary<(int, int, int), int>(positions.Length);
         var places = new int[positions.Length];
         for (int i = 0; i < positions.Length; i++)
         {
@@ -58,19 +58,30 @@ sealed class Mesh
         return [.. places.Select((place, i) => sums[place].LengthSquared() > 1e-6f ? Vector3.Normalize(sums[place]) : normals[i])];
     }
 
+    // Few edges meet at a vertex, so a chain for each is searched several times faster than a dictionary of them all.
     static MeshEdge[] FindEdges(int[] places, ushort[] indices)
     {
-        var edges = new Dictionary<(int, int), MeshEdge>();
+        var edges = new List<MeshEdge>(indices.Length / 2);
+        var chains = new List<(int UpperEnd, int Earlier)>(edges.Capacity);
+        var latestAt = new int[places.Length];
+        Array.Fill(latestAt, -1);
         for (int i = 0; i < indices.Length; i++)
         {
             int triangle = i / 3;
             int from = places[indices[i]], to = places[indices[i % 3 == 2 ? i - 2 : i + 1]];
             if (from == to) continue;
-            (int, int) ends = from < to ? (from, to) : (to, from);
-            bool isKnown = edges.TryGetValue(ends, out MeshEdge known);
-            edges[ends] = isKnown ? known with { Second = triangle } : new((ushort)from, (ushort)to, triangle, -1);
+            (int lower, int upper) = from < to ? (from, to) : (to, from);
+            int known = latestAt[lower];
+            while (known >= 0 && chains[known].UpperEnd != upper) known = chains[known].Earlier;
+            if (known >= 0) edges[known] = edges[known] with { Second = triangle };
+            else
+            {
+                chains.Add((upper, latestAt[lower]));
+                latestAt[lower] = edges.Count;
+                edges.Add(new((ushort)from, (ushort)to, triangle, -1));
+            }
         }
-        return [.. edges.Values];
+        return [.. edges];
     }
 }
 
