@@ -56,7 +56,7 @@ public sealed partial class Camera : Component
     public float InkWidth { get; set; } = 1;
     /// <summary>How far outlines lie behind their bodies. Below 0 there is a line where a house meets the ground too.</summary>
     public float InkDepth { get; set; } = 0.03f;
-    /// <summary>Below 1, still models turn coarse sooner: for a view that takes in many of them.</summary>
+    /// <summary>Below 1, models take simpler meshes sooner: for a view that takes in many of them, or a picture that is shrunk.</summary>
     public float Detail { get; set; } = 1;
 
     internal List<PictureCut> Cuts { get; } = [];

@@ -43,7 +43,7 @@ public static class Photograph
         // It never wakes up, so the game doesn't count it among its cameras.
         SceneObject tripod = SceneObject.Template("Photographer");
         Vector2 pixels = new Vector2(texture.Width, texture.Height) * Fineness;
-        var camera = new Camera { Clears = Clearing.Nothing, Near = 0.1f, PhotographSize = pixels };
+        var camera = new Camera { Clears = Clearing.Nothing, Near = 0.1f, PhotographSize = pixels, Detail = 1f / Fineness };
         tripod.Attach(camera);
         Aim(camera, part is null ? model : model.FindDescendant(part) ?? model, turn);
         try

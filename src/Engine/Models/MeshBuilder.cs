@@ -6,6 +6,8 @@ sealed class MeshBuilder(float fineness)
 {
     /// <summary>For what stands still, where a unit is about 50 and about 10 pixels long.</summary>
     internal const float Fine = 0.62f, Coarse = 0.28f;
+    /// <summary>For what moves, where a unit is about 100 and about 30 pixels long.</summary>
+    internal const float Small = 0.7f, Tiny = 0.4f;
 
     readonly List<Vector3> _positions = [];
     readonly List<Vector3> _normals = [];
@@ -19,6 +21,9 @@ sealed class MeshBuilder(float fineness)
         int whole = Math.Clamp((int)(42 * fineness * MathF.Sqrt(radius)), 8, 36);
         return Math.Max(fineness <= Coarse ? 1 : 2, (int)MathF.Ceiling(whole * degrees / 360));
     }
+
+    /// <summary>Steps that don't depend on a radius: half as many for what is tiny on the screen.</summary>
+    internal int Fewer(int steps) => fineness <= Tiny ? (steps + 1) / 2 : steps;
 
     /// <summary>From afar, a rounding that would be a pixel or two wide is left out.</summary>
     internal float Rounding(float radius) => fineness <= Coarse && radius < 0.2f ? 0 : radius;

@@ -48,7 +48,7 @@ public sealed partial class Model
     void DrawBaked(SolidBatch batch, Color tint)
     {
         if (_bakedTint != tint.WithAlpha(1)) MixBakedColors(tint.WithAlpha(1));
-        BakedMesh mesh = batch.ShowsTiny(_standsAt, _stillBounds.Center) ? _coarse! : _fine ??= Bake(MeshBuilder.Fine, smallest: 0);
+        BakedMesh mesh = batch.ShowsCoarse(_standsAt, _stillBounds.Center) ? _coarse! : _fine ??= Bake(MeshBuilder.Fine, smallest: 0);
         batch.Add(mesh, _standsAt, _bakedColors);
     }
 

@@ -7,7 +7,7 @@ namespace Figwick.Engine;
 public abstract class Shape : Component
 {
     Matrix4x4 _place, _mirrored;
-    Mesh? _mesh, _smallMesh;
+    Mesh? _mesh, _smallMesh, _tinyMesh;
     Model? _model;
 
     /// <summary>Width, height and depth.</summary>
@@ -25,7 +25,9 @@ public abstract class Shape : Component
 
     internal Mesh Mesh => _mesh ??= MeshShelf.Get(this, fineness: 1);
     /// <summary>For where it is small on the screen: half as many triangles.</summary>
-    Mesh SmallMesh => _smallMesh ??= MeshShelf.Get(this, fineness: 0.7f);
+    Mesh SmallMesh => _smallMesh ??= MeshShelf.Get(this, MeshBuilder.Small);
+    /// <summary>For toys on a rack and people across the street: half as many again.</summary>
+    Mesh TinyMesh => _tinyMesh ??= MeshShelf.Get(this, MeshBuilder.Tiny);
     internal int PaintIndex { get; set; }
 
     /// <summary>What its mesh depends on. Equal keys share one mesh.</summary>
@@ -35,7 +37,7 @@ public abstract class Shape : Component
     internal void Draw(SolidBatch batch, Color color)
     {
         if (!IsActiveAndEnabled) return;
-        Mesh mesh = batch.ShowsSmall(Object.ToWorld) ? SmallMesh : Mesh;
+        Mesh mesh = batch.SizeOf(Object.ToWorld) switch { SeenSize.Tiny => TinyMesh, SeenSize.Small => SmallMesh, _ => Mesh };
         batch.Add(mesh, _place * Object.ToWorld, color, Ink);
         if (Mirror) batch.Add(mesh, _mirrored * Object.ToWorld, color, Ink);
     }
@@ -62,7 +64,7 @@ public abstract class Shape : Component
     internal void CollectPoints(List<Vector3> points)
     {
         Matrix4x4 toWorld = _place * Object.ToWorld, mirrored = _mirrored * Object.ToWorld;
-        foreach (Vector3 position in Mesh.Positions)
+        foreach (Vector3 position in SmallMesh.Positions)
         {
             points.Add(Vector3.Transform(position, toWorld));
             if (Mirror) points.Add(Vector3.Transform(position, mirrored));

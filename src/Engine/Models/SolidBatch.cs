@@ -12,7 +12,8 @@ sealed class SolidBatch
     const int MostVertices = ushort.MaxValue + 1, MostIndices = MostVertices * 6;
     /// <summary>So many vertices are worth drawing while we prepare the next ones.</summary>
     const int Portion = 8000;
-    const float FewPixels = 125, VeryFewPixels = 27;
+    /// <summary>In pixels a unit. Below each, a simpler mesh strays from the true curve by less than a pixel.</summary>
+    const float SmallBelow = 125, TinyBelow = 42, CoarseBelow = 27;
     /// <summary>A smaller window must not turn coarse what a usual one shows whole.</summary>
     const float UsualHeight = 960;
 
@@ -28,7 +29,8 @@ sealed class SolidBatch
     Vector4 _eye;
     /// <summary>How long a unit is at a distance of 1.</summary>
     float _pixelsAtOne;
-    float _coarseBelow;
+    /// <summary>The less detail a camera asks for, the earlier it takes simpler meshes.</summary>
+    float _smallBelow, _tinyBelow, _coarseBelow;
     Vector4[] _sides = new Vector4[Camera.ViewSides + 1];
     int _sideCount, _vertexCount, _indexCount;
     bool[] _isFront = [];
@@ -61,17 +63,22 @@ sealed class SolidBatch
         bool isParallel = camera.Orthographic || camera.FitsInterface;
         _eye = isParallel ? new(-camera.Object.Forward, 0) : new(camera.Object.Position, 1);
         _pixelsAtOne = camera.Pixels.Height / 2 / camera.HalfSizeAt(1).Y;
-        _coarseBelow = VeryFewPixels * Math.Min(1, camera.Pixels.Height / UsualHeight) / camera.Detail;
+        float leeway = Math.Min(1, camera.Pixels.Height / UsualHeight) / camera.Detail;
+        (_smallBelow, _tinyBelow, _coarseBelow) = (SmallBelow / camera.Detail, TinyBelow * leeway, CoarseBelow * leeway);
         _sideCount = Camera.ViewSides + camera.Cuts.Count;
         if (_sides.Length < _sideCount) _sides = new Vector4[_sideCount];
         camera.FindSides(Sides);
     }
 
-    /// <summary>Whether a unit at this place is only few pixels long.</summary>
-    internal bool ShowsSmall(in Matrix4x4 toWorld) => PixelsOfUnit(toWorld, toWorld.Translation) < FewPixels;
+    /// <summary>How long a unit at this place is on the screen.</summary>
+    internal SeenSize SizeOf(in Matrix4x4 toWorld)
+    {
+        float pixels = PixelsOfUnit(toWorld, toWorld.Translation);
+        return pixels < _tinyBelow ? SeenSize.Tiny : pixels < _smallBelow ? SeenSize.Small : SeenSize.Large;
+    }
 
-    /// <summary>Whether it is so short that a coarse mesh will do.</summary>
-    internal bool ShowsTiny(in Matrix4x4 toWorld, Vector3 place) => PixelsOfUnit(toWorld, place) < _coarseBelow;
+    /// <summary>Whether it is so short that scenery may be coarse.</summary>
+    internal bool ShowsCoarse(in Matrix4x4 toWorld, Vector3 place) => PixelsOfUnit(toWorld, place) < _coarseBelow;
 
     internal void Add(BakedMesh baked, in Matrix4x4 toWorld, ReadOnlySpan<Color> colors)
     {
@@ -184,6 +191,8 @@ sealed class SolidBatch
 
     Vector3 ToEye(Vector3 position) => _eye.AsVector3() - position * _eye.W;
 }
+
+enum SeenSize { Tiny, Small, Large }
 
 /// <summary>How a material changes the look of all its shapes.</summary>
 readonly record struct SolidLook(Color Flash, Color Rim, float Opacity);

@@ -18,7 +18,7 @@ public sealed class Tube : Shape
         Vector4[] points = Line.Points;
         float widest = points.Max(p => p.W);
         int sides = mesh.Steps(widest);
-        int perPart = points.Length == 2 ? 1 : widest > 0.1f ? 6 : 3;
+        int perPart = points.Length == 2 ? 1 : mesh.Fewer(widest > 0.1f ? 6 : 3);
         int last = (points.Length - 1) * perPart;
         Vector3 along = Vector3.Normalize(Direction(points, 0));
         Vector3 side = Vector3.Normalize(Vector3.Cross(along, MathF.Abs(along.Y) < 0.9f ? Vector3.UnitY : Vector3.UnitX));
@@ -39,9 +39,10 @@ public sealed class Tube : Shape
 
     static void AddCap(MeshBuilder mesh, Vector4 end, Vector3 along, Vector3 side, int sides, int direction)
     {
-        for (int step = 1; step <= CapSteps; step++)
+        int steps = mesh.Fewer(CapSteps);
+        for (int step = 1; step <= steps; step++)
         {
-            float angle = (direction < 0 ? CapSteps + 1 - step : step) * MathF.PI / 2 / CapSteps;
+            float angle = (direction < 0 ? steps + 1 - step : step) * MathF.PI / 2 / steps;
             (float sin, float cos) = MathF.SinCos(angle);
             Vector3 center = end.AsVector3() + along * (direction * sin * end.W);
             AddRing(mesh, center, along, side, sides, cos * end.W, direction * sin / MathF.Max(cos, 1e-3f));
