@@ -107,7 +107,19 @@ sealed partial class Painter
         _depths.BeginSpace();
         _depths.StopWriting();
         if (camera.Cuts.Count > 0) Cut(camera);
-        _isSkyDue = camera.Clears != Clearing.Depth;
+        if (IsPlainAllOver(camera)) Wipe(camera.Background);
+        else _isSkyDue = camera.Clears != Clearing.Depth;
+    }
+
+    bool IsPlainAllOver(Camera camera) =>
+        camera is { Clears: Clearing.Color, Background.A: >= 1, Cuts.Count: 0 } && camera.KeptPixels.Size == _target.Size;
+
+    // Without a graphics card this costs a fraction of drawing the same colour.
+    static void Wipe(Color color)
+    {
+        uint bytes = color.Plain;
+        Rlgl.ClearColor((byte)bytes, (byte)(bytes >> 8), (byte)(bytes >> 16), 0xFF);
+        Rlgl.ClearScreenBuffers();
     }
 
     // After the bodies that cover most of it, but before their lines, whose edges are blended with what lies behind.

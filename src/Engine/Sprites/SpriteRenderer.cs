@@ -85,6 +85,8 @@ public class SpriteRenderer : Renderer, ITinted
         }
     }
 
+    internal override bool MayShow(ReadOnlySpan<Vector4> sides) => Camera.MayHold(sides, Bounds);
+
     internal sealed override void Draw(Painter painter)
     {
         if (_sprite is null || Color.A <= 0) return;
