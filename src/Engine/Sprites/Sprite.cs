@@ -42,6 +42,12 @@ public sealed class Sprite
     /// <summary>Where it is in its texture. Ask for the texture first: drawing that anew may move it.</summary>
     internal Rect Uv { get; set; } = new(0, 0, 1, 1);
 
+    /// <summary>Takes a photograph now, so that the frame that first shows it doesn't have to. Nothing happens without a window.</summary>
+    public void Prepare()
+    {
+        if (Painter.Running is not null) _ = OwnTexture?.DrawnPixels;
+    }
+
     /// <summary>The colour at a point of the frame, from 0 0 at the lower left to 1 1 at the upper right.</summary>
     public Color ColorAt(Vector2 point) => Collection?.ColorAt(this, point) ?? Color.Clear;
 

@@ -87,6 +87,7 @@ public sealed partial class VorlanTowerController : Component
         currencyGUI.Init(Player.instance);
         SwipeManager.Instance!.SwipeOccurred += HandleSwipeOccurred;
         StartRoutine(Open());
+        StartRoutine(PreparePortraits());
     }
 
     /// <summary>Not behind the loading cover, where nobody would see the buttons arrive.</summary>
@@ -95,6 +96,16 @@ public sealed partial class VorlanTowerController : Component
         yield return Wait.Until(() => LoadingScreenCover.allowInit);
         viewerTheme.Play();
         if (CurPage == TOP_MENU) ShowPageName(TOP_MENU);
+    }
+
+    /// <summary>One kind a frame: a page full of new portraits would stall the toybox as it slides in.</summary>
+    static IEnumerator<Wait> PreparePortraits()
+    {
+        foreach (string portrait in Player.instance.characters.Select(static figure => figure.characterDefinition.portraitSprite).ToHashSet())
+        {
+            yield return Wait.Frame;
+            Sprite.Find(portrait)?.Prepare();
+        }
     }
 
     static string TakeWayBack()
