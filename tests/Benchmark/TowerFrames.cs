@@ -5,7 +5,7 @@ using Figwick.Save;
 
 namespace Figwick.Benchmark;
 
-/// <summary>The toybox of a great collector.</summary>
+/// <summary>The toybox of a great collector, and the way to the painter.</summary>
 sealed class TowerFrames
 {
     const int Figures = 200, FramesOfATurn = 16, FramesOfASecond = 60;
@@ -16,10 +16,16 @@ sealed class TowerFrames
         List<CharacterDefinition> kinds = GameManager.instance.characterDatabase.characters;
         for (int i = 0; i < Figures; i++) Player.instance.AddCharacter(kinds[i % kinds.Count], 1 + i % 20);
         Player.instance.characters.GetRange(0, Player.MostInParty).ForEach(Player.instance.AddToParty);
-        Scenes.Load(VorlanTowerController.SceneName);
         using var window = new GameWindow(game.World, "Benchmark");
         List<Frame> Play(int count) => [.. Enumerable.Range(0, count).Select(_ => Frame.Measure(() => window.Step(Frame.Seconds)))];
-        Play(FramesOfASecond);
+        void TellLoading(string what, string scene)
+        {
+            Scenes.Load(scene);
+            Report.Line($"loading the {what}", $"{Play(3).Sum(static frame => frame.Milliseconds):0} ms", "< 1000 ms");
+        }
+
+        TellLoading("tower", VorlanTowerController.SceneName);
+        Report.Frames("a frame of its first second", Play(FramesOfASecond));
 
         VorlanTowerController tower = VorlanTowerController.instance!;
         double opening = Frame.Measure(() => tower.ShowPage(VorlanTowerController.CHARACTER_SELECT)).Milliseconds;
@@ -37,5 +43,6 @@ sealed class TowerFrames
             frames.AddRange(Play(FramesOfATurn));
         }
         Report.Frames("a frame of sliding through all its pages", frames);
+        TellLoading("repaint shop", "RepaintShop");
     }
 }
