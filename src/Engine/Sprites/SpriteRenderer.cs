@@ -85,8 +85,6 @@ public class SpriteRenderer : Renderer, ITinted
         }
     }
 
-    internal override bool MayShow(ReadOnlySpan<Vector4> sides) => Camera.MayHold(sides, Bounds);
-
     internal sealed override void Draw(Painter painter)
     {
         if (_sprite is null || Color.A <= 0) return;
