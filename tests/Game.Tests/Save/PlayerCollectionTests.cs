@@ -70,6 +70,8 @@ public sealed class PlayerCollectionTests : PlayerTest
     [Fact]
     public void A_collection_is_complete_without_its_secrets()
     {
+        // The story names real figures, so it is read before they go.
+        Assert.NotEmpty(Communications.missions);
         GameManager.instance.characterDatabase.characters.Clear();
         GameManager.instance.achievementsDatabase.achievements.AddRange(
         [

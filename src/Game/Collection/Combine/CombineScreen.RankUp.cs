@@ -66,7 +66,8 @@ public sealed partial class CombineScreen
     {
         rankUpAbilityName.Text = ability is null ? "" : Texts.Get(ability.abilityNameKey, Sheets.Abilities);
         rankUpAbilityDescription.Text = ability is null ? "" : Texts.Get(ability.abilityDescriptionKey, Sheets.Abilities);
-        rankUpAbilityEffectDescription.Text = ability is null ? "" : VYGParseHelper.GetAbilityEffectText(ability, character!, -1);
+        rankUpAbilityEffectDescription.Text = ability is null ? ""
+            : VYGParseHelper.GetAbilityEffectText(ability, character!, character!.GetAbilityPosition(ability));
         rankUpAbilityShinyDescription.Text = ability is null ? "" : VYGParseHelper.GetShinyEffectDescription(ability, character!);
     }
 
