@@ -2,6 +2,8 @@
 int scene = Array.IndexOf(args, "--scene") + 1;
 // And as somebody whom content makes up, who isn't saved: --player Data/Test/AccessoriesA
 int player = Array.IndexOf(args, "--player") + 1;
+// Other games open this one with a link: figwick://?unlockfig=grevane
+string? link = LaunchLink.FindIn(args);
 bool isDeveloper = scene > 0 || args.Contains("--developer");
 var settings = new WorldSettings { Game = [typeof(GameManager).Assembly], EchoesLog = isDeveloper, AllowsCheats = isDeveloper };
 try
@@ -9,12 +11,14 @@ try
     using IDisposable? claim = Folders.Claim(settings.DataFolder);
     using var world = new World(settings);
     if (player > 0 && player < args.Length) Player.standIn = Resources.Load<PlayerTestData>(args[player]);
+    LaunchLink.ofThisStart = link;
     Scenes.Load(scene > 0 && scene < args.Length ? args[scene] : "Init");
     GameWindow.Run(world);
     return 0;
 }
 catch (StartFailure failure)
 {
+    if (failure.IsRunningAlready && link is not null && LaunchLink.HandOver(link, settings.DataFolder)) return 0;
     Console.Error.WriteLine(failure.Message);
     return 1;
 }

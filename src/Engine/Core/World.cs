@@ -112,6 +112,8 @@ public sealed class World : IDisposable
     }
     /// <summary>The window is in sight again after it was minimised.</summary>
     public event Action? Restored;
+    /// <summary>The window has become the one that the player types into.</summary>
+    public event Action? FocusGained;
     /// <summary>Told before anything is torn down.</summary>
     public event Action? Quitting;
     /// <summary>From then on nothing that lives for the whole run is made any more.</summary>
@@ -152,6 +154,8 @@ public sealed class World : IDisposable
         Scenes.ChangeIfDue();
         Resources.ReleaseIfDue();
     }
+
+    internal void GainFocus() => Lifecycle.Guard(FocusGained);
 
     public void Quit()
     {

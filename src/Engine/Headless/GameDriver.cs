@@ -86,6 +86,7 @@ public partial class GameDriver : IDisposable
         Step();
         Run(seconds);
         World.IsMinimized = false;
+        World.GainFocus();
     }
 
     /// <summary>The picture's size in pixels.</summary>

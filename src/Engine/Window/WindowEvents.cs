@@ -36,6 +36,9 @@ sealed unsafe class WindowEvents(World world, NativeWindow window)
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST or SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
                 Input.CancelPointer();
                 break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
+                world.GainFocus();
+                break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 Input.TurnWheel(news.wheel.y);
                 break;

@@ -3,7 +3,7 @@ namespace Figwick.City;
 /// <summary>What lies between the player and the streets.</summary>
 public static class CityView
 {
-    static readonly LayerMask _interfaceLayers = LayerMask.Of(Layer.UI, Layer.UI2, Layer.UI3, Layer.UI4);
+    static readonly LayerMask _interfaceLayers = LayerMask.Of(Layer.UI, Layer.UI2, Layer.UI3, Layer.UI4, Layer.Notice);
 
     /// <summary>A screen has the player's attention: what they do with the mouse isn't meant for the hero or the camera.</summary>
     public static bool IsCovered =>
@@ -13,7 +13,8 @@ public static class CityView
     /// <summary>A screen that stays until the player has answered it. Nothing else may open, and no night fall, meanwhile.</summary>
     public static bool IsQuestionShown =>
         DailyMissionGUI.isOpen || DailyMissionProgressMenu.instance is { isOpen: true }
-        || CityDialogBox.IsDialogBoxActive || PopupDialog.IsAnyOpen || GameUI.instance is { isScreenShown: true };
+        || CityDialogBox.IsDialogBoxActive || PopupDialog.IsAnyOpen || GameLinkPopupDialog.Instance
+        || GameUI.instance is { isScreenShown: true };
 
     public static bool IsMapShown => CityController.instance is { pinchZoomer.isZoomedOut: true };
     public static bool IsTalkShown => DialogueTree.instance is { Object.ActiveInHierarchy: true };

@@ -1,0 +1,61 @@
+namespace Figwick.Services;
+
+/// <summary>Gives the secret figure that a link names, once, as soon as the player is free in a city. It stands beside the handler.</summary>
+public sealed class GameLinkController : Component
+{
+    const float Breath = 0.5f;
+
+    static readonly Dictionary<string, int> _figures = new() { ["grevane"] = 80, ["mr_tobbin"] = 81 };
+
+    static URLSchemeHandler? Handler => URLSchemeHandler.Instance;
+
+    public static bool CanShowPopup() => !LoadingScreenCover.isActive && Scenes.ActiveName is not ("Transition" or "Init" or "InitTwo");
+
+    public static bool IsPlayerAvailableInCity() => CityController.instance is { } city && city.IsStreetFree();
+
+    public void UnlockFig(string name)
+    {
+        if (_figures.TryGetValue(name, out int uid)) StartRoutine(UnlockFigSequence(uid));
+    }
+
+    protected override void OnEnabled() => Handler?.OpenedWithURL += HandleOpenedWithURL;
+    protected override void OnDisabled() => Handler?.OpenedWithURL -= HandleOpenedWithURL;
+
+    static IEnumerator<Wait> UnlockFigSequence(int uid)
+    {
+        if (GameManager.instance.characterDatabase.GetCharacter(uid) is not { } kind)
+        {
+            Log.Error($"[GameLinkController] - A figure with UID {uid} does not exist in the current character database.");
+            yield break;
+        }
+        string trigger = $"secret_figure_unlocked_{uid}";
+        bool IsClaimed() => Player.instance.HasAcquiredCharacter(kind) || Player.instance.HasTriggered(trigger);
+
+        yield return Wait.Until(CanShowPopup);
+        if (IsClaimed())
+        {
+            Tell("ALREADYCLAIMED");
+            yield break;
+        }
+        if (!IsPlayerAvailableInCity())
+        {
+            Tell("UNLOCKED");
+            yield return Wait.Until(() => !GameLinkPopupDialog.Instance);
+            yield return Wait.Seconds(Breath);
+            yield return Wait.Until(IsPlayerAvailableInCity);
+        }
+        // Another link may have waited for the same figure.
+        if (IsClaimed()) yield break;
+        CityReward.instance!.ShowFigureReward([new(uid)]);
+        Player.instance.SetTrigger(trigger);
+        Player.instance.Save();
+    }
+
+    static void Tell(string news) => GameLinkPopupDialog.Show(
+        Texts.Get($"GAMELINK_POPUP_{news}_HEADER"), Texts.Get($"GAMELINK_POPUP_{news}_MESSAGE"), Texts.Get($"GAMELINK_POPUP_{news}_BUTTON"));
+
+    void HandleOpenedWithURL(Dictionary<string, string> parameters)
+    {
+        if (parameters.TryGetValue("unlockfig", out string? name)) UnlockFig(name);
+    }
+}

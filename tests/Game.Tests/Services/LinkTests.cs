@@ -1,0 +1,93 @@
+using Figwick.Economy;
+using Figwick.Game.Tests.City;
+using Figwick.Game.Tests.Economy;
+using Figwick.Services;
+using Figwick.Ui;
+
+namespace Figwick.Game.Tests.Services;
+
+public sealed class LinkTests : CityTest
+{
+    const int Grevane = 80;
+    const string Link = "figwick://?unlockfig=grevane";
+
+    static string Shown => SceneObject.FindComponent<URLSchemeTestController>()!.infoText.Text["Opened with parameters:\n\n".Length..];
+    static string? Notice => GameLinkPopupDialog.Instance?.titleText.Text;
+    static int Owned => Player.characters.Count(figure => figure.characterDefinition.uid == Grevane);
+
+    [Theory]
+    [InlineData("--developer", "No parameters")]
+    [InlineData("figwick://", "No parameters")]
+    [InlineData("unlockfig=grevane", "unlockfig = grevane\n")]
+    [InlineData("figwick://?a+b=c%26d%3De&f=g=lost?lost", "a b = c&d=e\nf = g\n")]
+    public void A_start_brings_its_parameters_and_a_second_start_brings_more(string argument, string shown)
+    {
+        LaunchLink.ofThisStart = LaunchLink.FindIn([argument]);
+        Game.Load("Test/URLSchemeTest");
+        Game.Step();
+        Assert.Equal(shown, Shown);
+        URLSchemeHandler.Instance!.CheckLaunchLink();
+        Assert.Equal(shown, Shown);
+
+        Game.Tap("TwoParams");
+        Game.Run(0.6f);
+        Assert.Equal("param1 = parameter 1\nparam2 = parameter 2\n", Shown);
+        Game.Minimize(1);
+        Assert.Equal("No parameters", Shown);
+    }
+
+    [Theory]
+    [InlineData(Link + "&")]
+    [InlineData(Link + "&unlockfig=grevane")]
+    [InlineData("figwick://?unlockfig=80")]
+    public void A_broken_link_gives_nothing(string link)
+    {
+        EnterAndListen();
+        Game.FailsOnErrors = false;
+        Send(link);
+        Assert.Equal((0, null), (Owned, Notice));
+    }
+
+    [Fact]
+    public void In_the_street_the_figure_comes_at_once_and_only_once()
+    {
+        EnterAndListen();
+        Send(Link);
+        Assert.Equal((1, null, true), (Owned, Notice, CityReward.instance!.showingRewards));
+        Restart();
+        EnterAndListen();
+        Send(Link);
+        Assert.Equal((1, "Already claimed"), (Owned, Notice));
+    }
+
+    [Fact]
+    public void Two_links_that_wait_in_the_pause_give_one_figure()
+    {
+        EnterAndListen();
+        PauseManager.instance!.Pause();
+        Send(Link);
+        Send(Link);
+        Assert.Equal((0, "Special delivery"), (Owned, Notice));
+        Game.Tap("LinkOK");
+        PauseManager.instance.Resume();
+        Game.RunUntil(() => Owned > 0);
+        Game.SeeRewardsThrough();
+        Game.Run(2);
+        Assert.Equal(1, Owned);
+    }
+
+    void EnterAndListen()
+    {
+        Enter();
+        var links = new SceneObject("Links");
+        links.AddComponent<URLSchemeHandler>();
+        links.AddComponent<GameLinkController>();
+        Game.Run(1);
+    }
+
+    void Send(string link)
+    {
+        Assert.True(LaunchLink.HandOver(link, Folders.Data));
+        Game.Run(0.8f);
+    }
+}
