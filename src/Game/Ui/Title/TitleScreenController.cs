@@ -11,9 +11,13 @@ public sealed class TitleScreenController : Component
     public static bool shouldShowTitleScreen { get => _shouldShowTitleScreen.Value; set => _shouldShowTitleScreen.Value = value; }
 
     public event Action? LanguageChanged;
+    /// <summary>The camera is back with the hero.</summary>
+    public event Action? TitleScreenClosed;
 
     /// <summary>The title covers the city.</summary>
     public bool titleScreenActive { get; private set; }
+
+    public void ShowTitleScreen(bool setRandomCameraPos) => TitleScreenClosed?.Invoke();
 
     protected override void OnCreated() => _instance.Value = this;
 
