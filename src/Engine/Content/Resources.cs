@@ -6,6 +6,13 @@ public static class Resources
     /// <summary>The same path always gives the same object; a missing one gives none, with an information line.</summary>
     public static T? Load<T>(string path) where T : class => World.Current.Resources.Load<T>(path);
 
+    /// <summary>Every record of that class in a folder and below it, in the order of their paths.</summary>
+    public static List<T> LoadAll<T>(string folder) where T : Resource
+    {
+        ResourceStore store = World.Current.Resources;
+        return [.. store.Files(folder, ".xml").Select(path => store.Find(typeof(T), path)).OfType<T>()];
+    }
+
     /// <summary>This run's source of that class.</summary>
     public static T Source<T>() where T : ContentSource => World.Current.Resources.Sources.OfType<T>().First();
 

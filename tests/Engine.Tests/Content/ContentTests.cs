@@ -9,6 +9,20 @@ public class ContentTests
         """;
 
     [Fact]
+    public void A_folder_gives_all_its_records_of_one_class()
+    {
+        using var content = new ContentFolder(
+            ("Data/Gems/Ruby.xml", "<RareGem />"), ("Data/Gems/Old/Amber.xml", "<RareGem />"),
+            ("Data/Gems/Box.xml", Button), ("Data/Opal.xml", "<RareGem />"));
+
+        List<RareGem> gems = Resources.LoadAll<RareGem>("Data/Gems");
+
+        Assert.Equal([Resources.Load<RareGem>("Data/Gems/Old/Amber")!, Resources.Load<RareGem>("Data/Gems/Ruby")!], gems);
+        Assert.Empty(Resources.LoadAll<RareGem>("Data/Nowhere"));
+        Assert.Empty(content.Errors);
+    }
+
+    [Fact]
     public void A_prefab_fills_fields_and_finds_what_it_refers_to()
     {
         using var content = new ContentFolder(
