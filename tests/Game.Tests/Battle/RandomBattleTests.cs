@@ -11,7 +11,7 @@ namespace Figwick.Game.Tests.Battle;
 /// </summary>
 public sealed class RandomBattleTests
 {
-    const int BattlesAtOnce = 50, MostBattles = 500, EnoughUses = 3;
+    const int BattlesAtOnce = 50, MostBattles = 1000, EnoughUses = 3;
     /// <summary>Each so many-th is fought again, and must take the same course.</summary>
     const int Repeated = 5;
     const int ShownFailures = 3, ShownEvents = 10;
