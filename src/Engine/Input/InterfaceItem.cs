@@ -27,6 +27,19 @@ public sealed class InterfaceItem : Component
     /// <summary>The one that the pointer holds now.</summary>
     public static InterfaceItem? PressedNow => World.Current.Items.Pressed;
 
+    /// <summary>A tap on its middle would press it: it is switched on and in view, and nothing lies over it.</summary>
+    public bool IsInReach => IsActiveAndEnabled && GetComponent<Collider>() is { } surface && ItemDispatcher.IsInReach(surface);
+
+    /// <summary>Tells of a press, a release and a click, as a tap would. A press that the pointer holds ends without a click.</summary>
+    public void SimulateClick()
+    {
+        if (!IsActiveAndEnabled) return;
+        LetGo();
+        RaisePressed();
+        RaiseReleased();
+        if (IsActiveAndEnabled) RaiseClicked();
+    }
+
     /// <summary>Ends its press without a click; its parent stays pressed.</summary>
     public void LetGo() => World.Current.Items.LetGo(this);
 

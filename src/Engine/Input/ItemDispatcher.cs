@@ -38,6 +38,17 @@ sealed class ItemDispatcher(World world)
         return null;
     }
 
+    internal static bool IsInReach(Collider surface)
+    {
+        foreach (Camera camera in Camera.All)
+        {
+            if (!camera.Mask.Has(surface.Object.Layer)) continue;
+            Vector3 seen = camera.WorldToScreen(surface.Center);
+            if (Topmost(new(seen.X, seen.Y))?.Object == surface.Object) return true;
+        }
+        return false;
+    }
+
     static Collider? Nearest(Camera camera, Vector2 pixel)
     {
         Ray ray = camera.ScreenRay(pixel);
