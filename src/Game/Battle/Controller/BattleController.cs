@@ -172,7 +172,7 @@ public sealed partial class BattleController : Component
     protected override void OnDestroyed()
     {
         StopListeningToNetwork();
-        ChallengeModeManager.isChallengeModeActive = false;
+        ChallengeModeManager.EndChallenge();
         Player.instance.pvpData.BattleRequestAccepted -= HandleBattleRequestAccepted;
         World.Current.Quitting -= HandleQuitting;
     }

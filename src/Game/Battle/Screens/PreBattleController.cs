@@ -93,7 +93,7 @@ public sealed partial class PreBattleController : Component
             if (isVersus) PV2NetChat.UpdateUserStatus(2);
         }
         LoadingScreenCover.LoadScene(isChallenge ? "Challenge" : isVersus ? "MorvaskMode" : CityController.previousCityScene);
-        ChallengeModeManager.isChallengeModeActive = false;
+        ChallengeModeManager.EndChallenge();
     }
 
     IEnumerator<Wait> ShowWarningDialog()
@@ -109,7 +109,7 @@ public sealed partial class PreBattleController : Component
         {
             TournamentTracker.FinishTournament();
             LoadingScreenCover.LoadScene(CityController.previousCityScene);
-            ChallengeModeManager.isChallengeModeActive = false;
+            ChallengeModeManager.EndChallenge();
         }
         else exiting = false;
         ObjectPool.PoolObject(dialog.Object);
@@ -122,7 +122,7 @@ public sealed partial class PreBattleController : Component
         Communicator.afterBattleConvoName = "";
         PV2NetManager.LeaveRoom();
         PV2NetMatch.SendEndMatch();
-        ChallengeModeManager.isChallengeModeActive = false;
+        ChallengeModeManager.EndChallenge();
         MorvaskController.initBattleRequest = request;
         LoadingScreenCover.LoadScene("MorvaskMode");
     }

@@ -1,0 +1,21 @@
+namespace Figwick.Modes;
+
+/// <summary>A rule that changes how a battle is played.</summary>
+public sealed class ChallengeModeDefinition
+{
+    /// <summary>Tournaments name the rule by it, and so does the save.</summary>
+    public int uid { get; init; } = -1;
+    public ChallengeModeType challengeModeType { get; init; }
+    /// <summary>The wheel knows the rule by its icon, so no two may share one.</summary>
+    public string challengeModeSprite { get; init; } = "";
+    public string challengeModeNameKey { get; init; } = "";
+    public string challengeModeDescriptionKey { get; init; } = "";
+    /// <summary>The wheel may offer it.</summary>
+    public bool isAvailable { get; init; }
+    /// <summary>So many wheels do without the rule after one has stopped on it.</summary>
+    public int minChallengesBetween { get; init; } = 1;
+    /// <summary>Behind the hub's hard door.</summary>
+    public ChallengeModeValues hardModeValues { get; init; } = new();
+    /// <summary>Everywhere else.</summary>
+    public ChallengeModeValues easyModeValues { get; init; } = new();
+}

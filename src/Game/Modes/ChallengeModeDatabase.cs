@@ -1,3 +1,0 @@
-namespace Figwick.Modes;
-
-public sealed class ChallengeModeDatabase : Resource;

@@ -1,6 +1,0 @@
-namespace Figwick.Modes;
-
-public sealed class ChallengeModeDefinition
-{
-    public ChallengeModeType challengeModeType { get; init; }
-}
