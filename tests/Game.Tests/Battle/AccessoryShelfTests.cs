@@ -84,7 +84,8 @@ public sealed class AccessoryShelfTests : IDisposable
     [Fact]
     public void What_has_fought_in_the_tournament_stays_off()
     {
-        TournamentTracker.isTournamentActive = true;
+        TournamentTracker.TrackTournament(new());
+        TournamentTracker.StartTournament();
         TournamentTracker.usedAccessories.Add(101);
         Enter(BattleType.Tournament);
         Shelf.Disable();

@@ -135,7 +135,7 @@ public sealed class AccessorySelectorBar : Component
         WXAudioManager.instance?.PlayClip(pressButtonAudio, group: WXAudioManager.SFX_GROUP);
         Slide(OpenX).Ease(Ease.OutBack, overshoot: 0.85f).OnDone(() =>
         {
-            if (TournamentTracker.isTournamentActive) PreBattleController.Instance!.handheldConsole.SetAccessoryRuleTextActive(true);
+            if (TournamentTracker.activeTournament is not null) PreBattleController.Instance!.handheldConsole.SetAccessoryRuleTextActive(true);
             BarOpened?.Invoke();
         });
     }

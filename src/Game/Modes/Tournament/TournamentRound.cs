@@ -1,0 +1,54 @@
+namespace Figwick.Modes;
+
+public enum TournamentRoundType { Battle, Tofu }
+
+/// <summary>A rung of a tournament's ladder: a battle, or a box of tofu.</summary>
+public sealed class TournamentRound
+{
+    public TournamentRoundType type { get; init; }
+    /// <summary>The uid of the opponent among the people of the cities.</summary>
+    public int opponentNPCIndex { get; init; }
+    /// <summary>A figure that is written without health has its stats rolled for its level, the same ones each time.</summary>
+    public List<TournamentRoundFigureData> figures { get; init; } = [];
+    public int xpReward { get; init; }
+    /// <summary>0 pays what every battle does.</summary>
+    public int coinReward { get; init; }
+    public bool challengesOn { get; init; }
+    /// <summary>The uids of the rules of which one is drawn.</summary>
+    public List<int> challengesIncluded { get; init; } = [];
+    public Conversation? preBattleConversation { get; init; }
+    /// <summary>Empty for the music of all tournament battles.</summary>
+    public string battleThemePath { get; init; } = "";
+    public PlayerAIType playerAIType { get; init; }
+    public int accessoryUID { get; init; } = -1;
+    /// <summary>A row for each <see cref="TournamentTofuType"/>, in their order. Kinds beyond the last row aren't drawn.</summary>
+    public List<TournamentTofuData> tofuData { get; init; } = [];
+
+    public NPCDefinition? opponent => GameManager.instance.npcDatabase.GetNPCDef(opponentNPCIndex);
+
+    public List<Character> MakeTeam() => [.. figures.Select((figure, place) => new Character(place, WithStats(figure, place)))];
+
+    /// <summary>None when the table has nothing to offer.</summary>
+    public (TournamentTofuType type, int amount)? DrawTofu(bool mayRevive)
+    {
+        int[] weights = TofuWeights(mayRevive);
+        if (weights.Sum() <= 0) return null;
+        int rest = Random.Range(0, weights.Sum());
+        int row = Array.FindIndex(weights, weight => (rest -= weight) < 0);
+        return ((TournamentTofuType)row, Random.Range(tofuData[row].minValue, tofuData[row].maxValue + 1));
+    }
+
+    internal int[] TofuWeights(bool mayRevive) =>
+        [.. tofuData.Select((row, kind) => (TournamentTofuType)kind == TournamentTofuType.Revive && !mayRevive ? 0 : row.weight)];
+
+    TournamentRoundFigureData WithStats(TournamentRoundFigureData written, int place)
+    {
+        if (written.hitPoints > 0) return written;
+        TournamentRoundFigureData rolled = written.Copy();
+        ulong gameDice = Random.State;
+        Random.Seed(((opponentNPCIndex * 8 + place) * 256 + written.characterUID) * 32 + written.level);
+        CharacterRoller.RollTournamentFigure(rolled);
+        Random.State = gameDice;
+        return rolled;
+    }
+}

@@ -1,0 +1,38 @@
+namespace Figwick.Modes;
+
+/// <summary>An opponent's figure, as authored. Saved with daily missions: the fields in this order, under these names.</summary>
+public sealed class TournamentRoundFigureData
+{
+    public int characterUID = -1;
+    public int level = 1;
+    public List<int> abilityUIDs = [];
+    public List<int> selectedRewards = [];
+    public int hitPoints;
+    public int attack;
+    public int speed;
+    public int luck;
+    public int dodge;
+    public int shinyRank;
+    public int modChipUID = -1;
+    public int repaintUID = -1;
+
+    /// <summary>The short way to write one: "30 4" is a figure of kind 30 and level 4.</summary>
+    public static TournamentRoundFigureData Parse(string text) =>
+        text.Split(' ', StringSplitOptions.RemoveEmptyEntries) is [var first, var second]
+        && int.TryParse(first, out int kind) && int.TryParse(second, out int level)
+            ? new() { characterUID = kind, level = level }
+            : throw new FormatException("a kind and a level, like \"30 4\"");
+
+    public TournamentRoundFigureData Copy()
+    {
+        var copy = (TournamentRoundFigureData)MemberwiseClone();
+        copy.abilityUIDs = [.. abilityUIDs ?? []];
+        copy.selectedRewards = [.. selectedRewards ?? []];
+        return copy;
+    }
+
+    public override string ToString() =>
+        $"Name: {GameManager.instance.characterDatabase.GetCharacter(characterUID)?.displayName}\nLevel: {level}\nHit Points: {hitPoints}\n"
+        + $"Attack: {attack}\nSpeed: {speed}\nLuck: {luck}\nDodge: {dodge}\nShiny Rank: {shinyRank}\n"
+        + $"Mod Chip UID: {modChipUID}\nRepaint UID: {repaintUID}\n";
+}

@@ -1,0 +1,54 @@
+namespace Figwick.Modes;
+
+/// <summary>Carries a tournament through the scenes of its battles. It is never saved: a game begins without one.</summary>
+public static class TournamentTracker
+{
+    sealed class Progress
+    {
+        public TournamentDefinition? tournament;
+        public bool isStarted;
+        public int lastRoundCompleted = -1;
+        public readonly List<int> usedAccessories = [];
+    }
+
+    static readonly WorldValue<Progress> _progress = new(() => new());
+
+    static Progress progress => _progress.Value;
+
+    public static TournamentDefinition? activeTournament => progress.tournament;
+    public static bool isTournamentStarted => progress.isStarted;
+    /// <summary>Counts rounds as they are played, from 0; -1 while none is done.</summary>
+    public static int lastRoundCompleted => progress.lastRoundCompleted;
+    /// <summary>What was taken into its earlier battles: each accessory serves once.</summary>
+    public static List<int> usedAccessories => progress.usedAccessories;
+
+    public static bool isTournamentActive => activeTournament is not null && isTournamentStarted;
+    /// <summary>Falls towards 0, the final.</summary>
+    public static int currentRoundIndex => activeTournament!.numRounds - lastRoundCompleted - 2;
+    public static TournamentRound currentRound => activeTournament!.rounds[currentRoundIndex];
+    public static bool isTournamentComplete => activeTournament is not null && currentRoundIndex < 0;
+
+    public static void TrackTournament(TournamentDefinition definition)
+    {
+        if (definition == activeTournament) Log.Error("This tournament is already being tracked");
+        else (progress.tournament, progress.isStarted) = (definition, false);
+    }
+
+    public static void StartTournament()
+    {
+        if (activeTournament is null)
+            Log.Error("There is no active tournament being tracked. Start tracking a tournament before starting it.");
+        else if (isTournamentStarted) Log.Error("Tournament is already started");
+        else progress.isStarted = true;
+    }
+
+    public static void CompleteCurrentRound() => progress.lastRoundCompleted++;
+
+    /// <summary>However it has ended. The party is healed.</summary>
+    public static void FinishTournament()
+    {
+        _progress.Value = new();
+        Player.instance.HealActiveParty();
+        Log.Info("Active Tournament Ended");
+    }
+}
