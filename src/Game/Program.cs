@@ -6,6 +6,7 @@ int player = Array.IndexOf(args, "--player") + 1;
 string? link = LaunchLink.FindIn(args);
 bool isDeveloper = scene > 0 || args.Contains("--developer");
 var settings = new WorldSettings { Game = [typeof(GameManager).Assembly], EchoesLog = isDeveloper, AllowsCheats = isDeveloper };
+CrashReports.KeepIn(settings.DataFolder);
 try
 {
     using IDisposable? claim = Folders.Claim(settings.DataFolder);

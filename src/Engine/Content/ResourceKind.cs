@@ -11,6 +11,7 @@ sealed record ResourceKind(Type Type, Func<ResourceStore, string, Resource?> Loa
         new(typeof(SpriteCollection), static (store, path) => SpriteCollection.Load(store.FileOf(path, ".svg"))),
         new(typeof(Texture), static (store, path) => PictureFile.Load(store, path)),
         new(typeof(AudioClip), static (store, path) => store.Sounds.Find(path)),
+        new(typeof(HtmlFile), static (store, path) => HtmlFile.Load(store.FileOf(path, ".html"))),
     ];
 
     /// <summary>None for prefabs and records.</summary>

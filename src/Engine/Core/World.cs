@@ -84,6 +84,7 @@ public sealed class World : IDisposable
     internal InputState Input { get; }
     internal ItemDispatcher Items { get; }
     internal Mixer Mixer { get; }
+    internal WebAccess Web { get; } = new();
     internal LiveList<Collider> Colliders { get; }
     internal LiveList<Camera> Cameras { get; }
     internal LiveList<Renderer> Renderers { get; }

@@ -29,6 +29,7 @@ public partial class GameDriver : IDisposable
         Seed(1);
         SetTicks(1);
         SetDate(FirstDay);
+        WatchTheWeb();
         Log.Written += line =>
         {
             if (line.Level >= LogLevel.Error) _errors.Add(line);
@@ -59,6 +60,7 @@ public partial class GameDriver : IDisposable
     {
         for (int i = 0; i < frames; i++)
         {
+            AwaitAnswers();
             PlayFrame();
             FailOnErrors();
         }

@@ -61,6 +61,12 @@ sealed unsafe class NativeWindow : IDisposable
     /// <summary>Finer than a thread's sleep, which on some systems takes a whole frame at least.</summary>
     internal static void Sleep(TimeSpan time) => SDL_DelayNS((ulong)time.TotalNanoseconds);
 
+    /// <summary>The address is handed to the system as one argument; no shell reads it.</summary>
+    internal static void OpenInBrowser(Uri address)
+    {
+        if (!SDL_OpenURL(address.AbsoluteUri)) Log.Warning($"The browser can't be opened: {SDL_GetError()}");
+    }
+
     internal void ShowFrame() => SDL_GL_SwapWindow(_window);
 
     internal void SetIcon(string svgFile)

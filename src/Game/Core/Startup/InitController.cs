@@ -130,7 +130,7 @@ public sealed class InitController : Component
             yield return Wait.Seconds(AdsNoticeTime);
             adsText.SetActive(false);
         }
-        if (!AdServer.bannerLoaded) yield break;
+        if (!AdServer.Instance.bannerLoaded) yield break;
         adBanner.Object.SetActive(true);
         yield return adBanner.StartRoutine(adBanner.Show());
         adBanner.Object.SetActive(false);

@@ -5,5 +5,7 @@ public sealed class BuildNumberText : Component
 {
     public Label textMesh;
 
-    protected override void OnCreated() => textMesh.Text = $"v {typeof(BuildNumberText).Assembly.GetName().Version!.ToString(3)}";
+    public static string Version => typeof(BuildNumberText).Assembly.GetName().Version!.ToString(3);
+
+    protected override void OnCreated() => textMesh.Text = $"v {Version}";
 }
