@@ -7,10 +7,10 @@ using Figwick.Ui;
 namespace Figwick.Game.Tests.Battle;
 
 /// <summary>
-/// The computer against itself, with a hand that collects what falls. Now and then the opponent is the boss, and now and then the
-/// player goes home. Teams, arena and all that happens come from the seed alone.
+/// The computer against itself, with a hand that collects what falls. Now and then the opponent is the boss, a rule holds, or
+/// the player goes home. Teams, arena and all that happens come from the seed alone.
 /// </summary>
-sealed class RandomBattle(int seed)
+sealed partial class RandomBattle(int seed)
 {
     public const string WentHome = "went home", MetTheBoss = "met the boss";
 
@@ -34,6 +34,7 @@ sealed class RandomBattle(int seed)
         using var game = new GameDriver(typeof(Character).Assembly);
         game.Seed(seed);
         BattleController.battleDefinition = RollBattle();
+        ChooseRule();
         int leavingFrame = seed % LeftBattles == 1 ? Random.Range(0, LatestLeavingFrame) : int.MaxValue;
         game.Load("Battle");
         BattleController battle = BattleController.instance!;
@@ -47,7 +48,11 @@ sealed class RandomBattle(int seed)
         for (int frame = 0; !battle.battleEnded; frame++)
         {
             Assert.True(Time.Now < LongestInSeconds, "The battle never ends");
-            if (frame % FramesPerGrab == 0) Grab();
+            if (frame % FramesPerGrab == 0)
+            {
+                WatchRule(battle);
+                Grab();
+            }
             if (frame >= leavingFrame && battle.pauseButton.Object.ActiveInHierarchy) TryToGoHome(battle);
             game.Step();
         }
@@ -56,6 +61,7 @@ sealed class RandomBattle(int seed)
         else game.Run(3);
         AssertNothingLasts(battle, battle.playerSide);
         AssertNothingLasts(battle, battle.enemySide);
+        AssertRuleIsOver(game, battle);
     }
 
     BattleDefinition RollBattle()

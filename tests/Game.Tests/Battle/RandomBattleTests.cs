@@ -17,7 +17,7 @@ public sealed class RandomBattleTests
     const int ShownFailures = 3, ShownEvents = 10;
 
     /// <summary>No ordinary battle makes them.</summary>
-    static readonly string[] _neverInPlay = [nameof(CharacterAbilityBlocker), nameof(AbilityBatteryBuff)];
+    static readonly string[] _neverInPlay = [nameof(AbilityBatteryBuff)];
 
     readonly ConcurrentBag<string> _uses = [];
 
@@ -51,6 +51,7 @@ public sealed class RandomBattleTests
             .. Enum.GetValues<TofuType>().Select(type => $"{type} tofu"),
             .. NamesOfAll<StatusEffect>().Except(_neverInPlay),
             .. NamesOfAll<BattlePickup>(),
+            .. RandomBattle.Rules.Select(rule => rule.ToString()),
             nameof(CoinPickup), RandomBattle.WentHome, RandomBattle.MetTheBoss,
         ];
     }

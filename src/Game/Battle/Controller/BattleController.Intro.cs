@@ -109,7 +109,7 @@ public sealed partial class BattleController
             case "go":
                 battleCountdown.ShowGo();
                 if (battleDefinition is { type: BattleType.Challenge } || ChallengeModeManager.isNonKVChallenge)
-                    ChallengeModeManager.instance?.Init();
+                    ChallengeModeManager.instance.Init();
                 break;
             case "complete":
                 playerBattleCamera.animator.States = playerCharacter.cameraController;

@@ -31,13 +31,18 @@ public sealed partial class BattleController
     }
 
     /// <summary>So that the scene can also be the first one.</summary>
-    BattleDefinition MakeTestBattle() => new(BattleType.Normal)
+    BattleDefinition MakeTestBattle()
     {
-        playerAIType = playerAIType,
-        accessoryUID = accessoryUID,
-        enemyAccessoryUID = enemyAccessoryUID,
-        enemyTeam = enemyCharacters.ConvertAll(data => new Character(data)),
-    };
+        ChallengeModeDefinition? rule = GameManager.instance.challengeModeDatabase.GetItem(testChallengeMode);
+        if (rule is not null) ChallengeModeManager.PrepareForcedChallenge(rule);
+        return new(rule is null ? BattleType.Normal : BattleType.Challenge)
+        {
+            playerAIType = playerAIType,
+            accessoryUID = accessoryUID,
+            enemyAccessoryUID = enemyAccessoryUID,
+            enemyTeam = enemyCharacters.ConvertAll(data => new Character(data)),
+        };
+    }
 
     void PlaceArena(BattleDefinition definition)
     {

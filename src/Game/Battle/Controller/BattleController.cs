@@ -67,6 +67,7 @@ public sealed partial class BattleController : Component
     /// <summary>From 0 on it comes before every other choice.</summary>
     public int testBattleArena = -1;
     public PlayerAIType playerAIType;
+    public ChallengeModeType testChallengeMode = ChallengeModeType.None;
     public int accessoryUID = -1;
     public int enemyAccessoryUID = -1;
 

@@ -59,8 +59,4 @@ public sealed partial class ChallengeModeManager
 
     /// <summary>The next battle has no rule, and inherits nothing from an earlier one.</summary>
     public static void ClearChallenge() => _agreement.Value = new();
-
-    public static ChallengeModeManager? instance => null;
-
-    public void Init() { }
 }

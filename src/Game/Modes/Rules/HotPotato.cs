@@ -1,0 +1,82 @@
+namespace Figwick.Modes;
+
+/// <summary>What the <see cref="HotPotatoRule"/> passes to and fro. The shorter its fuse, the faster it blinks.</summary>
+public sealed class HotPotato : Component
+{
+    // Blinks a second.
+    const float StartSpeed = 1, TotalSpeedIncrease = 3.5f;
+    /// <summary>Of each blink.</summary>
+    const float RedPart = 0.16f;
+    /// <summary>What is left of the fuse's length at the very end.</summary>
+    const float FuseStump = 0.25f;
+    static readonly Color _red = new(1, 0.2f, 0.2f);
+
+    public SpriteRenderer body;
+    /// <summary>Shrinks towards its origin as it burns.</summary>
+    public SceneObject fuse;
+    /// <summary>Stays at the <see cref="fuseEnd"/>.</summary>
+    public SceneObject spark;
+    public SceneObject fuseEnd;
+
+    float _fuseTime, _blink;
+
+    /// <summary>None while it shows itself in the middle of the screen.</summary>
+    public BattleSide? holder { get; private set; }
+    public bool isMoving { get; private set; }
+    /// <summary>In seconds.</summary>
+    public float timeLeft { get; private set; }
+
+    /// <summary>It pops up where it is, for all to see, and then goes to its first holder.</summary>
+    public void Light(float seconds, BattleSide first)
+    {
+        _fuseTime = timeLeft = seconds;
+        isMoving = true;
+        Object.LocalScale = Vector3.Zero;
+        WXAudioManager.PlaySound("Audio/SFX/sfx_rules_potato_light");
+        Object.ScaleTo(2, 0.15f).Ease(Ease.InOutSine).OnDone(() =>
+        {
+            FlyTo(first, 0.66f).Delay(0.7f);
+            Object.ScaleTo(first.isPlayer ? Vector3.One : new(-1.25f, 1.25f, 1.25f), 0.3f).Delay(0.7f);
+        });
+    }
+
+    public void Burn(float seconds)
+    {
+        timeLeft -= seconds;
+        fuse.LocalScale = new(float.Lerp(FuseStump, 1, timeLeft / _fuseTime));
+        spark.Position = fuseEnd.Position;
+    }
+
+    public void PassTo(BattleSide side)
+    {
+        body.Color = Color.White;
+        FlyTo(side, 0.4f);
+        Object.LocalScale = new(side.isPlayer ? 1 : 1.25f);
+        WXAudioManager.PlaySound("Audio/SFX/sfx_rules_potato_pass");
+    }
+
+    public void Explode()
+    {
+        Resources.Load<SceneObject>("Prefabs/GUI/HotPotatoExplosion")!.Copy(holder!.meter.barEnd);
+        WXAudioManager.PlaySound("Audio/SFX/sfx_boom");
+        Object.Destroy();
+    }
+
+    protected override void OnStep()
+    {
+        _blink += Time.Delta * (StartSpeed + TotalSpeedIncrease * (1 - timeLeft / _fuseTime));
+        if (_blink >= 1)
+        {
+            (_blink, body.Color) = (0, _red);
+            WXAudioManager.PlaySound("Audio/SFX/sfx_rules_potato_tick");
+        }
+        else if (_blink > RedPart) body.Color = Color.White;
+    }
+
+    Tween FlyTo(BattleSide side, float seconds)
+    {
+        (holder, isMoving) = (side, true);
+        Object.SetParent(side.meter.barEnd);
+        return Object.MoveLocalTo(Vector3.Zero, seconds).Ease(Ease.OutSine).OnDone(() => isMoving = false);
+    }
+}
