@@ -2,7 +2,7 @@ namespace Figwick.Tutorial;
 
 public sealed partial class CoreGameTutorial : Component
 {
-    const int FirstShoppingMission = 4;
+    public const int FirstShoppingMission = 4;
 
     static readonly Living<CoreGameTutorial> _instance = new();
 
@@ -50,9 +50,25 @@ public sealed partial class CoreGameTutorial : Component
 
     public event Action<Step>? StepComplete;
 
-    public static bool IsTutorialStepComplete(Step step) => Player.instance.HasTriggered($"{step}_Complete");
+    public static bool IsTutorialStepComplete(Step step) => SaveUtility.GetInt($"{step}_Complete") == 1;
 
     public void OnStepComplete(Step step) => StepComplete?.Invoke(step);
+
+    public void CompleteAllTutorials()
+    {
+        foreach (Step step in Enum.GetValues<Step>())
+        {
+            SaveUtility.SetInt($"{step}_Complete", 1);
+            OnStepComplete(step);
+        }
+    }
+
+    /// <summary>Nobody is told.</summary>
+    public static void SkipAllTutorials()
+    {
+        foreach (Step step in Enum.GetValues<Step>().Except([Step.None])) SaveUtility.SetInt($"{step}_Complete", 1);
+        SaveUtility.Save();
+    }
 
     /// <summary>Side missions mustn't lure the player out of a lesson.</summary>
     public bool CheckShouldShowMissionIndicators() => !isActive;

@@ -190,7 +190,7 @@ public sealed class WalkingTests : HeroTest
         Assert.False(GameUI.instance.mySquad.isOpen);
         Game.Tap("PauseButton");
         Game.Tap(new Vector2(120, 150));
-        Game.Tap(GameUI.instance.pauseScreen.playButton.Path);
+        Game.Tap(GameUI.instance.pauseScreen.playButton.Object.Path);
         Game.Run(0.5f);
         Assert.Equal(1, Time.Scale);
         AssertNear(At(0, 0), Hero.Object.Position);

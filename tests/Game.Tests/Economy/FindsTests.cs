@@ -158,7 +158,7 @@ public sealed class FindsTests : CityTest
         Game.Run(2);
         PauseManager.instance!.Pause();
         Game.Run(1);
-        Game.Tap(SceneObject.FindComponent<PauseScreen>()!.playButton.Name);
+        Game.Tap(SceneObject.FindComponent<PauseScreen>()!.playButton.Object.Name);
         Game.Run(2);
         Assert.True(!PauseManager.instance.isPaused && MissionRewards.areShown);
         Game.SeeRewardsThrough();

@@ -69,6 +69,7 @@ public sealed partial class CityController
     /// <summary>Goes on as a made-up player with something to show. The real save stays as it is.</summary>
     public void LoadDemoSave()
     {
+        Player.instance.Save();
         Player.standIn = Resources.Load<PlayerTestData>("Data/Test/AccessoriesA");
         Player.instance.Load();
         PauseManager.instance?.Resume();

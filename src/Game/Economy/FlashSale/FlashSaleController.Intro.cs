@@ -50,6 +50,7 @@ public sealed partial class FlashSaleController
     {
         City.StopMusic();
         PlaySound("logointro");
+        Hud.pauseScreen.SetTitleButtonAllowed(false);
         Zoomer.allowPinchZoom = Zoomer.allowDoubleClickZoomIn = false;
         GUICamera.instance!.anchorUpperRight.SetActive(false);
         ShowCityButtons(false);

@@ -74,6 +74,7 @@ public sealed partial class FlashSaleController : Component
             PlaySound("end");
             ReturnCameraToStreet(playSFX: true);
             Communicator.instance?.EndFlashSale();
+            Hud.pauseScreen.SetTitleButtonAllowed(true);
         }
         else
         {
@@ -180,6 +181,7 @@ public sealed partial class FlashSaleController : Component
         Zoomer.ZoomedOut += RestoreCameraPace;
         Communicator.instance?.EndFlashSale();
         Hud.walletGUI.UpdateCurrencySprite();
+        Hud.pauseScreen.SetTitleButtonAllowed(true);
         FailureObjActive = false;
         yield return Wait.Seconds(SlowApproachAfterFailure);
         RestoreCameraPace();

@@ -33,6 +33,22 @@ public sealed class AchievementsDatabase : Resource
         Log.Info($"UNLOCK ACHIEVEMENT: {row.title}");
     }
 
+    /// <summary>For developers. Those that take many steps still need them all.</summary>
+    public void UnlockAllAchievements()
+    {
+        foreach (AchievementData row in achievements) UnlockAchievementId(row.id, amount: 0, bannerDelay: 0);
+    }
+
+    /// <summary>For developers. What this run has announced can be reached again only after a restart.</summary>
+    public void ResetAchievements()
+    {
+        foreach (AchievementData row in achievements)
+        {
+            SaveUtility.SetInt(row.id, 0);
+            SaveUtility.SetInt(ProgressOf(row.id), 0);
+        }
+    }
+
     static string ProgressOf(string achievementId) => achievementId + "_PROGRESS";
 }
 

@@ -7,7 +7,6 @@ public sealed class MissionLog : Component
     public Label completeListTextMesh;
     public Label incompleteListTextMesh;
 
-    public void Open() => Object.SetActive(true);
     public void HandleExit() => Object.SetActive(false);
 
     protected override void OnEnabled()

@@ -8,16 +8,21 @@ public sealed class DoubleClickGuard : Component
     /// <summary>Just behind the button, which may come back meanwhile.</summary>
     public static void LeaveAt(SceneObject button) => Place(button.Position + Vector3.UnitZ, button.Layer);
 
+    /// <summary>The same for a button that is larger than the usual round one.</summary>
+    public static void LeaveAt(SceneObject button, float size) =>
+        Place(button.Position + Vector3.UnitZ, button.Layer).GetComponent<FlatCollider>()!.Size = new(size);
+
     /// <summary>Before everything, for a click that has put a whole new page under the pointer.</summary>
     public static void LeaveUnderPointer() => Place(GUICamera.instance!.ScreenToWorldPoint(new(Pointer.Position, 0)) with { Z = 0 }, Layer.UI4);
 
     protected override void OnStart() => StartRoutine(Leave());
 
-    static void Place(Vector3 position, Layer layer)
+    static SceneObject Place(Vector3 position, Layer layer)
     {
         SceneObject guard = Resources.Load<SceneObject>("Prefabs/GUI/DoubleClickGuard")!.Copy();
         guard.Position = position;
         guard.SetLayer(layer, withDescendants: false);
+        return guard;
     }
 
     IEnumerator<Wait> Leave()

@@ -1,0 +1,29 @@
+namespace Figwick.Ui;
+
+/// <summary>Starts a tournament from anywhere in a city. Only the last one counts as played, so that the story's end can be tried.</summary>
+public sealed class DebugTournamentButton : Component
+{
+    const int FinalMission = 37;
+
+    public TournamentDefinition tournament;
+    public InterfaceItem uiItem;
+
+    public void HandleOnClick()
+    {
+        if (CityController.instance is not { } city) return;
+        PauseManager.instance?.Resume();
+        if (tournament.Name == "FinalTournament") PlayFinal();
+        else city.DebugPlayTournament(tournament);
+    }
+
+    protected override void OnStart() => uiItem.Clicked += _ => HandleOnClick();
+
+    void PlayFinal()
+    {
+        CoreGameTutorial.SkipAllTutorials();
+        if (GameManager.instance.communicatorDatabase.GetMission(FinalMission) is not null) Player.instance.AddMission(FinalMission);
+        TournamentController.initDefinition = tournament;
+        TournamentController.isDebugTournament = false;
+        LoadingScreenCover.LoadScene("Tournament");
+    }
+}

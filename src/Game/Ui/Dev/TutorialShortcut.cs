@@ -1,0 +1,40 @@
+namespace Figwick.Ui;
+
+/// <summary>Takes a developer past the first hour: the steps that the title's button and the pause's have in common.</summary>
+static class TutorialShortcut
+{
+    public const string IntroTrigger = "PLAYER_PLAYED_INTRO_SEQUENCE";
+    /// <summary>Introduces the versus hall.</summary>
+    public const int VersusMission = 101;
+
+    public static readonly IReadOnlyDictionary<CityCharacterType, int> HeroFigures = new OrderedDictionary<CityCharacterType, int>
+    {
+        [CityCharacterType.Dovrel] = 93,
+        [CityCharacterType.Pelmot] = 94,
+        [CityCharacterType.Vessin] = 98,
+        [CityCharacterType.Kolvira] = 99,
+        [CityCharacterType.Tarnex] = 97,
+    };
+
+    public static void CompleteLessons()
+    {
+        CoreGameTutorial.instance?.CompleteAllTutorials();
+        TutorialManager.instance?.CompleteAllTutorials();
+    }
+
+    /// <summary>Into the party, unless the player has one of the kind.</summary>
+    public static void GiveFigure(int kindUID)
+    {
+        Player player = Player.instance;
+        if (player.HasCharacter(kindUID) || GameManager.instance.characterDatabase.GetCharacter(kindUID) is not { } kind) return;
+        player.AddCharacter(kind);
+        player.AcquireCharacter(kindUID);
+        player.AddToParty(player.characters[^1]);
+    }
+
+    public static void PassFirstMissions(bool save)
+    {
+        Player.instance.SilentlyCompleteMission(CoreGameTutorial.FirstShoppingMission, save);
+        if (GameManager.instance.communicatorDatabase.GetMission(VersusMission) is not null) Player.instance.AddMission(VersusMission);
+    }
+}

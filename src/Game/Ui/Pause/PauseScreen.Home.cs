@@ -1,0 +1,82 @@
+namespace Figwick.Ui;
+
+// Home leads to where the battle was begun.
+public sealed partial class PauseScreen
+{
+    /// <summary>The scene stays for a moment after the player has left it, and must not be left twice.</summary>
+    bool _usedButton;
+    PopupDialog? _warning;
+
+    public void HandleOnHomeClick()
+    {
+        if (_usedButton || _warning) return;
+        switch (BattleController.instance ? BattleController.battleDefinition : null)
+        {
+            case { type: BattleType.Tournament }: WarnOfLeavingTournament(); break;
+            case { type: BattleType.Challenge } when !ChallengeModeManager.isNonKVChallenge: LeaveChallenge(); break;
+            case { IsMVKBattle: true }: LeaveVersusBattle(); break;
+            default: LeaveForCity(); break;
+        }
+    }
+
+    void WarnOfLeavingTournament()
+    {
+        _warning = ObjectPool.GetObjectFromResource<PopupDialog>("Prefabs/GUI/PopUP_Window", isActive: false)!;
+        // The pool lends it on a layer that the pause covers.
+        _warning.Object.SetLayer(Object.Layer, withDescendants: true);
+        PlaceInFront(_warning.Object, z: -980);
+        _warning.descriptionText.Text = Texts.Get("TOURNYEXITWARNING");
+        _warning.Object.SetActive(true);
+        StartRoutine(AwaitAnswer(_warning));
+    }
+
+    IEnumerator<Wait> AwaitAnswer(PopupDialog warning)
+    {
+        yield return Wait.ForInactive(warning.Object);
+        if (warning.isConfirmed)
+        {
+            LeaveForCity();
+            TournamentTracker.FinishTournament();
+        }
+        PutWarningAway();
+    }
+
+    void PutWarningAway()
+    {
+        if (_warning) ObjectPool.PoolObject(_warning.Object);
+        _warning = null;
+    }
+
+    void LeaveChallenge()
+    {
+        GoHome("Challenge");
+        SaveUtility.SetInt("GAME_CHALLENGE_CONSECUTIVE_WINS", 0);
+    }
+
+    void LeaveVersusBattle()
+    {
+        GoHome("MorvaskMode");
+        PV2NetManager.LeaveRoom();
+        PV2NetMatch.ResetMatch();
+    }
+
+    void LeaveForCity()
+    {
+        GoHome(CityController.previousCityScene);
+        Communicator.afterBattleConvoName = "";
+    }
+
+    void GoHome(string scene)
+    {
+        _usedButton = true;
+        OnHomeClicked();
+        ResumeIn(scene);
+    }
+
+    /// <summary>The scene changes a frame later at the earliest.</summary>
+    static void ResumeIn(string scene)
+    {
+        PauseManager.instance?.Resume();
+        LoadingScreenCover.LoadScene(scene);
+    }
+}

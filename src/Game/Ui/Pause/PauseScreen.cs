@@ -1,0 +1,115 @@
+namespace Figwick.Ui;
+
+/// <summary>Covers a scene while the game is paused. The scene shows it; its buttons, in one row, lead out of it.</summary>
+public sealed partial class PauseScreen : Component
+{
+    /// <summary>From the middle of the first button to that of the last. Four buttons have to move closer together.</summary>
+    const float WidestRow = 237;
+    const float ButtonSize = 76;
+
+    static readonly Color _forbidden = new(0.5f, 0.5f, 0.5f);
+
+    public InterfaceItem homeButton, playButton, classChartButton;
+    public InterfaceItem? titleButton;
+    public float buttonSpacing = 102;
+    /// <summary>Shown with it, wherever they hang.</summary>
+    public MenuScreen? extraMenuItems;
+
+    /// <summary>The player leaves. The game still stands, and the scene is there.</summary>
+    public event Action? HomeClicked;
+    public event Action? PlayClicked;
+    public event Action? ClassChartClicked;
+    public event Action? TitleClicked;
+
+    public bool showHomeButton { get; set { field = value; RefreshButtons(); } } = true;
+    public bool showPlayButton { get; set { field = value; RefreshButtons(); } } = true;
+    public bool showClassChartButton { get; set { field = value; RefreshButtons(); } } = true;
+    /// <summary>It is left out all the same in a scene without a title.</summary>
+    public bool showTitleButton { get; set { field = value; RefreshButtons(); } }
+
+    public bool allowTitleButtonUse { get; private set; } = true;
+
+    public void SetTitleButtonAllowed(bool allowed)
+    {
+        allowTitleButtonUse = allowed;
+        if (!titleButton) return;
+        foreach (SpriteRenderer sprite in titleButton.Object.GetComponentsBelow<SpriteRenderer>(inactiveToo: true))
+            sprite.Color = allowed ? Color.White : _forbidden;
+    }
+
+    public void OnHomeClicked() => HomeClicked?.Invoke();
+    public void OnPlayClicked() => PlayClicked?.Invoke();
+    public void OnClassChartClicked() => ClassChartClicked?.Invoke();
+    public void OnTitleClicked() => TitleClicked?.Invoke();
+
+    public void HandleOnPlayClick()
+    {
+        OnPlayClicked();
+        Close(playButton);
+    }
+
+    public void HandleOnClassChartClick()
+    {
+        OnClassChartClicked();
+        PlaceInFront(ObjectPool.GetObjectFromResource("Prefabs/GUI/Battle/ClassChart")!, z: -600);
+    }
+
+    public void HandleOnTitleClick()
+    {
+        if (!allowTitleButtonUse) return;
+        OnTitleClicked();
+        PV2NetChat.Disconnect();
+        Close(titleButton ?? playButton);
+        TitleScreenController.instance?.ShowTitleScreen(setRandomCameraPos: false);
+    }
+
+    protected override void OnCreated() => ShowPauseDebugButtons(showDebugButtonsAtStart && isDebugVisible);
+
+    protected override void OnEnabled()
+    {
+        extraMenuItems?.SetScreenActive(true);
+        RefreshButtons();
+        debugToggleButton?.Object.SetActive(isDebugVisible);
+    }
+
+    protected override void OnDisabled()
+    {
+        extraMenuItems?.SetScreenActive(false);
+        PutWarningAway();
+    }
+
+    protected override void OnDestroyed() => HomeClicked = PlayClicked = ClassChartClicked = TitleClicked = null;
+
+    void RefreshButtons()
+    {
+        // Content sets the switches before the buttons are known. The row is laid out whenever the screen appears.
+        if (Object is not { ActiveInHierarchy: true }) return;
+        List<SceneObject> row = [];
+        Offer(homeButton, showHomeButton);
+        Offer(playButton, showPlayButton);
+        Offer(classChartButton, showClassChartButton);
+        Offer(titleButton, showTitleButton && TitleScreenController.instance);
+        float spacing = Math.Min(buttonSpacing, WidestRow / Math.Max(row.Count - 1, 1));
+        for (int i = 0; i < row.Count; i++) row[i].LocalPosition = new(spacing * (i - (row.Count - 1) / 2f), 0, -6);
+
+        void Offer(InterfaceItem? button, bool isShown)
+        {
+            if (!button) return;
+            button.Object.SetActive(isShown);
+            if (isShown) row.Add(button.Object);
+        }
+    }
+
+    void Close(InterfaceItem clicked)
+    {
+        PauseManager.instance?.Resume();
+        Object.SetActive(false);
+        DoubleClickGuard.LeaveAt(clicked.Object, ButtonSize);
+    }
+
+    void PlaceInFront(SceneObject window, float z)
+    {
+        window.SetParent(Object.Parent);
+        window.LocalPosition = new(0, 0, z);
+    }
+}
