@@ -36,7 +36,7 @@ public sealed class HotPotato : Component
         Object.ScaleTo(2, 0.15f).Ease(Ease.InOutSine).OnDone(() =>
         {
             FlyTo(first, 0.66f).Delay(0.7f);
-            Object.ScaleTo(first.isPlayer ? Vector3.One : new(-1.25f, 1.25f, 1.25f), 0.3f).Delay(0.7f);
+            Object.ScaleTo(SizeWith(first), 0.3f).Delay(0.7f);
         });
     }
 
@@ -51,7 +51,7 @@ public sealed class HotPotato : Component
     {
         body.Color = Color.White;
         FlyTo(side, 0.4f);
-        Object.LocalScale = new(side.isPlayer ? 1 : 1.25f);
+        Object.LocalScale = new(SizeWith(side));
         WXAudioManager.PlaySound("Audio/SFX/sfx_rules_potato_pass");
     }
 
@@ -72,6 +72,8 @@ public sealed class HotPotato : Component
         }
         else if (_blink > RedPart) body.Color = Color.White;
     }
+
+    static float SizeWith(BattleSide side) => side.isPlayer ? 1 : 1.25f;
 
     Tween FlyTo(BattleSide side, float seconds)
     {
