@@ -23,5 +23,6 @@ public sealed class TowerMonkeyTests(ITestOutputHelper output)
         Assert.True(pawned > 0 && fed > 0);
         Assert.Contains(VorlanTowerController.MOD_CHIP_SCREEN, pages);
         Assert.Contains(VorlanTowerController.ACCESSORIES_VIEW, pages);
+        Assert.Contains(VorlanTowerController.AWARDS_VIEW, pages);
     }
 }

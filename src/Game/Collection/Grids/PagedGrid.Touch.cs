@@ -47,7 +47,7 @@ public abstract partial class PagedGrid<TItem, TPortrait>
     public bool IsOver(TPortrait lifted, SceneObject target) =>
         Query.FlatAt(lifted.Object.Position.AsVector2()).Exists(collider => collider.Object == target);
 
-    protected abstract void Select(TPortrait portrait);
+    protected virtual void Select(TPortrait portrait) { }
 
     protected virtual bool CanLift(TPortrait portrait) => true;
 

@@ -33,7 +33,7 @@ public sealed partial class VorlanTowerController
         [CHARACTER_VIEW] = new(characterView.Object, Fittings.SquadBar | Fittings.Viewer, _close, OpenCharacterView),
         [THE_LIBRARY] = new(theLibrary.Object, Fittings.None, _dim, OpenLibrary),
         [THE_LIBRARY_CHARACTER_VIEW] = new(theLibraryCharacterView.Object, Fittings.Viewer, _dim, OpenLibraryCharacterView),
-        [AWARDS_VIEW] = new(awardsView.Object, Fittings.Viewer, _dim, PutToyOnShow),
+        [AWARDS_VIEW] = new(awardsView.Object, Fittings.Viewer, _dim, OpenAwardsView),
         [COMBINE_SCREEN] = new(combineScreen.Object, Fittings.Viewer, null, OpenCombineScreen),
         [MOD_CHIP_SCREEN] = new(modChipScreen.Object, Fittings.Viewer, null, OpenModChipScreen),
         [ACCESSORIES_SELECT] = new(accessorySelect.Object, Fittings.AccessoryBar, _bright, OpenAccessorySelect),

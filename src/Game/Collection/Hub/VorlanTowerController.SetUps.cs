@@ -100,6 +100,12 @@ public sealed partial class VorlanTowerController
         characterView.MoveFigureToLibraryPos();
     }
 
+    void OpenAwardsView()
+    {
+        PutToyOnShow();
+        awardsView.Init(AwardsView.LatestWin);
+    }
+
     void OpenCombineScreen()
     {
         const float Depth = 3.93f;

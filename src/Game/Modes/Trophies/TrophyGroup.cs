@@ -1,0 +1,22 @@
+namespace Figwick.Modes;
+
+/// <summary>One page of the trophy room: a tournament's trophy below its banner. Until it is won, only their outlines are told.</summary>
+public sealed class TrophyGroup : Component
+{
+    public SpriteRenderer trophySprite;
+    public TrophyBanner banner;
+    /// <summary>The light around a trophy that is the player's.</summary>
+    public SceneObject shine;
+
+    public TournamentDefinition? definition { get; private set; }
+
+    public void Show(TournamentDefinition tournament, bool isWon)
+    {
+        definition = tournament;
+        trophySprite.Sprite = tournament.trophySprite;
+        trophySprite.Color = isWon ? Color.White : Color.Black;
+        shine.SetActive(isWon);
+        banner.SetBanner(tournament);
+        banner.SetUnlocked(isWon);
+    }
+}
