@@ -94,17 +94,18 @@ talk CONVO_TOBBIN_SIGNUP
 talk CONVO_TOBBIN_POLISHING
   Hero happy: So when does the cup begin?
     es: ¿Y cuándo empieza la copa?
-  MrTobbin: When I've finished polishing it. That will be a whole new chapter: this one ends here.
-    es: Cuando termine de sacarle brillo. Eso será ya otro capítulo: este acaba aquí.
-  Hero surprised: What do I do until then?
-    es: ¿Y qué hago hasta entonces?
+  MrTobbin: Whenever you knock on the drum, I've just finished polishing. The masked one is for another chapter: this one ends here.
+    es: En cuanto llames al tambor, que acabo de sacarle brillo. Lo del enmascarado será otro capítulo: este acaba aquí.
+  Hero surprised: And if my six aren't ready?
+    es: ¿Y si mis seis aún no están listas?
   MrTobbin happy: Help whoever has a "!" on the map. Read your letters, do the daily mission, and chase whatever glints.
     es: Ayuda a quien tenga un «!» en el mapa. Lee tus cartas, haz la misión diaria y persigue todo lo que brille.
+  gives FirstCup
 
 talk CONVO_TOBBIN_LATER
   immediate
-  MrTobbin happy: The cup begins as soon as I've finished polishing it. Meanwhile, half the town could use a hand.
-    es: La copa empezará en cuanto termine de sacarle brillo. Mientras tanto, media ciudad necesita que le echen una mano.
+  MrTobbin happy: The cup is held on the drum, as often as you like. And half the town could use a hand.
+    es: La copa se juega en el tambor, tantas veces como quieras. Y media ciudad necesita que le echen una mano.
   MrTobbin sad: Off you go and play. I'll hold your coat.
     es: Anda, ve a jugar. Yo te guardo el abrigo.
 

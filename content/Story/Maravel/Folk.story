@@ -105,15 +105,6 @@ talk CONVO_MALGRATH_BEATEN
   Malgrath sad: You've pulled a thread. I shall be undone by Thursday.
     es: Me has sacado un hilo. Para el jueves estaré deshecho.
 
-talk CONVO_GREVANE_HELLO
-  Grevane cross: Look at them. Scuffed, chewed, loved half to pieces.
-    es: Míralas. Rozadas, mordidas, medio rotas de tanto quererlas.
-  Grevane: I'm only out for a walk. But if you insist: mint, for ever.
-    es: Solo he salido a pasear. Pero si insistes: a estrenar, para siempre.
-talk CONVO_GREVANE_BEATEN
-  Grevane cross: That wasn't a tournament, so it doesn't count. And I did not enjoy it at all.
-    es: Esto no era un torneo, así que no cuenta. Y no me he divertido nada.
-
 talk CONVO_VELOCARO_HELLO
   Velocaro happy: They say this cab has a second gear. I don't listen to rumours.
     es: Dicen que este taxi tiene segunda marcha. Yo no hago caso de rumores.

@@ -23,5 +23,13 @@ public sealed class ConvoButtonConfig
     /// <summary>With <see cref="cost"/>, the price of a Buy button.</summary>
     public CurrencyType currencyType { get; init; }
     public int cost { get; init; }
-    public TournamentDefinition? tournament { get; init; }
+    /// <summary>A path, since a tournament has talks, and those can't be read while the list of people is still loading.</summary>
+    public string tournamentPath { get; init; } = "";
+
+    [NotContent]
+    public TournamentDefinition? tournament
+    {
+        get => field ?? (tournamentPath == "" ? null : Resources.Load<TournamentDefinition>(tournamentPath));
+        init;
+    }
 }

@@ -125,7 +125,11 @@ sealed partial class StoryMap
 
     void AddTournament(TournamentDefinition? tournament, object author, Fact[] needs, string? missable = null)
     {
-        if (tournament is not null) Add(Fact.Message(tournament.tournamentName), author, needs, missable);
+        if (tournament is null) return;
+        Add(Fact.Message(tournament.tournamentName), author, needs, missable);
+        IEnumerable<Conversation?> between = tournament.rounds.Select(round => round.preBattleConversation);
+        foreach (Conversation? talk in (Conversation?[])[tournament.preConversation, .. between, tournament.postConversation])
+            if (talk is not null) Add(Fact.Talk(talk), author, needs, missable);
     }
 
     /// <summary>Shops restock each day, so one item that suits is enough for any number. Stock that the news brings isn't counted on.</summary>

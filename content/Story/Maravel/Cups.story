@@ -1,0 +1,64 @@
+# Those who have brought a tournament to town, and the wins that somebody asks for. What is said on the ladders: ../Tournaments.story
+
+side 230 FirstCup: Best in Show
+  es: El mejor de la exposición
+  from mrtobbin
+  line: Take six figures to the big drum, and win the Pet Shop Cup.
+    es: Lleva seis figuras al gran tambor y gana la Copa de las Mascotas.
+  tournament Data/Tournaments/PetShopCup
+  hint at TournamentHallEntrance
+  pays 150 coins, 1 tokens
+  closing CONVO_FIRSTCUP_WON
+
+talk CONVO_FIRSTCUP_WON
+  MrTobbin happy: A champion! The drawer in Book Row opens for champions, after dark. Not that I'd know.
+    es: ¡Ya tienes una copa! Con una copa te abren el cajón de la calle de los libros, de noche. Yo no sé nada, claro.
+  Hero: And after that?
+    es: ¿Y después?
+  MrTobbin: Two ladies near the town hall have tournaments for level 10. The beach hall wants 14, and uptown 16.
+    es: Cerca del ayuntamiento hay dos señoras con torneos de nivel 10. En la playa piden 14, y en el barrio alto, 16.
+
+side 231 OddSock: The Other One
+  es: El que falta
+  from duskara
+  line: Win the Odd Sock Open. Duskara lets you in.
+    es: Gana el Abierto del Calcetín Suelto. Duskara te deja entrar.
+  tournament Data/Tournaments/OddSockOpen
+  hint duskara
+  pays 400 coins, 3 tokens
+  closing CONVO_ODDSOCK_WON
+
+talk CONVO_ODDSOCK_ASK
+  Duskara: I run the Odd Sock Open, under the bed. Bring six figures of level 10 or so.
+    es: Organizo el Abierto del Calcetín Suelto, debajo de la cama. Trae seis figuras de nivel 10, más o menos.
+  Duskara sad: The trophy is a darned sock. I've been looking at it for years, and I think it's my other one.
+    es: El trofeo es un calcetín zurcido. Llevo años mirándolo y creo que es el que me falta.
+  Hero: Why don't you just take it down and see?
+    es: ¿Por qué no lo bajas y lo compruebas?
+  Duskara cross: Only the winner may touch it. I made that rule myself, and I was very firm.
+    es: Solo puede tocarlo quien gane. Esa regla la puse yo, y fui muy tajante.
+  gives OddSock
+
+talk CONVO_ODDSOCK_WON
+  Duskara surprised: The same stripes! The same heel! And three sizes too big.
+    es: ¡Las mismas rayas! ¡El mismo talón! Y tres tallas más.
+  Hero sad: I'm sorry.
+    es: Lo siento.
+  Duskara happy: Don't be. It has grown, that's all: keep it warm for me.
+    es: No lo sientas. Ha crecido, nada más: cuídamelo bien.
+
+talk CONVO_DUSKARA_HELLO
+  Duskara happy: Six figures of level 10 or so, and mind your head on the mattress.
+    es: Seis figuras de nivel 10, más o menos, y cuidado con la cabeza, que está el colchón.
+
+talk CONVO_PEARLANE_HELLO
+  Pearlane: The Good Shelf Gala receives figures of level 10 and over. Do bring several classes, and clean hands.
+    es: La Gala del Estante Bueno recibe a figuras de nivel 10 en adelante. Traiga varias clases y las manos limpias.
+
+talk CONVO_TURNSTILO_HELLO
+  Turnstilo: The Naughty Corner Cup is for hardened figures, level 18 or worse. If you haven't done anything, I can lend you something.
+    es: La Copa del Rincón de Pensar es para figuras curtidas, de nivel 18 o peor. Si no has hecho nada, te presto algo.
+
+talk CONVO_CLERKATRON_HELLO
+  Clerkatron: Mr. Grevane sees visitors at the top of the ladder. Figures below level 20 may be handed in now, to save time.
+    es: El señor Grevane recibe en lo alto de la escalera. Las figuras de nivel inferior a 20 pueden entregarse ya, para ahorrar tiempo.
