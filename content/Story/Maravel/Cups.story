@@ -15,8 +15,8 @@ talk CONVO_FIRSTCUP_WON
     es: ¡Ya tienes una copa! Con una copa te abren el cajón de la calle de los libros, de noche. Yo no sé nada, claro.
   Hero: And after that?
     es: ¿Y después?
-  MrTobbin: Two ladies near the town hall have tournaments for level 10. The beach hall wants 14, and uptown 16.
-    es: Cerca del ayuntamiento hay dos señoras con torneos de nivel 10. En la playa piden 14, y en el barrio alto, 16.
+  MrTobbin: Duskara by the park and Pearlane by the town hall have tournaments for level 10. The beach hall wants 14, and uptown 16.
+    es: Duskara, junto al parque, y Pearlane, junto al ayuntamiento, tienen torneos de nivel 10. En la playa piden 14, y en el barrio alto, 16.
 
 side 231 OddSock: The Other One
   es: El que falta
