@@ -56,6 +56,19 @@ static class Studies
         }
     }
 
+    public static void HowTheLaddersRise(int climbs)
+    {
+        PrintRow("won, median length", ["party's level", $"{Habits.Careless}", $"{Habits.Thinking}", "  its losses by battle"]);
+        foreach ((string name, int level) in Climb.IntendedLevels)
+        {
+            Climb[] careless = Climb.PlayMany(climbs, Habits.Careless, name, level);
+            Climb[] thinking = Climb.PlayMany(climbs, Habits.Thinking, name, level);
+            IEnumerable<int> losses = Enumerable.Range(1, thinking.Max(climb => climb.Fights.Count))
+                .Select(battle => thinking.Count(climb => !climb.IsWon && climb.Fights.Count == battle));
+            PrintRow(name, [$"{level}", Sum(careless), Sum(thinking), string.Join(' ', losses)]);
+        }
+    }
+
     /// <summary>With one victory over each.</summary>
     static List<(string Rival, int Level)> WalkTheStreet()
     {
@@ -75,10 +88,14 @@ static class Studies
         .Where(fight => fight.PlayerKinds.Contains(kind) || fight.EnemyKinds.Contains(kind))
         .Select(fight => fight.IsWon == fight.PlayerKinds.Contains(kind) ? 1.0 : 0).DefaultIfEmpty(double.NaN).Average();
 
-    static string Sum(Fight[] fights)
+    static string Sum(Fight[] fights) => Sum(Array.ConvertAll(fights, fight => (fight.IsWon, fight.Seconds)));
+
+    static string Sum(Climb[] climbs) => Sum(Array.ConvertAll(climbs, climb => (climb.IsWon, climb.Fights.Sum(fight => fight.Seconds))));
+
+    static string Sum((bool IsWon, double Seconds)[] tries)
     {
-        double median = fights.Select(fight => fight.Seconds).Order().ElementAt(fights.Length / 2);
-        return $"{fights.Average(fight => fight.IsWon ? 1 : 0):P0} {median,4:0} s";
+        double median = tries.Select(one => one.Seconds).Order().ElementAt(tries.Length / 2);
+        return $"{tries.Average(one => one.IsWon ? 1 : 0):P0} {median,4:0} s";
     }
 
     static void PrintRow(string title, IEnumerable<string> cells) =>

@@ -13,22 +13,28 @@ sealed record Fight(bool IsWon, double Seconds, List<string> PlayerKinds, List<s
     const float ReactionTime = 0.5f;
     const int LongestInSeconds = 900;
     /// <summary>Starting the game takes longer than a fight.</summary>
-    const int FightsPerGame = 10;
+    const int TriesPerGame = 10;
+
+    public static Fight[] PlayMany(int count, Habits habits, Func<BattleDefinition> setUp) =>
+        Repeat(count, game => Play(game, habits, setUp()));
 
     /// <summary>The same number always gives the same dice, so two habits meet the same teams.</summary>
-    public static Fight[] PlayMany(int count, Habits habits, Func<BattleDefinition> setUp) =>
-        [.. Enumerable.Range(1, count).Chunk(FightsPerGame).ToArray().AsParallel().SelectMany(seeds =>
+    public static T[] Repeat<T>(int count, Func<GameDriver, T> play) =>
+        [.. Enumerable.Range(1, count).Chunk(TriesPerGame).ToArray().AsParallel().SelectMany(seeds =>
         {
             using var game = new CoarseDriver();
-            return Array.ConvertAll(seeds, seed => Play(game, seed, habits, setUp));
+            return Array.ConvertAll(seeds, seed =>
+            {
+                game.Seed(seed);
+                return play(game);
+            });
         })];
 
-    static Fight Play(GameDriver game, int seed, Habits habits, Func<BattleDefinition> setUp)
+    public static Fight Play(GameDriver game, Habits habits, BattleDefinition definition)
     {
         // The screens that lead from one fight to the next would see to that.
         WXAudioManager.instance?.StopAll();
-        game.Seed(seed);
-        BattleController.battleDefinition = setUp();
+        BattleController.battleDefinition = definition;
         game.Load("Battle");
         BattleController battle = BattleController.instance!;
         game.RunUntil(() => battle.battleStarted, atMost: 30);
@@ -41,7 +47,8 @@ sealed record Fight(bool IsWon, double Seconds, List<string> PlayerKinds, List<s
         while (!battle.battleEnded)
         {
             if (Time.Now - start > LongestInSeconds)
-                throw new TimeoutException($"Fight {seed} never ends: {string.Join(' ', uses.TakeLast(10))}");
+                throw new TimeoutException($"A fight against {string.Join(", ", Kinds(battle.enemySide))} never ends: "
+                    + string.Join(' ', uses.TakeLast(10)));
             player.Act();
             game.Run(ReactionTime);
         }

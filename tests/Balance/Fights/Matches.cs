@@ -8,11 +8,11 @@ namespace Figwick.Balance;
 /// <summary>Who meets whom. They need a running game, and draw from its dice.</summary>
 static class Matches
 {
-    const int TeamSize = 3;
+    public const int TeamSize = 3, PartySize = 6;
 
     static GameManager Tables => GameManager.instance;
 
-    /// <summary>From the easiest to the boss.</summary>
+    /// <summary>From the easiest to the hardest.</summary>
     public static List<(string Name, BattleConfiguration Battle)> Rivals => [..
         from person in Resources.Load<SceneObject>("Prefabs/City/Maravel/MaravelRivals")!.GetComponentsBelow<CityEntityNPC>(inactiveToo: true)
         let battle = person.states[0].battleConfig
@@ -41,8 +41,7 @@ static class Matches
     /// <param name="isReadable">Each of the opponents has a cast, a channel or a guard.</param>
     public static BattleDefinition AmongAllKinds(int level, bool isReadable = false)
     {
-        List<CharacterDefinition> kinds = [.. Tables.characterDatabase.characters
-            .Where(kind => kind is { canUseInBattle: true, isActive: true }).OrderBy(_ => Random.Value)];
+        List<CharacterDefinition> kinds = ShuffledKinds();
         List<AccessoryItemDefinition> accessories = [.. Tables.itemDatabase.accessories];
         return new(BattleType.Normal)
         {
@@ -52,6 +51,12 @@ static class Matches
             enemyAccessoryUID = accessories.GetRandomItem()!.uid,
         };
     }
+
+    /// <summary>Any six that can be had in a shop or as a prize.</summary>
+    public static List<Character> Party(int level) => Team(ShuffledKinds().Where(kind => !kind.isSecret).Take(PartySize), level);
+
+    static List<CharacterDefinition> ShuffledKinds() =>
+        [.. Tables.characterDatabase.characters.Where(kind => kind is { canUseInBattle: true, isActive: true }).OrderBy(_ => Random.Value)];
 
     static bool CanBeRead(CharacterDefinition kind) =>
         kind.abilitySlots.Exists(slot => SimulatedPlayer.CanBeRead(Tables.abilityDatabase.GetAbility(slot.abilityId)!));
