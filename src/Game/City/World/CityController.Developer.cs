@@ -70,7 +70,8 @@ public sealed partial class CityController
     public void LoadDemoSave()
     {
         Player.instance.Save();
-        Player.standIn = Resources.Load<PlayerTestData>("Data/Test/AccessoriesA");
+        SaveUtility.PutAway();
+        Player.standIn = Resources.Load<PlayerTestData>("Data/Test/Collector");
         Player.instance.Load();
         PauseManager.instance?.Resume();
         TitleScreenController.shouldShowTitleScreen = true;

@@ -12,6 +12,7 @@ public static partial class SaveUtility
 
     static readonly WorldValue<bool> _locked = new();
     static readonly WorldValue<bool> _isUnreadable = new();
+    static readonly WorldValue<bool> _isPutAway = new();
     static readonly WorldValue<bool> _hasLastSaveFailed = new();
 
     /// <summary>There is a save that may yet be read another time, or by another version. Nothing is written over it.</summary>
@@ -41,13 +42,20 @@ public static partial class SaveUtility
         try
         {
             Preferences.Save();
-            if (!isUnreadable) SaveLocalFile();
+            if (!isUnreadable && !_isPutAway.Value) SaveLocalFile();
         }
         finally
         {
             _locked.Value = false;
             Log.Info("[SaveUtility::Save] - Unlocked");
         }
+    }
+
+    /// <summary>Saves a last time. Whatever happens in the rest of this run doesn't reach the file.</summary>
+    public static void PutAway()
+    {
+        Save();
+        _isPutAway.Value = true;
     }
 
     /// <summary>Takes the store from its file, else from the backup, else begins an empty one.</summary>
