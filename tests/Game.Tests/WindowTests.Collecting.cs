@@ -3,6 +3,7 @@ using Figwick.Collection;
 using Figwick.Core;
 using Figwick.Economy;
 using Figwick.Figures;
+using Figwick.Modes;
 using Figwick.Save;
 
 namespace Figwick.Game.Tests;
@@ -81,6 +82,13 @@ public sealed partial class WindowTests
         Photograph("library");
         _game.Tap(Tower.theLibrary.pageController.pages[0].items[0].Object.Position.AsVector2());
         Assert.Equal(VorlanTowerController.THE_LIBRARY_CHARACTER_VIEW, Tower.CurPage);
+
+        TournamentDefinition won = Resources.Load<TournamentDefinition>("Data/Tournaments/BasinBowl")!;
+        Player.AddCompletedTournament(won);
+        while (Tower.CurPage != VorlanTowerController.TOP_MENU) Press("TowerExit");
+        Press("Awards");
+        Photograph("trophies");
+        Assert.Same(won, Tower.awardsView.pages[0].items[0].definition);
     }
 
     [WindowFact]
