@@ -1,6 +1,6 @@
 namespace Figwick.Modes;
 
-/// <summary>One page of the trophy room: a tournament's trophy below its banner. Until it is won, only their outlines are told.</summary>
+/// <summary>One page of the trophy room: a tournament's trophy below its banner. Until it is won, both are black.</summary>
 public sealed class TrophyGroup : Component
 {
     public SpriteRenderer trophySprite;
