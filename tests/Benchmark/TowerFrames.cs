@@ -43,6 +43,11 @@ sealed class TowerFrames
             frames.AddRange(Play(FramesOfATurn));
         }
         Report.Frames("a frame of sliding through all its pages", frames);
+
+        opening = Frame.Measure(() => tower.ShowPage(VorlanTowerController.AWARDS_VIEW)).Milliseconds;
+        Report.Line("opening the trophy room", $"{opening + Play(FramesOfASecond)[0].Milliseconds:0} ms");
+        tower.awardsView.SetPageIndex(tower.awardsView.maxPageIndex);
+        Report.Frames("a frame of sliding past all trophies", Play(FramesOfATurn));
         TellLoading("repaint shop", "RepaintShop");
     }
 }
