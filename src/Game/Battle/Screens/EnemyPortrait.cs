@@ -13,6 +13,21 @@ public sealed class EnemyPortrait : Component
     {
         if (newCharacter == character) return;
         character = newCharacter;
+        Reveal();
+    }
+
+    /// <summary>Shows only that somebody is there.</summary>
+    public void Conceal()
+    {
+        portraitSprite.SpriteName = "icon_shadowcharacter";
+        classSprite.Visible = false;
+        levelText.Text = "";
+    }
+
+    public void Reveal()
+    {
+        if (character is null) return;
+        classSprite.Visible = true;
         portraitSprite.SpriteName = character.characterDefinition.portraitSprite;
         classSprite.SpriteName = character.characterClass.iconSprite;
         levelText.Text = $"{Texts.Get("LVL")} {character.level}";

@@ -22,9 +22,6 @@ public sealed partial class PreBattleController
         Player.instance.activeTeam.Clear();
         foreach (PreBattleArrow arrow in handheldConsole.arrows)
             if (arrow.character is { } character) Player.instance.AddToTeam(character);
-        if (battle.type == BattleType.Challenge
-            && ChallengeModeManager.modeDefinition is { challengeModeType: ChallengeModeType.SurpriseSquad })
-            foreach (MySquadSlot slot in preBattleParty.slots) slot.Tint(VYGColors.OfControl(isEnabled: false));
         if (battle is { type: BattleType.Tournament, accessoryUID: >= 0 } && TournamentTracker.isTournamentActive)
             TournamentTracker.usedAccessories.Add(battle.accessoryUID);
 
@@ -42,7 +39,7 @@ public sealed partial class PreBattleController
         if (battle.type == BattleType.Challenge)
         {
             if (ChallengeModeManager.modeDefinition is { challengeModeType: ChallengeModeType.KeepItClassy })
-                battle.enemyTeam = ChallengeModeBattleRandomizor.GetClassyEnemyCharacters(Player.instance.activeTeam, hard: false);
+                battle.enemyTeam = ChallengeModeBattleRandomizor.GetClassyEnemyCharacters(Player.instance.activeTeam, isHard: false);
             challengeModePreBattle?.AnimateOutChallengeModeButton();
         }
         WXAudioManager.PlaySound("Audio/SFX/sfx_prebattle_gobutton");

@@ -18,4 +18,6 @@ public sealed class ChallengeModeDefinition
     public ChallengeModeValues hardModeValues { get; init; } = new();
     /// <summary>Everywhere else.</summary>
     public ChallengeModeValues easyModeValues { get; init; } = new();
+
+    public Sprite icon => Sprite.Parse(challengeModeSprite);
 }

@@ -1,0 +1,74 @@
+namespace Figwick.Modes;
+
+// What the rules do to the two teams before the battle.
+public sealed partial class ChallengeModePreBattle
+{
+    const int BossShinyRank = 3;
+    const string BossThemePath = "Audio/Music/music_battle-tournament";
+
+    static readonly Color _outOfPlay = new(0.5f, 0.5f, 0.5f);
+
+    /// <summary>Tells, in place of the chart of classes, that the team isn't the player's to choose.</summary>
+    public SceneObject surpriseSquadGroup;
+
+    bool _hasRule;
+
+    List<EnemyPortrait> EnemyPortraits => prebattleController.teamSelectScreen.enemyPortraits;
+
+    public void DisplayEnemyFigurePortraits() => EnemyPortraits.ForEach(portrait => portrait.Reveal());
+
+    internal void ShowChosenRule(ChallengeModeDefinition rule, BattleDefinition battle)
+    {
+        _hasRule = true;
+        rouletteAnimator.Play(Select, 0);
+        switch (rule.challengeModeType)
+        {
+            case ChallengeModeType.SurpriseSquad:
+                SetupChallengeModeSurpiseParty();
+                break;
+            case ChallengeModeType.BossFight:
+                SetupChallengeModeBossFight(battle);
+                break;
+            case ChallengeModeType.KeepItClassy:
+                // The opponents stay hidden: in the hub they are only drawn when the player's team is known.
+                break;
+            default:
+                DisplayEnemyFigurePortraits();
+                break;
+        }
+    }
+
+    protected override void OnDestroyed() => Player.instance.TeamChanged -= ShowTeamAsDrawn;
+
+    void SetupChallengeModeSurpiseParty()
+    {
+        PreBattleParty party = prebattleController.preBattleParty;
+        foreach (MySquadSlot slot in party.slots) slot.uiItem.GetComponent<Collider>()!.Enabled = false;
+        foreach (PreBattleArrow arrow in prebattleController.handheldConsole.arrows)
+        {
+            arrow.uiItem.Enabled = false;
+            party.SetCharacterForArrow(Player.instance.activeParty.FindAll(party.IsFree).GetRandomItem(), arrow);
+        }
+        surpriseSquadGroup.SetActive(true);
+        ShowTeamAsDrawn();
+        // The party's list redraws itself with each change of the team, and Go makes one.
+        Player.instance.TeamChanged += ShowTeamAsDrawn;
+    }
+
+    void ShowTeamAsDrawn()
+    {
+        prebattleController.handheldConsole.model.classCircle.SetActive(false);
+        foreach (MySquadSlot slot in prebattleController.preBattleParty.slots) slot.Tint(_outOfPlay);
+    }
+
+    void SetupChallengeModeBossFight(BattleDefinition battle)
+    {
+        Character boss = battle.enemyTeam[0];
+        boss.hitPointsTempIncrease = ChallengeModeManager.currentModeValues!.intValue1;
+        boss.shinyRank = BossShinyRank;
+        battle.enemyTeam = [boss];
+        battle.battleThemePath = BossThemePath;
+        prebattleController.UpdateEnemyPortraits();
+        DisplayEnemyFigurePortraits();
+    }
+}
