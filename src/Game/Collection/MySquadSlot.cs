@@ -19,6 +19,9 @@ public sealed class MySquadSlot : Component
     public SpriteRenderer deathXSprite;
     public SpriteRenderer repaintIcon;
     public SpriteRenderer repaintIconBacking;
+    /// <summary>Points at a figure that may be chosen.</summary>
+    public SceneObject arrowGrp;
+    public Animator arrowAnimator;
 
     [NotContent]
     public bool showHealth

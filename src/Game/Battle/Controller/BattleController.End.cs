@@ -138,6 +138,7 @@ public sealed partial class BattleController
         diminishingReturnsUtil?.Dispose();
         diminishingReturnsUtil = null;
         if (_isWon) victoryScreen.Grant();
+        if (_isWon && battleDefinition.type == BattleType.Tournament) TournamentTracker.NoteBattleWon();
         Player.instance.Save();
     }
 

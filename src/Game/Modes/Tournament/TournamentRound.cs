@@ -25,6 +25,8 @@ public sealed class TournamentRound
     public List<TournamentTofuData> tofuData { get; init; } = [];
 
     public NPCDefinition? opponent => GameManager.instance.npcDatabase.GetNPCDef(opponentNPCIndex);
+    public List<ChallengeModeDefinition?> possibleRules =>
+        challengesOn ? GameManager.instance.challengeModeDatabase.GetItems(challengesIncluded) : [];
 
     public List<Character> MakeTeam() => [.. figures.Select((figure, place) => new Character(place, WithStats(figure, place)))];
 

@@ -9,6 +9,7 @@ public static class TournamentTracker
         public bool isStarted;
         public int lastRoundCompleted = -1;
         public readonly List<int> usedAccessories = [];
+        public List<FigurePrize>? prizes;
     }
 
     static readonly WorldValue<Progress> _progress = new(() => new());
@@ -44,10 +45,20 @@ public static class TournamentTracker
 
     public static void CompleteCurrentRound() => progress.lastRoundCompleted++;
 
+    /// <summary>A battle has been won. If it was the final, nothing that cuts the ceremony short can cost the prizes any more.</summary>
+    public static void NoteBattleWon()
+    {
+        if (isTournamentActive && currentRoundIndex == 0) ClaimVictory();
+    }
+
+    /// <summary>Grants and records the victory, only once, and tells which figures it has brought.</summary>
+    public static List<FigurePrize> ClaimVictory() => progress.prizes ??= TournamentRewards.Grant(activeTournament!);
+
     /// <summary>However it has ended. The party is healed.</summary>
     public static void FinishTournament()
     {
         _progress.Value = new();
+        TournamentController.isDebugTournament = false;
         Player.instance.HealActiveParty();
         Log.Info("Active Tournament Ended");
     }

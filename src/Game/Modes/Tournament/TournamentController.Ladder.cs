@@ -1,0 +1,103 @@
+namespace Figwick.Modes;
+
+// A rung for each round, the final at the top, and the hero on his way up.
+public sealed partial class TournamentController
+{
+    /// <summary>Of the whole way, in a second.</summary>
+    const float IntroScrollSpeed = 0.6f;
+    const float ClimbTime = 0.85f, FollowTime = 1.15f;
+
+    public ScrollArea scrollableArea;
+    /// <summary>Larger than the screen. It slides a little as the ladder scrolls.</summary>
+    public SpriteRenderer backgroundSprite;
+    public TournamentPlayerPortrait playerPortraitPrefab;
+    public TournamentEnemyPortrait enemyPortraitPrefab;
+    public float contentStartYPos = -152;
+    public float contentSpacing = 100;
+    public float contentBottomPadding = 150;
+
+    public TournamentPlayerPortrait playerPortrait { get; private set; }
+    /// <summary>In the order of the rounds.</summary>
+    public List<TournamentEnemyPortrait> enemyPortraits { get; } = [];
+
+    TournamentEnemyPortrait currentPortrait => enemyPortraits[TournamentTracker.currentRoundIndex];
+    float scrollToCurrentRound => (float)TournamentTracker.currentRoundIndex / definition.numRounds;
+    float backgroundYLimit => Math.Max(0, backgroundSprite.FrameSize.Y * backgroundSprite.Scale.Y - scrollableArea.VisibleLength);
+
+    protected override void OnLateStep()
+    {
+        FitLadderToScreen();
+        backgroundSprite.Object.LocalPosition = backgroundSprite.Object.LocalPosition with { Y = backgroundYLimit * scrollableArea.Value };
+    }
+
+    void FitLadderToScreen()
+    {
+        GUICamera view = GUICamera.instance!;
+        float height = view.anchorUpperCenter.Position.Y - view.anchorLowerCenter.Position.Y;
+        FlatCollider window = scrollableArea.GetComponent<FlatCollider>()!;
+        if (window.Size.Y == height) return;
+        (window.Size, window.Offset) = (window.Size with { Y = height }, new(0, -height / 2));
+        // The same part of the way lies elsewhere now.
+        scrollableArea.Value = scrollableArea.Value;
+    }
+
+    void BuildLadder()
+    {
+        backgroundSprite.Sprite = definition.backgroundSprite;
+        int current = TournamentTracker.currentRoundIndex;
+        playerPortrait = PlaceOnRung(playerPortraitPrefab, current);
+        for (int i = 0; i < definition.numRounds; i++)
+        {
+            TournamentEnemyPortrait portrait = PlaceOnRung(enemyPortraitPrefab, i);
+            enemyPortraits.Add(portrait);
+            portrait.Init(definition, definition.rounds[i], isChampion: i == 0);
+            if (i > current) portrait.ShowAsDone();
+            else if (i < current) portrait.ShowAsAhead();
+        }
+        scrollableArea.ContentLength = -HeightOf(definition.numRounds) + contentBottomPadding;
+    }
+
+    T PlaceOnRung<T>(T prefab, int roundIndex) where T : Component
+    {
+        SceneObject portrait = prefab.Object.Copy(scrollableArea.Content);
+        portrait.LocalPosition = new(0, HeightOf(roundIndex), 0);
+        return portrait.GetComponent<T>()!;
+    }
+
+    float HeightOf(int roundIndex) => contentStartYPos - contentSpacing * roundIndex;
+
+    /// <summary>From the champion down to where the hero begins. A tap cuts the way short.</summary>
+    IEnumerator<Wait> ShowLadder()
+    {
+        foreach (TournamentEnemyPortrait portrait in enemyPortraits)
+        {
+            PopUp(portrait.Object);
+            portrait.ShowAsAhead();
+            WXAudioManager.instance?.PlayClipFromResources(Sounds + "rung", WXAudioManager.SFX_GROUP, ignoreLastPlayTime: true);
+            yield return Wait.Seconds(0.1f);
+        }
+        yield return Wait.Seconds(0.25f);
+
+        Tween scroll = ScrollTo(1, (1 - scrollableArea.Value) / IntroScrollSpeed);
+        yield return Wait.Until(() => !scroll.IsRunning || Pointer.Pressed);
+        Tween arrival = PopUp(playerPortrait.Object);
+        if (scroll.IsRunning)
+        {
+            scroll.Complete();
+            arrival.Complete();
+        }
+        yield return arrival;
+    }
+
+    IEnumerator<Wait> MoveToNextRound()
+    {
+        playerPortrait.Climb();
+        WXAudioManager.PlaySound(Sounds + "climb");
+        playerPortrait.Object.MoveLocalYTo(HeightOf(TournamentTracker.currentRoundIndex), ClimbTime).Ease(Ease.InOutSine);
+        yield return ScrollTo(scrollToCurrentRound, FollowTime);
+        ActivateNextRound();
+    }
+
+    Tween ScrollTo(float value, float seconds) =>
+        Tween.To(() => scrollableArea.Value, now => scrollableArea.Value = now, value, seconds).Ease(Ease.InOutSine).Of(scrollableArea);
+}

@@ -1,0 +1,23 @@
+namespace Figwick.Modes;
+
+/// <summary>The hero on the ladder, in whatever shape he has just now.</summary>
+public sealed class TournamentPlayerPortrait : Component
+{
+    public Animator animator;
+    public PersonPortrait person;
+
+    public void Climb() => Act("happy", "Climb");
+
+    /// <summary>Ends when the sign stands between him and his opponent.</summary>
+    public Wait Challenge() => Act("cross", "Next_VS");
+
+    public Wait Lose() => Act("sad", "Lose");
+
+    protected override void OnCreated() => person.Show(GameManager.instance.npcDatabase.GetNPCDefByType(CityCharacter.DovrelType));
+
+    Wait Act(string face, string state)
+    {
+        person.face = face;
+        return Wait.ForState(animator, state);
+    }
+}

@@ -1,0 +1,39 @@
+namespace Figwick.Modes;
+
+/// <summary>What would leave a player stuck on a ladder, or without what it has promised.</summary>
+public sealed class TournamentRule : CrossFileRule
+{
+    public override void Check(CheckedContent content)
+    {
+        HashSet<int> people = [.. content.All<NPCDefinition>().Select(person => person.uid)];
+        HashSet<int> rules = [.. content.All<ChallengeModeDefinition>().Select(rule => rule.uid)];
+        HashSet<int> kinds = [.. content.All<CharacterDefinition>().Select(kind => kind.uid)];
+        HashSet<string> achievements = ["", .. content.All<AchievementData>().Select(achievement => achievement.id)];
+        foreach (TournamentDefinition tournament in content.All<TournamentDefinition>())
+        {
+            if (tournament.rounds is not [{ type: TournamentRoundType.Battle }, ..])
+                content.Report(tournament, "the first round is the final, and must be a battle");
+            if (!achievements.Contains(tournament.achievementReward))
+                content.Report(tournament, $"there is no achievement \"{tournament.achievementReward}\"");
+            foreach (CharacterRewardData prize in tournament.figureRewards.Where(prize => !kinds.Contains(prize.characterUID)))
+                content.Report(tournament, $"there is no kind {prize.characterUID} to give");
+            foreach (TournamentRound round in tournament.rounds)
+                foreach (string mistake in round.type == TournamentRoundType.Tofu ? OfTofu(round) : OfBattle(round))
+                    content.Report(round, mistake);
+        }
+
+        IEnumerable<string> OfBattle(TournamentRound round)
+        {
+            if (!people.Contains(round.opponentNPCIndex)) yield return $"there is no opponent {round.opponentNPCIndex}";
+            if (round.figures.Count == 0) yield return "the opponent has no figures";
+            foreach (int kind in round.figures.Select(figure => figure.characterUID).Except(kinds)) yield return $"there is no kind {kind}";
+            foreach (int rule in round.challengesIncluded.Except(rules)) yield return $"there is no rule {rule}";
+        }
+    }
+
+    static IEnumerable<string> OfTofu(TournamentRound round)
+    {
+        if (round.TofuWeights(mayRevive: false).Sum() <= 0) yield return "the tofu table has nothing for a party in which all live";
+        if (round.tofuData.Count > Enum.GetValues<TournamentTofuType>().Length) yield return "there are more rows than kinds of tofu";
+    }
+}
