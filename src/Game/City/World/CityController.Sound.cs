@@ -45,6 +45,9 @@ public sealed partial class CityController
         cityTheme2.Stop();
     }
 
+    /// <summary>It plays on unheard. Unlike the player's switch, this ends with the scene.</summary>
+    public void SilenceMusic(bool isSilent) => SetMusicVolume(isSilent ? 0 : 1);
+
     public void FadeOutMusic(float fadeDuration)
     {
         _theme = null;

@@ -58,7 +58,8 @@ public sealed partial class Communicator : Component
         StartClock();
         mvkCityMenu.EnterMVKClicked += HandleEnterMVKBtnClicked;
         mvkCityMenu.ExitClicked += HandleExitMVKPopupBtnClicked;
-        StartRoutine(CatchUp());
+        // The title switches the device off, which would end a routine of its own.
+        (TitleScreenController.instance ?? (Component)this).StartRoutine(CatchUp());
     }
 
     protected override void OnStep()

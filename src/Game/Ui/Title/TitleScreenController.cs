@@ -1,31 +1,182 @@
 namespace Figwick.Ui;
 
-public sealed class TitleScreenController : Component
+/// <summary>
+/// The title is no scene: it lies over whichever city the player is in, and the city lives on below it. This file takes the city
+/// over and hands it back; the others have the camera's drift, the menus and the replay of the intro.
+/// </summary>
+public sealed partial class TitleScreenController : Component
 {
+    const string IntroScene = "NewGameIntro";
+    const float CameraDistance = 20, SlowApproach = 1;
+    /// <summary>Seconds from the music to the voice, and from the outro to the city's interface.</summary>
+    const float VoiceDelay = 0.15f, FlightTime = 1;
+
     static readonly Living<TitleScreenController> _instance = new();
     static readonly WorldValue<bool> _shouldShowTitleScreen = new();
+    static readonly WorldValue<bool> _didShowInterstitial = new();
 
-    /// <summary>None in scenes without a title.</summary>
-    public static TitleScreenController? instance => _instance.Value;
-    /// <summary>The title is due. Until the player has left it, no scene change saves.</summary>
-    public static bool shouldShowTitleScreen { get => _shouldShowTitleScreen.Value; set => _shouldShowTitleScreen.Value = value; }
+    float _originalApproachFactor;
+    bool _hidingTitleScreen;
 
-    public event Action? LanguageChanged;
+    /// <summary>Keeps all taps from the streets.</summary>
+    public SceneObject cityTouchBlocker;
+    public AudioClip titleMusic, titleIntroSfx, titleGOSfx;
+    public List<AudioClip> titleVOClips = [];
+
     /// <summary>The camera is back with the hero.</summary>
     public event Action? TitleScreenClosed;
 
-    /// <summary>The title covers the city.</summary>
+    /// <summary>None in scenes without a title.</summary>
+    public static TitleScreenController? instance => _instance.Value;
+    /// <summary>The next city opens on the title. Until it has, no scene change saves.</summary>
+    public static bool shouldShowTitleScreen { get => _shouldShowTitleScreen.Value; set => _shouldShowTitleScreen.Value = value; }
+    public static bool didShowInterstitial { get => _didShowInterstitial.Value; private set => _didShowInterstitial.Value = value; }
+
+    /// <summary>From the moment the title is asked for until the player has the city back.</summary>
     public bool titleScreenActive { get; private set; }
 
-    public void ShowTitleScreen(bool setRandomCameraPos) => TitleScreenClosed?.Invoke();
+    static CityController City => CityController.instance!;
+    static bool HasPlayedIntro => Player.instance.HasTriggered(TutorialShortcut.IntroTrigger);
+    TitleScreen Title => field ??= titleScreenMenu.GetComponent<TitleScreen>()!;
 
-    protected override void OnCreated() => _instance.Value = this;
+    public void ShowTitleScreen(bool setRandomCameraPos)
+    {
+        titleScreenActive = true;
+        cityTouchBlocker.SetActive(true);
+        StartRoutine(Show(setRandomCameraPos));
+    }
+
+    public void HideTitleScreen()
+    {
+        if (!_hidingTitleScreen) StartRoutine(Hide());
+    }
+
+    /// <summary>By their anchors, so that each piece comes back as shown or hidden as it was.</summary>
+    public void SetGameUIActive(bool active)
+    {
+        Log.Info($"SetGameUIActive:{active}");
+        GUICamera camera = GUICamera.instance!;
+        // Questions hang on the one in the middle.
+        foreach (SceneObject child in camera.Object.Children.Concat(GameUI.instance!.guiCamera2.Object.Children))
+            if (child.GetComponent<Anchor>() is { Point: not AnchorPoint.MiddleCenter }) child.SetActive(active);
+        Communicator.instance?.Object.SetActive(active);
+    }
+
+    protected override void OnCreated()
+    {
+        _instance.Value = this;
+        // Those who start before this one ask already.
+        titleScreenActive = shouldShowTitleScreen;
+        SetUpMenus();
+    }
 
     protected override void OnStart()
     {
-        shouldShowTitleScreen = false;
-        LanguageChanged?.Invoke();
+        if (titleScreenActive) ShowTitleScreen(setRandomCameraPos: !City.isInterior);
     }
 
-    protected override void OnDestroyed() => LanguageChanged = null;
+    protected override void OnStep()
+    {
+        if (_cameraMoving) Drift();
+        // A window that has been put away may never come back.
+        if (World.Current.IsMinimized) Preferences.Save();
+    }
+
+    protected override void OnDestroyed() => (LanguageChanged, TitleScreenClosed) = (null, null);
+
+    IEnumerator<Wait> Show(bool setRandomCameraPos)
+    {
+        yield return Wait.EndOfFrame;
+        shouldShowTitleScreen = false;
+        PauseManager.instance?.Resume();
+        TakeCamera();
+        SetGameUIActive(false);
+        yield return Wait.Until(() => LoadingScreenCover.allowInit);
+
+        Title.introButton.Object.SetActive(HasPlayedIntro);
+        ShowTitleMenu();
+        Title.PlayIntro();
+        // The menu stops all sounds as it starts, and must not stop these.
+        yield return Wait.Frame;
+        yield return Wait.EndOfFrame;
+
+        City.cityCharacter.StopMove(animate: true, savePosition: true);
+        City.PlayMusic(titleMusic, crossFade: true);
+        WXAudioManager.instance?.PlayClip(titleIntroSfx, group: WXAudioManager.SFX_GROUP);
+        if (!City.isInterior) StartDrift(setRandomCameraPos);
+        yield return Wait.Seconds(VoiceDelay);
+
+        WXAudioManager.instance?.PlayClip(titleVOClips.GetRandomItem(), group: WXAudioManager.VOICEOVER_GROUP);
+        if (didShowInterstitial) yield break;
+        didShowInterstitial = true;
+        Object.AddComponent<InterstitialOnPlay>();
+    }
+
+    IEnumerator<Wait> Hide()
+    {
+        _hidingTitleScreen = true;
+        mainMenuTouchBlocker.SetActive(true);
+        Title.PlayOutro();
+        WXAudioManager.instance?.PlayClip(titleGOSfx, group: WXAudioManager.SFX_GROUP);
+        yield return Wait.EndOfFrame;
+        yield return Wait.Until(Title.IsOutroFinished);
+
+        if (!HasPlayedIntro && Scenes.Exists(IntroScene))
+        {
+            LoadingScreenCover.LoadScene(IntroScene, showDefaultSkin: true);
+            yield break;
+        }
+        NewGameIntroController.completeAllTutorialsMode = false;
+        DisableAllMenuObjects();
+        GiveCameraBack();
+        City.PlayCurrentLocationMusic(crossFade: true);
+        yield return Wait.Seconds(FlightTime);
+
+        titleScreenActive = _hidingTitleScreen = false;
+        SetGameUIActive(true);
+        cityTouchBlocker.SetActive(false);
+        mainMenuTouchBlocker.SetActive(false);
+        City.swipeManager.Enabled = true;
+        if (Player.instance.pvpData is { hasConnected: true } profile) PV2NetChat.Connect(profile.playerID);
+        yield return StartRoutine(ReleaseUnusedSoon());
+    }
+
+    void TakeCamera()
+    {
+        CameraPinchZoomer zoomer = City.pinchZoomer;
+        City.swipeManager.Enabled = false;
+        City.zoomType = ZoomType.TitleScreen;
+        (_originalApproachFactor, zoomer.approachFactor) = (zoomer.approachFactor, SlowApproach);
+        // The camera takes a new distance only on its way down from the map.
+        zoomer.ZoomOut();
+        zoomer.ZoomIn(CameraDistance, playSFX: true);
+        zoomer.allowPinchZoom = zoomer.cameraFollow.Enabled = false;
+        City.viewDeobstructer?.paused = true;
+        City.viewDeobstructer?.ResetAllObstructionsNow();
+    }
+
+    void GiveCameraBack()
+    {
+        CameraPinchZoomer zoomer = City.pinchZoomer;
+        _cameraMoving = false;
+        City.zoomType = ZoomType.Normal;
+        zoomer.approachFactor = _originalApproachFactor;
+        zoomer.ZoomOut();
+        zoomer.ZoomIn();
+        zoomer.allowPinchZoom = zoomer.cameraFollow.Enabled = true;
+        City.viewDeobstructer?.paused = false;
+        zoomer.CamReachedTargetPos += CameraReachedPlayerStartTutorial;
+    }
+
+    void CameraReachedPlayerStartTutorial()
+    {
+        City.pinchZoomer.CamReachedTargetPos -= CameraReachedPlayerStartTutorial;
+        TitleScreenClosed?.Invoke();
+    }
+
+    static IEnumerator<Wait> ReleaseUnusedSoon()
+    {
+        yield return Wait.Seconds(1);
+        yield return Resources.ReleaseUnused();
+    }
 }

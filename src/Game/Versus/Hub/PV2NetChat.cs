@@ -5,5 +5,6 @@ public static class PV2NetChat
 {
     /// <param name="userStatus">2 for online.</param>
     public static void UpdateUserStatus(int userStatus) { }
+    public static void Connect(string playerID) { }
     public static void Disconnect() { }
 }
