@@ -3,6 +3,7 @@ using Figwick.Core;
 using Figwick.Economy;
 using Figwick.Save;
 using Figwick.Story;
+using Figwick.Ui;
 
 namespace Figwick.Benchmark;
 
@@ -28,6 +29,7 @@ sealed class CityFrames
             Report.Line("from the program's start to its first picture", $"{start:0} ms", "< 1500 ms");
             SaveUtility.SetInt(CityController.OpeningPlayedKey, 1);
             Report.Line("loading the city for the first time", $"{Arrive(Scene):0} ms", "< 1000 ms");
+            LeaveTitle();
             LookAround();
             SeeNight();
             OpenScreens();
@@ -44,6 +46,12 @@ sealed class CityFrames
         Scenes.Load("Init");
         _window = new(_game.World, "Benchmark");
         _window.Step(Frame.Seconds);
+    }
+
+    void LeaveTitle()
+    {
+        TitleScreenController.instance!.HideTitleScreen();
+        while (!City.initialized) Play(1);
     }
 
     /// <summary>How long the cover stands still: a scene is built at the end of one frame, and drawn and started in the next two.</summary>

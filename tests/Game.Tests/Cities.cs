@@ -19,6 +19,17 @@ static class Cities
             game.WaitForCity();
         }
 
+        /// <summary>Until Go can be pressed.</summary>
+        public void WaitForTitle() => game.RunUntil(() => CityView.IsTitleShown && !LoadingScreenCover.isActive && game.CanTap("Go"), 30);
+
+        public void LeaveTitle()
+        {
+            game.WaitForTitle();
+            game.Tap("Go");
+            game.RunUntil(() => !CityView.IsTitleShown);
+            game.WaitForCity();
+        }
+
         public void WaitForCity() => game.RunUntil(() => CityController.instance is { initialized: true } && !LoadingScreenCover.isActive);
 
         /// <summary>Presses on until no talk is left.</summary>

@@ -1,4 +1,6 @@
+using Figwick.City;
 using Figwick.Core;
+using Figwick.Ui;
 
 namespace Figwick.Game.Tests.Monkeys;
 
@@ -13,6 +15,7 @@ sealed partial class Monkey
     {
         Action deed = Dice.Next(100) switch
         {
+            _ when CityView.IsTitleShown && PopupDialog.IsAnyOpen => Decline,
             < 52 => () => Tap(times: 1),
             < 60 => () => Tap(times: Dice.Next(2, 5)),
             < 65 => Hold,
@@ -78,6 +81,14 @@ sealed partial class Monkey
         Note($"presses {key}, and types");
         Game.PressKey(key);
         Game.Type(OneOf(_texts));
+    }
+
+    /// <summary>The title asks whether to quit, and whether to lose everything. A yes would look like a fault.</summary>
+    void Decline()
+    {
+        Note("declines");
+        Game.PressKey(Key.Escape);
+        Game.Run(0.5f);
     }
 
     void Minimize()

@@ -1,0 +1,158 @@
+using Figwick.City;
+using Figwick.Core;
+using Figwick.Services;
+using Figwick.Story;
+using Figwick.Ui;
+
+namespace Figwick.Game.Tests.Ui;
+
+public sealed class TitleScreenTests : TitleTest
+{
+    const float Frame = 1 / 60f;
+
+    [Fact]
+    public void The_voice_follows_the_music_and_neither_is_cut_off()
+    {
+        OpenOnTitle();
+        Game.RunUntil(() => Said("music_title") is not null);
+        double musicStart = Time.Now;
+        Game.RunUntil(() => Said("vo_title") is not null);
+        Assert.InRange(Time.Now - musicStart, 0.15 - Frame, 0.15 + 2 * Frame);
+        Game.Run(0.3f);
+        Assert.All(["music_title", "sfx_title_intro", "vo_title"], sound => Assert.NotNull(Said(sound)));
+        Assert.False(TitleScreenController.shouldShowTitleScreen);
+    }
+
+    [Fact]
+    public void The_camera_drifts_evenly_turns_gently_and_stays_in_the_district()
+    {
+        OpenOnTitle(FirstCity);
+        Game.Run(1);
+        Vector3 place = City.cameraHolder.Position;
+        float? heading = null;
+        float turned = 0;
+        for (int second = 0; second < 70; second++)
+        {
+            Game.Run(1);
+            (Vector3 way, place) = (City.cameraHolder.Position - place, City.cameraHolder.Position);
+            float now = MathF.Atan2(way.X, way.Z) * Maths.ToDegrees, turn = MathF.Abs(Maths.DeltaAngle(heading ?? now, now));
+            Assert.InRange(way.Length(), 0.315f, 0.331f);
+            Assert.InRange(turn, 0, 22.1f);
+            Assert.True(City.CurrentCityLocationBounds!.Contains(place));
+            (heading, turned) = (now, turned + turn);
+        }
+        Assert.True(turned > 90);
+    }
+
+    [Fact]
+    public void Nothing_gets_through_to_the_city_and_its_opening_waits()
+    {
+        TitleScreenController.shouldShowTitleScreen = true;
+        Game.Load(FirstCity);
+        Game.Run(2);
+        Vector3 place = Hero.Object.Position;
+        Assert.Equal(["CityBlocker", "Go", "Privacy", "Settings"], Game.FindAll().Select(found => found.Target.Name).Order());
+        Game.Tap(new Vector2(60, 0));
+        Game.Flick(Vector2.Zero, new(100, 40));
+        Game.RollWheel(-6);
+        Game.Minimize(1);
+        Game.Run(2);
+        Assert.Equal((place, false, false, false), (Hero.Object.Position, PauseManager.instance!.isPaused, CityView.IsTalkShown, CityView.IsMapShown));
+
+        Game.LeaveTitle();
+        Game.RunUntil(() => CityView.IsTalkShown);
+    }
+
+    [Theory]
+    [InlineData(TestCity)]
+    [InlineData("City_TownHall")]
+    public void Go_gives_the_city_back_and_the_pause_leads_to_the_title_again(string scene)
+    {
+        OpenOnTitle(scene);
+        int closed = 0;
+        Title.TitleScreenClosed += () => closed++;
+        for (int round = 1; round <= 2; round++)
+        {
+            Game.Run(3);
+            if (City.isInterior) Assert.True(IsCameraWithHero());
+            Game.DoubleTap(Game.Find("Go"));
+            Game.RunUntil(() => Title.activeMenuScreen == null);
+            double outroEnd = Time.Now;
+            Assert.Equal(round - 1, closed);
+            Game.RunUntil(() => Game.CanTap("PauseButton"));
+            Assert.InRange(Time.Now - outroEnd, 1 - Frame, 1 + 2 * Frame);
+            Assert.Equal((round, true, true), (closed, IsCameraWithHero(), Device.Object.IsActive));
+            Game.Run(2);
+            Assert.Null(Said("music_title"));
+            Assert.True(City.IsStreetFree() && City.swipeManager.Enabled && City.pinchZoomer.allowPinchZoom);
+
+            Tap("PauseButton", "ToTitle");
+            Game.WaitForTitle();
+            Assert.Equal((1, false), (Time.Scale, Game.CanTap("PauseButton")));
+        }
+        Assert.Single(SceneObject.FindComponents<InterstitialOnPlay>());
+
+        static bool IsCameraWithHero() => Vector3.Distance(City.cameraHolder.Position, Hero.Object.Position) < 0.3f;
+    }
+
+    [Fact]
+    public void What_happened_behind_the_title_is_shown_after_it()
+    {
+        OpenOnTitle(FirstCity);
+        Game.Run(1);
+        Player.AddMission(44, false);
+        Game.LeaveTitle();
+        Game.Run(1);
+        Assert.Equal("1", Device.missionsNumber.Text);
+    }
+
+    [Fact]
+    public void Escape_goes_back_a_page_at_a_time_and_asks_on_the_first()
+    {
+        OpenOnTitle();
+        Tap("Settings", "Achievements");
+        Escape();
+        Assert.Equal((Title.settingsMenu, true), (Title.activeMenuScreen, Game.CanTap("TermsOfUse")));
+        foreach (string page in (string[])["GameSettings", "Credits", "MoreGames", "ResetData"])
+        {
+            Tap(page);
+            Escape();
+            Assert.Equal((Title.settingsMenu, false), (Title.activeMenuScreen, PopupDialog.IsAnyOpen));
+        }
+        Escape();
+        Assert.Equal((Title.titleScreenMenu, false), (Title.activeMenuScreen, PopupDialog.IsAnyOpen));
+        Escape();
+        Assert.True(PopupDialog.IsAnyOpen);
+        Escape();
+        Assert.False(PopupDialog.IsAnyOpen || Game.World.IsQuitting);
+
+        Escape();
+        Game.Tap("QuitQuestion/Window/Confirm");
+        Game.RunUntil(() => Game.World.IsQuitting, 1);
+    }
+
+    [Fact]
+    public void A_film_is_skipped_by_its_offer_alone_and_stores_no_silence()
+    {
+        Player.SetTrigger("PLAYER_PLAYED_INTRO_SEQUENCE");
+        OpenOnTitle();
+        Title.cinematicPart1CaptionAsset = Resources.Load<VideoCaption>("Captions/CaptionSample");
+        Game.Run(2);
+        Tap("ReplayIntro");
+        string first = Title.videoPlayer.Source;
+        Vector2 skip = Game.Find("Skip");
+        Game.PressKey(Key.Escape);
+        Game.Tap(skip);
+        Game.Run(0.5f);
+        Assert.Equal((first, 0, false), (Title.videoPlayer.Source, Theme.Volume, PopupDialog.IsAnyOpen));
+        Assert.Equal("Once upon a play mat…", Title.captionsManager.textMesh.Text);
+        Assert.False(SoundType.Music.IsOff || WXAudioManager.instance!.IsGroupMuted(WXAudioManager.MUSIC_GROUP));
+
+        Game.Tap(skip);
+        Game.Step(2);
+        Assert.NotEqual(first, Title.videoPlayer.Source);
+        Assert.Equal((true, ""), (Title.videoPlayer.IsPlaying, Title.captionsManager.textMesh.Text));
+        Game.WaitForTitle();
+        Assert.Equal((1, true), (Theme.Volume, City.pinchZoomer.thisCamera.Enabled));
+    }
+}
