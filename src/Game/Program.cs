@@ -13,7 +13,7 @@ try
     using var world = new World(settings);
     if (player > 0 && player < args.Length) Player.standIn = Resources.Load<PlayerTestData>(args[player]);
     LaunchLink.ofThisStart = link;
-    Scenes.Load(scene > 0 && scene < args.Length ? args[scene] : "Init");
+    Scenes.Load(scene > 0 && scene < args.Length ? args[scene] : ConsentGate.SceneName);
     GameWindow.Run(world);
     return 0;
 }

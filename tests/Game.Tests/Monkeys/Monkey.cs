@@ -3,6 +3,7 @@ using Figwick.City;
 using Figwick.Core;
 using Figwick.Economy;
 using Figwick.Save;
+using Figwick.Services;
 using Figwick.Ui;
 
 namespace Figwick.Game.Tests.Monkeys;
@@ -41,7 +42,7 @@ sealed partial class Monkey(int seed) : RandomHand(seed)
     bool _fightsItOut;
 
     /// <summary>Where each start of the game begins.</summary>
-    public string FirstScene { get; init; } = "Init";
+    public string FirstScene { get; init; } = ConsentGate.SceneName;
     /// <summary>Makes the player whom it plays, before the first start.</summary>
     public Action<System.Random>? Prepare { get; init; }
 
@@ -120,6 +121,8 @@ sealed partial class Monkey(int seed) : RandomHand(seed)
     void Start()
     {
         Supply?.Invoke(Dice);
+        // From anywhere it may find its way to the title's legal pages.
+        if (FirstScene != ConsentGate.SceneName) Resources.Load<SceneObject>("Prefabs/Services/ConsentGate")!.Copy();
         Game.Load(FirstScene);
     }
 

@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using Figwick.Core;
 using Figwick.Figures;
 using Figwick.Save;
+using Figwick.Services;
 using Figwick.Ui;
 using Xunit.Abstractions;
 
@@ -25,7 +26,7 @@ public sealed class MonkeyTests(ITestOutputHelper output)
         Parallel.ForEach(Enumerable.Range(first ?? 0, count), new() { MaxDegreeOfParallelism = Environment.ProcessorCount }, seed =>
         {
             // By itself it finds the painter about once in eight hours.
-            string start = seed % UsualSeeds == 3 ? RepaintController.SceneName : "Init";
+            string start = seed % UsualSeeds == 3 ? RepaintController.SceneName : ConsentGate.SceneName;
             var monkey = seed % 2 == 0 ? new Monkey(seed) : new Monkey(seed) { FirstScene = start, Prepare = MakeCollector, Supply = GiveBatteries };
             if (Record.Exception(() => monkey.Play(TimeSpan.FromHours(1) / SeedsPerHour)) is { } failure) failures.Add(failure.Message);
             foreach ((string name, int times) in monkey.Tapped) tapped.AddOrUpdate(name, times, (_, sum) => sum + times);

@@ -36,6 +36,12 @@ public sealed class InitController : Component
         return 2;
     }
 
+    /// <summary>Until the player chooses one, the game speaks the machine's.</summary>
+    public static void ChooseFirstLanguage()
+    {
+        if (!Preferences.HasKey(Texts.LanguagePreference)) Texts.Language = Texts.SystemLanguage;
+    }
+
     protected override void OnCreated()
     {
         videoPlayer.Ended += OnVideoEnd;
@@ -68,7 +74,7 @@ public sealed class InitController : Component
 
     void SetUpDevice()
     {
-        if (!Preferences.HasKey(Texts.LanguagePreference)) Texts.Language = Texts.SystemLanguage;
+        ChooseFirstLanguage();
         Pointer.AllowsManyTouches = multiTouchEnabled;
         long megabytes = GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20;
         int scale = overridePlatformScale ? platformScaleOverride : GetScale(Screen.Width * Screen.Height, megabytes);

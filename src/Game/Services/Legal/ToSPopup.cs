@@ -1,0 +1,16 @@
+namespace Figwick.Services;
+
+/// <summary>A small form of the agreement, for any screen.</summary>
+public sealed class ToSPopup : Component
+{
+    public void HandleTermsOfServiceClick() => WebViewModalPresenter.OfGate()?.TermsOfUseClicked();
+    public void HandlePrivacyPolicyClick() => WebViewModalPresenter.OfGate()?.PrivacyClicked();
+
+    public void HandleAcceptClick()
+    {
+        WXAudioManager.instance?.PlayClipFromResources("Audio/SFX/sfx_gui_button_press", WXAudioManager.SFX_GROUP);
+        Preferences.SetInt("AcceptedTerms", 1);
+        Preferences.Save();
+        Object.SetActive(false);
+    }
+}
