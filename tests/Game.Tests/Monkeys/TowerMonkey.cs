@@ -2,6 +2,7 @@ using Figwick.City;
 using Figwick.Collection;
 using Figwick.Core;
 using Figwick.Figures;
+using Figwick.Modes;
 using Figwick.Save;
 
 namespace Figwick.Game.Tests.Monkeys;
@@ -14,8 +15,8 @@ sealed class TowerMonkey(int seed) : RandomHand(seed)
 {
     const int DeedsBetweenExits = 150;
     const string Exit = "TowerExit";
-    /// <summary>Left to chance, it would hardly ever feed or pawn.</summary>
-    static readonly string[] _favourites = ["Feed", "Confirm", "Enhance"];
+    /// <summary>Left to chance, it would hardly ever feed, pawn or visit the trophies.</summary>
+    static readonly string[] _favourites = ["Feed", "Confirm", "Enhance", "Awards"];
 
     int _payments, _shines;
     readonly HashSet<Character> _gone = [];
@@ -49,6 +50,7 @@ sealed class TowerMonkey(int seed) : RandomHand(seed)
         foreach (InventoryItemData chips in collector.inventory) Player.AddItem(chips.itemID, chips.count);
         foreach (int accessory in collector.accessoriesAcquired) Player.AddAccessory(accessory);
         Player.AddCurrency(collector.currency);
+        Player.AddCompletedTournament(Resources.Load<TournamentDefinition>("Data/Tournaments/OddSockOpen")!);
 
         int coins = Player.currency;
         Player.CurrencyUpdated += now => (_payments, coins) = (_payments + (now > coins ? 1 : 0), now);
