@@ -59,7 +59,7 @@ public class PopupDialog : Component, IPoolable
     /// <summary>For what is told rather than asked.</summary>
     public void LayoutOnlyConfirmButton()
     {
-        cancelButton.Object.SetActive(false);
+        OfferCancel(false);
         confirmButton.Object.LocalPosition = _confirmPlace with { X = 0 };
         ConfirmLabel.Key = "OK";
     }
@@ -70,7 +70,7 @@ public class PopupDialog : Component, IPoolable
         // The next asker must not inherit another one's header, or a question without a way out.
         headerText.Key = _ownHeader;
         EnableConfirmButton();
-        cancelButton.Object.SetActive(true);
+        OfferCancel(true);
         confirmButton.Object.LocalPosition = _confirmPlace;
         ConfirmLabel.Key = _ownConfirmation;
     }
@@ -120,6 +120,13 @@ public class PopupDialog : Component, IPoolable
         if (isConfirmed) OnConfirmed();
         else OnCanceled();
         Object.SetActive(false);
+    }
+
+    /// <summary>The back key means no, or, where that can't be said, "I have read it".</summary>
+    void OfferCancel(bool offered)
+    {
+        cancelButton.Object.SetActive(offered);
+        confirmButton.GetComponent<BackKeyListener>()?.Enabled = !offered;
     }
 
     void AllowTaps(bool allowed)
