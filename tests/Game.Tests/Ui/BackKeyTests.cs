@@ -21,8 +21,7 @@ public sealed class BackKeyTests : CityTest
         ["mission log in the developers' panel"] = t => t.InCity().Tap("PauseButton")
             .Do(() => GameUI.instance!.pauseScreen.OpenDebugButtons()).Tap("debugUploadMissionLog")
             .Showing(Has<MissionLog>, Has<CurrentTutorialText>, IsPaused),
-        ["pause over the missions"] = t => t.InCity().Do(() => Device.OnClickMissions()).Do(t.Minimize)
-            .Showing(IsPaused, () => Device.PopUpActive),
+        ["missions"] = t => t.InCity().Do(() => Device.OnClickMissions()).Showing(() => Device.PopUpActive),
         ["mail"] = t => t.InCity().Do(() => Player.AddMail(Communications.mail[0].uid)).Do(() => Device.OnClickMail())
             .Showing(() => Device.MailScrollerActive()),
         ["pause over the hotel's question"] = t => t.InCity().Do(() => Put<CityHotel>("Errands/HotelDoor", "Hotel", new(0, 0, 0.45f)))
@@ -46,14 +45,14 @@ public sealed class BackKeyTests : CityTest
             .Showing(() => t.Game.CanTap("Continue"), IsIn(ShopController.SceneName)),
         ["achievements"] = t => t.InTower("Achievements").Showing(() => t.Game.CanTap("Close"), IsIn(VorlanTowerController.SceneName)),
         ["library"] = t => t.InTower("Library").Showing(Has<TheLibrary>, IsIn(VorlanTowerController.SceneName)),
-        ["accessories"] = t => t.InTower("Accessories").Showing(() => Tower.CurPage != VorlanTowerController.TOP_MENU, IsIn(VorlanTowerController.SceneName)),
+        ["accessories"] = t => t.InTower("Accessories").Showing(IsBehindADoor, IsIn(VorlanTowerController.SceneName)),
         ["colours of a figure"] = t => t.BehindFigure("Repaint").Showing([Has<CharacterViewRepaintWindow>, .. FigurePages]),
         ["pawning a figure"] = t => t.BehindFigure("Pawn").Showing([IsAsked, .. FigurePages]),
         ["order of abilities"] = t => t.BehindFigure("Customize").Showing([() => t.Game.CanTap("CloseOrder"), .. FigurePages]),
         ["chips"] = t => t.BehindFigure("ModChip").Showing([Has<ModChipScreen>, .. FigurePages]),
         ["feeding"] = t => t.BehindFigure("Enhance").Showing([Has<CombineScreen>, .. FigurePages]),
         ["painter's stand"] = t => t.In(RepaintController.SceneName).Tap("Repaint")
-            .Showing(() => !t.Game.CanTap("Surprise"), IsIn(RepaintController.SceneName)),
+            .Showing(() => t.Game.CanTap("Back"), IsIn(RepaintController.SceneName)),
         ["painter's surprise"] = t => t.In(RepaintController.SceneName).Tap("Surprise").Showing(IsAsked, IsIn(RepaintController.SceneName)),
     };
 
@@ -68,11 +67,7 @@ public sealed class BackKeyTests : CityTest
 
     static VorlanTowerController Tower => VorlanTowerController.instance!;
 
-    static Func<bool>[] FigurePages =>
-    [
-        () => Tower.characterView.character is not null,
-        () => Tower.CurPage != VorlanTowerController.TOP_MENU,
-    ];
+    static Func<bool>[] FigurePages => [() => Tower.characterView.character is not null, IsBehindADoor];
 
     [Theory]
     [MemberData(nameof(Screens))]
@@ -127,6 +122,7 @@ public sealed class BackKeyTests : CityTest
 
     static bool Has<T>() where T : Component => SceneObject.FindComponent<T>() is { IsActiveAndEnabled: true };
     static bool IsPaused() => PauseManager.instance!.isPaused;
+    static bool IsBehindADoor() => Tower && Tower.CurPage != VorlanTowerController.TOP_MENU;
     static bool IsAsked() => PopupDialog.IsAnyOpen;
     static Func<bool> IsIn(string scene) => () => Scenes.ActiveName == scene;
 

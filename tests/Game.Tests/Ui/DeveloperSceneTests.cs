@@ -77,6 +77,7 @@ public sealed class DeveloperSceneTests : PlayerTest
     [Fact]
     public void Completing_all_lessons_twice_gives_each_figure_once()
     {
+        AddMission(new() { uid = CoreGameTutorial.FirstShoppingMission, type = MissionType.Story });
         CompleteAllTutorialsButton button = new SceneObject("Button").AddComponent<CompleteAllTutorialsButton>();
         button.CompleteAllTutorials();
         int figures = Player.characters.Count;

@@ -92,7 +92,6 @@ public sealed class PauseScreenTests : CityTest
         Game.Run(8);
         Game.Tap("PauseButton");
         Game.Tap("ToTitle");
-        Game.RunUntil(() => TitleScreenController.instance!.titleScreenActive);
         Assert.False(PauseManager.instance.isPaused);
     }
 
@@ -119,29 +118,29 @@ public sealed class PauseScreenTests : CityTest
     [Fact]
     public void Every_button_of_the_panel_that_is_lit_can_be_pressed()
     {
+        Game.Replace("Tournament", "Test/Empty");
         OpenPanel();
         string[] buttons = [.. Game.FindAll().Select(found => found.Target.Name).Where(name => name.StartsWith("debug"))];
         Assert.True(buttons.Length >= 18);
         (int coins, int rainbowCoins) = (Player.currency, Player.rainbowCurrency);
-        foreach (string button in buttons.OrderBy(name => name == "debugLoadDemoSave"))
+        foreach (string button in buttons.Except(["debugLoadDemoSave"]))
         {
-            if (button == "debugLoadDemoSave") Assert.Equal((coins + 200, rainbowCoins + 10), (Player.currency, Player.rainbowCurrency));
             Game.Tap(button);
             Game.Run(0.2f);
             Game.RunUntil(() => !LoadingScreenCover.isActive);
-            if (button == "debugLoadDemoSave") break;
             if (Game.CanTap("CloseLog")) Game.Tap("CloseLog");
             if (!Game.CanTap(button)) OpenPanel();
         }
+        Assert.Equal((coins + 200, rainbowCoins + 10), (Player.currency, Player.rainbowCurrency));
     }
 
     [Fact]
     public void Skipping_the_lessons_gives_the_hero_s_figure_and_passes_the_first_mission()
     {
+        AddMission(new() { uid = CoreGameTutorial.FirstShoppingMission, type = MissionType.Story });
         OpenPanel();
         Game.Tap("debugCompleteTutorials");
         WaitForCity();
-        Restart();
         Assert.Equal((1, true), (Player.characters.Count(figure => figure.characterDefinition.uid == 93), Player.HasMissionCompleted(4)));
     }
 

@@ -95,8 +95,13 @@ public sealed partial class ShopController
     void ReleaseBesideBox(ShopToyBox box, ShopStroke stroke)
     {
         if (Cart.IsPartOfCart(UnderPointer()) && CanMoveToCart(box) && MayPutInCart) CartArrowPressed();
-        // A refusal may have ended the look into a glass case.
-        if (!viewingFigure || !stroke.IsOnTheSpot || Pointer.Position.Y <= BottomBand || !MayHangBack) return;
+        if (stroke.IsOnTheSpot && Pointer.Position.Y > BottomBand) PutBack();
+    }
+
+    /// <summary>Ends the look at a box, if there still is one: a refusal ends that into a glass case by itself.</summary>
+    public void PutBack()
+    {
+        if (!viewingFigure || currentBox is not { } box || !MayHangBack) return;
         if (_isLookingIntoCase) LeaveInCase(box);
         else
         {
