@@ -1,0 +1,6 @@
+namespace Figwick.Services;
+
+public class SchemeTest : Component
+{
+    public void openApp(string url) => Web.OpenInBrowser(url);
+}
