@@ -46,7 +46,7 @@ public sealed partial class BattleController
     {
         if (TournamentTracker.isTournamentActive) StartRoutine(LeaveDefeated("Tournament"));
         else if (ChallengeModeManager.isChallengeModeActive && !ChallengeModeManager.isNonKVChallenge)
-            StartRoutine(LeaveDefeated("Challenge", () => SaveUtility.SetInt("GAME_CHALLENGE_CONSECUTIVE_WINS", 0)));
+            StartRoutine(LeaveDefeated("Challenge", () => SaveUtility.SetInt(ChallengeWin.StreakKey, 0)));
         else if (battleDefinition!.IsMVKBattle) StartRoutine(LeaveDefeated("MorvaskMode", LoseVersusBattle));
         else defeatScreen.Object.SetActive(true);
         ShowWinner(enemySide);

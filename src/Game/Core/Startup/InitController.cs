@@ -146,7 +146,7 @@ public sealed class InitController : Component
     {
         TitleScreenController.shouldShowTitleScreen = true;
         Player.instance.Init();
-        if (SaveUtility.GetInt("GAME_CHALLENGE_IN_PROGRESS") == 1) SaveUtility.SetInt("GAME_CHALLENGE_CONSECUTIVE_WINS", 0);
+        if (SaveUtility.GetInt(ChallengeController.InProgressKey) == 1) SaveUtility.SetInt(ChallengeWin.StreakKey, 0);
         string? scene = SaveUtility.GetString("PlayerScene");
         // A save may name a scene that the game has no more.
         if (string.IsNullOrEmpty(scene) || !Scenes.Exists(scene)) scene = GameManager.instance.gameSettings.citySceneName;

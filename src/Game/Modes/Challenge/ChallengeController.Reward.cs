@@ -1,0 +1,113 @@
+namespace Figwick.Modes;
+
+// A win is granted and saved as the scene starts, with all the levels that it completes. The rest is only its show, which may be cut off.
+public sealed partial class ChallengeController
+{
+    const string CoinSound = "Audio/SFX/sfx_challengemode_resultsscreen_coinreward";
+    const string StarSound = "Audio/SFX/sfx_challengemode_resultsscreen_bluestarreward";
+    const float StarFlightTime = 0.85f, BoxSeenGone = 0.9f;
+    const int CoinsPerFrame = 3;
+
+    public CityReward cityReward;
+    public SpriteRenderer blackFadeRewardsSprite;
+    public Animator rewardBox;
+    public InterfaceItem rewardBoxNextBtn;
+    public ChallengeRewardLine coinLine, pointsLine, hardBonusLine, consecutiveBonusLine;
+    public Label consecutiveBonusText;
+    /// <summary>The purse, which is there during a reward only.</summary>
+    public SceneObject looseChangeGroup;
+    public Label playerCoins;
+    public ParticleAttractor particleAttractorCoins, particleAttractorStars;
+
+    Queue<RankUp> _rankUps = [];
+    Routine? _coinCounter;
+    int _currentCoins, _coinsToShow;
+
+    ChallengeWin? GrantWhatIsDue()
+    {
+        (int level, int points) = (ChallengeRank.level, ChallengeRank.points);
+        _currentCoins = _coinsToShow = Player.instance.currency;
+        playerCoins.Text = $"{_currentCoins}";
+        ChallengeWin? win = ChallengeModeManager.challengeWon && ChallengeModeManager.currentModeValues is { } values
+            ? ChallengeWin.Grant(values, ChallengeModeManager.challengeModeHard) : null;
+        _rankUps = new(ChallengeRank.RiseAsFarAsPointsGo());
+        Player.instance.Save();
+        rankBar.Init(level, points, ShowRankUp);
+        return win;
+    }
+
+    IEnumerator<Wait> ShowWin(ChallengeWin win)
+    {
+        yield return StartRoutine(BringInCharacters());
+        looseChangeGroup.SetActive(true);
+        yield return Wait.Seconds(0.5f);
+        rewardBox.Object.SetActive(true);
+        yield return Wait.Seconds(0.7f);
+
+        _coinsToShow += win.Coins;
+        particleAttractorCoins.ParticleDestroyed += CountCoins;
+        coinLine.Pay(win.Coins, particleAttractorCoins, CoinSound);
+        yield return Wait.Seconds(1);
+        yield return StartRoutine(ShowPoints(pointsLine, win.Points, pause: 0.3f));
+        yield return StartRoutine(ShowPoints(hardBonusLine, win.HardBonus, pause: 0.3f));
+        if (win.StreakBonus > 0) consecutiveBonusText.Text = DescribeStreak(win);
+        yield return StartRoutine(ShowPoints(consecutiveBonusLine, win.StreakBonus, pause: 1));
+        yield return Wait.Until(() => !rankBar.fillingBar);
+
+        rewardBoxNextBtn.Object.SetActive(true);
+        yield return Wait.ForClick(rewardBoxNextBtn);
+        rewardBoxNextBtn.Enabled = false;
+        WXAudioManager.PlaySound("Audio/SFX/sfx_dialogue_nextbubble1");
+        yield return Wait.ForState(rewardBox, "ChallengeRewardBox_Outro", BoxSeenGone);
+        rewardBox.Object.SetActive(false);
+        looseChangeGroup.SetActive(false);
+        yield return StartRoutine(_queueConvo is null ? SendCharactersOut() : Talk(_queueConvo));
+    }
+
+    IEnumerator<Wait> ShowPoints(ChallengeRewardLine line, int points, float pause)
+    {
+        // A level's prizes cover the box, and no line should go by unseen.
+        yield return Wait.Until(() => !cityReward.showingRewards);
+        if (points == 0 && line.missedNote) line.Miss();
+        else
+        {
+            line.Pay(points, particleAttractorStars, StarSound);
+            yield return Wait.Seconds(StarFlightTime);
+            yield return Wait.Until(() => !rankBar.fillingBar);
+            rankBar.AddPoints(points);
+        }
+        yield return Wait.Seconds(pause);
+    }
+
+    static string DescribeStreak(ChallengeWin win) =>
+        $"x{win.CountedStreak}{(win.Streak > win.CountedStreak ? "+" : "")} {Texts.Get("WINS")}";
+
+    IEnumerator<Wait> ShowRankUp()
+    {
+        (List<Prize> prizes, _queueConvo) = _rankUps.Dequeue();
+        if (prizes.Count == 0) yield break;
+        blackFadeRewardsSprite.FadeTo(0.5f, 0.4f);
+        yield return Wait.Seconds(0.18f);
+        cityReward.Show(prizes);
+        yield return Wait.Until(() => !cityReward.showingRewards);
+        _coinsToShow += prizes.OfType<MoneyPrize>().Sum(prize => prize.Amount);
+        CountCoins();
+        yield return blackFadeRewardsSprite.FadeTo(0, 0.2f);
+    }
+
+    void CountCoins()
+    {
+        if (_currentCoins < _coinsToShow && _coinCounter is not { IsRunning: true }) _coinCounter = StartRoutine(RunCoinCounter());
+    }
+
+    IEnumerator<Wait> RunCoinCounter()
+    {
+        playerCoins.Object.PunchScale(Vector3.One, 0.2f);
+        while (_currentCoins < _coinsToShow)
+        {
+            _currentCoins = Math.Min(_coinsToShow, _currentCoins + CoinsPerFrame);
+            playerCoins.Text = $"{_currentCoins}";
+            yield return Wait.Frame;
+        }
+    }
+}

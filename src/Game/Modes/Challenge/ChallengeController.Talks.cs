@@ -1,0 +1,57 @@
+namespace Figwick.Modes;
+
+// The two doors talk: to a newcomer, and about each new rank. They also come to watch a reward.
+public sealed partial class ChallengeController
+{
+    const string PlayedIntroKey = "GAME_PLAYED_CHALLENGE_INTRO";
+    const string IntroSound = "Audio/SFX/sfx_dialogue_charcloseupsintro", OutroSound = "Audio/SFX/sfx_dialogue_charcloseupsoutro";
+
+    public SceneObject dialogueSystemParent;
+    public Camera dialogueCamera;
+
+    DialogueTree? _dialogueSystem;
+    /// <summary>Of the last level that was completed; it comes after the reward box.</summary>
+    Conversation? _queueConvo;
+
+    static Conversation LoadTalk(string name) => Resources.Load<Conversation>(StoryBook.OtherFolder + name)!;
+
+    IEnumerator<Wait> IntroduceOnFirstVisit()
+    {
+        if (SaveUtility.GetInt(PlayedIntroKey) != 0) yield break;
+        SaveUtility.SetInt(PlayedIntroKey, 1);
+        yield return StartRoutine(Talk(LoadTalk("CONVO_KVT_INTRO")));
+    }
+
+    IEnumerator<Wait> Talk(Conversation conversation)
+    {
+        bool areOnStage = _dialogueSystem is not null;
+        DialogueTree screen = _dialogueSystem ?? OpenDialogue();
+        // It destroys itself at the end of the talk.
+        _dialogueSystem = null;
+        screen.Init(dialogueCamera, conversation, null, null, showExitButton: false, skipEntrance: areOnStage);
+        yield return Wait.ForInactive(screen.Object);
+        WXAudioManager.PlaySound(OutroSound);
+    }
+
+    IEnumerator<Wait> BringInCharacters()
+    {
+        _dialogueSystem = OpenDialogue();
+        yield return StartRoutine(_dialogueSystem.BringInCharacters(LoadTalk("CONVO_KVT_EMPTY"), dialogueCamera));
+    }
+
+    IEnumerator<Wait> SendCharactersOut()
+    {
+        yield return StartRoutine(_dialogueSystem!.ExitSequenceDoNotDestroy());
+        WXAudioManager.PlaySound(OutroSound);
+    }
+
+    DialogueTree OpenDialogue()
+    {
+        WXAudioManager.PlaySound(IntroSound);
+        DialogueTree screen = ObjectPool.GetObjectFromResource<DialogueTree>("Prefabs/GUI/DialogueSystem", isActive: false)!;
+        screen.Object.SetParent(dialogueSystemParent);
+        screen.Object.LocalPosition = Vector3.Zero;
+        screen.Object.SetActive(true);
+        return screen;
+    }
+}
