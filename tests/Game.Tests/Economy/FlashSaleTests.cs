@@ -63,7 +63,7 @@ public sealed class FlashSaleTests : CityTest
     {
         Start();
         Hero.SetPosition(Node("TownHall_Outside"));
-        PathNode door = SceneObject.FindComponents<PathNode>().Single(node => node.loadScene);
+        PathNode door = SceneObject.FindComponents<PathNode>().Single(node => node.loadSceneName == "City_TownHall");
         Hero.MoveToTappedPoint(door.Object.Position);
         Game.RunUntil(() => Hero.CurrentNode == door && !Hero.IsMoving);
         Game.Run(2);

@@ -50,7 +50,7 @@ public sealed partial class PauseScreen
     void LeaveChallenge()
     {
         GoHome("Challenge");
-        SaveUtility.SetInt("GAME_CHALLENGE_CONSECUTIVE_WINS", 0);
+        SaveUtility.SetInt(ChallengeWin.StreakKey, 0);
     }
 
     void LeaveVersusBattle()
