@@ -1,5 +1,6 @@
 using Figwick.Battle;
 using Figwick.Figures;
+using Figwick.Modes;
 using Figwick.Save;
 
 namespace Figwick.Game.Tests;
@@ -22,11 +23,13 @@ static class Fights
 
         void SendTeamIn(int accessory)
         {
-            bool isReady = false;
+            (bool isReady, bool hasWheel) = (false, ChallengeModeManager.challengeModeDirty);
             PreBattleController.Instance!.FinishedIntro += () => isReady = true;
             game.RunUntil(() => isReady);
+            if (hasWheel) game.StopWheel();
             string[] places = ["LeftArrow", "CenterArrow", "RightArrow"];
-            for (int i = 0; i < Math.Min(places.Length, Player.instance.activeParty.Count); i++)
+            // A rule may have drawn the team already.
+            for (int i = Player.instance.activeTeam.Count; i < Math.Min(places.Length, Player.instance.activeParty.Count); i++)
             {
                 game.Tap($"PlayerBar/Slot{i + 1}");
                 game.Tap(places[i]);
@@ -35,6 +38,17 @@ static class Fights
             if (accessory >= 0) game.PickFromShelf(accessory);
             game.Tap("GoButton");
             game.RunUntil(() => !PreBattleController.Instance, atMost: 20);
+        }
+
+        void StopWheel()
+        {
+            ChallengeModePreBattle panel = PreBattleController.Instance!.challengeModePreBattle!;
+            game.RunUntil(() => panel.challengeModeBanner.IsActive);
+            game.RunUntil(() =>
+            {
+                game.Tap(Vector2.Zero);
+                return !panel.challengeModeBanner.IsActive;
+            });
         }
 
         void PickFromShelf(int accessory)

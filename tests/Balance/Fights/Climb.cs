@@ -64,8 +64,7 @@ sealed class Climb
 
     BattleDefinition SetUp(TournamentRound round, int accessory)
     {
-        ChallengeModeDefinition? rule =
-            round.challengesOn ? GameManager.instance.challengeModeDatabase.GetItem(round.challengesIncluded.GetRandomItem()) : null;
+        ChallengeModeDefinition? rule = round.possibleRules.GetRandomItem();
         if (rule is null) ChallengeModeManager.ClearChallenge();
         else ChallengeModeManager.PrepareForcedChallenge(rule);
         IEnumerable<Character> picks = rule?.challengeModeType == ChallengeModeType.SurpriseSquad ? Living.OrderBy(_ => Random.Value)

@@ -51,7 +51,8 @@ sealed partial class StoryPlayer
                 action => action.type == CityEntityEventType.CompleteMission && action.missionUID == mission.uid
                     || action.type == CityEntityEventType.UpdateMission && action.targetMessage == message)
             .Concat(Things(mission, message).Select(thing => new Errand($"{mission.Name}: tap {thing.Object.Name}", () => GoAndTap(thing))))
-            .Concat(Tasks(mission, record)).Concat(Purchases(mission, record)).Concat(TicketHunts(mission)).Concat(TowerErrands(mission, record));
+            .Concat(Tasks(mission, record)).Concat(Purchases(mission, record)).Concat(TicketHunts(mission)).Concat(TowerErrands(mission, record))
+            .Concat(TournamentEntries(mission));
     }
 
     static IEnumerable<Component> Things(Mission mission, string message) =>

@@ -32,7 +32,7 @@ sealed partial class StoryPlayer
         if (MissionRewards.areShown) _game.SeeRewardsThrough();
         else if (ShopController.instance) LeaveShop();
         else if (VorlanTowerController.instance) TapIfThere(SceneObject.Find("TowerExit"));
-        else if (Fight()) return true;
+        else if (_game.ClimbLadder() || Fight()) return true;
         else if (CityController.instance is not { initialized: true }) return true;
         else if (SceneObject.FindComponents<PopupDialog>().Find(popup => popup.IsActiveAndEnabled) is { } popup)
             TapIfThere(popup.confirmButton.Object);
@@ -93,7 +93,7 @@ sealed partial class StoryPlayer
         if (!hasMenu) return;
         DialogueTree menu = DialogueTree.instance!;
         HearOut(menu);
-        if (menu && wanted == ConvoButtonType.Battle && menu.rightButton.config?.type == ConvoButtonType.Custom)
+        if (menu && wanted is not (ConvoButtonType.Chat or ConvoButtonType.Custom) && menu.rightButton.config?.type == ConvoButtonType.Custom)
         {
             // A hunt has borrowed the button until this person has been asked.
             Tap(menu.rightButton.Object);

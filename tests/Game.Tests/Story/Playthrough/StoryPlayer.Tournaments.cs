@@ -1,0 +1,33 @@
+using Figwick.City;
+using Figwick.Figures;
+using Figwick.Modes;
+using Figwick.Story;
+
+namespace Figwick.Game.Tests.Story;
+
+// Finding the way into the tournament that a mission wants won.
+sealed partial class StoryPlayer
+{
+    const int FullParty = 6;
+
+    IEnumerable<Errand> TournamentEntries(Mission mission) =>
+        mission.tournamentDef is not { } wanted || Player.characters.Count < FullParty ? []
+        : WaysInto(wanted, mission.Name).Select(way => new Errand(way.What, () =>
+        {
+            _fightsFor = null;
+            foreach (Character figure in Player.characters.TakeWhile(_ => !Player.isActivePartyFull)) Player.AddToParty(figure);
+            way.Run();
+        }, BringsGifts: true));
+
+    IEnumerable<Errand> WaysInto(TournamentDefinition tournament, string why)
+    {
+        foreach (CityEntityBuilding door in SceneObject.FindComponents<CityEntityBuilding>().Where(door => door.cityBuilding.isOpen))
+            if (door.activeState is CityEntityStateBuilding state && state.interactConfig.tournament == tournament)
+                yield return new($"{why}: enter {door.Object.Name}", () => GoAndTap(door));
+        foreach ((CityEntityNPC host, _) in People)
+            if (host.npcDefinition!.convoButtonConfigs.Any(button => button.tournament == tournament))
+                yield return new($"{why}: sign up with {host.npcGuid}", () => Choose(host, ConvoButtonType.Tournament));
+        foreach (Errand errand in Seek(why, talk => talk.tournament == tournament, action => action.tournament == tournament))
+            yield return errand;
+    }
+}
