@@ -124,6 +124,8 @@ sealed partial class Monkey(int seed) : RandomHand(seed)
         // From anywhere it may find its way to the title's legal pages.
         if (FirstScene != ConsentGate.SceneName) Resources.Load<SceneObject>("Prefabs/Services/ConsentGate")!.Copy();
         Game.Load(FirstScene);
+        // Wherever it begins it may come to the title, whose legal pages the gate shows.
+        if (FirstScene != ConsentGate.SceneName) Resources.Load<SceneObject>("Prefabs/Services/ConsentGate")!.Copy();
     }
 
     float Seconds(double atMost) => (float)(Dice.NextDouble() * atMost);

@@ -110,10 +110,15 @@ public sealed class TitleScreenTests : TitleTest
     public void Escape_goes_back_a_page_at_a_time_and_asks_on_the_first()
     {
         OpenOnTitle();
+        Resources.Load<SceneObject>("Prefabs/Services/ConsentGate")!.Copy();
+        Tap("Privacy");
+        Assert.True(WebViewModalPresenter.IsOpen);
+        Escape();
+        Assert.False(WebViewModalPresenter.IsOpen || PopupDialog.IsAnyOpen);
         Tap("Settings", "Achievements");
         Escape();
         Assert.Equal((Title.settingsMenu, true), (Title.activeMenuScreen, Game.CanTap("TermsOfUse")));
-        foreach (string page in (string[])["GameSettings", "Credits", "MoreGames", "ResetData"])
+        foreach (string page in (string[])["GameSettings", "Credits", "MoreGames", "ResetData", "TermsOfUse"])
         {
             Tap(page);
             Escape();
