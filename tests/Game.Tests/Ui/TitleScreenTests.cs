@@ -107,6 +107,21 @@ public sealed class TitleScreenTests : TitleTest
     }
 
     [Fact]
+    public void A_night_that_has_begun_to_fall_falls_behind_the_title_too()
+    {
+        Enter();
+        int nights = 0;
+        Device.StartNightTime += () => nights++;
+        Game.RunUntil(() => !Device.isDayTime, 900);
+        Game.Minimize();
+        Tap("ToTitle");
+        Assert.Equal(0, nights);
+        Game.Run(10);
+        Game.LeaveTitle();
+        Assert.Equal(1, nights);
+    }
+
+    [Fact]
     public void Escape_goes_back_a_page_at_a_time_and_asks_on_the_first()
     {
         OpenOnTitle();

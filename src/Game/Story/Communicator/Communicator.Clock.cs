@@ -129,7 +129,7 @@ public sealed partial class Communicator
     {
         isDayTime = false;
         DayNightCard.instance?.ShowNightCard();
-        StartRoutine(DelayNotifyStartNight());
+        StartBeyondTitle(DelayNotifyStartNight());
     }
 
     void BeginDay()
@@ -137,7 +137,7 @@ public sealed partial class Communicator
         isDayTime = true;
         newsFlashesShownToday.Clear();
         DayNightCard.instance?.ShowDayCard();
-        StartRoutine(DelayNotifyStartDay());
+        StartBeyondTitle(DelayNotifyStartDay());
         player.ClearDefeatedNPCs();
         player.ClearShopPurchaseData();
         UpdateMail(updateDaily: true);

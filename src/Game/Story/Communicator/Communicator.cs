@@ -58,8 +58,7 @@ public sealed partial class Communicator : Component
         StartClock();
         mvkCityMenu.EnterMVKClicked += HandleEnterMVKBtnClicked;
         mvkCityMenu.ExitClicked += HandleExitMVKPopupBtnClicked;
-        // The title switches the device off, which would end a routine of its own.
-        (TitleScreenController.instance ?? (Component)this).StartRoutine(CatchUp());
+        StartBeyondTitle(CatchUp());
     }
 
     protected override void OnStep()
@@ -92,6 +91,9 @@ public sealed partial class Communicator : Component
         (StartDayTime, StartNightTime, NewsFlashStarted, NewsFlashEnded) = (null, null, null, null);
         TitleScreenController.instance?.LanguageChanged -= HandleLanguageChanged;
     }
+
+    /// <summary>The title switches the device off, which would end a routine of its own.</summary>
+    void StartBeyondTitle(IEnumerator<Wait> steps) => (TitleScreenController.instance ?? (Component)this).StartRoutine(steps);
 
     /// <summary>Takes in what has happened while the player was away, once the title no longer covers the city.</summary>
     IEnumerator<Wait> CatchUp()
