@@ -72,7 +72,7 @@ public sealed class TournamentEnemyPortrait : Component
         List<ChallengeModeDefinition?> rules = round.possibleRules;
         challengeGrp.SetActive(rules.Count > 0);
         challengeQuestionMark.Visible = rules.Count > 1;
-        challengeSprite.Sprite = rules is [{ } only] ? Sprite.Find(only.challengeModeSprite) : null;
+        challengeSprite.Sprite = rules is [{ } only] ? only.icon : null;
     }
 
     static void Pose(Animator animator, string state, float from)
