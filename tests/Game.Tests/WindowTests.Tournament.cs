@@ -19,7 +19,7 @@ public sealed partial class WindowTests
         {
             tournamentName = hall.tournamentName, tournamentNameKey = hall.tournamentNameKey, bannerTextMaterial = hall.bannerTextMaterial,
             backgroundSprite = hall.backgroundSprite, bannerSprite = hall.bannerSprite, bannerTopperSprite = hall.bannerTopperSprite,
-            trophySprite = hall.trophySprite, figureRewards = hall.figureRewards,
+            trophySprite = hall.trophySprite,
             rounds =
             [
                 new() { opponentNPCIndex = hall.rounds[0].opponentNPCIndex, figures = [hall.rounds[0].figures[0]] },
@@ -42,11 +42,6 @@ public sealed partial class WindowTests
         _game.RunUntil(() => !_game.FightUnfairly() && TournamentController.instance, atMost: 90);
         _game.RunUntil(() => TournamentController.instance!.victoryScreen.animator.IsName("Idle"));
         Photograph("champion");
-        _game.RunUntil(() => TournamentController.instance!.figureReveal.waitToOpenBox);
-        _game.Run(1.5f);
-        Photograph("x-box");
-        _game.Tap(Vector2.Zero);
-        Press("Onward");
         _game.RunUntil(() => Scenes.ActiveName == "Test/Empty");
         Assert.True(Player.HasCompletedTournament(hall));
     }

@@ -16,7 +16,7 @@ public sealed class TournamentTests : PlayerTest
 
     public TournamentTests()
     {
-        for (int kind = 0; kind < 6; kind++)
+        for (int kind = 0; !Player.isActivePartyFull; kind++)
             Player.AddToParty(AddRolledFigure(GameManager.instance.characterDatabase.GetCharacter(kind)!, level: 10));
         CityController.previousCityScene = City;
     }
@@ -66,8 +66,8 @@ public sealed class TournamentTests : PlayerTest
     [Fact]
     public void The_champion_gets_each_figure_out_of_its_box_and_goes_home_healed_with_one_record()
     {
-        Mission mission = AddMission(new() { uid = 9000, type = MissionType.Side, targetMsg = Cup, targetAmt = 2 });
-        Player.AddMission(mission);
+        Mission mission = AddMission(new() { uid = 9000, type = MissionType.Side, targetMsg = Cup, amountNeeded = 2 });
+        Player.AddMission(mission.uid);
         Open(Battle());
         StartBattle();
         Party[0].hitPoints = 3;
@@ -83,7 +83,7 @@ public sealed class TournamentTests : PlayerTest
 
         Assert.Equal([(7, 4), (0, 2)], Player.characters.Skip(6).Select(figure => (figure.characterDefinition.uid, figure.level)));
         Assert.Equal(Cup, Assert.Single(Player.completedTournaments).tournamentName);
-        Assert.Equal(1, Player.GetMissionData(mission.uid)!.currentAmt);
+        Assert.Equal(1, Player.GetMissionData(mission.uid)!.currentAmount);
         Assert.True(AchievementsDatabase.IsAchievementUnlocked("PV2_PIMBLEMEANIES"));
         Assert.False(AchievementsDatabase.IsAchievementUnlocked("PV2_LEAGUEOFCUTENESS"));
         Assert.True(IsPartyWhole && !TournamentTracker.isTournamentActive);
