@@ -1,6 +1,6 @@
 namespace Figwick.Modes;
 
-// A rung for each round, the final at the top, and the hero on his way up.
+// A rung for each round, the final at the top, and the hero on the way up.
 public sealed partial class TournamentController
 {
     /// <summary>Of the whole way, in a second.</summary>
@@ -10,6 +10,8 @@ public sealed partial class TournamentController
     public ScrollArea scrollableArea;
     /// <summary>Larger than the screen. It slides a little as the ladder scrolls.</summary>
     public SpriteRenderer backgroundSprite;
+    /// <summary>Keeps the header readable while rungs pass behind it.</summary>
+    public SpriteRenderer headerShade;
     public TournamentPlayerPortrait playerPortraitPrefab;
     public TournamentEnemyPortrait enemyPortraitPrefab;
     public float contentStartYPos = -152;
@@ -28,6 +30,7 @@ public sealed partial class TournamentController
     {
         FitLadderToScreen();
         backgroundSprite.Object.LocalPosition = backgroundSprite.Object.LocalPosition with { Y = backgroundYLimit * scrollableArea.Value };
+        headerShade.Color = Color.White.WithAlpha(Math.Clamp(scrollableArea.Offset / contentSpacing - 0.5f, 0, 1));
     }
 
     void FitLadderToScreen()

@@ -35,7 +35,7 @@ public sealed class TournamentEnemyPortrait : Component
         if (!isTofu) InitBattle();
     }
 
-    /// <summary>An opponent is only a shadow until his round has come.</summary>
+    /// <summary>An opponent is only a shadow until their round has come.</summary>
     public void ShowAsAhead()
     {
         if (!isTofu) Pose(portraitAnimator, _isChampion ? "Idle_Pre_Champ" : "Idle_Pre", from: 0);

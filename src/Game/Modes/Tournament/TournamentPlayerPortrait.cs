@@ -1,6 +1,6 @@
 namespace Figwick.Modes;
 
-/// <summary>The hero on the ladder, in whatever shape he has just now.</summary>
+/// <summary>The hero on the ladder, in whatever shape the story has given them.</summary>
 public sealed class TournamentPlayerPortrait : Component
 {
     public Animator animator;
@@ -8,7 +8,7 @@ public sealed class TournamentPlayerPortrait : Component
 
     public void Climb() => Act("happy", "Climb");
 
-    /// <summary>Ends when the sign stands between him and his opponent.</summary>
+    /// <summary>Ends when the sign stands between hero and opponent.</summary>
     public Wait Challenge() => Act("cross", "Next_VS");
 
     public Wait Lose() => Act("sad", "Lose");
