@@ -1,0 +1,56 @@
+using Figwick.Battle;
+using Figwick.Core;
+using Figwick.Modes;
+using Figwick.Ui;
+
+namespace Figwick.Game.Tests;
+
+/// <summary>What a player does in the club of the challenges, and at the wheel.</summary>
+static class Challenges
+{
+    public static ChallengeRoulette? Wheel => SceneObject.FindComponent<ChallengeRoulette>();
+
+    extension(GameDriver game)
+    {
+        /// <summary>Presses on through talks and rewards, until the doors answer.</summary>
+        public void WaitForDoors() => game.RunUntil(() =>
+        {
+            if (Scenes.ActiveName != "Challenge" || LoadingScreenCover.isActive) return false;
+            if (game.CanTap("Exit")) return true;
+            List<(SceneObject Target, Vector2 Point)> all = game.FindAll();
+            game.Tap(all.FindLast(found => found.Target.Name == "Next").Point);
+            return false;
+        }, 90);
+
+        public void WaitForWheel() => game.RunUntil(() => Wheel is { stopPrompt.IsActive: true }, 20);
+
+        public void StopWheel()
+        {
+            game.WaitForWheel();
+            game.Tap("Blocker");
+            game.RunUntil(() => !Wheel!.isSpinning);
+            game.Run(0.5f);
+        }
+
+        public void CloseBanner()
+        {
+            game.Tap("Blocker");
+            game.RunUntil(() => game.CanTap("RuleButton"));
+            game.Run(0.4f);
+        }
+
+        /// <summary>With the first of the party, or with whom the rule has drawn.</summary>
+        public void GoIntoChallenge()
+        {
+            if (game.CanTap("Slot1")) game.Drag("PlayerBar/Slot1", "CenterArrow");
+            game.Tap("GoButton");
+            game.RunUntil(() => BattleController.instance is { battleStarted: true, waiting: false }, 30);
+        }
+
+        public void WinChallenge() => game.RunUntil(() =>
+        {
+            game.FightUnfairly();
+            return Scenes.ActiveName == "Challenge";
+        }, 120);
+    }
+}
