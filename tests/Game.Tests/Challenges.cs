@@ -39,6 +39,12 @@ static class Challenges
             game.Run(0.4f);
         }
 
+        public void PassWheel()
+        {
+            game.StopWheel();
+            game.CloseBanner();
+        }
+
         /// <summary>With the first of the party, or with whom the rule has drawn.</summary>
         public void GoIntoChallenge()
         {

@@ -26,7 +26,7 @@ static class Fights
             (bool isReady, bool hasWheel) = (false, ChallengeModeManager.challengeModeDirty);
             PreBattleController.Instance!.FinishedIntro += () => isReady = true;
             game.RunUntil(() => isReady);
-            if (hasWheel) game.StopWheel();
+            if (hasWheel) game.PassWheel();
             string[] places = ["LeftArrow", "CenterArrow", "RightArrow"];
             // A rule may have drawn the team already.
             for (int i = Player.instance.activeTeam.Count; i < Math.Min(places.Length, Player.instance.activeParty.Count); i++)
@@ -38,17 +38,6 @@ static class Fights
             if (accessory >= 0) game.PickFromShelf(accessory);
             game.Tap("GoButton");
             game.RunUntil(() => !PreBattleController.Instance, atMost: 20);
-        }
-
-        void StopWheel()
-        {
-            ChallengeModePreBattle panel = PreBattleController.Instance!.challengeModePreBattle!;
-            game.RunUntil(() => panel.challengeModeBanner.IsActive);
-            game.RunUntil(() =>
-            {
-                game.Tap(Vector2.Zero);
-                return !panel.challengeModeBanner.IsActive;
-            });
         }
 
         void PickFromShelf(int accessory)

@@ -44,8 +44,7 @@ public sealed class ChallengeHubTests : ChallengeTest
         foreach ((int level, int points) in ((int, int)[])[(1, 100), (2, 10)])
         {
             Game.Tap("EasyDoor");
-            Game.StopWheel();
-            Game.CloseBanner();
+            Game.PassWheel();
             Game.GoIntoChallenge();
             Game.WinChallenge();
             Game.WaitForDoors();
@@ -138,7 +137,7 @@ public sealed class ChallengeHubTests : ChallengeTest
         }
         else if (end == "home")
         {
-            Game.TapWhenThere("PauseButton");
+            Game.TapWhenThere("Pause");
             Game.Run(1);
             Game.Tap("Home");
         }

@@ -36,7 +36,6 @@ public abstract class ChallengeTest : PlayerTest
         EnterHub();
         (Hub.useTestMode, Hub.testMode) = (true, rule);
         Game.Tap(door);
-        Game.StopWheel();
-        Game.CloseBanner();
+        Game.PassWheel();
     }
 }

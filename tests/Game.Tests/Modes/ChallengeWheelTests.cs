@@ -70,13 +70,12 @@ public sealed class ChallengeWheelTests : ChallengeTest
         PreBattleController.battleDefinition = ChallengeModeBattleRandomizor.GetBattleDefinitionForEasyMode();
         ChallengeModeManager.PrepareForcedChallenge(Rules.GetItem(ChallengeModeType.SurpriseSquad)!);
         Game.Load("PreBattle");
-        Game.StopWheel();
-        Game.CloseBanner();
+        Game.PassWheel();
         Character[] team = [.. Player.activeTeam];
         Assert.Equal(drawn, team.Distinct().Count(figure => !figure.isDead));
         Assert.True(AreEnemiesHidden && !Game.CanTap("Slot6"));
 
-        Game.Flick(Game.PointOf(PreBattleController.Instance!.handheldConsole.centerArrow.Object.Position), new(0, 150));
+        Game.Flick(Game.Find("CenterArrow"), new(0, 150));
         Game.GoIntoChallenge();
         Assert.Equal(team, Player.activeTeam);
     }
@@ -87,7 +86,7 @@ public sealed class ChallengeWheelTests : ChallengeTest
         PrepareBattle(ChallengeModeType.BossFight);
         Character boss = Assert.Single(NextBattle.enemyTeam);
         Assert.Equal((ChallengeModeManager.currentModeValues!.intValue1, 3), (boss.hitPointsTempIncrease, boss.shinyRank));
-        Assert.Equal(boss.characterDefinition.portraitSprite, Portraits.Single(one => one.Object.IsActive).portraitSprite.SpriteName);
+        Assert.Equal(boss.characterDefinition.portraitSprite, $"{Portraits.Single(one => one.Object.IsActive).portraitSprite.Sprite}");
     }
 
     [Fact]

@@ -11,7 +11,7 @@ public sealed partial class PreBattleController
     public float fadeDuration = ToysTime;
     public Ease fadeEase = Ease.InSine;
 
-    bool _isGoing;
+    bool _isGoing, _isHandedOver;
 
     public void HandleOnGoClick()
     {
@@ -49,6 +49,7 @@ public sealed partial class PreBattleController
         yield return Wait.Seconds(ToysTime);
         preBattleMusic.VolumeTo(0, MusicFadeTime);
         yield return handOver;
+        _isHandedOver = true;
         LoadBattle(battle);
     }
 

@@ -67,7 +67,12 @@ public sealed partial class PreBattleController : Component
         Player.instance.pvpData.BattleRequestAccepted -= PvpData_BattleRequestAccepted;
     }
 
-    protected override void OnDestroyed() => StopListeningToOpponent();
+    protected override void OnDestroyed()
+    {
+        StopListeningToOpponent();
+        // However the battle was called off, the next one must not inherit its wheel or its rule.
+        if (!_isHandedOver) ChallengeModeManager.EndChallenge();
+    }
 
     void HandleExitClicked(InterfaceItem _) => HandleExitClick();
 
@@ -93,7 +98,6 @@ public sealed partial class PreBattleController : Component
             if (isVersus) PV2NetChat.UpdateUserStatus(2);
         }
         LoadingScreenCover.LoadScene(isChallenge ? "Challenge" : isVersus ? "MorvaskMode" : CityController.previousCityScene);
-        ChallengeModeManager.EndChallenge();
     }
 
     IEnumerator<Wait> ShowWarningDialog()
@@ -109,7 +113,6 @@ public sealed partial class PreBattleController : Component
         {
             TournamentTracker.FinishTournament();
             LoadingScreenCover.LoadScene(CityController.previousCityScene);
-            ChallengeModeManager.EndChallenge();
         }
         else exiting = false;
         ObjectPool.PoolObject(dialog.Object);
@@ -122,7 +125,6 @@ public sealed partial class PreBattleController : Component
         Communicator.afterBattleConvoName = "";
         PV2NetManager.LeaveRoom();
         PV2NetMatch.SendEndMatch();
-        ChallengeModeManager.EndChallenge();
         MorvaskController.initBattleRequest = request;
         LoadingScreenCover.LoadScene("MorvaskMode");
     }

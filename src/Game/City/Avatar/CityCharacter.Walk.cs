@@ -113,7 +113,7 @@ public sealed partial class CityCharacter
         }
 
         if (node.teleportToNode) EventMessenger.Instance.Raise(new TeleportEvent(node.teleportNode, stopMovement: false));
-        else if (node.loadScene && node.loadSceneName != "" && !FlashSaleController.IsOn) LeaveCityBy(node);
+        else LeaveCityBy(node);
         if (CurrentNode != node) return;
 
         if (StopsAt(node)) Halt(node);
@@ -121,9 +121,10 @@ public sealed partial class CityCharacter
         FinishErrandAt(node);
     }
 
-    void LeaveCityBy(PathNode node)
+    /// <summary>If the node leads anywhere.</summary>
+    internal void LeaveCityBy(PathNode node)
     {
-        if (!City.IsOpen(node.loadSceneName)) return;
+        if (!node.loadScene || node.loadSceneName == "" || FlashSaleController.IsOn || !City.IsOpen(node.loadSceneName)) return;
         CityController.startFromNodeNamed = node.startAtNodeNamed;
         CityController.startFacingRight = node.startFacingRight;
         LoadSceneOnNode(node.loadSceneName);

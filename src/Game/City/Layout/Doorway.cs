@@ -9,6 +9,9 @@ public sealed class Doorway : Component
     {
         if (CityController.instance is not { pinchZoomer.isZoomedOut: false } city || !city.CanPlayerInteract()) return;
         GetComponent<Animator>()?.Play("ShopBuilding_AnimTap", 0);
-        city.cityCharacter.MoveToInteractiveNode(node, onReachedDestination: null);
+        CityCharacter hero = city.cityCharacter;
+        // Who has just come out still stands on the doorstep, and has nowhere to walk.
+        if (hero.CurrentNode == node && !hero.IsMoving) hero.LeaveCityBy(node);
+        else hero.MoveToInteractiveNode(node, onReachedDestination: null);
     }
 }
