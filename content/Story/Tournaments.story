@@ -65,10 +65,10 @@ talk CONVO_SOCK_GLUMSBY
 talk CONVO_SOCK_VELTRANE
   Veltrane cross: Objection! That figure has been chewed, and is unfit for play.
     es: ¡Protesto! Esa figura está mordida y no es apta para el juego.
-  Hero: It has just won two rounds.
-    es: Acaba de ganar dos rondas.
-  Veltrane: The jury will disregard the two rounds.
-    es: El jurado no tendrá en cuenta esas dos rondas.
+  Hero: It has just won two battles.
+    es: Acaba de ganar dos combates.
+  Veltrane: The jury will disregard the two battles.
+    es: El jurado no tendrá en cuenta esos dos combates.
 talk CONVO_SOCK_WON
   Veltrane sad: I have a scratch. Whom do I sue?
     es: Tengo un arañazo. ¿A quién demando?
