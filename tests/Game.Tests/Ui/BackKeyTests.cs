@@ -39,6 +39,8 @@ public sealed class BackKeyTests : CityTest
             .Showing(Has<ClassChart>, IsPaused),
         ["tournament's warning in the pause"] = t => t.InBattle(BattleType.Tournament).Tap("Pause", "PauseScreen/Home")
             .Showing(IsAsked, IsPaused),
+        ["settings"] = t => t.InCity("City_MaravelNew").Tap("PauseButton", "ToTitle").Await("Settings").Tap("Settings")
+            .Showing(() => t.Game.CanTap("TitleBack")),
         ["shop"] = t => t.Do(() => t.Game.OpenShop()).Showing(IsIn(ShopController.SceneName)),
         ["box in the hand"] = t => t.HoldingBox().Showing(() => t.Game.CanTap("IntoCart"), IsIn(ShopController.SceneName)),
         ["receipt"] = t => t.HoldingBox().Tap("IntoCart", "Checkout").Do(t.SeeRevealThrough)

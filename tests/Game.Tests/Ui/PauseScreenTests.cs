@@ -92,6 +92,7 @@ public sealed class PauseScreenTests : CityTest
         Game.Run(8);
         Game.Tap("PauseButton");
         Game.Tap("ToTitle");
+        Game.WaitForTitle();
         Assert.False(PauseManager.instance.isPaused);
     }
 

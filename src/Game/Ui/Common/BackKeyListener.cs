@@ -8,14 +8,15 @@ public sealed class BackKeyListener : Component
 {
     const float SmallestScale = 0.01f;
 
-    static readonly WorldValue<(int Frame, double Time)> _lastPress = new(() => (-1, double.NegativeInfinity));
+    static readonly WorldValue<int> _frameOfLastPress = new(() => -1);
+    static readonly WorldValue<double> _lastUsed = new(() => double.NegativeInfinity);
 
     /// <summary>Goes before all others, as long as none of them has a higher number.</summary>
     public bool highPriotity;
     public int priorityNumber;
 
-    /// <summary>The game time of the last press that the listeners took. Who has a use for the key himself asks in his late step.</summary>
-    public static double lastUsed => _lastPress.Value.Time;
+    /// <summary>The game time of the last press that clicked a button. Whoever has another use for the key asks in a late step.</summary>
+    public static double lastUsed => _lastUsed.Value;
 
     InterfaceItem Button => GetComponent<InterfaceItem>()!;
 
@@ -25,9 +26,11 @@ public sealed class BackKeyListener : Component
     protected override void OnStep()
     {
         // Told apart by frames: game time stands still in a pause.
-        if (!Keys.Pressed(Key.Escape) || _lastPress.Value.Frame == Time.Frame) return;
-        _lastPress.Value = (Time.Frame, Time.Now);
-        FirstInRank()?.Button.SimulateClick();
+        if (!Keys.Pressed(Key.Escape) || _frameOfLastPress.Value == Time.Frame) return;
+        _frameOfLastPress.Value = Time.Frame;
+        if (FirstInRank() is not { } first) return;
+        _lastUsed.Value = Time.Now;
+        first.Button.SimulateClick();
     }
 
     static BackKeyListener? FirstInRank()

@@ -11,5 +11,6 @@ public sealed class GUITestController : Component
         SceneObject display = ObjectPool.GetObjectFromResource("Prefabs/GUI/DailyMissionGUI")!;
         display.SetParent(GUICamera.instance!.anchorMiddleCenter);
         display.LocalPosition = Vector3.Zero;
+        display.GetComponent<DailyMissionGUI>()!.Init();
     }
 }
