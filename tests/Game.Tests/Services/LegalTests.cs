@@ -1,5 +1,4 @@
 using Figwick.Services;
-using Figwick.Ui;
 
 namespace Figwick.Game.Tests.Services;
 
@@ -32,13 +31,43 @@ public sealed class LegalTests : ServiceTest
             Assert.NotEqual(heading, TopLine);
             Game.PressKey(Key.Escape);
         }
-        Game.Tap("Accept");
-        Game.RunUntil(() => TitleScreenController.shouldShowTitleScreen, 30);
-        Assert.Empty(Game.Requests);
+        Game.TapWhenThere("Accept");
+        Game.WaitForTitle();
+
+        // The title's link and the page's close button lie in one place.
+        Game.Run(1);
+        Vector2 link = Game.Find("Privacy");
+        foreach (bool opens in new[] { true, false })
+        {
+            Game.DoubleTap(link);
+            Assert.Equal(opens, WebViewModalPresenter.IsOpen);
+            Game.Run(0.5f);
+        }
 
         Restart();
         Game.Load(ConsentGate.SceneName);
         Game.RunUntil(() => Scenes.ActiveName == "InitTwo", 1);
+    }
+
+    [Fact]
+    public void As_it_comes_the_game_asks_no_server_and_opens_no_browser()
+    {
+        Cities.SkipOpening();
+        Game.Load(ConsentGate.SceneName);
+        Game.TapWhenThere("Accept");
+        Game.WaitForTitle();
+        const string Way = "Privacy Escape Settings TermsOfUse Escape PrivacyPolicy CloseLegalPage MoreGames OK GameSettings Escape Credits";
+        // The key must close the page alone: under it the title would ask whether to quit, and cover the next button.
+        foreach (string button in $"{Way} Escape Escape".Split())
+        {
+            Game.Run(1);
+            if (button == "Escape") Game.PressKey(Key.Escape);
+            else Game.Tap(button);
+        }
+        Game.LeaveTitle();
+        Game.TapWhenThere("PauseButton");
+        Game.Minimize(1);
+        Assert.Empty(Game.Requests.Concat(Game.BrowserPages));
     }
 
     [Theory]
@@ -95,7 +124,7 @@ public sealed class LegalTests : ServiceTest
         Read("Terms");
         Assert.Equal("Be nice", TopLine);
         WebViewModalPresenter.OfGate()!.PrivacyClicked();
-        Game.Step(2);
+        Game.Run(0.5f);
         Assert.Equal(("Be quiet", 3), (TopLine, View.Paragraphs.Count()));
         Game.Tap("CloseLegalPage");
 
@@ -145,7 +174,7 @@ public sealed class LegalTests : ServiceTest
         Read("Privacy");
         Assert.Equal("Your toys, your business", TopLine);
         Game.Tap("CloseLegalPage");
-        Game.Tap("Accept");
+        Game.TapWhenThere("Accept");
         Assert.Equal((1, false), (Preferences.GetInt("AcceptedTerms"), Game.CanTap("Accept")));
     }
 
@@ -184,6 +213,6 @@ public sealed class LegalTests : ServiceTest
     void Read(string button)
     {
         Game.TapWhenThere(button);
-        Game.Step(2);
+        Game.Run(0.5f);
     }
 }

@@ -37,8 +37,6 @@ public sealed class AdServerManager : Component
         if (!AdServer.Instance.Initialized && ConfigURL.Length > 0) StartRoutine(GetConfig());
     }
 
-    protected override void OnDestroyed() => World.Current.Quitting -= SaveStatistics;
-
     static float DeviceDiagonalSizeInInches()
     {
         float inches = new Vector2(Screen.Width, Screen.Height).Length() / Screen.Density;

@@ -7,6 +7,8 @@ public sealed class WebViewModalPresenter : Component
     public PageView webView;
     public Label headerText;
     public SceneObject loader;
+    /// <summary>Before the close button, which may come up right under the pointer that has opened the page.</summary>
+    public SceneObject guardPlace;
 
     public static bool IsOpen => ConsentGate.FindInstance()?.GetComponent<WebViewModalPresenter>() is { } viewer && viewer.canvas.IsActive;
 
@@ -28,6 +30,7 @@ public sealed class WebViewModalPresenter : Component
         StopAllRoutines();
         webView.Clear();
         canvas.SetActive(false);
+        if (GUICamera.instance) DoubleClickGuard.LeaveUnderPointer();
     }
 
     void Open(string headerKey, LegalText text)
@@ -35,6 +38,7 @@ public sealed class WebViewModalPresenter : Component
         StopAllRoutines();
         headerText.Key = headerKey;
         canvas.SetActive(true);
+        DoubleClickGuard.LeaveAt(guardPlace);
         webView.Clear();
         loader.SetActive(true);
         if (Web.CanReach(text.Address)) StartRoutine(LoadOnline(text));
