@@ -27,8 +27,9 @@ public sealed class DancePartyRule : ChallengeRule
     }
 
     static bool MayDance(BattleSide side) =>
-        !side.meter.statusEffects.Exists(static effect => effect is HealBuffBlocker or ActionMeterSpeedModifier { type: StatusEffectType.Debuff })
-        && !side.other.meter.statusEffects.Exists(static effect => effect is Immunity);
+        !side.meter.statusEffects.Exists(IsCurse) && !side.other.meter.statusEffects.Exists(static effect => effect is Immunity);
+
+    static bool IsCurse(StatusEffect effect) => effect is HealBuffBlocker or ActionMeterSpeedModifier { type: StatusEffectType.Debuff };
 
     void HandleStatusEffectAdded(StatusEffect effect)
     {

@@ -30,7 +30,8 @@ public sealed class HotPotatoRule : ChallengeRule
 
     void Serve()
     {
-        potato = Resources.Load<SceneObject>("Prefabs/GUI/HotPotato")!.Copy(GUICamera.instance!.anchorMiddleCenter).GetComponent<HotPotato>()!;
+        SceneObject shown = Resources.Load<SceneObject>("Prefabs/GUI/HotPotato")!.Copy(GUICamera.instance!.anchorMiddleCenter);
+        potato = shown.GetComponent<HotPotato>()!;
         potato.Light(_fuse, Random.Value > 0.5f ? battle.enemySide : battle.playerSide);
     }
 
