@@ -12,12 +12,9 @@ public sealed partial class ShopController
     public IEnumerator<Wait> ShowDialogue(Conversation conversation, bool showExitButton)
     {
         WXAudioManager.PlaySound("Audio/SFX/sfx_dialogue_charcloseupsintro");
-        SceneObject screen = ObjectPool.GetObjectFromResource("Prefabs/GUI/DialogueSystem", isActive: false)!;
-        screen.SetParent(dialogueSystemParent);
-        screen.LocalPosition = new(0, 0, -100);
-        screen.SetActive(true);
-        screen.GetComponent<DialogueTree>()!.Init(dialogueCamera, conversation, null, null, showExitButton, skipEntrance: false);
-        yield return Wait.ForInactive(screen);
+        DialogueTree screen = DialogueTree.Borrow(dialogueSystemParent, z: -100);
+        screen.Init(dialogueCamera, conversation, null, null, showExitButton, skipEntrance: false);
+        yield return Wait.ForInactive(screen.Object);
         WXAudioManager.PlaySound("Audio/SFX/sfx_dialogue_charcloseupsoutro");
     }
 

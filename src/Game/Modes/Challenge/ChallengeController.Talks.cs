@@ -48,10 +48,6 @@ public sealed partial class ChallengeController
     DialogueTree OpenDialogue()
     {
         WXAudioManager.PlaySound(IntroSound);
-        DialogueTree screen = ObjectPool.GetObjectFromResource<DialogueTree>("Prefabs/GUI/DialogueSystem", isActive: false)!;
-        screen.Object.SetParent(dialogueSystemParent);
-        screen.Object.LocalPosition = Vector3.Zero;
-        screen.Object.SetActive(true);
-        return screen;
+        return DialogueTree.Borrow(dialogueSystemParent, z: 0);
     }
 }

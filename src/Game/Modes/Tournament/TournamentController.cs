@@ -119,12 +119,9 @@ public sealed partial class TournamentController : Component
     IEnumerator<Wait> Talk(Conversation? conversation)
     {
         if (conversation is null) yield break;
-        SceneObject screen = ObjectPool.GetObjectFromResource("Prefabs/GUI/DialogueSystem", isActive: false)!;
-        screen.SetParent(GUICamera.instance!.anchorMiddleCenter);
-        screen.LocalPosition = new(0, 0, -400);
-        screen.SetActive(true);
-        screen.GetComponent<DialogueTree>()!.Init(dialogueCamera, conversation, null, null, showExitButton: false, skipEntrance: false);
-        yield return Wait.ForInactive(screen);
+        DialogueTree screen = DialogueTree.Borrow(GUICamera.instance!.anchorMiddleCenter, z: -400);
+        screen.Init(dialogueCamera, conversation, null, null, showExitButton: false, skipEntrance: false);
+        yield return Wait.ForInactive(screen.Object);
     }
 
     IEnumerator<Wait> AskBeforeLeaving()

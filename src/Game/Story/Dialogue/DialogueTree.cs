@@ -34,6 +34,16 @@ public sealed partial class DialogueTree : Component
 
     NPCDefinition? npcDefinition => _npcEntity?.npcDefinition;
 
+    /// <summary>A screen from the pool, shown at that depth below its parent, and ready for a talk.</summary>
+    public static DialogueTree Borrow(SceneObject parent, float z)
+    {
+        DialogueTree screen = ObjectPool.GetObjectFromResource<DialogueTree>("Prefabs/GUI/DialogueSystem", isActive: false)!;
+        screen.Object.SetParent(parent);
+        screen.Object.LocalPosition = new(0, 0, z);
+        screen.Object.SetActive(true);
+        return screen;
+    }
+
     /// <summary>Opens somebody's action menu, which stays until the player leaves.</summary>
     public void Init(Camera camera, CityEntityNPC npcEntity, CityEntityStateNPC npcState)
     {
