@@ -219,7 +219,7 @@ public sealed class CityControllerTests : CityTest
         CityController before = City;
         City.LoadDemoSave();
         Game.RunUntil(() => !before);
-        WaitForCity();
+        Game.LeaveTitle();
         Assert.NotEqual(figures, Player.characters.Count);
         Restart();
         Assert.Equal(figures, Player.characters.Count);
