@@ -36,12 +36,10 @@ public sealed partial class PreBattleController
         foreach (PreBattleArrow arrow in handheldConsole.arrows) arrow.uiItem.Enabled = false;
         exitButton.Object.SetActive(false);
         preBattleParty.ForceStopEquipping();
-        if (battle.type == BattleType.Challenge)
-        {
-            if (ChallengeModeManager.modeDefinition is { challengeModeType: ChallengeModeType.KeepItClassy })
-                battle.enemyTeam = ChallengeModeBattleRandomizor.GetClassyEnemyCharacters(Player.instance.activeTeam, isHard: false);
-            challengeModePreBattle?.AnimateOutChallengeModeButton();
-        }
+        if (battle.type == BattleType.Challenge
+            && ChallengeModeManager.modeDefinition is { challengeModeType: ChallengeModeType.KeepItClassy })
+            battle.enemyTeam = ChallengeModeBattleRandomizor.GetClassyEnemyCharacters(Player.instance.activeTeam, isHard: false);
+        if (ChallengeModeManager.isChallengeModeActive) challengeModePreBattle?.AnimateOutChallengeModeButton();
         WXAudioManager.PlaySound("Audio/SFX/sfx_prebattle_gobutton");
         teamSelectScreen.StopPulse();
         Sequence handOver = PlayHandOver();

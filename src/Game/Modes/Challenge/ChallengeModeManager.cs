@@ -11,9 +11,9 @@ public sealed partial class ChallengeModeManager
         public ChallengeModeType ForcedRule;
     }
 
-    static readonly WorldValue<Agreement> _agreement = new();
+    static readonly WorldValue<Agreement> _agreement = new(() => new());
 
-    static Agreement Agreed => _agreement.Value ??= new();
+    static Agreement Agreed => _agreement.Value;
 
     /// <summary>The rule of the present challenge, of the next one, or of the one that was just won.</summary>
     public static ChallengeModeDefinition? modeDefinition { get => Agreed.Definition; set => Agreed.Definition = value; }
