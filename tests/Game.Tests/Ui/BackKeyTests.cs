@@ -6,6 +6,7 @@ using Figwick.Economy;
 using Figwick.Figures;
 using Figwick.Game.Tests.City;
 using Figwick.Game.Tests.Economy;
+using Figwick.Modes;
 using Figwick.Save;
 using Figwick.Story;
 using Figwick.Ui;
@@ -41,6 +42,9 @@ public sealed class BackKeyTests : CityTest
             .Showing(IsAsked, IsPaused),
         ["settings"] = t => t.InCity("City_MaravelNew").Tap("PauseButton", "ToTitle").Await("Settings").Tap("Settings")
             .Showing(() => t.Game.CanTap("TitleBack")),
+        ["challenges"] = t => t.In("Challenge").Do(t.HearHostOut).Showing(IsIn("Challenge")),
+        ["ladder"] = t => t.Do(() => TournamentController.initDefinition = Resources.Load<TournamentDefinition>("Data/Tournaments/PetShopCup"))
+            .In("Tournament").Do(t.HearHostOut).Tap("Exit").Showing(IsAsked),
         ["shop"] = t => t.Do(() => t.Game.OpenShop()).Showing(IsIn(ShopController.SceneName)),
         ["box in the hand"] = t => t.HoldingBox().Showing(() => t.Game.CanTap("IntoCart"), IsIn(ShopController.SceneName)),
         ["receipt"] = t => t.HoldingBox().Tap("IntoCart", "Checkout").Do(t.SeeRevealThrough)
@@ -168,6 +172,12 @@ public sealed class BackKeyTests : CityTest
     }
 
     void Minimize() => Game.Minimize(0.1f);
+
+    void HearHostOut() => Game.RunUntil(() =>
+    {
+        if (!Game.CanTap("Exit")) Game.Tap(new Vector2(0, 200));
+        return Game.CanTap("Exit");
+    }, atMost: 60);
 
     void SeeRevealThrough() => Game.RunUntil(() =>
     {
