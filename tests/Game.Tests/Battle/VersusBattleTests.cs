@@ -31,6 +31,7 @@ public sealed class VersusBattleTests : IDisposable
         if (givesUp)
         {
             _duel.Game.Tap("Pause");
+            _duel.Game.Replace("MorvaskMode", "Test/Empty");
             _duel.Game.Tap("PauseScreen/Home");
         }
         else
