@@ -3,7 +3,7 @@ using Figwick.Balance;
 Dictionary<string, Action<int>> studies = new()
 {
     ["habits"] = Studies.WhatHabitsPay, ["kinds"] = Studies.HowKindsFare, ["street"] = Studies.HowTheStreetRises,
-    ["ladders"] = Studies.HowTheLaddersRise,
+    ["ladders"] = Studies.HowTheLaddersRise, ["rules"] = Studies.HowTheRulesWeigh,
 };
 int fights = 200;
 if (args.Length is 0 or > 2 || !studies.TryGetValue(args[0], out Action<int>? study)
@@ -15,6 +15,7 @@ if (args.Length is 0 or > 2 || !studies.TryGetValue(args[0], out Action<int>? st
           kinds     the computer against itself: how long fights last, which kinds win, which abilities it uses
           street    each rival against a team that has beaten the ones before
           ladders   each tournament, climbed by any six figures of the level that it is meant for
+          rules     each rule of the wheel, behind the easy door and behind the hard one
         """);
     return 1;
 }

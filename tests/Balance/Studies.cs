@@ -2,6 +2,7 @@ using Figwick.Battle;
 using Figwick.City;
 using Figwick.Core;
 using Figwick.Figures;
+using Figwick.Modes;
 
 namespace Figwick.Balance;
 
@@ -67,6 +68,16 @@ static class Studies
                 .Select(battle => thinking.Count(climb => !climb.IsWon && climb.Fights.Count == battle));
             PrintRow(name, [$"{level}", Sum(careless), Sum(thinking), string.Join(' ', losses)]);
         }
+    }
+
+    public static void HowTheRulesWeigh(int fights)
+    {
+        (string Title, Habits Habits, bool IsHard)[] columns =
+            [("easy, careless", Habits.Careless, false), ("easy, thinking", Habits.Thinking, false), ("hard, thinking", Habits.Thinking, true)];
+        PrintRow("won, median length", columns.Select(column => column.Title));
+        foreach (ChallengeModeType rule in Enum.GetValues<ChallengeModeType>().Except([ChallengeModeType.KeepItClassy]))
+            PrintRow($"{rule}", columns.Select(column =>
+                Sum(Fight.PlayMany(fights, column.Habits, () => Matches.InTheClub(rule, column.IsHard)))));
     }
 
     /// <summary>With one victory over each.</summary>

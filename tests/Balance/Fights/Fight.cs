@@ -16,7 +16,12 @@ sealed record Fight(bool IsWon, double Seconds, List<string> PlayerKinds, List<s
     const int TriesPerGame = 10;
 
     public static Fight[] PlayMany(int count, Habits habits, Func<BattleDefinition> setUp) =>
-        Repeat(count, game => Play(game, habits, setUp()));
+        Repeat(count, game =>
+        {
+            // A battle that ends takes the rule along, so the last one has to be gone first.
+            game.Load("Test/Empty");
+            return Play(game, habits, setUp());
+        });
 
     /// <summary>The same number always gives the same dice, so two habits meet the same teams.</summary>
     public static T[] Repeat<T>(int count, Func<GameDriver, T> play) =>

@@ -2,6 +2,7 @@ using Figwick.Battle;
 using Figwick.City;
 using Figwick.Core;
 using Figwick.Figures;
+using Figwick.Modes;
 
 namespace Figwick.Balance;
 
@@ -9,6 +10,7 @@ namespace Figwick.Balance;
 static class Matches
 {
     public const int TeamSize = 3, PartySize = 6;
+    const int EasyDoorLevel = 10, HardDoorLevel = 20;
 
     static GameManager Tables => GameManager.instance;
 
@@ -50,6 +52,23 @@ static class Matches
             accessoryUID = accessories.GetRandomItem()!.uid,
             enemyAccessoryUID = accessories.GetRandomItem()!.uid,
         };
+    }
+
+    /// <summary>Any three with some accessory: of the easy door's middle level, or, for the hard door, grown up, shiny and with chips.</summary>
+    public static BattleDefinition InTheClub(ChallengeModeType ruleType, bool isHard)
+    {
+        BattleDefinition battle =
+            isHard ? ChallengeModeBattleRandomizor.GetBattleDefinitionForHardMode() : ChallengeModeBattleRandomizor.GetBattleDefinitionForEasyMode();
+        battle.playerTeamOverride = Party(isHard ? HardDoorLevel : EasyDoorLevel)[..TeamSize];
+        if (isHard)
+            foreach (Character figure in battle.playerTeamOverride) figure.shinyRank = 3;
+        battle.accessoryUID = Tables.itemDatabase.accessories.ToList().GetRandomItem()!.uid;
+
+        ChallengeModeManager.PrepareHubChallenge(isHard);
+        if (Tables.challengeModeDatabase.GetItem(ruleType) is { } rule) ChallengeModeManager.ChooseRule(rule);
+        if (ruleType == ChallengeModeType.BossFight) BossFightRule.LeaveOnlyBoss(battle, ChallengeModeManager.currentModeValues!);
+        battle.SetPlayerBonus(Tables.teamStatBonusDatabase.GetBonusResult(battle.playerTeamOverride));
+        return battle;
     }
 
     /// <summary>Any six that can be had in a shop or as a prize.</summary>

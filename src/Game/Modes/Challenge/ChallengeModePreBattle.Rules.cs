@@ -3,9 +3,6 @@ namespace Figwick.Modes;
 // What the rules do to the two teams before the battle.
 public sealed partial class ChallengeModePreBattle
 {
-    const int BossShinyRank = 3;
-    const string BossThemePath = "Audio/Music/music_battle-tournament";
-
     static readonly Color _outOfPlay = new(0.5f, 0.5f, 0.5f);
 
     /// <summary>Tells, in place of the chart of classes, that the team isn't the player's to choose.</summary>
@@ -63,11 +60,7 @@ public sealed partial class ChallengeModePreBattle
 
     void SetupChallengeModeBossFight(BattleDefinition battle)
     {
-        Character boss = battle.enemyTeam[0];
-        boss.hitPointsTempIncrease = ChallengeModeManager.currentModeValues!.intValue1;
-        boss.shinyRank = BossShinyRank;
-        battle.enemyTeam = [boss];
-        battle.battleThemePath = BossThemePath;
+        BossFightRule.LeaveOnlyBoss(battle, ChallengeModeManager.currentModeValues!);
         prebattleController.UpdateEnemyPortraits();
         DisplayEnemyFigurePortraits();
     }
