@@ -5,6 +5,7 @@ using Figwick.Figures;
 using Figwick.Modes;
 using Figwick.Save;
 using Figwick.Story;
+using Figwick.Ui;
 
 namespace Figwick.Game.Tests.Modes;
 
@@ -14,9 +15,23 @@ public sealed class ChallengeHubTests : ChallengeTest
     {
         ChallengeModeManager.PrepareHubChallenge(isHard);
         ChallengeModeManager.currentModeValues = new();
-        ChallengeModeManager.challengeWon = true;
+        ChallengeModeManager.NoteBattleWon();
         Game.Load("Challenge");
     }
+
+    void StartAnewInHub()
+    {
+        Restart();
+        Game.Load("Init");
+        Game.WaitForTitle();
+        Game.Load("Challenge");
+    }
+
+    void PressOnUntilTalk(string name) => Game.RunUntil(() =>
+    {
+        Game.Tap(Game.FindAll().FindLast(found => found.Target.Name == "Next").Point);
+        return DialogueTree.instance?.conversation?.Name == name;
+    }, 60);
 
     [Fact]
     public void The_city_s_door_leads_in_and_out_and_the_doors_introduce_themselves_once()
@@ -80,6 +95,33 @@ public sealed class ChallengeHubTests : ChallengeTest
         Assert.Equal((2, 170, 10, coins + 100 + 150), (ChallengeRank.level, ChallengeRank.points, Streak, Player.currency));
     }
 
+    [Theory]
+    [InlineData("home")]
+    [InlineData("quitting")]
+    public void A_win_counts_from_the_last_blow(string end)
+    {
+        (Streak, ChallengeRank.level, ChallengeRank.points) = (3, 4, 150);
+        PrepareBattle(ChallengeModeType.BossFight);
+        Game.GoIntoChallenge();
+        BattleController battle = BattleController.instance!;
+        Assert.Equal(battle.enemyParty[0].maxHitPoints, battle.enemyParty[0].hitPoints);
+        battle.enemyParty[0].DoDamage(new(1000, ImpactType.Normal, isKillingBlow: true));
+        battle.CheckCharacterDeath();
+        if (end == "home")
+        {
+            PauseManager.instance!.Pause();
+            Game.TapWhenThere("Home");
+        }
+        else
+        {
+            Game.RunUntil(() => battle.battleEnded);
+            StartAnewInHub();
+        }
+        PressOnUntilTalk("CONVO_KVT_CROWD_PLEASER");
+        Game.WaitForDoors();
+        Assert.Equal((4, 5, "70 / 300"), (Streak, ChallengeRank.level, Hub.rankBar.pointsText.Text));
+    }
+
     [Fact]
     public void Each_level_pays_its_row_and_the_last_row_goes_on_for_ever()
     {
@@ -103,11 +145,7 @@ public sealed class ChallengeHubTests : ChallengeTest
 
         Streak = 3;
         ComeBackFromWin();
-        Game.RunUntil(() =>
-        {
-            Game.Tap(Game.FindAll().FindLast(found => found.Target.Name == "Next").Point);
-            return DialogueTree.instance is { conversation.Name: "CONVO_KVT_CROWD_PLEASER" };
-        }, 60);
+        PressOnUntilTalk("CONVO_KVT_CROWD_PLEASER");
         Game.WaitForDoors();
         Assert.Equal(("Crowd Pleaser", "70 / 300"), (Hub.rankBar.rankName.Text, Hub.rankBar.pointsText.Text));
 
@@ -141,13 +179,7 @@ public sealed class ChallengeHubTests : ChallengeTest
             Game.Run(1);
             Game.Tap("Home");
         }
-        else
-        {
-            Restart();
-            Game.Load("Init");
-            Game.WaitForTitle();
-            Game.Load("Challenge");
-        }
+        else StartAnewInHub();
         Game.WaitForDoors();
         Assert.Equal((0, 0, 6), (Streak, ChallengeRank.points, Player.activeParty.Count));
         Assert.All(Player.activeParty, figure => Assert.Equal(figure.maxHitPoints, figure.hitPoints));

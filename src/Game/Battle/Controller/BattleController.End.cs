@@ -45,7 +45,7 @@ public sealed partial class BattleController
     void ShowDefeat()
     {
         if (TournamentTracker.isTournamentActive) StartRoutine(LeaveDefeated("Tournament"));
-        else if (ChallengeModeManager.isChallengeModeActive && !ChallengeModeManager.isNonKVChallenge)
+        else if (ChallengeModeManager.isHubChallenge)
             StartRoutine(LeaveDefeated("Challenge", () => SaveUtility.SetInt(ChallengeWin.StreakKey, 0)));
         else if (battleDefinition!.IsMVKBattle) StartRoutine(LeaveDefeated("MorvaskMode", LoseVersusBattle));
         else defeatScreen.Object.SetActive(true);
@@ -139,6 +139,7 @@ public sealed partial class BattleController
         diminishingReturnsUtil = null;
         if (_isWon) victoryScreen.Grant();
         if (_isWon && battleDefinition.type == BattleType.Tournament) TournamentTracker.NoteBattleWon();
+        if (_isWon) ChallengeModeManager.NoteBattleWon();
         Player.instance.Save();
     }
 

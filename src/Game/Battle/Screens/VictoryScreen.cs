@@ -156,11 +156,7 @@ public sealed class VictoryScreen : Component
     string FindWayBack()
     {
         if (TournamentTracker.isTournamentActive) return "Tournament";
-        if (ChallengeModeManager.isChallengeModeActive && !ChallengeModeManager.isNonKVChallenge)
-        {
-            ChallengeModeManager.challengeWon = true;
-            return "Challenge";
-        }
+        if (ChallengeModeManager.isHubChallenge) return "Challenge";
         return _battle is { IsMVKBattle: true } ? "MorvaskMode" : CityController.previousCityScene;
     }
 

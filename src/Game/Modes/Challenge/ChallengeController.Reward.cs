@@ -1,6 +1,6 @@
 namespace Figwick.Modes;
 
-// A win is granted and saved as the scene starts, with all the levels that it completes. The rest is only its show, which may be cut off.
+// The battle has paid a win already; the levels that it completes are granted as the scene starts. The rest is show, and may be cut off.
 public sealed partial class ChallengeController
 {
     const string CoinSound = "Audio/SFX/sfx_challengemode_resultsscreen_coinreward";
@@ -23,17 +23,15 @@ public sealed partial class ChallengeController
     Routine? _coinCounter;
     int _currentCoins, _coinsToShow;
 
-    ChallengeWin? GrantWhatIsDue()
+    /// <summary>Purse and bar begin where they stood before the win.</summary>
+    void GrantLevels(ChallengeWin? win)
     {
-        (int level, int points) = (ChallengeRank.level, ChallengeRank.points);
-        _currentCoins = _coinsToShow = Player.instance.currency;
+        (int level, int points) = (ChallengeRank.level, ChallengeRank.points - (win?.AllPoints ?? 0));
+        _currentCoins = _coinsToShow = Player.instance.currency - (win?.Coins ?? 0);
         playerCoins.Text = $"{_currentCoins}";
-        ChallengeWin? win = ChallengeModeManager.challengeWon && ChallengeModeManager.currentModeValues is { } values
-            ? ChallengeWin.Grant(values, ChallengeModeManager.challengeModeHard) : null;
         _rankUps = new(ChallengeRank.RiseAsFarAsPointsGo());
         Player.instance.Save();
         rankBar.Init(level, points, ShowRankUp);
-        return win;
     }
 
     IEnumerator<Wait> ShowWin(ChallengeWin win)

@@ -49,7 +49,8 @@ public sealed partial class ChallengeController : Component
     {
         SaveUtility.SetInt(InProgressKey, 0);
         Player.instance.HealActiveParty();
-        ChallengeWin? win = GrantWhatIsDue();
+        ChallengeWin? win = ChallengeModeManager.challengeWon;
+        GrantLevels(win);
         ChallengeModeManager.ClearChallenge();
         rankBar.Object.MoveLocalYTo(0, 0.3f).From(-300).Ease(Ease.OutSine);
         ShowControls(false);
@@ -61,7 +62,12 @@ public sealed partial class ChallengeController : Component
         yield return Wait.Until(() => LoadingScreenCover.allowInit);
         yield return StartRoutine(IntroduceOnFirstVisit());
         if (win is not null) yield return StartRoutine(ShowWin(win));
-        yield return Wait.Until(() => !rankBar.fillingBar);
+        else
+        {
+            // A level may be due from a win that was never shown.
+            yield return Wait.Until(() => !rankBar.fillingBar);
+            if (_queueConvo is not null) yield return StartRoutine(Talk(_queueConvo));
+        }
         ShowControls(true);
     }
 

@@ -7,7 +7,8 @@ public sealed partial class ChallengeModeManager
     {
         public ChallengeModeDefinition? Definition;
         public ChallengeModeValues? Values;
-        public bool IsActive, IsOutsideHub, IsWon, IsWheelDue, IsHard, IsForced;
+        public ChallengeWin? Win;
+        public bool IsActive, IsOutsideHub, IsWheelDue, IsHard, IsForced;
         public ChallengeModeType ForcedRule;
     }
 
@@ -15,15 +16,17 @@ public sealed partial class ChallengeModeManager
 
     static Agreement Agreed => _agreement.Value;
 
-    /// <summary>The rule of the present challenge, of the next one, or of the one that was just won.</summary>
+    /// <summary>The rule of the present challenge, or of the next one.</summary>
     public static ChallengeModeDefinition? modeDefinition { get => Agreed.Definition; set => Agreed.Definition = value; }
     public static ChallengeModeValues? currentModeValues { get => Agreed.Values; set => Agreed.Values = value; }
     /// <summary>A rule holds in the present battle, or in the next one.</summary>
     public static bool isChallengeModeActive { get => Agreed.IsActive; set => Agreed.IsActive = value; }
     /// <summary>The rule belongs to another kind of battle, and not to the hub's own.</summary>
     public static bool isNonKVChallenge { get => Agreed.IsOutsideHub; set => Agreed.IsOutsideHub = value; }
-    /// <summary>The hub owes a reward when it next starts.</summary>
-    public static bool challengeWon { get => Agreed.IsWon; set => Agreed.IsWon = value; }
+    /// <summary>The present battle, or the next one, counts for the hub's points and streak.</summary>
+    public static bool isHubChallenge => isChallengeModeActive && !isNonKVChallenge;
+    /// <summary>What a challenge has just paid. The hub shows it when it next starts.</summary>
+    public static ChallengeWin? challengeWon { get => Agreed.Win; private set => Agreed.Win = value; }
     /// <summary>The next pre-battle has to show the wheel.</summary>
     public static bool challengeModeDirty { get => Agreed.IsWheelDue; set => Agreed.IsWheelDue = value; }
     public static bool challengeModeHard { get => Agreed.IsHard; set => Agreed.IsHard = value; }
@@ -54,7 +57,13 @@ public sealed partial class ChallengeModeManager
         currentModeValues = challengeModeHard ? rule.hardModeValues : rule.easyModeValues;
     }
 
-    /// <summary>The battle is over, or is called off. Its rule stays known, since the hub pays by it.</summary>
+    /// <summary>As the battle ends, not in the hub: the victory screen waits for a tap, and the window may be closed over it.</summary>
+    public static void NoteBattleWon()
+    {
+        if (isHubChallenge && currentModeValues is { } values) challengeWon = ChallengeWin.Grant(values, challengeModeHard);
+    }
+
+    /// <summary>The battle is over, or is called off. A win stays known, for the hub to show.</summary>
     public static void EndChallenge() => isChallengeModeActive = challengeModeDirty = useTestMode = false;
 
     /// <summary>The next battle has no rule, and inherits nothing from an earlier one.</summary>

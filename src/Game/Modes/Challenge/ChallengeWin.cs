@@ -11,12 +11,14 @@ public sealed record ChallengeWin(int Coins, int Points, bool IsHard, int Streak
     public int HardBonus => IsHard ? Database.HardModeBonus : 0;
     public int CountedStreak => Math.Min(Streak, Database.MaxConsecutiveWins);
     public int StreakBonus => Streak < 2 ? 0 : CountedStreak * Database.ConsecutiveBonusMultiplier;
+    public int AllPoints => Points + HardBonus + StreakBonus;
 
     public static ChallengeWin Grant(ChallengeModeValues values, bool isHard)
     {
         var win = new ChallengeWin(values.coinReward, values.valdrenPoints, isHard, SaveUtility.GetInt(StreakKey) + 1);
         SaveUtility.SetInt(StreakKey, win.Streak);
-        ChallengeRank.points += win.Points + win.HardBonus + win.StreakBonus;
+        SaveUtility.SetInt(ChallengeController.InProgressKey, 0);
+        ChallengeRank.points += win.AllPoints;
         Player.instance.AddCurrency(win.Coins);
         return win;
     }

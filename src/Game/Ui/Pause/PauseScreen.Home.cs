@@ -50,7 +50,8 @@ public sealed partial class PauseScreen
     void LeaveChallenge()
     {
         GoHome("Challenge");
-        SaveUtility.SetInt(ChallengeWin.StreakKey, 0);
+        // Over the falling loser it is a win all the same.
+        if (ChallengeModeManager.challengeWon is null) SaveUtility.SetInt(ChallengeWin.StreakKey, 0);
     }
 
     void LeaveVersusBattle()
