@@ -1,7 +1,11 @@
+using Figwick.Battle;
+using Figwick.City;
 using Figwick.Economy;
 using Figwick.Game.Tests.City;
 using Figwick.Game.Tests.Economy;
+using Figwick.Save;
 using Figwick.Services;
+using Figwick.Story;
 using Figwick.Ui;
 
 namespace Figwick.Game.Tests.Services;
@@ -76,9 +80,73 @@ public sealed class LinkTests : CityTest
         Assert.Equal(1, Owned);
     }
 
+    [Fact]
+    public void The_link_of_a_first_start_is_told_over_the_title_and_its_figure_waits_for_the_street()
+    {
+        Cities.SkipOpening();
+        LaunchLink.ofThisStart = Link;
+        Game.Load(ConsentGate.SceneName);
+        Game.TapWhenThere("Accept");
+        Game.RunUntil(() => Notice is not null, 30);
+        Game.Run(3);
+        Assert.Equal((0, true, false), (Owned, CityView.IsTitleShown, Game.CanTap("Go")));
+        Game.PressKey(Key.Escape);
+        Game.Run(2);
+        Assert.Equal((0, null), (Owned, Notice));
+        Game.LeaveTitle();
+        Game.RunUntil(() => Owned == 1);
+    }
+
+    [Fact]
+    public void Closing_the_notice_skips_no_line_of_the_talk_below()
+    {
+        Game.Load("City_MaravelNew");
+        Listen();
+        Game.RunUntil(() => CityView.IsTalkShown);
+        Send(Link);
+        Game.Run(8);
+        DialogueBubble line = DialogueTree.instance!.activeBubbles.Single();
+        Game.Tap("LinkOK");
+        Game.Run(2);
+        Assert.Equal([line], DialogueTree.instance.activeBubbles);
+    }
+
+    [Fact]
+    public void A_double_click_on_the_notice_does_not_send_the_hero_off()
+    {
+        EnterAndListen();
+        Player.SetTrigger($"secret_figure_unlocked_{Grevane}");
+        Send(Link);
+        Vector3 stood = Hero.Object.Position;
+        Game.DoubleTap(Game.Find("LinkOK"));
+        Game.Run(1);
+        Assert.Equal((null, stood), (Notice, Hero.Object.Position));
+    }
+
+    [Fact]
+    public void No_battle_is_lost_behind_the_notice()
+    {
+        BattleController.battleDefinition = new(BattleType.Normal)
+        {
+            playerTeamOverride = [new(new CharacterData { characterUID = 0, level = 1 })],
+            enemyTeam = [new(new CharacterData { characterUID = 2, level = 1 })],
+        };
+        Game.Load("Battle");
+        Listen();
+        Game.RunUntil(() => BattleController.instance!.battleStarted, atMost: 30);
+        Send(Link);
+        Game.PressKey(Key.Escape);
+        Assert.Equal((null, true), (Notice, PauseManager.instance!.isPaused));
+    }
+
     void EnterAndListen()
     {
         Enter();
+        Listen();
+    }
+
+    void Listen()
+    {
         var links = new SceneObject("Links");
         links.AddComponent<URLSchemeHandler>();
         links.AddComponent<GameLinkController>();

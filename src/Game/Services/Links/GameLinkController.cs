@@ -51,8 +51,13 @@ public sealed class GameLinkController : Component
         Player.instance.Save();
     }
 
-    static void Tell(string news) => GameLinkPopupDialog.Show(
-        Texts.Get($"GAMELINK_POPUP_{news}_HEADER"), Texts.Get($"GAMELINK_POPUP_{news}_MESSAGE"), Texts.Get($"GAMELINK_POPUP_{news}_BUTTON"));
+    static void Tell(string news)
+    {
+        // The notice takes all taps, and the enemy wouldn't wait until it is read.
+        if (BattleController.instance) PauseManager.instance?.Pause();
+        string key = $"GAMELINK_POPUP_{news}";
+        GameLinkPopupDialog.Show(Texts.Get($"{key}_HEADER"), Texts.Get($"{key}_MESSAGE"), Texts.Get($"{key}_BUTTON"));
+    }
 
     void HandleOpenedWithURL(Dictionary<string, string> parameters)
     {
