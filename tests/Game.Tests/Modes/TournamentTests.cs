@@ -182,6 +182,14 @@ public sealed class TournamentTests : PlayerTest
     }
 
     [Fact]
+    public void The_tofu_can_be_stopped_after_the_window_was_put_away()
+    {
+        Open(Battle(), Tofu(TournamentTofuType.TeamHeal));
+        Game.Minimize(1);
+        StopRoulette();
+    }
+
+    [Fact]
     public void A_box_with_nothing_to_offer_is_passed()
     {
         Open(Battle(), Tofu(TournamentTofuType.Revive));

@@ -5,7 +5,10 @@ public sealed class PauseManager : Component
 {
     /// <summary>They have no button that would end it.</summary>
     static readonly string[] _scenesWithoutPause =
-        [ShopController.SceneName, VorlanTowerController.SceneName, RepaintController.SceneName, "PreBattle", "Loading"];
+    [
+        ShopController.SceneName, VorlanTowerController.SceneName, RepaintController.SceneName, ConsentGate.SceneName,
+        "PreBattle", "Tournament", "Challenge", "Init", "Loading",
+    ];
     static readonly Living<PauseManager> _instance = new();
 
     public event Action<bool>? Paused;
