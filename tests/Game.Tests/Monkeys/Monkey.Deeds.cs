@@ -65,6 +65,7 @@ sealed partial class Monkey
     void LetGo()
     {
         if (Chance(0.03)) Minimize();
+        if (Chance(0.05)) Escape();
         Game.Release();
     }
 
@@ -81,6 +82,13 @@ sealed partial class Monkey
         Note($"presses {key}, and types");
         Game.PressKey(key);
         Game.Type(OneOf(_texts));
+    }
+
+    void Escape()
+    {
+        Note("presses Escape with the button down");
+        Game.PressKey(Key.Escape);
+        Game.Run(Seconds(0.5));
     }
 
     /// <summary>The title asks whether to quit, and whether to lose everything. A yes would look like a fault.</summary>

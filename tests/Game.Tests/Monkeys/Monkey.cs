@@ -2,6 +2,7 @@ using Figwick.Battle;
 using Figwick.City;
 using Figwick.Core;
 using Figwick.Economy;
+using Figwick.Modes;
 using Figwick.Save;
 using Figwick.Services;
 using Figwick.Ui;
@@ -78,6 +79,7 @@ sealed partial class Monkey(int seed) : RandomHand(seed)
         (_patientUntil, _fightsItOut) = (start + (Chance(0.8) ? Seconds(LongestPatience) : 0), Chance(0.7));
         double closesAt = Chance(ChanceToRestart) ? start + Seconds(180) * Dice.NextDouble() : double.PositiveInfinity;
         Visited[Scenes.ActiveName] = Visited.GetValueOrDefault(Scenes.ActiveName) + 1;
+        if (CityController.instance) CheckNothingCameAlong();
         Game.ChoosePace();
         while (Game.ScenesEntered == visit)
         {
@@ -91,6 +93,14 @@ sealed partial class Monkey(int seed) : RandomHand(seed)
             Act();
             CheckWhatMustEnd();
         }
+    }
+
+    static void CheckNothingCameAlong()
+    {
+        if (TournamentTracker.activeTournament is not null) throw new GameFailure("A tournament has come along into the city");
+        if (ChallengeModeManager.isChallengeModeActive) throw new GameFailure("A rule has come along into the city");
+        if (Player.instance.characters.Exists(figure => figure.hitPoints != figure.maxHitPoints))
+            throw new GameFailure("A wound has come along into the city");
     }
 
     void CheckWhatMustEnd()
@@ -124,8 +134,6 @@ sealed partial class Monkey(int seed) : RandomHand(seed)
         // From anywhere it may find its way to the title's legal pages.
         if (FirstScene != ConsentGate.SceneName) Resources.Load<SceneObject>("Prefabs/Services/ConsentGate")!.Copy();
         Game.Load(FirstScene);
-        // Wherever it begins it may come to the title, whose legal pages the gate shows.
-        if (FirstScene != ConsentGate.SceneName) Resources.Load<SceneObject>("Prefabs/Services/ConsentGate")!.Copy();
     }
 
     float Seconds(double atMost) => (float)(Dice.NextDouble() * atMost);

@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using Figwick.Core;
 using Figwick.Figures;
+using Figwick.Modes;
 using Figwick.Save;
 using Figwick.Services;
 using Figwick.Ui;
@@ -25,9 +26,7 @@ public sealed class MonkeyTests(ITestOutputHelper output)
         ConcurrentDictionary<string, int> tapped = [], visited = [];
         Parallel.ForEach(Enumerable.Range(first ?? 0, count), new() { MaxDegreeOfParallelism = Environment.ProcessorCount }, seed =>
         {
-            // By itself it finds the painter about once in eight hours.
-            string start = seed % UsualSeeds == 3 ? RepaintController.SceneName : ConsentGate.SceneName;
-            var monkey = seed % 2 == 0 ? new Monkey(seed) : new Monkey(seed) { FirstScene = start, Prepare = MakeCollector, Supply = GiveBatteries };
+            Monkey monkey = MonkeyFor(seed);
             if (Record.Exception(() => monkey.Play(TimeSpan.FromHours(1) / SeedsPerHour)) is { } failure) failures.Add(failure.Message);
             foreach ((string name, int times) in monkey.Tapped) tapped.AddOrUpdate(name, times, (_, sum) => sum + times);
             foreach ((string scene, int times) in monkey.Visited) visited.AddOrUpdate(scene, times, (_, sum) => sum + times);
@@ -60,6 +59,19 @@ public sealed class MonkeyTests(ITestOutputHelper output)
         };
         Assert.Contains("The restart has lost", Assert.Throws<GameFailure>(() => monkey.Play(TimeSpan.Zero)).Message);
     }
+
+    /// <summary>Some begin where they would only get by themselves once in many hours.</summary>
+    static Monkey MonkeyFor(int seed) => (seed % UsualSeeds) switch
+    {
+        0 or 2 => new(seed),
+        3 => new(seed) { FirstScene = RepaintController.SceneName, Prepare = MakeCollector, Supply = GiveBatteries },
+        4 => new(seed) { FirstScene = "Tournament", Prepare = MakeCollector, Supply = ChooseTournament },
+        5 => new(seed) { FirstScene = "Challenge", Prepare = MakeCollector, Supply = GiveBatteries },
+        _ => new(seed) { Prepare = MakeCollector, Supply = GiveBatteries },
+    };
+
+    static void ChooseTournament(System.Random dice) =>
+        TournamentController.initDefinition = dice.GetItems([.. Resources.LoadAll<TournamentDefinition>("Data/Tournaments")], 1)[0];
 
     /// <summary>One who has come far: any figures at any level in the party, with chips, all accessories and tokens.</summary>
     static void MakeCollector(System.Random dice)
