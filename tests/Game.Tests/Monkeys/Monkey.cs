@@ -99,8 +99,7 @@ sealed partial class Monkey(int seed) : RandomHand(seed)
     {
         if (TournamentTracker.activeTournament is not null) throw new GameFailure("A tournament has come along into the city");
         if (ChallengeModeManager.isChallengeModeActive) throw new GameFailure("A rule has come along into the city");
-        if (Player.instance.characters.Exists(figure => figure.hitPoints != figure.maxHitPoints))
-            throw new GameFailure("A wound has come along into the city");
+        if (Player.instance.characters.Exists(figure => figure.isDead)) throw new GameFailure("A figure has come to the city fallen");
     }
 
     void CheckWhatMustEnd()
