@@ -1,5 +1,7 @@
 using Figwick.City;
 using Figwick.Core;
+using Figwick.Economy;
+using Figwick.Save;
 using Figwick.Services;
 using Figwick.Story;
 using Figwick.Ui;
@@ -119,6 +121,20 @@ public sealed class TitleScreenTests : TitleTest
         Game.Run(10);
         Game.LeaveTitle();
         Assert.Equal(1, nights);
+    }
+
+    [Theory]
+    [InlineData("reward")]
+    [InlineData("offer")]
+    public void The_pause_leads_to_no_title_while_the_city_waits_for_an_answer(string shown)
+    {
+        Enter(FirstCity);
+        if (shown == "reward") CityReward.instance!.ShowPlayerRewards([PlayerReward.OfCurrency(CurrencyType.Coins, 5)]);
+        else FlashSaleController.instance!.Offer();
+        Game.Run(1);
+        Game.Minimize();
+        Tap("ToTitle");
+        Assert.Equal((false, true), (CityView.IsTitleShown, PauseManager.instance!.isPaused));
     }
 
     [Fact]

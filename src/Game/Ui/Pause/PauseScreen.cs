@@ -9,6 +9,8 @@ public sealed partial class PauseScreen : Component
 
     static readonly Color _forbidden = new(0.5f, 0.5f, 0.5f);
 
+    List<SpriteRenderer>? _titleButtonSprites;
+
     public InterfaceItem homeButton, playButton, classChartButton;
     public InterfaceItem? titleButton;
     public float buttonSpacing = 102;
@@ -29,13 +31,10 @@ public sealed partial class PauseScreen : Component
 
     public bool allowTitleButtonUse { get; private set; } = true;
 
-    public void SetTitleButtonAllowed(bool allowed)
-    {
-        allowTitleButtonUse = allowed;
-        if (!titleButton) return;
-        foreach (SpriteRenderer sprite in titleButton.Object.GetComponentsBelow<SpriteRenderer>(inactiveToo: true))
-            sprite.Color = allowed ? Color.White : _forbidden;
-    }
+    /// <summary>A reward or a question would go on before the title, and what it leads to, such as a sale, would begin behind it.</summary>
+    bool isTitleInReach => allowTitleButtonUse && !MissionRewards.areShown && !CityView.IsQuestionShown;
+
+    public void SetTitleButtonAllowed(bool allowed) => allowTitleButtonUse = allowed;
 
     public void OnHomeClicked() => HomeClicked?.Invoke();
     public void OnPlayClicked() => PlayClicked?.Invoke();
@@ -56,7 +55,7 @@ public sealed partial class PauseScreen : Component
 
     public void HandleOnTitleClick()
     {
-        if (!allowTitleButtonUse) return;
+        if (!isTitleInReach) return;
         OnTitleClicked();
         PV2NetChat.Disconnect();
         Close(titleButton ?? playButton);
@@ -70,6 +69,13 @@ public sealed partial class PauseScreen : Component
         extraMenuItems?.SetScreenActive(true);
         RefreshButtons();
         debugToggleButton?.Object.SetActive(isDebugVisible);
+    }
+
+    protected override void OnLateStep()
+    {
+        if (!titleButton) return;
+        _titleButtonSprites ??= titleButton.Object.GetComponentsBelow<SpriteRenderer>(inactiveToo: true);
+        foreach (SpriteRenderer sprite in _titleButtonSprites) sprite.Color = isTitleInReach ? Color.White : _forbidden;
     }
 
     protected override void OnDisabled()
