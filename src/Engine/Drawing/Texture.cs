@@ -8,6 +8,8 @@ namespace Figwick.Engine;
 /// </summary>
 public sealed class Texture(int width, int height) : Resource
 {
+    const int Halvings = 4;
+
     /// <summary>For plain colours.</summary>
     internal static readonly Texture White = MakeWhite();
 
@@ -27,6 +29,8 @@ public sealed class Texture(int width, int height) : Resource
 
     /// <summary>For where it is seen from afar; each is half as wide and high as the one before.</summary>
     internal SKBitmap[] SmallerCopies { get; init; } = [];
+    /// <summary>Has its smaller copies made when it reaches the graphics card, as it has no pixels before.</summary>
+    internal bool ShrinksWhenDrawn { get; init; }
 
     public int Width { get; } = width;
     public int Height { get; } = height;
@@ -38,6 +42,15 @@ public sealed class Texture(int width, int height) : Resource
         if (Handle != 0) Gpu.Discard(Handle, Session);
         Handle = 0;
         IsStale = true;
+    }
+
+    /// <summary>Makes <see cref="SmallerCopies"/>.</summary>
+    internal static SKBitmap[] Halve(SKBitmap pixels)
+    {
+        var copies = new List<SKBitmap>();
+        for (SKBitmap last = pixels; copies.Count < Halvings && Math.Min(last.Width, last.Height) > 1; last = copies[^1])
+            copies.Add(last.Resize(last.Info.WithSize(last.Width / 2, last.Height / 2), new SKSamplingOptions(SKFilterMode.Linear)));
+        return [.. copies];
     }
 
     static Texture MakeWhite()

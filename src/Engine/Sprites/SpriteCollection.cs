@@ -123,7 +123,11 @@ public sealed class SpriteCollection : Resource
     internal Texture TextureOf(Sprite sprite, float scale)
     {
         var size = new SKSizeI((int)MathF.Round(sprite.Size.X * scale), (int)MathF.Round(sprite.Size.Y * scale));
-        return new(size.Width, size.Height) { Name = sprite.Name, Draw = () => DrawAlone(sprite, scale) };
+        // One photograph serves from a badge to a full page, and its fine lines would break up when it is shown small.
+        return new(size.Width, size.Height)
+        {
+            Name = sprite.Name, Draw = () => DrawAlone(sprite, scale), ShrinksWhenDrawn = _sheet.IsPhotograph(sprite.Number),
+        };
     }
 
     SKBitmap DrawAlone(Sprite sprite, float scale)

@@ -227,18 +227,10 @@ sealed class SpriteSheet
 /// <summary>Drawn sprites and where each of them is.</summary>
 sealed record SheetPicture(SKBitmap Pixels, SKRectI[] Places)
 {
-    const int Halvings = 4;
-
     internal SKBitmap[] SmallerCopies { get; private init; } = [];
 
     /// <summary>The graphics driver could make them, but only while the game waits.</summary>
-    internal SheetPicture WithSmallerCopies()
-    {
-        var copies = new List<SKBitmap>();
-        for (SKBitmap last = Pixels; copies.Count < Halvings && Math.Min(last.Width, last.Height) > 1; last = copies[^1])
-            copies.Add(last.Resize(last.Info.WithSize(last.Width / 2, last.Height / 2), new SKSamplingOptions(SKFilterMode.Linear)));
-        return this with { SmallerCopies = [.. copies] };
-    }
+    internal SheetPicture WithSmallerCopies() => this with { SmallerCopies = Texture.Halve(Pixels) };
 
     internal SKBitmap Cut(int place)
     {
