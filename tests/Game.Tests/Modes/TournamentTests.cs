@@ -190,6 +190,20 @@ public sealed class TournamentTests : PlayerTest
     }
 
     [Fact]
+    public void Leaving_before_the_wheel_opens_ends_the_tournament_and_its_rule()
+    {
+        Open(new TournamentRound { opponentNPCIndex = 1, figures = Battle().figures, challengesOn = true, challengesIncluded = [0] });
+        AwaitChoice();
+        Game.Tap("Next");
+        Game.RunUntil(() => PreBattleController.Instance && !LoadingScreenCover.isActive);
+        PreBattleController.Instance!.HandleExitClick();
+        Game.Run(1);
+        Game.Tap("Confirm");
+        Game.RunUntil(() => Scenes.ActiveName == City);
+        Assert.False(TournamentTracker.isTournamentActive || ChallengeModeManager.challengeModeDirty || ChallengeModeManager.useTestMode);
+    }
+
+    [Fact]
     public void A_box_with_nothing_to_offer_is_passed()
     {
         Open(Battle(), Tofu(TournamentTofuType.Revive));
@@ -232,7 +246,10 @@ public sealed class TournamentTests : PlayerTest
     {
         type = TournamentRoundType.Tofu,
         tofuData =
-            [.. Enum.GetValues<TournamentTofuType>().Select(row => new TournamentTofuData { weight = row == type ? 1 : 0, minValue = 7, maxValue = 7 })],
+        [
+            .. Enum.GetValues<TournamentTofuType>()
+                .Select(row => new TournamentTofuData { weight = row == type ? 1 : 0, minValue = 7, maxValue = 7 }),
+        ],
     };
 
     static List<string> Poses() => Ladder.enemyPortraits.ConvertAll(portrait => portrait.portraitAnimator.CurrentState);
