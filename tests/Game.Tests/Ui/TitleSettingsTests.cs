@@ -69,6 +69,21 @@ public sealed class TitleSettingsTests : TitleTest
         Assert.Equal(City.cityStartPathNode.Object.Position, Hero.Object.Position);
     }
 
+    [Fact]
+    public void A_game_that_is_closed_right_after_its_reset_is_new_all_the_same()
+    {
+        Enter("City_TownHall");
+        Tap("PauseButton", "ToTitle", "Settings", "ResetData", Yes);
+        Game.Run(1);
+        Tap(Yes);
+        Game.RunUntil(() => LoadingScreenCover.isActive);
+        Game.World.Quit();
+        Restart();
+        Game.Load("Init");
+        Game.WaitForTitle();
+        Assert.Equal(FirstCity, Scenes.ActiveName);
+    }
+
     [Theory]
     [InlineData("")]
     [InlineData("http://127.0.0.1/games")]

@@ -125,6 +125,8 @@ public sealed partial class TitleScreenController
 
     static void ResetData()
     {
+        // The old city stays for a moment yet, and must not write its place and time into the new game.
+        City.ExitCityScene();
         Player.instance.ResetPlayerData();
         // The switches have gone with the preferences.
         foreach (SoundType type in Enum.GetValues<SoundType>()) WXAudioManager.instance?.MuteGroup(type.GroupName, false);
