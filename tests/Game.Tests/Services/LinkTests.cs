@@ -124,6 +124,18 @@ public sealed class LinkTests : CityTest
     }
 
     [Fact]
+    public void No_sale_runs_out_behind_the_notice()
+    {
+        Enter("City_MaravelNew");
+        Listen();
+        FlashSaleController sale = FlashSaleController.instance!;
+        sale.StartFlashSale();
+        Game.RunUntil(() => sale.FlashSaleActive, 15);
+        Send(Link);
+        Assert.Equal(("Special delivery", 0), (Notice, Time.Scale));
+    }
+
+    [Fact]
     public void No_battle_is_lost_behind_the_notice()
     {
         BattleController.battleDefinition = new(BattleType.Normal)

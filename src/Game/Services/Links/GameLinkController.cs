@@ -53,8 +53,8 @@ public sealed class GameLinkController : Component
 
     static void Tell(string news)
     {
-        // The notice takes all taps, and the enemy wouldn't wait until it is read.
-        if (BattleController.instance) PauseManager.instance?.Pause();
+        // The notice takes all taps, and neither an enemy nor a sale's clock would wait until it is read.
+        if (BattleController.instance || FlashSaleController.IsOnOrNear) PauseManager.instance?.Pause();
         string key = $"GAMELINK_POPUP_{news}";
         GameLinkPopupDialog.Show(Texts.Get($"{key}_HEADER"), Texts.Get($"{key}_MESSAGE"), Texts.Get($"{key}_BUTTON"));
     }
