@@ -5,7 +5,7 @@ using Figwick.Ui;
 
 namespace Figwick.Game.Tests.Collection;
 
-public sealed class AccessoryPagesTests : GridTest
+public sealed class AccessoryPagesTests : TowerTest
 {
     const int First = 100, Hidden = 9000;
 

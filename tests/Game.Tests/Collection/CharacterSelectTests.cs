@@ -4,7 +4,7 @@ using Figwick.Figures;
 
 namespace Figwick.Game.Tests.Collection;
 
-public sealed class CharacterSelectTests : GridTest
+public sealed class CharacterSelectTests : TowerTest
 {
     static List<Character?> Listed => Shown(Grid.pages).ConvertAll(portrait => portrait.character);
 

@@ -6,7 +6,7 @@ using Figwick.Ui;
 
 namespace Figwick.Game.Tests.Collection;
 
-public sealed class CharacterViewTests : GridTest
+public sealed class CharacterViewTests : TowerTest
 {
     static CharacterView View => Tower.characterView;
     static PopupDialog Popup => SceneObject.FindComponents<PopupDialog>().Single(popup => popup.IsActiveAndEnabled);

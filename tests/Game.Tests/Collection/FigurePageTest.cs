@@ -6,7 +6,7 @@ using Figwick.Ui;
 namespace Figwick.Game.Tests.Collection;
 
 /// <summary>For the pages that a figure's own page leads to.</summary>
-public abstract class FigurePageTest : GridTest
+public abstract class FigurePageTest : TowerTest
 {
     protected static PopupDialog? Dialog => SceneObject.FindComponents<PopupDialog>().Find(dialog => dialog.IsActiveAndEnabled);
 

@@ -5,7 +5,7 @@ using Figwick.Save;
 
 namespace Figwick.Game.Tests.Collection;
 
-public sealed class LibraryTests : GridTest
+public sealed class LibraryTests : TowerTest
 {
     public LibraryTests() => Player.charactersAcquired.Clear();
 

@@ -4,7 +4,7 @@ using Figwick.Versus;
 
 namespace Figwick.Game.Tests.Collection;
 
-public sealed class ModelViewerTests : GridTest
+public sealed class ModelViewerTests : TowerTest
 {
     static readonly Vector2 OnToy = new(-120, 0);
 

@@ -3,7 +3,7 @@ using Figwick.Figures;
 
 namespace Figwick.Game.Tests.Collection;
 
-public sealed class PagedGridTests : GridTest
+public sealed class PagedGridTests : TowerTest
 {
     static readonly Vector2 _right = new(140, 0), _left = new(-140, 0);
 

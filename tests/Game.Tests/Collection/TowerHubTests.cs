@@ -9,7 +9,7 @@ using Figwick.Versus;
 
 namespace Figwick.Game.Tests.Collection;
 
-public sealed class TowerHubTests : GridTest
+public sealed class TowerHubTests : TowerTest
 {
     public TowerHubTests()
     {

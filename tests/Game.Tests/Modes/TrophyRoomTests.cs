@@ -3,7 +3,7 @@ using Figwick.Modes;
 
 namespace Figwick.Game.Tests.Modes;
 
-public sealed class TrophyRoomTests : GridTest
+public sealed class TrophyRoomTests : TowerTest
 {
     static AwardsView Room => Tower.awardsView;
     static TrophyGroup OnShow => Shown(Room.pages).Single();

@@ -6,14 +6,14 @@ using Figwick.Game.Tests.Save;
 namespace Figwick.Game.Tests.Collection;
 
 /// <summary>A player in the tower, and a hand for its grids.</summary>
-public abstract class GridTest : PlayerTest
+public abstract class TowerTest : PlayerTest
 {
     /// <summary>In units of the interface.</summary>
     protected const float Inch = 129;
 
     protected static readonly Vector2 Bar = new(0, -250);
 
-    protected GridTest()
+    protected TowerTest()
     {
         foreach (Character starter in Player.characters.ToList()) Player.RemoveCharacterFromAll(starter);
     }
