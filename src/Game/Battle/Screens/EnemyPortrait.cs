@@ -30,7 +30,6 @@ public sealed class EnemyPortrait : Component
         classSprite.Visible = true;
         portraitSprite.SpriteName = character.characterDefinition.portraitSprite;
         classSprite.SpriteName = character.characterClass.iconSprite;
-        levelText.Text = $"{Texts.Get("LVL")} {character.level}";
-        levelText.Color = character.isMaxLevel ? VYGColors.MAX_LEVEL_TEXT_COLOR : Color.White;
+        levelText.ShowLevelOf(character);
     }
 }

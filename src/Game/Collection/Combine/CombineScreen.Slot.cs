@@ -49,8 +49,7 @@ public sealed partial class CombineScreen
         previewPoints = character.shinyPoints + points;
 
         slotCharPortrait.SpriteName = food.characterDefinition.portraitSprite;
-        slotCharLevelText.Text = $"{Texts.Get("LVL")} {food.level}";
-        slotCharLevelText.Color = food.isMaxLevel ? VYGColors.MAX_LEVEL_TEXT_COLOR : Color.White;
+        slotCharLevelText.ShowLevelOf(food);
         slotPointsText.Text = $"+{points}";
         ShowSlot(isFilled: true);
         PlayWubbetIdle($"idle{tier + 1}");

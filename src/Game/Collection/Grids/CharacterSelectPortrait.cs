@@ -80,8 +80,7 @@ public sealed class CharacterSelectPortrait : GridPortrait
     void HandleUpdated()
     {
         Character figure = character!;
-        levelText.Text = $"{Texts.Get("LVL")} {figure.level}";
-        levelText.Color = figure.isMaxLevel ? VYGColors.MAX_LEVEL_TEXT_COLOR : Color.White;
+        levelText.ShowLevelOf(figure);
         xpFillSprite.Width = xpFillMaxWidth * (figure.isMaxLevel ? 1 : figure.currentLevelProgress);
         favoriteIcon.Object.SetActive(figure.isFavorite);
         newIcon.Object.SetActive(!figure.isViewed);

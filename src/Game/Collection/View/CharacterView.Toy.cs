@@ -53,7 +53,7 @@ public sealed partial class CharacterView
     {
         if (_hasHeroSpoken) return;
         _hasHeroSpoken = true;
-        CityCharacterVOSet? hero = GameManager.instance.characterVODatabase.GetCharacterVOSet(CityCharacter.characterType);
+        CityCharacterVOSet? hero = CityCharacter.Lines;
         (rarity == CharacterRarity.Tier5Gold ? hero?.towerFigsRareClipSet : hero?.towerFigsClipSet)?.SayRandom();
     }
 

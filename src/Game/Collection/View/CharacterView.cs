@@ -146,8 +146,7 @@ public sealed partial class CharacterView : Component
         nameText.Text = kind.displayName;
         classIconSprite.SpriteName = kind.characterClass.iconSprite;
         raritySprite.SpriteName = rarityIconSpriteNames[kind.characterRarity];
-        levelText.Text = $"{Texts.Get("LVL")} {figure.level}";
-        levelText.Color = figure.isMaxLevel ? VYGColors.MAX_LEVEL_TEXT_COLOR : Color.White;
+        levelText.ShowLevelOf(figure);
         Tween.Kill(xpFillSprite);
         xpFillSprite.WidthTo(xpFillMaxWidth * (figure.isMaxLevel ? 1 : figure.currentLevelProgress), SlideTime).Ease(Ease.OutSine);
 
@@ -163,7 +162,7 @@ public sealed partial class CharacterView : Component
 
     static void ShowLock(SimpleTextButton button, string key, bool isUnlocked, int level)
     {
-        string name = Texts.Get(key), condition = Texts.Get("UNLOCKSFIVE").Replace("{0}", $"{level}");
+        string name = Texts.Get(key), condition = Texts.Get("UNLOCKSFIVE", arguments: [level]);
         button.SetEnabled(isUnlocked);
         button.textMesh.Text = isUnlocked ? name : $"{name}\n{condition}";
     }

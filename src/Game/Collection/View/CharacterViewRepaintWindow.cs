@@ -16,7 +16,7 @@ public sealed class CharacterViewRepaintWindow : Component
     public void Init(Character character)
     {
         this.character = character;
-        prismondTextMesh.Text = Texts.Get("TOWER_LABEL_REPAINTS_HOWTO").Replace("{0}", "<sprite name=\"icon_notifier_prismond\">");
+        prismondTextMesh.Text = Texts.Get("TOWER_LABEL_REPAINTS_HOWTO", arguments: ["<sprite name=\"icon_notifier_prismond\">"]);
         RefreshButtons();
     }
 
