@@ -50,7 +50,8 @@ public sealed partial class CoreGameTutorial : Component
 
     public event Action<Step>? StepComplete;
 
-    public static bool IsTutorialStepComplete(Step step) => SaveUtility.GetInt($"{step}_Complete") == 1;
+    public static bool IsTutorialStepComplete(Step step) => SaveUtility.GetInt(KeyOf(step)) == 1;
+    public static void MarkStepComplete(Step step) => SaveUtility.SetInt(KeyOf(step), 1);
 
     public void OnStepComplete(Step step) => StepComplete?.Invoke(step);
 
@@ -58,7 +59,7 @@ public sealed partial class CoreGameTutorial : Component
     {
         foreach (Step step in Enum.GetValues<Step>())
         {
-            SaveUtility.SetInt($"{step}_Complete", 1);
+            MarkStepComplete(step);
             OnStepComplete(step);
         }
     }
@@ -66,7 +67,7 @@ public sealed partial class CoreGameTutorial : Component
     /// <summary>Nobody is told.</summary>
     public static void SkipAllTutorials()
     {
-        foreach (Step step in Enum.GetValues<Step>().Except([Step.None])) SaveUtility.SetInt($"{step}_Complete", 1);
+        foreach (Step step in Enum.GetValues<Step>().Except([Step.None])) MarkStepComplete(step);
         SaveUtility.Save();
     }
 
@@ -74,4 +75,6 @@ public sealed partial class CoreGameTutorial : Component
     public bool CheckShouldShowMissionIndicators() => !isActive;
 
     protected override void OnCreated() => _instance.Value = this;
+
+    static string KeyOf(Step step) => $"{step}_Complete";
 }

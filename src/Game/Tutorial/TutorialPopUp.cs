@@ -64,9 +64,7 @@ public sealed class TutorialPopUp : Component
 
     IEnumerator<Wait> Outro()
     {
-        animator.Play("Tutorial_PopUp_Outro", 0);
-        animator.Apply();
-        yield return Wait.Until(() => animator.NormalizedTime >= 1);
+        yield return Wait.ForState(animator, "Tutorial_PopUp_Outro");
         targetFollowObj = null;
         animator.Object.SetActive(false);
     }

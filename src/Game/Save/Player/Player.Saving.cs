@@ -81,8 +81,8 @@ public sealed partial class Player
         RepairMissions();
         LoseAbandonedBattle();
         Log.Info($"Player, Load Player Data, pvpPlayerID: {pvpData.playerID}");
-        if (SaveUtility.GetInt($"{CoreGameTutorial.Step.CityTutorialViewMapStart}_Complete") == 1)
-            SaveUtility.SetInt($"{CoreGameTutorial.Step.CityTutorialAfterMap}_Complete", 1);
+        if (CoreGameTutorial.IsTutorialStepComplete(CoreGameTutorial.Step.CityTutorialViewMapStart))
+            CoreGameTutorial.MarkStepComplete(CoreGameTutorial.Step.CityTutorialAfterMap);
         MissionIntegrityChecker.CheckStoryMissionIntegrityForPlayer(this);
     }
 
