@@ -3,8 +3,6 @@ namespace Figwick.Battle;
 /// <summary>A place on the shelf, with an accessory or empty.</summary>
 public sealed class AccessoryButton : Component
 {
-    static readonly Color _grey = new(0.5f, 0.5f, 0.5f);
-
     public event Action<AccessoryButton>? Clicked;
     public event Action<AccessoryButton>? LongPressed;
 
@@ -35,6 +33,6 @@ public sealed class AccessoryButton : Component
     void Switch(bool on)
     {
         uiItem.Enabled = on;
-        accessorySprite.Color = bgSprite.Color = on && accessoryItemDefinition is not null ? Color.White : _grey;
+        accessorySprite.Color = bgSprite.Color = VYGColors.OfControl(on && accessoryItemDefinition is not null);
     }
 }

@@ -5,8 +5,6 @@ public sealed class AccessorySelectorBar : Component
 {
     const float SlideTime = 0.33f, OpenX = -31.5f, TallShape = 1.34f;
 
-    static readonly Color _grey = new(0.5f, 0.5f, 0.5f);
-
     /// <summary>It has slid all the way out.</summary>
     public event Action? BarOpened;
 
@@ -99,7 +97,7 @@ public sealed class AccessorySelectorBar : Component
     void Switch(bool on)
     {
         barOpenBtn.Enabled = isEnabled = on;
-        foreach (SpriteRenderer background in backgroundSprites) background.Color = on ? Color.White : _grey;
+        foreach (SpriteRenderer background in backgroundSprites) background.Color = VYGColors.OfControl(on);
         foreach (AccessoryButton button in accessoryButtons)
             if (on && !IsUsedUp(button.accessoryItemDefinition)) button.EnableButton();
             else button.DisableButton();
@@ -132,7 +130,7 @@ public sealed class AccessorySelectorBar : Component
         isOpen = true;
         ShowGoButton(false);
         ShowNotifier(false);
-        WXAudioManager.instance?.PlayClip(pressButtonAudio, group: WXAudioManager.SFX_GROUP);
+        WXAudioManager.PlaySound(pressButtonAudio);
         Slide(OpenX).Ease(Ease.OutBack, overshoot: 0.85f).OnDone(() =>
         {
             if (TournamentTracker.activeTournament is not null) PreBattleController.Instance!.handheldConsole.SetAccessoryRuleTextActive(true);
@@ -150,7 +148,7 @@ public sealed class AccessorySelectorBar : Component
         if (!isOpen) return;
         isOpen = false;
         Slide(ClosedX).OnDone(() => ShowGoButton(true));
-        WXAudioManager.instance?.PlayClip(cancelButtonAudio, group: WXAudioManager.SFX_GROUP);
+        WXAudioManager.PlaySound(cancelButtonAudio);
         ShowInfoBox(false);
         PreBattleController.Instance!.handheldConsole.SetAccessoryRuleTextActive(false);
     }

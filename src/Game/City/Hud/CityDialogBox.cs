@@ -69,7 +69,7 @@ public class CityDialogBox : Component
     void HandleConfirm(InterfaceItem _)
     {
         if (!isOpen) return;
-        WXAudioManager.instance?.PlayClip(_confirmCanBeClicked ? sfxOnConfirm : sfxOnConfirmDenied, group: WXAudioManager.SFX_GROUP);
+        WXAudioManager.PlaySound(_confirmCanBeClicked ? sfxOnConfirm : sfxOnConfirmDenied);
         if (_confirmCanBeClicked && _currentPage == MainPage) _firstPageConfirmed?.Invoke();
         if (_confirmCanBeClicked && _currentPage + 1 < extraPages.Length)
         {

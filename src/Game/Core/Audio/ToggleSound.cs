@@ -3,8 +3,6 @@ namespace Figwick.Core;
 /// <summary>The switch for music, effects or voices on the settings screens. It is grey while they are off.</summary>
 public sealed class ToggleSound : Component
 {
-    static readonly Color _grey = new(0.5f, 0.5f, 0.5f);
-
     public SoundType soundTypeToMute;
     public SpriteRenderer iconSprite;
 
@@ -49,6 +47,6 @@ public sealed class ToggleSound : Component
     void UpdateTint()
     {
         foreach (SpriteRenderer sprite in Object.GetComponentsBelow<SpriteRenderer>(inactiveToo: true))
-            sprite.Color = soundTypeToMute.IsOff ? _grey : Color.White;
+            sprite.Color = VYGColors.OfControl(!soundTypeToMute.IsOff);
     }
 }

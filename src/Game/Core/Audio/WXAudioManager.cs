@@ -105,6 +105,9 @@ public sealed partial class WXAudioManager : Component
     public static void PlaySound(string path, float delay = 0, string group = SFX_GROUP) =>
         instance?.PlayClipFromResources(path, group, delay: delay);
 
+    /// <summary>The same for a clip that a prefab names.</summary>
+    public static void PlaySound(AudioClip? clip) => instance?.PlayClip(clip, group: SFX_GROUP);
+
     public void StopById(string id) => ReturnAudioSource(GetAudioSourceById(id));
     public void StopByClip(AudioClip clip) => Return(sound => sound.Source.Clip == clip);
     public void StopByAudioSource(AudioSource source) => ReturnAudioSource(source);

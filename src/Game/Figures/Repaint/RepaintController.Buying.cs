@@ -56,7 +56,7 @@ public sealed partial class RepaintController
         else Player.RemoveRainbowCurrency(color.cost);
         Player.AddToRepaintColorsPurchased(Figure, color.id);
         Wear(color);
-        Play(sfxChaChing);
+        WXAudioManager.PlaySound(sfxChaChing);
         StartRoutine(StartShowOffRepaint(), ShowOffRoutine);
         AchievementsDatabase.UnlockAchievementId("PV2_HUEDIDIT", 1, 0);
     }
@@ -76,7 +76,7 @@ public sealed partial class RepaintController
         (showingOff, _rotateBy, _turnedAt) = (true, 0, null);
         repaintButtonSelector.SetActive(false);
         mySquad.animator.Play(CloseBar, 0);
-        Play(sfxPurchase);
+        WXAudioManager.PlaySound(sfxPurchase);
         SetFigureLayer(Layer.Character);
         yield return Float(toy, showOffRepaintPosition.Position - HalfHeight * Vector3.UnitY);
 

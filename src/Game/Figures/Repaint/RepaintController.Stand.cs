@@ -43,7 +43,7 @@ public sealed partial class RepaintController
         if (!isDragEnabled || figure is null || !TakeFromBar(figure)) return;
         _isCarried = true;
         SetFigureLayer(Layer.Character);
-        Play(sfxOnDrag);
+        WXAudioManager.PlaySound(sfxOnDrag);
     }
 
     /// <summary>False if it is out already, or can't come now.</summary>
@@ -81,7 +81,7 @@ public sealed partial class RepaintController
     {
         _prevFigure?.Return();
         (_prevFigure, _isCarried) = (null, false);
-        Play(sfxOnPlace);
+        WXAudioManager.PlaySound(sfxOnPlace);
     }
 
     void DropComplete()
@@ -114,6 +114,4 @@ public sealed partial class RepaintController
     }
 
     void SetFigureLayer(Layer layer) => dragFigure!.Object.SetLayer(layer, withDescendants: true);
-
-    static AudioSource? Play(AudioClip sound) => WXAudioManager.instance?.PlayClip(sound, group: WXAudioManager.SFX_GROUP);
 }

@@ -37,7 +37,7 @@ public sealed class AchievementBanner : Component
         while (AchievementQueue.TryPeek(out string? id))
         {
             Fill(id);
-            WXAudioManager.instance?.PlayClip(achievementSfx, group: WXAudioManager.SFX_GROUP);
+            WXAudioManager.PlaySound(achievementSfx);
             yield return new Sequence()
                 .AppendPause(bannerEntranceDelay)
                 .Append(bannerGroup.MoveLocalTo(bannerOnScreenLocalPosition, tweenDuration).Ease(Ease.OutBack))

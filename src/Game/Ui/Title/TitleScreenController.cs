@@ -102,7 +102,7 @@ public sealed partial class TitleScreenController : Component
 
         City.cityCharacter.StopMove(animate: true, savePosition: true);
         City.PlayMusic(titleMusic, crossFade: true);
-        WXAudioManager.instance?.PlayClip(titleIntroSfx, group: WXAudioManager.SFX_GROUP);
+        WXAudioManager.PlaySound(titleIntroSfx);
         if (!City.isInterior) StartDrift(setRandomCameraPos);
         yield return Wait.Seconds(VoiceDelay);
 
@@ -117,7 +117,7 @@ public sealed partial class TitleScreenController : Component
         _hidingTitleScreen = true;
         mainMenuTouchBlocker.SetActive(true);
         Title.PlayOutro();
-        WXAudioManager.instance?.PlayClip(titleGOSfx, group: WXAudioManager.SFX_GROUP);
+        WXAudioManager.PlaySound(titleGOSfx);
         yield return Wait.EndOfFrame;
         yield return Wait.Until(Title.IsOutroFinished);
 

@@ -20,7 +20,7 @@ public sealed partial class RiddleEggReveal
         eggAnimator.Object.SetActive(true);
         eggAnimator.Play("intro", 0);
         eggAnimator.Apply();
-        Play(showEggClip);
+        WXAudioManager.PlaySound(showEggClip);
         while (true)
         {
             if (Pointer.Pressed && PauseManager.instance is not { isPaused: true }) BeginHold();
@@ -48,6 +48,4 @@ public sealed partial class RiddleEggReveal
     {
         if (evt.Text == "complete") eggAnimator.Object.SetActive(false);
     }
-
-    static void Play(AudioClip clip) => WXAudioManager.instance?.PlayClip(clip, group: WXAudioManager.SFX_GROUP);
 }

@@ -53,12 +53,12 @@ public sealed partial class RiddleEggReveal
         switch (mark.reward)
         {
             case FigurePrize figure when _unseenKinds.Remove(figure.Kind):
-                Play(newFigClip);
+                WXAudioManager.PlaySound(newFigClip);
                 int kindsSeen = Player.instance.charactersAcquired.Count - _unseenKinds.Count;
                 NewFigureReveal.Show(figure with { IsNew = true, KindsKnown = kindsSeen });
                 break;
             case FigurePrize duplicate:
-                Play(duplicateFigClip);
+                WXAudioManager.PlaySound(duplicateFigClip);
                 CityRewardReveal.Show([duplicate with { IsNew = false }]);
                 break;
             case RepaintPrize repaint:
