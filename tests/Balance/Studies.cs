@@ -73,7 +73,10 @@ static class Studies
     public static void HowTheRulesWeigh(int fights)
     {
         (string Title, Habits Habits, bool IsHard)[] columns =
-            [("easy, careless", Habits.Careless, false), ("easy, thinking", Habits.Thinking, false), ("hard, thinking", Habits.Thinking, true)];
+        [
+            ("easy, careless", Habits.Careless, false), ("easy, thinking", Habits.Thinking, false),
+            ("hard, thinking", Habits.Thinking, true),
+        ];
         PrintRow("won, median length", columns.Select(column => column.Title));
         foreach (ChallengeModeType rule in Enum.GetValues<ChallengeModeType>().Except([ChallengeModeType.KeepItClassy]))
             PrintRow($"{rule}", columns.Select(column =>

@@ -10,7 +10,7 @@ namespace Figwick.Balance;
 static class Matches
 {
     public const int TeamSize = 3, PartySize = 6;
-    const int EasyDoorLevel = 10, HardDoorLevel = 20;
+    const int EasyDoorLevel = 10, HardDoorLevel = 20, HardDoorShinyRank = 3;
 
     static GameManager Tables => GameManager.instance;
 
@@ -54,14 +54,15 @@ static class Matches
         };
     }
 
-    /// <summary>Any three with some accessory: of the easy door's middle level, or, for the hard door, grown up, shiny and with chips.</summary>
+    /// <summary>Any three with some accessory: of the easy door's middle level, or grown up and shiny for the hard one.</summary>
     public static BattleDefinition InTheClub(ChallengeModeType ruleType, bool isHard)
     {
-        BattleDefinition battle =
-            isHard ? ChallengeModeBattleRandomizor.GetBattleDefinitionForHardMode() : ChallengeModeBattleRandomizor.GetBattleDefinitionForEasyMode();
+        BattleDefinition battle = isHard
+            ? ChallengeModeBattleRandomizor.GetBattleDefinitionForHardMode()
+            : ChallengeModeBattleRandomizor.GetBattleDefinitionForEasyMode();
         battle.playerTeamOverride = Party(isHard ? HardDoorLevel : EasyDoorLevel)[..TeamSize];
         if (isHard)
-            foreach (Character figure in battle.playerTeamOverride) figure.shinyRank = 3;
+            foreach (Character figure in battle.playerTeamOverride) figure.shinyRank = HardDoorShinyRank;
         battle.accessoryUID = Tables.itemDatabase.accessories.ToList().GetRandomItem()!.uid;
 
         ChallengeModeManager.PrepareHubChallenge(isHard);
