@@ -81,6 +81,22 @@ public sealed class ChallengeWheelTests : ChallengeTest
     }
 
     [Fact]
+    public void Nobody_gets_into_the_blind_squad_by_being_put_down_before_the_wheel_stops()
+    {
+        PreBattleController.battleDefinition = ChallengeModeBattleRandomizor.GetBattleDefinitionForEasyMode();
+        ChallengeModeManager.PrepareForcedChallenge(Rules.GetItem(ChallengeModeType.SurpriseSquad)!);
+        Game.Load("PreBattle");
+        Game.WaitForWheel();
+        PreBattleController screen = SceneObject.FindComponent<PreBattleController>()!;
+        Character early = Player.activeParty[0];
+        screen.preBattleParty.SetCharacterForArrow(early, screen.handheldConsole.arrows[0]);
+        // So that chance can't draw it again.
+        early.hitPoints = 0;
+        Game.PassWheel();
+        Assert.Equal((3, false), (Player.activeTeam.Count, Player.IsCharacterInTeam(early)));
+    }
+
+    [Fact]
     public void The_boss_stands_alone()
     {
         PrepareBattle(ChallengeModeType.BossFight);

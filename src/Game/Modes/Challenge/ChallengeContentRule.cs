@@ -8,7 +8,8 @@ public sealed class ChallengeContentRule : CrossFileRule
         foreach (ChallengeModeDatabase database in content.All<ChallengeModeDatabase>())
             foreach (string mistake in FindMistakes(database)) content.Report(database, mistake);
         foreach (ValdrenPointsLevel ranks in content.All<ValdrenPointsLevel>())
-            if (ranks.levels.Exists(row => row.amount <= 0)) content.Report(ranks, "a level that needs no points would be gained without end");
+            if (ranks.levels.Exists(row => row.amount <= 0))
+                content.Report(ranks, "a level that needs no points would be gained without end");
         foreach (CharacterDefinition kind in content.All<CharacterDefinition>())
             if (MayBeDrawnUnfit(kind)) content.Report(kind, "a challenge may draw it as an opponent, but it can't fight");
     }
@@ -27,7 +28,8 @@ public sealed class ChallengeContentRule : CrossFileRule
         }
     }
 
-    public static bool MayBeDrawnUnfit(CharacterDefinition kind) => ChallengeModeBattleRandomizor.MayEverBeDrawn(kind) && !kind.canUseInBattle;
+    public static bool MayBeDrawnUnfit(CharacterDefinition kind) =>
+        ChallengeModeBattleRandomizor.MayEverBeDrawn(kind) && !kind.canUseInBattle;
 
     static bool HasTimeOfZero(ChallengeModeType type, ChallengeModeValues values) => values.timer <= 0 || type switch
     {

@@ -116,7 +116,8 @@ public sealed partial class ChallengeController : Component
     {
         SaveUtility.SetInt(InProgressKey, 1);
         PreBattleController.battleDefinition = isHard
-            ? ChallengeModeBattleRandomizor.GetBattleDefinitionForHardMode() : ChallengeModeBattleRandomizor.GetBattleDefinitionForEasyMode();
+            ? ChallengeModeBattleRandomizor.GetBattleDefinitionForHardMode()
+            : ChallengeModeBattleRandomizor.GetBattleDefinitionForEasyMode();
         ChallengeModeManager.PrepareHubChallenge(isHard);
         (ChallengeModeManager.useTestMode, ChallengeModeManager.testMode) = (useTestMode, testMode);
         LoadingScreenCover.LoadScene("PreBattle", showLoadingScreen: false);

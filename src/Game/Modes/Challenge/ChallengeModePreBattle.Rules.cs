@@ -41,7 +41,10 @@ public sealed partial class ChallengeModePreBattle
     {
         PreBattleParty party = prebattleController.preBattleParty;
         foreach (MySquadSlot slot in party.slots) slot.uiItem.GetComponent<Collider>()!.Enabled = false;
-        foreach (PreBattleArrow arrow in prebattleController.handheldConsole.arrows)
+        PreBattleArrow[] arrows = prebattleController.handheldConsole.arrows;
+        // A quick hand may have put somebody there before the banner came.
+        foreach (PreBattleArrow arrow in arrows) party.RemoveFromArrow(arrow);
+        foreach (PreBattleArrow arrow in arrows)
         {
             arrow.uiItem.Enabled = false;
             party.SetCharacterForArrow(Player.instance.activeParty.FindAll(party.IsFree).GetRandomItem(), arrow);

@@ -3,7 +3,7 @@ namespace Figwick.Modes;
 /// <summary>A level that the player has completed. Its prizes are the player's already.</summary>
 public sealed record RankUp(List<Prize> Prizes, Conversation? Talk);
 
-/// <summary>The player's standing in the challenges: a level, and the points collected within it. The table says what a level means.</summary>
+/// <summary>The standing in the challenges: a level, and the points collected within it. The table says what a level means.</summary>
 public static class ChallengeRank
 {
     public const string PLAYER_VALDREN_LEVEL = "PLAYER_VALDREN_LEVEL", PLAYER_VALDREN_POINTS = "PLAYER_VALDREN_POINTS";

@@ -63,7 +63,8 @@ public sealed class ChallengeRoulette : Component
         rouletteSprite.StartRoulette();
         Tween turning = disc.SpinLocalTo(new(0, 0, -360), TurnTime).Ease(Ease.Linear).Loops();
         yield return Wait.Seconds(LeastSpinTime);
-        WXAudioManager.instance?.PlayClipFromResources("Audio/SFX/sfx_battle_tofu_rouletteloop", WXAudioManager.SFX_GROUP, LoopId, loop: true);
+        WXAudioManager.instance?.PlayClipFromResources(
+            "Audio/SFX/sfx_battle_tofu_rouletteloop", WXAudioManager.SFX_GROUP, LoopId, loop: true);
         stopPrompt.SetActive(true);
         yield return challengeModePreBattle.WaitForTap();
         stopPrompt.SetActive(false);
@@ -84,7 +85,8 @@ public sealed class ChallengeRoulette : Component
     /// <summary>A round of a tournament that lists several rules ends on one of them, whatever the wheel shows.</summary>
     static void RedrawRuleOfRound()
     {
-        bool isForcedRound = ChallengeModeManager.useTestMode && ChallengeModeManager.isNonKVChallenge && TournamentTracker.isTournamentActive;
+        bool isForcedRound =
+            ChallengeModeManager.useTestMode && ChallengeModeManager.isNonKVChallenge && TournamentTracker.isTournamentActive;
         if (!isForcedRound || TournamentTracker.currentRound.challengesIncluded is not { Count: > 1 } uids) return;
         if (Database.GetItems(uids).GetRandomItem() is { } rule) ChallengeModeManager.testMode = rule.challengeModeType;
     }

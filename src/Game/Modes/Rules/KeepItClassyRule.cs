@@ -51,12 +51,15 @@ public sealed class KeepItClassyRule : ChallengeRule
             return;
         }
         Character figure = stronger.character.character!;
-        _buff = new(figure, stronger.meter, CharacterStatType.Attack, statBonus: 0, statModifier: values.floatValue1, casterAccessory: null);
+        _buff = new(
+            figure, stronger.meter, CharacterStatType.Attack, statBonus: 0, statModifier: values.floatValue1, casterAccessory: null);
         _buff.Removed += HandleBuffRemoved;
         StatusEffectManager.instance.AddCharacterStatusEffect(figure, _buff);
-        if (!_buff.isRemoved) BattleDisplayManager.instance.ShowWord("CLASS_ACT", stronger.character);
-        WXAudioManager.PlaySound("Audio/SFX/sfx_rules_classy");
         LockSwaps(values.floatValue2);
+        // A curse turns the buff away each second, and that deserves no fanfare.
+        if (_buff.isRemoved) return;
+        BattleDisplayManager.instance.ShowWord("CLASS_ACT", stronger.character);
+        WXAudioManager.PlaySound("Audio/SFX/sfx_rules_classy");
     }
 
     static bool HasUpperHand(BattleSide side) =>
