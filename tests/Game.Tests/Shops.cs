@@ -16,6 +16,9 @@ static class Shops
             return game.WaitForShop();
         }
 
+        public ShopController OpenShop(ShopType type, List<ShopRack> racks, int newsFlash = -1) =>
+            game.OpenShop(GameManager.instance.shopDatabase.GetShopDefByType(type)!.uid, new() { racks = racks }, newsFlash);
+
         /// <summary>On its front, so far below the hook.</summary>
         public Vector2 PointOnBox(ShopToyBox box, float below = 0.6f) =>
             game.PointOf(Vector3.Transform(new(0, -below, -0.35f), box.Object.ToWorld));

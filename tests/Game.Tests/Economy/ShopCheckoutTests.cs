@@ -37,23 +37,20 @@ public sealed class ShopCheckoutTests : PlayerTest
 
     void Enter(ShopType type, int newsFlash, params List<ShopHanger> hangers)
     {
-        ShopDefinition shop = GameManager.instance.shopDatabase.shops.First(shop => shop.shopType == type);
         Player.Save();
-        Game.OpenShop(shop.uid, new ShopInventory { racks = [new() { hangers = hangers }] }, newsFlash);
+        Game.OpenShop(type, [new() { hangers = hangers }], newsFlash);
         Game.Run(1);
     }
 
     void View(ShopToyBox box)
     {
-        Game.Tap(Game.PointOf(box.Object.Position - new Vector3(0, 0.6f, 0.35f)));
+        Game.Tap(Game.PointOnBox(box));
         Game.Run(0.8f);
     }
 
     void Flip()
     {
-        Game.Press(Middle);
-        Game.MoveTo(Middle + new Vector2(60, 0), 0.1f);
-        Game.Release();
+        Game.Flick(Middle, new(60, 0));
         Game.Run(0.6f);
     }
 

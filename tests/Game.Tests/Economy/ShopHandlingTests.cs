@@ -35,7 +35,7 @@ public sealed class ShopHandlingTests : PlayerTest
     {
         Player.RemoveCurrency(Player.currency);
         Player.AddCurrency(100);
-        Game.OpenShop(GameManager.instance.shopDatabase.shops.First(shop => shop.shopType == type).uid, new() { racks = racks });
+        Game.OpenShop(type, racks);
         Game.Run(1);
         foreach (ShopToyBox box in Boxes) box.figureData.cost = 10;
     }

@@ -20,8 +20,7 @@ public sealed class ShopStockingTests : PlayerTest
 
     static ShopRack Hook(params List<ShopFigure> wares) => new() { hangers = [new() { figures = wares }] };
 
-    ShopController Enter(ShopType type, params List<ShopRack> racks) =>
-        Game.OpenShop(GameManager.instance.shopDatabase.GetShopDefByType(type)!.uid, new() { racks = racks });
+    ShopController Enter(ShopType type, params List<ShopRack> racks) => Game.OpenShop(type, racks);
 
     [Fact]
     public void In_every_shop_each_box_stays_in_its_place_and_in_view_of_its_rack()

@@ -57,7 +57,7 @@ public sealed class ShopVisitTests : PlayerTest
         Retry();
         Assert.Equal((time + 20, false), (Player.currentTime, ShopController.fromRetry));
 
-        Game.Tap(Game.PointOf(FirstRacksCheapest!.Object.Position - new Vector3(0, 1, 0.35f)));
+        Game.Tap(Game.PointOnBox(FirstRacksCheapest!, below: 1));
         Game.Run(1);
         Game.Tap("IntoCart");
         Game.Run(1);

@@ -8,7 +8,7 @@ public sealed class AccessoryInfoBox : Component
 
     public void Init(AccessoryItemDefinition? definition)
     {
-        nameText.Text = definition is null ? "" : Texts.Get(definition.itemNameKey, Sheets.Abilities);
+        nameText.Text = definition?.displayName ?? "";
         descriptionText.Text = definition is null ? "" : VYGParseHelper.GetAccessoryDescription(definition);
     }
 }

@@ -17,7 +17,7 @@ public sealed class AccessoryReveal : Component
         if (definition == accessory) return;
         accessory = definition;
         if (_accessoryObj) _accessoryObj.Destroy();
-        nameText.Text = definition is null ? "n/a" : Texts.Get(definition.itemNameKey, Sheets.Abilities);
+        nameText.Text = definition?.displayName ?? "n/a";
         descriptionText.Text = definition is null ? "n/a" : VYGParseHelper.GetAccessoryDescription(definition);
         if (definition is not null) Pose(definition);
     }

@@ -3,6 +3,16 @@ namespace Figwick.City;
 // Which of the five heroes he is, and how his puppet moves.
 public sealed partial class CityCharacter
 {
+    /// <summary>The uid of the kind of figure that each hero begins with.</summary>
+    public static readonly IReadOnlyDictionary<CityCharacterType, int> HeroFigures = new OrderedDictionary<CityCharacterType, int>
+    {
+        [CityCharacterType.Dovrel] = 93,
+        [CityCharacterType.Pelmot] = 94,
+        [CityCharacterType.Vessin] = 98,
+        [CityCharacterType.Kolvira] = 99,
+        [CityCharacterType.Tarnex] = 97,
+    };
+
     static readonly WorldValue<CityCharacterType> _characterType = new(() => CityCharacterType.Dovrel);
     static readonly WorldValue<Action<CityCharacterType>?> _characterTypeChanged = new();
     static readonly WorldValue<bool> _firstCheck = new();

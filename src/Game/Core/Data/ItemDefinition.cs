@@ -7,6 +7,7 @@ public class ItemDefinition : Resource
     public int uid { get; init; } = -1;
     public string itemName { get; init; } = "";
     public string itemNameKey { get; init; } = "";
+    public string displayName => Texts.Get(itemNameKey, Sheets.Abilities);
     public string itemDescription { get; init; } = "";
     public string itemDescriptionKey { get; init; } = "";
     public string itemShortDescription { get; init; } = "";

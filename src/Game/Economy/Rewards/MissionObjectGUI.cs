@@ -13,7 +13,7 @@ public sealed class MissionObjectGUI : Component
     {
         Object.SetActive(true);
         sprite.SpriteName = itemDef.iconSprite;
-        nameText.Text = Texts.Get(itemDef.itemNameKey, Sheets.Abilities);
+        nameText.Text = itemDef.displayName;
         descriptionText.Text = Texts.Get(itemDef.itemDescriptionKey, Sheets.Abilities);
         WXAudioManager.PlaySound("Audio/SFX/sfx_menus_questitem_appear");
         yield return Wait.ForState(animator, "MissionObjectItem_intro", upTo: 0.8f);

@@ -8,7 +8,7 @@ public sealed partial class ShopController : Component
     static readonly Living<ShopController> _instance = new();
     static readonly WorldValue<ShopDefinition?> _shopDef = new();
     static readonly WorldValue<ShopInventory?> _inventory = new();
-    static readonly WorldValue<bool> _isBlinkbuyShop = new(), _fromRetry = new();
+    static readonly WorldValue<bool> _fromRetry = new();
     static readonly WorldValue<int> _newsFlashUID = new(() => -1);
 
     /// <summary>The parent of the racks and of all boxes on them.</summary>
@@ -23,7 +23,7 @@ public sealed partial class ShopController : Component
     public static ShopType shopType => shopDef?.shopType ?? ShopType.PembrysToyShop;
     public static ShopInventory? inventory { get => _inventory.Value; set => _inventory.Value = value; }
     /// <summary>The flash sale's shop, where tickets take the place of coins.</summary>
-    public static bool isBlinkbuyShop { get => _isBlinkbuyShop.Value; set => _isBlinkbuyShop.Value = value; }
+    public static bool isBlinkbuyShop => shopType == ShopType.BlinkbuyShop;
     /// <summary>The shop has started itself anew: no time passes, and nobody says hello.</summary>
     public static bool fromRetry { get => _fromRetry.Value; set => _fromRetry.Value = value; }
     /// <summary>The running news flash that is about this shop; -1 for none.</summary>
@@ -49,7 +49,6 @@ public sealed partial class ShopController : Component
     {
         shopDef = shop;
         inventory = shop.StockInPlaceOf(stock ?? shop.defaultInventory);
-        isBlinkbuyShop = shop.shopType == ShopType.BlinkbuyShop;
         newsFlashUID = newsFlash;
         fromRetry = false;
     }

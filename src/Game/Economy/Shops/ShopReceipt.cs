@@ -60,7 +60,7 @@ public sealed class ShopReceiptFigureLineItem : Component
         {
             modchipPortrait.Init(box.modChip);
             if (!box.isModChip) accessorySprite.SpriteName = item.iconSprite;
-            figureName.Text = Texts.Get(item.itemNameKey, Sheets.Abilities);
+            figureName.Text = item.displayName;
         }
     }
 }

@@ -41,7 +41,7 @@ public sealed partial class ShopUI
     public void CheckOutTutorial()
     {
         Player player = Player.instance;
-        if (player.characters.Count == 0) FigurePrize.Grant(new() { characterUID = HeroKindUID });
+        if (player.characters.Count == 0) FigurePrize.Grant(new() { characterUID = CityCharacter.HeroFigures[CityCharacter.characterType] });
         player.Save();
         RevealNext();
     }
@@ -64,15 +64,6 @@ public sealed partial class ShopUI
         World.Current.Quitting -= SettleAtOnce;
         SettleAtOnce();
     }
-
-    static int HeroKindUID => CityCharacter.characterType switch
-    {
-        CityCharacterType.Pelmot => 94,
-        CityCharacterType.Vessin => 98,
-        CityCharacterType.Kolvira => 99,
-        CityCharacterType.Tarnex => 97,
-        _ => 93,
-    };
 
     /// <summary>Who leaves in the middle of the reveals has bought the cart all the same.</summary>
     void SettleAtOnce()

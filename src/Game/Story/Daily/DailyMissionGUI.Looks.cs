@@ -54,7 +54,7 @@ public sealed partial class DailyMissionGUI
     {
         { coinReward: > 0 } => $"{daily.coinReward}{CurrencyGUI.IconOf(CurrencyType.Coins)}",
         { rainbowCoinReward: > 0 } => $"{daily.rainbowCoinReward}{CurrencyGUI.IconOf(CurrencyType.RainbowCoins)}",
-        _ when GameManager.instance.itemDatabase.GetItem(daily.modChipReward) is { } chip => Texts.Get(chip.itemNameKey, Sheets.Abilities),
+        _ when GameManager.instance.itemDatabase.GetItem(daily.modChipReward) is { } chip => chip.displayName,
         { characterRewards: [var figure, ..] } => DailyMissionData.NameOfKind(figure.characterUID),
         _ => "",
     };

@@ -11,7 +11,7 @@ public sealed class CompleteAllTutorialsButton : Component
     {
         Log.Info("Title Screen, Complete All Tutorials");
         TutorialShortcut.CompleteLessons();
-        foreach (int uid in TutorialShortcut.HeroFigures.Values.Append(FirstShopFigure)) TutorialShortcut.GiveFigure(uid);
+        foreach (int uid in CityCharacter.HeroFigures.Values.Append(FirstShopFigure)) TutorialShortcut.GiveFigure(uid);
         if (!Player.instance.HasTriggered(TutorialShortcut.IntroTrigger)) NewGameIntroController.completeAllTutorialsMode = true;
         TutorialShortcut.PassFirstMissions(save: false);
     }

@@ -7,15 +7,6 @@ static class TutorialShortcut
     /// <summary>Introduces the versus hall.</summary>
     public const int VersusMission = 101;
 
-    public static readonly IReadOnlyDictionary<CityCharacterType, int> HeroFigures = new OrderedDictionary<CityCharacterType, int>
-    {
-        [CityCharacterType.Dovrel] = 93,
-        [CityCharacterType.Pelmot] = 94,
-        [CityCharacterType.Vessin] = 98,
-        [CityCharacterType.Kolvira] = 99,
-        [CityCharacterType.Tarnex] = 97,
-    };
-
     public static void CompleteLessons()
     {
         CoreGameTutorial.instance?.CompleteAllTutorials();

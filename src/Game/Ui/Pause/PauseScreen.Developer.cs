@@ -36,7 +36,7 @@ public sealed partial class PauseScreen
         Log.Info("Pause Screen, Complete All Tutorials");
         TutorialShortcut.CompleteLessons();
         Player.instance.SetTrigger(TutorialShortcut.IntroTrigger);
-        TutorialShortcut.GiveFigure(TutorialShortcut.HeroFigures[CityCharacter.characterType]);
+        TutorialShortcut.GiveFigure(CityCharacter.HeroFigures[CityCharacter.characterType]);
         TutorialShortcut.PassFirstMissions(save: true);
         ResumeIn(CityController.previousCityScene);
     }

@@ -23,7 +23,7 @@ public sealed class AccessoryBox : Component
             Log.Error("Shop Toy Box, UpdateBoxForAccessory(), Accessory Model is NULL", this);
             return;
         }
-        foreach (Label name in nameTexts) name.Text = Texts.Get(accessory.itemNameKey, Sheets.Abilities);
+        foreach (Label name in nameTexts) name.Text = accessory.displayName;
         icon.SpriteName = accessory.iconSprite;
         accessoryLongDescText.Text = VYGParseHelper.GetAccessoryDescription(accessory);
 

@@ -20,7 +20,7 @@ public sealed class ModChipBox : Component
         modchipBronzeBox.SetActive(chip.quality == ModChipQuality.Common);
         modchipSilverBox.SetActive(chip.quality == ModChipQuality.Rare);
         modchipGoldBox.SetActive(chip.quality == ModChipQuality.Legendary);
-        foreach (Label name in nameTexts) name.Text = Texts.Get(chip.itemNameKey, Sheets.Abilities);
+        foreach (Label name in nameTexts) name.Text = chip.displayName;
         modchipDescText.Text = VYGParseHelper.GetModChipDescription(chip);
         modChipClassText.Text = string.Join(" ", chip.classRestrictions.Select(kind => Texts.Get(OnlyKey(kind))));
     }
