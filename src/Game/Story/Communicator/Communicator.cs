@@ -10,6 +10,8 @@ public sealed partial class Communicator : Component
     static readonly Living<Communicator> _instance = new();
     static readonly WorldValue<string> _afterBattleConvoName = new(() => "");
 
+    bool _wasBehindTitle;
+
     /// <summary>None outside the cities' scenes.</summary>
     public static Communicator? instance => _instance.Value;
 
@@ -44,6 +46,7 @@ public sealed partial class Communicator : Component
         ListenToRequests();
         missionTicker.SetActive(false);
         newsTicker.SetActive(false);
+        StartRoutine(CatchUp());
     }
 
     protected override void OnStart()
@@ -58,7 +61,6 @@ public sealed partial class Communicator : Component
         StartClock();
         mvkCityMenu.EnterMVKClicked += HandleEnterMVKBtnClicked;
         mvkCityMenu.ExitClicked += HandleExitMVKPopupBtnClicked;
-        StartBeyondTitle(CatchUp());
     }
 
     protected override void OnStep()
@@ -84,6 +86,7 @@ public sealed partial class Communicator : Component
         // A player whose clock stands at 0 may just have been made anew, and must not get the old game's time.
         if (player.currentDay != 0 && player.currentTime != 0) SaveDayAndTime(save: false);
         waitingForNewsFlash = false;
+        _wasBehindTitle = true;
     }
 
     protected override void OnDestroyed()
@@ -95,17 +98,18 @@ public sealed partial class Communicator : Component
     /// <summary>The title switches the device off, which would end a routine of its own.</summary>
     void StartBeyondTitle(IEnumerator<Wait> steps) => (TitleScreenController.instance ?? (Component)this).StartRoutine(steps);
 
-    /// <summary>Takes in what has happened while the player was away, once the title no longer covers the city.</summary>
+    /// <summary>Takes in what has happened while the player was in another scene, or on the title.</summary>
     IEnumerator<Wait> CatchUp()
     {
         yield return Wait.EndOfFrame;
-        bool waitsForTitle = TitleScreenController.instance is { titleScreenActive: true };
-        yield return Wait.Until(() => TitleScreenController.instance is not { titleScreenActive: true });
+        // The title is about to switch the device off. This begins anew when it is back.
+        if (CityView.IsTitleShown) yield break;
         // Who comes back from a battle or a shop shall see at once what to do next.
         if (player.GetPinnedMission() is not null && !PopUpActive) ActivateMissions();
         UpdateMail(updateDaily: true);
-        UpdateMissions(waitsForTitle ? CityName.Any : currentCity);
+        UpdateMissions(_wasBehindTitle ? CityName.Any : currentCity);
         UpdateNews(updateDaily: true);
+        if (_wasBehindTitle && activeNewsFlash is { } flash) StartRoutine(DelayBannerForNewsFlash(flash, useDelay: true));
         StartRoutine(CheckForUnCollectedMission());
     }
 
