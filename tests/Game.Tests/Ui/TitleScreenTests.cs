@@ -109,6 +109,48 @@ public sealed class TitleScreenTests : TitleTest
     }
 
     [Fact]
+    public void The_pinned_mission_is_back_after_a_visit_to_the_title_and_in_the_new_language()
+    {
+        Player.AddMission(44, false);
+        Enter(FirstCity);
+        Game.Run(2);
+        string english = Device.missionTickerHeader.Text;
+        GameUI.instance!.mySquad.ShowNow();
+        Game.Minimize();
+        Tap("ToTitle", "Settings", "GameSettings", "NextLanguage", "TitleBack", "TitleBack");
+        Game.LeaveTitle();
+        Game.Run(2);
+        Assert.True(Device.isShown && Device.missionTicker.ActiveInHierarchy);
+        Assert.NotEqual(english, Device.missionTickerHeader.Text);
+    }
+
+    [Fact]
+    public void News_that_the_title_has_cut_short_are_told_after_it()
+    {
+        Enter(FirstCity);
+        Device.ActivateBreakingNews(Communications.newsFlashes[0], delayBanner: true);
+        Game.Minimize();
+        Tap("ToTitle");
+        Game.LeaveTitle();
+        Game.RunUntil(() => Device.newsTicker.IsActive, 3);
+    }
+
+    [Theory]
+    [InlineData("reward")]
+    [InlineData("question")]
+    public void The_title_is_grey_in_a_pause_over_something_that_waits_for_the_player(string what)
+    {
+        Enter(FirstCity);
+        if (what == "reward") CityReward.instance!.ShowModChipReward(4);
+        else SceneObject.FindComponent<DailyMissionBoard>()!.ShowDailyMissionPopup();
+        Game.Run(1);
+        Game.Minimize();
+        Tap("ToTitle");
+        Assert.Equal((true, false), (PauseManager.instance!.isPaused, CityView.IsTitleShown));
+        Assert.NotEqual(Color.White, GameUI.instance!.pauseScreen.titleButton!.GetComponent<SlicedSprite>()!.Color);
+    }
+
+    [Fact]
     public void A_night_that_has_begun_to_fall_falls_behind_the_title_too()
     {
         Enter();

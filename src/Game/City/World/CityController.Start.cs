@@ -4,7 +4,7 @@ namespace Figwick.City;
 public sealed partial class CityController
 {
     public const string OpeningPlayedKey = "PLAYED_PV2_INTRO";
-    const string FirstCity = "City_MaravelNew";
+    public const string FirstCity = "City_MaravelNew";
     const string PauseHold = "pause";
     const float DistrictCheckInterval = 0.03f;
     static readonly string[] _cityScenes = [FirstCity, "City_Duskeron", "City_Solandria"];

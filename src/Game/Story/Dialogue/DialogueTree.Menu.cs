@@ -40,7 +40,7 @@ public sealed partial class DialogueTree
     }
 
     /// <summary>Where the taxi sets the hero down.</summary>
-    public static string SceneOf(CityName city) => city == CityName.Maravel ? "City_MaravelNew" : $"City_{city}";
+    public static string SceneOf(CityName city) => city == CityName.Maravel ? CityController.FirstCity : $"City_{city}";
 
     void RefreshButtonsForNPC(NPCDefinition? npcDef)
     {

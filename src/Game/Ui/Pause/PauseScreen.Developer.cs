@@ -10,7 +10,7 @@ public sealed partial class PauseScreen
 
     public void HandleOnDuskeronClicked() => Travel("City_Duskeron", "PathNode_BridgeStart (1)");
     public void HandleOnSolandriaClicked() => Travel("City_Solandria", "PathNode_SolanExit");
-    public void HandleOnMaravelClicked() => Travel("City_MaravelNew", FirstStreet);
+    public void HandleOnMaravelClicked() => Travel(CityController.FirstCity, FirstStreet);
     public void HandleDebugMorvask() => Travel("MorvaskMode", FirstStreet);
 
     public void Add200Coins() => GameUI.instance?.walletGUI.Add200Coins();

@@ -3,7 +3,6 @@ namespace Figwick.Ui;
 // The pages behind the title, one at a time, and the one back button that they share.
 public sealed partial class TitleScreenController
 {
-    const string FirstCity = "City_MaravelNew";
     /// <summary>For so many seconds a press of the back key counts as taken by a button.</summary>
     const float BackKeyRest = 0.01f;
 
@@ -132,7 +131,7 @@ public sealed partial class TitleScreenController
         foreach (SoundType type in Enum.GetValues<SoundType>()) WXAudioManager.instance?.MuteGroup(type.GroupName, false);
         PauseManager.instance?.Resume();
         shouldShowTitleScreen = true;
-        CityController.previousCityScene = FirstCity;
-        LoadingScreenCover.LoadScene(FirstCity);
+        CityController.previousCityScene = CityController.FirstCity;
+        LoadingScreenCover.LoadScene(CityController.FirstCity);
     }
 }

@@ -90,6 +90,8 @@ public sealed partial class TitleScreenController : Component
         shouldShowTitleScreen = false;
         PauseManager.instance?.Resume();
         TakeCamera();
+        // Switched off while open, it would come back closed, and never tell the device that has made room for it.
+        GameUI.instance!.mySquad.HideNow();
         SetGameUIActive(false);
         yield return Wait.Until(() => LoadingScreenCover.allowInit);
 
