@@ -23,6 +23,8 @@ public sealed class BackKeyTests : CityTest
             .Do(() => GameUI.instance!.pauseScreen.OpenDebugButtons()).Tap("debugUploadMissionLog")
             .Showing(Has<MissionLog>, Has<CurrentTutorialText>, IsPaused),
         ["missions"] = t => t.InCity().Do(() => Device.OnClickMissions()).Showing(() => Device.PopUpActive),
+        ["missions over the map"] = t => t.InCity().Tap("MagnifyingGlass_Button").Do(() => Device.OnClickMissions())
+            .Showing(() => Device.PopUpActive, () => CityView.IsMapShown),
         ["mail"] = t => t.InCity().Do(() => Player.AddMail(Communications.mail[0].uid)).Do(() => Device.OnClickMail())
             .Showing(() => Device.MailScrollerActive()),
         ["pause over the hotel's question"] = t => t.InCity().Do(() => Put<CityHotel>("Errands/HotelDoor", "Hotel", new(0, 0, 0.45f)))
@@ -34,8 +36,11 @@ public sealed class BackKeyTests : CityTest
             .Showing(() => DailyMissionProgressMenu.instance is { isOpen: true }, () => DailyMissionGUI.isOpen),
         ["talk"] = t => t.AtBarker().Showing(() => City.isTalking),
         ["flash sale's offer"] = t => t.AtBarker().Tap("RightButton").Await("Pay").Showing(() => t.Game.CanTap("Pay")),
-        ["team choice"] = t => t.Do(() => PreBattleController.battleDefinition = Against(BattleType.Normal)).In("PreBattle").Await("Exit")
-            .Showing(IsIn("PreBattle")),
+        ["team choice"] = t => t.BeforeBattle().Showing(IsIn("PreBattle")),
+        ["accessory on the shelf"] = t => t.BeforeBattle().Await("Handle")
+            .Tap("Handle").Do(() => t.Game.Press("Accessory1/Touch")).Do(t.Game.Release)
+            .Showing(() => Shelf is { accessoryInfoBox.Object.IsActive: true }, () => Shelf is { isOpen: true }, IsIn("PreBattle")),
+        ["trophies"] = t => t.InTower("Awards").Showing(IsBehindADoor, IsIn(VorlanTowerController.SceneName)),
         ["chart in a battle's pause"] = t => t.InBattle(BattleType.Normal).Tap("Pause", "PauseScreen/ClassChart")
             .Showing(Has<ClassChart>, IsPaused),
         ["tournament's warning in the pause"] = t => t.InBattle(BattleType.Tournament).Tap("Pause", "PauseScreen/Home")
@@ -72,6 +77,7 @@ public sealed class BackKeyTests : CityTest
     public static TheoryData<string> Screens => [.. _screens.Keys];
 
     static VorlanTowerController Tower => VorlanTowerController.instance!;
+    static AccessorySelectorBar? Shelf => PreBattleController.Instance?.accessorySelectorBar;
 
     static Func<bool>[] FigurePages => [() => Tower.characterView.character is not null, IsBehindADoor];
 
@@ -158,6 +164,8 @@ public sealed class BackKeyTests : CityTest
 
     BackKeyTests AtBarker() =>
         InCity("City_MaravelNew").Do(() => Hero.SetPosition(Node("Blinkett_Node"))).Await("Blinkett").Tap("Blinkett").Await("Leave");
+
+    BackKeyTests BeforeBattle() => Do(() => PreBattleController.battleDefinition = Against(BattleType.Normal)).In("PreBattle").Await("Exit");
 
     BackKeyTests InBattle(BattleType type)
     {

@@ -42,6 +42,7 @@ public sealed class AccessorySelectorBar : Component
     static bool IsLeaving => PreBattleController.Instance is not { exiting: false } || PreBattleController.battleDefinition is null;
     /// <summary>The second half of a double click would hit whatever passes below the pointer then.</summary>
     bool IsSliding => _slide is { IsRunning: true };
+    BackKeyListener BackKey => barOpenBtn.GetComponent<BackKeyListener>()!;
     float ClosedX => -offScreenPoint.LocalPosition.X;
 
     public void Enable()
@@ -127,7 +128,7 @@ public sealed class AccessorySelectorBar : Component
 
     void Open()
     {
-        isOpen = true;
+        BackKey.Enabled = isOpen = true;
         ShowGoButton(false);
         ShowNotifier(false);
         WXAudioManager.PlaySound(pressButtonAudio);
@@ -146,7 +147,7 @@ public sealed class AccessorySelectorBar : Component
     void MoveToHidePosition()
     {
         if (!isOpen) return;
-        isOpen = false;
+        BackKey.Enabled = isOpen = false;
         Slide(ClosedX).OnDone(() => ShowGoButton(true));
         WXAudioManager.PlaySound(cancelButtonAudio);
         ShowInfoBox(false);

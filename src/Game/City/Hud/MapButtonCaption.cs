@@ -1,14 +1,15 @@
 namespace Figwick.City;
 
-/// <summary>One button opens the map and closes it. Its word tells which it will do.</summary>
+/// <summary>One button opens the map and closes it. Its word tells which it will do, and while that is "Back" it takes the back key.</summary>
 public sealed class MapButtonCaption : Component
 {
     public Label caption;
+    public BackKeyListener backKey;
 
     protected override void OnStart()
     {
         CameraPinchZoomer camera = CityController.instance!.pinchZoomer;
-        camera.ZoomedOut += () => caption.Key = "BACK";
-        camera.ZoomedIn += () => caption.Key = "MAP";
+        camera.ZoomedOut += () => (caption.Key, backKey.Enabled) = ("BACK", true);
+        camera.ZoomedIn += () => (caption.Key, backKey.Enabled) = ("MAP", false);
     }
 }
