@@ -16,7 +16,7 @@ public abstract class PlayerTest : IDisposable
     protected static Player Player => Player.instance;
     protected static CommunicatorDatabase Communications => GameManager.instance.communicatorDatabase;
 
-    public void Dispose()
+    public virtual void Dispose()
     {
         Game.Dispose();
         Directory.Delete(_folder, recursive: true);
