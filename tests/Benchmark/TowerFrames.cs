@@ -48,6 +48,6 @@ sealed class TowerFrames
         Report.Line("opening the trophy room", $"{opening + Play(FramesOfASecond)[0].Milliseconds:0} ms");
         tower.awardsView.SetPageIndex(tower.awardsView.maxPageIndex);
         Report.Frames("a frame of sliding past all trophies", Play(FramesOfATurn));
-        TellLoading("repaint shop", "RepaintShop");
+        TellLoading("repaint shop", RepaintController.SceneName);
     }
 }

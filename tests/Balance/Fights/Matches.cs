@@ -3,13 +3,14 @@ using Figwick.City;
 using Figwick.Core;
 using Figwick.Figures;
 using Figwick.Modes;
+using Figwick.Save;
 
 namespace Figwick.Balance;
 
 /// <summary>Who meets whom. They need a running game, and draw from its dice.</summary>
 static class Matches
 {
-    public const int TeamSize = 3, PartySize = 6;
+    public const int TeamSize = Player.MostInTeam;
     const int EasyDoorLevel = 10, HardDoorLevel = 20, HardDoorShinyRank = 3;
 
     static GameManager Tables => GameManager.instance;
@@ -73,7 +74,7 @@ static class Matches
     }
 
     /// <summary>Any six that can be had in a shop or as a prize.</summary>
-    public static List<Character> Party(int level) => Team(ShuffledKinds().Where(kind => !kind.isSecret).Take(PartySize), level);
+    public static List<Character> Party(int level) => Team(ShuffledKinds().Where(kind => !kind.isSecret).Take(Player.MostInParty), level);
 
     static List<CharacterDefinition> ShuffledKinds() =>
         [.. Tables.characterDatabase.characters.Where(kind => kind is { canUseInBattle: true, isActive: true }).OrderBy(_ => Random.Value)];

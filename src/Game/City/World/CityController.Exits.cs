@@ -67,7 +67,7 @@ public sealed partial class CityController
 
     void HandleEnterShopEvent(EnterShopEvent evt)
     {
-        if (isLeaving || !IsOpen("ShopTest")) return;
+        if (isLeaving || !IsOpen(ShopController.SceneName)) return;
         if (evt.shopDef is not { } shop)
         {
             Log.Warning("There is no shop to enter: its definition is missing");
@@ -83,7 +83,7 @@ public sealed partial class CityController
         NewsFlash? news = Communicator.instance?.activeNewsFlash;
         ShopController.Prepare(shop, evt.shopInventory, news?.targetShopUID == shop.uid ? news.uid : -1);
         if (ShopController.newsFlashUID < 0) Communicator.instance?.ResolveActiveNewsFlash();
-        LeaveFor("ShopTest");
+        LeaveFor(ShopController.SceneName);
     }
 
     void PvpData_BattleRequestAccepted(BattleRequest battleRequest)

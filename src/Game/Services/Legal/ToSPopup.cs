@@ -8,7 +8,7 @@ public sealed class ToSPopup : Component
 
     public void HandleAcceptClick()
     {
-        WXAudioManager.instance?.PlayClipFromResources("Audio/SFX/sfx_gui_button_press", WXAudioManager.SFX_GROUP);
+        WXAudioManager.PlaySound("Audio/SFX/sfx_gui_button_press");
         Preferences.SetInt("AcceptedTerms", 1);
         Preferences.Save();
         Object.SetActive(false);

@@ -24,7 +24,7 @@ public sealed partial class DialogueTree
             case ConvoButtonType.Shop: HandleOnShopClick(button); break;
             case ConvoButtonType.Travel: HandleOnTravelClick(button); break;
             case ConvoButtonType.Tournament: HandleOnTournamentClick(button); break;
-            case ConvoButtonType.Repaint: LeaveFor("RepaintShop"); break;
+            case ConvoButtonType.Repaint: LeaveFor(RepaintController.SceneName); break;
             case ConvoButtonType.MVK: LeaveFor("MorvaskMode"); break;
             case ConvoButtonType.FlashSale: HandleOnFlashSaleClick(); break;
             case ConvoButtonType.Custom: button.config.buttonCallback?.Invoke(); break;

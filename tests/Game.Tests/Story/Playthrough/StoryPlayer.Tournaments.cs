@@ -8,10 +8,8 @@ namespace Figwick.Game.Tests.Story;
 // Finding the way into the tournament that a mission wants won.
 sealed partial class StoryPlayer
 {
-    const int FullParty = 6;
-
     IEnumerable<Errand> TournamentEntries(Mission mission) =>
-        mission.tournamentDef is not { } wanted || Player.characters.Count < FullParty ? []
+        mission.tournamentDef is not { } wanted || Player.characters.Count < Figwick.Save.Player.MostInParty ? []
         : WaysInto(wanted, mission.Name).Select(way => new Errand(way.What, () =>
         {
             _fightsFor = null;

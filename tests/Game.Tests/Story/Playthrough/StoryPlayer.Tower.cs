@@ -74,7 +74,7 @@ sealed partial class StoryPlayer
 
     void EnterTower(string page)
     {
-        Tap(GameUI.instance!.vorlanTowerButton!);
+        Tap(GameUI.instance!.vorlanTowerButton);
         _game.RunUntil(() => VorlanTowerController.instance && !LoadingScreenCover.isActive);
         _game.Run(1);
         Press(page);
