@@ -76,6 +76,7 @@ public sealed partial class BattleController
         if (battleDefinition!.IsMVKBattle) LeaveVersusRoom(isVictory);
         EndBattle();
         pauseButton.Object.SetActive(false);
+        ruleBadge?.Object.SetActive(false);
         ClearInterface();
         if (isVictory) Celebrate();
         else

@@ -105,6 +105,7 @@ public sealed partial class BattleController
 
     void SetUpInterface(BattleDefinition definition)
     {
+        ruleBadge?.Show();
         playerActionMeter.Object.SetActive(false);
         enemyActionMeter.Object.SetActive(false);
         playerPortraits.Object.SetActive(false);

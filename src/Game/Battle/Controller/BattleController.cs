@@ -38,6 +38,7 @@ public sealed partial class BattleController : Component
     public SimpleSpriteFader blackFade;
     /// <summary>The scene's, if not set.</summary>
     public PauseButton pauseButton;
+    public RuleBadge? ruleBadge;
     public DefeatScreen defeatScreen;
     public VictoryScreen victoryScreen;
     public PauseScreen pauseScreen;
