@@ -134,6 +134,8 @@ talk CONVO_GLITZMO_BEATEN
 talk CONVO_SPROCKO_HELLO
   Sprocko: I wind up every car in town. By the time I've done the last, it's the first one's turn.
     es: Doy cuerda a todos los coches de la ciudad. Cuando acabo con el último, ya le toca al primero.
+  Sprocko happy: I wind the wheel on the cardboard fort, too. Knock there once your team is about level 10.
+    es: También doy cuerda a la ruleta del fuerte de cartón. Llama allí cuando tu equipo ronde el nivel 10.
 talk CONVO_SPROCKO_BEATEN
   Sprocko sad: I've run down. Give me a minute.
     es: Me he quedado sin cuerda. Dame un minuto.
