@@ -27,6 +27,7 @@ public sealed class ChallengeWheelTests : ChallengeTest
         double tapped = Time.Now;
         Game.Release();
         Game.RunUntil(() => ChallengeModeManager.modeDefinition is not null);
+        // The longest wait begins and ends with a frame.
         Assert.InRange(Time.Now - tapped, 0.1, 0.34);
         ChallengeModeDefinition rule = ChallengeModeManager.modeDefinition!;
         Game.Run(1);
@@ -94,6 +95,19 @@ public sealed class ChallengeWheelTests : ChallengeTest
         early.hitPoints = 0;
         Game.PassWheel();
         Assert.Equal((3, false), (Player.activeTeam.Count, Player.IsCharacterInTeam(early)));
+    }
+
+    [Fact]
+    public void The_wheel_of_a_round_with_several_rules_draws_anew_among_those()
+    {
+        TournamentTracker.TrackTournament(new() { rounds = [new() { challengesOn = true, challengesIncluded = [2, 3] }] });
+        TournamentTracker.StartTournament();
+        PreBattleController.battleDefinition = ChallengeModeBattleRandomizor.GetBattleDefinitionForEasyMode();
+        ChallengeModeManager.PrepareForcedChallenge(Rules.GetItem(0)!);
+        Game.Load("PreBattle");
+        Game.StopWheel();
+        Assert.InRange(ChallengeModeManager.modeDefinition!.uid, 2, 3);
+        Assert.Same(ChallengeModeManager.modeDefinition.easyModeValues, ChallengeModeManager.currentModeValues);
     }
 
     [Fact]
