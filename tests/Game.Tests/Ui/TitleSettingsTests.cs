@@ -7,7 +7,7 @@ namespace Figwick.Game.Tests.Ui;
 
 public sealed class TitleSettingsTests : TitleTest
 {
-    const string Yes = "PopUP_Window/Window/Confirm", No = "PopUP_Window/Window/Cancel";
+    const string Yes = "PopUP_Window_Danger/Window/Confirm", No = "PopUP_Window_Danger/Window/Cancel";
 
     static string LogoWords => SceneObject.FindComponent<TitleScreenLogo>()!.figureTextSprite.SpriteName;
 

@@ -110,7 +110,7 @@ public sealed partial class TitleScreenController
     {
         foreach (string question in (string[])["RESET_CONFIRMATION", "RESET_CONFIRMATION_EXTRAMESSAGE"])
         {
-            PopupDialog popup = PopupDialog.Show(Texts.Get(question), Layer.UI);
+            PopupDialog popup = PopupDialog.Show(Texts.Get(question), Layer.UI, "Prefabs/GUI/PopUP_Window_Danger");
             popup.headerText.Key = "RESET_DATA_2";
             // One double click must not say yes twice.
             DoubleClickGuard.LeaveUnderPointer();
