@@ -27,7 +27,8 @@ public sealed class TournamentEnemyPortrait : Component
     {
         (this.round, _isChampion) = (round, isChampion);
         roundText.Text = isChampion ? Texts.Get("TOURNY_FINAL")
-            : string.Format(Texts.Get("TOURNY_ROUND"), tournament.numRounds - tournament.rounds.IndexOf(round));
+            : isTofu ? Texts.Get("TOURNY_LUNCH")
+            : string.Format(Texts.Get("TOURNY_ROUND"), BattlesUpToHere(tournament));
         leftTrophySprite.Sprite = rightTrophySprite.Sprite = tournament.trophySprite;
         leftTrophySprite.Visible = rightTrophySprite.Visible = isChampion;
         portraitAnimator.Object.SetActive(!isTofu);
@@ -60,6 +61,10 @@ public sealed class TournamentEnemyPortrait : Component
         person.face = "sad";
         return Wait.ForState(portraitAnimator, "Lose");
     }
+
+    /// <summary>Counted from the bottom rung. A lunch is no round to the player.</summary>
+    int BattlesUpToHere(TournamentDefinition tournament) =>
+        tournament.rounds.Skip(tournament.rounds.IndexOf(round)).Count(played => played.type != TournamentRoundType.Tofu);
 
     void InitBattle()
     {

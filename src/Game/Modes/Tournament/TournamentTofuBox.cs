@@ -27,7 +27,7 @@ public sealed class TournamentTofuBox : Component
         tofuSprite.SpriteName = sprite;
         tofuHeaderText.Text = Texts.Get(nameKey);
         tofuDescriptionText.Text = Texts.Get(nameKey + "_DESC");
-        tofuNumberText.Text = $"{amount}";
+        tofuNumberText.Text = $"+{amount}";
         tofuNumberText.Object.Parent!.SetActive(type != TournamentTofuType.Revive);
         chooseGrp.SetActive(type is TournamentTofuType.SingleHeal or TournamentTofuType.Revive);
         continueGrp.SetActive(type == TournamentTofuType.Spicy);
