@@ -80,7 +80,7 @@ public sealed partial class TournamentController : Component
     /// <summary>The scene was started by itself, to be looked at.</summary>
     static void OfferTrial()
     {
-        initDefinition = Resources.LoadAll<TournamentDefinition>("Data/Tournaments").MinBy(tournament => tournament.tournamentOrder);
+        initDefinition = TournamentDefinition.LoadAllInOrder().FirstOrDefault();
         isDebugTournament = true;
     }
 

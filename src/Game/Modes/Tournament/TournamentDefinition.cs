@@ -1,6 +1,6 @@
 namespace Figwick.Modes;
 
-/// <summary>A ladder of rounds, its looks and its prizes. All of them lie in "Data/Tournaments".</summary>
+/// <summary>A ladder of rounds, its looks and its prizes.</summary>
 public sealed class TournamentDefinition : Resource
 {
     /// <summary>With <see cref="district"/>, it decides in which arena the battles are fought.</summary>
@@ -33,4 +33,7 @@ public sealed class TournamentDefinition : Resource
     public int numRounds => rounds.Count;
     /// <summary>What the player reads.</summary>
     public string displayName => tournamentNameKey == "" ? tournamentName : Texts.Get(tournamentNameKey);
+
+    public static IEnumerable<TournamentDefinition> LoadAllInOrder() =>
+        Resources.LoadAll<TournamentDefinition>("Data/Tournaments").OrderBy(tournament => tournament.tournamentOrder);
 }

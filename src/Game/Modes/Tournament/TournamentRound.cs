@@ -34,15 +34,14 @@ public sealed class TournamentRound
     /// <summary>None when the table has nothing to offer.</summary>
     public (TournamentTofuType type, int amount)? DrawTofu(bool mayRevive)
     {
-        int[] weights = TofuWeights(mayRevive);
-        if (weights.Sum() <= 0) return null;
-        int rest = Random.Range(0, weights.Sum());
-        int row = Array.FindIndex(weights, weight => (rest -= weight) < 0);
-        return ((TournamentTofuType)row, Random.Range(tofuData[row].minValue, tofuData[row].maxValue + 1));
+        if (OfferedTofu(mayRevive).DrawByWeight(row => row.weight) is not { } drawn) return null;
+        return (KindOf(drawn), Random.Range(drawn.minValue, drawn.maxValue + 1));
     }
 
-    internal int[] TofuWeights(bool mayRevive) =>
-        [.. tofuData.Select((row, kind) => (TournamentTofuType)kind == TournamentTofuType.Revive && !mayRevive ? 0 : row.weight)];
+    internal List<TournamentTofuData> OfferedTofu(bool mayRevive) =>
+        tofuData.FindAll(row => row.weight > 0 && (mayRevive || KindOf(row) != TournamentTofuType.Revive));
+
+    TournamentTofuType KindOf(TournamentTofuData row) => (TournamentTofuType)tofuData.IndexOf(row);
 
     TournamentRoundFigureData WithStats(TournamentRoundFigureData written, int place)
     {

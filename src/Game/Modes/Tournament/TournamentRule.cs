@@ -33,7 +33,7 @@ public sealed class TournamentRule : CrossFileRule
 
     static IEnumerable<string> OfTofu(TournamentRound round)
     {
-        if (round.TofuWeights(mayRevive: false).Sum() <= 0) yield return "the tofu table has nothing for a party in which all live";
+        if (round.OfferedTofu(mayRevive: false).Count == 0) yield return "the tofu table has nothing for a party in which all live";
         if (round.tofuData.Count > Enum.GetValues<TournamentTofuType>().Length) yield return "there are more rows than kinds of tofu";
     }
 }

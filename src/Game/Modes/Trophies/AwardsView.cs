@@ -12,8 +12,7 @@ public sealed class AwardsView : PagedGrid<TournamentDefinition, TrophyGroup>
     /// <summary>The trophies slide in from the side, even when it opens on the first page.</summary>
     public void Init(int index)
     {
-        if (items.Count == 0)
-            items.AddRange(Resources.LoadAll<TournamentDefinition>("Data/Tournaments").OrderBy(static one => one.tournamentOrder));
+        if (items.Count == 0) items.AddRange(TournamentDefinition.LoadAllInOrder());
         Rewind(animate: false);
         scrollPos = -pageWidth;
         SetPageIndex(index == LatestWin ? PageOfLatestWin() : index);
