@@ -47,7 +47,7 @@ public sealed partial class BattleController
         if (TournamentTracker.isTournamentActive) StartRoutine(LeaveDefeated("Tournament"));
         else if (ChallengeModeManager.isHubChallenge)
             StartRoutine(LeaveDefeated("Challenge", () => SaveUtility.SetInt(ChallengeWin.StreakKey, 0)));
-        else if (battleDefinition!.IsMVKBattle) StartRoutine(LeaveDefeated("MorvaskMode", LoseVersusBattle));
+        else if (battleDefinition!.IsMVKBattle) StartRoutine(LeaveDefeated(MorvaskController.SceneName, LoseVersusBattle));
         else defeatScreen.Object.SetActive(true);
         ShowWinner(enemySide);
         enemySide.camera.Object.MoveLocalYTo(0.48f, 0.5f).Ease(Ease.InOutSine);

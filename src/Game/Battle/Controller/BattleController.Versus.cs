@@ -108,6 +108,6 @@ public sealed partial class BattleController
         Communicator.afterBattleConvoName = "";
         PauseManager.instance?.Resume();
         MorvaskController.initBattleRequest = request;
-        LoadingScreenCover.LoadScene("MorvaskMode");
+        LoadingScreenCover.LoadScene(MorvaskController.SceneName);
     }
 }

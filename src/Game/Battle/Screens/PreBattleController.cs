@@ -97,7 +97,7 @@ public sealed partial class PreBattleController : Component
             PV2NetMatch.SendEndMatch();
             if (isVersus) PV2NetChat.UpdateUserStatus(2);
         }
-        LoadingScreenCover.LoadScene(isChallenge ? "Challenge" : isVersus ? "MorvaskMode" : CityController.previousCityScene);
+        LoadingScreenCover.LoadScene(isChallenge ? "Challenge" : isVersus ? MorvaskController.SceneName : CityController.previousCityScene);
     }
 
     IEnumerator<Wait> ShowWarningDialog()
@@ -126,6 +126,6 @@ public sealed partial class PreBattleController : Component
         PV2NetManager.LeaveRoom();
         PV2NetMatch.SendEndMatch();
         MorvaskController.initBattleRequest = request;
-        LoadingScreenCover.LoadScene("MorvaskMode");
+        LoadingScreenCover.LoadScene(MorvaskController.SceneName);
     }
 }

@@ -157,7 +157,7 @@ public sealed class VictoryScreen : Component
     {
         if (TournamentTracker.isTournamentActive) return "Tournament";
         if (ChallengeModeManager.isHubChallenge) return "Challenge";
-        return _battle is { IsMVKBattle: true } ? "MorvaskMode" : CityController.previousCityScene;
+        return _battle is { IsMVKBattle: true } ? MorvaskController.SceneName : CityController.previousCityScene;
     }
 
     /// <summary>After a lesson the story goes on by itself.</summary>

@@ -89,7 +89,7 @@ public sealed partial class CityController
     void PvpData_BattleRequestAccepted(BattleRequest battleRequest)
     {
         MorvaskController.initBattleRequest = battleRequest;
-        LoadingScreenCover.LoadScene("MorvaskMode");
+        LoadingScreenCover.LoadScene(MorvaskController.SceneName);
     }
 
     /// <summary>Saves the place and the clock.</summary>

@@ -117,14 +117,14 @@ public sealed partial class VorlanTowerController : Component
         }
         if (!fromMorvaskScene) return CityController.previousCityScene;
         fromMorvaskScene = false;
-        return "MorvaskMode";
+        return MorvaskController.SceneName;
     }
 
     void PvpData_BattleRequestAccepted(BattleRequest request)
     {
         fromChallengeScene = fromMorvaskScene = false;
         MorvaskController.initBattleRequest = request;
-        LeaveFor("MorvaskMode");
+        LeaveFor(MorvaskController.SceneName);
     }
 
     void LeaveFor(string scene)

@@ -72,6 +72,6 @@ public sealed partial class ShopController : Component
     static void PvpData_BattleRequestAccepted(BattleRequest battleRequest)
     {
         MorvaskController.initBattleRequest = battleRequest;
-        LoadingScreenCover.LoadScene("MorvaskMode");
+        LoadingScreenCover.LoadScene(MorvaskController.SceneName);
     }
 }

@@ -154,7 +154,7 @@ public sealed partial class RepaintController : Component
     void PvpData_BattleRequestAccepted(BattleRequest request)
     {
         MorvaskController.initBattleRequest = request;
-        LeaveFor("MorvaskMode");
+        LeaveFor(MorvaskController.SceneName);
     }
 
     void LeaveFor(string scene)

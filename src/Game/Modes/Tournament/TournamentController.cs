@@ -135,7 +135,7 @@ public sealed partial class TournamentController : Component
     void PvpData_BattleRequestAccepted(BattleRequest request)
     {
         MorvaskController.initBattleRequest = request;
-        Leave("MorvaskMode");
+        Leave(MorvaskController.SceneName);
     }
 
     /// <summary>Ends the tournament, and with it whatever of it is still being shown.</summary>

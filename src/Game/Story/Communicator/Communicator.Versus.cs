@@ -34,7 +34,7 @@ public sealed partial class Communicator
     static void HandleEnterMVKBtnClicked()
     {
         WXAudioManager.PlaySound("Audio/SFX/sfx_gui_button_press");
-        LoadingScreenCover.LoadScene("MorvaskMode");
+        LoadingScreenCover.LoadScene(MorvaskController.SceneName);
     }
 
     void HandleExitMVKPopupBtnClicked()

@@ -25,7 +25,7 @@ public sealed partial class DialogueTree
             case ConvoButtonType.Travel: HandleOnTravelClick(button); break;
             case ConvoButtonType.Tournament: HandleOnTournamentClick(button); break;
             case ConvoButtonType.Repaint: LeaveFor(RepaintController.SceneName); break;
-            case ConvoButtonType.MVK: LeaveFor("MorvaskMode"); break;
+            case ConvoButtonType.MVK: LeaveFor(MorvaskController.SceneName); break;
             case ConvoButtonType.FlashSale: HandleOnFlashSaleClick(); break;
             case ConvoButtonType.Custom: button.config.buttonCallback?.Invoke(); break;
         }

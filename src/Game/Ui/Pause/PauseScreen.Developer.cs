@@ -11,7 +11,7 @@ public sealed partial class PauseScreen
     public void HandleOnDuskeronClicked() => Travel("City_Duskeron", "PathNode_BridgeStart (1)");
     public void HandleOnSolandriaClicked() => Travel("City_Solandria", "PathNode_SolanExit");
     public void HandleOnMaravelClicked() => Travel(CityController.FirstCity, FirstStreet);
-    public void HandleDebugMorvask() => Travel("MorvaskMode", FirstStreet);
+    public void HandleDebugMorvask() => Travel(MorvaskController.SceneName, FirstStreet);
 
     public void Add200Coins() => GameUI.instance?.walletGUI.Add200Coins();
     public void Add10RainbowCoins() => Player.instance.AddRainbowCurrency(10);

@@ -56,7 +56,7 @@ public sealed partial class PauseScreen
 
     void LeaveVersusBattle()
     {
-        GoHome("MorvaskMode");
+        GoHome(MorvaskController.SceneName);
         PV2NetManager.LeaveRoom();
         PV2NetMatch.ResetMatch();
     }
