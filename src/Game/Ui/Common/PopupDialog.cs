@@ -3,7 +3,6 @@ namespace Figwick.Ui;
 /// <summary>A question with yes and no. The asker listens for the answer, or reads it once the dialog has gone to sleep.</summary>
 public class PopupDialog : Component, IPoolable
 {
-    static readonly Color _off = new(0.5f, 0.5f, 0.5f);
     static readonly WorldValue<HashSet<PopupDialog>> _open = new(() => []);
 
     string _ownHeader, _ownConfirmation;
@@ -139,6 +138,6 @@ public class PopupDialog : Component, IPoolable
     {
         confirmButton.GetComponent<Collider>()!.Enabled = allowed;
         foreach (ITinted part in confirmButton.Object.GetComponentsBelow<ITinted>(inactiveToo: true))
-            part.Color = allowed ? Color.White : _off;
+            part.Color = VYGColors.OfControl(allowed);
     }
 }

@@ -30,9 +30,8 @@ public sealed class DistributionTest : Component
 
     public void Test()
     {
-        int total = entries.Sum(entry => entry.weight);
-        if (total <= 0) return;
-        for (int i = 0; i < Draws; i++) Stack(EntryAt(Random.Range(0, total)));
+        if (entries.Sum(entry => entry.weight) <= 0) return;
+        for (int i = 0; i < Draws; i++) Stack(entries.DrawByWeight(entry => entry.weight)!);
         foreach (Entry entry in entries) entry.textMesh.Text = $"{entry.timesChosen}";
     }
 
@@ -46,13 +45,6 @@ public sealed class DistributionTest : Component
         primitives.Clear();
         foreach (Entry entry in entries) entry.y = 0;
         Test();
-    }
-
-    Entry EntryAt(int roll)
-    {
-        int i = 0;
-        while (roll >= entries[i].weight) roll -= entries[i++].weight;
-        return entries[i];
     }
 
     void Stack(Entry entry)

@@ -3,8 +3,6 @@ namespace Figwick.Ui;
 /// <summary>Pauses the game. It is gone while the game is paused.</summary>
 public sealed class PauseButton : Component
 {
-    static readonly Color _off = new(0.5f, 0.5f, 0.5f);
-
     PauseManager? _manager;
 
     /// <summary>The one beside it, if not set.</summary>
@@ -39,5 +37,5 @@ public sealed class PauseButton : Component
     }
 
     void HandlePaused(bool paused) => Object.SetActive(!paused);
-    void HandlePauseManagerIsEnabledChanged(bool enabled) => sprite.Color = enabled ? Color.White : _off;
+    void HandlePauseManagerIsEnabledChanged(bool enabled) => sprite.Color = VYGColors.OfControl(enabled);
 }

@@ -21,12 +21,8 @@ public sealed partial class PauseScreen
 
     void WarnOfLeavingTournament()
     {
-        _warning = ObjectPool.GetObjectFromResource<PopupDialog>("Prefabs/GUI/PopUP_Window", isActive: false)!;
-        // The pool lends it on a layer that the pause covers.
-        _warning.Object.SetLayer(Object.Layer, withDescendants: true);
+        _warning = PopupDialog.Show(Texts.Get("TOURNYEXITWARNING"), Object.Layer);
         PlaceInFront(_warning.Object, z: -980);
-        _warning.descriptionText.Text = Texts.Get("TOURNYEXITWARNING");
-        _warning.Object.SetActive(true);
         StartRoutine(AwaitAnswer(_warning));
     }
 

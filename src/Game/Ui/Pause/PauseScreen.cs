@@ -7,8 +7,6 @@ public sealed partial class PauseScreen : Component
     const float WidestRow = 237;
     const float ButtonSize = 76;
 
-    static readonly Color _forbidden = new(0.5f, 0.5f, 0.5f);
-
     List<SpriteRenderer>? _titleButtonSprites;
 
     public InterfaceItem homeButton, playButton, classChartButton;
@@ -75,7 +73,7 @@ public sealed partial class PauseScreen : Component
     {
         if (!titleButton) return;
         _titleButtonSprites ??= titleButton.Object.GetComponentsBelow<SpriteRenderer>(inactiveToo: true);
-        foreach (SpriteRenderer sprite in _titleButtonSprites) sprite.Color = isTitleInReach ? Color.White : _forbidden;
+        foreach (SpriteRenderer sprite in _titleButtonSprites) sprite.Color = VYGColors.OfControl(isTitleInReach);
     }
 
     protected override void OnDisabled()

@@ -114,7 +114,7 @@ public sealed partial class TitleScreenController
             popup.headerText.Key = "RESET_DATA_2";
             // One double click must not say yes twice.
             DoubleClickGuard.LeaveUnderPointer();
-            yield return Wait.Until(() => !popup.Object.IsActive);
+            yield return Wait.ForInactive(popup.Object);
             bool isConfirmed = popup.isConfirmed;
             ObjectPool.PoolObject(popup.Object, instant: isConfirmed);
             if (!isConfirmed) yield break;
