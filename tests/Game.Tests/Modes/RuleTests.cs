@@ -209,7 +209,10 @@ public sealed class RuleTests : IDisposable
 
         void Prepare(BattleDefinition battle)
         {
-            ChallengeModeManager.PrepareForcedChallenge(new() { challengeModeType = rule, easyModeValues = values });
+            ChallengeModeManager.PrepareForcedChallenge(new()
+            {
+                challengeModeType = rule, easyModeValues = values, challengeModeSprite = "rules/unknown", challengeModeNameKey = "OK",
+            });
             prepare?.Invoke(battle);
         }
     }
