@@ -96,7 +96,7 @@ public sealed class SpriteCollection : Resource
     void Draw(float scale)
     {
         _nextScale = scale;
-        _drawing = Task.Run(() =>
+        _drawing = Background.Run(() =>
         {
             SheetPicture picture = _sheet.Draw(scale, Array.ConvertAll(_drawn, static sprite => sprite.Number));
             return _sheet.OwnScale is null ? picture : picture.WithSmallerCopies();

@@ -126,7 +126,7 @@ sealed class SpriteSheet
     /// The first picture of a run takes half a second, nearly all of it for the compiler. So a small one that has a bit of
     /// everything is drawn while the window opens.
     /// </summary>
-    internal static void WarmUp() => Task.Run(static () => Draw(XElement.Parse("""
+    internal static void WarmUp() => Background.Run(static () => Draw(XElement.Parse("""
         <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 8 8" stroke-linejoin="round" stroke-linecap="round">
           <defs>
             <linearGradient id="a" x2="0" y2="1">

@@ -9,7 +9,7 @@ static class FirstText
     static Task? _prepared;
 
     // The folder is sought there too, since a world without any content may run as well.
-    internal static void Prepare(WorldSettings settings) => _prepared ??= Task.Run(() =>
+    internal static void Prepare(WorldSettings settings) => _prepared ??= Background.Run(() =>
     {
         string contentFolder = settings.ContentFolder;
         string folder = Path.Combine(contentFolder, "Fonts");
