@@ -5,4 +5,5 @@ public static class Sheets
 {
     public const string Names = "NPCS,FIGS";
     public const string Abilities = "ABILS,CHIPS,ACHVS,LDBS";
+    public const string Tutorials = "TUTORIALS";
 }

@@ -107,7 +107,7 @@ public sealed partial class Communicator
             ComparisonUtil.IsComparisonValid(player.playerStats.numFiguresPurchased, message.comparison1, message.intValue1),
         MailMessage.TriggerType.FigureCollectionSize =>
             ComparisonUtil.IsComparisonValid(player.characters.Count, message.comparison1, message.intValue1),
-        _ => message.tutorialName is { } lesson && TutorialManager.IsTutorialComplete(lesson),
+        _ => message.tutorialName is { } lesson && TutorialManager.instance?.IsTutorialComplete(lesson) == true,
     };
 
     /// <summary>Rings for a letter, unless it has been read.</summary>

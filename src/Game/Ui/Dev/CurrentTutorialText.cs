@@ -13,5 +13,5 @@ public sealed class CurrentTutorialText : Component
 
     protected override void OnDisabled() => TutorialManager.instance?.ActiveTutorialChanged -= Show;
 
-    void Show(Resource? tutorial) => currentTutorialText.Text = $"Current Tut: {tutorial?.Name ?? "NULL"}";
+    void Show(Tutorial.Tutorial? tutorial) => currentTutorialText.Text = $"Current Tut: {tutorial?.Name ?? "NULL"}";
 }

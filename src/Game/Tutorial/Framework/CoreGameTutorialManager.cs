@@ -1,0 +1,145 @@
+namespace Figwick.Tutorial;
+
+/// <summary>
+/// Shows hands, arrows and words above everything else in the scene, each where some camera shows what it is about. It has a camera of
+/// its own for that. Without one in the scene, nothing happens.
+/// </summary>
+public sealed class CoreGameTutorialManager : Component
+{
+    const string HandsPath = "Prefabs/GUI/Tutorial/Tutorial_Hands_Battle";
+    const string PopupPath = "Prefabs/GUI/Tutorial/Tutorial_PopUp_Battle";
+    const string HeaderPath = "Prefabs/GUI/Tutorial/Tutorial_Header";
+    const Layer OverlayLayer = Layer.Tutorial_FitVisible;
+    /// <summary>From the camera.</summary>
+    const float Depth = 200;
+    const float BackdropAlpha = 0.6f, BackdropTime = 0.2f;
+    const float DragSpeed = 300, DragHold = 0.25f;
+
+    static readonly Living<CoreGameTutorialManager> _instance = new();
+
+    readonly Dictionary<SceneObject, (Layer Layer, Vector3 Position)> _highlighted = [];
+    readonly List<TutorialPopup> _popups = [];
+    TutorialPopUp? _header;
+    TutorialHands? _hands, _arrow;
+
+    /// <summary>Draws only what this shows.</summary>
+    public Camera camera;
+    /// <summary>Darkens the rest of the screen.</summary>
+    public SimpleSpriteFader blackFade;
+
+    public static CoreGameTutorialManager? instance => _instance.Value;
+
+    /// <summary>Lifts it above the dark backdrop, in its place.</summary>
+    public static void Highlight(SceneObject shown)
+    {
+        if (instance is not { } overlay || !overlay._highlighted.TryAdd(shown, (shown.Layer, shown.Position))) return;
+        shown.Position = CameraUtility.GetWorldPositionInCamera(
+            shown.Position, CameraUtility.GetCameraRenderingObject(shown), overlay.camera);
+        shown.SetLayer(OverlayLayer, withDescendants: true);
+        if (overlay._highlighted.Count == 1) ShowBlackFade(BackdropAlpha);
+    }
+
+    public static void UnHighlight(SceneObject shown)
+    {
+        if (instance is not { } overlay || !overlay._highlighted.Remove(shown, out var before)) return;
+        shown.SetLayer(before.Layer, withDescendants: true);
+        shown.Position = before.Position;
+        if (overlay._highlighted.Count == 0) RemoveBlackFade();
+    }
+
+    /// <summary>Takes the place of the last arrow, but not of a hand.</summary>
+    public static void ShowArrow(SceneObject target, TutorialArrowDirection direction, Vector3 offset = default)
+    {
+        RemoveArrow();
+        if (instance is not { } overlay) return;
+        overlay._arrow = overlay.Take<TutorialHands>(HandsPath);
+        overlay._arrow.ShowArrow(overlay.PlaceOf(target, offset), direction);
+    }
+
+    public static void RemoveArrow()
+    {
+        ObjectPool.PoolObject(instance?._arrow?.Object);
+        instance?._arrow = null;
+    }
+
+    /// <summary>Takes the place of the last hand.</summary>
+    public static void ShowTap(SceneObject target, Vector3 offset = default) =>
+        TakeNewHands()?.ShowTap(instance!.PlaceOf(target, offset));
+
+    /// <inheritdoc cref="ShowTap"/>
+    public static void ShowDrag(SceneObject from, SceneObject to) =>
+        TakeNewHands()?.ShowDrag(instance!.PlaceOf(from), instance.PlaceOf(to), DragSpeed, DragHold);
+
+    public static void RemoveTutorialHands()
+    {
+        ObjectPool.PoolObject(instance?._hands?.Object);
+        instance?._hands = null;
+    }
+
+    /// <summary>Earlier ones stay.</summary>
+    public static void ShowPopup(
+        string message, SceneObject target, TutorialPopup.TailPosition tailPosition = TutorialPopup.TailPosition.Bottom,
+        Vector3 offset = default)
+    {
+        if (instance is not { } overlay) return;
+        TutorialPopup popup = overlay.Take<TutorialPopup>(PopupPath);
+        popup.SetMessage(message);
+        popup.tailPosition = tailPosition;
+        popup.Object.Position = overlay.PlaceOf(target, offset);
+        popup.box.ResetCameras();
+        overlay._popups.Add(popup);
+    }
+
+    public static void RemoveAllPopups()
+    {
+        if (instance is not { } overlay) return;
+        foreach (TutorialPopup popup in overlay._popups) ObjectPool.PoolObject(popup.Object);
+        overlay._popups.Clear();
+    }
+
+    /// <param name="offset">Units above the middle of the view.</param>
+    public static void ShowHeader(string message, float offset)
+    {
+        RemoveHeader();
+        if (instance is not { } overlay) return;
+        overlay._header = overlay.Take<TutorialPopUp>(HeaderPath);
+        overlay._header.text.Text = message;
+        overlay._header.Object.Position = overlay.camera.Object.Position + new Vector3(0, offset, Depth);
+    }
+
+    public static void RemoveHeader()
+    {
+        ObjectPool.PoolObject(instance?._header?.Object);
+        instance?._header = null;
+    }
+
+    public static void ShowBlackFade(float alpha) => instance?.blackFade.FadeTo(alpha, BackdropTime);
+    public static void RemoveBlackFade() => ShowBlackFade(0);
+
+    protected override void OnCreated() => _instance.Value = this;
+    protected override void OnEnabled() => PauseManager.instance?.Paused += HandlePaused;
+    protected override void OnDisabled() => PauseManager.instance?.Paused -= HandlePaused;
+
+    /// <summary>Nothing of it lies over the pause screen.</summary>
+    void HandlePaused(bool paused) => camera.Enabled = !paused;
+
+    static TutorialHands? TakeNewHands()
+    {
+        RemoveTutorialHands();
+        return instance is { } overlay ? overlay._hands = overlay.Take<TutorialHands>(HandsPath) : null;
+    }
+
+    T Take<T>(string path) where T : Component
+    {
+        T taken = ObjectPool.GetObjectFromResource<T>(path)!;
+        taken.Object.SetLayer(OverlayLayer, withDescendants: true);
+        return taken;
+    }
+
+    Vector3 PlaceOf(SceneObject target, Vector3 offset = default)
+    {
+        Camera? source = CameraUtility.GetCameraRenderingObject(target);
+        Vector3 seen = CameraUtility.GetWorldPositionInCamera(target.Position, source, camera) + offset;
+        return seen with { Z = camera.Object.Position.Z + Depth };
+    }
+}

@@ -1,0 +1,75 @@
+namespace Figwick.Tutorial;
+
+// What lessons take in a city. Each thing goes back to the city that it was taken from, also when the player is elsewhere by then.
+public sealed partial class Loan
+{
+    /// <summary>Whether a lesson may take the city now: no screen is open, and the hero is the player's.</summary>
+    public static bool IsCityFree =>
+        CityController.instance is { cityCharacter.AllowInput: true }
+        && !CityView.IsTitleShown && !CityView.IsTalkShown
+        && Communicator.instance?.MissionScrollerActive() != true
+        && GameUI.instance is { showingCinemaBars: false, pauseScreen.Object.IsActive: false }
+        && CityReward.instance is not { showingRewards: true };
+
+    /// <summary>The hero stands, the clock stops, the map stays shut, and nothing is left to press but what the lesson allows.</summary>
+    public IDisposable LockCity()
+    {
+        var city = new Loan(lesson);
+        city.StopHero();
+        city.StopCityClock();
+        city.StopCityGestures();
+        city.HideCityHud();
+        city.Hide(Communicator.instance?.Object);
+        city.StopPausing();
+        return OnEnd(city.Dispose);
+    }
+
+    /// <summary>Neither clicks nor drags move him.</summary>
+    public IDisposable StopHero()
+    {
+        CityCharacter hero = CityController.instance!.cityCharacter;
+        hero.AllowInput = false;
+        hero.StopMove(animate: true, savePosition: true);
+        return OnEnd(() => hero.AllowInput = true);
+    }
+
+    /// <summary>No night falls meanwhile.</summary>
+    public IDisposable StopCityClock()
+    {
+        Communicator? device = Communicator.instance;
+        device?.pauseTime = true;
+        return OnEnd(() => device?.pauseTime = false);
+    }
+
+    /// <summary>The map opens only by what the lesson does itself, and takes neither drags nor marks.</summary>
+    public IDisposable StopCityGestures()
+    {
+        CityController city = CityController.instance!;
+        CameraPinchZoomer zoomer = city.pinchZoomer;
+        city.PreventManualWayPoint(true);
+        zoomer.allowPinchZoom = zoomer.allowPan = zoomer.allowDoubleClickZoomIn = false;
+        IDisposable magnifier = Disable(GameUI.instance?.magnifyingGlass.GetComponent<Collider>());
+        return OnEnd(() =>
+        {
+            magnifier.Dispose();
+            zoomer.allowPinchZoom = zoomer.allowPan = zoomer.allowDoubleClickZoomIn = true;
+            if (city) city.PreventManualWayPoint(false);
+        });
+    }
+
+    /// <summary>The party's bar, the pause button and the landmarks' icons. The communicator, the tower's and the map's button stay.</summary>
+    public IDisposable HideCityHud()
+    {
+        GameUI hud = GameUI.instance!;
+        hud.HideMySquad();
+        hud.HideAllLandmarksBut(null);
+        IDisposable pause = Hide(hud.pauseButton);
+        return OnEnd(() =>
+        {
+            pause.Dispose();
+            if (!hud) return;
+            hud.ShowMySquad();
+            hud.ShowAllLandmarks();
+        });
+    }
+}

@@ -1,0 +1,141 @@
+namespace Figwick.Tutorial;
+
+/// <summary>
+/// A lesson's speech bubble. It stays in the view beside what it points at, hangs below what is near the top, and grows with its words.
+/// While it is open, new words make it close and open again. It moves in real time, since lessons stop the other.
+/// </summary>
+public sealed class PopUpBubble : Component
+{
+    public const string INTRO_ANIMATION = "Tutorial_PopUp_Intro";
+    public const string HOLD_ANIMATION = "Tutorial_PopUp_Hold";
+    public const string OUTRO_ANIMATION = "Tutorial_PopUp_Outro";
+
+    Speech? _speech;
+    bool _isReopening;
+
+    public Animator animator;
+    /// <summary>The body, which is moved.</summary>
+    public SceneObject bubbleGroupObj;
+    /// <summary>Its tip is at its origin. It is turned over and mirrored.</summary>
+    public SceneObject tailGroupObj;
+    public Label bubbleTextMesh;
+    public SlicedSprite bubbleBackgroundSprite;
+    /// <summary>Around the words.</summary>
+    public Vector2 padding;
+    /// <summary>From the tail's tip to the body.</summary>
+    public float tailLength;
+    /// <summary>Of the view's width; the body stays between them.</summary>
+    public float minViewportXPosition = 0.1f, maxViewportXPosition = 0.9f;
+    /// <summary>Of the view's height. A body that would reach higher hangs below its target.</summary>
+    public float maxViewportYPosition = 0.9f;
+
+    /// <summary>None lets the bubble choose.</summary>
+    public enum BubbleType { None, Normal, UpsideDown }
+
+    public bool IsOutroing { get; private set; }
+    public bool IsShowing => Object.ActiveInHierarchy && !IsOutroing;
+    public BubbleType bubbleType { get; private set; }
+
+    /// <param name="targetCamera">The one that shows the bubble; the interface's, if none.</param>
+    /// <param name="flipTailX">The body then stands to the left of its target, not to the right.</param>
+    public void Init(
+        string message, Vector3 targetWorldPosition, Camera? targetCamera = null, BubbleType forcedBubbleType = BubbleType.None,
+        bool flipTailX = false) =>
+        Open(new(message, () => targetWorldPosition, targetCamera, forcedBubbleType, flipTailX, true));
+
+    /// <summary>Follows something, whichever camera shows it.</summary>
+    public void Init(
+        string message, SceneObject followTarget, Vector3 followTargetOffset, Camera? targetCamera = null,
+        BubbleType forcedBubbleType = BubbleType.None, bool flipTailX = false)
+    {
+        Camera? source = CameraUtility.GetCameraRenderingObject(followTarget);
+        Vector3 last = default;
+        Open(new(message, Follow, targetCamera, forcedBubbleType, flipTailX, true));
+
+        Vector3 Follow() => !followTarget ? last
+            : last = CameraUtility.GetWorldPositionInCamera(followTarget.Position, source, View) + followTargetOffset;
+    }
+
+    public void InitWithoutTail(
+        string message, Vector3 targetWorldPosition, Camera? targetCamera = null, BubbleType forcedBubbleType = BubbleType.None,
+        bool flipTailX = false) =>
+        Open(new(message, () => targetWorldPosition, targetCamera, forcedBubbleType, flipTailX, false));
+
+    public void OutroBubble(float delay = 0, bool poolWhenFinished = true)
+    {
+        if (IsOutroing || !Object.ActiveInHierarchy) return;
+        IsOutroing = true;
+        StartRoutine(Outro());
+
+        IEnumerator<Wait> Outro()
+        {
+            if (delay > 0) yield return Wait.RealSeconds(delay);
+            yield return Wait.ForState(animator, OUTRO_ANIMATION);
+            IsOutroing = false;
+            if (poolWhenFinished) ObjectPool.PoolObject(Object);
+        }
+    }
+
+    /// <summary>Until its words can be read.</summary>
+    public Wait WaitUntilIntroComplete() => Wait.Until(() => animator.IsName(HOLD_ANIMATION) && !_isReopening);
+    public Wait WaitUntilOutroComplete() => Wait.Until(() => !IsOutroing);
+
+    public void SetLayer(Layer layer) => Object.SetLayer(layer, withDescendants: true);
+
+    protected override void OnLateStep()
+    {
+        if (_speech is not null) Place(_speech);
+    }
+
+    Camera View => _speech?.Camera ?? GUICamera.instance!.camera;
+
+    void Open(Speech speech)
+    {
+        if (!animator.IsName(HOLD_ANIMATION)) Begin(speech);
+        else StartRoutine(Reopen());
+
+        IEnumerator<Wait> Reopen()
+        {
+            _isReopening = true;
+            yield return Wait.ForState(animator, OUTRO_ANIMATION);
+            Begin(speech);
+        }
+    }
+
+    void Begin(Speech speech)
+    {
+        // New words come before an end that was under way, and before older ones.
+        StopAllRoutines();
+        IsOutroing = _isReopening = false;
+        _speech = speech;
+        bubbleTextMesh.Text = speech.Message;
+        bubbleBackgroundSprite.Size = bubbleTextMesh.TextSize + 2 * padding;
+        tailGroupObj.SetActive(speech.HasTail);
+        animator.Play(INTRO_ANIMATION, 0);
+        animator.Apply();
+        Place(speech);
+    }
+
+    void Place(Speech speech)
+    {
+        Vector3 target = speech.Target();
+        Vector2 half = bubbleBackgroundSprite.Size / 2;
+        float rise = tailLength + half.Y;
+        bool isTooHigh = View.WorldToViewport(target with { Y = target.Y + rise + half.Y }).Y > maxViewportYPosition;
+        bubbleType = speech.Type != BubbleType.None ? speech.Type : isTooHigh ? BubbleType.UpsideDown : BubbleType.Normal;
+        float up = bubbleType == BubbleType.UpsideDown ? -1 : 1, side = speech.IsFlipped ? -1 : 1;
+
+        float left = ViewX(minViewportXPosition), right = ViewX(maxViewportXPosition);
+        float reach = half.X - padding.X;
+        // The tail of a bubble for something at the very edge points there from the body's end.
+        float tip = Math.Clamp(target.X, left + half.X - reach, right - half.X + reach);
+        float middle = Math.Clamp(tip + side * reach / 2, left + half.X, Math.Max(left + half.X, right - half.X));
+        Object.Position = new(tip, target.Y, Object.Position.Z);
+        bubbleGroupObj.LocalPosition = bubbleGroupObj.LocalPosition with { X = middle - tip, Y = up * rise };
+        tailGroupObj.LocalScale = new(side, up, 1);
+
+        float ViewX(float part) => View.ViewportToWorld(new(part, 0.5f, 1)).X;
+    }
+
+    sealed record Speech(string Message, Func<Vector3> Target, Camera? Camera, BubbleType Type, bool IsFlipped, bool HasTail);
+}

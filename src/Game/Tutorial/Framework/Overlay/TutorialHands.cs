@@ -1,0 +1,71 @@
+namespace Figwick.Tutorial;
+
+public enum TutorialArrowDirection { Up, Right, Down, Left }
+
+/// <summary>A hand or an arrow that shows what to do. The whole object moves to what it points at.</summary>
+public sealed class TutorialHands : Component
+{
+    public Animator tapHandAnimator, swipeHandAnimator;
+    public SceneObject tapHand, swipeHand, arrow;
+
+    Routine? _drag;
+
+    public void ResetActive()
+    {
+        _drag?.Stop();
+        Tween.Kill(Object);
+        foreach (SceneObject each in new[] { tapHand, swipeHand, arrow }) each.SetActive(false);
+    }
+
+    public void ShowTap(Vector3 position) => Show(tapHand, position, tapHandAnimator, "Tap Loop");
+    public void ShowSideSwipe(Vector3 position) => Show(swipeHand, position, swipeHandAnimator, "Swipe Side");
+    public void ShowDownSwipe(Vector3 position) => Show(swipeHand, position, swipeHandAnimator, "Swipe Down");
+    public void ShowFlick(Vector3 position) => Show(swipeHand, position, swipeHandAnimator, "Flick");
+
+    public void ShowArrow(Vector3 position, TutorialArrowDirection direction)
+    {
+        Show(arrow, position);
+        arrow.LocalEuler = new()
+        {
+            Z = direction switch
+            {
+                TutorialArrowDirection.Up => 180,
+                TutorialArrowDirection.Right => 90,
+                TutorialArrowDirection.Left => 270,
+                _ => 0,
+            },
+        };
+    }
+
+    /// <summary>Presses at one place and lets go at the other, again and again.</summary>
+    /// <param name="speed">Units a second.</param>
+    /// <param name="holdDelay">Seconds that it presses before it moves.</param>
+    public void ShowDrag(Vector3 startPosition, Vector3 endPosition, float speed, float holdDelay)
+    {
+        Show(tapHand, startPosition);
+        _drag = StartRoutine(Drag(startPosition, endPosition, speed, holdDelay));
+    }
+
+    protected override void OnCreated() => ResetActive();
+    protected override void OnDisabled() => ResetActive();
+
+    void Show(SceneObject shown, Vector3 position, Animator? animator = null, string state = "")
+    {
+        ResetActive();
+        shown.SetActive(true);
+        animator?.Play(state, 0);
+        Object.Position = position;
+    }
+
+    IEnumerator<Wait> Drag(Vector3 start, Vector3 end, float speed, float holdDelay)
+    {
+        float seconds = Vector3.Distance(start, end) / speed;
+        while (true)
+        {
+            yield return Wait.ForState(tapHandAnimator, "Drag Intro");
+            yield return Object.MoveTo(end, seconds).Ease(Ease.InOutSine).Delay(holdDelay).RealTime();
+            yield return Wait.ForState(tapHandAnimator, "Drag Release");
+            yield return Object.MoveTo(start, seconds / 2).Ease(Ease.InOutSine).RealTime();
+        }
+    }
+}

@@ -1,0 +1,64 @@
+namespace Figwick.Tutorial;
+
+/// <summary>
+/// A lesson that is played once, when first it matters. Its file in "Data/Tutorials" says where and after what; its class says the
+/// rest. What it takes from the game comes from <see cref="loan"/>, and so goes back however it ends.
+/// </summary>
+/// <param name="stepNames">In their order. The save remembers each by its name, so no other lesson may use it.</param>
+public abstract class Tutorial(params string[] stepNames) : Resource
+{
+    public string tutorialName = "";
+    /// <summary>Triggers that the player must have; with an exclamation mark, that they mustn't have.</summary>
+    public string[] tutorialPrerequisites = [];
+    /// <summary>Where it may begin. A change to any other scene ends it unfinished.</summary>
+    public List<string> targetScenes = [];
+    /// <summary>For who works on it: it comes before all others, again and again, from the step <see cref="debugStartAtStep"/>.</summary>
+    public bool debugTutorial;
+    public int debugStartAtStep;
+    public bool debugMeetPrerequisites;
+
+    public TutorialStep[] tutorialSteps { get; } = Array.ConvertAll(stepNames, static name => new TutorialStep(name));
+
+    /// <summary>What it points at is there, and nothing is in its way. Asked each frame until it begins.</summary>
+    public abstract bool isGameStateValid { get; }
+    /// <summary>
+    /// Asked each frame while it is played. As soon as what it needs has gone, it ends unfinished, and comes again in another scene.
+    /// </summary>
+    public virtual bool canGoOn => true;
+
+    /// <summary>Lasts as long as the lesson, over all its steps.</summary>
+    protected internal Loan loan { get; internal set; }
+
+    /// <summary>Ends when the player has done what the step is about.</summary>
+    public abstract IEnumerator<Wait> PlayTutorial(int stepIndex);
+
+    public bool ArePrerequisitesMet()
+    {
+        if (debugTutorial && debugMeetPrerequisites) return true;
+        return Array.TrueForAll(tutorialPrerequisites, static written =>
+            Player.instance.HasTriggered(written.Replace("!", "")) != written.Contains('!'));
+    }
+
+    public bool IsComplete() => !debugTutorial && SaveUtility.GetInt(completionKey) == 1;
+
+    public void CompleteTutorial()
+    {
+        Log.Info($"COMPLETE TUTORIAL: {tutorialName}");
+        SaveUtility.SetInt(completionKey, 1);
+        Player.instance.SetTrigger(completionKey);
+    }
+
+    string completionKey => $"{tutorialName}_Complete";
+}
+
+/// <summary>A part of a lesson that isn't repeated once it is done.</summary>
+public sealed class TutorialStep(string name)
+{
+    public string name { get; } = name;
+
+    public bool isDone => SaveUtility.GetInt(saveKey) != 0;
+
+    string saveKey => $"{name}_Complete";
+
+    public void Complete() => SaveUtility.SetInt(saveKey, 1);
+}

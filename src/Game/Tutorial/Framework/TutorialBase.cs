@@ -1,0 +1,57 @@
+namespace Figwick.Tutorial;
+
+/// <summary>
+/// A lesson that stands in a scene and is given once. They take turns over the whole game, and the player isn't saved in the middle of one.
+/// </summary>
+public abstract class TutorialBase : Component
+{
+    static readonly Living<TutorialBase> _running = new();
+
+    /// <summary>Remembers that the player has had it.</summary>
+    public string triggerName = "";
+    /// <summary>What the player must have before it may come.</summary>
+    public string[] triggersRequired = [];
+
+    /// <summary>The one whose lesson is running now.</summary>
+    public static TutorialBase? tutorialRunning => _running.Value;
+
+    protected static Player player => Player.instance;
+
+    /// <summary>All that it takes from the game comes from here, and goes back however it ends.</summary>
+    protected Loan loan { get; private set; }
+
+    /// <summary>The lesson's own condition. Asked once all triggers are there; if it isn't met, the lesson waits for the next visit.</summary>
+    protected abstract bool CanRunTutorial();
+    /// <summary>
+    /// Asked each frame while it runs. As soon as what it needs has gone, it ends unfinished, and comes again at the next visit.
+    /// </summary>
+    protected virtual bool canGoOn => true;
+    protected abstract IEnumerator<Wait> RunTutorial();
+
+    protected override void OnStart()
+    {
+        if (player.HasTriggered(triggerName)) Destroy();
+        else StartRoutine(TakeTurn());
+    }
+
+    protected override void OnStep()
+    {
+        if (tutorialRunning == this && !canGoOn) Destroy();
+    }
+
+    IEnumerator<Wait> TakeTurn()
+    {
+        yield return Wait.Until(() =>
+            LoadingScreenCover.allowInit && !tutorialRunning && Array.TrueForAll(triggersRequired, player.HasTriggered));
+        if (!CanRunTutorial()) yield break;
+        _running.Value = this;
+        using (loan = new(triggerName))
+        {
+            loan.StopSaving();
+            yield return loan.Run(this, RunTutorial());
+        }
+        player.SetTrigger(triggerName);
+        player.Save();
+        _running.Value = null;
+    }
+}

@@ -1,0 +1,133 @@
+namespace Figwick.Tutorial;
+
+/// <summary>
+/// Plays the lessons of "Data/Tutorials", one at a time, each as soon as its time has come. It sleeps in the start-up scene until the
+/// game is ready, and then runs for the rest of it.
+/// </summary>
+public sealed class TutorialManager : Component
+{
+    const string SceneBetween = "Transition";
+
+    static readonly Living<TutorialManager> _instance = new();
+
+    /// <summary>Those that missed something in this scene.</summary>
+    readonly HashSet<Tutorial> _givenUp = [];
+    Tutorial[] _allTutorials = [];
+    string _scene = "";
+    Routine? _playing;
+
+    public event Action<Tutorial?>? ActiveTutorialChanged;
+
+    /// <summary>None before the game is ready.</summary>
+    public static TutorialManager? instance => _instance.Value;
+
+    /// <summary>The lesson that is being played.</summary>
+    public Tutorial? activeTutorial
+    {
+        get;
+        private set
+        {
+            if (value == field) return;
+            field = value;
+            ActiveTutorialChanged?.Invoke(value);
+        }
+    }
+
+    /// <summary>In the order in which they take their turn when several are due.</summary>
+    public IReadOnlyList<Tutorial> allTutorials => _allTutorials;
+
+    public bool IsTutorialComplete(string tutorialName) =>
+        Array.Find(_allTutorials, tutorial => tutorial.tutorialName == tutorialName) is { } found && found.IsComplete();
+
+    /// <summary>Everything that it has taken goes back. It comes again, from its first unfinished step.</summary>
+    public void CancelActiveTutorial()
+    {
+        if (activeTutorial is null) return;
+        Log.Info($"Cancel Active Tutorial, {activeTutorial.Name}");
+        _playing?.Stop();
+        activeTutorial = null;
+    }
+
+    /// <summary>But for the versus hall's, which is about something that can't be skipped.</summary>
+    public void CompleteAllTutorials()
+    {
+        CancelActiveTutorial();
+        foreach (Tutorial tutorial in _allTutorials)
+            if (tutorial.tutorialName != "MVKCommunicatorTutorial") tutorial.CompleteTutorial();
+    }
+
+    protected override void OnCreated()
+    {
+        if (_instance.Value)
+        {
+            Object.Destroy();
+            return;
+        }
+        _instance.Value = this;
+        Object.KeepAcrossScenes();
+        _allTutorials = [.. Resources.LoadAll<Tutorial>("Data/Tutorials").OrderByDescending(static tutorial => tutorial.debugTutorial)];
+    }
+
+    protected override void OnStart()
+    {
+        Player.instance.DataReset += CancelActiveTutorial;
+        // At once: some lessons begin by what happens right after their trigger.
+        Player.instance.TriggerSet += _ => CheckForTutorials();
+    }
+
+    protected override void OnStep()
+    {
+        if (Scenes.ActiveName != _scene && Scenes.ActiveName != SceneBetween) EnterScene();
+        if (activeTutorial is { canGoOn: false } broken)
+        {
+            _givenUp.Add(broken);
+            CancelActiveTutorial();
+        }
+        CheckForTutorials();
+    }
+
+    void EnterScene()
+    {
+        _scene = Scenes.ActiveName;
+        _givenUp.Clear();
+        if (activeTutorial?.targetScenes.Contains(_scene) == false) CancelActiveTutorial();
+    }
+
+    void CheckForTutorials()
+    {
+        if (activeTutorial is not null || LoadingScreenCover.isLoading || IsInVersusBattle) return;
+        if (Array.Find(_allTutorials, IsDue) is { } due) _playing = StartRoutine(Play(due));
+    }
+
+    bool IsDue(Tutorial tutorial) =>
+        tutorial.targetScenes.Contains(Scenes.ActiveName) && tutorial.ArePrerequisitesMet() && !tutorial.IsComplete()
+        && !_givenUp.Contains(tutorial) && tutorial.isGameStateValid;
+
+    /// <summary>On its way there too: nobody waits for a lesson of the other player's.</summary>
+    static bool IsInVersusBattle
+    {
+        get
+        {
+            BattleDefinition? battle = PreBattleController.Instance && PreBattleController.battleDefinition is { } planned ? planned
+                : BattleController.instance ? BattleController.battleDefinition : null;
+            return battle is { type: BattleType.Pvp or BattleType.PvpCpu or BattleType.PvpFriend };
+        }
+    }
+
+    IEnumerator<Wait> Play(Tutorial tutorial)
+    {
+        Log.Info($"Play tutorial '{tutorial.Name}'");
+        using Loan loan = tutorial.loan = new(tutorial.Name);
+        activeTutorial = tutorial;
+        int first = Array.FindIndex(tutorial.tutorialSteps, static step => !step.isDone);
+        if (tutorial.debugTutorial) first = tutorial.debugStartAtStep;
+        for (int i = Math.Max(first, 0); i < tutorial.tutorialSteps.Length; i++)
+        {
+            yield return loan.Run(this, tutorial.PlayTutorial(i));
+            tutorial.tutorialSteps[i].Complete();
+        }
+        loan.Dispose();
+        tutorial.CompleteTutorial();
+        activeTutorial = null;
+    }
+}
