@@ -1,0 +1,37 @@
+# The law office under the bed: how it opens, and how it packs up. The court itself is the Odd Sock Open, in ../Tournaments.story.
+
+talk CONVO_LAWOFFICE_NOTICE
+  Hero: "Notice. Whoever has a scratch is hereby declared unfit for play."
+    es: «Aviso. Quien tenga un arañazo queda declarado no apto para el juego».
+  Hero cross: But that's everybody!
+    es: ¡Pero si eso es todo el mundo!
+  Hero: I'll just knock.
+    es: Voy a llamar a la puerta.
+
+talk CONVO_LAWOFFICE_RUMBLE
+  Hero surprised: I only knocked!
+    es: ¡Si solo he llamado!
+
+talk CONVO_LAWOFFICE_OPEN
+  Veltrane: Veltrane and Partners. I am also the partners.
+    es: Veltrane y Asociados. Los asociados también soy yo.
+  Hero cross: You can't forbid a whole town to play!
+    es: ¡No puedes prohibirle jugar a una ciudad entera!
+  Veltrane happy: My client would like it sealed, wrapped, and as good as new. He's a gentleman who prefers not to be opened.
+    es: Mi cliente la quiere precintada, envuelta y como nueva. Es un caballero que prefiere que no lo abran.
+  Duskara cross: Objection! Down here, whoever wins the Odd Sock Open is right. It's knitted into the trophy.
+    es: ¡Protesto! Aquí abajo, quien gana el Abierto del Calcetín Suelto tiene razón. Lo pone en el trofeo, a punto de media.
+  Veltrane: So it is. Then the court will sit at once, and I shall sit on it.
+    es: Pues es verdad. Entonces el tribunal se reúne ahora mismo, y el tribunal soy yo.
+
+talk CONVO_LAWOFFICE_LOST
+  Veltrane cross: The court finds for the scratched. I shall appeal to a court that I like better.
+    es: El tribunal da la razón a los arañados. Recurriré ante otro tribunal que me guste más.
+  Veltrane: Partners! Pack up the building.
+    es: ¡Asociados! Recoged el edificio.
+
+talk CONVO_LAWOFFICE_GONE
+  Duskara happy: Gone, office and all! He has even left us the doormat.
+    es: ¡Se ha ido, con bufete y todo! Hasta nos ha dejado el felpudo.
+  Duskara surprised: And the dust is lifting over Dunmarrow. I haven't seen the meadows since I had two socks.
+    es: Y se está levantando el polvo de Dunmarrow. No veía las praderas desde que tenía dos calcetines.
