@@ -30,14 +30,16 @@ public sealed class InterfaceItem : Component
     /// <summary>A tap on its middle would press it: it is switched on and in view, and nothing lies over it.</summary>
     public bool IsInReach => IsActiveAndEnabled && GetComponent<Collider>() is { } surface && ItemDispatcher.IsInReach(surface);
 
-    /// <summary>Tells of a press, a release and a click, as a tap would. A press that the pointer holds ends without a click.</summary>
+    /// <summary>
+    /// Tells of a press, a release and a click, as a tap would, even while the item is hidden, switched off or covered. A press that the
+    /// pointer holds ends without a click.
+    /// </summary>
     public void SimulateClick()
     {
-        if (!IsActiveAndEnabled) return;
         LetGo();
         RaisePressed();
         RaiseReleased();
-        if (IsActiveAndEnabled) RaiseClicked();
+        RaiseClicked();
     }
 
     /// <summary>Ends its press without a click; its parent stays pressed.</summary>

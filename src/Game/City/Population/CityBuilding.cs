@@ -4,6 +4,7 @@ namespace Figwick.City;
 public sealed class CityBuilding : Component
 {
     public const string TapState = "ShopBuilding_AnimTap";
+    const string LoopState = "ShopBuilding_AnimLoop";
 
     public InterfaceItem uiItem;
     public Collider boxCollider;
@@ -19,6 +20,16 @@ public sealed class CityBuilding : Component
         if (animator is not { Enabled: true }) return;
         animator.Play(TapState, 0);
         WXAudioManager.PlaySound("Audio/SFX/sfx_rpx_boing");
+    }
+
+    /// <summary>An open building moves, a closed one rests as it is drawn.</summary>
+    public static void PlayLoop(Animator? animator, bool isOpen, string state = LoopState)
+    {
+        if (!animator) return;
+        animator.GetComponent<AnimatorDisabler>()?.Enabled = isOpen;
+        animator.Play(state, 0);
+        animator.Apply();
+        animator.Enabled = isOpen;
     }
 
     public void SetOpen(bool open)

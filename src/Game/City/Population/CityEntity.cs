@@ -75,7 +75,7 @@ public abstract class CityEntity : Component
     }
 
     /// <summary>Six figures are needed; who has fewer is told so.</summary>
-    protected static void EnterTournament(TournamentDefinition? tournament)
+    public static void EnterTournament(TournamentDefinition? tournament)
     {
         if (Player.instance.isActivePartyFull) EventMessenger.Instance.Raise(new StartTournamentEvent(tournament));
         else if (Resources.Load<Conversation>(StoryBook.MainFolder + "CONVO_TOURNYREQ_SIXFIGS") is { } refusal)

@@ -6,8 +6,6 @@ namespace Figwick.City;
 /// </summary>
 public sealed class CityShop : Component, IInteractiveBuilding
 {
-    const string LoopState = "ShopBuilding_AnimLoop";
-
     CityShopSign? _shopSign;
     Communicator? _communicator;
 
@@ -86,13 +84,7 @@ public sealed class CityShop : Component, IInteractiveBuilding
         _shopSign?.SetState(sign);
         if (isOpen) landmark?.Show();
         else landmark?.Hide();
-        GetComponent<AnimatorDisabler>()?.Enabled = isOpen;
-        if (GetComponent<Animator>() is { } animator)
-        {
-            animator.Play(LoopState, 0);
-            animator.Apply();
-            animator.Enabled = isOpen;
-        }
+        CityBuilding.PlayLoop(GetComponent<Animator>(), isOpen);
         OpenStatusUpdated?.Invoke(isOpen);
     }
 

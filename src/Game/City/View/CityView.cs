@@ -14,7 +14,7 @@ public static class CityView
     public static bool IsQuestionShown =>
         DailyMissionGUI.isOpen || DailyMissionProgressMenu.instance is { isOpen: true }
         || CityDialogBox.IsDialogBoxActive || PopupDialog.IsAnyOpen || GameLinkPopupDialog.Instance
-        || GameUI.instance is { isScreenShown: true };
+        || ChoiceScreen.isOpen || GameUI.instance is { isScreenShown: true };
 
     public static bool IsMapShown => CityController.instance is { pinchZoomer.isZoomedOut: true };
     public static bool IsTalkShown => DialogueTree.instance is { Object.ActiveInHierarchy: true };

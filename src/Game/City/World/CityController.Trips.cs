@@ -100,7 +100,8 @@ public sealed partial class CityController
         cityCharacter.AllowInput = true;
     }
 
-    void MoveHeroTo(PathNode node)
+    /// <summary>In one cut.</summary>
+    public void MoveHeroTo(PathNode node)
     {
         cityCharacter.SetPosition(node);
         cityCharacter.StopMove(true, true);

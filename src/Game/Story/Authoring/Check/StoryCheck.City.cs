@@ -7,8 +7,11 @@ public sealed partial class StoryCheck
     {
         foreach (CityEntityNPC npc in city.All<CityEntityNPC>()) DemandPerson(npc.npcGuid, npc);
         foreach (CityEntityState state in city.All<CityEntity>().SelectMany(entity => entity.allStates)) CheckState(state);
+        foreach (CityEventData role in city.All<CityEvent>().SelectMany(building => building.eventData)) CheckEvent(role);
         foreach (CityGlint glint in city.All<CityGlint>()) CheckGlint(glint);
         foreach (CityQuestItem thing in city.All<CityQuestItem>()) DemandItem<ItemDefinition>("item", thing.itemUID, thing);
+        foreach (InteractiveObject thing in city.All<InteractiveObject>().Where(thing => thing.loadSceneName != ""))
+            DemandScene(thing.loadSceneName, thing.startAtNodeNamed, thing);
         // The node that it leads to is the matter of the CityCheck.
         foreach (PathNode door in city.All<PathNode>().Where(node => node.loadScene)) DemandScene(door.loadSceneName, node: null, door);
     }
@@ -40,6 +43,13 @@ public sealed partial class StoryCheck
         Demand(wants.conversation is not null, role, "a requirement for the battle needs a conversation that refuses");
         Demand(wants.conditions.All(wanted => wanted.type != NPCBattleConditionType.CharacterType),
             role, "no party ever meets a CharacterType requirement");
+    }
+
+    void CheckEvent(CityEventData role)
+    {
+        DemandMission(role.hidesOnCompletedMissionUID, role);
+        DemandMission(role.completesMissionUID, role);
+        if (role.activatesScene != "") DemandScene(role.activatesScene, node: null, role);
     }
 
     void CheckGlint(CityGlint glint)

@@ -32,7 +32,8 @@ public sealed partial class StoryCheck
                     $"an object \"{mission.missionLocation}\"",
             MissionHintType.Shop when !InCities<CityShop>(city).Any(shop => shop.shopUID == mission.missionLocationShop) =>
                 $"a CityShop {mission.missionLocationShop}",
-            MissionHintType.Tournament when !InCities<CityEvent>(city).Any(hall => hall.tournamentDef == mission.missionTournamentLocation) =>
+            MissionHintType.Tournament when !InCities<CityEvent>(city)
+                .Any(hall => hall.eventData.Exists(role => role.activatesTournament == mission.missionTournamentLocation)) =>
                 "a tournament's CityEvent",
             _ => null,
         };

@@ -17,7 +17,8 @@ sealed partial class StoryMap
         foreach (QuestItem thing in city.All<QuestItem>()) AddQuestItem(thing);
         foreach (CityGlint glint in city.All<CityGlint>()) AddGlint(glint);
         foreach (CityMailbox mailbox in city.All<CityMailbox>()) Add(new(FactKind.Mailbox, ""), mailbox, []);
-        foreach (CityEvent hall in city.All<CityEvent>()) AddTournament(hall.tournamentDef, hall, []);
+        foreach (CityEvent building in city.All<CityEvent>()) building.eventData.ForEach(AddEvent);
+        foreach (InteractiveObject thing in city.All<InteractiveObject>()) AddTournament(thing.tournamentDef, thing, []);
     }
 
     void AddState(CityName city, CityEntity entity, int index)
@@ -41,6 +42,16 @@ sealed partial class StoryMap
             if (node.setTriggerOverride == true) Add(Fact.Of(FactKind.Trigger, node.triggerNameOverride), state, needs, missable);
             if (node.overrideTriggersConvo) AddTalk(node.triggersConvoOverride, setting);
         }
+    }
+
+    void AddEvent(CityEventData role)
+    {
+        int opener = role.activeOnCompletedMissionUID;
+        Fact[] needs = WaitFor(role, opener >= 0 ? [Fact.Done(opener)] : []);
+        AddTournament(role.activatesTournament, role, needs);
+        AddTalk(role.initialConversation, role, needs);
+        AddTalk(role.activeConversation, role, needs);
+        AddCompletion(role.completesMissionUID, role, needs);
     }
 
     static bool NeedsACertainFigure(CityEntityState.Condition_Figure wanted) =>

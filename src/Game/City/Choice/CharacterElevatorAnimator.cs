@@ -1,0 +1,15 @@
+namespace Figwick.City;
+
+/// <summary>One of the heroes in the lift.</summary>
+public sealed class CharacterElevatorAnimator
+{
+    public CityCharacterType characterType { get; init; }
+    public InterfaceItem uiItem { get; init; }
+    /// <summary>Has the clips "idle" and "idleRare".</summary>
+    public LayeredControllerKit animator { get; init; }
+    /// <summary>Said with the rare one.</summary>
+    public AudioClip? clip { get; init; }
+    public AudioClip[] characterSelectedClips { get; init; } = [];
+    /// <summary>In the question whether it shall be this one.</summary>
+    public Sprite portrait { get; init; }
+}

@@ -1,0 +1,34 @@
+namespace Figwick.City;
+
+/// <summary>Down into the dark, or up to the light? What follows from the answer stands with the buttons.</summary>
+public sealed class CityChoiceScreen : ChoiceScreen
+{
+    public InterfaceItem duskeronButton, solandriaButton;
+    public SceneObject? headerObject;
+    public AudioClip? choiceAudio;
+
+    public bool duskeronChosen { get; private set; }
+    public bool solandriaChosen { get; private set; }
+
+    public void ShowHeader() => headerObject?.SetActive(true);
+    public void HideHeader() => headerObject?.SetActive(false);
+    public void PlayOutro() => GetComponent<Animator>()?.Play("cityChoiceScreen_outro");
+
+    public void DuskeronButton_OnClick()
+    {
+        duskeronChosen = true;
+        WXAudioManager.PlaySound(choiceAudio);
+    }
+
+    public void SolandriaButton_OnClick()
+    {
+        solandriaChosen = true;
+        WXAudioManager.PlaySound(choiceAudio);
+    }
+
+    protected override void OnCreated()
+    {
+        duskeronButton.Clicked += _ => DuskeronButton_OnClick();
+        solandriaButton.Clicked += _ => SolandriaButton_OnClick();
+    }
+}

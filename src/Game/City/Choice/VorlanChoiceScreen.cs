@@ -1,0 +1,17 @@
+namespace Figwick.City;
+
+/// <summary>Another hero steps in for the one in the street.</summary>
+public sealed class VorlanChoiceScreen : ChoiceScreen
+{
+    public void OnHandleChooseDovrel() => Choose(CityCharacterType.Dovrel);
+    public void OnHandleChoosePelmot() => Choose(CityCharacterType.Pelmot);
+    public void OnHandleChooseVessin() => Choose(CityCharacterType.Vessin);
+    public void OnHandleChooseKolvira() => Choose(CityCharacterType.Kolvira);
+    public void OnHandleChooseTarnex() => Choose(CityCharacterType.Tarnex);
+
+    void Choose(CityCharacterType hero)
+    {
+        CityController.instance!.cityCharacter.SwitchToCharacter(hero);
+        Object.SetActive(false);
+    }
+}

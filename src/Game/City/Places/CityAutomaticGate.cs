@@ -1,0 +1,47 @@
+namespace Figwick.City;
+
+/// <summary>Opens for the hero and closes behind him. Nobody sees it stand still while it is out of view.</summary>
+public sealed class CityAutomaticGate() : InViewChecker(margin: 0.1f, farFactor: 4)
+{
+    double _restsUntil;
+
+    /// <summary>How near he must come.</summary>
+    public float checkDistance = 1;
+    /// <summary>Seconds between two looks.</summary>
+    public float checkDelay = 0.5f;
+    public Animator animator;
+    public string openStateName = "", closeStateName = "";
+    public AudioClip? openSound, closeSound;
+
+    public bool isInRange { get; private set; }
+
+    bool isHeroNear => CityController.instance is { cityCharacter.Object: var hero }
+        && Vector3.Distance(hero.Position, Object.Position) <= checkDistance;
+    string soundId => $"automaticGate_{Object.GetHashCode()}";
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        isInRange = isHeroNear;
+        animator.Play(isInRange ? openStateName : closeStateName, from: 1);
+    }
+
+    protected override void OnStep()
+    {
+        CheckIfDue();
+        if (!IsInView || Time.Now < _restsUntil) return;
+        _restsUntil = Time.Now + checkDelay;
+        if (isHeroNear != isInRange) Turn();
+    }
+
+    void Turn()
+    {
+        isInRange = !isInRange;
+        // Half open, it closes from there.
+        float partDone = animator.NormalizedTime;
+        animator.Play(isInRange ? openStateName : closeStateName, from: partDone < 1 ? 1 - partDone : 0);
+        WXAudioManager.instance?.StopById(soundId);
+        if ((isInRange ? openSound : closeSound) is { } sound)
+            WXAudioManager.instance?.PlayClip(sound, soundId, group: WXAudioManager.SFX_GROUP);
+    }
+}

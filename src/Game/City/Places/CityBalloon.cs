@@ -1,0 +1,53 @@
+namespace Figwick.City;
+
+/// <summary>A balloon that bursts at a tap. The next day there is another one in its place.</summary>
+public sealed class CityBalloon : Component
+{
+    const string IdleClip = "idle", PopClip = "pop";
+
+    /// <summary>A burst one is remembered among the people whom the player has beaten that day.</summary>
+    public NewGUID guid;
+    public SceneObject balloonGO;
+    public LayeredController layeredController;
+    public AudioClip? popSound;
+    public float popSoundDelay;
+
+    public bool isPopped { get; private set; }
+
+    bool isPopping => layeredController is { currentClip.name: PopClip, animator.isPlaying: true };
+
+    public void Pop()
+    {
+        if (isPopped) return;
+        Player.instance.AddToDefeatedNPCs(guid.guid);
+        layeredController.Play(PopClip);
+        WXAudioManager.instance?.PlayClip(popSound, delay: popSoundDelay, group: WXAudioManager.SFX_GROUP);
+        Refresh();
+    }
+
+    public void Refresh()
+    {
+        isPopped = Player.instance.HasDefeatedNPC(guid.guid);
+        if (isPopped && isPopping)
+        {
+            StartRoutine(WaitForPop());
+            return;
+        }
+        balloonGO.SetActive(!isPopped);
+        if (!isPopped) layeredController.Play(IdleClip);
+    }
+
+    protected override void OnStart()
+    {
+        Communicator.instance?.StartDayTime += Refresh;
+        Communicator.instance?.StartNightTime += Refresh;
+        if (GetComponent<TransformLink>() is { LinkTo: null } link) link.LinkTo = CityController.instance?.cameraHolder;
+        Refresh();
+    }
+
+    IEnumerator<Wait> WaitForPop()
+    {
+        yield return Wait.Until(() => !isPopping);
+        Refresh();
+    }
+}

@@ -1,0 +1,27 @@
+namespace Figwick.City;
+
+/// <summary>Makes the building of a <see cref="CityEvent"/> look unfinished until one of its roles opens: the league's house, or any hall.</summary>
+public sealed class KVTBuilding : Component
+{
+    CityEvent _cityEvent;
+
+    /// <summary>The event's own.</summary>
+    public CityShopSign shopSign;
+    public Animator? lightsAnimator;
+    /// <summary>Out of sight until then.</summary>
+    public List<SceneObject> disabledObjects = [];
+
+    protected override void OnCreated()
+    {
+        _cityEvent = GetComponent<CityEvent>()!;
+        _cityEvent.EventEnabled += HandleCityEventEnabled;
+    }
+
+    void HandleCityEventEnabled(bool isEnabled, CityEventData? cityEventData)
+    {
+        if (!isEnabled) shopSign.SetState(CityShopSign.State.ComingSoon);
+        CityBuilding.PlayLoop(lightsAnimator, isEnabled, "KVT_building_loop");
+        foreach (SceneObject extra in disabledObjects) extra.SetActive(isEnabled);
+        _cityEvent.CheckBuildingPad();
+    }
+}

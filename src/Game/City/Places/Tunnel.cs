@@ -1,0 +1,176 @@
+namespace Figwick.City;
+
+/// <summary>
+/// A manhole. The hero's first visit opens it for good, and once two are open he can go from each to every other: the map shows them.
+/// </summary>
+public sealed class Tunnel : Component
+{
+    const string OpenLook = "open idle", FirstOpening = "open", Opening = "slide open", Closing = "slide close";
+    const string LidSound = "Audio/SFX/sfx_manhole_opennormal";
+    /// <summary>This part of a lid's way is enough to go on.</summary>
+    const float AlmostDone = 0.99f;
+
+    /// <summary>The hero went down here.</summary>
+    bool _isOrigin;
+    SceneObject _warpText;
+    TutorialPopUp? _tip;
+
+    /// <summary>Saves remember by it that the tunnel is open.</summary>
+    public string guid = "";
+    public Animator animator;
+    public InterfaceItem uiItem;
+    public Landmark landmark;
+    /// <summary>Its pictures in the street and on the map.</summary>
+    public string regularLandmarkIcon = "", zoomedOutLandmarkIcon = "";
+    /// <summary>The nearest node, if not set.</summary>
+    public PathNode? entranceNode;
+    /// <summary>Open without a visit once that mission has been collected.</summary>
+    public int missionUIDToStartUnlocked = -1;
+
+    public bool unlocked => Player.instance.HasUnlockedTunnel(guid);
+
+    static CityController City => CityController.instance!;
+
+    public void ForceUnlock()
+    {
+        if (unlocked) return;
+        Player.instance.AddUnlockedTunnel(guid);
+        Player.instance.Save();
+        animator.Play(OpenLook);
+    }
+
+    public void HandleTunnelClicked()
+    {
+        if (!CityView.IsMapShown && City.CanPlayerInteract()) City.cityCharacter.MoveToInteractiveNode(entranceNode, InteractWithTunnel);
+    }
+
+    protected override void OnCreated() => uiItem.Clicked += _ => HandleTunnelClicked();
+
+    protected override void OnStart()
+    {
+        Player.instance.MissionCollected += HandleMissionCollected;
+        if (Player.instance.HasMissionCompleted(missionUIDToStartUnlocked)) ForceUnlock();
+        if (unlocked) animator.Play(OpenLook);
+        entranceNode ??= City.GetNearestPathNodeToPosition(Object.Position);
+
+        landmark.CreateLandmarkIcon();
+        LandmarkIcon icon = landmark.icon!;
+        icon.sprite.SortingOrder = icon.tailSprite.SortingOrder = 1;
+        icon.uiItem.Clicked += _ => HandleTunnelLandmarkClicked();
+        _warpText = ObjectPool.GetObjectFromResourceBelow("Prefabs/GUI/WarpText", icon.Object, new(0, -19, 0))!;
+        _warpText.SetActive(false);
+        City.pinchZoomer.ZoomedOut += OnZoomedOut;
+        City.pinchZoomer.ZoomedIn += OnZoomedIn;
+    }
+
+    protected override void OnDestroyed() => Player.instance.MissionCollected -= HandleMissionCollected;
+
+    void HandleMissionCollected(int missionUID)
+    {
+        if (missionUID == missionUIDToStartUnlocked) ForceUnlock();
+    }
+
+    void InteractWithTunnel()
+    {
+        City.cityCharacter.StopMove();
+        StartRoutine(unlocked ? EnterTunnel() : UnlockAndEnterTunnel());
+    }
+
+    IEnumerator<Wait> UnlockAndEnterTunnel()
+    {
+        WXAudioManager.PlaySound("Audio/SFX/sfx_manhole_open");
+        yield return Wait.ForState(animator, FirstOpening, AlmostDone);
+        Player.instance.AddUnlockedTunnel(guid);
+        Player.instance.Save();
+        yield return StartRoutine(EnterTunnel());
+    }
+
+    IEnumerator<Wait> EnterTunnel()
+    {
+        if (Player.instance.GetUnlockedTunnelCount() < 2)
+        {
+            ShowTip("UNLOCKANOTHERMANHOLE", seconds: 3);
+            yield break;
+        }
+        WXAudioManager.PlaySound(LidSound);
+        yield return Wait.ForState(animator, Opening, AlmostDone);
+        if (!City.CanPlayerInteract())
+        {
+            animator.Play(Closing);
+            yield break;
+        }
+        _isOrigin = true;
+        City.cityCharacter.StopMove();
+        City.zoomType = ZoomType.Tunnel;
+        City.pinchZoomer.ZoomedOutMoveFinished += OnZoomOutFinished;
+        City.pinchZoomer.ZoomOut();
+    }
+
+    void OnZoomOutFinished()
+    {
+        City.pinchZoomer.ZoomedOutMoveFinished -= OnZoomOutFinished;
+        ShowTip("ANYMANHOLE", seconds: 2);
+    }
+
+    void ShowTip(string textKey, float seconds)
+    {
+        _tip ??= ObjectPool.GetObjectFromResourceBelow("Prefabs/GUI/TutorialPopUp", GUICamera.instance!.anchorMiddleCenter)!
+            .GetComponent<TutorialPopUp>()!;
+        if (_tip.IsActive) return;
+        _tip.SetUpPopUp(
+            Texts.Get(textKey), TutorialPopUp.TailType.BottomRight, Object, City.pinchZoomer.thisCamera,
+            disableAfterDelay: true, seconds, offset: Vector3.Zero);
+    }
+
+    void OnZoomedOut()
+    {
+        bool isWayOut = unlocked && City.zoomType == ZoomType.Tunnel;
+        if (isWayOut) landmark.Show(zoomedOutLandmarkIcon);
+        else landmark.Hide();
+        _warpText.SetActive(isWayOut);
+        // Or the lid would swallow taps that are meant for the map.
+        uiItem.Enabled = false;
+    }
+
+    void OnZoomedIn()
+    {
+        if (City.exitingCityScene) return;
+        if (_isOrigin) animator.Play(Closing);
+        _isOrigin = false;
+        if (City.zoomType == ZoomType.Tunnel) City.zoomType = ZoomType.Normal;
+        _warpText.SetActive(false);
+        landmark.Show(regularLandmarkIcon);
+        uiItem.Enabled = true;
+    }
+
+    void HandleTunnelLandmarkClicked()
+    {
+        if (!CityView.IsMapShown || City.zoomType != ZoomType.Tunnel || !unlocked) return;
+        if (!_isOrigin) Arrive();
+        StartRoutine(DelayedZoomIn());
+    }
+
+    void Arrive()
+    {
+        City.MoveHeroTo(entranceNode!);
+        City.cameraHolder.Position = entranceNode!.Object.Position;
+        City.UpdateCityLocation();
+        City.PlayCurrentLocationMusic(crossFade: true);
+        animator.Play(Opening, from: 0.9f);
+        City.pinchZoomer.ZoomedInMoveFinished += OnZoomInFinished;
+    }
+
+    void OnZoomInFinished()
+    {
+        City.pinchZoomer.ZoomedInMoveFinished -= OnZoomInFinished;
+        animator.Play(Closing);
+        WXAudioManager.PlaySound(LidSound);
+    }
+
+    /// <summary>The tap must not be taken for one on the street.</summary>
+    static IEnumerator<Wait> DelayedZoomIn()
+    {
+        yield return Wait.EndOfFrame;
+        City.pinchZoomer.ZoomIn();
+    }
+}
