@@ -30,7 +30,7 @@ public sealed class CityHeader : Component
         _showing?.Stop();
         animator.Object.SetActive(false);
         if (cityLocation == CityLocation.None || CityView.IsTitleShown || !Object.ActiveInHierarchy) return;
-        if (CityScriptedSequence.scriptedSequenceActive) return;
+        if (CityFilm.isAny) return;
         headerSprite.SpriteName = _districts[cityLocation].Emblem;
         headerText.Text = Texts.Get(_districts[cityLocation].NameKey);
         _showing = StartRoutine(AnimationSequence());

@@ -1,14 +1,22 @@
 namespace Figwick.City;
 
-/// <summary>A little film that plays in the streets. Content starts it; the next one waits until it is over.</summary>
+/// <summary>A film that content starts.</summary>
 public abstract class CityScriptedSequence : Component
 {
-    static readonly WorldValue<List<CityScriptedSequence>> _activeSequences = new(static () => []);
+    Routine? _running;
 
-    /// <summary>One waits for its turn, or plays.</summary>
-    public static bool scriptedSequenceActive => _activeSequences.Value.Count > 0;
+    public void StartSequence()
+    {
+        if (_running is { IsRunning: true }) Log.Info("This sequence is already running. Ignoring this call to start.", this);
+        else _running = StartRoutine(RunSequence());
+    }
 
-    public void StartSequence() { }
+    protected abstract IEnumerator<Wait> Play(CityFilm film);
 
-    protected abstract IEnumerator<Wait> Play();
+    IEnumerator<Wait> RunSequence()
+    {
+        using var film = new CityFilm();
+        yield return film.Begin();
+        yield return StartRoutine(Play(film));
+    }
 }

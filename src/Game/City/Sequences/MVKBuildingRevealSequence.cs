@@ -3,6 +3,9 @@ namespace Figwick.City;
 /// <summary>The versus building rises out of the ground, and makes an announcement. The camera's places are seen from this object.</summary>
 public sealed class MVKBuildingRevealSequence : CityScriptedSequence
 {
+    public const string Trigger = "MVKBuildingActivated";
+    const string Rising = "MVK_building_intro";
+
     public Animator buildingAnimator;
     public Conversation mvkBuildingConvo1, mvkBuildingConvo2, mvkBuildingConvo3;
     public float shakeStrength = 0.015f;
@@ -13,5 +16,69 @@ public sealed class MVKBuildingRevealSequence : CityScriptedSequence
     public float cameraBuildingTargetFOVSmoothTime = 0.3f, cameraBuildingTargetFOVSmoothTimeToChar = 0.6f;
     public AudioClip rumbleSFX, broadcastSFX, buildingRisingSFX;
 
-    protected override IEnumerator<Wait> Play() { yield break; }
+    static CityController City => CityController.instance!;
+
+    protected override IEnumerator<Wait> Play(CityFilm film)
+    {
+        yield return StartRoutine(Tremble(film));
+        yield return StartRoutine(Rise(film));
+        yield return StartRoutine(Announce(film));
+        yield return StartRoutine(ReturnToHero(film));
+
+        City.RecordPosition();
+        Player.instance.SetTrigger(Trigger);
+        Player.instance.Save();
+    }
+
+    IEnumerator<Wait> Tremble(CityFilm film)
+    {
+        // Its first picture, and no further.
+        buildingAnimator.Play(Rising, 0);
+        buildingAnimator.Speed = 0;
+        film.SilenceStreet(2.5f);
+        film.Shake(shakeStrength, vibrato: 10);
+        film.Loop(rumbleSFX);
+        yield return Wait.Seconds(1.5f);
+        yield return film.Talk(mvkBuildingConvo1);
+    }
+
+    IEnumerator<Wait> Rise(CityFilm film)
+    {
+        GameUI.instance?.ShowCinemaBars(1);
+        film.SetFieldOfView(cameraBuildingTargetFOV, cameraBuildingTargetFOVSmoothTime);
+        yield return film.PanTo(Object.Position + cameraOffsetBuildingRising, cameraPanToBuildingSpeed).Ease(Ease.InOutCubic);
+
+        buildingAnimator.Play(Rising, 0);
+        buildingAnimator.Speed = 1;
+        buildingAnimator.Apply();
+        WXAudioManager.PlaySound(buildingRisingSFX);
+        yield return Wait.Until(() => !buildingAnimator.IsName(Rising));
+
+        film.FadeOut(rumbleSFX, 1);
+        film.EndShake();
+        film.Shake(shakeStrength, vibrato: 10, seconds: 2);
+        yield return film.PanTo(Object.Position + cameraOffsetBuildingTalking, cameraPanToBuildingTalkingSpeed).Ease(Ease.OutSine);
+    }
+
+    IEnumerator<Wait> Announce(CityFilm film)
+    {
+        buildingAnimator.Play("MVK_building_announcementIntro");
+        film.Loop(broadcastSFX);
+        yield return film.Talk(mvkBuildingConvo2, showBacking: false);
+
+        buildingAnimator.Play("MVK_building_announcementOutro", 0);
+        buildingAnimator.Apply();
+        GameUI.instance?.HideCinemaBars(1);
+        film.FadeOut(broadcastSFX, 1.5f);
+        yield return Wait.Seconds(0.5f);
+        yield return Wait.Until(() => buildingAnimator.NormalizedTime >= 1);
+    }
+
+    IEnumerator<Wait> ReturnToHero(CityFilm film)
+    {
+        film.ResetFieldOfView(cameraBuildingTargetFOVSmoothTimeToChar);
+        yield return film.PanTo(City.cityCharacter.Object.Position, cameraPanToCharSpeed).Ease(Ease.InOutCubic);
+        film.PlayStreetMusic();
+        yield return film.Talk(mvkBuildingConvo3);
+    }
 }

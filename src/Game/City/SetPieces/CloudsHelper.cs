@@ -1,8 +1,12 @@
 namespace Figwick.City;
 
-/// <summary>The clouds that lie on the map over a district that is still closed, until the story clears them away.</summary>
+/// <summary>The clouds that lie on the map over a district that is still closed, until the story clears them away for good.</summary>
 public sealed class CloudsHelper : Component
 {
+    const float FadeTime = 0.3f, BarsTime = 0.8f, FlightTime = 2, ReturnTime = 1;
+
+    List<SpriteRenderer> _clouds;
+
     public CityLocation district;
     public SceneObject cloudGroup;
     /// <summary>Its icon appears when the clouds have gone.</summary>
@@ -12,8 +16,105 @@ public sealed class CloudsHelper : Component
     public string cloudOutroName = "";
 
     public bool animatingCloudOutro { get; private set; }
-    /// <summary>Open already: the map shows it.</summary>
-    public bool unlockedDistrict;
+    /// <summary>What bars the district's streets must make way at the trigger "BeachCloudsCleared", or that of another district.</summary>
+    public bool unlockedDistrict => Player.instance.HasTriggered(trigger);
 
-    public IEnumerator<Wait> StartCloudAnimationOutro() { yield break; }
+    string trigger => $"{district}CloudsCleared";
+
+    static CityController City => CityController.instance!;
+
+    /// <summary>The camera flies there, and the clouds part.</summary>
+    public IEnumerator<Wait> StartCloudAnimationOutro()
+    {
+        if (unlockedDistrict || animatingCloudOutro) yield break;
+        animatingCloudOutro = true;
+        using (var film = new CityFilm())
+        {
+            yield return film.Begin();
+            Player.instance.SetTrigger(trigger);
+            Player.instance.Save();
+            GameUI.instance?.ShowCinemaBars(BarsTime);
+            yield return Wait.Seconds(BarsTime);
+
+            film.zoomer.ZoomOut();
+            yield return Wait.Seconds(0.6f);
+
+            cloudGroup.SetActive(true);
+            Fade(1, 0.1f);
+            City.cameraHolder.MoveTo(districtCenter.Position, FlightTime);
+            yield return Wait.Seconds(FlightTime);
+
+            foreach (Animator cloud in cloudGroup.GetComponentsBelow<Animator>()) cloud.Play(cloudOutroName, from: 0);
+            WXAudioManager.PlaySound("Audio/SFX/sfx_cloudclear");
+            yield return Wait.Seconds(1);
+
+            RevealIcon();
+            yield return Wait.Seconds(1.5f);
+
+            City.cameraHolder.MoveTo(City.cityCharacter.Object.Position, ReturnTime);
+            yield return Wait.Seconds(ReturnTime);
+
+            cloudGroup.SetActive(false);
+            film.zoomer.ZoomIn();
+            yield return Wait.Seconds(0.6f);
+            if (district == CityLocation.Beach) yield return StartRoutine(HearVillain(film));
+        }
+        animatingCloudOutro = false;
+    }
+
+    protected override void OnCreated()
+    {
+        _clouds = cloudGroup.GetComponentsBelow<SpriteRenderer>(inactiveToo: true);
+        cloudGroup.SetActive(false);
+    }
+
+    protected override void OnStart()
+    {
+        City.pinchZoomer.ZoomedIn += HandleZoomedIn;
+        City.pinchZoomer.ZoomedOut += HandleZoomedOut;
+    }
+
+    protected override void OnDestroyed()
+    {
+        CityController.instance?.pinchZoomer.ZoomedIn -= HandleZoomedIn;
+        CityController.instance?.pinchZoomer.ZoomedOut -= HandleZoomedOut;
+    }
+
+    /// <summary>He would have had it mint for ever.</summary>
+    IEnumerator<Wait> HearVillain(CityFilm film)
+    {
+        yield return film.Talk("CONVO_VESK_AFTER2NDTOURNY1");
+        yield return StartRoutine(City.RemoveGrevaneCity(hideCinemaBars: true));
+    }
+
+    void HandleZoomedOut()
+    {
+        if (animatingCloudOutro || unlockedDistrict) return;
+        cloudGroup.SetActive(true);
+        Fade(1, FadeTime);
+    }
+
+    void HandleZoomedIn()
+    {
+        if (cloudGroup.IsActive) Fade(0, FadeTime).OnDone(() => cloudGroup.SetActive(false));
+    }
+
+    Tween Fade(float opacity, float seconds)
+    {
+        Tween.Kill(this);
+        return Tween.To(() => _clouds[0].Color.A, Show, opacity, seconds).Of(this);
+
+        void Show(float value)
+        {
+            foreach (SpriteRenderer cloud in _clouds) cloud.Color = cloud.Color.WithAlpha(value);
+        }
+    }
+
+    void RevealIcon()
+    {
+        if (tournamentBuilding?.GetComponentBelow<Landmark>()?.icon is not { } icon) return;
+        icon.holder.SetActive(true);
+        icon.Object.LocalScale = Vector3.Zero;
+        icon.Object.ScaleTo(1, FadeTime).Ease(Ease.OutBack);
+    }
 }

@@ -1,11 +1,84 @@
 namespace Figwick.City;
 
-/// <summary>The jail: its whale ferries the hero back, and one day its wall bursts.</summary>
-public sealed class JailArea : Component
+/// <summary>The jail's wall bursts, and behind it comes the ship of the last tournament.</summary>
+public sealed class JailArea : SetPiece
 {
+    const string CurtainPath = "Prefabs/GUI/LoadingScreenDummy";
+    /// <summary>Seconds that the ship takes to come.</summary>
+    const float ShipTime = 5.5f;
+
     public SceneObject explosion;
     public SceneObject wallToExplode1, wallToExplode2, wallExploded;
-    public InterfaceItem whaleUIItem;
-    /// <summary>Its picture changes with the time of day.</summary>
-    public Material jailAreaMaterial;
+
+    protected override string eventName => "JailWallExplodeAnimation";
+    protected override int missionUID => 38;
+
+    protected override void ShowEnd()
+    {
+        wallToExplode1.SetActive(false);
+        wallToExplode2.SetActive(false);
+        wallExploded.SetActive(true);
+    }
+
+    protected override IEnumerator<Wait> Play()
+    {
+        using (var film = new CityFilm())
+        {
+            yield return film.Begin();
+            GameUI.instance?.ShowCinemaBars(1);
+            yield return Wait.Seconds(0.8f);
+            yield return StartRoutine(Burst(film));
+
+            GameUI.instance?.HideCinemaBars(1);
+            film.ReturnToHero();
+            yield return film.Talk("CONVO_VESK_AFTERJAIL_WALLBREAK");
+            yield return Wait.Seconds(0.3f);
+
+            FinalTournament ship = FinalTournament.instance!;
+            ship.LoadFinalTournamentGroup();
+            yield return StartRoutine(CutTo(film, ship.cameraTarget));
+            ship.FireFinalTournamnentIntro();
+            yield return Wait.Seconds(ShipTime);
+            yield return StartRoutine(CutTo(film, CityController.instance!.cityCharacter.Object));
+            yield return Wait.Seconds(1);
+        }
+        // What is next stands in the list.
+        Communicator.instance?.ActivateMissions();
+        Communicator.instance?.OnClickMissions();
+    }
+
+    IEnumerator<Wait> Burst(CityFilm film)
+    {
+        film.Watch(wallExploded, approach: 2);
+        yield return Wait.Seconds(2.5f);
+
+        explosion.SetActive(true);
+        WXAudioManager.PlaySound("Audio/SFX/sfx_boom");
+        yield return Wait.Seconds(0.15f);
+
+        ShowEnd();
+        yield return Wait.Seconds(2);
+    }
+
+    /// <summary>Behind a curtain.</summary>
+    IEnumerator<Wait> CutTo(CityFilm film, SceneObject target)
+    {
+        SceneObject curtain = Resources.Load<SceneObject>(CurtainPath)!.Copy();
+        try
+        {
+            Animator animator = curtain.GetComponentBelow<Animator>()!;
+            yield return Wait.ForAnimationFinished(animator, "intro");
+
+            film.Watch(target, approach: 100);
+            yield return Wait.Seconds(1);
+
+            animator.Play("outro");
+            yield return Wait.Until(() => animator.IsName("outro") && animator.NormalizedTime >= 0.9f);
+        }
+        finally
+        {
+            // It takes every tap.
+            curtain.Destroy();
+        }
+    }
 }

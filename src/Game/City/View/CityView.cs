@@ -8,7 +8,7 @@ public static class CityView
     /// <summary>A screen has the player's attention: what they do with the mouse isn't meant for the hero or the camera.</summary>
     public static bool IsCovered =>
         IsTalkShown || IsTitleShown || Communicator.instance is { PopUpActive: true } || MissionRewards.areShown || Time.Scale == 0
-        || IsQuestionShown;
+        || IsQuestionShown || CityFilm.isShown;
 
     /// <summary>A screen that stays until the player has answered it. Nothing else may open, and no night fall, meanwhile.</summary>
     public static bool IsQuestionShown =>

@@ -83,7 +83,13 @@ public sealed partial class CityController
     /// <summary>The hero himself then steps onto the nearest node.</summary>
     void PlaceHero()
     {
-        if (TakeArrivalPlace() is { } place) cityCharacter.Object.Position = place;
+        Vector3? arrival = TakeArrivalPlace();
+        if (grevaneEncounters?.CheckForUnplayedGrevaneConvo() is { } meeting)
+        {
+            cityCharacter.Object.Position = meeting.Dovrel.Position;
+            startFacingRight = meeting.Dovrel.LocalScale.X < 0;
+        }
+        else if (arrival is { } place) cityCharacter.Object.Position = place;
         else PlaceHeroAtStart();
         cameraHolder.Position = cityCharacter.Object.Position;
     }

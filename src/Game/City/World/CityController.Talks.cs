@@ -31,14 +31,14 @@ public sealed partial class CityController
 
     public IEnumerator<Wait> ShowDialogue(
         Conversation? conversation, bool showExitButton = false, CityEntityNPC? npcEntity = null, CityEntityStateNPC? npcState = null,
-        bool trackCompletion = false, float delay = 0, bool showBacking = true)
+        bool trackCompletion = false, float delay = 0, bool showBacking = true, bool isOfFilm = false)
     {
         if (conversation is null)
         {
             Log.Error("Convo is null");
             yield break;
         }
-        yield return StartRoutine(HoldTalk(Begin, End, delay));
+        yield return StartRoutine(HoldTalk(Begin, End, delay, isOfFilm));
 
         void Begin(DialogueTree screen, Camera camera)
         {
@@ -99,11 +99,13 @@ public sealed partial class CityController
             () => CommunicatorManager.instance.CompleteAndPay(mission.uid, mission.autoCollect));
     }
 
-    IEnumerator<Wait> HoldTalk(Action<DialogueTree, Camera> begin, Action? end = null, float delay = 0)
+    /// <param name="isOfFilm">All other talks wait for a film's end.</param>
+    IEnumerator<Wait> HoldTalk(Action<DialogueTree, Camera> begin, Action? end = null, float delay = 0, bool isOfFilm = false)
     {
         _talksAskedFor++;
         if (delay > 0) yield return Wait.Seconds(delay);
-        yield return Wait.Until(() => !_isTalkOpen && !isLeaving && !LoadingScreenCover.isLoading && IsFreeForTalk());
+        yield return Wait.Until(() =>
+            !_isTalkOpen && !isLeaving && !LoadingScreenCover.isLoading && IsFreeForTalk() && CityFilm.isShown == isOfFilm);
         _isTalkOpen = true;
         // Or he would walk on behind it, and through a door.
         cityCharacter.StopMove();

@@ -104,10 +104,6 @@ public sealed partial class CityController : Component
     /// <summary>No screen is open or about to open. Screens that come unasked wait for this, and so take turns.</summary>
     public bool IsStreetFree() => initialized && !LoadingScreenCover.isActive && CanPlayerInteract() && !CityView.IsCovered;
 
-    /// <summary>Whether something large may happen now without getting in the way.</summary>
-    public bool IsPlayerAvailable() =>
-        !isInLesson && !CityView.IsTitleShown && !MissionRewards.areShown && !CityView.IsTalkShown && !isPaused;
-
     public void UpdateCityLocation()
     {
         foreach (CityLocationBounds district in allCityLocationBounds)

@@ -33,7 +33,7 @@ public sealed partial class Communicator
 
     bool isClockHeld =>
         isTalkShown || GameUI.instance?.pauseScreen is { Object.ActiveInHierarchy: true } || CityView.IsQuestionShown
-        || pauseTime || PopUpActive || MissionRewards.areShown || FlashSaleController.IsOnOrNear;
+        || pauseTime || CityFilm.isShown || PopUpActive || MissionRewards.areShown || FlashSaleController.IsOnOrNear;
 
     /// <summary>Night or a new day follows at the clock's next second.</summary>
     public void SetCurrentTime(int newTime)

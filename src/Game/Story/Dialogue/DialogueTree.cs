@@ -12,7 +12,7 @@ public sealed partial class DialogueTree : Component
 
     static readonly Living<DialogueTree> _instance = new();
     static readonly string[] _talksWithVillain =
-        ["CONVO_Grevane_afterpetstore", "CONVO_VESK_AFTER2NDTOURNY1", "CONVO_VESK_AFTER3RDTOURNY", "CONVO_VESK_AFTERJAIL"];
+        ["CONVO_Grevane_afterpetstore", "CONVO_VESK_AFTER2NDTOURNY1", "CONVO_VESK_AFTER3RDTOURNY", "CONVO_VESK_AFTERJAIL", "CONVO_GAMEEND"];
 
     public Animator animator;
     public SceneObject blackFade;

@@ -29,8 +29,10 @@ public sealed partial class PauseScreen : Component
 
     public bool allowTitleButtonUse { get; private set; } = true;
 
-    /// <summary>A reward or a question would go on before the title, and what it leads to, such as a sale, would begin behind it.</summary>
-    bool isTitleInReach => allowTitleButtonUse && !MissionRewards.areShown && !CityView.IsQuestionShown;
+    /// <summary>
+    /// A reward, a question or a film would go on before the title, and what it leads to, such as a sale, would begin behind it.
+    /// </summary>
+    bool isTitleInReach => allowTitleButtonUse && !MissionRewards.areShown && !CityView.IsQuestionShown && !CityFilm.isShown;
 
     public void SetTitleButtonAllowed(bool allowed) => allowTitleButtonUse = allowed;
 

@@ -1,0 +1,150 @@
+namespace Figwick.City;
+
+/// <summary>
+/// The time in which the streets belong to a film. A routine that says <c>using var film = new CityFilm()</c> has the hero, the
+/// interface, the clock and the camera from the end of <see cref="Begin"/> on. It gives all of it back when it ends, also when it is cut
+/// off. Films take turns.
+/// </summary>
+public sealed class CityFilm : IDisposable
+{
+    const float BarsTime = 0.8f, SoundTime = 0.25f;
+
+    static readonly WorldValue<List<CityFilm>> _films = new(static () => []);
+
+    readonly CityController _city = CityController.instance!;
+    readonly List<string> _loops = [];
+    bool _isOn, _isSilenced;
+    SceneObject? _homeFollow;
+    Vector3 _homeOffset;
+    float _homeApproach, _homeFOV, _homeFOVSmoothTime;
+
+    public CityFilm() => _films.Value.Add(this);
+
+    /// <summary>One plays, or waits for its turn.</summary>
+    public static bool isAny => _films.Value.Count > 0;
+    /// <summary>The player watches.</summary>
+    public static bool isShown => _films.Value is [{ _isOn: true }, ..];
+
+    public CameraPinchZoomer zoomer => _city.pinchZoomer;
+    public CameraFollow camera => zoomer.cameraFollow;
+
+    CityCharacter hero => _city.cityCharacter;
+
+    /// <summary>Waits until the player is free, and for the films before.</summary>
+    public Wait Begin() => Wait.Until(() =>
+    {
+        if (_films.Value[0] != this || !_city.IsStreetFree()) return false;
+        // A film of the streets can't begin on the map.
+        if (zoomer.isZoomedOut) zoomer.ZoomIn();
+        Take();
+        return true;
+    });
+
+    /// <summary>The camera goes there, and stays with it.</summary>
+    /// <param name="approach">The part of the way left that it covers in a second.</param>
+    public void Watch(SceneObject target, float approach) => (camera.follow, camera.approachFactor) = (target, approach);
+
+    public void ReturnToHero() => Watch(hero.Object, _homeApproach);
+    public void HoldCamera() => camera.follow = null;
+
+    /// <param name="speed">Units a second.</param>
+    public Tween PanTo(Vector3 place, float speed)
+    {
+        HoldCamera();
+        return camera.Object.MoveTo(place, Vector3.Distance(camera.Object.Position, place) / speed);
+    }
+
+    /// <summary>The camera moves against the place that it watches; 0 0 0 is where it belongs.</summary>
+    public Tween SlideTo(Vector3 offset, float seconds) =>
+        Tween.To(() => zoomer.targetOffset, value => zoomer.targetOffset = value, offset, seconds).Of(zoomer).Ease(Ease.InOutSine);
+
+    public void SetFieldOfView(float degrees, float smoothTime) => (camera.targetFOV, camera.targetFOVSmoothTime) = (degrees, smoothTime);
+    public void ResetFieldOfView(float smoothTime) => SetFieldOfView(_homeFOV, smoothTime);
+
+    /// <summary>The whole street trembles.</summary>
+    public void Shake(float strength, float vibrato, float seconds = 1000) =>
+        camera.camera.Object.ShakePosition(seconds, new(strength), vibrato);
+
+    public void EndShake() => Tween.Complete(camera.camera.Object);
+
+    /// <summary>Waits until he is there; without a node he stays where he is.</summary>
+    public Wait WalkTo(PathNode? node)
+    {
+        // Left to himself he would walk on from a node that doesn't stop him.
+        if (node) hero.MoveToInteractiveNode(node, () => hero.StopMove());
+        return Wait.Until(() => !hero.IsMoving);
+    }
+
+    /// <summary>Until the music is back, or the film has ended.</summary>
+    public void SilenceStreet(float seconds)
+    {
+        _isSilenced = true;
+        _city.FadeOutMusic(seconds);
+    }
+
+    public void PlayStreetMusic()
+    {
+        _isSilenced = false;
+        _city.PlayCurrentLocationMusic(crossFade: false);
+    }
+
+    /// <summary>Sounds until it is faded out, or the film has ended.</summary>
+    public void Loop(AudioClip clip, string group = WXAudioManager.SFX_GROUP)
+    {
+        WXAudioManager.instance?.PlayClip(clip, id: clip.Name, loop: true, group: group);
+        _loops.Add(clip.Name);
+    }
+
+    public void FadeOut(AudioClip clip, float seconds) => FadeOut(clip.Name, seconds);
+
+    /// <summary>One that content may lack.</summary>
+    public Wait Talk(string name) => Resources.Load<Conversation>(StoryBook.OtherFolder + name) is { } talk ? Talk(talk) : Wait.Frame;
+
+    /// <summary>A talk of the film's own. All others wait until it is over.</summary>
+    public Wait Talk(Conversation talk, bool showBacking = true)
+    {
+        _city.preventShowingCommunicatorAfterDialogue = true;
+        return _city.StartRoutine(_city.ShowDialogue(talk, showBacking: showBacking, isOfFilm: true));
+    }
+
+    public void Dispose()
+    {
+        _films.Value.Remove(this);
+        foreach (string loop in _loops) FadeOut(loop, SoundTime);
+        // With its scene goes all that it has taken.
+        if (_isOn && _city.IsActiveAndEnabled) GiveBack();
+    }
+
+    void Take()
+    {
+        _isOn = true;
+        (_homeFollow, _homeApproach, _homeOffset) = (camera.follow, camera.approachFactor, zoomer.targetOffset);
+        (_homeFOV, _homeFOVSmoothTime) = (camera.targetFOV, camera.targetFOVSmoothTime);
+        hero.AllowInput = false;
+        hero.StopMove(animate: true, savePosition: true);
+        GameUI.instance?.HideAll(animate: true);
+        GameUI.instance?.HideAllLandmarksBut(null);
+    }
+
+    void GiveBack()
+    {
+        if (zoomer.isZoomedOut) zoomer.ZoomIn();
+        if (_isSilenced) PlayStreetMusic();
+        EndShake();
+        Tween.Kill(zoomer);
+        (camera.follow, camera.approachFactor, zoomer.targetOffset) = (_homeFollow, _homeApproach, _homeOffset);
+        SetFieldOfView(_homeFOV, _homeFOVSmoothTime);
+        if (GameUI.instance is { } hud)
+        {
+            if (hud.showingCinemaBars) hud.HideCinemaBars(BarsTime);
+            hud.ShowAll();
+            hud.ShowAllLandmarks();
+        }
+        hero.AllowInput = true;
+    }
+
+    static void FadeOut(string id, float seconds)
+    {
+        if (WXAudioManager.instance is { } audio && audio.IsPlaying(id)) audio.FadeOut(id, seconds);
+    }
+}
