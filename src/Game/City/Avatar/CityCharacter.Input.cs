@@ -108,6 +108,7 @@ public sealed partial class CityCharacter
             TapSurfaceType.City => ("Tap_Particle_01", "regualr"),
             TapSurfaceType.Water => ("Tap_Particle_Water", "water"),
             TapSurfaceType.Beach => ("Tap_Particle_Beach", "sand"),
+            TapSurfaceType.Dust => ("Tap_Particle_Dust", "dust"),
             _ => ("Tap_Particle_01", null),
         };
         SceneObject shown = ObjectPool.GetObjectFromResource($"Prefabs/City/{effect}")!;
