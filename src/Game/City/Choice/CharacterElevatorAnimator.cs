@@ -10,6 +10,4 @@ public sealed class CharacterElevatorAnimator
     /// <summary>Said with the rare one.</summary>
     public AudioClip? clip { get; init; }
     public AudioClip[] characterSelectedClips { get; init; } = [];
-    /// <summary>In the question whether it shall be this one.</summary>
-    public Sprite portrait { get; init; }
 }

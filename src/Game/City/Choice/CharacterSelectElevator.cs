@@ -20,8 +20,9 @@ public sealed class CharacterSelectElevator : Component
     public AnimatorEventListener bannerEventListener;
 
     public SceneObject popUpWindow;
-    public Label characterNameTextMesh;
-    public SpriteRenderer characterSprite;
+    /// <summary>Who it is, and what there is to know about them.</summary>
+    public Label characterNameTextMesh, characterLineTextMesh;
+    public PersonPortrait characterPortrait;
     public InterfaceItem confirmBtn, cancelBtn, closeBtn, outerCloseBtn;
 
     /// <summary>The player is sure. The hero is the game's from now on.</summary>
@@ -31,7 +32,12 @@ public sealed class CharacterSelectElevator : Component
 
     Animator popUpAnimator => field ??= popUpWindow.GetComponentBelow<Animator>(inactiveToo: true)!;
 
-    protected override void OnCreated() => _instance.Value = this;
+    protected override void OnCreated()
+    {
+        _instance.Value = this;
+        AllowHeroes(false);
+        AllowAnswer(false);
+    }
 
     protected override void OnStart()
     {
@@ -39,8 +45,6 @@ public sealed class CharacterSelectElevator : Component
         confirmBtn.Clicked += _ => HandleConfirmClicked();
         foreach (InterfaceItem way in new[] { cancelBtn, closeBtn, outerCloseBtn }) way.Clicked += _ => HandleCancelClicked();
         bannerEventListener.EventTriggered += HandleBannerEvent;
-        AllowHeroes(false);
-        AllowAnswer(false);
         _rareIdleTimer = rareIdleRate.GetRandomValue();
     }
 
@@ -69,8 +73,9 @@ public sealed class CharacterSelectElevator : Component
     void CharacterClicked(CharacterElevatorAnimator hero)
     {
         _selected = hero;
-        characterSprite.Sprite = hero.portrait;
-        characterNameTextMesh.Key = hero.characterType.ToString().ToUpperInvariant();
+        string name = hero.characterType.ToString().ToUpperInvariant();
+        (characterNameTextMesh.Key, characterLineTextMesh.Key) = ($"NPC_{name}", $"HERO_{name}");
+        characterPortrait.puppet.look = hero.animator.GetComponent<Puppet>()!.look;
         Say(hero.characterSelectedClips);
         _opening?.Stop();
         _opening = StartRoutine(ShowPopUp());
@@ -80,6 +85,7 @@ public sealed class CharacterSelectElevator : Component
     {
         AllowAnswer(false);
         popUpWindow.SetActive(true);
+        characterPortrait.face = "happy";
         yield return Wait.ForState(popUpAnimator, "CharacterSelector_Popup_Intro");
         AllowAnswer(true);
     }

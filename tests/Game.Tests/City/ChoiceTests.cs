@@ -1,0 +1,46 @@
+using Figwick.Animation;
+using Figwick.City;
+using Figwick.Core;
+
+namespace Figwick.Game.Tests.City;
+
+public sealed class ChoiceTests : CityTest
+{
+    static CharacterSelectElevator Lift => CharacterSelectElevator.instance!;
+
+    [Fact]
+    public void In_the_lift_a_hero_is_chosen_when_all_have_been_introduced_and_the_player_is_sure()
+    {
+        Game.Load("CharacterElevator");
+        int chosen = 0;
+        Lift.CharacterSelected += () => chosen++;
+        Game.Tap("Kolvira");
+        Assert.False(Lift.popUpWindow.IsActive);
+
+        TapWhenItAnswers("Tarnex");
+        Game.Tap("Confirm");
+        TapWhenItAnswers("Cancel");
+        Assert.Equal(0, chosen);
+        TapWhenItAnswers("Kolvira");
+        TapWhenItAnswers("Confirm");
+        Assert.Equal((1, "KOLVIRA"), (chosen, GameSkinManager.instance!.CurrentSkinName));
+    }
+
+    void TapWhenItAnswers(string name)
+    {
+        Game.RunUntil(() => Game.CanTap(name) && SceneObject.Find(name)!.GetComponent<InterfaceItem>()!.Enabled, what: name);
+        Game.Tap(name);
+    }
+
+    [Fact]
+    public void No_hero_shows_off_twice_running()
+    {
+        Game.Load("CharacterElevator");
+        List<CityCharacterType> shown = [];
+        foreach (CharacterElevatorAnimator hero in Lift.characterAnimators)
+            hero.animator.AnimationChanged += now => { if (now.currentClip!.name == "idleRare") shown.Add(hero.characterType); };
+        Game.Run(200);
+        Assert.True(shown.Count > 30);
+        Assert.All(shown.Zip(shown.Skip(1)), pair => Assert.NotEqual(pair.First, pair.Second));
+    }
+}
