@@ -1,4 +1,14 @@
-# The law office under the bed: how it opens, and how it packs up. The court itself is the Odd Sock Open, in ../Tournaments.story.
+# The law office under the bed. The court itself is the Odd Sock Open, in ../Tournaments.story.
+
+story 97 UnfitForPlay: Unfit for Play
+  es: No apto para el juego
+  from stinkle
+  line: Read the notice at the law office, in Button Row.
+    es: Lee el aviso del bufete, en la calle de los botones.
+  investigate
+  hint at LawOffice
+  pays 150 coins, 2 tokens
+  next OddSockCourt
 
 talk CONVO_LAWOFFICE_NOTICE
   Hero: "Notice. Whoever has a scratch is hereby declared unfit for play."
@@ -24,6 +34,21 @@ talk CONVO_LAWOFFICE_OPEN
   Veltrane: So it is. Then the court will sit at once, and I shall sit on it.
     es: Pues es verdad. Entonces el tribunal se reúne ahora mismo, y el tribunal soy yo.
 
+story 99 OddSockCourt: The Odd Sock Open
+  es: El Abierto del Calcetín Suelto
+  from duskara
+  line: Take six figures to the law office, and win the Odd Sock Open.
+    es: Lleva seis figuras al bufete y gana el Abierto del Calcetín Suelto.
+  tournament Data/Tournaments/OddSockOpen
+  hint at LawOffice
+  pays 500 coins, 3 tokens, Last Request
+  next SmilePlease
+
+talk CONVO_DUSKARA_COURT
+  immediate
+  Duskara: The court wants six figures, of level 10 or so. If yours need practice, the whole town will gladly give them a scratch.
+    es: El tribunal pide seis figuras, de nivel 10 más o menos. Si a las tuyas les falta práctica, toda la ciudad les hará encantada un arañazo.
+
 talk CONVO_LAWOFFICE_LOST
   Veltrane cross: The court finds for the scratched. I shall appeal to a court that I like better.
     es: El tribunal da la razón a los arañados. Recurriré ante otro tribunal que me guste más.
@@ -35,3 +60,7 @@ talk CONVO_LAWOFFICE_GONE
     es: ¡Se ha ido, con bufete y todo! Hasta nos ha dejado el felpudo.
   Duskara surprised: And the dust is lifting over Dunmarrow. I haven't seen the meadows since I had two socks.
     es: Y se está levantando el polvo de Dunmarrow. No veía las praderas desde que tenía dos calcetines.
+
+talk CONVO_VELTRANE_HELLO
+  Veltrane: I may not speak about my client. I may only say that he asked whether you had a scarf.
+    es: No puedo hablar de mi cliente. Solo puedo decir que ha preguntado si llevabas bufanda.
