@@ -3,15 +3,10 @@ namespace Figwick.Tutorial;
 /// <summary>The hand of the first hour's lessons, at a fixed place of the screen.</summary>
 public sealed class TutorialHand : Component
 {
-    public Animator tapHandAnimator, swipeHandAnimator, arrowAnimator;
+    public Animator tapHandAnimator, swipeHandAnimator;
+    public SceneObject arrow;
 
-    public void HideAllAnimators() => HideAllAnimatorsExcept(null);
-
-    public void HideAllAnimatorsExcept(SceneObject? exception)
-    {
-        foreach (Animator animator in new[] { tapHandAnimator, swipeHandAnimator, arrowAnimator })
-            if (animator.Object != exception) animator.Object.SetActive(false);
-    }
+    public void HideAllAnimators() => ShowOnly(null);
 
     public void PlaySwipeHandDown() => Swipe("Swipe Down");
     public void PlaySwipeHandSide() => Swipe("Swipe Side");
@@ -20,21 +15,20 @@ public sealed class TutorialHand : Component
     /// <summary>Goes on where it is when it taps already.</summary>
     public void PlayTapHand()
     {
-        ShowOnly(tapHandAnimator);
+        ShowOnly(tapHandAnimator.Object);
         tapHandAnimator.Play("Tap Loop");
     }
 
-    public void PlayArrowBounce() => ShowOnly(arrowAnimator);
+    public void PlayArrowBounce() => ShowOnly(arrow);
 
     void Swipe(string state)
     {
-        ShowOnly(swipeHandAnimator);
+        ShowOnly(swipeHandAnimator.Object);
         swipeHandAnimator.Play(state, 0);
     }
 
-    void ShowOnly(Animator shown)
+    void ShowOnly(SceneObject? shown)
     {
-        HideAllAnimatorsExcept(shown.Object);
-        shown.Object.SetActive(true);
+        foreach (SceneObject each in new[] { tapHandAnimator.Object, swipeHandAnimator.Object, arrow }) each.SetActive(each == shown);
     }
 }

@@ -12,7 +12,6 @@ public sealed class TutorialManager : Component
 
     /// <summary>Those that missed something in this scene.</summary>
     readonly HashSet<Tutorial> _givenUp = [];
-    Tutorial[] _allTutorials = [];
     string _scene = "";
     Routine? _playing;
 
@@ -34,10 +33,10 @@ public sealed class TutorialManager : Component
     }
 
     /// <summary>In the order in which they take their turn when several are due.</summary>
-    public IReadOnlyList<Tutorial> allTutorials => _allTutorials;
+    public List<Tutorial> allTutorials { get; } = [];
 
     public bool IsTutorialComplete(string tutorialName) =>
-        Array.Find(_allTutorials, tutorial => tutorial.tutorialName == tutorialName) is { } found && found.IsComplete();
+        allTutorials.Find(tutorial => tutorial.tutorialName == tutorialName) is { } found && found.IsComplete();
 
     /// <summary>Everything that it has taken goes back. It comes again, from its first unfinished step.</summary>
     public void CancelActiveTutorial()
@@ -52,7 +51,7 @@ public sealed class TutorialManager : Component
     public void CompleteAllTutorials()
     {
         CancelActiveTutorial();
-        foreach (Tutorial tutorial in _allTutorials)
+        foreach (Tutorial tutorial in allTutorials)
             if (tutorial.tutorialName != "MVKCommunicatorTutorial") tutorial.CompleteTutorial();
     }
 
@@ -65,7 +64,7 @@ public sealed class TutorialManager : Component
         }
         _instance.Value = this;
         Object.KeepAcrossScenes();
-        _allTutorials = [.. Resources.LoadAll<Tutorial>("Data/Tutorials").OrderByDescending(static tutorial => tutorial.debugTutorial)];
+        allTutorials.AddRange(Resources.LoadAll<Tutorial>("Data/Tutorials").OrderByDescending(static tutorial => tutorial.debugTutorial));
     }
 
     protected override void OnStart()
@@ -96,7 +95,7 @@ public sealed class TutorialManager : Component
     void CheckForTutorials()
     {
         if (activeTutorial is not null || LoadingScreenCover.isLoading || IsInVersusBattle) return;
-        if (Array.Find(_allTutorials, IsDue) is { } due) _playing = StartRoutine(Play(due));
+        if (allTutorials.Find(IsDue) is { } due) _playing = StartRoutine(Play(due));
     }
 
     bool IsDue(Tutorial tutorial) =>

@@ -16,14 +16,16 @@ public sealed class PopUpBubble : Component
     public Animator animator;
     /// <summary>The body, which is moved.</summary>
     public SceneObject bubbleGroupObj;
-    /// <summary>Its tip is at its origin. It is turned over and mirrored.</summary>
+    /// <summary>Grows down and to the right from its origin on the body's edge. It is mirrored and turned over.</summary>
     public SceneObject tailGroupObj;
     public Label bubbleTextMesh;
     public SlicedSprite bubbleBackgroundSprite;
     /// <summary>Around the words.</summary>
     public Vector2 padding;
-    /// <summary>From the tail's tip to the body.</summary>
-    public float tailLength;
+    /// <summary>From the tail's root to its tip, down and to the side.</summary>
+    public float tailLength, tailLean;
+    /// <summary>The tail's root keeps so far from the body's ends.</summary>
+    public float cornerWidth;
     /// <summary>Of the view's width; the body stays between them.</summary>
     public float minViewportXPosition = 0.1f, maxViewportXPosition = 0.9f;
     /// <summary>Of the view's height. A body that would reach higher hangs below its target.</summary>
@@ -125,14 +127,15 @@ public sealed class PopUpBubble : Component
         bubbleType = speech.Type != BubbleType.None ? speech.Type : isTooHigh ? BubbleType.UpsideDown : BubbleType.Normal;
         float up = bubbleType == BubbleType.UpsideDown ? -1 : 1, side = speech.IsFlipped ? -1 : 1;
 
-        float left = ViewX(minViewportXPosition), right = ViewX(maxViewportXPosition);
-        float reach = half.X - padding.X;
-        // The tail of a bubble for something at the very edge points there from the body's end.
-        float tip = Math.Clamp(target.X, left + half.X - reach, right - half.X + reach);
-        float middle = Math.Clamp(tip + side * reach / 2, left + half.X, Math.Max(left + half.X, right - half.X));
-        Object.Position = new(tip, target.Y, Object.Position.Z);
-        bubbleGroupObj.LocalPosition = bubbleGroupObj.LocalPosition with { X = middle - tip, Y = up * rise };
-        tailGroupObj.LocalScale = new(side, up, 1);
+        float left = ViewX(minViewportXPosition) + half.X, right = Math.Max(left, ViewX(maxViewportXPosition) - half.X);
+        float reach = Math.Max(0, half.X - cornerWidth);
+        float middle = Math.Clamp(target.X + side * (tailLean + reach / 2), left, right);
+        // What stands at the very edge is pointed at from the body's end.
+        float root = Math.Clamp(target.X + side * tailLean, middle - reach, middle + reach);
+        Object.Position = target with { Z = Object.Position.Z };
+        bubbleGroupObj.LocalPosition = bubbleGroupObj.LocalPosition with { X = middle - target.X, Y = up * rise };
+        tailGroupObj.LocalPosition = tailGroupObj.LocalPosition with { X = root - target.X, Y = up * tailLength };
+        tailGroupObj.LocalScale = new(target.X < root ? -1 : 1, up, 1);
 
         float ViewX(float part) => View.ViewportToWorld(new(part, 0.5f, 1)).X;
     }

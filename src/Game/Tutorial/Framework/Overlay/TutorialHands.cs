@@ -5,8 +5,8 @@ public enum TutorialArrowDirection { Up, Right, Down, Left }
 /// <summary>A hand or an arrow that shows what to do. The whole object moves to what it points at.</summary>
 public sealed class TutorialHands : Component
 {
-    public Animator tapHandAnimator, swipeHandAnimator;
-    public SceneObject tapHand, swipeHand, arrow;
+    public Animator tapHand, swipeHand;
+    public SceneObject arrow;
 
     Routine? _drag;
 
@@ -14,13 +14,13 @@ public sealed class TutorialHands : Component
     {
         _drag?.Stop();
         Tween.Kill(Object);
-        foreach (SceneObject each in new[] { tapHand, swipeHand, arrow }) each.SetActive(false);
+        foreach (SceneObject each in new[] { tapHand.Object, swipeHand.Object, arrow }) each.SetActive(false);
     }
 
-    public void ShowTap(Vector3 position) => Show(tapHand, position, tapHandAnimator, "Tap Loop");
-    public void ShowSideSwipe(Vector3 position) => Show(swipeHand, position, swipeHandAnimator, "Swipe Side");
-    public void ShowDownSwipe(Vector3 position) => Show(swipeHand, position, swipeHandAnimator, "Swipe Down");
-    public void ShowFlick(Vector3 position) => Show(swipeHand, position, swipeHandAnimator, "Flick");
+    public void ShowTap(Vector3 position) => Show(tapHand, position, "Tap Loop");
+    public void ShowSideSwipe(Vector3 position) => Show(swipeHand, position, "Swipe Side");
+    public void ShowDownSwipe(Vector3 position) => Show(swipeHand, position, "Swipe Down");
+    public void ShowFlick(Vector3 position) => Show(swipeHand, position, "Flick");
 
     public void ShowArrow(Vector3 position, TutorialArrowDirection direction)
     {
@@ -42,18 +42,23 @@ public sealed class TutorialHands : Component
     /// <param name="holdDelay">Seconds that it presses before it moves.</param>
     public void ShowDrag(Vector3 startPosition, Vector3 endPosition, float speed, float holdDelay)
     {
-        Show(tapHand, startPosition);
+        Show(tapHand.Object, startPosition);
         _drag = StartRoutine(Drag(startPosition, endPosition, speed, holdDelay));
     }
 
     protected override void OnCreated() => ResetActive();
     protected override void OnDisabled() => ResetActive();
 
-    void Show(SceneObject shown, Vector3 position, Animator? animator = null, string state = "")
+    void Show(Animator hand, Vector3 position, string state)
+    {
+        Show(hand.Object, position);
+        hand.Play(state, 0);
+    }
+
+    void Show(SceneObject shown, Vector3 position)
     {
         ResetActive();
         shown.SetActive(true);
-        animator?.Play(state, 0);
         Object.Position = position;
     }
 
@@ -62,9 +67,9 @@ public sealed class TutorialHands : Component
         float seconds = Vector3.Distance(start, end) / speed;
         while (true)
         {
-            yield return Wait.ForState(tapHandAnimator, "Drag Intro");
+            yield return Wait.ForState(tapHand, "Drag Intro");
             yield return Object.MoveTo(end, seconds).Ease(Ease.InOutSine).Delay(holdDelay).RealTime();
-            yield return Wait.ForState(tapHandAnimator, "Drag Release");
+            yield return Wait.ForState(tapHand, "Drag Release");
             yield return Object.MoveTo(start, seconds / 2).Ease(Ease.InOutSine).RealTime();
         }
     }

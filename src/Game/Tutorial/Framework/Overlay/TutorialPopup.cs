@@ -1,15 +1,19 @@
 namespace Figwick.Tutorial;
 
-/// <summary>A text in a box, which keeps itself in view, with a tail above or below it.</summary>
+/// <summary>A text in a box, which grows with it and keeps itself in the view. A tail above or below points at the origin.</summary>
 public sealed class TutorialPopup : Component
 {
-    static readonly Vector3 _below = new(-30, 60, 0), _above = new(-30, -224, 0);
-
     public Animator animator;
     public Label messageText;
+    public SlicedSprite backingSprite;
     public SceneObject bottomTail;
     public KeepOnScreenSprite box;
+    /// <summary>Around the words.</summary>
+    public Vector2 padding;
+    /// <summary>From its tip to the box.</summary>
+    public float tailLength;
 
+    /// <summary>Below the box, or above it.</summary>
     public enum TailPosition { Bottom, Top }
 
     [NotContent]
@@ -18,16 +22,25 @@ public sealed class TutorialPopup : Component
         get;
         set
         {
-            if (value == field) return;
             field = value;
-            bool isTop = value == TailPosition.Top;
-            box.SetOriginalPosition(isTop ? _above : _below);
-            bottomTail.LocalScale = new(1, isTop ? -1 : 1, 1);
-            bottomTail.LocalPosition = new(13, isTop ? -33 : 33, -2);
+            Arrange();
         }
     }
 
-    public void SetMessage(string message) => messageText.Text = message;
+    public void SetMessage(string message)
+    {
+        messageText.Text = message;
+        backingSprite.Size = messageText.TextSize + 2 * padding;
+        Arrange();
+    }
+
     public void IntroPopup() => animator.Play("Tutorial_PopUp_Intro", 0);
     public void OutroPopup() => animator.Play("Tutorial_PopUp_Outro", 0);
+
+    void Arrange()
+    {
+        float up = tailPosition == TailPosition.Top ? -1 : 1;
+        box.SetOriginalPosition(new(0, up * (tailLength + backingSprite.Height / 2), 0));
+        bottomTail.LocalScale = new(1, up, 1);
+    }
 }
