@@ -9,14 +9,14 @@ talk CONVO_BLINKETT_HELLO
     es: ¿Para que la gente se lo piense?
 
 talk CONVO_KEYHOLT_HELLO
-  Keyholt: I rent out lock-ups. Whatever people leave behind, I sell.
-    es: Alquilo trasteros. Lo que la gente se deja, lo vendo.
+  Keyholt: I rent out lock-ups, under the bed. Whatever people leave behind, I sell.
+    es: Alquilo trasteros, debajo de la cama. Lo que la gente se deja, lo vendo.
   Keyholt happy: So don't put anything down.
     es: Así que no dejes nada en el suelo.
 
 talk CONVO_PLUSSO_HELLO
-  Plusso: I look after the vending machine. People say we've grown alike.
-    es: Me ocupo de la máquina expendedora. Dicen que hemos acabado pareciéndonos.
+  Plusso: I look after the vending machine under the bed. People say we've grown alike.
+    es: Me ocupo de la máquina expendedora de debajo de la cama. Dicen que hemos acabado pareciéndonos.
   Plusso sad: If I get stuck, please don't kick me.
     es: Si me atasco, no me des patadas, por favor.
 

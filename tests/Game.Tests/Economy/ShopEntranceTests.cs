@@ -5,22 +5,25 @@ using Figwick.Story;
 
 namespace Figwick.Game.Tests.Economy;
 
-/// <summary>The first city's ways into its shops, and what its news does there.</summary>
+/// <summary>The ways into the cities' shops, and what the first city's news does there.</summary>
 public sealed class ShopEntranceTests : CityTest
 {
     const int TheWitness = 47;
 
-    public ShopEntranceTests() => Enter("City_MaravelNew");
+    const string FirstCity = "City_MaravelNew", SecondCity = "City_Duskeron";
+
+    public ShopEntranceTests() => Enter(FirstCity);
 
     [Theory]
-    [InlineData("ToyShopEntrance", "ToyShop_Door", ShopType.PembrysToyShop)]
-    [InlineData("PetShopEntrance", "PetShop_Door", ShopType.Playmonger)]
-    [InlineData("SurfShopEntrance", "SurfShop_Door", ShopType.Tidewaddle)]
-    [InlineData("Keyholt", "Keyholt_Node", ShopType.Lockuppy)]
-    [InlineData("Plusso", "Plusso_Node", ShopType.Vendrosh)]
-    [InlineData("Verdonex", "Verdonex_Node", ShopType.VerdonexsShop)]
-    public void A_door_or_a_trader_leads_into_the_shop_and_home_leads_back_there(string entrance, string node, ShopType type)
+    [InlineData(FirstCity, "ToyShopEntrance", "ToyShop_Door", ShopType.PembrysToyShop)]
+    [InlineData(FirstCity, "PetShopEntrance", "PetShop_Door", ShopType.Playmonger)]
+    [InlineData(FirstCity, "SurfShopEntrance", "SurfShop_Door", ShopType.Tidewaddle)]
+    [InlineData(SecondCity, "LockuppyEntrance", "Lockuppy_Door", ShopType.Lockuppy)]
+    [InlineData(SecondCity, "VendroshEntrance", "Vendrosh_Door", ShopType.Vendrosh)]
+    [InlineData(FirstCity, "Verdonex", "Verdonex_Node", ShopType.VerdonexsShop)]
+    public void A_door_or_a_trader_leads_into_the_shop_and_home_leads_back_there(string city, string entrance, string node, ShopType type)
     {
+        if (city != FirstCity) Enter(city);
         GoIn(entrance, node);
         Assert.Equal(type, ShopController.shopType);
         Game.TapWhenThere("Home");
