@@ -46,3 +46,9 @@ talk CONVO_MAILBOX_EMPTY in Conversations
 talk CONVO_MAILBOX_GOTMAIL in Conversations
   Hero happy: Something for me! It's stamped "Fragile", and then stamped on.
     es: ¡Algo para mí! Pone «Frágil», justo debajo de la pisada.
+
+talk CONVO_CLOUD_ASLEEP
+  Hero: A cloud has lain down on the road.
+    es: Se ha tumbado una nube en la carretera.
+  Hero sad: It's snoring. I can feel the drizzle.
+    es: Está roncando. Noto la llovizna.

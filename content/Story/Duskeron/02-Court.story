@@ -33,6 +33,7 @@ talk CONVO_LAWOFFICE_OPEN
     es: ¡Protesto! Aquí abajo, quien gana el Abierto del Calcetín Suelto tiene razón. Lo pone en el trofeo, a punto de media.
   Veltrane: So it is. Then the court will sit at once, and I shall sit on it.
     es: Pues es verdad. Entonces el tribunal se reúne ahora mismo, y el tribunal soy yo.
+  completes UnfitForPlay
 
 story 99 OddSockCourt: The Odd Sock Open
   es: El Abierto del Calcetín Suelto

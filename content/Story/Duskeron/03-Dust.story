@@ -50,6 +50,7 @@ talk CONVO_TUESDAY_VISITOR
     es: Es una bombilla.
   Tickmaro sad: There goes Sunday. I'd better leave, before you find out what's for lunch.
     es: Adiós domingo. Me voy, antes de que averigües qué hay de comer.
+  completes NextTuesday
 
 story 93 ColdLight: The Ice Bulb
   es: La bombilla de hielo

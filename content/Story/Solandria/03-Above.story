@@ -27,6 +27,7 @@ talk CONVO_TRAMPOLINE_READY
     es: Siete y medio. Buena altura, pero ha caído en su propia sombra.
   Hero happy: It'll do nicely! One, two...
     es: ¡Me viene de perlas! A la una, a las dos...
+  completes MuchHigher
 
 talk CONVO_JADRION_HELLO
   Jadrion happy: Jadrion thanks you for asking. He is well, and very modest.

@@ -5,6 +5,9 @@ public abstract class CityScriptedSequence : Component
 {
     Routine? _running;
 
+    /// <summary>What is said in it, in this order.</summary>
+    public abstract IReadOnlyList<Conversation> talks { get; }
+
     public void StartSequence()
     {
         if (_running is { IsRunning: true }) Log.Info("This sequence is already running. Ignoring this call to start.", this);

@@ -9,6 +9,8 @@ public sealed class FutureVorlanSequence : CityScriptedSequence
     public SceneObject character;
     public Conversation conversation;
 
+    public override IReadOnlyList<Conversation> talks => [conversation];
+
     protected override IEnumerator<Wait> Play(CityFilm film)
     {
         GameUI.instance?.ShowCinemaBars(1);

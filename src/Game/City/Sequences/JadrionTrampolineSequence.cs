@@ -15,6 +15,8 @@ public sealed class JadrionTrampolineSequence : CityScriptedSequence
     /// <summary>Where the player's hero goes first, if anywhere.</summary>
     public PathNode? playerMoveToNode;
 
+    public override IReadOnlyList<Conversation> talks => [afterTrampolineSpawnConvo];
+
     protected override IEnumerator<Wait> Play(CityFilm film)
     {
         GameUI.instance?.ShowCinemaBars(1);

@@ -16,6 +16,8 @@ public sealed class MVKBuildingRevealSequence : CityScriptedSequence
     public float cameraBuildingTargetFOVSmoothTime = 0.3f, cameraBuildingTargetFOVSmoothTimeToChar = 0.6f;
     public AudioClip rumbleSFX, broadcastSFX, buildingRisingSFX;
 
+    public override IReadOnlyList<Conversation> talks => [mvkBuildingConvo1, mvkBuildingConvo2, mvkBuildingConvo3];
+
     static CityController City => CityController.instance!;
 
     protected override IEnumerator<Wait> Play(CityFilm film)

@@ -22,6 +22,8 @@ public sealed class VeltraneLawOfficeRevealSequence : CityScriptedSequence
     public AudioClip rumbleSound, evilMusic, openSound1, openSound2;
     public float openSound1Delay, openSound2Delay;
 
+    public override IReadOnlyList<Conversation> talks => [preTourneyConvoPart1, preTourneyConvoPart2, preTourneyConvoPart3];
+
     protected override IEnumerator<Wait> Play(CityFilm film)
     {
         buildingGlint?.SetActive(false);

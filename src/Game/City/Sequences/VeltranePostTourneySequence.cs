@@ -14,6 +14,8 @@ public sealed class VeltranePostTourneySequence : CityScriptedSequence
     public AudioClip outroSound1;
     public float outroSound1Delay;
 
+    public override IReadOnlyList<Conversation> talks => [postTourneyConvoPart1, postTourneyConvoPart2];
+
     protected override IEnumerator<Wait> Play(CityFilm film)
     {
         film.HoldCamera();

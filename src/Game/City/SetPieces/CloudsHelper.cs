@@ -12,6 +12,7 @@ public sealed class CloudsHelper : Component
     /// <summary>Its icon appears when the clouds have gone.</summary>
     public SceneObject? tournamentBuilding;
     public SceneObject districtCenter;
+    public Color dayColor = Color.White, nightColor = new(0.45f, 0.46f, 0.74f);
     /// <summary>The state in which the clouds' animators clear them away.</summary>
     public string cloudOutroName = "";
 
@@ -19,7 +20,7 @@ public sealed class CloudsHelper : Component
     /// <summary>What bars the district's streets must make way at the trigger "BeachCloudsCleared", or that of another district.</summary>
     public bool unlockedDistrict => Player.instance.HasTriggered(trigger);
 
-    string trigger => $"{district}CloudsCleared";
+    public string trigger => $"{district}CloudsCleared";
 
     static CityController City => CityController.instance!;
 
@@ -106,7 +107,8 @@ public sealed class CloudsHelper : Component
 
         void Show(float value)
         {
-            foreach (SpriteRenderer cloud in _clouds) cloud.Color = cloud.Color.WithAlpha(value);
+            Color color = (Communicator.IsDay ? dayColor : nightColor).WithAlpha(value);
+            foreach (SpriteRenderer cloud in _clouds) cloud.Color = color;
         }
     }
 

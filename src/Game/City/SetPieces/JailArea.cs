@@ -13,6 +13,16 @@ public sealed class JailArea : SetPiece
     protected override string eventName => "JailWallExplodeAnimation";
     protected override int missionUID => 38;
 
+    /// <summary>The ferry: from whichever side the hero is on to the other.</summary>
+    public void TakeWhale()
+    {
+        CityController city = CityController.instance!;
+        CityCharacter hero = city.cityCharacter;
+        PathNode landing = city.jailOutsideStartPosition!;
+        if (hero.CurrentNode == landing || hero.CanReachNode(landing)) hero.MoveToInteractiveNode(landing, city.TravelToCity);
+        else hero.MoveToInteractiveNode(city.cityBeachDockPosition, () => city.TravelToJail(insideJail: false));
+    }
+
     protected override void ShowEnd()
     {
         wallToExplode1.SetActive(false);

@@ -3,7 +3,7 @@ namespace Figwick.City;
 /// <summary>On the beach a clam calls, five starfish light up one after the other, and a tournament's hall rises.</summary>
 public sealed class StarFishPath : SetPiece
 {
-    const float HallRiseTime = 4.8f, LookBackTime = 3.2f, IconTime = 3;
+    const float HallRiseTime = 4.8f, LookBackTime = 3.2f, IconTime = 3, Approach = 2.5f;
 
     static readonly Vector3 _hallOffset = new(0, 0.4f, -4);
 
@@ -47,12 +47,12 @@ public sealed class StarFishPath : SetPiece
 
             for (int i = 0; i < starFish.Count; i++)
             {
-                film.Watch(starFish[i], approach: 1);
+                film.Watch(starFish[i], approach: Approach);
                 Call($"starfish{i + 1}");
                 yield return Wait.Seconds(1);
             }
 
-            film.Watch(beachTournament, approach: 1);
+            film.Watch(beachTournament, approach: Approach);
             beachTournament.SetActive(true);
             beachTournamentAnimator.Play("beachTourny_intro", from: 0);
             yield return Wait.Seconds(HallRiseTime);

@@ -16,6 +16,8 @@ sealed partial class StoryMap
         foreach (CityQuestItem thing in city.All<CityQuestItem>()) Add(Fact.Of(FactKind.Thing, thing.itemUID), thing, [], single: thing.guid);
         foreach (QuestItem thing in city.All<QuestItem>()) AddQuestItem(thing);
         foreach (CityGlint glint in city.All<CityGlint>()) AddGlint(glint);
+        foreach (SetCommunicatorEventTrigger listener in city.All<SetCommunicatorEventTrigger>())
+            Add(Fact.Of(FactKind.Trigger, listener.listenForEventName), listener, []);
         foreach (CityMailbox mailbox in city.All<CityMailbox>()) Add(new(FactKind.Mailbox, ""), mailbox, []);
         foreach (CityEvent building in city.All<CityEvent>()) building.eventData.ForEach(AddEvent);
         foreach (InteractiveObject thing in city.All<InteractiveObject>()) AddTournament(thing.tournamentDef, thing, []);
@@ -121,6 +123,7 @@ sealed partial class StoryMap
                 case CityEntityEventType.StartConversation:
                     AddTalk(action.conversation, endsItself ? setting with { Missable = OneTimeTalk } : setting);
                     break;
+                case CityEntityEventType.EngineEvent: Array.ForEach(action.engineEvent, call => AddFilm(call, setting)); break;
                 case CityEntityEventType.ActivateMission: Add(Fact.Given(action.missionUID), state, needs, missable); break;
                 case CityEntityEventType.SetTrigger: Add(Fact.Of(FactKind.Trigger, action.triggerName), state, needs, missable); break;
                 case CityEntityEventType.RewardPlayer: AddItems(action.rewards, state, needs, missable); break;
@@ -133,6 +136,16 @@ sealed partial class StoryMap
                     break;
             }
         }
+    }
+
+    void AddFilm(Call call, Setting setting)
+    {
+        if (call.To == $"{nameof(CloudsHelper)}.{nameof(CloudsHelper.StartCloudAnimationOutro)}"
+            && call.Target?.GetComponent<CloudsHelper>() is { } clouds)
+            Add(Fact.Of(FactKind.Trigger, clouds.trigger), setting.State, setting.Needs);
+        foreach (CityScriptedSequence film in call.Target?.GetComponentsBelow<CityScriptedSequence>(inactiveToo: true) ?? [])
+            if (call.To == $"{film.GetType().Name}.{nameof(film.StartSequence)}")
+                foreach (Conversation talk in film.talks) AddTalk(talk, setting);
     }
 
     void AddQuestItem(QuestItem thing)
