@@ -32,7 +32,7 @@ static class Matches
         var battle = new BattleDefinition(BattleType.Normal)
         {
             playerTeamOverride = Team(kinds, level),
-            enemyTeam = [.. rival.figures.Select((figure, uid) => new Character(uid, figure))],
+            enemyTeam = [.. rival.DrawTeam().Select((figure, uid) => new Character(uid, figure))],
             playerAIType = rival.playerAIType,
             enemyAccessoryUID = rival.equippedAccessoryUID,
         };

@@ -200,7 +200,7 @@ public sealed class CityControllerTests : CityTest
     {
         var opponent = new BattleConfiguration
         {
-            figures = [.. Enumerable.Range(0, owned).Select(_ => new TournamentRoundFigureData())],
+            figures = [.. Enumerable.Range(0, owned).Select(_ => new TournamentRoundFigureData { hitPoints = 1 })],
             teamSizeWeight1 = one, teamSizeWeight2 = two, teamSizeWeight3 = three,
         };
         Assert.Equal(sizes, Enumerable.Range(0, 50).Select(_ => opponent.DrawTeam().Distinct().Count()).Distinct().Order());

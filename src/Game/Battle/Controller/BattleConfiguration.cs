@@ -17,17 +17,20 @@ public sealed class BattleConfiguration
     public TournamentRoundFigureData[] DrawTeam()
     {
         // The boss leads his decoys in.
-        if (playerAIType == PlayerAIType.Grevane) return figures;
+        if (playerAIType == PlayerAIType.Grevane) return Array.ConvertAll(figures, WithStats);
         List<TournamentRoundFigureData> left = [.. figures];
         var team = new TournamentRoundFigureData[Math.Min(DrawTeamSize(), left.Count)];
         for (int i = 0; i < team.Length; i++)
         {
             int drawn = Random.Range(0, left.Count);
-            team[i] = left[drawn];
+            team[i] = WithStats(left[drawn]);
             left.RemoveAt(drawn);
         }
         return team;
     }
+
+    static TournamentRoundFigureData WithStats(TournamentRoundFigureData figure) =>
+        figure.WithStats(figure.characterUID * 32 + figure.level);
 
     int DrawTeamSize()
     {

@@ -8,7 +8,6 @@ public sealed class TournamentRound
     public TournamentRoundType type { get; init; }
     /// <summary>The uid of the opponent among the people of the cities.</summary>
     public int opponentNPCIndex { get; init; }
-    /// <summary>A figure that is written without health has its stats rolled for its level, the same ones each time.</summary>
     public List<TournamentRoundFigureData> figures { get; init; } = [];
     public int xpReward { get; init; }
     /// <summary>0 pays what every battle does.</summary>
@@ -29,7 +28,8 @@ public sealed class TournamentRound
     public List<ChallengeModeDefinition?> possibleRules =>
         challengesOn ? GameManager.instance.challengeModeDatabase.GetItems(challengesIncluded) : [];
 
-    public List<Character> MakeTeam() => [.. figures.Select((figure, place) => new Character(place, WithStats(figure, place)))];
+    public List<Character> MakeTeam() =>
+        [.. figures.Select((figure, place) => new Character(place, figure.WithStats(SeedFor(figure, place))))];
 
     /// <summary>None when the table has nothing to offer.</summary>
     public (TournamentTofuType type, int amount)? DrawTofu(bool mayRevive)
@@ -43,14 +43,6 @@ public sealed class TournamentRound
 
     TournamentTofuType KindOf(TournamentTofuData row) => (TournamentTofuType)tofuData.IndexOf(row);
 
-    TournamentRoundFigureData WithStats(TournamentRoundFigureData written, int place)
-    {
-        if (written.hitPoints > 0) return written;
-        TournamentRoundFigureData rolled = written.Copy();
-        ulong gameDice = Random.State;
-        Random.Seed(((opponentNPCIndex * 8 + place) * 256 + written.characterUID) * 32 + written.level);
-        CharacterRoller.RollTournamentFigure(rolled);
-        Random.State = gameDice;
-        return rolled;
-    }
+    int SeedFor(TournamentRoundFigureData figure, int place) =>
+        ((opponentNPCIndex * 8 + place) * 256 + figure.characterUID) * 32 + figure.level;
 }

@@ -1,6 +1,9 @@
 namespace Figwick.Modes;
 
-/// <summary>An opponent's figure, as authored. Saved with daily missions: the fields in this order, under these names.</summary>
+/// <summary>
+/// An opponent's figure, as authored: without health its stats are rolled for its level. Saved with daily missions: the fields in this
+/// order, under these names.
+/// </summary>
 public sealed class TournamentRoundFigureData
 {
     public int characterUID = -1;
@@ -22,6 +25,18 @@ public sealed class TournamentRoundFigureData
         && int.TryParse(first, out int kind) && int.TryParse(second, out int level)
             ? new() { characterUID = kind, level = level }
             : throw new FormatException("a kind and a level, like \"30 4\"");
+
+    /// <summary>The same seed brings the same stats.</summary>
+    public TournamentRoundFigureData WithStats(int seed)
+    {
+        if (hitPoints > 0) return this;
+        TournamentRoundFigureData rolled = Copy();
+        ulong gameDice = Random.State;
+        Random.Seed(seed);
+        CharacterRoller.RollTournamentFigure(rolled);
+        Random.State = gameDice;
+        return rolled;
+    }
 
     public TournamentRoundFigureData Copy()
     {
