@@ -14,13 +14,33 @@ talk CONVO_TUTORIAL_GAMESTART
     es: Entera. Hasta el fantasma está triste, y eso que no es mío.
   [Kolvira] Hero cross: I didn't lose. I let him look after them.
     es: No perdí. Le dejé que me las cuidara.
+  MrTobbin: He has dropped something in the park. Would you bring it to the drum? My good glasses are there.
+    es: Se le ha caído algo en el parque. ¿Me lo traes al tambor? Ahí tengo las gafas buenas.
+  gives WhoseTape
+
+story 43 WhoseTape: Whose Tape Is This?
+  es: ¿De quién es este celo?
+  from mrtobbin
+  line: Show the sticky tape from the park to Mr. Tobbin. He's by the big drum.
+    es: Enséñale al señor Tobbin el celo del parque. Está junto al gran tambor.
+  tell
+  hint mrtobbin
+  pays 40 coins
+  next FirstFight
+
+talk CONVO_TOBBIN_TAPE
+  immediate
+  Hero: I found this in the park. Is it yours?
+    es: He encontrado esto en el parque. ¿Es suyo?
+  MrTobbin surprised: Mine? Ah... ah... ah-tiddly-CHOO! Pardon me, it's the cardboard dust.
+    es: ¿Mío? A... a... ¡achís-catapún! Perdón, es el polvo del cartón.
+  Hero cross: Then it's Grevane's. That's what he seals the boxes with!
+    es: Entonces es de Grevane. ¡Con esto precinta las cajas!
   MrTobbin: He only lets tournament winners near him. And for the pet shop's cup you need six figures.
-    es: Solo deja que se le acerquen los campeones. Y para la copa de la tienda de mascotas necesitas seis figuras.
-  MrTobbin surprised: Ah... ah... ah-tiddly-CHOO! Pardon me, it's the cardboard dust.
-    es: A... a... ¡achís-catapún! Perdón, es el polvo del cartón.
+    es: Solo deja que se le acerque quien gana torneos. Y para la copa de la tienda de mascotas necesitas seis figuras.
   MrTobbin happy: Start small. Popsley is the smallest we have.
     es: Empieza por algo pequeño. Popsley es lo más pequeño que tenemos.
-  gives FirstFight
+  completes WhoseTape
 
 story 44 FirstFight: Start Small
   es: Empezar por lo pequeño
@@ -33,7 +53,14 @@ story 44 FirstFight: Start Small
   closing CONVO_POPSLEY_BEATEN
   next ReportIt
 
-# It gives the mission too, for whoever has missed the opening.
+# It gives a mission too, for whoever has missed the opening.
+talk CONVO_POPSLEY_KERB
+  Popsley cross: The masked man dropped some tape in the park. I'd catch him myself, but it's nearly snack time.
+    es: Al enmascarado se le ha caído celo en el parque. Yo lo atraparía, pero casi es la hora de merendar.
+  Popsley: Show it to Mr. Tobbin. He knows everything about boxes.
+    es: Enséñaselo al señor Tobbin. De cajas lo sabe todo.
+  gives WhoseTape
+
 talk CONVO_POPSLEY_HELLO
   Popsley cross: I'm six and three quarters, and I fear nobody.
     es: Tengo seis años y tres cuartos, y no le temo a nadie.
@@ -41,7 +68,6 @@ talk CONVO_POPSLEY_HELLO
     es: ¿A nadie?
   Popsley sad: Geese. Now choose "Battle", before I think about geese.
     es: A los gansos. Y ahora elige «Luchar», antes de que me ponga a pensar en gansos.
-  gives FirstFight
 
 talk CONVO_POPSLEY_BEATEN
   Popsley sad: I'd have won with Captain Crumb. But the masked man put him back in his box.

@@ -70,7 +70,7 @@ story 51 SignUp: Six of the Best
   hint mrtobbin
   pays 200 coins, Guard Teddy
   closing CONVO_TOBBIN_POLISHING
-  last
+  next FirstCup
 
 talk CONVO_TOBBIN_SIGNUP
   immediate
@@ -94,13 +94,12 @@ talk CONVO_TOBBIN_SIGNUP
 talk CONVO_TOBBIN_POLISHING
   Hero happy: So when does the cup begin?
     es: ¿Y cuándo empieza la copa?
-  MrTobbin: Whenever you knock on the drum, I've just finished polishing. The masked one is for another chapter: this one ends here.
-    es: En cuanto llames al tambor, que acabo de sacarle brillo. Lo del enmascarado será otro capítulo: este acaba aquí.
+  MrTobbin: Whenever you knock on the drum. I've just finished polishing the cup, and nobody has asked to see it yet.
+    es: En cuanto llames al tambor. Acabo de sacarle brillo a la copa, y aún no me ha pedido nadie que se la enseñe.
   Hero surprised: And if my six aren't ready?
     es: ¿Y si mis seis aún no están listas?
   MrTobbin happy: Help whoever has a "!" on the map. Read your letters, do the daily mission, and chase whatever glints.
     es: Ayuda a quien tenga un «!» en el mapa. Lee tus cartas, haz la misión diaria y persigue todo lo que brille.
-  gives FirstCup
 
 talk CONVO_TOBBIN_LATER
   immediate
@@ -108,6 +107,7 @@ talk CONVO_TOBBIN_LATER
     es: La copa se juega en el tambor, tantas veces como quieras. Y media ciudad necesita que le echen una mano.
   MrTobbin sad: Off you go and play. I'll hold your coat.
     es: Anda, ve a jugar. Yo te guardo el abrigo.
+  gives FirstCup
 
 talk CONVO_CONSTABEL_LATER
   Constabel: I've questioned every hedgehog in town. They all curled up.

@@ -3,7 +3,7 @@ side 210 Citizen: Model Citizen
   from constabel
   line: Do a favour each for Soyvelli, Oddbarker and Presslyn.
     es: Hazles un favor a Soyvelli, Oddbarker y Presslyn.
-  finish Beans, BigTop, Uptown
+  finish Beans, BigTop, Poll
   hint talk CONVO_CITIZEN_HINT
   pays 100 coins, 1 gold egg
   closing CONVO_CITIZEN_MEDAL

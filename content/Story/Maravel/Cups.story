@@ -1,23 +1,5 @@
 # Those who have brought a tournament to town, and the wins that somebody asks for. What is said on the ladders: ../Tournaments.story
 
-side 230 FirstCup: Best in Show
-  es: El mejor de la exposición
-  from mrtobbin
-  line: Take six figures to the big drum, and win the Pet Shop Cup.
-    es: Lleva seis figuras al gran tambor y gana la Copa de las Mascotas.
-  tournament Data/Tournaments/PetShopCup
-  hint at TournamentHallEntrance
-  pays 150 coins, 1 tokens
-  closing CONVO_FIRSTCUP_WON
-
-talk CONVO_FIRSTCUP_WON
-  MrTobbin happy: A champion! The drawer in Book Row opens for champions, after dark. Not that I'd know.
-    es: ¡Ya tienes una copa! Con una copa te abren el cajón de la calle de los libros, de noche. Yo no sé nada, claro.
-  Hero: And after that?
-    es: ¿Y después?
-  MrTobbin: Duskara by the park and Pearlane by the town hall have tournaments for level 10. The beach hall wants 14, and uptown 16.
-    es: Duskara, junto al parque, y Pearlane, junto al ayuntamiento, tienen torneos de nivel 10. En la playa piden 14, y en el barrio alto, 16.
-
 side 231 OddSock: The Other One
   es: El que falta
   from duskara
@@ -54,11 +36,3 @@ talk CONVO_DUSKARA_HELLO
 talk CONVO_PEARLANE_HELLO
   Pearlane: The Good Shelf Gala receives figures of level 10 and over. Do bring several classes, and clean hands.
     es: La Gala del Estante Bueno recibe a figuras de nivel 10 en adelante. Traiga varias clases y las manos limpias.
-
-talk CONVO_TURNSTILO_HELLO
-  Turnstilo: The Naughty Corner Cup is for hardened figures, level 18 or worse. If you haven't done anything, I can lend you something.
-    es: La Copa del Rincón de Pensar es para figuras curtidas, de nivel 18 o peor. Si no has hecho nada, te presto algo.
-
-talk CONVO_CLERKATRON_HELLO
-  Clerkatron: Mr. Grevane sees visitors at the top of the ladder. Figures below level 20 may be handed in now, to save time.
-    es: El señor Grevane recibe en lo alto de la escalera. Las figuras de nivel inferior a 20 pueden entregarse ya, para ahorrar tiempo.

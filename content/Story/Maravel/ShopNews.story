@@ -16,8 +16,8 @@ news 11 WashedUp: Free figure
   es: Figura gratis
   text: A figure has washed up at {0}, on the beach. It goes to whoever comes first and doesn't mind the soap.
     es: La marea ha dejado una figura en {0}, en la playa. Es para quien llegue primero y no le importe el jabón.
-  after StickyEvidence
-  days 2
+  after Tide
+  days 1
   clock 20
   lasts 75
   repeats 7

@@ -94,7 +94,11 @@ public sealed class StoryBook : ContentSource
 
     RecordReader Begin(StoryLine heading)
     {
-        if (heading.verb == "talk") return new TalkReader(this, BeginTalk(heading));
+        if (heading.verb == "talk")
+        {
+            Conversation talk = BeginTalk(heading);
+            return new TalkReader(this, talk, IsInMainFolder(talk) ? talk.Name : $"OTHER_{talk.Name}");
+        }
         int uid = heading.Number();
         string name = heading.Word("a name of one word after its uid");
         return heading.verb switch
@@ -125,6 +129,8 @@ public sealed class StoryBook : ContentSource
         written.Add((talk, heading.place));
         return talk;
     }
+
+    bool IsInMainFolder(Conversation talk) => _talks.GetValueOrDefault(MainFolder + talk.Name) == talk;
 
     /// <summary>Puts the words of a line into a sheet. Where they are a heading and a body with "|" between, one of the two.</summary>
     internal LocalizedString AddText(StoryLine line, string sheet, string key, int? part = null)

@@ -1,14 +1,15 @@
 namespace Figwick.Story;
 
 /// <summary>A talk, written like a play. Sides, keys and the end follow by themselves.</summary>
-sealed class TalkReader(StoryBook book, Conversation talk) : RecordReader(book)
+/// <param name="key">With which the keys of its texts begin: another folder may have a talk of the same name.</param>
+sealed class TalkReader(StoryBook book, Conversation talk, string key) : RecordReader(book)
 {
     /// <summary>The speaker who is whichever hero the player chose, and the one who is whoever the player is talking to.</summary>
     const string Hero = "Hero", Them = "Them";
 
     readonly List<(ConversationItem Item, StoryLine Line)> _items = [];
 
-    string nextKey => $"{talk.Name}_{_items.Count + 1}";
+    string nextKey => $"{key}_{_items.Count + 1}";
 
     public override void Read(StoryLine line)
     {

@@ -18,7 +18,8 @@ sealed partial class StoryPlayer
         : (mission.battleConfigs ?? []).Where((target, i) => record.configBattleCounts[i] < target.count);
 
     static bool IsWantedOpponent(CityEntityNPC person, Mission mission) =>
-        person.activeState is CityEntityStateNPC { hasFigures: true } && HasButton(person, ConvoButtonType.Battle)
+        person.activeState is CityEntityStateNPC { hasFigures: true } role
+        && (role.mainConversation is { triggersBattle: true } || HasButton(person, ConvoButtonType.Battle))
         && (!Player.HasDefeatedNPC(person.npcGuid) || person.NeededInActiveDailyMission())
         && (person.npcDefinition!.name == mission.targetMsg
             || OpenTargets(mission).Any(target => target.IsNPCValidTarget(person.npcDefinition) || WillAnybodyDo(target)));

@@ -71,7 +71,7 @@ sealed partial class StoryPlayer
         if (mission.missionLocationCity != CityName.Any && mission.missionLocationCity != City.cityName) yield break;
         foreach ((CityEntityNPC person, CityEntityStateNPC role) in People.OrderBy(one => Distance(one.Person)))
         {
-            if (role.mainConversation is { triggersImmediately: true }) continue;
+            if (role.mainConversation is { triggersImmediately: true, triggersBattle: false }) continue;
             if (mission.sideType == MissionSideType.NPCScavengerHunt && person.npcDefinition!.convoButtonConfigs.Length > 1
                 && !record.collectedGUIDs.Contains(person.npcGuid))
                 yield return new($"{mission.Name}: ask {person.npcGuid}", () => Choose(person, ConvoButtonType.Custom));

@@ -109,7 +109,13 @@ sealed partial class StoryPlayer
     void HearOut(DialogueTree menu)
     {
         _game.Run(1.2f);
-        while (menu && menu.isConverstationPlaying) _game.Hold(0);
+        for (int frame = 0; menu && menu.isConverstationPlaying; frame++)
+        {
+            Assert.True(frame < MostFramesToSettle, $"{menu.conversation?.Name} never ends");
+            // An answer may be the last that its hunt was after.
+            if (MissionRewards.areShown) _game.SeeRewardsThrough();
+            else _game.Hold(0);
+        }
     }
 
     void Collect(Mission mission)

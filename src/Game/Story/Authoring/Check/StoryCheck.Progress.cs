@@ -15,6 +15,9 @@ public sealed partial class StoryCheck
         _cities.ForEach(_map.Add);
 
         foreach ((Fact fact, object author) in _map.waits) CheckWait(fact, author);
+        foreach (Way way in _map.ways)
+            if (way.needs.Any(need => need.Kind == FactKind.Talk && !CanBe(need)))
+                _content.Report(way.author, $"nobody plays this talk, so {way.result} never comes true by it");
         foreach (Mission mission in database.missions)
         {
             Demand(CanBe(Fact.Given(mission.uid)), mission, "nothing gives this mission");
