@@ -10,7 +10,7 @@ public sealed class ShopEntranceTests : CityTest
 {
     const int TheWitness = 47;
 
-    const string FirstCity = "City_MaravelNew", SecondCity = "City_Duskeron";
+    const string FirstCity = "City_MaravelNew", SecondCity = "City_Duskeron", ThirdCity = "City_Solandria";
 
     public ShopEntranceTests() => Enter(FirstCity);
 
@@ -20,8 +20,9 @@ public sealed class ShopEntranceTests : CityTest
     [InlineData(FirstCity, "SurfShopEntrance", "SurfShop_Door", ShopType.Tidewaddle)]
     [InlineData(SecondCity, "LockuppyEntrance", "Lockuppy_Door", ShopType.Lockuppy)]
     [InlineData(SecondCity, "VendroshEntrance", "Vendrosh_Door", ShopType.Vendrosh)]
-    [InlineData(FirstCity, "Verdonex", "Verdonex_Node", ShopType.VerdonexsShop)]
-    public void A_door_or_a_trader_leads_into_the_shop_and_home_leads_back_there(string city, string entrance, string node, ShopType type)
+    [InlineData(ThirdCity, "VerdonexEntrance", "Verdonex_Door", ShopType.VerdonexsShop)]
+    [InlineData(ThirdCity, "PorcelaineEntrance", "Porcelaine_Door", ShopType.TalvikToys)]
+    public void A_door_leads_into_the_shop_and_home_leads_back_there(string city, string entrance, string node, ShopType type)
     {
         if (city != FirstCity) Enter(city);
         GoIn(entrance, node);
