@@ -50,6 +50,36 @@ talk CONVO_DUSKARA_COURT
   Duskara: The court wants six figures, of level 10 or so. If yours need practice, the whole town will gladly give them a scratch.
     es: El tribunal pide seis figuras, de nivel 10 más o menos. Si a las tuyas les falta práctica, toda la ciudad les hará encantada un arañazo.
 
+side 231 OddSock: The Other One
+  es: El que falta
+  from duskara
+  line: Win the Odd Sock Open, and let Duskara look at its trophy.
+    es: Gana el Abierto del Calcetín Suelto y deja que Duskara mire el trofeo.
+  tournament Data/Tournaments/OddSockOpen
+  hint duskara
+  pays 400 coins, 3 tokens
+  closing CONVO_ODDSOCK_WON
+
+talk CONVO_ODDSOCK_ASK
+  immediate
+  Duskara: The court wants six figures, of level 10 or so. I want something else.
+    es: El tribunal pide seis figuras, de nivel 10 más o menos. Yo quiero otra cosa.
+  Duskara sad: The trophy is a darned sock. I've been looking at it for years, and I think it's my other one.
+    es: El trofeo es un calcetín zurcido. Llevo años mirándolo y creo que es el que me falta.
+  Hero: Why don't you just take it down and see?
+    es: ¿Por qué no lo bajas y lo compruebas?
+  Duskara cross: Only the winner may touch it. I made that rule myself, and I was very firm.
+    es: Solo puede tocarlo quien gane. Esa regla la puse yo, y fui muy tajante.
+  gives OddSock
+
+talk CONVO_ODDSOCK_WON
+  Duskara surprised: The same stripes! The same heel! And three sizes too big.
+    es: ¡Las mismas rayas! ¡El mismo talón! Y tres tallas más.
+  Hero sad: I'm sorry.
+    es: Lo siento.
+  Duskara happy: Don't be. It has grown, that's all: keep it warm for me.
+    es: No lo sientas. Ha crecido, nada más: cuídamelo bien.
+
 talk CONVO_LAWOFFICE_LOST
   Veltrane cross: The court finds for the scratched. I shall appeal to a court that I like better.
     es: El tribunal da la razón a los arañados. Recurriré ante otro tribunal que me guste más.
@@ -65,3 +95,7 @@ talk CONVO_LAWOFFICE_GONE
 talk CONVO_VELTRANE_HELLO
   Veltrane: I may not speak about my client. I may only say that he asked whether you had a scarf.
     es: No puedo hablar de mi cliente. Solo puedo decir que ha preguntado si llevabas bufanda.
+
+talk CONVO_DUSKARA_HELLO
+  Duskara happy: Six figures of level 10 or so, and mind your head on the mattress.
+    es: Seis figuras de nivel 10, más o menos, y cuidado con la cabeza, que está el colchón.

@@ -160,3 +160,12 @@ talk CONVO_WYNDER_DOWN_HERE
     es: Dicen que siempre vuelvo. No es lealtad: es la cuerda.
   Wynder happy: The taxi knows the way by now. I'll go up and look, and tell you if it's still there!
     es: El taxi ya se sabe el camino. ¡Yo subo a mirar y te digo si sigue ahí!
+
+talk CONVO_DUSKERON_HOMEWARD
+  Duskara: You've been up on the shelf and down under the bed, dear, and you still haven't got him.
+    es: Has estado en lo alto del estante y debajo de la cama, cielo, y sigues sin dar con él.
+  Duskara happy: When I can't find a thing, I go back to where I had it last.
+    es: Yo, cuando no encuentro algo, vuelvo a donde lo tuve por última vez.
+  Hero surprised: Figwick!
+    es: ¡Figwick!
+  gives HomeAgain

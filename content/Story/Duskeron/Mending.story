@@ -182,3 +182,27 @@ talk CONVO_STAMPS_GIVEN
     es: ¿Para qué?
   Lawbotix happy: Approved.
     es: Visto bueno.
+
+talk CONVO_PLUSSO_HELLO
+  Plusso: I look after the vending machine. People say we've grown alike.
+    es: Me ocupo de la máquina expendedora. Dicen que hemos acabado pareciéndonos.
+  Plusso sad: If I get stuck, please don't kick me.
+    es: Si me atasco, no me des patadas, por favor.
+
+side 222 SparePart: Out of Order
+  es: Fuera de servicio
+  from plusso
+  line: Buy any chip, and bring it to Plusso, by his vending machine.
+    es: Compra un chip cualquiera y llévaselo a Plusso, junto a su máquina.
+  buy 1 chips
+  for plusso
+  hint shop 6
+  pays 600 coins, 2 tokens
+  auto
+
+talk CONVO_SPAREPART_ASK
+  Plusso sad: Somebody asked me the time today, and I gave them a packet of crisps.
+    es: Hoy me han preguntado la hora y he dado una bolsa de patatas.
+  Plusso: I need a new chip. The lock-up has some that nobody came back for. Please make your selection.
+    es: Necesito un chip nuevo. En los trasteros hay alguno que nadie vino a buscar. Elija su producto.
+  gives SparePart

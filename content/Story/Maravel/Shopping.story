@@ -43,24 +43,6 @@ talk CONVO_VISITORS_CAME
   Popsley: You keep them, and bring them on Sundays. Here's my whole piggy bank, except the pig.
     es: Quédatelas y tráelas los domingos. Toma mi hucha entera, menos el cerdito.
 
-side 222 SparePart: Out of Order
-  es: Fuera de servicio
-  from plusso
-  line: Buy any chip, and bring it to Plusso, uptown.
-    es: Compra un chip cualquiera y llévaselo a Plusso, en Kinovale.
-  buy 1 chips
-  for plusso
-  hint shop 3
-  pays 600 coins, 2 tokens
-  auto
-
-talk CONVO_SPAREPART_ASK
-  Plusso sad: Somebody asked me the time today, and I gave them a packet of crisps.
-    es: Hoy me han preguntado la hora y he dado una bolsa de patatas.
-  Plusso: I need a new chip from the robot's head, by the bridge. Any kind. Please make your selection.
-    es: Necesito un chip nuevo de la cabeza de robot, junto al puente. El que sea. Elija su producto.
-  gives SparePart
-
 side 223 Tickets: Everything Must Go
   es: Liquidación total
   from blinkett

@@ -49,29 +49,6 @@ talk CONVO_FEEDING_DONE
   Oddbarker: It likes doubles best. Have these two; they never agreed on anything anyway.
     es: Lo que más le gusta son las repetidas. Toma estas dos; total, nunca se ponían de acuerdo.
 
-side 226 Shining: In Full Bloom
-  es: En plena floración
-  from verdonex
-  line: Feed Wubbet until a figure gains a shiny rank. Doubles count most.
-    es: Da de comer a Wubbet hasta que una figura suba de rango. Las repetidas valen más.
-  deliver EnhanceFig
-  hint at Tower
-  pays 400 coins, 4 tokens
-  closing CONVO_SHINING_DONE
-
-talk CONVO_SHINING_ASK
-  Verdonex: I've tried compost, I've tried singing. My figures just won't shine.
-    es: He probado con abono y he probado a cantarles. Mis figuras no brillan.
-  Verdonex happy: I hear you keep a Wubbet. Feed it until something gleams, and tell me what you did.
-    es: Dicen que tienes un Wubbet. Dale de comer hasta que algo reluzca, y me cuentas cómo se hace.
-  gives Shining
-
-talk CONVO_SHINING_DONE
-  Hero: You let it burp on them.
-    es: Hay que dejar que les eructe encima.
-  Verdonex sad: I think I'll keep on with the singing.
-    es: Creo que seguiré con lo de cantar.
-
 mail 6 Reading: Nobody reads
   es: Nadie lee
   text: Dear reader,\n\nOur records show that you have looked at one page. This makes you Reader of the Year.\n\nRead five more, and we shall have to get a bigger rosette.

@@ -14,16 +14,6 @@ talk CONVO_KEYHOLT_HELLO
   Keyholt happy: So don't put anything down.
     es: Así que no dejes nada en el suelo.
 
-talk CONVO_PLUSSO_HELLO
-  Plusso: I look after the vending machine under the bed. People say we've grown alike.
-    es: Me ocupo de la máquina expendedora de debajo de la cama. Dicen que hemos acabado pareciéndonos.
-  Plusso sad: If I get stuck, please don't kick me.
-    es: Si me atasco, no me des patadas, por favor.
-
-talk CONVO_VERDONEX_HELLO
-  Verdonex happy: All my figures are home-grown. I planted a spare head in March.
-    es: Todas mis figuras son de cosecha propia. En marzo planté una cabeza que sobraba.
-
 talk CONVO_PITABELLO_HELLO
   Pitabello happy: I paint anything that keeps still. The canal took three coats.
     es: Pinto todo lo que se queda quieto. El canal necesitó tres manos.

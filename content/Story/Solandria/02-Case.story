@@ -4,7 +4,7 @@ story 108 FirstCustomer: The First Customer
   line: Buy a figure in one of the shops of Solandria, and keep it.
     es: Compra una figura en una de las tiendas de Solandria y quédatela.
   buy 1 unboxed level 5
-  hint at Verdonex
+  hint shop 21
   pays 150 coins, 2 tokens
   closing CONVO_SHOP_SOLD
   next GlassGuards

@@ -85,6 +85,10 @@ talk CONVO_PEARLANE_GALA
   Pearlane: The Gala receives six figures, of level 10 or so. If yours are nervous, have them practise on the guests.
     es: La Gala recibe a seis figuras, de nivel 10 más o menos. Si las suyas están nerviosas, que practiquen con los invitados.
 
+talk CONVO_PEARLANE_HELLO
+  Pearlane: The Good Shelf Gala receives figures of level 10 and over. Do bring several classes, and clean hands.
+    es: La Gala del Estante Bueno recibe a figuras de nivel 10 en adelante. Traiga varias clases y las manos limpias.
+
 talk CONVO_GUESTBOOK
   Pearlane: The champion may open the guest book. ...Do open it. I've wanted to know for years.
     es: Quien gana puede abrir el libro de visitas. ...Ábralo, por favor. Llevo años con la intriga.
@@ -168,3 +172,12 @@ talk CONVO_WYNDER_UP_HERE
     es: ¡Estoy arriba!
   Wynder sad: I know how this ends.
     es: Ya sé cómo acaba esto.
+
+talk CONVO_SOLANDRIA_HOMEWARD
+  MrTobbin happy: Well, I'm off home to Figwick. The next tournament is on the beach, and somebody has to sweep the sand.
+    es: Bueno, me vuelvo a casa, a Figwick. El próximo torneo es en la playa, y alguien tiene que barrer la arena.
+  Hero: I've looked under the bed and on the shelf, and I still haven't caught him.
+    es: He buscado debajo de la cama y en el estante, y sigo sin atraparlo.
+  MrTobbin: You're so thorough. I'm sure that you'll be standing right beside him one day.
+    es: Qué constancia la tuya. Seguro que cualquier día lo tienes justo a tu lado.
+  gives HomeAgain

@@ -61,8 +61,8 @@ talk CONVO_COCOON_ASK
   gives BedtimeReading
 
 talk CONVO_COCOON_HINT
-  Hero: The library is in my tower, back in Figwick. Three pages, with my own figures in them.
-    es: La biblioteca está en mi torre, en Figwick. Tres páginas, y que salgan figuras mías.
+  Hero: The library is in my tower. Three pages, with my own figures in them.
+    es: La biblioteca está en mi torre. Tres páginas, y que salgan figuras mías.
 
 talk CONVO_COCOON_STORY
   Hero: "...and that is why it has a stripe."
@@ -189,3 +189,34 @@ talk CONVO_STYLE_HINT
 talk CONVO_STYLE_SEEN
   Curvello happy: Magnificent! Half the shelf fainted, and the other half asked where you got it.
     es: ¡Magnífico! Medio estante se ha desmayado, y el otro medio ha preguntado dónde lo compraste.
+
+talk CONVO_VERDONEX_HELLO
+  Verdonex happy: All my figures are home-grown. I planted a spare head in March.
+    es: Todas mis figuras son de cosecha propia. En marzo planté una cabeza que sobraba.
+
+side 226 Shining: In Full Bloom
+  es: En plena floración
+  from verdonex
+  line: Feed Wubbet until a figure gains a shiny rank. Doubles count most.
+    es: Da de comer a Wubbet hasta que una figura suba de rango. Las repetidas valen más.
+  deliver EnhanceFig
+  hint talk CONVO_SHINING_HINT
+  pays 400 coins, 4 tokens
+  closing CONVO_SHINING_DONE
+
+talk CONVO_SHINING_ASK
+  Verdonex: I've tried compost, I've tried singing. My figures just won't shine.
+    es: He probado con abono y he probado a cantarles. Mis figuras no brillan.
+  Verdonex happy: I hear you keep a Wubbet. Feed it until something gleams, and tell me what you did.
+    es: Dicen que tienes un Wubbet. Dale de comer hasta que algo reluzca, y me cuentas cómo se hace.
+  gives Shining
+
+talk CONVO_SHINING_HINT
+  Hero: The Wubbet lives in my tower. I open a figure of level 5 in the toybox, and choose to enhance it.
+    es: El Wubbet vive en mi torre. Abro una figura de nivel 5 en el baúl y elijo mejorarla.
+
+talk CONVO_SHINING_DONE
+  Hero: You let it burp on them.
+    es: Hay que dejar que les eructe encima.
+  Verdonex sad: I think I'll keep on with the singing.
+    es: Creo que seguiré con lo de cantar.

@@ -167,7 +167,7 @@ side 410 OneToOpen: Something to Tear
     es: Compra una figura de nivel 7 o más y llévasela a Prismond en su caja.
   buy 1 level 7
   for prismond
-  hint at Verdonex
+  hint shop 21
   pays 1000 coins, 3 tokens
   auto
 
