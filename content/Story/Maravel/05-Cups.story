@@ -64,6 +64,12 @@ story 13 DrawerDerby: After Dark
   closing CONVO_VESK_AFTER2NDTOURNY1
   next Tide
 
+talk CONVO_DRAWER_BY_DAY
+  Hero: "Thank you!"
+    es: «¡Gracias!».
+  Hero surprised: Only snoring. Crooks get up when the light goes out.
+    es: Solo se oyen ronquidos. Los maleantes se levantan cuando se apaga la luz.
+
 talk CONVO_VESK_AFTER2NDTOURNY1
   Grevane: I make the boxes myself. Each has a little window, so that they can look out.
     es: Las cajas las hago yo. Todas llevan una ventanita, para que puedan mirar fuera.

@@ -37,10 +37,12 @@ public sealed class ChallengeHubTests : ChallengeTest
     public void The_city_s_door_leads_in_and_out_and_the_doors_introduce_themselves_once()
     {
         SaveUtility.SetInt(IntroKey, 0);
+        Player.SilentlyCompleteMission(48, save: false);
         Game.EnterCity("City_MaravelNew");
+        Game.HearOut();
         foreach (bool isFirstVisit in (bool[])[true, false])
         {
-            SceneObject.Find("ChallengeClub")!.GetComponent<Doorway>()!.WalkThere();
+            SceneObject.Find("ChallengeClubEntrance")!.GetComponent<CityEvent>()!.interactionFunction();
             Game.RunUntil(() => Scenes.ActiveName == "Challenge" && !LoadingScreenCover.isActive, 30);
             Game.Run(2);
             Assert.Equal(isFirstVisit, DialogueTree.instance is { conversation.Name: "CONVO_KVT_INTRO" });

@@ -5,8 +5,6 @@ public sealed class CityBalloon : Component
 {
     const string IdleClip = "idle", PopClip = "pop";
 
-    /// <summary>A burst one is remembered among the people whom the player has beaten that day.</summary>
-    public NewGUID guid;
     public SceneObject balloonGO;
     public LayeredController layeredController;
     public AudioClip? popSound;
@@ -14,12 +12,14 @@ public sealed class CityBalloon : Component
 
     public bool isPopped { get; private set; }
 
+    /// <summary>Under it a burst balloon counts among those whom the player has beaten today.</summary>
+    string guid => GetComponent<NewGUID>()!.guid;
     bool isPopping => layeredController is { currentClip.name: PopClip, animator.isPlaying: true };
 
     public void Pop()
     {
         if (isPopped) return;
-        Player.instance.AddToDefeatedNPCs(guid.guid);
+        Player.instance.AddToDefeatedNPCs(guid);
         layeredController.Play(PopClip);
         WXAudioManager.instance?.PlayClip(popSound, delay: popSoundDelay, group: WXAudioManager.SFX_GROUP);
         Refresh();
@@ -27,7 +27,7 @@ public sealed class CityBalloon : Component
 
     public void Refresh()
     {
-        isPopped = Player.instance.HasDefeatedNPC(guid.guid);
+        isPopped = Player.instance.HasDefeatedNPC(guid);
         if (isPopped && isPopping)
         {
             StartRoutine(WaitForPop());

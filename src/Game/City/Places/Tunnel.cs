@@ -48,6 +48,7 @@ public sealed class Tunnel : Component
 
     protected override void OnStart()
     {
+        if (!CityController.instance) return;
         Player.instance.MissionCollected += HandleMissionCollected;
         if (Player.instance.HasMissionCompleted(missionUIDToStartUnlocked)) ForceUnlock();
         if (unlocked) animator.Play(OpenLook);
@@ -89,7 +90,7 @@ public sealed class Tunnel : Component
     {
         if (Player.instance.GetUnlockedTunnelCount() < 2)
         {
-            ShowTip("UNLOCKANOTHERMANHOLE", seconds: 3);
+            ShowTip("UNLOCKANOTHERMANHOLE", seconds: 3, scale: 1);
             yield break;
         }
         WXAudioManager.PlaySound(LidSound);
@@ -104,21 +105,27 @@ public sealed class Tunnel : Component
         City.zoomType = ZoomType.Tunnel;
         City.pinchZoomer.ZoomedOutMoveFinished += OnZoomOutFinished;
         City.pinchZoomer.ZoomOut();
+        GameUI.instance?.HideAllLandmarksBut(null);
+        GameUI.instance?.EnableAllLandmarksTunnels();
     }
 
     void OnZoomOutFinished()
     {
         City.pinchZoomer.ZoomedOutMoveFinished -= OnZoomOutFinished;
-        ShowTip("ANYMANHOLE", seconds: 2);
+        ShowTip("ANYMANHOLE", seconds: 2, scale: 0.8f);
     }
 
-    void ShowTip(string textKey, float seconds)
+    void ShowTip(string textKey, float seconds, float scale)
     {
         _tip ??= ObjectPool.GetObjectFromResourceBelow("Prefabs/GUI/TutorialPopUp", GUICamera.instance!.anchorMiddleCenter)!
             .GetComponent<TutorialPopUp>()!;
         if (_tip.IsActive) return;
+        _tip.Object.LocalScale = new(scale, scale, 1);
+        // The bubble grows towards the middle of the screen.
+        Camera camera = City.pinchZoomer.thisCamera;
+        bool isLeft = camera.WorldToViewport(Object.Position).X < 0.5f;
         _tip.SetUpPopUp(
-            Texts.Get(textKey), TutorialPopUp.TailType.BottomRight, Object, City.pinchZoomer.thisCamera,
+            Texts.Get(textKey), isLeft ? TutorialPopUp.TailType.BottomLeft : TutorialPopUp.TailType.BottomRight, Object, camera,
             disableAfterDelay: true, seconds, offset: Vector3.Zero);
     }
 
@@ -135,7 +142,11 @@ public sealed class Tunnel : Component
     void OnZoomedIn()
     {
         if (City.exitingCityScene) return;
-        if (_isOrigin) animator.Play(Closing);
+        if (_isOrigin)
+        {
+            animator.Play(Closing);
+            GameUI.instance?.ShowAllLandmarks();
+        }
         _isOrigin = false;
         if (City.zoomType == ZoomType.Tunnel) City.zoomType = ZoomType.Normal;
         _warpText.SetActive(false);

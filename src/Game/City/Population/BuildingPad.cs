@@ -15,4 +15,10 @@ public sealed class BuildingPad : Component
             closedModel.SetActive(!value);
         }
     }
+
+    protected override void OnCreated()
+    {
+        // Others have their CityBuilding tell it.
+        if (Object.GetComponentAbove<IInteractiveBuilding>() is { } building) building.OpenStatusUpdated += isOpen => isOn = isOpen;
+    }
 }

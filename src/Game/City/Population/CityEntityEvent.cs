@@ -50,9 +50,8 @@ public sealed class CityEntityEvent : CityEntity
     protected override void InitState(CityEntityState entered)
     {
         var state = (CityEntityStateEvent)entered;
-        bool[] shown = state.visualObjectActiveStates;
-        for (int i = 0; i < visualObjects.Length; i++) visualObjects[i]?.SetActive(i >= shown.Length || shown[i]);
-        _boxCollider?.Enabled = state.eventConfigs.Any(static config => config.trigger == CityEntityEventTriggerType.Interact);
+        for (int i = 0; i < visualObjects.Length; i++) visualObjects[i]?.SetActive(state.Shows(i));
+        _boxCollider?.Enabled = state.takesTaps;
         // Last, since an action may lead on to another state at once.
         ProcessEvents(state, CityEntityEventTriggerType.Auto);
     }

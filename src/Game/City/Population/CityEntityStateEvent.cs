@@ -6,6 +6,10 @@ public sealed class CityEntityStateEvent : CityEntityState
     public bool[] visualObjectActiveStates { get; init; } = [];
     /// <summary>Its actions, in order. A state without any takes no taps.</summary>
     public CityEntityEventConfig[] eventConfigs { get; init; } = [];
+
+    public bool takesTaps => Array.Exists(eventConfigs, static config => config.trigger == CityEntityEventTriggerType.Interact);
+
+    public bool Shows(int visualObject) => visualObject >= visualObjectActiveStates.Length || visualObjectActiveStates[visualObject];
 }
 
 /// <summary>What sets an action off: a tap, or its state being entered, which happens again at each load of the scene.</summary>

@@ -16,6 +16,9 @@ sealed partial class StoryPlayer
     static IEnumerable<(CityEntityNPC Person, CityEntityStateNPC Role)> People =>
         City.activeNPCEntities.Select(person => (person, (CityEntityStateNPC)person.activeState!));
 
+    static IEnumerable<CityEvent> Halls(Func<CityEventData, bool> isWanted) =>
+        SceneObject.FindComponents<CityEvent>().Where(hall => hall.activeEventData is { } role && isWanted(role));
+
     static IEnumerable<CityGlint> Glints => SceneObject.FindComponents<CityGlint>().Where(glint => glint.isShown);
 
     static bool NeedsDailyMissions => Unfinished.Any(mission => IsGiven(mission) && mission.sideType == MissionSideType.DailyMissionCount);
@@ -60,6 +63,7 @@ sealed partial class StoryPlayer
         .. SceneObject.FindComponents<CityQuestItem>().Where(thing => thing.canCollect && thing.itemUID == mission.itemToCollectUID),
         .. SceneObject.FindComponents<QuestItem>().Where(thing => thing.canCollect && $"{thing.type}" == message),
         .. Glints.Where(glint => glint.missionUID == mission.uid),
+        .. Halls(role => role.completesMissionUID == mission.uid),
         .. SceneObject.FindComponents<CityMailbox>().Where(_ => mission.sideType == MissionSideType.Mailbox && CanSend(mission)),
     ];
 
@@ -111,6 +115,8 @@ sealed partial class StoryPlayer
                 yield return new($"{why}: tap {spot.Object.Name}", () => GoAndTap(spot),
                     actions.Any(one => one.rewards.Length > 0 || HasGifts(one.conversation)));
         }
+        foreach (CityEvent hall in Halls(role => role is { activatesTournament: null, activatesScene: "" } && IsWanted(role.conversation)))
+            yield return new($"{why}: knock at {hall.Object.Name}", () => GoAndTap(hall), HasGifts(hall.activeEventData!.conversation));
         foreach (CityGlint glint in Glints.Where(glint => IsWanted(glint.conversation)))
             yield return new($"{why}: tap {glint.Object.Name}", () => GoAndTap(glint), HasGifts(glint.conversation));
         foreach (PathNode node in City.allNodes.Where(node => node && IsWanted(node.triggersConvo)))

@@ -22,6 +22,8 @@ sealed partial class StoryPlayer
         foreach (CityEntityBuilding door in SceneObject.FindComponents<CityEntityBuilding>().Where(door => door.cityBuilding.isOpen))
             if (door.activeState is CityEntityStateBuilding state && state.interactConfig.tournament == tournament)
                 yield return new($"{why}: enter {door.Object.Name}", () => GoAndTap(door));
+        foreach (CityEvent hall in Halls(role => role.activatesTournament == tournament && tournament.timeOfDay.Includes(Communicator.IsDay)))
+            yield return new($"{why}: enter {hall.Object.Name}", () => GoAndTap(hall));
         foreach ((CityEntityNPC host, _) in People)
             if (host.npcDefinition!.convoButtonConfigs.Any(button => button.tournament == tournament))
                 yield return new($"{why}: sign up with {host.npcGuid}", () => Choose(host, ConvoButtonType.Tournament));

@@ -12,6 +12,7 @@ public sealed partial class StoryCheck
         foreach (CityQuestItem thing in city.All<CityQuestItem>()) DemandItem<ItemDefinition>("item", thing.itemUID, thing);
         foreach (InteractiveObject thing in city.All<InteractiveObject>().Where(thing => thing.loadSceneName != ""))
             DemandScene(thing.loadSceneName, thing.startAtNodeNamed, thing);
+        foreach (Tunnel manhole in city.All<Tunnel>()) DemandMission(manhole.missionUIDToStartUnlocked, manhole);
         // The node that it leads to is the matter of the CityCheck.
         foreach (PathNode door in city.All<PathNode>().Where(node => node.loadScene)) DemandScene(door.loadSceneName, node: null, door);
     }

@@ -29,6 +29,8 @@ public sealed partial class StoryCheck
             .. InCities<CityGlint>().Select(glint => (glint.guid, glint)),
             .. InCities<QuestItem>().Select(thing => (thing.guid, thing)),
             .. InCities<CityQuestItem>().Select(thing => (thing.guid, thing)),
+            .. InCities<Tunnel>().Select(manhole => (manhole.guid, manhole)),
+            .. InCities<NewGUID>().Select(name => (name.guid, name)),
         ];
         foreach ((string key, object thing) in things) Demand(key != "", thing, "this needs a guid, under which the save remembers it");
         DemandUnique(

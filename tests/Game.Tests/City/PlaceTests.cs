@@ -1,0 +1,83 @@
+using Figwick.City;
+using Figwick.Core;
+using Figwick.Save;
+using Figwick.Tutorial;
+
+namespace Figwick.Game.Tests.City;
+
+/// <summary>What a city has to go into, through, up and down.</summary>
+public sealed class PlaceTests : CityTest
+{
+    static TutorialPopUp? Tip => SceneObject.FindComponents<TutorialPopUp>().Find(tip => tip.IsActive);
+
+    [Fact]
+    public void Two_open_manholes_lead_to_each_other_for_ever()
+    {
+        Enter();
+        Tunnel near = Manhole("Near", "Start"), far = Manhole("Far", "FarEast"), sewnOn = Manhole("SewnOn", "North");
+        Game.Step(3);
+        Game.Tap("Near");
+        Game.RunUntil(() => Tip, 3);
+        Game.Run(2.9f);
+        Assert.True(Tip);
+        Game.RunUntil(() => !Tip, 0.7f);
+        Assert.False(CityView.IsMapShown);
+
+        Hero.SetPosition(Node("FarEast"));
+        Game.Run(1);
+        Game.Tap("Far");
+        Game.RunUntil(() => CityView.IsMapShown, 3);
+        Game.Run(0.6f);
+        Assert.Equal((true, true, false), (IsShown(near), IsShown(far), IsShown(sewnOn)));
+        Game.Tap(Game.FindAll().Find(found => found.Target == near.landmark.icon!.Object).Point);
+        Game.RunUntil(() => !CityView.IsMapShown, 1);
+        Assert.Equal((Node("Start"), CityLocation.Maravel), (Hero.CurrentNode, City.currentLocation));
+
+        Restart();
+        Enter();
+        Assert.Equal((true, false), (Manhole("Near", "Start").unlocked, Manhole("SewnOn", "North").unlocked));
+    }
+
+    [Fact]
+    public void A_balloon_bursts_once_a_day()
+    {
+        CityController.startFromNodeNamed = "ToyShop_Door";
+        Enter("City_MaravelNew");
+        var balloon = SceneObject.Find("ToyShopBalloon")!.GetComponent<CityBalloon>()!;
+        Game.Tap("ToyShopBalloon/Card");
+        Assert.True(balloon.isPopped);
+        Game.Run(0.5f);
+        Assert.True(balloon.balloonGO.IsActive);
+        Game.RunUntil(() => !balloon.balloonGO.IsActive, 1.5f);
+
+        Player.ClearDefeatedNPCs();
+        balloon.Refresh();
+        Assert.Equal((true, "idle"), (balloon.balloonGO.IsActive, balloon.layeredController.currentClip!.name));
+    }
+
+    [Fact]
+    public void A_gate_opens_for_whoever_is_near_and_turns_round_half_way()
+    {
+        Enter();
+        var gate = Put<CityAutomaticGate>("Places/LollyGate", "Gate", new(1.5f, 0, 0));
+        Game.Step(3);
+        Assert.Equal(("close", false), (gate.animator.CurrentState, gate.isInRange));
+        gate.checkDelay = 0;
+        Hero.SetPosition(Node("East"));
+        gate.Object.Position = Node("East").Object.Position + new Vector3(1, 0, 0);
+        Game.RunUntil(() => gate.animator is { CurrentState: "open", NormalizedTime: >= 0.3f }, 1);
+        gate.Object.Position += new Vector3(0.1f, 0, 0);
+        Game.Step(2);
+        Assert.Equal("close", gate.animator.CurrentState);
+        Assert.Equal(0.7f, gate.animator.NormalizedTime, 0.08f);
+    }
+
+    static bool IsShown(Tunnel tunnel) => !tunnel.landmark.icon!.isHidden;
+
+    static Tunnel Manhole(string name, string node)
+    {
+        var tunnel = Put<Tunnel>("Places/Manhole", name, Node(node).Object.Position + new Vector3(0.3f, 0, 0.2f));
+        (tunnel.guid, tunnel.entranceNode) = (name, Node(node));
+        return tunnel;
+    }
+}
