@@ -6,7 +6,6 @@ namespace Figwick.Game.Tests.City;
 /// <summary><c>dotnet test -c Release --filter RandomWalk -e WALK_SEED=17</c> takes another walk.</summary>
 public sealed class RandomWalkTests : CityTest
 {
-    const string Scene = "City_MaravelNew";
     /// <summary>Seconds of random taps in which any talk or screen has been got rid of.</summary>
     const float LongestWait = 120;
     const int DeedsBetweenTrials = 25;
@@ -17,28 +16,30 @@ public sealed class RandomWalkTests : CityTest
 
     static bool IsFree => CityController.instance is { initialized: true, exitingCityScene: false } && Hero.AllowInput && !CityView.IsCovered;
 
-    [Fact]
-    public void Clicks_drags_and_rolls_through_a_day_and_a_night_never_leave_the_hero_stuck()
+    [Theory]
+    [InlineData("City_MaravelNew")]
+    [InlineData("City_Duskeron")]
+    public void Clicks_drags_and_rolls_through_a_day_and_a_night_never_leave_the_hero_stuck(string scene)
     {
-        if (Record.Exception(Walk) is { } failure) Assert.Fail($"With seed {_seed}, in frame {Time.Frame}: {failure}");
+        if (Record.Exception(() => Walk(scene)) is { } failure) Assert.Fail($"With seed {_seed}, in frame {Time.Frame}: {failure}");
         Assert.True(_streetsSeen.Count > 10, $"With seed {_seed} he has seen only {_streetsSeen.Count} nodes");
     }
 
-    void Walk()
+    void Walk(string scene)
     {
         _dice.Seed(_seed);
         Game.Seed(_seed);
-        Game.Load(Scene);
+        Game.Load(scene);
         bool hasBeenNight = false;
         for (int deed = 1; !hasBeenNight || !Device.isDayTime; deed++)
         {
             Assert.True(Time.RealNow < 3600, "The clock doesn't get round");
             DoSomething();
-            WaitUntilFree();
+            WaitUntilFree(scene);
             hasBeenNight |= !Device.isDayTime;
             _streetsSeen.Add(Hero.CurrentNode!.Object.Path + Hero.CurrentNode.Object.Position);
             CheckPaths();
-            if (deed % DeedsBetweenTrials == 0) CheckThatHeCanWalk();
+            if (deed % DeedsBetweenTrials == 0) CheckThatHeCanWalk(scene);
         }
     }
 
@@ -57,13 +58,13 @@ public sealed class RandomWalkTests : CityTest
     }
 
     /// <summary>Taps its way through talks and screens. Battles are another test's matter: from one it comes straight back.</summary>
-    void WaitUntilFree()
+    void WaitUntilFree(string scene)
     {
         for (double start = Time.RealNow; !IsFree; Game.Run(0.3f))
         {
             Assert.True(Time.RealNow - start < LongestWait, "The player doesn't get the hero back");
             List<(SceneObject Target, Vector2 Point)> offers = Game.FindAll().FindAll(offer => offer.Target.GetComponent<InterfaceItem>());
-            if (!CityController.instance && !LoadingScreenCover.isActive) LoadingScreenCover.LoadScene(Scene);
+            if (!CityController.instance && !LoadingScreenCover.isActive) LoadingScreenCover.LoadScene(scene);
             else Game.Tap(offers.Count > 0 && _dice.Value < 0.8f ? offers[_dice.Range(0, offers.Count)].Point : Anywhere());
         }
     }
@@ -75,13 +76,13 @@ public sealed class RandomWalkTests : CityTest
         Assert.True(Hero.GetReachableNodes().Count > 1, $"No way leads from {Hero.CurrentNode!.Object.Path}");
     }
 
-    void CheckThatHeCanWalk()
+    void CheckThatHeCanWalk(string scene)
     {
         Assert.InRange(SceneObject.FindComponents<PathNode>().Count(node => node.isTemporary), 0, 2);
         Vector3 before = Hero.Object.Position;
         Hero.MoveToTappedPoint(Hero.GetReachableNodes()[^1].Object.Position);
         Game.Step(2);
         Assert.True(Hero.Object.Position != before || !IsFree || DayNightCard.instance!.isActive, $"He is stuck at {before}");
-        WaitUntilFree();
+        WaitUntilFree(scene);
     }
 }
