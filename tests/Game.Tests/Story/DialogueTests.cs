@@ -373,13 +373,15 @@ public sealed class DialogueTests : CityTest
     {
         Game.Load("Test/Dialogue");
         CaptionsManager captions = SceneObject.Find("FilmCaptions")!.GetComponent<CaptionsManager>()!;
-        Game.Run(1);
-        Assert.Equal(("Once upon a play mat…", 280), (captions.textMesh.Text, captions.textMesh.Box.X));
+        Game.Run(1.5f);
+        Assert.Equal((Line("INTRO_TOWN"), 280), (captions.textMesh.Text, captions.textMesh.Box.X));
         Game.Resize(960, 540);
-        Game.Run(2.2f);
+        Game.Run(5);
         Assert.Equal(("", 304), (captions.textMesh.Text, captions.textMesh.Box.X));
-        Game.Run(0.5f);
-        Assert.Equal("…nobody tidied up.", captions.textMesh.Text);
+        Game.Run(2);
+        Assert.Equal(Line("INTRO_FRIENDS"), captions.textMesh.Text);
+
+        static string Line(string key) => Texts.Get(key, "INTRO CAPTIONS");
     }
 
     static BattleConfiguration TeamOfLevel(int level) => new() { figures = [new() { characterUID = 3, level = level, hitPoints = 10 }] };

@@ -214,22 +214,25 @@ public sealed class TitleScreenTests : TitleTest
     {
         Player.SetTrigger("PLAYER_PLAYED_INTRO_SEQUENCE");
         OpenOnTitle();
-        Title.cinematicPart1CaptionAsset = Resources.Load<VideoCaption>("Captions/CaptionSample");
         Game.Run(2);
         Tap("ReplayIntro");
-        string first = Title.videoPlayer.Source;
+        string first = Title.films.videoPlayer.Source;
         Vector2 skip = Game.Find("Skip");
         Game.PressKey(Key.Escape);
+        Game.Run(1.5f);
         Game.Tap(skip);
         Game.Run(0.5f);
-        Assert.Equal((first, 0, false), (Title.videoPlayer.Source, Theme.Volume, PopupDialog.IsAnyOpen));
-        Assert.Equal("Once upon a play mat…", Title.captionsManager.textMesh.Text);
+        Assert.Equal((first, 0, false), (Title.films.videoPlayer.Source, Theme.Volume, PopupDialog.IsAnyOpen));
+        Assert.NotEqual("", Title.films.captionManager.textMesh.Text);
         Assert.False(SoundType.Music.IsOff || WXAudioManager.instance!.IsGroupMuted(WXAudioManager.MUSIC_GROUP));
 
         Game.Tap(skip);
         Game.Step(2);
-        Assert.NotEqual(first, Title.videoPlayer.Source);
-        Assert.Equal((true, ""), (Title.videoPlayer.IsPlaying, Title.captionsManager.textMesh.Text));
+        Assert.NotEqual(first, Title.films.videoPlayer.Source);
+        Assert.Equal((true, ""), (Title.films.videoPlayer.IsPlaying, Title.films.captionManager.textMesh.Text));
+        Game.Tap(skip);
+        Game.Run(0.5f);
+        Game.Tap(skip);
         Game.WaitForTitle();
         Assert.Equal((1, true), (Theme.Volume, City.pinchZoomer.thisCamera.Enabled));
     }

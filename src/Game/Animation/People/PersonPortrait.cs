@@ -10,7 +10,7 @@ public sealed class PersonPortrait : Component
 
     public NPCDefinition? person { get; private set; }
     /// <summary>Moves the mouth.</summary>
-    [NotContent] public bool isSpeaking { get; set; }
+    public bool isSpeaking { get; set; }
     [NotContent] public bool facesLeft { get => !puppet.isFlipped; set => puppet.isFlipped = !value; }
     /// <summary>Multiplies the picture. Layers can't fade as one, so its alpha doesn't count.</summary>
     [NotContent] public Color color { get => puppet.color; set => puppet.color = value.WithAlpha(1); }

@@ -13,7 +13,7 @@ public sealed class DialogueSample : Component
     /// <summary>One for each of the buttons.</summary>
     public ConvoButtonConfig[] offers = [];
 
-    public void PlayCaptions() => captions.StartVideoCaption("CaptionSample");
+    public void PlayCaptions() => captions.StartVideoCaption("intro_collection");
 
     protected override void OnStart()
     {

@@ -12,7 +12,7 @@ public sealed class CompleteAllTutorialsButton : Component
         Log.Info("Title Screen, Complete All Tutorials");
         TutorialShortcut.CompleteLessons();
         foreach (int uid in CityCharacter.HeroFigures.Values.Append(FirstShopFigure)) TutorialShortcut.GiveFigure(uid);
-        if (!Player.instance.HasTriggered(TutorialShortcut.IntroTrigger)) NewGameIntroController.completeAllTutorialsMode = true;
+        if (!Player.instance.HasTriggered(NewGameIntroController.PlayedTrigger)) NewGameIntroController.completeAllTutorialsMode = true;
         TutorialShortcut.PassFirstMissions(save: false);
     }
 

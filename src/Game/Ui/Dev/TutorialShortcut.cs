@@ -3,7 +3,6 @@ namespace Figwick.Ui;
 /// <summary>Takes a developer past the first hour: the steps that the title's button and the pause's have in common.</summary>
 static class TutorialShortcut
 {
-    public const string IntroTrigger = "PLAYER_PLAYED_INTRO_SEQUENCE";
     /// <summary>Introduces the versus hall.</summary>
     public const int VersusMission = 101;
 

@@ -35,7 +35,7 @@ public sealed partial class PauseScreen
     {
         Log.Info("Pause Screen, Complete All Tutorials");
         TutorialShortcut.CompleteLessons();
-        Player.instance.SetTrigger(TutorialShortcut.IntroTrigger);
+        Player.instance.SetTrigger(NewGameIntroController.PlayedTrigger);
         TutorialShortcut.GiveFigure(CityCharacter.HeroFigures[CityCharacter.characterType]);
         TutorialShortcut.PassFirstMissions(save: true);
         ResumeIn(CityController.previousCityScene);

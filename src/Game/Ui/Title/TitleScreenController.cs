@@ -6,7 +6,6 @@ namespace Figwick.Ui;
 /// </summary>
 public sealed partial class TitleScreenController : Component
 {
-    const string IntroScene = "NewGameIntro";
     const float CameraDistance = 20, SlowApproach = 1;
     /// <summary>Seconds from the music to the voice, and from the outro to the city's interface.</summary>
     const float VoiceDelay = 0.15f, FlightTime = 1;
@@ -36,7 +35,7 @@ public sealed partial class TitleScreenController : Component
     public bool titleScreenActive { get; private set; }
 
     static CityController City => CityController.instance!;
-    static bool HasPlayedIntro => Player.instance.HasTriggered(TutorialShortcut.IntroTrigger);
+    static bool HasPlayedIntro => Player.instance.HasTriggered(NewGameIntroController.PlayedTrigger);
     TitleScreen Title => field ??= titleScreenMenu.GetComponent<TitleScreen>()!;
 
     public void ShowTitleScreen(bool setRandomCameraPos)
@@ -123,9 +122,9 @@ public sealed partial class TitleScreenController : Component
         yield return Wait.EndOfFrame;
         yield return Wait.Until(Title.IsOutroFinished);
 
-        if (!HasPlayedIntro && Scenes.Exists(IntroScene))
+        if (!HasPlayedIntro && Scenes.Exists(NewGameIntroController.SceneName))
         {
-            LoadingScreenCover.LoadScene(IntroScene, showDefaultSkin: true);
+            LoadingScreenCover.LoadScene(NewGameIntroController.SceneName, showDefaultSkin: true);
             yield break;
         }
         NewGameIntroController.completeAllTutorialsMode = false;

@@ -1,0 +1,66 @@
+namespace Figwick.Tutorial;
+
+/// <summary>
+/// A cinema for the films of the story, with captions, since nobody in them speaks a real language. A press offers to skip the film, and
+/// only a click on that offer does. It stands far above all scenes, where only its own camera looks, and covers them.
+/// </summary>
+public sealed class FilmScreen : Component
+{
+    const float PromptFade = 0.33f;
+
+    bool _isSkipped;
+
+    public VideoPlayer videoPlayer;
+    public CaptionsManager captionManager;
+    public InterfaceItem skipButton;
+    public Label skipText;
+    /// <summary>Behind the film. Without one it can cover the scene below.</summary>
+    public SpriteRenderer blackBG;
+    /// <summary>Seconds that the offer can be read and clicked.</summary>
+    public float skipVisibleDuration = 2;
+
+    /// <param name="film">Of a film in Videos; its captions have the same name.</param>
+    public IEnumerator<Wait> Play(string film)
+    {
+        blackBG.Color = Color.Black;
+        videoPlayer.Source = $"Videos/{film}";
+        videoPlayer.Play();
+        captionManager.Object.SetActive(true);
+        captionManager.StartVideoCaption(film);
+        _isSkipped = false;
+
+        Routine? prompt = null;
+        while (videoPlayer.IsPlaying && !_isSkipped)
+        {
+            yield return Wait.Frame;
+            if (Pointer.Pressed && prompt is not { IsRunning: true }) prompt = StartRoutine(OfferSkip());
+        }
+        prompt?.Stop();
+        HideOffer();
+        captionManager.Object.SetActive(false);
+        videoPlayer.Stop();
+    }
+
+    public void RequestSkip() => _isSkipped = true;
+
+    /// <summary>Covers the scene below, or shows it again.</summary>
+    public Tween FadeBlack(float alpha, float seconds) => blackBG.FadeTo(alpha, seconds).Ease(Ease.Linear);
+
+    protected override void OnCreated() => HideOffer();
+
+    void HideOffer()
+    {
+        Tween.Kill(skipText);
+        skipText.Color = Color.White.WithAlpha(0);
+        skipButton.Enabled = false;
+    }
+
+    IEnumerator<Wait> OfferSkip()
+    {
+        yield return skipText.FadeTo(1, PromptFade);
+        skipButton.Enabled = true;
+        yield return Wait.Seconds(skipVisibleDuration);
+        skipButton.Enabled = false;
+        yield return skipText.FadeTo(0, PromptFade);
+    }
+}
