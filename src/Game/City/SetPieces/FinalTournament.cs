@@ -9,7 +9,7 @@ public sealed class FinalTournament : SetPiece
     const int JailTournament = 36;
     const float EntranceRadius = 0.5f, EntranceZoomFactor = 4, TransitionTime = 0.6f, BarsTime = 0.8f;
 
-    static readonly Vector3 _entranceOffset = new(1, 0, -6);
+    static readonly Vector3 _entranceOffset = new(0.25f, 0.45f, -6);
     static readonly Living<FinalTournament> _instance = new();
 
     bool _isFramed;

@@ -1,0 +1,131 @@
+using Figwick.City;
+using Figwick.Core;
+using Figwick.Figures;
+using Figwick.Save;
+using Figwick.Story;
+using Figwick.Ui;
+
+namespace Figwick.Game.Tests.City;
+
+/// <summary>The story's large moments, each played from its cause in its own city.</summary>
+public sealed class SetPieceTests : CityTest
+{
+    const string Duskeron = "City_Duskeron", Solandria = "City_Solandria";
+
+    static readonly Dictionary<string, Piece> _pieces = new()
+    {
+        ["seventh starfish"] = new(() => Call("starfish7Zulani"), () => IsThere("Dug7/Found")),
+        ["jail wall"] = new(() => Call("JailWallExplodeAnimation"), () => IsThere("Rubble") && Shows("FinalTournament", "finalTourny_idle")),
+        ["unmasking"] = new(() => Call("RevealGrevane"), () => City.activeNpcs.Exists(npc => npc.character == CharacterName.MrTobbin)),
+        ["versus hall"] = new(Start<MVKBuildingRevealSequence>, () => Shows("VersusHall", "MVK_building_idle")),
+        ["law office opens"] = new(Start<VeltraneLawOfficeRevealSequence>, () => Shows("Briefcase", "open"), Duskeron),
+        ["law office leaves"] = new(Start<VeltranePostTourneySequence>, () => Shows("Briefcase", "leave"), Duskeron),
+        ["visitor"] = new(Start<FutureVorlanSequence>, () => !IsThere("Visitor"), Duskeron),
+        ["dust"] = new(PartClouds, () => Player.HasTriggered("DunmarrowCloudsCleared"), Duskeron),
+        ["trampoline"] = new(Start<JadrionTrampolineSequence>, () => IsThere("TrampolineCall/Look"), Solandria),
+        ["orbit clouds"] = new(PartClouds, () => Player.HasTriggered("OrbitaneCloudsCleared"), Solandria),
+    };
+
+    public static TheoryData<string> Names => [.. _pieces.Keys];
+
+    [Theory, MemberData(nameof(Names))]
+    public void It_gives_back_what_it_took_and_its_end_can_be_seen_ever_after(string name)
+    {
+        Piece piece = _pieces[name];
+        Enter(piece.Scene);
+        Game.Run(1);
+        Street before = Street.Now();
+        piece.Cause();
+        Game.RunUntil(() => CityFilm.isShown);
+        int time = Device.currentTime;
+        SeeFilm();
+        Assert.Equal(time, Device.currentTime);
+        ReturnToStreet();
+        Assert.Equal(before, Street.Now());
+        Assert.True(piece.IsSeen());
+
+        Restart();
+        Enter(piece.Scene);
+        Game.Run(2);
+        Assert.False(CityFilm.isAny);
+        Assert.True(piece.IsSeen());
+    }
+
+    [Theory, MemberData(nameof(Names))]
+    public void Whoever_is_cut_off_loses_nothing(string name)
+    {
+        Piece piece = _pieces[name];
+        int number = _pieces.Keys.ToList().IndexOf(name);
+        Enter(piece.Scene);
+        piece.Cause();
+        Game.RunUntil(() => CityFilm.isShown);
+        Game.Minimize();
+        // A talk isn't paused.
+        if (PauseManager.instance!.isPaused) Game.TapWhenThere("Play");
+        // Each at another moment.
+        SeeFilm(atMost: 0.5f + number * 0.7f);
+        if (number % 2 == 0) Restart();
+        else Game.Load(TestCity);
+
+        Enter(piece.Scene);
+        Game.Run(1);
+        if (!piece.IsSeen()) piece.Cause();
+        SeeFilm();
+        ReturnToStreet();
+        Assert.True(piece.IsSeen() && City.IsStreetFree());
+        Assert.DoesNotContain(WXAudioManager.instance!.Object.GetComponentsBelow<AudioSource>(), sound => sound is { Loop: true, IsPlaying: true });
+    }
+
+    static void Call(string eventName) => CommunicatorManager.instance.FireAnimationEvent(eventName);
+    static void Start<T>() where T : CityScriptedSequence => SceneObject.FindComponent<T>()!.StartSequence();
+
+    static void PartClouds()
+    {
+        CloudsHelper clouds = SceneObject.FindComponent<CloudsHelper>()!;
+        clouds.StartRoutine(clouds.StartCloudAnimationOutro());
+    }
+
+    static bool IsThere(string path) =>
+        SceneObject.Find(path.Split('/')[0])?.FindDescendant(path.Split('/')[^1]) is { ActiveInHierarchy: true }
+        || SceneObject.Find(path) is { ActiveInHierarchy: true };
+
+    static bool Shows(string name, string state) => SceneObject.Find(name)?.GetComponentBelow<Animator>() is { } animator && animator.IsName(state);
+
+    /// <summary>Pressing on through its talks.</summary>
+    void SeeFilm(float atMost = 90)
+    {
+        double end = Time.RealNow + atMost;
+        while (CityFilm.isAny && Time.RealNow < end)
+        {
+            if (CityView.IsTalkShown) Game.Tap(Vector2.Zero);
+            Game.Step();
+        }
+    }
+
+    void ReturnToStreet()
+    {
+        Game.Step(2);
+        if (CityView.IsTitleShown) Game.LeaveTitle();
+        if (Device.MissionScrollerActive()) Device.OnClickCloseMissions();
+        HearOut();
+        Game.Run(5);
+    }
+
+    sealed record Piece(Action Cause, Func<bool> IsSeen, string Scene = CityController.FirstCity);
+
+    /// <summary>What a film takes.</summary>
+    sealed record Street(
+        bool IsHeroFree, SceneObject? Watched, float Approach, float FieldOfView, Vector3 Offset, Vector3 Tremor, bool IsMapShown, bool HasBars,
+        bool HasHud, bool HasDevice, bool HasIcons, string? Music)
+    {
+        public static Street Now()
+        {
+            CameraFollow camera = City.pinchZoomer.cameraFollow;
+            GameUI hud = GameUI.instance!;
+            return new(
+                City.IsStreetFree(), camera.follow, camera.approachFactor, camera.targetFOV, City.pinchZoomer.targetOffset,
+                camera.camera.Object.LocalPosition, CityView.IsMapShown, hud.showingCinemaBars, hud.magnifyingGlass.IsActive, Device.isShown,
+                City.landmarkIcons.TrueForAll(icon => icon.holder.IsActive || icon.IsManualWayPoint), (City.cityTheme.IsPlaying ? City.cityTheme : City.cityTheme2).Clip?.Name);
+        }
+    }
+}
