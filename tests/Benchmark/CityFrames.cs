@@ -8,9 +8,8 @@ using Figwick.Ui;
 namespace Figwick.Benchmark;
 
 /// <summary>A first visit to the city, from the program's start on. It must run first: later on, most code has been compiled.</summary>
-sealed class CityFrames
+sealed class CityFrames(string scene)
 {
-    const string Scene = "City_MaravelNew";
     const int Frames = 360, FramesOfASecond = 60;
     const int FirstMission = 44, SecondOfNightfall = 241;
 
@@ -28,15 +27,16 @@ sealed class CityFrames
         {
             Report.Line("from the program's start to its first picture", $"{start:0} ms", "< 1500 ms");
             SaveUtility.SetInt(CityController.OpeningPlayedKey, 1);
-            Report.Line("loading the city for the first time", $"{Arrive(Scene):0} ms", "< 1000 ms");
+            SaveUtility.SetString(CityController.SceneKey, scene);
+            Report.Line("loading the city for the first time", $"{Arrive(scene):0} ms", "< 1000 ms");
             LeaveTitle();
             LookAround();
             SeeNight();
             OpenScreens();
             LoadingScreenCover.LoadScene("Battle");
             Arrive("Battle");
-            LoadingScreenCover.LoadScene(Scene);
-            Report.Line("loading the city after a battle", $"{Arrive(Scene):0} ms", "< 1000 ms");
+            LoadingScreenCover.LoadScene(scene);
+            Report.Line("loading the city after a battle", $"{Arrive(scene):0} ms", "< 1000 ms");
         }
     }
 
@@ -67,7 +67,7 @@ sealed class CityFrames
     void LookAround()
     {
         Report.Steady("a frame of the street, standing", Play(Frames));
-        WalkTo("Drawer_Door");
+        WalkFar();
         Report.Frames("a frame of the street, walking", Play(Frames));
         City.pinchZoomer.ZoomOut(70, playSFX: false);
         Report.Frames("a frame of the first look at the map", Play(FramesOfASecond / 2));
@@ -91,7 +91,7 @@ sealed class CityFrames
     {
         Communicator.instance!.SetCurrentTime(SecondOfNightfall);
         Play(Frames);
-        WalkTo("Tower_Door");
+        WalkFar();
         Report.Frames("a frame of the street by night, walking", Play(Frames));
     }
 
@@ -104,7 +104,12 @@ sealed class CityFrames
         }
     }
 
-    static void WalkTo(string node) => City.cityCharacter.MoveToNode(SceneObject.Find(node)!.GetComponent<PathNode>()!);
+    static void WalkFar()
+    {
+        CityCharacter hero = City.cityCharacter;
+        hero.MoveToNode(City.allNodes.Where(node => hero.CanReachNode(node, allowInactiveNodes: false))
+            .MaxBy(node => Vector3.Distance(node.Object.Position, hero.Object.Position))!);
+    }
 
     void TellFirst(string screen, Action open)
     {

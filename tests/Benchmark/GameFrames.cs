@@ -4,7 +4,7 @@ using Figwick.Core;
 namespace Figwick.Benchmark;
 
 /// <summary>A fight in which the computer plays both sides, and what it and the city cost without their pictures.</summary>
-sealed class GameFrames
+sealed class GameFrames(string city)
 {
     /// <summary>A start has hitches of its own: pictures and machine code are made.</summary>
     const int FirstFrames = 300;
@@ -34,10 +34,10 @@ sealed class GameFrames
         return frames[FirstFrames..];
     }
 
-    static void PlayCity(GameDriver game, Action step)
+    void PlayCity(GameDriver game, Action step)
     {
         Save.SaveUtility.SetInt(City.CityController.OpeningPlayedKey, 1);
-        game.Load("City_MaravelNew");
+        game.Load(city);
         for (int i = 0; i < FramesOfAView; i++) step();
         City.CityController.instance!.pinchZoomer.ZoomOut(70, playSFX: false);
         for (int i = 0; i < FramesOfAView; i++) step();

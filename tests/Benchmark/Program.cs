@@ -1,14 +1,18 @@
 using System.Diagnostics;
 using Figwick.Benchmark;
+using Figwick.City;
 using Figwick.Tests;
 
-// Names on the command line choose among the parts: dotnet run -c Release --project tests/Benchmark -- shop
+// Names on the command line choose among the parts, and a scene's name another city:
+// dotnet run -c Release --project tests/Benchmark -- shop city City_Duskeron
 TimeSpan launch = DateTime.Now - Process.GetCurrentProcess().StartTime;
+string city = args.FirstOrDefault(CityController.CityScenes.Contains, CityController.FirstCity);
+string[] chosen = [.. args.Except([city])];
 (string Name, Action Run)[] parts =
 [
-    ("city", () => new CityFrames().Run(launch)),
+    ("city", () => new CityFrames(city).Run(launch)),
     ("tower", () => new TowerFrames().Run()),
-    ("battle", () => new GameFrames().Run()),
+    ("battle", () => new GameFrames(city).Run()),
     ("shop", () => new ShopFrames().Run()),
     ("sprites", () => new SpriteRace().Run()),
     ("objects", () => new BusyObjects().Run()),
@@ -17,4 +21,4 @@ TimeSpan launch = DateTime.Now - Process.GetCurrentProcess().StartTime;
 VirtualDisplay.StartIfNeeded();
 Console.WriteLine($"{"",-64}{"measured",12}{"aim",12}");
 foreach ((string name, Action run) in parts)
-    if (args.Length == 0 || args.Contains(name)) run();
+    if (chosen.Length == 0 || chosen.Contains(name)) run();

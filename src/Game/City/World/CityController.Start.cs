@@ -7,7 +7,7 @@ public sealed partial class CityController
     public const string FirstCity = "City_MaravelNew";
     const string PauseHold = "pause";
     const float DistrictCheckInterval = 0.03f;
-    static readonly string[] _cityScenes = [FirstCity, "City_Duskeron", "City_Solandria"];
+    public static readonly string[] CityScenes = [FirstCity, "City_Duskeron", "City_Solandria"];
 
     bool _cameFromOtherCity;
     double _lastDistrictCheck;
@@ -15,7 +15,7 @@ public sealed partial class CityController
     protected override void OnCreated()
     {
         _instance.Value = this;
-        _cameFromOtherCity = startFromNodeNamed != "" && _cityScenes.Contains(previousCityScene);
+        _cameFromOtherCity = startFromNodeNamed != "" && CityScenes.Contains(previousCityScene);
         previousCityScene = Scenes.ActiveName;
         // A battle that is over can't be paused any more, a street can.
         PauseManager.instance?.isEnabled = true;
