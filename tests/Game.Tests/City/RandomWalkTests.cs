@@ -19,6 +19,7 @@ public sealed class RandomWalkTests : CityTest
     [Theory]
     [InlineData("City_MaravelNew")]
     [InlineData("City_Duskeron")]
+    [InlineData("City_Solandria")]
     public void Clicks_drags_and_rolls_through_a_day_and_a_night_never_leave_the_hero_stuck(string scene)
     {
         if (Record.Exception(() => Walk(scene)) is { } failure) Assert.Fail($"With seed {_seed}, in frame {Time.Frame}: {failure}");
