@@ -43,4 +43,21 @@ public sealed class ChoiceTests : CityTest
         Assert.True(shown.Count > 30);
         Assert.All(shown.Zip(shown.Skip(1)), pair => Assert.NotEqual(pair.First, pair.Second));
     }
+
+    [Fact]
+    public void Who_steps_out_of_the_wardrobe_faces_as_the_last_one_did_and_stays()
+    {
+        CityController.startFromNodeNamed = "Wardrobe_Node";
+        CityController.startFacingRight = true;
+        Enter("City_MaravelNew");
+        Game.Tap("Wardrobe");
+        Game.RunUntil(() => ChoiceScreen.isOpen, 2);
+        Game.Run(0.5f);
+        Game.Tap("LiftVessin");
+        Assert.Equal((CityCharacterType.Vessin, true, false), (CityCharacter.characterType, Hero.animator!.isFlipped, ChoiceScreen.isOpen));
+        Player.Save();
+        Restart();
+        Enter();
+        Assert.Equal(CityCharacterType.Vessin, CityCharacter.characterType);
+    }
 }

@@ -12,6 +12,6 @@ public sealed class VorlanChoiceScreen : ChoiceScreen
     void Choose(CityCharacterType hero)
     {
         CityController.instance!.cityCharacter.SwitchToCharacter(hero);
-        Object.SetActive(false);
+        Close();
     }
 }
