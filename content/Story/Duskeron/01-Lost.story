@@ -113,6 +113,10 @@ talk CONVO_STINKLE_HELLO
   Stinkle happy: I find company for single socks. So far I've had eleven coffees and one scarf.
     es: Busco compañía a calcetines sueltos. De momento llevo once cafés y una bufanda.
 
+talk CONVO_STINKLE_BEATEN
+  Stinkle happy: Flattened by somebody I hardly know! That's how all the best pairs begin.
+    es: ¡Me aplasta alguien a quien apenas conozco! Así empiezan las mejores parejas.
+
 talk CONVO_SNAPWICK_HELLO
   Snapwick: I used to hang out washing. You should see the view from up there, if you can bear to let go of it.
     es: Yo antes tendía la ropa. Tendrías que ver las vistas desde allí arriba, si eres capaz de soltarlas.

@@ -62,10 +62,10 @@ side 231 OddSock: The Other One
 
 talk CONVO_ODDSOCK_ASK
   immediate
-  Duskara: The court wants six figures, of level 10 or so. I want something else.
-    es: El tribunal pide seis figuras, de nivel 10 más o menos. Yo quiero otra cosa.
-  Duskara sad: The trophy is a darned sock. I've been looking at it for years, and I think it's my other one.
-    es: El trofeo es un calcetín zurcido. Llevo años mirándolo y creo que es el que me falta.
+  Duskara: Everybody wants to be right, dear. I only want a look at the trophy.
+    es: Todo el mundo quiere tener razón, cielo. Yo solo quiero ver el trofeo de cerca.
+  Duskara sad: It's a darned sock. I've been looking at it for years, and I think it's my other one.
+    es: Es un calcetín zurcido. Llevo años mirándolo y creo que es el que me falta.
   Hero: Why don't you just take it down and see?
     es: ¿Por qué no lo bajas y lo compruebas?
   Duskara cross: Only the winner may touch it. I made that rule myself, and I was very firm.

@@ -69,6 +69,13 @@ talk CONVO_TORCH_DEAD
   Hero sad: There's a note: "Gone to look for a new bulb. Back when I can see the way."
     es: Hay una nota: «He ido a buscar otra bombilla. Vuelvo cuando vea el camino».
 
+talk CONVO_TORCH_CLICKS
+  Hero: It's cold, it squeaks, and...
+    es: Está helada, chirría y...
+  Hero happy: Click! It fits! I must remember to ask for it on Tuesday.
+    es: ¡Clic! ¡Encaja! El martes tengo que acordarme de pedirla.
+  completes ColdLight
+
 talk CONVO_TORCH_SHINES
   Hero happy: It's so bright that I can see what I had for breakfast. There's some on my sleeve.
     es: Da tanta luz que veo lo que he desayunado. Lo llevo en la manga.

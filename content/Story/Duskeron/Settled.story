@@ -143,7 +143,7 @@ side 308 GhostPost: Air Mail
   send 20 coins: A letter to a ghost | Post it for 20 coins? It weighs nothing, but the post office doesn't believe in that.
     es: Una carta a un fantasma | ¿La envías por 20 monedas? No pesa nada, pero en Correos no creen en esas cosas.
   hint at Mailbox
-  pays 60 coins
+  pays 1 token
   auto
 
 talk CONVO_SPECTREL_HELLO
@@ -242,7 +242,7 @@ side 312 QuietHours: Quiet Hours
     es: Paga 60 monedas a Thundro para que no toque el tambor de noche.
   tell
   hint thundro
-  pays 200 coins, 3 tokens
+  pays 4 tokens, Short Fuse
   auto
   closing CONVO_QUIET_PAID
 

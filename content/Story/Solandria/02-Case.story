@@ -5,7 +5,7 @@ story 108 FirstCustomer: The First Customer
     es: Compra una figura en una de las tiendas de Solandria y quédatela.
   buy 1 unboxed level 5
   hint shop 21
-  pays 150 coins, 2 tokens
+  pays 4 tokens, Second Helping
   closing CONVO_SHOP_SOLD
   next GlassGuards
 

@@ -71,7 +71,7 @@ side 402 HushMoney: My Lips Are Sealed
     es: Échale 50 monedas a Tamlo, la hucha, para que no diga nada.
   tell
   hint tamlo
-  pays 200 coins, Sugar Rush, 2 tokens
+  pays 3 tokens, Sugar Rush
   auto
   closing CONVO_HUSH_KEPT
 

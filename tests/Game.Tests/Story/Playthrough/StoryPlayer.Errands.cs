@@ -111,7 +111,7 @@ sealed partial class StoryPlayer
         {
             if (spot.activeState is not CityEntityStateEvent state) continue;
             CityEntityEventConfig[] actions = [.. state.eventConfigs.Where(one => one.trigger == CityEntityEventTriggerType.Interact)];
-            if (actions.Any(action => isWantedAction(action) || IsWanted(action.conversation)))
+            if (actions.Any(action => isWantedAction(action) || IsWanted(action.conversation) || FilmTalksOf(action).Any(IsWanted)))
                 yield return new($"{why}: tap {spot.Object.Name}", () => GoAndTap(spot),
                     actions.Any(one => one.rewards.Length > 0 || HasGifts(one.conversation)));
         }
@@ -124,6 +124,10 @@ sealed partial class StoryPlayer
 
         bool IsWanted(Conversation? talk) => talk is not null && isWantedTalk(talk);
     }
+
+    static IEnumerable<Conversation> FilmTalksOf(CityEntityEventConfig action) => action.engineEvent
+        .SelectMany(call => call.Target?.GetComponentsBelow<CityScriptedSequence>() ?? [], (call, film) => (call, film))
+        .Where(one => one.call.To.StartsWith(one.film.GetType().Name, StringComparison.Ordinal)).SelectMany(one => one.film.talks);
 
     static List<ConversationItem> ItemsOf(Conversation talk) => talk.ItemsFor(CityCharacter.characterType);
 

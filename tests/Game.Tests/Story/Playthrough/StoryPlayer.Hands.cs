@@ -121,7 +121,7 @@ sealed partial class StoryPlayer
     void Collect(Mission mission)
     {
         Communicator device = Communicator.instance!;
-        device.ShowMissionsPopup(CityName.Any, mission.uid);
+        device.ShowMissionsPopup(mission.missionLocationCity, mission.uid);
         _game.Run(1.5f);
         Tap(device.SideMissions.Append(device.storyMission).First(row => row.uid == mission.uid).collectButton);
     }

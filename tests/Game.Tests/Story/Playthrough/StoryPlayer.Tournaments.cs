@@ -24,8 +24,9 @@ sealed partial class StoryPlayer
                 yield return new($"{why}: enter {door.Object.Name}", () => GoAndTap(door));
         foreach (CityEvent hall in Halls(role => role.activatesTournament == tournament && tournament.timeOfDay.Includes(Communicator.IsDay)))
             yield return new($"{why}: enter {hall.Object.Name}", () => GoAndTap(hall));
-        foreach ((CityEntityNPC host, _) in People)
-            if (host.npcDefinition!.convoButtonConfigs.Any(button => button.tournament == tournament))
+        foreach ((CityEntityNPC host, CityEntityStateNPC role) in People)
+            if (role.mainConversation is not { triggersImmediately: true }
+                && host.npcDefinition!.convoButtonConfigs.Any(button => button.tournament == tournament))
                 yield return new($"{why}: sign up with {host.npcGuid}", () => Choose(host, ConvoButtonType.Tournament));
         foreach (Errand errand in Seek(why, talk => talk.tournament == tournament, action => action.tournament == tournament))
             yield return errand;
