@@ -76,6 +76,49 @@ public sealed class SetPieceTests : CityTest
         Assert.DoesNotContain(WXAudioManager.instance!.Object.GetComponentsBelow<AudioSource>(), sound => sound is { Loop: true, IsPlaying: true });
     }
 
+    [Fact]
+    public void Films_take_turns_and_let_people_finish_talking()
+    {
+        Enter(Duskeron);
+        City.HandleShowDialogue(Talk("CONVO_CLOUD_ASLEEP"));
+        Start<FutureVorlanSequence>();
+        PartClouds();
+        Start<FutureVorlanSequence>();
+        Game.RunUntil(() => CityView.IsTalkShown);
+        Game.Run(1);
+        Assert.False(CityFilm.isShown);
+
+        HearOut();
+        Game.RunUntil(() => IsThere("Visitor"));
+        Assert.False(Player.HasTriggered("DunmarrowCloudsCleared"));
+        HearOut();
+        Game.RunUntil(() => Player.HasTriggered("DunmarrowCloudsCleared"));
+        Assert.False(IsThere("Visitor"));
+        SeeFilm();
+        Game.Run(2);
+        Assert.False(CityFilm.isAny);
+    }
+
+    [Fact]
+    public void The_city_opens_at_a_meeting_until_the_villain_has_been_heard()
+    {
+        Player.SilentlyCompleteMission(8, save: true);
+        Enter(CityController.FirstCity);
+        Assert.Equal("MeetingByTheDrum", Hero.CurrentNode!.Object.Name);
+        Game.RunUntil(() => City.grevaneCity);
+        Assert.True(GameUI.instance!.showingCinemaBars);
+        HearOut();
+        Game.Run(2);
+        Assert.False(City.grevaneCity || GameUI.instance.showingCinemaBars);
+
+        Hero.SetPosition(City.cityStartPathNode);
+        City.RecordPosition();
+        Player.Save();
+        Restart();
+        Enter(CityController.FirstCity);
+        Assert.Equal(City.cityStartPathNode, Hero.CurrentNode);
+    }
+
     static void Call(string eventName) => CommunicatorManager.instance.FireAnimationEvent(eventName);
     static void Start<T>() where T : CityScriptedSequence => SceneObject.FindComponent<T>()!.StartSequence();
 

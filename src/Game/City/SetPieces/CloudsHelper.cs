@@ -81,7 +81,7 @@ public sealed class CloudsHelper : Component
         CityController.instance?.pinchZoomer.ZoomedOut -= HandleZoomedOut;
     }
 
-    /// <summary>He would have had it mint for ever.</summary>
+    /// <summary>The masked man can't let that pass without a word.</summary>
     IEnumerator<Wait> HearVillain(CityFilm film)
     {
         yield return film.Talk("CONVO_VESK_AFTER2NDTOURNY1");
@@ -93,6 +93,17 @@ public sealed class CloudsHelper : Component
         if (animatingCloudOutro || unlockedDistrict) return;
         cloudGroup.SetActive(true);
         Fade(1, FadeTime);
+        StartRoutine(HideIcons());
+    }
+
+    /// <summary>Nobody can be seen through a cloud. With the street each icon gets its own settings again.</summary>
+    IEnumerator<Wait> HideIcons()
+    {
+        // The landmarks have to hear of the map first.
+        yield return Wait.EndOfFrame;
+        CityLocationBounds? covered = City.allCityLocationBounds.Find(one => one.cityLocaton == district);
+        foreach (LandmarkIcon icon in City.landmarkIcons)
+            if (icon.landmark is { } landmark && covered?.Contains(landmark.Position) == true) icon.visible = false;
     }
 
     void HandleZoomedIn()
