@@ -79,10 +79,10 @@ public sealed class Tunnel : Component
 
     IEnumerator<Wait> UnlockAndEnterTunnel()
     {
-        WXAudioManager.PlaySound("Audio/SFX/sfx_manhole_open");
-        yield return Wait.ForState(animator, FirstOpening, AlmostDone);
         Player.instance.AddUnlockedTunnel(guid);
         Player.instance.Save();
+        WXAudioManager.PlaySound("Audio/SFX/sfx_manhole_open");
+        yield return Wait.ForState(animator, FirstOpening, AlmostDone);
         yield return StartRoutine(EnterTunnel());
     }
 

@@ -242,6 +242,7 @@ talk FAULTY_HEROES
   [Dovrel Pelmot Tarnex Vessin] save
 
 # Talks that give nothing, or too much.
+# refused: nobody plays this talk
 talk FAULTY_GAINS
   # refused: gives nothing in a talk
   reward 1 green egg
