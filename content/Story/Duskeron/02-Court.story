@@ -47,8 +47,10 @@ story 99 OddSockCourt: The Odd Sock Open
 
 talk CONVO_DUSKARA_COURT
   immediate
-  Duskara: The court wants six figures, of level 10 or so. If yours need practice, the whole town will gladly give them a scratch.
-    es: El tribunal pide seis figuras, de nivel 10 más o menos. Si a las tuyas les falta práctica, toda la ciudad les hará encantada un arañazo.
+  Duskara: The court wants six figures, of level 10 or so.
+    es: El tribunal pide seis figuras, de nivel 10 más o menos.
+  Duskara happy: If yours need practice, just ask about. Anybody here will gladly give them a scratch.
+    es: Si a las tuyas les falta práctica, pregunta por ahí. Aquí cualquiera les hará un arañazo encantado.
 
 side 231 OddSock: The Other One
   es: El que falta

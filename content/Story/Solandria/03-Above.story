@@ -6,17 +6,21 @@ story 110 MuchHigher: Much Higher
   line: Look for a way up to the Orbitane, where Jadrion and Pinnara are staring at the ceiling.
     es: Busca cómo subir al Orbitane, allí donde Jadrion y Pinnara miran al techo.
   investigate
-  hint jadrion
+  hint at TrampolineCall
   pays 150 coins, 2 tokens, Hey Presto
   next LoosePlanets
+
+talk CONVO_JADRION_WAITS
+  Jadrion happy: Whoever needs a hero, please sigh over there, where it sparkles! Here it echoes.
+    es: ¡Quien necesite un héroe, que suspire allí, donde brilla! Aquí hay eco.
 
 talk CONVO_JADRION_HEARS
   Hero sad: The Orbitane is right up there. It must be three books high.
     es: El Orbitane está allá arriba del todo. Son por lo menos tres libros.
-  Jadrion happy: Never fear! Jadrion of the Orbitane has heard your cry for help!
-    es: ¡No temas! ¡Jadrion del Orbitane ha oído tu grito de socorro!
-  Hero: I didn't cry.
-    es: Si no he gritado.
+  Jadrion happy: Never fear! Jadrion of the Orbitane has heard you sigh!
+    es: ¡No temas! ¡Jadrion del Orbitane te ha oído suspirar!
+  Hero: I didn't sigh.
+    es: Si no he suspirado.
   Jadrion: Jadrion hears what people are too shy to say. Stand back, he is about to press something.
     es: Jadrion oye lo que la gente no se atreve a decir. Aparta, que va a pulsar algo.
 
@@ -55,8 +59,8 @@ story 111 LoosePlanets: Loose Planets
   next GalaNight
 
 talk CONVO_QUARKEL_PLANETS
-  Quarkel cross: Somebody fired a trampoline past my planets, and five have come off. One can't revolve round me from the floor!
-    es: Alguien ha disparado una cama elástica al lado de mis planetas, y se han soltado cinco. ¡Desde el suelo no pueden girar a mi alrededor!
+  Quarkel cross: A trampoline flew past, and five of my planets have come off. How are they to revolve round me from the floor?
+    es: Ha pasado volando una cama elástica y se me han soltado cinco planetas. ¿Cómo van a girar a mi alrededor desde el suelo?
 
 talk CONVO_PLANETS_BACK
   Quarkel happy: All five, and every one of them going round me. As it should be.
@@ -82,8 +86,8 @@ story 112 GalaNight: The Good Shelf Gala
   next TheSender
 
 talk CONVO_PEARLANE_GALA
-  Pearlane: The Gala receives six figures, of level 10 or so. If yours are nervous, have them practise on the guests.
-    es: La Gala recibe a seis figuras, de nivel 10 más o menos. Si las suyas están nerviosas, que practiquen con los invitados.
+  Pearlane: The Gala receives six figures, of level 10 or so. Nervous ones may practise on the guests.
+    es: La Gala recibe a seis figuras, de nivel 10 más o menos. Las nerviosas pueden practicar con los invitados.
 
 talk CONVO_PEARLANE_HELLO
   Pearlane: The Good Shelf Gala receives figures of level 10 and over. Do bring several classes, and clean hands.
@@ -147,8 +151,8 @@ story 94 IntoTheDark: Down into the Dark
   next NobodyIsLost
 
 talk CONVO_SOLANDRIA_DOWNWARD
-  Pearlane: You have the boxes, then. But what he seals them with isn't ours: sticky tape has never been allowed up here.
-    es: De modo que ya tiene las cajas. Pero eso con lo que las precinta no es nuestro: aquí arriba nunca se ha permitido el celo.
+  Pearlane: You know about the boxes, then. But the tape isn't ours: nothing sticky has ever been allowed up here.
+    es: De modo que ya sabe lo de las cajas. Pero el celo no es nuestro: aquí arriba nunca se ha permitido nada pegajoso.
   Hero: Where does it come from?
     es: ¿Y de dónde sale?
   Pearlane: From under the bed, one hears. Wynder goes down there. He can't help it.
