@@ -60,4 +60,23 @@ public sealed class ChoiceTests : CityTest
         Enter();
         Assert.Equal(CityCharacterType.Vessin, CityCharacter.characterType);
     }
+
+    [Theory]
+    [InlineData("Duskeron", 98)]
+    [InlineData("Solandria", 105)]
+    public void The_first_city_to_be_chosen_gives_its_first_mission_and_is_the_next_to_be_seen(string city, int mission)
+    {
+        Enter();
+        Player.AddMission(101);
+        SceneObject screen = Resources.Load<SceneObject>("Prefabs/GUI/Choice/CityChoice")!.Copy();
+        screen.SetActive(false);
+        screen.GetComponent<CityChoiceScreen>()!.Offer();
+        Game.RunUntil(() => ChoiceScreen.isOpen);
+        Game.Run(0.5f);
+        Game.Tap($"Window/{city}");
+        Assert.Equal((true, true), (Player.HasActiveMission(mission), Player.HasTriggered($"visited_{city}")));
+        Game.RunUntil(() => Scenes.ActiveName == $"City_{city}");
+        WaitForCity();
+        Assert.True(Player.GetMissionData(101) is null or { completed: true });
+    }
 }

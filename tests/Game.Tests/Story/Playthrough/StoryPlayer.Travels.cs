@@ -40,8 +40,6 @@ sealed partial class StoryPlayer
         foreach (CityEntityBuilding door in SceneObject.FindComponents<CityEntityBuilding>().Where(door => door.cityBuilding.isOpen))
             if (door.activeState is CityEntityStateBuilding { interactConfig: { type: CityEntityInteractType.LoadScene } config })
                 yield return new(config.sceneName, new($"enter {door.Object.Name}", () => GoAndTap(door)));
-        foreach (CityEvent hall in Halls(role => role.activatesScene != ""))
-            yield return new(hall.activeEventData!.activatesScene, new($"enter {hall.Object.Name}", () => GoAndTap(hall)));
         foreach (string scene in ScenesOfTalksAndEvents())
             foreach (Errand errand in Seek($"leave for {scene}", talk => ScenesOf(talk).Contains(scene),
                 action => action.type == CityEntityEventType.LoadScene && action.sceneName == scene))
