@@ -4,6 +4,7 @@ using Figwick.Collection;
 using Figwick.Core;
 using Figwick.Figures;
 using Figwick.Game.Tests.Collection;
+using Figwick.Tutorial;
 
 namespace Figwick.Game.Tests.Figures;
 
@@ -108,8 +109,13 @@ public sealed class ModChipScreenTests : FigurePageTest
         Assert.Equal(VYGParseHelper.GetModChipDescription(Chip(SugarRush)), Page.leftDescriptionBox.descriptionText.Text);
         Game.Step();
         Assert.Equal(["Idle", "Selected"], Chips.Select(chip => chip.animator.CurrentState));
+        // Until one is worn, a hand shows how.
+        Assert.Single(HandsInSight());
         Game.Tap(PointOf(Chips[1]));
-        Assert.False(Page.leftDescriptionBox.Object.IsActive);
+        Game.Step();
+        Assert.False(Page.leftDescriptionBox.Object.IsActive || HandsInSight().Count > 0);
+
+        static List<TutorialHands> HandsInSight() => SceneObject.FindComponents<TutorialHands>().FindAll(hands => hands.IsActiveAndEnabled);
     }
 
     [Fact]

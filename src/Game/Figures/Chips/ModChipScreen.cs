@@ -86,6 +86,8 @@ public sealed partial class ModChipScreen : Component
         WXAudioManager.PlaySound(Sounds + "info");
         leftDescriptionBox.Init(portrait.modChip);
         leftDescriptionBox.Object.SetActive(true);
+        // Nothing else tells how a chip gets onto the figure.
+        if (!Player.instance.HasTriggered(FirstChipTrigger)) CoreGameTutorialManager.ShowDrag(portrait.Object, dropTarget.Object);
     }
 
     void ClearSelection()
@@ -93,5 +95,6 @@ public sealed partial class ModChipScreen : Component
         if (selectedPortrait) selectedPortrait.animator.Play("Idle");
         selectedPortrait = null;
         leftDescriptionBox.Object.SetActive(false);
+        CoreGameTutorialManager.RemoveTutorialHands();
     }
 }

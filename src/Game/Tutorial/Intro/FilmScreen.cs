@@ -27,6 +27,7 @@ public sealed class FilmScreen : Component
         videoPlayer.Play();
         captionManager.Object.SetActive(true);
         captionManager.StartVideoCaption(film);
+        skipButton.Object.SetActive(true);
         _isSkipped = false;
 
         Routine? prompt = null;
@@ -53,6 +54,8 @@ public sealed class FilmScreen : Component
         Tween.Kill(skipText);
         skipText.Color = Color.White.WithAlpha(0);
         skipButton.Enabled = false;
+        // Even disabled it would take the taps that are meant for the scene below.
+        skipButton.Object.SetActive(false);
     }
 
     IEnumerator<Wait> OfferSkip()
