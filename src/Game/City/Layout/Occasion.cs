@@ -21,8 +21,6 @@ sealed record Occasion(TimeOfDay Time = TimeOfDay.Both)
     {
         _ when thing.GetComponentAbove<CityEntityEvent>() is { } spot && Array.IndexOf(spot.visualObjects, thing) is >= 0 and var index =>
             [.. spot.states.Where(state => state.isActive && state.Shows(index)).Select(Of)],
-        _ when thing.GetComponent<CityEntityEvent>() is { } spot =>
-            [.. spot.states.Where(static state => state is { isActive: true, takesTaps: true }).Select(Of)],
         _ when thing.GetComponent<CityEntity>() is { } entity => [.. entity.allStates.Where(static state => state.isActive).Select(Of)],
         _ when thing.GetComponent<CityNPC>() is { } bystander => [new(bystander.timeOfDay)],
         _ when thing.GetComponent<CityGlint>() is { } glint => [Of(glint)],

@@ -51,7 +51,7 @@ public sealed class CityEntityEvent : CityEntity
     {
         var state = (CityEntityStateEvent)entered;
         for (int i = 0; i < visualObjects.Length; i++) visualObjects[i]?.SetActive(state.Shows(i));
-        _boxCollider?.Enabled = state.takesTaps;
+        _boxCollider?.Enabled = state.eventConfigs.Any(static config => config.trigger == CityEntityEventTriggerType.Interact);
         // Last, since an action may lead on to another state at once.
         ProcessEvents(state, CityEntityEventTriggerType.Auto);
     }

@@ -7,8 +7,6 @@ public sealed class CityEntityStateEvent : CityEntityState
     /// <summary>Its actions, in order. A state without any takes no taps.</summary>
     public CityEntityEventConfig[] eventConfigs { get; init; } = [];
 
-    public bool takesTaps => Array.Exists(eventConfigs, static config => config.trigger == CityEntityEventTriggerType.Interact);
-
     public bool Shows(int visualObject) => visualObject >= visualObjectActiveStates.Length || visualObjectActiveStates[visualObject];
 }
 
