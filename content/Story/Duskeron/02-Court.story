@@ -58,7 +58,7 @@ side 231 OddSock: The Other One
   line: Win the Odd Sock Open, and let Duskara look at its trophy.
     es: Gana el Abierto del Calcetín Suelto y deja que Duskara mire el trofeo.
   tournament Data/Tournaments/OddSockOpen
-  hint duskara
+  hint at SockHall
   pays 400 coins, 3 tokens
   closing CONVO_ODDSOCK_WON
 
@@ -99,5 +99,5 @@ talk CONVO_VELTRANE_HELLO
     es: No puedo hablar de mi cliente. Solo puedo decir que ha preguntado si llevabas bufanda.
 
 talk CONVO_DUSKARA_HELLO
-  Duskara happy: Six figures of level 10 or so, and mind your head on the mattress.
-    es: Seis figuras de nivel 10, más o menos, y cuidado con la cabeza, que está el colchón.
+  Duskara happy: We hold the Open in the Sock Hall now, as often as you like. Mind your head on the mattress.
+    es: Ahora el Abierto se juega en la Sala del Calcetín, tantas veces como quieras. Cuidado con la cabeza, que está el colchón.

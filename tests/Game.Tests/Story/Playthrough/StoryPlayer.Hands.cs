@@ -82,13 +82,17 @@ sealed partial class StoryPlayer
         WalkTo(City.GetNearestPathNodeToPosition(thing.Object.Position, ignoreDisabledNodes: true)!);
         if (Distance(thing) > WithinReach) City.cityCharacter.MoveToTappedPoint(thing.Object.Position);
         Settle();
-        Tap(thing.Object);
+        if (!HasGoneHome(thing)) Tap(thing.Object);
     }
+
+    /// <summary>Some are only out by day or by night, which may have changed on the way to them.</summary>
+    static bool HasGoneHome(Component thing) => thing is CityEntityNPC { isHidden: true };
 
     void Choose(CityEntityNPC person, ConvoButtonType wanted)
     {
         bool hasMenu = person.activeState is not CityEntityStateNPC { mainConversation.triggersImmediately: true };
         GoAndTap(person);
+        if (HasGoneHome(person)) return;
         _game.RunUntil(() => DialogueTree.instance, LongestWalk);
         if (!hasMenu) return;
         DialogueTree menu = DialogueTree.instance!;
