@@ -92,7 +92,7 @@ talk CONVO_LAWOFFICE_GONE
   Duskara happy: Gone, office and all! He has even left us the doormat.
     es: ¡Se ha ido, con bufete y todo! Hasta nos ha dejado el felpudo.
   Duskara surprised: And the dust is lifting over Dunmarrow. I haven't seen the meadows since I had two socks.
-    es: Y se está levantando el polvo de Dunmarrow. No veía las praderas desde que tenía dos calcetines.
+    es: Y se está despejando el polvo de Dunmarrow. No veía las praderas desde que tenía dos calcetines.
 
 talk CONVO_VELTRANE_HELLO
   Veltrane: I may not speak about my client. I may only say that he asked whether you had a scarf.

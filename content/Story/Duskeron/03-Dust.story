@@ -64,8 +64,8 @@ story 93 ColdLight: The Ice Bulb
   next EndOfTheTape
 
 talk CONVO_TORCH_DEAD
-  Hero: A torch as tall as a house, and not a spark in it.
-    es: Una linterna tan alta como una casa, y ni una chispa.
+  Hero: A torch as big as a house, and not a spark in it.
+    es: Una linterna tan grande como una casa, y ni una chispa.
   Hero sad: There's a note: "Gone to look for a new bulb. Back when I can see the way."
     es: Hay una nota: «He ido a buscar otra bombilla. Vuelvo cuando vea el camino».
 

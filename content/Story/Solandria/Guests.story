@@ -45,8 +45,8 @@ talk CONVO_ZEPHRIN_BEATEN
     es: ¡Qué cosquillas! Conque es esto lo que se siente.
 
 talk CONVO_GLOBE_ASK
-  Zephrin: That snow globe hasn't snowed since it was bought. I've dusted it for years, and I've never dared.
-    es: Esa bola no ha nevado desde que la compraron. Llevo años quitándole el polvo, y nunca me he atrevido.
+  Zephrin: That globe has had the same snow ever since it was bought. I've dusted it for years, and I've never dared.
+    es: Esa bola lleva la misma nieve desde que la compraron. Años quitándole el polvo, y nunca me he atrevido.
   Hero: Dared what?
     es: ¿A qué?
   Zephrin happy: To shake it! Do it by night. I'll stand over there and look innocent.
@@ -58,8 +58,8 @@ talk CONVO_GLOBE_DAY
     es: «No agitar». Y todo el mundo me está mirando las manos.
 
 talk CONVO_GLOBE_NIGHT
-  Hero happy: One, two... It's snowing! There's a tiny man in there, putting his hat on.
-    es: A la una, a las dos... ¡Está nevando! Ahí dentro hay un hombrecito poniéndose el gorro.
+  Hero happy: One, two... It's snowing! Somebody in there is putting his hat on.
+    es: A la una, a las dos... ¡Está nevando! Ahí dentro alguien se pone el gorro.
   Tamlo surprised: Oink! I saw that.
     es: ¡Oinc! Lo he visto.
   completes ShakeIt
