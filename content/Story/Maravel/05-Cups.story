@@ -90,7 +90,6 @@ talk CONVO_VESK_AFTER2NDTOURNY1 in Conversations
     es: ¡Mire, ha salido el sol! ¿No quiere venir?
   Grevane surprised: I? ...I haven't got a bucket.
     es: ¿Yo? ...No tengo cubo.
-  trigger BeachWeather
 
 story 54 Tide: What the Tide Left
   es: Lo que dejó la marea
@@ -128,25 +127,24 @@ story 101 Tremor: The Ground Shakes
   investigate
   hint at BuildingSite
   pays 200 coins, 2 tokens
-  next HomeAgain
+  last
 
-talk CONVO_BUILDING_RUMBLES
-  Hero surprised: The hole is humming, and the workmen's sandwiches are walking off by themselves.
-    es: El hoyo tararea, y los bocadillos de los obreros se marchan solos.
+talk CONVO_VERSUS_RUMBLE
+  Hero surprised: The hole is humming, and the workmen's sandwiches are walking off by themselves!
+    es: ¡El hoyo tararea, y los bocadillos de los obreros se marchan solos!
 
-talk CONVO_BUILDING_SPEAKS
-  Filleron: Testing: one, two. Two is all you ever need.
+talk CONVO_VERSUS_BROADCAST
+  Filleron huge: Testing: one, two. Two is all you ever need.
     es: Probando: uno, dos. Con dos ya se puede jugar.
-  Filleron happy: I am a hall in which anybody can play anybody. Please wait outside until my paint is dry.
-    es: Soy una casa en la que cualquiera puede jugar con cualquiera. Esperen fuera a que se me seque la pintura.
+  Filleron huge happy: This is the Versus Hall. Soon anybody can play anybody, as far away as you like. Kindly wait until my paint is dry.
+    es: Aquí la Sala de Duelos. Pronto cualquiera podrá jugar con cualquiera, por lejos que esté. Esperen a que se me seque la pintura.
 
-talk CONVO_BUILDING_RISEN
+talk CONVO_VERSUS_SILENCE
   MrTobbin happy: A hall where nobody need ever play alone! I've been wishing for one for forty years.
-    es: ¡Una casa donde nadie tendrá que jugar solo! Llevo cuarenta años deseando una.
+    es: ¡Una sala donde nadie tendrá que jugar solo! Llevo cuarenta años deseando una.
   Hero: The tape comes from under the bed, and the boxes from the good shelf. Where do I start?
     es: El celo viene de debajo de la cama, y las cajas, del estante bueno. ¿Por dónde empiezo?
   MrTobbin: I run a tournament in each. And I can't be in two places at once, you know.
     es: Yo organizo un torneo en cada sitio. Y no puedo estar en dos partes a la vez, ya sabes.
   MrTobbin happy: You choose. I've told Velocaro that you have been there before, so do try to look bored.
     es: Elige tú. A Velocaro le he dicho que ya has estado allí, así que pon cara de aburrimiento.
-  completes Tremor

@@ -14,8 +14,8 @@ story 120 HomeAgain: Home Again
 talk CONVO_HOME_AGAIN
   Popsley happy: You're back! I've sat on the kerb every day. I'm still not allowed to cross.
     es: ¡Has vuelto! Me he sentado en el bordillo todos los días. Todavía no me dejan cruzar.
-  Hero: Whoever seals the toys lives here in Figwick, among us.
-    es: Quien precinta los juguetes vive aquí, en Figwick, entre nosotros.
+  Hero: The boxes came out of Mr. Tobbin's own cupboard. The masked man lives here, among us!
+    es: Las cajas salían del armario del señor Tobbin. ¡El enmascarado vive aquí, entre nosotros!
   Popsley surprised: I won't tell anybody! Only Mr. Tobbin.
     es: ¡No se lo diré a nadie! Solo al señor Tobbin.
   Popsley: And the big clam on the beach wants to see you. It says that it's urgent, and then it shuts.
@@ -38,6 +38,7 @@ story 16 Starfish: Five Starfish
   tell
   hint at Clam
   pays 150 coins
+  animation StarFishPathAnimation
   next BasinBowl
 
 talk CONVO_CLAM_TIDEMARREVEAL
@@ -88,6 +89,7 @@ story 19 SixToStart: Six to Start
   tell
   hint at UptownGate
   pays 150 coins
+  animation OpenUptownGateAnimation
   next UptownMasters
 
 talk CONVO_GATE_SIX

@@ -74,6 +74,7 @@ story 38 WallBreak: A Way Out
   tell
   hint turnstilo
   quiet
+  animation JailWallExplodeAnimation
   next MintCondition
 
 talk CONVO_VESK_AFTERJAIL_WALLBREAK in Conversations

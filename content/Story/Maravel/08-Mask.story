@@ -44,6 +44,7 @@ story 39 Unmasked: Behind the Mask
   tell
   hint clerkatron
   quiet
+  animation RevealGrevane
   next AskHim
 
 talk CONVO_VELTRANE_AFTERTOURNEY2 in Conversations

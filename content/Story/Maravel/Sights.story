@@ -6,12 +6,6 @@ talk CONVO_POLICETAPE
   Hero sad: It comes up to my knee. But it is very official.
     es: Me llega a la rodilla. Pero es muy oficial.
 
-talk CONVO_BEACH_CLOSED
-  Hero: "Beach closed. A cloud has lain down on it."
-    es: «Playa cerrada. Se le ha tumbado una nube encima».
-  Hero sad: It's snoring. I can feel the drizzle.
-    es: Está roncando. Noto la llovizna.
-
 talk CONVO_DRAWER_PASSWORD
   Hero: The drawer slides open a crack. Somebody whispers: "Password?"
     es: El cajón se abre un dedo. Alguien susurra: «¿Contraseña?».

@@ -26,7 +26,7 @@ public sealed class FinalTournament : SetPiece
     /// <summary>None until it has come.</summary>
     public SceneObject? finalTournamentGroup { get; private set; }
 
-    protected override string eventName => "RevealGrevane";
+    public override string eventName => "RevealGrevane";
     protected override string saveKey => "GameHasRevealedGrevane";
     protected override int missionUID => 39;
 

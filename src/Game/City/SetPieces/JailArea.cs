@@ -10,7 +10,7 @@ public sealed class JailArea : SetPiece
     public SceneObject explosion;
     public SceneObject wallToExplode1, wallToExplode2, wallExploded;
 
-    protected override string eventName => "JailWallExplodeAnimation";
+    public override string eventName => "JailWallExplodeAnimation";
     protected override int missionUID => 38;
 
     /// <summary>The ferry: from whichever side the hero is on to the other.</summary>

@@ -9,7 +9,7 @@ public abstract class SetPiece : Component
     CommunicatorManager? _manager;
 
     /// <summary>The story's event.</summary>
-    protected abstract string eventName { get; }
+    public abstract string eventName { get; }
     /// <summary>The mission that makes the call.</summary>
     protected abstract int missionUID { get; }
     protected virtual string saveKey => eventName;

@@ -14,7 +14,7 @@ public sealed class StarFishPath : SetPiece
     public SceneObject beachTournamentPath;
     public Animator beachTournamentAnimator;
 
-    protected override string eventName => "StarFishPathAnimation";
+    public override string eventName => "StarFishPathAnimation";
     protected override int missionUID => 16;
 
     protected override void OnStart()

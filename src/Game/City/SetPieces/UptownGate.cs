@@ -9,7 +9,7 @@ public sealed class UptownGate : SetPiece
     public Animator animator;
     public SceneObject gateZoomTarget;
 
-    protected override string eventName => "OpenUptownGateAnimation";
+    public override string eventName => "OpenUptownGateAnimation";
     protected override int missionUID => 19;
 
     protected override void ShowEnd() => animator.Play(Opening, from: 1);

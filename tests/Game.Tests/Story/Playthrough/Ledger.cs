@@ -52,6 +52,8 @@ sealed class Ledger
         foreach (string what in _held.Keys.Union(due.Keys))
         {
             (int gain, int owed) = (_held.GetValueOrDefault(what) - before.GetValueOrDefault(what), due.GetValueOrDefault(what));
+            // At the till the price goes in the same breath.
+            if (_wasTrading && what == Coins) continue;
             bool isRight = hasSurprises || what == Coins && mayGainCoins ? gain >= owed || owed == 0 : Math.Max(0, gain) == owed;
             Assert.True(isRight, $"Gained {gain} {what} where {owed} were due for [{string.Join(", ", paid.Select(mission => mission.Name))}]");
         }
@@ -59,11 +61,21 @@ sealed class Ledger
 
     static IEnumerable<(string, int)> PayOf(Mission mission) =>
     [
-        (Coins, mission.coinReward), (Tokens, mission.rainbowCoinReward), (Figures, mission.characterRewards.Count),
+        (Coins, Math.Max(0, mission.coinReward - SpentOn(mission))), (Tokens, mission.rainbowCoinReward), (Figures, mission.characterRewards.Count),
         (Repaints, mission.repaintReward is null ? 0 : 1),
         .. new[] { mission.modChipReward, mission.accessoryReward, mission.questItemReward }
             .Where(uid => uid >= 0).Select(uid => ($"item {uid}", 1)),
     ];
+
+    /// <summary>Coins that leave in the very frame in which the mission pays: by post, or as a bribe.</summary>
+    static int SpentOn(Mission mission)
+    {
+        if (!mission.autoCollect) return 0;
+        IEnumerable<ConversationItem> bribes = DialogueTree.instance?.conversation?.ItemsFor(CityCharacter.characterType)
+            .Where(item => item.bribeCompletesMissionUid == mission.uid && item.bribeCurrencyType == CurrencyType.Coins) ?? [];
+        return bribes.Sum(item => item.bribeAmount) + (mission.mailboxConfig?.deliveries ?? [])
+            .Where(thing => thing is { type: PlayerRewardType.Currency, currencyType: CurrencyType.Coins }).Sum(thing => thing.amount);
+    }
 
     static Dictionary<string, int> Count() => Sum(
     [

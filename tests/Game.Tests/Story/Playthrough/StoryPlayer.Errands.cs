@@ -53,10 +53,18 @@ sealed partial class StoryPlayer
                     || EventsOf(talk, ConversationEventType.UpdateMission).Any(one => one.targetMessage == message),
                 action => action.type == CityEntityEventType.CompleteMission && action.missionUID == mission.uid
                     || action.type == CityEntityEventType.UpdateMission && action.targetMessage == message)
-            .Concat(Things(mission, message).Select(thing => new Errand($"{mission.Name}: tap {thing.Object.Name}", () => GoAndTap(thing))))
+            .Concat(Films(mission)).Concat(Things(mission, message).Select(thing => new Errand($"{mission.Name}: tap {thing.Object.Name}", () => GoAndTap(thing))))
             .Concat(Tasks(mission, record)).Concat(Purchases(mission, record)).Concat(TicketHunts(mission)).Concat(TowerErrands(mission, record))
             .Concat(TournamentEntries(mission));
     }
+
+    /// <summary>What happens at a tap for as long as the mission is open: something large, which ends in a talk or leaves a trigger.</summary>
+    IEnumerable<Errand> Films(Mission mission) =>
+        from spot in SceneObject.FindComponents<CityEntityEvent>()
+        where spot.activeState is CityEntityStateEvent state
+            && state.missionConditions.Any(one => one.missionUID == mission.uid && one.state == CityEntityState.MissionState.Active)
+            && state.eventConfigs.Any(one => one is { trigger: CityEntityEventTriggerType.Interact, type: CityEntityEventType.EngineEvent })
+        select new Errand($"{mission.Name}: set off {spot.Object.Name}", () => GoAndTap(spot));
 
     static IEnumerable<Component> Things(Mission mission, string message) =>
     [

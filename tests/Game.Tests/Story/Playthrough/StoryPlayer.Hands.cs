@@ -37,6 +37,7 @@ sealed partial class StoryPlayer
         else if (SceneObject.FindComponents<PopupDialog>().Find(popup => popup.IsActiveAndEnabled) is { } popup)
             TapIfThere(popup.confirmButton.Object);
         else if (DailyMissionProgressMenu.instance is { isOpen: true } track) TapIfThere(track.exitButton.Object);
+        else if (CityView.IsTitleShown) TapIfThere(SceneObject.Find("Go"));
         else if (DialogueTree.instance is { } talk) Listen(talk);
         else if (Communicator.instance!.PopUpActive) Communicator.instance.HidePopUps();
         else return DailyMissionGUI.isOpen || City.isTalking || !City.CanPlayerInteract() || City.cityCharacter.IsMoving;

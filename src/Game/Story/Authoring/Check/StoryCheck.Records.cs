@@ -44,7 +44,8 @@ public sealed partial class StoryCheck
     void CheckAnimation(Mission mission)
     {
         string name = mission.completionAnimation!;
-        Demand(InCities<CommunicatorEventListener>().Any(listener => listener.listenForEventName == name),
+        Demand(InCities<CommunicatorEventListener>().Any(listener => listener.listenForEventName == name)
+            || InCities<SetPiece>().Any(piece => piece.eventName == name),
             mission, $"nobody listens for \"{name}\"");
         bool isHandedOver = mission.mailboxConfig is { deliveryType: MissionTypeConfigMailbox.DeliveryType.Send }
             || !string.IsNullOrEmpty(mission.deliveryNPC);
