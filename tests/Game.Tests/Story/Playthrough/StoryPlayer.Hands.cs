@@ -74,14 +74,33 @@ sealed partial class StoryPlayer
 
     void WalkTo(PathNode node)
     {
-        Assert.True(City.cityCharacter.MoveToInteractiveNode(node, () => City.cityCharacter.StopMove()), $"No way leads to {node.Object.Path}");
+        if (TryToWalk(node)) return;
+        if (SceneObject.Find("Whale") is { } ferry
+            && (TryToWalk(City.jailOutsideStartPosition!) || TryToWalk(City.cityBeachDockPosition!)))
+        {
+            Settle();
+            Tap(ferry);
+            Settle();
+        }
+        Assert.True(TryToWalk(node), $"No way leads to {node.Object.Path}");
+    }
+
+    bool TryToWalk(PathNode node)
+    {
+        if (!City.cityCharacter.MoveToInteractiveNode(node, () => City.cityCharacter.StopMove())) return false;
         _game.RunUntil(() => !City.cityCharacter.IsMoving, LongestWalk);
+        return true;
     }
 
     void GoAndTap(Component thing)
     {
         WalkTo(City.GetNearestPathNodeToPosition(thing.Object.Position, ignoreDisabledNodes: true)!);
-        if (Distance(thing) > WithinReach) City.cityCharacter.MoveToTappedPoint(thing.Object.Position);
+        // News or mail may stop him on the way.
+        for (int walks = 0; walks < 2 && Distance(thing) > WithinReach; walks++)
+        {
+            City.cityCharacter.MoveToTappedPoint(thing.Object.Position);
+            Settle();
+        }
         Settle();
         if (!HasGoneHome(thing)) Tap(thing.Object);
     }
