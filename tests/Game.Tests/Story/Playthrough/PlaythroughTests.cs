@@ -1,3 +1,4 @@
+using Figwick.City;
 using Xunit.Abstractions;
 
 namespace Figwick.Game.Tests.Story;
@@ -20,7 +21,10 @@ public static class PlaythroughTests
         [Fact]
         public void Nothing_is_lost_or_paid_twice_when_the_game_is_closed_at_each_step_and_errands_come_first()
         {
-            using var player = new StoryPlayer(output.WriteLine) { QuitsAtEachStep = true, PutsTheStoryOff = true };
+            using var player = new StoryPlayer(output.WriteLine)
+            {
+                QuitsAtEachStep = true, PutsTheStoryOff = true, FirstAbroad = CityName.Solandria,
+            };
             player.PlayAll();
         }
     }

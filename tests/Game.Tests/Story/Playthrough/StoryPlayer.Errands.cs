@@ -21,7 +21,7 @@ sealed partial class StoryPlayer
 
     static IEnumerable<CityGlint> Glints => SceneObject.FindComponents<CityGlint>().Where(glint => glint.isShown);
 
-    static bool NeedsDailyMissions => Unfinished.Any(mission => IsGiven(mission) && mission.sideType == MissionSideType.DailyMissionCount);
+    bool NeedsDailyMissions => Unfinished.Any(mission => IsGiven(mission) && mission.sideType == MissionSideType.DailyMissionCount);
 
     IEnumerable<Errand> Errands()
     {

@@ -12,7 +12,7 @@ namespace Figwick.Game.Tests.Story;
 sealed partial class StoryPlayer
 {
     const float LongestWalk = 90, WithinReach = 0.5f;
-    const int CalmFrames = 12, MostFramesToShow = 60, MostFramesToSettle = 5000;
+    const int MostWalks = 3, CalmFrames = 12, MostFramesToShow = 60, MostFramesToSettle = 5000;
 
     /// <summary>Goes through whatever is on the screen, until the street has been calm for a moment.</summary>
     void Settle()
@@ -38,6 +38,8 @@ sealed partial class StoryPlayer
             TapIfThere(popup.confirmButton.Object);
         else if (DailyMissionProgressMenu.instance is { isOpen: true } track) TapIfThere(track.exitButton.Object);
         else if (CityView.IsTitleShown) TapIfThere(SceneObject.Find("Go"));
+        else if (SceneObject.FindComponents<CityChoiceScreen>() is [{ IsActiveAndEnabled: true } fork])
+            TapIfThere((FirstAbroad == CityName.Duskeron ? fork.duskeronButton : fork.solandriaButton).Object);
         else if (DialogueTree.instance is { } talk) Listen(talk);
         else if (Communicator.instance!.PopUpActive) Communicator.instance.HidePopUps();
         else return DailyMissionGUI.isOpen || City.isTalking || !City.CanPlayerInteract() || City.cityCharacter.IsMoving;
@@ -75,7 +77,7 @@ sealed partial class StoryPlayer
     void WalkTo(PathNode node)
     {
         if (TryToWalk(node)) return;
-        if (SceneObject.Find("Whale") is { } ferry
+        if (SceneObject.Find("WhaleFerry") is { } ferry
             && (TryToWalk(City.jailOutsideStartPosition!) || TryToWalk(City.cityBeachDockPosition!)))
         {
             Settle();
@@ -87,16 +89,21 @@ sealed partial class StoryPlayer
 
     bool TryToWalk(PathNode node)
     {
-        if (!City.cityCharacter.MoveToInteractiveNode(node, () => City.cityCharacter.StopMove())) return false;
-        _game.RunUntil(() => !City.cityCharacter.IsMoving, LongestWalk);
+        CityCharacter hero = City.cityCharacter;
+        // News or mail may stop him on the way.
+        for (int walks = 0; walks < MostWalks && (walks == 0 || Distance(node) > WithinReach); walks++)
+        {
+            if (walks > 0) Settle();
+            if (!hero.MoveToInteractiveNode(node, () => hero.StopMove())) return false;
+            _game.RunUntil(() => !hero.IsMoving, LongestWalk);
+        }
         return true;
     }
 
     void GoAndTap(Component thing)
     {
         WalkTo(City.GetNearestPathNodeToPosition(thing.Object.Position, ignoreDisabledNodes: true)!);
-        // News or mail may stop him on the way.
-        for (int walks = 0; walks < 2 && Distance(thing) > WithinReach; walks++)
+        for (int walks = 0; walks < MostWalks && Distance(thing) > WithinReach; walks++)
         {
             City.cityCharacter.MoveToTappedPoint(thing.Object.Position);
             Settle();

@@ -19,7 +19,8 @@ sealed partial class StoryPlayer
     /// <summary>The first step towards the nearest scene that hasn't been searched; none when all have been.</summary>
     Errand? SearchElsewhere()
     {
-        Exit[] exits = [.. Exits().Where(exit => Scenes.Exists(exit.Scene))];
+        // The club of the challenges has no missions, and no end.
+        Exit[] exits = [.. Exits().Where(exit => Scenes.Exists(exit.Scene) && exit.Scene != "Challenge")];
         _map[Scenes.ActiveName] = [.. exits.Select(exit => exit.Scene)];
         _searched.Add(Scenes.ActiveName);
         HashSet<string> seen = [Scenes.ActiveName];
@@ -69,8 +70,12 @@ sealed partial class StoryPlayer
     void WalkOut(PathNode door)
     {
         CityController city = City;
-        Assert.True(city.cityCharacter.MoveToInteractiveNode(door, onReachedDestination: null), $"No way leads to {door.Object.Path}");
-        _game.RunUntil(() => city.exitingCityScene || !city.cityCharacter.IsMoving, LongestWalk);
+        for (int walks = 0; walks < MostWalks && !city.exitingCityScene; walks++)
+        {
+            Settle();
+            Assert.True(city.cityCharacter.MoveToInteractiveNode(door, onReachedDestination: null), $"No way leads to {door.Object.Path}");
+            _game.RunUntil(() => city.exitingCityScene || !city.cityCharacter.IsMoving, LongestWalk);
+        }
     }
 
     void RideTo(CityName city, CityEntityNPC driver)

@@ -25,12 +25,14 @@ sealed partial class StoryPlayer(Action<string> note) : IDisposable
     /// <summary>In the very frame in which a mission is given, advances or ends, whatever is on the screen.</summary>
     public bool QuitsAtEachStep { get; init; }
     public bool PutsTheStoryOff { get; init; }
+    /// <summary>The city that is chosen where the story forks.</summary>
+    public CityName FirstAbroad { get; init; } = CityName.Duskeron;
     public string ContentFolder { get; init; } = new WorldSettings().ContentFolder;
 
     static Player Player => Player.instance;
     static CityController City => CityController.instance!;
     static CommunicatorDatabase Database => GameManager.instance.communicatorDatabase;
-    static IEnumerable<Mission> Unfinished => Database.missions.Where(mission => !Player.HasMissionCompleted(mission.uid));
+    IEnumerable<Mission> Unfinished => Database.missions.Where(mission => !Player.HasMissionCompleted(mission.uid) && !IsOnOtherPathOnly(mission));
     static IEnumerable<string> UnheardClosingTalks => Database.GetAllMissions(MissionType.Story)
         .Select(mission => mission.completionConvo).OfType<Conversation>()
         .Where(talk => !Player.IsConversationPlayed(talk)).Select(talk => talk.Name);
@@ -131,6 +133,15 @@ sealed partial class StoryPlayer(Action<string> note) : IDisposable
 
     /// <summary>On the player's own calendar, which brings the daily missions.</summary>
     void PassDate(int days) => _game.SetDate(new DateTime(2030, 6, 3, 12, 0, 0).AddDays(_daysGoneBy += days));
+
+    /// <summary>A step from the city that is chosen first to the other one.</summary>
+    bool IsOnOtherPathOnly(Mission mission)
+    {
+        StoryMissionPaths paths = GameManager.instance.storyMissionPaths;
+        (int[] own, int[] other) = FirstAbroad == CityName.Duskeron
+            ? (paths.duskeronPath, paths.solandriaPath) : (paths.solandriaPath, paths.duskeronPath);
+        return other.Contains(mission.uid) && !own.Contains(mission.uid);
+    }
 
     static bool IsGiven(Mission mission) => Player.HasActiveMission(mission.uid);
 
