@@ -6,7 +6,7 @@ public sealed class FinalTournament : SetPiece
     const string ShipPath = "Prefabs/City/finalTournyShip";
     const string UnlockedKey = "FinalTournamnentUnlocked";
     const string OrganiserSetup = "Mr. Tobbin After Game End";
-    const int JailTournament = 36;
+    const int WallBreak = 38;
     const float EntranceRadius = 0.5f, EntranceZoomFactor = 4, TransitionTime = 0.6f, BarsTime = 0.8f;
 
     static readonly Vector3 _entranceOffset = new(0.25f, 0.45f, -6);
@@ -71,7 +71,7 @@ public sealed class FinalTournament : SetPiece
 
     protected override void OnStart()
     {
-        if (SaveUtility.GetInt(UnlockedKey) == 1 || Player.instance.HasMissionCompleted(JailTournament)) ShowFinalTournament();
+        if (SaveUtility.GetInt(UnlockedKey) == 1 || Player.instance.HasMissionCompleted(WallBreak)) ShowFinalTournament();
         base.OnStart();
     }
 
