@@ -14,10 +14,13 @@ public sealed class SetPieceTests : CityTest
 
     static readonly Dictionary<string, Piece> _pieces = new()
     {
+        ["uptown gate"] = new(() => Call("OpenUptownGateAnimation"), () => Shows("Gate", "uptownGate_open")),
+        ["starfish"] = new(() => Call("StarFishPathAnimation"), () => Shows("SunkenHall", "beachTourny_loop")),
         ["seventh starfish"] = new(() => Call("starfish7Zulani"), () => IsThere("Dug7/Found")),
         ["jail wall"] = new(() => Call("JailWallExplodeAnimation"), () => IsThere("Rubble") && Shows("FinalTournament", "finalTourny_idle")),
         ["unmasking"] = new(() => Call("RevealGrevane"), () => City.activeNpcs.Exists(npc => npc.character == CharacterName.MrTobbin)),
         ["versus hall"] = new(Start<MVKBuildingRevealSequence>, () => Shows("VersusHall", "MVK_building_idle")),
+        ["beach clouds"] = new(PartClouds, () => Player.HasTriggered("BeachCloudsCleared")),
         ["law office opens"] = new(Start<VeltraneLawOfficeRevealSequence>, () => Shows("Briefcase", "open"), Duskeron),
         ["law office leaves"] = new(Start<VeltranePostTourneySequence>, () => Shows("Briefcase", "leave"), Duskeron),
         ["visitor"] = new(Start<FutureVorlanSequence>, () => !IsThere("Visitor"), Duskeron),

@@ -10,7 +10,7 @@ public sealed class StarFishPath : SetPiece
     /// <summary>Each has an animator with the state "starfish_loop".</summary>
     public List<SceneObject> starFish = [];
     public SceneObject beachTournament;
-    /// <summary>The way that leads there.</summary>
+    /// <summary>The way in, with its landmark.</summary>
     public SceneObject beachTournamentPath;
     public Animator beachTournamentAnimator;
 
@@ -60,13 +60,14 @@ public sealed class StarFishPath : SetPiece
             film.SlideTo(_hallOffset, 1);
             yield return Wait.Seconds(LookBackTime);
 
-            icon = beachTournament.GetComponentBelow<Landmark>()?.icon;
-            icon?.holder.SetActive(true);
+            beachTournamentPath.SetActive(true);
+            // Its landmark makes the icon as it starts.
+            yield return Wait.EndOfFrame;
+            icon = beachTournamentPath.GetComponentBelow<Landmark>()?.icon;
             Insist(icon, true);
             yield return Wait.Seconds(1);
 
             Call("PlayClamIdleClosed");
-            beachTournamentPath.SetActive(true);
         }
         yield return Wait.Seconds(IconTime);
         Insist(icon, false);
