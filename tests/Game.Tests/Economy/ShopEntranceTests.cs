@@ -8,11 +8,24 @@ namespace Figwick.Game.Tests.Economy;
 /// <summary>The ways into the cities' shops, and what the first city's news does there.</summary>
 public sealed class ShopEntranceTests : CityTest
 {
-    const int TheWitness = 47;
+    const int TheWitness = 47, UptownGateCode = 19;
 
     const string FirstCity = "City_MaravelNew", SecondCity = "City_Duskeron", ThirdCity = "City_Solandria";
 
-    public ShopEntranceTests() => Enter(FirstCity);
+    public ShopEntranceTests()
+    {
+        Enter(FirstCity);
+        OpenAllDistricts();
+    }
+
+    void OpenAllDistricts()
+    {
+        Player.SetTrigger("BeachCloudsCleared");
+        Player.AddMission(UptownGateCode);
+        Player.CollectMission(UptownGateCode, notify: true);
+        Game.Run(1);
+        HearOut();
+    }
 
     [Theory]
     [InlineData(FirstCity, "ToyShopEntrance", "ToyShop_Door", ShopType.PembrysToyShop)]
