@@ -122,6 +122,42 @@ public sealed class SetPieceTests : CityTest
         Assert.Equal(City.cityStartPathNode, Hero.CurrentNode);
     }
 
+    [Fact]
+    public void Whoever_is_arrested_can_leave_by_whale_and_come_back()
+    {
+        Player.SetTrigger("BeachCloudsCleared");
+        Player.SilentlyCompleteMission(20, save: true);
+        Enter(CityController.FirstCity);
+        HearOut();
+        RideTo("JailLanding");
+        Game.Tap("WhaleFerry");
+        RideTo("Dock_Node");
+        Game.Tap("WhaleFerry");
+        RideTo("JailLanding");
+
+        void RideTo(string landing)
+        {
+            Game.RunUntil(() => City.isTraveling, 20);
+            Game.RunUntil(() => !City.isTraveling);
+            Assert.Equal(landing, Hero.CurrentNode!.Object.Name);
+            HearOut();
+            Game.Run(1);
+        }
+    }
+
+    [Fact]
+    public void The_camera_draws_back_at_the_ship()
+    {
+        SaveUtility.SetInt("FinalTournamnentUnlocked", 1);
+        Enter(CityController.FirstCity);
+        Hero.SetPosition(Node("ShipEntrance"));
+        Game.Step();
+        Assert.True(City.pinchZoomer.targetOffset.Z < 0);
+        Hero.SetPosition(Node("JailLanding"));
+        Game.Step();
+        Assert.Equal(Vector3.Zero, City.pinchZoomer.targetOffset);
+    }
+
     static void Call(string eventName) => CommunicatorManager.instance.FireAnimationEvent(eventName);
     static void Start<T>() where T : CityScriptedSequence => SceneObject.FindComponent<T>()!.StartSequence();
 

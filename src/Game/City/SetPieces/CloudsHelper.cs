@@ -3,14 +3,12 @@ namespace Figwick.City;
 /// <summary>The clouds that lie on the map over a district that is still closed, until the story clears them away for good.</summary>
 public sealed class CloudsHelper : Component
 {
-    const float FadeTime = 0.3f, BarsTime = 0.8f, FlightTime = 2, ReturnTime = 1;
+    const float FadeTime = 0.3f, BarsTime = 0.8f, FlightTime = 2, ClearTime = 1, ReturnTime = 1, IconInterval = 0.06f;
 
     List<SpriteRenderer> _clouds;
 
     public CityLocation district;
     public SceneObject cloudGroup;
-    /// <summary>Its icon appears when the clouds have gone.</summary>
-    public SceneObject? tournamentBuilding;
     public SceneObject districtCenter;
     public Color dayColor = Color.White, nightColor = new(0.45f, 0.46f, 0.74f);
     /// <summary>The state in which the clouds' animators clear them away.</summary>
@@ -49,9 +47,10 @@ public sealed class CloudsHelper : Component
 
             foreach (Animator cloud in cloudGroup.GetComponentsBelow<Animator>()) cloud.Play(cloudOutroName, from: 0);
             WXAudioManager.PlaySound("Audio/SFX/sfx_cloudclear");
-            yield return Wait.Seconds(1);
+            Fade(0, ClearTime).Ease(Ease.InCubic);
+            yield return Wait.Seconds(ClearTime);
 
-            RevealIcon();
+            RevealIcons();
             yield return Wait.Seconds(1.5f);
 
             City.cameraHolder.MoveTo(City.cityCharacter.Object.Position, ReturnTime);
@@ -103,9 +102,13 @@ public sealed class CloudsHelper : Component
     {
         // The landmarks have to hear of the map first.
         yield return Wait.EndOfFrame;
-        CityLocationBounds? covered = City.allCityLocationBounds.Find(one => one.cityLocaton == district);
-        foreach (LandmarkIcon icon in City.landmarkIcons)
-            if (icon.landmark is { } landmark && covered?.Contains(landmark.Position) == true) icon.visible = false;
+        FindIcons().ForEach(static icon => icon.visible = false);
+    }
+
+    List<LandmarkIcon> FindIcons()
+    {
+        CityLocationBounds? bounds = City.allCityLocationBounds.Find(one => one.cityLocaton == district);
+        return City.landmarkIcons.FindAll(icon => icon.landmark is { } landmark && bounds?.Contains(landmark.Position) == true);
     }
 
     void HandleZoomedIn()
@@ -125,11 +128,15 @@ public sealed class CloudsHelper : Component
         }
     }
 
-    void RevealIcon()
+    /// <summary>What there is to do in the district pops up, one after the other.</summary>
+    void RevealIcons()
     {
-        if (tournamentBuilding?.GetComponentBelow<Landmark>()?.icon is not { } icon) return;
-        icon.holder.SetActive(true);
-        icon.Object.LocalScale = Vector3.Zero;
-        icon.Object.ScaleTo(1, FadeTime).Ease(Ease.OutBack);
+        float delay = 0;
+        foreach (LandmarkIcon icon in FindIcons())
+        {
+            icon.holder.SetActive(true);
+            icon.Object.LocalScale = Vector3.Zero;
+            icon.Object.ScaleTo(1, FadeTime).Ease(Ease.OutBack).Delay(delay += IconInterval);
+        }
     }
 }

@@ -14,8 +14,8 @@ sealed partial class StoryMap
     [
         "FirstBattleTutorial", "PLAYER_PLAYED_INTRO_SEQUENCE", "SecondBattleTutorial", "Has2PlusCharacters", "AbilityCast", "AbilityChannel",
         "TofuSpawned", "EnhancementUnlocked", "Level10FigAcquired", "ModChipRecieved", "firstModChipEquipped", "ActivateAccessoryTutorial",
-        "runTutorialSquadFull", "EnteredMorvask", "MVKBuildingActivated", "PinnaraTrampolineSpawned", "openVeltraneBuilding",
-        "exitVeltraneBuilding",
+        "runTutorialSquadFull", "EnteredMorvask", MVKBuildingRevealSequence.Trigger, JadrionTrampolineSequence.Trigger,
+        VeltraneLawOfficeRevealSequence.Trigger, VeltranePostTourneySequence.Trigger,
     ];
 
     public void AddCode()
