@@ -47,6 +47,7 @@ public sealed class IntroTests : IDisposable
         SkipFilm();
 
         _game.RunUntil(() => _game.CanTap("Kolvira") && SceneObject.Find("Kolvira")!.GetComponent<InterfaceItem>()!.Enabled, 20);
+        MeddleFor(1);
         _game.Tap("Kolvira");
         _game.RunUntil(() => _game.CanTap("Confirm") && SceneObject.Find("Confirm")!.GetComponent<InterfaceItem>()!.Enabled);
         Assert.False(HasPlayedIntro);
@@ -56,13 +57,21 @@ public sealed class IntroTests : IDisposable
         Assert.Null(SceneObject.FindComponent<NewGameIntroController>());
     }
 
+    /// <summary>There is no pause that could be ended here.</summary>
+    void MeddleFor(float seconds)
+    {
+        _game.PressKey(Key.Escape);
+        _game.Minimize(seconds);
+        Assert.Equal((false, 1f, false), (PauseManager.instance!.isPaused, Time.Scale, PopupDialog.IsAnyOpen));
+    }
+
     static bool IsFilmShown() => SceneObject.FindComponent<NewGameIntroController>() is { films.videoPlayer.IsPlaying: true };
 
     /// <summary>A press brings the offer, which can be clicked for two seconds.</summary>
     void SkipFilm()
     {
         Vector2 skip = _game.Find("Skip");
-        _game.Run(1);
+        MeddleFor(1);
         _game.Tap(skip);
         float shown = 0;
         while (!Films.skipButton.Enabled) _game.Step();
