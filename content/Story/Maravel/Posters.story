@@ -5,7 +5,7 @@ talk CONVO_POSTER_1
     es: «Déjalo en la caja. Firmado: Grevane».
   Hero: He looks so stern. He only needs a moustache.
     es: Qué cara más seria. Solo le falta un bigote.
-  trigger PosterInTopRoadSprayed
+  trigger PosterInHemRoadSprayed
   Hero surprised: It fits him perfectly. As if it had always been there.
     es: Le queda perfecto. Como si siempre hubiera estado ahí.
 
