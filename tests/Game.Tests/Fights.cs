@@ -14,14 +14,16 @@ static class Fights
         /// <param name="accessory">An equipped one to take along; -1 for none.</param>
         public bool FightUnfairly(int accessory = -1)
         {
-            if (SceneObject.FindComponents<LevelUpScreen>().Exists(screen => screen.IsActiveAndEnabled)) game.ChooseLevelReward();
-            else if (PreBattleController.Instance) game.SendTeamIn(accessory);
+            if (game.ChooseLevelReward()) return true;
+            if (PreBattleController.Instance) game.SendTeamIn(accessory, worth: _ => 0);
             else if (BattleController.instance is { } battle) game.Win(battle);
             else return false;
             return true;
         }
 
-        void SendTeamIn(int accessory)
+        /// <param name="accessory">An equipped one to take along; -1 for none.</param>
+        /// <param name="worth">Those who are worth most stand first. Between equals the party's order holds.</param>
+        public void SendTeamIn(int accessory, Func<Character, float> worth)
         {
             (bool isReady, bool hasWheel) = (false, ChallengeModeManager.challengeModeDirty);
             PreBattleController.Instance!.FinishedIntro += () => isReady = true;
@@ -29,10 +31,12 @@ static class Fights
             if (hasWheel) game.PassWheel();
             string[] places = ["LeftArrow", "CenterArrow", "RightArrow"];
             // A rule may have drawn the team already.
-            for (int i = Player.instance.activeTeam.Count; i < Math.Min(places.Length, Player.instance.activeParty.Count); i++)
+            List<Character> party = Player.instance.activeParty;
+            Character[] wanted = [.. party.Where(PreBattleController.Instance!.preBattleParty.IsFree).OrderByDescending(worth)];
+            for ((int i, int taken) = (0, Player.instance.activeTeam.Count); i < Math.Min(places.Length - taken, wanted.Length); i++)
             {
-                game.Tap($"PlayerBar/Slot{i + 1}");
-                game.Tap(places[i]);
+                game.Tap($"PlayerBar/Slot{party.IndexOf(wanted[i]) + 1}");
+                game.Tap(places[taken + i]);
             }
             game.Run(0.5f);
             if (accessory >= 0) game.PickFromShelf(accessory);
@@ -58,10 +62,13 @@ static class Fights
             }
         }
 
-        void ChooseLevelReward()
+        /// <summary>Whether a figure has grown; the first reward offered will do.</summary>
+        public bool ChooseLevelReward()
         {
+            if (!SceneObject.FindComponents<LevelUpScreen>().Exists(screen => screen.IsActiveAndEnabled)) return false;
             if (SceneObject.FindComponents<LevelUpScreenButton>().Find(button => button.collider2D.IsActiveAndEnabled) is { } reward)
                 game.Tap(reward.Object.Position.AsVector2());
+            return true;
         }
     }
 }

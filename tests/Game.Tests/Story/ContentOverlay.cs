@@ -3,12 +3,12 @@ namespace Figwick.Game.Tests.Story;
 /// <summary>A copy of the real content, with the files of a folder beside this file laid over it.</summary>
 sealed class ContentOverlay : IDisposable
 {
-    /// <param name="without">A folder of the real content that is left out.</param>
-    public ContentOverlay(string name, string? without = null)
+    /// <param name="without">Folders of the real content that are left out.</param>
+    public ContentOverlay(string name, params string[] without)
     {
         string real = new WorldSettings().ContentFolder;
         Copy(real);
-        if (without is not null) Directory.Delete(Path.Combine(Folder, without), recursive: true);
+        foreach (string folder in without) Directory.Delete(Path.Combine(Folder, folder), recursive: true);
         OwnFiles = Copy(Path.Combine(real, "../tests/Game.Tests/Story", name));
     }
 

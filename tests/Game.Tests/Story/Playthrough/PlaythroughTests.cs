@@ -1,4 +1,5 @@
 using Figwick.City;
+using Figwick.Game.Tests.Monkeys;
 using Xunit.Abstractions;
 
 namespace Figwick.Game.Tests.Story;
@@ -6,12 +7,15 @@ namespace Figwick.Game.Tests.Story;
 // A class each, so that they run at the same time.
 public static class PlaythroughTests
 {
+    /// <summary>Of the dice, for players who fight their battles. Without it each is won by a word, which is quicker.</summary>
+    static readonly int? _seed = RandomHand.Setting("STORY_SEED");
+
     public sealed class InOneSitting(ITestOutputHelper output)
     {
         [Fact]
         public void Every_mission_can_be_done_from_a_new_game_with_the_story_first()
         {
-            using var player = new StoryPlayer(output.WriteLine);
+            using var player = new StoryPlayer(output.WriteLine) { IsFair = _seed is not null, Seed = _seed ?? 0 };
             player.PlayAll();
         }
     }
@@ -23,7 +27,7 @@ public static class PlaythroughTests
         {
             using var player = new StoryPlayer(output.WriteLine)
             {
-                QuitsAtEachStep = true, PutsTheStoryOff = true, FirstAbroad = CityName.Solandria,
+                QuitsAtEachStep = true, PutsTheStoryOff = true, FirstAbroad = CityName.Solandria, IsFair = _seed is not null, Seed = _seed ?? 0,
             };
             player.PlayAll();
         }
@@ -34,7 +38,7 @@ public static class PlaythroughTests
         [Theory, InlineData(false), InlineData(true)]
         public void The_player_uses_things_in_battle_and_goes_by_doors_talks_and_the_taxi(bool quitsAtEachStep)
         {
-            using var content = new ContentOverlay("Playthrough/Journey", without: "Story/Maravel");
+            using var content = new ContentOverlay("Playthrough/Journey", "Story/Maravel", "Story/Duskeron", "Story/Solandria");
             using var player = new StoryPlayer(output.WriteLine) { ContentFolder = content.Folder, QuitsAtEachStep = quitsAtEachStep };
             player.PlayAll();
         }

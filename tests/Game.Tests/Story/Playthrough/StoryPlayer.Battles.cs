@@ -32,10 +32,10 @@ sealed partial class StoryPlayer
     };
 
     /// <summary>Figures that meet the mission's conditions; none when the player hasn't got them, or its accessory.</summary>
-    static List<Character>? FindTeam(Mission mission)
+    List<Character>? FindTeam(Mission mission)
     {
         BattleCondition[] conditions = mission.battleConditions ?? [];
-        List<Character> team = [.. Player.characters.OrderByDescending(figure => conditions.Count(wanted => wanted.IsMetBy(figure))).Take(3)];
+        List<Character> team = [.. Player.characters.OrderByDescending(figure => conditions.Count(wanted => wanted.IsMetBy(figure))).ThenByDescending(Strength).Take(3)];
         return conditions.All(IsMet) ? team : null;
 
         bool IsMet(BattleCondition wanted) => wanted.conditionType == ConditionType.Accessory
@@ -51,8 +51,7 @@ sealed partial class StoryPlayer
     void Challenge(CityEntityNPC person, Mission mission, List<Character> team)
     {
         _fightsFor = mission;
-        foreach (Character figure in Player.activeParty.ToList()) Player.RemoveFromParty(figure);
-        team.ForEach(Player.AddToParty);
+        GatherParty(team);
         if (AccessoryFor(mission) is >= 0 and var accessory && !Player.IsAccessoryEquipped(accessory))
         {
             Player.UnequipAllAccessories();
@@ -64,6 +63,7 @@ sealed partial class StoryPlayer
     /// <summary>Whether anything of a battle is on the screen.</summary>
     bool Fight()
     {
+        if (IsFair) return FightFairly();
         if (_fightsFor is null) return _game.FightUnfairly();
         if (BattleController.instance is { isBattleRunning: true, waiting: false } battle
             && OpenTargets(_fightsFor).Any(target => TryToUse(target.targetType, battle))) return true;

@@ -8,7 +8,7 @@ namespace Figwick.Game.Tests.Story;
 // What there is to do, the most pressing first.
 sealed partial class StoryPlayer
 {
-    /// <summary>Glints that have been tried for no reason, in case something waits for them.</summary>
+    /// <summary>Glints and hints that have been tried, in case something waits for them.</summary>
     readonly HashSet<string> _tried = [];
 
     sealed record Errand(string What, Action Run, bool BringsGifts = false);
@@ -28,7 +28,7 @@ sealed partial class StoryPlayer
         List<Mission> open = [.. Unfinished.Where(IsGiven)];
         IEnumerable<Errand> story = open.Where(mission => mission.type == MissionType.Story).SelectMany(StepsOf),
             others = Offers().Concat(open.Where(mission => mission.type == MissionType.Side).SelectMany(StepsOf));
-        return (PutsTheStoryOff ? others.Concat(story) : story.Concat(others)).Concat(Explorations()).Concat(DailySteps());
+        return Practice().Concat(Reinforcements()).Concat(PutsTheStoryOff ? others.Concat(story) : story.Concat(others)).Concat(Explorations()).Concat(DailySteps());
     }
 
     IEnumerable<Errand> Offers()
@@ -55,7 +55,35 @@ sealed partial class StoryPlayer
                     || action.type == CityEntityEventType.UpdateMission && action.targetMessage == message)
             .Concat(Films(mission)).Concat(Things(mission, message).Select(thing => new Errand($"{mission.Name}: tap {thing.Object.Name}", () => GoAndTap(thing))))
             .Concat(Tasks(mission, record)).Concat(Purchases(mission, record)).Concat(TicketHunts(mission)).Concat(TowerErrands(mission, record))
-            .Concat(TournamentEntries(mission));
+            .Concat(TournamentEntries(mission)).Concat(Hints(mission));
+    }
+
+    /// <summary>Where the map points, or at least towards it. Once: what that sets off may take its time.</summary>
+    IEnumerable<Errand> Hints(Mission mission)
+    {
+        if (mission.missionLocationCity != CityName.Any && mission.missionLocationCity != City.cityName && mission.type == MissionType.Story)
+            return Exits().Where(exit => exit.Scene == DialogueTree.SceneOf(mission.missionLocationCity)).Select(exit => exit.Errand);
+        IEnumerable<(Component Target, Action Run)> hinted = mission.missionHintType switch
+        {
+            MissionHintType.Position when SceneObject.Find(mission.missionLocation) is { } place =>
+                SceneObject.FindComponents<CityEntityEvent>()
+                    .Where(spot => Vector3.Distance(spot.Object.Position, place.Position) < WithinReach && SetsTrigger(spot))
+                    .Select(spot => ((Component)spot, (Action)(() => GoAndTap(spot)))),
+            MissionHintType.NPC => People.Where(one => one.Person.npcGuid == mission.missionHintNPC && one.Role.mainConversation is not null)
+                .Select(one => ((Component)one.Person, (Action)(() => Choose(one.Person, ConvoButtonType.Chat)))),
+            _ => [],
+        };
+        return from one in hinted
+               let hint = $"{mission.Name}: follow the hint to {one.Target.Object.Name}"
+               where !_tried.Contains(hint)
+               select new Errand(hint, () =>
+               {
+                   _tried.Add(hint);
+                   one.Run();
+               });
+
+        static bool SetsTrigger(CityEntityEvent spot) => spot.activeState is CityEntityStateEvent state && state.eventConfigs.Any(action =>
+            action is { trigger: CityEntityEventTriggerType.Interact, type: CityEntityEventType.SetTrigger });
     }
 
     /// <summary>What happens at a tap for as long as the mission is open: something large, which ends in a talk or leaves a trigger.</summary>

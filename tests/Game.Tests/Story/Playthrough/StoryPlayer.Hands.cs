@@ -100,9 +100,11 @@ sealed partial class StoryPlayer
         return true;
     }
 
+    static PathNode NodeAt(Component thing) => City.GetNearestPathNodeToPosition(thing.Object.Position, ignoreDisabledNodes: true)!;
+
     void GoAndTap(Component thing)
     {
-        WalkTo(City.GetNearestPathNodeToPosition(thing.Object.Position, ignoreDisabledNodes: true)!);
+        WalkTo(NodeAt(thing));
         for (int walks = 0; walks < MostWalks && Distance(thing) > WithinReach; walks++)
         {
             City.cityCharacter.MoveToTappedPoint(thing.Object.Position);

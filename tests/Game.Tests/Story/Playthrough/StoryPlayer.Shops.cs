@@ -34,7 +34,7 @@ sealed partial class StoryPlayer
             select new Errand($"{mission.Name}: buy at {shop.name}", () =>
             {
                 entrance.Enter();
-                if (!TryToBuy(wanted)) _soldOut.Add(visit);
+                if (!TryToBuy(box => wanted.IsFilledBy(box.figureData))) _soldOut.Add(visit);
             });
     }
 
@@ -49,12 +49,12 @@ sealed partial class StoryPlayer
     }
 
     /// <summary>The cheapest that will do. The checkout is left to <see cref="LeaveShop"/>.</summary>
-    bool TryToBuy(MissionTypeConfigBuy wanted)
+    bool TryToBuy(Func<ShopToyBox, bool> isWanted)
     {
         _game.RunUntil(() => ShopController.instance && !LoadingScreenCover.isActive, LongestWalk);
         _game.Run(1);
         while (DealWithTill()) _game.Step();
-        if (Shop.allToyBoxes.Where(box => box.Object.IsActive && wanted.IsFilledBy(box.figureData)).MinBy(box => box.Cost()) is not { } box)
+        if (Shop.allToyBoxes.Where(box => box.Object.IsActive && isWanted(box)).MinBy(box => box.Cost()) is not { } box)
             return false;
         // Fighting for the money would only take longer.
         Player.AddCurrency(Math.Max(0, box.Cost() - Player.currency));

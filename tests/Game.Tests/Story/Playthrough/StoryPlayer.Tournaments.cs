@@ -13,7 +13,7 @@ sealed partial class StoryPlayer
         : WaysInto(wanted, mission.Name).Select(way => new Errand(way.What, () =>
         {
             _fightsFor = null;
-            foreach (Character figure in Player.characters.TakeWhile(_ => !Player.isActivePartyFull)) Player.AddToParty(figure);
+            GatherParty([]);
             way.Run();
         }, BringsGifts: true));
 

@@ -25,6 +25,9 @@ sealed partial class StoryPlayer(Action<string> note) : IDisposable
     /// <summary>In the very frame in which a mission is given, advances or ends, whatever is on the screen.</summary>
     public bool QuitsAtEachStep { get; init; }
     public bool PutsTheStoryOff { get; init; }
+    public bool LeavesSideMissions { get; init; }
+    /// <summary>Of the dice.</summary>
+    public int Seed { get; init; }
     /// <summary>The city that is chosen where the story forks.</summary>
     public CityName FirstAbroad { get; init; } = CityName.Duskeron;
     public string ContentFolder { get; init; } = new WorldSettings().ContentFolder;
@@ -44,8 +47,9 @@ sealed partial class StoryPlayer(Action<string> note) : IDisposable
             try
             {
                 Start();
-                while (Unfinished.Any()) RunNextErrand();
-                Assert.Empty(UnheardClosingTalks);
+                while (Unfinished.Any(mission => !LeavesSideMissions || mission.type == MissionType.Story)) RunNextErrand();
+                if (!LeavesSideMissions) Assert.Empty(UnheardClosingTalks);
+                foreach (string line in _logbook.Print()) note(line);
                 note($"{Database.missions.Count} missions, {_starts} starts; ends with {Player.currency} coins on day {Player.currentDay}");
                 return;
             }
@@ -65,10 +69,10 @@ sealed partial class StoryPlayer(Action<string> note) : IDisposable
     void Start()
     {
         _game = new(ContentFolder, _folder, Watch);
-        _game.Seed(++_starts);
+        _game.Seed(Seed + ++_starts);
         PassDate(0);
         _ledger.CheckRestart();
-        _fightsFor = null;
+        (_fightsFor, _hand, _isPractising) = (null, null, false);
         string? leftIn = SaveUtility.GetString(CityController.SceneKey);
         _game.Load(string.IsNullOrEmpty(leftIn) ? GameManager.instance.gameSettings.citySceneName : leftIn);
         Settle();
@@ -103,6 +107,7 @@ sealed partial class StoryPlayer(Action<string> note) : IDisposable
 
     void Watch()
     {
+        _logbook.NoteTime(Driver.Frame);
         _ledger.CheckFrame();
         LeaveCoinsAlone();
         string progress = string.Join(' ', Player.activeMissions.Select(record =>
@@ -153,7 +158,9 @@ sealed partial class StoryPlayer(Action<string> note) : IDisposable
         : GameDriver(new WorldSettings { Game = [typeof(Player).Assembly], ContentFolder = content, DataFolder = folder })
     {
         /// <summary>Nobody watches, so few frames will do.</summary>
-        protected override double FrameTime => 1 / 15.0;
+        protected override double FrameTime => Frame;
+
+        public const double Frame = 1 / 15.0;
 
         protected override void PlayFrame()
         {
