@@ -1,6 +1,8 @@
 using Figwick.City;
 using Figwick.Core;
+using Figwick.Economy;
 using Figwick.Figures;
+using Figwick.Game.Tests.Economy;
 using Figwick.Save;
 using Figwick.Story;
 using Figwick.Ui;
@@ -14,11 +16,11 @@ public sealed class SetPieceTests : CityTest
 
     static readonly Dictionary<string, Piece> _pieces = new()
     {
-        ["uptown gate"] = new(() => Call("OpenUptownGateAnimation"), () => Shows("Gate", "uptownGate_open")),
-        ["starfish"] = new(() => Call("StarFishPathAnimation"), () => Shows("SunkenHall", "beachTourny_loop")),
-        ["seventh starfish"] = new(() => Call("starfish7Zulani"), () => IsThere("Dug7/Found")),
-        ["jail wall"] = new(() => Call("JailWallExplodeAnimation"), () => IsThere("Rubble") && Shows("FinalTournament", "finalTourny_idle")),
-        ["unmasking"] = new(() => Call("RevealGrevane"), () => City.activeNpcs.Exists(npc => npc.character == CharacterName.MrTobbin)),
+        ["uptown gate"] = new(() => Finish(19), () => Shows("Gate", "uptownGate_open"), IsOnce: true),
+        ["starfish"] = new(() => Finish(16), () => Shows("SunkenHall", "beachTourny_loop"), IsOnce: true),
+        ["seventh starfish"] = new(() => CommunicatorManager.instance.FireAnimationEvent("starfish7Zulani"), () => IsThere("Dug7/Found"), IsOnce: true),
+        ["jail wall"] = new(() => Finish(38), () => IsThere("Rubble") && Shows("FinalTournament", "finalTourny_idle"), IsOnce: true),
+        ["unmasking"] = new(() => Finish(39), () => City.activeNpcs.Exists(npc => npc.character == CharacterName.MrTobbin), IsOnce: true),
         ["versus hall"] = new(Start<MVKBuildingRevealSequence>, () => Shows("VersusHall", "MVK_building_idle")),
         ["beach clouds"] = new(PartClouds, () => Player.HasTriggered("BeachCloudsCleared")),
         ["law office opens"] = new(Start<VeltraneLawOfficeRevealSequence>, () => Shows("Briefcase", "open"), Duskeron),
@@ -39,7 +41,7 @@ public sealed class SetPieceTests : CityTest
         Game.Run(1);
         Street before = Street.Now();
         piece.Cause();
-        Game.RunUntil(() => CityFilm.isShown);
+        AwaitFilm();
         int time = Device.currentTime;
         SeeFilm();
         Assert.Equal(time, Device.currentTime);
@@ -61,7 +63,7 @@ public sealed class SetPieceTests : CityTest
         int number = _pieces.Keys.ToList().IndexOf(name);
         Enter(piece.Scene);
         piece.Cause();
-        Game.RunUntil(() => CityFilm.isShown);
+        AwaitFilm();
         Game.Minimize();
         // A talk isn't paused.
         if (PauseManager.instance!.isPaused) Game.TapWhenThere("Play");
@@ -72,7 +74,7 @@ public sealed class SetPieceTests : CityTest
 
         Enter(piece.Scene);
         Game.Run(1);
-        if (!piece.IsSeen()) piece.Cause();
+        if (!piece.IsSeen() && !piece.IsOnce) piece.Cause();
         SeeFilm();
         ReturnToStreet();
         Assert.True(piece.IsSeen() && City.IsStreetFree());
@@ -158,7 +160,12 @@ public sealed class SetPieceTests : CityTest
         Assert.Equal(Vector3.Zero, City.pinchZoomer.targetOffset);
     }
 
-    static void Call(string eventName) => CommunicatorManager.instance.FireAnimationEvent(eventName);
+    static void Finish(int mission)
+    {
+        Player.AddMission(mission);
+        Player.CompleteMission(mission, autoCollect: true);
+    }
+
     static void Start<T>() where T : CityScriptedSequence => SceneObject.FindComponent<T>()!.StartSequence();
 
     static void PartClouds()
@@ -172,6 +179,12 @@ public sealed class SetPieceTests : CityTest
         || SceneObject.Find(path) is { ActiveInHierarchy: true };
 
     static bool Shows(string name, string state) => SceneObject.Find(name)?.GetComponentBelow<Animator>() is { } animator && animator.IsName(state);
+
+    void AwaitFilm() => Game.RunUntil(() =>
+    {
+        if (MissionRewards.areShown) Game.SeeRewardsThrough();
+        return CityFilm.isShown;
+    }, 20);
 
     /// <summary>Pressing on through its talks.</summary>
     void SeeFilm(float atMost = 90)
@@ -193,7 +206,8 @@ public sealed class SetPieceTests : CityTest
         Game.Run(5);
     }
 
-    sealed record Piece(Action Cause, Func<bool> IsSeen, string Scene = CityController.FirstCity);
+    /// <param name="Cause">What sets it off. The story's events come once; whatever else there is lasts until the end has been seen.</param>
+    sealed record Piece(Action Cause, Func<bool> IsSeen, string Scene = CityController.FirstCity, bool IsOnce = false);
 
     /// <summary>What a film takes.</summary>
     sealed record Street(

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Figwick.City;
 
 /// <summary>
@@ -16,14 +14,27 @@ public sealed class StarFishZulaniPath : Component
     {
         _manager = CommunicatorManager.instance;
         _manager.AnimationEvent += HandleAnimationEvent;
+        StartRoutine(CatchUp());
     }
 
     protected override void OnDestroyed() => _manager?.AnimationEvent -= HandleAnimationEvent;
 
+    static string EventOf(int index) => $"starfish{index + 1}Zulani";
+    static string EnablingOf(string eventName) => $"{eventName}Enable";
+
+    /// <summary>Whoever left in the middle of it has found the starfish all the same.</summary>
+    IEnumerator<Wait> CatchUp()
+    {
+        // Those who listen start in this frame, too.
+        yield return Wait.EndOfFrame;
+        foreach (string found in Enumerable.Range(0, starFish.Count).Select(EventOf))
+            if (SaveUtility.GetInt(found, -1) >= 0 && SaveUtility.GetInt(EnablingOf(found)) == 0) _manager!.FireAnimationEvent(EnablingOf(found));
+    }
+
     void HandleAnimationEvent(string eventName)
     {
-        int index = starFish.FindIndex(star => eventName == $"starfish{starFish.IndexOf(star) + 1}Zulani");
-        if (index >= 0) StartRoutine(Reveal(starFish[index], eventName));
+        for (int i = 0; i < starFish.Count; i++)
+            if (eventName == EventOf(i)) StartRoutine(Reveal(starFish[i], eventName));
     }
 
     IEnumerator<Wait> Reveal(SceneObject star, string eventName)
@@ -38,7 +49,7 @@ public sealed class StarFishZulaniPath : Component
         WXAudioManager.PlaySound("Audio/SFX/sfx_onestarfish");
         yield return Wait.Seconds(0.1f);
 
-        _manager!.FireAnimationEvent($"{eventName}Enable");
+        _manager!.FireAnimationEvent(EnablingOf(eventName));
         yield return Wait.Seconds(2);
     }
 }
