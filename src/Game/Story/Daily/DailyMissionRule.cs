@@ -35,8 +35,11 @@ public sealed class DailyMissionRule : CrossFileRule
     }
 
     static bool CanBeFought(CityEntityNPC person) =>
-        person.npcDefinition is { } definition && definition.convoButtonConfigs.Any(button => button.type == ConvoButtonType.Battle)
+        IsOut(person.Object) && person.npcDefinition is { } definition && definition.convoButtonConfigs.Any(button => button.type == ConvoButtonType.Battle)
         && person.states.Exists(state => state is { isActive: true, hasFigures: true } && HoldsForEverybody(state));
+
+    /// <summary>Whoever lives in a district that the story opens is switched off until then.</summary>
+    static bool IsOut(SceneObject? thing) => thing is null || thing.IsActive && IsOut(thing.Parent);
 
     /// <summary>The time of day may matter, since it comes round by itself.</summary>
     static bool HoldsForEverybody(CityEntityState state) =>
