@@ -56,6 +56,18 @@ public sealed class CityEventTests : CityTest
         Game.RunUntil(() => Said == "CONVO_STATION_SLOT");
     }
 
+    [Fact]
+    public void Of_two_tournaments_the_open_one_is_held_and_a_talk_announces_the_next()
+    {
+        TournamentDefinition cup = Resources.Load<TournamentDefinition>("Data/Tournaments/PetShopCup")!;
+        Open(
+            new CityEventData { hidesOnCompletedMissionUID = 45, initialConversation = Talk("CONVO_SNAKE") },
+            new CityEventData { activatesTournament = cup }, new CityEventData { activatesTournament = Derby });
+        Assert.Equal(cup, _hall.tournamentDef);
+        Player.SilentlyCompleteMission(45, save: false);
+        Assert.Equal(cup, _hall.tournamentDef);
+    }
+
     void Open(params CityEventData[] roles)
     {
         Enter();

@@ -39,6 +39,21 @@ public sealed class PlaceTests : CityTest
     }
 
     [Fact]
+    public void Whoever_opens_the_map_while_a_lid_slides_gets_the_map()
+    {
+        Enter();
+        Tunnel near = Manhole("Near", "Start"), far = Manhole("Far", "FarEast");
+        Game.Step(3);
+        near.ForceUnlock();
+        far.ForceUnlock();
+        Game.Tap("Near");
+        Game.Step(3);
+        City.pinchZoomer.ZoomOut();
+        Game.Run(2);
+        Assert.Equal((true, ZoomType.Normal, false), (CityView.IsMapShown, City.zoomType, IsShown(far)));
+    }
+
+    [Fact]
     public void A_balloon_bursts_once_a_day()
     {
         CityController.startFromNodeNamed = "ToyShop_Door";

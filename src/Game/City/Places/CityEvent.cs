@@ -72,8 +72,8 @@ public sealed class CityEvent : Component, IInteractiveBuilding
         (activeEventData, tournamentDef) = (null, null);
         foreach (CityEventData role in eventData)
         {
-            // Also the one after the open role's: it is announced before its time.
-            tournamentDef = role.activatesTournament ?? tournamentDef;
+            // An open role without one announces the next one's before its time.
+            if (activeEventData?.activatesTournament is null) tournamentDef = role.activatesTournament ?? tournamentDef;
             if (shouldEnable) break;
             if (role is { hasEnded: true, hidesChildrenWhenInvalid: true }) HideChildren();
             if (role.isOpen) activeEventData = role;

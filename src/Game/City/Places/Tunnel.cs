@@ -95,7 +95,8 @@ public sealed class Tunnel : Component
         }
         WXAudioManager.PlaySound(LidSound);
         yield return Wait.ForState(animator, Opening, AlmostDone);
-        if (!City.CanPlayerInteract())
+        // Meanwhile the player may have opened the map, or a list.
+        if (CityView.IsMapShown || !City.IsStreetFree())
         {
             animator.Play(Closing);
             yield break;

@@ -77,7 +77,8 @@ public sealed class FinalTournament : SetPiece
 
     protected override void OnStep()
     {
-        if (finalTournamentGroup is not { IsActive: true } || isHeroAtEntrance == _isFramed) return;
+        // The map has settings of its own, and he may still be walking behind it.
+        if (City.pinchZoomer.isZoomedOut || finalTournamentGroup is not { IsActive: true } || isHeroAtEntrance == _isFramed) return;
         _isFramed = !_isFramed;
         City.pinchZoomer.targetOffset = _isFramed ? _entranceOffset : Vector3.Zero;
         City.pinchZoomer.zoomFactor = _isFramed ? EntranceZoomFactor : originalZoomFactor;
