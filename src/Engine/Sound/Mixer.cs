@@ -63,6 +63,9 @@ sealed class Mixer : IDisposable
         Raylib.PlayAudioStream(_stream);
     }
 
+    /// <summary>Whether it would sound at once. Asking has it made.</summary>
+    internal bool IsReady(AudioClip? clip) => !_isOpen || clip is null || clip.Samples.IsCompleted;
+
     internal MixerVoice? Start(AudioClip clip, float delay)
     {
         if (!_isOpen) return null;

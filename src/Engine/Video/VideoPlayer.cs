@@ -2,20 +2,28 @@ namespace Figwick.Engine;
 
 /// <summary>
 /// Plays a short film: a prefab whose animator is the picture and whose sounds are the track. It stands below this object, and
-/// is over when the animator's last state is. What was played while this is inactive begins when it is shown.
+/// is over when the animator's last state is. It stands still until its sounds have been made and its first picture has been drawn,
+/// so that both keep step. What was played while this is inactive begins when it is shown.
 /// </summary>
 public sealed class VideoPlayer : Component
 {
     /// <summary>Where no camera of a scene looks.</summary>
     static readonly Vector3 _farFromScenes = new(0, 10000, 0);
 
+    /// <summary>The first one takes long, the second tells how it went.</summary>
+    const int FirstPictures = 2;
+
     Animator? _video;
+    List<AudioSource> _track = [];
+    int _pictures;
 
     public event Action<VideoPlayer>? Ended;
 
     /// <summary>The prefab's path, such as "Videos/intro".</summary>
     [NotContent] public string Source { get; set; } = "";
     public bool IsPlaying { get; private set; }
+    /// <summary>It has got past its first picture.</summary>
+    public bool HasBegun { get; private set; }
 
     /// <exception cref="FileNotFoundException">There is no such video.</exception>
     public void Play()
@@ -43,7 +51,9 @@ public sealed class VideoPlayer : Component
 
     protected internal override void OnLateStep()
     {
-        if (!IsPlaying || _video!.NormalizedTime < 1) return;
+        if (!IsPlaying) return;
+        if (!HasBegun) Begin();
+        if (_video!.NormalizedTime < 1) return;
         // Its last picture stays until it is hidden.
         IsPlaying = false;
         Ended?.Invoke(this);
@@ -65,8 +75,22 @@ public sealed class VideoPlayer : Component
     {
         Stop();
         if (Resources.Load<Animator>(Source) is not { } video) return false;
-        _video = video.Object.Copy(Object).GetComponent<Animator>();
+        _video = video.Object.Copy(Object).GetComponent<Animator>()!;
+        _track = _video.Object.GetComponentsBelow<AudioSource>(inactiveToo: true);
+        foreach (AudioSource sound in _track) sound.Enabled = false;
+        _video.Speed = _pictures = 0;
+        HasBegun = false;
         return IsPlaying = true;
+    }
+
+    void Begin()
+    {
+        // All are asked each time, and so made side by side.
+        int missing = _track.Count(static sound => !World.Current.Mixer.IsReady(sound.Clip));
+        if (_pictures++ < FirstPictures || missing > 0) return;
+        HasBegun = true;
+        foreach (AudioSource sound in _track) sound.Enabled = true;
+        _video!.Speed = 1;
     }
 
     static void ShowAlone(SceneObject screen)

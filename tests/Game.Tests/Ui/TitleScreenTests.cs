@@ -227,7 +227,7 @@ public sealed class TitleScreenTests : TitleTest
         Assert.False(SoundType.Music.IsOff || WXAudioManager.instance!.IsGroupMuted(WXAudioManager.MUSIC_GROUP));
 
         Game.Tap(skip);
-        Game.Step(2);
+        Game.Run(0.2f);
         Assert.NotEqual(first, Title.films.videoPlayer.Source);
         Assert.Equal((true, ""), (Title.films.videoPlayer.IsPlaying, Title.films.captionManager.textMesh.Text));
         Game.Tap(skip);

@@ -23,12 +23,13 @@ public sealed class FilmScreen : Component
     public IEnumerator<Wait> Play(string film)
     {
         blackBG.Color = Color.Black;
-        videoPlayer.Source = $"Videos/{film}";
-        videoPlayer.Play();
-        captionManager.Object.SetActive(true);
-        captionManager.StartVideoCaption(film);
         skipButton.Object.SetActive(true);
         _isSkipped = false;
+        videoPlayer.Source = $"Videos/{film}";
+        videoPlayer.Play();
+        yield return Wait.Until(() => videoPlayer.HasBegun);
+        captionManager.Object.SetActive(true);
+        captionManager.StartVideoCaption(film);
 
         Routine? prompt = null;
         while (videoPlayer.IsPlaying && !_isSkipped)
