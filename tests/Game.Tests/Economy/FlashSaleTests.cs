@@ -111,7 +111,7 @@ public sealed class FlashSaleTests : CityTest
             TimeOf(() => SceneObject.FindComponent<Figwick.Battle.BattleCountdown>()?.numberText.Text == number))];
         Assert.Equal(2.1, counted[2] - counted[0], tolerance: 0.05);
         Camera camera = City.pinchZoomer.thisCamera;
-        Assert.Equal(-225, camera.Object.LocalPosition.Z, tolerance: 0.1);
+        Assert.Equal(-225, City.pinchZoomer.cameraTransform.LocalPosition.Z, tolerance: 0.1);
         Assert.All(tickets.Select(ticket => camera.WorldToViewport(ticket.Object.Position)),
             seen => Assert.True(new Rect(0, 0, 1, 1).Contains(seen.AsVector2()) && seen.Z > camera.Near && seen.Z < camera.Far));
         Assert.False(Hero.AllowInput);

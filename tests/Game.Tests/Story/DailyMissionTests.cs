@@ -42,12 +42,27 @@ public sealed class DailyMissionTests : CityTest
     public void Orders_read_well_and_ask_for_nothing_that_the_shops_lack()
     {
         List<DailyMissionData> drawn = [.. Enumerable.Range(0, 200).Select(day => DrawFor(_friday.AddDays(day)))];
-        ShopFigure[] wares = [.. GameManager.instance.shopDatabase.shops.SelectMany(shop => shop.defaultInventory!.Items)];
+        // The others open later, or stand in cities that the player may never have seen.
+        int[] firstShops = [0, 1];
+        ShopFigure[] wares = [.. firstShops.SelectMany(uid => GameManager.instance.shopDatabase.GetShopDef(uid)!.defaultInventory!.Items)];
 
         Assert.Equal([0, 1, 2], drawn.Select(daily => (int)daily.type).Distinct().Order());
         Assert.All(drawn, daily => Assert.DoesNotMatch(@"[A-Z]{3}_|\{|null|Needed|FOUND|></color>.*></color>.*></color>", daily.description));
         Assert.All(drawn.Where(daily => daily.type == DailyMissionType.Shopping),
             errand => Assert.True(wares.Count(errand.buyConfig!.IsFilledBy) >= errand.buyConfig.count, errand.description));
+        Assert.All(drawn.Where(daily => daily.battleCondition is { conditionType: BattleCondition.ConditionType.FigureName }),
+            duel => Assert.Contains(wares, box => box.characterUID == duel.battleCondition!.intValue2));
+    }
+
+    [Fact]
+    public void People_of_another_city_wait_until_the_player_has_been_there()
+    {
+        Assert.DoesNotContain("dwindro", DrawYear());
+        Player.SetTrigger("visited_Duskeron");
+        Assert.Contains("dwindro", DrawYear());
+
+        IEnumerable<string> DrawYear() => Enumerable.Range(0, 365).Select(day => DrawFor(_friday.AddDays(day)))
+            .Select(daily => daily.battleConfig?.npcGuid ?? daily.missionLocationNPC).ToList();
     }
 
     [Fact]
@@ -187,7 +202,8 @@ public sealed class DailyMissionTests : CityTest
             validNPCTags = ["Townsfolk"],
             dailyMissionTypeSetup = [new(), new() { type = DailyMissionType.DefeatNPCType, rangedIntValue1 = new(1, 2) }],
         };
-        Assert.Collection(DailyMissionRule.FindMistakes(config, [new() { guid = "gumlo", tags = ["Townsfolk"] }]),
+        NPCDefinition[] opponents = [new() { guid = "gumlo", tags = ["Townsfolk"] }];
+        Assert.Collection(DailyMissionRule.FindMistakes(config, opponents.ToLookup(_ => CityName.Maravel)),
             mistake => Assert.Contains("Shopping", mistake),
             mistake => Assert.Contains("mrtobbin", mistake),
             mistake => Assert.Contains("fewer than 2", mistake));

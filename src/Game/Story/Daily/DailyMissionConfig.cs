@@ -27,7 +27,8 @@ public sealed class DailyMissionConfig : Resource
         return dailyMissionTypeSetup.Find(setup => setup.type == type && setup.difficultyLevel == difficulty);
     }
 
-    public List<string> GetAllValidNPCs() => [.. maravelNPCs, .. duskeronNPCs, .. solandriaNPCs];
+    /// <summary>A day is too short to find the way to a city where the player has never been.</summary>
+    public List<string> GetAllValidNPCs() => [.. Enum.GetValues<CityName>().Where(HasBeenTo).SelectMany(GetValidNPCsForCity)];
 
     public List<string> GetValidNPCsForCity(CityName city) => city switch
     {
@@ -38,6 +39,8 @@ public sealed class DailyMissionConfig : Resource
     };
 
     public bool IsEligible(CharacterDefinition kind) => kind is { isActive: true, canUseInBattle: true } && !excludeCharacterUids.Contains(kind.uid);
+
+    static bool HasBeenTo(CityName city) => city == CityName.Maravel || Player.instance.HasTriggered($"visited_{city}");
 }
 
 /// <summary>One way of making a kind of daily mission.</summary>

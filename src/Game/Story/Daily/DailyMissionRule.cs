@@ -5,41 +5,41 @@ public sealed class DailyMissionRule : CrossFileRule
 {
     public override void Check(CheckedContent content)
     {
-        List<NPCDefinition> opponents =
-        [
-            .. content.Scenes.Where(scene => !scene.Key.StartsWith("Test/")).SelectMany(scene => scene.Value)
-                .SelectMany(root => root.GetComponentsBelow<CityEntityNPC>(inactiveToo: true))
-                .Where(CanBeFought).Select(person => person.npcDefinition!).Distinct(),
-        ];
+        ILookup<CityName, NPCDefinition> opponents = CityController.CityScenes.Index()
+            .SelectMany(city => FindOpponents(content.Scenes[city.Item]).Select(person => (City: (CityName)city.Index, person)))
+            .ToLookup(pair => pair.City, pair => pair.person);
         foreach (DailyMissionConfig config in content.All<DailyMissionConfig>())
             foreach (string mistake in FindMistakes(config, opponents)) content.Report(config, mistake);
     }
 
-    /// <param name="opponents">Those whom every hero can fight in some city, from the first day on.</param>
-    public static IEnumerable<string> FindMistakes(DailyMissionConfig config, List<NPCDefinition> opponents)
+    /// <param name="opponents">Those whom every hero can fight in each city, from the first day on.</param>
+    public static IEnumerable<string> FindMistakes(DailyMissionConfig config, ILookup<CityName, NPCDefinition> opponents)
     {
         foreach (DailyMissionType type in Enum.GetValues<DailyMissionType>().Except([DailyMissionType.ScavengerHunt]))
             if (!config.dailyMissionTypeSetup.Exists(setup => setup.type == type)) yield return $"daily missions of the kind {type} have no set-up";
 
-        if (config.GetAllValidNPCs().Count == 0 || config.validNPCTags.Count == 0) yield return "daily missions need people and a tag as targets";
-        foreach (string guid in config.GetAllValidNPCs().Except(opponents.Select(person => person.guid)))
-            yield return $"the daily target \"{guid}\" can't be fought by every hero, whatever the story has come to";
+        if (config.maravelNPCs.Count == 0 || config.validNPCTags.Count == 0) yield return "daily missions need people of the first city and a tag as targets";
+        foreach (CityName city in Enum.GetValues<CityName>())
+            foreach (string guid in config.GetValidNPCsForCity(city).Except(opponents[city].Select(person => person.guid)))
+                yield return $"the daily target \"{guid}\" can't be fought by every hero in {city}, whatever the story has come to";
 
         int most = config.dailyMissionTypeSetup.Where(setup => setup.type == DailyMissionType.DefeatNPCType)
             .Select(setup => setup.rangedIntValue1.maxValue).DefaultIfEmpty().Max();
-        foreach (string tag in config.validNPCTags.Where(tag => opponents.Count(person => person.tags.Contains(tag)) < most))
-            yield return $"fewer than {most} people with the tag \"{tag}\" can be fought";
+        foreach (string tag in config.validNPCTags.Where(tag => opponents[CityName.Maravel].Count(person => person.tags.Contains(tag)) < most))
+            yield return $"fewer than {most} people with the tag \"{tag}\" can be fought in the first city";
 
         foreach (string tag in config.validNPCTags.Concat(config.validFigTags).Where(tag => !GameManager.instance.tagCollection.HasTag(tag)))
             yield return $"the tag \"{tag}\" isn't in the table of tags";
     }
 
-    static bool CanBeFought(CityEntityNPC person) =>
-        IsOut(person.Object) && person.npcDefinition is { } definition && definition.convoButtonConfigs.Any(button => button.type == ConvoButtonType.Battle)
-        && person.states.Exists(state => state is { isActive: true, hasFigures: true } && HoldsForEverybody(state));
-
     /// <summary>Whoever lives in a district that the story opens is switched off until then.</summary>
-    static bool IsOut(SceneObject? thing) => thing is null || thing.IsActive && IsOut(thing.Parent);
+    static IEnumerable<NPCDefinition> FindOpponents(IEnumerable<SceneObject> scene) =>
+        scene.SelectMany(root => root.GetComponentsBelow<CityEntityNPC>())
+            .Where(CanBeFought).Select(person => person.npcDefinition!).Distinct();
+
+    static bool CanBeFought(CityEntityNPC person) =>
+        person.npcDefinition is { } definition && definition.convoButtonConfigs.Any(button => button.type == ConvoButtonType.Battle)
+        && person.states.Exists(state => state is { isActive: true, hasFigures: true } && HoldsForEverybody(state));
 
     /// <summary>The time of day may matter, since it comes round by itself.</summary>
     static bool HoldsForEverybody(CityEntityState state) =>
