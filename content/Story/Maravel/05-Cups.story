@@ -86,8 +86,8 @@ talk CONVO_VESK_AFTER2NDTOURNY1
 
 # The clouds have cleared meanwhile.
 talk CONVO_VESK_AFTER2NDTOURNY1 in Conversations
-  Hero happy: Look, the sun's out! Don't you want to come along?
-    es: ¡Mire, ha salido el sol! ¿No quiere venir?
+  Hero happy: The beach is open! Don't you want to come along?
+    es: ¡La playa está abierta! ¿No quiere venir?
   Grevane surprised: I? ...I haven't got a bucket.
     es: ¿Yo? ...No tengo cubo.
 

@@ -37,7 +37,6 @@ story 16 Starfish: Five Starfish
     es: Averigua qué quiere la almeja gigante de la playa.
   tell
   hint at Clam
-  pays 150 coins
   animation StarFishPathAnimation
   next BasinBowl
 
@@ -63,7 +62,7 @@ story 18 BasinBowl: In at the Deep End
     es: Gana el Trofeo del Lavabo, en la sala que ha salido a flote en la playa.
   tournament Data/Tournaments/BasinBowl
   hint at BeachHallEntrance
-  pays 500 coins, 3 tokens
+  pays 650 coins, 3 tokens
   closing CONVO_VESK_AFTER3RDTOURNY
   next SixToStart
 
@@ -88,7 +87,6 @@ story 19 SixToStart: Six to Start
     es: La verja de Kinovale solo se abre con un seis. Mira cómo van las tiradas.
   tell
   hint at UptownGate
-  pays 150 coins
   animation OpenUptownGateAnimation
   next UptownMasters
 
@@ -121,7 +119,7 @@ story 20 UptownMasters: All the Way Up
     es: Gana el Máster del Barrio Alto, en la corona que hay en Kinovale.
   tournament Data/Tournaments/UptownMasters
   hint at UptownHallEntrance
-  pays 600 coins, 3 tokens
+  pays 750 coins, 3 tokens
   closing CONVO_UNBOXING_ARREST
   next ThinkItOver
 

@@ -104,10 +104,13 @@ public sealed class SetPieceTests : CityTest
         Assert.False(CityFilm.isAny);
     }
 
-    [Fact]
-    public void The_city_opens_at_a_meeting_until_the_villain_has_been_heard()
+    [Theory, InlineData(true), InlineData(false)]
+    public void The_city_opens_at_a_meeting_until_the_villain_has_been_heard(bool isCollected)
     {
-        Player.SilentlyCompleteMission(8, save: true);
+        Player.AddMission(8);
+        // As a victory leaves it.
+        Player.GetMissionData(8)!.completed = true;
+        if (isCollected) Player.SilentlyCompleteMission(8, save: true);
         Enter(CityController.FirstCity);
         Assert.Equal("MeetingByTheDrum", Hero.CurrentNode!.Object.Name);
         Game.RunUntil(() => City.grevaneCity);

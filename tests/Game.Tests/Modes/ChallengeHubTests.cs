@@ -37,7 +37,7 @@ public sealed class ChallengeHubTests : ChallengeTest
     public void The_city_s_door_leads_in_and_out_and_the_doors_introduce_themselves_once()
     {
         SaveUtility.SetInt(IntroKey, 0);
-        Player.SilentlyCompleteMission(48, save: false);
+        Player.SilentlyCompleteMission(101, save: false);
         Game.EnterCity("City_MaravelNew");
         Game.HearOut();
         foreach (bool isFirstVisit in (bool[])[true, false])

@@ -25,15 +25,20 @@ public sealed class GrevaneEncounters : Component
     }
 
     /// <summary>The place of the last meeting that is still to come, if any.</summary>
-    public EncounterGroup? CheckForUnplayedGrevaneConvo() =>
-        Player.instance.completedMissions.Where(IsTalkDue).Select(PlaceOf).LastOrDefault(static place => place is not null);
+    public EncounterGroup? CheckForUnplayedGrevaneConvo()
+    {
+        // What was won in a battle is collected only here, with its talk.
+        IEnumerable<int> done = Player.instance.activeMissions.Where(static record => record.completed).Select(static record => record.uid);
+        return Player.instance.completedMissions.Select(static record => record.uid).Concat(done)
+            .Where(IsTalkDue).Select(PlaceOf).LastOrDefault(static place => place is not null);
+    }
 
-    static bool IsTalkDue(MissionCompletedData record) =>
-        GameManager.instance.communicatorDatabase.GetMission(record.uid) is { type: MissionType.Story, completionConvo: { } talk }
+    static bool IsTalkDue(int missionUID) =>
+        GameManager.instance.communicatorDatabase.GetMission(missionUID) is { type: MissionType.Story, completionConvo: { } talk }
         // One that was held while its reward was collected counts only as played.
         && SaveUtility.GetInt(CityController.PlayedPrefix + talk.Name) == 0 && !Player.instance.IsConversationPlayed(talk);
 
-    EncounterGroup? PlaceOf(MissionCompletedData record) => record.uid switch
+    EncounterGroup? PlaceOf(int missionUID) => missionUID switch
     {
         8 => petshopTournament,
         13 => shadyTournament,
