@@ -35,8 +35,6 @@ public sealed class CloudsHelper : Component
             GameUI.instance?.ShowCinemaBars(BarsTime);
             yield return Wait.Seconds(BarsTime);
 
-            // Whoever lives there has come out at the trigger, with an icon.
-            GameUI.instance?.HideAllLandmarksBut(null);
             film.zoomer.ZoomOut();
             yield return Wait.Seconds(0.6f);
 
