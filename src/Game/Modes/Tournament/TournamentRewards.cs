@@ -4,7 +4,7 @@ namespace Figwick.Modes;
 static class TournamentRewards
 {
     /// <summary>For a party of which every figure fits.</summary>
-    static readonly (string Id, Func<CharacterDefinition, bool> Fits)[] _partyAchievements =
+    internal static readonly (string Id, Func<CharacterDefinition, bool> Fits)[] PartyAchievements =
     [
         ("PV2_THROWBACKVORLANS", kind => kind.tags.Contains("80s") || kind.tags.Contains("Radical")),
         ("PV2_LEAGUEOFCUTENESS", kind => kind.characterClass == CharacterClass.Cute),
@@ -15,7 +15,7 @@ static class TournamentRewards
     internal static List<FigurePrize> Grant(TournamentDefinition tournament)
     {
         Player player = Player.instance;
-        foreach ((string id, Func<CharacterDefinition, bool> fits) in _partyAchievements)
+        foreach ((string id, Func<CharacterDefinition, bool> fits) in PartyAchievements)
             if (player.activeParty.TrueForAll(figure => fits(figure.characterDefinition))) AchievementsDatabase.UnlockAchievementId(id, 0, 0);
         if (tournament.achievementReward != "") AchievementsDatabase.UnlockAchievementId(tournament.achievementReward, 0, 0);
         List<FigurePrize> figures = [.. tournament.figureRewards.Select(FigurePrize.Grant).OfType<FigurePrize>()];

@@ -7,7 +7,8 @@ public sealed class TournamentRule : CrossFileRule
     {
         HashSet<int> people = [.. content.All<NPCDefinition>().Select(person => person.uid)];
         HashSet<int> rules = [.. content.All<ChallengeModeDefinition>().Select(rule => rule.uid)];
-        HashSet<int> kinds = [.. content.All<CharacterDefinition>().Select(kind => kind.uid)];
+        List<CharacterDefinition> figures = [.. content.All<CharacterDefinition>()];
+        HashSet<int> kinds = [.. figures.Select(kind => kind.uid)];
         HashSet<string> achievements = ["", .. content.All<AchievementData>().Select(achievement => achievement.id)];
         foreach (TournamentDefinition tournament in content.All<TournamentDefinition>())
         {
@@ -21,6 +22,10 @@ public sealed class TournamentRule : CrossFileRule
                 foreach (string mistake in round.type == TournamentRoundType.Tofu ? OfTofu(round) : OfBattle(round))
                     content.Report(round, mistake);
         }
+        foreach ((string id, Func<CharacterDefinition, bool> fits) in TournamentRewards.PartyAchievements)
+            if (figures.Count(kind => kind is { isActive: true, isSecret: false } && fits(kind)) < Player.MostInParty)
+                foreach (AchievementData achievement in content.All<AchievementData>().Where(one => one.id == id))
+                    content.Report(achievement, $"fewer than {Player.MostInParty} kinds on sale fit into the party that it asks for");
 
         IEnumerable<string> OfBattle(TournamentRound round)
         {

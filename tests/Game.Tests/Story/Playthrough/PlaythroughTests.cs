@@ -1,5 +1,6 @@
 using Figwick.City;
 using Figwick.Game.Tests.Monkeys;
+using Figwick.Story;
 using Xunit.Abstractions;
 
 namespace Figwick.Game.Tests.Story;
@@ -17,6 +18,8 @@ public static class PlaythroughTests
         {
             using var player = new StoryPlayer(output.WriteLine) { IsFair = _seed is not null, Seed = _seed ?? 0 };
             player.PlayAll();
+            string[] earned = ["PV2_TALKOFTHETOWN", "PV2_CRUMBSOFWISDOM", "PV2_MINTNOMORE", "PV2_NOFIGUNTURNED"];
+            Assert.All(earned, id => Assert.True(AchievementsDatabase.IsAchievementUnlocked(id), id));
         }
     }
 
