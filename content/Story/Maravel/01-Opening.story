@@ -1,23 +1,6 @@
 # The middle of act 1: the hero starts again, and looks into a case. Three things point at Mr. Tobbin, and nobody notices: the
 # sneeze, the "hedgehog" under the mask, and the score of Popsley's battle, which Popsley tells to the hero alone.
 
-talk CONVO_TUTORIAL_GAMESTART
-  MrTobbin sad: There you are! I heard that Grevane sealed your whole collection back in its boxes.
-    es: ¡Ahí estás! Me han dicho que Grevane ha vuelto a precintar toda tu colección.
-  [Dovrel] Hero sad: All of it. I was in the middle of a pose.
-    es: Entera. Y me pilló en mitad de una pose.
-  [Pelmot] Hero cross: ALL OF IT! I HAVE BEEN SPEECHLESS EVER SINCE!
-    es: ¡ENTERA! ¡DESDE ENTONCES NO ME SALEN LAS PALABRAS!
-  [Tarnex] Hero sad: All of it. The shark hasn't touched his dinner.
-    es: Entera. El tiburón ni ha probado la cena.
-  [Vessin] Hero sad: All of it. The ghost is upset too, and it isn't even mine.
-    es: Entera. Hasta el fantasma está triste, y eso que no es mío.
-  [Kolvira] Hero cross: I didn't lose. I let him look after them.
-    es: No perdí. Le dejé que me las cuidara.
-  MrTobbin: He has dropped something in the park. Would you bring it to the drum? My good glasses are there.
-    es: Se le ha caído algo en el parque. ¿Me lo traes al tambor? Ahí tengo las gafas buenas.
-  gives WhoseTape
-
 story 43 WhoseTape: Whose Tape Is This?
   es: ¿De quién es este celo?
   from mrtobbin
@@ -53,13 +36,11 @@ story 44 FirstFight: Start Small
   closing CONVO_POPSLEY_BEATEN
   next ReportIt
 
-# It gives a mission too, for whoever has missed the opening.
 talk CONVO_POPSLEY_KERB
   Popsley cross: The masked man dropped some tape in the park. I'd catch him myself, but it's nearly snack time.
     es: Al enmascarado se le ha caído celo en el parque. Yo lo atraparía, pero casi es la hora de merendar.
   Popsley: Show it to Mr. Tobbin. He knows everything about boxes.
     es: Enséñaselo al señor Tobbin. De cajas lo sabe todo.
-  gives WhoseTape
 
 talk CONVO_POPSLEY_HELLO
   Popsley cross: I'm six and three quarters, and I fear nobody.

@@ -4,7 +4,7 @@ mail 1 Aunt: A little something
     es: Querida criatura:\n\nMe dicen que has perdido todos tus juguetes. Yo a tu edad tenía un ladrillo, y lo compartía.\n\nTienes un paquete en el buzón. No sé qué lleva; no soy partidaria de mirar.
   signed: Aunt Thimble
     es: Tía Dedal
-  after ReportIt
+  after ParkGlint
   gives Parcel
 
 side 207 Parcel: From Aunt Thimble

@@ -23,12 +23,11 @@ static class Matches
         orderby battle.xpReward
         select (person.Object.Name, battle)];
 
-    /// <summary>The team that everybody begins with, which has picked its rewards blindly.</summary>
+    /// <summary>A team as many have it after the first hour, which has picked its rewards blindly.</summary>
     public static BattleDefinition InTheStreet(string rivalName, int level)
     {
         BattleConfiguration rival = Rivals.Single(one => one.Name == rivalName).Battle;
-        List<CharacterDefinition> kinds =
-            Tables.gameSettings.startingCharacters.ConvertAll(uid => Tables.characterDatabase.GetCharacter(uid)!);
+        List<CharacterDefinition> kinds = [.. new[] { 0, 1, 4 }.Select(uid => Tables.characterDatabase.GetCharacter(uid)!)];
         var battle = new BattleDefinition(BattleType.Normal)
         {
             playerTeamOverride = Team(kinds, level),

@@ -13,10 +13,16 @@ public sealed class LoadingScreenCoverTests : IDisposable
 
     static string[] SaveFiles => Directory.GetFiles(Folders.Data, "*.sav", SearchOption.AllDirectories);
 
+    static void DeleteSave()
+    {
+        foreach (string file in SaveFiles) File.Delete(file);
+    }
+
     [Fact]
     public void A_covered_change_runs_its_course_and_saves()
     {
         _game.Load("Test/Buttons");
+        DeleteSave();
         LoadingScreenCover.LoadScene("Test/Empty", finalWait: LastWait());
         _game.RunUntil(() =>
         {
@@ -37,6 +43,7 @@ public sealed class LoadingScreenCoverTests : IDisposable
     public void A_change_without_cover_is_over_at_once_and_nothing_is_saved_while_the_title_is_due()
     {
         _game.Load("Test/Buttons");
+        DeleteSave();
         TitleScreenController.shouldShowTitleScreen = true;
         LoadingScreenCover.LoadScene("Test/Empty", showLoadingScreen: false);
         _game.Run(0.5f);

@@ -8,6 +8,7 @@ using Figwick.Figures;
 using Figwick.Modes;
 using Figwick.Save;
 using Figwick.Story;
+using Figwick.Tutorial;
 using Figwick.Versus;
 
 namespace Figwick.Game.Tests.Save;
@@ -92,17 +93,35 @@ public sealed class PlayerSavingTests : PlayerTest
         select field.Name;
 
     [Fact]
-    public void A_new_player_begins_with_the_first_figures()
+    public void Who_begins_anew_has_what_the_settings_give()
     {
         AddKind(9000);
-        GameManager.instance.gameSettings.startingCharacters.Clear();
         GameManager.instance.gameSettings.startingCharacters.AddRange([9000, 9001]);
 
-        Assert.True(Player.LoadData());
+        Player.ResetPlayerData();
         Assert.Equal([9000], Player.charactersAcquired);
         Assert.Equal(Player.characters, Player.activeParty);
         Assert.Equal(0, Assert.Single(Player.characters).uid);
         Assert.Equal(12, Player.pvpData.playerID.Length);
+    }
+
+    [Theory]
+    [InlineData(new int[0], 44)]
+    [InlineData(new[] { 44, 45 }, 46)]
+    public void Whoever_played_before_there_were_lessons_goes_on_with_the_story(int[] completed, int current)
+    {
+        SaveUtility.DeleteAll();
+        SaveUtility.SavePlayerData(new()
+        {
+            characters = [new() { uid = 0, characterUID = 1, level = 2 }],
+            completedMissions = [.. completed.Select(uid => new MissionCompletedData { uid = uid })],
+            activeMissions = completed.Length == 0 ? [] : [new() { uid = current, active = true }],
+        }, save: true);
+        Restart();
+
+        Assert.Equal(current, Assert.Single(Player.activeMissions).uid);
+        Assert.All([4, 7, .. completed], uid => Assert.True(Player.HasMissionCompleted(uid)));
+        Assert.True(Player.HasTriggered("PLAYER_PLAYED_INTRO_SEQUENCE") && CoreGameTutorial.IsTutorialStepComplete(CoreGameTutorial.Step.CityTutorialAfterMap));
     }
 
     [Fact]

@@ -100,6 +100,7 @@ public sealed class LinkTests : CityTest
     [Fact]
     public void Closing_the_notice_skips_no_line_of_the_talk_below()
     {
+        SaveUtility.SetInt(CityController.OpeningPlayedKey, 0);
         Game.Load("City_MaravelNew");
         Listen();
         Game.RunUntil(() => CityView.IsTalkShown);

@@ -13,7 +13,7 @@ public sealed class IntroTests : IDisposable
 {
     const float Frame = 1 / 60f;
 
-    readonly Engine.GameDriver _game = new(typeof(Player).Assembly);
+    readonly GameDriver _game = new(isNewPlayer: true);
 
     static FilmScreen Films => SceneObject.FindComponent<NewGameIntroController>()!.films;
     static BattleController Battle => BattleController.instance!;
@@ -24,7 +24,6 @@ public sealed class IntroTests : IDisposable
     [Fact]
     public void Go_leads_a_new_player_through_film_battle_and_film_to_a_hero_and_back_to_the_city()
     {
-        Player.instance.characters.Clear();
         TitleScreenController.shouldShowTitleScreen = true;
         _game.Load("City_MaravelNew");
         _game.RunUntil(() => _game.CanTap("Go"));

@@ -77,7 +77,8 @@ public sealed class DeveloperSceneTests : PlayerTest
     [Fact]
     public void Completing_all_lessons_twice_gives_each_figure_once()
     {
-        AddMission(new() { uid = CoreGameTutorial.FirstShoppingMission, type = MissionType.Story });
+        Player.UnsetTrigger("PLAYER_PLAYED_INTRO_SEQUENCE");
+        Player.DeleteCompletedMission(CoreGameTutorial.FirstShoppingMission);
         CompleteAllTutorialsButton button = new SceneObject("Button").AddComponent<CompleteAllTutorialsButton>();
         button.CompleteAllTutorials();
         int figures = Player.characters.Count;

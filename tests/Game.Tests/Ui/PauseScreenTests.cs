@@ -138,7 +138,7 @@ public sealed class PauseScreenTests : CityTest
     [Fact]
     public void Skipping_the_lessons_gives_the_hero_s_figure_and_passes_the_first_mission()
     {
-        AddMission(new() { uid = CoreGameTutorial.FirstShoppingMission, type = MissionType.Story });
+        Player.DeleteCompletedMission(CoreGameTutorial.FirstShoppingMission);
         OpenPanel();
         Game.Tap("debugCompleteTutorials");
         WaitForCity();
@@ -154,10 +154,11 @@ public sealed class PauseScreenTests : CityTest
         Game.Tap("debugLoadDemoSave");
         Game.Run(4);
         Assert.Equal(40, Player.characters.Count);
-        CoreGameTutorial.SkipAllTutorials();
+        SaveUtility.SetInt("demonstrated", 1);
+        SaveUtility.Save();
         Restart();
         Assert.Equal((figures, rainbowCoins), (Player.characters.Count, Player.rainbowCurrency));
-        Assert.False(CoreGameTutorial.IsTutorialStepComplete(CoreGameTutorial.Step.FirstSwipe));
+        Assert.Equal(0, SaveUtility.GetInt("demonstrated"));
     }
 
     void PauseCity(string scene = TestCity)

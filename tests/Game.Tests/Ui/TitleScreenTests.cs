@@ -49,11 +49,12 @@ public sealed class TitleScreenTests : TitleTest
     [Fact]
     public void Nothing_gets_through_to_the_city_and_its_opening_waits()
     {
+        SaveUtility.SetInt(CityController.OpeningPlayedKey, 0);
         TitleScreenController.shouldShowTitleScreen = true;
         Game.Load(FirstCity);
         Game.Run(2);
         Vector3 place = Hero.Object.Position;
-        Assert.Equal(["CityBlocker", "Go", "Privacy", "Settings"], Game.FindAll().Select(found => found.Target.Name).Order());
+        Assert.Equal(["CityBlocker", "Go", "Privacy", "ReplayIntro", "Settings"], Game.FindAll().Select(found => found.Target.Name).Order());
         Game.Tap(new Vector2(60, 0));
         Game.Flick(Vector2.Zero, new(100, 40));
         Game.RollWheel(-6);

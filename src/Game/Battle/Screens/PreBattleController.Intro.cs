@@ -32,12 +32,14 @@ public sealed partial class PreBattleController
         handheldConsole.model.Object.SetActive(true);
         WXAudioManager.PlaySound("Audio/SFX/sfx_prebattle_console", 0.25f);
         preBattleMusic.Play();
-        exitButton.Object.SetActive(true);
+        // Nobody runs away from their first battle.
+        exitButton.Object.SetActive(CoreGameTutorial.IsTutorialStepComplete(CoreGameTutorial.Step.CityBattleNPC));
         StartSharedCountdown(battle);
         teamSelectScreen.goButton.Clicked += _ => HandleOnGoClick();
         yield return Resources.ReleaseUnused();
         yield return Wait.Seconds(ConsoleTime);
         preBattleParty.EnableButtons(true);
+        hasFinishedIntro = true;
         FinishedIntro?.Invoke();
     }
 

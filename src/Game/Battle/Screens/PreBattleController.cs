@@ -16,6 +16,7 @@ public sealed partial class PreBattleController : Component
 
     /// <summary>The player can choose from now on.</summary>
     public event Action? FinishedIntro;
+    public bool hasFinishedIntro { get; private set; }
 
     /// <summary>Shows the console. It dives into it at the end.</summary>
     public Camera mainCamera;

@@ -92,9 +92,10 @@ public sealed partial class CityCharacter
         MoveToTappedPoint(ground);
     }
 
-    /// <summary>In the hurry of a flash sale, a tap on somebody or on a door means the street behind them.</summary>
+    /// <summary>In the hurry of a flash sale, and in the first hour, a tap on somebody who doesn't answer means the street behind them.</summary>
     static bool IsOnlyInTheWay(SceneObject tapped) =>
-        FlashSaleController.instance is { FlashSaleActive: true } sale && tapped != sale.shopDoor?.Object;
+        FlashSaleController.instance is { FlashSaleActive: true } sale && tapped != sale.shopDoor?.Object
+        || CoreGameTutorial.instance?.CheckMayAnswer(tapped.GetComponent<CityEntity>()) == false;
 
     /// <summary>Dust, a splash or sand, on the ground or on the wall that was hit.</summary>
     static void ShowTap(Vector3 ground, RayHit? hit)

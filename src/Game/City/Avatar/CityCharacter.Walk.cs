@@ -124,7 +124,8 @@ public sealed partial class CityCharacter
     /// <summary>If the node leads anywhere.</summary>
     internal void LeaveCityBy(PathNode node)
     {
-        if (!node.loadScene || node.loadSceneName == "" || FlashSaleController.IsOn || !City.IsOpen(node.loadSceneName)) return;
+        if (!node.loadScene || node.loadSceneName == "" || FlashSaleController.IsOn) return;
+        if (CoreGameTutorial.instance?.CheckMayAnswer(null) == false || !City.IsOpen(node.loadSceneName)) return;
         CityController.startFromNodeNamed = node.startAtNodeNamed;
         CityController.startFacingRight = node.startFacingRight;
         LoadSceneOnNode(node.loadSceneName);

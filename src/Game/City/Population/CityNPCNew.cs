@@ -56,7 +56,8 @@ public sealed class CityNPCNew : Component
     public void ShowMissionOffer(int missionUID)
     {
         if (!iconHolder) return;
-        bool isOffered = missionUID >= 0 && !Player.instance.HasActiveMission(missionUID) && !Player.instance.HasMissionCompleted(missionUID)
+        bool isOffered = missionUID >= 0 && CoreGameTutorial.instance?.CheckShouldShowMissionIndicators() != false
+            && !Player.instance.HasActiveMission(missionUID) && !Player.instance.HasMissionCompleted(missionUID)
             && GameManager.instance.communicatorDatabase.GetMission(missionUID) is { type: MissionType.Side };
         iconHolder.SetActive(isOffered);
         if (!landmark || NewsFlashMark.IsOn(landmark)) return;

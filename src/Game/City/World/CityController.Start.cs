@@ -4,6 +4,7 @@ namespace Figwick.City;
 public sealed partial class CityController
 {
     public const string OpeningPlayedKey = "PLAYED_PV2_INTRO";
+    public const string OpeningTalk = "CONVO_TUTORIAL_GAMESTART";
     public const string FirstCity = "City_MaravelNew";
     const string PauseHold = "pause";
     const float DistrictCheckInterval = 0.03f;
@@ -172,10 +173,10 @@ public sealed partial class CityController
         CityButtonEventHelper.instance?.KitUIItemOnRelease += HandleKitUIItemOnRelease;
     }
 
-    /// <summary>It sets the story going, so whoever closes the game in the middle of it hears it again.</summary>
+    /// <summary>Whoever closes the game in the middle of it hears it again.</summary>
     IEnumerator<Wait> PlayOpening()
     {
-        yield return StartRoutine(PlayPV2Dialogue("CONVO_TUTORIAL_GAMESTART"));
+        yield return StartRoutine(PlayPV2Dialogue(OpeningTalk));
         SaveUtility.SetInt(OpeningPlayedKey, 1);
         Player.instance.Save();
     }

@@ -99,7 +99,8 @@ public sealed partial class CityController : Component
     /// <param name="with">During a flash sale only the door of its shop is.</param>
     public bool CanPlayerInteract(CityEntity? with = null) =>
         !isInLesson && !CityView.IsTitleShown && !MissionRewards.areShown && !isTalking && !isLeaving && cityCharacter.AllowInput
-        && (FlashSaleController.instance is not { FlashSaleActive: true } sale || with && with == sale.shopDoor);
+        && (FlashSaleController.instance is not { FlashSaleActive: true } sale || with && with == sale.shopDoor)
+        && CoreGameTutorial.instance?.CheckMayAnswer(with) != false;
 
     /// <summary>No screen is open or about to open. Screens that come unasked wait for this, and so take turns.</summary>
     public bool IsStreetFree() => initialized && !LoadingScreenCover.isActive && CanPlayerInteract() && !CityView.IsCovered;

@@ -92,6 +92,7 @@ public sealed partial class CityGlint : DaylightFind
 
     bool IsPossible(Player player) =>
         !FlashSaleController.IsOn
+        && CoreGameTutorial.instance?.CheckShouldAllowCoinSpawn() != false
         && (type != GlintType.ModChip || modchipUID >= 0)
         && !isCollected
         && Communicator.instance!.currentDay >= spawnMinDays

@@ -66,7 +66,6 @@ public sealed partial class Player
     {
         Log.Info("Save File Doesn't Exist. Creating One...");
         DailyMissionManager.instance.Init();
-        if (characters.Count == 0) AddStartingCharacters();
         Save();
     }
 
@@ -83,8 +82,13 @@ public sealed partial class Player
         Log.Info($"Player, Load Player Data, pvpPlayerID: {pvpData.playerID}");
         if (CoreGameTutorial.IsTutorialStepComplete(CoreGameTutorial.Step.CityTutorialViewMapStart))
             CoreGameTutorial.MarkStepComplete(CoreGameTutorial.Step.CityTutorialAfterMap);
+        if (IsFromBeforeLessons) CoreGameTutorial.PassFirstHour();
         MissionIntegrityChecker.CheckStoryMissionIntegrityForPlayer(this);
     }
+
+    /// <summary>The first game had neither intro nor lessons, and began with figures. Now somebody who has any has begun the lessons.</summary>
+    bool IsFromBeforeLessons => characters.Count + completedMissions.Count > 0
+        && !HasTriggered(NewGameIntroController.PlayedTrigger) && !CoreGameTutorial.IsTutorialStepComplete(CoreGameTutorial.Step.FirstSwipe);
 
     /// <summary>Becomes the player of the record. Older records lack lists, and may hold entries that say nothing.</summary>
     void Take(PlayerData record)

@@ -11,7 +11,9 @@ public sealed class GameLinkController : Component
 
     public static bool CanShowPopup() => !LoadingScreenCover.isActive && Scenes.ActiveName is not ("Transition" or "Init" or "InitTwo");
 
-    public static bool IsPlayerAvailableInCity() => CityController.instance is { } city && city.IsStreetFree();
+    public static bool IsPlayerAvailableInCity() =>
+        CityController.instance is { } city && city.IsStreetFree()
+        && CoreGameTutorial.IsTutorialStepComplete(CoreGameTutorial.Step.CityTutorialViewMapStart);
 
     public void UnlockFig(string name)
     {

@@ -192,7 +192,11 @@ public sealed partial class Communicator
             ActivateMissions();
             ShowMissionsPopup(mission.missionLocationCity, missionUID);
         }
-        else UpdateMissions();
+        else
+        {
+            UpdateMissions();
+            if (mission.type == MissionType.Side) CoreGameTutorial.instance?.StartCommunicatorTutorial();
+        }
         if (mission.type == MissionType.Story) missionsScroller.Value = 0;
         CheckNewsFlashActivatedByMission(missionUID);
     }

@@ -10,7 +10,8 @@ public sealed class DailyMissionBoard : Component
 
     public void ShowDailyMissionPopup() => DailyMissionGUI.Open();
 
-    public void RefreshMissionStar() => missionStar?.Object.SetActive(DailyMissionManager.instance.IsDailyMissionAvailable());
+    public void RefreshMissionStar() => missionStar?.Object.SetActive(
+        DailyMissionManager.instance.IsDailyMissionAvailable() && CoreGameTutorial.instance?.CheckShouldShowMissionIndicators() != false);
 
     protected override void OnStart()
     {

@@ -122,7 +122,7 @@ public sealed partial class TitleScreenController : Component
         yield return Wait.EndOfFrame;
         yield return Wait.Until(Title.IsOutroFinished);
 
-        if (!HasPlayedIntro && Player.instance.characters.Count == 0)
+        if (!HasPlayedIntro)
         {
             LoadingScreenCover.LoadScene(NewGameIntroController.SceneName, showDefaultSkin: true);
             yield break;

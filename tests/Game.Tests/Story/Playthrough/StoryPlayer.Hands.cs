@@ -4,6 +4,7 @@ using Figwick.Core;
 using Figwick.Economy;
 using Figwick.Game.Tests.Economy;
 using Figwick.Story;
+using Figwick.Tutorial;
 using Figwick.Ui;
 
 namespace Figwick.Game.Tests.Story;
@@ -41,6 +42,7 @@ sealed partial class StoryPlayer
         else if (SceneObject.FindComponents<CityChoiceScreen>() is [{ IsActiveAndEnabled: true } fork])
             TapIfThere((FirstAbroad == CityName.Duskeron ? fork.duskeronButton : fork.solandriaButton).Object);
         else if (DialogueTree.instance is { } talk) Listen(talk);
+        else if (CoreGameTutorial.instance is { isActive: true }) _game.FollowLesson();
         else if (Communicator.instance!.PopUpActive) Communicator.instance.HidePopUps();
         else return DailyMissionGUI.isOpen || City.isTalking || !City.CanPlayerInteract() || City.cityCharacter.IsMoving;
         return true;

@@ -3,6 +3,7 @@ using Figwick.Core;
 using Figwick.Economy;
 using Figwick.Save;
 using Figwick.Story;
+using Figwick.Tutorial;
 
 namespace Figwick.Game.Tests.Story;
 
@@ -75,6 +76,7 @@ sealed partial class StoryPlayer(Action<string> note) : IDisposable
         (_fightsFor, _hand, _isPractising) = (null, null, false);
         string? leftIn = SaveUtility.GetString(CityController.SceneKey);
         _game.Load(string.IsNullOrEmpty(leftIn) ? GameManager.instance.gameSettings.citySceneName : leftIn);
+        while (!CoreGameTutorial.IsTutorialStepComplete(CoreGameTutorial.Step.CityTutorialAfterMap)) _game.DoWhatIsShown();
         Settle();
     }
 
@@ -155,7 +157,10 @@ sealed partial class StoryPlayer(Action<string> note) : IDisposable
     sealed class Quit : Exception;
 
     sealed class Driver(string content, string folder, Action afterFrame)
-        : GameDriver(new WorldSettings { Game = [typeof(Player).Assembly], ContentFolder = content, DataFolder = folder })
+        // The lessons are part of the game's own story.
+        : GameDriver(
+            new WorldSettings { Game = [typeof(Player).Assembly], ContentFolder = content, DataFolder = folder },
+            isNewPlayer: content == new WorldSettings().ContentFolder)
     {
         /// <summary>Nobody watches, so few frames will do.</summary>
         protected override double FrameTime => Frame;

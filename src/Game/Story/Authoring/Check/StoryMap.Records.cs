@@ -22,7 +22,8 @@ sealed partial class StoryMap
     {
         foreach (string message in _messagesOfTheCode) Add(Fact.Message(message), this, []);
         foreach (string trigger in _triggersOfTheCode) Add(Fact.Of(FactKind.Trigger, trigger), this, []);
-        Add(Fact.Of(FactKind.Talk, "CONVO_TUTORIAL_GAMESTART"), this, [], OneTimeTalk);
+        // Each comes until it has been heard to its end.
+        foreach (string talk in CoreGameTutorial.Talks) Add(Fact.Of(FactKind.Talk, talk), this, []);
     }
 
     public void Add(Mission mission)

@@ -1,0 +1,107 @@
+namespace Figwick.Tutorial;
+
+// The streets of the first hour: they are bare, and only the one whose turn it is answers.
+public sealed partial class CoreGameTutorial
+{
+    const string SecondBattleTrigger = "SecondBattleTutorial";
+    /// <summary>Seconds in which the hand is seen at least.</summary>
+    const float ShortestLook = 1.5f;
+
+    static readonly Vector3 _aboveDoor = new(0, 0.78f, -0.3f);
+
+    // Their doors.
+    public SceneObject? tutorialShopBuilding, tutorialShopBuilding2;
+
+    static CityController City => CityController.instance!;
+    static CityCharacter Hero => City.cityCharacter;
+    static GameUI Hud => GameUI.instance!;
+    static Communicator Device => Communicator.instance!;
+
+    /// <summary>The friend who has the first battle with the player.</summary>
+    static NPCDefinition FirstOpponent => GameManager.instance.npcDatabase.GetNPCDefByType(
+        CityCharacter.characterType == CityCharacterType.Dovrel ? CharacterName.Pelmot : CharacterName.Dovrel)!;
+
+    /// <summary>Whether a tap on somebody or something in the street is answered; none stands for all that is no entity.</summary>
+    public bool CheckMayAnswer(CityEntity? tapped)
+    {
+        if (IsFirstShoppingDone || !cityScene) return true;
+        return tapped && GetPreviousTutorialStep() switch
+        {
+            <= Step.ShopTutorialPart8 => tapped.Object == tutorialShopBuilding,
+            Step.CityBattleNPC => tapped is CityEntityNPC person && person.npcGuid == FirstOpponent.guid,
+            _ => tapped.Object == tutorialShopBuilding2,
+        };
+    }
+
+    /// <summary>However the player sets out, it counts.</summary>
+    IEnumerator<Wait> SwipeMoveTutorial()
+    {
+        yield return Wait.Until(static () => LoadingScreenCover.outroFinished && City is { initialized: true, isTalking: false });
+        ClearStreet(tutorialShopBuilding);
+        using (Loan loan = new("first walk"))
+        {
+            TakeHand(loan).PlaySwipeHandSide();
+            yield return Wait.Seconds(ShortestLook);
+            yield return Wait.Until(static () => Hero.IsMoving);
+        }
+        CompleteStep(Step.FirstSwipe);
+        SetTutorial(Step.FindFirstShop);
+    }
+
+    /// <summary>The shop itself ends it.</summary>
+    IEnumerator<Wait> FindShopTutorial()
+    {
+        yield return Wait.EndOfFrame;
+        ClearStreet(tutorialShopBuilding);
+        using Loan loan = new("first shop");
+        TapInStreet(loan, tutorialShopBuilding!, _aboveDoor);
+        yield return Wait.Until(static () => false);
+    }
+
+    /// <summary>Who has won finds out when back from the battle; who has lost is challenged again.</summary>
+    IEnumerator<Wait> CityBattleNPCTutorial()
+    {
+        yield return Wait.EndOfFrame;
+        CityCharacter.FirstTimeCheck();
+        if (player.HasDefeatedNPC(FirstOpponent.guid))
+        {
+            CompleteStep(Step.CityBattleNPC);
+            SetTutorial(Step.CityBattleNPCPart2);
+            yield break;
+        }
+        player.SetTrigger(SecondBattleTrigger);
+        while (true)
+        {
+            ClearStreet(null);
+            // The street gets its interface back after each talk.
+            yield return Wait.Until(static () => City.isTalking);
+            yield return Wait.Until(static () => !City.isTalking);
+        }
+    }
+
+    IEnumerator<Wait> CityBattleNPCTutorialPart2()
+    {
+        yield return Wait.EndOfFrame;
+        Hud.HideAllButCommunicator();
+        ShowOnlyLandmark(tutorialShopBuilding2);
+        yield return City.StartRoutine(City.PlayPV2Dialogue("CONVO_TUTORIAL_AFTERFIRSTBATTLE"));
+        CompleteStep(Step.CityBattleNPCPart2);
+        SetTutorial(Step.ShopTutorial2Start);
+    }
+
+    /// <summary>For the rest of the visit.</summary>
+    void ClearStreet(SceneObject? landmark)
+    {
+        Device.pauseTime = true;
+        Hud.HideAll(animate: true);
+        ShowOnlyLandmark(landmark);
+    }
+
+    /// <summary>It stays in sight however far the player strays.</summary>
+    static void ShowOnlyLandmark(SceneObject? landmark)
+    {
+        Hud.HideAllLandmarksBut(landmark);
+        landmark?.GetComponent<Landmark>()?.Insist(true);
+        landmark?.GetComponent<Landmark>()?.UpdateZoomSettings();
+    }
+}

@@ -1,0 +1,46 @@
+namespace Figwick.Tutorial;
+
+// The device's list of missions, when it first holds one that the story doesn't need.
+public sealed partial class CoreGameTutorial
+{
+    const string CommunicatorKey = "GAME_PLAYED_COMM_TUTORIAL";
+
+    const float WindowTime = 0.3f;
+
+    Routine? _communicatorLesson;
+
+    /// <summary>As soon as the player is free, unless it has been given.</summary>
+    public void StartCommunicatorTutorial()
+    {
+        if (SaveUtility.GetInt(CommunicatorKey) == 0 && _communicatorLesson is not { IsRunning: true })
+            _communicatorLesson = StartRoutine(CommunicatorTutorial());
+    }
+
+    IEnumerator<Wait> CommunicatorTutorial()
+    {
+        yield return Wait.Until(static () => City.IsStreetFree());
+        if (Device.SideMissions.Count == 0) yield break;
+        using (Loan loan = new("communicator"))
+        {
+            LockCity(loan);
+            Hud.HideAllButCommunicator();
+            Hud.HideAllLandmarksBut(null);
+            loan.OnEnd(ShowStreet);
+            loan.Disable(new[] { Device.mail, Device.dayNight, Device.antenna.Object }.Select(static part => part.GetComponent<Collider>()));
+            bool wasOnMissions = Device.missions.IsActive;
+            yield return loan.Run(this, Ask("TUTORIAL_COMM_1", Device.leftBtnSprite.Object, static () => Device.missions.IsActive));
+            loan.Disable(Device.leftBtnSprite.GetComponent<Collider>(), Device.rightBtnSprite.GetComponent<Collider>());
+            yield return loan.Run(this, Ask(wasOnMissions ? "TUTORIAL_COMM_3" : "TUTORIAL_COMM_2", Device.missions, Device.MissionScrollerActive));
+            yield return Wait.RealSeconds(WindowTime);
+            Say(loan, "TUTORIAL_COMM_4", Device.SideMissions[0].Object);
+            yield return Wait.Until(static () => !Device.MissionScrollerActive());
+        }
+        SaveUtility.SetInt(CommunicatorKey, 1);
+    }
+
+    static void ShowStreet()
+    {
+        GameUI.instance?.ShowAll();
+        GameUI.instance?.ShowAllLandmarks();
+    }
+}

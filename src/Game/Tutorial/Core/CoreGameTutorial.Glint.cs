@@ -1,0 +1,87 @@
+namespace Figwick.Tutorial;
+
+// The first glint, on the player's first way through the park; and then the device's dial, which tells when night falls.
+public sealed partial class CoreGameTutorial
+{
+    const int GlintMission = 7, MissionAfterGlint = 43;
+    const string GlintKey = "GAME_PLAYED_GLINT_TUTORIAL";
+    const float BarsTime = 1, SlowFollowing = 2;
+    static readonly Vector3 _aboveGlint = new(0, 0.25f, 0);
+
+    public SceneObject? tutorialGlintObject;
+    public List<PathNode> enterParkPathNodes = [];
+    /// <summary>From where the hero looks at the glint.</summary>
+    public PathNode? tutorialGlintMoveToNode;
+
+    /// <summary>The lesson has been given, and nodes needn't be told any more.</summary>
+    public static bool ignoreNotifyReachedNode => SaveUtility.GetInt(GlintKey) == 1;
+
+    public bool playedGlintTutorial { get; private set; }
+
+    /// <summary>Told of each node that the hero comes to.</summary>
+    public void NotifyReachedNode(PathNode node)
+    {
+        if (!enterParkPathNodes.Contains(node) || ignoreNotifyReachedNode || playedGlintTutorial || isActive || City.isTalking) return;
+        if (player.GetMissionData(GlintMission) is not { completed: false } || tutorialGlintObject?.GetComponent<CityGlint>() is not { isShown: true }) return;
+        playedGlintTutorial = true;
+        StartRoutine(GlintTutorial(tutorialGlintObject));
+    }
+
+    /// <summary>Whoever has left in the middle of it, or of the device's, gets the rest at the next visit.</summary>
+    IEnumerator<Wait> FinishTutorials()
+    {
+        yield return Wait.Until(static () => City.IsStreetFree());
+        if (!ignoreNotifyReachedNode && player.HasMissionCompleted(GlintMission)) yield return StartRoutine(DayNightTutorial());
+        StartCommunicatorTutorial();
+    }
+
+    IEnumerator<Wait> GlintTutorial(SceneObject glint)
+    {
+        using (Loan loan = new("glint"))
+        {
+            LockCity(loan);
+            yield return Wait.EndOfFrame;
+            Hud.HideAll(animate: true);
+            Hud.HideAllLandmarksBut(null);
+            Hud.ShowCinemaBars(BarsTime);
+            loan.OnEnd(static () => GameUI.instance?.HideCinemaBars(BarsTime));
+            CameraFollow camera = City.pinchZoomer.cameraFollow;
+            loan.Set(() => camera.approachFactor, factor => camera.approachFactor = factor, SlowFollowing);
+            loan.Set(() => camera.follow, target => camera.follow = target, glint);
+            if (tutorialGlintMoveToNode is { } place)
+            {
+                loan.Set(() => place.forceStop, on => place.forceStop = on, true);
+                Hero.MoveToNode(place);
+            }
+            yield return Wait.Seconds(2 * BarsTime);
+            yield return Wait.Until(static () => !Hero.IsMoving);
+
+            City.preventShowingCommunicatorAfterDialogue = City.preventShowingGUIAfterDialogue = true;
+            using (Loan pointing = new("glint's hand"))
+            {
+                TapInStreet(pointing, glint, _aboveGlint);
+                Say(pointing, "TUTORIAL_GLINT_1", glint);
+                yield return Wait.Until(static () => City.isTalking);
+            }
+            yield return Wait.Until(static () => !City.isTalking);
+        }
+        yield return StartRoutine(DayNightTutorial());
+    }
+
+    IEnumerator<Wait> DayNightTutorial()
+    {
+        if (player.GetMissionData(MissionAfterGlint) is { pinned: false }) player.PinMission(MissionAfterGlint);
+        Hud.ShowAll();
+        yield return Wait.Until(static () => !City.isTalking && !Device.MissionScrollerActive() && !MissionRewards.areShown);
+        using (Loan loan = new("day and night"))
+        {
+            LockCity(loan);
+            if (Device.isDayTime)
+            {
+                yield return loan.Run(this, Ask("TUTORIAL_COMM_5", Device.leftBtnSprite.Object, static () => Device.dayNight.IsActive));
+                yield return loan.Run(this, Explain("TUTORIAL_COMM_6", Device.dayNight));
+            }
+        }
+        SaveUtility.SetInt(GlintKey, 1);
+    }
+}

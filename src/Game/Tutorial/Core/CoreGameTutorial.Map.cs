@@ -1,0 +1,104 @@
+namespace Figwick.Tutorial;
+
+// The map, in two lessons: the way to the second shop, and later a look at the rest.
+public sealed partial class CoreGameTutorial
+{
+    const string FirstMapKey = "GAME_PLAYED_FIRSTMAP_TUTORIAL";
+    /// <summary>For the camera's way to a place.</summary>
+    const float PanTime = 0.6f;
+
+    /// <summary>Where the ways to the other cities are, and whom or what the next mission is about.</summary>
+    public SceneObject? tutorialDuskeronLandmark, tutorialSolandriaLandmark, tutorialMissionNPC;
+
+    /// <summary>The shop itself ends it.</summary>
+    IEnumerator<Wait> SecondShopTutorialCity()
+    {
+        yield return Wait.EndOfFrame;
+        Device.pauseTime = true;
+        Hud.ShowOnlyMapButton();
+        ShowOnlyLandmark(tutorialShopBuilding2);
+        if (SaveUtility.GetInt(FirstMapKey) == 0 && IconOf(tutorialShopBuilding2) is { } icon) yield return StartRoutine(FirstMapTutorial(icon));
+        using Loan loan = new("second shop");
+        TapInStreet(loan, tutorialShopBuilding2!, _aboveDoor);
+        yield return Wait.Until(static () => false);
+    }
+
+    IEnumerator<Wait> FirstMapTutorial(LandmarkIcon shop)
+    {
+        yield return Wait.Until(static () => !City.isTalking && !Device.MissionScrollerActive());
+        using (Loan loan = new("first map"))
+        {
+            LockCity(loan);
+            yield return loan.Run(this, TurnMap("CITY_TUTORIAL_1"));
+            Hud.DisableAllLandmarks();
+            yield return City.cameraHolder.MoveTo(tutorialShopBuilding2!.Position, PanTime);
+            yield return loan.Run(this, Explain("TUTORIAL_FIRSTMAP_1", shop.Object));
+            yield return loan.Run(this, MarkOnMap(shop, "TUTORIAL_FIRSTMAP_2"));
+            yield return loan.Run(this, TurnMap("TUTORIAL_FIRSTMAP_3"));
+            yield return Wait.Seconds(PanTime);
+            yield return loan.Run(this, Explain("TUTORIAL_FIRSTMAP_4", shop.Object));
+        }
+        SaveUtility.SetInt(FirstMapKey, 1);
+    }
+
+    IEnumerator<Wait> CityTutorialViewMap()
+    {
+        yield return Wait.Until(static () => LoadingScreenCover.outroFinished && !City.isTalking);
+        yield return City.StartRoutine(City.PlayPV2Dialogue("CONVO_TUTORIAL_SECONDSHOP"));
+        yield return Wait.Until(static () => !City.isTalking && !Device.MissionScrollerActive());
+        using (Loan loan = new("map"))
+        {
+            LockCity(loan);
+            yield return loan.Run(this, TurnMap("CITY_TUTORIAL_1"));
+            Hud.DisableAllLandmarks();
+            foreach ((SceneObject? place, string textKey) in Sights())
+            {
+                if (!place) continue;
+                yield return City.cameraHolder.MoveTo(place.Position, PanTime);
+                yield return loan.Run(this, Explain(textKey, IconOf(place)?.Object ?? place));
+            }
+            if (tutorialMissionNPC) MarkWayToGlint(tutorialMissionNPC.Position);
+            City.pinchZoomer.ZoomIn();
+        }
+        CompleteSteps(Step.CityTutorialViewMapStart, Step.CityTutorialAfterMap);
+        SetTutorial(Step.CityTutorialAfterMap);
+    }
+
+    /// <summary>Until the map has been opened, or closed.</summary>
+    static IEnumerator<Wait> TurnMap(string textKey)
+    {
+        using Loan loan = new("map button");
+        SceneObject button = Hud.magnifyingGlass;
+        SwitchOn(loan, button.GetComponent<Collider>()!);
+        Say(loan, textKey, button);
+        bool wasShown = CityView.IsMapShown;
+        yield return Wait.Until(() => CityView.IsMapShown != wasShown);
+    }
+
+    (SceneObject? Place, string TextKey)[] Sights() =>
+    [
+        (tutorialDuskeronLandmark, "TUTORIAL_MAP_IMPORTANT"), (tutorialSolandriaLandmark, "TUTORIAL_MAP_IMPORTANT"),
+        (tutorialShopBuilding, "CITY_TUTORIAL_3"), (tutorialMissionNPC, "CITY_TUTORIAL_4"),
+    ];
+
+    static IEnumerator<Wait> MarkOnMap(LandmarkIcon icon, string textKey)
+    {
+        using Loan loan = new("map mark");
+        // A mission's hint may have marked it, and a click would take the mark away.
+        icon.Unchoose();
+        SwitchOn(loan, icon.boxCollider);
+        Say(loan, textKey, icon.Object);
+        yield return Wait.Until(() => icon.isSelectedLandmarkWayPoint);
+    }
+
+    /// <summary>As that mission's own hint would.</summary>
+    static void MarkWayToGlint(Vector3 place)
+    {
+        City.MoveWayPointToPosition(place);
+        City.TieWayPointToMission(GlintMission);
+    }
+
+    static void SwitchOn(Loan loan, Collider button) => loan.Set(() => button.Enabled, on => button.Enabled = on, true);
+
+    static LandmarkIcon? IconOf(SceneObject? place) => place?.GetComponentBelow<Landmark>()?.icon;
+}

@@ -1,0 +1,57 @@
+namespace Figwick.Tutorial;
+
+// What the lessons of the first hour have in common: they take the city, point at one thing, and wait for the player.
+public sealed partial class CoreGameTutorial
+{
+    /// <summary>Seconds before a click may end an explanation.</summary>
+    const float ReadingTime = 0.8f;
+    const float HandSizeInStreet = 0.004f;
+
+    /// <summary>Nothing happens in the city but what the lesson wants.</summary>
+    void LockCity(Loan loan)
+    {
+        Communicator device = Device;
+        loan.Set(() => isActive, on => isActive = on, true);
+        loan.Set(() => device.pauseTime, on => device.pauseTime = on, true);
+        loan.Hide(Hud.pauseButton);
+        loan.StopHero();
+        loan.StopCityGestures();
+    }
+
+    static TutorialHand TakeHand(Loan loan, Layer layer = Layer.UI2)
+    {
+        SceneObject hand = Resources.Load<SceneObject>("Prefabs/GUI/Tutorial/Tutorial_Hands")!.Copy();
+        hand.SetLayer(layer, withDescendants: true);
+        loan.OnEnd(() => hand.Destroy());
+        return hand.GetComponent<TutorialHand>()!;
+    }
+
+    /// <summary>It stands in the street, and stays there when the hero walks away.</summary>
+    static void TapInStreet(Loan loan, SceneObject target, Vector3 tip)
+    {
+        TutorialHand hand = TakeHand(loan, Layer.Default);
+        (hand.Object.Position, hand.Object.Rotation) = (target.Position + tip, Hero.Object.Rotation);
+        hand.Object.LocalScale = new(HandSizeInStreet);
+        hand.PlayTapHand();
+    }
+
+    static void Say(Loan loan, string textKey, SceneObject about, Vector3 offset = default) =>
+        loan.ShowBubble(textKey, about, offset, Layer.UI2);
+
+    /// <summary>Until a click, but not before it can have been read.</summary>
+    static IEnumerator<Wait> Explain(string textKey, SceneObject about)
+    {
+        using Loan loan = new("explanation");
+        Say(loan, textKey, about);
+        yield return Wait.Seconds(ReadingTime);
+        yield return Wait.ForTap();
+    }
+
+    /// <summary>Until the player has done it.</summary>
+    static IEnumerator<Wait> Ask(string textKey, SceneObject about, Func<bool> isDone)
+    {
+        using Loan loan = new("request");
+        Say(loan, textKey, about);
+        yield return Wait.Until(isDone);
+    }
+}

@@ -1,0 +1,60 @@
+namespace Figwick.Tutorial;
+
+// The second shop: before the player buys a figure of their choice, they learn that boxes have a back.
+public sealed partial class CoreGameTutorial
+{
+    /// <summary>Degrees about the upright axis between which the box shows its back.</summary>
+    const float BackFrom = 170, BackTo = 190;
+
+    static bool ShowsBack => Shop.viewingFigure
+        && ShopCart.instance!.rotatingTransform.LocalEuler.Y is > BackFrom and < BackTo;
+
+    /// <summary>The till ends it. Who leaves without a figure begins it anew.</summary>
+    IEnumerator<Wait> SecondShopTutorial()
+    {
+        currentStep = Step.ShopTutorial2CheckOut;
+        bool isPaid = false;
+        using Loan loan = new("second figure");
+        SetAllowed(Till.homeButton, false);
+        SetAllowed(Till.retryButton, false);
+        preventMoveToCart = preventToyboxShelfReturn = preventBuyButton = true;
+        TutorialPopUp popUp = ShowShopPopUp(loan, "CHOOSE_NEXT_FIG");
+        Shop.FigureTossed += HandleFigureTossed;
+        Till.ReceiptShown += HandleReceiptShown;
+
+        yield return Wait.Until(static () => Shop.viewingFigure);
+        SetAllowed(Till.retryButton, false);
+        popUp.text.Text = Texts.Get("COMPARE_FIGS", Sheets.Tutorials);
+        if (!popUp.IsActive) popUp.PlayIntro();
+        TutorialHand hand = TakeHand(loan);
+        hand.PlaySwipeHandSide();
+        yield return Wait.Until(static () => ShowsBack);
+
+        hand.HideAllAnimators();
+        popUp.PlayOutro();
+        preventMoveToCart = preventToyboxShelfReturn = preventBuyButton = false;
+        Till.DisplayBuyButton();
+        SetAllowed(Till.retryButton, true);
+        yield return Wait.Until(() => isPaid);
+
+        Till.ReceiptShown -= HandleReceiptShown;
+        SetAllowed(Till.receiptTowerButton, false);
+        SetAllowed(Till.homeButton, true);
+
+        void HandleReceiptShown() => isPaid = true;
+
+        // Whoever digs has found out by themselves, and may want all boxes back.
+        void HandleFigureTossed(ShopToyBox _)
+        {
+            Shop.FigureTossed -= HandleFigureTossed;
+            popUp.PlayOutro();
+            SetAllowed(Till.retryButton, true);
+        }
+    }
+
+    static void SetAllowed(SceneObject button, bool isAllowed)
+    {
+        button.GetComponent<InterfaceItem>()!.Enabled = isAllowed;
+        foreach (SpriteRenderer part in button.GetComponentsBelow<SpriteRenderer>(inactiveToo: true)) part.Color = VYGColors.OfControl(isAllowed);
+    }
+}

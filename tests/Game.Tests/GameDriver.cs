@@ -1,0 +1,59 @@
+using System.Reflection;
+using Figwick.Core;
+using Figwick.Save;
+using Figwick.Tutorial;
+
+namespace Figwick.Game.Tests;
+
+/// <summary>
+/// The game as most tests want it: its player has the intro and the first hour's lessons behind them, and owns three figures.
+/// </summary>
+public class GameDriver : Engine.GameDriver
+{
+    static readonly Lazy<byte[]> _save = new(MakeSave);
+
+    public GameDriver(params IReadOnlyList<Assembly> game) : base(game) => TakeSave();
+
+    /// <param name="isNewPlayer">For tests of intro and lessons.</param>
+    public GameDriver(bool isNewPlayer) : base(typeof(Player).Assembly)
+    {
+        if (!isNewPlayer) TakeSave();
+    }
+
+    /// <inheritdoc cref="GameDriver(bool)"/>
+    public GameDriver(WorldSettings settings, bool isNewPlayer = false) : base(settings)
+    {
+        if (!isNewPlayer) TakeSave();
+    }
+
+    static string SaveIn(string dataFolder) => Path.Combine(dataFolder, "saves", "PV2.sav");
+
+    static byte[] MakeSave()
+    {
+        using var game = new Engine.GameDriver(typeof(Player).Assembly);
+        Player player = Player.instance;
+        foreach (int uid in new[] { 0, 1, 4 })
+        {
+            player.AddCharacter(GameManager.instance.characterDatabase.GetCharacter(uid)!);
+            player.AcquireCharacter(uid);
+            player.activeParty.Add(player.characters[^1]);
+        }
+        CoreGameTutorial.PassFirstHour();
+        foreach (Figwick.Tutorial.Tutorial lesson in Resources.LoadAll<Figwick.Tutorial.Tutorial>("Data/Tutorials")) lesson.CompleteTutorial();
+        foreach (string lesson in new[] { "tutorialTofu", "tutorialSquadFull" }) player.SetTrigger(lesson);
+        // What comes next is for the tests that are about it.
+        player.activeMissions.Clear();
+        player.SetCurrentDailyMission(null);
+        player.Save();
+        return File.ReadAllBytes(SaveIn(game.World.Settings.DataFolder));
+    }
+
+    void TakeSave()
+    {
+        string file = SaveIn(World.Settings.DataFolder);
+        if (World.Settings.Game.Count == 0 || Directory.Exists(Path.GetDirectoryName(file))) return;
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.WriteAllBytes(file, _save.Value);
+        World.Activate();
+    }
+}

@@ -1,0 +1,104 @@
+using Figwick.City;
+using Figwick.Core;
+using Figwick.Economy;
+using Figwick.Game.Tests.Economy;
+using Figwick.Save;
+using Figwick.Story;
+using Figwick.Tutorial;
+
+namespace Figwick.Game.Tests;
+
+/// <summary>For tests of a player who knows nothing, and does only what is shown.</summary>
+static class Lessons
+{
+    /// <summary>Nothing of the interface lies there.</summary>
+    static readonly Vector2 _leastSeen = new(-120, -130), _mostSeen = new(120, 200);
+
+    extension(GameDriver game)
+    {
+        /// <summary>The next thing that the screen asks for: a click on a talk, what a hand or a bubble shows, the way to a star.</summary>
+        public void DoWhatIsShown()
+        {
+            game.Step();
+            if (LoadingScreenCover.isActive) return;
+            if (MissionRewards.areShown) game.SeeRewardsThrough();
+            else if (CityView.IsTalkShown) game.Hold(0);
+            else _ = game.FightUnfairly() || game.FollowLesson() || game.Shop() || game.ReadMail() || game.GoToStar() || game.FollowSign();
+        }
+
+        /// <summary>Does as a hand or a bubble says; false when there is none.</summary>
+        public bool FollowLesson()
+        {
+            if (SceneObject.FindComponents<TutorialHand>().Find(hand => hand.Shown is not null) is { } hand) game.Imitate(hand);
+            else if (SceneObject.FindComponents<PopUpBubble>().Find(bubble => bubble.IsShowing) is { } bubble)
+                game.Tap(bubble.Object.Position.AsVector2());
+            else return false;
+            game.Run(0.3f);
+            return true;
+        }
+
+        void Imitate(TutorialHand hand)
+        {
+            bool isInStreet = hand.Object.Layer == Layer.Default;
+            Vector2 place = isInStreet ? game.PointOf(hand.Object.Position) : hand.Object.Position.AsVector2();
+            if (isInStreet && Vector2.Clamp(place, _leastSeen, _mostSeen) != place) game.GoTowards(place);
+            else if (hand.Shown != hand.swipeHandAnimator.Object) game.Tap(place);
+            else game.Flick(place, hand.swipeHandAnimator.IsName("Flick") ? new(24 * hand.Object.LocalScale.X, 78) : new(-110, 0));
+        }
+
+        /// <summary>A shop that is open at its racks, or at its till.</summary>
+        bool Shop()
+        {
+            if (ShopController.instance is not { } shop) return false;
+            // Who has bought something leaves.
+            bool isDone = CoreGameTutorial.instance is { currentStep: CoreGameTutorial.Step.ShopTutorial2Finished };
+            string[] buttons = ["Onward", "ReceiptHome", "Checkout", "IntoCart", .. isDone ? ["Home"] : Array.Empty<string>()];
+            if (Array.Find(buttons, game.CanTap) is { } button) game.Tap(button);
+            else if (ShopUI.instance!.coversShop) game.Tap(new Vector2(0, 200));
+            else if (!shop.viewingFigure) game.Tap(game.PointOnBox(shop.allToyBoxes.Find(box => box.CanSelectBox())!));
+            game.Run(0.5f);
+            return true;
+        }
+
+        bool GoToStar()
+        {
+            if (SceneObject.FindComponents<CityEntityEvent>().Find(star => star.visualObjects is [{ Name: "Mark", ActiveInHierarchy: true }]) is not { } star)
+                return false;
+            Vector2 place = game.PointOf(star.Object.Parent!.Position + new Vector3(0, 0.2f, 0));
+            if (Vector2.Clamp(place, _leastSeen, _mostSeen) != place) game.GoTowards(place);
+            else game.Tap(place);
+            game.Run(1);
+            return true;
+        }
+
+        /// <summary>The one that a mission's hint puts up.</summary>
+        bool FollowSign()
+        {
+            if (CityController.instance is not { wayPointIcon.isSelectedLandmarkWayPoint: true } city) return false;
+            game.GoTowards(game.PointOf(city.wayPoint!.Position));
+            return true;
+        }
+
+        bool ReadMail()
+        {
+            if (Communicator.instance is not { isShown: true } device || Player.instance.totalUnreadMail == 0 || !game.CanTap("Antenna")) return false;
+            game.Tap("Antenna");
+            game.Run(1);
+            if (device.MailScrollerActive()) game.Tap("Close");
+            game.Run(1);
+            return true;
+        }
+
+        void GoTowards(Vector2 place)
+        {
+            game.Tap(Vector2.Clamp(place, _leastSeen, _mostSeen));
+            game.RunUntil(() => CityController.instance is not { cityCharacter.IsMoving: true }, 30);
+        }
+    }
+
+    extension(TutorialHand hand)
+    {
+        /// <summary>The one of its pictures that is seen.</summary>
+        SceneObject? Shown => hand.IsActiveAndEnabled ? hand.Object.Children.FirstOrDefault(static part => part.IsActive) : null;
+    }
+}
