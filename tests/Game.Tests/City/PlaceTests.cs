@@ -95,4 +95,19 @@ public sealed class PlaceTests : CityTest
         (tunnel.guid, tunnel.entranceNode) = (name, Node(node));
         return tunnel;
     }
+
+    [Fact]
+    public void A_card_covers_the_way_down_for_a_moment()
+    {
+        Enter();
+        var card = Put<TunnelEnterCard>("Places/TunnelEnterCard", "Card", Vector3.Zero);
+        List<string> heard = [];
+        card.OnScreenObscured += () => heard.Add("covered");
+        card.OnAnimationFinish += () => heard.Add("over");
+        TunnelEnterCard.instance!.ShowTunnelCard();
+        Game.Run(0.5f);
+        Assert.Equal(["covered"], heard);
+        Game.RunUntil(() => !card.card.Object.IsActive);
+        Assert.Equal(["covered", "over"], heard);
+    }
 }

@@ -7,12 +7,17 @@ public sealed partial class Loan
     const string HandsPath = "Prefabs/GUI/Tutorial/Tutorial_Hands_Battle";
     const string PopupPath = "Prefabs/GUI/Tutorial/Tutorial_PopUp_Battle";
 
+    /// <summary>Before whatever else is on a bubble's layer.</summary>
+    static readonly Vector3 _foremost = new(0, 0, -400);
+
+    const float HeaderHeight = 234, HeaderFade = 0.3f;
+
     readonly Dictionary<Component, IDisposable> _lent = [];
 
     /// <summary>It says nothing yet: <see cref="PopUpBubble.Init"/> does that.</summary>
     public PopUpBubble TakeBubble(Layer layer = Layer.UI)
     {
-        var bubble = ObjectPool.GetObjectFromResource<PopUpBubble>(BubblePath)!;
+        var bubble = ObjectPool.GetObjectFromResource<PopUpBubble>(BubblePath, _foremost)!;
         bubble.SetLayer(layer);
         return Lend(bubble, () => bubble.OutroBubble());
     }
@@ -28,6 +33,17 @@ public sealed partial class Loan
         return bubble;
     }
 
+    /// <summary>Shows a bubble until the player has read it, and clicks anywhere.</summary>
+    public IEnumerator<Wait> Say(
+        string textKey, SceneObject anchor, Vector3 offset = default, Layer layer = Layer.UI,
+        PopUpBubble.BubbleType type = PopUpBubble.BubbleType.None, bool flipTailX = false)
+    {
+        PopUpBubble bubble = ShowBubble(textKey, anchor, offset, layer, type, flipTailX);
+        yield return bubble.WaitUntilIntroComplete();
+        yield return Wait.ForTap();
+        Return(bubble);
+    }
+
     public TutorialHands TakeHands(Layer layer = Layer.UI) => TakePooled<TutorialHands>(HandsPath, layer);
 
     /// <param name="textKey">In the sheet "TUTORIALS".</param>
@@ -38,6 +54,38 @@ public sealed partial class Loan
         popup.Object.Position = position;
         popup.IntroPopup();
         return popup;
+    }
+
+    /// <summary>A pop-up above everything else in the scene.</summary>
+    public IDisposable PointAt(string textKey, SceneObject target, TutorialPopup.TailPosition tail, Vector3 offset)
+    {
+        CoreGameTutorialManager.ShowPopup(Texts.Get(textKey, Sheets.Tutorials), target, tail, offset);
+        return OnEnd(static () =>
+        {
+            CoreGameTutorialManager.RemoveAllPopups();
+            CoreGameTutorialManager.RemoveArrow();
+            CoreGameTutorialManager.RemoveTutorialHands();
+        });
+    }
+
+    /// <summary>One text after the other at the top of a dimmed screen, each until the player clicks.</summary>
+    public IEnumerator<Wait> Announce(params string[] textKeys) => Announce(HeaderHeight, textKeys);
+
+    /// <inheritdoc cref="Announce(string[])"/>
+    /// <param name="height">Of the words, above the middle of the view.</param>
+    public IEnumerator<Wait> Announce(float height, params string[] textKeys)
+    {
+        using IDisposable screen = OnEnd(static () =>
+        {
+            CoreGameTutorialManager.RemoveBlackFade();
+            CoreGameTutorialManager.RemoveHeader();
+        });
+        CoreGameTutorialManager.ShowBlackFade(HeaderFade);
+        foreach (string textKey in textKeys)
+        {
+            CoreGameTutorialManager.ShowHeader(Texts.Get(textKey, Sheets.Tutorials), height);
+            yield return Wait.ForTap();
+        }
     }
 
     /// <summary>Gives a hand, a bubble or a pop-up back before the lesson is over. A bubble closes first.</summary>

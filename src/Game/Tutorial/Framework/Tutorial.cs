@@ -7,6 +7,9 @@ namespace Figwick.Tutorial;
 /// <param name="stepNames">In their order. The save remembers each by its name, so no other lesson may use it.</param>
 public abstract class Tutorial(params string[] stepNames) : Resource
 {
+    /// <summary>Read once: they are asked for in every frame.</summary>
+    (string Trigger, bool IsNeeded)[]? _prerequisites;
+
     public string tutorialName = "";
     /// <summary>Triggers that the player must have; with an exclamation mark, that they mustn't have.</summary>
     public string[] tutorialPrerequisites = [];
@@ -35,8 +38,8 @@ public abstract class Tutorial(params string[] stepNames) : Resource
     public bool ArePrerequisitesMet()
     {
         if (debugTutorial && debugMeetPrerequisites) return true;
-        return Array.TrueForAll(tutorialPrerequisites, static written =>
-            Player.instance.HasTriggered(written.Replace("!", "")) != written.Contains('!'));
+        _prerequisites ??= Array.ConvertAll(tutorialPrerequisites, static written => (written.Replace("!", ""), !written.Contains('!')));
+        return Array.TrueForAll(_prerequisites, static one => Player.instance.HasTriggered(one.Trigger) == one.IsNeeded);
     }
 
     public bool IsComplete() => !debugTutorial && SaveUtility.GetInt(completionKey) == 1;
@@ -48,7 +51,7 @@ public abstract class Tutorial(params string[] stepNames) : Resource
         Player.instance.SetTrigger(completionKey);
     }
 
-    string completionKey => $"{tutorialName}_Complete";
+    string completionKey => field ??= $"{tutorialName}_Complete";
 }
 
 /// <summary>A part of a lesson that isn't repeated once it is done.</summary>

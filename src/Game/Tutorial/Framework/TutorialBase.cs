@@ -20,6 +20,8 @@ public abstract class TutorialBase : Component
     /// <summary>All that it takes from the game comes from here, and goes back however it ends.</summary>
     protected Loan loan { get; private set; }
 
+    /// <summary>Nothing is in its way. It waits for that before its turn: what happens until then is saved as ever.</summary>
+    protected virtual bool isTimeRight => true;
     /// <summary>The lesson's own condition. Asked once all triggers are there; if it isn't met, the lesson waits for the next visit.</summary>
     protected abstract bool CanRunTutorial();
     /// <summary>
@@ -42,7 +44,7 @@ public abstract class TutorialBase : Component
     IEnumerator<Wait> TakeTurn()
     {
         yield return Wait.Until(() =>
-            LoadingScreenCover.allowInit && !tutorialRunning && Array.TrueForAll(triggersRequired, player.HasTriggered));
+            LoadingScreenCover.allowInit && !tutorialRunning && Array.TrueForAll(triggersRequired, player.HasTriggered) && isTimeRight);
         if (!CanRunTutorial()) yield break;
         _running.Value = this;
         using (loan = new(triggerName))

@@ -95,7 +95,12 @@ public sealed class TutorialManager : Component
     void CheckForTutorials()
     {
         if (activeTutorial is not null || LoadingScreenCover.isLoading || IsInVersusBattle) return;
-        if (allTutorials.Find(IsDue) is { } due) _playing = StartRoutine(Play(due));
+        foreach (Tutorial tutorial in allTutorials)
+        {
+            if (!IsDue(tutorial)) continue;
+            _playing = StartRoutine(Play(tutorial));
+            return;
+        }
     }
 
     bool IsDue(Tutorial tutorial) =>

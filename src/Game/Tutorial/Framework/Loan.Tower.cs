@@ -1,0 +1,56 @@
+namespace Figwick.Tutorial;
+
+// What lessons take in the tower.
+public sealed partial class Loan
+{
+    /// <summary>Nobody walks out in the middle of a lesson.</summary>
+    public IDisposable LockTowerExit() => Switch(VorlanTowerController.instance!.exitButton.GetComponent<SimpleTextButton>()!);
+
+    /// <summary>Of the tower's four doors one stays open.</summary>
+    public IDisposable LockDoorsBut(InterfaceItem open)
+    {
+        VorlanTowerController tower = VorlanTowerController.instance!;
+        TowerMainMenuButton[] locked =
+        [
+            .. new[] { tower.toyboxButton, tower.libraryButton, tower.awardsButton, tower.accessoriesButton }
+                .Where(door => door != open && door.Enabled).Select(static door => door.GetComponent<TowerMainMenuButton>()!),
+        ];
+        foreach (TowerMainMenuButton door in locked) door.SetButtonEnabled(false);
+        return OnEnd(() =>
+        {
+            foreach (TowerMainMenuButton door in locked) door.SetButtonEnabled(true);
+        });
+    }
+
+    /// <summary>On a figure's page one button is left.</summary>
+    public IDisposable LockFigurePageBut(SimpleTextButton open)
+    {
+        (CharacterView page, MySquad party) = (VorlanTowerController.instance!.characterView, VorlanTowerController.instance.mySquad);
+        page.EnableButtons(false);
+        party.SetInteractive(false);
+        open.uiItem.Enabled = true;
+        return OnEnd(() =>
+        {
+            page.EnableButtons(true);
+            party.SetInteractive(true);
+        });
+    }
+
+    /// <summary>The grid neither turns nor lets go of a portrait.</summary>
+    public IDisposable HoldGrid<TItem, TPortrait>(PagedGrid<TItem, TPortrait> grid, bool allowsChoice = false)
+        where TItem : class where TPortrait : Component
+    {
+        Allow(false);
+        grid.portraitSelectionEnabled = allowsChoice;
+        return OnEnd(() => Allow(true));
+
+        void Allow(bool allowed) =>
+            grid.dragEnabled = grid.dragNavigationEnabled = grid.dotNavigationEnabled = grid.portraitSelectionEnabled = allowed;
+    }
+
+    IDisposable Switch(SimpleTextButton button)
+    {
+        button.SetEnabled(false);
+        return OnEnd(() => button.SetEnabled(true));
+    }
+}

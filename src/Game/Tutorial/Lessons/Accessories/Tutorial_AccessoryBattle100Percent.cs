@@ -1,0 +1,17 @@
+namespace Figwick.Tutorial;
+
+/// <summary>In the battle: a full battery is tapped.</summary>
+public sealed class Tutorial_AccessoryBattle100Percent() : AccessoryBattleLesson("Accessory Battle Use At 100%")
+{
+    public override bool isGameStateValid => base.isGameStateValid && button.currentFillAmount >= 1;
+
+    public override IEnumerator<Wait> PlayTutorial(int stepIndex)
+    {
+        IDisposable waiting = HoldBattle();
+        PopUpBubble bubble = ShowAtBattery("TUTORIAL_ACCESSORYBATTLE4");
+        yield return Wait.ForClick(button.uiItem.GetComponent<InterfaceItem>()!);
+        loan.Return(bubble);
+        waiting.Dispose();
+        button.ForceActivateAccessory();
+    }
+}

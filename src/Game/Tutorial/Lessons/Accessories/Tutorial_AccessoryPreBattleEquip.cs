@@ -1,0 +1,46 @@
+namespace Figwick.Tutorial;
+
+/// <summary>Before a battle: an accessory from the shelf comes along.</summary>
+public sealed class Tutorial_AccessoryPreBattleEquip() : Tutorial("Accessory PreBattle Equip and Usage")
+{
+    static PreBattleController scene => PreBattleController.Instance!;
+    static AccessorySelectorBar shelf => scene.accessorySelectorBar!;
+
+    public override bool isGameStateValid => PreBattleController.Instance is { exiting: false, accessorySelectorBar: not null }
+        && LoadingScreenCover.allowInit && Player.instance.activeAccessories.Count > 0;
+    public override bool canGoOn => PreBattleController.Instance;
+
+    public override IEnumerator<Wait> PlayTutorial(int stepIndex)
+    {
+        using (LockParty())
+        using (loan.LockPreBattleExit())
+        {
+            yield return Wait.Until(() => scene.hasFinishedIntro);
+            // The intro's end has just freed it.
+            scene.preBattleParty.SetInteractive(false);
+
+            PopUpBubble bubble = ShowBeside("TUTORIAL_ACCESSORYBATTLE1", shelf.accessorySelectedSprite);
+            yield return Wait.Until(() => shelf.isOpen);
+            loan.Return(bubble);
+
+            AccessoryButton first = shelf.accessoryButtons[0];
+            bubble = ShowBeside("TUTORIAL_ACCESSORYBATTLE2", first.accessorySprite);
+            AccessorySelectorBar lockedShelf = shelf;
+            lockedShelf.allowNonEquipExit = false;
+            using (loan.OnEnd(() => lockedShelf.allowNonEquipExit = true))
+                yield return Wait.Until(() => PreBattleController.battleDefinition is not { accessoryUID: < 0 });
+            loan.Return(bubble);
+        }
+        yield return Wait.ForClick(scene.teamSelectScreen.goButton);
+    }
+
+    IDisposable LockParty()
+    {
+        PreBattleParty party = scene.preBattleParty;
+        party.SetInteractive(false);
+        return loan.OnEnd(() => party.SetInteractive(true));
+    }
+
+    PopUpBubble ShowBeside(string textKey, SpriteRenderer sprite) =>
+        loan.ShowBubble(textKey, sprite.Object, sprite.Bounds.Max - sprite.Object.Position, Layer.UI2);
+}

@@ -1,0 +1,75 @@
+namespace Figwick.Tutorial;
+
+/// <summary>With a second figure in the team, the player opens the wheel, changes over, and sees that the bar stays as full as it was.</summary>
+public sealed class Tutorial_BattleCharacterSwitch() : BattleLesson("Character Switch")
+{
+    /// <summary>The bar has to show something that can be kept.</summary>
+    const float BarBefore = 0.15f;
+
+    static PortraitSwitcher wheel => battle.playerPortraits;
+
+    public override bool isGameStateValid => BattleController.instance is { battleEnded: false } && FindOther() is not null;
+    public override bool canGoOn => base.canGoOn && (_hasSwitched || FindOther() is not null);
+
+    bool _hasSwitched;
+
+    public override IEnumerator<Wait> PlayTutorial(int stepIndex)
+    {
+        _hasSwitched = false;
+        PortraitSwitcher wheel = battle.playerPortraits;
+        wheel.Hold(this, useDisabledVisuals: false);
+        IDisposable closed = loan.OnEnd(() => wheel.Release(this));
+        yield return Wait.Until(() => battle.isBattleRunning);
+
+        using (loan.StopPausing())
+        using (loan.StopOpponent(battle))
+            yield return Wait.Until(() => meter.progress >= BarBefore && !battle.waiting);
+        Character before = battle.playerCharacter.character!;
+        using (loan.StopBattle())
+        using (loan.Disable(meter.abilityButtons.Select(static button => button.boxCollider2D)))
+        {
+            closed.Dispose();
+            if (!wheel.IsSelectMode) yield return loan.Run(battle, OpenWheel());
+            yield return loan.Run(battle, ChooseOther(before));
+        }
+        _hasSwitched = true;
+        yield return Wait.Until(() => !battle.waiting);
+
+        using (loan.StopBattle())
+        {
+            TutorialPopup words = loan.ShowPopup(
+                "TUTORIAL_BATTLE_11", meter.fillSprite.Object.Position + new Vector3(meter.fillSprite.Width, 10, 0));
+            yield return Wait.ForTap();
+            loan.Return(words);
+        }
+    }
+
+    static Character? FindOther() => battle.playerParty.Find(static figure =>
+        figure != battle.playerCharacter.character && figure is { isDead: false, isKnockedOut: false });
+
+    IEnumerator<Wait> OpenWheel()
+    {
+        Vector3 place = wheel.Object.Position;
+        TutorialHands arrow = loan.TakeHands();
+        arrow.ShowArrow(place + new Vector3(0, 20, 0), TutorialArrowDirection.Down);
+        TutorialPopup words = loan.ShowPopup("TUTORIAL_BATTLE_8", place + new Vector3(20, 20, 0));
+        yield return Wait.Until(() => wheel.IsSelectMode);
+        loan.Return(arrow);
+        loan.Return(words);
+    }
+
+    /// <summary>The wheel can't be closed without a change.</summary>
+    IEnumerator<Wait> ChooseOther(Character before)
+    {
+        using IDisposable kept = loan.Disable(
+            wheel.portraits.Where(portrait => portrait.character == before).Select(static portrait => portrait.uiItemCollider)
+                .Append<Component?>(wheel.blackFade.GetComponent<Collider>()));
+        yield return Wait.RealSeconds(wheel.selectModeActivateDuration);
+        Portrait? other = wheel.portraits.Find(portrait =>
+            portrait.character is { isDead: false, isKnockedOut: false } figure && figure != before && MathF.Round(portrait.alpha) == 1);
+        TutorialHands hand = loan.TakeHands();
+        if (other) hand.ShowTap(other.Object.Position);
+        yield return Wait.Until(() => wheel.selectedCharacter != before || battle.playerCharacter.character != before);
+        loan.Return(hand);
+    }
+}

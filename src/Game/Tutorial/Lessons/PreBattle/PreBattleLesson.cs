@@ -1,0 +1,57 @@
+namespace Figwick.Tutorial;
+
+/// <summary>A lesson on the choice of a team. It lasts until the battle begins; there is no way out but that.</summary>
+public abstract class PreBattleLesson(string stepName) : Tutorial(stepName)
+{
+    const string ConsoleStands = "appear_loop";
+    const float DragSpeed = 300, DragHold = 0.25f;
+    static readonly Vector3 _ontoConsole = new(0, -80, 0), _aboveGo = new(0, 30, 0);
+
+    public override bool isGameStateValid => PreBattleController.Instance is { exiting: false } && freeFigures >= figuresNeeded;
+    public override bool canGoOn => PreBattleController.Instance;
+
+    /// <summary>That could fight.</summary>
+    protected abstract int figuresNeeded { get; }
+
+    protected static PreBattleController scene => PreBattleController.Instance!;
+    protected static PreBattleParty party => scene.preBattleParty;
+    protected static HandheldConsole console => scene.handheldConsole;
+    protected static List<Character> team => Player.instance.activeTeam;
+
+    static int freeFigures => Player.instance.activeParty.Count(scene.preBattleParty.CanUseCharacterInBattle);
+
+    protected IEnumerator<Wait> WaitForConsole()
+    {
+        loan.Hide(scene.exitButton.Object);
+        yield return Wait.Until(() =>
+        {
+            // The intro brings it in.
+            scene.exitButton.Object.SetActive(false);
+            return scene.hasFinishedIntro && console.model.animator.IsName(ConsoleStands);
+        });
+    }
+
+    /// <summary>All places of the list, or those on the console.</summary>
+    protected IDisposable LockSlots(params IEnumerable<MySquadSlot> slots) => loan.Disable(slots.Select(static slot => slot.boxCollider2D));
+    protected IDisposable LockConsole() => loan.Disable(console.arrows.Select(static arrow => arrow.uiItem));
+
+    protected TutorialHands ShowDrag(MySquadSlot from, PreBattleArrow to)
+    {
+        Vector3 start = InFront(from.Object.Position);
+        Vector3 end = CameraUtility.GetWorldPositionInCamera(to.Object.Position, scene.mainCamera, party.upperCamera) + _ontoConsole;
+        TutorialHands hand = loan.TakeHands(Layer.UI2);
+        hand.ShowDrag(start, end with { Z = start.Z }, DragSpeed, DragHold);
+        return hand;
+    }
+
+    protected IEnumerator<Wait> PressGo()
+    {
+        TutorialHands arrow = loan.TakeHands(Layer.UI2);
+        arrow.ShowArrow(InFront(scene.teamSelectScreen.goButton.Object.Position + _aboveGo), TutorialArrowDirection.Down);
+        using (LockConsole()) yield return Wait.ForClick(scene.teamSelectScreen.goButton);
+        loan.Return(arrow);
+    }
+
+    /// <summary>Where hands and bubbles are drawn, over the list.</summary>
+    protected static Vector3 InFront(Vector3 ofList) => CameraUtility.GetWorldPositionInCamera(ofList, party.lowerCamera, party.upperCamera);
+}

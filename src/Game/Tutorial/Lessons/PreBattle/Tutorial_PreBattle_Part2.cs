@@ -1,0 +1,57 @@
+namespace Figwick.Tutorial;
+
+/// <summary>What a figure can do is told before the battle, and two fight better than one.</summary>
+public sealed class Tutorial_PreBattle_Part2() : PreBattleLesson("Check Character Pre-Battle Info")
+{
+    static readonly Vector3 _above = new(0, 20, 0), _aboveAbility = new(0, 10, 0);
+
+    protected override int figuresNeeded => 2;
+
+    public override IEnumerator<Wait> PlayTutorial(int stepIndex)
+    {
+        using (LockSlots(party.slots)) yield return loan.Run(scene, WaitForConsole());
+        yield return loan.Run(scene, ReadAbility(party.slots[1]));
+
+        TeamSelectScreen choice = scene.teamSelectScreen;
+        loan.Set(() => choice.minFigsToGo, value => choice.minFigsToGo = value, figuresNeeded);
+        yield return Wait.Until(() => team.Count > 0);
+        using (loan.Disable(console.arrows.Where(static arrow => arrow.character is not null).Select(static arrow => arrow.uiItem)))
+        {
+            PreBattleArrow free = console.centerArrow.character is null ? console.centerArrow : console.leftArrow;
+            MySquadSlot next = party.slots.Find(static slot => slot.character is { } figure && party.IsFree(figure))!;
+            TutorialHands hand = ShowDrag(next, free);
+            yield return Wait.Until(() => team.Count >= figuresNeeded);
+            loan.Return(hand);
+        }
+        yield return loan.Run(scene, PressGo());
+    }
+
+    /// <summary>By clicks alone: nothing can be dragged meanwhile.</summary>
+    IEnumerator<Wait> ReadAbility(MySquadSlot slot)
+    {
+        using IDisposable locked = LockSlots(party.slots.Where(other => other != slot));
+        using IDisposable console = LockConsole();
+        PreBattleParty list = party;
+        using IDisposable still = loan.Set(() => list.isDragEnabled, value => list.isDragEnabled = value, false);
+        yield return loan.Run(scene, PointAt(InFront(slot.Object.Position + _above), "TAPVIEWFIG", party.characterInfoBox.Object));
+
+        using IDisposable open = loan.Disable(slot.boxCollider2D);
+        CharacterViewAbilityButton ability = party.characterInfoBox.abilityButtons.Find(static button => button.ability is not null)!;
+        list.characterInfoBox.EnableButtons(false);
+        using IDisposable buttons = loan.OnEnd(() => list.characterInfoBox.EnableButtons(true));
+        ability.uiItem.Enabled = true;
+        yield return loan.Run(
+            scene, PointAt(ability.Object.Position + _aboveAbility, "TAPLEARNABILITIES", party.characterInfoBox.abilityInfoBox.Object));
+    }
+
+    /// <summary>Until a click there has opened something.</summary>
+    IEnumerator<Wait> PointAt(Vector3 place, string textKey, SceneObject opened)
+    {
+        TutorialHands arrow = loan.TakeHands(Layer.UI2);
+        arrow.ShowArrow(place, TutorialArrowDirection.Down);
+        TutorialPopup words = loan.ShowPopup(textKey, place + new Vector3(12, 12, 0), Layer.UI2);
+        yield return Wait.Until(() => opened.ActiveInHierarchy);
+        loan.Return(arrow);
+        loan.Return(words);
+    }
+}

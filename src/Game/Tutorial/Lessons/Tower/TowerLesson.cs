@@ -1,0 +1,74 @@
+namespace Figwick.Tutorial;
+
+/// <summary>A lesson about a page of the tower. Begun in the city, it first leads there.</summary>
+public abstract class TowerLesson(string stepName) : Tutorial(stepName)
+{
+    /// <summary>From the city's tower button to the tip of the bubble.</summary>
+    public Vector3 cityTowerBtnBubblePositionOffset;
+    /// <summary>From the middle of a door in the tower to the tip of the bubble.</summary>
+    public Vector3 mainMenuBubblePositionOffset;
+
+    public override bool isGameStateValid => hasWhatItNeeds && (VorlanTowerController.instance || Loan.IsCityFree);
+    public override bool canGoOn => hasWhatItNeeds;
+
+    /// <summary>The figure or the thing that it is about.</summary>
+    protected abstract bool hasWhatItNeeds { get; }
+
+    protected static VorlanTowerController tower => VorlanTowerController.instance!;
+    protected static Player player => Player.instance;
+
+    /// <summary>Does nothing in the tower.</summary>
+    protected IEnumerator<Wait> GoToTower(string textKey)
+    {
+        if (!VorlanTowerController.instance)
+        {
+            using IDisposable locked = loan.LockCity();
+            yield return loan.Run(TutorialManager.instance!, PointAtTower(textKey));
+        }
+        yield return Wait.Until(() => VorlanTowerController.instance && LoadingScreenCover.allowInit);
+    }
+
+    /// <summary>The button can be pressed once there has been time to read.</summary>
+    protected IEnumerator<Wait> PointAtTower(string textKey)
+    {
+        SceneObject button = GameUI.instance!.vorlanTowerButton;
+        PopUpBubble bubble = loan.ShowBubble(
+            textKey, button, cityTowerBtnBubblePositionOffset, flipTailX: true);
+        using (loan.Disable(button.GetComponent<InterfaceItem>())) yield return bubble.WaitUntilIntroComplete();
+        yield return Wait.ForClick(button.GetComponent<InterfaceItem>()!);
+        loan.Return(bubble);
+    }
+
+    /// <summary>From whatever page the player is on, they come back to the doors first.</summary>
+    protected IEnumerator<Wait> OpenDoor(InterfaceItem door, string textKey)
+    {
+        yield return Wait.Until(() => tower.CurPage == VorlanTowerController.TOP_MENU);
+        using (loan.LockDoorsBut(door))
+        {
+            PopUpBubble bubble = loan.ShowBubble(
+                textKey, door.GetComponent<TowerMainMenuButton>()!.backingSprite.Object, mainMenuBubblePositionOffset, Layer.UI4,
+                PopUpBubble.BubbleType.UpsideDown);
+            yield return Wait.ForClick(door);
+            loan.Return(bubble);
+        }
+    }
+
+    /// <summary>The one button that leads on.</summary>
+    protected IEnumerator<Wait> PressOnFigurePage(Character figure, SimpleTextButton button, string textKey)
+    {
+        tower.characterView.Init(figure, player.characters, player);
+        tower.ShowPage(VorlanTowerController.CHARACTER_VIEW);
+        using IDisposable locked = loan.LockFigurePageBut(button);
+        yield return Wait.Frame;
+        PopUpBubble bubble = loan.ShowBubble(textKey, button.Object, layer: Layer.UI4);
+        yield return Wait.ForClick(button.uiItem);
+        loan.Return(bubble);
+    }
+
+    protected IEnumerator<Wait> Say(
+        string textKey, SceneObject anchor, Vector3 offset = default, PopUpBubble.BubbleType type = PopUpBubble.BubbleType.None,
+        bool flipTailX = false) =>
+        loan.Say(textKey, anchor, offset, Layer.UI4, type, flipTailX);
+
+    protected Routine Run(IEnumerator<Wait> steps) => loan.Run(TutorialManager.instance!, steps);
+}

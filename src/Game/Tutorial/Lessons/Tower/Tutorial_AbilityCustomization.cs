@@ -1,0 +1,39 @@
+namespace Figwick.Tutorial;
+
+/// <summary>From level 10 on the player decides in which order a figure's abilities stand on its bar.</summary>
+public sealed class Tutorial_AbilityCustomization() : TowerLesson("Customize Abilities")
+{
+    const int Level = 10;
+    const float SmallBubble = 0.75f;
+
+    protected override bool hasWhatItNeeds => player.HasCharacterAtLevel(Level);
+
+    public override IEnumerator<Wait> PlayTutorial(int stepIndex)
+    {
+        yield return Run(GoToTower("TUTORIAL_CUSTOMIZE1"));
+        using IDisposable locked = loan.LockTowerExit();
+        yield return Run(OpenDoor(tower.toyboxButton, "TUTORIAL_CUSTOMIZE2"));
+        Character figure = player.characters.Find(static one => one.level >= Level)!;
+        yield return Run(PressOnFigurePage(figure, tower.characterView.customizeButton, "TUTORIAL_CUSTOMIZE3"));
+
+        AbilityCustomizationGUI screen = tower.abilityCustomization;
+        screen.SetCloseButtonInteractive(false);
+        screen.SetFactoryResetInteractive(false);
+        using (loan.OnEnd(() =>
+        {
+            screen.SetCloseButtonInteractive(true);
+            screen.SetFactoryResetInteractive(true);
+        }))
+        {
+            PopUpBubble bubble = loan.ShowBubble(
+                "TUTORIAL_CUSTOMIZE4", screen.dropSlots[2].Object, layer: Layer.UI4, type: PopUpBubble.BubbleType.UpsideDown);
+            bubble.Object.LocalScale = new(SmallBubble, SmallBubble, SmallBubble);
+            bool isDragging = false;
+            screen.DragStarted += Notice;
+            using (loan.OnEnd(() => screen.DragStarted -= Notice)) yield return Wait.Until(() => isDragging);
+            loan.Return(bubble);
+
+            void Notice(AbilityCustomizationAbilityButton _) => isDragging = true;
+        }
+    }
+}

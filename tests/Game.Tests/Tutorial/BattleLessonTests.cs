@@ -1,0 +1,217 @@
+using Figwick.Battle;
+using Figwick.Core;
+using Figwick.Figures;
+using Figwick.Save;
+using Figwick.Ui;
+
+namespace Figwick.Game.Tests.Tutorial;
+
+/// <summary>The lessons before and in a battle.</summary>
+public sealed class BattleLessonTests : LessonTest
+{
+    const string FirstButton = "PlayerMeter/Buttons/Button1/Touch";
+
+    static BattleController Battle => BattleController.instance!;
+    static ActionMeter Meter => Battle.playerActionMeter;
+    static List<Character> Party => Player.activeParty;
+
+    [Fact]
+    public void The_first_battle_teaches_an_attack_its_number_the_long_press_and_a_coin_and_nobody_falls_meanwhile()
+    {
+        Player.UnsetTrigger("PLAYER_PLAYED_INTRO_SEQUENCE");
+        Offer("BattlePart1", "FirstBattleTutorial");
+        Fight(teamSize: 1);
+        Character hero = Battle.playerCharacter.character!, enemy = Battle.enemyCharacter.character!;
+        WaitForWords();
+        Assert.Single(Meter.abilityButtons, button => button.Object.IsActive);
+        Game.Tap(FirstButton);
+        Game.RunUntil(() => Time.Scale == 0);
+        ClickAnywhere();
+
+        Game.RunUntil(() => Time.Scale == 0);
+        enemy.DoDamage(new(null, enemy) { damage = 1000 });
+        Assert.Equal(1, enemy.hitPoints);
+        Game.Tap(FirstButton);
+        Assert.False(Battle.waiting);
+        Game.Press(FirstButton);
+        Game.Run(1);
+        Game.Release();
+        Assert.True(Battle.isViewingAbilityDescriptions);
+        ClickAnywhere();
+
+        Meter.progress = 1;
+        Game.RunUntil(() =>
+        {
+            if (Time.Scale > 0 && !Battle.waiting && Meter.abilityButtons[0].isActivated) Game.Tap(FirstButton);
+            enemy.hitPoints = Math.Max(enemy.hitPoints, 20);
+            return Time.Scale == 0;
+        }, 60);
+        Game.Run(1);
+        CoinPickup coin = BattleObjectManager.instance.GetAllObjects<CoinPickup>()[0];
+        Game.Tap(PointOf(coin));
+        Game.RunUntil(() => Time.Scale == 1);
+        Assert.False(Manager.IsTutorialComplete("BattlePart1"));
+        Assert.True(PauseManager.instance!.isEnabled);
+        Win();
+        Game.RunUntil(() => Manager.IsTutorialComplete("BattlePart1"));
+        Assert.Equal((1f, 1f), (hero.luckModifier, enemy.dodgeModifier));
+    }
+
+    [Fact]
+    public void The_second_battle_cant_be_lost()
+    {
+        Offer("BattlePart2", "SecondBattleTutorial");
+        Fight(teamSize: 1);
+        Game.RunUntil(() => Manager.IsTutorialComplete("BattlePart2"));
+        Character hero = Battle.playerCharacter.character!;
+        hero.DoDamage(new(null, hero) { damage = 1000 });
+        Assert.Equal(hero.maxHitPoints, hero.hitPoints);
+        hero.hitPoints = hero.maxHitPoints / 6;
+        Game.Run(0.1f);
+        Assert.False(Battle.enemyActionMeter.GetComponent<PlayerAI>()!.isEnabled);
+        Assert.Equal(1, BattleObjectManager.instance.spawnChanceTofu);
+    }
+
+    [Fact]
+    public void A_second_figure_is_sent_in_and_the_bar_stays_as_it_was()
+    {
+        Offer("BattleSwitch", "Has2PlusCharacters");
+        Fight(teamSize: 2);
+        Game.RunUntil(() => Time.Scale == 0, 20);
+        Assert.InRange(Meter.progress, 0.15f, 0.2f);
+        Character before = Battle.playerCharacter.character!;
+        Game.Tap(PointOf(Battle.playerPortraits));
+        Game.Run(0.6f);
+        Game.Tap(PointOf(Battle.playerPortraits.portraits.Find(portrait => portrait.character != before && portrait.alpha == 1)!));
+        Game.RunUntil(() => Battle.playerCharacter.character != before);
+        Game.RunUntil(() => Time.Scale == 0, 20);
+        Game.Run(0.3f);
+        ClickAnywhere();
+        AssertIsOver("BattleSwitch");
+    }
+
+    [Fact]
+    public void The_first_figure_goes_onto_the_console_and_nowhere_else()
+    {
+        Offer("PreBattlePart1", "SecondBattleTutorial");
+        Choose(partySize: 2);
+        WaitForWords();
+        Assert.False(Game.CanTap("Exit"));
+        Game.Drag("PlayerBar/Slot1", "CenterArrow");
+        Game.Run(0.5f);
+        Assert.Equal([Party[0]], Player.activeTeam);
+        Game.Tap("GoButton");
+        Game.RunUntil(() => Battle, 30);
+        Assert.True(Manager.IsTutorialComplete("PreBattlePart1"));
+    }
+
+    [Fact]
+    public void Two_figures_are_chosen_after_an_ability_has_been_read()
+    {
+        Offer("PreBattlePart2", "PreBattlePart1_Complete");
+        Choose(partySize: 3);
+        WaitForWords();
+        Game.Tap("PlayerBar/Slot2");
+        Game.Run(0.5f);
+        Game.Tap(PointOf(PreBattleController.Instance!.preBattleParty.characterInfoBox.abilityButtons[0]));
+        Game.Run(0.5f);
+        Game.Tap(new Vector2(-150, 200));
+        Game.Drag("PlayerBar/Slot2", "CenterArrow");
+        Game.Run(0.5f);
+        Assert.False(PreBattleController.Instance.teamSelectScreen.goButton.Enabled);
+        Game.Drag("PlayerBar/Slot1", "LeftArrow");
+        Game.Run(0.5f);
+        Game.Tap("GoButton");
+        Game.RunUntil(() => Battle, 30);
+        Assert.True(Manager.IsTutorialComplete("PreBattlePart2"));
+    }
+
+    [Theory]
+    [InlineData("BattleCast", 2)]
+    [InlineData("BattleChannel", 2)]
+    [InlineData("BattleTofu", 0)]
+    public void What_is_new_in_a_battle_is_explained_while_it_stands_still(string name, int clicks)
+    {
+        Offer(name);
+        Predicate<AbilityData> isNew = name == "BattleCast" ? ability => ability.castTime > 0 : ability => ability.channelingData.speed > 0;
+        Fight(team: [FigureWith(isNew)]);
+        Battle.enemyActionMeter.GetComponent<PlayerAI>()!.isEnabled = false;
+        if (name == "BattleTofu") BattleObjectManager.instance.SpawnTofuAt(Vector3.Zero, isPlayerTofu: true);
+        else
+        {
+            Meter.progress = 1;
+            Game.Run(0.1f);
+            Meter.abilityButtons.Find(button => button.abilityData is { } ability && isNew(ability))!.Press();
+        }
+        Game.RunUntil(() => Time.Scale == 0);
+        for (int i = 0; i < clicks; i++)
+        {
+            WaitForWords();
+            Assert.Equal(0, Time.Scale);
+            ClickAnywhere();
+        }
+        if (name == "BattleTofu") Game.Tap(PointOf(BattleObjectManager.instance.GetObject<TofuPickup>()!));
+        AssertIsOver(name);
+    }
+
+    [Fact]
+    public void An_accessory_comes_along_is_charged_and_used()
+    {
+        int accessory = GameManager.instance.itemDatabase.items.OfType<AccessoryItemDefinition>().First().uid;
+        Player.AddAccessory(accessory);
+        Player.AddToEquippedAccessories(accessory);
+        Offer("SpareAccessories", "SpareLessons");
+        // Its first part is played in the tower.
+        Manager.allTutorials[0].tutorialSteps[0].Complete();
+        Choose(partySize: 1);
+        WaitForWords();
+        Game.Tap("Shelf/Handle");
+        Game.Run(0.5f);
+        WaitForWords();
+        Game.Tap("Accessory1/Touch");
+        Game.Run(1);
+        Game.Drag("PlayerBar/Slot1", "CenterArrow");
+        Game.Run(0.5f);
+        Game.Tap("GoButton");
+
+        Game.RunUntil(() => Battle && Battle.battleStarted, 30);
+        Battle.enemyActionMeter.GetComponent<PlayerAI>()!.isEnabled = false;
+        WaitForWords();
+        Assert.True(Battle.waiting);
+        ClickAnywhere();
+        Assert.False(Battle.waiting);
+        Battle.playerAccessoryButton.AddChargeHealthPercentage(100, false, false);
+        WaitForWords();
+        Game.Tap(PointOf(Battle.playerAccessoryButton));
+        Game.Run(0.2f);
+        Assert.True(Battle.playerAccessoryButton.isActivated);
+        AssertIsOver("SpareAccessories");
+    }
+
+    static Character FigureWith(Predicate<AbilityData> isWanted) => AddRolledFigure(
+        Kinds.Find(kind => kind.orderedSlots.Exists(slot => GameManager.instance.abilityDatabase.GetAbility(slot.abilityId) is { } ability && isWanted(ability)))!,
+        level: 15);
+
+    void Fight(int teamSize = 1, List<Character>? team = null)
+    {
+        BattleController.battleDefinition = new(BattleType.Normal) { playerTeamOverride = team ?? Team(teamSize), enemyTeam = Team(1) };
+        Game.Load("Battle");
+        Game.RunUntil(() => Battle.battleStarted || Manager.activeTutorial is not null, 30);
+    }
+
+    void Choose(int partySize)
+    {
+        foreach (Character figure in AddFigures(partySize)) Player.AddToParty(figure);
+        PreBattleController.battleDefinition = new(BattleType.Normal) { enemyName = "Bob", enemyTeam = Team(1) };
+        Game.Load("PreBattle");
+    }
+
+    void Win()
+    {
+        Battle.enemyCharacter.character!.DoDamage(new(1000, ImpactType.Normal, isKillingBlow: true));
+        Battle.CheckCharacterDeath();
+        Game.RunUntil(() => Battle.battleEnded);
+    }
+
+    static List<Character> Team(int size) => [.. Kinds.Take(size).Select(kind => new Character(new CharacterData { characterUID = kind.uid, level = 3 }))];
+}

@@ -1,0 +1,57 @@
+using Figwick.Core;
+using Figwick.Game.Tests.Collection;
+using Figwick.Save;
+using Figwick.Tutorial;
+using Figwick.Ui;
+
+namespace Figwick.Game.Tests.Tutorial;
+
+/// <summary>One lesson at a time, for somebody who clicks only what is pointed at.</summary>
+public abstract class LessonTest : TowerTest
+{
+    protected static TutorialManager Manager => TutorialManager.instance!;
+
+    /// <summary>It can be read, and what it asks for can be done.</summary>
+    protected static bool IsSaying =>
+        SceneObject.FindComponents<PopUpBubble>().Exists(bubble => bubble.Object.ActiveInHierarchy && bubble.animator.IsName(PopUpBubble.HOLD_ANIMATION))
+        || SceneObject.FindComponents<TutorialPopup>().Exists(words => words.Object.ActiveInHierarchy)
+        || SceneObject.FindComponents<TutorialPopUp>().Exists(header => header.Object.ActiveInHierarchy && header.IsActive)
+        || SceneObject.FindComponents<TutorialHands>().Exists(hands => hands.arrow.ActiveInHierarchy || hands.tapHand.Object.ActiveInHierarchy);
+
+    /// <summary>Only that lesson is on offer.</summary>
+    protected static void Offer(string name, params string[] triggers)
+    {
+        new SceneObject("Tutorials").AddComponent<TutorialManager>();
+        foreach (Figwick.Tutorial.Tutorial lesson in Manager.allTutorials)
+        {
+            SaveUtility.SetInt($"{lesson.tutorialName}_Complete", 0);
+            Player.UnsetTrigger($"{lesson.tutorialName}_Complete");
+        }
+        Manager.allTutorials.RemoveAll(lesson => lesson.tutorialName != name);
+        Manager.allTutorials.Single().targetScenes.Add("Test/City");
+        foreach (string trigger in triggers) Player.SetTrigger(trigger);
+    }
+
+    protected void WaitForWords()
+    {
+        Game.RunUntil(() => !LoadingScreenCover.isActive);
+        Game.RunUntil(() => IsSaying, 20);
+        Game.Run(0.1f);
+    }
+
+    protected void ClickAnywhere()
+    {
+        Game.Tap(new Vector2(-150, 0));
+        Game.Run(0.5f);
+    }
+
+    /// <summary>And with it all that it had taken.</summary>
+    protected void AssertIsOver(string name)
+    {
+        Game.RunUntil(() => Manager.activeTutorial is null);
+        Assert.True(Manager.IsTutorialComplete(name));
+        Assert.True(Time.Scale > 0 && PauseManager.instance!.isEnabled);
+        Game.Run(1);
+        Assert.False(IsSaying);
+    }
+}

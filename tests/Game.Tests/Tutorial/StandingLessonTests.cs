@@ -1,0 +1,123 @@
+using Figwick.Battle;
+using Figwick.City;
+using Figwick.Collection;
+using Figwick.Core;
+using Figwick.Save;
+using Figwick.Figures;
+using Figwick.Tutorial;
+using Figwick.Ui;
+
+namespace Figwick.Game.Tests.Tutorial;
+
+/// <summary>The lessons that stand in their scenes, also those that ordinary play doesn't need.</summary>
+public sealed class StandingLessonTests : LessonTest
+{
+    static void Stand<T>() where T : TutorialBase, new() => new SceneObject(typeof(T).Name).AddComponent<T>().triggerName = "taught";
+
+    void EnterTower()
+    {
+        Player.AddToParty(AddRolledFigure(Kinds[0], 5));
+        AddRolledFigure(Kinds[1], 1);
+        Game.Load(VorlanTowerController.SceneName);
+        Resources.Load<SceneObject>("Prefabs/GUI/Tutorial/TutorialOverlay")!.Copy();
+    }
+
+    void FinishByClicking(params string[] clicks)
+    {
+        foreach (string click in clicks)
+        {
+            WaitForWords();
+            if (click == "") ClickAnywhere();
+            else Game.Tap(click);
+            Game.Run(0.6f);
+        }
+    }
+
+    void AssertIsTaught()
+    {
+        Game.RunUntil(() => Player.HasTriggered("taught"));
+        Assert.Equal((null, true, true, 1f), (TutorialBase.tutorialRunning, Player.isSavingEnabled, PauseManager.instance!.isEnabled, Time.Scale));
+    }
+
+    [Fact]
+    public void A_full_party_is_sent_to_the_tower_with_words_and_the_street_comes_back()
+    {
+        Game.EnterCity();
+        Stand<Tutorial_City_SquadFull>();
+        FinishByClicking("");
+        AssertIsTaught();
+        Assert.True(CityController.instance!.cityCharacter.AllowInput);
+    }
+
+    [Fact]
+    public void A_first_chip_in_the_street_is_explained_and_leads_whoever_can_use_it_to_the_tower()
+    {
+        Player.AddItem(GameManager.instance.itemDatabase.items.OfType<ModChipDefinition>().First().uid, 1);
+        Game.EnterCity();
+        Stand<Tutorial_City_FirstModChip>();
+        FinishByClicking("", "", "");
+        AssertIsTaught();
+
+        Player.UnsetTrigger("taught");
+        AddRolledFigure(Kinds[0], 5);
+        Stand<Tutorial_City_FirstModChip>();
+        FinishByClicking("", "TowerButton");
+        Assert.True(Player.HasTriggered("runTutorialFirstModChip"));
+        Game.RunUntil(() => VorlanTowerController.instance);
+    }
+
+    [Fact]
+    public void The_tower_leads_to_wubbet_by_way_of_the_toybox()
+    {
+        EnterTower();
+        Stand<Tutorial_VorlanTower_Enhancement>();
+        FinishByClicking("Toybox");
+        WaitForWords();
+        Game.Tap(PointOf(PortraitOf(Player.characters[0])));
+        Game.Run(0.6f);
+        FinishByClicking("Enhance", "", "");
+        WaitForWords();
+        Game.Tap(PointOf(Shown(Tower.combineScreen.pageController.pages).Single(portrait => portrait.character == Player.characters[^1])));
+        Game.Run(0.5f);
+        FinishByClicking("Feed", "", "Wubbet");
+        ClickAnywhere();
+        FinishByClicking("", "");
+        AssertIsTaught();
+        Assert.True(Tower.exitButton.Enabled);
+    }
+
+    [Fact]
+    public void The_tower_leads_to_the_chips_by_way_of_the_toybox()
+    {
+        EnterTower();
+        Stand<Tutorial_VorlanTower_ModChip>();
+        FinishByClicking("Toybox");
+        WaitForWords();
+        Game.Tap(PointOf(PortraitOf(Player.characters[0])));
+        Game.Run(0.6f);
+        FinishByClicking("ModChip", "", "");
+        AssertIsTaught();
+    }
+
+    [Fact]
+    public void A_finger_taps_the_first_tofus_bubble_until_it_is_used()
+    {
+        Player.UnsetTrigger("tutorialTofu");
+        BattleController.battleDefinition = new(BattleType.Normal)
+        {
+            playerTeamOverride = [new Character(new CharacterData { characterUID = 0, level = 3 })],
+            enemyTeam = [new Character(new CharacterData { characterUID = 1, level = 3 })],
+        };
+        Game.Load("Battle");
+        Game.RunUntil(() => BattleController.instance!.battleStarted, 30);
+        BattleController.instance!.enemyActionMeter.GetComponent<PlayerAI>()!.isEnabled = false;
+        TofuBubble bubble = TofuBubble.Open();
+        Game.Run(0.5f);
+        Game.Tap(PointOf(bubble));
+        WaitForWords();
+        Assert.Equal(TofuType.Spicy, bubble.currentType);
+        Game.Tap(PointOf(bubble));
+        Game.RunUntil(() => Player.HasTriggered("tutorialTofu"));
+        Assert.False(IsSaying);
+    }
+}
