@@ -86,6 +86,25 @@ public sealed class InterruptionTests : CityTest
     }
 
     [Fact]
+    public void Whoever_plays_with_the_mouse_during_a_film_changes_nothing()
+    {
+        Enter("City_Duskeron");
+        HearOut();
+        CloudsHelper clouds = SceneObject.FindComponent<CloudsHelper>()!;
+        clouds.StartRoutine(clouds.StartCloudAnimationOutro());
+        Game.RunUntil(() => CityFilm.isShown);
+        for (int i = 0; CityFilm.isAny; i++)
+        {
+            Assert.False(Hero.IsMoving || City.landmarkIcons.Exists(icon => icon.isSelectedLandmarkWayPoint));
+            if (i % 9 == 0) Game.RollWheel(i % 2 == 0 ? -6 : 6);
+            if (i % 7 == 0) Game.Drag(new Vector2(-60, 0), new Vector2(60, 80));
+            if (Game.FindAll().Find(found => found.Target.GetComponent<LandmarkIcon>() is not null) is { Target: not null } icon) Game.Tap(icon.Point);
+            else Game.DoubleTap(new(i * 37 % 280 - 140, i * 71 % 500 - 250));
+        }
+        Assert.False(CityView.IsMapShown);
+    }
+
+    [Fact]
     public void A_long_list_keeps_its_close_button_in_a_window_that_gets_lower()
     {
         for (int uid = Errand + 1; uid <= Errand + 5; uid++) GiveSideMission(uid);

@@ -128,7 +128,8 @@ public sealed partial class LandmarkIcon
 
     void HandleOnClick(InterfaceItem item)
     {
-        if (City is not { pinchZoomer.isZoomedOut: true } city) return;
+        // Films show icons, too.
+        if (City is not { pinchZoomer.isZoomedOut: true } city || CityFilm.isShown) return;
         if (city.zoomType == ZoomType.Normal) city.LandmarkWayPointClicked(this, unselectSelected: true, manualWayPointClick: false);
         // A tunnel is travelled to once.
         if (city.zoomType == ZoomType.Tunnel) boxCollider.Enabled = false;
