@@ -50,6 +50,21 @@ talk CONVO_DRAWER_WON
   Mobrosso: He bought all our sticky tape. And he wiped his feet, which made everybody nervous.
     es: Nos compró toda la cinta adhesiva. Y se limpió los pies al entrar, lo que puso nervioso a todo el mundo.
 
+# The Marble Cup
+
+talk CONVO_MARBLE_OPENING
+  Popsley happy: Welcome to the Marble Cup! I made the rules, and the cup, and the sandwiches.
+    es: ¡Bienvenidos a la Copa de la Canica! He hecho yo las reglas, la copa y los bocadillos.
+  Hero: Do I need six figures?
+    es: ¿Me hacen falta seis figuras?
+  Popsley: You need to be home by supper. Everything else is allowed.
+    es: Te hace falta estar en casa para la cena. Lo demás vale todo.
+talk CONVO_MARBLE_WON
+  Popsley sad: You've won my favourite marble. I'd like to visit it sometimes.
+    es: Has ganado mi canica favorita. Me gustaría ir a verla de vez en cuando.
+  Hero happy: We'll be at home on Sundays.
+    es: Los domingos estamos en casa.
+
 # The Odd Sock Open
 
 talk CONVO_SOCK_OPENING

@@ -16,7 +16,7 @@ sealed class Climb
 
     public static readonly (string Tournament, int Level)[] IntendedLevels =
     [
-        ("PetShopCup", 3), ("DrawerDerby", 6), ("OddSockOpen", 10), ("GoodShelfGala", 10),
+        ("MarbleCup", 2), ("PetShopCup", 3), ("DrawerDerby", 6), ("OddSockOpen", 10), ("GoodShelfGala", 10),
         ("BasinBowl", 14), ("UptownMasters", 16), ("JailhouseJamboree", 18), ("FinalTournament", 20),
     ];
 
