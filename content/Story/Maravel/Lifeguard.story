@@ -1,13 +1,13 @@
 side 202 Lifeguard: Safety First
   es: La seguridad ante todo
   from surfrex
-  line: Beat Surfrex at the beach, with a figure of level 4 or more.
-    es: Vence a Surfrex en la playa con una figura de nivel 4 o más.
+  line: Beat Surfrex at the beach, with a figure of level 8 or more.
+    es: Vence a Surfrex en la playa con una figura de nivel 8 o más.
   beat surfrex
-  party 1 level 4
+  party 1 level 8
   refusal CONVO_LIFEGUARD_REFUSAL
   hint surfrex
-  pays 150 coins, gold Squeakor level 3
+  pays 250 coins, gold Squeakor level 7
   closing CONVO_LIFEGUARD_BEATEN
 
 talk CONVO_SURFREX_HELLO
@@ -15,17 +15,17 @@ talk CONVO_SURFREX_HELLO
     es: Nueve veranos de socorrista y no me he mojado ni una vez.
 
 talk CONVO_LIFEGUARD_ASK
-  Surfrex: Fancy a battle? Beach rules: you bring a figure of level 4.
-    es: ¿Echamos un combate? Normas de la playa: tienes que traer una figura de nivel 4.
-  Hero: Why 4?
-    es: ¿Por qué 4?
-  Surfrex sad: The water is at level 3. I don't want to have to go in.
-    es: El agua llega al nivel 3. No quiero tener que meterme.
+  Surfrex: Fancy a battle? Beach rules: you bring a figure of level 8.
+    es: ¿Echamos un combate? Normas de la playa: tienes que traer una figura de nivel 8.
+  Hero: Why 8?
+    es: ¿Por qué 8?
+  Surfrex sad: The water is at level 7. I don't want to have to go in.
+    es: El agua llega al nivel 7. No quiero tener que meterme.
   gives Lifeguard
 
 talk CONVO_LIFEGUARD_REFUSAL
-  Surfrex cross: Out of the water! I need to see a figure of level 4 in that party.
-    es: ¡Fuera del agua! Quiero ver una figura de nivel 4 en ese grupo.
+  Surfrex cross: Out of the water! I need to see a figure of level 8 in that party.
+    es: ¡Fuera del agua! Quiero ver una figura de nivel 8 en ese grupo.
   Hero: We're standing on sand.
     es: Pero si estamos en la arena.
 

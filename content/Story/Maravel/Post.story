@@ -51,7 +51,7 @@ side 209 Skate: Straight Ahead
   send Left Roller Skate: One skate, left | Post it? Its owner would like to go somewhere else.
     es: Un patín, izquierdo | ¿Lo envías? A su dueño le gustaría ir a otro sitio.
   hint at Mailbox
-  pays 150 coins, Snack Rocket
+  pays 400 coins, Snack Rocket
 
 mail 4 Six: Your growing family
   es: La familia crece
@@ -69,3 +69,11 @@ mail 5 Warning: Mint. For ever.
     es: Grevane
   after SignUp
   days 2
+
+mail 8 Door: For your wall
+  es: Para la pared
+  text: Mr. Tobbin says that you are in jail for playing.\n\nI have drawn you a door. Stick it on the wall, and wait until nobody is looking.\n\nThe handle is on your side.
+    es: Dice el señor Tobbin que estás en la cárcel por jugar.\n\nTe he dibujado una puerta. Pégala en la pared y espera a que no mire nadie.\n\nEl picaporte queda por tu lado.
+  signed: Popsley, 6 and three quarters
+    es: Popsley, 6 años y tres cuartos
+  after UptownMasters

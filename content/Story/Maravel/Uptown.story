@@ -5,7 +5,7 @@ side 205 Uptown: Foreign Correspondent
     es: Sube a Kinovale y mira qué es lo que brilla allí.
   reach
   hint at UptownScoop
-  pays 80 coins, Left Roller Skate
+  pays 300 coins, Left Roller Skate
   closing CONVO_UPTOWN_SCOOP
 
 talk CONVO_PRESSLYN_HELLO
