@@ -9,6 +9,8 @@ namespace Figwick.Game.Tests.Tutorial;
 /// <summary>The lessons before and in a battle.</summary>
 public sealed class BattleLessonTests : LessonTest
 {
+    static readonly Vector2 _nothing = new(1000, 1000);
+
     const string FirstButton = "PlayerMeter/Buttons/Button1/Touch";
 
     static BattleController Battle => BattleController.instance!;
@@ -133,16 +135,7 @@ public sealed class BattleLessonTests : LessonTest
     public void What_is_new_in_a_battle_is_explained_while_it_stands_still(string name, int clicks)
     {
         Offer(name);
-        Predicate<AbilityData> isNew = name == "BattleCast" ? ability => ability.castTime > 0 : ability => ability.channelingData.speed > 0;
-        Fight(team: [FigureWith(isNew)]);
-        Battle.enemyActionMeter.GetComponent<PlayerAI>()!.isEnabled = false;
-        if (name == "BattleTofu") BattleObjectManager.instance.SpawnTofuAt(Vector3.Zero, isPlayerTofu: true);
-        else
-        {
-            Meter.progress = 1;
-            Game.Run(0.1f);
-            Meter.abilityButtons.Find(button => button.abilityData is { } ability && isNew(ability))!.Press();
-        }
+        MeetWhatIsNew(name);
         Game.RunUntil(() => Time.Scale == 0);
         for (int i = 0; i < clicks; i++)
         {
@@ -152,6 +145,40 @@ public sealed class BattleLessonTests : LessonTest
         }
         if (name == "BattleTofu") Game.Tap(PointOf(BattleObjectManager.instance.GetObject<TofuPickup>()!));
         AssertIsOver(name);
+    }
+
+    [Theory]
+    [InlineData("PreBattlePart1", "SecondBattleTutorial")]
+    [InlineData("PreBattlePart2", "PreBattlePart1_Complete")]
+    [InlineData("AccessoryPreBattle", "ActivateAccessoryTutorial", "PreBattlePart2_Complete")]
+    [InlineData("BattlePart1", "FirstBattleTutorial")]
+    [InlineData("BattleSwitch", "Has2PlusCharacters")]
+    [InlineData("BattleCast")]
+    [InlineData("BattleChannel")]
+    [InlineData("BattleTofu")]
+    [InlineData("AccessoryCharge", "ActivateAccessoryTutorial")]
+    public void Whoever_leaves_in_the_middle_of_a_lesson_has_everything_back_and_gets_it_again(string name, params string[] triggers)
+    {
+        if (name == "BattlePart1") Player.UnsetTrigger("PLAYER_PLAYED_INTRO_SEQUENCE");
+        int accessory = GameManager.instance.itemDatabase.items.OfType<AccessoryItemDefinition>().First().uid;
+        Player.AddAccessory(accessory);
+        Player.AddToEquippedAccessories(accessory);
+        Offer(name, triggers);
+        for (int i = 0; i < 2; i++)
+        {
+            if (name.Contains("PreBattle")) Choose(partySize: 2);
+            else if (triggers.Length == 0) MeetWhatIsNew(name);
+            else Fight(teamSize: 2, accessory: accessory);
+            WaitForWords();
+            Assert.NotNull(Manager.activeTutorial);
+            if (i > 0) break;
+            Manager.allTutorials[0].targetScenes.Remove("Test/City");
+            LoadingScreenCover.LoadScene("Test/City");
+            Game.WaitForCity();
+            Assert.Equal((null, 1f, true), (Manager.activeTutorial, Time.Scale, PauseManager.instance!.isEnabled));
+        }
+        TryEverythingBut(_nothing);
+        Restart();
     }
 
     [Fact]
@@ -192,9 +219,26 @@ public sealed class BattleLessonTests : LessonTest
         Kinds.Find(kind => kind.orderedSlots.Exists(slot => GameManager.instance.abilityDatabase.GetAbility(slot.abilityId) is { } ability && isWanted(ability)))!,
         level: 15);
 
-    void Fight(int teamSize = 1, List<Character>? team = null)
+    void MeetWhatIsNew(string name)
     {
-        BattleController.battleDefinition = new(BattleType.Normal) { playerTeamOverride = team ?? Team(teamSize), enemyTeam = Team(1) };
+        Predicate<AbilityData> isNew = name == "BattleCast" ? ability => ability.castTime > 0 : ability => ability.channelingData.speed > 0;
+        Fight(team: [FigureWith(isNew)]);
+        Battle.enemyActionMeter.GetComponent<PlayerAI>()!.isEnabled = false;
+        if (name == "BattleTofu") BattleObjectManager.instance.SpawnTofuAt(Vector3.Zero, isPlayerTofu: true);
+        else
+        {
+            Meter.progress = 1;
+            Game.Run(0.1f);
+            Meter.abilityButtons.Find(button => button.abilityData is { } ability && isNew(ability))!.Press();
+        }
+    }
+
+    void Fight(int teamSize = 1, List<Character>? team = null, int accessory = -1)
+    {
+        BattleController.battleDefinition = new(BattleType.Normal)
+        {
+            playerTeamOverride = team ?? Team(teamSize), enemyTeam = Team(1), accessoryUID = accessory,
+        };
         Game.Load("Battle");
         Game.RunUntil(() => Battle.battleStarted || Manager.activeTutorial is not null, 30);
     }

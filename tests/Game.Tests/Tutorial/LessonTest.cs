@@ -32,11 +32,26 @@ public abstract class LessonTest : TowerTest
         foreach (string trigger in triggers) Player.SetTrigger(trigger);
     }
 
+    /// <summary>By somebody who then presses Escape and turns to another program first.</summary>
     protected void WaitForWords()
     {
         Game.RunUntil(() => !LoadingScreenCover.isActive);
         Game.RunUntil(() => IsSaying, 20);
+        Game.PressKey(Key.Escape);
+        Game.Minimize(0.5f);
+        if (PauseManager.instance!.isPaused) Game.Tap("Play");
         Game.Run(0.1f);
+    }
+
+    /// <summary>Clicks and drags whatever there is but that.</summary>
+    protected void TryEverythingBut(Vector2 wanted)
+    {
+        foreach ((_, Vector2 point) in Game.FindAll().Where(one => Vector2.Distance(one.Point, wanted) > 1))
+        {
+            Game.Tap(point);
+            Game.Drag(point, point + new Vector2(0, 40));
+        }
+        Game.Run(0.5f);
     }
 
     protected void ClickAnywhere()

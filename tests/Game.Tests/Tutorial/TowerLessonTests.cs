@@ -28,21 +28,80 @@ public sealed class TowerLessonTests : LessonTest
     {
         Prepare(name, trigger);
         Game.EnterCity();
+        Follow(name, clicks);
+        AssertIsOver(name);
+        WalkOut();
+    }
+
+    [Theory]
+    [MemberData(nameof(Lessons))]
+    public void Whoever_tries_everything_else_first_can_finish_a_lesson_too(string name, string trigger, string[] clicks)
+    {
+        Prepare(name, trigger);
+        Game.EnterCity();
+        foreach (string click in clicks)
+        {
+            if (name == "ChipTower" && click == "TowerButton") Game.Tap(click);
+            else
+            {
+                if (click != "close menu") WaitForWords();
+                if (PlaceOf(click) is { } place) TryEverythingBut(place);
+                Click(click);
+            }
+        }
+        AssertIsOver(name);
+        WalkOut();
+    }
+
+    [Theory]
+    [MemberData(nameof(Lessons))]
+    public void Whoever_quits_anywhere_in_a_lesson_gets_all_of_it_the_next_time(string name, string trigger, string[] clicks)
+    {
+        Prepare(name, trigger);
+        for (int count = 1; count <= clicks.Length; count++)
+        {
+            Game.EnterCity();
+            Follow(name, clicks.Take(count));
+            if (count == clicks.Length) break;
+            Restart();
+            Offer(name, trigger);
+            // Else so many gifts add up to a star.
+            Player.characters.ForEach(figure => figure.shinyPoints = 0);
+        }
+        AssertIsOver(name);
+    }
+
+    [Fact]
+    public void Whoever_is_on_another_page_when_a_lesson_is_due_can_come_back_to_the_doors()
+    {
+        Prepare("Customization");
+        Player.UnsetTrigger("Level10FigAcquired");
+        Open("Toybox");
+        Player.SetTrigger("Level10FigAcquired");
+        Game.Run(1);
+        Assert.NotNull(Manager.activeTutorial);
+        Exit();
+        Follow("Customization", ["Toybox", "Customize", "drag"]);
+        AssertIsOver("Customization");
+    }
+
+    void Follow(string name, IEnumerable<string> clicks)
+    {
         bool isOnlyInTower = name == "ChipTower";
         foreach (string click in clicks)
         {
             if (!(isOnlyInTower && click == "TowerButton") && click != "close menu") WaitForWords();
             Click(click);
         }
-        AssertIsOver(name);
-        // The way out is open, page by page.
-        Game.RunUntil(() =>
-        {
-            if (Game.CanTap("CloseOrder")) Game.Tap("CloseOrder");
-            else if (Game.CanTap("TowerExit")) Game.Tap("TowerExit");
-            return Tower.startedExitToCity;
-        }, 20);
     }
+
+    /// <summary>The way out is open, page by page.</summary>
+    void WalkOut() => Game.RunUntil(() =>
+    {
+        if (Game.CanTap("CloseOrder")) Game.Tap("CloseOrder");
+        else if (Game.CanTap("TowerExit")) Game.Tap("TowerExit");
+        return Tower.startedExitToCity;
+    }, 20);
 
     [Fact]
     public void A_first_chip_that_nobody_can_wear_yet_is_only_told_of()
@@ -71,9 +130,9 @@ public sealed class TowerLessonTests : LessonTest
         Assert.Equal((null, true, false), (Manager.activeTutorial, Tower.exitButton.Enabled, Manager.IsTutorialComplete("Customization")));
     }
 
-    static void Prepare(string name, string trigger, int level = 10)
+    static void Prepare(string name, string? trigger = null, int level = 10)
     {
-        Offer(name, trigger);
+        Offer(name, trigger is null ? [] : [trigger]);
         Player.AddToParty(AddRolledFigure(Kinds[0], level));
         AddRolledFigure(Kinds[1], 1);
         if (name.StartsWith("Chip")) Player.AddItem(GameManager.instance.itemDatabase.items.OfType<ModChipDefinition>().First().uid, 1);
@@ -82,14 +141,19 @@ public sealed class TowerLessonTests : LessonTest
 
     void Click(string what)
     {
-        switch (what)
-        {
-            case AnywhereToGoOn or "close menu": ClickAnywhere(); return;
-            case "food": Game.Tap(PointOf(Shown(Tower.combineScreen.pageController.pages)[0])); break;
-            case "accessory": Game.Tap(PointOf(Shown(Tower.accessorySelect.accessoryPageController.pages)[0])); break;
-            case "drag": Game.Drag(PointOf(Tower.abilityCustomization.abilityButtons[0]), PointOf(Tower.abilityCustomization.dropSlots[2])); break;
-            default: Game.Tap(what); break;
-        }
+        if (PlaceOf(what) is not { } place) ClickAnywhere();
+        else if (what == "drag") Game.Drag(place, PointOf(Tower.abilityCustomization.dropSlots[2]));
+        else Game.Tap(place);
         Game.Run(0.5f);
     }
+
+    /// <summary>None if any will do.</summary>
+    Vector2? PlaceOf(string what) => what switch
+    {
+        AnywhereToGoOn or "close menu" => null,
+        "food" => PointOf(Shown(Tower.combineScreen.pageController.pages)[0]),
+        "accessory" => PointOf(Shown(Tower.accessorySelect.accessoryPageController.pages)[0]),
+        "drag" => PointOf(Tower.abilityCustomization.abilityButtons[0]),
+        _ => Game.Find(what),
+    };
 }

@@ -15,7 +15,7 @@ public sealed partial class PreBattleController
 
     public void HandleOnGoClick()
     {
-        if (_isGoing || exiting) return;
+        if (isLeaving) return;
         _isGoing = true;
         BattleDefinition battle = battleDefinition!;
         if (battle.type == BattleType.Normal) Player.instance.IncreaseCurrentTime(TimeOfABattle);

@@ -84,7 +84,7 @@ public sealed partial class PreBattleController
     /// <summary>Who hasn't chosen by now gets a team by chance. Without a single figure that may fight there is no battle.</summary>
     void PV2NetCountdownTimer_CountdownTimerExpired()
     {
-        if (_isGoing || exiting || PV2NetManager.myNetworkPlayer is { battleReady: true }) return;
+        if (isLeaving || PV2NetManager.myNetworkPlayer is { battleReady: true }) return;
         Log.Info("COUNTDOWN EXPIRED: We should now randomly fill in all character slots and force this player to be ready.");
         teamSelectScreen.countdownTimerText.Text = "";
         preBattleParty.ForceStopDragging();

@@ -41,9 +41,11 @@ public sealed partial class PreBattleController : Component
     public SpriteRenderer enemySkillRatingIcon;
     public Label enemySkillRatingTextMesh;
 
-    /// <summary>The scene is being left.</summary>
+    /// <summary>The player turns back.</summary>
     [NotContent]
     public bool exiting { get; set; }
+    /// <summary>For the battle or for where the player came from: there is nothing to choose any more.</summary>
+    public bool isLeaving => exiting || _isGoing;
 
     protected override void OnCreated()
     {
@@ -79,7 +81,7 @@ public sealed partial class PreBattleController : Component
 
     public void HandleExitClick()
     {
-        if (exiting || _isGoing) return;
+        if (isLeaving) return;
         exiting = true;
         Log.Info("Exit Clicked");
         if (battleDefinition is { type: BattleType.Tournament }) StartRoutine(ShowWarningDialog());

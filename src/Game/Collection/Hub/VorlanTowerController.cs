@@ -13,6 +13,7 @@ public sealed partial class VorlanTowerController : Component
     public SceneObject topMenu;
     public Animator topMenuAnimator;
     public InterfaceItem toyboxButton, libraryButton, awardsButton, accessoriesButton;
+    public SimpleTextButton achievementsButton;
     public CharacterSelect characterSelect;
     public CharacterView characterView;
     public TheLibrary theLibrary;

@@ -74,11 +74,7 @@ public sealed partial class CityReward
 
     IEnumerator<Wait> PlayOutro()
     {
-        Player player = Player.instance;
-        bool wasSaving = player.isSavingEnabled;
-        player.isSavingEnabled = true;
-        player.Save();
-        player.isSavingEnabled = wasSaving;
+        Player.instance.Save();
         yield return StartRoutine(display.Close());
     }
 

@@ -23,15 +23,14 @@ public static class MissionRewards
         if (GameManager.instance.communicatorDatabase.GetMission(missionUID) is not { } mission) return [];
         Player player = Player.instance;
         // Whoever hears of a new figure or trigger may save, and the file would hold half of the pay of a mission that is still open.
-        bool wasSaving = player.isSavingEnabled;
-        player.isSavingEnabled = false;
+        player.HoldSaving(mission);
         try
         {
             return Prize.Grant(RewardsOf(mission));
         }
         finally
         {
-            player.isSavingEnabled = wasSaving;
+            player.ReleaseSaving(mission);
         }
     }
 

@@ -9,13 +9,12 @@ sealed class ShopCheckout
     /// <summary>With their prices: the shop and its discount may be gone by the time that they are paid.</summary>
     readonly List<(ShopToyBox Box, int Price)> _unpaid;
     readonly MissionFlag _missionFlag;
-    readonly bool _wasSaving = Player.instance.isSavingEnabled;
 
     public ShopCheckout(List<ShopToyBox> cart, MissionFlag missionFlag, ShopToyBox? gift = null)
     {
         _unpaid = cart.ConvertAll(box => (box, box == gift ? 0 : box.Cost()));
         _missionFlag = missionFlag;
-        Buyer.isSavingEnabled = false;
+        Buyer.HoldSaving(this);
     }
 
     /// <summary>Without what has been handed over, which is paid by itself.</summary>
@@ -52,7 +51,7 @@ sealed class ShopCheckout
         }
         finally
         {
-            Buyer.isSavingEnabled = _wasSaving;
+            Buyer.ReleaseSaving(this);
         }
         Buyer.Save();
     }

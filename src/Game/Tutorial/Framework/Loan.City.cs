@@ -3,13 +3,10 @@ namespace Figwick.Tutorial;
 // What lessons take in a city. Each thing goes back to the city that it was taken from, also when the player is elsewhere by then.
 public sealed partial class Loan
 {
-    /// <summary>Whether a lesson may take the city now: no screen is open, and the hero is the player's.</summary>
+    /// <summary>Whether a lesson may take the city now: the player walks the streets, and what it may point at is to be seen.</summary>
     public static bool IsCityFree =>
-        CityController.instance is { cityCharacter.AllowInput: true }
-        && !CityView.IsTitleShown && !CityView.IsTalkShown
-        && Communicator.instance?.MissionScrollerActive() != true
-        && GameUI.instance is { showingCinemaBars: false, pauseScreen.Object.IsActive: false }
-        && CityReward.instance is not { showingRewards: true };
+        CityController.instance?.IsStreetFree() == true && !CityView.IsMapShown
+        && GameUI.instance is { showingCinemaBars: false, vorlanTowerButton.IsActive: true };
 
     /// <summary>The hero stands, the clock stops, the map stays shut, and nothing is left to press but what the lesson allows.</summary>
     public IDisposable LockCity()

@@ -18,6 +18,7 @@ public sealed partial class Loan
     public PopUpBubble TakeBubble(Layer layer = Layer.UI)
     {
         var bubble = ObjectPool.GetObjectFromResource<PopUpBubble>(BubblePath, _foremost)!;
+        bubble.Object.LocalScale = Vector3.One;
         bubble.SetLayer(layer);
         return Lend(bubble, () => bubble.OutroBubble());
     }

@@ -6,7 +6,7 @@ public sealed partial class Loan
     /// <summary>Nobody walks out in the middle of a lesson.</summary>
     public IDisposable LockTowerExit() => Switch(VorlanTowerController.instance!.exitButton.GetComponent<SimpleTextButton>()!);
 
-    /// <summary>Of the tower's four doors one stays open.</summary>
+    /// <summary>Of all that leads on from the tower's doors one is left.</summary>
     public IDisposable LockDoorsBut(InterfaceItem open)
     {
         VorlanTowerController tower = VorlanTowerController.instance!;
@@ -16,8 +16,10 @@ public sealed partial class Loan
                 .Where(door => door != open && door.Enabled).Select(static door => door.GetComponent<TowerMainMenuButton>()!),
         ];
         foreach (TowerMainMenuButton door in locked) door.SetButtonEnabled(false);
+        IDisposable achievements = Switch(tower.achievementsButton);
         return OnEnd(() =>
         {
+            achievements.Dispose();
             foreach (TowerMainMenuButton door in locked) door.SetButtonEnabled(true);
         });
     }
@@ -29,7 +31,7 @@ public sealed partial class Loan
         page.EnableButtons(false);
         party.SetInteractive(false);
         open.uiItem.Enabled = true;
-        return OnEnd(() =>
+        return OnEnd(page, () =>
         {
             page.EnableButtons(true);
             party.SetInteractive(true);

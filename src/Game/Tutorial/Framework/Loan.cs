@@ -18,6 +18,12 @@ public sealed partial class Loan(string lesson) : IDisposable
         return taken;
     }
 
+    /// <summary>For what goes back to somebody who may have left with their scene by then.</summary>
+    public IDisposable OnEnd(Component owner, Action giveBack) => OnEnd(() =>
+    {
+        if (owner) giveBack();
+    });
+
     /// <summary>Game time stands still. What is to move meanwhile needs real time.</summary>
     public IDisposable StopTime()
     {
@@ -28,15 +34,17 @@ public sealed partial class Loan(string lesson) : IDisposable
 
     public IDisposable StopPausing()
     {
-        PauseManager.instance?.isEnabled = false;
-        return OnEnd(static () => PauseManager.instance?.isEnabled = true);
+        var hold = new object();
+        PauseManager.instance?.Hold(hold);
+        return OnEnd(() => PauseManager.instance?.Release(hold));
     }
 
     /// <summary>What happens meanwhile is saved with the end of the loan, or not at all.</summary>
     public IDisposable StopSaving()
     {
-        Player.instance.isSavingEnabled = false;
-        return OnEnd(static () => Player.instance.isSavingEnabled = true);
+        var hold = new object();
+        Player.instance.HoldSaving(hold);
+        return OnEnd(() => Player.instance.ReleaseSaving(hold));
     }
 
     /// <summary>The effects that sound now wait.</summary>

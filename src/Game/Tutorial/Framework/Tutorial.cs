@@ -29,6 +29,9 @@ public abstract class Tutorial(params string[] stepNames) : Resource
     /// </summary>
     public virtual bool canGoOn => true;
 
+    /// <summary>The save's note that it is done, and the trigger that others wait for.</summary>
+    internal string completionKey => field ??= $"{tutorialName}_Complete";
+
     /// <summary>Lasts as long as the lesson, over all its steps.</summary>
     protected internal Loan loan { get; internal set; }
 
@@ -51,7 +54,6 @@ public abstract class Tutorial(params string[] stepNames) : Resource
         Player.instance.SetTrigger(completionKey);
     }
 
-    string completionKey => field ??= $"{tutorialName}_Complete";
 }
 
 /// <summary>A part of a lesson that isn't repeated once it is done.</summary>

@@ -11,6 +11,8 @@ public sealed class PauseManager : Component
     ];
     static readonly Living<PauseManager> _instance = new();
 
+    readonly HashSet<object> _holders = [];
+
     public event Action<bool>? Paused;
     public event Action<bool>? IsEnabledChanged;
 
@@ -26,17 +28,12 @@ public sealed class PauseManager : Component
 
     public bool isPaused { get; private set; }
 
-    /// <summary>While it is off, the game neither pauses nor resumes.</summary>
+    /// <summary>While it is off, the game neither pauses nor resumes. It stays off while anybody holds it.</summary>
     [NotContent]
     public bool isEnabled
     {
-        get;
-        set
-        {
-            if (value == field) return;
-            field = value;
-            IsEnabledChanged?.Invoke(value);
-        }
+        get => field && _holders.Count == 0;
+        set => Change(() => field = value);
     } = true;
 
     static bool isInSceneWithoutPause => _scenesWithoutPause.Contains(Scenes.ActiveName);
@@ -47,6 +44,10 @@ public sealed class PauseManager : Component
         || LoadingScreenCover.isLoading
         || CityView.IsTalkShown
         || CoreGameTutorial.instance is { isActive: true };
+
+    /// <summary>Keeps it off until the same holder lets go, whatever the scene does with it meanwhile.</summary>
+    public void Hold(object holder) => Change(() => _holders.Add(holder));
+    public void Release(object holder) => Change(() => _holders.Remove(holder));
 
     /// <summary>Does nothing where the game can't stand still, such as in a conversation.</summary>
     public void Pause()
@@ -67,6 +68,13 @@ public sealed class PauseManager : Component
     {
         if (isPaused) Resume();
         else Pause();
+    }
+
+    void Change(Action change)
+    {
+        bool wasEnabled = isEnabled;
+        change();
+        if (isEnabled != wasEnabled) IsEnabledChanged?.Invoke(isEnabled);
     }
 
     protected override void OnCreated()

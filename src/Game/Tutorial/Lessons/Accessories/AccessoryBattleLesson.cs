@@ -12,7 +12,7 @@ public abstract class AccessoryBattleLesson(string stepName) : BattleLesson(step
     {
         BattleController held = battle;
         held.ForceStartWaiting(true);
-        return loan.OnEnd(held.ForceEndWaiting);
+        return loan.OnEnd(held, held.ForceEndWaiting);
     }
 
     protected PopUpBubble ShowAtBattery(string textKey)

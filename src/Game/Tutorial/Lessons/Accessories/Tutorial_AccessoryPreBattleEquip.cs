@@ -6,7 +6,7 @@ public sealed class Tutorial_AccessoryPreBattleEquip() : Tutorial("Accessory Pre
     static PreBattleController scene => PreBattleController.Instance!;
     static AccessorySelectorBar shelf => scene.accessorySelectorBar!;
 
-    public override bool isGameStateValid => PreBattleController.Instance is { exiting: false, accessorySelectorBar: not null }
+    public override bool isGameStateValid => PreBattleController.Instance is { isLeaving: false, accessorySelectorBar: not null }
         && LoadingScreenCover.allowInit && Player.instance.activeAccessories.Count > 0;
     public override bool canGoOn => PreBattleController.Instance;
 
@@ -38,7 +38,7 @@ public sealed class Tutorial_AccessoryPreBattleEquip() : Tutorial("Accessory Pre
     {
         PreBattleParty party = scene.preBattleParty;
         party.SetInteractive(false);
-        return loan.OnEnd(() => party.SetInteractive(true));
+        return loan.OnEnd(party, () => party.SetInteractive(true));
     }
 
     PopUpBubble ShowBeside(string textKey, SpriteRenderer sprite) =>

@@ -4,6 +4,7 @@ namespace Figwick.Tutorial;
 public sealed class Tutorial_AccessoryTowerEquip() : TowerLesson("Accessory Tower Equip")
 {
     const float EquipBubbleTime = 1.5f, ShelfBubbleTime = 2;
+    static readonly Vector3 _belowExit = new(0, -30, 0);
 
     protected override bool hasWhatItNeeds => AccessorySelect.ShownInTower(player).Count > 0;
 
@@ -12,7 +13,6 @@ public sealed class Tutorial_AccessoryTowerEquip() : TowerLesson("Accessory Towe
         yield return Run(GoToTower("TUTORIAL_ACCESSORYEQUIP1"));
         using (loan.LockTowerExit())
         {
-            yield return Wait.Until(() => tower.CurPage == VorlanTowerController.TOP_MENU);
             player.UnequipAllAccessories();
             yield return Run(OpenDoor(tower.accessoriesButton, "TUTORIAL_ACCESSORYEQUIP2"));
             yield return Run(ChooseAccessory());
@@ -25,7 +25,7 @@ public sealed class Tutorial_AccessoryTowerEquip() : TowerLesson("Accessory Towe
     {
         (AccessoryEquipBar shelf, AccessoryPageController grid) = (tower.accessoryEquipBar, tower.accessorySelect.accessoryPageController);
         shelf.SetGrayedOut(true);
-        using IDisposable grey = loan.OnEnd(() => shelf.SetGrayedOut(false));
+        using IDisposable grey = loan.OnEnd(shelf, () => shelf.SetGrayedOut(false));
         using IDisposable still = loan.Set(() => grid.dragNavigationEnabled, value => grid.dragNavigationEnabled = value, false);
         PopUpBubble bubble = loan.ShowBubble(
             "TUTORIAL_ACCESSORYEQUIP3", grid.pages[0].items[0].Object, layer: Layer.UI4, type: PopUpBubble.BubbleType.UpsideDown);
@@ -38,14 +38,18 @@ public sealed class Tutorial_AccessoryTowerEquip() : TowerLesson("Accessory Towe
     {
         InterfaceItem button = tower.accessoriesView.equipButton.uiItem;
         PopUpBubble bubble = loan.ShowBubble("TUTORIAL_ACCESSORYEQUIP4", button.Object, layer: Layer.UI4);
-        bubble.OutroBubble(EquipBubbleTime, poolWhenFinished: false);
-        yield return Wait.Until(() => player.activeAccessories.Count > 0);
+        double end = Time.Now + EquipBubbleTime;
+        yield return Wait.Until(() => Time.Now >= end || player.activeAccessories.Count > 0);
         loan.Return(bubble);
+        yield return Wait.Until(() => player.activeAccessories.Count > 0);
     }
 
     IEnumerator<Wait> ShowShelf()
     {
+        TutorialHands arrow = loan.TakeHands(Layer.UI4);
+        arrow.ShowArrow(tower.exitButton.Object.Position + _belowExit, TutorialArrowDirection.Up);
         yield return Wait.Until(() => tower.accessorySelect.Object.ActiveInHierarchy);
+        loan.Return(arrow);
         PopUpBubble bubble = loan.ShowBubble(
             "TUTORIAL_ACCESSORYEQUIP5", tower.accessoryEquipBar.accessorySlots[0].Object, layer: Layer.UI4);
         double end = Time.Now + ShelfBubbleTime;

@@ -7,7 +7,9 @@ public abstract class PreBattleLesson(string stepName) : Tutorial(stepName)
     const float DragSpeed = 300, DragHold = 0.25f;
     static readonly Vector3 _ontoConsole = new(0, -80, 0), _aboveGo = new(0, 30, 0);
 
-    public override bool isGameStateValid => PreBattleController.Instance is { exiting: false } && freeFigures >= figuresNeeded;
+    /// <summary>Opponents who ask for a certain team come when the player knows how to choose one.</summary>
+    public override bool isGameStateValid => PreBattleController.Instance is { isLeaving: false }
+        && PreBattleController.battleDefinition is { newBattleConditions: null } && freeFigures >= figuresNeeded;
     public override bool canGoOn => PreBattleController.Instance;
 
     /// <summary>That could fight.</summary>

@@ -38,7 +38,7 @@ public sealed class Tutorial_PreBattle_Part2() : PreBattleLesson("Check Characte
         using IDisposable open = loan.Disable(slot.boxCollider2D);
         CharacterViewAbilityButton ability = party.characterInfoBox.abilityButtons.Find(static button => button.ability is not null)!;
         list.characterInfoBox.EnableButtons(false);
-        using IDisposable buttons = loan.OnEnd(() => list.characterInfoBox.EnableButtons(true));
+        using IDisposable buttons = loan.OnEnd(list, () => list.characterInfoBox.EnableButtons(true));
         ability.uiItem.Enabled = true;
         yield return loan.Run(
             scene, PointAt(ability.Object.Position + _aboveAbility, "TAPLEARNABILITIES", party.characterInfoBox.abilityInfoBox.Object));

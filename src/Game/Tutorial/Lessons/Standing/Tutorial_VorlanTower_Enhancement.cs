@@ -48,13 +48,16 @@ public sealed class Tutorial_VorlanTower_Enhancement : StandingTowerLesson
             yield return Wait.Until(() => screen.rankUpSequenceActive);
             CoreGameTutorialManager.RemoveArrow();
             _isFed = true;
+            yield return Wait.Until(() => !screen.rankUpSequenceActive);
         }
-        yield return Wait.Until(() => !screen.rankUpSequenceActive && screen.IsCurrentShininessAtTarget());
     }
 
     IEnumerator<Wait> ExplainShine()
     {
         using IDisposable held = loan.HoldGrid(screen.pageController);
+        // The end of a meal opens it.
+        using IDisposable exit = loan.LockTowerExit();
+        yield return Wait.Until(screen.IsCurrentShininessAtTarget);
         using (loan.Disable(screen.wubbetButton))
         {
             loan.PointAt("TUTORIAL_ENHANCE4", screen.currentShininess.Object, TutorialPopup.TailPosition.Top, new(screen.currentShininess.Width, -8, 0));

@@ -8,8 +8,10 @@ public abstract class TowerLesson(string stepName) : Tutorial(stepName)
     /// <summary>From the middle of a door in the tower to the tip of the bubble.</summary>
     public Vector3 mainMenuBubblePositionOffset;
 
+    bool _isInTower;
+
     public override bool isGameStateValid => hasWhatItNeeds && (VorlanTowerController.instance || Loan.IsCityFree);
-    public override bool canGoOn => hasWhatItNeeds;
+    public override bool canGoOn => hasWhatItNeeds && (VorlanTowerController.instance || !_isInTower);
 
     /// <summary>The figure or the thing that it is about.</summary>
     protected abstract bool hasWhatItNeeds { get; }
@@ -17,15 +19,18 @@ public abstract class TowerLesson(string stepName) : Tutorial(stepName)
     protected static VorlanTowerController tower => VorlanTowerController.instance!;
     protected static Player player => Player.instance;
 
-    /// <summary>Does nothing in the tower.</summary>
+    /// <summary>Whoever is on one of the tower's pages comes back to the doors in their own time.</summary>
     protected IEnumerator<Wait> GoToTower(string textKey)
     {
+        _isInTower = false;
         if (!VorlanTowerController.instance)
         {
             using IDisposable locked = loan.LockCity();
             yield return loan.Run(TutorialManager.instance!, PointAtTower(textKey));
         }
         yield return Wait.Until(() => VorlanTowerController.instance && LoadingScreenCover.allowInit);
+        _isInTower = true;
+        yield return Wait.Until(() => tower.CurPage == VorlanTowerController.TOP_MENU);
     }
 
     /// <summary>The button can be pressed once there has been time to read.</summary>
@@ -39,10 +44,8 @@ public abstract class TowerLesson(string stepName) : Tutorial(stepName)
         loan.Return(bubble);
     }
 
-    /// <summary>From whatever page the player is on, they come back to the doors first.</summary>
     protected IEnumerator<Wait> OpenDoor(InterfaceItem door, string textKey)
     {
-        yield return Wait.Until(() => tower.CurPage == VorlanTowerController.TOP_MENU);
         using (loan.LockDoorsBut(door))
         {
             PopUpBubble bubble = loan.ShowBubble(

@@ -19,7 +19,7 @@ public sealed class Tutorial_AbilityCustomization() : TowerLesson("Customize Abi
         AbilityCustomizationGUI screen = tower.abilityCustomization;
         screen.SetCloseButtonInteractive(false);
         screen.SetFactoryResetInteractive(false);
-        using (loan.OnEnd(() =>
+        using (loan.OnEnd(screen, () =>
         {
             screen.SetCloseButtonInteractive(true);
             screen.SetFactoryResetInteractive(true);

@@ -3,22 +3,29 @@ namespace Figwick.Tutorial;
 /// <summary>From level 5 on a figure can shine. Wubbet gets a spare one for it, which the player is given here.</summary>
 public sealed class Tutorial_EnhanceFigureTower() : TowerLesson("Enhance Fig Tower")
 {
-    const int Level = 5, GiftUID = 0;
+    const int Level = 5, HighestRank = 3, GiftUID = 0;
     static readonly Vector3 _belowFeedButton = new(0, -15, 0);
 
     /// <summary>From Wubbet's middle to the tip of the bubble.</summary>
     public Vector3 wubbetBubblePositionOffset;
 
-    static CombineScreen screen => tower.combineScreen;
+    bool _isFed;
 
-    protected override bool hasWhatItNeeds => player.HasCharacterAtLevel(Level);
+    /// <summary>The meal may have given the figure its last star.</summary>
+    public override bool canGoOn => _isFed ? VorlanTowerController.instance : base.canGoOn;
+
+    static CombineScreen screen => tower.combineScreen;
+    static IEnumerable<Component?> sortButtons => screen.sortButtons.Buttons.Select(static button => button.GetComponent<InterfaceItem>());
+
+    protected override bool hasWhatItNeeds => player.HasCharacterAtLevelAndNotShinyRank(Level, HighestRank);
 
     public override IEnumerator<Wait> PlayTutorial(int stepIndex)
     {
+        _isFed = false;
         yield return Run(GoToTower("TUTORIAL_SHORTCUTTOWER"));
         using IDisposable locked = loan.LockTowerExit();
         yield return Run(OpenDoor(tower.toyboxButton, "TUTORIAL_MANAGEFIGS"));
-        Character figure = player.characters.Find(static one => one.level >= Level)!;
+        Character figure = player.characters.Find(static one => one.level >= Level && one.shinyRank != HighestRank)!;
         yield return Run(PressOnFigurePage(figure, tower.characterView.combineButton, "TUTORIAL_ENHANCE1"));
 
         using (loan.HoldGrid(screen.pageController))
@@ -42,24 +49,24 @@ public sealed class Tutorial_EnhanceFigureTower() : TowerLesson("Enhance Fig Tow
         List<CharacterSelectPortrait> portraits = screen.pageController.GetPageWithCharacter(gift)!.items;
         CharacterSelectPortrait offered = portraits.Find(portrait => portrait.character == gift)!;
 
-        using (loan.Set(() => screen.showWarning, value => screen.showWarning = value, false))
+        using IDisposable unasked = loan.Set(() => screen.showWarning, value => screen.showWarning = value, false);
+        using IDisposable unsorted = loan.Disable(sortButtons);
+        using (loan.HoldGrid(screen.pageController, allowsChoice: true))
+        using (loan.Disable(portraits.Where(portrait => portrait != offered).Select(static portrait => portrait.uiItem)))
         {
-            using (loan.HoldGrid(screen.pageController, allowsChoice: true))
-            using (loan.Disable(portraits.Where(portrait => portrait != offered).Select(static portrait => portrait.uiItem)))
-            {
-                PopUpBubble bubble = loan.ShowBubble("TUTORIAL_ENHANCE3", offered.Object, layer: Layer.UI4);
-                yield return Wait.Until(() => screen.childCombineCharacter is not null);
-                loan.Return(bubble);
-            }
-            using (loan.HoldGrid(screen.pageController))
-            using (loan.Disable(screen.slotCharButton))
-            {
-                TutorialHands arrow = loan.TakeHands(Layer.UI4);
-                arrow.ShowArrow(screen.feedButton.Object.Position + _belowFeedButton, TutorialArrowDirection.Up);
-                yield return Wait.ForClick(screen.feedButton);
-                loan.Return(arrow);
-            }
-            yield return Wait.Until(() => !screen.rankUpSequenceActive && screen.IsCurrentShininessAtTarget());
+            PopUpBubble bubble = loan.ShowBubble("TUTORIAL_ENHANCE3", offered.Object, layer: Layer.UI4);
+            yield return Wait.Until(() => screen.childCombineCharacter is not null);
+            loan.Return(bubble);
+        }
+        using (loan.HoldGrid(screen.pageController))
+        using (loan.Disable(screen.slotCharButton))
+        {
+            TutorialHands arrow = loan.TakeHands(Layer.UI4);
+            arrow.ShowArrow(screen.feedButton.Object.Position + _belowFeedButton, TutorialArrowDirection.Up);
+            yield return Wait.ForClick(screen.feedButton);
+            loan.Return(arrow);
+            _isFed = true;
+            yield return Wait.Until(() => !screen.rankUpSequenceActive);
         }
     }
 
@@ -67,8 +74,10 @@ public sealed class Tutorial_EnhanceFigureTower() : TowerLesson("Enhance Fig Tow
     {
         CombineScreen screen = tower.combineScreen;
         using IDisposable held = loan.HoldGrid(screen.pageController);
-        using IDisposable buttons = loan.Disable(
-            [screen.slotCharButton, .. screen.sortButtons.Buttons.Select(static button => button.GetComponent<InterfaceItem>())]);
+        using IDisposable buttons = loan.Disable([screen.slotCharButton, .. sortButtons]);
+        // The end of a meal opens it.
+        using IDisposable exit = loan.LockTowerExit();
+        yield return Wait.Until(screen.IsCurrentShininessAtTarget);
         using (loan.Disable(screen.wubbetButton)) yield return Run(Say("TUTORIAL_ENHANCE4", screen.currentShininess.Object));
 
         PopUpBubble bubble = loan.ShowBubble(

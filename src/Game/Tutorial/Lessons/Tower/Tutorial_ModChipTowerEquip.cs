@@ -10,8 +10,9 @@ public sealed class Tutorial_ModChipTowerEquip() : TowerLesson("Mod Chip Tower E
     static ModChipScreen screen => tower.modChipScreen;
 
     public override bool isGameStateValid => VorlanTowerController.instance
-        && tower.CurPage is VorlanTowerController.TOP_MENU or VorlanTowerController.CHARACTER_VIEW && hasWhatItNeeds;
-    public override bool canGoOn => _isFitted || hasWhatItNeeds;
+        && tower.CurPage is VorlanTowerController.TOP_MENU or VorlanTowerController.CHARACTER_VIEW
+        && !tower.abilityCustomization.Object.IsActive && hasWhatItNeeds;
+    public override bool canGoOn => VorlanTowerController.instance && (_isFitted || hasWhatItNeeds);
 
     protected override bool hasWhatItNeeds => player.HasCharacterAtLevelAndModChipUnlocked(Level) && player.modChipItems.Count > 0;
 
