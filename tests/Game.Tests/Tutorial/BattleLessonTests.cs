@@ -26,11 +26,13 @@ public sealed class BattleLessonTests : LessonTest
         Character hero = Battle.playerCharacter.character!, enemy = Battle.enemyCharacter.character!;
         WaitForWords();
         Assert.Single(Meter.abilityButtons, button => button.Object.IsActive);
+        TryEverythingBut(Game.Find(FirstButton));
         Game.Tap(FirstButton);
         Game.RunUntil(() => Time.Scale == 0);
         ClickAnywhere();
 
         Game.RunUntil(() => Time.Scale == 0);
+        TryEverythingBut(Game.Find(FirstButton));
         enemy.DoDamage(new(null, enemy) { damage = 1000 });
         Assert.Equal(1, enemy.hitPoints);
         Game.Tap(FirstButton);
@@ -82,9 +84,13 @@ public sealed class BattleLessonTests : LessonTest
         Game.RunUntil(() => Time.Scale == 0, 20);
         Assert.InRange(Meter.progress, 0.15f, 0.2f);
         Character before = Battle.playerCharacter.character!;
+        TryEverythingBut(PointOf(Battle.playerPortraits));
         Game.Tap(PointOf(Battle.playerPortraits));
         Game.Run(0.6f);
-        Game.Tap(PointOf(Battle.playerPortraits.portraits.Find(portrait => portrait.character != before && portrait.alpha == 1)!));
+        Vector2 other = PointOf(Battle.playerPortraits.portraits.Find(portrait => portrait.character != before && portrait.alpha == 1)!);
+        TryEverythingBut(other);
+        Assert.Equal(before, Battle.playerCharacter.character);
+        Game.Tap(other);
         Game.RunUntil(() => Battle.playerCharacter.character != before);
         Game.RunUntil(() => Time.Scale == 0, 20);
         Game.Run(0.3f);
@@ -99,6 +105,7 @@ public sealed class BattleLessonTests : LessonTest
         Choose(partySize: 2);
         WaitForWords();
         Assert.False(Game.CanTap("Exit"));
+        TryEverythingBut(Game.Find("PlayerBar/Slot1"));
         Game.Drag("PlayerBar/Slot1", "CenterArrow");
         Game.Run(0.5f);
         Assert.Equal([Party[0]], Player.activeTeam);
@@ -113,13 +120,17 @@ public sealed class BattleLessonTests : LessonTest
         Offer("PreBattlePart2", "PreBattlePart1_Complete");
         Choose(partySize: 3);
         WaitForWords();
+        TryEverythingBut(Game.Find("PlayerBar/Slot2"));
         Game.Tap("PlayerBar/Slot2");
         Game.Run(0.5f);
-        Game.Tap(PointOf(PreBattleController.Instance!.preBattleParty.characterInfoBox.abilityButtons[0]));
+        Vector2 ability = PointOf(PreBattleController.Instance!.preBattleParty.characterInfoBox.abilityButtons[0]);
+        TryEverythingBut(ability);
+        Game.Tap(ability);
         Game.Run(0.5f);
         Game.Tap(new Vector2(-150, 200));
         Game.Drag("PlayerBar/Slot2", "CenterArrow");
         Game.Run(0.5f);
+        TryEverythingBut(Game.Find("PlayerBar/Slot1"));
         Assert.False(PreBattleController.Instance.teamSelectScreen.goButton.Enabled);
         Game.Drag("PlayerBar/Slot1", "LeftArrow");
         Game.Run(0.5f);
