@@ -3,6 +3,9 @@ namespace Figwick.City;
 /// <summary>The ship of the last tournament, and what becomes of the villain after it.</summary>
 public sealed class FinalTournament : SetPiece
 {
+    /// <summary>The player has it from the ship's coming on. Its crew waits for that.</summary>
+    public const string Trigger = "FinalShipHasCome";
+
     const string ShipPath = "Prefabs/City/finalTournyShip";
     const string UnlockedKey = "FinalTournamnentUnlocked";
     const string OrganiserSetup = "Mr. Tobbin After Game End";
@@ -127,5 +130,6 @@ public sealed class FinalTournament : SetPiece
         LoadFinalTournamentGroup();
         finalTournamentGroup!.SetActive(true);
         shipAnimator.Play(state, from: 0);
+        if (!Player.instance.HasTriggered(Trigger)) Player.instance.SetTrigger(Trigger);
     }
 }

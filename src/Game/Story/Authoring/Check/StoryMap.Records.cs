@@ -15,7 +15,7 @@ sealed partial class StoryMap
         "FirstBattleTutorial", "PLAYER_PLAYED_INTRO_SEQUENCE", "SecondBattleTutorial", "Has2PlusCharacters", "AbilityCast", "AbilityChannel",
         "TofuSpawned", "EnhancementUnlocked", "Level10FigAcquired", "ModChipRecieved", "firstModChipEquipped", "ActivateAccessoryTutorial",
         "runTutorialSquadFull", "EnteredMorvask", MVKBuildingRevealSequence.Trigger, JadrionTrampolineSequence.Trigger,
-        VeltraneLawOfficeRevealSequence.Trigger, VeltranePostTourneySequence.Trigger,
+        VeltraneLawOfficeRevealSequence.Trigger, VeltranePostTourneySequence.Trigger, FinalTournament.Trigger,
     ];
 
     public void AddCode()
