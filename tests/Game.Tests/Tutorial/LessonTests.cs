@@ -63,6 +63,16 @@ public sealed class LessonTests : CityTest
     }
 
     [Fact]
+    public void What_comes_of_a_lesson_survives_a_save_from_the_middle_of_a_battle()
+    {
+        SaveUtility.SetInt("PreBattlePart1_Complete", 1);
+        Player.UnsetTrigger("PreBattlePart1_Complete");
+        new SceneObject("Tutorials").AddComponent<TutorialManager>();
+        Enter();
+        Assert.True(Player.HasTriggered("PreBattlePart1_Complete"));
+    }
+
+    [Fact]
     public void A_lesson_that_stands_in_a_scene_saves_at_its_end_and_lets_the_next_one_begin()
     {
         Enter();

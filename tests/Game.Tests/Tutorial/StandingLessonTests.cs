@@ -2,6 +2,7 @@ using Figwick.Battle;
 using Figwick.City;
 using Figwick.Collection;
 using Figwick.Core;
+using Figwick.Economy;
 using Figwick.Save;
 using Figwick.Figures;
 using Figwick.Tutorial;
@@ -64,6 +65,63 @@ public sealed class StandingLessonTests : LessonTest
         FinishByClicking("", "TowerButton");
         Assert.True(Player.HasTriggered("runTutorialFirstModChip"));
         Game.RunUntil(() => VorlanTowerController.instance);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(5)]
+    public void The_receipt_of_a_seventh_figure_and_a_first_chip_explains_one_after_the_other(int level)
+    {
+        foreach (CharacterDefinition kind in Kinds.Take(Player.MostInParty)) Player.AddToParty(AddRolledFigure(kind, level));
+        foreach (string trigger in new[] { "tutorialSquadFull", "ChipCity_Complete" }) Player.UnsetTrigger(trigger);
+        Player.AddCurrency(20_000);
+        ShopController shop = Game.OpenShop(ShopType.PembrysToyShop, [new()
+        {
+            hangers =
+            [
+                new() { figures = [new() { characterUID = Kinds[0].uid, level = 1 }] },
+                new() { figures = [new() { toyType = ToyType.ModChip, modchipUID = 4 }] },
+            ],
+        }]);
+        Game.Run(1);
+        foreach (ShopToyBox box in shop.allToyBoxes)
+        {
+            Game.Tap(Game.PointOnBox(box));
+            Game.Run(0.8f);
+            Game.Tap("IntoCart");
+            Game.Run(1);
+        }
+        Game.Tap("Checkout");
+        Game.RunUntil(() =>
+        {
+            if (Game.CanTap("Onward")) Game.Tap("Onward");
+            else if (!ShopUI.instance!.receiptGroup.IsActive) Game.Tap(new Vector2(0, 200));
+            return ShopUI.instance!.receiptGroup.IsActive;
+        }, 30);
+
+        FinishByClicking("", "");
+        Assert.True(Player.HasTriggered("tutorialSquadFull"));
+        if (level == 1) FinishByClicking("", "");
+        WaitForWordsToGo(level);
+        Assert.True(Player.HasTriggered("ChipCity_Complete"));
+        Assert.Equal((null, true), (TutorialBase.tutorialRunning, Player.isSavingEnabled));
+    }
+
+    /// <summary>Who can use the chip finds no other way on than to the tower.</summary>
+    void WaitForWordsToGo(int level)
+    {
+        if (level > 1)
+        {
+            TryEverythingBut(Game.Find("Tower"));
+            Assert.False(LoadingScreenCover.isLoading);
+            Game.Tap("Tower");
+            Game.RunUntil(() => VorlanTowerController.instance);
+        }
+        else
+        {
+            Game.Tap("Continue");
+            Game.RunUntil(() => !ShopUI.instance!.receiptGroup.IsActive);
+        }
     }
 
     [Fact]

@@ -85,6 +85,23 @@ public sealed class TowerLessonTests : LessonTest
         AssertIsOver("Customization");
     }
 
+    [Fact]
+    public void Lessons_that_are_due_together_come_one_after_the_other()
+    {
+        Prepare("Enhancement", "EnhancementUnlocked");
+        Manager.allTutorials.Add(Resources.Load<Figwick.Tutorial.Tutorial>("Data/Tutorials/Customization")!);
+        Game.Load(VorlanTowerController.SceneName);
+        Follow("Enhancement", ["Toybox", "Enhance", "", "", "food", "Feed", "", "Wubbet", "close menu", "", ""]);
+        Game.RunUntil(() => Manager.IsTutorialComplete("Enhancement"));
+        Game.RunUntil(() =>
+        {
+            if (Tower.CurPage != VorlanTowerController.TOP_MENU) Exit();
+            return IsSaying;
+        });
+        Follow("Customization", ["Toybox", "Customize", "drag"]);
+        AssertIsOver("Customization");
+    }
+
     void Follow(string name, IEnumerable<string> clicks)
     {
         bool isOnlyInTower = name == "ChipTower";
