@@ -68,10 +68,10 @@ talk CONVO_DOVREL_FIRSTBATTLE
   then battle
 
 talk CONVO_TUTORIAL_AFTERFIRSTBATTLE
-  MrTobbin happy: You've won! And with half a collection, since it takes two to be one.
-    es: ¡Has ganado! Y con media colección, porque hacen falta dos para que sea una.
-  MrTobbin: The pet shop has the other half. This time you have to pay, I'm afraid.
-    es: La otra mitad está en la tienda de mascotas. Me temo que esta vez hay que pagar.
+  MrTobbin happy: You've won, and with a single figure! It would like to sit down now.
+    es: ¡Has ganado, y con una sola figura! La pobre querrá sentarse.
+  MrTobbin: The pet shop has company for it. This time you have to pay, I'm afraid.
+    es: En la tienda de mascotas hay compañía para ella. Me temo que esta vez hay que pagar.
   start SecondFigure
 
 story 4 SecondFigure: Two's Company

@@ -49,7 +49,7 @@ public sealed partial class ShopController
             TakeOutOfCart(box);
             MoveBackToHanger(box);
         }
-        else if (!box.inCart && stroke.IsSidewaysFlick && !box.toyBoxInfront) Toss(box, Vector2.Normalize(stroke.Way));
+        else if (!box.inCart && stroke.IsToss && !box.toyBoxInfront) Toss(box, Vector2.Normalize(stroke.Way));
     }
 
     void TapBox(ShopToyBox box)

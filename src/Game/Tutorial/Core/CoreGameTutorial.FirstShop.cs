@@ -6,6 +6,8 @@ public sealed partial class CoreGameTutorial
     const int LastRackOfFirstShop = 2;
     const float CloseUpTime = 1;
     static readonly Vector3 _closeUp = new(-1.223f, -1.111f, -10);
+    /// <summary>In front of the racks, where Mr. Tobbin says to drag.</summary>
+    static readonly Vector3 _floor = new(0, -165, 0);
 
     static ShopController Shop => ShopController.instance!;
     static ShopUI Till => ShopUI.instance!;
@@ -26,6 +28,7 @@ public sealed partial class CoreGameTutorial
         using Loan loan = new("first figure");
         TutorialHand hand = TakeHand(loan);
         currentStep = Step.ShopTutorialPart2;
+        hand.Object.Position = _floor;
         hand.PlaySwipeHandSide();
         yield return loan.Run(this, SeeRacks());
         hand.HideAllAnimators();
@@ -74,7 +77,7 @@ public sealed partial class CoreGameTutorial
         for (int side = 1; ; side = -side)
         {
             bool isThere = Shop.CurrentRack == target.hangerRack;
-            hand.Object.Position = isThere ? PlaceInView(target) : Vector3.Zero;
+            hand.Object.Position = isThere ? PlaceInView(target) : _floor;
             hand.Object.LocalScale = new(isThere ? side : 1, 1, 1);
             if (isThere) hand.PlaySwipeHandFigureShop();
             else hand.PlaySwipeHandSide();

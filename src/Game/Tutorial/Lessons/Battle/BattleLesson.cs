@@ -3,6 +3,9 @@ namespace Figwick.Tutorial;
 /// <summary>A lesson that needs a battle in which the bars are filling.</summary>
 public abstract class BattleLesson(string stepName) : Tutorial(stepName)
 {
+    /// <summary>Where words about a pick-up begin, so that they cover neither it nor the hand.</summary>
+    protected static readonly Vector3 AbovePickup = new(0, 15, 0);
+
     protected static BattleController battle => BattleController.instance!;
     protected static ActionMeter meter => battle.playerActionMeter;
 
