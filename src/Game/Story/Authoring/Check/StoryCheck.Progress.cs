@@ -3,6 +3,9 @@ namespace Figwick.Story;
 // Whether a player can get through.
 public sealed partial class StoryCheck
 {
+    /// <summary>Lessons that have a second form keep it behind this. Nothing sets it but their tests.</summary>
+    const string TriggerOfSpareLessons = "SpareLessons";
+
     readonly StoryMap _map = new();
 
     void CheckProgress()
@@ -15,6 +18,10 @@ public sealed partial class StoryCheck
         _cities.ForEach(_map.Add);
 
         foreach ((Fact fact, object author) in _map.waits) CheckWait(fact, author);
+        foreach (Tutorial.Tutorial lesson in _lessons)
+            foreach (string trigger in lesson.tutorialPrerequisites.Except([TriggerOfSpareLessons])) DemandTrigger(trigger.Replace("!", ""), lesson);
+        foreach (TutorialBase lesson in _content.All<TutorialBase>())
+            foreach (string trigger in lesson.triggersRequired) DemandTrigger(trigger, lesson);
         foreach (Way way in _map.ways)
             if (way.needs.Any(need => need.Kind == FactKind.Talk && !CanBe(need)))
                 _content.Report(way.author, $"nobody plays this talk, so {way.result} never comes true by it");
@@ -35,11 +42,13 @@ public sealed partial class StoryCheck
     void CheckWait(Fact fact, object author)
     {
         if (fact.Kind is FactKind.Given or FactKind.Done) DemandMission(int.Parse(fact.Id), author);
-        // Each lesson sets its name with this ending.
-        else if (fact.Kind == FactKind.Trigger)
-            Demand(CanBe(fact) || fact.Id.EndsWith("_Complete"), author, $"nothing sets the trigger \"{fact.Id}\"");
+        else if (fact.Kind == FactKind.Trigger) DemandTrigger(fact.Id, author);
         else Demand(CanBe(fact), author, $"this waits for {fact}, which nothing brings");
     }
+
+    void DemandTrigger(string trigger, object author) =>
+        Demand(CanBe(Fact.Of(FactKind.Trigger, trigger)) || _lessons.Exists(lesson => lesson.completionKey == trigger),
+            author, $"nothing sets the trigger \"{trigger}\"");
 
     string? WhyIncomplete(Mission mission)
     {

@@ -14,6 +14,7 @@ public sealed partial class StoryCheck : CrossFileRule
     StoryBook _book;
     List<CheckedCity> _cities;
     List<Conversation> _talks;
+    List<Tutorial.Tutorial> _lessons;
 
     CommunicatorDatabase database => _book.database;
 
@@ -23,6 +24,7 @@ public sealed partial class StoryCheck : CrossFileRule
         foreach ((object record, ContentPlace place) in _book.written) content.Add(record, place);
         _cities = [.. CheckedCity.In(content)];
         _talks = [.. content.All<Conversation>()];
+        _lessons = [.. content.All<Tutorial.Tutorial>()];
 
         foreach (StoryLine line in _book.spoken.Distinct())
             if (!line.text.ContainsKey(Language.ES)) line.place.Report("this text has no \"es:\" below it");
