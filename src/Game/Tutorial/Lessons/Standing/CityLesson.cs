@@ -3,7 +3,7 @@ namespace Figwick.Tutorial;
 /// <summary>A lesson that stands in a city. It takes the streets once they are quiet.</summary>
 public abstract class CityLesson : TutorialBase
 {
-    static readonly Vector3 _belowTowerButton = new(-10, -25, 0);
+    static readonly Vector3 _aboveTowerButton = new(-10, 25, 0);
 
     protected override bool isTimeRight => Loan.IsCityFree;
 
@@ -16,7 +16,7 @@ public abstract class CityLesson : TutorialBase
     protected abstract IEnumerator<Wait> Teach();
 
     protected void PointAtTower(string textKey) =>
-        loan.PointAt(textKey, GameUI.instance!.vorlanTowerButton, TutorialPopup.TailPosition.Top, _belowTowerButton);
+        loan.PointAt(textKey, GameUI.instance!.vorlanTowerButton, TutorialPopup.TailPosition.Bottom, _aboveTowerButton);
 
     /// <summary>The tower's button is the only way on.</summary>
     protected IEnumerator<Wait> GoToTower(string textKey)
