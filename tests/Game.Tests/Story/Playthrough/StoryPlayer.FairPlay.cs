@@ -13,7 +13,7 @@ namespace Figwick.Game.Tests.Story;
 // Battles as a thinking player fights them: with what it has earned, and now and then in vain.
 sealed partial class StoryPlayer
 {
-    const float ReactionTime = 0.5f;
+    const float ReactionTime = 0.5f, LongestBattle = 900;
     /// <summary>Coins that it keeps back.</summary>
     const int Savings = 600;
     /// <summary>A bench that lags further than this is helped out.</summary>
@@ -21,6 +21,7 @@ sealed partial class StoryPlayer
 
     readonly Logbook _logbook = new();
     SimulatedPlayer? _hand;
+    double _battleStart;
     /// <summary>Whom the mission wants in the team, whatever they are worth.</summary>
     List<Character> _wanted = [];
     bool _isPractising;
@@ -44,6 +45,8 @@ sealed partial class StoryPlayer
 
     void Play(BattleController battle)
     {
+        Assert.True(_hand is null || Time.Now - _battleStart < LongestBattle,
+            $"A battle never ends: {NamesOf(battle.playerSide)} against {NamesOf(battle.enemySide)}");
         if (battle.battleEnded)
         {
             if (_hand is not null) NoteResult();
@@ -52,10 +55,12 @@ sealed partial class StoryPlayer
         }
         else if (battle is { battleStarted: true, waiting: false })
         {
-            _hand ??= new(battle.playerSide, Habits.Thinking);
+            if (_hand is null) (_hand, _battleStart) = (new(battle.playerSide, Habits.Thinking), Time.Now);
             _hand.Act();
             _game.Run(ReactionTime);
         }
+
+        static string NamesOf(BattleSide side) => string.Join(", ", side.party.Select(figure => $"{figure.characterDefinition.characterName} {figure.hitPoints}"));
 
         Vector2 PointOf(string button) =>
             _game.FindAll().Find(found => found.Target.Name == button) is { Target: not null } there ? there.Point : Vector2.Zero;

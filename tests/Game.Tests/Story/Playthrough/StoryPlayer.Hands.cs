@@ -1,3 +1,4 @@
+using Figwick.Battle;
 using Figwick.City;
 using Figwick.Collection;
 using Figwick.Core;
@@ -18,7 +19,8 @@ sealed partial class StoryPlayer
     /// <summary>Goes through whatever is on the screen, until the street has been calm for a moment.</summary>
     void Settle()
     {
-        for (int frame = 0, calm = 0; calm < CalmFrames; frame++)
+        // A battle has a limit of its own.
+        for (int frame = 0, calm = 0; calm < CalmFrames; frame = BattleController.instance ? 0 : frame + 1)
         {
             Assert.True(frame < MostFramesToSettle, $"The game never comes to rest in {Scenes.ActiveName}");
             calm = DealWithScreen() ? 0 : calm + 1;
