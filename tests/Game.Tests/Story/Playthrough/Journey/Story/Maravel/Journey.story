@@ -1,8 +1,4 @@
 # A story that asks for what the first city's doesn't. The scenes beside it say who stands where.
-talk CONVO_TUTORIAL_GAMESTART
-  Hero: Off we go.
-  gives Indoors
-
 story 1000 Indoors: Behind a doorway
   tell
   pays Guard Teddy
