@@ -91,6 +91,8 @@ public sealed class FinalTournament : SetPiece
 
     protected override IEnumerator<Wait> Play()
     {
+        // Rewards come between his talk and the film, and need the whole screen.
+        GameUI.instance?.HideCinemaBars(BarsTime);
         using var film = new CityFilm();
         yield return film.Begin();
         GameUI.instance?.ShowCinemaBars(BarsTime);
