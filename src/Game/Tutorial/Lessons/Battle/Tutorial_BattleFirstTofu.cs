@@ -23,7 +23,7 @@ public sealed class Tutorial_BattleFirstTofu() : BattleLesson("First Tofu")
         {
             TutorialHands hand = loan.TakeHands();
             hand.ShowTap(_taught.Object.Position + new Vector3(0, 0, -30));
-            PopUpBubble bubble = loan.ShowBubble("TUTORIAL_TOFU1", _taught.Object, AbovePickup, flipTailX: true);
+            PopUpBubble bubble = ShowWordsAbout(_taught, "TUTORIAL_TOFU1");
             yield return Wait.Until(() => _taught.collected);
             loan.Return(hand);
             loan.Return(bubble);

@@ -125,7 +125,7 @@ public sealed class Tutorial_Battle_Part1() : BattleLesson("First Battle")
             battle.ignoreLongPress = true;
             TutorialHands hand = loan.TakeHands();
             hand.ShowTap(taught.Object.Position);
-            PopUpBubble bubble = loan.ShowBubble("TUTORIAL_BATTLE_7", taught.Object, AbovePickup, flipTailX: true);
+            PopUpBubble bubble = ShowWordsAbout(taught, "TUTORIAL_BATTLE_7");
             yield return Wait.Until(() => taught.collected);
             loan.Return(hand);
             loan.Return(bubble);
