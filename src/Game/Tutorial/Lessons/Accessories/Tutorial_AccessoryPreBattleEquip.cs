@@ -6,7 +6,9 @@ public sealed class Tutorial_AccessoryPreBattleEquip() : Tutorial("Accessory Pre
     static PreBattleController scene => PreBattleController.Instance!;
     static AccessorySelectorBar shelf => scene.accessorySelectorBar!;
 
-    public override bool isGameStateValid => PreBattleController.Instance is { isLeaving: false, accessorySelectorBar: not null }
+    /// <summary>In a tournament each accessory fights only once.</summary>
+    public override bool isGameStateValid =>
+        PreBattleController.Instance is { isLeaving: false, accessorySelectorBar: { isEnabled: true, accessoryButtons: [{ isEnabled: true }, ..] } }
         && LoadingScreenCover.allowInit && Player.instance.activeAccessories.Count > 0;
     public override bool canGoOn => PreBattleController.Instance;
 
