@@ -81,6 +81,15 @@ public sealed class DialogueTests : CityTest
           ask 2: Ask
             es: Pregunta
           answers T_NO
+
+        side 1003 FarSurvey: Far survey
+          es: Encuesta lejana
+          city Solandria
+          line: Ask.
+            es: Pregunta.
+          ask 2: Ask
+            es: Pregunta
+          answers T_NO
         """;
 
     public DialogueTests()
@@ -243,8 +252,9 @@ public sealed class DialogueTests : CityTest
     }
 
     [Fact]
-    public void A_hunt_borrows_the_right_button_once_a_person()
+    public void A_hunt_borrows_the_right_button_once_a_person_whatever_is_hunted_elsewhere()
     {
+        Player.AddMission(1003);
         Player.AddMission(1002);
         OpenMenu(new() { battleConfig = TeamOfLevel(1) });
         Game.Tap("RightButton");

@@ -139,9 +139,11 @@ public sealed partial class DialogueTree
     /// <summary>None unless a hunt is on in this city that hasn't asked this person yet.</summary>
     ConvoButtonConfig? HuntButtonFor(NPCDefinition person)
     {
-        if (player.GetMissionDataByType(MissionSideType.NPCScavengerHunt) is not { completed: false } record) return null;
-        if (record.collectedGUIDs.Contains(person.guid) || FindMission(record.uid) is not { } hunt) return null;
-        if (hunt.missionLocationCity != CityName.Any && hunt.missionLocationCity != CityController.instance?.cityName) return null;
+        // One of another city may stand before it in the list.
+        MissionData? record = player.GetMissionDatasByType(MissionSideType.NPCScavengerHunt).Find(record =>
+            !record.completed && !record.collectedGUIDs.Contains(person.guid) && IsOnHere(FindMission(record.uid)!));
+        if (record is null) return null;
+        Mission hunt = FindMission(record.uid)!;
         return new(ConvoButtonType.Custom)
         {
             customBackingSprite = hunt.scavengerHuntButtonSpriteName ?? "",
@@ -149,6 +151,9 @@ public sealed partial class DialogueTree
             customLabelOutlineColor = hunt.scavengerHuntButtonLabelOutlineColor,
             buttonCallback = () => HandleOnNPCScavengerClick(record, hunt, person),
         };
+
+        static bool IsOnHere(Mission hunt) =>
+            hunt.missionLocationCity == CityName.Any || hunt.missionLocationCity == CityController.instance?.cityName;
     }
 
     void HandleOnNPCScavengerClick(MissionData missionData, Mission mission, NPCDefinition person)
