@@ -14,6 +14,14 @@ static class Lessons
     /// <summary>Nothing of the interface lies there.</summary>
     static readonly Vector2 _leastSeen = new(-120, -130), _mostSeen = new(120, 200);
 
+    static TutorialHand? Hand => SceneObject.FindComponents<TutorialHand>().Find(static hand => hand.Shown is not null);
+    static PopUpBubble? Bubble => SceneObject.FindComponents<PopUpBubble>().Find(static bubble => bubble.IsShowing);
+
+    /// <summary>Tells one thing that the player is asked to do from another; none while nothing is.</summary>
+    public static string? Prompt =>
+        Hand is null && Bubble is null && CityController.instance?.IsStreetFree() != true || LoadingScreenCover.isActive ? null
+        : $"{CoreGameTutorial.instance?.currentStep} {Hand?.Shown!.Name} {Bubble?.bubbleTextMesh.Text}";
+
     extension(GameDriver game)
     {
         /// <summary>The next thing that the screen asks for: a click on a talk, what a hand or a bubble shows, the way to a star.</summary>
@@ -29,19 +37,25 @@ static class Lessons
         /// <summary>Does as a hand or a bubble says; false when there is none.</summary>
         public bool FollowLesson()
         {
-            if (SceneObject.FindComponents<TutorialHand>().Find(hand => hand.Shown is not null) is { } hand) game.Imitate(hand);
-            else if (SceneObject.FindComponents<PopUpBubble>().Find(bubble => bubble.IsShowing) is { } bubble)
-                game.Tap(bubble.Object.Position.AsVector2());
-            else return false;
+            if (game.ShownPlace is not { } place) return false;
+            if (Hand is { } hand) game.Imitate(hand, place);
+            else game.Tap(place);
             game.Run(0.3f);
             return true;
         }
 
-        void Imitate(TutorialHand hand)
+        /// <summary>What a hand or a bubble points at.</summary>
+        public Vector2? ShownPlace => (Hand, Bubble) switch
         {
-            bool isInStreet = hand.Object.Layer == Layer.Default;
-            Vector2 place = isInStreet ? game.PointOf(hand.Object.Position) : hand.Object.Position.AsVector2();
-            if (isInStreet && Vector2.Clamp(place, _leastSeen, _mostSeen) != place) game.GoTowards(place);
+            ({ Object: { Layer: Layer.Default } inStreet }, _) => game.PointOf(inStreet.Position),
+            ({ } hand, _) => hand.Object.Position.AsVector2(),
+            (_, { } bubble) => bubble.Object.Position.AsVector2(),
+            _ => null,
+        };
+
+        void Imitate(TutorialHand hand, Vector2 place)
+        {
+            if (hand.Object.Layer == Layer.Default && Vector2.Clamp(place, _leastSeen, _mostSeen) != place) game.GoTowards(place);
             else if (hand.Shown != hand.swipeHandAnimator.Object) game.Tap(place);
             else game.Flick(place, hand.swipeHandAnimator.IsName("Flick") ? new(24 * hand.Object.LocalScale.X, 78) : new(-110, 0));
         }
@@ -79,12 +93,13 @@ static class Lessons
             return true;
         }
 
+        /// <summary>Reads what has come, and closes it again.</summary>
         bool ReadMail()
         {
-            if (Communicator.instance is not { isShown: true } device || Player.instance.totalUnreadMail == 0 || !game.CanTap("Antenna")) return false;
-            game.Tap("Antenna");
-            game.Run(1);
-            if (device.MailScrollerActive()) game.Tap("Close");
+            if (Communicator.instance is not { isShown: true } device) return false;
+            string button = device.PopUpActive ? "Close" : "Antenna";
+            if (!device.PopUpActive && Player.instance.totalUnreadMail == 0 || !game.CanTap(button)) return false;
+            game.Tap(button);
             game.Run(1);
             return true;
         }

@@ -295,6 +295,7 @@ public sealed class ShopCheckoutTests : PlayerTest
     [InlineData(4)]
     public void Each_bought_figure_counts_once_for_a_mission_and_at_its_own_level(int missionUID)
     {
+        Player.DeleteCompletedMission(missionUID);
         MissionData record = Order(count: 9, mint: false, missionUID);
         Enter(Figure(Owned, 5), Figure(Unknown, 6), Figure(AnotherUnknown, 4));
         FillCart(Boxes);

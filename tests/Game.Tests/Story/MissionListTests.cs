@@ -226,7 +226,7 @@ public sealed class MissionListTests : CommunicatorTest
         Finish(129);
         int coins = Player.currency;
         EnterCity();
-        Assert.Equal([129, 1000, 1001], Player.completedMissions.Select(record => record.uid));
+        Assert.Equal([129, 1000, 1001], Player.completedMissions.Select(record => record.uid).TakeLast(3));
         Assert.Equal(coins, Player.currency);
         Assert.Equal("ENDGAMEMISSIONLABEL_PV2", Device.storyMission.description.Key);
     }

@@ -2,7 +2,9 @@ using Figwick.City;
 using Figwick.Core;
 using Figwick.Figures;
 using Figwick.Save;
+using Figwick.Story;
 using Figwick.Tutorial;
+using Figwick.Ui;
 using Step = Figwick.Tutorial.CoreGameTutorial.Step;
 
 namespace Figwick.Game.Tests.Tutorial;
@@ -10,7 +12,8 @@ namespace Figwick.Game.Tests.Tutorial;
 /// <summary>A new player, from the end of the intro to the first side mission.</summary>
 public sealed class FirstHourTests : IDisposable
 {
-    const int FirstSideMission = 207;
+    const string CityScene = "City_MaravelNew";
+    const float AroundIt = 40;
 
     readonly string _folder = Directory.CreateTempSubdirectory("figwick").FullName;
     GameDriver _game;
@@ -24,6 +27,7 @@ public sealed class FirstHourTests : IDisposable
     }
 
     static Player Player => Player.instance;
+    static CityController City => CityController.instance!;
 
     [Theory]
     [InlineData(CityCharacterType.Dovrel)]
@@ -34,32 +38,90 @@ public sealed class FirstHourTests : IDisposable
     public void Whoever_does_only_what_is_shown_gets_through(CityCharacterType hero)
     {
         Begin(hero);
-        Play(() => SaveUtility.GetInt("GAME_PLAYED_COMM_TUTORIAL") == 1);
-        Assert.Equal(2, Player.characters.Count);
-        Assert.Equal(CityCharacter.HeroFigures[hero], Player.characters[0].characterDefinition.uid);
+        PlayThrough();
     }
 
-    void Start()
+    [Fact]
+    public void Whoever_quits_wherever_a_lesson_waits_can_play_on()
     {
-        _game = new(new WorldSettings { Game = [typeof(Player).Assembly], DataFolder = _folder }, isNewPlayer: true);
+        Begin(CityCharacterType.Tarnex);
+        PlayThrough(atEachWait: Restart);
+    }
+
+    [Fact]
+    public void Whoever_first_tries_everything_else_gets_through_too()
+    {
+        Begin(CityCharacterType.Vessin);
+        PlayThrough(atEachWait: Meddle);
+        _game.RunUntil(() => City.IsStreetFree());
+        _game.Run(6);
+        string[] before = Freedoms();
+        Restart();
+        _game.RunUntil(() => CityController.instance?.IsStreetFree() == true, 30);
+        _game.Run(6);
+        Assert.Equal(Freedoms(), before);
+    }
+
+    /// <summary>What a lesson may take from the player, and must give back.</summary>
+    string[] Freedoms()
+    {
+        CameraPinchZoomer map = City.pinchZoomer;
+        return
+        [
+            $"time {Time.Scale} {!Communicator.instance!.pauseTime}", $"pause {PauseManager.instance!.isEnabled}",
+            $"walk {City.cityCharacter.AllowInput}", $"map {map.allowPan} {map.allowPinchZoom} {map.allowDoubleClickZoomIn}",
+            .. _game.FindAll().Select(one => one.Target.Path).Where(static path => path.StartsWith("CityRig/CityHud")).Order(),
+        ];
+    }
+
+    void Start() => _game = new(new WorldSettings { Game = [typeof(Player).Assembly], DataFolder = _folder }, isNewPlayer: true);
+
+    void Restart()
+    {
+        _game.World.Quit();
+        _game.Dispose();
+        Start();
+        _game.Load(CityScene);
+    }
+
+    /// <summary>Clicks whatever can be clicked but isn't shown, drags, and turns away.</summary>
+    void Meddle()
+    {
+        foreach ((SceneObject _, Vector2 point) in _game.FindAll())
+            if (_game.ShownPlace is not { } shown || Vector2.Distance(point, shown) > AroundIt) _game.Tap(point);
+        _game.Drag(new Vector2(-100, 0), new Vector2(100, 50));
+        _game.Drag(new Vector2(0, 150), new Vector2(0, -150));
+        _game.PressKey(Key.Escape);
+        _game.Minimize(1);
+        _game.RunUntil(() => !LoadingScreenCover.isActive, 30);
+        if (!CoreGameTutorial.instance || CityView.IsTitleShown) Restart();
+        else if (PauseManager.instance!.isPaused) _game.TapWhenThere("Play");
     }
 
     void Begin(CityCharacterType hero)
     {
         Player.SetTrigger("PLAYER_PLAYED_INTRO_SEQUENCE");
         GameSkinManager.instance!.ChangeGameSkin(hero.ToString().ToUpperInvariant());
-        _game.Load("City_MaravelNew");
+        _game.Load(CityScene);
     }
 
-    /// <summary>Fails when the game waits for something that it doesn't show.</summary>
-    void Play(Func<bool> isDone)
+    /// <summary>Up to the first side mission. Fails when the game waits for something that it doesn't show.</summary>
+    void PlayThrough(Action? atEachWait = null)
     {
+        HashSet<string> known = [];
         double end = _game.World.Clock.RealNow + 400;
-        while (!isDone())
+        while (SaveUtility.GetInt("GAME_PLAYED_COMM_TUTORIAL") == 0)
         {
             Assert.True(_game.World.Clock.RealNow < end,
                 $"Stuck at {CoreGameTutorial.instance?.currentStep} in {Scenes.ActiveName}, with {string.Join(", ", _game.FindAll().Select(one => one.Target.Name))}");
-            _game.DoWhatIsShown();
+            if (atEachWait is null || Lessons.Prompt is not { } prompt || !known.Add(prompt)) _game.DoWhatIsShown();
+            else
+            {
+                atEachWait();
+                end = _game.World.Clock.RealNow + 400;
+            }
         }
+        Assert.Equal(2, Player.characters.Count);
+        Assert.Equal(CityCharacter.HeroFigures[CityCharacter.characterType], Player.characters[0].characterDefinition.uid);
     }
 }

@@ -1,6 +1,7 @@
 using Figwick.City;
 using Figwick.Core;
 using Figwick.Services;
+using Figwick.Tutorial;
 using Figwick.Ui;
 
 namespace Figwick.Game.Tests.Ui;
@@ -64,9 +65,9 @@ public sealed class TitleSettingsTests : TitleTest
         Game.WaitForTitle();
         Assert.Equal((GameManager.instance.gameSettings.startingCurrency, Language.ES), (Player.currency, Texts.Language));
         Assert.False(SoundType.VoiceOver.IsOff || WXAudioManager.instance!.IsGroupMuted(WXAudioManager.VOICEOVER_GROUP));
-        Game.LeaveTitle();
-        Game.RunUntil(() => CityView.IsTalkShown);
         Assert.Equal(City.cityStartPathNode.Object.Position, Hero.Object.Position);
+        Game.Tap("Go");
+        Game.RunUntil(() => Scenes.ActiveName == NewGameIntroController.SceneName);
     }
 
     [Fact]

@@ -60,6 +60,9 @@ public sealed partial class CityGlint : DaylightFind
 
     protected override void Listen()
     {
+        // Whoever has left the game in the middle of its talk still needs it.
+        if (conversation is { completesMissionUID: var mission } && Player.instance.GetMissionData(mission) is { completed: false })
+            Player.instance.ClearCollectedGlintGUID(guid);
         GetComponent<TransformLink>()?.LinkTo = CityController.instance!.cameraHolder;
         Player.instance.MissionAdded += HandleMissionAdded;
         Player.instance.MissionCompleted += HandleProgress;

@@ -59,6 +59,7 @@ public sealed partial class Player
         LoseAbandonedBattle();
         SaveUtility.LoadTestGameData(testData.gameData);
         usingTestData = true;
+        if (!HasTriggered(NewGameIntroController.PlayedTrigger)) CoreGameTutorial.PassFirstHour();
         Log.Info($"Loaded Player Test Data for Player Named {name}");
     }
 

@@ -71,6 +71,7 @@ public sealed partial class Communicator
         AnnounceClosing();
         if (addedMailMissionUid is not { } uid) return;
         addedMailMissionUid = null;
+        if (CoreGameTutorial.instance is { isTeachingCommunicator: true }) return;
         ActivateMissions();
         ShowMissionsPopup(database.GetMission(uid)?.missionLocationCity ?? CityName.Any, uid);
     }

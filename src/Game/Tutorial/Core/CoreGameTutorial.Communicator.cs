@@ -9,16 +9,21 @@ public sealed partial class CoreGameTutorial
 
     Routine? _communicatorLesson;
 
+    /// <summary>The player is about to learn how the list opens, so it shouldn't open by itself.</summary>
+    public bool isTeachingCommunicator => _communicatorLesson is { IsRunning: true };
+
     /// <summary>As soon as the player is free, unless it has been given.</summary>
     public void StartCommunicatorTutorial()
     {
-        if (SaveUtility.GetInt(CommunicatorKey) == 0 && _communicatorLesson is not { IsRunning: true })
+        if (SaveUtility.GetInt(CommunicatorKey) == 0 && !isTeachingCommunicator)
             _communicatorLesson = StartRoutine(CommunicatorTutorial());
     }
 
     IEnumerator<Wait> CommunicatorTutorial()
     {
         yield return Wait.Until(static () => City.IsStreetFree());
+        // The list will show those of this city only.
+        Device.UpdateMissions(City.cityName);
         if (Device.SideMissions.Count == 0) yield break;
         using (Loan loan = new("communicator"))
         {
@@ -32,6 +37,7 @@ public sealed partial class CoreGameTutorial
             loan.Disable(Device.leftBtnSprite.GetComponent<Collider>(), Device.rightBtnSprite.GetComponent<Collider>());
             yield return loan.Run(this, Ask(wasOnMissions ? "TUTORIAL_COMM_3" : "TUTORIAL_COMM_2", Device.missions, Device.MissionScrollerActive));
             yield return Wait.RealSeconds(WindowTime);
+            if (Device.SideMissions.Count == 0) yield break;
             Say(loan, "TUTORIAL_COMM_4", Device.SideMissions[0].Object);
             yield return Wait.Until(static () => !Device.MissionScrollerActive());
         }

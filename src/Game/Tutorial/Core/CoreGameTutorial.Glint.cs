@@ -27,12 +27,15 @@ public sealed partial class CoreGameTutorial
         StartRoutine(GlintTutorial(tutorialGlintObject));
     }
 
-    /// <summary>Whoever has left in the middle of it, or of the device's, gets the rest at the next visit.</summary>
+    /// <summary>The rest comes by itself, even to whoever quit in the middle of it or clicked the glint from afar.</summary>
     IEnumerator<Wait> FinishTutorials()
     {
         yield return Wait.Until(static () => City.IsStreetFree());
-        if (!ignoreNotifyReachedNode && player.HasMissionCompleted(GlintMission)) yield return StartRoutine(DayNightTutorial());
         StartCommunicatorTutorial();
+        if (ignoreNotifyReachedNode) yield break;
+        MarkWayToGlint();
+        yield return Wait.Until(() => playedGlintTutorial || player.HasMissionCompleted(GlintMission) && City.IsStreetFree());
+        if (!playedGlintTutorial) yield return StartRoutine(DayNightTutorial());
     }
 
     IEnumerator<Wait> GlintTutorial(SceneObject glint)
@@ -56,7 +59,6 @@ public sealed partial class CoreGameTutorial
             yield return Wait.Seconds(2 * BarsTime);
             yield return Wait.Until(static () => !Hero.IsMoving);
 
-            City.preventShowingCommunicatorAfterDialogue = City.preventShowingGUIAfterDialogue = true;
             using (Loan pointing = new("glint's hand"))
             {
                 TapInStreet(pointing, glint, _aboveGlint);

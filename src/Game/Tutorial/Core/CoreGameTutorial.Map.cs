@@ -57,7 +57,7 @@ public sealed partial class CoreGameTutorial
                 yield return City.cameraHolder.MoveTo(place.Position, PanTime);
                 yield return loan.Run(this, Explain(textKey, IconOf(place)?.Object ?? place));
             }
-            if (tutorialMissionNPC) MarkWayToGlint(tutorialMissionNPC.Position);
+            MarkWayToGlint();
             City.pinchZoomer.ZoomIn();
         }
         CompleteSteps(Step.CityTutorialViewMapStart, Step.CityTutorialAfterMap);
@@ -92,9 +92,10 @@ public sealed partial class CoreGameTutorial
     }
 
     /// <summary>As that mission's own hint would.</summary>
-    static void MarkWayToGlint(Vector3 place)
+    void MarkWayToGlint()
     {
-        City.MoveWayPointToPosition(place);
+        if (!tutorialMissionNPC || player.GetMissionData(GlintMission) is not { completed: false }) return;
+        City.MoveWayPointToPosition(tutorialMissionNPC.Position);
         City.TieWayPointToMission(GlintMission);
     }
 

@@ -13,7 +13,9 @@ public sealed partial class CoreGameTutorial
         Communicator device = Device;
         loan.Set(() => isActive, on => isActive = on, true);
         loan.Set(() => device.pauseTime, on => device.pauseTime = on, true);
-        loan.Hide(Hud.pauseButton);
+        loan.Hide(Hud.pauseButton, Hud.vorlanTowerButton);
+        Hud.HideMySquad();
+        loan.OnEnd(static () => GameUI.instance?.ShowMySquad());
         loan.StopHero();
         loan.StopCityGestures();
     }

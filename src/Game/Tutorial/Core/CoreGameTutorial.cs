@@ -69,8 +69,13 @@ public sealed partial class CoreGameTutorial : Component
     /// <summary>Nobody is told.</summary>
     public static void SkipAllTutorials()
     {
-        foreach (Step step in Enum.GetValues<Step>().Except([Step.None])) MarkStepComplete(step);
+        MarkAllComplete();
         SaveUtility.Save();
+    }
+
+    static void MarkAllComplete()
+    {
+        foreach (Step step in Enum.GetValues<Step>().Except([Step.None])) MarkStepComplete(step);
     }
 
     /// <summary>The player counts as having been through all of it, and goes on with the story that follows.</summary>
@@ -79,7 +84,7 @@ public sealed partial class CoreGameTutorial : Component
         player.SetTrigger(NewGameIntroController.PlayedTrigger);
         foreach (string key in new[] { CityController.OpeningPlayedKey, FirstMapKey, GlintKey, CommunicatorKey }) SaveUtility.SetInt(key, 1);
         foreach (int mission in new[] { FirstShoppingMission, GlintMission, MissionAfterGlint }) player.SilentlyCompleteMission(mission, save: false);
-        SkipAllTutorials();
+        MarkAllComplete();
     }
 
     /// <summary>The first that isn't done; none when all are.</summary>

@@ -50,7 +50,7 @@ public sealed partial class Loan
         {
             magnifier.Dispose();
             zoomer.allowPinchZoom = zoomer.allowPan = zoomer.allowDoubleClickZoomIn = true;
-            if (city) city.PreventManualWayPoint(false);
+            if (city.IsActiveAndEnabled) city.PreventManualWayPoint(false);
         });
     }
 

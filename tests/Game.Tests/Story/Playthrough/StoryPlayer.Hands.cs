@@ -118,8 +118,8 @@ sealed partial class StoryPlayer
         if (!HasGoneHome(thing)) Tap(thing.Object);
     }
 
-    /// <summary>Some are only out by day or by night, which may have changed on the way to them.</summary>
-    static bool HasGoneHome(Component thing) => thing is CityEntityNPC { isHidden: true };
+    /// <summary>Some are only out by day or by night, which may have changed on the way to them; and the first glint has a lesson of its own.</summary>
+    static bool HasGoneHome(Component thing) => thing is CityEntityNPC { isHidden: true } or CityGlint { isShown: false };
 
     void Choose(CityEntityNPC person, ConvoButtonType wanted)
     {
