@@ -26,6 +26,13 @@ public class GameDriver : Engine.GameDriver
         if (!isNewPlayer) TakeSave();
     }
 
+    /// <summary>Those that come after the first hour, each when first it matters.</summary>
+    public static void PassLaterLessons()
+    {
+        foreach (Figwick.Tutorial.Tutorial lesson in Resources.LoadAll<Figwick.Tutorial.Tutorial>("Data/Tutorials")) lesson.CompleteTutorial();
+        foreach (string lesson in new[] { "tutorialTofu", "tutorialSquadFull" }) Player.instance.SetTrigger(lesson);
+    }
+
     static string SaveIn(string dataFolder) => Path.Combine(dataFolder, "saves", "PV2.sav");
 
     static byte[] MakeSave()
@@ -39,8 +46,7 @@ public class GameDriver : Engine.GameDriver
             player.activeParty.Add(player.characters[^1]);
         }
         CoreGameTutorial.PassFirstHour();
-        foreach (Figwick.Tutorial.Tutorial lesson in Resources.LoadAll<Figwick.Tutorial.Tutorial>("Data/Tutorials")) lesson.CompleteTutorial();
-        foreach (string lesson in new[] { "tutorialTofu", "tutorialSquadFull" }) player.SetTrigger(lesson);
+        PassLaterLessons();
         // What comes next is for the tests that are about it.
         player.activeMissions.Clear();
         player.SetCurrentDailyMission(null);

@@ -28,7 +28,8 @@ public sealed class CinemaBars : Component
     void Slide(float seconds, float delay, bool isIn)
     {
         _slide?.Stop();
-        _slide = StartRoutine(Steps(seconds, delay, isIn));
+        // The scene may be ending in the middle of a film.
+        if (IsActiveAndEnabled) _slide = StartRoutine(Steps(seconds, delay, isIn));
     }
 
     IEnumerator<Wait> Steps(float seconds, float delay, bool isIn)

@@ -76,6 +76,7 @@ sealed partial class StoryPlayer(Action<string> note) : IDisposable
         (_fightsFor, _hand, _isPractising) = (null, null, false);
         // The film before all this would come where the story shows the title.
         Player.SetTrigger(NewGameIntroController.PlayedTrigger);
+        GameDriver.PassLaterLessons();
         string? leftIn = SaveUtility.GetString(CityController.SceneKey);
         _game.Load(string.IsNullOrEmpty(leftIn) ? GameManager.instance.gameSettings.citySceneName : leftIn);
         while (!CoreGameTutorial.IsTutorialStepComplete(CoreGameTutorial.Step.CityTutorialAfterMap)) _game.DoWhatIsShown();
