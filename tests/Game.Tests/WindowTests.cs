@@ -4,6 +4,7 @@ using Figwick.Core;
 using Figwick.Figures;
 using Figwick.Game.Tests.Economy;
 using Figwick.Save;
+using Figwick.Story;
 using Figwick.Ui;
 using SkiaSharp;
 
@@ -117,6 +118,7 @@ public sealed partial class WindowTests : IDisposable
         _game.Load("City_MaravelNew");
         int coins = Player.instance.currency, figures = Player.instance.characters.Count;
         HearOpening();
+        Player.instance.AddMission(FirstMission);
         FollowHint();
         WalkUpTo("Popsley");
         _game.TapWhenThere("RightButton");
@@ -141,6 +143,8 @@ public sealed partial class WindowTests : IDisposable
 
     void HearOpening()
     {
+        _game.WaitForCity();
+        CityController.instance!.StartRoutine(CityController.instance.PlayPV2Dialogue("CONVO_POPSLEY_HELLO"));
         _game.RunUntil(() => CityView.IsTalkShown);
         _game.Run(5);
         Photograph("talk");
@@ -150,6 +154,9 @@ public sealed partial class WindowTests : IDisposable
     void FollowHint()
     {
         CameraPinchZoomer camera = CityController.instance!.pinchZoomer;
+        _game.Run(3);
+        Communicator.instance!.ActivateMissions();
+        Communicator.instance.OnClickMissions();
         _game.RunUntil(() => _game.CanTap("Hint"));
         _game.Run(1);
         Photograph("missions");
