@@ -14,8 +14,13 @@ static class Lessons
     /// <summary>Nothing of the interface lies there.</summary>
     static readonly Vector2 _leastSeen = new(-120, -130), _mostSeen = new(120, 200);
 
+    /// <summary>So far from the tip of its tail lies what a pop-up is about, if that can be pressed.</summary>
+    const float WithinReach = 40;
+
     static TutorialHand? Hand => SceneObject.FindComponents<TutorialHand>().Find(static hand => hand.Shown is not null);
     static PopUpBubble? Bubble => SceneObject.FindComponents<PopUpBubble>().Find(static bubble => bubble.IsShowing);
+
+    static TutorialPopup? Popup => SceneObject.FindComponents<TutorialPopup>().Find(static words => words.Object.ActiveInHierarchy);
 
     /// <summary>Tells one thing that the player is asked to do from another; none while nothing is.</summary>
     public static string? Prompt =>
@@ -39,19 +44,18 @@ static class Lessons
         {
             if (game.ShownPlace is not { } place) return false;
             if (Hand is { } hand) game.Imitate(hand, place);
-            else game.Tap(place);
+            else game.Tap(game.ButtonAt(place));
             game.Run(0.3f);
             return true;
         }
 
-        /// <summary>What a hand or a bubble points at.</summary>
-        public Vector2? ShownPlace => (Hand, Bubble) switch
-        {
-            ({ Object: { Layer: Layer.Default } inStreet }, _) => game.PointOf(inStreet.Position),
-            ({ } hand, _) => hand.Object.Position.AsVector2(),
-            (_, { } bubble) => bubble.Object.Position.AsVector2(),
-            _ => null,
-        };
+        /// <summary>What a hand, a bubble or a pop-up points at.</summary>
+        public Vector2? ShownPlace => Hand is { Object: { Layer: Layer.Default } inStreet } ? game.PointOf(inStreet.Position)
+            : (Hand ?? Bubble ?? (Component?)Popup)?.Object.Position.AsVector2();
+
+        /// <summary>The nearest thing to press, or the place itself: then a click anywhere will do.</summary>
+        Vector2 ButtonAt(Vector2 place) => game.FindAll().Select(static one => one.Point)
+            .Where(point => Vector2.Distance(point, place) < WithinReach).DefaultIfEmpty(place).MinBy(point => Vector2.Distance(point, place));
 
         void Imitate(TutorialHand hand, Vector2 place)
         {

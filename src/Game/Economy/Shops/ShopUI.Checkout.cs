@@ -26,6 +26,9 @@ public sealed partial class ShopUI
 
     public event Action? ReceiptShown;
 
+    /// <summary>It lies still, and the second half of a double click on the checkout button can't land on it any more.</summary>
+    public bool isReceiptReady => receiptGroup.IsActive && Time.Now - _receiptShownAt >= DoubleClickTime;
+
     SceneObject NewFiguresBadge => revealNewIndicatorAmtText.Object.Parent!;
 
     public void CheckOut()
@@ -48,8 +51,7 @@ public sealed partial class ShopUI
 
     public void ContinueShoping()
     {
-        // The second half of a double click on the checkout button lands on the shade, or on a long receipt's button.
-        if (Time.Now - _receiptShownAt >= DoubleClickTime) ReturnToRacks();
+        if (isReceiptReady) ReturnToRacks();
     }
 
     public void DismissReceiptBehindButton()

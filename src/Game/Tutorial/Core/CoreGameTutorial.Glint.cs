@@ -47,7 +47,10 @@ public sealed partial class CoreGameTutorial
             Hud.HideAll(animate: true);
             Hud.HideAllLandmarksBut(null);
             Hud.ShowCinemaBars(BarsTime);
-            loan.OnEnd(static () => GameUI.instance?.HideCinemaBars(BarsTime));
+            loan.OnEnd(static () =>
+            {
+                if (GameUI.instance is { IsActiveAndEnabled: true } hud) hud.HideCinemaBars(BarsTime);
+            });
             CameraFollow camera = City.pinchZoomer.cameraFollow;
             loan.Set(() => camera.approachFactor, factor => camera.approachFactor = factor, SlowFollowing);
             loan.Set(() => camera.follow, target => camera.follow = target, glint);

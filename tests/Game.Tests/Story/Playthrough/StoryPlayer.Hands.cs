@@ -33,6 +33,7 @@ sealed partial class StoryPlayer
     {
         if (LoadingScreenCover.isLoading) return true;
         if (MissionRewards.areShown) _game.SeeRewardsThrough();
+        else if (_game.FollowLesson()) return true;
         else if (ShopController.instance) LeaveShop();
         else if (VorlanTowerController.instance) TapIfThere(SceneObject.Find("TowerExit"));
         else if (_game.ClimbLadder() || Fight()) return true;
@@ -44,7 +45,6 @@ sealed partial class StoryPlayer
         else if (SceneObject.FindComponents<CityChoiceScreen>() is [{ IsActiveAndEnabled: true } fork])
             TapIfThere((FirstAbroad == CityName.Duskeron ? fork.duskeronButton : fork.solandriaButton).Object);
         else if (DialogueTree.instance is { } talk) Listen(talk);
-        else if (CoreGameTutorial.instance is { isActive: true }) _game.FollowLesson();
         else if (Communicator.instance!.PopUpActive) Communicator.instance.HidePopUps();
         else return DailyMissionGUI.isOpen || City.isTalking || !City.CanPlayerInteract() || City.cityCharacter.IsMoving;
         return true;

@@ -7,7 +7,19 @@ public abstract class ShopLesson : TutorialBase
 
     protected static ShopUI shop => ShopUI.instance!;
 
-    protected override bool isTimeRight => !CityView.IsTalkShown && shop.receiptGroup.IsActive;
+    protected override bool isTimeRight => !CityView.IsTalkShown && shop.isReceiptReady;
+
+    /// <summary>The click that ends one lesson doesn't close the receipt, which may have another.</summary>
+    protected sealed override IEnumerator<Wait> RunTutorial()
+    {
+        using IDisposable waysOn = loan.Disable(new[]
+        {
+            shop.receiptContinueButton, shop.receiptExitButton, shop.receiptContinueButtonBehind,
+        }.Select(static button => button.GetComponent<InterfaceItem>()));
+        yield return loan.Run(this, Teach());
+    }
+
+    protected abstract IEnumerator<Wait> Teach();
 
     protected void PointAtTower(string textKey) =>
         loan.PointAt(textKey, shop.receiptTowerButton, TutorialPopup.TailPosition.Bottom, _aboveTowerButton);

@@ -5,14 +5,7 @@ public sealed class Tutorial_Shop_FirstModChip : ShopLesson
 {
     protected override bool CanRunTutorial() => player.modChipItems.Count > 0;
 
-    protected override IEnumerator<Wait> RunTutorial()
-    {
-        using IDisposable waysOn = loan.Disable(new[]
-        {
-            shop.receiptContinueButton, shop.receiptExitButton, shop.receiptContinueButtonBehind,
-        }.Select(static button => button.GetComponent<InterfaceItem>()));
-        yield return loan.Run(this, FirstModChip.Explain(this, loan, GoToTower()));
-    }
+    protected override IEnumerator<Wait> Teach() => FirstModChip.Explain(this, loan, GoToTower());
 
     IEnumerator<Wait> GoToTower()
     {

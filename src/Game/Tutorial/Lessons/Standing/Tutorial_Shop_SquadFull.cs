@@ -5,7 +5,7 @@ public sealed class Tutorial_Shop_SquadFull : ShopLesson
 {
     protected override bool CanRunTutorial() => true;
 
-    protected override IEnumerator<Wait> RunTutorial()
+    protected override IEnumerator<Wait> Teach()
     {
         PointAtTower("TUTORIAL_SHIPPEDTOWER");
         yield return Wait.ForTap();
