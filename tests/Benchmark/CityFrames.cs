@@ -3,6 +3,7 @@ using Figwick.Core;
 using Figwick.Economy;
 using Figwick.Save;
 using Figwick.Story;
+using Figwick.Tutorial;
 using Figwick.Ui;
 
 namespace Figwick.Benchmark;
@@ -27,6 +28,7 @@ sealed class CityFrames(string scene)
         {
             Report.Line("from the program's start to its first picture", $"{start:0} ms", "< 1500 ms");
             SaveUtility.SetInt(CityController.OpeningPlayedKey, 1);
+            CoreGameTutorial.PassFirstHour();
             SaveUtility.SetString(CityController.SceneKey, scene);
             Report.Line("loading the city for the first time", $"{Arrive(scene):0} ms", "< 1000 ms");
             LeaveTitle();
