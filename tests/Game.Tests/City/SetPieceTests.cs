@@ -43,6 +43,8 @@ public sealed class SetPieceTests : CityTest
         piece.Cause();
         AwaitFilm();
         int time = Device.currentTime;
+        Game.Step();
+        Assert.False(GameUI.instance!.pauseButton.ActiveInHierarchy);
         SeeFilm();
         Assert.Equal(time, Device.currentTime);
         ReturnToStreet();
@@ -215,7 +217,7 @@ public sealed class SetPieceTests : CityTest
     /// <summary>What a film takes.</summary>
     sealed record Street(
         bool IsHeroFree, SceneObject? Watched, float Approach, float FieldOfView, Vector3 Offset, Vector3 Tremor, bool IsMapShown, bool HasBars,
-        bool HasHud, bool HasDevice, bool HasIcons, string? Music)
+        bool HasHud, bool CanPause, bool HasDevice, bool HasIcons, string? Music)
     {
         public static Street Now()
         {
@@ -223,7 +225,8 @@ public sealed class SetPieceTests : CityTest
             GameUI hud = GameUI.instance!;
             return new(
                 City.IsStreetFree(), camera.follow, camera.approachFactor, camera.targetFOV, City.pinchZoomer.targetOffset,
-                camera.camera.Object.LocalPosition, CityView.IsMapShown, hud.showingCinemaBars, hud.magnifyingGlass.IsActive, Device.isShown,
+                camera.camera.Object.LocalPosition, CityView.IsMapShown, hud.showingCinemaBars, hud.magnifyingGlass.IsActive,
+                hud.pauseButton.ActiveInHierarchy, Device.isShown,
                 City.landmarkIcons.TrueForAll(icon => icon.holder.IsActive || icon.IsManualWayPoint), (City.cityTheme.IsPlaying ? City.cityTheme : City.cityTheme2).Clip?.Name);
         }
     }

@@ -12,6 +12,8 @@ public sealed partial class GameUI : Component
     public SceneObject magnifyingGlass;
     public SceneObject vorlanTowerButton;
     public SceneObject pauseButton;
+    /// <summary>Holds that button. It is gone during films, whatever talks and lessons do with the button.</summary>
+    public SceneObject pauseCorner;
     public PauseScreen pauseScreen;
     public MySquad mySquad;
 
@@ -100,6 +102,8 @@ public sealed partial class GameUI : Component
     public void HideMySquad() => PutSquadAt(SquadHiddenY);
 
     protected override void OnCreated() => _instance.Value = this;
+
+    protected override void OnStep() => pauseCorner.SetActive(!showingCinemaBars && !CityFilm.isShown);
 
     void ShowButtonsAndSquad(bool show)
     {

@@ -3,7 +3,7 @@ namespace Figwick.City;
 /// <summary>The ship of the last tournament, and what becomes of the villain after it.</summary>
 public sealed class FinalTournament : SetPiece
 {
-    /// <summary>The player has it from the ship's coming on. Its crew waits for that.</summary>
+    /// <summary>The player has it as soon as the ship lies there. Its crew waits for that.</summary>
     public const string Trigger = "FinalShipHasCome";
 
     const string ShipPath = "Prefabs/City/finalTournyShip";
@@ -11,6 +11,8 @@ public sealed class FinalTournament : SetPiece
     const string OrganiserSetup = "Mr. Tobbin After Game End";
     const int WallBreak = 38;
     const float EntranceRadius = 0.5f, EntranceZoomFactor = 4, TransitionTime = 0.6f, BarsTime = 0.8f;
+    /// <summary>The camera's field of view at the unmasking, in degrees, and how long it takes to get there.</summary>
+    const float CloseUp = 7, CloseUpTime = 0.4f;
 
     static readonly Vector3 _entranceOffset = new(0.25f, 0.45f, -6);
     static readonly Living<FinalTournament> _instance = new();
@@ -55,18 +57,24 @@ public sealed class FinalTournament : SetPiece
         ShowShip("finalTourny_intro");
     }
 
-    public void ShowFinalTournament() => ShowShip("finalTourny_idle");
+    public void ShowFinalTournament()
+    {
+        ShowShip("finalTourny_idle");
+        LetCrewAshore();
+    }
+
+    public void LetCrewAshore()
+    {
+        if (!Player.instance.HasTriggered(Trigger)) Player.instance.SetTrigger(Trigger);
+    }
 
     /// <summary>The organiser, where the villain stood. There is only one of him.</summary>
-    public CityNPC? SpawnMrTobbinFinal(Vector3 rotation)
+    public CityNPC? SpawnMrTobbinFinal()
     {
         if (_mrTobbin) return null;
         NPCDefinition person = GameManager.instance.npcDatabase.GetNPCDefByType(CharacterName.MrTobbin)!;
         if (person.spawnSetups.FirstOrDefault(static setup => setup.name == OrganiserSetup) is not { } setup) return null;
-        _mrTobbin = new SceneObject(person.name)
-        {
-            Position = City.grevaneEncounters!.finalTournament!.Grevane.Position, LocalEuler = rotation,
-        };
+        _mrTobbin = new SceneObject(person.name) { Position = City.grevaneEncounters!.finalTournament!.Grevane.Position };
         return CityNPC.Create(_mrTobbin, CharacterName.MrTobbin, setup.npcData);
     }
 
@@ -87,7 +95,7 @@ public sealed class FinalTournament : SetPiece
         City.pinchZoomer.zoomFactor = _isFramed ? EntranceZoomFactor : originalZoomFactor;
     }
 
-    protected override void ShowEnd() => SpawnMrTobbinFinal(Vector3.Zero);
+    protected override void ShowEnd() => SpawnMrTobbinFinal();
 
     protected override IEnumerator<Wait> Play()
     {
@@ -97,7 +105,7 @@ public sealed class FinalTournament : SetPiece
         yield return film.Begin();
         GameUI.instance?.ShowCinemaBars(BarsTime);
         yield return Wait.Seconds(0.1f);
-        yield return StartRoutine(Unmask());
+        yield return StartRoutine(Unmask(film));
 
         Player.instance.Save();
         yield return film.Talk("CONVO_VELTRANE_AFTERTOURNEY2");
@@ -109,8 +117,10 @@ public sealed class FinalTournament : SetPiece
         yield return Wait.EndOfFrame;
     }
 
-    IEnumerator<Wait> Unmask()
+    IEnumerator<Wait> Unmask(CityFilm film)
     {
+        film.Watch(City.grevaneEncounters!.finalTournament!.Grevane, approach: 3);
+        film.SetFieldOfView(CloseUp, CloseUpTime);
         City.EndGrevaneAudio();
         SceneObject? grevane = City.grevaneCity;
         grevane?.GetComponentBelow<LayeredControllerKit>(inactiveToo: true)?.Play("transition", clearQueue: true);
@@ -118,13 +128,18 @@ public sealed class FinalTournament : SetPiece
 
         CityNPC? villain = grevane?.GetComponentBelow<CityNPC>();
         villain?.Object.MoveTo(villain.Object.Position + new Vector3(0, 0, -0.2f), 0.3f);
-        if (SpawnMrTobbinFinal(villain?.Object.LocalEuler ?? Vector3.Zero)?.AnimController is { } organiser)
+        if (SpawnMrTobbinFinal()?.AnimController is { } organiser)
         {
             organiser.PlayFromFrame("transition", 0, clearQueue: true);
             organiser.AddToQueue("animation_0");
         }
         yield return Wait.Seconds(TransitionTime);
         yield return StartRoutine(City.RemoveGrevaneCity(hideCinemaBars: false));
+
+        // There is somebody to recognise.
+        yield return Wait.Seconds(1.8f);
+        film.ReturnToHero();
+        film.ResetFieldOfView(CloseUpTime);
     }
 
     void ShowShip(string state)
@@ -132,6 +147,5 @@ public sealed class FinalTournament : SetPiece
         LoadFinalTournamentGroup();
         finalTournamentGroup!.SetActive(true);
         shipAnimator.Play(state, from: 0);
-        if (!Player.instance.HasTriggered(Trigger)) Player.instance.SetTrigger(Trigger);
     }
 }

@@ -6,6 +6,8 @@ public sealed class JailArea : SetPiece
     const string CurtainPath = "Prefabs/GUI/LoadingScreenDummy";
     /// <summary>Seconds that the ship takes to come.</summary>
     const float ShipTime = 5.5f;
+    /// <summary>The camera's field of view at the wall, in degrees.</summary>
+    const float CloseUp = 8;
 
     public SceneObject explosion;
     public SceneObject wallToExplode1, wallToExplode2, wallExploded;
@@ -49,6 +51,7 @@ public sealed class JailArea : SetPiece
             yield return StartRoutine(CutTo(film, ship.cameraTarget));
             ship.FireFinalTournamnentIntro();
             yield return Wait.Seconds(ShipTime);
+            ship.LetCrewAshore();
             yield return StartRoutine(CutTo(film, CityController.instance!.cityCharacter.Object));
             yield return Wait.Seconds(1);
         }
@@ -59,15 +62,28 @@ public sealed class JailArea : SetPiece
 
     IEnumerator<Wait> Burst(CityFilm film)
     {
-        film.Watch(wallExploded, approach: 2);
-        yield return Wait.Seconds(2.5f);
+        film.Watch(explosion, approach: 2);
+        film.SetFieldOfView(CloseUp, smoothTime: 0.4f);
+        yield return Wait.Seconds(1);
+
+        // Somebody at the other side wants to be let in.
+        for (int i = 0; i < 3; i++)
+        {
+            WXAudioManager.PlaySound("Audio/SFX/sfx_jail_knock");
+            film.Shake(0.01f, vibrato: 20, seconds: 0.3f);
+            wallToExplode1.ShakePosition(0.3f, new(0.12f), vibrato: 20);
+            wallToExplode2.ShakePosition(0.3f, new(0.12f), vibrato: 20);
+            yield return Wait.Seconds(0.5f);
+        }
 
         explosion.SetActive(true);
-        WXAudioManager.PlaySound("Audio/SFX/sfx_boom");
+        WXAudioManager.PlaySound("Audio/SFX/sfx_jail_wallburst");
+        film.Shake(0.06f, vibrato: 20, seconds: 1);
         yield return Wait.Seconds(0.15f);
 
         ShowEnd();
         yield return Wait.Seconds(2);
+        film.ResetFieldOfView(smoothTime: 0.4f);
     }
 
     /// <summary>Behind a curtain.</summary>
