@@ -118,5 +118,6 @@ public sealed class CharacterSelectElevator : Component
         foreach (CharacterElevatorAnimator hero in characterAnimators) hero.uiItem.Enabled = allow;
     }
 
-    void AllowAnswer(bool allow) => confirmBtn.Enabled = cancelBtn.Enabled = allow;
+    /// <summary>Not before it has come in: the second click of a double one would close it unseen.</summary>
+    void AllowAnswer(bool allow) => confirmBtn.Enabled = cancelBtn.Enabled = closeBtn.Enabled = outerCloseBtn.Enabled = allow;
 }
