@@ -35,8 +35,8 @@ talk CONVO_DRAWER_OPENING
     es: Este torneo no se está celebrando y yo no lo organizo. Aquí tienes el programa.
   Hero surprised: It says there's tofu between the rounds.
     es: Aquí pone que hay tofu entre las rondas.
-  MrTobbin happy: Stop the box with a tap, and take what comes. Don't ask how long it has been in the drawer.
-    es: Para la caja con un toque y acepta lo que salga. No preguntes cuánto lleva en el cajón.
+  MrTobbin happy: Stop the box with a click, and take what comes. Don't ask how long it has been in the drawer.
+    es: Para la caja con un clic y acepta lo que salga. No preguntes cuánto lleva en el cajón.
 talk CONVO_DRAWER_MOBROSSO
   Mobrosso: Every key in this drawer works for me. One day I'll find out what they open.
     es: Todas las llaves de este cajón trabajan para mí. Algún día sabré qué abren.

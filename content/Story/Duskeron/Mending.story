@@ -52,8 +52,8 @@ talk CONVO_TOFU_ASK
   gives ThreeTimesDaily
 
 talk CONVO_TOFU_HINT
-  Hero: Tofu drops in battles now and then. One tap stops its wheel, another one eats it.
-    es: El tofu cae en los combates de vez en cuando. Un toque para la ruleta y otro se lo come.
+  Hero: Tofu drops in battles now and then. One click stops its wheel, another one eats it.
+    es: El tofu cae en los combates de vez en cuando. Un clic para la ruleta y otro se lo come.
 
 talk CONVO_TOFU_CURED
   Quillo surprised: Still vinyl, all of them. I'm afraid it's permanent.

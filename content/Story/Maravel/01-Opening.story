@@ -28,8 +28,8 @@ talk CONVO_TOBBIN_TAPE
 story 44 FirstFight: Start Small
   es: Empezar por lo pequeño
   from mrtobbin
-  line: Tap Popsley, the boy with the propeller cap, and beat him.
-    es: Toca a Popsley, el niño de la gorra con hélice, y véncelo.
+  line: Click Popsley, the boy with the propeller cap, and beat him.
+    es: Haz clic en Popsley, el niño de la gorra con hélice, y véncelo.
   beat popsley
   hint popsley
   pays 50 coins, figure Tiktob level 2
@@ -65,8 +65,8 @@ talk CONVO_POPSLEY_LATER
     es: Al Capitán Miga le leo el cuento por la ventanita de la caja.
   Popsley sad: He's being very brave. He hasn't blinked once.
     es: Se está portando como un valiente. Ni ha pestañeado.
-  Popsley happy: To cheer myself up I ride the purple swirl by the bridge. Tap it and you're at the tower, and another brings you back!
-    es: Para animarme me subo a la espiral morada del puente. ¡La tocas y estás en la torre, y otra te trae de vuelta!
+  Popsley happy: To cheer myself up I ride the purple swirl by the bridge. Click it and you're at the tower, and another brings you back!
+    es: Para animarme me subo a la espiral morada del puente. ¡Un clic y estás en la torre, y otra te trae de vuelta!
 
 talk CONVO_TOBBIN_HELLO
   immediate

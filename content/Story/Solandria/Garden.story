@@ -183,8 +183,8 @@ talk CONVO_STYLE_ASK
   gives WellAccessorised
 
 talk CONVO_STYLE_HINT
-  Hero: I choose an accessory beside the console, before the fight. When its battery is full, I tap it.
-    es: El accesorio lo elijo antes de luchar, junto a la consola. Cuando se le llena la pila, lo toco.
+  Hero: I choose an accessory beside the console, before the fight. When its battery is full, I click it.
+    es: El accesorio lo elijo antes de luchar, junto a la consola. Cuando se le llena la pila, hago clic en ella.
 
 talk CONVO_STYLE_SEEN
   Curvello happy: Magnificent! Half the shelf fainted, and the other half asked where you got it.
