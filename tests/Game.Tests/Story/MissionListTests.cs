@@ -77,14 +77,16 @@ public sealed class MissionListTests : CommunicatorTest
         Assert.Empty(Device.SideMissions);
     }
 
-    [Fact]
-    public void A_reward_earned_elsewhere_opens_the_list_on_its_row()
+    /// <summary>And the story's mission stays in view, if there is room for both.</summary>
+    [Theory, InlineData(1000, true), InlineData(1004, false)]
+    public void A_reward_earned_elsewhere_opens_the_list_on_its_row(int finished, bool showsStory)
     {
         for (int uid = 1000; uid < 1006; uid++) Player.AddMission(Side(uid).uid);
-        Player.CompleteMission(1004, autoCollect: false);
+        Player.CompleteMission(finished, autoCollect: false);
         EnterCity();
         Game.Run(1.5f);
         Game.Find("Collect");
+        Assert.Equal(showsStory, Device.missionsScroller.Offset == 0);
     }
 
     [Fact]

@@ -158,9 +158,12 @@ public sealed partial class Communicator
     CommunicatorMission? RowOf(int missionUID) => sideMissions.Find(row => row.uid == missionUID);
     CommunicatorMission? FirstRowToCollect() => sideMissions.Find(row => AwaitsCollection(player.GetMissionData(row.uid)));
 
+    /// <summary>No further than it takes to see all of the row, so that the story's mission stays in view if it can.</summary>
     void ScrollTo(CommunicatorMission? row)
     {
-        if (row) missionsScroller.Offset = -row.Object.LocalPosition.Y;
+        if (!row) return;
+        float end = StoryAndHeaderHeight + (sideMissions.IndexOf(row) + 1) * RowHeight;
+        missionsScroller.Offset = end - missionsScroller.VisibleLength;
     }
 
     /// <summary>A reward that was earned elsewhere is pointed out when the player is back, and has nothing else to look at.</summary>

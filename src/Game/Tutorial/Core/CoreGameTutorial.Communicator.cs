@@ -6,6 +6,7 @@ public sealed partial class CoreGameTutorial
     const string CommunicatorKey = "GAME_PLAYED_COMM_TUTORIAL";
 
     const float WindowTime = 0.3f;
+    static readonly Vector3 _belowHint = new(0, -25, 0);
 
     Routine? _communicatorLesson;
 
@@ -38,7 +39,8 @@ public sealed partial class CoreGameTutorial
             yield return loan.Run(this, Ask(wasOnMissions ? "TUTORIAL_COMM_3" : "TUTORIAL_COMM_2", Device.missions, Device.MissionScrollerActive));
             yield return Wait.RealSeconds(WindowTime);
             if (Device.SideMissions.Count == 0) yield break;
-            Say(loan, "TUTORIAL_COMM_4", Device.SideMissions[0].Object);
+            // Below the mission, which should stay legible.
+            loan.ShowBubble("TUTORIAL_COMM_4", Device.SideMissions[0].hintButton, _belowHint, Layer.UI2, PopUpBubble.BubbleType.UpsideDown);
             yield return Wait.Until(static () => !Device.MissionScrollerActive());
         }
         SaveUtility.SetInt(CommunicatorKey, 1);
