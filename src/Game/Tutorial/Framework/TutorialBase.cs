@@ -44,7 +44,8 @@ public abstract class TutorialBase : Component
     IEnumerator<Wait> TakeTurn()
     {
         yield return Wait.Until(() =>
-            LoadingScreenCover.allowInit && !tutorialRunning && Array.TrueForAll(triggersRequired, player.HasTriggered) && isTimeRight);
+            LoadingScreenCover.allowInit && !tutorialRunning && Array.TrueForAll(triggersRequired, static trigger => player.HasTriggered(trigger))
+            && isTimeRight);
         if (!CanRunTutorial()) yield break;
         _running.Value = this;
         using (loan = new(triggerName))
