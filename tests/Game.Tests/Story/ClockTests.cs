@@ -92,6 +92,25 @@ public sealed class ClockTests : CommunicatorTest
     }
 
     [Fact]
+    public void News_that_come_as_the_device_is_put_away_wait_until_it_is_back()
+    {
+        Finish(1000);
+        NewsFlash flash = Flash(1001, 100, 30);
+        EnterCity();
+        Device.OnClickClock();
+        Game.Run(1);
+        Device.ActivateBreakingNews(flash, delayBanner: false);
+        Game.Run(0.1f);
+        Device.SetCommunicatorShown(false, animate: true);
+        Game.Run(2);
+        Assert.NotEqual("Flash 1001", Device.newsTickerHeader.Text);
+
+        Device.SetCommunicatorShown(true, animate: true);
+        Game.Run(1);
+        Assert.Equal("Flash 1001", Device.newsTickerHeader.Text);
+    }
+
+    [Fact]
     public void A_one_off_flash_that_ran_when_the_game_stopped_resumes_ends_on_time_and_never_comes_again()
     {
         Finish(1000);

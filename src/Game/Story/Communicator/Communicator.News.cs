@@ -168,7 +168,8 @@ public sealed partial class Communicator
         LowerMissionTicker();
         HideNewsTicker();
         yield return Wait.EndOfFrame;
-        yield return Wait.Until(() => !newsTickerAnimator.IsName(NewsOutro) || newsTickerAnimator.NormalizedTime >= 0.9f);
+        // Meanwhile a film may have put the device away.
+        yield return Wait.Until(() => isShown && (!newsTickerAnimator.IsName(NewsOutro) || newsTickerAnimator.NormalizedTime >= 0.9f));
         if (activeNewsFlash != newsFlash) yield break;
 
         newsTickerHeader.Text = TextOf(newsFlash.titleKey, newsFlash.title);
