@@ -23,5 +23,7 @@ static class Ladders
 
     static InterfaceItem? AwaitedButton(TournamentController ladder) =>
         Array.Find([ladder.nextButton, ladder.figureReveal.nextButton], button => button.IsActiveAndEnabled)
-        ?? ladder.mySquad.slots.Find(slot => slot.arrowGrp.IsActive)?.uiItem;
+        // Tofu goes to whoever needs it most.
+        ?? ladder.mySquad.slots.Where(slot => slot.arrowGrp.IsActive)
+            .MaxBy(slot => slot.character!.maxHitPoints - slot.character.hitPoints)?.uiItem;
 }

@@ -86,6 +86,8 @@ sealed class SimulatedPlayer
     AbilityButton? Plan(List<AbilityButton> buttons)
     {
         List<AbilityButton> attacks = buttons.FindAll(button => Hurts(button.abilityData!));
+        // What covers the only attack wears off, but for a waffle: that stays until something else is used.
+        if (attacks.Count == 0) return Meter.progress >= NearlyFull * Meter.maxScaleFactor ? buttons.FirstOrDefault() : null;
         if (Has(Habits.SavesUp) && attacks.Find(button => button.isActivated && Finishes(button)) is { } last) return last;
         if (Has(Habits.Varies))
         {

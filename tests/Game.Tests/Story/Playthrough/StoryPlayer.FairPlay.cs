@@ -49,7 +49,7 @@ sealed partial class StoryPlayer
             $"A battle never ends: {NamesOf(battle.playerSide)} against {NamesOf(battle.enemySide)}");
         if (battle.battleEnded)
         {
-            if (_hand is not null) NoteResult();
+            if (_hand is not null) NoteResult(battle);
             _hand = null;
             _game.Tap(battle.defeatScreen.Object.IsActive ? PointOf("Home") : Vector2.Zero);
         }
@@ -66,14 +66,18 @@ sealed partial class StoryPlayer
             _game.FindAll().Find(found => found.Target.Name == button) is { Target: not null } there ? there.Point : Vector2.Zero;
     }
 
-    void NoteResult()
+    void NoteResult(BattleController battle)
     {
         bool isWon = BattleController.battleResult!.isVictory;
         _logbook.NoteBattle(isWon, isPractice: _isPractising);
+        note($"  {(isWon ? "won" : "lost")} against {TeamOf(battle.enemySide)} with {TeamOf(battle.playerSide)}");
         if (isWon) _practice = Math.Max(0, _practice - 1);
         else if (!_isPractising) _practice++;
         // Whoever has lost tries it with others.
         if (!isWon) _outOfFavour = [.. Player.activeTeam.Select(figure => figure.uid)];
+
+        static string TeamOf(BattleSide side) =>
+            string.Join(", ", side.party.Select(figure => $"{figure.characterDefinition.characterName} {figure.level} ({figure.hitPointsRatio:P0})"));
     }
 
     void SendBestTeamIn()

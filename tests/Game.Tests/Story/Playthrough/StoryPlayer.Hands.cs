@@ -13,7 +13,7 @@ namespace Figwick.Game.Tests.Story;
 // How things are done: by taps, where a player taps.
 sealed partial class StoryPlayer
 {
-    const float LongestWalk = 90, WithinReach = 0.5f;
+    const float LongestWalk = 90, WithinReach = 0.5f, OutOfSight = 2;
     const int MostWalks = 3, CalmFrames = 12, MostFramesToShow = 60, MostFramesToSettle = 5000;
 
     /// <summary>Goes through whatever is on the screen, until the street has been calm for a moment.</summary>
@@ -118,8 +118,9 @@ sealed partial class StoryPlayer
         if (!HasGoneHome(thing)) Tap(thing.Object);
     }
 
-    /// <summary>Some are only out by day or by night, which may have changed on the way to them; and the first glint has a lesson of its own.</summary>
-    static bool HasGoneHome(Component thing) => thing is CityEntityNPC { isHidden: true } or CityGlint { isShown: false };
+    /// <summary>Some are elsewhere by day and by night, which may have changed on the way to them; and the first glint has a lesson of its own.</summary>
+    static bool HasGoneHome(Component thing) => thing is CityEntityNPC { isHidden: true } or CityGlint { isShown: false }
+        || thing is CityEntityNPC && Distance(thing) > OutOfSight;
 
     void Choose(CityEntityNPC person, ConvoButtonType wanted)
     {

@@ -1,3 +1,4 @@
+using Figwick.Battle;
 using Figwick.City;
 using Figwick.Core;
 using Figwick.Economy;
@@ -56,6 +57,8 @@ sealed partial class StoryPlayer(Action<string> note) : IDisposable
             }
             catch (Quit)
             {
+                // The victory itself may have been the step.
+                if (_hand is not null && BattleController.instance is { battleEnded: true } battle) NoteResult(battle);
                 _game.Dispose();
             }
         }
