@@ -85,6 +85,7 @@ public sealed class World : IDisposable
     internal ItemDispatcher Items { get; }
     internal Mixer Mixer { get; }
     internal WebAccess Web { get; } = new();
+    internal Action<string>? ClipboardOwner { get; set; }
     internal LiveList<Collider> Colliders { get; }
     internal LiveList<Camera> Cameras { get; }
     internal LiveList<Renderer> Renderers { get; }
@@ -98,6 +99,8 @@ public sealed class World : IDisposable
     internal bool EchoesLog => Settings.EchoesLog;
     internal event Action<LogLine>? LogWritten;
 
+    /// <summary>Each frame begins with it, after the clock and before input: the moment to tell what other machines have sent.</summary>
+    public event Action? MessagesDue;
     /// <summary>After all late steps of a frame: the moment for what must not happen amid them.</summary>
     public event Action? LateStepsDone;
     /// <summary>The player has put the window out of sight. The game runs on, but nothing is drawn.</summary>
@@ -135,6 +138,7 @@ public sealed class World : IDisposable
         Clock.Advance(realSeconds);
         // The scene that the program begins with is there in the first frame already.
         if (Clock.Frame == 1) Scenes.ChangeIfDue();
+        Lifecycle.Guard(MessagesDue);
         Input.Advance();
         Items.Dispatch();
         RunStarts();

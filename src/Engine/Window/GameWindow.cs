@@ -38,6 +38,7 @@ public sealed class GameWindow : IDisposable
         using var window = new GameWindow(world, title);
         world.Mixer.Open();
         world.Web.Browser = NativeWindow.OpenInBrowser;
+        world.ClipboardOwner = NativeWindow.SetClipboard;
         using var stop = new StopSignals();
         var watch = Stopwatch.StartNew();
         TimeSpan last = default, due = default;

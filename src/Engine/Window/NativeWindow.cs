@@ -67,6 +67,11 @@ sealed unsafe class NativeWindow : IDisposable
         if (!SDL_OpenURL(address.AbsoluteUri)) Log.Warning($"The browser can't be opened: {SDL_GetError()}");
     }
 
+    internal static void SetClipboard(string text)
+    {
+        if (!SDL_SetClipboardText(text)) Log.Warning($"The clipboard can't be written: {SDL_GetError()}");
+    }
+
     internal void ShowFrame() => SDL_GL_SwapWindow(_window);
 
     internal void SetIcon(string svgFile)

@@ -38,8 +38,8 @@ public sealed class VersusBattleTests : IDisposable
         {
             _duel.Figure.DoDamage(new(1000, ImpactType.Normal, isKillingBlow: true));
             _duel.Game.RunUntil(() => _duel.Battle.battleEnded);
-            // The way back leads to the versus hub, whose scene isn't built yet.
-            Assert.Contains("MorvaskMode", Assert.Throws<GameFailure>(() => _duel.Game.Run(2.1f)).Message);
+            _duel.Game.Replace("MorvaskMode", "Test/Empty");
+            _duel.Game.RunUntil(() => Scenes.ActiveName == "MorvaskMode");
         }
 
         int loss = GameManager.instance.morvaskSettings.lossSkillRating;

@@ -20,8 +20,8 @@ public sealed partial class BattleController
     {
         PV2NetManager.SendUpdateBattleLoaded(true);
         BattleObjectManager.instance.SpawnedTofu += PV2NetManager.SendTofuSpawned;
-        PV2NetManager.OnPlayerDisconnectedEvent += HandlePlayerDisconnected;
-        PV2NetManager.DisconnectedFromNetworkEvent += HandleDisconnectedFromNetworkEvent;
+        PV2NetManager.Instance?.OnPlayerDisconnectedEvent += HandlePlayerDisconnected;
+        PV2NetManager.Instance?.DisconnectedFromNetworkEvent += HandleDisconnectedFromNetworkEvent;
         pvpEnemyPlayerName.Text = PV2NetManager.otherNetworkPlayer?.PlayerName ?? definition.enemyName;
         yield return Wait.Until(() =>
             PV2NetManager.otherNetworkPlayer is not { } other
@@ -33,19 +33,19 @@ public sealed partial class BattleController
         definition.playerAIType = PlayerAIType.Default;
     }
 
-    void HandlePlayerDisconnected(PV2NetPlayer _) => HandleDisconnectedFromNetworkEvent();
+    void HandlePlayerDisconnected(RoomMember _) => HandleDisconnectedFromNetworkEvent();
     void HandleDisconnectedFromNetworkEvent() => pvpEnemyPlayerName.Color = new(0.5f, 0.5f, 0.5f);
 
     void StopListeningToNetwork()
     {
-        PV2NetManager.OnPlayerDisconnectedEvent -= HandlePlayerDisconnected;
-        PV2NetManager.DisconnectedFromNetworkEvent -= HandleDisconnectedFromNetworkEvent;
+        PV2NetManager.Instance?.OnPlayerDisconnectedEvent -= HandlePlayerDisconnected;
+        PV2NetManager.Instance?.DisconnectedFromNetworkEvent -= HandleDisconnectedFromNetworkEvent;
     }
 
     void StopVersus()
     {
         StopListeningToNetwork();
-        PV2NetChat.UpdateUserStatus(2);
+        PV2NetChat.Instance?.UpdateUserStatus(2);
     }
 
     /// <summary>Whoever quits the game now has lost, and the next start settles that.</summary>

@@ -98,7 +98,7 @@ public sealed partial class PreBattleController : Component
             if (!isVersus) Communicator.afterBattleConvoName = "";
             PV2NetManager.LeaveRoom();
             PV2NetMatch.SendEndMatch();
-            if (isVersus) PV2NetChat.UpdateUserStatus(2);
+            if (isVersus) PV2NetChat.Instance?.UpdateUserStatus(2);
         }
         LoadingScreenCover.LoadScene(isChallenge ? "Challenge" : isVersus ? MorvaskController.SceneName : CityController.previousCityScene);
     }

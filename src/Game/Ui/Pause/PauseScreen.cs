@@ -57,7 +57,7 @@ public sealed partial class PauseScreen : Component
     {
         if (!isTitleInReach) return;
         OnTitleClicked();
-        PV2NetChat.Disconnect();
+        PV2NetChat.Instance?.Disconnect();
         Close(titleButton ?? playButton);
         TitleScreenController.instance?.ShowTitleScreen(setRandomCameraPos: false);
     }

@@ -138,7 +138,7 @@ public sealed partial class TitleScreenController : Component
         cityTouchBlocker.SetActive(false);
         mainMenuTouchBlocker.SetActive(false);
         City.swipeManager.Enabled = true;
-        if (Player.instance.pvpData is { hasConnected: true } profile) PV2NetChat.Connect(profile.playerID);
+        if (Player.instance.pvpData is { hasConnected: true } profile) PV2NetChat.Instance?.Connect(profile.playerID);
         yield return StartRoutine(ReleaseUnusedSoon());
     }
 

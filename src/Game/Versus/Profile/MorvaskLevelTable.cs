@@ -1,6 +1,6 @@
 namespace Figwick.Versus;
 
-/// <summary>The levels of the versus mode.</summary>
+/// <summary>The levels of the versus mode. Of rows that overlap the first one counts.</summary>
 public sealed class MorvaskLevelTable : Resource
 {
     public List<MorvaskLevelData> levelData { get; init; } = [];
@@ -15,4 +15,6 @@ public sealed class MorvaskLevelData
     public RangedInt levelRange { get; init; }
     /// <summary>From one level of the range to the next.</summary>
     public int xpToLevelUp { get; init; }
+    /// <summary>For reaching a level of the range.</summary>
+    public PlayerReward[] rewards { get; init; } = [];
 }

@@ -2,12 +2,10 @@ namespace Figwick.Versus;
 
 /// <summary>
 /// The player as others meet them in the versus mode. Saved: the members in this order, under these names, the events as
-/// nothing.
+/// nothing. Each change is told by an event, after it has been made; the friends' channel makes messages of them.
 /// </summary>
-public sealed class PvpData
+public sealed partial class PvpData
 {
-    // Saves have a place for each of them, so they are here before there is anybody to raise them.
-#pragma warning disable CS0067
     public event Action? PlayerNameUpdated;
     public event Action? PortraitSpriteUpdated;
     public event Action? PortraitUnlocked;
@@ -27,7 +25,6 @@ public sealed class PvpData
     public event Action<string>? FriendRequestDeclined;
     public event Action<BattleRequest>? BattleRequestAccepted;
     public event Action<string>? BattleRequestDeclined;
-#pragma warning restore CS0067
 
     /// <summary>The friend code.</summary>
     public string playerID = "";
@@ -36,6 +33,7 @@ public sealed class PvpData
     public int currentXP;
     public int skillRating = 2500;
     public List<FriendData> friends = [];
+    /// <summary>An answered one stays until its sender has heard the answer.</summary>
     public List<FriendRequest> friendRequests = [];
     /// <summary>Friends removed here who haven't heard of it yet.</summary>
     public List<string> pendingRemovedFriends = [];
@@ -52,15 +50,13 @@ public sealed class PvpData
     public int humanWinXPReceived;
     public int winStreakXPReceived;
     public int coinsReceived;
+    /// <summary>From then on the friends' channel is opened with the game.</summary>
     public bool hasConnected;
     public List<string> allPortraitsUnlocked = [];
     public List<ViewedPortrait> viewedPortraits = [];
     public List<int> triggeredConvosPlayed = [];
     public List<int> portraitsUnlocked = [];
     public List<BattleRequest>? battleRequests;
-
-    public int PendingRequestCount =>
-        (battleRequests?.Count ?? 0) + (friendRequests?.Count(request => request.status == FriendRequest.Status.Pending) ?? 0);
 
     public PvpData() { }
 
@@ -70,24 +66,53 @@ public sealed class PvpData
         playerName = newPlayerName;
     }
 
-    /// <summary>One from each player at most.</summary>
-    public void AddFriendRequest(FriendRequest friendRequest)
+    public string PlayerName
     {
-        if (friendRequests.Exists(known => known.playerId == friendRequest.playerId)) return;
-        friendRequests.Add(friendRequest.Copy());
-        FriendRequestAdded?.Invoke(friendRequest);
-        FriendRequestsUpdated?.Invoke();
+        get => playerName;
+        set
+        {
+            if (value == playerName) return;
+            playerName = value;
+            PlayerNameUpdated?.Invoke();
+        }
     }
 
-    /// <summary>One from each player at most.</summary>
-    public void AddBattleRequest(BattleRequest battleRequest)
+    public string PortraitSpriteName
     {
-        battleRequests ??= [];
-        if (battleRequests.Exists(known => known.playerId == battleRequest.playerId)) return;
-        battleRequests.Add(battleRequest.Copy());
-        BattleRequestAdded?.Invoke(battleRequest);
-        BattleRequestsUpdated?.Invoke();
+        get => portraitSpriteName;
+        set
+        {
+            if (value == portraitSpriteName) return;
+            portraitSpriteName = value;
+            PortraitSpriteUpdated?.Invoke();
+        }
     }
+
+    public int PreviousLevel
+    {
+        get => previousLevel;
+        set
+        {
+            if (value == previousLevel) return;
+            previousLevel = value;
+            PreviousLevelUpdated?.Invoke();
+        }
+    }
+
+    public int PreviousXP
+    {
+        get => previousXP;
+        set
+        {
+            Log.Info($"Set Previous XP, value: {value}");
+            if (value == previousXP) return;
+            previousXP = value;
+            PreviousXPUpdated?.Invoke();
+        }
+    }
+
+    public int PendingRequestCount =>
+        BattleRequests.Count + friendRequests.Count(static request => request.status == FriendRequest.Status.Pending);
 
     /// <summary>Without listeners, and without the battle requests, which live only as long as the run.</summary>
     public PvpData Copy() => new(playerID, playerName)
@@ -116,9 +141,15 @@ public sealed class PvpData
         triggeredConvosPlayed = [.. triggeredConvosPlayed ?? []],
     };
 
-    public sealed class ViewedPortrait
+    /// <summary>As others see the player.</summary>
+    public FriendData MyFriendData() => new()
     {
-        public string portrait = "";
-        public bool isViewed;
-    }
+        playerID = playerID, name = playerName, portraitSpriteName = portraitSpriteName, level = level, skillRating = skillRating,
+    };
+
+    /// <summary>As the player asks others to be friends.</summary>
+    public FriendRequest MyFriendRequest() => new()
+    {
+        playerId = playerID, playerName = playerName, portraitSpriteName = portraitSpriteName, level = level, skillRating = skillRating,
+    };
 }

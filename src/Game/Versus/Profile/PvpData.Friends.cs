@@ -1,0 +1,93 @@
+namespace Figwick.Versus;
+
+// Friends, and who wants to be one. Whatever isn't there, or is there already, is passed over in silence.
+public sealed partial class PvpData
+{
+    public bool HasFriend(string friendId) => GetFriend(friendId) is not null;
+    public FriendData? GetFriend(string friendId) => friends.Find(friend => friend.playerID == friendId);
+    public string[] GetFriendPlayerIds() => [.. friends.Select(static friend => friend.playerID)];
+
+    /// <summary>The channel then asks them.</summary>
+    public void AddFriend(string friendId) => AddFriend(new FriendData { playerID = friendId });
+
+    public void AddFriend(FriendData data)
+    {
+        if (string.IsNullOrEmpty(data.playerID) || data.playerID == playerID || HasFriend(data.playerID)) return;
+        pendingRemovedFriends.Remove(data.playerID);
+        friends.Add(data.Copy());
+        Player.instance.Save();
+        FriendAdded?.Invoke(data.playerID);
+        FriendsListUpdated?.Invoke();
+    }
+
+    /// <param name="addToPendingRemovedList">They are to hear of it. False when it was they who ended it.</param>
+    public void RemoveFriend(string friendId, bool addToPendingRemovedList)
+    {
+        if (friends.FindLast(friend => friend.playerID == friendId) is not { } removed) return;
+        DeclineBattleRequest(friendId);
+        if (addToPendingRemovedList && !pendingRemovedFriends.Contains(friendId)) pendingRemovedFriends.Add(friendId);
+        friends.Remove(removed);
+        Player.instance.Save();
+        FriendRemoved?.Invoke(friendId);
+        FriendsListUpdated?.Invoke();
+    }
+
+    /// <summary>Takes over what may have changed about a friend.</summary>
+    public void UpdateFriendData(FriendData friendData)
+    {
+        if (GetFriend(friendData.playerID) is not { } friend) return;
+        friend.level = friendData.level;
+        friend.name = friendData.name;
+        friend.portraitSpriteName = friendData.portraitSpriteName;
+        friend.skillRating = friendData.skillRating;
+        friend.ForceUpdatedEvent();
+    }
+
+    public bool HasFriendRequest(string requesterId) => GetFriendRequest(requesterId) is not null;
+    public FriendRequest? GetFriendRequest(string requesterId) => friendRequests.Find(request => request.playerId == requesterId);
+
+    /// <summary>One from each player at most.</summary>
+    public void AddFriendRequest(FriendRequest friendRequest)
+    {
+        if (HasFriendRequest(friendRequest.playerId)) return;
+        friendRequests.Add(friendRequest.Copy());
+        MVKRequestFlag.ShowInvite(friendRequest);
+        FriendRequestAdded?.Invoke(friendRequest);
+        FriendRequestsUpdated?.Invoke();
+    }
+
+    public void RemoveFriendRequest(string requesterId)
+    {
+        if (GetFriendRequest(requesterId) is not { } request) return;
+        friendRequests.Remove(request);
+        Player.instance.Save();
+        FriendRequestRemoved?.Invoke(requesterId);
+        FriendRequestsUpdated?.Invoke();
+    }
+
+    public void UpdateFriendRequest(FriendRequest friendRequest)
+    {
+        if (GetFriendRequest(friendRequest.playerId) is not { } known) return;
+        known.playerName = friendRequest.playerName;
+        known.ForceUpdatedEvent();
+    }
+
+    public void AcceptFriendRequest(string requesterId)
+    {
+        if (GetFriendRequest(requesterId) is not { status: FriendRequest.Status.Pending } request) return;
+        AddFriend(new FriendData
+        {
+            playerID = request.playerId, name = request.playerName, portraitSpriteName = request.portraitSpriteName,
+            level = request.level, skillRating = request.skillRating, requestAccepted = true,
+        });
+        request.status = FriendRequest.Status.Accepted;
+        FriendRequestAccepted?.Invoke(requesterId);
+    }
+
+    public void DeclineFriendRequest(string requesterId)
+    {
+        if (GetFriendRequest(requesterId) is not { } request) return;
+        request.status = FriendRequest.Status.Declined;
+        FriendRequestDeclined?.Invoke(requesterId);
+    }
+}

@@ -1,0 +1,62 @@
+namespace Figwick.Versus;
+
+/// <summary>What machines tell each other: whole numbers, floats, doubles, switches, texts and bytes.</summary>
+static class WireValues
+{
+    internal static byte[] Write(ReadOnlySpan<object> values)
+    {
+        using var bytes = new MemoryStream();
+        using var writer = new BinaryWriter(bytes);
+        foreach (object value in values)
+        {
+            writer.Write((byte)Type.GetTypeCode(value.GetType()));
+            switch (value)
+            {
+                case int number: writer.Write(number); break;
+                case float number: writer.Write(number); break;
+                case double number: writer.Write(number); break;
+                case bool flag: writer.Write(flag); break;
+                case string text: writer.Write(text); break;
+                case byte[] block: writer.Write(block.Length); writer.Write(block); break;
+                default: throw new ArgumentException($"{value.GetType().Name} can't be sent");
+            }
+        }
+        return bytes.ToArray();
+    }
+
+    /// <summary>None when they are no such values. Numbers are finite.</summary>
+    internal static object[]? Read(byte[] bytes)
+    {
+        using var reader = new BinaryReader(new MemoryStream(bytes));
+        List<object> values = [];
+        try
+        {
+            while (reader.BaseStream.Position < bytes.Length)
+            {
+                object? value = (TypeCode)reader.ReadByte() switch
+                {
+                    TypeCode.Int32 => reader.ReadInt32(),
+                    TypeCode.Single => reader.ReadSingle() is var number && float.IsFinite(number) ? number : null,
+                    TypeCode.Double => reader.ReadDouble() is var number && double.IsFinite(number) ? number : null,
+                    TypeCode.Boolean => reader.ReadBoolean(),
+                    TypeCode.String => reader.ReadString(),
+                    TypeCode.Object => ReadBlock(reader),
+                    _ => null,
+                };
+                if (value is null) return null;
+                values.Add(value);
+            }
+        }
+        catch (Exception error) when (error is IOException or FormatException or ArgumentException)
+        {
+            return null;
+        }
+        return [.. values];
+    }
+
+    static byte[]? ReadBlock(BinaryReader reader)
+    {
+        int length = reader.ReadInt32();
+        return length >= 0 && length <= reader.BaseStream.Length - reader.BaseStream.Position ? reader.ReadBytes(length) : null;
+    }
+}
