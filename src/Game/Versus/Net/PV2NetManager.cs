@@ -23,6 +23,11 @@ public sealed partial class PV2NetManager : Component
     public event Action? SearchForMatchCanceled;
 #pragma warning restore CS0067
 
+    /// <summary>Those in the room, as far as their objects are here.</summary>
+    public List<PV2NetPlayer> networkPlayers { get; } = [];
+
+    int _lastSeed;
+
     /// <summary>Made when it is first asked for; none once the game ends.</summary>
     public static PV2NetManager? Instance
     {
@@ -38,13 +43,17 @@ public sealed partial class PV2NetManager : Component
     }
 
     /// <summary>None outside a room.</summary>
-    public static PV2NetPlayer? myNetworkPlayer => null;
-    public static PV2NetPlayer? otherNetworkPlayer => null;
+    public static PV2NetPlayer? myNetworkPlayer => _instance.Value?.networkPlayers.Find(player => player.IsMine);
+    public static PV2NetPlayer? otherNetworkPlayer => _instance.Value?.networkPlayers.Find(player => !player.IsMine);
     /// <summary>One of the two still plays something that both must see to its end.</summary>
     public static bool IsPlayerPlayingAction => myNetworkPlayer is { } mine && otherNetworkPlayer is { } other && (mine.IsPlayingAction || other.IsPlayingAction);
 
-    /// <summary>With it both machines draw the same.</summary>
-    public static int LastSeed => 0;
+    /// <summary>With it both machines draw the same. It comes with the battle's start, then with each confirmed action.</summary>
+    public static int LastSeed
+    {
+        get => _instance.Value?._lastSeed ?? 0;
+        internal set => _instance.Value?._lastSeed = value;
+    }
     /// <summary>The frame's length as both machines count it; outside a room, as this one does.</summary>
     public static float DeltaTimeSeconds => Time.RealDelta;
     /// <summary>The same on both machines, in seconds and in milliseconds.</summary>

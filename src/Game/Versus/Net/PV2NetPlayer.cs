@@ -32,5 +32,22 @@ public sealed partial class PV2NetPlayer : Component
     public bool battleReady { get; internal set; }
     public bool battleLoaded { get; private set; }
 
+    protected override void OnCreated() => view.Called += HandleCall;
+
+    protected override void OnDestroyed()
+    {
+        view.Called -= HandleCall;
+        if (IsMine) ResolveQueuedActions();
+    }
+
+    /// <summary>Peers may say anything: what fits none of the messages, in name and arguments, is dropped.</summary>
+    void HandleCall(NetworkCall call)
+    {
+        if (!HearInRoom(call) && !HearInBattle(call)) Log.Warning($"{call.Sender.nickname} said something unknown: {call.Message}");
+    }
+
+    /// <summary>What is said on the way to a battle.</summary>
+    bool HearInRoom(NetworkCall call) => false;
+
     T Get<T>(string key, T otherwise) => Owner is { } owner && owner.properties.GetValueOrDefault(key) is T value ? value : otherwise;
 }
