@@ -136,7 +136,8 @@ public sealed class SpriteCollection : Resource
         if (_sheet.Photograph(sprite.Number) is not { } photograph) return picture;
         using var canvas = new SKCanvas(picture);
         var sampling = new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear);
-        canvas.DrawBitmap(photograph, SKRect.Create(picture.Width, picture.Height), sampling);
+        using var paint = new SKPaint { BlendMode = _sheet.StaysInside(sprite.Number) ? SKBlendMode.SrcATop : SKBlendMode.SrcOver };
+        canvas.DrawBitmap(photograph, SKRect.Create(picture.Width, picture.Height), sampling, paint);
         return picture;
     }
 

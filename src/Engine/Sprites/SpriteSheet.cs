@@ -83,6 +83,9 @@ sealed class SpriteSheet
 
     internal bool IsPhotograph(int i) => PhotographedPath(i) is not null;
 
+    /// <summary>The photograph is seen only where the sprite is drawn on.</summary>
+    internal bool StaysInside(int i) => (string?)_symbols[i].Attribute("data-inside") == "true";
+
     /// <summary>Takes the picture that a sprite is a photograph of; none for a drawn one, nor without a window.</summary>
     internal SKBitmap? Photograph(int i)
     {
