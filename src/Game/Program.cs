@@ -1,3 +1,5 @@
+using System.Net;
+
 // Developers may begin in any scene: --scene Test/ShowRoom
 int scene = Array.IndexOf(args, "--scene") + 1;
 // And as somebody whom content makes up, who isn't saved: --player Data/Test/AccessoriesA
@@ -13,6 +15,7 @@ try
     using var world = new World(settings);
     if (player > 0 && player < args.Length) Player.standIn = Resources.Load<PlayerTestData>(args[player]);
     LaunchLink.ofThisStart = link;
+    PV2NetNetworkDiscovery.place = new(IPAddress.Broadcast, PV2NetNetworkDiscovery.Port);
     Scenes.Load(scene > 0 && scene < args.Length ? args[scene] : ConsentGate.SceneName);
     GameWindow.Run(world);
     return 0;
