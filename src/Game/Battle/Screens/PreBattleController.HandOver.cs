@@ -15,8 +15,7 @@ public sealed partial class PreBattleController
 
     public void HandleOnGoClick()
     {
-        if (isLeaving) return;
-        _isGoing = true;
+        if (isLeaving || _hasAnnouncedTeam) return;
         BattleDefinition battle = battleDefinition!;
         if (battle.type == BattleType.Normal) Player.instance.IncreaseCurrentTime(TimeOfABattle);
         Player.instance.activeTeam.Clear();
@@ -31,6 +30,7 @@ public sealed partial class PreBattleController
 
     IEnumerator<Wait> TransitionToBattle()
     {
+        _isGoing = true;
         BattleDefinition battle = battleDefinition!;
         preBattleParty.EnableButtons(false);
         foreach (PreBattleArrow arrow in handheldConsole.arrows) arrow.uiItem.Enabled = false;

@@ -7,6 +7,8 @@ public sealed partial class PreBattleController
     const int LastSeconds = 10;
 
     int _prevCountdown = -1;
+    /// <summary>The player has pressed Go and waits for the opponent. They may still turn back.</summary>
+    bool _hasAnnouncedTeam;
 
     static bool IsOnline(BattleDefinition battle) => battle.type is BattleType.Pvp or BattleType.PvpFriend;
 
@@ -56,13 +58,12 @@ public sealed partial class PreBattleController
     {
         PV2NetCountdownTimer.CountdownTimerExpired -= PV2NetCountdownTimer_CountdownTimerExpired;
         PV2NetManager.otherNetworkPlayer?.Ready -= OtherNetworkPlayer_Ready;
-        if (PV2NetManager.myNetworkPlayer is { IsMasterClient: true }) PV2NetCountdownTimer.Instance?.Destroy();
+        if (PV2NetManager.myNetworkPlayer is { IsMasterClient: true }) PV2NetCountdownTimer.Instance?.Remove();
     }
 
     static void StartSharedCountdown(BattleDefinition battle)
     {
-        if (IsOnline(battle) && PV2NetManager.myNetworkPlayer is { IsMasterClient: true })
-            PV2NetManager.SetRoomProperty("PreBattleStartTime", PV2NetManager.ServerTime);
+        if (IsOnline(battle) && PV2NetManager.myNetworkPlayer is { IsMasterClient: true }) PV2NetCountdownTimer.Begin();
     }
 
     protected override void OnStep()
@@ -84,7 +85,7 @@ public sealed partial class PreBattleController
     /// <summary>Who hasn't chosen by now gets a team by chance. Without a single figure that may fight there is no battle.</summary>
     void PV2NetCountdownTimer_CountdownTimerExpired()
     {
-        if (isLeaving || PV2NetManager.myNetworkPlayer is { battleReady: true }) return;
+        if (isLeaving || _hasAnnouncedTeam) return;
         Log.Info("COUNTDOWN EXPIRED: We should now randomly fill in all character slots and force this player to be ready.");
         teamSelectScreen.countdownTimerText.Text = "";
         preBattleParty.ForceStopDragging();
@@ -114,6 +115,7 @@ public sealed partial class PreBattleController
 
     void AnnounceTeam(BattleDefinition battle)
     {
+        _hasAnnouncedTeam = true;
         WXAudioManager.PlaySound("Audio/SFX/sfx_gui_button_press");
         foreach (PreBattleArrow arrow in handheldConsole.arrows) arrow.uiItem.Enabled = false;
         preBattleParty.EnableButtons(false);
@@ -137,7 +139,9 @@ public sealed partial class PreBattleController
         yield return Wait.Frame;
         Log.Info("[PreBattleController::TransitionToNetBattle] - Waiting for MatchState to equal \"Ready\"");
         // The match leads out of the scene when the opponent leaves.
-        yield return Wait.Until(() => PV2NetMatch.MatchState == "Ready" && PV2NetManager.otherNetworkPlayer is { Team.Count: > 0 });
+        yield return Wait.Until(() =>
+            exiting || PV2NetMatch.MatchState == "Ready" && PV2NetManager.otherNetworkPlayer is { Team.Count: > 0 });
+        if (exiting) yield break;
         Log.Info("[PreBattleController::TransitionToNetBattle] - MatchState equals \"Ready\"");
         PV2NetCountdownTimer.Instance?.ForceStop();
         teamSelectScreen.otherPlayerReadyText.Object.SetActive(false);

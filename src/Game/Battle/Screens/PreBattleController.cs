@@ -123,6 +123,8 @@ public sealed partial class PreBattleController : Component
 
     void PvpData_BattleRequestAccepted(BattleRequest request)
     {
+        exiting = true;
+        StopAllRoutines();
         if (battleDefinition is { type: BattleType.Tournament }) TournamentTracker.FinishTournament();
         battleDefinition = null;
         Communicator.afterBattleConvoName = "";

@@ -65,6 +65,15 @@ public sealed class LevelTable : Resource
 
     public LevelUpReward? GetRewardById(int rewardId) => AllRewards().FirstOrDefault(reward => reward.uid == rewardId);
 
+    /// <summary>No figure takes the reward before that level. 1 for one that the table doesn't know.</summary>
+    public int GetEarliestLevel(int rewardId)
+    {
+        if (levelData.Find(row => row.rewards.Exists(reward => reward.uid == rewardId)) is { } row) return row.level;
+        // Levels never raise the same stat twice in a row.
+        int upgrade = Enum.GetValues<CharacterStatType>().Max(stat => GetUpgradeRewards(stat).FindIndex(reward => reward.uid == rewardId));
+        return upgrade < 0 ? 1 : 2 + 2 * upgrade;
+    }
+
     public LevelUpReward? GetMiscReward(string key)
     {
         int index = miscRewardsKeys.IndexOf(key);

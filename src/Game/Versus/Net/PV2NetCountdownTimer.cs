@@ -1,19 +1,65 @@
 namespace Figwick.Versus;
 
-/// <summary>Gives both players the same time to choose a team.</summary>
-public sealed class PV2NetCountdownTimer
+/// <summary>
+/// Gives both players the same time to choose a team: each machine counts by the server's clock, from a moment that stands in the
+/// room's properties. The master's machine makes the object for both.
+/// </summary>
+public sealed class PV2NetCountdownTimer : Component
 {
-    public static event Action? CountdownTimerExpired { add { } remove { } }
+    const string CountdownStartTime = "PreBattleStartTime";
+
+    static readonly Living<PV2NetCountdownTimer> _instance = new();
+    static readonly WorldValue<Action?> _expired = new();
+
+    public static event Action? CountdownTimerExpired { add => _expired.Value += value; remove => _expired.Value -= value; }
 
     /// <summary>None outside a room.</summary>
-    public static PV2NetCountdownTimer? Instance => null;
+    public static PV2NetCountdownTimer? Instance => _instance.Value;
 
-    public bool isTimerRunning => false;
+    public NetworkView view;
+    /// <summary>In seconds.</summary>
+    public float countdownTime = 30;
+
+    float _startTime;
+
+    public bool isTimerRunning { get; private set; }
     /// <summary>Seconds left.</summary>
-    public float countdown => 0;
+    public float countdown { get; private set; }
 
     /// <summary>For both players; only the master's machine does it.</summary>
-    public static void Create() { }
-    public void Destroy() { }
-    public void ForceStop() { }
+    public static void Create() => RoomService.instance.Create(NetworkView.Prefabs[1]);
+
+    /// <summary>Begins to count on both machines.</summary>
+    public static void Begin() => PV2NetManager.SetRoomProperty(CountdownStartTime, PV2NetManager.ServerTime);
+
+    /// <summary>Removes it on both machines.</summary>
+    public void Remove() => RoomService.instance.Destroy(view);
+
+    public void ForceStop() => isTimerRunning = false;
+
+    protected override void OnCreated()
+    {
+        _instance.Value ??= this;
+        Object.KeepAcrossScenes();
+        RoomService.instance.RoomPropertiesChanged += HandleRoomPropertiesChanged;
+    }
+
+    protected override void OnDestroyed() => RoomService.instance.RoomPropertiesChanged -= HandleRoomPropertiesChanged;
+
+    protected override void OnStep()
+    {
+        if (!isTimerRunning) return;
+        countdown = countdownTime - (PV2NetManager.ServerTime - _startTime);
+        if (countdown > 0) return;
+        isTimerRunning = false;
+        _expired.Value?.Invoke();
+    }
+
+    void HandleRoomPropertiesChanged(IReadOnlyCollection<string> keys)
+    {
+        if (!keys.Contains(CountdownStartTime) || RoomService.instance.room?.properties[CountdownStartTime] is not float start) return;
+        // Nobody gets more time than there is.
+        _startTime = Math.Min(start, PV2NetManager.ServerTime);
+        isTimerRunning = true;
+    }
 }

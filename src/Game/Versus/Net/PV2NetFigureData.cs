@@ -30,17 +30,26 @@ public sealed class PV2NetFigureData
     /// <summary>What the other player sent as their party. None when it is anything else, or nothing that can be had in the game.</summary>
     public static List<PV2NetFigureData>? ReadParty(byte[] bytes)
     {
+        if (Read<List<PV2NetFigureData>>(bytes) is not { } party) return null;
+        if (party.Count <= Player.MostInParty && party.TrueForAll(figure => figure is not null && figure.IsPossible())) return party;
+        Log.Warning("The other player's party is against the rules");
+        return null;
+    }
+
+    /// <summary>Places in the party, the first one fights first. None when the other player sent anything else.</summary>
+    public static List<int>? ReadTeam(byte[] bytes) => Read<List<int>>(bytes);
+
+    static T? Read<T>(byte[] bytes) where T : class
+    {
         try
         {
-            var party = SerializationUtility.DeserializeFromBytes<List<PV2NetFigureData>>(bytes);
-            if (party.Count <= Player.MostInParty && party.TrueForAll(figure => figure is not null && figure.IsPossible())) return party;
-            Log.Warning("The other player's party is against the rules");
+            return SerializationUtility.DeserializeFromBytes<T>(bytes);
         }
         catch (SerializationException error)
         {
-            Log.Warning($"The other player's party can't be read: {error.Message}");
+            Log.Warning($"What the other player sent can't be read: {error.Message}");
+            return null;
         }
-        return null;
     }
 
     /// <summary>The game has such figures. The other side may send anything.</summary>
@@ -50,6 +59,14 @@ public sealed class PV2NetFigureData
         if (level < 1 || level > kind.levelTable.maxLevel || shinyRank is < 0 or > Character.MaxShinyRank) return false;
         if (abilityUIDs is null || selectedRewards is null) return false;
         // Each level after the first gives one reward.
-        return selectedRewards.Count < level && selectedRewards.Distinct().Count() == selectedRewards.Count;
+        return selectedRewards.Count < level
+            && selectedRewards.Distinct().Count() == selectedRewards.Count
+            && selectedRewards.TrueForAll(reward => kind.levelTable.GetEarliestLevel(reward) <= level)
+            && (modChipUid == -1 || CanWearChip(kind));
     }
+
+    bool CanWearChip(CharacterDefinition kind) =>
+        selectedRewards.Exists(reward => kind.levelTable.GetRewardById(reward) is { type: LevelUpRewardType.ModChipUnlock })
+        && GameManager.instance.itemDatabase.GetItem(modChipUid) is ModChipDefinition { classRestrictions: var classes }
+        && (classes.Count == 0 || classes.Contains(kind.characterClass));
 }

@@ -9,8 +9,11 @@ public sealed partial class PV2NetManager : Component
 {
     static readonly Living<PV2NetManager> _instance = new();
 
-#pragma warning disable CS0067
+    int _lastSeed;
+    double _lastFrameTime;
+
     public event Action? ConnectedToNetworkEvent;
+    /// <summary>Whatever the cause. A search has ended by then.</summary>
     public event Action? DisconnectedFromNetworkEvent;
     /// <summary>A search has found no room this time. A room that was asked for by name tells nothing.</summary>
     public event Action? JoinRoomFailed;
@@ -20,13 +23,6 @@ public sealed partial class PV2NetManager : Component
     public event Action<PV2NetPlayer>? OnMatchFound;
     /// <summary>On the other machine: who asks, if they are known, and the arena.</summary>
     public event Action<PV2NetPlayer?, int>? OnPrepareForBattleEvent;
-    public event Action? SearchForMatchCanceled;
-#pragma warning restore CS0067
-
-    /// <summary>Those in the room, as far as their objects are here.</summary>
-    public List<PV2NetPlayer> networkPlayers { get; } = [];
-
-    int _lastSeed;
 
     /// <summary>Made when it is first asked for; none once the game ends.</summary>
     public static PV2NetManager? Instance
@@ -42,9 +38,12 @@ public sealed partial class PV2NetManager : Component
         }
     }
 
+    /// <summary>Those in the room, as far as their objects are here.</summary>
+    public List<PV2NetPlayer> networkPlayers { get; } = [];
+
     /// <summary>None outside a room.</summary>
-    public static PV2NetPlayer? myNetworkPlayer => _instance.Value?.networkPlayers.Find(player => player.IsMine);
-    public static PV2NetPlayer? otherNetworkPlayer => _instance.Value?.networkPlayers.Find(player => !player.IsMine);
+    public static PV2NetPlayer? myNetworkPlayer => _instance.Value?.networkPlayers.Find(player => player.IsActiveAndEnabled && player.IsMine);
+    public static PV2NetPlayer? otherNetworkPlayer => _instance.Value?.networkPlayers.Find(player => player.IsActiveAndEnabled && !player.IsMine);
     /// <summary>One of the two still plays something that both must see to its end.</summary>
     public static bool IsPlayerPlayingAction => myNetworkPlayer is { } mine && otherNetworkPlayer is { } other && (mine.IsPlayingAction || other.IsPlayingAction);
 
@@ -55,7 +54,8 @@ public sealed partial class PV2NetManager : Component
         internal set => _instance.Value?._lastSeed = value;
     }
     /// <summary>The frame's length as both machines count it; outside a room, as this one does.</summary>
-    public static float DeltaTimeSeconds => Time.RealDelta;
+    public static float DeltaTimeSeconds =>
+        _instance.Value is { InRoom: true } manager ? (float)(RoomService.instance.serverTime - manager._lastFrameTime) : Time.RealDelta;
     /// <summary>The same on both machines, in seconds and in milliseconds.</summary>
     public static float ServerTime => (float)RoomService.instance.serverTime;
     public static int ServerTimestamp => RoomService.instance.serverTimestamp;
@@ -65,20 +65,114 @@ public sealed partial class PV2NetManager : Component
     public bool IsConnectedToMaster => IsConnectedAndReady && !InRoom;
     public bool InRoom => RoomService.instance.room is not null;
     public string CurrentRegion => RoomService.instance.region;
-    public bool IsSearchingForMatch { get; private set; }
 
-    public void Connect(string userId) { }
-    public void Disconnect() { }
-    public void StartSearchingForMatch() { }
-    public void CancelSearchingForMatch() { }
+    /// <param name="userId">The friend code, under which others know the player.</param>
+    public void Connect(string userId)
+    {
+        if (IsConnected) Log.Info("[PV2NetManager::Connect] - Already connected");
+        else RoomService.instance.Connect(userId);
+    }
+
+    public void Disconnect()
+    {
+        if (IsConnected) RoomService.instance.Disconnect();
+        else Log.Info("[PV2NetManager::Disconnect] - Not connected");
+    }
+
+    /// <summary>Hidden from searches.</summary>
     /// <param name="playerId">Only they may follow.</param>
-    public void CreateRoomForFriendBattle(string playerId, string roomName) { }
-    public void JoinRoom(string roomName) { }
-    public static void LeaveRoom() { }
+    public void CreateRoomForFriendBattle(string playerId, string roomName) => RoomService.instance.CreateRoom(
+        roomName, new() { maxPlayers = MostPlayers, properties = { ["BattleArenaUid"] = DrawArena() }, expectedUser = playerId });
+
+    public void JoinRoom(string roomName)
+    {
+        Log.Info($"[PV2NetManager::JoinRoom] - {roomName}");
+        RoomService.instance.JoinRoom(roomName);
+    }
+
+    /// <summary>Nothing outside a room.</summary>
+    public static void LeaveRoom()
+    {
+        if (RoomService.instance.room is not null) RoomService.instance.LeaveRoom();
+    }
 
     /// <summary>Both players read it.</summary>
     public static void SetRoomProperty(string key, object value) => RoomService.instance.SetRoomProperties((key, value));
     /// <summary>Told to the other player in one go.</summary>
     public static void SetPlayerProperties(params ReadOnlySpan<(string Key, object Value)> properties) =>
         RoomService.instance.SetMemberProperties(properties);
+
+    internal void PrepareForBattle(PV2NetPlayer initiator, int arenaUid) => OnPrepareForBattleEvent?.Invoke(initiator, arenaUid);
+
+    /// <summary>Two things make a match, and either can be the later one: the room is full, and the opponent's object is here.</summary>
+    internal void TellOfMatch()
+    {
+        if (!IsConnectedAndReady || !isRoomFull || myNetworkPlayer is not { IsMasterClient: true } || otherNetworkPlayer is not { } opponent) return;
+        EndSearch();
+        Log.Info("[PV2NetManager::TellOfMatch] - Match Found!");
+        OnMatchFound?.Invoke(opponent);
+    }
+
+    protected override void OnCreated()
+    {
+        RoomService rooms = RoomService.instance;
+        rooms.Connected += HandleConnected;
+        rooms.Disconnected += HandleDisconnected;
+        rooms.JoinedRoom += HandleJoinedRoom;
+        rooms.JoinRandomFailed += HandleJoinRandomFailed;
+        rooms.MemberEntered += HandleMemberEntered;
+        rooms.MemberLeft += HandleMemberLeft;
+        rooms.RoomPropertiesChanged += HandleRoomPropertiesChanged;
+        World.Current.LateStepsDone += () => _lastFrameTime = rooms.serverTime;
+    }
+
+    static int MostPlayers => GameManager.instance.gameSettings.networkMaxPlayersPerRoom;
+    static bool isRoomFull => RoomService.instance.room is { } room && room.members.Count == MostPlayers;
+
+    static int DrawArena() => GameManager.instance.battleArenaDatabase.GetRandomArena()!.uid;
+
+    void HandleConnected()
+    {
+        Log.Info($"[PV2NetManager::OnConnectedToMaster] - Network Region: {CurrentRegion}");
+        ConnectedToNetworkEvent?.Invoke();
+    }
+
+    void HandleDisconnected()
+    {
+        Log.Info("[PV2NetManager::OnDisconnected]");
+        bool wasSearching = IsSearchingForMatch;
+        EndSearch();
+        DisconnectedFromNetworkEvent?.Invoke();
+        if (wasSearching) SearchForMatchCanceled?.Invoke();
+    }
+
+    void HandleJoinedRoom()
+    {
+        if (_isSearchCanceled)
+        {
+            Log.Info("[PV2NetManager::OnJoinedRoom] - Searching was canceled while joining room");
+            return;
+        }
+        // Whoever comes into a full room has found the match; whoever made the room still waits for it.
+        if (isRoomFull) EndSearch();
+        RoomService.instance.Create(NetworkView.Prefabs[0]);
+    }
+
+    void HandleMemberEntered(RoomMember member)
+    {
+        OnPlayerConnectedEvent?.Invoke(member);
+        TellOfMatch();
+    }
+
+    void HandleMemberLeft(RoomMember member)
+    {
+        Log.Info($"[PV2NetManager::OnPlayerLeftRoom] - {member.actorNumber}");
+        OnPlayerDisconnectedEvent?.Invoke(member);
+    }
+
+    void HandleRoomPropertiesChanged(IReadOnlyCollection<string> keys)
+    {
+        // Both begin the battle with the same dice.
+        if (keys.Contains("StartTime") && RoomService.instance.room?.properties["StartTime"] is int startTime) _lastSeed = startTime;
+    }
 }

@@ -1,11 +1,15 @@
 namespace Figwick.Versus;
 
-/// <summary>One of the two in a room, on each of the two machines.</summary>
+/// <summary>
+/// One of the two in a room, on each of the two machines. What they are and whom they bring stands in their properties; what they
+/// do they call out. Peers are never believed: whoever shows a party or a team that can't be is left alone.
+/// </summary>
 public sealed partial class PV2NetPlayer : Component
 {
-#pragma warning disable CS0067
+    const int MostInTeam = 3;
+
+    /// <summary>They have chosen their team.</summary>
     public event Action? Ready;
-#pragma warning restore CS0067
 
     public NetworkView view;
 
@@ -19,35 +23,111 @@ public sealed partial class PV2NetPlayer : Component
     public bool IsMasterClient => Owner is { isMasterClient: true };
 
     public string PortraitSpriteName => Get("PortraitSpriteName", "");
-    public int Rank => Get("Rank", 1);
-    public int SkillRating => Get("SkillRating", 1000);
-    public int AccessoryUid => Get("AccessoryUid", -1);
+    public int Rank => Math.Clamp(Get("Rank", 1), 1, GameManager.instance.morvaskLevelTable.MaxLevel);
+    public int SkillRating => Math.Clamp(Get("SkillRating", 1000), 0, GameManager.instance.morvaskSettings.maxSkillRating);
+    /// <summary>-1 for none.</summary>
+    public int AccessoryUid =>
+        Get("AccessoryUid", -1) is var uid && GameManager.instance.itemDatabase.GetItem(uid) is AccessoryItemDefinition ? uid : -1;
 
     /// <summary>The other player's party. Empty for this machine's own player.</summary>
     public List<Character> Figures { get; } = [];
-    /// <summary>Those chosen for the battle; empty until they are.</summary>
+    /// <summary>Those chosen for the battle, the first one first; empty until they are.</summary>
     public List<Character> Team { get; } = [];
 
     public bool IsPlayingAction { get; private set; }
     public bool battleReady { get; internal set; }
     public bool battleLoaded { get; private set; }
 
-    protected override void OnCreated() => view.Called += HandleCall;
+    /// <summary>The party as the other player's machine reads it.</summary>
+    public static byte[] GetSerializedPlayerParty(Player player) =>
+        SerializationUtility.SerializeToBytes(player.activeParty.ConvertAll(figure => new PV2NetFigureData(figure)));
+
+    protected override void OnCreated()
+    {
+        Object.KeepAcrossScenes();
+        view.Called += HandleCall;
+        RoomService.instance.MemberPropertiesChanged += HandlePropertiesChanged;
+        PV2NetManager.Instance?.networkPlayers.Add(this);
+    }
+
+    protected override void OnStart()
+    {
+        if (IsMine) Introduce(Player.instance);
+        else if (Owner is { } owner) HandlePropertiesChanged(owner, [.. owner.properties.Keys]);
+        PV2NetManager.Instance?.TellOfMatch();
+    }
 
     protected override void OnDestroyed()
     {
         view.Called -= HandleCall;
+        RoomService.instance.MemberPropertiesChanged -= HandlePropertiesChanged;
+        PV2NetManager.Instance?.networkPlayers.Remove(this);
         if (IsMine) ResolveQueuedActions();
+    }
+
+    static void Introduce(Player player) => PV2NetManager.SetPlayerProperties(
+        ("PortraitSpriteName", player.pvpData.PortraitSpriteName),
+        ("Rank", player.pvpData.level),
+        ("SkillRating", player.pvpData.skillRating),
+        ("Party", GetSerializedPlayerParty(player)));
+
+    void HandlePropertiesChanged(RoomMember member, IReadOnlyCollection<string> keys)
+    {
+        if (IsMine || member != Owner) return;
+        if (keys.Contains("Party") && !TakeParty() || keys.Contains("Team") && !TakeTeam()) LeaveAlone("shows an impossible party or team");
+    }
+
+    bool TakeParty()
+    {
+        if (PV2NetFigureData.ReadParty(Get<byte[]>("Party", [])) is not { Count: > 0 } party) return false;
+        Figures.Clear();
+        Figures.AddRange(party.Select((figure, place) => new Character(place, figure)));
+        return true;
+    }
+
+    bool TakeTeam()
+    {
+        if (PV2NetFigureData.ReadTeam(Get<byte[]>("Team", [])) is not { Count: > 0 and <= MostInTeam } places) return false;
+        if (places.Distinct().Count() < places.Count || places.Exists(place => place < 0 || place >= Figures.Count)) return false;
+        Team.Clear();
+        Team.AddRange(places.Select(place => Figures[place]));
+        return true;
+    }
+
+    /// <summary>Whatever waits for them ends as if they had left themselves.</summary>
+    void LeaveAlone(string reason)
+    {
+        Log.Warning($"The other player {reason}");
+        PV2NetManager.LeaveRoom();
     }
 
     /// <summary>Peers may say anything: what fits none of the messages, in name and arguments, is dropped.</summary>
     void HandleCall(NetworkCall call)
     {
-        if (!HearInRoom(call) && !HearInBattle(call)) Log.Warning($"{call.Sender.nickname} said something unknown: {call.Message}");
+        if (!HearInRoom(call) && !HearInBattle(call)) Log.Warning($"Player {call.Sender.actorNumber} said something unknown: {call.Message}");
     }
 
-    /// <summary>What is said on the way to a battle.</summary>
-    bool HearInRoom(NetworkCall call) => false;
+    /// <summary>What is said on the way to a battle. Each speaks for themselves only.</summary>
+    bool HearInRoom(NetworkCall call)
+    {
+        if (call.Sender != Owner) return false;
+        switch (call.Message, call.Arguments)
+        {
+            case ("UpdateBattleReady", [int sender, bool isReady]) when sender == ID:
+                battleReady = isReady;
+                Ready?.Invoke();
+                if (isReady && !IsMine && Team.Count == 0) LeaveAlone("is ready without a team");
+                return true;
+            case ("UpdateBattleLoaded", [int sender, bool isLoaded]) when sender == ID:
+                battleLoaded = isLoaded;
+                return true;
+            case ("PrepareForBattle", [int initiator, int arenaUid]) when initiator == ID && !IsMine:
+                PV2NetManager.Instance?.PrepareForBattle(this, arenaUid);
+                return true;
+            default:
+                return false;
+        }
+    }
 
     T Get<T>(string key, T otherwise) => Owner is { } owner && owner.properties.GetValueOrDefault(key) is T value ? value : otherwise;
 }
