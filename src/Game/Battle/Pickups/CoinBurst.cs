@@ -31,9 +31,15 @@ public static class CoinBurst
         int left = amount;
         int share = Math.Max(1, amount / most), larger = amount > most ? amount % most : 0;
         attractor.ParticleDestroyedParticleSystem += Pay;
-        attractor.AttractParticleSystem(coins);
-        yield return Wait.Until(() => attractor.numParticleSystems == 0);
-        attractor.ParticleDestroyedParticleSystem -= Pay;
+        try
+        {
+            attractor.AttractParticleSystem(coins);
+            yield return Wait.Until(() => attractor.numParticleSystems == 0);
+        }
+        finally
+        {
+            attractor.ParticleDestroyedParticleSystem -= Pay;
+        }
         // Those that have lost their way count as well.
         if (left > 0) count(left);
 

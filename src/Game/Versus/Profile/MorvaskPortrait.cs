@@ -1,8 +1,69 @@
 namespace Figwick.Versus;
 
 /// <summary>One of the portraits on offer.</summary>
-public sealed class MorvaskPortrait : Component
+public sealed class MorvaskPortrait : GridPortrait
 {
+    static readonly Color _secretColor = new(0.24f, 0.17f, 0.46f);
+
+    public SceneObject lockSprite, questionMarkSprite, newSprite;
+    /// <summary>With the price.</summary>
+    public SceneObject coinTagObj;
+    public Label costTextMesh, rankTextMesh;
+
     [NotContent]
     public MorvaskPortraitUnlock unlockData { get; private set; }
+
+    static PvpData Profile => Player.instance.pvpData;
+
+    public bool IsOwned => Profile.IsPortraitUnlocked(unlockData.portraitSprite);
+    public bool CanBeBought => !IsOwned && !NeedsHigherLevel
+        && unlockData.unlockCondition is MorvaskPortraitUnlock.UnlockCondition.Gold or MorvaskPortraitUnlock.UnlockCondition.LevelAndGold;
+
+    bool NeedsHigherLevel => Profile.level < unlockData.requiredLevel
+        && unlockData.unlockCondition is MorvaskPortraitUnlock.UnlockCondition.Level or MorvaskPortraitUnlock.UnlockCondition.LevelAndGold;
+
+    public void Init(MorvaskPortraitUnlock portrait)
+    {
+        unlockData = portrait;
+        Refresh();
+    }
+
+    public void Refresh()
+    {
+        string name = unlockData.portraitSprite;
+        bool isSecret = !IsOwned && NeedsHigherLevel;
+        portraitSprite.SpriteName = name;
+        mode = isSecret ? CharacterSelectPortraitMode.Unknown
+            : name == Profile.PortraitSpriteName ? CharacterSelectPortraitMode.Equipped
+            : CharacterSelectPortraitMode.Normal;
+        lockSprite.SetActive(!IsOwned);
+        questionMarkSprite.SetActive(isSecret);
+        rankTextMesh.Object.SetActive(isSecret);
+        rankTextMesh.Text = Texts.Get("VERSUS_RANK", Texts.InterfaceSheets, unlockData.requiredLevel);
+        coinTagObj.SetActive(CanBeBought);
+        costTextMesh.Text = $"{unlockData.goldCost}";
+        newSprite.SetActive(Profile.FindViewed(name) is { isViewed: false });
+    }
+
+    /// <summary>It stays marked as new until it is shown again.</summary>
+    public void MarkAsViewed() => Profile.SetPortraitViewed(unlockData.portraitSprite, true);
+
+    public void ShowSelected(bool isSelected)
+    {
+        if (isSelected) animator.Play("Selected");
+        else PlayIntro(animate: false);
+    }
+
+    /// <summary>Just enough is seen of a secret to wonder.</summary>
+    protected override void UpdateMode()
+    {
+        base.UpdateMode();
+        if (mode == CharacterSelectPortraitMode.Unknown) portraitSprite.Color = _secretColor;
+    }
+
+    /// <summary>Its page has been turned or closed.</summary>
+    protected override void OnDisabled()
+    {
+        if (unlockData is not null) MarkAsViewed();
+    }
 }

@@ -1,22 +1,194 @@
 namespace Figwick.Versus;
 
-/// <summary>The strip at the top of the hub: who the player is there, and how far from the next level.</summary>
+/// <summary>
+/// The strip at the top of the hub: who the player is there, and how far from the next level. It shows the level and experience that the
+/// player has seen so far; after a battle the reward screen leads it up to what they are.
+/// </summary>
 public sealed class RankUpBar : Component
 {
-#pragma warning disable CS0067
+    const float FullTime = 0.25f, BackOvershoot = 4 * Easing.Overshoot;
+
     public event Action? OnOpenPortraitSelectorClicked;
     public event Action? OnPlayerNameBtnClicked;
-#pragma warning restore CS0067
 
     public Animator rankUpBarAnimator;
-    public SpriteRenderer portrait;
+    public SpriteRenderer portrait, border, rankPlateSprite;
+    /// <summary>Stands at the end of the bar.</summary>
     public ParticleAttractor particleAttractor;
     public InterfaceItem portraitSelectorBtn, playerNameBtn;
+    public Label playerNameTextMesh, levelTextMesh;
+    /// <summary>As wide as the full bar.</summary>
+    public SlicedSprite barFillSprite;
+    /// <summary>What waits at the next level.</summary>
+    public SpriteRenderer rankUpRewardSprite;
+    /// <summary>There is a portrait that the player hasn't looked at.</summary>
+    public SceneObject newPortraitSprite;
+    public AudioClip fillSFX;
+    /// <summary>Units a second.</summary>
+    public float barFillUpSpeed = 160;
+
+    PvpData _profile = null!;
+    MorvaskController? _hub;
+    float _maxWidthBarFill;
+    Tween? _fill, _bounce;
+
+    /// <summary>The last level has no end: there the bar stays full.</summary>
+    float TargetWidth
+    {
+        get
+        {
+            MorvaskLevelTable levels = GameManager.instance.morvaskLevelTable;
+            int needed = levels.GetLevelData(_profile.PreviousLevel)?.xpToLevelUp ?? 0;
+            bool isFull = _profile.PreviousLevel >= levels.MaxLevel || _profile.PreviousXP >= needed;
+            return isFull ? _maxWidthBarFill : _maxWidthBarFill * Math.Max(0, _profile.PreviousXP) / needed;
+        }
+    }
+
+    /// <summary>Of the experience that it shows.</summary>
+    public bool IsFull => TargetWidth == _maxWidthBarFill;
 
     /// <returns>Its movement, if there is any to wait for.</returns>
-    public Tween? UpdateFill(bool useTween, bool playFillSFX) => null;
-    public void AttractParticleSystem(ParticleSystem particles) { }
-    public void BounceRewardSprite() { }
-    public void KillRewardSpriteBounce() { }
-    public void BumpLevelPlate() { }
+    public Tween? UpdateFill(bool useTween, bool playFillSFX)
+    {
+        _fill?.Kill();
+        float target = TargetWidth, way = MathF.Abs(target - barFillSprite.Width);
+        if (playFillSFX && way > 0) WXAudioManager.PlaySound(fillSFX);
+        if (useTween) return _fill = Tween.To(() => barFillSprite.Width, ShowFill, target, way / barFillUpSpeed).Ease(Ease.OutSine).Of(this);
+        ShowFill(target);
+        return null;
+    }
+
+    /// <summary>For a level that begins; <see cref="UpdateFill"/> then goes up from there.</summary>
+    public void EmptyFill()
+    {
+        _fill?.Kill();
+        ShowFill(0);
+    }
+
+    public void AttractParticleSystem(ParticleSystem particles) => particleAttractor.AttractParticleSystem(particles);
+
+    public void BounceRewardSprite()
+    {
+        if (_bounce is { IsRunning: true }) return;
+        SceneObject reward = rankUpRewardSprite.Object;
+        _bounce = new Sequence()
+            .Append(reward.PunchScale(new(0.3f), 0.6f, 3, 0.3f))
+            .Append(reward.ScaleTo(1.4f, 0.4f).Loops(100, thereAndBack: true));
+    }
+
+    public void KillRewardSpriteBounce()
+    {
+        _bounce?.Kill();
+        _bounce = null;
+        rankUpRewardSprite.Object.LocalScale = Vector3.One;
+    }
+
+    public void BumpLevelPlate()
+    {
+        SceneObject plate = rankPlateSprite.Object;
+        Tween.Kill(plate);
+        plate.LocalScale = new(1.6f);
+        plate.ScaleTo(1, 0.8f).Ease(Ease.OutBounce);
+    }
+
+    protected override void OnCreated()
+    {
+        _maxWidthBarFill = barFillSprite.Width;
+        newPortraitSprite.SetActive(false);
+        portraitSelectorBtn.Clicked += _ => OnOpenPortraitSelectorClicked?.Invoke();
+        playerNameBtn.Clicked += _ => OnPlayerNameBtnClicked?.Invoke();
+    }
+
+    protected override void OnStart()
+    {
+        _profile = Player.instance.pvpData;
+        if (_profile.PortraitSpriteName == "")
+        {
+            _profile.PortraitSpriteName = $"PV2_multi-portrait-{CityCharacter.characterType}";
+            Player.instance.Save();
+        }
+        _profile.PlayerNameUpdated += ShowName;
+        _profile.PortraitSpriteUpdated += ShowPortrait;
+        _profile.PortraitsViewedUpdated += ShowWhetherPortraitsAreNew;
+        _profile.PreviousLevelUpdated += ShowLevel;
+        _hub = MorvaskController.instance;
+        if (_hub) _hub.PageUpdated += HandlePageUpdated;
+        else portraitSelectorBtn.Object.SetActive(false);
+
+        ShowName();
+        ShowPortrait();
+        ShowWhetherPortraitsAreNew();
+        ShowLevel();
+        UpdateFill(useTween: false, playFillSFX: false);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (_profile is null) return;
+        _profile.PlayerNameUpdated -= ShowName;
+        _profile.PortraitSpriteUpdated -= ShowPortrait;
+        _profile.PortraitsViewedUpdated -= ShowWhetherPortraitsAreNew;
+        _profile.PreviousLevelUpdated -= ShowLevel;
+    }
+
+    void ShowFill(float width)
+    {
+        barFillSprite.Width = width;
+        particleAttractor.Object.LocalPosition = barFillSprite.Object.LocalPosition + new Vector3(width, 0, 0);
+    }
+
+    void ShowName()
+    {
+        playerNameTextMesh.Text = _profile.PlayerName;
+        EnableButtons();
+    }
+
+    void ShowPortrait() => portrait.SpriteName = _profile.PortraitSpriteName;
+
+    void ShowLevel()
+    {
+        levelTextMesh.Text = $"{_profile.PreviousLevel}";
+        rankUpRewardSprite.SpriteName = RewardSpriteFor(_profile.PreviousLevel + 1);
+        // These are worn from the moment that the level is reached.
+        MorvaskSettings settings = GameManager.instance.morvaskSettings;
+        border.SpriteName = settings.GetBorderSpriteForRank(_profile.level);
+        rankPlateSprite.SpriteName = settings.GetNumberPlateSpriteForRank(_profile.level);
+    }
+
+    static string RewardSpriteFor(int level) =>
+        GameManager.instance.morvaskLevelTable.GetLevelData(level)?.rewards.LastOrDefault() switch
+        {
+            null => "",
+            { type: PlayerRewardType.Currency } => "multiplayermenu_levelbar_reward_rainbowcoins",
+            { type: PlayerRewardType.Figure, figure.goldBox: true } => "multiplayermenu_levelbar_reward_boxgold",
+            { type: PlayerRewardType.Repaint } => "multiplayermenu_levelbar_reward_egg",
+            _ => "multiplayermenu_levelbar_reward_box",
+        };
+
+    void ShowWhetherPortraitsAreNew()
+    {
+        bool isNew = !_profile.AllPortraitsViewed;
+        if (isNew == newPortraitSprite.IsActive) return;
+        Tween.Kill(newPortraitSprite);
+        if (isNew)
+        {
+            newPortraitSprite.SetActive(true);
+            newPortraitSprite.LocalScale = Vector3.Zero;
+            newPortraitSprite.ScaleTo(1, FullTime).Ease(Ease.OutBack, BackOvershoot);
+            newPortraitSprite.ShakeRotation(0.2f, new(0, 0, 90), vibrato: 50).Delay(FullTime / 2);
+        }
+        else newPortraitSprite.ScaleTo(0, FullTime).Ease(Ease.InBack, BackOvershoot).OnDone(() => newPortraitSprite.SetActive(false));
+    }
+
+    void HandlePageUpdated(MorvaskController.PageName _) => EnableButtons();
+
+    /// <summary>Nobody wanders off while rewards are shown, or while another player is waiting.</summary>
+    void EnableButtons()
+    {
+        bool isFree = _hub?.curPage is not (MorvaskController.PageName.RankUp or MorvaskController.PageName.WaitingForFriend
+            or MorvaskController.PageName.AcceptingBattleRequest);
+        portraitSelectorBtn.Enabled = isFree;
+        portraitSelectorBtn.GetComponent<SpriteRenderer>()!.Color = isFree ? Color.White : new(0.5f, 0.5f, 0.5f);
+        playerNameBtn.Enabled = isFree && _profile.PlayerName != "";
+    }
 }
