@@ -7,9 +7,10 @@ namespace Figwick.Collection;
 /// </summary>
 public sealed class PageFit : Component
 {
-    const float LaidOutHeight = 568, TakenByHub = 130;
+    /// <summary>Of the lowest window in which the page has its full size, and what the bars around it take of every window.</summary>
+    public float laidOutHeight = 568, takenHeight = 130;
 
-    static float Scale => Math.Min(1, (Screen.InterfaceHeight - TakenByHub) / (LaidOutHeight - TakenByHub));
+    float Scale => Math.Min(1, (Screen.InterfaceHeight - takenHeight) / (laidOutHeight - takenHeight));
 
     protected override void OnEnabled()
     {
@@ -21,7 +22,7 @@ public sealed class PageFit : Component
 
     void Fit()
     {
-        if (GetComponent<Camera>() is { } camera) camera.Zoom = Scale * LaidOutHeight / Screen.InterfaceHeight;
+        if (GetComponent<Camera>() is { } camera) camera.Zoom = Scale * laidOutHeight / Screen.InterfaceHeight;
         else Object.LocalScale = new(Scale, Scale, 1);
     }
 }

@@ -42,6 +42,13 @@ public sealed partial class ChallengeModeManager
         challengeModeHard = isHard;
     }
 
+    /// <summary>The next battle is one against the versus mode's computer, under whichever rule the wheel stops on.</summary>
+    public static void PrepareVersusChallenge()
+    {
+        ClearChallenge();
+        isChallengeModeActive = challengeModeDirty = isNonKVChallenge = true;
+    }
+
     /// <summary>The next battle, which isn't the hub's, is fought under this rule, with its easy values.</summary>
     public static void PrepareForcedChallenge(ChallengeModeDefinition rule)
     {

@@ -1,4 +1,238 @@
 namespace Figwick.Versus;
 
-/// <summary>The hub's page between a click on battle and the battle: it searches, invites or follows an invitation.</summary>
-public sealed class MatchmakingScreen : Component;
+/// <summary>
+/// The hub's page between a click on battle and the battle: it searches, invites or follows an invitation. As soon as the two players
+/// are in one room the hub takes over. Whatever is under way when the page is left is called off.
+/// </summary>
+public sealed class MatchmakingScreen : Component
+{
+    const float JoinTime = 5, MatchTime = 5, RetryTime = 1, DotTime = 0.5f;
+
+    /// <summary>In seconds: then the computer is offered, and the search goes on.</summary>
+    public float searchTimeout = 10;
+    public SceneObject searchingObj, noInternetObj, waitingForFriendObj;
+    /// <summary>What has become of an invitation.</summary>
+    public SceneObject acceptedMark, declinedMark;
+    public Label statusText;
+
+    Routine? _dots;
+    FriendData? _friend;
+    bool _isWaitingForResponse, _isHandedOver;
+
+    static PvpData profile => Player.instance.pvpData;
+    static PV2NetManager net => PV2NetManager.Instance!;
+
+    public void InitSearching()
+    {
+        Show(searchingObj);
+        ShowWaiting(Texts.Get("SEARCHING"));
+        StartRoutine(OfferComputerLater());
+        StartRoutine(StartMatchmaking());
+    }
+
+    public void InitNoInternet()
+    {
+        Show(noInternetObj);
+        statusText.Text = Texts.Get("VERSUS_NO_INTERNET");
+        MorvaskController.instance?.OfferComputer();
+    }
+
+    public void InitWaitingForFriend(FriendData friendData, bool isLocal)
+    {
+        _friend = friendData;
+        Show(waitingForFriendObj);
+        ShowWaiting(WithName("WAITINGFOROPPONENT2", friendData.name));
+        StartRoutine(StartWaitingForFriend(friendData, isLocal));
+    }
+
+    public void InitAcceptingBattleRequest(BattleRequest battleRequest)
+    {
+        Show(waitingForFriendObj);
+        ShowWaiting(WithName("WAITINGFOROPPONENT2", NameOf(battleRequest)));
+        StartRoutine(StartAcceptingBattleRequest(battleRequest));
+    }
+
+    /// <summary>The two are on their way into the battle: the room is the battle's from now on.</summary>
+    public void HandOver() => _isHandedOver = true;
+
+    protected override void OnEnabled()
+    {
+        _isHandedOver = _isWaitingForResponse = false;
+        profile.BattleRequestAdded += HandleBattleRequestAdded;
+        if (PV2NetChat.Instance is not { } chat) return;
+        chat.PlayerAcceptedBattleRequest += HandleAccepted;
+        chat.PlayerDeclinedBattleRequest += HandleDeclined;
+    }
+
+    protected override void OnDisabled()
+    {
+        profile.BattleRequestAdded -= HandleBattleRequestAdded;
+        if (PV2NetChat.Instance is { } chat)
+        {
+            chat.PlayerAcceptedBattleRequest -= HandleAccepted;
+            chat.PlayerDeclinedBattleRequest -= HandleDeclined;
+        }
+        if (_isHandedOver || PV2NetManager.Instance is not { } manager) return;
+        WithdrawInvitation();
+        LeaveRoom(manager);
+    }
+
+    static void LeaveRoom(PV2NetManager manager)
+    {
+        if (manager.IsSearchingForMatch) manager.CancelSearchingForMatch();
+        else if (manager.InRoom) PV2NetManager.LeaveRoom();
+        // On the way into a room, in which nobody would wait for the other player any more.
+        else if (manager is { IsConnected: true, IsConnectedAndReady: false }) manager.Disconnect();
+    }
+
+    /// <summary>As long as it takes; leaving the page ends it.</summary>
+    static IEnumerator<Wait> WaitForConnection()
+    {
+        while (!net.IsConnectedToMaster)
+        {
+            if (!net.IsConnected)
+            {
+                RoomService.instance.nickname = profile.PlayerName;
+                net.Connect(profile.playerID);
+            }
+            yield return Wait.Until(static () => net.IsConnectedToMaster || !net.IsConnected);
+            if (!net.IsConnected) yield return Wait.RealSeconds(RetryTime);
+        }
+    }
+
+    IEnumerator<Wait> StartMatchmaking()
+    {
+        while (true)
+        {
+            yield return StartRoutine(WaitForConnection());
+            net.StartSearchingForMatch();
+            // A line that was lost has ended the search.
+            yield return Wait.Until(static () => !net.IsConnected);
+        }
+    }
+
+    IEnumerator<Wait> OfferComputerLater()
+    {
+        yield return Wait.RealSeconds(searchTimeout);
+        MorvaskController.instance?.OfferComputer();
+    }
+
+    IEnumerator<Wait> StartWaitingForFriend(FriendData friend, bool isLocal)
+    {
+        // Not while the hub is still turning to this page.
+        yield return Wait.Frame;
+        yield return StartRoutine(WaitForConnection());
+        if (profile.HasBattleRequest(friend.playerID))
+        {
+            FollowInvitationOf(friend);
+            yield break;
+        }
+        string roomName = $"{profile.playerID}_{friend.playerID}";
+        net.CreateRoomForFriendBattle(friend.playerID, roomName);
+        yield return Wait.Until(static () => net.InRoom);
+        if (profile.HasBattleRequest(friend.playerID))
+        {
+            FollowInvitationOf(friend);
+            yield break;
+        }
+        _isWaitingForResponse = true;
+        PV2NetChat.Instance?.SendBattleRequest(friend.playerID, roomName, isLocal);
+        yield return Wait.Until(() => !_isWaitingForResponse || !isLocal && friend is { IsOnline: false } or { IsInBattle: true });
+        if (!_isWaitingForResponse) yield break;
+        WithdrawInvitation();
+        ShowEnd(declinedMark, Texts.Get("INVITECANCELLED"));
+    }
+
+    /// <summary>Both have invited each other, and both work out alike who gives way.</summary>
+    void HandleBattleRequestAdded(BattleRequest request)
+    {
+        if (_isWaitingForResponse && request.playerId == _friend!.playerID && HashOf(request.playerId) < HashOf(profile.playerID))
+            FollowInvitationOf(_friend);
+    }
+
+    /// <summary>The hub turns to the page on which it is followed, which calls the own one off.</summary>
+    static void FollowInvitationOf(FriendData friend) => profile.AcceptBattleRequest(friend.playerID);
+
+    void HandleAccepted(string playerId) => HandleAnswer(playerId, acceptedMark, "HASACCEPTEDBATTLE");
+    void HandleDeclined(string playerId) => HandleAnswer(playerId, declinedMark, "DECLINEDINVITE");
+
+    void HandleAnswer(string playerId, SceneObject mark, string key)
+    {
+        // Anybody can send an answer.
+        if (!_isWaitingForResponse || playerId != _friend!.playerID) return;
+        _isWaitingForResponse = false;
+        ShowEnd(mark, WithName(key, _friend.name));
+    }
+
+    void WithdrawInvitation()
+    {
+        if (!_isWaitingForResponse) return;
+        _isWaitingForResponse = false;
+        PV2NetChat.Instance?.CancelBattleRequest(_friend!.playerID);
+    }
+
+    IEnumerator<Wait> StartAcceptingBattleRequest(BattleRequest request)
+    {
+        double end = Time.RealNow + JoinTime;
+        Routine join = StartRoutine(Join(request.roomName));
+        yield return Wait.Until(() => net.InRoom || Time.RealNow >= end);
+        join.Stop();
+        // The opponent's machine begins the match.
+        end = Time.RealNow + MatchTime;
+        yield return Wait.Until(() => !net.InRoom || Time.RealNow >= end);
+        if (_isHandedOver) yield break;
+        net.Disconnect();
+        ShowEnd(declinedMark, Texts.Get("INVITECANCELLED"));
+        MorvaskController.instance?.SetExitTVShown(true);
+    }
+
+    IEnumerator<Wait> Join(string roomName)
+    {
+        yield return StartRoutine(WaitForConnection());
+        net.JoinRoom(roomName);
+    }
+
+    void Show(SceneObject picture)
+    {
+        foreach (SceneObject one in (ReadOnlySpan<SceneObject>)[searchingObj, noInternetObj, waitingForFriendObj]) one.SetActive(one == picture);
+        acceptedMark.SetActive(false);
+        declinedMark.SetActive(false);
+    }
+
+    void ShowEnd(SceneObject mark, string text)
+    {
+        mark.SetActive(true);
+        _dots?.Stop();
+        statusText.Text = text;
+    }
+
+    void ShowWaiting(string text) => _dots = StartRoutine(GrowDots(text));
+
+    IEnumerator<Wait> GrowDots(string text)
+    {
+        for (int dots = 0;; dots = (dots + 1) % 4)
+        {
+            statusText.Text = text + new string('.', dots);
+            yield return Wait.RealSeconds(DotTime);
+        }
+    }
+
+    static string WithName(string key, string name) => string.Format(Texts.Get(key), name);
+
+    static string NameOf(BattleRequest request) =>
+        (request.isLocal
+            ? MorvaskController.instance?.networkDiscoveryClient.GetFriendData(request.playerId) ?? PV2NetBluetooth.Instance?.GetFriendData(request.playerId)
+            : profile.GetFriend(request.playerId))?.name ?? "N/A";
+
+    /// <summary>The same on every machine, unlike the text's own.</summary>
+    internal static int HashOf(string text)
+    {
+        uint even = 5381, odd = 5381;
+        for (int i = 0; i < text.Length; i++)
+        {
+            if (i % 2 == 0) even = even * 33 ^ text[i];
+            else odd = odd * 33 ^ text[i];
+        }
+        return unchecked((int)(even + odd * 1566083941));
+    }
+}

@@ -1,40 +1,196 @@
 namespace Figwick.Versus;
 
-/// <summary>The hub of the versus mode: a wall of small televisions around one page at a time.</summary>
+/// <summary>
+/// The hub of the versus mode: a wall of small televisions around one page at a time. Pages, televisions, talks, portraits and the way
+/// into a battle have a file each.
+/// </summary>
 public sealed partial class MorvaskController : Component
 {
     public const string SceneName = "MorvaskMode";
+    const string EnteredTrigger = "EnteredMorvask";
+    /// <summary>In seconds. Without an answer by then the hub opens as if there were no internet.</summary>
+    const float CheckTime = 2;
 
     static readonly Living<MorvaskController> _instance = new();
     static readonly WorldValue<BattleRequest?> _initBattleRequest = new();
 
+    public AudioSource themeMusic;
     public CurrencyGUI currencyGUI;
     public RankUpBar rankUpBar;
-    public FriendsListMenu friendsListMenu;
-    public InterfaceItem saveNameBtn;
+    public Label friendCodeText, skillRatingTextMesh;
     public PV2NetNetworkDiscovery networkDiscoveryClient, networkDiscoveryServer;
 
-#pragma warning disable CS0067
-    public event Action<PageName>? PageUpdated;
-#pragma warning restore CS0067
+    bool _startedExitingScene, _internetIsChecked, _wasMinimized;
 
     /// <summary>None outside the hub.</summary>
     public static MorvaskController? instance => _instance.Value;
     /// <summary>Accepted elsewhere, to be taken up when the hub's scene starts.</summary>
     public static BattleRequest? initBattleRequest { get => _initBattleRequest.Value; set => _initBattleRequest.Value = value; }
 
-    public PageName curPage { get; private set; }
+    static PvpData profile => Player.instance.pvpData;
 
-    public void ShowPage(PageName page, bool backPressed = false) { }
-    public void HandleExitBtnClicked() { }
-    public void SetExitTVShown(bool show) { }
-    public void SetAddFriendTVShown(bool show) { }
-
-    protected override void OnCreated() => _instance.Value = this;
-
-    public enum PageName
+    public void HandleVorlanTowerBtnClicked()
     {
-        None, Connect, Base, Matchmaking, MatchmakingNoInternet, FriendsList, FriendsListNoInternet, BattleLocal, RankUp, PortraitSelector,
-        NameSelector, AddFriend, Invites, WaitingForFriend, AcceptingBattleRequest,
+        if (_startedExitingScene) return;
+        VorlanTowerController.fromMorvaskScene = true;
+        LeaveFor(VorlanTowerController.SceneName);
+    }
+
+    protected override void OnCreated()
+    {
+        _instance.Value = this;
+        rankUpBar.OnOpenPortraitSelectorClicked += () => ShowPage(PageName.PortraitSelector);
+        rankUpBar.OnPlayerNameBtnClicked += () => ShowPage(PageName.NameSelector);
+        portraitSelector.PortraitSelected += () => SetLowerRightTVShown(false);
+        portraitSelector.PortraitSelectedForPurchase += HandlePortraitSelectedForPurchase;
+        addFriendMenu.FriendAdded += HandleExitBtnClicked;
+        addFriendMenu.Canceled += HandleExitBtnClicked;
+        nameSelector.NameSelected += HandleNameSelected;
+        friendsListMenu.BattleClicked += friend => InviteToBattle(friend, isLocal: false);
+        battleLocalMenu.BattleClicked += player => InviteToBattle(player, isLocal: true);
+    }
+
+    protected override void OnEnabled()
+    {
+        profile.BattleRequestAdded += HandleRequestArrived;
+        profile.FriendRequestAdded += HandleRequestArrived;
+        profile.BattleRequestsUpdated += HandleRequestsUpdated;
+        profile.FriendRequestsUpdated += HandleRequestsUpdated;
+        profile.FriendRequestAccepted += HandleRequestsUpdated;
+        profile.FriendRequestDeclined += HandleRequestsUpdated;
+        profile.BattleRequestAccepted += AcceptBattleRequest;
+        InternetCheck.instance.StatusChanged += HandleInternetChanged;
+        InternetCheck.instance.Completed += HandleInternetChecked;
+        if (PV2NetManager.Instance is { } net)
+        {
+            net.ConnectedToNetworkEvent += HandleConnected;
+            net.OnMatchFound += HandleOnMatchFound;
+            net.OnPrepareForBattleEvent += HandleOnPrepareForBattleEvent;
+            net.SearchForMatchCanceled += HandleSearchForMatchCanceled;
+        }
+        if (PV2NetBluetooth.Instance is { } radio) radio.Initialized += HandleRadioInitialized;
+    }
+
+    protected override void OnDisabled()
+    {
+        profile.BattleRequestAdded -= HandleRequestArrived;
+        profile.FriendRequestAdded -= HandleRequestArrived;
+        profile.BattleRequestsUpdated -= HandleRequestsUpdated;
+        profile.FriendRequestsUpdated -= HandleRequestsUpdated;
+        profile.FriendRequestAccepted -= HandleRequestsUpdated;
+        profile.FriendRequestDeclined -= HandleRequestsUpdated;
+        profile.BattleRequestAccepted -= AcceptBattleRequest;
+        InternetCheck.instance.StatusChanged -= HandleInternetChanged;
+        InternetCheck.instance.Completed -= HandleInternetChecked;
+        if (PV2NetManager.Instance is { } net)
+        {
+            net.ConnectedToNetworkEvent -= HandleConnected;
+            net.OnMatchFound -= HandleOnMatchFound;
+            net.OnPrepareForBattleEvent -= HandleOnPrepareForBattleEvent;
+            net.SearchForMatchCanceled -= HandleSearchForMatchCanceled;
+        }
+        if (PV2NetBluetooth.Instance is { } radio) radio.Initialized -= HandleRadioInitialized;
+        StopBroadcast();
+    }
+
+    protected override void OnDestroyed()
+    {
+        initBattleRequest = null;
+        InternetCheck.instance.isContinuous = false;
+        // Whoever is near by can't be met from anywhere else.
+        foreach (BattleRequest request in profile.BattleRequests.FindAll(static request => request.isLocal))
+            profile.DeclineBattleRequest(request.playerId);
+    }
+
+    protected override void OnStart() => StartRoutine(Open());
+
+    protected override void OnStep()
+    {
+        if (World.Current.IsMinimized == _wasMinimized) return;
+        _wasMinimized = World.Current.IsMinimized;
+        if (_wasMinimized) StopBroadcast();
+        else StartBroadcast();
+    }
+
+    IEnumerator<Wait> Open()
+    {
+        HoldTelevisions();
+        nameSelector.PrepareMenu();
+        yield return Wait.Until(() => LoadingScreenCover.allowInit);
+
+        themeMusic.Play();
+        currencyGUI.Init(Player.instance);
+        friendCodeText.Text = profile.playerID;
+        skillRatingTextMesh.Text = $"{profile.skillRating}";
+        InternetCheck.instance.isContinuous = true;
+        InternetCheck.instance.Refresh();
+        double end = Time.RealNow + CheckTime;
+        yield return Wait.Until(() => _internetIsChecked || Time.RealNow >= end);
+
+        if (initBattleRequest is null) yield return StartRoutine(WelcomeNewcomer());
+        HandleRequestsUpdated();
+        yield return Wait.Until(() => LoadingScreenCover.outroFinished);
+
+        Player.instance.SetTrigger(EnteredTrigger);
+        ReleaseTelevisions();
+        CheckUnlockedPortraits();
+        OpenFirstPage();
+    }
+
+    void OpenFirstPage()
+    {
+        bool hasFought = profile.currentXP != profile.PreviousXP || profile.level != profile.PreviousLevel;
+        if (initBattleRequest is { } request)
+        {
+            _prevPages.Add(PageName.Base);
+            _request = request;
+            ShowPage(PageName.AcceptingBattleRequest, backPressed: true);
+        }
+        else if (profile.PlayerName == "") ShowPage(PageName.NameSelector, backPressed: true);
+        else if (hasFought)
+        {
+            _prevPages.Add(PageName.Base);
+            ShowPage(PageName.RankUp, backPressed: true);
+        }
+        else ShowPage(PageName.Base, backPressed: true);
+    }
+
+    void LeaveForCity()
+    {
+        Player.instance.Save();
+        PV2NetManager.Instance?.Disconnect();
+        LeaveFor(CityController.previousCityScene);
+    }
+
+    void LeaveFor(string scene)
+    {
+        _startedExitingScene = true;
+        LoadingScreenCover.LoadScene(scene);
+    }
+
+    void StartBroadcast()
+    {
+        if (!networkDiscoveryServer.running) networkDiscoveryServer.StartAsServer();
+        if (!networkDiscoveryClient.running) networkDiscoveryClient.StartAsClient();
+    }
+
+    void StopBroadcast()
+    {
+        if (networkDiscoveryServer.running) networkDiscoveryServer.StopBroadcast();
+        if (networkDiscoveryClient.running) networkDiscoveryClient.StopBroadcast();
+    }
+
+    static void HandleRadioInitialized()
+    {
+        PV2NetBluetooth.Instance?.StartServer();
+        PV2NetBluetooth.Instance?.StartClient();
+    }
+
+    static void HandleConnected() => profile.hasConnected = true;
+    void HandleInternetChecked() => _internetIsChecked = true;
+
+    static void HandleInternetChanged(bool isAvailable)
+    {
+        if (isAvailable && PV2NetChat.Instance is { IsConnected: false } chat) chat.Connect(profile.playerID);
     }
 }

@@ -1,0 +1,190 @@
+namespace Figwick.Versus;
+
+// The ways into a battle: against a stranger, a friend or the computer.
+public sealed partial class MorvaskController
+{
+    const int TeamSize = 3, PartySize = 6;
+    const int InBattleStatus = 6;
+    /// <summary>In seconds, for the opponent's party to arrive.</summary>
+    const float PartyTime = 10;
+
+    public Conversation? requirementsNotMetConvo;
+
+    Routine? _battleStart;
+
+    static SpriteCollection? portraits => Resources.Load<SpriteCollection>("Sprites/multiportraits");
+
+    public void HandleBattleOnlineBtnClicked()
+    {
+        if (!InternetCheck.instance.isAvailable) ShowPage(PageName.MatchmakingNoInternet);
+        else if (CountReadyFigures() >= TeamSize) ShowPage(PageName.Matchmaking);
+        else StartRoutine(ExplainRequirements());
+    }
+
+    public void InviteToBattle(FriendData player, bool isLocal)
+    {
+        if (profile.HasBattleRequest(player.playerID)) profile.AcceptBattleRequest(player.playerID);
+        else
+        {
+            _invited = (player, isLocal);
+            ShowPage(PageName.WaitingForFriend);
+        }
+    }
+
+    public void HandleBattleCpuBtnClicked() => StartBattleWithPlayerRandomSettings(new()
+    {
+        playerID = "CPUPlayer",
+        name = "Mr. C.P.U.",
+        portraitSpriteName = "multiplayermenu_battleCPU",
+        level = Random.Range(1, 11),
+        skillRating = Random.Range(1500, 4001),
+    });
+
+    /// <summary>In place of a battle for which there is no opponent, or no connection.</summary>
+    public void OfferComputer()
+    {
+        ShowOnLowerRightTV(lowerRightTVMatchmakingObj);
+        SetLowerRightTVShown(true);
+    }
+
+    static int CountReadyFigures() =>
+        Player.instance.activeParty.Count(static figure => figure.level >= GameManager.instance.matchmakingSettings.minFigureLevel);
+
+    IEnumerator<Wait> ExplainRequirements()
+    {
+        SetRankBarShown(false);
+        yield return StartRoutine(ShowDialogue(requirementsNotMetConvo));
+        SetRankBarShown(curPage != PageName.AddFriend);
+    }
+
+    void AcceptBattleRequest(BattleRequest request)
+    {
+        _request = request;
+        ShowPage(PageName.AcceptingBattleRequest);
+    }
+
+    void CancelMatchmaking()
+    {
+        _battleStart?.Stop();
+        ShowPage(PageName.Base, backPressed: true);
+    }
+
+    void HandleSearchForMatchCanceled()
+    {
+        if (curPage == PageName.Matchmaking) CancelMatchmaking();
+    }
+
+    /// <summary>On the machine that decides: it calls the other one.</summary>
+    void HandleOnMatchFound(PV2NetPlayer other)
+    {
+        Log.Info($"Match Found: {other.PlayerName}");
+        exitBtn.Enabled = false;
+        exitBtnSprite.Color = new(0.5f, 0.5f, 0.5f);
+        PV2NetManager.SendPrepareForBattle(GameManager.instance.battleArenaDatabase.GetRandomArena()!.uid);
+        MeetOpponent();
+    }
+
+    void HandleOnPrepareForBattleEvent(PV2NetPlayer? other, int arenaUid)
+    {
+        Log.Info($"Prepare For Battle: {other?.PlayerName}");
+        MeetOpponent();
+    }
+
+    void MeetOpponent()
+    {
+        // The player may have turned to something else in the same moment.
+        if (curPage is PageName.Matchmaking or PageName.WaitingForFriend or PageName.AcceptingBattleRequest)
+            _battleStart = StartRoutine(WaitToBeginBattle());
+        else PV2NetManager.LeaveRoom();
+    }
+
+    IEnumerator<Wait> WaitToBeginBattle()
+    {
+        double end = Time.RealNow + PartyTime;
+        yield return Wait.Until(() => PV2NetManager.otherNetworkPlayer is not { Figures.Count: 0 } || Time.RealNow >= end);
+        if (PV2NetManager.otherNetworkPlayer is { Figures.Count: > 0 } opponent && RoomService.instance.room is { } room)
+            yield return StartRoutine(BeginBattle(opponent, room));
+        else ShowPage(PageName.Base, backPressed: true);
+    }
+
+    IEnumerator<Wait> BeginBattle(PV2NetPlayer opponent, Room room)
+    {
+        BattleDefinition battle = new(room.isVisible ? BattleType.Pvp : BattleType.PvpFriend)
+        {
+            enemyName = opponent.PlayerName,
+            playerAIType = PlayerAIType.Network,
+            enemyActiveParty = [.. opponent.Figures],
+            arenaUID = room.properties.GetValueOrDefault("BattleArenaUid") is int arena ? arena : -1,
+            cityName = CityName.Maravel,
+            pvpPortraitSpriteCollection = portraits,
+        };
+        if (battle.type == BattleType.Pvp) battle.newBattleConditions = [OnlyReadyFigures()];
+        matchmakingScreen.HandOver();
+        _startedExitingScene = true;
+        PV2NetMatch.SendStartMatch();
+        yield return Wait.RealSeconds(0.3f);
+        yield return Wait.EndOfFrame;
+        ChallengeModeManager.ClearChallenge();
+        GoToPreBattle(battle, showCover: false);
+    }
+
+    void StartBattleWithPlayerRandomSettings(FriendData opponent)
+    {
+        if (_startedExitingScene) return;
+        _startedExitingScene = true;
+        NPCDefinition host = GameManager.instance.npcDatabase.GetNPCDefByType(CharacterName.Filleron)!;
+        List<Character> party = RollParty();
+        ChallengeModeManager.PrepareVersusChallenge();
+        GoToPreBattle(new(BattleType.PvpCpu)
+        {
+            enemyCharacterName = host.characterType,
+            enemyName = host.name,
+            enemyGUID = host.guid,
+            countdownCharacterUID = host.countdownCharacterUID,
+            enemyActiveParty = party,
+            enemyTeam = PickTeam(party),
+            cityName = CityName.Maravel,
+            pvpPortraitSpriteCollection = portraits,
+            xpReward = 25,
+            coinReward = 75,
+            opponentData = opponent,
+            useDefaultPreBattleSound = true,
+        }, showCover: true);
+    }
+
+    /// <summary>Each of another kind, and about as strong as the player's strongest figure.</summary>
+    static List<Character> RollParty()
+    {
+        MorvaskSettings settings = GameManager.instance.morvaskSettings;
+        int playerLevel = Player.instance.activeParty.Select(static figure => figure.level).Append(1).Max();
+        return GameManager.instance.characterDatabase.GetRandomCharacters(PartySize, battleReady: true).ConvertAll(kind =>
+        {
+            int level = Math.Clamp(playerLevel + Random.Range(0, 3), 1, kind.levelTable.maxLevel);
+            return new Character(CharacterRoller.RollCharacterDataWeighted(
+                kind, 1, kind.uid, level, settings.cpuStatDecisionWeights, settings.overLevel));
+        });
+    }
+
+    static List<Character> PickTeam(List<Character> party)
+    {
+        List<Character> team = [.. party];
+        team.Shuffle();
+        return team[..Math.Min(TeamSize, team.Count)];
+    }
+
+    static BattleCondition OnlyReadyFigures() => new()
+    {
+        conditionType = BattleCondition.ConditionType.FigureLevel,
+        comparison1 = Comparison.AtLeast,
+        intValue1 = 1,
+        comparison2 = Comparison.AtLeast,
+        intValue2 = GameManager.instance.matchmakingSettings.minFigureLevel,
+    };
+
+    static void GoToPreBattle(BattleDefinition battle, bool showCover)
+    {
+        PreBattleController.battleDefinition = battle;
+        PV2NetChat.Instance?.UpdateUserStatus(InBattleStatus);
+        LoadingScreenCover.LoadScene("PreBattleMVK", showLoadingScreen: showCover);
+    }
+}

@@ -1,0 +1,90 @@
+namespace Figwick.Versus;
+
+// What the hall's host says: to a newcomer, and after a battle.
+public sealed partial class MorvaskController
+{
+    const string IntroSound = "Audio/SFX/sfx_dialogue_charcloseupsintro", OutroSound = "Audio/SFX/sfx_dialogue_charcloseupsoutro";
+
+    public SceneObject dialogueSystemParent;
+    public Camera dialogueCamera;
+    public Conversation? introConvoPart1, introConvoPart2;
+
+    /// <summary>While there is one, those who talk stand on it. A talk destroys it at its end.</summary>
+    DialogueTree? _dialogueTree;
+    Routine? _rankUpSequence;
+
+    public IEnumerator<Wait> ShowDialogue(Conversation? conversation)
+    {
+        if (conversation is null)
+        {
+            Log.Error("Convo is null");
+            yield break;
+        }
+        bool areOnStage = _dialogueTree;
+        if (!areOnStage) OpenDialogue();
+        _dialogueTree!.Init(dialogueCamera, conversation, null, null, showExitButton: false, skipEntrance: areOnStage);
+        yield return Wait.ForInactive(_dialogueTree.Object);
+        WXAudioManager.PlaySound(OutroSound);
+    }
+
+    /// <summary>The way on is the name's page, which a player without a name can't leave otherwise.</summary>
+    IEnumerator<Wait> WelcomeNewcomer()
+    {
+        if (!Player.instance.HasTriggered(EnteredTrigger)) yield return StartRoutine(ShowDialogue(introConvoPart1));
+    }
+
+    void HandleNameSelected(string name)
+    {
+        bool isFirstName = profile.PlayerName == "";
+        profile.PlayerName = name;
+        Player.instance.Save();
+        RoomService.instance.nickname = name;
+        if (isFirstName) StartRoutine(WelcomeByName());
+        else HandleExitBtnClicked();
+    }
+
+    IEnumerator<Wait> WelcomeByName()
+    {
+        SetAddFriendTVShown(false);
+        nameSelector.Object.SetActive(false);
+        yield return StartRoutine(ShowDialogue(introConvoPart2));
+        ShowPage(PageName.Base, backPressed: true);
+    }
+
+    IEnumerator<Wait> BeginRankUpSequence()
+    {
+        Log.Info("Begin Rank Up Sequence...");
+        rewardMenu.Init();
+        OpenDialogue();
+        if (Resources.Load<Conversation>(StoryBook.MainFolder + "CONVO_MVK_EMPTY") is { } scene)
+            yield return StartRoutine(_dialogueTree!.BringInCharacters(scene, dialogueCamera));
+        yield return Wait.Until(() => rewardMenu.outroing);
+        Player.instance.Save();
+
+        foreach (MorvaskTriggeredConvo talk in GameManager.instance.morvaskSettings.conversations)
+        {
+            if (profile.level < talk.requiredPvpRank || profile.triggeredConvosPlayed.Contains(talk.id)) continue;
+            profile.triggeredConvosPlayed.Add(talk.id);
+            yield return StartRoutine(ShowDialogue(talk.convo));
+        }
+        if (_dialogueTree) yield return StartRoutine(_dialogueTree!.ExitSequenceDoNotDestroy());
+        yield return Wait.Until(() => rewardMenu.outroFinished);
+        Log.Info("Finished Rank Up Sequence...");
+        CheckUnlockedPortraits();
+        Player.instance.Save();
+        HandleExitBtnClicked();
+    }
+
+    /// <summary>Its page may be left in the middle of it.</summary>
+    void EndRankUpSequence()
+    {
+        _rankUpSequence?.Stop();
+        if (_dialogueTree) _dialogueTree!.Object.Destroy();
+    }
+
+    void OpenDialogue()
+    {
+        WXAudioManager.PlaySound(IntroSound);
+        _dialogueTree = DialogueTree.Borrow(dialogueSystemParent, z: 0);
+    }
+}

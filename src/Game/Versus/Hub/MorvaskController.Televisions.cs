@@ -1,0 +1,84 @@
+namespace Figwick.Versus;
+
+// What swings in and out of the wall around the page.
+public sealed partial class MorvaskController
+{
+    const string TowerIntro = "MVK_Menu_VorlanTower_Intro", TowerOutro = "MVK_Menu_VorlanTower_Outro";
+    const string AntennaOn = "MVK_Menu_AntennaTrigger_Anim", AntennaOff = "MVK_Menu_AntennaOff_Anim";
+    const float ChangeTime = 0.12f;
+
+    public Animator exitBtnTVAnimator, vorlanTowerTVAnimator, addFriendTVAnimator, upperCenterTVAnimator, wifiTVAnimator, lowerRightTVAnimator;
+    public Animator inviteAntennaAnimator;
+    public Label inviteNumTextMesh;
+    public AudioClip genericTVSFX, allTVsIntroSFX;
+
+    Routine? _copiedNote;
+
+    Animator[] televisions =>
+        [exitBtnTVAnimator, vorlanTowerTVAnimator, addFriendTVAnimator, upperCenterTVAnimator, wifiTVAnimator, lowerRightTVAnimator];
+
+    public void SetExitTVShown(bool show) =>
+        Turn(exitBtnTVAnimator, "MVK_Menu_Evit_TV_Intro", "MVK_Menu_Evit_TV_Exit", show, genericTVSFX);
+    public void SetVorlanTowerTVShown(bool show) => Turn(vorlanTowerTVAnimator, TowerIntro, TowerOutro, show, genericTVSFX);
+    public void SetAddFriendTVShown(bool show) => Turn(addFriendTVAnimator, TowerIntro, TowerOutro, show, genericTVSFX);
+    public void SetLowerLeftTVShown(bool show) =>
+        Turn(wifiTVAnimator, "MVK_Menu_LowerLeft_Intro", "MVK_Menu_LowerLeft_Outro", show, genericTVSFX);
+    public void SetLowerRightTVShown(bool show) =>
+        Turn(lowerRightTVAnimator, "MVK_Menu_SkillRating_Intro", "MVK_Menu_SkillRating_Outro", show, genericTVSFX);
+    public void SetUpperCenterTVShown(bool show) =>
+        Turn(upperCenterTVAnimator, "MVK_Menu_TopMiddleTV_Intro", "MVK_Menu_TopMiddleTV_Outro", show);
+    public void SetRankBarShown(bool show) =>
+        Turn(rankUpBar.rankUpBarAnimator, "MVK_Menu_RankBar_Intro", "MVK_Menu_RankBar_Outro", show);
+
+    /// <summary>They swing in once the player can see them.</summary>
+    void HoldTelevisions()
+    {
+        foreach (Animator tv in televisions) tv.Speed = 0;
+    }
+
+    void ReleaseTelevisions()
+    {
+        foreach (Animator tv in televisions) tv.Speed = 1;
+        // Nothing calls for these two at first.
+        upperCenterTVAnimator.Play("MVK_Menu_TopMiddleTV_Outro", 1);
+        addFriendTVAnimator.Play(TowerOutro, 1);
+        WXAudioManager.PlaySound(allTVsIntroSFX);
+    }
+
+    public void HandleFriendCodeClicked()
+    {
+        if (_copiedNote is { IsRunning: true }) return;
+        Clipboard.Text = friendCodeText.Text;
+        _copiedNote = StartRoutine(ShowCopiedMessage());
+    }
+
+    IEnumerator<Wait> ShowCopiedMessage()
+    {
+        string code = friendCodeText.Text;
+        friendCodeText.Text = Texts.Get("COPIED");
+        yield return Wait.Seconds(1);
+        friendCodeText.Text = code;
+    }
+
+    void HandleRequestArrived(BattleRequest _) => inviteAntennaAnimator.Play(AntennaOn, 0);
+    void HandleRequestArrived(FriendRequest _) => inviteAntennaAnimator.Play(AntennaOn, 0);
+    void HandleRequestsUpdated(string _) => HandleRequestsUpdated();
+
+    void HandleRequestsUpdated()
+    {
+        int count = profile.PendingRequestCount;
+        inviteNumTextMesh.Text = $"{count}";
+        inviteAntennaAnimator.Play(count > 0 ? AntennaOn : AntennaOff);
+    }
+
+    /// <summary>One that is still on its way turns back from where it is.</summary>
+    static void Turn(Animator tv, string shown, string hidden, bool show, AudioClip? sound = null)
+    {
+        (string from, string to) = show ? (hidden, shown) : (shown, hidden);
+        if (!tv || !tv.IsName(from)) return;
+        if (tv.NormalizedTime < 1) tv.CrossFade(to, ChangeTime, 1 - tv.NormalizedTime);
+        else tv.Play(to);
+        tv.Apply();
+        WXAudioManager.PlaySound(sound);
+    }
+}
