@@ -41,7 +41,9 @@ public sealed partial class MorvaskController
         foreach (Animator tv in televisions) tv.Speed = 1;
         // Nothing calls for these two at first.
         upperCenterTVAnimator.Play("MVK_Menu_TopMiddleTV_Outro", 1);
+        upperCenterTVAnimator.Apply();
         addFriendTVAnimator.Play(TowerOutro, 1);
+        addFriendTVAnimator.Apply();
         WXAudioManager.PlaySound(allTVsIntroSFX);
     }
 
