@@ -1,1 +1,3 @@
-WebApplication.CreateBuilder(args).Build().Run();
+using Figwick.Server;
+
+GameServer.Make(args).Run();

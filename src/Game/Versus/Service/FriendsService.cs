@@ -1,37 +1,42 @@
+using Figwick.Protocol;
+
 namespace Figwick.Versus;
 
 /// <summary>
 /// The player's line to the server's friends: who is there, and private messages. It is another line than that of the rooms, and
-/// is open wherever the player is. What comes over it is told at the beginning of a frame.
+/// is open wherever the player is.
 /// </summary>
-public sealed class FriendsService
+public sealed class FriendsService : OnlineService
 {
     static readonly WorldValue<FriendsService> _instance = new(static () => new());
 
+    FriendsService() : base(Paths.Friends, typeof(IFriendsListener)) { }
+
     public static FriendsService instance => _instance.Value;
 
-#pragma warning disable CS0067
-    public event Action? Connected;
-    public event Action? Disconnected;
-    /// <summary>Of somebody whom this player watches, or who watches this player. Above 1 they are there, at 6 they fight.</summary>
+    /// <summary>Of somebody whom this player watches. Above 1 they are there, at 6 they fight.</summary>
     public event Action<string, int>? StatusChanged;
     /// <summary>From whom, and a text or bytes.</summary>
     public event Action<string, object>? MessageReceived;
-#pragma warning restore CS0067
 
-    /// <summary>From the attempt to connect on.</summary>
-    public bool isConnected => false;
-    public bool canChat => false;
+    public bool canChat => IsWelcome;
 
-    /// <inheritdoc cref="RoomService.Connect"/>
-    public void Connect(string userId) { }
-    public void Disconnect() { }
-
-    public void SetStatus(int status) { }
+    public void SetStatus(int status) => Send(nameof(IFriendsServer.SetStatus), status);
     /// <summary>Their status is told from now on, beginning with the present one.</summary>
-    public void Watch(params IReadOnlyList<string> userIds) { }
-    public void Unwatch(params IReadOnlyList<string> userIds) { }
+    public void Watch(params IReadOnlyList<string> userIds) => Send(nameof(IFriendsServer.Watch), [userIds.ToArray()]);
+    public void Unwatch(params IReadOnlyList<string> userIds) => Send(nameof(IFriendsServer.Unwatch), [userIds.ToArray()]);
     /// <summary>Lost when they aren't there.</summary>
-    public void Send(string userId, string text) { }
-    public void Send(string userId, byte[] record) { }
+    public void Send(string userId, string text) => base.Send(nameof(IFriendsServer.SendText), userId, text);
+    /// <inheritdoc cref="Send(string, string)"/>
+    public void Send(string userId, byte[] record) => base.Send(nameof(IFriendsServer.SendRecord), userId, record);
+
+    private protected override void Hear(LineMessage message)
+    {
+        switch (message)
+        {
+            case (nameof(IFriendsListener.StatusChanged), [string userId, int status]): StatusChanged?.Invoke(userId, status); break;
+            case (nameof(IFriendsListener.TextReceived), [string sender, string text]): MessageReceived?.Invoke(sender, text); break;
+            case (nameof(IFriendsListener.RecordReceived), [string sender, byte[] record]): MessageReceived?.Invoke(sender, record); break;
+        }
+    }
 }

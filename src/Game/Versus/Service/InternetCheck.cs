@@ -3,19 +3,50 @@ namespace Figwick.Versus;
 /// <summary>Whether the server answers. Without an address there is nobody to ask, and the answer is no.</summary>
 public sealed class InternetCheck
 {
+    /// <summary>In seconds.</summary>
+    const double Patience = 2, Pause = 5;
+
     static readonly WorldValue<InternetCheck> _instance = new(static () => new());
+
+    WebRequest? _question;
+    double _askedAt;
+
+    InternetCheck() => World.Current.MessagesDue += Step;
 
     public static InternetCheck instance => _instance.Value;
 
-#pragma warning disable CS0067
     public event Action<bool>? StatusChanged;
     /// <summary>A check has ended, within 2 s, whatever its result.</summary>
     public event Action? Completed;
-#pragma warning restore CS0067
 
-    public bool isAvailable => false;
+    public bool isAvailable { get; private set; }
     /// <summary>It asks again every few seconds.</summary>
     public bool isContinuous { get; set; }
 
-    public void Refresh() { }
+    public void Refresh()
+    {
+        if (_question is not null) return;
+        _question = Web.Get(ServerAddress.Value);
+        _askedAt = Time.RealNow;
+    }
+
+    void Step()
+    {
+        if (_question is not { } question)
+        {
+            if (isContinuous && Time.RealNow >= _askedAt + Pause) Refresh();
+            return;
+        }
+        if (!question.IsDone && Time.RealNow < _askedAt + Patience) return;
+        _question = null;
+        Report(question is { IsDone: true, Error: null });
+        Completed?.Invoke();
+    }
+
+    void Report(bool answers)
+    {
+        if (answers == isAvailable) return;
+        isAvailable = answers;
+        StatusChanged?.Invoke(answers);
+    }
 }

@@ -32,7 +32,11 @@ public sealed class NetworkView : Component
 
     /// <summary>Nothing outside a room.</summary>
     /// <param name="arguments"><inheritdoc cref="WireValues"/></param>
-    public void Call(string message, Delivery delivery, params ReadOnlySpan<object> arguments) { }
+    public void Call(string message, Delivery delivery, params ReadOnlySpan<object> arguments) =>
+        RoomService.instance.Call(this, message, delivery, arguments);
 
     internal void Hear(NetworkCall call) => Called?.Invoke(call);
+
+    protected override void OnCreated() => RoomService.instance.Add(this);
+    protected override void OnDestroyed() => RoomService.instance.Remove(this);
 }

@@ -1,3 +1,5 @@
+using Figwick.Protocol;
+
 namespace Figwick.Versus;
 
 /// <summary>Where two players are together on the server. Its members and properties are those that this machine has heard of.</summary>
@@ -12,6 +14,23 @@ public sealed class Room
     public Dictionary<string, object> properties { get; } = [];
 
     public bool isFull => members.Count >= maxPlayers;
+    /// <summary>This machine's own player.</summary>
+    public RoomMember localMember => members.Find(member => member.isLocal)!;
+
+    internal RoomMember? Find(int actorNumber) => members.Find(member => member.actorNumber == actorNumber);
+
+    internal RoomMember Add(MemberState state, bool isLocal)
+    {
+        var member = new RoomMember { actorNumber = state.Number, userId = state.UserId, nickname = state.Nickname, isLocal = isLocal };
+        WireValues.Apply(state.Properties, member.properties);
+        members.Add(member);
+        return member;
+    }
+
+    internal void SetMaster(int actorNumber)
+    {
+        foreach (RoomMember member in members) member.isMasterClient = member.actorNumber == actorNumber;
+    }
 }
 
 public sealed class RoomMember

@@ -24,6 +24,27 @@ static class WireValues
         return bytes.ToArray();
     }
 
+    /// <summary>Each under its key.</summary>
+    internal static Dictionary<string, byte[]> Write(params ReadOnlySpan<(string Key, object Value)> properties)
+    {
+        Dictionary<string, byte[]> written = [];
+        foreach ((string key, object value) in properties) written[key] = Write([value]);
+        return written;
+    }
+
+    /// <summary>Takes over what can be read, and tells which keys that were.</summary>
+    internal static List<string> Apply(Dictionary<string, byte[]> changes, Dictionary<string, object> properties)
+    {
+        List<string> keys = [];
+        foreach ((string key, byte[] bytes) in changes)
+        {
+            if (Read(bytes) is not [object value]) continue;
+            properties[key] = value;
+            keys.Add(key);
+        }
+        return keys;
+    }
+
     /// <summary>None when they are no such values. Numbers are finite.</summary>
     internal static object[]? Read(byte[] bytes)
     {

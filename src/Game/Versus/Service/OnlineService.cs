@@ -1,0 +1,81 @@
+using Figwick.Protocol;
+
+namespace Figwick.Versus;
+
+/// <summary>
+/// A line to the server, as long as the player wants one. What comes over it is told at the beginning of a frame, in the order in
+/// which the server sent it.
+/// </summary>
+public abstract class OnlineService
+{
+    readonly string _path;
+    readonly Type _listener;
+    ServerLine? _line;
+
+    private protected OnlineService(string path, Type listener)
+    {
+        (_path, _listener) = (path, listener);
+        World.Current.MessagesDue += Deliver;
+        World.Current.Quitting += Disconnect;
+    }
+
+    public event Action? Connected;
+    /// <summary>Whatever the cause; also when no connection could be made.</summary>
+    public event Action? Disconnected;
+
+    /// <summary>From the attempt to connect on.</summary>
+    public bool isConnected => _line is not null;
+    /// <summary>What others in a room read. It counts from the next connection on.</summary>
+    public string nickname { get; set; } = "";
+    /// <summary>The server's own name for itself; empty without a connection.</summary>
+    public string region { get; private set; } = "";
+
+    /// <summary>The server knows who this is.</summary>
+    private protected bool IsWelcome => region.Length > 0;
+
+    /// <param name="userId">The friend code. The server lets nobody else use it.</param>
+    public void Connect(string userId)
+    {
+        if (isConnected)
+        {
+            Log.Info($"{GetType().Name} is connected already");
+            return;
+        }
+        _line = ServerLine.Maker(ServerAddress.Of(_path), _listener);
+        Ping();
+        Send(nameof(IServer.Identify), userId, nickname);
+    }
+
+    public void Disconnect()
+    {
+        if (_line is not { } line) return;
+        (_line, region) = (null, "");
+        line.Close();
+        Forget();
+        Disconnected?.Invoke();
+    }
+
+    private protected void Ping() => Send(nameof(IServer.Ping), Time.RealNow);
+    private protected void Send(string message, params object?[] arguments) => _line?.Send(message, arguments);
+
+    private protected abstract void Hear(LineMessage message);
+    /// <summary>What was known through the line is gone with it.</summary>
+    private protected virtual void Forget() { }
+    private protected virtual void Step() { }
+
+    void Deliver()
+    {
+        // A listener may disconnect, and even connect anew.
+        while (_line is { } line && line.TryReceive(out LineMessage? message))
+        {
+            if (message is (nameof(IListener.Welcome), [string name]))
+            {
+                region = name;
+                Connected?.Invoke();
+            }
+            else Hear(message);
+        }
+        if (_line is { IsOver: true }) Disconnect();
+        if (IsWelcome) Step();
+    }
+}

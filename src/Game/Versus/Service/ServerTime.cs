@@ -1,0 +1,41 @@
+namespace Figwick.Versus;
+
+/// <summary>
+/// The server's clock as this machine estimates it, from pings: the answer is taken to be half as old as the ping. The quickest
+/// answer is the best one, but it ages, since no two clocks run alike.
+/// </summary>
+sealed class ServerTime
+{
+    const double PingPause = 3;
+    /// <summary>Seconds by which two clocks may part in a second.</summary>
+    const double Drift = 0.001;
+
+    double _lead, _error = double.MaxValue, _measuredAt, _pingedAt;
+    double _last;
+
+    /// <summary>In seconds since the server started. It stands still rather than step back.</summary>
+    internal double Now => _last = Math.Max(_last, Time.RealNow + _lead);
+
+    /// <summary>It is time for the next ping, which is sent now.</summary>
+    internal bool IsDue
+    {
+        get
+        {
+            if (Time.RealNow < _pingedAt + PingPause) return false;
+            _pingedAt = Time.RealNow;
+            return true;
+        }
+    }
+
+    internal void Hear(double sentAt, double serverTime)
+    {
+        double now = Time.RealNow;
+        double error = (now - sentAt) / 2;
+        if (error > _error + (now - _measuredAt) * Drift) return;
+        (_error, _measuredAt) = (error, now);
+        _lead = serverTime + error - now;
+    }
+
+    /// <summary>Another connection may lead to another server, whose clock began at another time.</summary>
+    internal void Reset() => (_last, _error) = (0, double.MaxValue);
+}

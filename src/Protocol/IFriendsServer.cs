@@ -1,0 +1,20 @@
+namespace Figwick.Protocol;
+
+/// <summary>The line to friends: who is there, and private messages.</summary>
+public interface IFriendsServer : IServer
+{
+    Task SetStatus(int status);
+    Task Watch(string[] userIds);
+    Task Unwatch(string[] userIds);
+    /// <summary>Lost when they aren't there.</summary>
+    Task SendText(string userId, string text);
+    Task SendRecord(string userId, byte[] record);
+}
+
+public interface IFriendsListener : IListener
+{
+    /// <summary>0 for whoever isn't there.</summary>
+    Task StatusChanged(string userId, int status);
+    Task TextReceived(string sender, string text);
+    Task RecordReceived(string sender, byte[] record);
+}

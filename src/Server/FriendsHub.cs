@@ -1,0 +1,33 @@
+using Figwick.Protocol;
+using Microsoft.AspNetCore.SignalR;
+
+namespace Figwick.Server;
+
+sealed class FriendsHub(ServerClock clock, Lobby lobby, IConfiguration settings, Presence presence, IHubContext<FriendsHub, IFriendsListener> all)
+    : LineHub<IFriendsListener, Friend>(clock, lobby, settings, all.Clients), IFriendsServer
+{
+    public Task SetStatus(int status) => Do(self => presence.SetStatus(self, status));
+    public Task Watch(string[] userIds) => Do(self => presence.Watch(self, userIds));
+    public Task Unwatch(string[] userIds) => Do(self => presence.Unwatch(self, userIds));
+
+    public Task SendText(string userId, string text) =>
+        Do(self => presence.Tell(userId, friend => friend.Outbox.Add(player => player.TextReceived(self.UserId, text))));
+
+    public Task SendRecord(string userId, byte[] record) =>
+        Do(self => presence.Tell(userId, friend => friend.Outbox.Add(player => player.RecordReceived(self.UserId, record))));
+
+    protected override Friend Enter(string userId, string nickname)
+    {
+        var self = new Friend(userId, Outbox);
+        presence.Enter(self);
+        return self;
+    }
+
+    protected override void Leave(Friend self) => presence.Leave(self);
+
+    Task Do(Action<Friend> action)
+    {
+        if (Self is { } self) action(self);
+        return Task.CompletedTask;
+    }
+}

@@ -1,0 +1,75 @@
+using System.Security.Cryptography;
+using Figwick.Protocol;
+
+namespace Figwick.Server;
+
+/// <summary>
+/// All rooms and who is in them. One lock guards them all: what happens under it takes microseconds, since it only fills outboxes.
+/// </summary>
+sealed class Lobby
+{
+    readonly Lock _lock = new();
+    /// <summary>The oldest first: whoever searches joins whoever has waited longest.</summary>
+    readonly List<Room> _rooms = [];
+
+    public int RoomCount
+    {
+        get
+        {
+            lock (_lock) return _rooms.Count;
+        }
+    }
+
+    public void Create(Member member, RoomWish wish)
+    {
+        lock (_lock)
+        {
+            string name = wish.Name ?? Convert.ToHexString(RandomNumberGenerator.GetBytes(8));
+            if (member.Room is not null || _rooms.Exists(room => room.Name == name))
+            {
+                Refuse(member);
+                return;
+            }
+            var room = new Room(name, wish);
+            _rooms.Add(room);
+            room.Enter(member);
+        }
+    }
+
+    public void Join(Member member, string name) => Join(member, room => room.Name == name);
+
+    public void JoinRandom(Member member, string text, int maxPlayers)
+    {
+        if (LobbyFilter.Parse(text) is { } filter) Join(member, room => room.IsFoundBy(filter, maxPlayers));
+        else Refuse(member);
+    }
+
+    public void Leave(Member member)
+    {
+        lock (_lock)
+        {
+            if (member.Room is not { } room) return;
+            room.Leave(member);
+            if (room.IsEmpty) _rooms.Remove(room);
+        }
+    }
+
+    /// <summary>Nothing happens when the member is in none, or in none any more.</summary>
+    public void InRoomOf(Member member, Action<Room> action)
+    {
+        lock (_lock)
+            if (member.Room is { } room) action(room);
+    }
+
+    void Join(Member member, Predicate<Room> fits)
+    {
+        lock (_lock)
+        {
+            Room? found = member.Room is null ? _rooms.Find(room => fits(room) && room.HasPlaceFor(member.UserId)) : null;
+            if (found is null) Refuse(member);
+            else found.Enter(member);
+        }
+    }
+
+    static void Refuse(Member member) => member.Outbox.Add(player => player.Refused());
+}

@@ -1,0 +1,20 @@
+using System.Threading.Channels;
+
+namespace Figwick.Server;
+
+/// <summary>
+/// What one player is still to be told. It is filled under the lock of whatever it tells of, and emptied by one task, so that all
+/// hear everything in one order, and nobody waits for a slow line.
+/// </summary>
+sealed class Outbox<TPlayer>(TPlayer player)
+{
+    readonly Channel<Func<TPlayer, Task>> _messages = Channel.CreateUnbounded<Func<TPlayer, Task>>(new() { SingleReader = true });
+
+    public void Add(Func<TPlayer, Task> message) => _messages.Writer.TryWrite(message);
+    public void Close() => _messages.Writer.TryComplete();
+
+    public async Task Empty()
+    {
+        await foreach (Func<TPlayer, Task> message in _messages.Reader.ReadAllAsync()) await message(player);
+    }
+}

@@ -1,0 +1,84 @@
+using Figwick.Protocol;
+
+namespace Figwick.Server;
+
+/// <summary>Used under the lobby's lock alone.</summary>
+sealed class Room(string name, RoomWish wish)
+{
+    readonly Dictionary<string, byte[]> _properties = new(wish.Properties);
+    readonly List<ObjectState> _objects = [];
+    readonly List<Member> _members = [];
+    int _lastNumber;
+
+    public string Name { get; } = name;
+    public bool IsEmpty => _members.Count == 0;
+
+    int Master => _members[0].Number;
+
+    public bool HasPlaceFor(string userId) => _members.Count < wish.MaxPlayers && (wish.ExpectedUser ?? userId) == userId;
+
+    public bool IsFoundBy(LobbyFilter filter, int maxPlayers) =>
+        wish.IsVisible && wish.MaxPlayers == maxPlayers && filter.Fits(wish.LobbyNumbers);
+
+    public void Enter(Member member)
+    {
+        member.Room = this;
+        member.Number = ++_lastNumber;
+        member.Properties.Clear();
+        MemberState state = member.State;
+        TellAll(player => player.MemberEntered(state));
+        _members.Add(member);
+        var room = new RoomState(Name, wish.IsVisible, wish.MaxPlayers, Master, new(_properties), _members.ConvertAll(one => one.State), [.. _objects]);
+        member.Outbox.Add(player => player.Joined(room, state.Number));
+    }
+
+    public void Leave(Member member)
+    {
+        _members.Remove(member);
+        _objects.RemoveAll(made => made.Owner == member.Number);
+        member.Room = null;
+        member.Outbox.Add(player => player.Left());
+        if (IsEmpty) return;
+        int master = Master;
+        TellAll(player => player.MemberLeft(member.Number, master));
+    }
+
+    public void SetProperties(Dictionary<string, byte[]> changes)
+    {
+        Change(_properties, changes);
+        TellAll(player => player.RoomPropertiesChanged(changes));
+    }
+
+    public void SetProperties(Member member, Dictionary<string, byte[]> changes)
+    {
+        Change(member.Properties, changes);
+        TellAll(player => player.MemberPropertiesChanged(member.Number, changes));
+    }
+
+    public void CreateObject(Member owner, int id, string prefab)
+    {
+        if (id / ObjectState.IdsAMember != owner.Number || _objects.Exists(made => made.Id == id)) return;
+        var made = new ObjectState(id, prefab, owner.Number);
+        _objects.Add(made);
+        TellAll(player => player.ObjectCreated(made), but: owner);
+    }
+
+    public void DestroyObject(Member owner, int id)
+    {
+        if (_objects.RemoveAll(made => made.Id == id && made.Owner == owner.Number) > 0) TellAll(player => player.ObjectDestroyed(id), but: owner);
+    }
+
+    public void Call(Member sender, int id, string message, byte[] arguments, bool toSelfToo, double sentAt) =>
+        TellAll(player => player.Called(sender.Number, id, message, arguments, sentAt), but: toSelfToo ? null : sender);
+
+    void TellAll(Func<IRoomListener, Task> message, Member? but = null)
+    {
+        foreach (Member member in _members)
+            if (member != but) member.Outbox.Add(message);
+    }
+
+    static void Change(Dictionary<string, byte[]> properties, Dictionary<string, byte[]> changes)
+    {
+        foreach ((string key, byte[] value) in changes) properties[key] = value;
+    }
+}

@@ -1,0 +1,92 @@
+using Figwick.Save;
+using Figwick.Versus;
+
+namespace Figwick.Game.Tests;
+
+public class RoomTests
+{
+    const string Prefab = "Prefabs/PV2Net/PV2NetPlayerPrefab";
+
+    [Fact]
+    public void Two_players_meet_in_a_room_and_see_the_same_things()
+    {
+        using var two = new TwoGames { First = { DelayOut = 0.05 }, Second = { DelayIn = 0.1, IsUneven = true } };
+        Connect(two.First);
+        Connect(two.Second);
+
+        RoomService rooms = On(two.First);
+        rooms.CreateRoom("den", new() { maxPlayers = 2, properties = { ["BattleArenaUid"] = 3 }, expectedUser = "SECONDPLAYER" });
+        two.First.RunUntil(() => rooms.room is not null);
+        NetworkView early = rooms.Create(Prefab);
+        List<string> heardByFirst = Listen(early);
+
+        rooms = On(two.Second);
+        rooms.JoinRoom("den");
+        two.Second.RunUntil(() => rooms.room is { isFull: true } && Copy(early) is not null);
+        Assert.Equal(3, rooms.room!.properties["BattleArenaUid"]);
+        Assert.Equal("FIRSTPLAYER1", Copy(early)!.owner!.userId);
+        List<string> heardBySecond = Listen(Copy(early)!);
+
+        On(two.First);
+        early.Call("one", Delivery.All, 1, "a", true);
+        Assert.Equal(["one 1 a True by 1"], heardByFirst);
+        early.Call("two", Delivery.AllViaServer, 2.5f);
+        early.Call("three", Delivery.Others);
+        On(two.Second);
+        Copy(early)!.Call("four", Delivery.AllViaServer);
+        two.Run(1);
+        Assert.Equal(["one 1 a True by 1", "four by 2", "two 2.5 by 1"], heardByFirst);
+        Assert.Equal(["four by 2", "one 1 a True by 1", "two 2.5 by 1", "three by 1"], heardBySecond);
+
+        RoomService other = On(two.Second);
+        On(two.First).LeaveRoom();
+        two.Second.RunUntil(() => other.room!.localMember.isMasterClient && Copy(early) is null);
+    }
+
+    [Fact]
+    public void A_lost_line_is_told_on_both_sides()
+    {
+        using var two = new TwoGames();
+        Connect(two.First);
+        Connect(two.Second);
+        RoomService second = On(two.Second), first = On(two.First);
+        first.CreateRoom("den", new() { maxPlayers = 2 });
+        two.First.RunUntil(() => first.room is not null);
+        On(two.Second);
+        second.JoinRoom("den");
+        two.Second.RunUntil(() => second.room is { isFull: true });
+
+        two.First.IsSilent = true;
+        two.Run(7);
+        Assert.True(first.room is { isFull: true } && second.room is { isFull: true });
+        two.Run(2);
+        Assert.False(first.isConnected);
+        Assert.Single(second.room!.members);
+        two.StopServer();
+        two.Run(0.1f);
+        Assert.False(second.isConnected);
+    }
+
+    static void Connect(TwoGames.Seat seat)
+    {
+        RoomService rooms = On(seat);
+        rooms.Connect(Player.instance.pvpData.playerID);
+        seat.RunUntil(() => rooms.isReady);
+    }
+
+    /// <summary>From now on the test speaks of that player's game.</summary>
+    static RoomService On(TwoGames.Seat seat)
+    {
+        seat.World.Activate();
+        return RoomService.instance;
+    }
+
+    static NetworkView? Copy(NetworkView view) => SceneObject.FindComponents<NetworkView>().Find(one => one.id == view.id);
+
+    static List<string> Listen(NetworkView view)
+    {
+        List<string> heard = [];
+        view.Called += call => heard.Add(string.Join(' ', [call.Message, .. call.Arguments, "by", call.Sender.actorNumber]));
+        return heard;
+    }
+}

@@ -1,0 +1,223 @@
+using Figwick.Save;
+using Figwick.Server;
+using Figwick.Versus;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.SignalR;
+using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.Hosting;
+
+namespace Figwick.Game.Tests;
+
+/// <summary>
+/// Two real games and the real server between them, in one thread and by one clock. Whatever steps one game steps the other too,
+/// so all that a test does with one game it does with either: <c>two.First.Tap("Go")</c>. Time stands still while messages are on
+/// their way, so that runs repeat; how long they take is up to the test.
+/// </summary>
+public sealed class TwoGames : IDisposable
+{
+    const double Tick = 1 / 60.0;
+
+    readonly SteppedTime _time = new();
+    readonly Departures _departures = new();
+    readonly WebApplication _server;
+    readonly System.Random _dice;
+    bool _isStepping;
+
+    /// <param name="seed">For uneven frames.</param>
+    public TwoGames(int seed = 1)
+    {
+        _dice = new(seed);
+        _server = GameServer.Make(["--urls", "http://127.0.0.1:0"], services =>
+            services.AddSingleton<TimeProvider>(_time).Configure<HubOptions>(options => options.AddFilter(_departures)));
+        _server.Start();
+        First = new(this, "FIRSTPLAYER1");
+        Second = new(this, "SECONDPLAYER");
+    }
+
+    public Seat First { get; }
+    public Seat Second { get; }
+    /// <summary>Seconds that both games have played.</summary>
+    public double Now => _time.Seconds;
+
+    string Address => _server.Urls.First();
+
+    public Seat Other(Seat seat) => seat == First ? Second : First;
+
+    public void Run(float seconds)
+    {
+        double end = Now + seconds - Tick / 2;
+        while (Now < end) First.Step();
+    }
+
+    /// <summary>All lines close, and no new one opens.</summary>
+    public void StopServer()
+    {
+        _server.StopAsync().Wait();
+        foreach (Seat seat in (Seat[])[First, Second]) seat.AwaitEnds();
+    }
+
+    public void Dispose()
+    {
+        try
+        {
+            First.Dispose();
+        }
+        finally
+        {
+            Second.Dispose();
+            _server.StopAsync().Wait();
+            ((IDisposable)_server).Dispose();
+        }
+    }
+
+    void PlayTick()
+    {
+        _time.Advance(Tick);
+        foreach (Seat seat in (Seat[])[First, Second])
+        {
+            seat.PlayTick();
+            if (seat.Carry()) Settle();
+        }
+    }
+
+    /// <summary>Waits until everybody has all that the server had for them.</summary>
+    void Settle()
+    {
+        // After the first answer the server has done what was sent before the question; after the second, everybody knows.
+        for (int i = 0; i < 2; i++)
+        {
+            SlowLine[] lines = [.. First.Lines, .. Second.Lines];
+            foreach (SlowLine line in lines) line.Ask();
+            foreach (SlowLine line in lines) line.AwaitAnswer();
+        }
+    }
+
+    /// <summary>One of the two games, with a data folder and a player of its own.</summary>
+    public sealed class Seat : GameDriver
+    {
+        const int LongestFrame = 6;
+
+        readonly TwoGames _both;
+        int _ticks, _ticksDue = 1;
+
+        internal Seat(TwoGames both, string playerID) : base(isNewPlayer: false)
+        {
+            _both = both;
+            Player.instance.pvpData.playerID = playerID;
+            ServerAddress.Value = both.Address;
+            ServerLine.Maker = (address, listener) =>
+            {
+                var line = new SlowLine(this, address, listener);
+                Lines.Add(line);
+                return line;
+            };
+        }
+
+        /// <summary>In seconds, for what this game sends and for what it hears.</summary>
+        public double DelayOut { get; set; }
+        /// <inheritdoc cref="DelayOut"/>
+        public double DelayIn { get; set; }
+        /// <summary>Its frames take a sixtieth to a tenth of a second, by turns.</summary>
+        public bool IsUneven { get; set; }
+        /// <summary>Nothing gets through any more, which both ends take for the line's end after 8 s.</summary>
+        public bool IsSilent
+        {
+            get;
+            set
+            {
+                field = value;
+                SilentSince = Now;
+            }
+        }
+
+        internal double SilentSince { get; private set; }
+        internal double Now => _both.Now;
+        internal List<SlowLine> Lines { get; } = [];
+
+        /// <summary>On average.</summary>
+        protected override double FrameTime => IsUneven ? (1 + LongestFrame) / 2.0 * Tick : Tick;
+
+        /// <summary>The connections break, as when a plug is pulled; a new one is possible.</summary>
+        public void Cut()
+        {
+            foreach (SlowLine line in Lines) line.Break();
+        }
+
+        internal void AwaitEnds()
+        {
+            foreach (SlowLine line in Lines) line.AwaitEnd();
+        }
+
+        /// <summary>Its frame, if one is due.</summary>
+        internal void PlayTick()
+        {
+            if (++_ticks < _ticksDue) return;
+            Step();
+            _ticks = 0;
+            _ticksDue = IsUneven ? _both._dice.Next(1, LongestFrame + 1) : 1;
+        }
+
+        /// <summary>Whether anything has changed for the server.</summary>
+        internal bool Carry()
+        {
+            bool isNews = false;
+            foreach (SlowLine line in Lines) isNews |= line.Carry();
+            for (int i = Lines.Count - 1; i >= 0; i--)
+            {
+                if (!Lines[i].HasEnded) continue;
+                if (Lines[i].WasOpen) _both._departures.Await();
+                Lines.RemoveAt(i);
+                isNews = true;
+            }
+            return isNews;
+        }
+
+        protected override void PlayFrame()
+        {
+            if (_both._isStepping)
+            {
+                World.Step(_ticks * Tick);
+                return;
+            }
+            _both._isStepping = true;
+            try
+            {
+                int frame = World.Clock.Frame;
+                while (World.Clock.Frame == frame) _both.PlayTick();
+            }
+            finally
+            {
+                _both._isStepping = false;
+                World.Activate();
+            }
+        }
+    }
+
+    sealed class SteppedTime : TimeProvider
+    {
+        long _ticks;
+
+        internal double Seconds => (double)_ticks / TimeSpan.TicksPerSecond;
+        public override long TimestampFrequency => TimeSpan.TicksPerSecond;
+
+        public override long GetTimestamp() => Interlocked.Read(ref _ticks);
+        internal void Advance(double seconds) => Interlocked.Add(ref _ticks, (long)(seconds * TimeSpan.TicksPerSecond));
+    }
+
+    /// <summary>Tells when the server is done with a lost line.</summary>
+    sealed class Departures : IHubFilter
+    {
+        readonly SemaphoreSlim _gone = new(0);
+
+        public async Task OnDisconnectedAsync(HubLifetimeContext context, Exception? exception, Func<HubLifetimeContext, Exception?, Task> next)
+        {
+            await next(context, exception);
+            _gone.Release();
+        }
+
+        internal void Await()
+        {
+            if (!_gone.Wait(SlowLine.Patience)) throw new TimeoutException("The server doesn't notice that a line is lost");
+        }
+    }
+}
