@@ -73,6 +73,7 @@ public sealed partial class PreBattleController
         if (left == _prevCountdown) return;
         Label text = teamSelectScreen.countdownTimerText;
         text.Text = $"{left}";
+        text.Object.SetActive(true);
         if (left <= LastSeconds && _prevCountdown >= 0)
         {
             Tween.Complete(text.Object);
@@ -87,7 +88,7 @@ public sealed partial class PreBattleController
     {
         if (isLeaving || _hasAnnouncedTeam) return;
         Log.Info("COUNTDOWN EXPIRED: We should now randomly fill in all character slots and force this player to be ready.");
-        teamSelectScreen.countdownTimerText.Text = "";
+        teamSelectScreen.countdownTimerText.Object.SetActive(false);
         preBattleParty.ForceStopDragging();
         preBattleParty.ForceStopEquipping();
         Player player = Player.instance;
@@ -116,6 +117,7 @@ public sealed partial class PreBattleController
     void AnnounceTeam(BattleDefinition battle)
     {
         _hasAnnouncedTeam = true;
+        teamSelectScreen.choosePartyText.Visible = false;
         WXAudioManager.PlaySound("Audio/SFX/sfx_gui_button_press");
         foreach (PreBattleArrow arrow in handheldConsole.arrows) arrow.uiItem.Enabled = false;
         preBattleParty.EnableButtons(false);

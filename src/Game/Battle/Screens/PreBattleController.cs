@@ -52,7 +52,6 @@ public sealed partial class PreBattleController : Component
         _instance.Value = this;
         exitButton.Object.SetActive(false);
         teamSelectScreen.otherPlayerReadyText?.Object.SetActive(false);
-        teamSelectScreen.countdownTimerText?.Text = "";
         versusScreen.Object.SetActive(true);
     }
 

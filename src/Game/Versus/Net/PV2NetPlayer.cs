@@ -18,13 +18,13 @@ public sealed partial class PV2NetPlayer : Component
     public bool IsMine => view.isMine;
     /// <summary>Their number in the room.</summary>
     public int ID => Owner?.actorNumber ?? -1;
-    public string PlayerName => Owner?.nickname ?? "";
+    public string PlayerName => Peer.NameOf(Owner?.nickname);
     /// <summary>Decides what must be decided once.</summary>
     public bool IsMasterClient => Owner is { isMasterClient: true };
 
-    public string PortraitSpriteName => Get("PortraitSpriteName", "");
-    public int Rank => Math.Clamp(Get("Rank", 1), 1, GameManager.instance.morvaskLevelTable.MaxLevel);
-    public int SkillRating => Math.Clamp(Get("SkillRating", 1000), 0, GameManager.instance.morvaskSettings.maxSkillRating);
+    public string PortraitSpriteName => Peer.PortraitOf(Get("PortraitSpriteName", ""));
+    public int Rank => Peer.LevelOf(Get("Rank", 1));
+    public int SkillRating => Peer.SkillRatingOf(Get("SkillRating", 1000));
     /// <summary>-1 for none.</summary>
     public int AccessoryUid =>
         Get("AccessoryUid", -1) is var uid && GameManager.instance.itemDatabase.GetItem(uid) is AccessoryItemDefinition ? uid : -1;
