@@ -10,7 +10,11 @@ public sealed class MatchmakingScreen : Component
 
     /// <summary>In seconds: then the computer is offered, and the search goes on.</summary>
     public float searchTimeout = 10;
-    public SceneObject searchingObj, noInternetObj, waitingForFriendObj;
+    public SceneObject playersObj, noInternetObj;
+    public SpriteRenderer ownPortrait, rivalPortrait;
+    public Label ownName, rivalName;
+    /// <summary>Turns until there is a rival.</summary>
+    public ToolkitSpriteRoulette rivalRoulette;
     /// <summary>What has become of an invitation.</summary>
     public SceneObject acceptedMark, declinedMark;
     public Label statusText;
@@ -24,7 +28,7 @@ public sealed class MatchmakingScreen : Component
 
     public void InitSearching()
     {
-        Show(searchingObj);
+        ShowPlayers(rival: null);
         ShowWaiting(Texts.Get("SEARCHING"));
         StartRoutine(OfferComputerLater());
         StartRoutine(StartMatchmaking());
@@ -40,15 +44,16 @@ public sealed class MatchmakingScreen : Component
     public void InitWaitingForFriend(FriendData friendData, bool isLocal)
     {
         _friend = friendData;
-        Show(waitingForFriendObj);
-        ShowWaiting(WithName("WAITINGFOROPPONENT2", friendData.name));
+        ShowPlayers(friendData);
+        ShowWaiting(Texts.Get("WAITINGFOROPPONENT2", arguments: friendData.name));
         StartRoutine(StartWaitingForFriend(friendData, isLocal));
     }
 
     public void InitAcceptingBattleRequest(BattleRequest battleRequest)
     {
-        Show(waitingForFriendObj);
-        ShowWaiting(WithName("WAITINGFOROPPONENT2", NameOf(battleRequest)));
+        FriendData? rival = FindSender(battleRequest);
+        ShowPlayers(rival);
+        ShowWaiting(Texts.Get("WAITINGFOROPPONENT2", arguments: rival?.name ?? "N/A"));
         StartRoutine(StartAcceptingBattleRequest(battleRequest));
     }
 
@@ -86,7 +91,7 @@ public sealed class MatchmakingScreen : Component
     }
 
     /// <summary>As long as it takes; leaving the page ends it.</summary>
-    static IEnumerator<Wait> WaitForConnection()
+    IEnumerator<Wait> WaitForConnection()
     {
         while (!net.IsConnectedToMaster)
         {
@@ -102,13 +107,8 @@ public sealed class MatchmakingScreen : Component
 
     IEnumerator<Wait> StartMatchmaking()
     {
-        while (true)
-        {
-            yield return StartRoutine(WaitForConnection());
-            net.StartSearchingForMatch();
-            // A line that was lost has ended the search.
-            yield return Wait.Until(static () => !net.IsConnected);
-        }
+        yield return StartRoutine(WaitForConnection());
+        net.StartSearchingForMatch();
     }
 
     IEnumerator<Wait> OfferComputerLater()
@@ -161,7 +161,7 @@ public sealed class MatchmakingScreen : Component
         // Anybody can send an answer.
         if (!_isWaitingForResponse || playerId != _friend!.playerID) return;
         _isWaitingForResponse = false;
-        ShowEnd(mark, WithName(key, _friend.name));
+        ShowEnd(mark, Texts.Get(key, arguments: _friend.name));
     }
 
     void WithdrawInvitation()
@@ -192,9 +192,25 @@ public sealed class MatchmakingScreen : Component
         net.JoinRoom(roomName);
     }
 
+    void ShowPlayers(FriendData? rival)
+    {
+        Show(playersObj);
+        ownPortrait.SpriteName = profile.PortraitSpriteName;
+        ownName.Text = profile.PlayerName;
+        rivalName.Text = rival?.name ?? "???";
+        rivalRoulette.spriteNames = GameManager.instance.morvaskSettings.portraitUnlocks.ConvertAll(static portrait => portrait.portraitSprite);
+        if (rival is null) rivalRoulette.StartRoulette();
+        else
+        {
+            rivalRoulette.StopRoulette();
+            rivalPortrait.SpriteName = rival.portraitSpriteName;
+        }
+    }
+
     void Show(SceneObject picture)
     {
-        foreach (SceneObject one in (ReadOnlySpan<SceneObject>)[searchingObj, noInternetObj, waitingForFriendObj]) one.SetActive(one == picture);
+        playersObj.SetActive(picture == playersObj);
+        noInternetObj.SetActive(picture == noInternetObj);
         acceptedMark.SetActive(false);
         declinedMark.SetActive(false);
     }
@@ -217,12 +233,10 @@ public sealed class MatchmakingScreen : Component
         }
     }
 
-    static string WithName(string key, string name) => string.Format(Texts.Get(key), name);
-
-    static string NameOf(BattleRequest request) =>
-        (request.isLocal
-            ? MorvaskController.instance?.networkDiscoveryClient.GetFriendData(request.playerId) ?? PV2NetBluetooth.Instance?.GetFriendData(request.playerId)
-            : profile.GetFriend(request.playerId))?.name ?? "N/A";
+    static FriendData? FindSender(BattleRequest request) => request.isLocal
+        ? MorvaskController.instance?.networkDiscoveryClient.GetFriendData(request.playerId)
+            ?? PV2NetBluetooth.Instance?.GetFriendData(request.playerId)
+        : profile.GetFriend(request.playerId);
 
     /// <summary>The same on every machine, unlike the text's own.</summary>
     internal static int HashOf(string text)

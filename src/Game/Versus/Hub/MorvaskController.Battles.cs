@@ -8,7 +8,12 @@ public sealed partial class MorvaskController
     /// <summary>In seconds, for the opponent's party to arrive.</summary>
     const float PartyTime = 10;
 
-    public Conversation? requirementsNotMetConvo;
+    public Conversation requirementsNotMetConvo;
+    /// <summary>On the hub's home: says that nobody else can be reached.</summary>
+    public SceneObject offlineMark;
+    /// <summary>Points at what whoever has never fought here should press.</summary>
+    public SceneObject beckoningHand;
+    public SceneObject onlineButton, computerButton;
 
     Routine? _battleStart;
 
@@ -45,6 +50,15 @@ public sealed partial class MorvaskController
     {
         ShowOnLowerRightTV(lowerRightTVMatchmakingObj);
         SetLowerRightTVShown(true);
+    }
+
+    void RecommendBattle()
+    {
+        bool isOnline = InternetCheck.instance.isAvailable;
+        offlineMark.SetActive(!isOnline);
+        beckoningHand.SetActive(profile is { level: 1, currentXP: 0 });
+        SceneObject first = isOnline && CountReadyFigures() >= TeamSize ? onlineButton : computerButton;
+        beckoningHand.LocalPosition = first.LocalPosition with { Z = beckoningHand.LocalPosition.Z };
     }
 
     static int CountReadyFigures() =>

@@ -72,7 +72,10 @@ public sealed partial class MorvaskController
         if (ScreenOf(page) is { } screen) screen.SetActive(true);
         switch (page)
         {
-            case PageName.Base: StartBroadcast(); break;
+            case PageName.Base:
+                StartBroadcast();
+                RecommendBattle();
+                break;
             case PageName.Matchmaking: matchmakingScreen.InitSearching(); break;
             case PageName.MatchmakingNoInternet: matchmakingScreen.InitNoInternet(); break;
             case PageName.WaitingForFriend: matchmakingScreen.InitWaitingForFriend(_invited!.Value.Player, _invited.Value.IsLocal); break;
@@ -134,10 +137,6 @@ public sealed partial class MorvaskController
         ShowOnLowerRightTV(page == PageName.PortraitSelector ? lowerRightTVPurchaseObj : skillRatingObj);
         exitBtn.Enabled = true;
         inviteMenuBtn.Enabled = !isJoining;
-        // A level is celebrated to its end.
-        bool isBarOpen = !isJoining && page != PageName.RankUp;
-        rankUpBar.portraitSelectorBtn?.Enabled = isBarOpen;
-        rankUpBar.playerNameBtn?.Enabled = isBarOpen;
         if (page is PageName.RankUp or PageName.PortraitSelector) currencyGUI.Show();
         else currencyGUI.Hide();
     }

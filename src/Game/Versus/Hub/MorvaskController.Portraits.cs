@@ -6,12 +6,14 @@ public sealed partial class MorvaskController
     const string RefusalSound = "Audio/SFX/sfx_modchipscreen_warning";
 
     public InterfaceItem confirmPurchaseYesBtn;
+    public Label portraitPriceText;
 
     MorvaskPortrait? _portraitForPurchase;
 
     void HandlePortraitSelectedForPurchase(MorvaskPortrait? portrait, bool ignoreTV)
     {
         _portraitForPurchase = portrait;
+        if (portrait is not null) portraitPriceText.Text = $"{portrait.unlockData.goldCost}{CurrencyGUI.IconOf(CurrencyType.Coins)}";
         if (!ignoreTV) SetLowerRightTVShown(portrait is not null);
     }
 

@@ -7,19 +7,14 @@ public sealed partial class MorvaskController
 
     public SceneObject dialogueSystemParent;
     public Camera dialogueCamera;
-    public Conversation? introConvoPart1, introConvoPart2;
+    public Conversation introConvoPart1, introConvoPart2, rankUpConvo;
 
     /// <summary>While there is one, those who talk stand on it. A talk destroys it at its end.</summary>
     DialogueTree? _dialogueTree;
     Routine? _rankUpSequence;
 
-    public IEnumerator<Wait> ShowDialogue(Conversation? conversation)
+    IEnumerator<Wait> ShowDialogue(Conversation conversation)
     {
-        if (conversation is null)
-        {
-            Log.Error("Convo is null");
-            yield break;
-        }
         bool areOnStage = _dialogueTree;
         if (!areOnStage) OpenDialogue();
         _dialogueTree!.Init(dialogueCamera, conversation, null, null, showExitButton: false, skipEntrance: areOnStage);
@@ -56,8 +51,7 @@ public sealed partial class MorvaskController
         Log.Info("Begin Rank Up Sequence...");
         rewardMenu.Init();
         OpenDialogue();
-        if (Resources.Load<Conversation>(StoryBook.MainFolder + "CONVO_MVK_EMPTY") is { } scene)
-            yield return StartRoutine(_dialogueTree!.BringInCharacters(scene, dialogueCamera));
+        yield return StartRoutine(_dialogueTree!.BringInCharacters(rankUpConvo, dialogueCamera));
         yield return Wait.Until(() => rewardMenu.outroing);
         Player.instance.Save();
 

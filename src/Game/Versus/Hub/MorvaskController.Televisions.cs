@@ -77,7 +77,7 @@ public sealed partial class MorvaskController
     static void Turn(Animator tv, string shown, string hidden, bool show, AudioClip? sound = null)
     {
         (string from, string to) = show ? (hidden, shown) : (shown, hidden);
-        if (!tv || !tv.IsName(from)) return;
+        if (!tv.IsName(from)) return;
         if (tv.NormalizedTime < 1) tv.CrossFade(to, ChangeTime, 1 - tv.NormalizedTime);
         else tv.Play(to);
         tv.Apply();

@@ -189,8 +189,9 @@ public sealed partial class MorvaskController : Component
     static void HandleConnected() => profile.hasConnected = true;
     void HandleInternetChecked() => _internetIsChecked = true;
 
-    static void HandleInternetChanged(bool isAvailable)
+    void HandleInternetChanged(bool isAvailable)
     {
+        RecommendBattle();
         if (isAvailable && PV2NetChat.Instance is { IsConnected: false } chat) chat.Connect(profile.playerID);
     }
 }
