@@ -115,8 +115,8 @@ public sealed partial class BattleController
         SetUpAccessory(enemySide, definition.enemyAccessoryUID);
 
         bool isAgainstPerson = definition.type is BattleType.Pvp or BattleType.PvpFriend;
-        playerEmoteUI.Object.SetActive(isAgainstPerson);
-        enemyEmoteUI.Object.SetActive(isAgainstPerson);
+        playerEmoteUI.SetActive(isAgainstPerson);
+        enemyEmoteUI.SetActive(isAgainstPerson);
         pvpEnemyPlayerName.Object.SetActive(definition.IsMVKBattle);
         pvpEnemyPlayerName.Color = Color.White;
         pvpEnemyPlayerName.Text = definition.type == BattleType.PvpCpu ? definition.enemyName : "";

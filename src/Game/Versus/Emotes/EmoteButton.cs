@@ -1,0 +1,12 @@
+namespace Figwick.Versus;
+
+public sealed class EmoteButton : Component
+{
+    public InterfaceItem uiItem;
+    public SpriteRenderer emoteSprite;
+
+    public EmoteType currentEmoteType { get; private set; }
+
+    public void Init(EmoteType emoteType, string emoteSpriteName) =>
+        (currentEmoteType, emoteSprite.SpriteName) = (emoteType, emoteSpriteName);
+}

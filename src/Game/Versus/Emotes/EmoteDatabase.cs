@@ -1,0 +1,22 @@
+namespace Figwick.Versus;
+
+/// <summary>The emotes on offer, the lowest of the shelf first, and how many of them an opponent has to bear.</summary>
+public sealed class EmoteDatabase : Resource
+{
+    /// <summary>So many in a row close the shelf.</summary>
+    public int maxSpamUses { get; init; } = 4;
+    /// <summary>Seconds of silence that make up for one.</summary>
+    public float spamDelay { get; init; } = 5;
+    public List<EmoteDefinition> emoteDefinitions { get; init; } = [];
+
+    public EmoteDefinition? Find(EmoteType type) => emoteDefinitions.Find(definition => definition.emote == type);
+}
+
+public sealed class EmoteDefinition
+{
+    public EmoteType emote { get; init; }
+    public string spriteName { get; init; } = "";
+    public string sfxPath { get; init; } = "";
+    /// <summary>What the picture does in its bubble; empty for nothing.</summary>
+    public string bubbleAnimation { get; init; } = "";
+}
