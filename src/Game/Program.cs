@@ -4,6 +4,8 @@ using System.Net;
 int scene = Array.IndexOf(args, "--scene") + 1;
 // And as somebody whom content makes up, who isn't saved: --player Data/Test/AccessoriesA
 int player = Array.IndexOf(args, "--player") + 1;
+// Where friends meet, remembered from then on: --server 192.168.1.20
+int server = Array.IndexOf(args, "--server") + 1;
 // Other games open this one with a link: figwick://?unlockfig=grevane
 string? link = LaunchLink.FindIn(args);
 bool isDeveloper = scene > 0 || args.Contains("--developer");
@@ -14,6 +16,7 @@ try
     using IDisposable? claim = Folders.Claim(settings.DataFolder);
     using var world = new World(settings);
     if (player > 0 && player < args.Length) Player.standIn = Resources.Load<PlayerTestData>(args[player]);
+    if (server > 0 && server < args.Length) ServerAddress.Value = args[server];
     LaunchLink.ofThisStart = link;
     PV2NetNetworkDiscovery.place = new(IPAddress.Broadcast, PV2NetNetworkDiscovery.Port);
     Scenes.Load(scene > 0 && scene < args.Length ? args[scene] : ConsentGate.SceneName);

@@ -1,19 +1,31 @@
+using System.Text;
+
 namespace Figwick.Protocol;
 
 /// <summary>What a game asks of the server, on either line.</summary>
 public interface IServer
 {
-    /// <summary>The first thing on a line. Nothing else is answered before it but <see cref="Ping"/>.</summary>
-    Task Identify(string userId, string nickname);
+    /// <summary>Answers the challenge. Nothing else is listened to before it but <see cref="Ping"/>.</summary>
+    Task Identify(Identity player);
     Task Ping(double sentAt);
 }
 
 /// <summary>What the server tells a game, on either line. All of it arrives in the order in which it happened.</summary>
 public interface IListener
 {
+    /// <summary>The first thing on a line: bytes that nobody could foresee, to be signed.</summary>
+    Task Challenge(byte[] challenge);
     Task Welcome(string region);
     /// <param name="sentAt">As the ping had it.</param>
     /// <param name="serverTime">In seconds since the server started.</param>
     /// <param name="roomCount">Rooms in use.</param>
     Task Pong(double sentAt, double serverTime, int roomCount);
+}
+
+/// <param name="UserId">The friend code. It belongs to whoever came with it first, and is known by their key from then on.</param>
+/// <param name="Key">The public point of a key on the curve P-256, x and y.</param>
+/// <param name="Signature">Of <see cref="SignedText"/>, with SHA-256.</param>
+public sealed record Identity(string UserId, string Nickname, byte[] Key, byte[] Signature)
+{
+    public static byte[] SignedText(byte[] challenge, string userId) => [.. challenge, .. Encoding.UTF8.GetBytes(userId)];
 }

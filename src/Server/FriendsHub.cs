@@ -3,8 +3,8 @@ using Microsoft.AspNetCore.SignalR;
 
 namespace Figwick.Server;
 
-sealed class FriendsHub(ServerClock clock, Lobby lobby, IConfiguration settings, Presence presence, IHubContext<FriendsHub, IFriendsListener> all)
-    : LineHub<IFriendsListener, Friend>(clock, lobby, settings, all.Clients), IFriendsServer
+sealed class FriendsHub(LineServices services, Presence presence, IHubContext<FriendsHub, IFriendsListener> all)
+    : LineHub<IFriendsListener, Friend>(services, all.Clients), IFriendsServer
 {
     public Task SetStatus(int status) => Do(self => presence.SetStatus(self, status));
     public Task Watch(string[] userIds) => Do(self => presence.Watch(self, userIds));
@@ -16,18 +16,12 @@ sealed class FriendsHub(ServerClock clock, Lobby lobby, IConfiguration settings,
     public Task SendRecord(string userId, byte[] record) =>
         Do(self => presence.Tell(userId, friend => friend.Outbox.Add(player => player.RecordReceived(self.UserId, record))));
 
-    protected override Friend Enter(string userId, string nickname)
+    protected override Friend Enter(Identity player, Outbox<IFriendsListener> outbox)
     {
-        var self = new Friend(userId, Outbox);
+        var self = new Friend(player.UserId, outbox);
         presence.Enter(self);
         return self;
     }
 
     protected override void Leave(Friend self) => presence.Leave(self);
-
-    Task Do(Action<Friend> action)
-    {
-        if (Self is { } self) action(self);
-        return Task.CompletedTask;
-    }
 }

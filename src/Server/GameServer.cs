@@ -1,4 +1,5 @@
 using Figwick.Protocol;
+using Microsoft.AspNetCore.SignalR;
 
 namespace Figwick.Server;
 
@@ -6,15 +7,20 @@ namespace Figwick.Server;
 public static class GameServer
 {
     /// <summary>A line is lost when nothing has come over it for so long. The other end says something more often.</summary>
-    static readonly TimeSpan KeepAlive = TimeSpan.FromSeconds(2), TimeOut = TimeSpan.FromSeconds(8);
+    internal static readonly TimeSpan KeepAlive = TimeSpan.FromSeconds(2), TimeOut = TimeSpan.FromSeconds(8);
 
     /// <param name="replace">Puts other services in the place of the usual ones: a test brings its own time.</param>
     public static WebApplication Make(string[] args, Action<IServiceCollection>? replace = null)
     {
         WebApplicationBuilder builder = WebApplication.CreateBuilder([.. args, "--hostBuilder:reloadConfigOnChange=false"]);
+        if (builder.Configuration["urls"] is null) builder.WebHost.UseUrls($"http://*:{Paths.Port}");
         builder.Logging.SetMinimumLevel(LogLevel.Warning);
-        builder.Services.AddSingleton(TimeProvider.System).AddSingleton<ServerClock>().AddSingleton<Lobby>().AddSingleton<Presence>();
-        builder.Services.AddSignalR(options => (options.KeepAliveInterval, options.ClientTimeoutInterval) = (KeepAlive, TimeOut)).AddMessagePackProtocol();
+        builder.Services.AddSingleton(TimeProvider.System).AddSingleton<ServerClock>().AddSingleton<KnownPlayers>().AddSingleton<Lobby>().AddSingleton<Presence>().AddSingleton<LineServices>();
+        builder.Services.AddSingleton<Doorkeeper>().AddSignalR(options =>
+        {
+            (options.KeepAliveInterval, options.ClientTimeoutInterval) = (KeepAlive, TimeOut);
+            options.AddFilter<Doorkeeper>();
+        }).AddMessagePackProtocol();
         replace?.Invoke(builder.Services);
         WebApplication server = builder.Build();
         server.MapGet("/", () => nameof(Figwick));

@@ -4,55 +4,69 @@ using Microsoft.AspNetCore.SignalR;
 namespace Figwick.Server;
 
 /// <summary>What both lines have in common: they ask who calls, and answer pings.</summary>
-abstract class LineHub<TPlayer, TSelf>(ServerClock clock, Lobby lobby, IConfiguration settings, IHubClients<TPlayer> players) : Hub<TPlayer>, IServer
+abstract class LineHub<TPlayer, TSelf>(LineServices services, IHubClients<TPlayer> players) : Hub<TPlayer>, IServer
     where TPlayer : class, IListener
     where TSelf : class
 {
-    protected Lobby Lobby => lobby;
-
-    /// <summary>The player at the other end, once they have said who they are.</summary>
-    protected TSelf? Self
+    Line<TPlayer, TSelf> Line
     {
-        get => Context.Items[typeof(TSelf)] as TSelf;
-        private set => Context.Items[typeof(TSelf)] = value;
-    }
-
-    protected Outbox<TPlayer> Outbox
-    {
-        get => (Outbox<TPlayer>)Context.Items[typeof(Outbox<TPlayer>)]!;
-        private set => Context.Items[typeof(Outbox<TPlayer>)] = value;
+        get => (Line<TPlayer, TSelf>)Context.Items[nameof(Line)]!;
+        set => Context.Items[nameof(Line)] = value;
     }
 
     public override Task OnConnectedAsync()
     {
-        Context.Items[typeof(TSelf)] = null;
-        Outbox = new(players.Client(Context.ConnectionId));
-        _ = Outbox.Empty();
+        Line<TPlayer, TSelf> line = Line = new(new(players.Client(Context.ConnectionId), Context.Abort));
+        _ = line.Outbox.Empty();
+        line.Outbox.Add(player => player.Challenge(line.Challenge));
+        _ = ThrowOutStranger(line);
         return Task.CompletedTask;
     }
 
     public override Task OnDisconnectedAsync(Exception? exception)
     {
-        if (Self is { } self) Leave(self);
-        Outbox.Close();
+        if (Line.Self is { } self) Leave(self);
+        Line.Outbox.Close();
         return Task.CompletedTask;
     }
 
-    public Task Identify(string userId, string nickname)
+    public Task Identify(Identity player)
     {
-        if (Self is not null) return Task.CompletedTask;
-        Outbox.Add(player => player.Welcome(settings["Region"] ?? "home"));
-        Self = Enter(userId, nickname);
+        if (Line.Self is not null || !services.Players.Recognise(player, Line.Challenge))
+        {
+            Context.Abort();
+            return Task.CompletedTask;
+        }
+        Line.Outbox.Add(told => told.Welcome(services.Region));
+        Line.Self = Enter(player, Line.Outbox);
         return Task.CompletedTask;
     }
 
     public Task Ping(double sentAt)
     {
-        (double now, int rooms) = (clock.Now, lobby.RoomCount);
-        Outbox.Add(player => player.Pong(sentAt, now, rooms));
+        (double now, int rooms) = (services.Clock.Now, services.Lobby.RoomCount);
+        Line.Outbox.Add(player => player.Pong(sentAt, now, rooms));
         return Task.CompletedTask;
     }
 
-    protected abstract TSelf Enter(string userId, string nickname);
+    protected Task Do(Action<TSelf> action)
+    {
+        if (Line.Self is { } self) action(self);
+        return Task.CompletedTask;
+    }
+
+    protected abstract TSelf Enter(Identity player, Outbox<TPlayer> outbox);
     protected abstract void Leave(TSelf self);
+
+    static async Task ThrowOutStranger(Line<TPlayer, TSelf> line)
+    {
+        await Task.Delay(GameServer.TimeOut);
+        if (line.Self is null) line.Outbox.ThrowOut();
+    }
+}
+
+/// <summary>What every line needs.</summary>
+sealed record LineServices(ServerClock Clock, Lobby Lobby, KnownPlayers Players, IConfiguration Settings)
+{
+    public string Region => Settings["Region"] ?? "home";
 }

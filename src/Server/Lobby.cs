@@ -11,6 +11,7 @@ sealed class Lobby
     readonly Lock _lock = new();
     /// <summary>The oldest first: whoever searches joins whoever has waited longest.</summary>
     readonly List<Room> _rooms = [];
+    readonly Dictionary<string, Member> _members = [];
 
     public int RoomCount
     {
@@ -20,17 +21,40 @@ sealed class Lobby
         }
     }
 
+    /// <summary>A player's new line ends the old one, which may have broken unnoticed.</summary>
+    public void Enter(Member member)
+    {
+        lock (_lock)
+        {
+            if (_members.TryGetValue(member.UserId, out Member? older))
+            {
+                LeaveRoom(older);
+                older.Outbox.ThrowOut();
+            }
+            _members[member.UserId] = member;
+        }
+    }
+
+    public void Leave(Member member)
+    {
+        lock (_lock)
+        {
+            LeaveRoom(member);
+            if (_members.GetValueOrDefault(member.UserId) == member) _members.Remove(member.UserId);
+        }
+    }
+
     public void Create(Member member, RoomWish wish)
     {
         lock (_lock)
         {
             string name = wish.Name ?? Convert.ToHexString(RandomNumberGenerator.GetBytes(8));
-            if (member.Room is not null || _rooms.Exists(room => room.Name == name))
+            var room = new Room(name, wish);
+            if (member.Room is not null || _rooms.Exists(other => other.Name == name) || !room.TrySetProperties())
             {
                 Refuse(member);
                 return;
             }
-            var room = new Room(name, wish);
             _rooms.Add(room);
             room.Enter(member);
         }
@@ -44,7 +68,7 @@ sealed class Lobby
         else Refuse(member);
     }
 
-    public void Leave(Member member)
+    public void LeaveRoom(Member member)
     {
         lock (_lock)
         {
@@ -54,7 +78,7 @@ sealed class Lobby
         }
     }
 
-    /// <summary>Nothing happens when the member is in none, or in none any more.</summary>
+    /// <summary>Nothing happens when the member is in none.</summary>
     public void InRoomOf(Member member, Action<Room> action)
     {
         lock (_lock)

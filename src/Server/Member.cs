@@ -10,7 +10,7 @@ sealed class Member(string userId, string nickname, Outbox<IRoomListener> outbox
 
     public Room? Room { get; set; }
     public int Number { get; set; }
-    public Dictionary<string, byte[]> Properties { get; } = [];
+    public Properties Properties { get; } = new();
 
-    public MemberState State => new(Number, UserId, nickname, new(Properties));
+    public MemberState State => new(Number, UserId, nickname, Properties.Copy);
 }

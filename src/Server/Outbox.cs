@@ -4,13 +4,20 @@ namespace Figwick.Server;
 
 /// <summary>
 /// What one player is still to be told. It is filled under the lock of whatever it tells of, and emptied by one task, so that all
-/// hear everything in one order, and nobody waits for a slow line.
+/// hear everything in one order, and nobody waits for a slow line. Whoever lets it overflow is thrown out.
 /// </summary>
-sealed class Outbox<TPlayer>(TPlayer player)
+sealed class Outbox<TPlayer>(TPlayer player, Action throwOut)
 {
-    readonly Channel<Func<TPlayer, Task>> _messages = Channel.CreateUnbounded<Func<TPlayer, Task>>(new() { SingleReader = true });
+    const int MostMessages = 300;
 
-    public void Add(Func<TPlayer, Task> message) => _messages.Writer.TryWrite(message);
+    readonly Channel<Func<TPlayer, Task>> _messages = Channel.CreateBounded<Func<TPlayer, Task>>(new BoundedChannelOptions(MostMessages) { SingleReader = true });
+
+    public void Add(Func<TPlayer, Task> message)
+    {
+        if (!_messages.Writer.TryWrite(message)) ThrowOut();
+    }
+
+    public void ThrowOut() => throwOut();
     public void Close() => _messages.Writer.TryComplete();
 
     public async Task Empty()

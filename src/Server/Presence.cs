@@ -9,7 +9,11 @@ sealed class Presence
 
     public void Enter(Friend friend)
     {
-        lock (_lock) _present[friend.UserId] = friend;
+        lock (_lock)
+        {
+            _present.GetValueOrDefault(friend.UserId)?.Outbox.ThrowOut();
+            _present[friend.UserId] = friend;
+        }
     }
 
     public void Leave(Friend friend)

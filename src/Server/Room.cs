@@ -5,7 +5,9 @@ namespace Figwick.Server;
 /// <summary>Used under the lobby's lock alone.</summary>
 sealed class Room(string name, RoomWish wish)
 {
-    readonly Dictionary<string, byte[]> _properties = new(wish.Properties);
+    const int MostObjectsAMember = 20;
+
+    readonly Properties _properties = new();
     readonly List<ObjectState> _objects = [];
     readonly List<Member> _members = [];
     int _lastNumber;
@@ -28,7 +30,7 @@ sealed class Room(string name, RoomWish wish)
         MemberState state = member.State;
         TellAll(player => player.MemberEntered(state));
         _members.Add(member);
-        var room = new RoomState(Name, wish.IsVisible, wish.MaxPlayers, Master, new(_properties), _members.ConvertAll(one => one.State), [.. _objects]);
+        var room = new RoomState(Name, wish.IsVisible, wish.MaxPlayers, Master, _properties.Copy, _members.ConvertAll(one => one.State), [.. _objects]);
         member.Outbox.Add(player => player.Joined(room, state.Number));
     }
 
@@ -43,21 +45,25 @@ sealed class Room(string name, RoomWish wish)
         TellAll(player => player.MemberLeft(member.Number, master));
     }
 
-    public void SetProperties(Dictionary<string, byte[]> changes)
+    /// <summary>For a new room: false when they are too many.</summary>
+    public bool TrySetProperties() => _properties.TryChange(wish.Properties);
+
+    public void SetProperties(Member sender, Dictionary<string, byte[]> changes)
     {
-        Change(_properties, changes);
-        TellAll(player => player.RoomPropertiesChanged(changes));
+        if (_properties.TryChange(changes)) TellAll(player => player.RoomPropertiesChanged(changes));
+        else sender.Outbox.ThrowOut();
     }
 
-    public void SetProperties(Member member, Dictionary<string, byte[]> changes)
+    public void SetOwnProperties(Member sender, Dictionary<string, byte[]> changes)
     {
-        Change(member.Properties, changes);
-        TellAll(player => player.MemberPropertiesChanged(member.Number, changes));
+        if (sender.Properties.TryChange(changes)) TellAll(player => player.MemberPropertiesChanged(sender.Number, changes));
+        else sender.Outbox.ThrowOut();
     }
 
     public void CreateObject(Member owner, int id, string prefab)
     {
         if (id / ObjectState.IdsAMember != owner.Number || _objects.Exists(made => made.Id == id)) return;
+        if (_objects.Count(made => made.Owner == owner.Number) >= MostObjectsAMember) return;
         var made = new ObjectState(id, prefab, owner.Number);
         _objects.Add(made);
         TellAll(player => player.ObjectCreated(made), but: owner);
@@ -75,10 +81,5 @@ sealed class Room(string name, RoomWish wish)
     {
         foreach (Member member in _members)
             if (member != but) member.Outbox.Add(message);
-    }
-
-    static void Change(Dictionary<string, byte[]> properties, Dictionary<string, byte[]> changes)
-    {
-        foreach ((string key, byte[] value) in changes) properties[key] = value;
     }
 }

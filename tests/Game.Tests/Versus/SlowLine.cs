@@ -34,13 +34,14 @@ sealed class SlowLine(TwoGames.Seat seat, string address, Type listener) : Serve
     /// <summary>Hands on what is due. Whether the server has got anything to do by that.</summary>
     internal bool Carry()
     {
+        // The server speaks first.
+        bool isNews = !_isOpen;
         if (!_isOpen)
         {
             if (!Opened.Wait(Patience)) throw new TimeoutException("No line to the server opens");
             _isOpen = true;
             WasOpen = !Incoming.Completion.IsCompleted;
         }
-        bool isNews = false;
         while (_out.TryPeek(out var next) && (next.Due <= seat.Now || _isClosing))
         {
             _out.Dequeue();

@@ -17,6 +17,7 @@ public sealed class TwoGames : IDisposable
 {
     const double Tick = 1 / 60.0;
 
+    readonly string _folder = Directory.CreateTempSubdirectory("figwick").FullName;
     readonly SteppedTime _time = new();
     readonly Departures _departures = new();
     readonly WebApplication _server;
@@ -27,7 +28,7 @@ public sealed class TwoGames : IDisposable
     public TwoGames(int seed = 1)
     {
         _dice = new(seed);
-        _server = GameServer.Make(["--urls", "http://127.0.0.1:0"], services =>
+        _server = GameServer.Make(["--urls", "http://127.0.0.1:0", "--Data", _folder], services =>
             services.AddSingleton<TimeProvider>(_time).Configure<HubOptions>(options => options.AddFilter(_departures)));
         _server.Start();
         First = new(this, "FIRSTPLAYER1");
@@ -67,6 +68,7 @@ public sealed class TwoGames : IDisposable
             Second.Dispose();
             _server.StopAsync().Wait();
             ((IDisposable)_server).Dispose();
+            Directory.Delete(_folder, recursive: true);
         }
     }
 

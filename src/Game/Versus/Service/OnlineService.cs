@@ -11,6 +11,7 @@ public abstract class OnlineService
     readonly string _path;
     readonly Type _listener;
     ServerLine? _line;
+    string _userId = "";
 
     private protected OnlineService(string path, Type listener)
     {
@@ -20,7 +21,7 @@ public abstract class OnlineService
     }
 
     public event Action? Connected;
-    /// <summary>Whatever the cause; also when no connection could be made.</summary>
+    /// <summary>Whatever the cause; also when no connection could be made to the address that there is.</summary>
     public event Action? Disconnected;
 
     /// <summary>From the attempt to connect on.</summary>
@@ -41,9 +42,13 @@ public abstract class OnlineService
             Log.Info($"{GetType().Name} is connected already");
             return;
         }
-        _line = ServerLine.Maker(ServerAddress.Of(_path), _listener);
-        Ping();
-        Send(nameof(IServer.Identify), userId, nickname);
+        if (ServerAddress.Value.Length == 0)
+        {
+            Log.Info("There is no server to connect to");
+            return;
+        }
+        _userId = userId;
+        _line = ServerLine.Maker(ServerAddress.Value + _path, _listener);
     }
 
     public void Disconnect()
@@ -68,14 +73,25 @@ public abstract class OnlineService
         // A listener may disconnect, and even connect anew.
         while (_line is { } line && line.TryReceive(out LineMessage? message))
         {
-            if (message is (nameof(IListener.Welcome), [string name]))
+            switch (message)
             {
-                region = name;
-                Connected?.Invoke();
+                case (nameof(IListener.Challenge), [byte[] challenge]):
+                    // The answer to the ping comes first, so that whoever hears of the connection can ask for the server's time.
+                    Ping();
+                    Send(nameof(IServer.Identify), PlayerKey.Sign(challenge, _userId, nickname));
+                    break;
+                case (nameof(IListener.Welcome), [string name]):
+                    region = name;
+                    Connected?.Invoke();
+                    break;
+                default: Hear(message); break;
             }
-            else Hear(message);
         }
-        if (_line is { IsOver: true }) Disconnect();
+        if (_line is { IsOver: true } lost)
+        {
+            Log.Info($"{GetType().Name} has lost its line: {lost.Failure}");
+            Disconnect();
+        }
         if (IsWelcome) Step();
     }
 }

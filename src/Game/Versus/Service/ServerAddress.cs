@@ -7,8 +7,11 @@ public static class ServerAddress
 {
     const string Key = "Server";
 
-    /// <summary>Such as "http://192.168.1.20:5077"; empty at first.</summary>
-    public static string Value { get => Preferences.GetString(Key); set => Preferences.SetString(Key, value); }
+    /// <summary>Such as "http://192.168.1.20:5077", for which "192.168.1.20" is enough; empty at first.</summary>
+    public static string Value { get => Preferences.GetString(Key); set => Preferences.SetString(Key, Complete(value.TrimEnd('/'))); }
 
-    internal static string Of(string path) => Value.TrimEnd('/') + path;
+    static string Complete(string address) =>
+        address.Length == 0 || address.Contains("://") ? address
+        : address.Contains(':') ? $"http://{address}"
+        : $"http://{address}:{Paths.Port}";
 }

@@ -31,6 +31,9 @@ public class ServerLine
     /// <summary>For good, and everything that came over it has been received.</summary>
     public bool IsOver => Incoming.Completion.IsCompleted;
 
+    /// <summary>Why it is over, if it didn't end well.</summary>
+    public string Failure { get; private set; } = "it was closed";
+
     protected ChannelReader<LineMessage> Incoming => _incoming.Reader;
 
     /// <summary>Also before it is open.</summary>
@@ -52,7 +55,7 @@ public class ServerLine
         // Whatever went wrong, the line is lost, and the game is told so.
         catch (Exception error)
         {
-            Console.WriteLine($"The line to {address} is lost: {error.Message}");
+            Failure = error.Message;
         }
         _outgoing.Writer.TryComplete();
         _incoming.Writer.TryComplete();
@@ -63,8 +66,9 @@ public class ServerLine
     {
         HubConnection connection = new HubConnectionBuilder().WithUrl(address).AddMessagePackProtocol().Build();
         (connection.KeepAliveInterval, connection.ServerTimeout) = (KeepAlive, TimeOut);
-        connection.Closed += _ =>
+        connection.Closed += error =>
         {
+            if (error is not null) Failure = error.Message;
             _outgoing.Writer.TryComplete();
             return Task.CompletedTask;
         };
