@@ -121,7 +121,8 @@ public sealed partial class MorvaskController
         else ShowPage(PageName.Base, backPressed: true);
     }
 
-    IEnumerator<Wait> BeginBattle(PV2NetPlayer opponent, Room room)
+    /// <summary>Whoever comes from a search fights for their rating, whoever was invited for fun.</summary>
+    internal static BattleDefinition DefineBattle(PV2NetPlayer opponent, Room room)
     {
         BattleDefinition battle = new(room.isVisible ? BattleType.Pvp : BattleType.PvpFriend)
         {
@@ -133,6 +134,12 @@ public sealed partial class MorvaskController
             pvpPortraitSpriteCollection = portraits,
         };
         if (battle.type == BattleType.Pvp) battle.newBattleConditions = [OnlyReadyFigures()];
+        return battle;
+    }
+
+    IEnumerator<Wait> BeginBattle(PV2NetPlayer opponent, Room room)
+    {
+        BattleDefinition battle = DefineBattle(opponent, room);
         matchmakingScreen.HandOver();
         _startedExitingScene = true;
         PV2NetMatch.SendStartMatch();

@@ -52,7 +52,8 @@ public sealed partial class PV2NetManager
             yield return Wait.Until(() => IsConnectedToMaster);
             JoinRandomRoom(LevelFilter(Settings.maxLevelDisparity));
             yield return Wait.Until(() => _hasFoundNoRoom);
-            yield return Wait.Seconds(Settings.searchStepDelay);
+            // By chance, or two who began in the same moment would open and leave their rooms together for ever.
+            yield return Wait.Seconds(Settings.searchStepDelay * Random.Range(1f, 2f));
         }
     }
 

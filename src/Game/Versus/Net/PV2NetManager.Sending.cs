@@ -3,9 +3,9 @@ namespace Figwick.Versus;
 // What this player does in a battle, said through their own object in the room.
 public sealed partial class PV2NetManager
 {
-    public static void SendPrepareForBattle(int arenaUid) { }
-    public static void SendUpdateBattleReady(bool isReady) { }
-    public static void SendUpdateBattleLoaded(bool isLoaded) { }
+    public static void SendPrepareForBattle(int arenaUid) => myNetworkPlayer?.view.Call("PrepareForBattle", Delivery.Others, myNetworkPlayer.ID, arenaUid);
+    public static void SendUpdateBattleReady(bool isReady) => myNetworkPlayer?.view.Call("UpdateBattleReady", Delivery.All, myNetworkPlayer.ID, isReady);
+    public static void SendUpdateBattleLoaded(bool isLoaded) => myNetworkPlayer?.view.Call("UpdateBattleLoaded", Delivery.All, myNetworkPlayer.ID, isLoaded);
     /// <param name="viaServer">Both hear of it in the same order as of everything else.</param>
     public static void SendPlayingAction(bool isPlaying, bool viaServer) { }
     public static void SendTofuSpawned() { }

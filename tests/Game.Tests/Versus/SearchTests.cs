@@ -1,0 +1,90 @@
+using Figwick.Save;
+using Figwick.Versus;
+
+namespace Figwick.Game.Tests;
+
+public sealed class SearchTests : IDisposable
+{
+    readonly TwoGames _two = new();
+
+    public void Dispose() => _two.Dispose();
+
+    static PV2NetManager Connect(TwoGames.Seat seat, int level = 20)
+    {
+        seat.World.Activate();
+        Player.instance.activeParty.ForEach(figure => figure.level = level);
+        PV2NetManager net = PV2NetManager.Instance!;
+        net.Connect(Player.instance.pvpData.playerID);
+        seat.RunUntil(() => net.IsConnectedToMaster);
+        return net;
+    }
+
+    [Fact]
+    public void A_search_widens_waits_in_a_room_of_its_own_and_begins_anew()
+    {
+        PV2NetManager net = Connect(_two.First);
+        double start = _two.Now;
+        List<(double At, string What)> steps = [];
+        Log.Written += line =>
+        {
+            if (line.Text.Contains("SearchForMatch] - ") || line.Text.StartsWith("Created a Room"))
+                steps.Add((_two.Now - start, line.Text.Split(" - ")[^1].Split(" | ")[0]));
+        };
+        net.StartSearchingForMatch();
+        _two.First.RunUntil(() => steps.Count == 5, atMost: 18);
+        const string First = "C1 >= 2400 AND C1 <= 2600 AND C0 >= 12 AND C0 <= 28";
+        Assert.Equal(
+            [First, "C0 >= 15 AND C0 <= 25", "Created a Room for Matchmaking", "C0 >= 12 AND C0 <= 28", First], steps.ConvertAll(step => step.What));
+        foreach ((int step, double after) in (ReadOnlySpan<(int, double)>)[(1, 2), (2, 0), (3, 10)])
+            Assert.InRange(steps[step].At - steps[step - 1].At, after, after + 0.1);
+        Assert.False(net.InRoom);
+    }
+
+    /// <param name="headStart">In seconds, of one search before the other.</param>
+    [Theory]
+    [InlineData(0, 0, 0)]
+    [InlineData(0, 0.1, 0.1)]
+    [InlineData(1, 0.1, 0)]
+    [InlineData(5, 0, 0.1)]
+    [InlineData(11.95, 0.05, 0.1)]
+    [InlineData(13, 0.05, 0.05)]
+    public void Two_who_search_meet_once(double headStart, double firstDelay, double secondDelay)
+    {
+        (_two.First.DelayOut, _two.Second.DelayIn) = (firstDelay, secondDelay);
+        PV2NetManager[] nets = [Connect(_two.First), Connect(_two.Second, level: 17)];
+        List<PV2NetPlayer> found = [];
+        foreach (PV2NetManager net in nets) net.OnMatchFound += found.Add;
+
+        _two.First.World.Activate();
+        nets[0].StartSearchingForMatch();
+        _two.Run((float)headStart);
+        _two.Second.World.Activate();
+        _two.Second.Seed(2);
+        nets[1].StartSearchingForMatch();
+        _two.Second.RunUntil(() => found.Count > 0, atMost: 40);
+        _two.Run(1);
+        Assert.Single(found);
+        Assert.All(nets, net => Assert.True(net.InRoom && !net.IsSearchingForMatch));
+    }
+
+    [Theory, InlineData(0), InlineData(0.03), InlineData(5)]
+    public void A_search_can_be_given_up_at_any_moment(float after)
+    {
+        _two.First.DelayOut = 0.1;
+        PV2NetManager net = Connect(_two.First);
+        int canceled = 0;
+        net.SearchForMatchCanceled += () => canceled++;
+        net.StartSearchingForMatch();
+        _two.Run(after);
+        net.CancelSearchingForMatch();
+        net.CancelSearchingForMatch();
+        _two.Run(5);
+        Assert.Equal((1, false, true), (canceled, net.IsSearchingForMatch, net.IsConnectedToMaster));
+
+        // One that loses its connection is over as well.
+        net.StartSearchingForMatch();
+        _two.First.Cut();
+        _two.Run(1);
+        Assert.Equal((2, false), (canceled, net.IsSearchingForMatch));
+    }
+}
