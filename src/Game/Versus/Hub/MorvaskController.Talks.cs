@@ -22,10 +22,12 @@ public sealed partial class MorvaskController
         WXAudioManager.PlaySound(OutroSound);
     }
 
-    /// <summary>The way on is the name's page, which a player without a name can't leave otherwise.</summary>
+    /// <summary>There is nothing to say yet about a player without a name.</summary>
     IEnumerator<Wait> WelcomeNewcomer()
     {
-        if (!Player.instance.HasTriggered(EnteredTrigger)) yield return StartRoutine(ShowDialogue(introConvoPart1));
+        bool isNew = !Player.instance.HasTriggered(EnteredTrigger);
+        if (isNew || profile.PlayerName == "") HideAtOnce(rankUpBar.rankUpBarAnimator, RankBarOutro);
+        if (isNew) yield return StartRoutine(ShowDialogue(introConvoPart1));
     }
 
     void HandleNameSelected(string name)

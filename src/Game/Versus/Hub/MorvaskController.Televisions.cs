@@ -4,6 +4,7 @@ namespace Figwick.Versus;
 public sealed partial class MorvaskController
 {
     const string TowerIntro = "MVK_Menu_VorlanTower_Intro", TowerOutro = "MVK_Menu_VorlanTower_Outro";
+    const string TitleOutro = "MVK_Menu_TopMiddleTV_Outro", RankBarOutro = "MVK_Menu_RankBar_Outro";
     const string AntennaOn = "MVK_Menu_AntennaTrigger_Anim", AntennaOff = "MVK_Menu_AntennaOff_Anim";
     const float ChangeTime = 0.12f;
 
@@ -26,9 +27,9 @@ public sealed partial class MorvaskController
     public void SetLowerRightTVShown(bool show) =>
         Turn(lowerRightTVAnimator, "MVK_Menu_SkillRating_Intro", "MVK_Menu_SkillRating_Outro", show, genericTVSFX);
     public void SetUpperCenterTVShown(bool show) =>
-        Turn(upperCenterTVAnimator, "MVK_Menu_TopMiddleTV_Intro", "MVK_Menu_TopMiddleTV_Outro", show);
+        Turn(upperCenterTVAnimator, "MVK_Menu_TopMiddleTV_Intro", TitleOutro, show);
     public void SetRankBarShown(bool show) =>
-        Turn(rankUpBar.rankUpBarAnimator, "MVK_Menu_RankBar_Intro", "MVK_Menu_RankBar_Outro", show);
+        Turn(rankUpBar.rankUpBarAnimator, "MVK_Menu_RankBar_Intro", RankBarOutro, show);
 
     /// <summary>They swing in once the player can see them.</summary>
     void HoldTelevisions()
@@ -40,10 +41,8 @@ public sealed partial class MorvaskController
     {
         foreach (Animator tv in televisions) tv.Speed = 1;
         // Nothing calls for these two at first.
-        upperCenterTVAnimator.Play("MVK_Menu_TopMiddleTV_Outro", 1);
-        upperCenterTVAnimator.Apply();
-        addFriendTVAnimator.Play(TowerOutro, 1);
-        addFriendTVAnimator.Apply();
+        HideAtOnce(upperCenterTVAnimator, TitleOutro);
+        HideAtOnce(addFriendTVAnimator, TowerOutro);
         WXAudioManager.PlaySound(allTVsIntroSFX);
     }
 
@@ -71,6 +70,12 @@ public sealed partial class MorvaskController
         int count = profile.PendingRequestCount;
         inviteNumTextMesh.Text = $"{count}";
         inviteAntennaAnimator.Play(count > 0 ? AntennaOn : AntennaOff);
+    }
+
+    static void HideAtOnce(Animator tv, string hidden)
+    {
+        tv.Play(hidden, 1);
+        tv.Apply();
     }
 
     /// <summary>One that is still on its way turns back from where it is.</summary>
