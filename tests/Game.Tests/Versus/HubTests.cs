@@ -50,6 +50,6 @@ public sealed class HubTests : PlayerTest
         }, 120);
         Game.WaitForHub();
         Assert.Equal((20, 20), (Profile.currentXP, Profile.PreviousXP));
-        Assert.Equal(coins + 200 + 75, Player.currency);
+        Assert.Equal(coins + 200 + battle.coinReward, Player.currency);
     }
 }
