@@ -498,7 +498,7 @@ public sealed class AccessoryTests : IDisposable
         Own.accessoryButton.UpdateChargeHealth(0);
         Assert.Equal((true, charge), (Own.accessoryButton.isActivated, Own.accessoryButton.currentChargeHealth));
 
-        Own.accessoryButton.Expire(seed: 7);
+        Own.accessoryButton.Expire();
         Own.accessoryButton.AddChargeHealthPercentage(100, false, false);
         Own.accessoryButton.ClickAccessory();
         Game.Step();

@@ -155,8 +155,8 @@ public sealed class ChannelTests : IDisposable
 
         // An answer from the other player's machine that comes too late.
         Meter.progress = 0.5f;
-        Meter.ChannelingTick(seed: 1);
-        Meter.ChannelingExpire(seed: 1);
+        Meter.ChannelingTick();
+        Meter.ChannelingExpire();
         Assert.Equal((0, 0.5f), (hits, Meter.progress));
     }
 

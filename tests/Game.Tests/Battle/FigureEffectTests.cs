@@ -165,16 +165,16 @@ public sealed class FigureEffectTests : IDisposable
     {
         BattleController.battleDefinition!.playerAIType = PlayerAIType.Network;
         Add(typeof(Cuteness));
-        List<ulong> diceAtAnswer = [];
-        _enemy.IncomingDamage += _ => diceAtAnswer.Add(Random.State);
+        List<float> drawn = [];
+        _enemy.IncomingDamage += _ => drawn.Add(BattleDice.Value);
         foreach (int ownSeed in (int[])[1, 2])
         {
             Random.Seed(ownSeed);
-            // As a drone's blow comes, which has a seed of its own.
-            using (BattleDice.Agreed(7)) Hit(4);
+            BattleDice.Agree(7);
+            Hit(4);
             Settle();
         }
-        Assert.Equal(diceAtAnswer[0], diceAtAnswer[1]);
+        Assert.Equal(drawn[0], drawn[1]);
     }
 
     [Fact]

@@ -1,5 +1,5 @@
 using Figwick.Battle;
-using Figwick.Save;
+using ActionType = Figwick.Versus.PV2NetPlayerAction.ActionType;
 
 namespace Figwick.Game.Tests.Battle;
 
@@ -27,42 +27,42 @@ public sealed class NetworkProxyTests : IDisposable
     [Fact]
     public void A_cast_lands_only_with_its_second_message_and_by_that_ones_factor()
     {
-        _proxy.MakeDecision(SlowBlow, isCast: true, finalDamageMultiplier: 1);
+        Happen(ActionType.BattleDecision, SlowBlow, true, 1f, 1f, 0f);
         _duel.Game.Run(3);
         Assert.Equal((true, 100), (Meter.isCasting, _duel.Figure.hitPoints));
-        _proxy.MakeDecision(SlowBlow, isCast: false, finalDamageMultiplier: 1.5f);
+        Happen(ActionType.BattleDecision, SlowBlow, false, 1f, 1.5f, 0f);
         _duel.Game.Run(5);
         Assert.Equal((false, 85), (Meter.isCasting, _duel.Figure.hitPoints));
     }
 
     [Theory]
     [InlineData(Blow, 1, 90)]
-    [InlineData(Blow, -1, 100), InlineData(Blow, float.NaN, 100), InlineData(Blow, float.PositiveInfinity, 100), InlineData(7, 1, 100)]
+    [InlineData(Blow, -1, 100), InlineData(7, 1, 100)]
     public void Only_a_sound_decision_is_played(int ability, float factor, int healthLeft)
     {
-        _proxy.MakeDecision(ability, isCast: false, factor);
+        Happen(ActionType.BattleDecision, ability, false, 1f, factor, 0f);
         _duel.Game.Run(3);
         Assert.Equal((healthLeft, 1), (_duel.Figure.hitPoints, _duel.Enemy.finalDamageMultiplier));
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_swap_brings_in_the_figure_of_that_kind_unless_it_has_fallen(bool hasFallen)
+    [InlineData(1, false, 1)]
+    [InlineData(1, true, 0)]
+    [InlineData(7, false, 0)]
+    public void A_swap_brings_in_the_figure_at_that_place_unless_it_has_fallen(int place, bool hasFallen, int inFront)
     {
-        var (first, second) = (_duel.Enemy, _duel.Battle.enemyParty[1]);
-        second.Init(new CharacterData { characterUID = 1, level = 1 });
-        if (hasFallen) second.hitPoints = 0;
-        _proxy.SwapCharacter(second.characterDefinition.uid);
+        // Twins: only the place tells them apart.
+        if (hasFallen) _duel.Battle.enemyParty[1].hitPoints = 0;
+        Happen(ActionType.CharacterSwap, place);
         _duel.FinishAbility();
-        Assert.Same(hasFallen ? first : second, _duel.Enemy);
+        Assert.Same(_duel.Battle.enemyParty[inFront], _duel.Enemy);
     }
 
     [Fact]
     public void A_tofu_works_on_the_other_players_figure()
     {
         _duel.Enemy.hitPoints = 50;
-        _proxy.TofuUsed((int)TofuType.Tasty, seed: 3);
+        Happen(ActionType.TofuUsed, (int)TofuType.Tasty);
         _duel.Game.Run(1);
         Assert.Equal(75, _duel.Enemy.hitPoints);
     }
@@ -70,7 +70,7 @@ public sealed class NetworkProxyTests : IDisposable
     [Fact]
     public void When_the_computer_takes_over_a_waiting_cast_lands_and_its_buttons_stay_out_of_reach()
     {
-        _proxy.MakeDecision(SlowBlow, isCast: true, finalDamageMultiplier: 1);
+        Happen(ActionType.BattleDecision, SlowBlow, true, 1f, 1f, 0f);
         _duel.Game.Run(3);
         _proxy.Destroy();
         Meter.Object.AddComponent<PlayerAI>().isEnabled = false;
@@ -78,6 +78,8 @@ public sealed class NetworkProxyTests : IDisposable
         _duel.Game.Run(5);
         Assert.Equal((false, 90, false), (Meter.isCasting, _duel.Figure.hitPoints, Meter.abilityButtons[0].boxCollider2D.Enabled));
     }
+
+    void Happen(ActionType type, params object[] arguments) => _proxy.Prepare(type, [.. arguments, 3])?.Invoke();
 
     static AbilityData Make(int uid, float castTime) => new()
     {

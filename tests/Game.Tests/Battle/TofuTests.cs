@@ -176,14 +176,14 @@ public sealed class TofuTests : IDisposable
         Assert.True(Eat(TofuType.Sleepy, other.meter.HasStatusEffect<ActionMeterDisabler>));
 
         // The other side's turn: it loses all of that and the first one all its buffs.
-        TofuEffect.StartEffectForTarget(TofuType.Cleanse, other.character, bubble: null, BattleDice.NoSeed);
+        TofuEffect.StartEffectForTarget(TofuType.Cleanse, other.character, bubble: null);
         Game.Step();
         Assert.IsType<Immunity>(Assert.Single(other.meter.statusEffects));
         Assert.Empty(own.meter.statusEffects.Concat(figure.statusEffects));
 
         T Eat<T>(TofuType kind, Func<T> read)
         {
-            TofuEffect.StartEffectForTarget(kind, own.character, bubble: null, BattleDice.NoSeed);
+            TofuEffect.StartEffectForTarget(kind, own.character, bubble: null);
             Game.Step();
             return read();
         }

@@ -122,7 +122,7 @@ public abstract partial class AbilityScript
     protected void TrySecondaryEffect()
     {
         if (abilityData.secondaryStatusEffect == StatusEffectName.None || target.character!.isDead) return;
-        if (abilityData.secondaryStatusEffectData is not { probability: > 0 } data || Random.Value > data.probability) return;
+        if (abilityData.secondaryStatusEffectData is not { probability: > 0 } data || BattleDice.Value > data.probability) return;
         bool isChanged = isAbilityShiny && abilityData.shinyEffect is { effectType: AbilityShinyEffectType.ModifySecondaryStatusEffect };
         ProcessStatusEffect(abilityData.secondaryStatusEffect, isChanged ? abilityData.shinyEffect!.GetStatusEffectData() : data);
     }

@@ -20,7 +20,7 @@ public abstract partial class AbilityScript
 
     void ProcessShinyEffect(AbilityShinyEffect effect)
     {
-        if (effect.probability <= 0 || Random.Value > effect.probability) return;
+        if (effect.probability <= 0 || BattleDice.Value > effect.probability) return;
         BattleSide side = effect.targetType == TargetType.Friendly ? casterSide : casterSide.other;
         switch (effect.effectType)
         {
@@ -42,7 +42,7 @@ public abstract partial class AbilityScript
     void DropBuff()
     {
         BeatBoxType type = abilityData.buffDropType;
-        if (type == BeatBoxType.Random) type = (BeatBoxType)Random.Range(0, 2);
+        if (type == BeatBoxType.Random) type = (BeatBoxType)BattleDice.Range(0, 2);
         Vector3 place = ToInterface(caster.top.Position + abilityData.vector3Value1);
         if (type == BeatBoxType.Heal) DropHeart(place, abilityData.rangedIntValue1);
         else if (BattleObjectManager.instance.SpawnPickupAt<FirePickup>(FirePath, place, casterSide.isPlayer) is { } fire)
@@ -63,8 +63,6 @@ public abstract partial class AbilityScript
     protected void CheckForItemSpawns(bool allowTofu)
     {
         if (!Battle.enemyParty.Contains(target.character!)) return;
-        // Each player has drops of their own, and both machines must stay together.
-        using BattleDice dice = BattleDice.Alone();
         Vector3 place = Battle.splitCameras.secondaryCamera.Enabled
             ? Battle.guiCamera.ViewportToWorld(_besideEnemy) : ToInterface(target.top.Position);
         BattleObjectManager.instance.CheckForItemSpawns(place, allowTofu && !Battle.isEnemyPartyDead);

@@ -70,14 +70,20 @@ public sealed partial class Accessory
     void HandleAnimationEvent(AnimationEvent evt)
     {
         Obey(evt.Text);
-        using (BattleDice.Agreed(PV2NetManager.LastSeed))
-            foreach (RunningEffect running in _effects)
-                if (IsSetOff(running.effect.accessoryTriggerType, running.effect.animEventString)) Apply(running);
+        foreach (RunningEffect running in _effects)
+            if (IsSetOff(running.effect.accessoryTriggerType, running.effect.animEventString)) SetOff(running);
         foreach (AccessoryAnimationCue cue in accessoryItemDef.animationCues)
             if (IsSetOff(cue.animationTriggerType, cue.animEventString)) TriggerAnimation(cue);
 
         bool IsSetOff(AccessoryEffectTriggerType trigger, string text) =>
             isAtWork && trigger == AccessoryEffectTriggerType.OnAnimationEvent && text == evt.Text;
+    }
+
+    /// <summary>What it plays while the battle goes on isn't at the same point on both machines of a network battle.</summary>
+    void SetOff(RunningEffect running)
+    {
+        if (!BattleController.isNetworkBattle || HasTheStage) Apply(running);
+        else if (isPlayer) _battle.AskUntilAgreed(PV2NetPlayerAction.ActionType.AccessoryTick, () => Tick(running), _effects.IndexOf(running));
     }
 
     void Obey(string command)

@@ -9,7 +9,6 @@ public sealed partial class Accessory
 
     void ProcessEffectsOfTriggerType(AccessoryEffectTriggerType trigger)
     {
-        using var dice = BattleDice.Agreed(PV2NetManager.LastSeed);
         foreach (RunningEffect running in _effects)
             if (isAtWork && running.effect.accessoryTriggerType == trigger) Apply(running);
     }

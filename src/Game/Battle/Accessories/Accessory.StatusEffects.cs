@@ -13,7 +13,6 @@ public sealed partial class Accessory
         {
             if (running is not { isApplied: false, hasTriggered: true, effect.autoReapplyEffect: true }) continue;
             if (WouldBeRefused(running.effect)) continue;
-            using var dice = BattleDice.Agreed(PV2NetManager.LastSeed);
             Apply(running);
         }
     }

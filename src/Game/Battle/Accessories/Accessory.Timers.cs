@@ -7,14 +7,16 @@ public sealed partial class Accessory
     List<ItemEffectTimer> _effectTimers = [];
     List<AnimationCueTimer> _cueTimers = [];
 
-    /// <param name="effectIndex">Among the effects that have a timer.</param>
-    /// <param name="seed">Both machines draw by it; -1 for none.</param>
-    public void Tick(int effectIndex, int seed)
+    /// <summary>What the other player's machine wants to happen. None when there is no such thing.</summary>
+    internal Action? PrepareTick(int index) => isAtWork && _effects.ElementAtOrDefault(index) is { } running ? () => Tick(running) : null;
+
+    /// <inheritdoc cref="PrepareTick"/>
+    internal Action? PrepareScene(int index) =>
+        isAtWork && accessoryItemDef.animationCues.ElementAtOrDefault(index) is { isScene: true } cue ? () => TriggerAnimation(cue) : null;
+
+    void Tick(RunningEffect running)
     {
-        if (!isAtWork) return;
-        using var dice = BattleDice.Agreed(seed);
-        _effectTimers[effectIndex].hasTicked = true;
-        Apply(_effectTimers[effectIndex].running);
+        if (isAtWork) Apply(running);
     }
 
     static bool IsTimed(AccessoryEffectTriggerType trigger) =>
@@ -40,20 +42,32 @@ public sealed partial class Accessory
         string state = ForSide(effect.animationName, effect.animationNameEnemy);
         if (state != "" && timer.timeLeft <= effect.animationPlayOffset)
             accessoryBattleItem.PlayAnimation(state, allowBattleWaitingPause: true, forcePlay: false);
-        if (timer.timeLeft > 0 || timer.asking is { IsRunning: true }) return;
+        if (timer.timeLeft > 0 || timer.isAsked) return;
 
         timer.timeLeft = timer.duration;
-        if (!BattleController.isNetworkBattle) Tick(index, BattleDice.NoSeed);
-        else if (isPlayer) timer.asking = _battle.StartRoutine(WaitForTickConfirm(index, before));
+        if (!BattleController.isNetworkBattle)
+        {
+            timer.hasTicked = true;
+            Tick(timer.running);
+        }
+        else if (isPlayer) AskToTick(timer, before);
     }
 
     /// <param name="timeLeft">Where the timer goes back to if the other machine refuses, so that it is asked once more.</param>
-    IEnumerator<Wait> WaitForTickConfirm(int index, float timeLeft)
+    void AskToTick(ItemEffectTimer timer, float timeLeft)
     {
-        PV2NetPlayerAction? action = PV2NetManager.SendAccessoryTick(index, Time.Ticks);
-        yield return Wait.Until(() => action is not { isWaiting: true });
-        if (action is { isConfirmed: true }) Tick(index, action.seed);
-        else _effectTimers[index].timeLeft = timeLeft;
+        timer.isAsked = true;
+        PV2NetManager.Ask(PV2NetPlayerAction.ActionType.AccessoryTick, isConfirmed =>
+        {
+            timer.isAsked = false;
+            if (!isConfirmed) timer.timeLeft = timeLeft;
+            // It may have been set to work anew meanwhile.
+            else if (_effectTimers.Contains(timer))
+            {
+                timer.hasTicked = true;
+                Tick(timer.running);
+            }
+        }, _effects.IndexOf(timer.running));
     }
 
     void StepCueTimer(AnimationCueTimer timer)
@@ -69,7 +83,11 @@ public sealed partial class Accessory
         }
         if (timer.timeLeft > 0) return;
         (timer.timeLeft, timer.hasFired, timer.hasSounded) = (cue.timerDuration, true, false);
-        TriggerAnimation(cue);
+        if (!BattleController.isNetworkBattle || !cue.isScene) TriggerAnimation(cue);
+        else if (isPlayer) _battle.AskUntilAgreed(PV2NetPlayerAction.ActionType.AccessoryScene, () =>
+        {
+            if (isAtWork) TriggerAnimation(cue);
+        }, accessoryItemDef.animationCues.IndexOf(cue));
     }
 
     sealed class ItemEffectTimer
@@ -79,7 +97,7 @@ public sealed partial class Accessory
         public float timeLeft;
         public bool hasTicked;
         /// <summary>Waits for the other machine's answer.</summary>
-        public Routine? asking;
+        public bool isAsked;
 
         public ItemEffectTimer(RunningEffect running)
         {

@@ -20,8 +20,8 @@ public sealed partial class AccessoryBattleButton : Component
 
     readonly Holders _holders = new();
     // Seconds until the next step of either.
-    float _chargeTimer, _drainTimer, _drainTimerBefore;
-    Routine? _expiring;
+    float _chargeTimer, _drainTimer;
+    bool _isExpiryAsked;
 
     public bool isPlayer { get; private set; }
     // None for a side without an accessory.
@@ -86,9 +86,9 @@ public sealed partial class AccessoryBattleButton : Component
     /// <summary>As a tap would.</summary>
     public void ClickAccessory()
     {
-        if (!IsFull || isActivated || !isEnabled || Battle.waiting || !Battle.isBattleRunning) return;
+        if (!IsFull || isActivated || !isEnabled || Battle.waiting || Battle.isAsking || !Battle.isBattleRunning) return;
         if (!BattleController.isNetworkBattle) ForceActivateAccessory();
-        else if (isPlayer) StartRoutine(ActivateTogether());
+        else if (isPlayer) Battle.AskForPlayer(PV2NetPlayerAction.ActionType.AccessoryUsed, ForceActivateAccessory);
     }
 
     /// <summary>Whatever the charge is, and without asking anybody. If the battle is waiting already, the intro's end ends that.</summary>
@@ -104,11 +104,9 @@ public sealed partial class AccessoryBattleButton : Component
         accessory.Activate();
     }
 
-    /// <param name="seed">Both machines draw by it; -1 for none.</param>
-    public void Expire(int seed)
+    public void Expire()
     {
         if (!isActivated) return;
-        using var dice = BattleDice.Agreed(seed);
         (currentChargeHealth, isActivated) = (0, false);
         UpdateAccessoryUI();
         accessory!.DestroyAccessory();
@@ -138,7 +136,7 @@ public sealed partial class AccessoryBattleButton : Component
     public void UpdateChargeHealth(float health)
     {
         if (itemDef is null) return;
-        (float before, bool wasFull) = (currentChargeHealth, IsFull);
+        bool wasFull = IsFull;
         // A hundred percents must make a whole, and not miss it by a hair.
         currentChargeHealth = Math.Clamp(MathF.Round(health, 3), 0, itemDef.maxHealthHighest);
         UpdateAccessoryUI();
@@ -146,7 +144,7 @@ public sealed partial class AccessoryBattleButton : Component
         {
             if (IsFull != wasFull) ShowFull(IsFull);
         }
-        else if (currentChargeHealth <= 0) RunDry(before);
+        else if (currentChargeHealth <= 0) RunDry();
     }
 
     protected override void OnStep()
@@ -165,40 +163,21 @@ public sealed partial class AccessoryBattleButton : Component
 
     void Drain()
     {
-        _drainTimerBefore = _drainTimer;
-        if (_expiring is { IsRunning: true } || (_drainTimer -= BattleClock.deltaTime) > 0) return;
+        if ((_drainTimer -= BattleClock.deltaTime) > 0) return;
         _drainTimer += itemDef!.batteryDrainRate;
         RemoveChargeHealthPercentage(itemDef.batteryDrainPercent);
     }
 
-    // Over the network its owner's machine says when it begins and ends, and the other one must agree.
-    void RunDry(float chargeBefore)
+    // Over the network its owner's machine says when it ends, and the other one must agree. If it refuses, the next drain asks again.
+    void RunDry()
     {
-        if (!BattleController.isNetworkBattle) Expire(BattleDice.NoSeed);
-        else if (isPlayer && _expiring is not { IsRunning: true })
-            _expiring = StartRoutine(ExpireTogether(chargeBefore, _drainTimerBefore));
-    }
-
-    IEnumerator<Wait> ActivateTogether()
-    {
-        Battle.ForceStartWaiting(true);
-        PV2NetPlayerAction? action = PV2NetManager.SendAccessoryUsed(currentChargeHealth, Time.Ticks);
-        yield return Wait.Until(() => action is not { isWaiting: true });
-        if (action is { isConfirmed: true } && Battle.isBattleRunning) ForceActivateAccessory();
-        // By now the wait may belong to something that the other player has begun first.
-        else if (PV2NetManager.myNetworkPlayer is not { IsPlayingAction: true }) Battle.ForceEndWaiting();
-    }
-
-    /// <summary>If the other machine refuses, charge and timer go back to these, so that it is asked once more.</summary>
-    IEnumerator<Wait> ExpireTogether(float charge, float drainTimer)
-    {
-        PV2NetPlayerAction? action = PV2NetManager.SendAccessoryExpire(Time.Ticks);
-        yield return Wait.Until(() => action is not { isWaiting: true });
-        if (action is { isConfirmed: true }) Expire(action.seed);
-        else
+        if (!BattleController.isNetworkBattle) Expire();
+        if (!BattleController.isNetworkBattle || !isPlayer || _isExpiryAsked) return;
+        _isExpiryAsked = true;
+        PV2NetManager.Ask(PV2NetPlayerAction.ActionType.AccessoryExpire, isConfirmed =>
         {
-            (currentChargeHealth, _drainTimer) = (charge, drainTimer);
-            UpdateAccessoryUI();
-        }
+            _isExpiryAsked = false;
+            if (isConfirmed) Expire();
+        });
     }
 }

@@ -9,8 +9,7 @@ public sealed partial class BattleController
     /// </summary>
     public void CheckCharacterDeath()
     {
-        if (IsFallen(playerSide)) HandleDeath(playerSide);
-        else if (IsFallen(enemySide)) HandleDeath(enemySide);
+        if (sidesInTurn.FirstOrDefault(IsFallen) is { } side) HandleDeath(side);
     }
 
     static bool IsFallen(BattleSide side) => side.character.character is { isDead: true };
@@ -31,16 +30,16 @@ public sealed partial class BattleController
             DropBatteries(side);
             side.portraits.SelectCharacter(next, forceEventCall: true);
         }
-        else StartRoutine(Decide(side));
+        // Over the network the other one may come first, but each player who has nobody left has lost.
+        else StartRoutine(Decide(isPlayerPartyDead ? playerSide : side));
     }
 
     /// <summary>Of two who can't go on the second one's turn comes when the first one's swap is over.</summary>
     /// <returns>False when everybody can go on.</returns>
     bool ReplaceFallen()
     {
-        if (IsFallen(playerSide) || IsFallen(enemySide)) CheckCharacterDeath();
-        else if (playerCharacter.character is { isKnockedOut: true }) ReplaceKnockedOut(playerSide);
-        else if (enemyCharacter.character is { isKnockedOut: true }) ReplaceKnockedOut(enemySide);
+        if (sidesInTurn.Any(IsFallen)) CheckCharacterDeath();
+        else if (sidesInTurn.FirstOrDefault(side => side.character.character is { isKnockedOut: true }) is { } side) ReplaceKnockedOut(side);
         else return false;
         return true;
     }

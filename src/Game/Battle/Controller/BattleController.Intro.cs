@@ -14,7 +14,6 @@ public sealed partial class BattleController
 
     IEnumerator<Wait> PlayIntro(BattleDefinition definition)
     {
-        BeginSharedAction();
         OnBattleIntroStarted();
         PlayTheme(definition);
         battleCountdown.allowBonusTapping = false;
@@ -38,7 +37,7 @@ public sealed partial class BattleController
         GrantHeadStart();
         yield return Wait.Seconds(0.25f);
         if (playerParty.Count > 1 && !useFlashbackBattleEnding) Player.instance.SetTrigger("Has2PlusCharacters");
-        yield return StartRoutine(EndSharedAction());
+        yield return EndSharedAction();
         StartFight();
     }
 
@@ -179,7 +178,6 @@ public sealed partial class BattleController
         }
         battleStarted = true;
         BattleStarted?.Invoke();
-        OnCharacterSwappedIn(playerCharacter.character!);
-        OnCharacterSwappedIn(enemyCharacter.character!);
+        foreach (BattleSide side in sidesInTurn) OnCharacterSwappedIn(side.character.character!);
     }
 }

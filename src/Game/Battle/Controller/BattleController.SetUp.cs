@@ -17,8 +17,12 @@ public sealed partial class BattleController
 
         PlaceArena(definition);
         pauseScreen.HomeClicked += HandleOnHomeClicked;
-        GatherPlayerParty(definition);
-        GatherEnemyParty(definition);
+        // Chips answer the same moment in the order in which they were prepared.
+        foreach (BattleSide side in sidesInTurn)
+        {
+            if (side.isPlayer) GatherPlayerParty(definition);
+            else GatherEnemyParty(definition);
+        }
         PrepareModels();
         PlaceFirst(playerSide);
         PlaceFirst(enemySide);

@@ -35,14 +35,13 @@ public sealed partial class BattleController
 
     IEnumerator<Wait> Swap(BattleSide side, Character incoming)
     {
-        BeginSharedAction();
         ForceStartWaiting(true);
         Character outgoing = side.character.character!;
         yield return StartRoutine(PlayExit(side.character, outgoing));
         OnCharacterSwappedOut(outgoing);
         ReturnBattleCharacterToPool(side.character);
 
-        if (!side.isPlayer && IsShapeless(incoming)) incoming.Transform(_shapes.GetRandomItem()!);
+        if (!side.isPlayer && !isNetworkBattle && IsShapeless(incoming)) incoming.Transform(_shapes[BattleDice.Range(0, _shapes.Count)]);
         StandInFront(side, side.TakeModel(incoming));
         side.camera.UpdateCameraOffsetPosition(0.5f, force: false);
         side.meter.character = side.character;
@@ -51,8 +50,8 @@ public sealed partial class BattleController
         if (!side.isPlayer) playerActionMeter.ForceUpdateButtons();
         yield return StartRoutine(PlayEntrance(side.character, incoming));
 
-        if (!side.isPlayer && IsShapeless(outgoing) && HasMaster(side)) Restore(outgoing);
-        yield return StartRoutine(EndSharedAction());
+        if (!side.isPlayer && !isNetworkBattle && IsShapeless(outgoing) && HasMaster(side)) Restore(outgoing);
+        yield return EndSharedAction();
         ForceEndWaiting();
         OnCharacterSwappedIn(incoming);
         // Both may have fallen to the same blow. An answer that has begun meanwhile sees to that at its own end.

@@ -3,17 +3,72 @@ namespace Figwick.Battle;
 // What a battle against another player, or their team, asks for on top.
 public sealed partial class BattleController
 {
-    /// <summary>Both machines must see to its end what either of them plays.</summary>
-    static void BeginSharedAction()
+    /// <summary>Frames in which all happens that follows from an action.</summary>
+    const int SettlingFrames = 2;
+
+    int _playedActions, _settledFrame;
+    /// <summary>Holds the player's controls while the other machine is asked.</summary>
+    readonly object _question = new();
+
+    /// <summary>
+    /// What happens to both in turn begins with the same one on both machines of a network battle: with the master's side. Otherwise the
+    /// player comes first.
+    /// </summary>
+    IEnumerable<BattleSide> sidesInTurn =>
+        isNetworkBattle && PV2NetManager.myNetworkPlayer is { IsMasterClient: false } ? [enemySide, playerSide] : [playerSide, enemySide];
+
+    /// <summary>Nothing is being played, nor about to be, so that something new may happen.</summary>
+    internal bool isFree => isBattleRunning && !waiting && Time.Frame > _settledFrame;
+    /// <summary>The other player's machine is asked whether the player may do what they want.</summary>
+    public bool isAsking { get; private set; }
+
+    internal void Settle() => _settledFrame = Time.Frame + SettlingFrames;
+
+    /// <summary>What the battle waits for has played here. In a network battle the other machine must see it to its end, too.</summary>
+    public Wait EndSharedAction()
     {
-        if (isNetworkBattle) PV2NetManager.SendPlayingAction(true, viaServer: false);
+        if (!isNetworkBattle) return Wait.Until(static () => true);
+        int played = ++_playedActions;
+        PV2NetManager.SendActionPlayed();
+        return Wait.Until(() => !isNetworkBattle || PV2NetManager.HaveBothPlayed(played));
     }
 
-    static IEnumerator<Wait> EndSharedAction()
+    /// <summary>For what the player does in a network battle. It happens when the other machine agrees, and is forgotten otherwise.</summary>
+    internal void AskForPlayer(PV2NetPlayerAction.ActionType type, Action happen, params ReadOnlySpan<object> arguments)
     {
-        if (!isNetworkBattle) yield break;
-        PV2NetManager.SendPlayingAction(false, viaServer: true);
-        yield return Wait.Until(() => !PV2NetManager.IsPlayerPlayingAction);
+        isAsking = true;
+        playerActionMeter.Pause(_question, useDisabledVisuals: false);
+        playerPortraits.Hold(_question, useDisabledVisuals: false);
+        PV2NetManager.Ask(type, isConfirmed =>
+        {
+            isAsking = false;
+            playerActionMeter.Resume(_question);
+            playerPortraits.Release(_question);
+            if (isConfirmed && isBattleRunning) happen();
+        }, arguments);
+    }
+
+    /// <summary>For what is owed to the player. In a network battle it happens as soon as the other machine agrees.</summary>
+    internal void AskUntilAgreed(PV2NetPlayerAction.ActionType type, Action happen, params object[] arguments) =>
+        StartRoutine(Insist(type, happen, arguments));
+
+    IEnumerator<Wait> Insist(PV2NetPlayerAction.ActionType type, Action happen, object[] arguments)
+    {
+        for (bool hasHappened = false; !hasHappened;)
+        {
+            bool isAnswered = false;
+            PV2NetManager.Ask(type, isConfirmed =>
+            {
+                (isAnswered, hasHappened) = (true, isConfirmed);
+                if (isConfirmed) happen();
+            }, arguments);
+            yield return Wait.Until(() => isAnswered);
+            yield return Wait.Frame;
+            yield return Wait.Until(() => !waiting);
+            if (hasHappened || isNetworkBattle) continue;
+            happen();
+            hasHappened = true;
+        }
     }
 
     IEnumerator<Wait> MeetOpponent(BattleDefinition definition)

@@ -27,12 +27,13 @@ public sealed partial class BattleController
         enemyPortraits.Release(this);
         // Only now: those who have just come back to life may still ask.
         waiting = false;
+        Settle();
         WaitingEnded?.Invoke();
     }
 
     /// <summary>
     /// For what an effect or an accessory plays by itself, such as a counter strike. It begins when the battle is free, and the battle
-    /// waits for it. However it ends, who has fallen is replaced and the battle goes on. Over the network it draws by the shared seed.
+    /// waits for it. However it ends, who has fallen is replaced and the battle goes on.
     /// </summary>
     /// <param name="sequence">Must put what it changes back in a <c>finally</c>, since it can be stopped at any wait.</param>
     /// <param name="isWanted">Asked each frame. Once it isn't, the sequence doesn't begin, or is stopped where it is.</param>
@@ -44,18 +45,11 @@ public sealed partial class BattleController
     {
         yield return Wait.Until(() => takesOver || !waiting || !isWanted());
         if (!isWanted()) yield break;
-        BeginSharedAction();
         ForceStartWaiting(true);
-        // The hit that it answers may have had a seed of its own, and puts this machine's dice back when it is done.
-        if (isNetworkBattle) yield return Wait.Frame;
-        if (isWanted())
-        {
-            using BattleDice dice = BattleDice.Agreed(PV2NetManager.LastSeed);
-            Routine playing = StartRoutine(sequence);
-            yield return Wait.Until(() => !playing.IsRunning || !isWanted());
-            playing.Stop();
-        }
-        yield return StartRoutine(EndSharedAction());
+        Routine playing = StartRoutine(sequence);
+        yield return Wait.Until(() => !playing.IsRunning || !isWanted());
+        playing.Stop();
+        yield return EndSharedAction();
         if (!ReplaceFallen()) ForceEndWaiting();
     }
 

@@ -1,30 +1,19 @@
 namespace Figwick.Battle;
 
 /// <summary>
-/// Both machines of a network battle must draw the same. What is drawn inside a <c>using</c> of one of these leaves no trace in the
-/// dice that they share. Outside network battles it changes nothing.
+/// The dice that decide a battle. In a network battle both machines have the same ones, and agree anew on them with each action.
+/// Whatever is only seen and heard is drawn from others.
 /// </summary>
-public readonly struct BattleDice : IDisposable
+public static class BattleDice
 {
-    /// <summary>For what draws from the dice as they lie.</summary>
-    public const int NoSeed = -1;
+    static readonly WorldValue<Dice> _shared = new(static () => new(0));
 
-    readonly ulong? _before;
+    public static Dice Current => BattleController.isNetworkBattle ? _shared.Value : World.Current.Dice;
 
-    BattleDice(int seed)
-    {
-        _before = Random.State;
-        Random.Seed(seed);
-    }
+    public static float Value => Current.Value;
+    /// <inheritdoc cref="Dice.Range(int, int)"/>
+    public static int Range(int min, int max) => Current.Range(min, max);
 
-    /// <summary>For what only this machine draws.</summary>
-    public static BattleDice Alone() => BattleController.isNetworkBattle ? new(Time.Ticks) : default;
-
-    /// <param name="seed">The one that both machines have agreed on, or <see cref="NoSeed"/>.</param>
-    public static BattleDice Agreed(int seed) => BattleController.isNetworkBattle && seed != NoSeed ? new(seed) : default;
-
-    public void Dispose()
-    {
-        if (_before is { } state) Random.State = state;
-    }
+    /// <summary>Both machines do it at the same moment of the battle.</summary>
+    public static void Agree(int seed) => _shared.Value.Seed(seed);
 }

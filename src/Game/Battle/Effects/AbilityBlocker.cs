@@ -54,7 +54,7 @@ public sealed class AbilityBlocker(ActionMeter meter, float duration, AbilityBlo
         List<AbilityBlocker> holders = meter.GetStatusEffects<AbilityBlocker>().FindAll(blocker => blocker.button is not null);
         List<AbilityButton> free =
             meter.abilityButtons.FindAll(one => one.Object.IsActive && !holders.Exists(blocker => blocker.button == one));
-        if (free.Count > 0) return free.GetRandomItem();
+        if (free.Count > 0) return free[BattleDice.Range(0, free.Count)];
 
         AbilityBlocker? relieved = holders.MinBy(blocker => blocker.timeLeft);
         AbilityButton? taken = relieved?.button;

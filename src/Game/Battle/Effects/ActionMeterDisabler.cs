@@ -26,7 +26,7 @@ public sealed class ActionMeterDisabler : TimedStatusEffect
     /// <summary>Gives the figure its chance to shake a stun off, and shows it when it has.</summary>
     public static bool IsResistedBy(BattleCharacter model)
     {
-        if (Random.Value >= model.character!.stunResistanceChance) return false;
+        if (BattleDice.Value >= model.character!.stunResistanceChance) return false;
         BattleDisplayManager.instance.ShowWord("RESIST", model);
         return true;
     }

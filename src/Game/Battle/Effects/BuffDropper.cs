@@ -14,11 +14,12 @@ public sealed class BuffDropper(
     public override void UpdateEffect()
     {
         base.UpdateEffect();
-        // By this machine's own clock, also in a network battle: nobody is asked about a drop.
         if (holdsStill || timeLeft <= 0 || (_timeToDrop -= Time.Delta) > 0) return;
         _timeToDrop += _interval;
-        Drop();
+        DecideTick(0);
     }
+
+    public override void Tick() => Drop();
 
     protected override void InitEffect()
     {
@@ -35,7 +36,7 @@ public sealed class BuffDropper(
         Vector3 place = CameraUtility.GetWorldPositionInCamera(
             (beatbox?.spawner ?? side.character.top).Position, side.camera.camera, BattleController.instance!.guiCamera);
         BattleObjectManager objects = BattleObjectManager.instance;
-        BeatBoxType kind = beatBoxType == BeatBoxType.Random ? (BeatBoxType)Random.Range(0, 2) : beatBoxType;
+        BeatBoxType kind = beatBoxType == BeatBoxType.Random ? (BeatBoxType)BattleDice.Range(0, 2) : beatBoxType;
         if (kind == BeatBoxType.AttackUp) objects.SpawnPickupAt<FirePickup>(BattleObjectManager.FirePath, place, side.isPlayer);
         else objects.SpawnPickupAt<HeartPickup>(BattleObjectManager.HeartPath, place, side.isPlayer)?.healPercent = amount / 100f;
     }

@@ -71,7 +71,7 @@ public sealed class DamageResult
 
     static bool Rolls(string what, float modifier, int stat, int bonus)
     {
-        int roll = Random.Range(1, 100);
+        int roll = BattleDice.Range(1, 100);
         int chance = (int)MathF.Floor(modifier * stat) + bonus;
         Log.Info($"{what}: {chance} against {roll}");
         return chance >= roll;

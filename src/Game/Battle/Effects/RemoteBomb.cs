@@ -21,7 +21,7 @@ public sealed class RemoteBomb(
     public Character CasterCharacter { get; } = casterMeter.character!.character!;
     public AbilityData? detonateAbility { get; } = GameManager.instance.abilityDatabase.GetAbility(detonateAbilityUID);
     /// <summary>Seconds that it has lain there, also while its caster sat on the bench.</summary>
-    public float timeElapsed { get; private set; }
+    public float timeElapsed { get; internal set; }
     public Vector3 explosionPoint => (_bombObj?.GetComponentBelow<Model>()?.Object ?? meter.character!.model).Position;
 
     public override StatusEffectType type => StatusEffectType.Debuff;

@@ -12,7 +12,7 @@ public abstract class TimedStatusEffect(float duration, Accessory? casterAccesso
 {
     // As doubles they add up frames without any loss. The last tick is due at the very end, and must not come too late for it.
     double _timeLeft = duration, _timeToTick = ticksAtOnce ? 0 : interval;
-    Routine? _expiring, _ticking;
+    bool _isEndAsked, _isTickAsked;
 
     /// <summary>In seconds.</summary>
     public float timeLeft => (float)_timeLeft;
@@ -31,54 +31,65 @@ public abstract class TimedStatusEffect(float duration, Accessory? casterAccesso
         if (interval > 0 && (_timeToTick -= DeltaTime) <= 0)
         {
             _timeToTick += interval;
-            Decide(ref _ticking, isEnd: false, timeLeft, timeToTick);
+            DecideTick(timeToTick);
         }
         // A tick can fell the last figure.
-        if (!isRemoved && (_timeLeft -= DeltaTime) <= 0) Decide(ref _expiring, isEnd: true, timeLeft, _timeToTick);
+        if (!isRemoved && (_timeLeft -= DeltaTime) <= 0) DecideEnd(timeLeft);
     }
 
     /// <summary>Its time is up as soon as any passes.</summary>
     protected void RunOut() => _timeLeft = double.Epsilon;
 
-    /// <summary>Now, whatever time is left; in a network battle as soon as both machines agree.</summary>
+    /// <summary>Now, whatever time is left. Only for what happens on both machines of a network battle.</summary>
     protected void ExpireEarly()
     {
-        if (!isRemoved) Decide(ref _expiring, isEnd: true, _timeLeft, _timeToTick);
+        if (!isRemoved) Expire();
     }
 
     protected override void ResetEffect() => _timeLeft = duration;
 
-    protected override void RemoveEffect()
+    /// <param name="timeBefore">Where the timer goes back to if the other machine refuses, so that it is asked once more.</param>
+    protected void DecideTick(double timeBefore)
     {
-        _ticking?.Stop();
-        _expiring?.Stop();
-    }
-
-    /// <param name="asked">What the other machine hasn't answered yet.</param>
-    /// <param name="timeLeft">Where the timers go back to if it refuses, so that it is asked once more.</param>
-    void Decide(ref Routine? asked, bool isEnd, double timeLeft, double timeToTick)
-    {
-        if (!BattleController.isNetworkBattle) Act(isEnd);
-        else if (PV2NetManager.myNetworkPlayer is { IsMasterClient: true } && asked is not { IsRunning: true })
-            asked = BattleController.instance!.StartRoutine(ActTogether(isEnd, timeLeft, timeToTick));
-    }
-
-    IEnumerator<Wait> ActTogether(bool isEnd, double timeLeft, double timeToTick)
-    {
-        PV2NetPlayerAction? action = isEnd
-            ? PV2NetManager.SendStatusEffectExpire(uid, Time.Ticks) : PV2NetManager.SendStatusEffectTick(uid, Time.Ticks);
-        yield return Wait.Until(() => action is not { isWaiting: true });
-        if (action is not { isConfirmed: true })
+        if (!BattleController.isNetworkBattle)
         {
-            (_timeLeft, _timeToTick) = (timeLeft, timeToTick);
-            yield break;
+            Tick();
+            return;
         }
-        using (BattleDice.Agreed(action.seed)) Act(isEnd);
+        if (_isTickAsked || !IsDecidedHere) return;
+        _isTickAsked = true;
+        PV2NetManager.Ask(PV2NetPlayerAction.ActionType.StatusEffectTick, isConfirmed =>
+        {
+            _isTickAsked = false;
+            if (!isConfirmed) _timeToTick = timeBefore;
+            else if (!isRemoved) Tick();
+        }, uid);
     }
 
-    void Act(bool isEnd)
+    void DecideEnd(double timeBefore)
     {
-        if (isEnd) Expire();
-        else Tick();
+        if (!BattleController.isNetworkBattle)
+        {
+            Expire();
+            return;
+        }
+        // Its time stays all but up until both agree, or until nobody is left to agree with.
+        _timeLeft = timeBefore;
+        if (_isEndAsked || !IsDecidedHere) return;
+        _isEndAsked = true;
+        PV2NetManager.Ask(PV2NetPlayerAction.ActionType.StatusEffectExpire, isConfirmed =>
+        {
+            _isEndAsked = false;
+            if (isConfirmed && !isRemoved) RunOutNow();
+        }, uid);
     }
+
+    /// <summary>As both machines have agreed.</summary>
+    internal void RunOutNow()
+    {
+        _timeLeft = 0;
+        Expire();
+    }
+
+    static bool IsDecidedHere => PV2NetManager.myNetworkPlayer is { IsMasterClient: true };
 }

@@ -12,9 +12,11 @@ sealed class AbilityUse(AbilityButton button, BattleCharacter caster)
     public bool isShiny { get; } = caster.character!.IsAbilityShiny(button.abilityData!);
     public bool isChanneled => ability.channelingData.speed > 0;
 
-    /// <summary>What the other player was asked last. None when there was nobody to ask, which is a refusal too.</summary>
-    public PV2NetPlayerAction? decision;
-    public bool isConfirmed => decision is { isConfirmed: true };
+    /// <summary>In seconds; 0 for what works at once.</summary>
+    public float castTime => ability.castTime * figure.castTimeModifier;
+
+    // Over the network: the figure's factor, and how long its bomb has lain there, at the moment that its player's machine goes by.
+    public float damageFactor, ripeTime;
 
     /// <summary>It ends before it has had any effect.</summary>
     public bool isOff;

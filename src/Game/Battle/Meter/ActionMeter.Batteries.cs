@@ -16,12 +16,10 @@ public sealed partial class ActionMeter
         if (!accessory.isActivated) accessory.AddChargeHealthPercentage(Math.Max(charge, 1), triggerElectricityFX: true, shake: true);
     }
 
-    /// <param name="seed">So that both machines of a network battle find it in the same place.</param>
-    void PlaceBattery(int seed)
+    void PlaceBattery()
     {
         if (!Side.accessoryButton.isInitialized) return;
         _abilitiesUsed++;
-        using BattleDice dice = BattleDice.Agreed(seed);
         GameSettings settings = GameManager.instance.gameSettings;
         if (_abilitiesUsed > settings.minAbilitiesUsedToShowTic && batteryTickContainer is { IsActive: false }
             && settings.defaultBatteryChargeTicChance > 0 && Random.Value <= settings.defaultBatteryChargeTicChance)

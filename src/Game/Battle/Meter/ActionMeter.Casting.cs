@@ -5,8 +5,10 @@ public sealed partial class ActionMeter
 {
     InterruptResult? _interrupt;
 
-    public bool isCasting => castingAbility is not null;
-    public AbilityData? castingAbility { get; private set; }
+    AbilityUse? _cast;
+
+    public bool isCasting => _cast is not null;
+    public AbilityData? castingAbility => _cast?.ability;
 
     IEnumerator<Wait> Cast(AbilityUse use, float castTime)
     {
@@ -20,12 +22,9 @@ public sealed partial class ActionMeter
                 yield return Wait.Frame;
                 if (isPaused) continue;
                 if (use.caster.animator.IsName("idle")) PlayGesture(use);
-                float before = fillCastSprite.Width;
-                fillCastSprite.Width = Math.Min(before + fullWidth / castTime * BattleClock.deltaTime, fullWidth);
-                if (fillCastSprite.Width == fullWidth && BattleController.isNetworkBattle)
-                    yield return StartRoutine(AgreeOnCast(use, before));
+                fillCastSprite.Width = Math.Min(fillCastSprite.Width + fullWidth / castTime * BattleClock.deltaTime, fullWidth);
             }
-            while (_interrupt is null && !HasLostCaster(use) && fillCastSprite.Width < fullWidth);
+            while (_interrupt is null && !HasLostCaster(use) && !IsCastOver(use, fullWidth));
         }
         finally
         {
@@ -38,10 +37,19 @@ public sealed partial class ActionMeter
     /// <summary>That ends even what no hit can break off.</summary>
     bool HasLostCaster(AbilityUse use) => use.figure.isDead || character != use.caster;
 
+    bool IsCastOver(AbilityUse use, float fullWidth)
+    {
+        bool isFull = fillCastSprite.Width >= fullWidth;
+        if (!BattleController.isNetworkBattle) return isFull;
+        if (isFull && !isPaused && !_isCastAgreed && Side.isPlayer) AskToFinishCast(use);
+        return _isCastAgreed;
+    }
+
     void BeginCast(AbilityUse use, BattleSide side)
     {
-        castingAbility = use.ability;
+        _cast = use;
         _interrupt = null;
+        _isCastAsked = _isCastAgreed = false;
         side.portraits.Hold(this);
         if (side.isPlayer) Player.instance.SetTrigger("AbilityCast");
         CastStarted?.Invoke(this);
@@ -56,8 +64,7 @@ public sealed partial class ActionMeter
     // Also when the meter goes to sleep in the middle of it.
     void EndCast(AbilityUse use, BattleSide side)
     {
-        castingAbility = null;
-        isNetworkCasting = isNetworkCastSuccessful = false;
+        _cast = null;
         fillCastSprite.Object.SetActive(false);
         use.figure.InterruptReceived -= HandleInterruptReceived;
         side.portraits.Release(this);

@@ -10,18 +10,17 @@ public sealed partial class ActionMeter
     public bool isChanneling => _channel is not null;
     public AbilityData? channelingAbility => _channel?.use.ability;
 
-    // Over the network these three come with the seed that both machines have agreed on. Without a channel they do nothing.
-    public void ChannelingTick(int seed)
+    // Without a channel these three do nothing.
+    public void ChannelingTick()
     {
         if (_channel is not { canTick: true } channel || _interrupt is not null) return;
-        using BattleDice dice = BattleDice.Agreed(seed);
         channel.use.caster.Play($"{channel.use.ability.animName} tick", isAbilityAnimation: false);
         if (!channel.script!.Tick()) _interrupt = new(isInterrupted: true, isCausedByDamage: false);
         else if (channel.script.isTargetDead) FinishChannel(widthLeft: channel.progress.Width);
     }
 
-    public void ChannelingNextStep(int seed) => _channel?.NextStep();
-    public void ChannelingExpire(int seed) => FinishChannel(widthLeft: 0);
+    public void ChannelingNextStep() => _channel?.NextStep();
+    public void ChannelingExpire() => FinishChannel(widthLeft: 0);
 
     IEnumerator<Wait> RunChannel(Channel channel)
     {
@@ -74,20 +73,20 @@ public sealed partial class ActionMeter
         float seconds = BattleClock.deltaTime;
         if (RunsOver(ref channel.progress.TickTime, seconds, channel.step.abilityEffectTickRate))
         {
-            if (BattleController.isNetworkBattle) AskForTick(channel, before);
-            else ChannelingTick(BattleDice.NoSeed);
+            if (BattleController.isNetworkBattle) AskFor(PV2NetPlayerAction.ActionType.ChannelingTick, ChannelingTick, channel, before);
+            else ChannelingTick();
             if (_channel != channel || _interrupt is not null) return;
         }
         if (!channel.isAtLastStep && RunsOver(ref channel.progress.StepTime, seconds, channel.step.duration))
         {
-            if (BattleController.isNetworkBattle) AskForNextStep(channel, before);
-            else ChannelingNextStep(BattleDice.NoSeed);
+            if (BattleController.isNetworkBattle) AskFor(PV2NetPlayerAction.ActionType.ChannelingNextStep, ChannelingNextStep, channel, before);
+            else ChannelingNextStep();
         }
         channel.progress.Width -= GetDrainSpeed(use) * seconds;
         fillChannelSprite.Width = Math.Max(0, channel.progress.Width);
         if (channel.progress.Width > 0) return;
-        if (BattleController.isNetworkBattle) AskForExpiry(channel, before);
-        else ChannelingExpire(BattleDice.NoSeed);
+        if (BattleController.isNetworkBattle) AskFor(PV2NetPlayerAction.ActionType.ChannelingExpire, ChannelingExpire, channel, before);
+        else ChannelingExpire();
     }
 
     /// <summary>A timer that has reached its limit begins again.</summary>

@@ -1,63 +1,56 @@
+using ActionType = Figwick.Versus.PV2NetPlayerAction.ActionType;
+
 namespace Figwick.Battle;
 
-// Over the network nothing begins before the other player's machine has agreed. Whoever can't be asked hasn't agreed.
+// Over the network nothing begins before the other player's machine has agreed.
 public sealed partial class ActionMeter
 {
-    /// <summary>The other player casts, which only their machine can end.</summary>
-    public bool isNetworkCasting { get; private set; }
-    public bool isNetworkCastSuccessful { get; private set; }
+    bool _isCastAsked;
+    /// <summary>Both machines agree that the cast is over.</summary>
+    bool _isCastAgreed;
 
-    public void StartNetworkCasting()
+    /// <summary>The other player's ability, as it began on their machine.</summary>
+    /// <param name="isCast">It takes its time, and only their machine can end that.</param>
+    internal void PlayForOpponent(AbilityButton button, bool isCast, float damageFactor, float ripeTime)
     {
-        if (BattleController.isNetworkBattle) (isNetworkCasting, isNetworkCastSuccessful) = (true, false);
+        var use = new AbilityUse(button, character!) { damageFactor = damageFactor, ripeTime = ripeTime };
+        StartRoutine(PlayAbility(use, isCast ? Math.Max(use.castTime, float.Epsilon) : 0));
     }
 
-    public void FinishNetworkCasting()
+    /// <inheritdoc cref="PlayForOpponent"/>
+    internal void FinishNetworkCasting(float damageFactor, float ripeTime)
     {
-        if (BattleController.isNetworkBattle) (isNetworkCasting, isNetworkCastSuccessful) = (false, true);
+        if (_cast is not { } use) return;
+        (use.damageFactor, use.ripeTime) = (damageFactor, ripeTime);
+        _isCastAgreed = true;
     }
 
-    IEnumerator<Wait> AskForCast(AbilityUse use)
+    void AskToPlay(AbilityUse use, float castTime) => BattleController.instance!.AskForPlayer(ActionType.BattleDecision, () =>
     {
-        BattleController battle = BattleController.instance!;
-        battle.ForceStartWaiting(useDisabledVisuals: false);
-        yield return Ask(use, isCast: true);
-        if (!IsPlayingAction) battle.ForceEndWaiting();
-        use.isOff = !use.isConfirmed;
-    }
+        if (character == use.caster) StartRoutine(PlayAbility(use, castTime));
+    }, Describe(use, isCast: castTime > 0));
 
-    IEnumerator<Wait> AskForEffect(AbilityUse use)
+    /// <summary>Asked again and again, as long as the other machine refuses.</summary>
+    void AskToFinishCast(AbilityUse use)
     {
-        BattleController battle = BattleController.instance!;
-        battle.ForceStartWaiting(useDisabledVisuals: true);
-        yield return Ask(use, isCast: false);
-        use.isOff = !use.isConfirmed;
-        if (!use.isOff || IsPlayingAction) yield break;
-        if (battle.playerCharacter.character!.isDead || battle.enemyCharacter.character!.isDead) battle.CheckCharacterDeath();
-        else battle.ForceEndWaiting();
-    }
-
-    /// <param name="widthBefore">From where a refused cast goes on, to ask once more.</param>
-    IEnumerator<Wait> AgreeOnCast(AbilityUse use, float widthBefore)
-    {
-        if (Side.isPlayer)
+        if (_isCastAsked) return;
+        _isCastAsked = true;
+        PV2NetManager.Ask(ActionType.BattleDecision, isConfirmed =>
         {
-            yield return Ask(use, isCast: false);
-            use.isOff = use.decision is null;
-            if (use.decision is { isConfirmed: false }) fillCastSprite.Width = widthBefore;
-        }
-        // Once the other player has left, nobody is there to end it any more.
-        else yield return Wait.Until(() =>
-            isNetworkCastSuccessful || _interrupt is not null || HasLostCaster(use) || !BattleController.isNetworkBattle);
-        if (fillCastSprite.Width > widthBefore) yield return Wait.Until(() => !BattleController.instance!.waiting);
+            if (_cast == use) (_isCastAsked, _isCastAgreed) = (false, isConfirmed);
+        }, Describe(use, isCast: false));
     }
 
-    Wait Ask(AbilityUse use, bool isCast)
+    /// <summary>What hits harder by the moment must hit as hard on both machines.</summary>
+    object[] Describe(AbilityUse use, bool isCast)
     {
-        use.decision = PV2NetManager.SendBattleDecision(
-            use.ability.uid, use.figure.characterDefinition.uid, isCast, progress, use.figure.finalDamageMultiplier, Time.Ticks);
-        return Wait.Until(() => use.decision is not { isWaiting: true });
+        (use.damageFactor, use.ripeTime) = (use.figure.finalDamageMultiplier, RemoteBomb.Of(use.figure)?.timeElapsed ?? 0);
+        return [use.ability.uid, isCast, progress, use.damageFactor, use.ripeTime];
     }
 
-    static bool IsPlayingAction => PV2NetManager.myNetworkPlayer is { IsPlayingAction: true };
+    static void TakeCircumstances(AbilityUse use)
+    {
+        use.figure.finalDamageMultiplier = use.damageFactor;
+        RemoteBomb.Of(use.figure)?.timeElapsed = use.ripeTime;
+    }
 }

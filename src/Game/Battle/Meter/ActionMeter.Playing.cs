@@ -17,25 +17,16 @@ public sealed partial class ActionMeter
         BreakOffChannel();
     }
 
-    IEnumerator<Wait> PlayAbility(AbilityButton button)
+    IEnumerator<Wait> PlayAbility(AbilityUse use, float castTime)
     {
-        var use = new AbilityUse(button, character!);
         ChargeAccessory(use.position);
-        float castTime = GetCastTime(use);
-        bool mustAsk = BattleController.isNetworkBattle && Side.isPlayer;
-        if (castTime > 0)
-        {
-            if (mustAsk) yield return StartRoutine(AskForCast(use));
-            if (!use.isOff) yield return StartRoutine(Cast(use, castTime));
-        }
-        else if (mustAsk) yield return StartRoutine(AskForEffect(use));
+        if (castTime > 0) yield return StartRoutine(Cast(use, castTime));
         if (!use.isOff) yield return StartRoutine(TakeEffect(use));
     }
 
-    float GetCastTime(AbilityUse use)
+    static float DrawCastTime(AbilityUse use)
     {
-        float castTime = use.ability.castTime * use.figure.castTimeModifier;
-        if (BattleController.isNetworkBattle && !Side.isPlayer) return isNetworkCasting ? castTime : 0;
+        float castTime = use.castTime;
         if (use.figure.instantCastChance > 0 && Random.Value <= use.figure.instantCastChance) return 0;
         bool mayBeInstant = castTime > 0 && use.HasShinyEffect(AbilityShinyEffectType.InstantCast);
         return mayBeInstant && Random.Value <= use.ability.shinyEffect!.probability ? 0 : castTime;
@@ -43,7 +34,7 @@ public sealed partial class ActionMeter
 
     IEnumerator<Wait> TakeEffect(AbilityUse use)
     {
-        if (BattleController.isNetworkBattle) PV2NetManager.SendPlayingAction(isPlaying: true, viaServer: false);
+        if (BattleController.isNetworkBattle) TakeCircumstances(use);
         AbilityUsed?.Invoke(this, use.figure, use.ability);
         // A channel pays as it goes.
         bool isFree = use.isChanneled || use.HasShinyEffect(AbilityShinyEffectType.NoBarCost);
@@ -58,8 +49,6 @@ public sealed partial class ActionMeter
 
         // What the ability draws is taken back afterwards, so that a battle goes on the same whatever it drew.
         ulong dice = Random.State;
-        int seed = GetSharedSeed(use);
-        if (seed != BattleDice.NoSeed) Random.Seed(seed);
         Routine playing = StartRoutine(script.Play());
         if (use.ability.pauseGameplayOnUse) yield return playing;
         BattleController battle = BattleController.instance!;
@@ -68,15 +57,10 @@ public sealed partial class ActionMeter
         CleanUpScript();
         if (isCharged) ClearAbilityCharges(use.figure, use.ability);
         if (use.isChanneled) _channel = new(use, script as AbilityScript_Channeling);
-        if (BattleController.isNetworkBattle)
-        {
-            PV2NetManager.SendPlayingAction(isPlaying: false, viaServer: true);
-            yield return Wait.Until(() => !PV2NetManager.IsPlayerPlayingAction);
-            Log.Info("BOTH PLAYERS DONE PLAYING ACTION");
-        }
+        yield return battle.EndSharedAction();
         Random.State = dice;
         Finish(use);
-        PlaceBattery(seed);
+        PlaceBattery();
         if (_channel is { } channel) yield return StartRoutine(RunChannel(channel));
     }
 
@@ -88,10 +72,6 @@ public sealed partial class ActionMeter
 
     BattleCharacter TargetOf(AbilityUse use) =>
         use.ability.targetCount == TargetCount.Self || use.ability.targetType == TargetType.Friendly ? use.caster : Side.other.character;
-
-    /// <summary>What both machines of a network battle draw by: the player's own decision carries it, or the opponent's did.</summary>
-    int GetSharedSeed(AbilityUse use) =>
-        BattleController.isNetworkBattle ? use.decision?.seed ?? GetComponent<PlayerAI_Network>()!.NextAbilitySeed : BattleDice.NoSeed;
 
     void Finish(AbilityUse use)
     {

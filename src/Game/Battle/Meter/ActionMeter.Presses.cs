@@ -6,10 +6,7 @@ public sealed partial class ActionMeter
     void HandlePressed(AbilityButton button)
     {
         Log.Info($"Pressed a button: enabled {isEnabled}, casting {isCasting}, channeling {isChanneling}, spending {IsSpending}");
-        BattleSide side = Side;
-        // The other player's machine has checked it already.
-        if (BattleController.isNetworkBattle && !side.isPlayer) StartRoutine(PlayAbility(button));
-        else if (isEnabled && !isCasting && !isChanneling && !IsSpending) Answer(button, side);
+        if (isEnabled && !isCasting && !isChanneling && !IsSpending) Answer(button, Side);
     }
 
     void Answer(AbilityButton button, BattleSide side)
@@ -35,7 +32,10 @@ public sealed partial class ActionMeter
         else
         {
             if (side.isPlayer) PlaySound("Audio/SFX/sfx_gui_button_press");
-            StartRoutine(PlayAbility(button));
+            var use = new AbilityUse(button, character!);
+            float castTime = DrawCastTime(use);
+            if (BattleController.isNetworkBattle) AskToPlay(use, castTime);
+            else StartRoutine(PlayAbility(use, castTime));
         }
     }
 

@@ -15,8 +15,8 @@ sealed class Channel(AbilityUse use, AbilityScript_Channeling? script)
     public bool isAtLastStep => _stepIndex >= _steps.Count - 1;
 
     public Progress progress;
-    /// <summary>The other player has been asked whether it may run out, and hasn't answered yet.</summary>
-    public bool isExpiring;
+    /// <summary>What the other player hasn't answered yet.</summary>
+    public readonly HashSet<PV2NetPlayerAction.ActionType> asked = [];
 
     public void NextStep()
     {

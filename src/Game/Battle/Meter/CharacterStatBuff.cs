@@ -4,7 +4,7 @@ namespace Figwick.Battle;
 /// <param name="targetMeter">Its buttons show the change.</param>
 public sealed class CharacterStatBuff(
     Character targetCharacter, ActionMeter targetMeter, CharacterStatType statType, int statBonus, float statModifier,
-    Accessory? casterAccessory) : StatBuff(statType, statBonus, statModifier, casterAccessory)
+    Accessory? casterAccessory) : StatBuff(statType, statBonus, statModifier, duration: 0, casterAccessory)
 {
     static readonly Color _magenta = new(1, 0, 1);
 

@@ -1,8 +1,10 @@
 namespace Figwick.Battle;
 
 /// <summary>Changes a stat of whomever it is given to, by a flat bonus, by a part of the stat's factor, or by both.</summary>
-public abstract class StatBuff(CharacterStatType statType, int statBonus, float statModifier, Accessory? casterAccessory)
-    : StatusEffect(casterAccessory)
+/// <param name="duration">In seconds; 0 and less is for ever.</param>
+public abstract class StatBuff(
+    CharacterStatType statType, int statBonus, float statModifier, float duration, Accessory? casterAccessory)
+    : TimedStatusEffect(duration, casterAccessory)
 {
     protected CharacterStatType statType { get; } = statType;
 

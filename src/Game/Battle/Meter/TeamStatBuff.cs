@@ -5,10 +5,10 @@ namespace Figwick.Battle;
 /// <param name="duration">In seconds; -1 for no limit.</param>
 public sealed class TeamStatBuff(
     ActionMeter targetMeter, CharacterStatType statType, int statBonus, float statModifier, bool removeOnlyOnDurationElapsed,
-    float duration, Accessory? casterAccessory) : StatBuff(statType, statBonus, statModifier, casterAccessory)
+    float duration, Accessory? casterAccessory)
+    : StatBuff(statType, statBonus, statModifier, removeOnlyOnDurationElapsed ? duration : 0, casterAccessory)
 {
     Character? _target;
-    float _timeLeft = duration;
     SceneObject? _particles;
 
     protected override void InitEffect()
@@ -17,13 +17,6 @@ public sealed class TeamStatBuff(
         targetMeter.AbilityFinished += HandleAbilityFinished;
         Follow(targetMeter.character?.character, display: statType is CharacterStatType.Attack or CharacterStatType.Luck);
         if (statType == CharacterStatType.Luck) _particles = targetMeter.character?.TakeAround("Prefabs/FX/LuckBuff_Particle");
-    }
-
-    public override void UpdateEffect()
-    {
-        if (!removeOnlyOnDurationElapsed || BattleController.instance is { waiting: true }) return;
-        _timeLeft -= DeltaTime;
-        if (_timeLeft <= 0) Remove();
     }
 
     protected override void RemoveEffect()

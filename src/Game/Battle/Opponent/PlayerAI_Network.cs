@@ -1,45 +1,71 @@
+using ActionType = Figwick.Versus.PV2NetPlayerAction.ActionType;
+
 namespace Figwick.Battle;
 
-/// <summary>The other player, whose actions arrive from their own machine and are played again here. What doesn't fit is dropped.</summary>
+/// <summary>The other player. What they do arrives from their own machine and happens again here.</summary>
 public sealed class PlayerAI_Network : PlayerAI
 {
-    /// <summary>The next ability of this side draws with it, as it did over there.</summary>
-    [NotContent]
-    public int NextAbilitySeed { get; set; }
+    /// <summary>In parts of the window: where their tofu appears.</summary>
+    static readonly Vector3 _tofuPlace = new(0.35f, 0.65f, 0);
 
-    /// <summary>An ability that takes time comes twice: when its cast begins, and when it takes effect.</summary>
-    /// <param name="isCast">The cast begins.</param>
-    /// <param name="finalDamageMultiplier">The figure's, at the moment that the ability takes effect over there.</param>
-    public void MakeDecision(int abilityUID, bool isCast, float finalDamageMultiplier)
-    {
-        if (!float.IsFinite(finalDamageMultiplier) || finalDamageMultiplier < 0) return;
-        if (meter.GetActivatedAbilityButtons().Find(lit => lit.abilityData!.uid == abilityUID) is not { } button) return;
-        if (isCast)
+    /// <summary>What they want to happen. None when it makes no sense here, or no longer: then it happens on neither machine.</summary>
+    /// <param name="arguments">The last one is the seed.</param>
+    public Action? Prepare(ActionType type, object[] arguments) =>
+        type switch
         {
-            meter.StartNetworkCasting();
-            button.Press();
-            return;
-        }
-        button.character!.finalDamageMultiplier = finalDamageMultiplier;
-        if (meter.isNetworkCasting) meter.FinishNetworkCasting();
-        else button.Press();
+            ActionType.BattleDecision => PrepareAbility(arguments),
+            ActionType.CharacterSwap when arguments is [int place, _] => PrepareSwap(place),
+            ActionType.TofuUsed when arguments is [int kind, _] && Enum.IsDefined((TofuType)kind) =>
+                () => TofuEffect.StartEffectForTarget((TofuType)kind, side.character, bubble: null),
+            ActionType.BonusUsed when arguments is [int bonus, int amount, _] && amount is >= 0 and <= BattlePickup.MostWorth =>
+                () => BattlePickup.Work(side, (BattlePickupType)bonus, amount),
+            ActionType.StatusEffectTick when FindEffect(arguments) is { } effect => effect.Tick,
+            ActionType.StatusEffectExpire when FindEffect(arguments) is { } effect => effect.RunOutNow,
+            ActionType.ChannelingTick when meter.isChanneling => meter.ChannelingTick,
+            ActionType.ChannelingNextStep when meter.isChanneling => meter.ChannelingNextStep,
+            ActionType.ChannelingExpire when meter.isChanneling => meter.ChannelingExpire,
+            ActionType.AccessoryUsed when side.accessoryButton is { isInitialized: true, isActivated: false } button => button.ForceActivateAccessory,
+            ActionType.AccessoryExpire when side.accessoryButton.isActivated => side.accessoryButton.Expire,
+            ActionType.AccessoryTick when arguments is [int index, _] => side.accessoryButton.accessory?.PrepareTick(index),
+            ActionType.AccessoryScene when arguments is [int index, _] => side.accessoryButton.accessory?.PrepareScene(index),
+            ActionType.ModChipTriggerTick => side.character.character!.modChipSlot.DoDanceTick,
+            _ => null,
+        };
+
+    Action? PrepareAbility(object[] arguments)
+    {
+        if (arguments is not [int ability, bool isCast, float progress, float damageFactor, float ripeTime, _]) return null;
+        if (damageFactor < 0 || ripeTime < 0 || side.character.character is not { isAlive: true }) return null;
+        if (meter.isCasting) return isCast || meter.castingAbility!.uid != ability ? null : () => meter.FinishNetworkCasting(damageFactor, ripeTime);
+        if (meter.isChanneling || meter.GetAbilityButton(ability) is not { } button) return null;
+        return () =>
+        {
+            meter.progress = progress;
+            meter.PlayForOpponent(button, isCast, damageFactor, ripeTime);
+        };
     }
 
-    /// <param name="characterUID">Of the figure's kind.</param>
-    public void SwapCharacter(int characterUID)
+    /// <param name="place">In the team: there may be two of a kind.</param>
+    Action? PrepareSwap(int place)
     {
-        Log.Info("Swap character");
-        if (side.party.Find(figure => figure.characterDefinition.uid == characterUID && figure.isAlive) is { } next)
-            side.portraits.SelectCharacter(next);
+        if (place < 0 || place >= side.party.Count) return null;
+        Character next = side.party[place];
+        return next is { isAlive: true, isKnockedOut: false } && next != side.character.character ? () => side.portraits.SelectCharacter(next) : null;
     }
 
-    /// <param name="seed">Both machines draw by it.</param>
-    public void TofuUsed(int tofuTypeID, int seed)
-    {
-        if (BattleController.instance is not { isBattleRunning: true }) return;
-        TofuEffect.StartEffectForTarget((TofuType)tofuTypeID, side.character, bubble: null, seed);
-        Log.Info($"Use Tofu type {(TofuType)tofuTypeID}");
-    }
+    static TimedStatusEffect? FindEffect(object[] arguments) =>
+        arguments is [int uid, _] ? StatusEffectManager.instance.GetStatusEffectByUid(uid) as TimedStatusEffect : null;
+
+    // Only for the eyes.
+
+    internal void ShowTofu() =>
+        BattleObjectManager.instance.SpawnTofuAt(BattleController.instance!.guiCamera.ViewportToWorld(_tofuPlace) with { Z = 0 }, isPlayerTofu: false);
+
+    internal void CollectTofu() =>
+        BattleObjectManager.instance.GetAllObjects<TofuPickup>().Find(tofu => !tofu.isPlayerTofu)?.ForceCollect();
+
+    internal void CollectPickup(BattlePickupType type) =>
+        BattleObjectManager.instance.GetAllObjects<BattlePickup>().Find(pickup => !pickup.isPlayerPickup && pickup.type == type)?.ForceCollect();
 
     protected override void OnStep() { }
 

@@ -53,8 +53,9 @@ public sealed partial class BatteryGUI : Component
         // First, or the heal's sound would be ducked with the rest.
         StopUsingBatteryMode();
         float part = GameManager.instance.gameSettings.bonusDropSettings.heartHealPercent;
-        if (Player.instance.batteries > 0 && _battle.isBattleRunning && HeartPickup.Heal(_battle.playerSide, part))
-            Player.instance.RemoveBatteries(1);
+        if (Player.instance.batteries < 1 || !_battle.isBattleRunning || _battle.playerCharacter.character is not { isAlive: true }) return;
+        BattlePickup.Give(_battle.playerSide, BattlePickupType.Heart, (int)MathF.Round(100 * part));
+        Player.instance.RemoveBatteries(1);
     }
 
     public void UseBatteryAccessory()

@@ -6,14 +6,35 @@ public abstract class BattlePickup : FloatingPickup
     /// <summary>How far the player's drifts to the right. The enemy's drifts the other way, also up and down.</summary>
     public float spawnFactorX = -1;
 
+    /// <summary>No heart heals more, and no fire burns as hot.</summary>
+    internal const int MostWorth = 100;
+
     public abstract BattlePickupType type { get; }
     public bool isPlayerPickup => Side.isPlayer;
 
     /// <summary>Its time begins.</summary>
     public void Init(bool isPlayerPickup) => Appear(isPlayerPickup, new Vector2(spawnFactorX, 1) * (isPlayerPickup ? 1 : -1));
 
-    /// <summary>Gives its side what it is worth.</summary>
+    /// <summary>It has arrived, and its side gets what it is worth.</summary>
     protected abstract void Apply();
+
+    /// <summary>
+    /// In a network battle it works as soon as both machines agree, and the other player's machine asks for theirs.
+    /// </summary>
+    /// <param name="worth">Percents of health for a heart, points of attack for fire.</param>
+    internal static void Give(BattleSide side, BattlePickupType type, int worth)
+    {
+        if (!BattleController.isNetworkBattle) Work(side, type, worth);
+        else if (side.isPlayer)
+            BattleController.instance!.AskUntilAgreed(
+                PV2NetPlayerAction.ActionType.BonusUsed, () => Work(side, type, worth), (int)type, worth);
+    }
+
+    internal static void Work(BattleSide side, BattlePickupType type, int worth)
+    {
+        if (type == BattlePickupType.Heart) HeartPickup.Heal(side, worth / 100f);
+        else if (type == BattlePickupType.Fire) FirePickup.Kindle(side.meter, worth);
+    }
 
     protected sealed override void Collected()
     {

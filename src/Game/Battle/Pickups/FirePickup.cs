@@ -10,9 +10,12 @@ public sealed class FirePickup : BattlePickup
     public override BattlePickupType type => BattlePickupType.Fire;
 
     /// <summary>As fire does.</summary>
-    public static void Kindle(ActionMeter meter, int attackBonus) =>
+    public static void Kindle(ActionMeter meter, int attackBonus)
+    {
         StatusEffectManager.instance.AddActionMeterStatusEffect(meter, new TeamStatBuff(
             meter, CharacterStatType.Attack, attackBonus, statModifier: 0, removeOnlyOnDurationElapsed: false, duration: -1, null));
+        WXAudioManager.PlaySound("Audio/SFX/sfx_battle_tofu_use_spicy");
+    }
 
     public override void ResetObject()
     {
@@ -26,7 +29,6 @@ public sealed class FirePickup : BattlePickup
     {
         if (!Battle.isBattleRunning) return;
         BonusDropSettings settings = GameManager.instance.gameSettings.bonusDropSettings;
-        Kindle(Side.meter, attackUpAmount >= 0 ? attackUpAmount : settings.GetBlueFireTier(Battle.averageCharacterLevelInBattle).bonus);
-        WXAudioManager.PlaySound("Audio/SFX/sfx_battle_tofu_use_spicy");
+        Give(Side, type, attackUpAmount >= 0 ? attackUpAmount : settings.GetBlueFireTier(Battle.averageCharacterLevelInBattle).bonus);
     }
 }

@@ -67,8 +67,7 @@ public abstract class FloatingPickup : Component, IPoolable
         Battle.BattleEnded += Vanish;
         renderer.Color = Color.White.WithAlpha(isPlayers ? 1 : EnemyAlpha);
         boxCollider2D.Enabled = isPlayers;
-        using (BattleDice.Alone())
-            Object.Drift(drift * new Vector2(DriftWidth, Random.Range(spawnMinY, spawnMaxY) * PickupMotion.DriftHeight), duration);
+        Object.Drift(drift * new Vector2(DriftWidth, Random.Range(spawnMinY, spawnMaxY) * PickupMotion.DriftHeight), duration);
         WXAudioManager.PlaySound(appearSoundPath);
         StartRoutine(RunOut());
         if (!isPlayers && !BattleController.isNetworkBattle) StartRoutine(CollectAfter(Random.Range(1, duration - WarningTime)));

@@ -11,15 +11,14 @@ public sealed class HeartPickup : BattlePickup
 
     public override BattlePickupType type => BattlePickupType.Heart;
 
-    /// <summary>As a heart does. False when nobody stands there alive.</summary>
-    public static bool Heal(BattleSide side, float healPercent)
+    /// <summary>As a heart does, if somebody stands there alive.</summary>
+    public static void Heal(BattleSide side, float healPercent)
     {
-        if (side.meter.character?.character is not { isDead: false } figure) return false;
+        if (side.meter.character?.character is not { isDead: false } figure) return;
         // 0.15 of 100 is a hair more than 15.
         int share = (int)MathF.Ceiling(MathF.Round(healPercent * figure.maxHitPoints, 3));
         figure.DoHeal(new(null, figure, Math.Max(GameManager.instance.gameSettings.bonusDropSettings.heartHealMin, share)));
         WXAudioManager.PlaySound("Audio/SFX/sfx_battle_tofu_use_heal");
-        return true;
     }
 
     public override void ResetObject()
@@ -29,5 +28,5 @@ public sealed class HeartPickup : BattlePickup
     }
 
     protected override Vector3 GetDestination() => Side.portraits.Object.Position;
-    protected override void Apply() => Heal(Side, healPercent);
+    protected override void Apply() => Give(Side, type, (int)MathF.Round(100 * healPercent));
 }

@@ -30,7 +30,7 @@ public sealed class TofuBubble : Component, IPoolable
     TofuRoulette _roulette;
     Routine? _spin;
     TofuType? _forcedType;
-    bool _isUsed, _isAsking;
+    bool _isUsed;
 
     public bool Spinning { get; private set; }
     /// <summary>It is small and deaf, as long as the player couldn't use it.</summary>
@@ -50,7 +50,7 @@ public sealed class TofuBubble : Component, IPoolable
     }
 
     public static bool IsPlayerBusy(BattleController battle) =>
-        battle.waiting || battle.playerActionMeter.isCasting || battle.playerActionMeter.isChanneling;
+        battle.waiting || battle.isAsking || battle.playerActionMeter.isCasting || battle.playerActionMeter.isChanneling;
 
     /// <summary>It will stop on that kind, whatever the weights say.</summary>
     public void ForceTofuType(TofuType type) => _forcedType = type;
@@ -58,16 +58,17 @@ public sealed class TofuBubble : Component, IPoolable
     /// <summary>A tap calls it.</summary>
     public void Pressed()
     {
-        if (_isUsed || _isAsking || IsPlayerBusy(_battle)) return;
+        if (_isUsed || IsPlayerBusy(_battle)) return;
         if (_battle.playerPortraits.IsSelectMode || !_battle.batteryGUI.allowItemPickups) return;
         if (Spinning) Stop();
-        else if (BattleController.isNetworkBattle) _battle.StartRoutine(AskToUse());
-        else UseTofu(BattleDice.NoSeed);
+        else if (BattleController.isNetworkBattle)
+            _battle.AskForPlayer(PV2NetPlayerAction.ActionType.TofuUsed, UseTofu, (int)currentType);
+        else UseTofu();
     }
 
     public void ResetObject()
     {
-        (Spinning, Paused, _isUsed, _isAsking, _forcedType) = (false, false, false, false, null);
+        (Spinning, Paused, _isUsed, _forcedType) = (false, false, false, null);
         (Minimized, Maximized, TofuUsed) = (null, null, null);
     }
 
@@ -77,7 +78,7 @@ public sealed class TofuBubble : Component, IPoolable
         // A shot may show anything but the figure.
         if (!_battle.playerBattleCamera.isPlaying && !_battle.enemyBattleCamera.isPlaying)
             Object.Position = Vector3.Lerp(Object.Position, Place, Math.Min(1, Time.Delta * FollowSpeed));
-        if (!_isAsking && Paused != IsPlayerBusy(_battle)) SetMini(!Paused);
+        if (!_battle.isAsking && Paused != IsPlayerBusy(_battle)) SetMini(!Paused);
     }
 
     protected override void OnDisabled()
@@ -151,24 +152,13 @@ public sealed class TofuBubble : Component, IPoolable
         (isMini ? Minimized : Maximized)?.Invoke();
     }
 
-    IEnumerator<Wait> AskToUse()
-    {
-        _isAsking = true;
-        _battle.ForceStartWaiting(useDisabledVisuals: false);
-        PV2NetPlayerAction? action = PV2NetManager.SendTofuUsed(currentType, Time.Ticks);
-        yield return Wait.Until(() => action is not { isWaiting: true });
-        _battle.ForceEndWaiting();
-        _isAsking = false;
-        if (action is { isConfirmed: true } && _battle.isBattleRunning) UseTofu(action.seed);
-    }
-
-    void UseTofu(int seed)
+    void UseTofu()
     {
         if (_battle.playerCharacter.character is not { } figure) return;
         (_isUsed, touchCollider.Enabled) = (true, false);
         animator.Play("TofuBubble_select");
-        using (BattleDice.Alone()) figure.characterDefinition.sounds?.useTofuSounds.Say();
-        TofuEffect.StartEffectForTarget(currentType, _battle.playerCharacter, this, seed);
+        figure.characterDefinition.sounds?.useTofuSounds.Say();
+        TofuEffect.StartEffectForTarget(currentType, _battle.playerCharacter, this);
         CommunicatorManager.instance.UpdateMissionWithTargetMessage("TofuUsed", 1);
         BattleObjectManager.instance.RemoveObject(Object, SelectTime);
         _battle.tofuUsed = true;

@@ -22,18 +22,17 @@ public sealed class TofuEffect
     /// <summary>It works at the end of this frame. A number that is no kind does nothing.</summary>
     /// <param name="target">Who eats it.</param>
     /// <param name="bubble">Only the player has one.</param>
-    /// <param name="seed">The one that both machines of a network battle have agreed on; else -1.</param>
-    public static void StartEffectForTarget(TofuType tofuType, BattleCharacter target, TofuBubble? bubble, int seed)
+    public static void StartEffectForTarget(TofuType tofuType, BattleCharacter target, TofuBubble? bubble)
     {
-        if (Enum.IsDefined(tofuType)) BattleController.instance!.StartRoutine(new TofuEffect(target, bubble).Run(tofuType, seed));
+        if (Enum.IsDefined(tofuType)) BattleController.instance!.StartRoutine(new TofuEffect(target, bubble).Run(tofuType));
     }
 
-    IEnumerator<Wait> Run(TofuType type, int seed)
+    IEnumerator<Wait> Run(TofuType type)
     {
         yield return Wait.EndOfFrame;
         if (!_battle.isBattleRunning || _side.character.character is not { isDead: false }) yield break;
         TofuSplash.Show(type, _side, _place);
-        using (BattleDice.Agreed(seed)) Apply(type);
+        Apply(type);
     }
 
     void Apply(TofuType type)
@@ -62,7 +61,6 @@ public sealed class TofuEffect
     void Kindle()
     {
         FirePickup.Kindle(_side.meter, _settings.GetSpicyTofuTier(_battle.averageCharacterLevelInBattle).bonus);
-        WXAudioManager.PlaySound("Audio/SFX/sfx_battle_tofu_use_spicy");
     }
 
     void Fill()

@@ -31,12 +31,12 @@ public sealed class TofuPickup : FloatingPickup
     {
         yield return Wait.Seconds(Random.Range(0, LongestHesitation));
         yield return Wait.Until(() => !battle.waiting || battle.battleEnded);
-        if (!battle.isBattleRunning || PV2NetMatch.IsPlayer2Available) yield break;
+        if (!battle.isBattleRunning) yield break;
         WXAudioManager.PlaySound("Audio/SFX/sfx_battle_tofu_collect");
         List<TofuType> kinds = [.. Enum.GetValues<TofuType>()];
         if (!battle.enemyAccessoryButton.isInitialized) kinds.Remove(TofuType.Battery);
         TofuType kind = kinds.GetRandomItem();
-        TofuEffect.StartEffectForTarget(kind, battle.enemyCharacter, bubble: null, BattleDice.NoSeed);
+        TofuEffect.StartEffectForTarget(kind, battle.enemyCharacter, bubble: null);
         if (kind is TofuType.Sleepy or TofuType.Cleanse)
             BattleDisplayManager.instance.ShowWord("TOFUD", battle.playerCharacter);
     }

@@ -19,7 +19,6 @@ public sealed class TofuRoulette
     /// <returns>The tasty one when there is none to be drawn.</returns>
     public TofuType Draw(TofuType? except = null)
     {
-        using BattleDice dice = BattleDice.Alone();
         List<(TofuType Kind, int Weight)> entries = _possible.FindAll(entry => entry.Kind != except);
         return entries.DrawByWeight(entry => entry.Weight) is { Weight: > 0 } drawn ? drawn.Kind : TofuType.Tasty;
     }

@@ -23,7 +23,7 @@ public sealed partial class PortraitSwitcher
         {
             if (BattleController.isNetworkBattle && IsPlayerSwitcher)
             {
-                StartRoutine(AskForSwap(index, character));
+                BattleController.instance!.AskForPlayer(PV2NetPlayerAction.ActionType.CharacterSwap, () => SelectCharacter(character), characters.IndexOf(character));
                 return;
             }
             Choose(character);
@@ -36,21 +36,5 @@ public sealed partial class PortraitSwitcher
     {
         selectedCharacter = character;
         CharacterChanged?.Invoke(character);
-    }
-
-    IEnumerator<Wait> AskForSwap(int index, Character character)
-    {
-        BattleController battle = BattleController.instance!;
-        battle.ForceStartWaiting(true);
-        PV2NetPlayerAction? action = PV2NetManager.SendCharacterSwap(character.characterDefinition.uid);
-        yield return Wait.Until(() => action is not { isWaiting: true });
-        if (action is not { isConfirmed: true })
-        {
-            battle.ForceEndWaiting();
-            yield break;
-        }
-        Choose(character);
-        selectedPortrait = portraits[index];
-        TurnTo(index);
     }
 }

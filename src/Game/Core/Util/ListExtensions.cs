@@ -44,9 +44,10 @@ public static class ListExtensions
     public static T? GetRandomItem<T>(this List<T> list) => list.Count > 0 ? list[Random.Range(0, list.Count)] : default;
 
     /// <summary>Each is as likely as its share of all weights. The default when none has any; the dice roll once even then.</summary>
-    public static T? DrawByWeight<T>(this IReadOnlyList<T> choices, Func<T, int> weightOf)
+    /// <param name="dice">The game's own, if not told.</param>
+    public static T? DrawByWeight<T>(this IReadOnlyList<T> choices, Func<T, int> weightOf, Dice? dice = null)
     {
-        int rest = Random.Range(0, choices.Sum(weightOf));
+        int rest = (dice ?? World.Current.Dice).Range(0, choices.Sum(weightOf));
         return choices.FirstOrDefault(choice => (rest -= weightOf(choice)) < 0);
     }
 

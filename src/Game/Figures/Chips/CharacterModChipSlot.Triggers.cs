@@ -50,14 +50,13 @@ public sealed partial class CharacterModChipSlot
         _character.OutgoingHeal -= HandleOnOutgoingHeal;
         _character.DeathComplete -= HandleOnDeathComplete;
         _dance?.Stop();
-        _tickConfirmation?.Stop();
         _counterDamage = 0;
         _counterTarget = null;
     }
 
     void HandleOnDefeatOpponent(DamageResult result)
     {
-        if (!result.isKillingBlow || result.target is not { isDead: true } defeated || _battleController.isEnemyPartyDead) return;
+        if (!result.isKillingBlow || result.target is not { isDead: true } defeated || OwnSide.other.isPartyDead) return;
         Log.Info($"On Opponent Defeat - Mod Chip Owner: {_character.characterDefinition.characterName}, "
             + $"Defeated Target: {defeated.characterDefinition.characterName}");
         ProcessEffects(ModChipEffectTriggerType.OnDefeatOpponent, defeated);
@@ -113,23 +112,23 @@ public sealed partial class CharacterModChipSlot
                 if (_danceTickCounter <= 0)
                 {
                     _danceTickCounter += DanceTickInterval;
-                    if (!BattleController.isNetworkBattle) DoTriggerTick(ModChipEffectTriggerType.OnDanceTick, -1);
-                    else if (_tickConfirmation is not { IsRunning: true } && OwnSide.isPlayer)
-                        _tickConfirmation = _battleController.StartRoutine(WaitForTickConfirmation(before));
+                    if (!BattleController.isNetworkBattle) DoDanceTick();
+                    else if (!_isDanceTickAsked && OwnSide.isPlayer) AskForDanceTick(before);
                 }
             }
             yield return Wait.Frame;
         }
     }
 
-    /// <summary>A tick that the other machine refuses is tried again at once. Without anybody to ask, it is lost.</summary>
-    IEnumerator<Wait> WaitForTickConfirmation(float counterBefore)
+    /// <summary>A tick that the other machine refuses is tried again at once.</summary>
+    void AskForDanceTick(float counterBefore)
     {
-        PV2NetPlayerAction? action =
-            PV2NetManager.SendModChipTriggerTick(_character.uid, ModChipEffectTriggerType.OnDanceTick, Time.Ticks);
-        if (action is null) yield break;
-        yield return Wait.Until(() => !action.isWaiting);
-        if (action.isConfirmed) DoTriggerTick(ModChipEffectTriggerType.OnDanceTick, action.seed);
-        else _danceTickCounter = counterBefore;
+        _isDanceTickAsked = true;
+        PV2NetManager.Ask(PV2NetPlayerAction.ActionType.ModChipTriggerTick, isConfirmed =>
+        {
+            _isDanceTickAsked = false;
+            if (isConfirmed) DoDanceTick();
+            else _danceTickCounter = counterBefore;
+        });
     }
 }

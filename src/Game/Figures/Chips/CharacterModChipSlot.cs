@@ -17,7 +17,8 @@ public sealed partial class CharacterModChipSlot(Character character)
     BattleController _battleController;
     /// <summary>Of the figure's own side.</summary>
     ActionMeter _actionMeter;
-    Routine? _dance, _tickConfirmation;
+    Routine? _dance;
+    bool _isDanceTickAsked;
     float _danceTickCounter;
 
     /// <summary>What the chip does on equipping is done.</summary>
@@ -60,26 +61,20 @@ public sealed partial class CharacterModChipSlot(Character character)
         isBattleReady = false;
     }
 
-    /// <summary>For ticks that the other player's machine decides.</summary>
-    public void DoTriggerTick(ModChipEffectTriggerType triggerType, int seed)
+    /// <summary>In a network battle both machines decide together when.</summary>
+    public void DoDanceTick()
     {
-        if (triggerType != ModChipEffectTriggerType.OnDanceTick || !isBattleReady) return;
-        if (_actionMeter.GetStatusEffect<ActionMeterSpeedModifier>() is { type: StatusEffectType.Buff })
-            ProcessEffects(triggerType, seed: seed);
+        if (isBattleReady && _actionMeter.GetStatusEffect<ActionMeterSpeedModifier>() is { type: StatusEffectType.Buff })
+            ProcessEffects(ModChipEffectTriggerType.OnDanceTick);
     }
 
     /// <summary>Gives each effect of the moment its chance.</summary>
-    /// <param name="seed">-1 for the common one of a network battle, where both machines must draw the same.</param>
-    void ProcessEffects(ModChipEffectTriggerType triggerType, object? subject = null, int seed = -1)
+    void ProcessEffects(ModChipEffectTriggerType triggerType, object? subject = null)
     {
         if (_modChip is null || !_underWay.Add(triggerType)) return;
-        ulong state = Random.State;
-        bool isSeeded = seed != -1 || BattleController.isNetworkBattle;
-        if (isSeeded) Random.Seed(seed == -1 ? PV2NetManager.LastSeed : seed);
         foreach (ModChipEffect effect in _modChip.effects)
-            if (effect.triggerType == triggerType && effect.probability > 0 && Random.Value <= effect.probability)
+            if (effect.triggerType == triggerType && effect.probability > 0 && BattleDice.Value <= effect.probability)
                 ProcessEffect(effect, subject);
-        if (isSeeded) Random.State = state;
         _underWay.Remove(triggerType);
     }
 

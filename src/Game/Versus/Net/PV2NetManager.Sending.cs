@@ -1,29 +1,37 @@
 namespace Figwick.Versus;
 
-// What this player does in a battle, said through their own object in the room.
+// What this player does in a battle, said through their own object in the room. Outside a room nothing is said.
 public sealed partial class PV2NetManager
 {
-    public static void SendPrepareForBattle(int arenaUid) => myNetworkPlayer?.view.Call("PrepareForBattle", Delivery.Others, myNetworkPlayer.ID, arenaUid);
-    public static void SendUpdateBattleReady(bool isReady) => myNetworkPlayer?.view.Call("UpdateBattleReady", Delivery.All, myNetworkPlayer.ID, isReady);
-    public static void SendUpdateBattleLoaded(bool isLoaded) => myNetworkPlayer?.view.Call("UpdateBattleLoaded", Delivery.All, myNetworkPlayer.ID, isLoaded);
-    /// <param name="viaServer">Both hear of it in the same order as of everything else.</param>
-    public static void SendPlayingAction(bool isPlaying, bool viaServer) { }
-    public static void SendTofuSpawned() { }
-    public static void SendTofuCollected() { }
-    public static void SendBattlePickupCollected(BattlePickupType type) { }
-    public static void SendEmoteSent(EmoteType type) { }
+    /// <summary>Asks the other player's machine to let something happen.</summary>
+    /// <param name="answered">Told whether it does. Where nobody can be asked, the answer is no.</param>
+    /// <param name="arguments"><inheritdoc cref="WireValues"/></param>
+    public static void Ask(PV2NetPlayerAction.ActionType type, Action<bool> answered, params ReadOnlySpan<object> arguments)
+    {
+        if (myNetworkPlayer is { } mine) mine.Ask(new(type, answered), arguments);
+        else answered(false);
+    }
 
-    public static PV2NetPlayerAction? SendTofuUsed(TofuType type, int seed) => null;
-    public static PV2NetPlayerAction? SendBattleDecision(
-        int abilityUID, int characterUID, bool isCast, float meterProgress, float finalDamageMultiplier, int seed) => null;
-    public static PV2NetPlayerAction? SendChannelingTick(int characterUID, int seed) => null;
-    public static PV2NetPlayerAction? SendChannelingNextStep(int seed) => null;
-    public static PV2NetPlayerAction? SendChannelingExpire(int seed) => null;
-    public static PV2NetPlayerAction? SendCharacterSwap(int characterUID) => null;
-    public static PV2NetPlayerAction? SendStatusEffectTick(int effectUid, int seed) => null;
-    public static PV2NetPlayerAction? SendStatusEffectExpire(int effectUid, int seed) => null;
-    public static PV2NetPlayerAction? SendAccessoryUsed(float charge, int seed) => null;
-    public static PV2NetPlayerAction? SendAccessoryTick(int effectIndex, int seed) => null;
-    public static PV2NetPlayerAction? SendAccessoryExpire(int seed) => null;
-    public static PV2NetPlayerAction? SendModChipTriggerTick(int characterUid, ModChipEffectTriggerType triggerType, int seed) => null;
+    /// <summary>This machine has seen something to its end that both must see.</summary>
+    public static void SendActionPlayed() => Say("ActionPlayed", Delivery.AllViaServer);
+    /// <summary>So many of these things have been seen to their end by everybody who is there.</summary>
+    public static bool HaveBothPlayed(int count) =>
+        myNetworkPlayer is not { } mine || otherNetworkPlayer is not { } other || Math.Min(mine.PlayedActions, other.PlayedActions) >= count;
+
+    public static void SendTofuSpawned() => Say("TofuSpawned", Delivery.Others);
+    public static void SendTofuCollected() => Say("TofuCollected", Delivery.Others);
+    public static void SendBattlePickupCollected(BattlePickupType type) => Say("BattlePickupCollected", Delivery.Others, (int)type);
+    public static void SendEmoteSent(EmoteType type) => Say("EmoteSent", Delivery.Others, (int)type);
+
+    public static void SendPrepareForBattle(int arenaUid) => SayForMyself("PrepareForBattle", Delivery.Others, arenaUid);
+    public static void SendUpdateBattleReady(bool isReady) => SayForMyself("UpdateBattleReady", Delivery.All, isReady);
+    public static void SendUpdateBattleLoaded(bool isLoaded) => SayForMyself("UpdateBattleLoaded", Delivery.All, isLoaded);
+
+    static void SayForMyself(string message, Delivery delivery, object argument)
+    {
+        if (myNetworkPlayer is { } mine) Say(message, delivery, mine.ID, argument);
+    }
+
+    static void Say(string message, Delivery delivery, params ReadOnlySpan<object> arguments) =>
+        myNetworkPlayer?.view.Call(message, delivery, arguments);
 }

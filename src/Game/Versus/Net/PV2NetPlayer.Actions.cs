@@ -1,11 +1,101 @@
 namespace Figwick.Versus;
 
 // What the players do in a battle, and what they answer each other.
+//
+// Both machines compute the whole battle, so both must do the same things in the same order. Whoever wants something to happen asks the
+// other machine. That one agrees to one thing at a time, when nothing is being played, and its answer comes to both by way of the
+// server: then it happens on both. Of two who ask at the same time the earlier one is answered first.
 public sealed partial class PV2NetPlayer
 {
-    /// <summary>Whether it is one of the battle's messages.</summary>
-    bool HearInBattle(NetworkCall call) => false;
+    const string Verdict = "Confirm";
 
-    /// <summary>Nobody is there to answer any more, so each sender carries out what it waits for.</summary>
-    public void ResolveQueuedActions() { }
+    /// <summary>What this player has asked for, and the other one hasn't answered yet, the oldest first. Only on their own machine.</summary>
+    public List<PV2NetPlayerAction> QueuedActions { get; } = [];
+
+    /// <summary>How many of the things that both must see to their end this player has seen.</summary>
+    public int PlayedActions { get; private set; }
+
+    /// <summary>What this player has asked for, and this machine hasn't answered yet.</summary>
+    readonly Queue<NetworkCall> _asked = [];
+    /// <summary>This machine has agreed to it. It happens when the answer comes back.</summary>
+    Action? _agreed;
+
+    internal void Ask(PV2NetPlayerAction action, ReadOnlySpan<object> arguments)
+    {
+        QueuedActions.Add(action);
+        view.Call($"{action.type}", Delivery.All, [.. arguments, action.seed]);
+    }
+
+    /// <summary>Nobody is there to answer any more. The oldest happens, as it would have; the others come due again.</summary>
+    public void ResolveQueuedActions()
+    {
+        PV2NetPlayerAction[] actions = [.. QueuedActions];
+        QueuedActions.Clear();
+        for (int i = 0; i < actions.Length; i++) actions[i].Answer(isConfirmed: i == 0 && BattleController.instance is { isFree: true });
+    }
+
+    /// <summary>Whether it is one of the battle's messages.</summary>
+    bool HearInBattle(NetworkCall call)
+    {
+        bool isOwners = call.Sender == Owner;
+        if (call is { Message: Verdict, Arguments: [int seed, bool isConfirmed] }) return !isOwners && HearVerdict(seed, isConfirmed);
+        if (!isOwners) return false;
+        if (Enum.TryParse(call.Message, out PV2NetPlayerAction.ActionType _) && call.Arguments is [.., int])
+        {
+            if (IsMine) QueuedActions[^1].timestamp = call.Timestamp;
+            else _asked.Enqueue(call);
+            return true;
+        }
+        switch (call.Message, call.Arguments)
+        {
+            case ("ActionPlayed", []): PlayedActions++; return true;
+            case ("TofuSpawned", []): Opponent?.ShowTofu(); return true;
+            case ("TofuCollected", []): Opponent?.CollectTofu(); return true;
+            case ("BattlePickupCollected", [int type]): Opponent?.CollectPickup((BattlePickupType)type); return true;
+            case ("EmoteSent", [int type]):
+                if (Enum.IsDefined((EmoteType)type)) BattleController.instance?.enemyEmoteUI.Emote((EmoteType)type);
+                return true;
+            default: return false;
+        }
+    }
+
+    static PlayerAI_Network? Opponent => BattleController.instance?.enemyActionMeter.GetComponent<PlayerAI_Network>();
+
+    /// <summary>On both machines at the same moment of the battle.</summary>
+    bool HearVerdict(int seed, bool isConfirmed)
+    {
+        if (isConfirmed)
+        {
+            BattleController.instance?.Settle();
+            PV2NetManager.LastSeed = seed;
+            BattleDice.Agree(seed);
+        }
+        if (IsMine)
+        {
+            if (QueuedActions.Count == 0) return false;
+            PV2NetPlayerAction action = QueuedActions[0];
+            QueuedActions.RemoveAt(0);
+            action.Answer(isConfirmed);
+        }
+        else if (isConfirmed)
+        {
+            Action? agreed = _agreed;
+            _agreed = null;
+            agreed?.Invoke();
+        }
+        return true;
+    }
+
+    // Late, when all that follows from the last action has happened.
+    protected override void OnLateStep()
+    {
+        if (IsMine || _agreed is not null || !_asked.TryPeek(out NetworkCall? call)) return;
+        if (BattleController.instance is not { } battle || PV2NetManager.myNetworkPlayer is not { } mine) return;
+        if (mine.QueuedActions.Exists(own => own.timestamp < call.Timestamp)) return;
+        if (battle is { isBattleRunning: true, waiting: false, isFree: false }) return;
+        _asked.Dequeue();
+        bool isTie = mine.QueuedActions.Exists(own => own.timestamp == call.Timestamp);
+        if (battle.isFree && !isTie) _agreed = Opponent?.Prepare(Enum.Parse<PV2NetPlayerAction.ActionType>(call.Message), call.Arguments);
+        view.Call(Verdict, Delivery.AllViaServer, call.Arguments[^1], _agreed is not null);
+    }
 }

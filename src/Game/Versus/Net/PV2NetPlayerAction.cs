@@ -1,9 +1,23 @@
 namespace Figwick.Versus;
 
-/// <summary>Something that a player wants to do in a network battle, and the other player's answer.</summary>
-public sealed class PV2NetPlayerAction
+/// <summary>Something that a player wants to happen in a network battle. It happens on both machines, or on neither.</summary>
+/// <param name="answered">Told once, whether the other player's machine agrees.</param>
+public sealed class PV2NetPlayerAction(PV2NetPlayerAction.ActionType type, Action<bool> answered)
 {
-    public bool isWaiting = true;
-    public bool isConfirmed;
-    public int seed;
+    /// <summary>Also the names of the messages that ask for them.</summary>
+    public enum ActionType
+    {
+        BattleDecision, CharacterSwap, TofuUsed, StatusEffectTick, StatusEffectExpire, ChannelingTick, ChannelingNextStep, ChannelingExpire,
+        AccessoryUsed, AccessoryTick, AccessoryScene, AccessoryExpire, ModChipTriggerTick, BonusUsed,
+    }
+
+    public ActionType type { get; } = type;
+    /// <summary>Both machines draw by it.</summary>
+    public int seed { get; } = Time.Ticks;
+    /// <summary>The server's time at which it was asked for. Of two that want to happen, the earlier one comes first.</summary>
+    public double timestamp { get; internal set; }
+    /// <summary>In this machine's real time.</summary>
+    public double askedAt { get; } = Time.RealNow;
+
+    internal void Answer(bool isConfirmed) => answered(isConfirmed);
 }
