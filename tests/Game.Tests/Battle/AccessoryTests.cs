@@ -494,9 +494,8 @@ public sealed class AccessoryTests : IDisposable
         Activate(Other);
         Activate(Own);
         BattleController.battleDefinition!.playerAIType = PlayerAIType.Network;
-        float charge = Own.accessoryButton.currentChargeHealth;
         Own.accessoryButton.UpdateChargeHealth(0);
-        Assert.Equal((true, charge), (Own.accessoryButton.isActivated, Own.accessoryButton.currentChargeHealth));
+        Assert.True(Own.accessoryButton.isActivated);
 
         Own.accessoryButton.Expire();
         Own.accessoryButton.AddChargeHealthPercentage(100, false, false);

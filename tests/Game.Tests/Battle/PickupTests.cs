@@ -145,9 +145,9 @@ public sealed class PickupTests : IDisposable
     public void Over_the_network_the_enemys_wait_for_word_and_leave_the_shared_dice_alone()
     {
         BattleController.battleDefinition!.playerAIType = PlayerAIType.Network;
-        ulong dice = Random.State;
+        ulong dice = BattleDice.Current.State;
         HeartPickup heart = DropHeart(isPlayers: false);
-        Assert.Equal(dice, Random.State);
+        Assert.Equal(dice, BattleDice.Current.State);
         Game.Run(5.5f);
         Assert.False(heart.collected);
     }

@@ -30,6 +30,7 @@ public sealed partial class BattleController
         diminishingReturnsUtil = new(this);
         if (definition.IsMVKBattle) RememberVersusBattle(definition.type);
         if (isNetworkBattle) yield return StartRoutine(MeetOpponent(definition));
+        isMeetingOpponent = false;
         AddOpponent(definition.playerAIType);
         StartRoutine(PlayIntro(definition));
     }

@@ -71,6 +71,9 @@ public sealed partial class BattleController
         }
     }
 
+    /// <summary>The other player's machine is still on its way into the battle.</summary>
+    public bool isMeetingOpponent { get; private set; } = true;
+
     IEnumerator<Wait> MeetOpponent(BattleDefinition definition)
     {
         PV2NetManager.SendUpdateBattleLoaded(true);
@@ -78,14 +81,30 @@ public sealed partial class BattleController
         PV2NetManager.Instance?.OnPlayerDisconnectedEvent += HandlePlayerDisconnected;
         PV2NetManager.Instance?.DisconnectedFromNetworkEvent += HandleDisconnectedFromNetworkEvent;
         pvpEnemyPlayerName.Text = PV2NetManager.otherNetworkPlayer?.PlayerName ?? definition.enemyName;
+        yield return Wait.Until(() => PV2NetManager.otherNetworkPlayer is not { } opponent
+            || opponent.battleLoaded && PV2NetManager.myNetworkPlayer is { battleLoaded: true });
+        const string StartTime = "StartTime";
+        if (PV2NetManager.myNetworkPlayer is { IsMasterClient: true }) PV2NetManager.SetRoomProperty(StartTime, PV2NetManager.ServerTimestamp);
         yield return Wait.Until(() =>
-            PV2NetManager.otherNetworkPlayer is not { } other
-            || other.battleLoaded && PV2NetManager.myNetworkPlayer is { battleLoaded: true });
-        if (PV2NetManager.otherNetworkPlayer is not null) yield break;
-        // They have left before it began. The computer plays for them.
-        StopListeningToNetwork();
+            PV2NetManager.otherNetworkPlayer is null || RoomService.instance.room?.properties.ContainsKey(StartTime) == true);
+        BattleDice.Agree(PV2NetManager.LastSeed);
+        if (PV2NetManager.otherNetworkPlayer is null) LetComputerPlay();
+    }
+
+    /// <summary>What this player waits for. None when the opponent owes nothing.</summary>
+    internal object? FindDebt(PV2NetPlayer mine, PV2NetPlayer opponent) =>
+        isMeetingOpponent ? this
+        : opponent.PlayedActions < Math.Min(mine.PlayedActions, _playedActions) ? opponent.PlayedActions
+        : mine.QueuedActions.FirstOrDefault();
+
+    /// <summary>In place of an opponent who has gone.</summary>
+    internal void LetComputerPlay()
+    {
+        battleDefinition?.playerAIType = PlayerAIType.Default;
         HandleDisconnectedFromNetworkEvent();
-        definition.playerAIType = PlayerAIType.Default;
+        if (enemyActionMeter.GetComponent<PlayerAI_Network>() is not { } person) return;
+        person.Destroy();
+        enemyActionMeter.Object.AddComponent<PlayerAI>();
     }
 
     void HandlePlayerDisconnected(RoomMember _) => HandleDisconnectedFromNetworkEvent();

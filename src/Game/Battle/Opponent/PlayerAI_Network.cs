@@ -58,6 +58,11 @@ public sealed class PlayerAI_Network : PlayerAI
 
     // Only for the eyes.
 
+    internal void ShowProgress(float progress)
+    {
+        if (!meter.isPaused && !meter.isCasting && !meter.isChanneling) meter.progress = Math.Clamp(progress, 0, 1);
+    }
+
     internal void ShowTofu() =>
         BattleObjectManager.instance.SpawnTofuAt(BattleController.instance!.guiCamera.ViewportToWorld(_tofuPlace) with { Z = 0 }, isPlayerTofu: false);
 

@@ -11,12 +11,6 @@ public sealed class DefeatScreen : Component
 
     public void HandleOnRetryClick()
     {
-        if (PV2NetMatch.IsPlayer2Available)
-        {
-            Communicator.afterBattleConvoName = "";
-            LoadingScreenCover.LoadScene(GameManager.instance.gameSettings.citySceneName);
-            return;
-        }
         // It was taken away with the lost battle.
         TeamStatBonusDatabase bonuses = GameManager.instance.teamStatBonusDatabase;
         BattleController.battleDefinition!.SetPlayerBonus(bonuses.GetBonusResult(Player.instance.activeTeam));

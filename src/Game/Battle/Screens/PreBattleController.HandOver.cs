@@ -81,11 +81,7 @@ public sealed partial class PreBattleController
     {
         BattleController.battleDefinition = battle;
         battleDefinition = null;
-        if (IsOnline(battle))
-        {
-            PV2NetMatch.SendUpdateBattleMatchData();
-            LoadingScreenCover.LoadScene("Battle", finalWait: WaitForBattleLoaded());
-        }
+        if (IsOnline(battle)) LoadingScreenCover.LoadScene("Battle", finalWait: WaitForBattleLoaded());
         else LoadingScreenCover.LoadScene("Battle");
     }
 }

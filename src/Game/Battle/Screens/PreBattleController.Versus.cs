@@ -160,9 +160,6 @@ public sealed partial class PreBattleController
     /// <summary>The cover lifts for both at once. When the opponent has gone there is nobody to wait for.</summary>
     static IEnumerator<Wait> WaitForBattleLoaded()
     {
-        yield return Wait.Until(() => PV2NetManager.otherNetworkPlayer is not { } opponent
-            || opponent.battleLoaded && PV2NetManager.myNetworkPlayer is { battleLoaded: true });
-        if (PV2NetManager.myNetworkPlayer is { IsMasterClient: true })
-            PV2NetManager.SetRoomProperty("StartTime", PV2NetManager.ServerTimestamp);
+        yield return Wait.Until(() => BattleController.instance is { isMeetingOpponent: false });
     }
 }

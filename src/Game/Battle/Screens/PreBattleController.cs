@@ -96,7 +96,7 @@ public sealed partial class PreBattleController : Component
         {
             if (!isVersus) Communicator.afterBattleConvoName = "";
             PV2NetManager.LeaveRoom();
-            PV2NetMatch.SendEndMatch();
+            PV2NetMatch.ResetMatch();
             if (isVersus) PV2NetChat.Instance?.UpdateUserStatus(2);
         }
         LoadingScreenCover.LoadScene(isChallenge ? "Challenge" : isVersus ? MorvaskController.SceneName : CityController.previousCityScene);
@@ -128,7 +128,7 @@ public sealed partial class PreBattleController : Component
         battleDefinition = null;
         Communicator.afterBattleConvoName = "";
         PV2NetManager.LeaveRoom();
-        PV2NetMatch.SendEndMatch();
+        PV2NetMatch.ResetMatch();
         MorvaskController.initBattleRequest = request;
         LoadingScreenCover.LoadScene(MorvaskController.SceneName);
     }

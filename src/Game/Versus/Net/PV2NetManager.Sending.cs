@@ -18,6 +18,7 @@ public sealed partial class PV2NetManager
     public static bool HaveBothPlayed(int count) =>
         myNetworkPlayer is not { } mine || otherNetworkPlayer is not { } other || Math.Min(mine.PlayedActions, other.PlayedActions) >= count;
 
+    public static void SendMeterProgress(float progress) => Say("MeterProgress", Delivery.Others, progress);
     public static void SendTofuSpawned() => Say("TofuSpawned", Delivery.Others);
     public static void SendTofuCollected() => Say("TofuCollected", Delivery.Others);
     public static void SendBattlePickupCollected(BattlePickupType type) => Say("BattlePickupCollected", Delivery.Others, (int)type);

@@ -44,8 +44,6 @@ public sealed partial class PV2NetManager : Component
     /// <summary>None outside a room.</summary>
     public static PV2NetPlayer? myNetworkPlayer => _instance.Value?.networkPlayers.Find(player => player.IsActiveAndEnabled && player.IsMine);
     public static PV2NetPlayer? otherNetworkPlayer => _instance.Value?.networkPlayers.Find(player => player.IsActiveAndEnabled && !player.IsMine);
-    /// <summary>One of the two still plays something that both must see to its end.</summary>
-    public static bool IsPlayerPlayingAction => myNetworkPlayer is { } mine && otherNetworkPlayer is { } other && (mine.IsPlayingAction || other.IsPlayingAction);
 
     /// <summary>With it both machines draw the same. It comes with the battle's start, then with each confirmed action.</summary>
     public static int LastSeed

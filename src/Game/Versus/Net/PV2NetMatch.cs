@@ -1,14 +1,81 @@
 namespace Figwick.Versus;
 
-/// <summary>A match between two players, from the choice of teams to the end of the battle.</summary>
+/// <summary>
+/// A match between two players, from the choice of teams to the end of the battle. When the other one goes, it leads back to the hub;
+/// in a battle the computer plays on for them. So it does for those who are there, but don't answer.
+/// </summary>
 public sealed class PV2NetMatch : Component
 {
-    /// <summary>"Waiting" until both are ready, then "Ready"; empty without a match.</summary>
-    public static string MatchState => "";
-    public static bool IsPlayer2Available => false;
+    /// <summary>So many seconds an opponent may keep this player waiting.</summary>
+    const float MostPatience = 20;
 
-    public static void SendStartMatch() { }
-    public static void SendEndMatch() { }
-    public static void SendUpdateBattleMatchData() { }
-    public static void ResetMatch() { }
+    static readonly Living<PV2NetMatch> _instance = new();
+
+    string _state = "";
+    float _timeToHeartbeat;
+    /// <summary>What the opponent owes now, whatever it is, and for how many seconds.</summary>
+    object? _debt;
+    float _debtTime;
+
+    /// <summary>"Waiting" until both are ready, then "Ready"; empty without a match.</summary>
+    public static string MatchState => _instance.Value?._state ?? "";
+
+    public static void SendStartMatch()
+    {
+        if (!_instance.Value)
+        {
+            _instance.Value = new SceneObject(nameof(PV2NetMatch)).AddComponent<PV2NetMatch>();
+            _instance.Value.Object.KeepAcrossScenes();
+        }
+        _instance.Value!.Enter("Waiting");
+    }
+
+    public static void ResetMatch() => _instance.Value?.Enter("");
+
+    protected override void OnStep()
+    {
+        if (_state == "") return;
+        (PV2NetPlayer? mine, PV2NetPlayer? other) = (PV2NetManager.myNetworkPlayer, PV2NetManager.otherNetworkPlayer);
+        if (BattleController.instance is { } battle)
+        {
+            if (mine is null || other is null || HasLostPatience(battle.FindDebt(mine, other))) LetComputerPlay(battle);
+            else TellProgress(battle);
+        }
+        else if (PreBattleController.Instance is { } screen && !LoadingScreenCover.isLoading)
+        {
+            bool isLate = mine is { battleReady: true } && other is { battleReady: false } && PV2NetCountdownTimer.Instance is not { isTimerRunning: true };
+            if (mine is null || other is null || HasLostPatience(isLate ? screen : null)) screen.HandleExitClick();
+            else if (mine.battleReady && other.battleReady && _state != "Ready") Enter("Ready");
+        }
+    }
+
+    void Enter(string state)
+    {
+        Log.Info($"The match is \"{state}\"");
+        (_state, _debt, _debtTime) = (state, null, 0);
+    }
+
+    bool HasLostPatience(object? debt)
+    {
+        _debtTime = debt is null || !debt.Equals(_debt) ? 0 : _debtTime + Time.RealDelta;
+        _debt = debt;
+        return _debtTime > MostPatience;
+    }
+
+    /// <summary>So that one sees how far the other's bar is. Nothing depends on it.</summary>
+    void TellProgress(BattleController battle)
+    {
+        if ((_timeToHeartbeat -= Time.Delta) > 0) return;
+        _timeToHeartbeat = GameManager.instance.gameSettings.networkUpdateRoomHeartbeatSeconds;
+        PV2NetManager.SendMeterProgress(battle.playerActionMeter.progress);
+    }
+
+    void LetComputerPlay(BattleController battle)
+    {
+        Log.Info("The opponent has gone, and the computer plays on");
+        Enter("");
+        battle.LetComputerPlay();
+        PV2NetManager.myNetworkPlayer?.ResolveQueuedActions();
+        PV2NetManager.LeaveRoom();
+    }
 }

@@ -49,6 +49,7 @@ public sealed partial class PV2NetPlayer
         switch (call.Message, call.Arguments)
         {
             case ("ActionPlayed", []): PlayedActions++; return true;
+            case ("MeterProgress", [float progress]): Opponent?.ShowProgress(progress); return true;
             case ("TofuSpawned", []): Opponent?.ShowTofu(); return true;
             case ("TofuCollected", []): Opponent?.CollectTofu(); return true;
             case ("BattlePickupCollected", [int type]): Opponent?.CollectPickup((BattlePickupType)type); return true;
@@ -59,7 +60,9 @@ public sealed partial class PV2NetPlayer
         }
     }
 
-    static PlayerAI_Network? Opponent => BattleController.instance?.enemyActionMeter.GetComponent<PlayerAI_Network>();
+    /// <summary>None outside a running battle.</summary>
+    static PlayerAI_Network? Opponent =>
+        BattleController.instance is { isBattleRunning: true } battle ? battle.enemyActionMeter.GetComponent<PlayerAI_Network>() : null;
 
     /// <summary>On both machines at the same moment of the battle.</summary>
     bool HearVerdict(int seed, bool isConfirmed)

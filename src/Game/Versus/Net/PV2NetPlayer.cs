@@ -34,7 +34,6 @@ public sealed partial class PV2NetPlayer : Component
     /// <summary>Those chosen for the battle, the first one first; empty until they are.</summary>
     public List<Character> Team { get; } = [];
 
-    public bool IsPlayingAction { get; private set; }
     public bool battleReady { get; internal set; }
     public bool battleLoaded { get; private set; }
 

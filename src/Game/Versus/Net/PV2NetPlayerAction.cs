@@ -16,8 +16,6 @@ public sealed class PV2NetPlayerAction(PV2NetPlayerAction.ActionType type, Actio
     public int seed { get; } = Time.Ticks;
     /// <summary>The server's time at which it was asked for. Of two that want to happen, the earlier one comes first.</summary>
     public double timestamp { get; internal set; }
-    /// <summary>In this machine's real time.</summary>
-    public double askedAt { get; } = Time.RealNow;
 
     internal void Answer(bool isConfirmed) => answered(isConfirmed);
 }
