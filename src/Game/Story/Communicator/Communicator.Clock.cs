@@ -6,8 +6,9 @@ public sealed partial class Communicator
     /// <summary>The card covers the city by then, so that nobody is seen to vanish.</summary>
     const float NotifyDelay = 0.5f;
     const int DebugShift = 25;
+    const float DayLength = 480;
 
-    public float fullCycleRealSeconds = 480;
+    public float fullCycleRealSeconds = DayLength;
     public bool allowTimePassage = true;
     /// <summary>The dial: it turns clockwise, once a day.</summary>
     public SceneObject dayNightCycle;
@@ -21,6 +22,8 @@ public sealed partial class Communicator
 
     /// <summary>Where there is no clock, it is always day.</summary>
     public static bool IsDay => instance is not { isDayTime: false };
+    /// <summary>For places without a clock: how it was when the player left the street.</summary>
+    public static bool WasDay => Player.instance.currentTime < DayLength / 2;
     /// <summary>The clock's day, which may be ahead of the saved one. Without a clock it is the saved one.</summary>
     public static int Today => instance?.currentDay ?? Player.instance.currentDay;
 

@@ -15,6 +15,7 @@ public sealed partial class MorvaskController : Component
     static readonly WorldValue<BattleRequest?> _initBattleRequest = new();
 
     public AudioSource themeMusic;
+    public AudioClip nightMusic;
     public CurrencyGUI currencyGUI;
     public RankUpBar rankUpBar;
     public Label friendCodeText, skillRatingTextMesh;
@@ -118,6 +119,7 @@ public sealed partial class MorvaskController : Component
         nameSelector.PrepareMenu();
         yield return Wait.Until(() => LoadingScreenCover.allowInit);
 
+        if (!Communicator.WasDay) themeMusic.Clip = nightMusic;
         themeMusic.Play();
         currencyGUI.Init(Player.instance);
         friendCodeText.Text = profile.playerID;
