@@ -17,6 +17,7 @@ string[] chosen = [.. args.Except([city])];
     ("sprites", () => new SpriteRace().Run()),
     ("objects", () => new BusyObjects().Run()),
     ("prefabs", () => new PrefabCopies().Run()),
+    ("server", () => new ServerLoad().Run()),
 ];
 VirtualDisplay.StartIfNeeded();
 Console.WriteLine($"{"",-64}{"measured",12}{"aim",12}");

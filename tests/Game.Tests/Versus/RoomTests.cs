@@ -11,10 +11,8 @@ public class RoomTests
     public void Two_players_meet_in_a_room_and_see_the_same_things()
     {
         using var two = new TwoGames { First = { DelayOut = 0.05 }, Second = { DelayIn = 0.1, IsUneven = true } };
-        Connect(two.First);
-        Connect(two.Second);
-
-        RoomService rooms = On(two.First);
+        TwoGames.Connect(two.Second);
+        RoomService rooms = TwoGames.Connect(two.First);
         rooms.CreateRoom("den", new() { maxPlayers = 2, properties = { ["BattleArenaUid"] = 3 }, expectedUser = "SECONDPLAYER" });
         two.First.RunUntil(() => rooms.room is not null);
         NetworkView early = rooms.Create(Prefab);
@@ -47,14 +45,7 @@ public class RoomTests
     public void A_lost_line_is_told_on_both_sides()
     {
         using var two = new TwoGames();
-        Connect(two.First);
-        Connect(two.Second);
-        RoomService second = On(two.Second), first = On(two.First);
-        first.CreateRoom("den", new() { maxPlayers = 2 });
-        two.First.RunUntil(() => first.room is not null);
-        On(two.Second);
-        second.JoinRoom("den");
-        two.Second.RunUntil(() => second.room is { isFull: true });
+        (RoomService first, RoomService second) = two.MeetInRoom("den");
 
         two.First.IsSilent = true;
         two.Run(7);
@@ -65,13 +56,6 @@ public class RoomTests
         two.StopServer();
         two.Run(0.1f);
         Assert.False(second.isConnected);
-    }
-
-    static void Connect(TwoGames.Seat seat)
-    {
-        RoomService rooms = On(seat);
-        rooms.Connect(Player.instance.pvpData.playerID);
-        seat.RunUntil(() => rooms.isReady);
     }
 
     /// <summary>From now on the test speaks of that player's game.</summary>

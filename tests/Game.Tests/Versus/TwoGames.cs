@@ -40,7 +40,7 @@ public sealed class TwoGames : IDisposable
     /// <summary>Seconds that both games have played.</summary>
     public double Now => _time.Seconds;
 
-    string Address => _server.Urls.First();
+    public string Address => _server.Urls.First();
 
     public Seat Other(Seat seat) => seat == First ? Second : First;
 
@@ -48,6 +48,27 @@ public sealed class TwoGames : IDisposable
     {
         double end = Now + seconds - Tick / 2;
         while (Now < end) First.Step();
+    }
+
+    /// <summary>That player is on the line to the rooms, and the test speaks of their game from now on.</summary>
+    public static RoomService Connect(Seat seat)
+    {
+        seat.World.Activate();
+        RoomService rooms = RoomService.instance;
+        rooms.Connect(Player.instance.pvpData.playerID);
+        seat.RunUntil(() => rooms.isReady);
+        return rooms;
+    }
+
+    /// <summary>The first one makes it for the second, and both are in it.</summary>
+    public (RoomService First, RoomService Second) MeetInRoom(string name)
+    {
+        (RoomService first, RoomService second) = (Connect(First), Connect(Second));
+        first.CreateRoom(name, new() { maxPlayers = 2, expectedUser = "SECONDPLAYER" });
+        First.RunUntil(() => first.room is not null);
+        second.JoinRoom(name);
+        Second.RunUntil(() => first.room is { isFull: true } && second.room is { isFull: true });
+        return (first, second);
     }
 
     /// <summary>All lines close, and no new one opens.</summary>
@@ -82,8 +103,8 @@ public sealed class TwoGames : IDisposable
         }
     }
 
-    /// <summary>Waits until everybody has all that the server had for them.</summary>
-    void Settle()
+    /// <summary>Waits until both have all that the server had for them. Only needed when somebody else has spoken.</summary>
+    public void Settle()
     {
         // After the first answer the server has done what was sent before the question; after the second, everybody knows.
         for (int i = 0; i < 2; i++)

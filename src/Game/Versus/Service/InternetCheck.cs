@@ -11,7 +11,12 @@ public sealed class InternetCheck
     WebRequest? _question;
     double _askedAt;
 
-    InternetCheck() => World.Current.MessagesDue += Step;
+    InternetCheck()
+    {
+        World.Current.MessagesDue += Step;
+        // So the next answer is news, and whoever waits for one can connect again.
+        FriendsService.instance.Disconnected += () => Report(false);
+    }
 
     public static InternetCheck instance => _instance.Value;
 

@@ -44,10 +44,12 @@ public sealed partial class RoomService
                 MemberLeft?.Invoke(member);
                 break;
             case (nameof(IRoomListener.RoomPropertiesChanged), [Dictionary<string, byte[]> changes]):
-                RoomPropertiesChanged?.Invoke(WireValues.Apply(changes, room.properties));
+                List<string> keys = WireValues.Apply(changes, room.properties);
+                RoomPropertiesChanged?.Invoke(keys);
                 break;
             case (nameof(IRoomListener.MemberPropertiesChanged), [int number, Dictionary<string, byte[]> changes]) when room.Find(number) is { } member:
-                MemberPropertiesChanged?.Invoke(member, WireValues.Apply(changes, member.properties));
+                keys = WireValues.Apply(changes, member.properties);
+                MemberPropertiesChanged?.Invoke(member, keys);
                 break;
             case (nameof(IRoomListener.ObjectCreated), [ObjectState made]): MakeForOther(room, made); break;
             case (nameof(IRoomListener.ObjectDestroyed), [int id]): _views.GetValueOrDefault(id)?.Object.Destroy(); break;

@@ -1,0 +1,65 @@
+using System.Net.WebSockets;
+using System.Security.Cryptography;
+using System.Text;
+using Figwick.Protocol;
+using Figwick.Versus;
+
+namespace Figwick.Game.Tests;
+
+/// <summary>Somebody on the line to the rooms who needn't be a game, and says what they like.</summary>
+class Stranger(string server) : ServerLine(server + Paths.Rooms, typeof(IRoomListener))
+{
+    static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
+    static readonly ECDsa _key = ECDsa.Create(ECCurve.NamedCurves.nistP256);
+
+    /// <summary>The messages that must come, whatever else does.</summary>
+    public LineMessage Await(string name)
+    {
+        while (HearNext())
+            if (TryReceive(out LineMessage? message) && message.Name == name) return message;
+        throw new TimeoutException($"The server has thrown the stranger out instead of saying {name}");
+    }
+
+    public void AwaitEnd()
+    {
+        while (HearNext()) TryReceive(out _);
+    }
+
+    public Stranger Identify(string userId, ECDsa? key = null)
+    {
+        key ??= _key;
+        ECPoint point = key.ExportParameters(includePrivateParameters: false).Q;
+        byte[] challenge = (byte[])Await(nameof(IListener.Challenge)).Arguments[0]!;
+        byte[] signature = key.SignData(Identity.SignedText(challenge, userId), HashAlgorithmName.SHA256);
+        Send(nameof(IServer.Identify), new Identity(userId, "<b>Nobody", [.. point.X!, .. point.Y!], signature));
+        return this;
+    }
+
+    /// <summary>Without any of the manners of a game. The result is done when the server has hung up.</summary>
+    public static async Task Mumble(string server, byte[] bytes)
+    {
+        using var socket = new ClientWebSocket();
+        await socket.ConnectAsync(new Uri(server.Replace("http", "ws") + Paths.Rooms), default);
+        await socket.SendAsync(Encoding.UTF8.GetBytes("{\"protocol\":\"messagepack\",\"version\":1}\u001e"), WebSocketMessageType.Binary, true, default);
+        if (bytes.Length > 0) await socket.SendAsync(bytes, WebSocketMessageType.Binary, true, default);
+        try
+        {
+            while ((await socket.ReceiveAsync(new byte[4096], new CancellationTokenSource(Patience).Token)).MessageType != WebSocketMessageType.Close) { }
+        }
+        catch (WebSocketException)
+        {
+            // It has hung up without a word.
+        }
+    }
+
+    public static void AwaitEnds(params Task[] mumbling)
+    {
+        if (!Task.WaitAll(mumbling, Patience)) throw new TimeoutException("The server still listens to the mumbling");
+    }
+
+    bool HearNext()
+    {
+        Task<bool> next = Incoming.WaitToReadAsync().AsTask();
+        return next.Wait(Patience) ? next.Result : throw new TimeoutException("The server says nothing more, and doesn't hang up");
+    }
+}
