@@ -39,7 +39,8 @@ public sealed class ProfileTests : IDisposable
 
         PlayToEnd();
         AssertPaidOnce();
-        Assert.Equal("3", Hub.rankUpBar.levelTextMesh.Text);
+        _game.Run(1);
+        Assert.Equal(("3", true), (Hub.rankUpBar.levelTextMesh.Text, Hub.rankUpBar.newPortraitSprite.IsActive));
 
         static string[] Shown() => [Hub.rankUpBar.levelTextMesh.Text, Hub.currencyGUI.amountText.Text.Split('<')[0]];
     }

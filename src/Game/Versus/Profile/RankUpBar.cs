@@ -6,7 +6,7 @@ namespace Figwick.Versus;
 /// </summary>
 public sealed class RankUpBar : Component
 {
-    const float FullTime = 0.25f, BackOvershoot = 4 * Easing.Overshoot;
+    const float BadgeTime = 0.25f, BackOvershoot = 4 * Easing.Overshoot;
 
     public event Action? OnOpenPortraitSelectorClicked;
     public event Action? OnPlayerNameBtnClicked;
@@ -30,6 +30,7 @@ public sealed class RankUpBar : Component
     PvpData _profile = null!;
     MorvaskController? _hub;
     float _maxWidthBarFill;
+    bool _tellsOfNewPortrait;
     Tween? _fill, _bounce;
 
     /// <summary>The last level has no end: there the bar stays full.</summary>
@@ -108,7 +109,7 @@ public sealed class RankUpBar : Component
             Player.instance.Save();
         }
         _profile.PlayerNameUpdated += ShowName;
-        _profile.PortraitSpriteUpdated += ShowPortrait;
+        _profile.PortraitSpriteUpdated += ChangePortrait;
         _profile.PortraitsViewedUpdated += ShowWhetherPortraitsAreNew;
         _profile.PreviousLevelUpdated += ShowLevel;
         _hub = MorvaskController.instance;
@@ -126,7 +127,7 @@ public sealed class RankUpBar : Component
     {
         if (_profile is null) return;
         _profile.PlayerNameUpdated -= ShowName;
-        _profile.PortraitSpriteUpdated -= ShowPortrait;
+        _profile.PortraitSpriteUpdated -= ChangePortrait;
         _profile.PortraitsViewedUpdated -= ShowWhetherPortraitsAreNew;
         _profile.PreviousLevelUpdated -= ShowLevel;
     }
@@ -144,6 +145,13 @@ public sealed class RankUpBar : Component
     }
 
     void ShowPortrait() => portrait.SpriteName = _profile.PortraitSpriteName;
+
+    void ChangePortrait()
+    {
+        ShowPortrait();
+        Tween.Complete(portrait.Object);
+        portrait.Object.PunchScale(new(0.12f), 0.5f, 4, 0.5f);
+    }
 
     void ShowLevel()
     {
@@ -167,17 +175,17 @@ public sealed class RankUpBar : Component
 
     void ShowWhetherPortraitsAreNew()
     {
-        bool isNew = !_profile.AllPortraitsViewed;
-        if (isNew == newPortraitSprite.IsActive) return;
+        if (_tellsOfNewPortrait == !_profile.AllPortraitsViewed) return;
+        _tellsOfNewPortrait = !_tellsOfNewPortrait;
         Tween.Kill(newPortraitSprite);
-        if (isNew)
+        if (_tellsOfNewPortrait)
         {
             newPortraitSprite.SetActive(true);
-            newPortraitSprite.LocalScale = Vector3.Zero;
-            newPortraitSprite.ScaleTo(1, FullTime).Ease(Ease.OutBack, BackOvershoot);
-            newPortraitSprite.ShakeRotation(0.2f, new(0, 0, 90), vibrato: 50).Delay(FullTime / 2);
+            (newPortraitSprite.LocalScale, newPortraitSprite.LocalEuler) = (Vector3.Zero, Vector3.Zero);
+            newPortraitSprite.ScaleTo(1, BadgeTime).Ease(Ease.OutBack, BackOvershoot);
+            newPortraitSprite.ShakeRotation(0.2f, new(0, 0, 90), vibrato: 50).Delay(BadgeTime / 2);
         }
-        else newPortraitSprite.ScaleTo(0, FullTime).Ease(Ease.InBack, BackOvershoot).OnDone(() => newPortraitSprite.SetActive(false));
+        else newPortraitSprite.ScaleTo(0, BadgeTime).Ease(Ease.InBack, BackOvershoot).OnDone(() => newPortraitSprite.SetActive(false));
     }
 
     void HandlePageUpdated(MorvaskController.PageName _) => EnableButtons();
@@ -187,8 +195,13 @@ public sealed class RankUpBar : Component
     {
         bool isFree = _hub?.curPage is not (MorvaskController.PageName.RankUp or MorvaskController.PageName.WaitingForFriend
             or MorvaskController.PageName.AcceptingBattleRequest);
-        portraitSelectorBtn.Enabled = isFree;
-        portraitSelectorBtn.GetComponent<SpriteRenderer>()!.Color = isFree ? Color.White : new(0.5f, 0.5f, 0.5f);
-        playerNameBtn.Enabled = isFree && _profile.PlayerName != "";
+        Enable(portraitSelectorBtn, isFree);
+        Enable(playerNameBtn, isFree && _profile.PlayerName != "");
+    }
+
+    static void Enable(InterfaceItem button, bool isEnabled)
+    {
+        button.Enabled = isEnabled;
+        button.GetComponent<SpriteRenderer>()!.Color = isEnabled ? Color.White : new(0.5f, 0.5f, 0.5f);
     }
 }
