@@ -1,8 +1,11 @@
 using Figwick.Battle;
+using Figwick.City;
+using Figwick.Collection;
 using Figwick.Core;
 using Figwick.Figures;
 using Figwick.Game.Tests.Save;
 using Figwick.Modes;
+using Figwick.Story;
 using Figwick.Versus;
 using static Figwick.Game.Tests.Hubs;
 using static Figwick.Versus.MorvaskController;
@@ -51,5 +54,65 @@ public sealed class HubTests : PlayerTest
         Game.WaitForHub();
         Assert.Equal((20, 20), (Profile.currentXP, Profile.PreviousXP));
         Assert.Equal(coins + 200 + battle.coinReward, Player.currency);
+    }
+
+    [Fact]
+    public void The_hall_s_door_leads_in_and_the_exits_lead_back()
+    {
+        BeRegular();
+        Player.SilentlyCompleteMission(101, save: false);
+        Player.SetTrigger(MVKBuildingRevealSequence.Trigger);
+        Game.EnterCity("City_MaravelNew");
+        Game.HearOut();
+        CityEntityBuilding door = SceneObject.Find("VersusDoor")!.GetComponent<CityEntityBuilding>()!;
+        Assert.True(door.cityBuilding.isOpen);
+        door.Interact();
+        Game.WaitForHub();
+        Game.Run(1);
+        Game.Tap("Tower");
+        Game.RunUntil(() => VorlanTowerController.instance && !LoadingScreenCover.isActive, 20);
+        Game.Run(1);
+        Game.PressKey(Key.Escape);
+        Game.WaitForHub();
+        Game.Run(1);
+        Game.PressKey(Key.Escape);
+        Game.WaitForCity();
+        Assert.Equal("City_MaravelNew", Scenes.ActiveName);
+        Assert.Null(MorvaskController.instance);
+    }
+
+    /// <summary>Whatever is pressed, and in whatever order, the back key ends it.</summary>
+    [Theory, InlineData(1), InlineData(2), InlineData(3), InlineData(4)]
+    public void A_vandal_never_gets_stuck(int seed)
+    {
+        BeRegular();
+        var dice = new System.Random(seed);
+        Game.EnterHub();
+        for (int i = 0; i < 400; i++)
+        {
+            if (Scenes.ActiveName != SceneName || LoadingScreenCover.isActive)
+            {
+                Game.RunUntil(() => !LoadingScreenCover.isActive, 20);
+                Game.EnterHub();
+            }
+            List<(SceneObject Target, Vector2 Point)> all = Game.FindAll();
+            if (dice.Next(4) == 0) Game.PressKey(Key.Escape);
+            else if (all.Count > 0) Game.Tap(all[dice.Next(all.Count)].Point);
+            if (dice.Next(10) == 0) Game.Minimize(0.5f);
+            Game.Run(dice.Next(3) * 0.2f);
+        }
+        Game.RunUntil(() =>
+        {
+            if (LoadingScreenCover.isActive) return false;
+            if (DialogueTree.instance) Game.Tap(Vector2.Zero);
+            else Game.PressKey(Key.Escape);
+            return Scenes.ActiveName != SceneName;
+        }, 60);
+    }
+
+    void BeRegular()
+    {
+        Profile.PlayerName = "TurboTofuPanda";
+        Player.SetTrigger("EnteredMorvask");
     }
 }
