@@ -86,6 +86,7 @@ public sealed class World : IDisposable
     internal Mixer Mixer { get; }
     internal WebAccess Web { get; } = new();
     internal Action<string>? ClipboardOwner { get; set; }
+    internal Func<string?>? ClipboardSource { get; set; }
     internal LiveList<Collider> Colliders { get; }
     internal LiveList<Camera> Cameras { get; }
     internal LiveList<Renderer> Renderers { get; }

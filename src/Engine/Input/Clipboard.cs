@@ -1,14 +1,14 @@
 namespace Figwick.Engine;
 
-/// <summary>Takes texts to other programs.</summary>
+/// <summary>Takes texts to other programs, and brings theirs.</summary>
 public static class Clipboard
 {
     static readonly WorldValue<string> _text = new(static () => "");
 
-    /// <summary>What the game has put there last.</summary>
+    /// <summary>Without a window it is the game's alone.</summary>
     public static string Text
     {
-        get => _text.Value;
+        get => World.Current.ClipboardSource?.Invoke() ?? _text.Value;
         set
         {
             _text.Value = value;

@@ -52,6 +52,10 @@ public sealed class ScrollArea : Component
     [NotContent]
     public float Offset { get => _value * Way; set => Value = Way > 0 ? value / Way : 0; }
 
+    /// <summary>Stands still for the player, as while something in the list is dragged aside.</summary>
+    [NotContent]
+    public bool IsHeld { get; set; }
+
     float Way => Math.Max(0, ContentLength - VisibleLength);
 
     /// <summary>The area in whose list an object lies.</summary>
@@ -102,6 +106,11 @@ public sealed class ScrollArea : Component
 
     protected internal override void OnStep()
     {
+        if (IsHeld)
+        {
+            (_pressedThrough, _speed) = (null, 0);
+            return;
+        }
         if (Pointer.Pressed) Grab();
         else if (_pressedThrough) Drag(_pressedThrough);
         else if (Pointer.Wheel != 0 && PointedThrough(Object)) _speed -= Pointer.Wheel * UnitsPerNotch * Friction;

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Raylib_cs;
+using SDL;
 using SkiaSharp;
 
 namespace Figwick.Engine;
@@ -39,6 +40,7 @@ public sealed class GameWindow : IDisposable
         world.Mixer.Open();
         world.Web.Browser = NativeWindow.OpenInBrowser;
         world.ClipboardOwner = NativeWindow.SetClipboard;
+        world.ClipboardSource = SDL3.SDL_GetClipboardText;
         using var stop = new StopSignals();
         var watch = Stopwatch.StartNew();
         TimeSpan last = default, due = default;

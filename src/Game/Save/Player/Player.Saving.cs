@@ -243,6 +243,14 @@ public sealed partial class Player
         SaveUtility.SavePlayerData(record, save: true);
     }
 
+    /// <summary>The same for the versus profile: friends may write at any moment.</summary>
+    public void SaveProfile()
+    {
+        if (usingTestData || !isSavingEnabled || SaveUtility.LoadPlayerData() is not { } record) return;
+        record.pvpData = pvpData.Copy();
+        SaveUtility.SavePlayerData(record, save: true);
+    }
+
     /// <summary>For the moment of saving only: it holds the player's own lists.</summary>
     PlayerData ToRecord() => new()
     {

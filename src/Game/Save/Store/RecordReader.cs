@@ -18,17 +18,22 @@ sealed class RecordReader
     RecordReader(int mostItems) => _mostItems = mostItems;
 
     /// <exception cref="SerializationException">It can't be read. Whatever is wrong with a stream, this is what is thrown.</exception>
-    internal static T Read<T>(byte[] stream) where T : class
+    internal static T Read<T>(byte[] stream) where T : class => (T)Read(stream, typeof(T));
+
+    /// <param name="kinds">One of them must be the root.</param>
+    /// <exception cref="SerializationException"/>
+    internal static object Read(byte[] stream, params Type[] kinds)
     {
         try
         {
             SerializationRecord root = NrbfDecoder.Decode(new MemoryStream(stream), out var records);
-            HashSet<string> known = SavedForm.ClassesBelow(typeof(T));
+            Type type = Array.Find(kinds, kind => IsNamed(root.TypeName, kind)) ?? kinds[0];
+            HashSet<string> known = SavedForm.ClassesBelow(type);
             foreach (ClassRecord record in records.Values.OfType<ClassRecord>())
                 if (!known.Contains(ClassOf(record.TypeName)))
                     throw new SerializationException($"{record.TypeName.FullName} has no place here");
             // No item takes less than a byte, but for those that are missing: a few bytes can claim any number of them.
-            return (T)new RecordReader(mostItems: stream.Length).Make(root, typeof(T));
+            return new RecordReader(mostItems: stream.Length).Make(root, type);
         }
         catch (Exception error) when (error is not SerializationException)
         {

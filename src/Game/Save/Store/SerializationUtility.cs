@@ -12,6 +12,10 @@ public static class SerializationUtility
 
     /// <summary>The other side may send anything: what isn't a <typeparamref name="T"/> through and through is refused.</summary>
     /// <exception cref="SerializationException"/>
-    public static T DeserializeFromBytes<T>(byte[] bytes) where T : class =>
-        bytes.Length <= MostBytes ? RecordReader.Read<T>(bytes) : throw new SerializationException($"{bytes.Length} bytes are too many");
+    public static T DeserializeFromBytes<T>(byte[] bytes) where T : class => (T)DeserializeFromBytes(bytes, typeof(T));
+
+    /// <summary>The same for a record that may be one of several.</summary>
+    /// <exception cref="SerializationException"/>
+    public static object DeserializeFromBytes(byte[] bytes, params Type[] kinds) =>
+        bytes.Length <= MostBytes ? RecordReader.Read(bytes, kinds) : throw new SerializationException($"{bytes.Length} bytes are too many");
 }

@@ -1,22 +1,31 @@
+using System.Security.Cryptography;
+
 namespace Figwick.Versus;
 
 /// <summary>Codes by which players find each other.</summary>
 public static class FriendCodeGenerator
 {
     const string charSet = "0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZ";
-    const int codeLength = 12;
+    public const int codeLength = 12;
+    const int dashSpacing = 4;
 
-    public static string Generate() =>
-        string.Create(codeLength, 0, static (code, _) =>
-        {
-            for (int i = 0; i < code.Length; i++) code[i] = charSet[Random.Range(0, charSet.Length)];
-        });
+    /// <summary>Nobody shall guess the next one, so the game's dice have no part in it.</summary>
+    public static string Generate() => RandomNumberGenerator.GetString(charSet, codeLength);
+
+    /// <summary>As people read it: in groups, with spaces for what is still missing.</summary>
+    public static string GetFormattedCode(string friendCode) =>
+        string.Join('-', friendCode.PadRight(codeLength)[..codeLength].Chunk(dashSpacing).Select(static group => new string(group)));
+
+    /// <summary>Who hasn't chosen a name yet goes by their code.</summary>
+    public static string NameOrCode(string name, string friendCode) => name != "" ? name : GetFormattedCode(friendCode);
+
+    public static bool IsValidCharacter(char character) => charSet.Contains(character);
 
     public static bool IsValidFriendCode(string? friendCode)
     {
         string? reason = string.IsNullOrEmpty(friendCode) ? "Is Null or Empty"
             : friendCode.Length != codeLength ? "Incorrect length"
-            : friendCode.All(charSet.Contains) ? null : "Contains invalid character";
+            : friendCode.All(IsValidCharacter) ? null : "Contains invalid character";
         if (reason is not null) Log.Info($"Friend Code Invalid | Reason: {reason}");
         return reason is null;
     }

@@ -2,19 +2,21 @@ namespace Figwick.Versus;
 
 /// <summary>
 /// The friends' channel, open wherever the player is. It makes messages of what changes in the player's versus profile, and
-/// changes the profile by what friends send.
+/// changes the profile by what friends send. What the other side missed is said again whenever one of the two comes online.
 /// </summary>
-public sealed class PV2NetChat : Component
+public sealed partial class PV2NetChat : Component
 {
+    const int Online = 2, InBattle = 6;
+
     static readonly Living<PV2NetChat> _instance = new();
 
-#pragma warning disable CS0067
+    PvpData _profile;
+
     // With the other player's code.
     public event Action<string>? PlayerAcceptedBattleRequest;
     public event Action<string>? PlayerDeclinedBattleRequest;
     /// <summary>This player has taken an invitation back.</summary>
     public event Action<string>? BattleRequestCanceled;
-#pragma warning restore CS0067
 
     /// <inheritdoc cref="PV2NetManager.Instance"/>
     public static PV2NetChat? Instance
@@ -30,12 +32,99 @@ public sealed class PV2NetChat : Component
         }
     }
 
-    public bool IsConnected => FriendsService.instance.isConnected;
+    public bool IsConnected => Line.isConnected;
 
-    public void Connect(string userId) { }
-    public void Disconnect() { }
-    public void SendBattleRequest(string userId, string roomName, bool isLocal) { }
-    public void CancelBattleRequest(string userId) { }
+    static FriendsService Line => FriendsService.instance;
+
+    public void Connect(string userId)
+    {
+        if (!IsConnected) Line.Connect(userId);
+    }
+
+    public void Disconnect()
+    {
+        if (IsConnected) Line.Disconnect();
+    }
+
+    public void SendBattleRequest(string userId, string roomName, bool isLocal) => SendPrivateMessage(userId, new BattleRequest
+    {
+        playerId = _profile.playerID, region = PV2NetManager.Instance?.CurrentRegion ?? "", roomName = roomName, isLocal = isLocal,
+    });
+
+    public void CancelBattleRequest(string userId)
+    {
+        SendPrivateMessage(userId, PV2NetChatCommands.BattleRequestCanceled);
+        BattleRequestCanceled?.Invoke(userId);
+    }
+
     /// <param name="userStatus">2 for online, 6 for in a battle.</param>
-    public void UpdateUserStatus(int userStatus) { }
+    public void UpdateUserStatus(int userStatus)
+    {
+        if (IsConnected) Line.SetStatus(userStatus);
+    }
+
+    protected override void OnCreated()
+    {
+        Line.Connected += HandleConnected;
+        Line.Disconnected += HandleDisconnected;
+        Line.StatusChanged += HandleStatus;
+        Line.MessageReceived += HandleMessage;
+        Follow(Player.instance.pvpData);
+    }
+
+    protected override void OnStep()
+    {
+        if (Player.instance.pvpData == _profile) return;
+        // Loading a save and beginning anew give the player another profile, maybe with another code.
+        Disconnect();
+        Leave();
+        Follow(Player.instance.pvpData);
+    }
+
+    protected override void OnDestroyed()
+    {
+        Leave();
+        Line.Connected -= HandleConnected;
+        Line.Disconnected -= HandleDisconnected;
+        Line.StatusChanged -= HandleStatus;
+        Line.MessageReceived -= HandleMessage;
+        Disconnect();
+    }
+
+    static void Note(string message) => Log.Info($"[PV2NetChat] - {message}");
+
+    // Nothing waits for a line: what matters is said again on the next one.
+    static void SendPrivateMessage(string userId, string text)
+    {
+        if (!Line.canChat) return;
+        Line.Send(userId, text);
+        Note($"Sent PRIVATE message to {userId}. Message is: {text}");
+    }
+
+    static void SendPrivateMessage(string userId, object record)
+    {
+        if (!Line.canChat) return;
+        Line.Send(userId, SerializationUtility.SerializeToBytes(record));
+        Note($"Sent PRIVATE message to {userId}. Message is: {record.GetType().Name}");
+    }
+
+    void HandleConnected()
+    {
+        Note("Chat connected");
+        _profile.hasConnected = true;
+        Line.SetStatus(Online);
+        Line.Watch([.. _profile.GetFriendPlayerIds(), .. _profile.pendingRemovedFriends]);
+        foreach (FriendRequest request in _profile.friendRequests)
+        {
+            if (request.status == FriendRequest.Status.Pending) SendPrivateMessage(request.playerId, _profile.MyFriendData());
+            else SendAnswer(request);
+        }
+        foreach (string formerFriend in _profile.pendingRemovedFriends)
+            SendPrivateMessage(formerFriend, PV2NetChatCommands.FriendRemoved);
+    }
+
+    static void HandleDisconnected() => Note("Chat disconnected");
+
+    static void SendAnswer(FriendRequest request) => SendPrivateMessage(request.playerId, request.status == FriendRequest.Status.Accepted
+        ? PV2NetChatCommands.FriendRequestAccepted : PV2NetChatCommands.FriendRequestDeclined);
 }

@@ -33,4 +33,10 @@ public static class Peer
         playerID = sent.playerID, name = NameOf(sent.name), portraitSpriteName = PortraitOf(sent.portraitSpriteName),
         level = LevelOf(sent.level), skillRating = SkillRatingOf(sent.skillRating), requestAccepted = sent.requestAccepted,
     };
+
+    public static FriendRequest Read(FriendRequest sent) => new()
+    {
+        playerId = sent.playerId, playerName = NameOf(sent.playerName), portraitSpriteName = PortraitOf(sent.portraitSpriteName),
+        level = LevelOf(sent.level), skillRating = SkillRatingOf(sent.skillRating),
+    };
 }

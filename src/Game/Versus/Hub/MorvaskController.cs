@@ -122,7 +122,7 @@ public sealed partial class MorvaskController : Component
         if (!Communicator.WasDay) themeMusic.Clip = nightMusic;
         themeMusic.Play();
         currencyGUI.Init(Player.instance);
-        friendCodeText.Text = profile.playerID;
+        friendCodeText.Text = FriendCodeGenerator.GetFormattedCode(profile.playerID);
         skillRatingTextMesh.Text = $"{profile.skillRating}";
         InternetCheck.instance.isContinuous = true;
         InternetCheck.instance.Refresh();

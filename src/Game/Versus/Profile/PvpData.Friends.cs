@@ -15,7 +15,7 @@ public sealed partial class PvpData
         if (string.IsNullOrEmpty(data.playerID) || data.playerID == playerID || HasFriend(data.playerID)) return;
         pendingRemovedFriends.Remove(data.playerID);
         friends.Add(data.Copy());
-        Player.instance.Save();
+        Player.instance.SaveProfile();
         FriendAdded?.Invoke(data.playerID);
         FriendsListUpdated?.Invoke();
     }
@@ -27,7 +27,7 @@ public sealed partial class PvpData
         DeclineBattleRequest(friendId);
         if (addToPendingRemovedList && !pendingRemovedFriends.Contains(friendId)) pendingRemovedFriends.Add(friendId);
         friends.Remove(removed);
-        Player.instance.Save();
+        Player.instance.SaveProfile();
         FriendRemoved?.Invoke(friendId);
         FriendsListUpdated?.Invoke();
     }
@@ -60,7 +60,7 @@ public sealed partial class PvpData
     {
         if (GetFriendRequest(requesterId) is not { } request) return;
         friendRequests.Remove(request);
-        Player.instance.Save();
+        Player.instance.SaveProfile();
         FriendRequestRemoved?.Invoke(requesterId);
         FriendRequestsUpdated?.Invoke();
     }

@@ -1,0 +1,51 @@
+namespace Figwick.Versus;
+
+/// <summary>
+/// A friend code as one reads it to somebody on the phone: in groups, each letter in a place of its own, and digits in a colour
+/// of their own, since 0 looks like O.
+/// </summary>
+public sealed class FriendCodeCells : Component
+{
+    const int GroupLength = 4;
+    static readonly Color _digitColor = new(1, 0.9f, 0.36f);
+
+    /// <summary>The first letter; the others are copies to its right.</summary>
+    public SceneObject cell;
+    public float spacing = 20, groupSpacing = 10;
+
+    readonly List<Label> _letters = [];
+
+    public string Code
+    {
+        get;
+        set
+        {
+            field = value;
+            for (int i = 0; i < _letters.Count; i++) Show(_letters[i], i < value.Length ? value[i] : ' ');
+        }
+    } = "";
+
+    /// <summary>Of a letter, as seen from this object. Behind the last one is no place.</summary>
+    public Vector3 PlaceOf(int letter)
+    {
+        letter = Math.Min(letter, FriendCodeGenerator.codeLength - 1);
+        return cell.LocalPosition + new Vector3(spacing * letter + groupSpacing * (letter / GroupLength), 0, 0);
+    }
+
+    protected override void OnCreated()
+    {
+        for (int i = 0; i < FriendCodeGenerator.codeLength; i++)
+        {
+            SceneObject made = i == 0 ? cell : cell.Copy(Object);
+            made.LocalPosition = PlaceOf(i);
+            _letters.Add(made.GetComponentBelow<Label>()!);
+        }
+        Code = Code;
+    }
+
+    static void Show(Label label, char letter)
+    {
+        label.Text = letter.ToString();
+        label.Color = char.IsAsciiDigit(letter) ? _digitColor : Color.White;
+    }
+}

@@ -1,0 +1,40 @@
+namespace Figwick.Versus;
+
+/// <summary>A request in the list, with a button for yes and one for no.</summary>
+public sealed class InviteEntry : Component
+{
+    const string BattleBacking = "multiplayermenu_friendslist_backing_red", FriendBacking = "multiplayermenu_friendslist_backing_purple";
+
+    public Label inviteTypeTextMesh, playerNameTextMesh;
+    public SpriteRenderer backingSprite;
+    public TextStyle battleFontMaterial, friendFontMaterial;
+
+    /// <summary>With the answer.</summary>
+    public event Action<InviteEntry, bool>? Answered;
+
+    [NotContent]
+    public InviteType inviteType { get; private set; }
+    /// <summary>Who asks.</summary>
+    [NotContent]
+    public string playerId { get; private set; } = "";
+
+    public void Init(BattleRequest request) =>
+        Show(InviteType.Battle, request.playerId, request.GetPlayerName(), "BATTLEVS", battleFontMaterial, BattleBacking);
+
+    public void Init(FriendRequest request) => Show(
+        InviteType.Friend, request.playerId, FriendCodeGenerator.NameOrCode(request.playerName, request.playerId),
+        "FRIENDREQUEST", friendFontMaterial, FriendBacking);
+
+    public void HandleAcceptClicked() => Answered?.Invoke(this, true);
+    public void HandleDeclineClicked() => Answered?.Invoke(this, false);
+
+    void Show(InviteType type, string id, string name, string key, TextStyle style, string backing)
+    {
+        (inviteType, playerId) = (type, id);
+        playerNameTextMesh.Text = name;
+        (inviteTypeTextMesh.Key, inviteTypeTextMesh.Style) = (key, style);
+        backingSprite.SpriteName = backing;
+    }
+
+    public enum InviteType { Battle, Friend }
+}

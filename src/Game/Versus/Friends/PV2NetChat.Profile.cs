@@ -1,0 +1,72 @@
+namespace Figwick.Versus;
+
+// What the player does here is told to those whom it concerns.
+public sealed partial class PV2NetChat
+{
+    const string RequestSound = "Audio/SFX/sfx_menus_multiplayerinvite1";
+
+    void Follow(PvpData profile)
+    {
+        _profile = profile;
+        profile.FriendAdded += HandleFriendAdded;
+        profile.FriendRemoved += HandleFriendRemoved;
+        profile.FriendRequestAdded += HandleFriendRequestAdded;
+        profile.FriendRequestAccepted += HandleFriendRequestAnswered;
+        profile.FriendRequestDeclined += HandleFriendRequestAnswered;
+        profile.BattleRequestAdded += HandleBattleRequestAdded;
+        profile.BattleRequestAccepted += HandleBattleRequestAccepted;
+        profile.BattleRequestDeclined += HandleBattleRequestDeclined;
+    }
+
+    void Leave()
+    {
+        _profile.FriendAdded -= HandleFriendAdded;
+        _profile.FriendRemoved -= HandleFriendRemoved;
+        _profile.FriendRequestAdded -= HandleFriendRequestAdded;
+        _profile.FriendRequestAccepted -= HandleFriendRequestAnswered;
+        _profile.FriendRequestDeclined -= HandleFriendRequestAnswered;
+        _profile.BattleRequestAdded -= HandleBattleRequestAdded;
+        _profile.BattleRequestAccepted -= HandleBattleRequestAccepted;
+        _profile.BattleRequestDeclined -= HandleBattleRequestDeclined;
+    }
+
+    void HandleFriendAdded(string playerId)
+    {
+        Note($"Friend Added with Player ID: {playerId}");
+        if (!IsConnected) return;
+        // Anew, so that their status is told now.
+        Line.Unwatch(playerId);
+        Line.Watch(playerId);
+        if (_profile.GetFriend(playerId) is { requestAccepted: false }) SendPrivateMessage(playerId, _profile.MyFriendRequest());
+    }
+
+    void HandleFriendRemoved(string playerId)
+    {
+        if (!IsConnected) return;
+        if (!_profile.pendingRemovedFriends.Contains(playerId)) Line.Unwatch(playerId);
+        else SendPrivateMessage(playerId, PV2NetChatCommands.FriendRemoved);
+    }
+
+    void HandleFriendRequestAdded(FriendRequest request) => WXAudioManager.PlaySound(RequestSound);
+    void HandleBattleRequestAdded(BattleRequest request) => WXAudioManager.PlaySound(RequestSound);
+
+    void HandleFriendRequestAnswered(string playerId)
+    {
+        if (_profile.GetFriendRequest(playerId) is not { } request) return;
+        Note($"{request.status} Friend Request from player with Player ID: {playerId}");
+        Player.instance.SaveProfile();
+        SendAnswer(request);
+    }
+
+    void HandleBattleRequestAccepted(BattleRequest request)
+    {
+        Note($"Accepted Battle Request from player with Player ID: {request.playerId}");
+        SendPrivateMessage(request.playerId, PV2NetChatCommands.BattleRequestAccepted);
+    }
+
+    void HandleBattleRequestDeclined(string playerId)
+    {
+        Note($"Declined Battle Request from player with Player ID: {playerId}");
+        SendPrivateMessage(playerId, PV2NetChatCommands.BattleRequestDeclined);
+    }
+}

@@ -1,0 +1,156 @@
+namespace Figwick.Versus;
+
+// A friend's row follows the finger to the left, and rests either closed or beside its delete button.
+public sealed partial class PlayerInfoDisplay
+{
+    const float FadeTime = 0.25f, ExitWay = 300, PowerPastOpen = 0.33f;
+
+    /// <summary>All that slides.</summary>
+    public SceneObject parentGrp;
+    public InterfaceItem parentUIItem, deleteBtn;
+    public SpriteRenderer deleteSprite;
+    public Label deleteTextMesh;
+    /// <summary>Where it rests, open and closed.</summary>
+    public RangedFloat softMinMaxX;
+    /// <summary>How far it can be dragged.</summary>
+    public RangedFloat hardMinMaxX;
+    /// <summary>Of a movement's direction: with less to the side it scrolls the list.</summary>
+    public float minXDirection = 0.866f;
+    /// <summary>So far a press goes before it shows its direction.</summary>
+    public float minDragMagnitude = 4.5f;
+    // In units a second.
+    public float correctionSpeed = 400, deletedExitSpeed = 360;
+
+    Vector2 _pressedAt, _lastPlace;
+    bool _isFollowing;
+
+    public event Action<PlayerInfoDisplay>? DeleteClicked;
+    /// <summary>It has slid out of the list after its friend was deleted.</summary>
+    public event Action<PlayerInfoDisplay>? DeleteExitFinished;
+    public event Action? DraggingStarted;
+    public event Action? DraggingEnded;
+
+    public bool activelyDragging { get; private set; }
+
+    bool IsOpen => parentGrp.LocalPosition.X < (softMinMaxX.minValue + softMinMaxX.maxValue) / 2;
+
+    static Vector2 PointerPlace
+    {
+        get
+        {
+            Vector3 place = GUICamera.instance!.ScreenToWorldPoint(new(Pointer.Position, 0));
+            return new(place.X, place.Y);
+        }
+    }
+
+    public void SetDeleteButtonActive(bool active)
+    {
+        deleteBtn.Enabled = active;
+        deleteSprite.Color = deleteTextMesh.Color = active ? Color.White : _grey;
+    }
+
+    public void HandlePressed()
+    {
+        if (isLocal) return;
+        Tween.Kill(parentGrp);
+        SetDeleteButtonActive(false);
+        _isFollowing = true;
+        _pressedAt = _lastPlace = PointerPlace;
+    }
+
+    public void HandleReleased()
+    {
+        if (isLocal) return;
+        StopFollowing();
+        Settle(IsOpen);
+    }
+
+    public void HandleDeleteClicked() => DeleteClicked?.Invoke(this);
+
+    /// <summary>The friend is gone, and so the row goes.</summary>
+    public void SlideOut()
+    {
+        SetDeleteButtonActive(false);
+        deleteSprite.FadeTo(0, FadeTime).Ease(Ease.Linear);
+        deleteTextMesh.FadeTo(0, FadeTime).Ease(Ease.Linear);
+        SlideTo(softMinMaxX.maxValue - ExitWay, deletedExitSpeed).OnDone(() => DeleteExitFinished?.Invoke(this));
+    }
+
+    protected override void OnEnabled() => SwipeManager.Instance?.SwipeOccurred += HandleSwipe;
+
+    protected override void OnStep()
+    {
+        if (!_isFollowing) return;
+        Vector2 place = PointerPlace;
+        if (!activelyDragging) Decide(place - _pressedAt);
+        if (activelyDragging) Drag(place.X - _lastPlace.X);
+        _lastPlace = place;
+    }
+
+    protected override void OnDisabled()
+    {
+        SwipeManager.Instance?.SwipeOccurred -= HandleSwipe;
+        StopFollowing();
+        CloseAtOnce();
+    }
+
+    void Decide(Vector2 way)
+    {
+        if (way.Length() < minDragMagnitude) return;
+        float sideways = way.X / way.Length();
+        // An open row can only be closed.
+        if ((IsOpen ? sideways : MathF.Abs(sideways)) < minXDirection)
+        {
+            _isFollowing = false;
+            return;
+        }
+        activelyDragging = true;
+        battleBtn.LetGo();
+        DraggingStarted?.Invoke();
+    }
+
+    void Drag(float way)
+    {
+        float x = parentGrp.LocalPosition.X;
+        if (way < 0 && x < softMinMaxX.minValue) way *= PowerPastOpen;
+        parentGrp.LocalPosition = parentGrp.LocalPosition with { X = Math.Clamp(x + way, hardMinMaxX.minValue, hardMinMaxX.maxValue) };
+    }
+
+    void StopFollowing()
+    {
+        _isFollowing = false;
+        if (!activelyDragging) return;
+        activelyDragging = false;
+        DraggingEnded?.Invoke();
+    }
+
+    // A flick opens or closes it, even one that ended too early.
+    void HandleSwipe(SwipeResult swipe)
+    {
+        InterfaceItem? pressed = Pointer.PressedOn?.GetComponent<InterfaceItem>();
+        if (isLocal || pressed != parentUIItem && pressed != battleBtn) return;
+        float sideways = swipe.direction.X;
+        if (IsOpen ? sideways >= minXDirection : sideways <= -minXDirection) Settle(!IsOpen);
+    }
+
+    void Settle(bool isOpen)
+    {
+        SetDeleteButtonActive(false);
+        Tween slide = SlideTo(isOpen ? softMinMaxX.minValue : softMinMaxX.maxValue, correctionSpeed);
+        if (isOpen) slide.OnDone(() => SetDeleteButtonActive(true));
+    }
+
+    Tween SlideTo(float x, float speed)
+    {
+        Tween.Kill(parentGrp);
+        return parentGrp.MoveLocalXTo(x, MathF.Abs(x - parentGrp.LocalPosition.X) / speed).Ease(Ease.OutQuart);
+    }
+
+    void CloseAtOnce()
+    {
+        Tween.Kill(parentGrp);
+        Tween.Kill(deleteSprite);
+        Tween.Kill(deleteTextMesh);
+        parentGrp.LocalPosition = parentGrp.LocalPosition with { X = softMinMaxX.maxValue };
+    }
+}
