@@ -1,5 +1,6 @@
 using Figwick.Battle;
 using Figwick.Core;
+using Figwick.Figures;
 using Figwick.Save;
 using Figwick.Versus;
 
@@ -46,24 +47,33 @@ public sealed class TeamChoiceTests : IDisposable
         _two.First.Drag("PlayerBar/Slot2", "CenterArrow");
         _two.Run(left[0] - 1);
         Assert.All(Seats, seat => Assert.False(In(seat, () => PV2NetManager.myNetworkPlayer!.battleReady)));
-        _two.Run(2);
-        Assert.All(Seats, seat => Assert.True(In(seat, () => PV2NetManager.myNetworkPlayer!.battleReady && Player.instance.activeTeam.Count == 3)));
-        int[] sent = In(_two.First, () => Player.instance.activeTeam.Select(figure => figure.characterDefinition.uid).ToArray());
-        Assert.Equal(sent, In(_two.Second, () => PV2NetManager.otherNetworkPlayer!.Team.Select(figure => figure.characterDefinition.uid)));
+        foreach (TwoGames.Seat seat in Seats) seat.RunUntil(() => BattleController.instance is { isBattleRunning: true }, atMost: 20);
+        foreach (TwoGames.Seat seat in Seats)
+        {
+            int[] sent = In(seat, () => Kinds(Player.instance.activeTeam));
+            Assert.Equal(3, sent.Length);
+            Assert.Equal(sent, In(_two.Other(seat), () => Kinds(BattleController.battleDefinition!.enemyTeam)));
+        }
+        Assert.NotEqual(0, In(_two.First, () => PV2NetManager.LastSeed));
+        Assert.Equal(In(_two.First, () => PV2NetManager.LastSeed), In(_two.Second, () => PV2NetManager.LastSeed));
+
+        static int[] Kinds(List<Character> team) => [.. team.Select(figure => figure.characterDefinition.uid)];
     }
 
-    [Fact]
-    public void After_Go_one_may_still_turn_back()
+    /// <param name="within">So many seconds after one leaves, both are in the hub.</param>
+    [Theory, InlineData("exit", 3), InlineData("cut", 3), InlineData("silence", 12)]
+    public void Until_the_battle_begins_one_may_leave_and_the_other_is_led_back(string way, float within)
     {
         Meet();
         _two.First.Drag("PlayerBar/Slot1", "CenterArrow");
         _two.First.Tap("GoButton");
         _two.Run(0.5f);
         Assert.True(In(_two.Second, () => PV2NetManager.otherNetworkPlayer!.battleReady));
-        _two.First.Replace(MorvaskController.SceneName, "Test/Empty");
-        _two.First.Tap("Exit");
-        _two.First.RunUntil(() => Scenes.ActiveName == MorvaskController.SceneName, atMost: 3);
-        Assert.Null(In(_two.Second, () => PV2NetManager.otherNetworkPlayer));
+        if (way == "exit") _two.First.Tap("Exit");
+        else if (way == "cut") _two.First.Cut();
+        else _two.First.IsSilent = true;
+        foreach (TwoGames.Seat seat in Seats) seat.RunUntil(() => MorvaskController.instance is not null, within);
+        Assert.All(Seats, seat => Assert.False(In(seat, () => PV2NetManager.Instance!.InRoom)));
     }
 
     /// <summary>What a changed game could send in place of a party, a team or a word.</summary>

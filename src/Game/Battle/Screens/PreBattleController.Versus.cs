@@ -73,7 +73,7 @@ public sealed partial class PreBattleController
         if (left == _prevCountdown) return;
         Label text = teamSelectScreen.countdownTimerText;
         text.Text = $"{left}";
-        text.Object.SetActive(true);
+        teamSelectScreen.countdownTimer.SetActive(true);
         if (left <= LastSeconds && _prevCountdown >= 0)
         {
             Tween.Complete(text.Object);
@@ -88,7 +88,7 @@ public sealed partial class PreBattleController
     {
         if (isLeaving || _hasAnnouncedTeam) return;
         Log.Info("COUNTDOWN EXPIRED: We should now randomly fill in all character slots and force this player to be ready.");
-        teamSelectScreen.countdownTimerText.Object.SetActive(false);
+        teamSelectScreen.countdownTimer.SetActive(false);
         preBattleParty.ForceStopDragging();
         preBattleParty.ForceStopEquipping();
         Player player = Player.instance;

@@ -22,6 +22,8 @@ public sealed class TeamSelectScreen : Component
     public SceneObject readyForBattleMessageAnimGroup;
     public Label waitingForPlayerText;
     public Label otherPlayerReadyText;
+    /// <summary>Seen while there is a clock to choose against.</summary>
+    public SceneObject countdownTimer;
     public Label countdownTimerText;
 
     Tween? _goTween;

@@ -13,10 +13,11 @@ public sealed class MultiplayerHubController : Component
 
     public void Connect()
     {
-        string playerID = Player.instance.pvpData.playerID;
+        PvpData profile = Player.instance.pvpData;
         ShowOnly(message: "Connecting...");
-        Net.Connect(playerID);
-        PV2NetChat.Instance?.Connect(playerID);
+        RoomService.instance.nickname = profile.PlayerName;
+        Net.Connect(profile.playerID);
+        PV2NetChat.Instance?.Connect(profile.playerID);
     }
 
     public void OnBattleOnlineClick()

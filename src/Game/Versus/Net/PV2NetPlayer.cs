@@ -18,7 +18,7 @@ public sealed partial class PV2NetPlayer : Component
     public bool IsMine => view.isMine;
     /// <summary>Their number in the room.</summary>
     public int ID => Owner?.actorNumber ?? -1;
-    public string PlayerName => Peer.NameOf(Owner?.nickname);
+    public string PlayerName => Peer.NameOf(Owner?.nickname) is { Length: > 0 } name ? name : $"Player {ID}";
     /// <summary>Decides what must be decided once.</summary>
     public bool IsMasterClient => Owner is { isMasterClient: true };
 
