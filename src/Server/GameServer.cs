@@ -1,4 +1,5 @@
 using Figwick.Protocol;
+using Microsoft.AspNetCore.Http.Connections;
 using Microsoft.AspNetCore.SignalR;
 
 namespace Figwick.Server;
@@ -19,13 +20,14 @@ public static class GameServer
         builder.Services.AddSingleton<Doorkeeper>().AddSignalR(options =>
         {
             (options.KeepAliveInterval, options.ClientTimeoutInterval) = (KeepAlive, TimeOut);
+            options.SupportedProtocols = ["messagepack"];
             options.AddFilter<Doorkeeper>();
         }).AddMessagePackProtocol();
         replace?.Invoke(builder.Services);
         WebApplication server = builder.Build();
         server.MapGet("/", () => nameof(Figwick));
-        server.MapHub<RoomHub>(Paths.Rooms);
-        server.MapHub<FriendsHub>(Paths.Friends);
+        server.MapHub<RoomHub>(Paths.Rooms, options => options.Transports = HttpTransportType.WebSockets);
+        server.MapHub<FriendsHub>(Paths.Friends, options => options.Transports = HttpTransportType.WebSockets);
         return server;
     }
 }

@@ -12,11 +12,13 @@ sealed class ServerLoad
     public void Run()
     {
         string folder = Directory.CreateTempSubdirectory("figwick").FullName;
-        using Process server = Process.Start("dotnet",
-            [Path.Combine(AppContext.BaseDirectory, "Figwick.Server.dll"), "--urls", $"http://127.0.0.1:{Paths.Port + 1}", "--Data", folder]);
+        string program = Path.Combine(AppContext.BaseDirectory, "Figwick.Server.dll"), address = $"http://127.0.0.1:{Paths.Port + 1}";
+        using Process server = Process.Start(new ProcessStartInfo("dotnet", [program, "--urls", address, "--Data", folder]) { RedirectStandardOutput = true })!;
         try
         {
-            Measure(server, $"http://127.0.0.1:{Paths.Port + 1}");
+            // It says so when it is ready.
+            server.StandardOutput.ReadLine();
+            Measure(server, address);
         }
         finally
         {

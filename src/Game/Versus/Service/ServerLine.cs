@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Threading.Channels;
+using Microsoft.AspNetCore.Http.Connections;
 using Microsoft.AspNetCore.SignalR.Client;
 using Microsoft.Extensions.DependencyInjection;
 using Channel = System.Threading.Channels.Channel;
@@ -64,7 +65,8 @@ public class ServerLine
 
     HubConnection Connect(string address, Type listener)
     {
-        HubConnection connection = new HubConnectionBuilder().WithUrl(address).AddMessagePackProtocol().Build();
+        HubConnection connection = new HubConnectionBuilder()
+            .WithUrl(address, HttpTransportType.WebSockets, static options => options.SkipNegotiation = true).AddMessagePackProtocol().Build();
         (connection.KeepAliveInterval, connection.ServerTimeout) = (KeepAlive, TimeOut);
         connection.Closed += error =>
         {
