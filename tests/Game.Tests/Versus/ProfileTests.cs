@@ -63,6 +63,20 @@ public sealed class ProfileTests : IDisposable
     }
 
     [Fact]
+    public void Who_closes_the_rewards_during_the_feast_sees_no_coin_twice()
+    {
+        (Profile.previousLevel, Profile.level) = (5, 6);
+        _game.Load(MorvaskController.SceneName);
+        _game.RunUntil(() => Hub.rewardMenu.levelUp.Object.IsActive, atMost: 20);
+        _game.Tap("Next");
+        _game.RunUntil(() => MissionRewards.areShown);
+        _game.SeeRewardsThrough();
+        _game.RunUntil(() => Hub.rewardMenu.outroing);
+        Assert.True(Player.currency > FirstCoins);
+        Assert.StartsWith($"{Player.currency}<", Hub.currencyGUI.amountText.Text);
+    }
+
+    [Fact]
     public void On_the_last_level_the_bar_stays_full_and_nothing_more_is_paid()
     {
         int last = GameManager.instance.morvaskLevelTable.MaxLevel;

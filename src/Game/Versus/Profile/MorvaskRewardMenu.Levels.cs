@@ -36,23 +36,37 @@ public sealed partial class MorvaskRewardMenu
         if (others.Count > 0) CityRewardReveal.Show(others);
         yield return Wait.Until(() => !MissionRewards.areShown);
 
-        if (Player.instance.currency > coinsBefore) currencyGUI.BumpAmount(Player.instance.currency - coinsBefore);
+        if (Player.instance.currency > coinsBefore)
+        {
+            // Not by a sum on top: a click on the button may have made it show everything already.
+            currencyGUI.InstantUpdate();
+            currencyGUI.PlayBump();
+        }
         yield return rankUpBar.UpdateFill(useTween: true, playFillSFX: false)!;
     }
 
-    /// <summary>The purse tells of its coins once the player has seen them.</summary>
     List<Prize> GrantNextLevel()
     {
         Log.Info("You've leveled up, giving reward for that level...");
-        MorvaskLevelTable levels = GameManager.instance.morvaskLevelTable;
         int level = _profile.PreviousLevel + 1;
+        // Whoever hears of a new figure may save, and the file would hold the pay for a level that is still to come.
+        Player.instance.HoldSaving(this);
+        // The purse tells of its coins once the player has seen them.
         currencyGUI.autoUpdate = false;
-        List<Prize> prizes = Prize.Grant((levels.GetLevelData(level)?.rewards ?? []).Select(FillEgg));
-        currencyGUI.autoUpdate = true;
-
-        // The bar is full again if more levels follow.
-        _profile.PreviousXP = level < _profile.level ? levels.GetLevelData(level)?.xpToLevelUp ?? 0 : _profile.currentXP;
-        _profile.PreviousLevel = level;
+        List<Prize> prizes;
+        try
+        {
+            MorvaskLevelData? row = GameManager.instance.morvaskLevelTable.GetLevelData(level);
+            prizes = Prize.Grant((row?.rewards ?? []).Select(FillEgg));
+            // The bar is full again if more levels follow.
+            _profile.PreviousXP = level < _profile.level ? row?.xpToLevelUp ?? 0 : _profile.currentXP;
+            _profile.PreviousLevel = level;
+        }
+        finally
+        {
+            currencyGUI.autoUpdate = true;
+            Player.instance.ReleaseSaving(this);
+        }
         AchievementsDatabase.UnlockAchievementId("PV2_JUSTGETTINGSTARTED", 0, FeastTime);
         if (level >= 15) AchievementsDatabase.UnlockAchievementId("PV2_CHALLENGEROFTHEPELMORIA", 0, FeastTime);
         if (level >= 50) AchievementsDatabase.UnlockAchievementId("PV2_MOVEOVERTALVIK", 0, FeastTime);

@@ -65,7 +65,7 @@ public sealed partial class MorvaskRewardMenu : Component
         winStreakXPTextMesh.Text = $"+{_profile.winStreakXPReceived}";
 
         int streak = _profile.currentWinStreak, most = GameManager.instance.morvaskSettings.maxWinStreak;
-        winStreakCounterTextMesh.Text = $"x{Math.Clamp(streak, 0, most)}{(streak < most ? "" : "+")} {Texts.Get("WINS")}";
+        winStreakCounterTextMesh.Text = Texts.Get("VERSUS_REWARD_STREAK", arguments: streak < most ? $"{streak}" : $"{most}+");
         receivedHumanXPObj.SetActive(_profile.humanWinXPReceived > 0);
         noHumanXPObj.SetActive(_profile.humanWinXPReceived <= 0);
         receivedStreakXPObj.SetActive(streak > 1);
@@ -174,8 +174,12 @@ public sealed partial class MorvaskRewardMenu : Component
 
     IEnumerator<Wait> CelebrateAndLeave()
     {
-        yield return rankUpBar.UpdateFill(useTween: true, playFillSFX: true)!;
-        yield return _celebration ??= StartRoutine(CelebrateLevels());
+        if (_celebration is null)
+        {
+            yield return rankUpBar.UpdateFill(useTween: true, playFillSFX: true)!;
+            _celebration = StartRoutine(CelebrateLevels());
+        }
+        yield return _celebration;
         animator.Speed = 1;
         animator.Play(Outro);
     }

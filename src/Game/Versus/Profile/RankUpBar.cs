@@ -73,7 +73,7 @@ public sealed class RankUpBar : Component
         if (_bounce is { IsRunning: true }) return;
         SceneObject reward = rankUpRewardSprite.Object;
         _bounce = new Sequence()
-            .Append(reward.PunchScale(new(0.3f), 0.6f, 3, 0.3f))
+            .Append(reward.PunchScale(new(0.3f), 3, 3, 0.3f))
             .Append(reward.ScaleTo(1.4f, 0.4f).Loops(100, thereAndBack: true));
     }
 
@@ -88,7 +88,7 @@ public sealed class RankUpBar : Component
     {
         SceneObject plate = rankPlateSprite.Object;
         Tween.Kill(plate);
-        plate.LocalScale = new(1.6f);
+        plate.LocalScale = new(1.2f);
         plate.ScaleTo(1, 0.8f).Ease(Ease.OutBounce);
     }
 
