@@ -106,4 +106,130 @@ public sealed class MeetingTests : IDisposable
         _two.First.Tap("FightComputer");
         _two.First.RunUntil(() => PreBattleController.Instance, 20);
     }
+
+    void MakeFriends()
+    {
+        foreach (TwoGames.Seat seat in Seats)
+            In(seat, () => Player.instance.pvpData).AddFriend(
+                new FriendData { playerID = In(_two.Other(seat), () => Player.instance.pvpData.playerID), requestAccepted = true });
+    }
+
+    void Invite(TwoGames.Seat seat)
+    {
+        seat.World.Activate();
+        seat.Tap("Friends");
+        seat.Run(1);
+        seat.Tap("Battle");
+    }
+
+    string StatusIn(TwoGames.Seat seat) => In(seat, () => Hub.matchmakingScreen.statusText.Text);
+
+    [Fact]
+    public void A_friend_accepts_an_invitation_in_the_hub()
+    {
+        MakeFriends();
+        EnterHubs();
+        Invite(_two.First);
+        _two.Second.World.Activate();
+        _two.Second.RunUntil(() => Player.instance.pvpData.BattleRequests.Count == 1);
+        _two.Second.Tap("Invites");
+        _two.Second.Run(1);
+        _two.Second.Tap("Accept");
+        AssertThatTheyMeet(BattleType.PvpFriend);
+    }
+
+    /// <param name="after">So many seconds the second invites later than the first.</param>
+    [Theory, InlineData(0), InlineData(0.1f), InlineData(0.2f), InlineData(0.4f)]
+    public void Invitations_that_cross_end_in_one_room(float after)
+    {
+        MakeFriends();
+        EnterHubs();
+        foreach (TwoGames.Seat seat in Seats)
+        {
+            seat.World.Activate();
+            seat.Tap("Friends");
+        }
+        _two.Run(1);
+        _two.First.Tap("Battle");
+        _two.Run(after);
+        _two.Second.Tap("Battle");
+        AssertThatTheyMeet(BattleType.PvpFriend);
+    }
+
+    [Fact]
+    public void Who_follows_an_invitation_into_nowhere_hears_so_after_five_seconds()
+    {
+        MakeFriends();
+        EnterHubs();
+        _two.Second.World.Activate();
+        Player.instance.pvpData.AddBattleRequest(new() { playerId = "FIRSTPLAYER1", roomName = "gone" });
+        Player.instance.pvpData.AcceptBattleRequest("FIRSTPLAYER1");
+        _two.Run(4.5f);
+        Assert.StartsWith("Waiting for TurboTofuPanda", StatusIn(_two.Second));
+        Assert.False(_two.Second.CanTap("Exit"));
+        _two.Run(1.5f);
+        Assert.StartsWith("Nobody came", StatusIn(_two.Second));
+        _two.Second.PressKey(Key.Escape);
+        Assert.Equal(PageName.Base, In(_two.Second, () => Hub.curPage));
+    }
+
+    [Theory]
+    [InlineData("decline", "DonDiscoDodo can't fight right now")]
+    [InlineData("leave", "Nobody came")]
+    public void An_invitation_that_comes_to_nothing_says_so_and_can_be_left(string answer, string says)
+    {
+        MakeFriends();
+        EnterHubs();
+        Invite(_two.First);
+        _two.Second.World.Activate();
+        _two.Second.RunUntil(() => Player.instance.pvpData.BattleRequests.Count == 1);
+        if (answer == "decline") Player.instance.pvpData.DeclineBattleRequest("FIRSTPLAYER1");
+        else _two.Second.Cut();
+        _two.Run(1);
+        Assert.StartsWith(says, StatusIn(_two.First));
+        _two.First.Tap("Exit");
+        Assert.Equal(PageName.Base, In(_two.First, () => Hub.curPage));
+        _two.Run(1);
+        Assert.False(In(_two.First, () => PV2NetManager.Instance!.InRoom));
+    }
+
+    [Fact]
+    public void A_withdrawn_invitation_is_withdrawn_on_both_sides()
+    {
+        MakeFriends();
+        EnterHubs();
+        Invite(_two.First);
+        _two.Second.World.Activate();
+        _two.Second.RunUntil(() => Player.instance.pvpData.BattleRequests.Count == 1);
+        _two.First.PressKey(Key.Escape);
+        _two.Run(0.5f);
+        Assert.Empty(In(_two.Second, () => Player.instance.pvpData.BattleRequests));
+
+        // Before it was even sent.
+        Invite(_two.First);
+        _two.First.PressKey(Key.Escape);
+        _two.Run(2);
+        Assert.Empty(In(_two.Second, () => Player.instance.pvpData.BattleRequests));
+    }
+
+    [Fact]
+    public void An_opponent_who_leaves_between_match_and_start_leaves_the_hub_open()
+    {
+        EnterHubs();
+        foreach (TwoGames.Seat seat in Seats)
+        {
+            seat.World.Activate();
+            seat.Tap("Online");
+        }
+        _two.First.World.Activate();
+        _two.First.RunUntil(() => !Hub.exitBtn.Enabled || PV2NetManager.otherNetworkPlayer is not null, 30);
+        _two.Second.Cut();
+        _two.Run(25);
+        Assert.Equal(SceneName, In(_two.First, () => Scenes.ActiveName));
+        Assert.True(_two.First.CanTap("Exit"));
+    }
+
+    [Fact]
+    public void Everybody_works_out_the_same_number_from_a_code() =>
+        Assert.Equal((1099313834, 371857150), (MatchmakingScreen.HashOf("abc"), MatchmakingScreen.HashOf("")));
 }

@@ -239,7 +239,7 @@ public sealed class MatchmakingScreen : Component
         : profile.GetFriend(request.playerId);
 
     /// <summary>The same on every machine, unlike the text's own.</summary>
-    internal static int HashOf(string text)
+    public static int HashOf(string text)
     {
         uint even = 5381, odd = 5381;
         for (int i = 0; i < text.Length; i++)
