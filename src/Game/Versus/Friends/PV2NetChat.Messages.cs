@@ -70,7 +70,12 @@ public sealed partial class PV2NetChat
 
     void HandleAcceptance(string sender)
     {
-        if (_profile.GetFriend(sender) is not { } friend) return;
+        if (_profile.GetFriend(sender) is not { } friend)
+        {
+            // The player has thought better of it meanwhile.
+            SendPrivateMessage(sender, PV2NetChatCommands.FriendRemoved);
+            return;
+        }
         friend.requestAccepted = true;
         friend.ForceUpdatedEvent();
         Player.instance.SaveProfile();
@@ -79,7 +84,6 @@ public sealed partial class PV2NetChat
 
     void HandleRefusal(string sender)
     {
-        if (!_profile.HasFriend(sender)) return;
         _profile.RemoveFriend(sender, addToPendingRemovedList: true);
         SendPrivateMessage(sender, PV2NetChatCommands.FriendRequestResponseAcknowledged);
     }

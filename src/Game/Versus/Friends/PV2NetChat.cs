@@ -38,6 +38,7 @@ public sealed partial class PV2NetChat : Component
 
     public void Connect(string userId)
     {
+        KeepUpWithPlayer();
         if (!IsConnected) Line.Connect(userId);
     }
 
@@ -72,14 +73,7 @@ public sealed partial class PV2NetChat : Component
         Follow(Player.instance.pvpData);
     }
 
-    protected override void OnStep()
-    {
-        if (Player.instance.pvpData == _profile) return;
-        // Loading a save and beginning anew give the player another profile, maybe with another code.
-        Disconnect();
-        Leave();
-        Follow(Player.instance.pvpData);
-    }
+    protected override void OnStep() => KeepUpWithPlayer();
 
     protected override void OnDestroyed()
     {
@@ -89,6 +83,15 @@ public sealed partial class PV2NetChat : Component
         Line.StatusChanged -= HandleStatus;
         Line.MessageReceived -= HandleMessage;
         Disconnect();
+    }
+
+    /// <summary>Loading a save and beginning anew give the player another profile, maybe with another code.</summary>
+    void KeepUpWithPlayer()
+    {
+        if (Player.instance.pvpData == _profile) return;
+        Disconnect();
+        Leave();
+        Follow(Player.instance.pvpData);
     }
 
     static void Note(string message) => Log.Info($"[PV2NetChat] - {message}");

@@ -1,0 +1,189 @@
+using Figwick.Save;
+using Figwick.Versus;
+using static Figwick.Game.Tests.Hubs;
+using static Figwick.Versus.MorvaskController;
+
+namespace Figwick.Game.Tests.Versus;
+
+/// <summary>How two players become friends, and end it.</summary>
+public sealed class FriendTests : IDisposable
+{
+    readonly TwoGames _two = new() { First = { DelayOut = 0.05 }, Second = { DelayIn = 0.1 } };
+
+    public FriendTests()
+    {
+        // A restart finds what was saved.
+        foreach (TwoGames.Seat seat in Seats) In(seat, () => Player.instance).Save();
+    }
+
+    static PvpData Profile => Player.instance.pvpData;
+
+    TwoGames.Seat[] Seats => [_two.First, _two.Second];
+
+    public void Dispose() => _two.Dispose();
+
+    static string CodeOf(TwoGames.Seat seat) => In(seat, () => Profile.playerID);
+
+    static T In<T>(TwoGames.Seat seat, Func<T> ask)
+    {
+        seat.World.Activate();
+        return ask();
+    }
+
+    /// <summary>What one player sees of the other.</summary>
+    string Seen(TwoGames.Seat seat)
+    {
+        string other = CodeOf(_two.Other(seat));
+        return In(seat, () => Profile.GetFriend(other) switch
+        {
+            null => Profile.GetFriendRequest(other) is { status: FriendRequest.Status.Pending } ? "request" : "nobody",
+            { requestAccepted: false } => "invited",
+            { IsOnline: false } => "offline",
+            { IsInBattle: true } => "in battle",
+            _ => "online",
+        });
+    }
+
+    /// <summary>With the other player's code.</summary>
+    void Do(TwoGames.Seat seat, Action<PvpData, string> deed)
+    {
+        string other = CodeOf(_two.Other(seat));
+        seat.World.Activate();
+        deed(Profile, other);
+    }
+
+    static void Connect(TwoGames.Seat seat)
+    {
+        seat.World.Activate();
+        PV2NetChat.Instance!.Connect(Profile.playerID);
+    }
+
+    static void Disconnect(TwoGames.Seat seat)
+    {
+        seat.World.Activate();
+        PV2NetChat.Instance!.Disconnect();
+    }
+
+    static void Restart(TwoGames.Seat seat)
+    {
+        Disconnect(seat);
+        Assert.True(Player.LoadData());
+    }
+
+    [Fact]
+    public void Who_types_a_friends_code_sees_them_in_the_list_once_they_accept()
+    {
+        foreach (TwoGames.Seat seat in Seats)
+        {
+            seat.World.Activate();
+            Player.instance.SetTrigger("EnteredMorvask");
+            Profile.PlayerName = seat == _two.First ? "TurboTofuPanda" : "DonDiscoDodo";
+            seat.EnterHub();
+        }
+        _two.First.World.Activate();
+        _two.First.Tap("Friends");
+        _two.Run(1);
+        _two.First.Tap("AddFriend");
+        _two.Run(1);
+        Assert.Equal(PageName.AddFriend, In(_two.First, () => Hub.curPage));
+        _two.First.Type("second");
+        _two.First.PressKey(Key.Enter);
+        _two.First.Type(" -play?er");
+        Assert.Equal("nobody", Seen(_two.First));
+        _two.First.PressKey(Key.Enter);
+        _two.Run(3);
+        Assert.Equal((PageName.FriendsList, "invited", "request"), (In(_two.First, () => Hub.curPage), Seen(_two.First), Seen(_two.Second)));
+        Assert.Equal("DonDiscoDodo", In(_two.First, () => Profile.friends[0].name));
+
+        _two.Second.World.Activate();
+        _two.Second.Tap("Invites");
+        _two.Run(1);
+        _two.Second.Tap("Accept");
+        _two.Run(1);
+        Assert.Equal(("online", "online"), (Seen(_two.First), Seen(_two.Second)));
+        In(_two.Second, () => PV2NetChat.Instance!).UpdateUserStatus(6);
+        _two.Run(1);
+        Assert.Equal("in battle", Seen(_two.First));
+        _two.Second.Cut();
+        _two.Run(1);
+        Assert.Equal("offline", Seen(_two.First));
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void Who_deletes_a_friend_who_is_away_is_gone_from_their_list_later(bool comesBackFirst)
+    {
+        Befriend();
+        Restart(_two.Second);
+        Do(_two.First, static (profile, other) => profile.RemoveFriend(other, addToPendingRemovedList: true));
+        _two.Run(1);
+        Restart(_two.First);
+        Assert.Equal(("nobody", "offline"), (Seen(_two.First), Seen(_two.Second)));
+        foreach (TwoGames.Seat seat in comesBackFirst ? Seats : Seats.Reverse())
+        {
+            Connect(seat);
+            _two.Run(1);
+        }
+        Assert.Equal(("nobody", "nobody"), (Seen(_two.First), Seen(_two.Second)));
+
+        // It is over, but not for ever.
+        Do(_two.Second, static (profile, other) => profile.AddFriend(other));
+        _two.Run(1);
+        Assert.Equal(("request", "invited"), (Seen(_two.First), Seen(_two.Second)));
+    }
+
+    /// <summary>Whatever two players do to each other, at whatever moment a line breaks or a game restarts: in the end both know.</summary>
+    [Fact]
+    public void Both_agree_in_the_end_whatever_they_missed()
+    {
+        var dice = new System.Random(7);
+        for (int story = 0; story < 60; story++)
+        {
+            List<string> told = [];
+            for (int i = dice.Next(3, 9); i > 0; i--)
+            {
+                TwoGames.Seat seat = Seats[dice.Next(2)];
+                string other = CodeOf(_two.Other(seat)), deed = "";
+                PvpData profile = In(seat, () => Profile);
+                switch (dice.Next(7))
+                {
+                    case 0: deed = "connects"; Connect(seat); break;
+                    case 1: deed = "disconnects"; Disconnect(seat); break;
+                    case 2: deed = "restarts"; Restart(seat); break;
+                    case 3: deed = "adds"; profile.AddFriend(other); break;
+                    case 4: deed = "accepts"; profile.AcceptFriendRequest(other); break;
+                    case 5 when profile.GetFriendRequest(other) is { status: FriendRequest.Status.Pending }:
+                        deed = "declines"; profile.DeclineFriendRequest(other); break;
+                    case 6: deed = "removes"; profile.RemoveFriend(other, addToPendingRemovedList: true); break;
+                }
+                told.Add($"{(seat == _two.First ? "first" : "second")} {deed}");
+                _two.Run(dice.Next(3) * 0.1f);
+            }
+            for (int i = 0; i < 3; i++)
+            {
+                foreach (TwoGames.Seat seat in Seats) Connect(seat);
+                _two.Run(2);
+            }
+            string all = $"story {story}: {string.Join(", ", told)}: {Seen(_two.First)}, {Seen(_two.Second)}";
+            foreach (TwoGames.Seat seat in Seats)
+            {
+                PvpData profile = In(seat, () => Profile);
+                string mine = Seen(seat), theirs = Seen(_two.Other(seat));
+                Assert.True(profile.pendingRemovedFriends.Count == 0, $"a removal is never heard of in {all}");
+                Assert.True(profile.friendRequests.TrueForAll(request => request.status == FriendRequest.Status.Pending), $"an answer is never heard of in {all}");
+                Assert.True(mine != "online" || theirs is "online" or "invited", $"only one is a friend in {all}");
+                Assert.True(mine != "invited" || In(_two.Other(seat), () => Profile.HasFriendRequest(profile.playerID)), $"a request is lost in {all}");
+            }
+        }
+    }
+
+    void Befriend()
+    {
+        foreach (TwoGames.Seat seat in Seats) Connect(seat);
+        _two.Run(1);
+        Do(_two.First, static (profile, other) => profile.AddFriend(other));
+        _two.Run(1);
+        Do(_two.Second, static (profile, other) => profile.AcceptFriendRequest(other));
+        _two.Run(1);
+        Assert.Equal(("online", "online"), (Seen(_two.First), Seen(_two.Second)));
+    }
+}
