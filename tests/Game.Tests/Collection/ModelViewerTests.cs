@@ -53,12 +53,14 @@ public sealed class ModelViewerTests : TowerTest
     {
         OpenFigure();
         Viewer.snappingRotations = [Vector3.Zero, new(0, -90, 0), new(0, 180, 0)];
+        Player.pvpData.AddFriendRequest(new() { playerId = "AAAAAAAAAAAA", playerName = "Ann" });
+        Game.Run(1);
         Game.Drag(OnToy, OnToy + new Vector2(Inch / 2, 0));
-        MVKRequestFlag.isInviteScreenActive = true;
+        Game.Tap("Banner");
         float held = Yaw;
         Game.Run(1);
         Assert.Equal(held, Yaw);
-        MVKRequestFlag.isInviteScreenActive = false;
+        Game.Tap("Cancel");
         Game.Run(2);
         Assert.Equal(-90, Yaw, 0.01f);
     }

@@ -1,13 +1,140 @@
 namespace Figwick.Versus;
 
-/// <summary>Another player's request, which slides in wherever the player is.</summary>
+/// <summary>
+/// Another player's request, which slides in wherever the player is. A click on it leads to the answer: on the communicator where there is
+/// one, else in a window. There is one flag at most. A newer request takes its place while it hangs there; every request also stays in the
+/// player's lists.
+/// </summary>
 public sealed class MVKRequestFlag : Component
 {
-    static readonly WorldValue<bool> _isInviteScreenActive = new();
+    const string Sliding = "MVK_RequestFlag_anim", FullExit = "MVK_RequestFlag_ExitFull", TabExit = "MVK_RequestFlag_TabExit";
+
+    static readonly Living<MVKRequestFlag> _instance = new();
+
+    BattleRequest? _battleRequest;
+    FriendRequest? _friendRequest;
+    PvpData _profile;
+    /// <summary>It has been clicked, or leaves: another request finds no place on it.</summary>
+    bool _isTaken;
+    bool _isAsking;
+
+    public Animator animator;
+    public InterfaceItem uiItem;
+    public SceneObject battleInviteObj, friendRequestObj;
+    /// <summary>Where its windows hang: over everything that a scene shows.</summary>
+    public SceneObject foreground;
 
     /// <summary>Presses belong to its window meanwhile.</summary>
-    public static bool isInviteScreenActive { get => _isInviteScreenActive.Value; set => _isInviteScreenActive.Value = value; }
+    public static bool isInviteScreenActive => _instance.Value is { _isAsking: true };
 
-    public static void ShowInvite(BattleRequest request) { }
-    public static void ShowInvite(FriendRequest request) { }
+    static BattleDefinition? PlannedBattle => PreBattleController.Instance ? PreBattleController.battleDefinition
+        : BattleController.instance ? BattleController.battleDefinition : null;
+
+    bool IsStillWaiting => _battleRequest is { } battle ? _profile.HasBattleRequest(battle.playerId)
+        : _profile.GetFriendRequest(_friendRequest!.playerId) is { status: FriendRequest.Status.Pending };
+
+    public static void ShowInvite(BattleRequest request) => Show(request, null);
+    public static void ShowInvite(FriendRequest request) => Show(null, request);
+
+    public void Hide()
+    {
+        if (!_isTaken) StartRoutine(Leave());
+    }
+
+    protected override void OnEnabled()
+    {
+        _instance.Value = this;
+        (_isTaken, _isAsking, uiItem.Enabled) = (false, false, true);
+        _profile = Player.instance.pvpData;
+        _profile.BattleRequestsUpdated += HideIfAnswered;
+        _profile.FriendRequestsUpdated += HideIfAnswered;
+        GameUI.instance?.pauseScreen.TitleClicked += Hide;
+        Communicator.instance?.mvkCityMenu.Opened += Hide;
+    }
+
+    protected override void OnDisabled()
+    {
+        _instance.Value = null;
+        _profile.BattleRequestsUpdated -= HideIfAnswered;
+        _profile.FriendRequestsUpdated -= HideIfAnswered;
+        GameUI.instance?.pauseScreen.TitleClicked -= Hide;
+        Communicator.instance?.mvkCityMenu.Opened -= Hide;
+    }
+
+    static void Show(BattleRequest? battle, FriendRequest? friend)
+    {
+        if (!CanShow() || _instance.Value is { _isTaken: true }) return;
+        MVKRequestFlag flag = _instance.Value ?? ObjectPool.GetObjectFromResource<MVKRequestFlag>("Prefabs/GUI/MVKRequestFlag")!;
+        (flag._battleRequest, flag._friendRequest) = (battle, friend);
+        flag.battleInviteObj.SetActive(battle is not null);
+        flag.friendRequestObj.SetActive(friend is not null);
+        flag.animator.Play(Sliding, 0);
+    }
+
+    /// <summary>Not on the title, in the versus hub, nor on the way to a battle with somebody.</summary>
+    static bool CanShow()
+    {
+        if (!LoadingScreenCover.allowInit || MorvaskController.instance) return false;
+        if (CityController.instance && Communicator.instance is { } device) return !device.MVKCityMenuActive() && !CityView.IsTitleShown;
+        return PlannedBattle is { IsMVKBattle: false }
+            || TournamentController.instance || VorlanTowerController.instance || ShopController.instance || RepaintController.instance;
+    }
+
+    /// <summary>Whoever leaves now leaves nothing half done.</summary>
+    static bool IsGameStateSafe()
+    {
+        if (TutorialManager.instance is { activeTutorial: not null } || CoreGameTutorial.instance is { isActive: true }) return false;
+        if (CityController.instance)
+            return GameUI.instance is { showingCinemaBars: false } && !CityFilm.isShown && !MissionRewards.areShown && !FlashSaleController.IsOnOrNear
+                && !CityView.IsQuestionShown;
+        if (PlannedBattle is { } battle) return battle.type is BattleType.Normal or BattleType.Tournament;
+        return VorlanTowerController.instance is not { combineScreen.rankUpSequenceActive: true };
+    }
+
+    public void HandleFlagClicked()
+    {
+        if (_isTaken) return;
+        bool isSafe = IsGameStateSafe();
+        if (isSafe && Communicator.instance is { isShown: true } device && !CityView.IsTalkShown)
+        {
+            if (GameUI.instance is { pauseScreen: { Object.ActiveInHierarchy: true } pause }) pause.HandleOnPlayClick();
+            device.ForceShowMorvask();
+            device.mvkCityMenu.ShowSingleInviteWindow();
+            return;
+        }
+        if (BattleController.instance) PauseManager.instance?.Pause();
+        StartRoutine(Answer(isSafe));
+    }
+
+    IEnumerator<Wait> Answer(bool isSafe)
+    {
+        (_isTaken, _isAsking) = (true, true);
+        PlayExit();
+        yield return StartRoutine(
+            !isSafe ? RequestQuestion.PutOff(foreground)
+            : _battleRequest is { } battle ? RequestQuestion.Ask(battle, foreground) : RequestQuestion.Ask(_friendRequest!, foreground));
+        ObjectPool.PoolObject(Object);
+    }
+
+    IEnumerator<Wait> Leave()
+    {
+        _isTaken = true;
+        string exit = PlayExit();
+        yield return Wait.Until(() => !animator.IsName(exit) || animator.NormalizedTime >= 1);
+        ObjectPool.PoolObject(Object);
+    }
+
+    string PlayExit()
+    {
+        uiItem.Enabled = false;
+        string exit = animator.IsName(Sliding) ? FullExit : TabExit;
+        animator.Play(exit, 0);
+        animator.Apply();
+        return exit;
+    }
+
+    void HideIfAnswered()
+    {
+        if (!IsStillWaiting) Hide();
+    }
 }

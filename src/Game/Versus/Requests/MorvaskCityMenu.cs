@@ -1,16 +1,31 @@
 namespace Figwick.Versus;
 
-/// <summary>The communicator's window from which the player goes to the versus hub.</summary>
+/// <summary>
+/// The communicator's window from which the player goes to the versus hub. It also tells how they stand there, and takes answers to requests.
+/// </summary>
 public sealed class MorvaskCityMenu : Component
 {
-    public const string Outro = "communicator_emailpopup_Outro";
+    public const string Intro = "communicator_emailpopup_intro", Outro = "communicator_emailpopup_Outro";
 
     public Animator mainMenuAnimator;
+    public Label playerNameTextMesh, rankTextMesh, skillRatingTextMesh;
+    public InviteMenu inviteMenu;
 
     public event Action? EnterMVKClicked;
+    /// <summary>By the player.</summary>
     public event Action? ExitClicked;
+    public event Action? Opened;
 
-    public void Init() => mainMenuAnimator.Play("communicator_emailpopup_intro", from: 0);
+    public void Init()
+    {
+        mainMenuAnimator.Play(Intro, from: 0);
+        PvpData profile = Player.instance.pvpData;
+        playerNameTextMesh.Text = profile.PlayerName;
+        rankTextMesh.Text = Texts.Get("MULTIPLAYER_RANK", Texts.InterfaceSheets, profile.level);
+        skillRatingTextMesh.Text = profile.skillRating.ToString();
+        inviteMenu.Init();
+        Opened?.Invoke();
+    }
 
     public void Hide(bool fireExitEvent)
     {
@@ -18,6 +33,20 @@ public sealed class MorvaskCityMenu : Component
         if (fireExitEvent) ExitClicked?.Invoke();
     }
 
+    /// <summary>Asks about the request that waits longest. An invitation to a battle goes first: its sender is waiting.</summary>
+    public void ShowSingleInviteWindow()
+    {
+        PvpData profile = Player.instance.pvpData;
+        if (profile.BattleRequests is [var battle, ..]) StartRoutine(RequestQuestion.Ask(battle));
+        else if (profile.friendRequests.Find(static request => request.status == FriendRequest.Status.Pending) is { } friend)
+            StartRoutine(RequestQuestion.Ask(friend));
+    }
+
     public void HandleEnterClicked() => EnterMVKClicked?.Invoke();
     public void HandleExitClicked() => Hide(fireExitEvent: true);
+
+    protected override void OnStep()
+    {
+        if (mainMenuAnimator.IsName(Outro) && mainMenuAnimator.NormalizedTime >= 1) Object.SetActive(false);
+    }
 }

@@ -1,0 +1,14 @@
+namespace Figwick.Versus;
+
+/// <summary>Another player's question, below their name and beside their portrait.</summary>
+public sealed class RequestDialog : PopupDialog
+{
+    public SpriteRenderer portraitSprite, borderSprite;
+
+    public void ShowPlayer(FriendData player)
+    {
+        headerText.Text = player.name;
+        portraitSprite.SpriteName = player.portraitSpriteName != "" ? player.portraitSpriteName : "multiplayermenu/question";
+        borderSprite.SpriteName = GameManager.instance.morvaskSettings.GetBorderSpriteForRank(player.level);
+    }
+}

@@ -1,0 +1,91 @@
+namespace Figwick.Versus;
+
+/// <summary>
+/// Asks the player about one request, and does what they say. The window goes with whoever has opened it, and with the request: its
+/// sender may take it back.
+/// </summary>
+public static class RequestQuestion
+{
+    static PvpData Profile => Player.instance.pvpData;
+
+    /// <param name="place">Where the window hangs; the middle of the scene's interface unless given.</param>
+    public static IEnumerator<Wait> Ask(BattleRequest request, SceneObject? place = null)
+    {
+        Func<bool> isWaiting = () => Profile.HasBattleRequest(request.playerId);
+        bool isAccepted;
+        FriendData player = Profile.GetFriend(request.playerId)?.Copy() ?? new();
+        player.name = request.GetPlayerName();
+        using (var question = Window.Request(player, "WANTSTOBATTLE_SHORT", "OHSNAP", place))
+        {
+            yield return question.UntilAnswered(isWaiting);
+            isAccepted = question.isConfirmed;
+        }
+        if (isAccepted && TournamentTracker.isTournamentActive)
+        {
+            using var warning = Window.Warning("TOURNYEXITWARNING", place);
+            yield return warning.UntilAnswered(isWaiting);
+            isAccepted = warning.isConfirmed;
+        }
+        if (isAccepted) Profile.AcceptBattleRequest(request.playerId);
+        else Profile.DeclineBattleRequest(request.playerId);
+    }
+
+    /// <inheritdoc cref="Ask(BattleRequest, SceneObject?)"/>
+    public static IEnumerator<Wait> Ask(FriendRequest request, SceneObject? place = null)
+    {
+        var player = new FriendData { name = request.playerName, portraitSpriteName = request.portraitSpriteName, level = request.level };
+        using (var question = Window.Request(player, "WANTSTOBEFRIENDS_SHORT", "AWW", place))
+        {
+            yield return question.UntilAnswered(() => Profile.HasFriendRequest(request.playerId));
+            if (question.isConfirmed) Profile.AcceptFriendRequest(request.playerId);
+            else Profile.DeclineFriendRequest(request.playerId);
+        }
+        if (Profile.GetFriendRequest(request.playerId) is not { status: FriendRequest.Status.Accepted }) yield break;
+        using Window notice = Window.Notice("NEWFRIENDADDED", place);
+        yield return notice.UntilAnswered();
+    }
+
+    /// <summary>The request waits in the player's lists.</summary>
+    public static IEnumerator<Wait> PutOff(SceneObject? place = null)
+    {
+        using Window notice = Window.Notice("REVIEWINVITES", place);
+        yield return notice.UntilAnswered();
+    }
+
+    sealed class Window : IDisposable
+    {
+        readonly PopupDialog _dialog;
+
+        Window(string prefab, string text, SceneObject? place)
+        {
+            _dialog = PopupDialog.Show(text, Layer.UI, prefab);
+            if (place is null) return;
+            _dialog.Object.SetParent(place);
+            _dialog.Object.LocalPosition = default;
+        }
+
+        public bool isConfirmed => _dialog.isConfirmed;
+
+        /// <param name="player">As far as they are known.</param>
+        public static Window Request(FriendData player, string textKey, string commentKey, SceneObject? place)
+        {
+            var request = new Window("Prefabs/GUI/PopUP_Window_Request", $"{Texts.Get(textKey)}\n<size=13>{Texts.Get(commentKey)}</size>", place);
+            ((RequestDialog)request._dialog).ShowPlayer(player);
+            return request;
+        }
+
+        public static Window Warning(string textKey, SceneObject? place) => new("Prefabs/GUI/PopUP_Window", Texts.Get(textKey), place);
+
+        public static Window Notice(string textKey, SceneObject? place)
+        {
+            Window notice = Warning(textKey, place);
+            notice._dialog.LayoutOnlyConfirmButton();
+            return notice;
+        }
+
+        /// <param name="isOpen">Once it no longer holds, there is nothing left to answer.</param>
+        public Wait UntilAnswered(Func<bool>? isOpen = null) => Wait.Until(() => !_dialog || !_dialog.Object.IsActive || isOpen?.Invoke() == false);
+
+        public void Dispose() => ObjectPool.PoolObject(_dialog.Object);
+    }
+}
