@@ -1,6 +1,6 @@
 namespace Figwick.Story;
 
-// The view of the versus hub, which the arrows reach once the player has been there.
+// The view of the versus hub, which the arrows reach once the hall stands, or the player has been there.
 public sealed partial class Communicator
 {
     public MorvaskCityMenu mvkCityMenu;
@@ -8,6 +8,9 @@ public sealed partial class Communicator
 
     /// <summary>Kept, since loading a save gives the player another.</summary>
     PvpData _profile;
+
+    bool isVersusInReach =>
+        player.HasTriggered(MVKBuildingRevealSequence.Trigger) || player.HasTriggered("EnteredMorvask") || activeViewType == ViewType.MVK;
 
     public bool MVKCityMenuActive() => mvkCityMenu.Object.ActiveInHierarchy && !mvkCityMenu.mainMenuAnimator.IsName(MorvaskCityMenu.Outro);
 

@@ -194,7 +194,7 @@ public sealed partial class Communicator
         if (inFlashSaleMode) return;
         Sound("screenswitchbutton");
         List<ViewType> ring = [ViewType.DayNight, ViewType.Mail, ViewType.Missions];
-        if (player.HasTriggered("EnteredMorvask") || activeViewType == ViewType.MVK) ring.Add(ViewType.MVK);
+        if (isVersusInReach) ring.Add(ViewType.MVK);
         if (ring.IndexOf(activeViewType) is >= 0 and var shown) Activate(ring[(shown + step + ring.Count) % ring.Count]);
     }
 

@@ -21,6 +21,19 @@ public sealed partial class Loan
         return OnEnd(city.Dispose);
     }
 
+    /// <summary>As <see cref="LockCity"/>, but for the device's arrows and its way to the versus hall.</summary>
+    public void LockCityButCommunicator(Communicator device)
+    {
+        StopHero();
+        StopCityClock();
+        StopCityGestures();
+        HideCityHud();
+        GameUI hud = GameUI.instance!;
+        Hide(hud.magnifyingGlass, hud.vorlanTowerButton, hud.wallet);
+        Disable(new[] { device.dayNight, device.mail, device.missions, device.antenna.Object }.Select(static part => part.GetComponent<InterfaceItem>()));
+        StopPausing();
+    }
+
     /// <summary>Neither clicks nor drags move him.</summary>
     public IDisposable StopHero()
     {

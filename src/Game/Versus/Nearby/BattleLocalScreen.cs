@@ -3,9 +3,83 @@ namespace Figwick.Versus;
 /// <summary>The hub's page of players who are near by.</summary>
 public sealed class BattleLocalScreen : Component
 {
-#pragma warning disable CS0067
-    public event Action<FriendData>? BattleClicked;
-#pragma warning restore CS0067
+    const float DotInterval = 0.5f, RowHeight = 60, DirectionsHeight = 40;
+    /// <summary>While nobody is found.</summary>
+    const float EmptyDirectionsY = -142;
+    const int MostDots = 3;
 
-    public void Init() { }
+    readonly List<PlayerInfoDisplay> allPlayerInfo = [];
+
+    public Label searchingTextMesh;
+    /// <summary>Shown while nobody is found.</summary>
+    public SceneObject resultsObj;
+    /// <summary>How to be found. It stands below the last row.</summary>
+    public SceneObject directionsObj;
+    public ScrollArea scrollableArea;
+
+    public event Action<FriendData>? BattleClicked;
+
+    public void Init() => RefreshPlayerList();
+
+    protected override void OnEnabled()
+    {
+        MorvaskController.instance?.networkDiscoveryClient.DiscoveredPlayersUpdated += RefreshPlayerList;
+        PV2NetBluetooth.Instance?.DiscoveredPlayersUpdated += RefreshPlayerList;
+        StartRoutine(Search());
+    }
+
+    protected override void OnDisabled()
+    {
+        MorvaskController.instance?.networkDiscoveryClient.DiscoveredPlayersUpdated -= RefreshPlayerList;
+        PV2NetBluetooth.Instance?.DiscoveredPlayersUpdated -= RefreshPlayerList;
+        ReturnRows();
+    }
+
+    void RefreshPlayerList()
+    {
+        ReturnRows();
+        // Whoever is found both ways is one player.
+        FriendData[] players =
+        [
+            .. (MorvaskController.instance?.networkDiscoveryClient.PlayerList ?? []).Union(PV2NetBluetooth.Instance?.PlayerList ?? []),
+        ];
+        foreach (FriendData player in players) AddRow(player);
+        resultsObj.SetActive(players.Length == 0);
+        float end = RowHeight * players.Length;
+        directionsObj.LocalPosition = directionsObj.LocalPosition with
+        {
+            Y = players.Length == 0 ? EmptyDirectionsY : RowHeight / 2 - end - DirectionsHeight / 2 - 5,
+        };
+        scrollableArea.ContentLength = players.Length == 0 ? scrollableArea.VisibleLength : end + DirectionsHeight + 5;
+    }
+
+    void AddRow(FriendData player)
+    {
+        PlayerInfoDisplay row = ObjectPool.GetObjectFromResourceBelow(
+            "Prefabs/Morvask/PlayerInfoDisplay", scrollableArea.Content, new(0, -RowHeight * allPlayerInfo.Count, 0))!.GetComponent<PlayerInfoDisplay>()!;
+        row.Init(player, isBattleLocalResult: true);
+        row.BattleClicked += HandleBattleClicked;
+        allPlayerInfo.Add(row);
+    }
+
+    void ReturnRows()
+    {
+        foreach (PlayerInfoDisplay row in allPlayerInfo)
+        {
+            row.BattleClicked -= HandleBattleClicked;
+            ObjectPool.PoolObject(row.Object);
+        }
+        allPlayerInfo.Clear();
+    }
+
+    void HandleBattleClicked(FriendData player) => BattleClicked?.Invoke(player);
+
+    IEnumerator<Wait> Search()
+    {
+        for (int dots = 0; ; dots = (dots + 1) % (MostDots + 1))
+        {
+            searchingTextMesh.Text = Texts.Get("SEARCHINGNEARBY") + new string('.', dots);
+            yield return Wait.Seconds(DotInterval);
+        }
+    }
 }
