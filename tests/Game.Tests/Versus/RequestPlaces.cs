@@ -30,7 +30,11 @@ static class RequestPlaces
                 case "Tournament":
                     TournamentController.initDefinition = Resources.Load<TournamentDefinition>("Data/Tournaments/PetShopCup");
                     game.Load("Tournament");
-                    game.RunUntil(() => TournamentController.instance!.nextButton.IsActiveAndEnabled, 60);
+                    game.RunUntil(() =>
+                    {
+                        if (CityView.IsTalkShown) game.Tap(Vector2.Zero);
+                        return TournamentController.instance!.nextButton.IsActiveAndEnabled;
+                    }, 60);
                     break;
                 case "Battle": game.Fight(BattleType.Normal); break;
                 case "ChallengeBattle": game.Fight(BattleType.Challenge); break;

@@ -8,7 +8,7 @@ public sealed class RequestDialog : PopupDialog
     public void ShowPlayer(FriendData player)
     {
         headerText.Text = player.name;
-        portraitSprite.SpriteName = player.portraitSpriteName != "" ? player.portraitSpriteName : "multiplayermenu/question";
+        portraitSprite.SpriteName = Peer.PortraitOf(player.portraitSpriteName);
         borderSprite.SpriteName = GameManager.instance.morvaskSettings.GetBorderSpriteForRank(player.level);
     }
 }

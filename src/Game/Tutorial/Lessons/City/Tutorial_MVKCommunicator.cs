@@ -12,7 +12,6 @@ public sealed class Tutorial_MVKCommunicator() : Tutorial("MVK Com")
     {
         Communicator device = Communicator.instance!;
         loan.LockCityButCommunicator(device);
-        InterfaceItem versus = device.morvask.GetComponent<InterfaceItem>()!;
         PopUpBubble bubble = loan.TakeBubble();
         bool isThere = device.morvask.IsActive;
         if (!isThere)
@@ -24,7 +23,8 @@ public sealed class Tutorial_MVKCommunicator() : Tutorial("MVK Com")
         Say(isThere ? "TUTORIAL_MVK_1_1" : "TUTORIAL_MVK_2", device.morvask, communicatorMVKBubbleOffset);
         yield return Wait.Until(() => device.mvkCityMenu.Object.ActiveInHierarchy);
 
-        loan.Disable(versus);
+        // It stays open until it is explained.
+        loan.Disable(device.mvkCityMenu.Object.GetComponentsBelow<InterfaceItem>().Append(device.morvask.GetComponent<InterfaceItem>()));
         loan.Return(bubble);
         yield return Wait.Until(() => !device.mvkCityMenu.mainMenuAnimator.IsName(MorvaskCityMenu.Intro));
         bubble = loan.TakeBubble();

@@ -1,0 +1,38 @@
+using Figwick.Core;
+using Figwick.Save;
+using Figwick.Story;
+using Figwick.Versus;
+
+namespace Figwick.Game.Tests.Tutorial;
+
+public sealed class VersusLessonTests : LessonTest
+{
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_newcomer_is_led_from_the_street_to_the_versus_hub(bool isOnItsView)
+    {
+        Game.Replace(MorvaskController.SceneName, "Test/Empty");
+        Game.EnterCity();
+        Communicator device = Communicator.instance!;
+        if (isOnItsView) device.ActivateMorvask();
+        Offer("MVKCommunicatorTutorial", "MVKBuildingActivated");
+        WaitForWords();
+        if (!isOnItsView)
+        {
+            Game.Tap("Left");
+            Game.Tap("Mail");
+            Assert.False(device.PopUpActive || Game.CanTap("PauseButton"));
+            for (int i = 0; i < 2; i++) Game.Tap("Right");
+            WaitForWords();
+        }
+        // Nothing leads away from it any more.
+        Game.Tap("Left");
+        Game.Tap("Versus");
+        WaitForWords();
+        ClickAnywhere();
+        Assert.True(Manager.IsTutorialComplete("MVKCommunicatorTutorial") && device.MVKCityMenuActive());
+        Game.Tap("Enter");
+        Game.RunUntil(() => Scenes.ActiveName == MorvaskController.SceneName);
+    }
+}

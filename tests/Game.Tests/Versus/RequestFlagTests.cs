@@ -1,0 +1,112 @@
+using Figwick.Battle;
+using Figwick.Core;
+using Figwick.Game.Tests.Save;
+using Figwick.Modes;
+using Figwick.Story;
+using Figwick.Ui;
+using Figwick.Versus;
+
+namespace Figwick.Game.Tests.Versus;
+
+/// <summary>Another player's request, wherever it finds this one.</summary>
+public sealed class RequestFlagTests : PlayerTest
+{
+    const string Ann = "AAAAAAAAAAAA", Bob = "BBBBBBBBBBBB";
+
+    static PvpData Profile => Player.pvpData;
+    bool IsFlagShown => Game.CanTap("Banner");
+
+    public RequestFlagTests()
+    {
+        Game.Replace(MorvaskController.SceneName, "Test/Empty");
+        Profile.AddFriend(new FriendData { playerID = Ann, name = "Ann", requestAccepted = true });
+    }
+
+    [Theory]
+    [InlineData("Street")]
+    [InlineData("Shop")]
+    [InlineData("RepaintShop")]
+    [InlineData("VorlanTower")]
+    [InlineData("PreBattle")]
+    [InlineData("Battle")]
+    [InlineData("Tournament")]
+    public void An_invitation_leads_from_anywhere_to_the_hub_and_leaves_nothing_behind(string place)
+    {
+        Game.GoTo(place);
+        int coins = Player.currency;
+        Invite(Ann);
+        Click("Banner");
+        Assert.Equal("Ann", SceneObject.FindComponent<RequestDialog>()!.headerText.Text);
+        Click("Confirm");
+        if (place == "Tournament")
+        {
+            Assert.True(TournamentTracker.isTournamentActive && Profile.HasBattleRequest(Ann));
+            Click("Confirm");
+        }
+        Game.RunUntil(() => Scenes.ActiveName == MorvaskController.SceneName && !LoadingScreenCover.isActive);
+        Assert.Equal((Ann, false, coins), (MorvaskController.initBattleRequest?.playerId, Profile.HasBattleRequest(Ann), Player.currency));
+        Assert.Equal((1f, false, false), (Time.Scale, PauseManager.instance!.isPaused, TournamentTracker.isTournamentActive));
+        Assert.Equal((null, null, ""), (BattleController.battleDefinition, PreBattleController.battleDefinition, Communicator.afterBattleConvoName));
+    }
+
+    [Fact]
+    public void Who_declines_in_a_tournament_after_all_stays_in_it()
+    {
+        Game.GoTo("Tournament");
+        Invite(Ann);
+        Click("Banner");
+        Click("Confirm");
+        Click("Cancel");
+        Assert.Equal((true, false), (TournamentTracker.isTournamentActive, Profile.HasBattleRequest(Ann)));
+        Assert.False(MVKRequestFlag.isInviteScreenActive || IsFlagShown);
+    }
+
+    [Fact]
+    public void A_challenge_is_fought_out_first_and_no_battle_between_players_is_disturbed()
+    {
+        Game.GoTo("ChallengeBattle");
+        Invite(Ann);
+        Click("Banner");
+        Assert.True(PauseManager.instance!.isPaused);
+        Click("Confirm");
+        Assert.Equal((true, false), (Profile.HasBattleRequest(Ann), IsFlagShown));
+
+        Game.GoTo("VersusBattle");
+        Invite(Bob);
+        Assert.False(IsFlagShown);
+    }
+
+    [Fact]
+    public void A_request_that_comes_amid_another_waits_in_the_lists_and_a_withdrawn_one_takes_its_window_along()
+    {
+        Game.GoTo("Shop");
+        Profile.AddFriendRequest(new() { playerId = Bob, playerName = "Bob" });
+        Game.Run(1);
+        Click("Banner");
+        Invite(Ann);
+        Assert.False(IsFlagShown);
+        Click("Confirm");
+        Assert.True(Profile.HasFriend(Bob));
+        Click("Confirm");
+        Assert.Equal((false, 1), (IsFlagShown, Profile.PendingRequestCount));
+
+        Profile.RemoveBattleRequest(Ann);
+        Invite(Ann);
+        Click("Banner");
+        Profile.RemoveBattleRequest(Ann);
+        Game.Run(1);
+        Assert.False(MVKRequestFlag.isInviteScreenActive || Game.CanTap("Confirm"));
+    }
+
+    void Invite(string playerId)
+    {
+        Profile.AddBattleRequest(new() { playerId = playerId, roomName = "Room" });
+        Game.Run(1);
+    }
+
+    void Click(string button)
+    {
+        Game.Tap(button);
+        Game.Run(0.7f);
+    }
+}
