@@ -48,11 +48,13 @@ public interface IRoomListener : IListener
 /// <param name="LobbyNumbers">What searches go by.</param>
 /// <param name="ExpectedUser">The other place is for them alone.</param>
 public sealed record RoomWish(
-    string? Name, bool IsVisible, int MaxPlayers, Dictionary<string, byte[]> Properties, Dictionary<string, int> LobbyNumbers, string? ExpectedUser);
+    string? Name, bool IsVisible, int MaxPlayers,
+    Dictionary<string, byte[]> Properties, Dictionary<string, int> LobbyNumbers, string? ExpectedUser);
 
 /// <param name="Master">The number of the member who decides what must be decided once.</param>
 public sealed record RoomState(
-    string Name, bool IsVisible, int MaxPlayers, int Master, Dictionary<string, byte[]> Properties, List<MemberState> Members, List<ObjectState> Objects);
+    string Name, bool IsVisible, int MaxPlayers, int Master,
+    Dictionary<string, byte[]> Properties, List<MemberState> Members, List<ObjectState> Objects);
 
 /// <param name="Number">In this room, from 1.</param>
 public sealed record MemberState(int Number, string UserId, string Nickname, Dictionary<string, byte[]> Properties);

@@ -16,8 +16,9 @@ public static class GameServer
         WebApplicationBuilder builder = WebApplication.CreateBuilder([.. args, "--hostBuilder:reloadConfigOnChange=false"]);
         if (builder.Configuration["urls"] is null) builder.WebHost.UseUrls($"http://*:{Paths.Port}");
         builder.Logging.SetMinimumLevel(LogLevel.Warning);
-        builder.Services.AddSingleton(TimeProvider.System).AddSingleton<ServerClock>().AddSingleton<KnownPlayers>().AddSingleton<Lobby>().AddSingleton<Presence>().AddSingleton<LineServices>();
-        builder.Services.AddSingleton<Doorkeeper>().AddSignalR(options =>
+        builder.Services.AddSingleton(TimeProvider.System).AddSingleton<ServerClock>().AddSingleton<KnownPlayers>()
+            .AddSingleton<Lobby>().AddSingleton<Presence>().AddSingleton<LineServices>().AddSingleton<Doorkeeper>();
+        builder.Services.AddSignalR(options =>
         {
             (options.KeepAliveInterval, options.ClientTimeoutInterval) = (KeepAlive, TimeOut);
             options.SupportedProtocols = ["messagepack"];

@@ -18,7 +18,8 @@ sealed class KnownPlayers
 
     public KnownPlayers(ServerClock clock, IConfiguration settings)
     {
-        string folder = settings["Data"] ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Figwick.Server");
+        string ownFiles = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData);
+        string folder = settings["Data"] ?? Path.Combine(ownFiles, "Figwick.Server");
         _file = Path.Combine(folder, "players");
         _newOnes = new(clock, NewOnesASecond, NewOnesAtOnce);
         Directory.CreateDirectory(folder);

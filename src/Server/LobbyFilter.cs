@@ -15,9 +15,9 @@ sealed partial class LobbyFilter
         if (text.Length == 0) return filter;
         foreach (string part in text.Split(" AND "))
         {
-            Match bound = Bound().Match(part);
-            if (!bound.Success || !int.TryParse(bound.Groups["bound"].ValueSpan, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int number)) return null;
-            filter._bounds.Add((bound.Groups["key"].Value, bound.Groups["sign"].Value == ">=", number));
+            GroupCollection bound = Bound().Match(part).Groups;
+            if (!int.TryParse(bound["bound"].ValueSpan, CultureInfo.InvariantCulture, out int number)) return null;
+            filter._bounds.Add((bound["key"].Value, bound["sign"].Value == ">=", number));
         }
         return filter;
     }

@@ -10,7 +10,7 @@ sealed class Outbox<TPlayer>(TPlayer player, Action throwOut)
 {
     const int MostMessages = 300;
 
-    readonly Channel<Func<TPlayer, Task>> _messages = Channel.CreateBounded<Func<TPlayer, Task>>(new BoundedChannelOptions(MostMessages) { SingleReader = true });
+    readonly Channel<Func<TPlayer, Task>> _messages = Channel.CreateBounded<Func<TPlayer, Task>>(MostMessages);
 
     public void Add(Func<TPlayer, Task> message)
     {

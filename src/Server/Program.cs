@@ -7,8 +7,9 @@ WebApplication server = GameServer.Make(args);
 server.Start();
 var own = new Uri(server.Urls.First().Replace("*", "localhost"));
 Console.WriteLine("The server runs. Both players start the game once with its address, which the game remembers:");
+string port = own.IsDefaultPort || own.Port == Paths.Port ? "" : $":{own.Port}";
 foreach (string address in own.Scheme == Uri.UriSchemeHttps ? ["https://NAME_IN_YOUR_CERTIFICATE"] : OwnAddresses())
-    Console.WriteLine($"  dotnet run -c Release --project src/Game -- --server {address}{(own.IsDefaultPort || own.Port == Paths.Port ? "" : $":{own.Port}")}");
+    Console.WriteLine($"  dotnet run -c Release --project src/Game -- --server {address}{port}");
 Console.WriteLine("Control+C ends it.");
 server.WaitForShutdown();
 

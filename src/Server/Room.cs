@@ -5,7 +5,7 @@ namespace Figwick.Server;
 /// <summary>Used under the lobby's lock alone.</summary>
 sealed class Room(string name, RoomWish wish)
 {
-    const int MostObjectsAMember = 20;
+    const int MostMembers = 8, MostObjectsAMember = 20;
 
     readonly Properties _properties = new();
     readonly List<ObjectState> _objects = [];
@@ -17,7 +17,8 @@ sealed class Room(string name, RoomWish wish)
 
     int Master => _members[0].Number;
 
-    public bool HasPlaceFor(string userId) => _members.Count < wish.MaxPlayers && (wish.ExpectedUser ?? userId) == userId;
+    public bool HasPlaceFor(string userId) =>
+        _members.Count < Math.Min(wish.MaxPlayers, MostMembers) && (wish.ExpectedUser ?? userId) == userId;
 
     public bool IsFoundBy(LobbyFilter filter, int maxPlayers) =>
         wish.IsVisible && wish.MaxPlayers == maxPlayers && filter.Fits(wish.LobbyNumbers);
@@ -30,7 +31,8 @@ sealed class Room(string name, RoomWish wish)
         MemberState state = member.State;
         TellAll(player => player.MemberEntered(state));
         _members.Add(member);
-        var room = new RoomState(Name, wish.IsVisible, wish.MaxPlayers, Master, _properties.Copy, _members.ConvertAll(one => one.State), [.. _objects]);
+        var room = new RoomState(
+            Name, wish.IsVisible, wish.MaxPlayers, Master, _properties.Copy, _members.ConvertAll(one => one.State), [.. _objects]);
         member.Outbox.Add(player => player.Joined(room, state.Number));
     }
 

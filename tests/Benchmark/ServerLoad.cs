@@ -13,7 +13,8 @@ sealed class ServerLoad
     {
         string folder = Directory.CreateTempSubdirectory("figwick").FullName;
         string program = Path.Combine(AppContext.BaseDirectory, "Figwick.Server.dll"), address = $"http://127.0.0.1:{Paths.Port + 1}";
-        using Process server = Process.Start(new ProcessStartInfo("dotnet", [program, "--urls", address, "--Data", folder]) { RedirectStandardOutput = true })!;
+        var start = new ProcessStartInfo("dotnet", [program, "--urls", address, "--Data", folder]) { RedirectStandardOutput = true };
+        using Process server = Process.Start(start)!;
         try
         {
             // It says so when it is ready.

@@ -24,7 +24,7 @@ public class HostilePlayerTests
         uninvited.Await(nameof(IRoomListener.Refused));
         uninvited.Send(nameof(IRoomServer.JoinRandom), "C0 >= 0 OR 1 = 1", 2);
         uninvited.Await(nameof(IRoomListener.Refused));
-        uninvited.Send("OpenTheSafe", 1, 2, 3);
+        for (int i = 0; i < 5000; i++) uninvited.Send("OpenTheSafe", 1, 2, 3);
         uninvited.Send(nameof(IRoomServer.Join), 5.5, "den");
         uninvited.Send(nameof(IRoomServer.Call), 1001, "EmoteSent", Array.Empty<byte>(), true, 0.0);
         uninvited.Send(nameof(IServer.Ping), 1.0);
