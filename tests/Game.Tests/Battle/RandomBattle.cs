@@ -14,7 +14,7 @@ sealed partial class RandomBattle(int seed)
 {
     public const string WentHome = "went home", MetTheBoss = "met the boss";
 
-    const int LongestInSeconds = 600, MostFigures = 3, HighestShinyRank = 3;
+    const int LongestInSeconds = 600;
     const int BossUID = 80, DecoyUID = 82;
     // One battle in so many.
     const int BossBattles = 12, LeftBattles = 5;
@@ -83,19 +83,12 @@ sealed partial class RandomBattle(int seed)
 
     static CharacterDefinition Kind(int uid) => GameManager.instance.characterDatabase.GetCharacter(uid)!;
 
-    static List<CharacterDefinition> RollKinds()
-    {
-        List<CharacterDefinition> kinds = GameManager.instance.characterDatabase.GetRandomCharacters(MostFigures + 1, battleReady: true);
-        return [.. kinds.Where(kind => kind.uid != DecoyUID).Take(Random.Range(1, MostFigures + 1))];
-    }
+    /// <summary>Without the boss's decoys, which only he can lead.</summary>
+    static List<CharacterDefinition> RollKinds() => [.. GameManager.instance.characterDatabase
+        .GetRandomCharacters(RandomTeams.MostFigures + 1, battleReady: true)
+        .Where(kind => kind.uid != DecoyUID).Take(Random.Range(1, RandomTeams.MostFigures + 1))];
 
-    static List<Character> RollTeam(List<CharacterDefinition> kinds) => [.. kinds.Select((kind, place) =>
-    {
-        CharacterData data = CharacterRoller.RollCharacterData(kind, place + 1, kind.uid, Random.Range(1, kind.levelTable.maxLevel + 1));
-        data.shinyRank = Random.Range(0, HighestShinyRank + 1);
-        data.modChipUID = GameManager.instance.itemDatabase.modChips.GetRandomItem()!.uid;
-        return new Character(data);
-    })];
+    static List<Character> RollTeam(List<CharacterDefinition> kinds) => RandomTeams.Roll(kinds).ConvertAll(data => new Character(data));
 
     /// <summary>The oldest thing that lies about; and a tap on the tofu's bubble.</summary>
     void Grab()

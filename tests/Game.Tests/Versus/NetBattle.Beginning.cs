@@ -1,0 +1,113 @@
+using Figwick.Battle;
+using Figwick.Core;
+using Figwick.Figures;
+using Figwick.Save;
+using Figwick.Versus;
+
+namespace Figwick.Game.Tests.Battle;
+
+// Straight into the battle's scene, without hub and choice of teams.
+sealed partial class NetBattle
+{
+    const double LongestDelay = 0.1;
+    /// <summary>One team in so many has twins.</summary>
+    const int TwinTeams = 3;
+
+    void Begin()
+    {
+        foreach (TwoGames.Seat seat in Seats)
+        {
+            (seat.DelayOut, seat.DelayIn) = (_dice.NextDouble() * LongestDelay, _dice.NextDouble() * LongestDelay);
+            seat.Load("Test/Empty");
+            seat.Replace(MorvaskController.SceneName, "Test/Empty");
+        }
+        Seats[seed % 2].IsUneven = true;
+        Meet();
+
+        List<CharacterData>[] teams = [.. Seats.Select(seat => In(seat, RollTeam))];
+        int[] accessories = [.. Seats.Select(seat => In(seat, () => GameManager.instance.itemDatabase.accessories.ToList()[_dice.Next(12)].uid))];
+        for (int i = 0; i < 2; i++)
+        {
+            List<PV2NetFigureData> opponents = In(Seats[1 - i], () => teams[1 - i].ConvertAll(data => new PV2NetFigureData(new Character(data))));
+            BattleController.battleDefinition = In(Seats[i], () => new BattleDefinition(BattleType.Pvp)
+            {
+                playerAIType = PlayerAIType.Network,
+                playerTeamOverride = teams[i].ConvertAll(data => new Character(data)),
+                enemyTeam = [.. opponents.Select((data, place) => new Character(place, data))],
+                accessoryUID = accessories[i],
+                enemyAccessoryUID = accessories[1 - i],
+            });
+            PV2NetMatch.SendStartMatch();
+            Seats[i].Load("Battle");
+            _battles[i] = In(Seats[i], () => BattleController.instance!);
+        }
+        _two.First.RunUntil(() => Array.TrueForAll(_battles, battle => battle.playerCharacter), 30);
+        for (int i = 0; i < 2; i++)
+        {
+            Seats[i].World.Activate();
+            Watch(_battles[i], i);
+        }
+    }
+
+    void Meet()
+    {
+        foreach (TwoGames.Seat seat in Seats)
+        {
+            PV2NetManager net = In(seat, () => PV2NetManager.Instance!);
+            net.Connect(Player.instance.pvpData.playerID);
+            seat.RunUntil(() => net.IsConnectedAndReady);
+            if (seat == _two.First) net.CreateRoomForFriendBattle("SECONDPLAYER", "ring");
+            else net.JoinRoom("ring");
+            seat.RunUntil(() => net.InRoom);
+        }
+        foreach (TwoGames.Seat seat in Seats)
+            seat.RunUntil(() => PV2NetManager.myNetworkPlayer is not null && PV2NetManager.otherNetworkPlayer is not null);
+    }
+
+    List<CharacterData> RollTeam()
+    {
+        Random.Seed(_dice.Next());
+        List<CharacterDefinition> kinds = RandomTeams.RollKinds();
+        if (kinds.Count > 1 && _dice.Next(TwinTeams) == 0) kinds[1] = kinds[0];
+        return RandomTeams.Roll(kinds);
+    }
+
+    /// <summary>Notes whatever must be the same in both games, in the same order.</summary>
+    void Watch(BattleController battle, int game)
+    {
+        BattleSide first = game == 0 ? battle.playerSide : battle.enemySide;
+        foreach (BattleSide side in (BattleSide[])[first, first.other])
+        {
+            string player = side == first ? "A" : "B";
+            foreach ((int place, Character figure) in side.party.Index()) WatchFigure(figure, $"{player}{place} {figure.characterDefinition.characterName}");
+            side.meter.AbilityUsed += (_, figure, ability) => Act(ability.abilityNameKey, $"{player} uses");
+            side.meter.StatusEffectAdded += effect => Act(effect.GetType().Name, $"{player} gets {effect.uid}");
+            side.portraits.CharacterChanged += figure => Note($"{player} sends {side.party.IndexOf(figure)}");
+            side.accessoryButton.accessory!.Activated += _ => Act(side.accessoryButton.itemDef!.itemName, $"{player} sets to work");
+        }
+        EventMessenger.Instance.AddListener<TofuUsedEvent>(used => _uses.Add($"{used.tofuType} tofu"));
+        EventMessenger.Instance.AddListener<BattlePickupCollectedEvent>(collected => _uses.Add(collected.pickup.GetType().Name));
+
+        void WatchFigure(Character figure, string name)
+        {
+            int health = figure.hitPoints;
+            Note($"{name} begins with {health}");
+            figure.StatusEffectAdded += effect => Act(effect.GetType().Name, $"{name} gets {effect.uid}");
+            figure.Updated += () =>
+            {
+                // Afterwards each machine heals its figures by itself.
+                if (figure.hitPoints == health || battle.battleEnded) return;
+                health = figure.hitPoints;
+                Note($"{name} has {health}");
+            };
+        }
+
+        void Act(string what, string course)
+        {
+            Note($"{course} {what}");
+            if (game == 0) _uses.Add(what);
+        }
+
+        void Note(string what) => _courses[game].Add(what);
+    }
+}

@@ -1,0 +1,98 @@
+using Figwick.Battle;
+using Figwick.Core;
+using Figwick.Figures;
+using Figwick.Save;
+using Figwick.Ui;
+using Figwick.Versus;
+
+namespace Figwick.Game.Tests.Battle;
+
+/// <summary>
+/// Two people fight each other over the network, each with a hand that taps at random what can be tapped. Teams, delays and all that
+/// happens come from the seed alone. Both games must tell the same story, as long as they have a line to each other.
+/// </summary>
+sealed partial class NetBattle(int seed, NetBattle.Trouble trouble = NetBattle.Trouble.None)
+{
+    /// <summary>What happens to the line at some moment between the loading of the battle and its end.</summary>
+    public enum Trouble { None, Cut, Silence, ServerStops, PlayerLeaves }
+
+    const int LongestInSeconds = 900, LatestTrouble = 60;
+    /// <summary>Until the computer plays on.</summary>
+    const float LongestSilence = 12;
+    const int MostFramesToTap = 20;
+
+    readonly System.Random _dice = new(seed);
+    readonly TwoGames _two = new(seed);
+    readonly BattleController[] _battles = new BattleController[2];
+    readonly List<string>[] _courses = [[], []];
+    readonly List<string> _uses = [];
+    int _compared;
+
+    TwoGames.Seat[] Seats => [_two.First, _two.Second];
+
+    /// <summary>What each of the two has seen.</summary>
+    public IReadOnlyList<List<string>> Courses => _courses;
+    /// <summary>The names of all that has acted, once for each time: abilities, effects, accessories and tofu.</summary>
+    public IReadOnlyList<string> Uses => _uses;
+
+    public void Play()
+    {
+        using TwoGames two = _two;
+        Begin();
+        double troubleAt = trouble == Trouble.None ? double.PositiveInfinity : two.Now + _dice.NextDouble() * LatestTrouble;
+        while (_battles.Any(battle => !battle.battleEnded))
+        {
+            Assert.True(two.Now < LongestInSeconds, "The battle never ends");
+            for (int i = 0; i < 2; i++) TapSomething(Seats[i], _battles[i]);
+            if (two.Now >= troubleAt)
+            {
+                troubleAt = double.PositiveInfinity;
+                MakeTrouble();
+            }
+            else if (!_isTroubled) AssertSameCourse();
+        }
+        if (_isTroubled) AssertPaidOnce();
+        else AssertSameEnd();
+    }
+
+    /// <summary>Mostly abilities, or the figures would only take turns.</summary>
+    void TapSomething(TwoGames.Seat seat, BattleController battle)
+    {
+        seat.Step(_dice.Next(1, MostFramesToTap));
+        if (!battle || !battle.isBattleRunning) return;
+        List<Vector2> abilities = [], others = [];
+        foreach ((SceneObject target, Vector2 point) in seat.FindAll())
+        {
+            if (target.GetComponentAbove<AbilityButton>() is { isActivated: true }) abilities.Add(point);
+            else if (!target.GetComponentAbove<AbilityButton>() && !target.GetComponentAbove<PauseButton>()) others.Add(point);
+        }
+        List<Vector2> targets = abilities.Count > 0 && _dice.Next(2) == 0 ? abilities : others;
+        if (targets.Count == 0) return;
+        seat.Press(targets[_dice.Next(targets.Count)]);
+        seat.Release();
+    }
+
+    void AssertSameCourse()
+    {
+        int known = Math.Min(_courses[0].Count, _courses[1].Count);
+        for (; _compared < known; _compared++)
+            Assert.True(_courses[0][_compared] == _courses[1][_compared],
+                $"The first difference: \"{_courses[0][_compared]}\" and \"{_courses[1][_compared]}\"");
+    }
+
+    void AssertSameEnd()
+    {
+        AssertSameCourse();
+        Assert.Equal(_courses[0].Count, _courses[1].Count);
+        bool[] haveWon = [.. Seats.Select(seat => In(seat, () => BattleController.battleResult!.isVictory))];
+        // Whose last figures fall together have both lost.
+        Assert.False(haveWon[0] && haveWon[1]);
+        Assert.True(haveWon[0] || haveWon[1] || _battles[0].isEnemyPartyDead);
+    }
+
+    static T In<T>(TwoGames.Seat seat, Func<T> ask)
+    {
+        seat.World.Activate();
+        return ask();
+    }
+}
