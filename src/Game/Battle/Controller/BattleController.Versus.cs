@@ -49,12 +49,13 @@ public sealed partial class BattleController
     }
 
     /// <summary>For what is owed to the player. In a network battle it happens as soon as the other machine agrees.</summary>
-    internal void AskUntilAgreed(PV2NetPlayerAction.ActionType type, Action happen, params object[] arguments) =>
-        StartRoutine(Insist(type, happen, arguments));
+    /// <param name="isWanted">Once it isn't, nobody is asked any more.</param>
+    internal void AskUntilAgreed(PV2NetPlayerAction.ActionType type, Action happen, Func<bool> isWanted, params object[] arguments) =>
+        StartRoutine(Insist(type, happen, isWanted, arguments));
 
-    IEnumerator<Wait> Insist(PV2NetPlayerAction.ActionType type, Action happen, object[] arguments)
+    IEnumerator<Wait> Insist(PV2NetPlayerAction.ActionType type, Action happen, Func<bool> isWanted, object[] arguments)
     {
-        for (bool hasHappened = false; !hasHappened;)
+        for (bool hasHappened = false; !hasHappened && isWanted();)
         {
             bool isAnswered = false;
             PV2NetManager.Ask(type, isConfirmed =>

@@ -5,6 +5,9 @@ namespace Figwick.Battle;
 /// <summary>The other player. What they do arrives from their own machine and happens again here.</summary>
 public sealed class PlayerAI_Network : PlayerAI
 {
+    /// <summary>No hack makes a figure hit so hard.</summary>
+    const float MostDamageFactor = 10;
+
     /// <summary>In parts of the window: where their tofu appears.</summary>
     static readonly Vector3 _tofuPlace = new(0.35f, 0.65f, 0);
 
@@ -35,12 +38,12 @@ public sealed class PlayerAI_Network : PlayerAI
     Action? PrepareAbility(object[] arguments)
     {
         if (arguments is not [int ability, bool isCast, float progress, float damageFactor, float ripeTime, _]) return null;
-        if (damageFactor < 0 || ripeTime < 0 || side.character.character is not { isAlive: true }) return null;
+        if (damageFactor is < 0 or > MostDamageFactor || ripeTime < 0 || side.character.character is not { isAlive: true }) return null;
         if (meter.isCasting) return isCast || meter.castingAbility!.uid != ability ? null : () => meter.FinishNetworkCasting(damageFactor, ripeTime);
         if (meter.isChanneling || meter.GetAbilityButton(ability) is not { } button) return null;
         return () =>
         {
-            meter.progress = progress;
+            meter.progress = Math.Clamp(progress, 0, 1);
             meter.PlayForOpponent(button, isCast, damageFactor, ripeTime);
         };
     }

@@ -93,12 +93,13 @@ public sealed partial class PV2NetPlayer
     protected override void OnLateStep()
     {
         if (IsMine || _agreed is not null || !_asked.TryPeek(out NetworkCall? call)) return;
-        if (BattleController.instance is not { } battle || PV2NetManager.myNetworkPlayer is not { } mine) return;
+        if (PV2NetManager.myNetworkPlayer is not { } mine) return;
         if (mine.QueuedActions.Exists(own => own.timestamp < call.Timestamp)) return;
+        BattleController? battle = BattleController.instance;
         if (battle is { isBattleRunning: true, waiting: false, isFree: false }) return;
         _asked.Dequeue();
         bool isTie = mine.QueuedActions.Exists(own => own.timestamp == call.Timestamp);
-        if (battle.isFree && !isTie) _agreed = Opponent?.Prepare(Enum.Parse<PV2NetPlayerAction.ActionType>(call.Message), call.Arguments);
+        if (battle is { isFree: true } && !isTie) _agreed = Opponent?.Prepare(Enum.Parse<PV2NetPlayerAction.ActionType>(call.Message), call.Arguments);
         view.Call(Verdict, Delivery.AllViaServer, call.Arguments[^1], _agreed is not null);
     }
 }
