@@ -1,0 +1,61 @@
+using Figwick.Game.Tests.Save;
+using Figwick.Versus;
+using static Figwick.Game.Tests.Hubs;
+using static Figwick.Versus.MorvaskController;
+
+namespace Figwick.Game.Tests.Versus;
+
+public sealed class FriendPageTests : PlayerTest
+{
+    PvpData Profile => Player.pvpData;
+
+    void EnterHub()
+    {
+        Player.SetTrigger("EnteredMorvask");
+        Profile.PlayerName = "TurboTofuPanda";
+        Game.EnterHub();
+    }
+
+    [Fact]
+    public void A_friend_dragged_aside_can_be_removed_and_the_others_close_the_gap()
+    {
+        foreach ((string name, bool isFriend) in new[] { ("", false), ("Zoe", false), ("Ñandú", true), ("Oso", true), ("Nube", true) })
+            Profile.friends.Add(new() { playerID = $"CODE0000000{Profile.friends.Count}", name = name, requestAccepted = isFriend });
+        EnterHub();
+        // Where Ñ is a letter of its own.
+        Texts.Language = Language.ES;
+        Hub.ShowPage(PageName.FriendsList);
+        Game.Run(1);
+        Assert.Equal(["Nube", "Ñandú", "Oso", "Zoe"], Shown()[..4]);
+        Profile.GetFriend("CODE00000003")!.SetOnlineStatus(true);
+        Assert.Equal(["Oso", "Nube", "Ñandú", "Zoe"], Shown()[..4]);
+
+        Vector2 second = Game.FindAll().Where(static found => found.Target.Name == "Slide").OrderByDescending(static found => found.Point.Y).ElementAt(1).Point;
+        Game.Drag(second, second - new Vector2(70, 0));
+        Game.Run(1);
+        Game.Tap("Delete");
+        Game.Run(3);
+        Assert.Equal(["Oso", "Ñandú", "Zoe", "CODE-0000-0000"], Shown());
+        Assert.Equal(["CODE00000004"], Profile.pendingRemovedFriends);
+    }
+
+    [Fact]
+    public void A_code_is_pasted_out_of_a_message_and_the_back_key_leaves_one_page()
+    {
+        EnterHub();
+        Hub.ShowPage(PageName.FriendsList);
+        Hub.ShowPage(PageName.AddFriend);
+        Game.Run(1);
+        Clipboard.Text = "Add me! My code is ab12-CD34-ef56 :)";
+        Game.PressKey(Key.V, holding: Key.LeftControl);
+        Assert.Equal("AB12CD34EF56", SceneObject.FindComponent<AddFriendMenu>()!.friendCodeTextMesh.Code);
+        Game.PressKey(Key.Escape);
+        Game.Run(1);
+        Assert.Equal(PageName.FriendsList, Hub.curPage);
+        Assert.Empty(Profile.friends);
+    }
+
+    /// <summary>From top to bottom.</summary>
+    static List<string> Shown() => [.. SceneObject.FindComponents<PlayerInfoDisplay>().Where(static row => row.Object.ActiveInHierarchy)
+        .OrderByDescending(static row => row.Object.Position.Y).Select(static row => row.nameTextMesh.Text)];
+}
