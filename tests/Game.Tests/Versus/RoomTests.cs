@@ -42,6 +42,20 @@ public class RoomTests
     }
 
     [Fact]
+    public void Both_count_by_the_clock_of_a_server_that_is_younger_than_the_game()
+    {
+        using var two = new TwoGames();
+        two.First.World.Activate();
+        _ = PV2NetManager.Instance;
+        // The server's clock begins with its first player.
+        two.Run(5);
+        (RoomService first, RoomService second) = two.MeetInRoom("den");
+        two.Run(1);
+        Assert.InRange(On(two.First).serverTime, 1, 2);
+        Assert.InRange(first.serverTime - On(two.Second).serverTime, -0.1, 0.1);
+    }
+
+    [Fact]
     public void A_lost_line_is_told_on_both_sides()
     {
         using var two = new TwoGames();

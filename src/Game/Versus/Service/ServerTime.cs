@@ -13,8 +13,8 @@ sealed class ServerTime
     double _lead, _error = double.MaxValue, _measuredAt, _pingedAt;
     double _last;
 
-    /// <summary>In seconds since the server started. It stands still rather than step back.</summary>
-    internal double Now => _last = Math.Max(_last, Time.RealNow + _lead);
+    /// <summary>In seconds since the server started; 0 until it has told. It stands still rather than step back.</summary>
+    internal double Now => _error < double.MaxValue ? _last = Math.Max(_last, Time.RealNow + _lead) : 0;
 
     /// <summary>It is time for the next ping, which is sent now.</summary>
     internal bool IsDue
