@@ -7,7 +7,7 @@ namespace Figwick.Server;
 sealed class Doorkeeper(ServerClock clock) : IHubFilter
 {
     const int MessagesASecond = 100, MessagesAtOnce = 500;
-    const int LongestText = 200, MostTexts = 1000;
+    const int LongestText = 200;
 
     public ValueTask<object?> InvokeMethodAsync(HubInvocationContext call, Func<HubInvocationContext, ValueTask<object?>> next)
     {
@@ -28,7 +28,7 @@ sealed class Doorkeeper(ServerClock clock) : IHubFilter
     {
         null => false,
         string text => text.Length <= LongestText,
-        string[] texts => texts.Length <= MostTexts && texts.All(IsSound),
+        string[] texts => texts.All(IsSound),
         double number => double.IsFinite(number),
         Dictionary<string, byte[]> properties => properties.All(property => IsSound(property.Key) && property.Value is not null),
         Identity player => IsSound(player.UserId) && IsSound(player.Nickname) && player is { Key: not null, Signature: not null },

@@ -3,6 +3,8 @@ namespace Figwick.Server;
 /// <summary>Who is there, and who wants to know.</summary>
 sealed class Presence
 {
+    const int MostWatched = 1000;
+
     readonly Lock _lock = new();
     readonly Dictionary<string, Friend> _present = [];
     readonly Dictionary<string, HashSet<Friend>> _watchers = [];
@@ -41,14 +43,25 @@ sealed class Presence
     public void Watch(Friend friend, string[] userIds)
     {
         lock (_lock)
+        {
+            if (friend.Watched.Count + userIds.Length > MostWatched)
+            {
+                friend.Outbox.ThrowOut();
+                return;
+            }
             foreach (string userId in userIds)
             {
                 friend.Watched.Add(userId);
                 if (!_watchers.TryGetValue(userId, out HashSet<Friend>? watchers)) _watchers[userId] = watchers = [];
                 watchers.Add(friend);
-                int status = _present.GetValueOrDefault(userId)?.Status ?? 0;
-                friend.Outbox.Add(player => player.StatusChanged(userId, status));
             }
+            int[] statuses = [.. userIds.Select(userId => _present.GetValueOrDefault(userId)?.Status ?? 0)];
+            // All in one, or whoever has many friends would let the outbox overflow.
+            friend.Outbox.Add(async player =>
+            {
+                for (int i = 0; i < userIds.Length; i++) await player.StatusChanged(userIds[i], statuses[i]);
+            });
+        }
     }
 
     public void Unwatch(Friend friend, string[] userIds)
