@@ -21,6 +21,10 @@ static class PlayerKey
         return new(userId, nickname, [.. point.X!, .. point.Y!], key.SignData(Identity.SignedText(challenge, userId), HashAlgorithmName.SHA256));
     }
 
+    /// <summary>
+    /// False when there is none, or a broken one, which another replaces. One that just can't be read now is all that the player has:
+    /// the exception ends this attempt to connect, and the next one tries again.
+    /// </summary>
     static bool TryRead(ECDsa key)
     {
         if (!File.Exists(FilePath)) return false;
@@ -29,9 +33,9 @@ static class PlayerKey
             key.ImportPkcs8PrivateKey(File.ReadAllBytes(FilePath), out _);
             return true;
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException or CryptographicException)
+        catch (CryptographicException error)
         {
-            Log.Warning($"The player's key can't be read, and servers won't know the player again: {error.Message}");
+            Log.Warning($"The player's key is broken, and servers won't know the player again: {error.Message}");
             return false;
         }
     }
