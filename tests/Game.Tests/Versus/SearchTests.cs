@@ -53,7 +53,12 @@ public sealed class SearchTests : IDisposable
         (_two.First.DelayOut, _two.Second.DelayIn) = (firstDelay, secondDelay);
         PV2NetManager[] nets = [Connect(_two.First), Connect(_two.Second, level: 17)];
         List<PV2NetPlayer> found = [];
-        foreach (PV2NetManager net in nets) net.OnMatchFound += found.Add;
+        foreach (PV2NetManager net in nets)
+            net.OnMatchFound += opponent =>
+            {
+                found.Add(opponent);
+                PV2NetManager.SendPrepareForBattle(arenaUid: 1);
+            };
 
         _two.First.World.Activate();
         nets[0].StartSearchingForMatch();
@@ -65,6 +70,20 @@ public sealed class SearchTests : IDisposable
         _two.Run(1);
         Assert.Single(found);
         Assert.All(nets, net => Assert.True(net.InRoom && !net.IsSearchingForMatch));
+    }
+
+    [Fact]
+    public void Who_finds_a_room_whose_owner_has_gone_searches_on()
+    {
+        PV2NetManager first = Connect(_two.First), second = Connect(_two.Second, level: 17);
+        _two.First.World.Activate();
+        first.StartSearchingForMatch();
+        _two.First.RunUntil(() => first.InRoom);
+        _two.First.IsSilent = true;
+        _two.Second.World.Activate();
+        second.StartSearchingForMatch();
+        _two.Second.RunUntil(() => RoomService.instance.room is { isFull: true });
+        _two.Second.RunUntil(() => RoomService.instance.room?.properties["C0"] is 17, atMost: 40);
     }
 
     [Theory, InlineData(0), InlineData(0.03), InlineData(5)]

@@ -85,7 +85,7 @@ public sealed partial class MorvaskController
 
     void HandleSearchForMatchCanceled()
     {
-        if (curPage == PageName.Matchmaking) CancelMatchmaking();
+        if (curPage == PageName.Matchmaking && !_startedExitingScene) CancelMatchmaking();
     }
 
     /// <summary>On the machine that decides: it calls the other one.</summary>
@@ -106,8 +106,9 @@ public sealed partial class MorvaskController
 
     void MeetOpponent()
     {
+        _battleStart?.Stop();
         // The player may have turned to something else in the same moment.
-        if (curPage is PageName.Matchmaking or PageName.WaitingForFriend or PageName.AcceptingBattleRequest)
+        if (!_startedExitingScene && curPage is PageName.Matchmaking or PageName.WaitingForFriend or PageName.AcceptingBattleRequest)
             _battleStart = StartRoutine(WaitToBeginBattle());
         else PV2NetManager.LeaveRoom();
     }
@@ -153,6 +154,7 @@ public sealed partial class MorvaskController
     {
         if (_startedExitingScene) return;
         _startedExitingScene = true;
+        PV2NetManager.Instance?.CancelSearchingForMatch();
         NPCDefinition host = GameManager.instance.npcDatabase.GetNPCDefByType(CharacterName.Filleron)!;
         List<Character> party = RollParty();
         ChallengeModeManager.PrepareVersusChallenge();

@@ -13,6 +13,8 @@ public sealed partial class PV2NetManager
     public bool IsSearchingForMatch { get; private set; }
 
     static PV2NetMatchmakingSettings Settings => GameManager.instance.matchmakingSettings;
+    /// <summary>In a room whose owner went before the match could begin: it is as good as one of its own.</summary>
+    static bool isAlone => RoomService.instance.room is { isFull: false };
 
     public void StartSearchingForMatch()
     {
@@ -40,18 +42,18 @@ public sealed partial class PV2NetManager
         yield return Wait.Until(() => IsConnectedToMaster);
         while (true)
         {
-            for (int i = 0; i < steps.Length; i++)
+            for (int i = 0; i < steps.Length && !InRoom; i++)
             {
                 if (i > 0) yield return Wait.Seconds(Settings.searchStepDelay);
                 JoinRandomRoom(FilterFor(steps[i]));
-                yield return Wait.Until(() => _hasFoundNoRoom);
+                yield return Wait.Until(() => _hasFoundNoRoom || isAlone);
             }
-            CreateRoomForMatchmaking();
+            if (!InRoom) CreateRoomForMatchmaking();
             yield return Wait.Seconds(Settings.timeout);
             LeaveRoom();
             yield return Wait.Until(() => IsConnectedToMaster);
             JoinRandomRoom(LevelFilter(Settings.maxLevelDisparity));
-            yield return Wait.Until(() => _hasFoundNoRoom);
+            yield return Wait.Until(() => _hasFoundNoRoom || isAlone);
             // By chance, or two who began in the same moment would open and leave their rooms together for ever.
             yield return Wait.Seconds(Settings.searchStepDelay * Random.Range(1f, 2f));
         }

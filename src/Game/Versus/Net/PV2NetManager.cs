@@ -17,7 +17,6 @@ public sealed partial class PV2NetManager : Component
     public event Action? DisconnectedFromNetworkEvent;
     /// <summary>A search has found no room this time. A room that was asked for by name tells nothing.</summary>
     public event Action? JoinRoomFailed;
-    public event Action<RoomMember>? OnPlayerConnectedEvent;
     public event Action<RoomMember>? OnPlayerDisconnectedEvent;
     /// <summary>On the master's machine alone, with the opponent, as soon as both are there.</summary>
     public event Action<PV2NetPlayer>? OnMatchFound;
@@ -100,12 +99,17 @@ public sealed partial class PV2NetManager : Component
     public static void SetPlayerProperties(params ReadOnlySpan<(string Key, object Value)> properties) =>
         RoomService.instance.SetMemberProperties(properties);
 
-    internal void PrepareForBattle(PV2NetPlayer initiator, int arenaUid) => OnPrepareForBattleEvent?.Invoke(initiator, arenaUid);
-
-    /// <summary>Two things make a match, and either can be the later one: the room is full, and the opponent's object is here.</summary>
-    internal void TellOfMatch()
+    internal void PrepareForBattle(PV2NetPlayer initiator, int arenaUid)
     {
-        if (!IsConnectedAndReady || !isRoomFull || myNetworkPlayer is not { IsMasterClient: true } || otherNetworkPlayer is not { } opponent) return;
+        EndSearch();
+        OnPrepareForBattleEvent?.Invoke(initiator, arenaUid);
+    }
+
+    /// <summary>The opponent's object is the last thing that a match needs. They may send more than one, but only the first counts.</summary>
+    internal void TellOfMatch(PV2NetPlayer opponent)
+    {
+        if (RoomService.instance.room is not { isFull: true }) return;
+        if (opponent != otherNetworkPlayer || myNetworkPlayer is not { IsMasterClient: true }) return;
         EndSearch();
         Log.Info("[PV2NetManager::TellOfMatch] - Match Found!");
         OnMatchFound?.Invoke(opponent);
@@ -118,14 +122,12 @@ public sealed partial class PV2NetManager : Component
         rooms.Disconnected += HandleDisconnected;
         rooms.JoinedRoom += HandleJoinedRoom;
         rooms.JoinRandomFailed += HandleJoinRandomFailed;
-        rooms.MemberEntered += HandleMemberEntered;
         rooms.MemberLeft += HandleMemberLeft;
         rooms.RoomPropertiesChanged += HandleRoomPropertiesChanged;
         World.Current.LateStepsDone += () => _lastFrameTime = rooms.serverTime;
     }
 
     static int MostPlayers => GameManager.instance.gameSettings.networkMaxPlayersPerRoom;
-    static bool isRoomFull => RoomService.instance.room is { } room && room.members.Count == MostPlayers;
 
     static int DrawArena() => GameManager.instance.battleArenaDatabase.GetRandomArena()!.uid;
 
@@ -151,15 +153,7 @@ public sealed partial class PV2NetManager : Component
             Log.Info("[PV2NetManager::OnJoinedRoom] - Searching was canceled while joining room");
             return;
         }
-        // Whoever comes into a full room has found the match; whoever made the room still waits for it.
-        if (isRoomFull) EndSearch();
         RoomService.instance.Create(NetworkView.Prefabs[0]);
-    }
-
-    void HandleMemberEntered(RoomMember member)
-    {
-        OnPlayerConnectedEvent?.Invoke(member);
-        TellOfMatch();
     }
 
     void HandleMemberLeft(RoomMember member)

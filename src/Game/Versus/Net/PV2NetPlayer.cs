@@ -52,8 +52,11 @@ public sealed partial class PV2NetPlayer : Component
     protected override void OnStart()
     {
         if (IsMine) Introduce(Player.instance);
-        else if (Owner is { } owner) HandlePropertiesChanged(owner, [.. owner.properties.Keys]);
-        PV2NetManager.Instance?.TellOfMatch();
+        else if (Owner is { } owner)
+        {
+            HandlePropertiesChanged(owner, [.. owner.properties.Keys]);
+            PV2NetManager.Instance?.TellOfMatch(this);
+        }
     }
 
     protected override void OnDestroyed()

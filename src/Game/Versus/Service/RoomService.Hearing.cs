@@ -18,10 +18,7 @@ public sealed partial class RoomService
                 isJoining = false;
                 if (_joinsRandom) JoinRandomFailed?.Invoke();
                 break;
-            case (nameof(IRoomListener.Left), []):
-                _isLeaving = false;
-                LeftRoom?.Invoke();
-                break;
+            case (nameof(IRoomListener.Left), []): _isLeaving = false; break;
             // What still comes from a room that this player is leaving is nobody's business any more.
             default:
                 if (room is not null) HearInRoom(room, message);
@@ -33,10 +30,7 @@ public sealed partial class RoomService
     {
         switch (message)
         {
-            case (nameof(IRoomListener.MemberEntered), [MemberState state]):
-                RoomMember newcomer = room.Add(state, isLocal: false);
-                MemberEntered?.Invoke(newcomer);
-                break;
+            case (nameof(IRoomListener.MemberEntered), [MemberState state]): room.Add(state, isLocal: false); break;
             case (nameof(IRoomListener.MemberLeft), [int number, int master]) when room.Find(number) is { } member:
                 room.members.Remove(member);
                 room.SetMaster(master);

@@ -17,10 +17,8 @@ public sealed partial class RoomService : OnlineService
     public static RoomService instance => _instance.Value;
 
     public event Action? JoinedRoom;
-    public event Action? LeftRoom;
     /// <summary>No room fits. A room that was asked for by name tells nothing when it can't be entered.</summary>
     public event Action? JoinRandomFailed;
-    public event Action<RoomMember>? MemberEntered;
     public event Action<RoomMember>? MemberLeft;
     /// <summary>With the keys that have changed.</summary>
     public event Action<IReadOnlyCollection<string>>? RoomPropertiesChanged;
