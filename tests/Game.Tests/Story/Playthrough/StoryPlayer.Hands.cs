@@ -46,6 +46,8 @@ sealed partial class StoryPlayer
             TapIfThere((FirstAbroad == CityName.Duskeron ? fork.duskeronButton : fork.solandriaButton).Object);
         else if (DialogueTree.instance is { } talk) Listen(talk);
         else if (Communicator.instance!.PopUpActive) Communicator.instance.HidePopUps();
+        // Whoever clicks where a lesson points may have asked for a hint, which opens the map.
+        else if (City.pinchZoomer.isZoomedOut) City.pinchZoomer.ZoomIn();
         else return DailyMissionGUI.isOpen || City.isTalking || !City.CanPlayerInteract() || City.cityCharacter.IsMoving;
         return true;
     }
