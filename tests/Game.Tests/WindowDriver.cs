@@ -8,7 +8,7 @@ namespace Figwick.Game.Tests;
 
 /// <summary>
 /// Plays in the real window: what it presses goes through the window system, like a hand's movements. Frames follow
-/// each other as fast as they can be drawn; for the game it is always as if the machine drew 30 a second.
+/// each other as fast as they can be played; for the game it is always as if the machine showed 30 a second, but only some are drawn.
 /// </summary>
 /// <remarks>
 /// Only on Linux: nowhere else can a test have a display of its own, and on the developer's it would fight for the mouse.
@@ -16,6 +16,7 @@ namespace Figwick.Game.Tests;
 sealed unsafe class WindowDriver : GameDriver
 {
     public const uint LeftButton = 1, WheelUp = 4;
+    const int DrawnFrames = 5;
 
     readonly GameWindow _window;
     readonly nint _hand;
@@ -34,7 +35,11 @@ sealed unsafe class WindowDriver : GameDriver
     static nuint WindowNumber =>
         (nuint)SDL3.SDL_GetNumberProperty(SDL3.SDL_GetWindowProperties(Window), SDL3.SDL_PROP_WINDOW_X11_WINDOW_NUMBER, 0);
 
-    public SKBitmap Screenshot() => _window.Screenshot();
+    public SKBitmap Screenshot()
+    {
+        _window.Step(FrameTime);
+        return _window.Screenshot();
+    }
 
     /// <summary>Down and up again with no frame between, as a touchpad taps. The wheel's notches are buttons too.</summary>
     public void Click(uint button = LeftButton)
@@ -94,7 +99,7 @@ sealed unsafe class WindowDriver : GameDriver
         base.Dispose();
     }
 
-    protected override void PlayFrame() => _window.Step(FrameTime);
+    protected override void PlayFrame() => _window.Step(FrameTime, isDrawn: World.Clock.Frame % DrawnFrames == 0);
 
     protected override void MovePointer(Vector2 pixel)
     {

@@ -17,6 +17,7 @@ public sealed class GameWindow : IDisposable
     readonly NativeWindow _window;
     readonly WindowEvents _events;
     readonly Painter _painter;
+    bool _isDrawn;
 
     /// <summary>A hidden window draws as well, for pictures of the game, and has exactly the size that the world asks for.</summary>
     /// <exception cref="StartFailure"/>
@@ -58,8 +59,10 @@ public sealed class GameWindow : IDisposable
     }
 
     /// <summary>One frame, shown at once.</summary>
-    public void Step(double realSeconds)
+    /// <param name="isDrawn">False when nobody would see it; the picture before it stays.</param>
+    public void Step(double realSeconds, bool isDrawn = true)
     {
+        _isDrawn = isDrawn;
         _world.Activate();
         _events.Deliver(Picture);
         if (_world.IsQuitting) return;
@@ -71,7 +74,7 @@ public sealed class GameWindow : IDisposable
         (int width, int height) = _window.Pixels;
         _world.Screen.IsLandscape = width > height;
         _world.Step(realSeconds);
-        if (!_world.IsMinimized) _window.ShowFrame();
+        if (_isDrawn && !_world.IsMinimized) _window.ShowFrame();
     }
 
     public void Dispose()
@@ -116,7 +119,7 @@ public sealed class GameWindow : IDisposable
 
     void Draw()
     {
-        if (_world.IsMinimized) return;
+        if (!_isDrawn || _world.IsMinimized) return;
         // The bars have the colour of all outlines.
         Rlgl.ClearColor(0x23, 0x16, 0x3A, 0xFF);
         Rlgl.ClearScreenBuffers();
