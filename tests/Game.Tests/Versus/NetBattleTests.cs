@@ -9,7 +9,7 @@ namespace Figwick.Game.Tests.Battle;
 /// </summary>
 public sealed class NetBattleTests
 {
-    const int ShownFailures = 3, ShownEvents = 10;
+    const int ShownFailures = 3, ShownEvents = 10, ThreadsABattle = 8;
 
     static readonly RangedInt _seeds = RangedInt.Parse(Environment.GetEnvironmentVariable("DUEL_SEEDS") ?? "1..50");
 
@@ -22,6 +22,8 @@ public sealed class NetBattleTests
 
     static void PlayAll(Func<int, NetBattle.Trouble> chooseTrouble)
     {
+        // Games wait for their server on threads that it needs too. With too few of them lines would look dead.
+        ThreadPool.SetMinThreads(ThreadsABattle * Environment.ProcessorCount, ThreadsABattle * Environment.ProcessorCount);
         var failures = new ConcurrentBag<string>();
         Parallel.For(_seeds.minValue, _seeds.maxValue + 1, seed =>
         {
