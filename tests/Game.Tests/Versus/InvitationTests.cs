@@ -1,0 +1,52 @@
+using Figwick.Core;
+using Figwick.Save;
+using Figwick.Versus;
+
+namespace Figwick.Game.Tests.Versus;
+
+/// <summary>One player calls, and the other one comes.</summary>
+public sealed class InvitationTests : IDisposable
+{
+    const string Caller = "FIRSTPLAYER1", Called = "SECONDPLAYER";
+
+    readonly TwoGames _two = new();
+
+    public void Dispose() => _two.Dispose();
+
+    [Theory]
+    [InlineData("Street")]
+    [InlineData("Shop")]
+    [InlineData("Battle")]
+    public void A_friend_follows_an_invitation_from_what_they_are_doing_into_one_room(string place)
+    {
+        Prepare(_two.First, "Ann", Called, "Bob");
+        Prepare(_two.Second, "Bob", Caller, "Ann");
+        _two.Second.GoTo(place);
+        _two.Second.Run(1);
+
+        _two.First.EnterHub();
+        _two.First.Tap("Friends");
+        _two.First.Run(1);
+        _two.First.Tap("Battle");
+        _two.Second.World.Activate();
+        _two.Second.RunUntil(() => Player.instance.pvpData.HasBattleRequest(Caller));
+        _two.Second.Run(1);
+        _two.Second.Tap("Banner");
+        _two.Second.Run(1);
+        _two.Second.Tap("Confirm");
+        foreach (TwoGames.Seat seat in (TwoGames.Seat[])[_two.Second, _two.First])
+        {
+            seat.World.Activate();
+            seat.RunUntil(() => RoomService.instance.room is { isFull: true }, 20);
+        }
+    }
+
+    static void Prepare(TwoGames.Seat seat, string name, string friend, string friendName)
+    {
+        seat.World.Activate();
+        Player.instance.SetTrigger("EnteredMorvask");
+        Player.instance.pvpData.PlayerName = name;
+        Player.instance.pvpData.AddFriend(new FriendData { playerID = friend, name = friendName, requestAccepted = true });
+        PV2NetChat.Instance!.Connect(Player.instance.pvpData.playerID);
+    }
+}
