@@ -108,9 +108,13 @@ public sealed partial class MorvaskController
     {
         _battleStart?.Stop();
         // The player may have turned to something else in the same moment.
-        if (!_startedExitingScene && curPage is PageName.Matchmaking or PageName.WaitingForFriend or PageName.AcceptingBattleRequest)
-            _battleStart = StartRoutine(WaitToBeginBattle());
-        else PV2NetManager.LeaveRoom();
+        if (_startedExitingScene || curPage is not (PageName.Matchmaking or PageName.WaitingForFriend or PageName.AcceptingBattleRequest))
+        {
+            PV2NetManager.LeaveRoom();
+            return;
+        }
+        WXAudioManager.PlaySound("Audio/SFX/sfx_versus_found");
+        _battleStart = StartRoutine(WaitToBeginBattle());
     }
 
     IEnumerator<Wait> WaitToBeginBattle()

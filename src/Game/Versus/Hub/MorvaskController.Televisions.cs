@@ -50,6 +50,7 @@ public sealed partial class MorvaskController
     {
         if (_copiedNote is { IsRunning: true }) return;
         Clipboard.Text = friendCodeText.Text;
+        WXAudioManager.PlaySound("Audio/SFX/sfx_versus_copied");
         _copiedNote = StartRoutine(ShowCopiedMessage());
     }
 
