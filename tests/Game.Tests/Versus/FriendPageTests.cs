@@ -1,3 +1,4 @@
+using Figwick.Core;
 using Figwick.Game.Tests.Save;
 using Figwick.Versus;
 using static Figwick.Game.Tests.Hubs;
@@ -34,7 +35,10 @@ public sealed class FriendPageTests : PlayerTest
         Game.Drag(second, second - new Vector2(70, 0));
         Game.Run(1);
         Game.Tap("Delete");
+        // The row is on its way out, and can't be held up.
+        Game.Drag(second - new Vector2(90, 0), second);
         Game.Run(3);
+        Assert.False(Hub.friendsListMenu.deleteSequenceActive);
         Assert.Equal(["Oso", "Ñandú", "Zoe", "CODE-0000-0000"], Shown());
         Assert.Equal(["CODE00000004"], Profile.pendingRemovedFriends);
     }
@@ -53,6 +57,18 @@ public sealed class FriendPageTests : PlayerTest
         Game.Run(1);
         Assert.Equal(PageName.FriendsList, Hub.curPage);
         Assert.Empty(Profile.friends);
+    }
+
+    [Fact]
+    public void A_row_that_showed_somebody_near_by_shows_a_friend_as_one()
+    {
+        EnterHub();
+        var player = new FriendData { playerID = "CODE00000001", name = "Zoe", requestAccepted = true };
+        player.SetOnlineStatus(true);
+        PlayerInfoDisplay row = ObjectPool.GetObjectFromResource<PlayerInfoDisplay>("Prefabs/Morvask/PlayerInfoDisplay")!;
+        row.Init(player, isBattleLocalResult: true);
+        row.Init(player, isBattleLocalResult: false);
+        Assert.Equal(Texts.Get("ONLINE"), row.onlineTextMesh.Text);
     }
 
     /// <summary>From top to bottom.</summary>

@@ -95,6 +95,7 @@ public sealed partial class AddFriendMenu : Component
     {
         Log.Info("Entered Friend Code is invalid. Can contain only capital letters and numbers.");
         hint.Key = hintKey;
+        Tween.Complete(friendCodeBoxObj);
         friendCodeBoxObj.ShakePosition(0.3f, new(5, 0, 0));
     }
 

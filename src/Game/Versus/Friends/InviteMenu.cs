@@ -44,6 +44,7 @@ public sealed class InviteMenu : Component
         _profile.BattleRequestsUpdated += HandleRequestsUpdated;
         _profile.FriendRequestsUpdated += HandleRequestsUpdated;
         inviteEntryPrototype.Object.SetActive(false);
+        scrollableArea.Value = 0;
     }
 
     protected override void OnDisabled()

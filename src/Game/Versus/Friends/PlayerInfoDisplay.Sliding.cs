@@ -22,7 +22,7 @@ public sealed partial class PlayerInfoDisplay
     public float correctionSpeed = 400, deletedExitSpeed = 360;
 
     Vector2 _pressedAt, _lastPlace;
-    bool _isFollowing;
+    bool _isFollowing, _isSlidingOut;
 
     public event Action<PlayerInfoDisplay>? DeleteClicked;
     /// <summary>It has slid out of the list after its friend was deleted.</summary>
@@ -31,6 +31,9 @@ public sealed partial class PlayerInfoDisplay
     public event Action? DraggingEnded;
 
     public bool activelyDragging { get; private set; }
+
+    /// <summary>Nothing holds up a row whose friend is gone: the list waits for its end.</summary>
+    bool CanBeMoved => !isLocal && !_isSlidingOut;
 
     bool IsOpen => parentGrp.LocalPosition.X < (softMinMaxX.minValue + softMinMaxX.maxValue) / 2;
 
@@ -51,7 +54,7 @@ public sealed partial class PlayerInfoDisplay
 
     public void HandlePressed()
     {
-        if (isLocal) return;
+        if (!CanBeMoved) return;
         Tween.Kill(parentGrp);
         SetDeleteButtonActive(false);
         _isFollowing = true;
@@ -60,7 +63,7 @@ public sealed partial class PlayerInfoDisplay
 
     public void HandleReleased()
     {
-        if (isLocal) return;
+        if (!CanBeMoved) return;
         StopFollowing();
         Settle(IsOpen);
     }
@@ -70,6 +73,7 @@ public sealed partial class PlayerInfoDisplay
     /// <summary>The friend is gone, and so the row goes.</summary>
     public void SlideOut()
     {
+        _isSlidingOut = true;
         SetDeleteButtonActive(false);
         deleteSprite.FadeTo(0, FadeTime).Ease(Ease.Linear);
         deleteTextMesh.FadeTo(0, FadeTime).Ease(Ease.Linear);
@@ -128,7 +132,7 @@ public sealed partial class PlayerInfoDisplay
     void HandleSwipe(SwipeResult swipe)
     {
         InterfaceItem? pressed = Pointer.PressedOn?.GetComponent<InterfaceItem>();
-        if (isLocal || pressed != parentUIItem && pressed != battleBtn) return;
+        if (!CanBeMoved || pressed != parentUIItem && pressed != battleBtn) return;
         float sideways = swipe.direction.X;
         if (IsOpen ? sideways >= minXDirection : sideways <= -minXDirection) Settle(!IsOpen);
     }
@@ -148,6 +152,7 @@ public sealed partial class PlayerInfoDisplay
 
     void CloseAtOnce()
     {
+        _isSlidingOut = false;
         Tween.Kill(parentGrp);
         Tween.Kill(deleteSprite);
         Tween.Kill(deleteTextMesh);

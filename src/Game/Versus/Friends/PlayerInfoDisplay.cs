@@ -27,7 +27,12 @@ public sealed partial class PlayerInfoDisplay : Component
     public void Init(FriendData friendData, bool isBattleLocalResult)
     {
         LeavePlayer();
-        if (friendData != playerData) CloseAtOnce();
+        if (friendData != playerData)
+        {
+            // The finger doesn't drag another friend on.
+            StopFollowing();
+            CloseAtOnce();
+        }
         (playerData, isLocal) = (friendData, isBattleLocalResult);
         friendData.Updated += HandleUpdated;
         friendData.StatusUpdated += RefreshInfoDisplay;
@@ -48,6 +53,7 @@ public sealed partial class PlayerInfoDisplay : Component
         inviteSentTextMesh.Object.SetActive(!isFriend);
         onlineTextMesh.Object.SetActive(isReady);
         if (isLocal) onlineTextMesh.Text = "LOCAL";
+        else onlineTextMesh.Key = "ONLINE";
 
         if (!isReady) ShowBattleButton("OFFLINE", _dark, Color.White, offlineMat);
         else if (!isLocal && player.IsInBattle) ShowBattleButton("INBATTLE", _faded, _faded, battleMat);
