@@ -61,6 +61,6 @@ public sealed record MemberState(int Number, string UserId, string Nickname, Dic
 
 public sealed record ObjectState(int Id, string Prefab, int Owner)
 {
-    /// <summary>Member 1 numbers its objects from 1000 on, member 2 from 2000 on. Those below have fixed numbers and no owner.</summary>
+    /// <summary>Member 1 numbers its objects from 1000 on, member 2 from 2000 on.</summary>
     public const int IdsAMember = 1000;
 }

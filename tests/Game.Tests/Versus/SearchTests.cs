@@ -57,7 +57,7 @@ public sealed class SearchTests : IDisposable
             net.OnMatchFound += opponent =>
             {
                 found.Add(opponent);
-                PV2NetManager.SendPrepareForBattle(arenaUid: 1);
+                PV2NetManager.SendPrepareForBattle();
             };
 
         _two.First.World.Activate();

@@ -94,13 +94,13 @@ public sealed partial class MorvaskController
         Log.Info($"Match Found: {other.PlayerName}");
         exitBtn.Enabled = false;
         exitBtnSprite.Color = new(0.5f, 0.5f, 0.5f);
-        PV2NetManager.SendPrepareForBattle(GameManager.instance.battleArenaDatabase.GetRandomArena()!.uid);
+        PV2NetManager.SendPrepareForBattle();
         MeetOpponent();
     }
 
-    void HandleOnPrepareForBattleEvent(PV2NetPlayer? other, int arenaUid)
+    void HandleOnPrepareForBattleEvent(PV2NetPlayer other)
     {
-        Log.Info($"Prepare For Battle: {other?.PlayerName}");
+        Log.Info($"Prepare For Battle: {other.PlayerName}");
         MeetOpponent();
     }
 

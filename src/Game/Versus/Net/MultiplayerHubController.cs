@@ -71,11 +71,11 @@ public sealed class MultiplayerHubController : Component
 
     void HandleOnMatchFound(PV2NetPlayer other)
     {
-        PV2NetManager.SendPrepareForBattle(GameManager.instance.battleArenaDatabase.GetRandomArena()!.uid);
+        PV2NetManager.SendPrepareForBattle();
         StartRoutine(BeginBattle());
     }
 
-    void HandleOnPrepareForBattleEvent(PV2NetPlayer? other, int arenaUid) => StartRoutine(BeginBattle());
+    void HandleOnPrepareForBattleEvent(PV2NetPlayer other) => StartRoutine(BeginBattle());
 
     IEnumerator<Wait> BeginBattle()
     {

@@ -24,14 +24,9 @@ public sealed partial class PV2NetManager
     public static void SendBattlePickupCollected(BattlePickupType type) => Say("BattlePickupCollected", Delivery.Others, (int)type);
     public static void SendEmoteSent(EmoteType type) => Say("EmoteSent", Delivery.Others, (int)type);
 
-    public static void SendPrepareForBattle(int arenaUid) => SayForMyself("PrepareForBattle", Delivery.Others, arenaUid);
-    public static void SendUpdateBattleReady(bool isReady) => SayForMyself("UpdateBattleReady", Delivery.All, isReady);
-    public static void SendUpdateBattleLoaded(bool isLoaded) => SayForMyself("UpdateBattleLoaded", Delivery.All, isLoaded);
-
-    static void SayForMyself(string message, Delivery delivery, object argument)
-    {
-        if (myNetworkPlayer is { } mine) Say(message, delivery, mine.ID, argument);
-    }
+    public static void SendPrepareForBattle() => Say("PrepareForBattle", Delivery.Others);
+    public static void SendUpdateBattleReady(bool isReady) => Say("UpdateBattleReady", Delivery.All, isReady);
+    public static void SendUpdateBattleLoaded(bool isLoaded) => Say("UpdateBattleLoaded", Delivery.All, isLoaded);
 
     static void Say(string message, Delivery delivery, params ReadOnlySpan<object> arguments) =>
         myNetworkPlayer?.view.Call(message, delivery, arguments);

@@ -20,8 +20,8 @@ public sealed partial class PV2NetManager : Component
     public event Action<RoomMember>? OnPlayerDisconnectedEvent;
     /// <summary>On the master's machine alone, with the opponent, as soon as both are there.</summary>
     public event Action<PV2NetPlayer>? OnMatchFound;
-    /// <summary>On the other machine: who asks, if they are known, and the arena.</summary>
-    public event Action<PV2NetPlayer?, int>? OnPrepareForBattleEvent;
+    /// <summary>On the other machine, which the master's has called.</summary>
+    public event Action<PV2NetPlayer>? OnPrepareForBattleEvent;
 
     /// <summary>Made when it is first asked for; none once the game ends.</summary>
     public static PV2NetManager? Instance
@@ -99,10 +99,10 @@ public sealed partial class PV2NetManager : Component
     public static void SetPlayerProperties(params ReadOnlySpan<(string Key, object Value)> properties) =>
         RoomService.instance.SetMemberProperties(properties);
 
-    internal void PrepareForBattle(PV2NetPlayer initiator, int arenaUid)
+    internal void PrepareForBattle(PV2NetPlayer initiator)
     {
         EndSearch();
-        OnPrepareForBattleEvent?.Invoke(initiator, arenaUid);
+        OnPrepareForBattleEvent?.Invoke(initiator);
     }
 
     /// <summary>The opponent's object is the last thing that a match needs. They may send more than one, but only the first counts.</summary>

@@ -13,7 +13,6 @@ public sealed partial class PV2NetPlayer : Component
 
     public NetworkView view;
 
-    /// <summary>None once they have left.</summary>
     public RoomMember? Owner => view.owner;
     public bool IsMine => view.isMine;
     /// <summary>Their number in the room.</summary>
@@ -34,7 +33,7 @@ public sealed partial class PV2NetPlayer : Component
     /// <summary>Those chosen for the battle, the first one first; empty until they are.</summary>
     public List<Character> Team { get; } = [];
 
-    public bool battleReady { get; internal set; }
+    public bool battleReady { get; private set; }
     public bool battleLoaded { get; private set; }
 
     /// <summary>The party as the other player's machine reads it.</summary>
@@ -115,16 +114,16 @@ public sealed partial class PV2NetPlayer : Component
         if (call.Sender != Owner) return false;
         switch (call.Message, call.Arguments)
         {
-            case ("UpdateBattleReady", [int sender, bool isReady]) when sender == ID:
+            case ("UpdateBattleReady", [bool isReady]):
                 battleReady = isReady;
                 Ready?.Invoke();
                 if (isReady && !IsMine && Team.Count == 0) LeaveAlone("is ready without a team");
                 return true;
-            case ("UpdateBattleLoaded", [int sender, bool isLoaded]) when sender == ID:
+            case ("UpdateBattleLoaded", [bool isLoaded]):
                 battleLoaded = isLoaded;
                 return true;
-            case ("PrepareForBattle", [int initiator, int arenaUid]) when initiator == ID && !IsMine:
-                PV2NetManager.Instance?.PrepareForBattle(this, arenaUid);
+            case ("PrepareForBattle", []) when IsMasterClient && !IsMine:
+                PV2NetManager.Instance?.PrepareForBattle(this);
                 return true;
             default:
                 return false;

@@ -23,9 +23,10 @@ public sealed class NetworkView : Component
 
     public event Action<NetworkCall>? Called;
 
-    /// <summary>The same on each machine. Fixed in content for an object that each makes by itself.</summary>
-    public int id;
-    /// <summary>None for an object that each machine makes by itself.</summary>
+    /// <summary>The same on each machine.</summary>
+    [NotContent]
+    public int id { get; internal set; }
+    /// <summary>Whose machine has made it for all. None outside a room, where it is only looked at.</summary>
     [NotContent]
     public RoomMember? owner { get; internal set; }
     public bool isMine => owner is { isLocal: true };
