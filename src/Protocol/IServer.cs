@@ -23,9 +23,10 @@ public interface IListener
 }
 
 /// <param name="UserId">The friend code. It belongs to whoever came with it first, and is known by their key from then on.</param>
+/// <param name="Version">Of the game. Different ones never meet in a room: they would fight different battles.</param>
 /// <param name="Key">The public point of a key on the curve P-256, x and y.</param>
 /// <param name="Signature">Of <see cref="SignedText"/>, with SHA-256.</param>
-public sealed record Identity(string UserId, string Nickname, byte[] Key, byte[] Signature)
+public sealed record Identity(string UserId, string Nickname, string Version, byte[] Key, byte[] Signature)
 {
     public static byte[] SignedText(byte[] challenge, string userId) => [.. challenge, .. Encoding.UTF8.GetBytes(userId)];
 }

@@ -89,7 +89,7 @@ sealed class Lobby
     {
         lock (_lock)
         {
-            Room? found = member.Room is null ? _rooms.Find(room => fits(room) && room.HasPlaceFor(member.UserId)) : null;
+            Room? found = member.Room is null ? _rooms.Find(room => fits(room) && room.HasPlaceFor(member)) : null;
             if (found is null) Refuse(member);
             else found.Enter(member);
         }

@@ -17,8 +17,9 @@ sealed class Room(string name, RoomWish wish)
 
     int Master => _members[0].Number;
 
-    public bool HasPlaceFor(string userId) =>
-        _members.Count < Math.Min(wish.MaxPlayers, MostMembers) && (wish.ExpectedUser ?? userId) == userId;
+    public bool HasPlaceFor(Member member) =>
+        _members.Count < Math.Min(wish.MaxPlayers, MostMembers)
+        && (wish.ExpectedUser ?? member.UserId) == member.UserId && _members[0].Version == member.Version;
 
     public bool IsFoundBy(LobbyFilter filter, int maxPlayers) =>
         wish.IsVisible && wish.MaxPlayers == maxPlayers && filter.Fits(wish.LobbyNumbers);

@@ -21,7 +21,7 @@ sealed class RoomHub(LineServices services, Lobby lobby, IHubContext<RoomHub, IR
 
     protected override Member Enter(Identity player, Outbox<IRoomListener> outbox)
     {
-        var self = new Member(player.UserId, player.Nickname, outbox);
+        var self = new Member(player, outbox);
         lobby.Enter(self);
         return self;
     }

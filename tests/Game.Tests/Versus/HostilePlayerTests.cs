@@ -64,6 +64,10 @@ public class HostilePlayerTests
         rooms.CreateRoom("den", new() { maxPlayers = 2 });
         two.First.RunUntil(() => rooms.room is not null);
 
+        Stranger outdated = new Stranger(two.Address).Identify("OUTDATED", version: "0.9");
+        outdated.Send(nameof(IRoomServer.Join), "den");
+        outdated.Await(nameof(IRoomListener.Refused));
+
         Stranger member = new Stranger(two.Address).Identify("STRANGER");
         member.Send(nameof(IRoomServer.Join), "den");
         member.Await(nameof(IRoomListener.Joined));

@@ -2,6 +2,7 @@ using System.Net.WebSockets;
 using System.Security.Cryptography;
 using System.Text;
 using Figwick.Protocol;
+using Figwick.Ui;
 using Figwick.Versus;
 
 namespace Figwick.Game.Tests;
@@ -25,13 +26,13 @@ class Stranger(string server) : ServerLine(server + Paths.Rooms, typeof(IRoomLis
         while (HearNext()) TryReceive(out _);
     }
 
-    public Stranger Identify(string userId, ECDsa? key = null)
+    public Stranger Identify(string userId, ECDsa? key = null, string? version = null)
     {
         key ??= _key;
         ECPoint point = key.ExportParameters(includePrivateParameters: false).Q;
         byte[] challenge = (byte[])Await(nameof(IListener.Challenge)).Arguments[0]!;
         byte[] signature = key.SignData(Identity.SignedText(challenge, userId), HashAlgorithmName.SHA256);
-        Send(nameof(IServer.Identify), new Identity(userId, "<b>Nobody", [.. point.X!, .. point.Y!], signature));
+        Send(nameof(IServer.Identify), new Identity(userId, "<b>Nobody", version ?? BuildNumberText.Version, [.. point.X!, .. point.Y!], signature));
         return this;
     }
 

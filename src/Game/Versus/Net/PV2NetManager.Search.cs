@@ -80,12 +80,6 @@ public sealed partial class PV2NetManager
         RoomService.instance.JoinRandomRoom(filter, MostPlayers);
     }
 
-    void HandleJoinRandomFailed()
-    {
-        _hasFoundNoRoom = true;
-        JoinRoomFailed?.Invoke();
-    }
-
     static string FilterFor(PV2NetMatchmakingSettings.SearchStep step) => step.filterType switch
     {
         PV2NetMatchmakingSettings.FilterType.SkillRating =>

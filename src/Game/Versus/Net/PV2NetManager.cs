@@ -15,8 +15,6 @@ public sealed partial class PV2NetManager : Component
     public event Action? ConnectedToNetworkEvent;
     /// <summary>Whatever the cause. A search has ended by then.</summary>
     public event Action? DisconnectedFromNetworkEvent;
-    /// <summary>A search has found no room this time. A room that was asked for by name tells nothing.</summary>
-    public event Action? JoinRoomFailed;
     public event Action<RoomMember>? OnPlayerDisconnectedEvent;
     /// <summary>On the master's machine alone, with the opponent, as soon as both are there.</summary>
     public event Action<PV2NetPlayer>? OnMatchFound;
@@ -121,7 +119,7 @@ public sealed partial class PV2NetManager : Component
         rooms.Connected += HandleConnected;
         rooms.Disconnected += HandleDisconnected;
         rooms.JoinedRoom += HandleJoinedRoom;
-        rooms.JoinRandomFailed += HandleJoinRandomFailed;
+        rooms.JoinRandomFailed += () => _hasFoundNoRoom = true;
         rooms.MemberLeft += HandleMemberLeft;
         rooms.RoomPropertiesChanged += HandleRoomPropertiesChanged;
         World.Current.LateStepsDone += () => _lastFrameTime = rooms.serverTime;

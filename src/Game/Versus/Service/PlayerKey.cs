@@ -18,7 +18,8 @@ static class PlayerKey
         using ECDsa key = ECDsa.Create(ECCurve.NamedCurves.nistP256);
         if (!TryRead(key)) Keep(key);
         ECPoint point = key.ExportParameters(includePrivateParameters: false).Q;
-        return new(userId, nickname, [.. point.X!, .. point.Y!], key.SignData(Identity.SignedText(challenge, userId), HashAlgorithmName.SHA256));
+        byte[] signature = key.SignData(Identity.SignedText(challenge, userId), HashAlgorithmName.SHA256);
+        return new(userId, nickname, BuildNumberText.Version, [.. point.X!, .. point.Y!], signature);
     }
 
     /// <summary>
