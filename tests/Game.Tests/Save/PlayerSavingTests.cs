@@ -225,6 +225,23 @@ public sealed class PlayerSavingTests : PlayerTest
         Assert.Equal(coins, Player.currency);
     }
 
+    /// <summary>Anybody who knows the friend code can cause changes, a hundred in a second.</summary>
+    [Fact]
+    public void What_others_change_is_saved_once_a_second_and_at_the_end()
+    {
+        Player.Save();
+        int saves = 0;
+        Log.Written += line => saves += line.Text == "[SaveUtility::Save] - Locked" ? 1 : 0;
+        for (int i = 0; i < 90; i++)
+        {
+            Player.pvpData.AddFriend($"FRIEND{i}");
+            Game.Step();
+        }
+        Assert.Equal(1, saves);
+        Restart();
+        Assert.Equal(90, Player.pvpData.friends.Count);
+    }
+
     [Fact]
     public void Only_the_language_survives_a_reset()
     {

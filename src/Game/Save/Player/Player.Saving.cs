@@ -248,7 +248,8 @@ public sealed partial class Player
     {
         if (usingTestData || !isSavingEnabled || SaveUtility.LoadPlayerData() is not { } record) return;
         record.pvpData = pvpData.Copy();
-        SaveUtility.SavePlayerData(record, save: true);
+        SaveUtility.SavePlayerData(record, save: false);
+        SaveUtility.SaveSoon();
     }
 
     /// <summary>For the moment of saving only: it holds the player's own lists.</summary>

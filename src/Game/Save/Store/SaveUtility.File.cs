@@ -9,10 +9,13 @@ public static partial class SaveUtility
 {
     const string fileNameLocal = "PV2.sav";
     const string backupFileNameLocal = "PV2.bak";
+    /// <summary>In seconds.</summary>
+    const double LongestDelay = 1;
 
     static readonly WorldValue<bool> _locked = new();
     static readonly WorldValue<bool> _isUnreadable = new();
     static readonly WorldValue<bool> _isPutAway = new();
+    static readonly WorldValue<bool> _isSaveDue = new();
     static readonly WorldValue<bool> _hasLastSaveFailed = new();
 
     /// <summary>There is a save that may yet be read another time, or by another version. Nothing is written over it.</summary>
@@ -48,6 +51,30 @@ public static partial class SaveUtility
         {
             _locked.Value = false;
             Log.Info("[SaveUtility::Save] - Unlocked");
+        }
+    }
+
+    /// <summary>Within a second, once for all that changes until then: for changes that others make, as often as they like.</summary>
+    public static void SaveSoon()
+    {
+        if (_isSaveDue.Value) return;
+        _isSaveDue.Value = true;
+        World world = World.Current;
+        double due = Time.RealNow + LongestDelay;
+        world.LateStepsDone += SaveIfDue;
+        world.Quitting += SaveNow;
+
+        void SaveIfDue()
+        {
+            if (Time.RealNow >= due) SaveNow();
+        }
+
+        void SaveNow()
+        {
+            world.LateStepsDone -= SaveIfDue;
+            world.Quitting -= SaveNow;
+            _isSaveDue.Value = false;
+            Save();
         }
     }
 
