@@ -176,6 +176,7 @@ public sealed class MeetingTests : IDisposable
     [Theory]
     [InlineData("decline", "DonDiscoDodo can't fight right now")]
     [InlineData("leave", "Nobody came")]
+    [InlineData("no line", "Nobody came")]
     public void An_invitation_that_comes_to_nothing_says_so_and_can_be_left(string answer, string says)
     {
         MakeFriends();
@@ -184,7 +185,7 @@ public sealed class MeetingTests : IDisposable
         _two.Second.World.Activate();
         _two.Second.RunUntil(() => Player.instance.pvpData.BattleRequests.Count == 1);
         if (answer == "decline") Player.instance.pvpData.DeclineBattleRequest("FIRSTPLAYER1");
-        else _two.Second.Cut();
+        else (answer == "leave" ? _two.Second : _two.First).Cut();
         _two.Run(1);
         Assert.StartsWith(says, StatusIn(_two.First));
         _two.First.Tap("Exit");

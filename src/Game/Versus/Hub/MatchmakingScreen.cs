@@ -129,17 +129,21 @@ public sealed class MatchmakingScreen : Component
         }
         string roomName = $"{profile.playerID}_{friend.playerID}";
         net.CreateRoomForFriendBattle(friend.playerID, roomName);
-        yield return Wait.Until(static () => net.InRoom);
+        yield return Wait.Until(static () => net.InRoom || net.IsConnectedToMaster || !net.IsConnected);
         if (profile.HasBattleRequest(friend.playerID))
         {
             FollowInvitationOf(friend);
             yield break;
         }
-        _isWaitingForResponse = true;
-        PV2NetChat.Instance?.SendBattleRequest(friend.playerID, roomName, isLocal);
-        yield return Wait.Until(() => !_isWaitingForResponse || !isLocal && friend is { IsOnline: false } or { IsInBattle: true });
-        if (!_isWaitingForResponse) yield break;
-        WithdrawInvitation();
+        if (net.InRoom)
+        {
+            _isWaitingForResponse = true;
+            PV2NetChat.Instance?.SendBattleRequest(friend.playerID, roomName, isLocal);
+            yield return Wait.Until(() =>
+                !_isWaitingForResponse || !net.InRoom || !isLocal && friend is { IsOnline: false } or { IsInBattle: true });
+            if (!_isWaitingForResponse) yield break;
+            WithdrawInvitation();
+        }
         ShowEnd(declinedMark, Texts.Get("INVITECANCELLED"));
     }
 
