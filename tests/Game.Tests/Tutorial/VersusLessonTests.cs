@@ -35,4 +35,17 @@ public sealed class VersusLessonTests : LessonTest
         Game.Tap("Enter");
         Game.RunUntil(() => Scenes.ActiveName == MorvaskController.SceneName);
     }
+
+    [Fact]
+    public void News_that_is_about_to_break_comes_first_or_would_take_the_page_away()
+    {
+        Game.EnterCity();
+        Communicator device = Communicator.instance!;
+        device.ActivateBreakingNews(GameManager.instance.communicatorDatabase.newsFlashes[0], delayBanner: true);
+        Offer("MVKCommunicatorTutorial", "MVKBuildingActivated");
+        Game.RunUntil(() => Manager.activeTutorial is not null);
+        device.ActivateMorvask();
+        Game.Run(2);
+        Assert.Equal(Communicator.ViewType.MVK, device.activeViewType);
+    }
 }

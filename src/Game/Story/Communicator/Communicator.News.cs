@@ -15,13 +15,14 @@ public sealed partial class Communicator
     readonly List<SceneObject> currentNewsFlashSpriteObjs = [];
     readonly List<NewsFlash> currentDayPossibleNewsFlashes = [], newsFlashesShownToday = [], queuedNewsFlashes = [];
     NewsFlash? prevActiveNewsFlash;
-    bool waitingForNewsFlash;
     bool _hasNewsReplacedMissions;
 
     public event Action<NewsFlash>? NewsFlashStarted;
     public event Action<NewsFlash>? NewsFlashEnded;
 
     public NewsFlash? activeNewsFlash { get; private set; }
+    /// <summary>It is about to turn the device to its own view.</summary>
+    public bool waitingForNewsFlash { get; private set; }
 
     bool isNewsTickerUp => newsTickerAnimator.IsName(NewsIntro) || newsTickerAnimator.IsName(NewsBreaking);
 

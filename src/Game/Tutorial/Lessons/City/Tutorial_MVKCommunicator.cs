@@ -6,7 +6,8 @@ public sealed class Tutorial_MVKCommunicator() : Tutorial("MVK Com")
     /// <summary>From what a bubble is about to the tip of its tail; for the window, to the middle of the bubble.</summary>
     public Vector3 communicatorRightSpriteBubbleOffset, communicatorMVKBubbleOffset, communicatorMVKScreenOffset;
 
-    public override bool isGameStateValid => Loan.IsCityFree && Communicator.instance is { isShown: true, inFlashSaleMode: false };
+    public override bool isGameStateValid =>
+        Loan.IsCityFree && Communicator.instance is { isShown: true, inFlashSaleMode: false, waitingForNewsFlash: false };
 
     public override IEnumerator<Wait> PlayTutorial(int stepIndex)
     {
