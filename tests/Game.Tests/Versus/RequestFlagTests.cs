@@ -62,6 +62,36 @@ public sealed class RequestFlagTests : PlayerTest
     }
 
     [Fact]
+    public void Who_has_just_won_a_round_stays_in_the_tournament()
+    {
+        Game.GoTo("Tournament");
+        Game.GoTo("TournamentBattle");
+        Invite(Ann);
+        Game.RunUntil(() =>
+        {
+            if (BattleController.instance is { battleEnded: false }) Game.FightUnfairly();
+            return BattleController.instance!.battleEnded;
+        }, 30);
+        Click("Banner");
+        Click("Confirm");
+        Assert.Equal((true, true), (TournamentTracker.isTournamentActive, Profile.HasBattleRequest(Ann)));
+        Assert.False(MVKRequestFlag.isInviteScreenActive);
+    }
+
+    [Fact]
+    public void Who_makes_a_friend_in_the_street_isn_t_asked_again_by_the_communicator()
+    {
+        Game.GoTo("Street");
+        Profile.AddFriendRequest(new() { playerId = Bob, playerName = "Bob" });
+        Game.Run(1);
+        Click("Banner");
+        Click("Confirm");
+        Click("Confirm");
+        Assert.True(Profile.HasFriend(Bob) && Communicator.instance!.MVKCityMenuActive());
+        Assert.DoesNotContain(SceneObject.FindComponents<InviteEntry>(), entry => entry.IsActiveAndEnabled);
+    }
+
+    [Fact]
     public void A_challenge_is_fought_out_first_and_no_battle_between_players_is_disturbed()
     {
         Game.GoTo("ChallengeBattle");

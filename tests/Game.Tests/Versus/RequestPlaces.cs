@@ -37,6 +37,7 @@ static class RequestPlaces
                     }, 60);
                     break;
                 case "Battle": game.Fight(BattleType.Normal); break;
+                case "TournamentBattle": game.Fight(BattleType.Tournament); break;
                 case "ChallengeBattle": game.Fight(BattleType.Challenge); break;
                 case "VersusBattle": game.Fight(BattleType.PvpCpu); break;
                 default:

@@ -84,6 +84,8 @@ public sealed class MVKRequestFlag : Component
     static bool IsGameStateSafe()
     {
         if (TutorialManager.instance is { activeTutorial: not null } || CoreGameTutorial.instance is { isActive: true }) return false;
+        // What follows a battle also leads on by itself, and must not be overtaken.
+        if (BattleController.instance is { battleEnded: true }) return false;
         if (CityController.instance)
             return GameUI.instance is { showingCinemaBars: false } && !CityFilm.isShown && !MissionRewards.areShown && !FlashSaleController.IsOnOrNear
                 && !CityView.IsQuestionShown;

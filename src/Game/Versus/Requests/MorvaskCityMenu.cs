@@ -20,7 +20,7 @@ public sealed class MorvaskCityMenu : Component
     {
         mainMenuAnimator.Play(Intro, from: 0);
         PvpData profile = Player.instance.pvpData;
-        playerNameTextMesh.Text = profile.PlayerName;
+        playerNameTextMesh.Text = FriendCodeGenerator.NameOrCode(profile.PlayerName, profile.playerID);
         rankTextMesh.Text = Texts.Get("MULTIPLAYER_RANK", Texts.InterfaceSheets, profile.level);
         skillRatingTextMesh.Text = profile.skillRating.ToString();
         inviteMenu.Init();
@@ -34,16 +34,20 @@ public sealed class MorvaskCityMenu : Component
     }
 
     /// <summary>Asks about the request that waits longest. An invitation to a battle goes first: its sender is waiting.</summary>
-    public void ShowSingleInviteWindow()
-    {
-        PvpData profile = Player.instance.pvpData;
-        if (profile.BattleRequests is [var battle, ..]) StartRoutine(RequestQuestion.Ask(battle));
-        else if (profile.friendRequests.Find(static request => request.status == FriendRequest.Status.Pending) is { } friend)
-            StartRoutine(RequestQuestion.Ask(friend));
-    }
+    public void ShowSingleInviteWindow() => StartRoutine(AskForAnswer());
 
     public void HandleEnterClicked() => EnterMVKClicked?.Invoke();
     public void HandleExitClicked() => Hide(fireExitEvent: true);
+
+    IEnumerator<Wait> AskForAnswer()
+    {
+        PvpData profile = Player.instance.pvpData;
+        if (profile.BattleRequests is [var battle, ..]) yield return StartRoutine(RequestQuestion.Ask(battle));
+        else if (profile.friendRequests.Find(static request => request.status == FriendRequest.Status.Pending) is { } friend)
+            yield return StartRoutine(RequestQuestion.Ask(friend));
+        // A friend's request is kept until they have heard the answer, so the list doesn't notice by itself.
+        inviteMenu.Init();
+    }
 
     protected override void OnStep()
     {

@@ -33,7 +33,12 @@ public static class RequestQuestion
     /// <inheritdoc cref="Ask(BattleRequest, SceneObject?)"/>
     public static IEnumerator<Wait> Ask(FriendRequest request, SceneObject? place = null)
     {
-        var player = new FriendData { name = request.playerName, portraitSpriteName = request.portraitSpriteName, level = request.level };
+        var player = new FriendData
+        {
+            name = FriendCodeGenerator.NameOrCode(request.playerName, request.playerId),
+            portraitSpriteName = request.portraitSpriteName,
+            level = request.level,
+        };
         using (var question = Window.Request(player, "WANTSTOBEFRIENDS_SHORT", "AWW", place))
         {
             yield return question.UntilAnswered(() => Profile.HasFriendRequest(request.playerId));
@@ -41,14 +46,14 @@ public static class RequestQuestion
             else Profile.DeclineFriendRequest(request.playerId);
         }
         if (Profile.GetFriendRequest(request.playerId) is not { status: FriendRequest.Status.Accepted }) yield break;
-        using Window notice = Window.Notice("NEWFRIENDADDED", place);
+        using Window notice = Window.Notice("FRIENDS", "NEWFRIENDADDED", place);
         yield return notice.UntilAnswered();
     }
 
     /// <summary>The request waits in the player's lists.</summary>
     public static IEnumerator<Wait> PutOff(SceneObject? place = null)
     {
-        using Window notice = Window.Notice("REVIEWINVITES", place);
+        using Window notice = Window.Notice("INVITE", "REVIEWINVITES", place);
         yield return notice.UntilAnswered();
     }
 
@@ -76,9 +81,10 @@ public static class RequestQuestion
 
         public static Window Warning(string textKey, SceneObject? place) => new("Prefabs/GUI/PopUP_Window", Texts.Get(textKey), place);
 
-        public static Window Notice(string textKey, SceneObject? place)
+        public static Window Notice(string headerKey, string textKey, SceneObject? place)
         {
             Window notice = Warning(textKey, place);
+            notice._dialog.headerText.Key = headerKey;
             notice._dialog.LayoutOnlyConfirmButton();
             return notice;
         }
