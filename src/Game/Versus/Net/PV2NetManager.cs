@@ -2,8 +2,7 @@ namespace Figwick.Versus;
 
 /// <summary>
 /// The way to the other player: rooms, who is in them, and the clock and the dice that both share. What battles and their screens
-/// ask and send is static, and answers outside a room as well: what is sent there gets no action to wait for, which counts as
-/// refused.
+/// need is static, and works outside a room as well: nothing is sent there, and whatever is asked is refused.
 /// </summary>
 public sealed partial class PV2NetManager : Component
 {
@@ -126,7 +125,6 @@ public sealed partial class PV2NetManager : Component
     }
 
     static int MostPlayers => GameManager.instance.gameSettings.networkMaxPlayersPerRoom;
-
     static int DrawArena() => GameManager.instance.battleArenaDatabase.GetRandomArena()!.uid;
 
     void HandleConnected()
