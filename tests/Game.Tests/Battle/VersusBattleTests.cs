@@ -42,9 +42,32 @@ public sealed class VersusBattleTests : IDisposable
             _duel.Game.RunUntil(() => Scenes.ActiveName == "MorvaskMode");
         }
 
-        int loss = GameManager.instance.morvaskSettings.lossSkillRating;
+        AssertLoss(profile, losesStreak, losesRating ? rating - GameManager.instance.morvaskSettings.lossSkillRating : rating);
+    }
+
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void Closing_the_window_saves_no_loser_from_a_ranked_defeat(bool isStillFalling)
+    {
+        BattleController.battleDefinition!.type = BattleType.Pvp;
+        PvpData profile = Player.instance.pvpData;
+        (profile.isInPvpBattle, profile.isInPvpBattleType, profile.currentWinStreak) = (true, BattleType.Pvp, Streak);
+        Player.instance.Save();
+        int rating = profile.skillRating;
+
+        _duel.Figure.DoDamage(new(1000, ImpactType.Normal, isKillingBlow: true));
+        _duel.Game.Step();
+        if (!isStillFalling) _duel.Game.RunUntil(() => _duel.Battle.battleEnded);
+        _duel.Game.World.Quit();
+
+        using var next = new GameDriver(_duel.Game.World.Settings);
+        AssertLoss(Player.instance.pvpData, losesStreak: true, rating - GameManager.instance.morvaskSettings.lossSkillRating);
+    }
+
+    static void AssertLoss(PvpData profile, bool losesStreak, int rating)
+    {
         Assert.False(profile.isInPvpBattle);
         Assert.Equal((losesStreak ? 0 : Streak, losesStreak), (profile.currentWinStreak, profile.lastMatchIsLoss));
-        Assert.Equal(losesRating ? rating - loss : rating, profile.skillRating);
+        Assert.Equal(rating, profile.skillRating);
     }
 }

@@ -42,21 +42,28 @@ public sealed partial class BattleController
         ShowWinner(playerSide);
     }
 
+    /// <summary>What the defeat costs is settled now, and saved at the battle's end, so that nobody escapes it by closing the window.</summary>
     void ShowDefeat()
     {
         if (TournamentTracker.isTournamentActive) StartRoutine(LeaveDefeated("Tournament"));
         else if (ChallengeModeManager.isHubChallenge)
-            StartRoutine(LeaveDefeated("Challenge", () => SaveUtility.SetInt(ChallengeWin.StreakKey, 0)));
-        else if (battleDefinition!.IsMVKBattle) StartRoutine(LeaveDefeated(MorvaskController.SceneName, LoseVersusBattle));
+        {
+            SaveUtility.SetInt(ChallengeWin.StreakKey, 0);
+            StartRoutine(LeaveDefeated("Challenge"));
+        }
+        else if (battleDefinition!.IsMVKBattle)
+        {
+            LoseVersusBattle();
+            StartRoutine(LeaveDefeated(MorvaskController.SceneName));
+        }
         else defeatScreen.Object.SetActive(true);
         ShowWinner(enemySide);
         enemySide.camera.Object.MoveLocalYTo(0.48f, 0.5f).Ease(Ease.InOutSine);
     }
 
-    static IEnumerator<Wait> LeaveDefeated(string scene, Action? settle = null)
+    static IEnumerator<Wait> LeaveDefeated(string scene)
     {
         yield return Wait.Seconds(DefeatPause);
-        settle?.Invoke();
         LoadingScreenCover.LoadScene(scene);
     }
 
