@@ -81,6 +81,20 @@ public sealed class HubTests : PlayerTest
         Assert.Null(MorvaskController.instance);
     }
 
+    [Fact]
+    public void Each_step_back_leads_to_another_page()
+    {
+        BeRegular();
+        Game.EnterHub();
+        foreach (PageName page in (PageName[])[PageName.NameSelector, PageName.PortraitSelector, PageName.NameSelector, PageName.PortraitSelector])
+            Hub.ShowPage(page);
+        Game.Run(1);
+        Game.PressKey(Key.Escape);
+        Assert.Equal(PageName.NameSelector, Hub.curPage);
+        Game.PressKey(Key.Escape);
+        Assert.Equal(PageName.Base, Hub.curPage);
+    }
+
     /// <summary>Whatever is pressed, and in whatever order, the back key ends it.</summary>
     [Theory, InlineData(1), InlineData(2), InlineData(3), InlineData(4)]
     public void A_vandal_never_gets_stuck(int seed)

@@ -29,6 +29,8 @@ public sealed partial class MorvaskController
     public void InviteToBattle(FriendData player, bool isLocal)
     {
         if (profile.HasBattleRequest(player.playerID)) profile.AcceptBattleRequest(player.playerID);
+        // Players near by are seen without a server, but not met.
+        else if (!InternetCheck.instance.isAvailable) ShowPage(PageName.MatchmakingNoInternet);
         else
         {
             _invited = (player, isLocal);
@@ -104,10 +106,12 @@ public sealed partial class MorvaskController
         MeetOpponent();
     }
 
+    /// <summary>The player may have turned to something else in the moment in which one comes.</summary>
+    bool expectsOpponent => curPage is PageName.Matchmaking or PageName.WaitingForFriend or PageName.AcceptingBattleRequest;
+
     void MeetOpponent()
     {
         _battleStart?.Stop();
-        // The player may have turned to something else in the same moment.
         if (_startedExitingScene || curPage is not (PageName.Matchmaking or PageName.WaitingForFriend or PageName.AcceptingBattleRequest))
         {
             PV2NetManager.LeaveRoom();
@@ -121,6 +125,7 @@ public sealed partial class MorvaskController
     {
         double end = Time.RealNow + PartyTime;
         yield return Wait.Until(() => PV2NetManager.otherNetworkPlayer is not { Figures.Count: 0 } || Time.RealNow >= end);
+        if (!expectsOpponent) yield break;
         if (PV2NetManager.otherNetworkPlayer is { Figures.Count: > 0 } opponent && RoomService.instance.room is { } room)
             yield return StartRoutine(BeginBattle(opponent, room));
         else ShowPage(PageName.Base, backPressed: true);

@@ -36,7 +36,9 @@ public sealed partial class MorvaskController
         if (page == PageName.WaitingForFriend && _invited is null || page == PageName.AcceptingBattleRequest && _request is null)
             page = PageName.Base;
         if (page == curPage) return;
-        if (!backPressed && !_prevPages.Contains(curPage)) _prevPages.Add(curPage);
+        if (!backPressed) _prevPages.Add(curPage);
+        // Or a step back would lead to where the player is.
+        _prevPages.Remove(page);
         if (page == PageName.Base) _prevPages.Clear();
 
         Close(curPage);
