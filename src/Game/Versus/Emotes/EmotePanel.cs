@@ -10,6 +10,7 @@ public abstract class EmotePanel : Component
     public SpriteRenderer emoteBubbleSprite;
 
     Tween? _bubbleSequence;
+    double _grownAt;
 
     /// <summary>Only people send each other emotes: in other battles the panel isn't there.</summary>
     protected bool isActive { get; private set; } = true;
@@ -25,7 +26,9 @@ public abstract class EmotePanel : Component
 
     public void Emote(EmoteType type)
     {
-        if (!isActive) return;
+        // A game that sends them faster than they can be seen only wants to make a noise.
+        if (!isActive || Time.Now < _grownAt) return;
+        _grownAt = Time.Now + ScaleSeconds;
         if (emoteDatabase.Find(type) is { } definition)
         {
             emoteBubbleSprite.SpriteName = definition.spriteName;
