@@ -10,6 +10,8 @@ public sealed partial class MorvaskController
 
     public Animator exitBtnTVAnimator, vorlanTowerTVAnimator, addFriendTVAnimator, upperCenterTVAnimator, wifiTVAnimator, lowerRightTVAnimator;
     public Animator inviteAntennaAnimator;
+    /// <summary>Behind the number, as long as somebody waits for an answer.</summary>
+    public SceneObject inviteBadge;
     public Label inviteNumTextMesh;
     public AudioClip genericTVSFX, allTVsIntroSFX;
 
@@ -70,6 +72,7 @@ public sealed partial class MorvaskController
     {
         int count = profile.PendingRequestCount;
         inviteNumTextMesh.Text = $"{count}";
+        inviteBadge.SetActive(count > 0);
         inviteAntennaAnimator.Play(count > 0 ? AntennaOn : AntennaOff);
     }
 
