@@ -171,6 +171,7 @@ public sealed partial class BattleController
         if (paused)
         {
             StopTime(PauseHold);
+            pauseScreen.tip?.Key = isNetworkBattle ? "PAUSE_TIP_VERSUS" : "PAUSE_TIP";
             pauseScreen.Object.SetActive(true);
             Duck(pauseScreen);
         }

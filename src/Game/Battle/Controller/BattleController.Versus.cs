@@ -104,6 +104,7 @@ public sealed partial class BattleController
         battleDefinition?.playerAIType = PlayerAIType.Default;
         HandleDisconnectedFromNetworkEvent();
         if (enemyActionMeter.GetComponent<PlayerAI_Network>() is not { } person) return;
+        pvpEnemyPlayerName.Text = Texts.Get("VERSUS_STAND_IN", Texts.InterfaceSheets, pvpEnemyPlayerName.Text);
         person.Destroy();
         enemyActionMeter.Object.AddComponent<PlayerAI>();
     }

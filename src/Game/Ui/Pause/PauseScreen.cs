@@ -11,6 +11,7 @@ public sealed partial class PauseScreen : Component
 
     public InterfaceItem homeButton, playButton, classChartButton;
     public InterfaceItem? titleButton;
+    public Label? tip;
     public float buttonSpacing = 102;
     /// <summary>Shown with it, wherever they hang.</summary>
     public MenuScreen? extraMenuItems;
