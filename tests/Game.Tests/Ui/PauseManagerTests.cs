@@ -1,6 +1,8 @@
 using Figwick.Core;
+using Figwick.Game.Tests.Versus;
 using Figwick.Story;
 using Figwick.Ui;
+using Figwick.Versus;
 
 namespace Figwick.Game.Tests.Ui;
 
@@ -45,11 +47,11 @@ public sealed class PauseManagerTests : IDisposable
         Assert.Equal([true], _told);
     }
 
-    [Fact]
-    public void No_pause_comes_along_into_a_scene_that_could_not_end_it()
+    [Theory, InlineData("Shop"), InlineData(MorvaskController.SceneName)]
+    public void No_pause_comes_along_into_a_scene_that_could_not_end_it(string place)
     {
         _game.Minimize();
-        _game.OpenShop();
+        _game.GoTo(place);
         Assert.Equal([true, false], _told);
     }
 

@@ -7,7 +7,8 @@ public sealed class PauseManager : Component
     static readonly string[] _scenesWithoutPause =
     [
         ShopController.SceneName, VorlanTowerController.SceneName, RepaintController.SceneName, ConsentGate.SceneName,
-        "PreBattle", "Tournament", "Challenge", "Init", "Loading", NewGameIntroController.SceneName, "Transition", "CharacterElevator",
+        MorvaskController.SceneName, "PreBattle", "PreBattleMVK", "Tournament", "Challenge", "Init", "Loading",
+        NewGameIntroController.SceneName, "Transition", "CharacterElevator",
     ];
     static readonly Living<PauseManager> _instance = new();
 
