@@ -6,6 +6,7 @@ using Figwick.Modes;
 using Figwick.Save;
 using Figwick.Story;
 using Figwick.Ui;
+using Figwick.Versus;
 
 namespace Figwick.Game.Tests.City;
 
@@ -41,6 +42,21 @@ public sealed class CityControllerTests : CityTest
         Assert.Equal(time, Player.currentTime);
         Enter();
         Assert.Equal((Node("FarEast"), CityLocation.Beach), (Hero.CurrentNode, City.currentLocation));
+    }
+
+    [Fact]
+    public void Whom_a_friend_calls_to_battle_amid_a_walk_goes_through_no_door_and_comes_back_to_that_place()
+    {
+        Enter();
+        Hero.MoveToNode(Node("FarEast"));
+        Game.RunUntil(() => Hero.Object.Position.X > 3.2f);
+        Player.pvpData.AddBattleRequest(new() { playerId = "AAAAAAAAAAAA", roomName = "Room" });
+        Player.pvpData.AcceptBattleRequest("AAAAAAAAAAAA");
+        Bus.Raise(new ExitCityEvent("Test/Empty", "", startFacingRight: true));
+        Game.RunUntil(() => !LoadingScreenCover.isActive);
+        Assert.Equal(MorvaskController.SceneName, Scenes.ActiveName);
+        Enter();
+        Assert.Equal(Node("East"), Hero.CurrentNode);
     }
 
     [Fact]

@@ -86,10 +86,19 @@ public sealed partial class CityController
         LeaveFor(ShopController.SceneName);
     }
 
+    public void LeaveForVersusHub()
+    {
+        if (isLeaving) return;
+        cityCharacter.StopMove(true, true);
+        RecordWhereabouts();
+        Communicator.instance?.ResolveActiveNewsFlash();
+        LeaveFor(MorvaskController.SceneName);
+    }
+
     void PvpData_BattleRequestAccepted(BattleRequest battleRequest)
     {
         MorvaskController.initBattleRequest = battleRequest;
-        LoadingScreenCover.LoadScene(MorvaskController.SceneName);
+        LeaveForVersusHub();
     }
 
     /// <summary>Saves the place and the clock.</summary>

@@ -37,7 +37,7 @@ public sealed partial class Communicator
     static void HandleEnterMVKBtnClicked()
     {
         WXAudioManager.PlaySound("Audio/SFX/sfx_gui_button_press");
-        LoadingScreenCover.LoadScene(MorvaskController.SceneName);
+        CityController.instance?.LeaveForVersusHub();
     }
 
     void HandleExitMVKPopupBtnClicked()
