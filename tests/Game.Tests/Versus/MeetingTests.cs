@@ -177,6 +177,7 @@ public sealed class MeetingTests : IDisposable
     [InlineData("decline", "DonDiscoDodo can't fight right now")]
     [InlineData("leave", "Nobody came")]
     [InlineData("no line", "Nobody came")]
+    [InlineData("accept and leave", "Nobody came")]
     public void An_invitation_that_comes_to_nothing_says_so_and_can_be_left(string answer, string says)
     {
         MakeFriends();
@@ -184,8 +185,17 @@ public sealed class MeetingTests : IDisposable
         Invite(_two.First);
         _two.Second.World.Activate();
         _two.Second.RunUntil(() => Player.instance.pvpData.BattleRequests.Count == 1);
-        if (answer == "decline") Player.instance.pvpData.DeclineBattleRequest("FIRSTPLAYER1");
-        else (answer == "leave" ? _two.Second : _two.First).Cut();
+        switch (answer)
+        {
+            case "decline": Player.instance.pvpData.DeclineBattleRequest("FIRSTPLAYER1"); break;
+            case "leave": _two.Second.Cut(); break;
+            case "no line": _two.First.Cut(); break;
+            case "accept and leave":
+                // From another scene, and the game is closed on the way to the hub.
+                FriendsService.instance.Send("FIRSTPLAYER1", "BattleRequestAccepted");
+                _two.Run(20);
+                break;
+        }
         _two.Run(1);
         Assert.StartsWith(says, StatusIn(_two.First));
         _two.First.Tap("Exit");

@@ -7,6 +7,8 @@ namespace Figwick.Versus;
 public sealed class MatchmakingScreen : Component
 {
     const float JoinTime = 5, MatchTime = 5, RetryTime = 1, DotTime = 0.5f;
+    /// <summary>In seconds, for a friend who has accepted somewhere else.</summary>
+    const float ArrivalTime = 20;
 
     /// <summary>In seconds: then the computer is offered, and the search goes on.</summary>
     public float searchTimeout = 10;
@@ -139,13 +141,14 @@ public sealed class MatchmakingScreen : Component
         {
             _isWaitingForResponse = true;
             PV2NetChat.Instance?.SendBattleRequest(friend.playerID, roomName, isLocal);
-            yield return Wait.Until(() =>
-                !_isWaitingForResponse || !net.InRoom || !isLocal && friend is { IsOnline: false } or { IsInBattle: true });
+            yield return Wait.Until(() => !_isWaitingForResponse || !net.InRoom || !isLocal && !CanAnswer(friend));
             if (!_isWaitingForResponse) yield break;
             WithdrawInvitation();
         }
         ShowEnd(declinedMark, Texts.Get("INVITECANCELLED"));
     }
+
+    static bool CanAnswer(FriendData friend) => friend is { IsOnline: true, IsInBattle: false } && profile.HasFriend(friend.playerID);
 
     /// <summary>Both have invited each other, and both work out alike who gives way.</summary>
     void HandleBattleRequestAdded(BattleRequest request)
@@ -157,15 +160,28 @@ public sealed class MatchmakingScreen : Component
     /// <summary>The hub turns to the page on which it is followed, which calls the own one off.</summary>
     static void FollowInvitationOf(FriendData friend) => profile.AcceptBattleRequest(friend.playerID);
 
-    void HandleAccepted(string playerId) => HandleAnswer(playerId, acceptedMark, "HASACCEPTEDBATTLE");
-    void HandleDeclined(string playerId) => HandleAnswer(playerId, declinedMark, "DECLINEDINVITE");
+    void HandleAccepted(string playerId)
+    {
+        if (TakeAnswer(playerId, acceptedMark, "HASACCEPTEDBATTLE")) StartRoutine(AwaitArrival());
+    }
 
-    void HandleAnswer(string playerId, SceneObject mark, string key)
+    void HandleDeclined(string playerId) => TakeAnswer(playerId, declinedMark, "DECLINEDINVITE");
+
+    bool TakeAnswer(string playerId, SceneObject mark, string key)
     {
         // Anybody can send an answer.
-        if (!_isWaitingForResponse || playerId != _friend!.playerID) return;
+        if (!_isWaitingForResponse || playerId != _friend!.playerID) return false;
         _isWaitingForResponse = false;
         ShowEnd(mark, Texts.Get(key, arguments: _friend.name));
+        return true;
+    }
+
+    /// <summary>They may lose their line, or this player theirs.</summary>
+    IEnumerator<Wait> AwaitArrival()
+    {
+        double end = Time.RealNow + ArrivalTime;
+        yield return Wait.Until(() => RoomService.instance.room is not { isFull: false } || Time.RealNow >= end);
+        if (RoomService.instance.room is not { isFull: true }) ShowEnd(declinedMark, Texts.Get("INVITECANCELLED"));
     }
 
     void WithdrawInvitation()
@@ -221,7 +237,8 @@ public sealed class MatchmakingScreen : Component
 
     void ShowEnd(SceneObject mark, string text)
     {
-        mark.SetActive(true);
+        acceptedMark.SetActive(mark == acceptedMark);
+        declinedMark.SetActive(mark == declinedMark);
         _dots?.Stop();
         statusText.Text = text;
     }
