@@ -243,9 +243,10 @@ public sealed class PlayerSavingTests : PlayerTest
     }
 
     [Fact]
-    public void Only_the_language_survives_a_reset()
+    public void Only_language_and_server_survive_a_reset()
     {
         Texts.Language = Language.ES;
+        ServerAddress.Value = "http://localhost:1";
         Preferences.SetInt("other", 1);
         Player.AddCurrency(500);
         Player.SetTrigger("trigger");
@@ -259,7 +260,7 @@ public sealed class PlayerSavingTests : PlayerTest
         Assert.False(SaveUtility.PlayerDataAvailable());
 
         Restart();
-        Assert.Equal(Language.ES, Texts.Language);
+        Assert.Equal((Language.ES, "http://localhost:1"), (Texts.Language, ServerAddress.Value));
         Assert.False(Preferences.HasKey("other"));
     }
 }

@@ -297,10 +297,12 @@ public sealed partial class Player
         AddStartingCharacters();
         Save();
 
-        string language = Preferences.GetString(Texts.LanguagePreference);
+        (string language, string server) = (Preferences.GetString(Texts.LanguagePreference), ServerAddress.Value);
         SaveUtility.DeleteAll();
         Preferences.DeleteAll();
         if (language != "") Preferences.SetString(Texts.LanguagePreference, language);
+        // Nothing in the game could name it again.
+        if (server != "") ServerAddress.Value = server;
         Preferences.Save();
         DataReset?.Invoke();
         Log.Info("Player's data has been reset");

@@ -90,6 +90,7 @@ public sealed partial class PV2NetChat : Component
     {
         if (Player.instance.pvpData == _profile) return;
         Disconnect();
+        if (RoomService.instance.isConnected) RoomService.instance.Disconnect();
         Leave();
         Follow(Player.instance.pvpData);
     }
