@@ -110,7 +110,7 @@ public sealed partial class BattleController
     }
 
     void HandlePlayerDisconnected(RoomMember _) => HandleDisconnectedFromNetworkEvent();
-    void HandleDisconnectedFromNetworkEvent() => pvpEnemyPlayerName.Color = new(0.5f, 0.5f, 0.5f);
+    void HandleDisconnectedFromNetworkEvent() => pvpEnemyPlayerName.Color = new(0.75f, 0.75f, 0.75f);
 
     void StopListeningToNetwork()
     {
