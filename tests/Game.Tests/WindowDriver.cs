@@ -1,173 +1,24 @@
-using System.Runtime.InteropServices;
 using Figwick.Core;
-using Figwick.Tests;
-using SDL;
-using SkiaSharp;
 
 namespace Figwick.Game.Tests;
 
-/// <summary>
-/// Plays in the real window: what it presses goes through the window system, like a hand's movements. Frames follow
-/// each other as fast as they can be played; for the game it is always as if the machine showed 30 a second, but only some are drawn.
-/// </summary>
-/// <remarks>
-/// Only on Linux: nowhere else can a test have a display of its own, and on the developer's it would fight for the mouse.
-/// </remarks>
-sealed unsafe class WindowDriver : GameDriver
+/// <summary>Plays in the real window; for the game it is always as if the machine showed 30 frames a second.</summary>
+sealed class WindowDriver : GameDriver
 {
-    public const uint LeftButton = 1, WheelUp = 4;
-    const int DrawnFrames = 5;
+    public WindowDriver() : base(typeof(GameManager).Assembly) => Window = new(this);
 
-    readonly GameWindow _window;
-    readonly nint _hand;
-
-    public WindowDriver() : base(typeof(GameManager).Assembly)
-    {
-        VirtualDisplay.Start();
-        _hand = XOpenDisplay(null);
-        _window = new GameWindow(World);
-    }
+    public TestWindow Window { get; }
 
     protected override double FrameTime => 1 / 30.0;
 
-    static SDL_Window* Window => SDL3.SDL_GL_GetCurrentWindow();
-
-    static nuint WindowNumber =>
-        (nuint)SDL3.SDL_GetNumberProperty(SDL3.SDL_GetWindowProperties(Window), SDL3.SDL_PROP_WINDOW_X11_WINDOW_NUMBER, 0);
-
-    public SKBitmap Screenshot()
-    {
-        _window.Step(FrameTime);
-        return _window.Screenshot();
-    }
-
-    /// <summary>Down and up again with no frame between, as a touchpad taps. The wheel's notches are buttons too.</summary>
-    public void Click(uint button = LeftButton)
-    {
-        XTestFakeButtonEvent(_hand, button, true, 0);
-        XTestFakeButtonEvent(_hand, button, false, 0);
-        XSync(_hand, false);
-    }
-
-    /// <summary>As many window managers have it: they hold each click up, raise the window, and only then pass the click on.</summary>
-    public void ClickPastWindowManager()
-    {
-        const uint AnyModifier = 1 << 15, Presses = 1 << 2;
-        const int HeldUp = 0, Flowing = 1, PassOn = 2;
-        XGrabButton(_hand, LeftButton, AnyModifier, WindowNumber, false, Presses, HeldUp, Flowing, 0, 0);
-        Click();
-        XAllowEvents(_hand, PassOn, 0);
-        XUngrabButton(_hand, LeftButton, AnyModifier, WindowNumber);
-        XSync(_hand, false);
-    }
-
-    /// <summary>Down and up again with no frame between.</summary>
-    public void Strike(string key)
-    {
-        byte code = XKeysymToKeycode(_hand, XStringToKeysym(key));
-        XTestFakeKeyEvent(_hand, code, true, 0);
-        XTestFakeKeyEvent(_hand, code, false, 0);
-        XSync(_hand, false);
-    }
-
-    /// <summary>Takes the window off the screen or puts it back, as a window manager does.</summary>
-    public void SetMinimized(bool isMinimized)
-    {
-        if (isMinimized) XUnmapWindow(_hand, WindowNumber);
-        else XMapWindow(_hand, WindowNumber);
-        XSync(_hand, false);
-        RunUntil(() => World.IsMinimized == isMinimized, atMost: 60);
-    }
-
-    /// <summary>Asks the window to close, as a window manager does.</summary>
-    public void Close()
-    {
-        const int ClientMessage = 33, Bits = 32;
-        var message = new nuint[24];
-        (message[0], message[4], message[6]) = (ClientMessage, WindowNumber, Bits);
-        (message[5], message[7]) = (XInternAtom(_hand, "WM_PROTOCOLS", false), XInternAtom(_hand, "WM_DELETE_WINDOW", false));
-        XSendEvent(_hand, WindowNumber, false, 0, message);
-        XSync(_hand, false);
-    }
-
     public override void Dispose()
     {
-        _window.Dispose();
-        // The next window must not find the button held, if this test failed in the middle of a press.
-        XTestFakeButtonEvent(_hand, LeftButton, false, 0);
-        XCloseDisplay(_hand);
+        Window.Dispose();
         base.Dispose();
     }
 
-    protected override void PlayFrame() => _window.Step(FrameTime, isDrawn: World.Clock.Frame % DrawnFrames == 0);
-
-    protected override void MovePointer(Vector2 pixel)
-    {
-        int left, top;
-        SDL3.SDL_GetWindowPosition(Window, &left, &top);
-        XTestFakeMotionEvent(_hand, -1, (int)(left + pixel.X), (int)(top + Screen.Height - pixel.Y), 0);
-        XSync(_hand, false);
-    }
-
-    protected override void PressPointer() => SetButton(true);
-    protected override void ReleasePointer() => SetButton(false);
-
-    void SetButton(bool isDown)
-    {
-        XTestFakeButtonEvent(_hand, LeftButton, isDown, 0);
-        XSync(_hand, false);
-        // The game is to see it in its next frame, however long the display takes to pass it on.
-        SpinWait.SpinUntil(() =>
-        {
-            SDL3.SDL_PumpEvents();
-            return SDL3.SDL_GetMouseState(null, null).HasFlag(SDL_MouseButtonFlags.SDL_BUTTON_LMASK) == isDown;
-        }, TimeSpan.FromSeconds(5));
-    }
-
-    [DllImport("libX11.so.6")]
-    static extern nint XOpenDisplay(string? name);
-
-    [DllImport("libX11.so.6")]
-    static extern int XCloseDisplay(nint display);
-
-    [DllImport("libX11.so.6")]
-    static extern int XSync(nint display, bool discardsEvents);
-
-    [DllImport("libX11.so.6")]
-    static extern int XMapWindow(nint display, nuint window);
-
-    [DllImport("libX11.so.6")]
-    static extern int XUnmapWindow(nint display, nuint window);
-
-    [DllImport("libX11.so.6")]
-    static extern nuint XStringToKeysym(string name);
-
-    [DllImport("libX11.so.6")]
-    static extern byte XKeysymToKeycode(nint display, nuint symbol);
-
-    [DllImport("libX11.so.6")]
-    static extern nuint XInternAtom(nint display, string name, bool mustExist);
-
-    [DllImport("libX11.so.6")]
-    static extern int XSendEvent(nint display, nuint window, bool propagates, nint mask, nuint[] message);
-
-    [DllImport("libX11.so.6")]
-    static extern int XGrabButton(
-        nint display, uint button, uint modifiers, nuint window, bool ownerEvents, uint events, int pointerMode, int keyboardMode,
-        nuint confinedTo, nuint cursor);
-
-    [DllImport("libX11.so.6")]
-    static extern int XUngrabButton(nint display, uint button, uint modifiers, nuint window);
-
-    [DllImport("libX11.so.6")]
-    static extern int XAllowEvents(nint display, int mode, nuint time);
-
-    [DllImport("libXtst.so.6")]
-    static extern int XTestFakeKeyEvent(nint display, uint code, bool isDown, nuint delay);
-
-    [DllImport("libXtst.so.6")]
-    static extern int XTestFakeMotionEvent(nint display, int screen, int x, int y, nuint delay);
-
-    [DllImport("libXtst.so.6")]
-    static extern int XTestFakeButtonEvent(nint display, uint button, bool isDown, nuint delay);
+    protected override void PlayFrame() => Window.Step(FrameTime);
+    protected override void MovePointer(Vector2 pixel) => Window.MovePointer(pixel);
+    protected override void PressPointer() => Window.SetButton(true);
+    protected override void ReleasePointer() => Window.SetButton(false);
 }

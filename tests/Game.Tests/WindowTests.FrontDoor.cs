@@ -23,7 +23,7 @@ public sealed partial class WindowTests
         Assert.Equal(Language.ES, Texts.Language);
         TapAndRest("PreviousLanguage");
         TapAndRest("TitleBack");
-        _game.Strike("Escape");
+        _game.Window.Strike("Escape");
         _game.LeaveTitle();
 
         TapAndRest("PauseButton");

@@ -25,7 +25,7 @@ public sealed partial class WindowTests
 
         void Escape()
         {
-            _game.Strike("Escape");
+            _game.Window.Strike("Escape");
             _game.Run(0.5f);
         }
     }

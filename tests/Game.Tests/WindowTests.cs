@@ -10,12 +10,10 @@ using SkiaSharp;
 
 namespace Figwick.Game.Tests;
 
-/// <summary>The game as a player meets it. All that opens windows is in this one class, because only one can be open at a time.</summary>
+/// <summary>The game as a player meets it.</summary>
+[Collection(TestWindow.Tests)]
 public sealed partial class WindowTests : IDisposable
 {
-    /// <summary>Where the pictures of the README go, if they are wanted: <c>FIGWICK_PICTURES=$PWD/docs dotnet test --filter WindowTests</c>.</summary>
-    static readonly string? _pictures = Environment.GetEnvironmentVariable("FIGWICK_PICTURES");
-
     readonly WindowDriver _game = new();
 
     static BattleController Battle => BattleController.instance!;
@@ -27,7 +25,7 @@ public sealed partial class WindowTests : IDisposable
     {
         _game.Load("Test/ShowRoom");
         _game.Run(1);
-        using SKBitmap picture = _game.Screenshot();
+        using SKBitmap picture = _game.Window.Screenshot();
         Assert.True(picture.Pixels.Distinct().Count() > 1000);
 
         ShowRoom room = SceneObject.FindComponent<ShowRoom>()!;
@@ -50,10 +48,10 @@ public sealed partial class WindowTests : IDisposable
 
         for (int i = 0; i < Times; i++)
         {
-            if (i % 2 == 0) _game.Click();
-            else _game.ClickPastWindowManager();
-            _game.Click(WindowDriver.WheelUp);
-            _game.Strike("q");
+            if (i % 2 == 0) _game.Window.Click();
+            else _game.Window.ClickPastWindowManager();
+            _game.Window.Click(TestWindow.WheelUp);
+            _game.Window.Strike("q");
             // The same key in the same millisecond is what a held key looks like.
             Thread.Sleep(5);
         }
@@ -66,17 +64,17 @@ public sealed partial class WindowTests : IDisposable
     {
         _game.EnterCity();
         _game.Run(0.5f);
-        _game.SetMinimized(true);
+        _game.Window.SetMinimized(true);
         Assert.True(PauseManager.instance!.isPaused);
         _game.Run(1);
 
-        _game.SetMinimized(false);
+        _game.Window.SetMinimized(false);
         _game.Run(1);
         _game.Tap("Play");
         Assert.False(PauseManager.instance.isPaused);
 
-        _game.SetMinimized(true);
-        _game.Close();
+        _game.Window.SetMinimized(true);
+        _game.Window.Close();
         _game.RunUntil(() => _game.World.IsQuitting);
     }
 
@@ -96,7 +94,7 @@ public sealed partial class WindowTests : IDisposable
         const int Distance = 432;
         SceneObject[] shown = [Show(first, Distance / 2), Show(second, -Distance / 2)];
         _game.Step();
-        using SKBitmap picture = _game.Screenshot();
+        using SKBitmap picture = _game.Window.Screenshot();
         int middle = picture.Width * picture.Height / 2, half = picture.Width * Distance;
         SKColor[] upper = picture.Pixels[(middle - half)..middle];
         Assert.True(upper.Distinct().Count() > 1000);
@@ -262,11 +260,5 @@ public sealed partial class WindowTests : IDisposable
         }
     }
 
-    void Photograph(string name)
-    {
-        if (_pictures is null) return;
-        using SKBitmap picture = _game.Screenshot();
-        using FileStream file = File.Create(Path.Combine(_pictures, $"{name}.png"));
-        picture.Encode(file, SKEncodedImageFormat.Png, 100);
-    }
+    void Photograph(string name) => _game.Window.Photograph(name);
 }
