@@ -25,9 +25,15 @@ static class Fights
         /// <param name="worth">Those who are worth most stand first. Between equals the party's order holds.</param>
         public void SendTeamIn(int accessory, Func<Character, float> worth)
         {
-            (bool isReady, bool hasWheel) = (false, ChallengeModeManager.challengeModeDirty);
-            PreBattleController.Instance!.FinishedIntro += () => isReady = true;
-            game.RunUntil(() => isReady);
+            game.ChooseTeam(accessory, worth);
+            game.RunUntil(() => !PreBattleController.Instance, atMost: 20);
+        }
+
+        /// <inheritdoc cref="SendTeamIn"/>
+        public void ChooseTeam(int accessory, Func<Character, float> worth)
+        {
+            bool hasWheel = ChallengeModeManager.challengeModeDirty;
+            game.RunUntil(() => PreBattleController.Instance!.hasFinishedIntro);
             if (hasWheel) game.PassWheel();
             string[] places = ["LeftArrow", "CenterArrow", "RightArrow"];
             // A rule may have drawn the team already.
@@ -41,7 +47,6 @@ static class Fights
             game.Run(0.5f);
             if (accessory >= 0) game.PickFromShelf(accessory);
             game.Tap("GoButton");
-            game.RunUntil(() => !PreBattleController.Instance, atMost: 20);
         }
 
         void PickFromShelf(int accessory)

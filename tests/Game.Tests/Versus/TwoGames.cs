@@ -25,13 +25,14 @@ public sealed class TwoGames : IDisposable
     bool _isStepping;
 
     /// <param name="seed">For uneven frames.</param>
-    public TwoGames(int seed = 1)
+    /// <param name="hasWindow">The first player sits at a real window.</param>
+    public TwoGames(int seed = 1, bool hasWindow = false)
     {
         _dice = new(seed);
         _server = GameServer.Make(["--urls", "http://127.0.0.1:0", "--Data", _folder], services =>
             services.AddSingleton<TimeProvider>(_time).Configure<HubOptions>(options => options.AddFilter(_departures)));
         _server.Start();
-        First = new(this, "FIRSTPLAYER1");
+        First = hasWindow ? new WindowSeat(this, "FIRSTPLAYER1") : new Seat(this, "FIRSTPLAYER1");
         Second = new(this, "SECONDPLAYER");
     }
 
@@ -116,7 +117,7 @@ public sealed class TwoGames : IDisposable
     }
 
     /// <summary>One of the two games, with a data folder and a player of its own.</summary>
-    public sealed class Seat : GameDriver
+    public class Seat : GameDriver
     {
         const int LongestFrame = 6;
 
@@ -199,7 +200,7 @@ public sealed class TwoGames : IDisposable
         {
             if (_both._isStepping)
             {
-                World.Step(_ticks * Tick);
+                PlayWorld(_ticks * Tick);
                 return;
             }
             _both._isStepping = true;
@@ -214,6 +215,8 @@ public sealed class TwoGames : IDisposable
                 World.Activate();
             }
         }
+
+        protected virtual void PlayWorld(double seconds) => World.Step(seconds);
     }
 
     sealed class SteppedTime : TimeProvider
