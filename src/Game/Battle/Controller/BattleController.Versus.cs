@@ -17,12 +17,39 @@ public sealed partial class BattleController
     IEnumerable<BattleSide> sidesInTurn =>
         isNetworkBattle && PV2NetManager.myNetworkPlayer is { IsMasterClient: false } ? [enemySide, playerSide] : [playerSide, enemySide];
 
+    /// <summary>What both machines have agreed on, and this one is still too busy for.</summary>
+    readonly Queue<(int Seed, Action? Happen)> _agreed = [];
+
     /// <summary>Nothing is being played, nor about to be, so that something new may happen.</summary>
-    internal bool isFree => isBattleRunning && !waiting && Time.Frame > _settledFrame;
+    internal bool isFree => isBattleRunning && !isBusy && _agreed.Count == 0;
+    bool isBusy => waiting || Time.Frame <= _settledFrame;
     /// <summary>The other player's machine is asked whether the player may do what they want.</summary>
     public bool isAsking { get; private set; }
 
-    internal void Settle() => _settledFrame = Time.Frame + SettlingFrames;
+    void Settle() => _settledFrame = Time.Frame + SettlingFrames;
+
+    /// <summary>
+    /// What both machines have agreed on happens at the same moment of the battle on both. The other one may have got there earlier:
+    /// then all that came before must end here first.
+    /// </summary>
+    internal void DoInTurn(int seed, Action? happen)
+    {
+        _agreed.Enqueue((seed, happen));
+        DoWhatIsAgreed();
+    }
+
+    protected override void OnStep() => DoWhatIsAgreed();
+
+    void DoWhatIsAgreed()
+    {
+        while (!(isBattleRunning && isBusy) && _agreed.TryDequeue(out var next))
+        {
+            Settle();
+            PV2NetManager.LastSeed = next.Seed;
+            BattleDice.Agree(next.Seed);
+            next.Happen?.Invoke();
+        }
+    }
 
     /// <summary>What the battle waits for has played here. In a network battle the other machine must see it to its end, too.</summary>
     public Wait EndSharedAction()

@@ -73,7 +73,7 @@ public sealed partial class ActionMeter
         float seconds = BattleClock.deltaTime;
         if (RunsOver(ref channel.progress.TickTime, seconds, channel.step.abilityEffectTickRate))
         {
-            if (BattleController.isNetworkBattle) AskFor(PV2NetPlayerAction.ActionType.ChannelingTick, ChannelingTick, channel, before);
+            if (BattleController.isNetworkBattle) AskToTick(channel, before);
             else ChannelingTick();
             if (_channel != channel || _interrupt is not null) return;
         }

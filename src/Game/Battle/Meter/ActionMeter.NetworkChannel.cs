@@ -5,8 +5,21 @@ namespace Figwick.Battle;
 // Over the network each machine asks for what its own player's channel does. The channel runs on while the answer is on its way.
 public sealed partial class ActionMeter
 {
+    /// <summary>As strong as the figure was on its player's machine when the tick was due there.</summary>
+    internal void ChannelingTick(float damageFactor)
+    {
+        _channel?.use.figure.finalDamageMultiplier = damageFactor;
+        ChannelingTick();
+    }
+
+    void AskToTick(Channel channel, Channel.Progress before)
+    {
+        float damageFactor = channel.use.figure.finalDamageMultiplier;
+        AskFor(ActionType.ChannelingTick, () => ChannelingTick(damageFactor), channel, before, damageFactor);
+    }
+
     /// <param name="before">From where a refused channel goes on, to ask once more.</param>
-    void AskFor(ActionType type, Action operation, Channel channel, Channel.Progress before)
+    void AskFor(ActionType type, Action operation, Channel channel, Channel.Progress before, params ReadOnlySpan<object> arguments)
     {
         if (!Side.isPlayer || !channel.asked.Add(type)) return;
         PV2NetManager.Ask(type, isConfirmed =>
@@ -16,6 +29,6 @@ public sealed partial class ActionMeter
             if (_channel != channel) return;
             if (isConfirmed) operation();
             else channel.progress = before;
-        });
+        }, arguments);
     }
 }

@@ -24,7 +24,8 @@ public sealed class PlayerAI_Network : PlayerAI
                 () => BattlePickup.Work(side, (BattlePickupType)bonus, amount),
             ActionType.StatusEffectTick when FindEffect(arguments) is { } effect => effect.Tick,
             ActionType.StatusEffectExpire when FindEffect(arguments) is { } effect => effect.RunOutNow,
-            ActionType.ChannelingTick when meter.isChanneling => meter.ChannelingTick,
+            ActionType.ChannelingTick when meter.isChanneling && arguments is [float factor, _] && factor is >= 0 and <= MostDamageFactor =>
+                () => meter.ChannelingTick(factor),
             ActionType.ChannelingNextStep when meter.isChanneling => meter.ChannelingNextStep,
             ActionType.ChannelingExpire when meter.isChanneling => meter.ChannelingExpire,
             ActionType.AccessoryUsed when side.accessoryButton is { isInitialized: true, isActivated: false } button => button.ForceActivateAccessory,

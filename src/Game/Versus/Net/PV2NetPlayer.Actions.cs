@@ -64,28 +64,19 @@ public sealed partial class PV2NetPlayer
     static PlayerAI_Network? Opponent =>
         BattleController.instance is { isBattleRunning: true } battle ? battle.enemyActionMeter.GetComponent<PlayerAI_Network>() : null;
 
-    /// <summary>On both machines at the same moment of the battle.</summary>
     bool HearVerdict(int seed, bool isConfirmed)
     {
-        if (isConfirmed)
-        {
-            BattleController.instance?.Settle();
-            PV2NetManager.LastSeed = seed;
-            BattleDice.Agree(seed);
-        }
+        Action? answer;
         if (IsMine)
         {
             if (QueuedActions.Count == 0) return false;
             PV2NetPlayerAction action = QueuedActions[0];
             QueuedActions.RemoveAt(0);
-            action.Answer(isConfirmed);
+            answer = () => action.Answer(isConfirmed);
         }
-        else if (isConfirmed)
-        {
-            Action? agreed = _agreed;
-            _agreed = null;
-            agreed?.Invoke();
-        }
+        else (answer, _agreed) = (_agreed, null);
+        if (isConfirmed) BattleController.instance?.DoInTurn(seed, answer);
+        else answer?.Invoke();
         return true;
     }
 
