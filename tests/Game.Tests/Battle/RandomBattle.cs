@@ -26,7 +26,7 @@ sealed partial class RandomBattle(int seed)
 
     /// <summary>What has happened so far, each with its frame.</summary>
     public IReadOnlyList<string> Course => _course;
-    /// <summary>The names of all that has acted, once for each time: figures, abilities, effects, accessories, pick-ups and tofu.</summary>
+    /// <summary>The names of all that has acted, once for each time: figures and their chips, abilities, effects, accessories, pick-ups and tofu.</summary>
     public IEnumerable<string> Uses => _uses.Concat(_effects.Where(effect => effect.isInitialized).Select(effect => effect.GetType().Name));
 
     public void Play()
@@ -42,7 +42,7 @@ sealed partial class RandomBattle(int seed)
         battle.playerActionMeter.Object.AddComponent<PlayerAI>();
         Watch(battle.playerSide);
         Watch(battle.enemySide);
-        EventMessenger.Instance.AddListener<TofuUsedEvent>(used => _uses.Add($"{used.tofuType} tofu"));
+        EventMessenger.Instance.AddListener<TofuUsedEvent>(used => _uses.Add(BattleUses.Of(used.tofuType)));
         EventMessenger.Instance.AddListener<BattlePickupCollectedEvent>(collected => _uses.Add(collected.pickup.GetType().Name));
 
         for (int frame = 0; !battle.battleEnded; frame++)
@@ -130,7 +130,8 @@ sealed partial class RandomBattle(int seed)
         foreach (Character figure in side.party) figure.StatusEffectAdded += _effects.Add;
     }
 
-    void Count(Character figure, AbilityData ability) => _uses.AddRange([figure.characterDefinition.characterName, ability.abilityNameKey]);
+    void Count(Character figure, AbilityData ability) => 
+        _uses.AddRange([figure.characterDefinition.characterName, ability.abilityNameKey, figure.modChip?.itemName ?? "no chip"]);
     void Note(string what) => _course.Add($"{Time.Frame}: {what}");
     static string Health(BattleSide side) => string.Join('+', side.party.Select(figure => figure.hitPoints));
 

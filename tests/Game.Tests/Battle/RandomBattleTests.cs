@@ -16,9 +16,6 @@ public sealed class RandomBattleTests
     const int Repeated = 5;
     const int ShownFailures = 3, ShownEvents = 10;
 
-    /// <summary>No ordinary battle makes them.</summary>
-    static readonly string[] _neverInPlay = [nameof(AbilityBatteryBuff)];
-
     readonly ConcurrentBag<string> _uses = [];
 
     [Fact]
@@ -30,7 +27,12 @@ public sealed class RandomBattleTests
             PlayAll(seeds.minValue, seeds.maxValue);
             return;
         }
-        List<string> everything = ReadTables(), missing = everything;
+        List<string> everything =
+        [
+            .. BattleUses.ReadTables(), .. RandomBattle.Rules.Select(rule => rule.ToString()),
+            nameof(CoinPickup), RandomBattle.WentHome, RandomBattle.MetTheBoss,
+        ];
+        List<string> missing = everything;
         for (int played = 0; missing.Count > 0; played += BattlesAtOnce)
         {
             Assert.True(played < MostBattles, $"Hardly ever used: {string.Join(", ", missing)}");
@@ -39,25 +41,6 @@ public sealed class RandomBattleTests
             missing = everything.FindAll(name => uses.GetValueOrDefault(name) < EnoughUses);
         }
     }
-
-    static List<string> ReadTables()
-    {
-        using var game = new GameDriver(typeof(Character).Assembly);
-        return
-        [
-            .. GameManager.instance.characterDatabase.characters.Select(kind => kind.characterName),
-            .. GameManager.instance.abilityDatabase.abilities.Select(ability => ability.abilityNameKey),
-            .. GameManager.instance.itemDatabase.accessories.Select(accessory => accessory.itemName),
-            .. Enum.GetValues<TofuType>().Select(type => $"{type} tofu"),
-            .. NamesOfAll<StatusEffect>().Except(_neverInPlay),
-            .. NamesOfAll<BattlePickup>(),
-            .. RandomBattle.Rules.Select(rule => rule.ToString()),
-            nameof(CoinPickup), RandomBattle.WentHome, RandomBattle.MetTheBoss,
-        ];
-    }
-
-    static IEnumerable<string> NamesOfAll<T>() =>
-        typeof(T).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(T)) && !type.IsAbstract).Select(type => type.Name);
 
     void PlayAll(int first, int last)
     {

@@ -10,9 +10,6 @@ static class RandomTeams
     public const int MostFigures = 3;
     const int HighestShinyRank = 3;
 
-    public static List<CharacterDefinition> RollKinds() =>
-        [.. GameManager.instance.characterDatabase.GetRandomCharacters(MostFigures, battleReady: true).Take(Random.Range(1, MostFigures + 1))];
-
     public static List<CharacterData> Roll(IEnumerable<CharacterDefinition> kinds) => [.. kinds.Select((kind, place) =>
     {
         CharacterData data = CharacterRoller.RollCharacterData(kind, place + 1, kind.uid, Random.Range(1, kind.levelTable.maxLevel + 1));

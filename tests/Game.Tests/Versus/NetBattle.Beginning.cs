@@ -24,8 +24,9 @@ sealed partial class NetBattle
         Seats[seed % 2].IsUneven = true;
         Meet();
 
-        List<CharacterData>[] teams = [.. Seats.Select(seat => In(seat, RollTeam))];
-        int[] accessories = [.. Seats.Select(seat => In(seat, () => GameManager.instance.itemDatabase.accessories.ToList()[_dice.Next(12)].uid))];
+        List<CharacterData>[] teams = [.. Seats.Select((seat, player) => In(seat, () => RollTeam(player)))];
+        int[] accessories = [.. Seats.Select((seat, player) => In(seat, () =>
+            Deal(GameManager.instance.itemDatabase.accessories, seed * Seats.Length + player).uid))];
         for (int i = 0; i < 2; i++)
         {
             List<PV2NetFigureData> opponents = In(Seats[1 - i], () => teams[1 - i].ConvertAll(data => new PV2NetFigureData(new Character(data))));
@@ -64,12 +65,25 @@ sealed partial class NetBattle
             seat.RunUntil(() => PV2NetManager.myNetworkPlayer is not null && PV2NetManager.otherNetworkPlayer is not null);
     }
 
-    List<CharacterData> RollTeam()
+    List<CharacterData> RollTeam(int player)
     {
         Random.Seed(_dice.Next());
-        List<CharacterDefinition> kinds = RandomTeams.RollKinds();
+        List<CharacterDefinition> all = GameManager.instance.characterDatabase.characters.FindAll(kind => kind is { isActive: true, canUseInBattle: true });
+        // Each ability has its turn, in the hands of a leader, and so has each kind, as the second one.
+        int team = seed * Seats.Length + player;
+        int ability = Deal(all.SelectMany(kind => kind.abilitySlots).Select(slot => slot.abilityId).Distinct(), team);
+        CharacterDefinition leader = all.FindAll(kind => kind.abilitySlots.Exists(slot => slot.abilityId == ability)).GetRandomItem()!;
+        List<CharacterDefinition> kinds = [.. new[] { leader, Deal(all, team), all.GetRandomItem()! }.Take(_dice.Next(1, RandomTeams.MostFigures + 1))];
         if (kinds.Count > 1 && _dice.Next(TwinTeams) == 0) kinds[1] = kinds[0];
         return RandomTeams.Roll(kinds);
+    }
+
+    /// <summary>From a deck that is shuffled anew each time that all of it has been dealt, so that few battles show everything.</summary>
+    static T Deal<T>(IEnumerable<T> deck, int card)
+    {
+        T[] cards = [.. deck];
+        new System.Random(card / cards.Length).Shuffle(cards);
+        return cards[card % cards.Length];
     }
 
     /// <summary>Notes whatever must be the same in both games, in the same order.</summary>
@@ -80,12 +94,20 @@ sealed partial class NetBattle
         {
             string player = side == first ? "A" : "B";
             foreach ((int place, Character figure) in side.party.Index()) WatchFigure(figure, $"{player}{place} {figure.characterDefinition.characterName}");
-            side.meter.AbilityUsed += (_, figure, ability) => Act(ability.abilityNameKey, $"{player} uses");
+            side.meter.AbilityUsed += (_, figure, ability) =>
+            {
+                Note($"{player} uses {ability.abilityNameKey}");
+                if (ability.numChargesRequired <= 0) Count(figure, ability);
+            };
+            side.meter.AbilityChargeUpdated += (figure, ability, charges) =>
+            {
+                if (charges == ability.numChargesRequired) Count(figure, ability);
+            };
             side.meter.StatusEffectAdded += effect => Act(effect.GetType().Name, $"{player} gets {effect.uid}");
             side.portraits.CharacterChanged += figure => Note($"{player} sends {side.party.IndexOf(figure)}");
             side.accessoryButton.accessory!.Activated += _ => Act(side.accessoryButton.itemDef!.itemName, $"{player} sets to work");
         }
-        EventMessenger.Instance.AddListener<TofuUsedEvent>(used => _uses.Add($"{used.tofuType} tofu"));
+        EventMessenger.Instance.AddListener<TofuUsedEvent>(used => _uses.Add(BattleUses.Of(used.tofuType)));
         EventMessenger.Instance.AddListener<BattlePickupCollectedEvent>(collected => _uses.Add(collected.pickup.GetType().Name));
 
         void WatchFigure(Character figure, string name)
@@ -101,6 +123,9 @@ sealed partial class NetBattle
                 Note($"{name} has {health}");
             };
         }
+
+        void Count(Character figure, AbilityData ability) =>
+            _uses.AddRange([figure.characterDefinition.characterName, ability.abilityNameKey, figure.modChip?.itemName ?? "no chip"]);
 
         void Act(string what, string course)
         {

@@ -20,12 +20,15 @@ sealed partial class NetBattle
             case Trouble.Silence: unlucky.IsSilent = true; break;
             case Trouble.ServerStops: _two.StopServer(); break;
             case Trouble.PlayerLeaves: In(unlucky, () => { PV2NetManager.LeaveRoom(); return true; }); break;
+            case Trouble.PlayerQuits: In(unlucky, () => { BattleController.instance!.pauseScreen.HandleOnHomeClick(); return true; }); break;
+            case Trouble.NoAnswers: unlucky.IsMute = true; break;
         }
-        _two.Run(LongestSilence);
+        for (double end = _two.Now + (trouble == Trouble.NoAnswers ? LongestPatience : LongestSilence); _two.Now < end;)
+            for (int i = 0; i < 2; i++) TapSomething(Seats[i], _battles[i]);
         foreach (TwoGames.Seat seat in Seats) Assert.False(In(seat, () => BattleController.isNetworkBattle && BattleController.instance is { battleEnded: false }));
     }
 
-    /// <summary>For a victory or for a defeat, and for one only.</summary>
+    /// <summary>For a victory or for a defeat, and for one only; nothing for whoever has gone home. That is a defeat, too.</summary>
     void AssertPaidOnce()
     {
         _two.Run(5);
@@ -33,8 +36,10 @@ sealed partial class NetBattle
         {
             PvpData profile = In(seat, () => Player.instance.pvpData);
             MorvaskSettings settings = GameManager.instance.morvaskSettings;
-            bool hasWon = BattleController.battleResult!.isVictory;
-            Assert.Equal(hasWon ? settings.coinRewardWin : settings.coinRewardLoss, profile.coinsReceived);
+            bool hasWon = BattleController.battleResult is { isVictory: true }, hasQuit = BattleController.battleResult is null;
+            if (hasWon) _uses.Add(WonAlone);
+            Assert.Equal(hasWon ? settings.coinRewardWin : hasQuit ? 0 : settings.coinRewardLoss, profile.coinsReceived);
+            Assert.Equal(new PvpData().skillRating + (hasWon ? settings.winSkillRating : -settings.lossSkillRating), profile.skillRating);
             Assert.Equal((hasWon ? 1 : 0, !hasWon, false), (profile.currentWinStreak, profile.lastMatchIsLoss, profile.isInPvpBattle));
         }
     }

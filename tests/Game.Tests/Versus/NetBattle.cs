@@ -14,12 +14,16 @@ namespace Figwick.Game.Tests.Battle;
 sealed partial class NetBattle(int seed, NetBattle.Trouble trouble = NetBattle.Trouble.None)
 {
     /// <summary>What happens to the line at some moment between the loading of the battle and its end.</summary>
-    public enum Trouble { None, Cut, Silence, ServerStops, PlayerLeaves }
+    public enum Trouble { None, Cut, Silence, ServerStops, PlayerLeaves, PlayerQuits, NoAnswers }
+
+    /// <summary>Among the uses: a player whom the other one had left has beaten the computer.</summary>
+    public const string WonAlone = "won alone";
 
     const int LongestInSeconds = 900, LatestTrouble = 60;
-    /// <summary>Until the computer plays on.</summary>
-    const float LongestSilence = 12;
+    /// <summary>Until the computer plays on. Somebody who doesn't answer gets 20 s from the first question on.</summary>
+    const float LongestSilence = 12, LongestPatience = 40;
     const int MostFramesToTap = 20;
+    const float SavingTime = 12;
 
     readonly System.Random _dice = new(seed);
     readonly TwoGames _two = new(seed);
@@ -55,18 +59,32 @@ sealed partial class NetBattle(int seed, NetBattle.Trouble trouble = NetBattle.T
         else AssertSameEnd();
     }
 
-    /// <summary>Mostly abilities, or the figures would only take turns.</summary>
+    /// <summary>
+    /// Mostly abilities, or the figures would only take turns; and first those that haven't been seen yet. By turns it saves the bar for
+    /// them and spends it.
+    /// </summary>
     void TapSomething(TwoGames.Seat seat, BattleController battle)
     {
         seat.Step(_dice.Next(1, MostFramesToTap));
         if (!battle || !battle.isBattleRunning) return;
-        List<Vector2> abilities = [], others = [];
+        // Each kind of tofu has its turn, too.
+        TofuType tofu = Deal(Enum.GetValues<TofuType>(), seed * Seats.Length + Array.IndexOf(Seats, seat));
+        BattleObjectManager.instance.GetObject<TofuBubble>()?.ForceTofuType(tofu);
+        bool isSaving = false;
+        List<Vector2> finds = [], newAbilities = [], abilities = [], others = [];
         foreach ((SceneObject target, Vector2 point) in seat.FindAll())
         {
-            if (target.GetComponentAbove<AbilityButton>() is { isActivated: true }) abilities.Add(point);
-            else if (!target.GetComponentAbove<AbilityButton>() && !target.GetComponentAbove<PauseButton>()) others.Add(point);
+            if (target.GetComponentAbove<AbilityButton>() is { } button)
+            {
+                bool isNew = !_uses.Contains(button.abilityData!.abilityNameKey);
+                if (button.isActivated) (isNew ? newAbilities : abilities).Add(point);
+                else isSaving |= isNew && (int)(_two.Now / SavingTime) % 2 == 0;
+            }
+            else if (target.GetComponentAbove<FloatingPickup>() || target.GetComponentAbove<TofuBubble>()) finds.Add(point);
+            else if (!target.GetComponentAbove<PauseButton>()) others.Add(point);
         }
-        List<Vector2> targets = abilities.Count > 0 && _dice.Next(2) == 0 ? abilities : others;
+        if (isSaving) abilities = others = [];
+        List<Vector2> targets = new[] { finds, newAbilities, abilities }.FirstOrDefault(some => some.Count > 0 && _dice.Next(4) > 0) ?? others;
         if (targets.Count == 0) return;
         seat.Press(targets[_dice.Next(targets.Count)]);
         seat.Release();

@@ -1,5 +1,7 @@
 using System.Collections.Concurrent;
+using Figwick.Battle;
 using Figwick.Core;
+using Xunit.Abstractions;
 
 namespace Figwick.Game.Tests.Battle;
 
@@ -7,30 +9,48 @@ namespace Figwick.Game.Tests.Battle;
 /// Two real games and the real server. More battles: dotnet test --filter NetBattle -e DUEL_SEEDS=1..1000; one of them again:
 /// -e DUEL_SEEDS=417.
 /// </summary>
-public sealed class NetBattleTests
+public sealed class NetBattleTests(ITestOutputHelper output)
 {
+    /// <summary>Of some 240 things a few rare ones may stay out of so few battles.</summary>
+    const int MostMissing = 15;
     const int ShownFailures = 3, ShownEvents = 10, ThreadsABattle = 8;
 
-    static readonly RangedInt _seeds = RangedInt.Parse(Environment.GetEnvironmentVariable("DUEL_SEEDS") ?? "1..50");
+    /// <summary>The boss's decoys fight for nobody else, and no rule holds.</summary>
+    static readonly string[] _neverAmongPlayers = ["Dodore Zud", "ABIL_TIMBER", nameof(CharacterAbilityBlocker)];
+
+    static readonly string? _wantedSeeds = Environment.GetEnvironmentVariable("DUEL_SEEDS");
+    static readonly RangedInt _seeds = RangedInt.Parse(_wantedSeeds ?? "1..50");
 
     [Fact]
-    public void Both_players_see_the_same_battle() => PlayAll(_ => NetBattle.Trouble.None);
+    public void Both_players_see_the_same_battle()
+    {
+        HashSet<string> uses = PlayAll(_ => NetBattle.Trouble.None);
+        string[] missing = [.. BattleUses.ReadTables().Except(uses).Except(_neverAmongPlayers)];
+        string list = $"{missing.Length} things took part in no battle: {string.Join(", ", missing)}";
+        output.WriteLine(list);
+        Assert.True(_wantedSeeds is not null || missing.Length <= MostMissing, list);
+    }
 
     [Fact]
-    public void When_the_line_is_lost_the_computer_plays_on_and_nothing_is_paid_twice() =>
-        PlayAll(seed => (NetBattle.Trouble)(1 + seed % ((int)NetBattle.Trouble.PlayerLeaves)));
+    public void When_the_other_player_is_gone_the_computer_plays_on_and_nothing_is_paid_twice()
+    {
+        HashSet<string> uses = PlayAll(seed => (NetBattle.Trouble)(1 + seed % (int)NetBattle.Trouble.NoAnswers));
+        Assert.True(_wantedSeeds is not null || uses.Contains(NetBattle.WonAlone));
+    }
 
-    static void PlayAll(Func<int, NetBattle.Trouble> chooseTrouble)
+    /// <summary>Gives the names of all that has taken part.</summary>
+    static HashSet<string> PlayAll(Func<int, NetBattle.Trouble> chooseTrouble)
     {
         // Games wait for their server on threads that it needs too. With too few of them lines would look dead.
         ThreadPool.SetMinThreads(ThreadsABattle * Environment.ProcessorCount, ThreadsABattle * Environment.ProcessorCount);
-        var failures = new ConcurrentBag<string>();
+        ConcurrentBag<string> failures = [], uses = [];
         Parallel.For(_seeds.minValue, _seeds.maxValue + 1, seed =>
         {
             var battle = new NetBattle(seed, chooseTrouble(seed));
             try
             {
                 battle.Play();
+                foreach (string name in battle.Uses) uses.Add(name);
             }
             catch (Exception failure)
             {
@@ -39,5 +59,6 @@ public sealed class NetBattleTests
             }
         });
         Assert.True(failures.IsEmpty, $"{failures.Count} battles failed\n{string.Join("\n\n", failures.Take(ShownFailures))}");
+        return [.. uses];
     }
 }

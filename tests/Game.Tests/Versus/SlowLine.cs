@@ -7,7 +7,8 @@ namespace Figwick.Game.Tests;
 /// <summary>A line to the server whose messages take as long as the test says, by the games' clock.</summary>
 sealed class SlowLine(TwoGames.Seat seat, string address, Type listener) : ServerLine(address, listener)
 {
-    internal static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
+    /// <summary>In real time, which tells nothing but that something hangs: on a busy machine all takes long.</summary>
+    internal static readonly TimeSpan Patience = TimeSpan.FromMinutes(3);
     /// <summary>After so many seconds of silence both ends take the line for lost.</summary>
     const double LongestSilence = 8;
 
@@ -17,10 +18,11 @@ sealed class SlowLine(TwoGames.Seat seat, string address, Type listener) : Serve
 
     internal bool WasOpen { get; private set; }
     internal bool HasEnded { get; private set; }
+    protected override TimeSpan TimeOut => Patience;
 
     public override void Send(string name, params object?[] arguments)
     {
-        if (!seat.IsSilent) _out.Enqueue((seat.Now + seat.DelayOut, new(name, arguments)));
+        if (!seat.IsSilent && !(seat.IsMute && name == nameof(IRoomServer.Call))) _out.Enqueue((seat.Now + seat.DelayOut, new(name, arguments)));
     }
 
     public override bool TryReceive([NotNullWhen(true)] out LineMessage? message)

@@ -30,7 +30,11 @@ public sealed class TwoGames : IDisposable
     {
         _dice = new(seed);
         _server = GameServer.Make(["--urls", "http://127.0.0.1:0", "--Data", _folder], services =>
-            services.AddSingleton<TimeProvider>(_time).Configure<HubOptions>(options => options.AddFilter(_departures)));
+            services.AddSingleton<TimeProvider>(_time).Configure<HubOptions>(options =>
+            {
+                options.AddFilter(_departures);
+                options.ClientTimeoutInterval = options.HandshakeTimeout = SlowLine.Patience;
+            }));
         _server.Start();
         First = hasWindow ? new WindowSeat(this, "FIRSTPLAYER1") : new Seat(this, "FIRSTPLAYER1");
         Second = new(this, "SECONDPLAYER");
@@ -153,6 +157,9 @@ public sealed class TwoGames : IDisposable
                 SilentSince = Now;
             }
         }
+
+        /// <summary>It stays connected, but says nothing to the other player any more, nor answers.</summary>
+        public bool IsMute { get; set; }
 
         internal double SilentSince { get; private set; }
         internal double Now => _both.Now;

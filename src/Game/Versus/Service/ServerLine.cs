@@ -15,7 +15,7 @@ public sealed record LineMessage(string Name, object?[] Arguments);
 /// </summary>
 public class ServerLine
 {
-    static readonly TimeSpan KeepAlive = TimeSpan.FromSeconds(2), TimeOut = TimeSpan.FromSeconds(8);
+    static readonly TimeSpan KeepAlive = TimeSpan.FromSeconds(2);
     static readonly WorldValue<Func<string, Type, ServerLine>> _maker = new(static () => static (address, listener) => new(address, listener));
 
     readonly Channel<LineMessage> _incoming = Channel.CreateUnbounded<LineMessage>(), _outgoing = Channel.CreateUnbounded<LineMessage>();
@@ -36,6 +36,9 @@ public class ServerLine
     public string Failure { get; private set; } = "it was closed";
 
     protected ChannelReader<LineMessage> Incoming => _incoming.Reader;
+
+    /// <summary>After so much silence the line is taken for lost, also while it is being opened.</summary>
+    protected virtual TimeSpan TimeOut => TimeSpan.FromSeconds(8);
 
     /// <summary>Also before it is open.</summary>
     public virtual void Send(string name, params object?[] arguments) => _outgoing.Writer.TryWrite(new(name, arguments));
@@ -67,7 +70,7 @@ public class ServerLine
     {
         HubConnection connection = new HubConnectionBuilder()
             .WithUrl(address, HttpTransportType.WebSockets, static options => options.SkipNegotiation = true).AddMessagePackProtocol().Build();
-        (connection.KeepAliveInterval, connection.ServerTimeout) = (KeepAlive, TimeOut);
+        (connection.KeepAliveInterval, connection.ServerTimeout, connection.HandshakeTimeout) = (KeepAlive, TimeOut, TimeOut);
         connection.Closed += error =>
         {
             if (error is not null) Failure = error.Message;
