@@ -21,8 +21,8 @@ public sealed partial class BattleController
     readonly Queue<(int Seed, Action? Happen)> _agreed = [];
 
     /// <summary>Nothing is being played, nor about to be, so that something new may happen.</summary>
-    internal bool isFree => isBattleRunning && !isBusy && _agreed.Count == 0;
-    bool isBusy => waiting || Time.Frame <= _settledFrame;
+    internal bool isFree => isAtRest && _agreed.Count == 0;
+    bool isAtRest => isBattleRunning && !waiting && Time.Frame > _settledFrame;
     /// <summary>The other player's machine is asked whether the player may do what they want.</summary>
     public bool isAsking { get; private set; }
 
@@ -42,7 +42,8 @@ public sealed partial class BattleController
 
     void DoWhatIsAgreed()
     {
-        while (!(isBattleRunning && isBusy) && _agreed.TryDequeue(out var next))
+        // Nothing happens any more once the battle is over.
+        while (isAtRest && _agreed.TryDequeue(out var next))
         {
             Settle();
             PV2NetManager.LastSeed = next.Seed;
