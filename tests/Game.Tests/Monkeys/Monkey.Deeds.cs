@@ -1,5 +1,6 @@
 using Figwick.City;
 using Figwick.Core;
+using Figwick.Save;
 using Figwick.Ui;
 
 namespace Figwick.Game.Tests.Monkeys;
@@ -24,6 +25,7 @@ sealed partial class Monkey
             < 89 => Type,
             < 90 => Minimize,
             < 91 => Resize,
+            < 92 => HearFromFriend,
             _ => () => Game.Run(Seconds(4)),
         };
         deed();
@@ -103,6 +105,13 @@ sealed partial class Monkey
     {
         Note("minimises");
         Game.Minimize(Seconds(3));
+    }
+
+    /// <summary>Whoever takes it up finds nobody there.</summary>
+    void HearFromFriend()
+    {
+        Note("is called to a battle");
+        Player.instance.pvpData.AddBattleRequest(new() { playerId = "AAAAAAAAAAAA", roomName = "Room" });
     }
 
     void Resize()

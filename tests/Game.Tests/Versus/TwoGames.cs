@@ -40,14 +40,27 @@ public sealed class TwoGames : IDisposable
         Second = new(this, "SECONDPLAYER");
     }
 
-    public Seat First { get; }
-    public Seat Second { get; }
+    public Seat First { get; private set; }
+    public Seat Second { get; private set; }
     /// <summary>Seconds that both games have played.</summary>
     public double Now => _time.Seconds;
 
     public string Address => _server.Urls.First();
 
     public Seat Other(Seat seat) => seat == First ? Second : First;
+
+    /// <summary>Closes that player's game, however it stands, and starts it again with what it has saved.</summary>
+    public Seat Restart(Seat seat)
+    {
+        bool isFirst = seat == First;
+        seat.World.Quit();
+        while (seat.Lines.Count > 0) seat.Carry();
+        seat.Dispose();
+        var again = new Seat(this, seat.PlayerID);
+        if (isFirst) First = again;
+        else Second = again;
+        return again;
+    }
 
     public void Run(float seconds)
     {
@@ -128,9 +141,10 @@ public sealed class TwoGames : IDisposable
         readonly TwoGames _both;
         int _ticks, _ticksDue = 1;
 
-        internal Seat(TwoGames both, string playerID) : base(isNewPlayer: false)
+        internal Seat(TwoGames both, string playerID)
+            : base(new WorldSettings { Game = [typeof(Player).Assembly], DataFolder = Path.Combine(both._folder, playerID) })
         {
-            _both = both;
+            (_both, PlayerID) = (both, playerID);
             Player.instance.pvpData.playerID = playerID;
             ServerAddress.Value = both.Address;
             ServerLine.Maker = (address, listener) =>
@@ -140,6 +154,8 @@ public sealed class TwoGames : IDisposable
                 return line;
             };
         }
+
+        internal string PlayerID { get; }
 
         /// <summary>In seconds, for what this game sends and for what it hears.</summary>
         public double DelayOut { get; set; }
