@@ -30,9 +30,15 @@ public sealed class NetworkProxyTests : IDisposable
         Happen(ActionType.BattleDecision, SlowBlow, true, 1f, 1f, 0f);
         _duel.Game.Run(3);
         Assert.Equal((true, 100), (Meter.isCasting, _duel.Figure.hitPoints));
-        Happen(ActionType.BattleDecision, SlowBlow, false, 1f, 1.5f, 0f);
+        Happen(ActionType.CastFinished, SlowBlow, false, 1f, 1.5f, 0f);
         _duel.Game.Run(5);
         Assert.Equal((false, 85), (Meter.isCasting, _duel.Figure.hitPoints));
+
+        // A hit may have broken off the cast that was to end: then none begins.
+        Meter.progress = 1;
+        Happen(ActionType.CastFinished, SlowBlow, false, 1f, 1f, 0f);
+        _duel.Game.Run(5);
+        Assert.Equal(85, _duel.Figure.hitPoints);
     }
 
     [Theory]

@@ -20,7 +20,8 @@ public sealed partial class ActionMeter
             do
             {
                 yield return Wait.Frame;
-                if (isPaused) continue;
+                // What both machines have agreed on waits for nothing that holds up only one of them.
+                if (isPaused && !_isCastAgreed) continue;
                 if (use.caster.animator.IsName("idle")) PlayGesture(use);
                 fillCastSprite.Width = Math.Min(fillCastSprite.Width + fullWidth / castTime * BattleClock.deltaTime, fullWidth);
             }

@@ -35,7 +35,7 @@ public sealed partial class ActionMeter
     {
         if (_isCastAsked) return;
         _isCastAsked = true;
-        PV2NetManager.Ask(ActionType.BattleDecision, isConfirmed =>
+        PV2NetManager.Ask(ActionType.CastFinished, isConfirmed =>
         {
             if (_cast == use) (_isCastAsked, _isCastAgreed) = (false, isConfirmed);
         }, Describe(use, isCast: false));

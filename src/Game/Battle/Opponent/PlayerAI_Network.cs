@@ -16,7 +16,8 @@ public sealed class PlayerAI_Network : PlayerAI
     public Action? Prepare(ActionType type, object[] arguments) =>
         type switch
         {
-            ActionType.BattleDecision => PrepareAbility(arguments),
+            ActionType.BattleDecision => PrepareAbility(arguments, endsCast: false),
+            ActionType.CastFinished => PrepareAbility(arguments, endsCast: true),
             ActionType.CharacterSwap when arguments is [int place, _] => PrepareSwap(place),
             ActionType.TofuUsed when arguments is [int kind, _] && Enum.IsDefined((TofuType)kind) =>
                 () => TofuEffect.StartEffectForTarget((TofuType)kind, side.character, bubble: null),
@@ -36,12 +37,13 @@ public sealed class PlayerAI_Network : PlayerAI
             _ => null,
         };
 
-    Action? PrepareAbility(object[] arguments)
+    /// <param name="endsCast">A hit may have broken the cast off meanwhile. Then there is nothing to end, and nothing begins either.</param>
+    Action? PrepareAbility(object[] arguments, bool endsCast)
     {
         if (arguments is not [int ability, bool isCast, float progress, float damageFactor, float ripeTime, _]) return null;
         if (damageFactor is < 0 or > MostDamageFactor || ripeTime < 0 || side.character.character is not { isAlive: true }) return null;
-        if (meter.isCasting) return isCast || meter.castingAbility!.uid != ability ? null : () => meter.FinishNetworkCasting(damageFactor, ripeTime);
-        if (meter.isChanneling || meter.GetAbilityButton(ability) is not { } button) return null;
+        if (endsCast) return meter.castingAbility?.uid == ability ? () => meter.FinishNetworkCasting(damageFactor, ripeTime) : null;
+        if (meter.isCasting || meter.isChanneling || meter.GetAbilityButton(ability) is not { } button) return null;
         return () =>
         {
             meter.progress = Math.Clamp(progress, 0, 1);
