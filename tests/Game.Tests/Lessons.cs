@@ -68,8 +68,8 @@ static class Lessons
         bool Shop()
         {
             if (ShopController.instance is not { } shop) return false;
-            // Who has bought something leaves.
-            bool isDone = CoreGameTutorial.instance is { currentStep: CoreGameTutorial.Step.ShopTutorial2Finished };
+            // Who has bought something leaves, and so does whoever came by chance.
+            bool isDone = CoreGameTutorial.instance is null or { currentStep: CoreGameTutorial.Step.None or CoreGameTutorial.Step.ShopTutorial2Finished };
             string[] buttons = ["Onward", "ReceiptHome", "Checkout", "IntoCart", .. isDone ? ["Home"] : Array.Empty<string>()];
             if (Array.Find(buttons, game.CanTap) is { } button) game.Tap(button);
             else if (ShopUI.instance!.coversShop) game.Tap(new Vector2(0, 200));
