@@ -3,6 +3,7 @@ using Figwick.Core;
 using Figwick.Economy;
 using Figwick.Save;
 using Figwick.Story;
+using Figwick.Versus;
 
 namespace Figwick.Game.Tests.Story;
 
@@ -39,7 +40,9 @@ sealed partial class StoryPlayer
         foreach (PathNode node in City.allNodes.Where(node => node && node is { isActive: true, loadScene: true }))
             yield return new(node.loadSceneName, new($"go through {node.Object.Name}", () => WalkOut(node)));
         foreach (CityEntityBuilding door in SceneObject.FindComponents<CityEntityBuilding>().Where(door => door.cityBuilding.isOpen))
-            if (door.activeState is CityEntityStateBuilding { interactConfig: { type: CityEntityInteractType.LoadScene } config })
+            // The versus hall leads back to where one came from.
+            if (door.activeState is CityEntityStateBuilding { interactConfig: { type: CityEntityInteractType.LoadScene } config }
+                && config.sceneName != MorvaskController.SceneName)
                 yield return new(config.sceneName, new($"enter {door.Object.Name}", () => GoAndTap(door)));
         foreach (string scene in ScenesOfTalksAndEvents())
             foreach (Errand errand in Seek($"leave for {scene}", talk => ScenesOf(talk).Contains(scene),
