@@ -18,7 +18,7 @@ sealed partial class RandomBattle(int seed)
     const int BossUID = 80, DecoyUID = 82;
     // One battle in so many.
     const int BossBattles = 12, LeftBattles = 5;
-    const int LatestLeavingFrame = 60 * 30, FramesPerGrab = 20;
+    const int LatestLeavingFrame = 60 * 60, FramesPerGrab = 40;
 
     readonly List<string> _course = [];
     readonly List<string> _uses = [];
@@ -31,7 +31,7 @@ sealed partial class RandomBattle(int seed)
 
     public void Play()
     {
-        using var game = new CoarseDriver();
+        using var game = new GameDriver(typeof(Character).Assembly);
         game.Seed(seed);
         BattleController.battleDefinition = RollBattle();
         ChooseRule();
@@ -164,11 +164,5 @@ sealed partial class RandomBattle(int seed)
         side.accessoryButton.Release(battle);
         Assert.Equal((false, true, true), (meter.isPaused, side.portraits.isEnabled, side.accessoryButton.isEnabled));
         Assert.All(meter.abilityButtons, button => Assert.True(button.canActivate));
-    }
-
-    /// <summary>Nobody watches, so half of the frames will do.</summary>
-    sealed class CoarseDriver() : GameDriver(typeof(Character).Assembly)
-    {
-        protected override double FrameTime => 1 / 30.0;
     }
 }

@@ -11,7 +11,7 @@ namespace Figwick.Game.Tests.Battle;
 /// </summary>
 public sealed class RandomBattleTests
 {
-    const int BattlesAtOnce = 50, MostBattles = 1000;
+    const int BattlesAtOnce = 50, MostBattles = 1000, EnoughUses = 3;
     /// <summary>Each so many-th is fought again, and must take the same course.</summary>
     const int Repeated = 5;
     const int ShownFailures = 3, ShownEvents = 10;
@@ -35,9 +35,10 @@ public sealed class RandomBattleTests
         List<string> missing = everything;
         for (int played = 0; missing.Count > 0; played += BattlesAtOnce)
         {
-            Assert.True(played < MostBattles, $"Never used: {string.Join(", ", missing)}");
+            Assert.True(played < MostBattles, $"Hardly ever used: {string.Join(", ", missing)}");
             PlayAll(played + 1, played + BattlesAtOnce);
-            missing = [.. everything.Except(_uses)];
+            Dictionary<string, int> uses = _uses.CountBy(name => name).ToDictionary();
+            missing = everything.FindAll(name => uses.GetValueOrDefault(name) < EnoughUses);
         }
     }
 

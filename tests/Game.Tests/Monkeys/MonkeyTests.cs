@@ -10,12 +10,12 @@ using Xunit.Abstractions;
 namespace Figwick.Game.Tests.Monkeys;
 
 /// <summary>
-/// <c>dotnet test -c Release --filter Monkey -e MONKEY_HOURS=100</c> plays longer, a quarter of an hour of the game's time a seed.
+/// <c>dotnet test -c Release --filter Monkey -e MONKEY_HOURS=100</c> plays longer, half an hour of the game's time a seed.
 /// <c>-e MONKEY_SEED=17</c> begins with that seed, and plays it alone unless hours are named too.
 /// </summary>
 public sealed class MonkeyTests(ITestOutputHelper output)
 {
-    const int UsualSeeds = 6, SeedsPerHour = 4;
+    const int UsualSeeds = 6, SeedsPerHour = 2;
 
     [Fact]
     public void Whatever_a_player_does_nothing_fails_locks_or_is_lost()
