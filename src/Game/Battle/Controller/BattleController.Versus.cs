@@ -149,7 +149,7 @@ public sealed partial class BattleController
     void StopVersus()
     {
         StopListeningToNetwork();
-        PV2NetChat.Instance?.UpdateUserStatus(2);
+        PV2NetChat.Instance?.UpdateUserStatus(PV2NetChat.Online);
     }
 
     /// <summary>Whoever quits the game now has lost, and the next start settles that.</summary>

@@ -58,10 +58,7 @@ public sealed class TofuEffect
         WXAudioManager.PlaySound("Audio/SFX/sfx_battle_tofu_use_heal");
     }
 
-    void Kindle()
-    {
-        FirePickup.Kindle(_side.meter, _settings.GetSpicyTofuTier(_battle.averageCharacterLevelInBattle).bonus);
-    }
+    void Kindle() => FirePickup.Kindle(_side.meter, _settings.GetSpicyTofuTier(_battle.averageCharacterLevelInBattle).bonus);
 
     void Fill()
     {

@@ -97,7 +97,7 @@ public sealed partial class PreBattleController : Component
             if (!isVersus) Communicator.afterBattleConvoName = "";
             PV2NetManager.LeaveRoom();
             PV2NetMatch.ResetMatch();
-            if (isVersus) PV2NetChat.Instance?.UpdateUserStatus(2);
+            if (isVersus) PV2NetChat.Instance?.UpdateUserStatus(PV2NetChat.Online);
         }
         LoadingScreenCover.LoadScene(isChallenge ? "Challenge" : isVersus ? MorvaskController.SceneName : CityController.previousCityScene);
     }

@@ -11,3 +11,17 @@ public sealed class Living<T> where T : Component
         set => _last.Value = value;
     }
 }
+
+public static class LivingExtensions
+{
+    /// <summary>The one that there is, or a new one, which outlives scenes. None once the game ends.</summary>
+    public static T? GetOrMake<T>(this Living<T> living) where T : Component, new()
+    {
+        if (living.Value is null && !World.Current.IsQuitting)
+        {
+            living.Value = new SceneObject(typeof(T).Name).AddComponent<T>();
+            living.Value.Object.KeepAcrossScenes();
+        }
+        return living.Value;
+    }
+}

@@ -9,13 +9,11 @@ public sealed class BattleRequest : IVersionedRecord
     /// <summary>The other player is near by.</summary>
     public bool isLocal;
 
-    /// <summary>A friend's, or that of somebody who has been seen near by.</summary>
-    public string GetPlayerName()
-    {
-        FriendData? player = Player.instance.pvpData.GetFriend(playerId)
-            ?? MorvaskController.instance?.networkDiscoveryClient.GetFriendData(playerId) ?? PV2NetBluetooth.Instance?.GetFriendData(playerId);
-        return player is null ? "N/A" : FriendCodeGenerator.NameOrCode(player.name, playerId);
-    }
+    /// <summary>A friend, or somebody who has been seen near by.</summary>
+    public FriendData? FindPlayer() => Player.instance.pvpData.GetFriend(playerId)
+        ?? MorvaskController.instance?.networkDiscoveryClient.GetFriendData(playerId) ?? PV2NetBluetooth.Instance?.GetFriendData(playerId);
+
+    public string GetPlayerName() => FindPlayer() is { } player ? FriendCodeGenerator.NameOrCode(player.name, playerId) : "N/A";
 
     public BattleRequest Copy() => (BattleRequest)MemberwiseClone();
 

@@ -6,7 +6,8 @@ namespace Figwick.Versus;
 /// </summary>
 public sealed partial class PV2NetChat : Component
 {
-    const int Online = 2, InBattle = 6;
+    /// <summary>What friends can see of the player. Whoever isn't there is below both.</summary>
+    public const int Online = 2, InBattle = 6;
 
     static readonly Living<PV2NetChat> _instance = new();
 
@@ -15,22 +16,9 @@ public sealed partial class PV2NetChat : Component
     // With the other player's code.
     public event Action<string>? PlayerAcceptedBattleRequest;
     public event Action<string>? PlayerDeclinedBattleRequest;
-    /// <summary>This player has taken an invitation back.</summary>
-    public event Action<string>? BattleRequestCanceled;
 
     /// <inheritdoc cref="PV2NetManager.Instance"/>
-    public static PV2NetChat? Instance
-    {
-        get
-        {
-            if (_instance.Value is null && !World.Current.IsQuitting)
-            {
-                _instance.Value = new SceneObject(nameof(PV2NetChat)).AddComponent<PV2NetChat>();
-                _instance.Value.Object.KeepAcrossScenes();
-            }
-            return _instance.Value;
-        }
-    }
+    public static PV2NetChat? Instance => _instance.GetOrMake();
 
     public bool IsConnected => Line.isConnected;
 
@@ -52,13 +40,9 @@ public sealed partial class PV2NetChat : Component
         playerId = _profile.playerID, region = PV2NetManager.Instance?.CurrentRegion ?? "", roomName = roomName, isLocal = isLocal,
     });
 
-    public void CancelBattleRequest(string userId)
-    {
-        SendPrivateMessage(userId, PV2NetChatCommands.BattleRequestCanceled);
-        BattleRequestCanceled?.Invoke(userId);
-    }
+    public void CancelBattleRequest(string userId) => SendPrivateMessage(userId, PV2NetChatCommands.BattleRequestCanceled);
 
-    /// <param name="userStatus">2 for online, 6 for in a battle.</param>
+    /// <param name="userStatus"><see cref="Online"/> or <see cref="InBattle"/>.</param>
     public void UpdateUserStatus(int userStatus)
     {
         if (IsConnected) Line.SetStatus(userStatus);

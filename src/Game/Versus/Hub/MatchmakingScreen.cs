@@ -6,7 +6,7 @@ namespace Figwick.Versus;
 /// </summary>
 public sealed class MatchmakingScreen : Component
 {
-    const float JoinTime = 5, MatchTime = 5, RetryTime = 1, DotTime = 0.5f;
+    const float JoinTime = 5, MatchTime = 5, RetryTime = 1;
     /// <summary>In seconds, for a friend who has accepted somewhere else.</summary>
     const float ArrivalTime = 20;
 
@@ -53,9 +53,8 @@ public sealed class MatchmakingScreen : Component
 
     public void InitAcceptingBattleRequest(BattleRequest battleRequest)
     {
-        FriendData? rival = FindSender(battleRequest);
-        ShowPlayers(rival);
-        ShowWaiting(Texts.Get("WAITINGFOROPPONENT2", arguments: rival?.name ?? "N/A"));
+        ShowPlayers(battleRequest.FindPlayer());
+        ShowWaiting(Texts.Get("WAITINGFOROPPONENT2", arguments: battleRequest.GetPlayerName()));
         StartRoutine(StartAcceptingBattleRequest(battleRequest));
     }
 
@@ -243,21 +242,7 @@ public sealed class MatchmakingScreen : Component
         statusText.Text = text;
     }
 
-    void ShowWaiting(string text) => _dots = StartRoutine(GrowDots(text));
-
-    IEnumerator<Wait> GrowDots(string text)
-    {
-        for (int dots = 0;; dots = (dots + 1) % 4)
-        {
-            statusText.Text = text + new string('.', dots);
-            yield return Wait.RealSeconds(DotTime);
-        }
-    }
-
-    static FriendData? FindSender(BattleRequest request) => request.isLocal
-        ? MorvaskController.instance?.networkDiscoveryClient.GetFriendData(request.playerId)
-            ?? PV2NetBluetooth.Instance?.GetFriendData(request.playerId)
-        : profile.GetFriend(request.playerId);
+    void ShowWaiting(string text) => _dots = StartRoutine(WaitingDots.Grow(statusText, text));
 
     /// <summary>The same on every machine, unlike the text's own.</summary>
     public static int HashOf(string text)

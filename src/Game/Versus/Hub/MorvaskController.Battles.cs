@@ -4,7 +4,6 @@ namespace Figwick.Versus;
 public sealed partial class MorvaskController
 {
     const int TeamSize = 3, PartySize = 6;
-    const int InBattleStatus = 6;
     /// <summary>In seconds, for the opponent's party to arrive.</summary>
     const float PartyTime = 10;
 
@@ -112,7 +111,7 @@ public sealed partial class MorvaskController
     void MeetOpponent()
     {
         _battleStart?.Stop();
-        if (_startedExitingScene || curPage is not (PageName.Matchmaking or PageName.WaitingForFriend or PageName.AcceptingBattleRequest))
+        if (_startedExitingScene || !expectsOpponent)
         {
             PV2NetManager.LeaveRoom();
             return;
@@ -188,7 +187,7 @@ public sealed partial class MorvaskController
     static List<Character> RollParty()
     {
         MorvaskSettings settings = GameManager.instance.morvaskSettings;
-        int playerLevel = Player.instance.activeParty.Select(static figure => figure.level).Append(1).Max();
+        int playerLevel = Player.instance.GetHighestFigLevelInParty();
         return GameManager.instance.characterDatabase.GetRandomCharacters(PartySize, battleReady: true).ConvertAll(kind =>
         {
             int level = Math.Clamp(playerLevel + Random.Range(0, 3), 1, kind.levelTable.maxLevel);
@@ -216,7 +215,7 @@ public sealed partial class MorvaskController
     static void GoToPreBattle(BattleDefinition battle, bool showCover)
     {
         PreBattleController.battleDefinition = battle;
-        PV2NetChat.Instance?.UpdateUserStatus(InBattleStatus);
+        PV2NetChat.Instance?.UpdateUserStatus(PV2NetChat.InBattle);
         LoadingScreenCover.LoadScene("PreBattleMVK", showLoadingScreen: showCover);
     }
 }

@@ -3,10 +3,9 @@ namespace Figwick.Versus;
 /// <summary>The hub's page of players who are near by.</summary>
 public sealed class BattleLocalScreen : Component
 {
-    const float DotInterval = 0.5f, RowHeight = 60, DirectionsHeight = 40;
+    const float RowHeight = 60, DirectionsHeight = 40;
     /// <summary>While nobody is found.</summary>
     const float EmptyDirectionsY = -142;
-    const int MostDots = 3;
 
     readonly List<PlayerInfoDisplay> allPlayerInfo = [];
 
@@ -25,7 +24,7 @@ public sealed class BattleLocalScreen : Component
     {
         MorvaskController.instance?.networkDiscoveryClient.DiscoveredPlayersUpdated += RefreshPlayerList;
         PV2NetBluetooth.Instance?.DiscoveredPlayersUpdated += RefreshPlayerList;
-        StartRoutine(Search());
+        StartRoutine(WaitingDots.Grow(searchingTextMesh, Texts.Get("SEARCHINGNEARBY")));
     }
 
     protected override void OnDisabled()
@@ -73,13 +72,4 @@ public sealed class BattleLocalScreen : Component
     }
 
     void HandleBattleClicked(FriendData player) => BattleClicked?.Invoke(player);
-
-    IEnumerator<Wait> Search()
-    {
-        for (int dots = 0; ; dots = (dots + 1) % (MostDots + 1))
-        {
-            searchingTextMesh.Text = Texts.Get("SEARCHINGNEARBY") + new string('.', dots);
-            yield return Wait.Seconds(DotInterval);
-        }
-    }
 }

@@ -27,7 +27,7 @@ public sealed class PV2NetCountdownTimer : Component
     public float countdown { get; private set; }
 
     /// <summary>For both players; only the master's machine does it.</summary>
-    public static void Create() => RoomService.instance.Create(NetworkView.Prefabs[1]);
+    public static void Create() => RoomService.instance.Create(NetworkView.CountdownTimer);
 
     /// <summary>Begins to count on both machines.</summary>
     public static void Begin() => PV2NetManager.SetRoomProperty(CountdownStartTime, PV2NetManager.ServerTime);

@@ -21,18 +21,7 @@ public sealed partial class PV2NetManager : Component
     public event Action<PV2NetPlayer>? OnPrepareForBattleEvent;
 
     /// <summary>Made when it is first asked for; none once the game ends.</summary>
-    public static PV2NetManager? Instance
-    {
-        get
-        {
-            if (_instance.Value is null && !World.Current.IsQuitting)
-            {
-                _instance.Value = new SceneObject(nameof(PV2NetManager)).AddComponent<PV2NetManager>();
-                _instance.Value.Object.KeepAcrossScenes();
-            }
-            return _instance.Value;
-        }
-    }
+    public static PV2NetManager? Instance => _instance.GetOrMake();
 
     /// <summary>Those in the room, as far as their objects are here.</summary>
     public List<PV2NetPlayer> networkPlayers { get; } = [];
@@ -149,7 +138,7 @@ public sealed partial class PV2NetManager : Component
             Log.Info("[PV2NetManager::OnJoinedRoom] - Searching was canceled while joining room");
             return;
         }
-        RoomService.instance.Create(NetworkView.Prefabs[0]);
+        RoomService.instance.Create(NetworkView.Player);
     }
 
     void HandleMemberLeft(RoomMember member)

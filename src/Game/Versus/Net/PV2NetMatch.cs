@@ -20,16 +20,7 @@ public sealed class PV2NetMatch : Component
     /// <summary>"Waiting" until both are ready, then "Ready"; empty without a match.</summary>
     public static string MatchState => _instance.Value?._state ?? "";
 
-    public static void SendStartMatch()
-    {
-        if (!_instance.Value)
-        {
-            _instance.Value = new SceneObject(nameof(PV2NetMatch)).AddComponent<PV2NetMatch>();
-            _instance.Value.Object.KeepAcrossScenes();
-        }
-        _instance.Value!.Enter("Waiting");
-    }
-
+    public static void SendStartMatch() => _instance.GetOrMake()?.Enter("Waiting");
     public static void ResetMatch() => _instance.Value?.Enter("");
 
     protected override void OnStep()

@@ -6,7 +6,6 @@ public sealed partial class PvpData
     public bool AllPortraitsViewed => viewedPortraits.TrueForAll(static portrait => portrait.isViewed);
 
     public bool IsPortraitUnlocked(string portraitName) => allPortraitsUnlocked.Contains(portraitName);
-    public bool IsPortraitViewed(string portraitName) => FindViewed(portraitName) is { isViewed: true };
 
     public void UnlockPortrait(string portraitName)
     {

@@ -18,8 +18,9 @@ public sealed record NetworkCall(string Message, object[] Arguments, RoomMember 
 /// <summary>Makes an object one of those that each machine in the room has its copy of. A call on one copy is heard by the others.</summary>
 public sealed class NetworkView : Component
 {
+    public const string Player = "Prefabs/PV2Net/PV2NetPlayerPrefab", CountdownTimer = "Prefabs/PV2Net/PV2NetPreBattleCountdownTimer";
     /// <summary>Nobody else can make objects of other kinds here.</summary>
-    public static readonly string[] Prefabs = ["Prefabs/PV2Net/PV2NetPlayerPrefab", "Prefabs/PV2Net/PV2NetPreBattleCountdownTimer"];
+    public static readonly string[] Prefabs = [Player, CountdownTimer];
 
     public event Action<NetworkCall>? Called;
 

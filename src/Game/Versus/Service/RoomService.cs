@@ -100,6 +100,6 @@ public sealed partial class RoomService : OnlineService
 
     private protected override void Step()
     {
-        if (_time.IsDue) Ping();
+        if (_time.TryBeginPing()) Ping();
     }
 }

@@ -16,15 +16,12 @@ sealed class ServerTime
     /// <summary>In seconds since the server started; 0 until it has told. It stands still rather than step back.</summary>
     internal double Now => _error < double.MaxValue ? _last = Math.Max(_last, Time.RealNow + _lead) : 0;
 
-    /// <summary>It is time for the next ping, which is sent now.</summary>
-    internal bool IsDue
+    /// <summary>True when it is time for a ping, which must be sent then.</summary>
+    internal bool TryBeginPing()
     {
-        get
-        {
-            if (Time.RealNow < _pingedAt + PingPause) return false;
-            _pingedAt = Time.RealNow;
-            return true;
-        }
+        if (Time.RealNow < _pingedAt + PingPause) return false;
+        _pingedAt = Time.RealNow;
+        return true;
     }
 
     internal void Hear(double sentAt, double serverTime)
