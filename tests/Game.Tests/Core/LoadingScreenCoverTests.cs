@@ -52,6 +52,20 @@ public sealed class LoadingScreenCoverTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_asks_last_decides_where_a_change_leads()
+    {
+        _game.Load("Test/Buttons");
+        for (float moment = 0; moment < 2; moment += 0.1f)
+        {
+            LoadingScreenCover.LoadScene("Test/Empty");
+            _game.Run(moment);
+            LoadingScreenCover.LoadScene("Test/Buttons");
+            _game.RunUntil(() => !LoadingScreenCover.isActive, 5);
+            Assert.Equal(("Test/Buttons", ""), (Scenes.ActiveName, LoadingScreenCover.nextScene));
+        }
+    }
+
+    [Fact]
     public void An_unknown_scene_is_an_error_and_leads_to_the_city()
     {
         _game.Load("Test/Buttons");

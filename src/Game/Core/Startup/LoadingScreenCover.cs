@@ -6,15 +6,18 @@ namespace Figwick.Core;
 /// </summary>
 public sealed class LoadingScreenCover : Component
 {
+    static readonly Living<LoadingScreenCover> _current = new();
     static readonly WorldValue<string?> _prevScene = new();
     static readonly WorldValue<string?> _nextScene = new();
     static readonly WorldValue<string?> _lastScene = new();
     static readonly WorldValue<IEnumerator<Wait>?> _finalWait = new();
-    static readonly WorldValue<bool> _isActive = new();
     static readonly WorldValue<bool> _showCover = new(() => true);
     static readonly WorldValue<bool> _isLoading = new();
     static readonly WorldValue<bool> _allowInit = new(() => true);
     static readonly WorldValue<bool> _outroFinished = new(() => true);
+
+    /// <summary>The new scene is there, and is being uncovered.</summary>
+    bool _isOpening;
 
     [MustSend("outroComplete", "outro")] public Animator animator;
     public AnimatorEventListener animatorEventListener;
@@ -31,13 +34,14 @@ public sealed class LoadingScreenCover : Component
     public static string? lastScene { get => _lastScene.Value; private set => _lastScene.Value = value; }
     /// <summary>Runs to its end before the new scene is uncovered.</summary>
     public static IEnumerator<Wait>? finalWait { get => _finalWait.Value; private set => _finalWait.Value = value; }
-    public static bool isActive { get => _isActive.Value; private set => _isActive.Value = value; }
+    public static bool isActive => _current.Value is not null;
     public static bool showCover { get => _showCover.Value; private set => _showCover.Value = value; }
     public static bool isLoading { get => _isLoading.Value; private set => _isLoading.Value = value; }
     /// <summary>Controllers of scenes wait for it before they set up.</summary>
     public static bool allowInit { get => _allowInit.Value; private set => _allowInit.Value = value; }
     public static bool outroFinished { get => _outroFinished.Value; private set => _outroFinished.Value = value; }
 
+    /// <summary>Asked for during another change, it takes the place of the scene that was to come.</summary>
     public static void LoadScene(
         string sceneName, bool showLoadingScreen = true, string previousScene = "", bool showDefaultSkin = false,
         IEnumerator<Wait>? finalWait = null)
@@ -47,9 +51,11 @@ public sealed class LoadingScreenCover : Component
             Log.Error($"There is no scene \"{sceneName}\": the city is loaded instead");
             sceneName = GameManager.instance.gameSettings.citySceneName;
         }
+        if (_current.Value is { _isOpening: true } opening) opening.Finish();
         nextScene = sceneName;
-        showCover = showLoadingScreen;
         LoadingScreenCover.finalWait = finalWait;
+        if (isActive) return;
+        showCover = showLoadingScreen;
         if (previousScene != "") prevScene = previousScene;
         lastScene = Scenes.ActiveName;
         var cover = ObjectPool.GetObjectFromResource<LoadingScreenCover>("Prefabs/GUI/LoadingScreenCover");
@@ -68,11 +74,10 @@ public sealed class LoadingScreenCover : Component
     {
         animator.Object.SetActive(showCover);
         Object.KeepAcrossScenes();
-        isActive = true;
+        _current.Value = this;
     }
 
     protected override void OnStart() => StartRoutine(ChangeScene());
-    protected override void OnDestroyed() => isActive = false;
 
     IEnumerator<Wait> ChangeScene()
     {
@@ -86,8 +91,8 @@ public sealed class LoadingScreenCover : Component
         yield return Scenes.LoadInBackground("Transition");
         yield return Wait.Until(() => TransitionScene.isDone);
         if (!TitleScreenController.shouldShowTitleScreen) LeaveScene();
-        yield return Scenes.LoadInBackground(nextScene!);
-        isLoading = false;
+        while (Scenes.ActiveName != nextScene) yield return Scenes.LoadInBackground(nextScene!);
+        (isLoading, _isOpening) = (false, true);
         if (showCover)
         {
             yield return Wait.EndOfFrame;
@@ -135,6 +140,7 @@ public sealed class LoadingScreenCover : Component
     {
         prevScene = nextScene;
         nextScene = "";
+        _current.Value = null;
         Object.Destroy();
     }
 }
