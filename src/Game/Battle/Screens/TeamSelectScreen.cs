@@ -89,8 +89,5 @@ public sealed class TeamSelectScreen : Component
 
     bool IsMet(BattleCondition condition) => condition.IsMet(player!.activeTeam, definition);
 
-    void Tint(bool isEnabled)
-    {
-        foreach (ITinted part in goButtonScaleGroup.GetComponentsBelow<ITinted>(inactiveToo: true)) part.Color = VYGColors.OfControl(isEnabled);
-    }
+    void Tint(bool isEnabled) => goButtonScaleGroup.UpdateColorRecursivly(VYGColors.OfControl(isEnabled));
 }

@@ -7,4 +7,10 @@ public static class VYGColors
 
     /// <summary>The tint of a control that can be locked.</summary>
     public static Color OfControl(bool isEnabled) => isEnabled ? Color.White : new(0.5f, 0.5f, 0.5f);
+
+    /// <summary>Tints an object with all that is on it, pictures and words alike.</summary>
+    public static void UpdateColorRecursivly(this SceneObject root, Color color)
+    {
+        foreach (ITinted part in root.GetComponentsBelow<ITinted>(inactiveToo: true)) part.Color = color;
+    }
 }

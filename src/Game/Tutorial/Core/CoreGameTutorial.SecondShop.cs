@@ -55,6 +55,6 @@ public sealed partial class CoreGameTutorial
     static void SetAllowed(SceneObject button, bool isAllowed)
     {
         button.GetComponent<InterfaceItem>()!.Enabled = isAllowed;
-        foreach (SpriteRenderer part in button.GetComponentsBelow<SpriteRenderer>(inactiveToo: true)) part.Color = VYGColors.OfControl(isAllowed);
+        button.UpdateColorRecursivly(VYGColors.OfControl(isAllowed));
     }
 }

@@ -6,13 +6,13 @@ public sealed partial class Loan
     public IDisposable LockPreBattleExit()
     {
         InterfaceItem exit = PreBattleController.Instance!.exitButton;
-        ITinted[] parts = [.. exit.Object.GetComponentsBelow<ITinted>(inactiveToo: true)];
-        exit.Enabled = false;
-        foreach (ITinted part in parts) part.Color = VYGColors.OfControl(false);
-        return OnEnd(() =>
+        SetAllowed(false);
+        return OnEnd(() => SetAllowed(true));
+
+        void SetAllowed(bool isAllowed)
         {
-            exit.Enabled = true;
-            foreach (ITinted part in parts) part.Color = VYGColors.OfControl(true);
-        });
+            exit.Enabled = isAllowed;
+            exit.Object.UpdateColorRecursivly(VYGColors.OfControl(isAllowed));
+        }
     }
 }

@@ -137,7 +137,6 @@ public class PopupDialog : Component, IPoolable
     void AllowConfirm(bool allowed)
     {
         confirmButton.GetComponent<Collider>()!.Enabled = allowed;
-        foreach (ITinted part in confirmButton.Object.GetComponentsBelow<ITinted>(inactiveToo: true))
-            part.Color = VYGColors.OfControl(allowed);
+        confirmButton.Object.UpdateColorRecursivly(VYGColors.OfControl(allowed));
     }
 }

@@ -139,7 +139,7 @@ public sealed partial class MorvaskController
         ShowOnLowerRightTV(page == PageName.PortraitSelector ? lowerRightTVPurchaseObj : skillRatingObj);
         exitBtn.Enabled = true;
         inviteMenuBtn.Enabled = !isJoining;
-        foreach (ITinted part in inviteMenuBtn.Object.GetComponentsBelow<ITinted>()) part.Color = VYGColors.OfControl(!isJoining);
+        inviteMenuBtn.Object.UpdateColorRecursivly(VYGColors.OfControl(!isJoining));
         if (page is PageName.RankUp or PageName.PortraitSelector) currencyGUI.Show();
         else currencyGUI.Hide();
     }
