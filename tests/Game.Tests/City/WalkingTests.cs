@@ -63,6 +63,25 @@ public sealed class WalkingTests : HeroTest
     }
 
     [Fact]
+    public void A_trail_of_light_follows_a_swipe_or_if_so_set_a_finger()
+    {
+        Swipe(0);
+        SwipeTrail trail = Assert.Single(SceneObject.FindComponents<SwipeTrail>());
+        Game.Run(1);
+        Assert.False(trail.Object.IsActive);
+
+        GameManager.instance.gameSettings.useSwipeFXOnlyOnSwipe = false;
+        Assert.Same(trail, ObjectPool.GetObject<SwipeTrail>("SwipeTrail"));
+        Game.Press(Vector2.Zero);
+        trail.SetTargetTouch(Pointer.Touches[0].Id);
+        Game.MoveTo(new Vector2(50, 0), 0.2f);
+        Assert.Equal(50, trail.Object.Position.X, 1f);
+        Game.Release();
+        Game.Run(0.5f);
+        Assert.False(trail.Object.IsActive);
+    }
+
+    [Fact]
     public void He_follows_bends_and_waits_at_a_fork()
     {
         PathNode fork = Node(1, 1, Node(1, 0, Home));

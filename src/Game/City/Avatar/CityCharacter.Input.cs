@@ -59,8 +59,9 @@ public sealed partial class CityCharacter
     {
         if (IsPressForOthers || Pointer.Cancelled || _isZooming || pinchZoomer.isZoomedOut || CityView.IsCovered) return;
         GameUI.instance?.mySquad.HideNow();
-        if (GameManager.instance.gameSettings.swipeSFX is { Length: > 0 } sounds)
-            WXAudioManager.PlaySound($"Audio/SFX/{sounds[Random.Range(0, sounds.Length)]}");
+        GameSettings settings = GameManager.instance.gameSettings;
+        if (settings.swipeSFX is { Length: > 0 } sounds) WXAudioManager.PlaySound($"Audio/SFX/{sounds[Random.Range(0, sounds.Length)]}");
+        if (settings.useSwipeFXOnlyOnSwipe) ObjectPool.GetObjectFromResource<SwipeTrail>("Prefabs/GUI/SwipeTrail")!.StartTrail(swipe);
 
         Vector2 onScreen = swipe.end2D - swipe.start2D;
         if (moveSwipeType != MoveSwipeType.World && Move(MathF.Atan2(onScreen.Y, onScreen.X) * Maths.ToDegrees, fromSwipe: true)) return;

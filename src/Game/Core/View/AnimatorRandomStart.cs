@@ -15,6 +15,6 @@ public sealed class AnimatorRandomStart : Component
 
     protected override void OnEnabled()
     {
-        if (animator) animator.Play(stateName, Random.Value);
+        if (animator) animator.Play(stateName, Random.ForLooks.Value);
     }
 }

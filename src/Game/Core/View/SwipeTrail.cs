@@ -17,7 +17,7 @@ public sealed class SwipeTrail : Component
     {
         if (!FollowsSwipes) return;
         Object.Position = OnInterface(swipe.start);
-        Object.MoveTo(OnInterface(swipe.end), trail.Lifetime);
+        Object.MoveTo(OnInterface(swipe.end), trail.Lifetime).OnDone(() => StartRoutine(FadeOut()));
     }
 
     public void SetTargetTouch(int touchID) => _targetTouchId = touchID;
