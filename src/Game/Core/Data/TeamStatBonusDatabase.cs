@@ -10,18 +10,20 @@ public sealed class TeamStatBonusDatabase : Resource
     public List<TeamStatBonusDefinition?> GetItems(List<int> uids) => uids.ConvertAll(GetItem);
 
     /// <summary>
-    /// The one bonus that a team earns: that of most figures, then that of a complete pair, then that of the highest priority.
+    /// The one bonus that a team earns: that of most figures. Of those that as many earn, a complete pair goes before a part of a larger
+    /// team, and a higher priority before a lower one.
     /// </summary>
     public BonusResult GetBonusResult(List<Character> team)
     {
         TeamStatBonusDefinition? best = null;
-        int bestCount = 1;
+        int bestCount = 0;
         foreach (TeamStatBonusDefinition bonus in items)
         {
             int count = bonus.characterUIDS.Count(uid => team.Exists(character => character.characterDefinition.uid == uid));
-            bool isPair = count == 2 && bonus.characterUIDS.Count == 2;
-            if (count < bestCount || count == bestCount && !isPair && !(bonus.priority > best?.priority)) continue;
-            (best, bestCount) = (bonus, count);
+            if (count < 2) continue;
+            bool isCompletePair = bonus.characterUIDS.Count == 2;
+            bool isPreferred = isCompletePair || bonus.priority > best?.priority;
+            if (count > bestCount || count == bestCount && isPreferred) (best, bestCount) = (bonus, count);
         }
         if (best is null) return new();
         return new()
