@@ -44,7 +44,7 @@ sealed class FigureWorld : IDisposable
         baseHitPoints = 30, maxHitPoints = 50, baseHitPointsOffset = 5,
         baseAttack = 10, maxAttack = 15,
         abilitySlots = Slots("ABC"),
-        transformations = [new("bat") { abilitySlots = Slots("abc") }],
+        transformations = [new() { id = "bat", abilitySlots = Slots("abc") }],
         levelTable = new()
         {
             levelData =

@@ -33,7 +33,6 @@ public sealed class GameSettings : Resource
     public bool showBattleMessages { get; init; } = true;
     public bool showEnemyAccessoryUI { get; init; }
     public List<DiminishingReturnsSetting> diminishingReturnsSettings { get; init; } = [];
-    public StatWeights debugLevelUpStatWeights { get; init; }
     // Parts of a hit that are added to it.
     public float classBonusDamage { get; init; } = 0.25f;
     public float luckyBonusDamage { get; init; } = 1.5f;
@@ -43,25 +42,20 @@ public sealed class GameSettings : Resource
     public int actionMeterMultiplierTiers { get; init; } = 4;
     /// <summary>What attack is multiplied with at the left end of the bar, and at the right.</summary>
     public RangedFloat actionMeterMultiplierRange { get; init; }
-    public RangedFloat actionMeterFillTimeRange { get; init; }
 
     public float defaultCoinDropChance { get; init; } = 0.8f;
     public float defaultTofuDropChance { get; init; } = 0.4f;
     public float defaultBatteryDropChance { get; init; } = 0.4f;
 
-    // Percents of an accessory's charge; the second of each pair while the accessory is at work.
+    // Percents of an accessory's charge.
     public float batteryPickupChargeUpPercent { get; init; } = 20;
+    /// <summary>While the accessory is at work.</summary>
+    public float batteryPickupChargeUpPercentActiveAccessory { get; init; } = 20;
     /// <summary>Times the place of the ability on the bar.</summary>
     public float accessoryChargeOnAbilityUsedModifier { get; init; } = 0.2f;
-    public float batteryPickupChargeUpPercentActiveAccessory { get; init; } = 20;
-    public float accessoryChargeOnAbilityUsedModifierActiveAccessory { get; init; } = 0.2f;
     /// <summary>Abilities that must have been used before a battery can wait on the bar.</summary>
     public int minAbilitiesUsedToShowTic { get; init; } = 3;
     public float defaultBatteryChargeTicChance { get; init; } = 0.5f;
-    public float defaultBatteryChargeUpRate { get; init; } = 2;
-    public float defaultBatteryChargeUpPercent { get; init; } = 1;
-    public float defaultBatteryDrainRate { get; init; } = 0.2f;
-    public float defaultBatteryDrainPercent { get; init; } = 1;
     public int maxBatteryDrop { get; init; } = 2;
     public int batteryDropOnPlayerDeath { get; init; } = 1;
 
@@ -89,19 +83,14 @@ public sealed class GameSettings : Resource
     public int hotelCost { get; init; } = 50;
     public int abilityCustomizationCost { get; init; } = 500;
 
-    public string healthStatDescription { get; set; } = "";
     public string healthStatDescriptionKey { get; set; } = "";
-    public string attackStatDescription { get; set; } = "";
     public string attackStatDescriptionKey { get; set; } = "";
-    public string dodgeStatDescription { get; set; } = "";
     public string dodgeStatDescriptionKey { get; set; } = "";
-    public string luckStatDescription { get; set; } = "";
     public string luckStatDescriptionKey { get; set; } = "";
 
-    public string[] tapToMoveSFX { get; set; } = [];
     /// <summary>Names below Audio/SFX.</summary>
     public string[] swipeSFX { get; set; } = [];
-    /// <summary>The trail follows no finger, it is drawn for a finished swipe.</summary>
+    /// <summary>A trail of light follows no finger, it is drawn for a finished swipe.</summary>
     public bool useSwipeFXOnlyOnSwipe { get; set; }
 
     public int networkMaxPlayersPerRoom { get; set; } = 2;
@@ -146,6 +135,5 @@ public sealed class GameSettings : Resource
 
 public sealed class ClassPhrase
 {
-    public string phrase { get; init; } = "";
     public string key { get; init; } = "";
 }

@@ -8,10 +8,7 @@ public class ItemDefinition : Resource
     public string itemName { get; init; } = "";
     public string itemNameKey { get; init; } = "";
     public string displayName => Texts.Get(itemNameKey, Sheets.Abilities);
-    public string itemDescription { get; init; } = "";
     public string itemDescriptionKey { get; init; } = "";
-    public string itemShortDescription { get; init; } = "";
-    public string itemShortDescriptionKey { get; init; } = "";
     /// <summary>The most that one stack of the inventory holds.</summary>
     public int stackSize { get; init; } = 1;
     public string iconSprite { get; init; } = "";

@@ -20,7 +20,6 @@ public sealed class ValdrenPointsLevelData
     public bool newRank { get; init; }
     public string? rankNameKey { get; init; }
     public string? rankBadgeSprite { get; init; }
-    public int rankBadgeSpriteId { get; init; } = -1;
     public List<ValdrenPointsLevelReward> rewards { get; init; } = [];
     public Conversation? conversation { get; init; }
 }

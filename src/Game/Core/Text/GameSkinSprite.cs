@@ -44,8 +44,5 @@ public sealed class GameSkinSprite : Component
     {
         _sprite!.SetSprite(variant.spriteCollectionData ?? _sprite.Collection!, variant.spriteName);
         if (updatePosition) Object.LocalPosition = _startingLocalPosition + variant.offsetLocalPosition;
-        // The communicator's antenna is tapped where it sticks out, and one hero's stands on the other side.
-        if (variant.spriteName == "gui_communicator_antenna" && GetComponent<FlatCollider>() is { } collider)
-            collider.Offset = variant.skinKey == "PELMOT" ? new(-67.74f, 45.7f) : new(-54.5f, 91.7f);
     }
 }

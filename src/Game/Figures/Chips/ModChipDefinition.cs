@@ -26,8 +26,6 @@ public sealed class ModChipDefinition : ItemDefinition
     public string codeName { get; init; } = "";
     public string codeNameKey { get; init; } = "";
     public ModChipQuality quality { get; init; }
-    public int minLevel { get; init; } = 1;
-    public int minShinyRank { get; init; }
     /// <summary>In coins; a flash sale takes <see cref="ticketCost"/> tickets instead.</summary>
     public int cost { get; init; }
     public int ticketCost { get; init; }

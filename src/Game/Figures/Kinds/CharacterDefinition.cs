@@ -27,7 +27,6 @@ public sealed class CharacterDefinition : Resource
     public int baseSpeedOffset { get; init; }
     public int baseLuckOffset { get; init; }
     public int baseDodgeOffset { get; init; }
-    public int baseDefense { get; init; }
     public int baseSpeed { get; init; } = 5;
 
     /// <summary>Counts for completing the collection, and comes up in random picks and rewards.</summary>
@@ -38,10 +37,7 @@ public sealed class CharacterDefinition : Resource
     public LevelTable levelTable { get; init; }
 
     public int libraryNumber { get; init; }
-    public string libraryDescription { get; init; } = "";
     public string libraryDescriptionKey { get; init; } = "";
-    public string shopDescription { get; init; } = "";
-    public string shopDescriptionKey { get; init; } = "";
     public List<string> tags { get; init; } = [];
 
     public ActionMeterSize actionMeterSize { get; init; } = ActionMeterSize.Medium;
@@ -76,7 +72,6 @@ public sealed class CharacterDefinition : Resource
     public string battleCharacterPathP2 { get; init; } = "";
 
     public string shopFigurePath { get; init; } = "";
-    public string shopFigureBoxPath { get; init; } = "";
     public Vector3 shopFigureScale { get; init; } = Vector3.One;
     public Vector3 shopFigureOffset { get; init; }
     public Vector3 shopFigureRotationOffset { get; init; }

@@ -17,20 +17,6 @@ public sealed class CharacterTransformation
 
     readonly List<AbilitySlot> _orderedSlots = [];
 
-    public CharacterTransformation() { }
-
-    public CharacterTransformation(string newID) => id = newID;
-
-    /// <summary>Starts as the kind looks now. Whoever makes it adds it to the kind.</summary>
-    public CharacterTransformation(CharacterDefinition definition)
-    {
-        id = $"transformation_{definition.transformations.Count + 1}";
-        name = $"{definition.characterName} Transformation";
-        portraitSprite = definition.portraitSprite;
-        portraitSpriedId = definition.portraitSpriedId;
-        actionMeterSize = definition.actionMeterSize;
-    }
-
     /// <inheritdoc cref="CharacterDefinition.orderedSlots"/>
     public List<AbilitySlot> orderedSlots => AbilitySlot.Order(abilitySlots, _orderedSlots);
 }

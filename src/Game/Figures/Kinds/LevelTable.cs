@@ -13,10 +13,8 @@ public sealed class LevelTable : Resource
         [CharacterStatGrowth.Fast] = new(2, 2, 0),
     };
 
-    public int nextRewardId { get; init; }
     /// <summary>The first row is level 1.</summary>
     public List<LevelData> levelData { get; init; } = [new()];
-    public int levelOffset { get; init; }
     /// <summary>Experience and level convert by the rows instead of the curve.</summary>
     public bool isManual { get; init; }
     public int baseXP { get; init; } = 10;

@@ -9,10 +9,6 @@ public sealed class LevelUpReward
     public LevelUpRewardType type { get; init; }
     /// <summary>Offered instead of stat upgrades.</summary>
     public bool isForced { get; init; }
-    public bool isUnique { get; init; }
-    public bool isPermanent { get; init; }
     public CharacterStatType statType { get; init; }
     public int statValueInt { get; init; }
-    /// <summary>Not what an ability unlock unlocks: that is always the kind's last slot.</summary>
-    public int abilityID { get; init; } = -1;
 }

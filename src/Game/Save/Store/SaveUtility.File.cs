@@ -121,23 +121,6 @@ public static partial class SaveUtility
         }
     }
 
-    /// <summary>None when there is no such file, or when it can't be read.</summary>
-    public static GameData? LoadGameSaveDataForFilePath(string filePath)
-    {
-        GameData? store = null;
-        Guard("Error Loading File", () => store = SaveFile.Read(filePath) is { IsSound: true } file ? file.Store : null);
-        return store;
-    }
-
-    public static void SaveGameDataFile(GameData gameData, string filePath) => SaveFile.Write(filePath, gameData);
-
-    /// <summary>Puts a save that comes with the game's content among the player's, by default under its own name.</summary>
-    public static void CopySave(string srcFileName, string destFileName = "") => Guard("Error Copying Save File", () =>
-    {
-        string destination = Path.Combine(saveDirectory, destFileName.Length > 0 ? destFileName : srcFileName);
-        Folders.ReplaceFile(destination, File.ReadAllBytes(Path.Combine(World.Current.Settings.ContentFolder, srcFileName)));
-    });
-
     /// <summary>Of failures in a row the player hears once. They may make room and close the window, so that tries again.</summary>
     static void SaveLocalFile()
     {
@@ -155,7 +138,7 @@ public static partial class SaveUtility
     static void ReplaceLocalFile()
     {
         string next = localPath + ".next";
-        SaveGameDataFile(GameSaveData, next);
+        SaveFile.Write(next, GameSaveData);
         SaveFile last = SaveFile.Read(localPath);
         if (last.Store is not null)
         {
