@@ -36,11 +36,39 @@ public sealed class LanguageAndSkinTests : IDisposable
         host.SetActive(false);
         LocalizedObjToText text = host.AddComponent<LocalizedObjToText>();
         (text.key, text.baseGameObject, text.textMesh) = ("GO", picture, words.AddComponent<Label>());
+        LocalizedSpriteToText onSprite = host.AddComponent<LocalizedSpriteToText>();
+        (onSprite.key, onSprite.baseENSprite, onSprite.textMesh) = ("GO", host.AddComponent<SpriteRenderer>(), text.textMesh);
         host.SetActive(true);
         _game.Step();
         Texts.Language = language;
-        Assert.Equal((isPicture, !isPicture), (picture.IsActive, words.IsActive));
+        Assert.Equal((isPicture, isPicture, !isPicture), (picture.IsActive, onSprite.baseENSprite.Visible, words.IsActive));
         Assert.Equal(Texts.Get("GO"), text.textMesh.Text);
+    }
+
+    [Fact]
+    public void A_picture_gives_way_to_the_one_that_was_made_for_the_language()
+    {
+        const string Drawing = "<svg xmlns=\"http://www.w3.org/2000/svg\" viewBox=\"0 0 8 8\"><symbol id=\"title\" viewBox=\"0 0 8 8\"><path d=\"M0 0H8V8Z\" /></symbol></svg>";
+        string content = Path.Combine(_game.World.Settings.DataFolder, "content");
+        foreach (string path in (string[])["Scenes/None.xml", "Sprites/signs.svg", "Sprites/ES_SpriteCollection.svg", "Textures/Poster.svg", "Textures/ES/Poster.svg"])
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(Path.Combine(content, path))!);
+            File.WriteAllText(Path.Combine(content, path), Drawing);
+        }
+        using var game = new Engine.GameDriver(new WorldSettings { ContentFolder = content, DataFolder = content });
+        Texts.Language = Language.ES;
+        var sign = new SceneObject("Sign").AddComponent<SpriteRenderer>();
+        sign.Sprite = Sprite.Find("signs/title");
+        sign.Object.AddComponent<LocalizedSprite>();
+        SceneObject wall = new("Wall");
+        wall.SetActive(false);
+        Poster poster = wall.AddComponent<Poster>();
+        poster.Material = new() { MainTexture = Resources.Load<Texture>("Textures/Poster") };
+        wall.AddComponent<LocalizedAsset>().localizeTarget = poster;
+        wall.SetActive(true);
+        game.Step();
+        Assert.Equal("ES_SpriteCollection/title", sign.Sprite!.ToString());
+        Assert.Same(Resources.Load<Texture>("Textures/ES/Poster"), poster.Material.MainTexture);
     }
 
     [Fact]

@@ -34,6 +34,7 @@ public sealed class ParticleAttractorTests : IDisposable
             Assert.Equal(1, _purse.numParticleSystems);
             _game.RunUntil(() => _purse.numParticleSystems == 0, atMost: 0.5f);
             Assert.Equal(5 * burst, coins);
+            Assert.InRange(_purse.lifetime, 0.01f, 0.2f);
         }
         Assert.Equal(1, ends);
     }

@@ -23,6 +23,22 @@ public sealed class UtilTests : IDisposable
         Assert.Equal([0, 1], Enumerable.Range(0, 100).Select(_ => new Roll(1, 3, -2).RollDie()).Distinct().Order());
 
     [Fact]
+    public void Only_inclusive_ranges_hold_their_ends() =>
+        Assert.Equal((true, false, -0.75f), (MathUtils.IsInRange(5, 5, 10, true), MathUtils.IsInRange(5, 5, 10, false), MathUtils.GetDecimalPart(-2.75f)));
+
+    [Fact]
+    public void An_object_has_an_id_of_its_own_under_which_the_first_number_stays()
+    {
+        string id = new SceneObject("One").AddComponent<GUID>().ID;
+        Assert.NotEqual(id, new SceneObject("Other").AddComponent<GUID>().ID);
+        UniqueIdRegistry.Register(id, 1);
+        UniqueIdRegistry.Register(id, 2);
+        Assert.Equal(1, UniqueIdRegistry.GetInstanceId(id));
+        UniqueIdRegistry.Deregister(id);
+        Assert.Equal(-1, UniqueIdRegistry.GetInstanceId(id));
+    }
+
+    [Fact]
     public void Shuffling_leaves_the_shared_dice_alone()
     {
         ulong before = Random.State;

@@ -43,6 +43,45 @@ public sealed class ViewHelperTests : IDisposable
     }
 
     [Fact]
+    public void Followers_keep_to_their_target_each_in_its_own_way()
+    {
+        var target = new SceneObject("Target") { LocalPosition = new(1, 2, 3), LocalEuler = new(0, 90, 0), LocalScale = new(2) };
+        ParentConstraint held = Add<ParentConstraint>();
+        (held.parent, held.constrainPosition, held.constrainRotation, held.constrainScale) = (target, true, true, true);
+        (held.positionOffset, held.rotationOffset, held.scaleOffset) = (Vector3.UnitX, new(0, 10, 0), Vector3.One);
+        FollowTargetPlus level = Add<FollowTargetPlus>(), lazy = Add<FollowTargetPlus>();
+        (level.target, level.offset, level.positionConstraints) = (target, Vector3.UnitZ, new() { freezeY = true });
+        (lazy.target, lazy.smoothTime) = (target, 0.3f);
+        _game.Run(0.1f);
+        Assert.Equal((new(2, 2, 3), new(3)), (held.Object.Position, held.Object.LocalScale));
+        Assert.Equal(100, held.Object.LocalEuler.Y, 0.01f);
+        Assert.Equal(new Vector3(1, 0, 4), level.Object.Position);
+        Assert.InRange(lazy.Object.Position.Y, 0.1f, 1.9f);
+        _game.Run(3);
+        Assert.Equal(2, lazy.Object.Position.Y, 0.01f);
+    }
+
+    [Fact]
+    public void Some_turn_as_the_camera_stands_and_some_by_themselves()
+    {
+        new SceneObject("Camera") { LocalPosition = new(-10, 5, 0) }.AddComponent<Camera>().IsMain = true;
+        FaceCamera sign = Add<FaceCamera>();
+        Rotate coin = Add<Rotate>();
+        _game.Run(0.5f);
+        Assert.Equal(90, sign.Object.Euler.Y, 0.01f);
+        Assert.Equal(50, coin.Object.Euler.Y, 3f);
+    }
+
+    [Fact]
+    public void Ducks_side_by_side_do_not_rock_in_step()
+    {
+        SceneObject duck = Resources.Load<SceneObject>("Prefabs/City/Kit/BathDuck")!;
+        Animator one = duck.Copy().GetComponent<Animator>()!, other = duck.Copy().GetComponent<Animator>()!;
+        _game.Step();
+        Assert.True(Math.Abs(one.NormalizedTime - other.NormalizedTime) > 0.01f);
+    }
+
+    [Fact]
     public void Finds_who_shows_an_object_and_where_others_show_that_point()
     {
         Camera street = AddCamera(Layer.Character), screen = AddCamera(Layer.UI);
@@ -60,4 +99,6 @@ public sealed class ViewHelperTests : IDisposable
             return camera;
         }
     }
+
+    static T Add<T>() where T : Component, new() => new SceneObject(typeof(T).Name).AddComponent<T>();
 }

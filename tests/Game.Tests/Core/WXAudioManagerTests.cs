@@ -70,6 +70,35 @@ public sealed class WXAudioManagerTests : IDisposable
     }
 
     [Fact]
+    public void A_thing_with_a_sound_is_heard_whenever_it_wakes_up()
+    {
+        var bell = new SceneObject("Bell");
+        bell.SetActive(false);
+        WXSoundItem sound = bell.AddComponent<WXSoundItem>();
+        (sound.soundPath, sound.soundID) = (Press, "bell");
+        for (int round = 0; round < 2; round++)
+        {
+            Assert.False(Sounds.IsPlaying("bell"));
+            bell.SetActive(true);
+            Assert.True(Sounds.IsPlaying("bell") && Sounds.IsGroupPlaying(WXAudioManager.SFX_GROUP));
+            bell.SetActive(false);
+            _game.Run(1);
+        }
+    }
+
+    [Fact]
+    public void An_animation_can_leave_it_to_the_dice_which_of_several_sounds_is_played()
+    {
+        var listener = new SceneObject("Feet").AddComponent<AnimatorEventListener>();
+        for (int step = 0; step < 40; step++)
+        {
+            listener.PlayRandomSound(new() { Text = "Audio/SFX/sfx_controls_tap_sand_", Number = 1.9f, Whole = 4 });
+            _game.Run(0.1f);
+        }
+        Assert.True(Sounds.IsGroupPlaying(WXAudioManager.SFX_GROUP));
+    }
+
+    [Fact]
     public void A_faded_group_is_silent_in_time_and_keeps_its_volume()
     {
         Sounds.SetGroupVolume(WXAudioManager.MUSIC_GROUP, 0.8f);

@@ -46,4 +46,13 @@ public sealed class LevelTableTests
         Assert.Same(table.luckUpgradeRewards[1], table.GetRewardById(8));
         Assert.Null(table.GetRewardById(9));
     }
+
+    [Fact]
+    public void Fast_growth_is_two_dice_of_two_faces()
+    {
+        using var game = new GameDriver();
+        var table = new LevelTable();
+        Assert.Equal([2, 3, 4], Enumerable.Range(0, 100).Select(_ => table.GetGrowthRoll(CharacterStatGrowth.Fast)).Distinct().Order());
+        Assert.Equal([0, 1], Enumerable.Range(0, 100).Select(_ => table.GetGrowthRoll(CharacterStatGrowth.Slow)).Distinct().Order());
+    }
 }

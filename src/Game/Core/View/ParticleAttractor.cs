@@ -7,7 +7,7 @@ namespace Figwick.Core;
 public sealed class ParticleAttractor : Component
 {
     readonly List<AttractedParticleSystem> _attracted = [];
-    bool _isAttracting;
+    bool _isAttracting, _isLifetimeRunning;
 
     // The pull grows with each frame.
     public float startSpeed = 10;
@@ -24,16 +24,25 @@ public sealed class ParticleAttractor : Component
     public event Action<ParticleAttractor>? AllParticlesDestroyedAttractor;
 
     public int numParticleSystems => _attracted.Count;
+    /// <summary>Seconds from the first particle's departure to the last one's arrival.</summary>
+    public float lifetime { get; private set; }
 
     public void AttractParticleSystem(ParticleSystem targetPSys)
     {
         if (!_attracted.Exists(one => one.System == targetPSys)) _attracted.Add(new(targetPSys, delay));
     }
 
+    /// <summary>Happens by itself when the first particle sets out.</summary>
+    public void StartLifetimeCounter()
+    {
+        if (!_isLifetimeRunning) (_isLifetimeRunning, lifetime) = (true, 0);
+    }
+
     protected override void OnStart() => pSystems.ForEach(AttractParticleSystem);
 
     protected override void OnLateStep()
     {
+        if (_isLifetimeRunning) lifetime += Time.Delta;
         _attracted.RemoveAll(static one => !one.System);
         bool isBusy = false;
         // Those who hear of an arrival may send more.
@@ -54,6 +63,7 @@ public sealed class ParticleAttractor : Component
         if (one.MoveDelay > 0) return;
         one.Speed = startSpeed;
         _isAttracting = true;
+        StartLifetimeCounter();
     }
 
     void Pull(AttractedParticleSystem one)
@@ -82,7 +92,7 @@ public sealed class ParticleAttractor : Component
         (Action? all, Action<ParticleAttractor>? allOfThis) = (AllParticlesDestroyed, AllParticlesDestroyedAttractor);
         AllParticlesDestroyed = null;
         AllParticlesDestroyedAttractor = null;
-        _isAttracting = false;
+        _isAttracting = _isLifetimeRunning = false;
         _attracted.Clear();
         all?.Invoke();
         allOfThis?.Invoke(this);

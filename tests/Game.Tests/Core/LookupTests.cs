@@ -1,0 +1,35 @@
+using Figwick.Core;
+using Figwick.Figures;
+
+namespace Figwick.Game.Tests.Core;
+
+public sealed class LookupTests : IDisposable
+{
+    readonly GameDriver _game = new(typeof(GameManager).Assembly);
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void Items_come_in_the_order_asked_for_with_gaps_for_unknown_ones()
+    {
+        ItemDatabase items = GameManager.instance.itemDatabase;
+        ItemDefinition first = items.items[0], second = items.items[1];
+        Assert.Equal([second, null, first], items.GetItems([second.uid, -1, first.uid]));
+        Assert.Equal(items.modChips, items.GetAllItems<ModChipDefinition>());
+        Assert.Empty(items.GetAllItems<ItemDefinition>());
+    }
+
+    [Fact]
+    public void Names_of_people_and_tags_count_to_the_letter()
+    {
+        NPCDatabase people = GameManager.instance.npcDatabase;
+        NPCDefinition popsley = people.GetNPCDefByType(CharacterName.Popsley)!;
+        Assert.Same(popsley, people.GetNPCDefByName(popsley.name));
+        Assert.Null(people.GetNPCDefByName(popsley.name.ToUpperInvariant()));
+
+        TagCollection tags = GameManager.instance.tagCollection;
+        TagItem tag = tags.GetRandomTagItem();
+        Assert.Same(tag, tags.GetTagItem(tag.tagName));
+        Assert.Same(TagItem.NULL, tags.GetTagItem(tag.tagName + " "));
+    }
+}
