@@ -27,7 +27,7 @@ public sealed class ContentCheck
         {
             if (line.Level >= LogLevel.Error && !_mistakes.Contains(line.Text)) _mistakes.Add(line.Text);
         };
-        _sheets = string.Join(',', Files("Texts", ".tsv").Select(static path => path["Texts/".Length..]));
+        _sheets = string.Join(',', Files("Texts", TextSheet.Ending).Select(static path => path["Texts/".Length..]));
     }
 
     /// <summary>Each mistake as "file(line): what is wrong".</summary>
@@ -44,6 +44,11 @@ public sealed class ContentCheck
     {
         ResourceStore store = _world.Resources;
         _world.Texts.Find("", _sheets);
+        foreach (string path in Files("", TextSheet.Ending))
+        {
+            string file = path + TextSheet.Ending;
+            TextCheck.Run(File.ReadLines(store.FileOf(path, TextSheet.Ending)), (line, mistake) => store.Report(file, line, mistake));
+        }
         foreach (string path in Files("Sprites", ".svg"))
             if (store.Find(typeof(SpriteCollection), path) is SpriteCollection collection)
                 _sprites.UnionWith(collection.Sprites.Select(static sprite => sprite.Name));

@@ -19,6 +19,13 @@ public abstract class ContentSource
         return store.Files(folder, ending).Select(path => (path + ending, File.ReadAllText(store.FileOf(path, ending))));
     }
 
+    /// <summary>From a table of the content, by its path; none when it lacks the table or the key.</summary>
+    protected static string? FindTranslation(string table, string key, Language language) =>
+        World.Current.Texts.Table(table)?.Find(key, language);
+
+    /// <summary>Each key of such a table, and the line where it stands.</summary>
+    protected static Dictionary<string, int> KeysOf(string table) => new(World.Current.Texts.Table(table)?.Keys ?? []);
+
     protected static T Named<T>(T resource, string name) where T : Resource
     {
         resource.Name = name;

@@ -33,6 +33,9 @@ public sealed class Font : Resource
         return _faceOf[character] = Array.Find(_faces, one => Has(one, character)) ?? _faces[0];
     }
 
+    /// <summary>Whether one of its files has the character. Without files the machine's own letters stand in, and they differ.</summary>
+    internal bool Draws(int character) => Files.Length == 0 || Has(FaceOf(character), character);
+
     static bool Has(SKTypeface face, int character)
     {
         using var font = new SKFont(face);

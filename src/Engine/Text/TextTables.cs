@@ -2,11 +2,11 @@ using System.Globalization;
 
 namespace Figwick.Engine;
 
-/// <summary>The sheets of content/Texts, read when first asked.</summary>
+/// <summary>The sheets of content/Texts and other tables of words, read when first asked.</summary>
 sealed class TextTables
 {
     readonly World _world;
-    readonly Dictionary<string, TextSheet?> _sheets = [];
+    readonly Dictionary<string, TextSheet?> _tables = [];
 
     internal TextTables(World world)
     {
@@ -61,12 +61,15 @@ sealed class TextTables
 
     internal Texture? FindPicture(string name) => _world.Resources.Find(typeof(Texture), $"Textures/{Language}/{name}") as Texture;
 
-    TextSheet? Sheet(string name)
+    TextSheet? Sheet(string name) => Table($"Texts/{name}");
+
+    internal TextSheet? Table(string path)
     {
-        if (_sheets.TryGetValue(name, out TextSheet? sheet)) return sheet;
-        string path = $"Texts/{name}.tsv", file = Path.Combine(_world.Settings.ContentFolder, path);
-        if (File.Exists(file)) sheet = new(File.ReadLines(file), (line, wrong) => _world.Resources.Report(path, line, wrong));
-        else Log.Info($"There is no sheet of texts \"{name}\"");
-        return _sheets[name] = sheet;
+        if (_tables.TryGetValue(path, out TextSheet? table)) return table;
+        string file = Path.Combine(_world.Settings.ContentFolder, path + TextSheet.Ending);
+        if (File.Exists(file))
+            table = new(File.ReadLines(file), (line, wrong) => _world.Resources.Report(path + TextSheet.Ending, line, wrong));
+        else Log.Info($"There is no table of texts \"{path}\"");
+        return _tables[path] = table;
     }
 }

@@ -2,9 +2,13 @@ namespace Figwick.Engine.Tests;
 
 public class ContentCheckTests
 {
+    const string Greeting =
+        "key\tEN\tES\tFR\tIT\tJA\tKO\tPT\tRU\tTR\n" +
+        "HELLO\tHi, {0}!\t¡Hola, {0}!\tSalut {0} !\tCiao, {0}!\t{0}!\t{0}!\tOi, {0}!\t{0}!\tSelam {0}!\n";
+
     static readonly (string Path, string Text)[] _sound =
     [
-        ("Texts/GUI.tsv", "key\tEN\nHELLO\tHello\n"),
+        ("Texts/GUI.tsv", Greeting),
         ("Sprites/gui.svg", """<svg xmlns="http://www.w3.org/2000/svg"><symbol id="heart" viewBox="0 0 4 4"><path d="M0 0h4v4z"/></symbol></svg>"""),
         ("Audio/SFX/all.xml", """<Sounds><Sound name="coin">bell B5 .2s</Sound></Sounds>"""),
         ("Animations/Figure.xml", """
@@ -34,6 +38,15 @@ public class ContentCheckTests
     {
         using var content = new ContentFolder([.. _sound, ("Prefabs/Window.xml", Window)]);
         Assert.Empty(ContentCheck.Run(content.Settings));
+    }
+
+    [Theory]
+    [InlineData("Salut {0} !", "", "has no text in FR")]
+    [InlineData("Salut {0} !", "Salut !", "has other marks in FR than in English: {0}")]
+    public void A_text_is_whole_in_every_language(string sound, string broken, string message)
+    {
+        using var content = new ContentFolder(("Texts/GUI.tsv", Greeting.Replace(sound, broken)));
+        Assert.Equal($"Texts/GUI.tsv(2): \"HELLO\" {message}", Assert.Single(ContentCheck.Run(content.Settings)));
     }
 
     [Theory]

@@ -14,12 +14,9 @@ public sealed class ApproachTests : PopulationTest
     const string Fixture = """
         talk T_BEATEN
           Popsley: Ouch.
-            es: Ay.
 
         side 1000 Parcel: Parcel
-          es: Paquete
           line: Bring.
-            es: Trae.
           buy 1 class Cute
           for popsley
           auto

@@ -14,81 +14,59 @@ public sealed class DialogueTests : CityTest
     const string Fixture = """
         talk T_CHAT
           Popsley: Twenty letters, yes.
-            es: Una.
           Hero: Second.
-            es: Dos.
           Naggins cross: Third.
-            es: Tres.
           trigger heard
 
         talk T_NO
           Them: Not with those.
-            es: Con esas no.
 
         talk T_GIVE
           Popsley: Do it.
-            es: Hazlo.
           gives Errand
 
         talk T_GIFT
           reward 30 coins
           Popsley: For you.
-            es: Para ti.
           completes Errand
 
         talk T_BRIBE
           bribe 40 coins completes Errand: Psst | Pay up.
-            es: Chist | Paga.
           Popsley: Well.
-            es: Bueno.
 
         talk T_DARE
           Them: Fight me, and then do it.
-            es: Lucha, y luego hazlo.
           gives Errand
           then battle
 
         talk T_HUGE
           Popsley huge: Boo.
-            es: Bu.
           Popsley: Sorry.
-            es: Perdón.
 
         talk CONVO_VESK_AFTERJAIL
           Hero: You!
-            es: ¡Tú!
 
         side 1000 Errand: Errand
-          es: Recado
           line: Do.
-            es: Haz.
           tell
           auto
           pays 7 coins
 
         side 1001 Duel: Duel
-          es: Duelo
           line: Win.
-            es: Gana.
           beat popsley
           party 1 level 50
           refusal T_NO
 
         side 1002 Survey: Survey
-          es: Encuesta
           line: Ask.
-            es: Pregunta.
           ask 2: Ask
-            es: Pregunta
           answers T_NO
 
         side 1003 FarSurvey: Far survey
-          es: Encuesta lejana
           city Solandria
           line: Ask.
-            es: Pregunta.
           ask 2: Ask
-            es: Pregunta
           answers T_NO
         """;
 

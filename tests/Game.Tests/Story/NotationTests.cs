@@ -15,7 +15,6 @@ public sealed class NotationTests : PlayerTest
         StoryBook.instance.AddFixture("""
             talk TEST in both
               Naggins cross: Who's there: you?
-                es: ¿Quién va?
               [Pelmot] Hero happy to surprised: ME!
               Them: Oh.
               [Vessin Tarnex] reward 5 tokens, Thick Vinyl
@@ -32,9 +31,16 @@ public sealed class NotationTests : PlayerTest
         Assert.Equal([false, true], talk.ItemsFor(CityCharacterType.Dovrel).Select(item => item.isEnd));
         Assert.True(talk.ItemsFor(CityCharacterType.Tarnex) is [_, { isEnd: false }, { isEnd: true, rewards: [{ amount: 5 }, { itemUID: 1 }] }]);
 
-        Assert.Equal("Who's there: you?", Texts.Get(loud[0].key, "DIALOGUE"));
+        Assert.Equal(["Who's there: you?", "ME!", "Oh."], loud.Select(item => Texts.Get(item.key, "DIALOGUE")));
+    }
+
+    [Fact]
+    public void Plays_are_read_in_the_language_of_the_player()
+    {
+        string key = Resources.Load<Conversation>("Data/PV2/CONVO_BEANS_FOUND")!.ItemsFor(CityCharacterType.Pelmot)[0].key;
+        Assert.Equal("My darlings! All is forgiven.", Texts.Get(key, "DIALOGUE"));
         Texts.Language = Language.ES;
-        Assert.Equal(["¿Quién va?", "ME!", "Oh."], loud.Select(item => Texts.Get(item.key, "DIALOGUE")));
+        Assert.Equal("¡Mis niñas! Está todo perdonado.", Texts.Get(key, "DIALOGUE"));
     }
 
     [Fact]

@@ -4,7 +4,8 @@ namespace Figwick.Story;
 
 /// <summary>
 /// The files of content/Story (its README has the notation), made into talks, missions, mail and news with their texts. They are
-/// read when the first of them is asked for, and found like all other content: by path, and by key.
+/// read when the first of them is asked for, and found like all other content: by path, and by key. The words of Beans.story in
+/// the other languages stand in Beans.tsv.
 /// </summary>
 public sealed class StoryBook : ContentSource
 {
@@ -20,7 +21,7 @@ public sealed class StoryBook : ContentSource
 
     readonly CommunicatorDatabase _database = Named(new CommunicatorDatabase(), "CommunicatorDatabase");
     readonly Dictionary<string, Conversation> _talks = [];
-    readonly Dictionary<(string Sheet, string Key), Dictionary<Language, string>> _texts = [];
+    readonly Dictionary<(string Sheet, string Key), (StoryLine Line, int? Part)> _texts = [];
     bool _isOpen;
 
     public static StoryBook instance => Resources.Source<StoryBook>().Opened();
@@ -55,7 +56,30 @@ public sealed class StoryBook : ContentSource
 
     // Whoever knows one of the keys has it from a record, so the book needn't be opened for the interface's every miss.
     protected override string? FindText(string sheet, string key, Language language) =>
-        _texts.TryGetValue((sheet, key), out var text) ? text.GetValueOrDefault(language) ?? text[Language.EN] : null;
+        _texts.TryGetValue((sheet, key), out var text) ? PartOf(Translate(text.Line, language), text.Part).Replace("\\n", "\n") : null;
+
+    static string Translate(StoryLine line, Language language)
+    {
+        string english = line.text!;
+        return language == Language.EN ? english : FindTranslation(TranslationsOf(line.place.File), english, language) ?? english;
+    }
+
+    /// <summary>The path of the table that has the words of a story file in the other languages.</summary>
+    static string TranslationsOf(string file) => Path.ChangeExtension(file, null);
+
+    /// <summary>Texts that their table lacks, and those that it has though nobody says them any more.</summary>
+    internal IEnumerable<(ContentPlace Place, string Text, bool IsSpoken)> Untranslated()
+    {
+        foreach (var file in spoken.GroupBy(line => line.place.File))
+        {
+            string table = TranslationsOf(file.Key);
+            Dictionary<string, int> translated = KeysOf(table);
+            foreach (StoryLine line in file)
+                if (!translated.ContainsKey(line.text!)) yield return (line.place, line.text!, true);
+            foreach (string text in translated.Keys.Except(file.Select(line => line.text!)))
+                yield return (new(table + ".tsv", translated[text]), text, false);
+        }
+    }
 
     StoryBook Opened()
     {
@@ -135,11 +159,10 @@ public sealed class StoryBook : ContentSource
     /// <summary>Puts the words of a line into a sheet. Where they are a heading and a body with "|" between, one of the two.</summary>
     internal LocalizedString AddText(StoryLine line, string sheet, string key, int? part = null)
     {
-        Dictionary<Language, string> text = [];
-        foreach ((Language language, string words) in line.Text()) text[language] = PartOf(words, part).Replace("\\n", "\n");
-        _texts[(sheet, key)] = text;
+        string text = PartOf(line.Text(), part).Replace("\\n", "\n");
+        _texts[(sheet, key)] = (line, part);
         spoken.Add(line);
-        return new() { key = key, text = text[Language.EN] };
+        return new() { key = key, text = text };
     }
 
     static string PartOf(string words, int? part) => part is not { } index ? words

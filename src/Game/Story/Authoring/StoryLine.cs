@@ -1,8 +1,8 @@
 namespace Figwick.Story;
 
 /// <summary>
-/// A line of a story file, with the translations that stand below it: <c>head words: text</c>. The first word says what the line
-/// is, and whoever reads it takes the others one by one.
+/// A line of a story file: <c>head words: text</c>. The first word says what the line is, and whoever reads it takes the others
+/// one by one.
 /// </summary>
 sealed class StoryLine
 {
@@ -14,13 +14,13 @@ sealed class StoryLine
     {
         this.place = place;
         _words = head.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        if (text is not null) this.text[Language.EN] = text;
+        this.text = text;
     }
 
     public ContentPlace place { get; }
     public string verb => _words[0];
-    /// <summary>What follows the colon, in each language; empty when there is none.</summary>
-    public Dictionary<Language, string> text { get; } = [];
+    /// <summary>What follows the colon.</summary>
+    public string? text { get; }
     /// <summary>The heroes named in brackets at its start; 0 for a line that all have.</summary>
     public CityCharacterType heroes { get; private set; }
     public bool isRead => _taken == _words.Length;
@@ -52,12 +52,6 @@ sealed class StoryLine
         string[] parts = written.Split(':', 2, StringSplitOptions.TrimEntries);
         (string head, string? text) = (parts[0], parts.ElementAtOrDefault(1));
         if (text == "") throw new FormatException("nothing follows the colon");
-        if (text is not null && head.Length == 2 && char.IsLower(head[0]) && Enum.TryParse(head, ignoreCase: true, out Language language))
-        {
-            if (lines is not [.., { text.Count: > 0 } above] || !above.text.TryAdd(language, text))
-                throw new FormatException("above this translation stands no text that still needs it");
-            return;
-        }
         CityCharacterType heroes = 0;
         if (head.StartsWith('[') && head.IndexOf(']') is > 0 and var end)
         {
@@ -85,16 +79,11 @@ sealed class StoryLine
 
     public static int AtLeastOne(int count) => count >= 1 ? count : throw new FormatException("a count is 1 or more");
 
-    /// <summary>What follows the colon, in each language.</summary>
-    public Dictionary<Language, string> Text()
+    public string Text()
     {
-        if (text.Count == 0) throw new FormatException($"\"{verb}\" needs a colon and a text");
+        if (text is null) throw new FormatException($"\"{verb}\" needs a colon and a text");
         _isTextTaken = true;
-        if (text.Values.Any(words => words.Replace("{0}", "").IndexOfAny(['{', '}']) >= 0))
-            throw new FormatException("only {0} can stand in braces");
-        if (text.Values.DistinctBy(words => words.Contains("{0}")).Count() > 1)
-            throw new FormatException("{0} must stand in every language, or in none");
-        return text;
+        return text.Replace("{0}", "").IndexOfAny(['{', '}']) < 0 ? text : throw new FormatException("only {0} can stand in braces");
     }
 
     /// <summary>Takes the next word if it is this one.</summary>
@@ -125,7 +114,7 @@ sealed class StoryLine
         {
             reader(this);
             if (!isRead) throw new FormatException($"\"{Rest()}\" means nothing after \"{verb}\"");
-            if (text.Count > 0 && !_isTextTaken) throw new FormatException($"nobody reads a text after \"{verb}\"");
+            if (text is not null && !_isTextTaken) throw new FormatException($"nobody reads a text after \"{verb}\"");
         }
         catch (FormatException mistake)
         {

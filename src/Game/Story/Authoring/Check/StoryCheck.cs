@@ -26,8 +26,8 @@ public sealed partial class StoryCheck : CrossFileRule
         _talks = [.. content.All<Conversation>()];
         _lessons = [.. content.All<Tutorial.Tutorial>()];
 
-        foreach (StoryLine line in _book.spoken.Distinct())
-            if (!line.text.ContainsKey(Language.ES)) line.place.Report("this text has no \"es:\" below it");
+        foreach ((ContentPlace place, string text, bool isSpoken) in _book.Untranslated())
+            place.Report(isSpoken ? "this text is missing in the table of translations beside the file" : $"nobody says \"{text}\" any more");
         foreach (string name in _talksOfTheCode.Where(name => !IsInMainFolder(name)))
             new ContentPlace("Story/Everywhere.story", 1).Report($"the code needs a talk \"{name}\"");
         _talks.ForEach(CheckTalk);

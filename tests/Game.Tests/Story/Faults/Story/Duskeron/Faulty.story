@@ -1,98 +1,67 @@
 # Missions that can't be had, or can't be done.
 # refused: nothing gives
 side 1000 Ungiven: T
-  es: T
   line: L
-  es: L
   win
 # refused: nothing sends "Nowhere"
 side 1001 Unsent: T
-  es: T
   line: L
-  es: L
   reach Nowhere
 # refused: no shop that can be entered sells what it asks for
 side 1090 Unsold: T
-  es: T
   line: L
-  es: L
   buy 1 level 21
 # refused: no talk or event completes it
 side 1002 Untold: T
-  es: T
   line: L
-  es: L
   tell
 # refused: needs 2 of "Waffle", and there are 1
 side 1003 Waffles: T
-  es: T
   line: L
-  es: L
   gather 2 Waffle
 # refused: needs 2 of "200", and there are 0
 side 1004 Capsules: T
-  es: T
   line: L
-  es: L
   find 2 Golden Capsule
 # refused: 3 people with two buttons in its city, and there are 2
 side 1005 Hunt: T
-  es: T
   line: L
-  es: L
   ask 3: B
-  es: B
   answers FAULTY_HEROES
 # refused: never stands in its city with figures and a battle button
 side 1006 Unarmed: T
-  es: T
   line: L
-  es: L
   beat gumlo
 # refused: never stands in its city with figures and a battle button
 side 1007 Peaceful: T
-  es: T
   line: L
-  es: L
   beat oddbarker
 # refused: never advances
 side 1008 Collecting: T
-  es: T
   line: L
-  es: L
   collect Kneado
 
 # Circles, and a story that stops.
 # refused: in a circle
 side 1010 Hen: T
-  es: T
   line: L
-  es: L
   win
   next Egg
 side 1011 Egg: T
-  es: T
   line: L
-  es: L
   win
 mail 1000 Circle: T
-  es: T
   text: T
-  es: T
   after Egg
   gives Hen
 # refused: leads nowhere
 story 1012 Stops: T
-  es: T
   line: L
-  es: L
   win
 
 # Steps that can be missed.
 side 1020 Before: T
-  es: T
   line: L
-  es: L
   win
   closing FAULTY_ONCE
 talk FAULTY_ONCE
@@ -100,37 +69,27 @@ talk FAULTY_ONCE
   gives AfterTalk
 # refused: a talk that comes only once
 story 1021 AfterTalk: T
-  es: T
   line: L
-  es: L
   win
   closing FAULTY_AGAIN
 talk FAULTY_AGAIN
   save
   gives AfterStoryTalk
 story 1022 AfterStoryTalk: T
-  es: T
   line: L
-  es: L
   win
   last
 news 1000 Once: T
-  es: T
   text: T
-  es: T
   after Before
 # refused: a news flash that runs only once
 story 1023 AfterFlash: T
-  es: T
   line: L
-  es: L
   win
   last
 # refused: a figure that can be given away
 story 1024 WithFigure: T
-  es: T
   line: L
-  es: L
   win
   party figure Kneado
   refusal FAULTY_ELSEWHERE
@@ -139,60 +98,44 @@ story 1024 WithFigure: T
 # Animations that nobody sees.
 # refused: completes by count
 side 1030 Counted: T
-  es: T
   line: L
-  es: L
   read 2
   animation Heard
 # refused: raised in a battle; nobody listens for
 side 1031 Fought: T
-  es: T
   line: L
-  es: L
   win
   animation Unheard
 
 # What is named, but missing.
 # refused: a person "naggins"
 side 1040 HintPerson: T
-  es: T
   line: L
-  es: L
   win
   hint naggins
 # refused: an object "Mailbox"
 side 1041 HintPlace: T
-  es: T
   line: L
-  es: L
   win
   hint at Mailbox
 # refused: a CityShop 77
 side 1042 HintShop: T
-  es: T
   line: L
-  es: L
   win
   hint shop 77
 # refused: must be in "Data/PV2/"
 story 1043 Elsewhere: T
-  es: T
   line: L
-  es: L
   win
   closing FAULTY_ELSEWHERE
   last
 # refused: needs a "refusal"
 side 1044 Picky: T
-  es: T
   line: L
-  es: L
   win
   party 2 level 5
 side 1045 Misspelt: T
-  es: T
   line: L
-  es: L
   win
   # refused: no item "Thin Vinyl" (did you mean "Thick Vinyl"?)
   pays Thin Vinyl
@@ -224,17 +167,12 @@ talk FAULTY_WAYS
   shop 77
   # refused: there is no face "smug"
   Them smug: Ha.
-  es: Ja.
-  # refused: in every language
-  Them: Hello, {0}.
-  es: Hola.
   then scene FaultyCity Attic
 talk FAULTY_ELSEWHERE in Conversations
-  # refused: there is no face "smug"; has no "es:"
-  Gumlo smug: Ha.
+  # refused: there is no face "smug"; missing in the table
+  Gumlo smug: Hm.
   # refused: there is no person "Gumlu"
   Gumlu: Ha.
-  es: Ja.
   # refused: there is no sound
   sound Audio/SFX/nothing
 # refused: nothing for the hero Kolvira
@@ -247,23 +185,18 @@ talk FAULTY_GAINS
   # refused: gives nothing in a talk
   reward 1 green egg
   bribe 5 coins: H | B
-  es: H | B
   # refused: gained after a bribe
   trigger Paid
 
 # Mail and news that never come.
 # refused: outside the day; "Exactly"
 mail 1001 Late: T
-  es: T
   text: T
-  es: T
   owning 6 Exactly
   clock 480
 # refused: needs a mission; needs a city; outside the day
 news 1001 Late: T
-  es: T
   text: T
-  es: T
   city Any
   clock 450
   lasts 60
@@ -271,13 +204,10 @@ news 1001 Late: T
 # What a save couldn't tell apart.
 # refused: the uid "1001" is used already; no "text"
 mail 1001 Again: T
-  es: T
   owning 6
 # refused: the uid "1045" is used already
 side 1045 Again: T
-  es: T
   line: L
-  es: L
   win
 # refused: the save key "FAULTY_GAINS"; is empty
 talk FAULTY_GAINS in Conversations
