@@ -102,9 +102,10 @@ public sealed class BattleLessonTests : LessonTest
     public void The_first_figure_goes_onto_the_console_and_nowhere_else()
     {
         Offer("PreBattlePart1", "SecondBattleTutorial");
+        Player.AddAccessory(100);
         Choose(partySize: 2);
         WaitForWords();
-        Assert.False(Game.CanTap("Exit"));
+        Assert.Equal((false, false), (Game.CanTap("Exit"), Game.CanTap("Shelf/Handle")));
         TryEverythingBut(Game.Find("PlayerBar/Slot1"));
         Game.Drag("PlayerBar/Slot1", "CenterArrow");
         Game.Run(0.5f);

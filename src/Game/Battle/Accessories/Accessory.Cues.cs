@@ -83,7 +83,9 @@ public sealed partial class Accessory
     void SetOff(RunningEffect running)
     {
         if (!BattleController.isNetworkBattle || HasTheStage) Apply(running);
-        else if (isPlayer) _battle.AskUntilAgreed(PV2NetPlayerAction.ActionType.AccessoryTick, () => Tick(running), () => isAtWork, _effects.IndexOf(running));
+        else if (isPlayer)
+            _battle.AskUntilAgreed(
+                PV2NetPlayerAction.ActionType.AccessoryTick, () => Tick(running), isWanted: () => isAtWork, _effects.IndexOf(running));
     }
 
     void Obey(string command)

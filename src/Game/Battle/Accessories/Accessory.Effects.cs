@@ -85,21 +85,12 @@ public sealed partial class Accessory
             BattleCharacter model = _battle.SideOf(figure).character;
             if (model.character != figure || running.unannounced == 0) return;
             string format = running.effect.effectType == ModChipEffectType.StatMultiplier ? "+0%;-0%" : "+0;-0";
-            BattleDisplayManager.instance.ShowMessage($"{running.unannounced.ToString(format)} {NameOf(stat)}", model);
+            BattleDisplayManager.instance.ShowMessage($"{running.unannounced.ToString(format)} {stat.displayName}", model);
             model.TakeBeside("Prefabs/Accessories/FX/AccessoryBonus_Particle");
             WXAudioManager.PlaySound("Audio/SFX/sfx_accessory_bonus");
             running.unannounced = 0;
         });
     }
-
-    static string NameOf(CharacterStatType stat) => Texts.Get(stat switch
-    {
-        CharacterStatType.HitPoints => "HEALTH",
-        CharacterStatType.Attack => "POWER",
-        CharacterStatType.Speed => "SPEED",
-        CharacterStatType.Luck => "LUCK",
-        _ => "DODGE",
-    });
 
     static void Fill(ActionMeter meter, ModChipEffect effect)
     {

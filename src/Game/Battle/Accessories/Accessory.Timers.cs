@@ -84,7 +84,10 @@ public sealed partial class Accessory
         if (timer.timeLeft > 0) return;
         (timer.timeLeft, timer.hasFired, timer.hasSounded) = (cue.timerDuration, true, false);
         if (!BattleController.isNetworkBattle || !cue.isScene) TriggerAnimation(cue);
-        else if (isPlayer) _battle.AskUntilAgreed(PV2NetPlayerAction.ActionType.AccessoryScene, () => TriggerAnimation(cue), () => isAtWork, accessoryItemDef.animationCues.IndexOf(cue));
+        else if (isPlayer)
+            _battle.AskUntilAgreed(
+                PV2NetPlayerAction.ActionType.AccessoryScene, () => TriggerAnimation(cue), isWanted: () => isAtWork,
+                accessoryItemDef.animationCues.IndexOf(cue));
     }
 
     sealed class ItemEffectTimer

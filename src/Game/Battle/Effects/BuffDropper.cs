@@ -6,31 +6,9 @@ namespace Figwick.Battle;
 /// <param name="interval">Seconds from drop to drop.</param>
 public sealed class BuffDropper(
     Beatbox? beatbox, ActionMeter targetMeter, BeatBoxType beatBoxType, int amount, float duration, float interval,
-    Accessory? casterAccessory) : StatusEffectMinion(targetMeter, duration, casterAccessory)
+    Accessory? casterAccessory) : StatusEffectMinion(targetMeter, duration, casterAccessory, interval)
 {
-    readonly float _interval = interval;
-    float _timeToDrop = interval;
-
-    public override void UpdateEffect()
-    {
-        base.UpdateEffect();
-        if (holdsStill || timeLeft <= 0 || (_timeToDrop -= Time.Delta) > 0) return;
-        _timeToDrop += _interval;
-        DecideTick(0);
-    }
-
-    public override void Tick() => Drop();
-
-    protected override void InitEffect()
-    {
-        base.InitEffect();
-        beatbox?.Object.Position = targetMinionPosition;
-    }
-
-    /// <summary>The box is there before the effect begins, so it goes also when that is refused.</summary>
-    protected override void CleanUp() => beatbox?.PlayOutro();
-
-    void Drop()
+    public override void Tick()
     {
         beatbox?.PlayDrop();
         Vector3 place = CameraUtility.GetWorldPositionInCamera(
@@ -40,4 +18,13 @@ public sealed class BuffDropper(
         if (kind == BeatBoxType.AttackUp) objects.SpawnPickupAt<FirePickup>(BattleObjectManager.FirePath, place, side.isPlayer);
         else objects.SpawnPickupAt<HeartPickup>(BattleObjectManager.HeartPath, place, side.isPlayer)?.healPercent = amount / 100f;
     }
+
+    protected override void InitEffect()
+    {
+        base.InitEffect();
+        beatbox?.Object.Position = targetMinionPosition;
+    }
+
+    /// <summary>The box is there before the effect begins, so it goes also when that is refused.</summary>
+    protected override void CleanUp() => beatbox?.PlayOutro();
 }

@@ -1,8 +1,8 @@
 namespace Figwick.Battle;
 
 /// <summary>Holds whoever stands for a side, and passes on to the next one at a swap.</summary>
-public abstract class SideStatusEffect(ActionMeter targetMeter, float duration, Accessory? casterAccessory)
-    : TimedStatusEffect(duration, casterAccessory)
+public abstract class SideStatusEffect(ActionMeter targetMeter, float duration, Accessory? casterAccessory, float interval = 0)
+    : TimedStatusEffect(duration, casterAccessory, interval)
 {
     BattleCharacter? _model;
 

@@ -5,8 +5,8 @@ namespace Figwick.Battle;
 /// sweeps them away.
 /// </summary>
 /// <param name="duration">In seconds; below 0 for ever.</param>
-public abstract class StatusEffectMinion(ActionMeter targetMeter, float duration, Accessory? casterAccessory)
-    : SideStatusEffect(targetMeter, duration < 0 ? float.PositiveInfinity : duration, casterAccessory)
+public abstract class StatusEffectMinion(ActionMeter targetMeter, float duration, Accessory? casterAccessory, float interval = 0)
+    : SideStatusEffect(targetMeter, duration < 0 ? float.PositiveInfinity : duration, casterAccessory, interval)
 {
     /// <summary>Seen from the player's figure: clear of the widest one, and within its half of the screen.</summary>
     static readonly Vector3[] _minionPositions = [new(-1.65f, 0, -0.1f), new(1.35f, 0, -0.2f)];

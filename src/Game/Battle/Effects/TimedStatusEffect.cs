@@ -49,7 +49,7 @@ public abstract class TimedStatusEffect(float duration, Accessory? casterAccesso
     protected override void ResetEffect() => _timeLeft = duration;
 
     /// <param name="timeBefore">Where the timer goes back to if the other machine refuses, so that it is asked once more.</param>
-    protected void DecideTick(double timeBefore)
+    void DecideTick(double timeBefore)
     {
         if (!BattleController.isNetworkBattle)
         {

@@ -10,7 +10,6 @@ public sealed class BuffResult
     public Character? target;
     /// <summary>Shown as a text over the figure.</summary>
     public bool display;
-    public string statTypeKey;
     public bool isBonus { get; }
 
     public BuffResult(CharacterStatType statType, int amount, Character? source, Character? target, bool display)
@@ -29,12 +28,5 @@ public sealed class BuffResult
         this.source = source;
         this.target = target;
         this.display = display;
-        statTypeKey = statType switch
-        {
-            CharacterStatType.Attack => "POWER",
-            CharacterStatType.Luck => "LUCK",
-            CharacterStatType.Dodge => "DODGE",
-            _ => "",
-        };
     }
 }

@@ -27,8 +27,8 @@ public abstract class BattlePickup : FloatingPickup
         if (!BattleController.isNetworkBattle) Work(side, type, worth);
         else if (side.isPlayer)
             BattleController.instance!.AskUntilAgreed(
-                PV2NetPlayerAction.ActionType.BonusUsed, () => Work(side, type, worth), () => BattleController.instance is { isBattleRunning: true },
-                (int)type, Math.Min(worth, MostWorth));
+                PV2NetPlayerAction.ActionType.BonusUsed, () => Work(side, type, worth),
+                isWanted: () => BattleController.instance is { isBattleRunning: true }, (int)type, Math.Min(worth, MostWorth));
     }
 
     internal static void Work(BattleSide side, BattlePickupType type, int worth)

@@ -23,7 +23,8 @@ public sealed partial class PortraitSwitcher
         {
             if (BattleController.isNetworkBattle && IsPlayerSwitcher)
             {
-                BattleController.instance!.AskForPlayer(PV2NetPlayerAction.ActionType.CharacterSwap, () => SelectCharacter(character), characters.IndexOf(character));
+                BattleController.instance!.AskForPlayer(
+                    PV2NetPlayerAction.ActionType.CharacterSwap, () => SelectCharacter(character), characters.IndexOf(character));
                 return;
             }
             Choose(character);

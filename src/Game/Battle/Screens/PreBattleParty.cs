@@ -93,6 +93,7 @@ public sealed partial class PreBattleParty : Component
             slot.Tint(color);
             slot.backingSprite.Color = slot.xpBackingSprite.Color = color;
         }
+        if (interactive) ShowWhoIsFree();
     }
 
     public void ForceStopEquipping()
@@ -149,12 +150,15 @@ public sealed partial class PreBattleParty : Component
     void HandleTeamChanged()
     {
         List<Character> party = player!.activeParty;
-        for (int i = 0; i < slots.Count; i++)
-        {
-            slots[i].Init(party.ElementAtOrDefault(i));
-            slots[i].portraitSprite.Color = slots[i].repaintIcon.Color = VYGColors.OfControl(i >= party.Count || IsFree(party[i]));
-        }
+        for (int i = 0; i < slots.Count; i++) slots[i].Init(party.ElementAtOrDefault(i));
+        ShowWhoIsFree();
         handheldConsole.model.classCircle.SetActive(true);
+    }
+
+    void ShowWhoIsFree()
+    {
+        foreach (MySquadSlot slot in slots)
+            slot.portraitSprite.Color = slot.repaintIcon.Color = VYGColors.OfControl(slot.character is not { } figure || IsFree(figure));
     }
 
     void HandleSlotClick(MySquadSlot slot)

@@ -17,16 +17,6 @@ public sealed class TeamBonusManager : Component
 
     (PreBattleArrow Arrow, TeamBonusBadge Badge)[] places => [(leftArrow, leftBadge), (centerArrow, centerBadge), (rightArrow, rightBadge)];
 
-    public static string LocalizationForStatType(CharacterStatType statType) => statType switch
-    {
-        CharacterStatType.HitPoints => Texts.Get("HEALTH"),
-        CharacterStatType.Attack => Texts.Get("STRENGTH"),
-        CharacterStatType.Speed => Texts.Get("SPEED"),
-        CharacterStatType.Luck => Texts.Get("LUCK"),
-        CharacterStatType.Dodge => Texts.Get("DODGESTAT"),
-        _ => "",
-    };
-
     /// <summary>Once all changes of this frame are made.</summary>
     public void CheckActiveParty()
     {
@@ -71,13 +61,7 @@ public sealed class TeamBonusManager : Component
             if (isNews) badge.Object.SetActive(false);
             badge.Object.SetActive(arrow.character is { } character && bonus.characters.Contains(character));
             badge.text.Text = $"+{bonus.bonusAmount}";
-            badge.statSprite.SpriteName = team.statType switch
-            {
-                CharacterStatType.HitPoints => "menu_upgrade_icon_health",
-                CharacterStatType.Attack => "menu_upgrade_icon_strength",
-                CharacterStatType.Luck => "menu_upgrade_icon_luck",
-                _ => "menu_upgrade_icon_speed",
-            };
+            badge.statSprite.SpriteName = team.statType.iconSprite;
         }
         teamBonusNameGroup.SetActive(true);
         teamBonusNameText.Text = Texts.Get(team.teamNameKey);

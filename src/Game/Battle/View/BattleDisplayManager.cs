@@ -67,7 +67,7 @@ public sealed partial class BattleDisplayManager : Component
         string sign = buffResult.amount > 0 ? "+" : "";
         ShowMessage(
             buffResult.statType == CharacterStatType.Luck
-                ? Texts.Get("LUCKUP", Sheets.Abilities) : $"{sign}{buffResult.amount} {Texts.Get(buffResult.statTypeKey)}",
+                ? Texts.Get("LUCKUP", Sheets.Abilities) : $"{sign}{buffResult.amount} {buffResult.statType.displayName}",
             battleCharacter);
     }
 

@@ -13,7 +13,7 @@ public sealed class CharacterStatInfoBox : Component
         if (stat == characterViewStat) return;
         characterViewStat = stat;
         if (!stat) return;
-        headerTextMesh.Text = Texts.ToCapitals(stat.GetLocalizedStatType());
+        headerTextMesh.Text = Texts.ToCapitals(stat.statType.displayName);
         GameSettings settings = GameManager.instance.gameSettings;
         string? key = stat.statType switch
         {

@@ -27,15 +27,6 @@ public sealed class CharacterViewStat : Component
     /// <summary>What a new figure of the kind has.</summary>
     public void Init(CharacterDefinition kind) => Show(kind.GetBaseStatByType(statType), kind);
 
-    public string GetLocalizedStatType() => Texts.Get(statType switch
-    {
-        CharacterStatType.HitPoints => "HEALTH",
-        CharacterStatType.Attack => "POWER",
-        CharacterStatType.Speed => "SPEED",
-        CharacterStatType.Luck => "LUCK",
-        _ => "DODGESTAT",
-    });
-
     protected override void OnCreated() => uiItem ??= GetComponent<InterfaceItem>();
 
     void Show(int ownValue, CharacterDefinition kind)

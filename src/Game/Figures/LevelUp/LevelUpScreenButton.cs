@@ -3,24 +3,6 @@ namespace Figwick.Figures;
 /// <summary>A card with a reward that a figure may take.</summary>
 public sealed class LevelUpScreenButton : Component, IPoolable
 {
-    static readonly Dictionary<CharacterStatType, string> statIconSpriteNames = new()
-    {
-        [CharacterStatType.HitPoints] = "screens/menu_upgrade_icon_health",
-        [CharacterStatType.Attack] = "screens/menu_upgrade_icon_strength",
-        [CharacterStatType.Speed] = "screens/menu_upgrade_icon_speed",
-        [CharacterStatType.Luck] = "screens/menu_upgrade_icon_luck",
-        [CharacterStatType.Dodge] = "screens/menu_upgrade_icon_speed",
-    };
-
-    static readonly Dictionary<CharacterStatType, string> statDisplayKeys = new()
-    {
-        [CharacterStatType.HitPoints] = "HEALTH",
-        [CharacterStatType.Attack] = "POWER",
-        [CharacterStatType.Speed] = "SPEED",
-        [CharacterStatType.Luck] = "LUCK",
-        [CharacterStatType.Dodge] = "DODGESTAT",
-    };
-
     /// <summary>The one beside it, if not set.</summary>
     public InterfaceItem uiItem;
     /// <inheritdoc cref="uiItem"/>
@@ -72,7 +54,7 @@ public sealed class LevelUpScreenButton : Component, IPoolable
     {
         animator.Play("Chosen");
         if (reward is not { type: LevelUpRewardType.StatUpgrade }) return;
-        totalText.Text = $"{NameOf(reward.statType)}: <color=#FFFF00>{character!.GetBaseStatPlusOffsetByType(reward.statType)}</color>";
+        totalText.Text = $"{reward.statType.displayName}: <color=#FFFF00>{character!.GetBaseStatPlusOffsetByType(reward.statType)}</color>";
         totalText.Object.ScaleTo(new Vector3(1.5f, 1.5f, 1), 0.2f).Ease(Ease.OutSine).Loops(2, thereAndBack: true);
     }
 
@@ -95,8 +77,8 @@ public sealed class LevelUpScreenButton : Component, IPoolable
         CharacterStatType stat = reward.statType;
         int shown = character.GetBaseStatPlusOffsetByType(stat);
         int gain = Math.Min(reward.statValueInt, character.characterDefinition.GetMaxStatByType(stat) - shown);
-        iconSprite.SpriteName = statIconSpriteNames[stat];
-        ShowTexts(NameOf(stat), $"+{gain}", $"{NameOf(stat)}: {shown}");
+        iconSprite.SpriteName = stat.iconSprite;
+        ShowTexts(stat.displayName, $"+{gain}", $"{stat.displayName}: {shown}");
     }
 
     void ShowAbility(Character character)
@@ -114,6 +96,4 @@ public sealed class LevelUpScreenButton : Component, IPoolable
         (headerText.Text, numberText.Text, totalText.Text) = (header, number, total);
         totalText.Object.SetActive(total != "");
     }
-
-    static string NameOf(CharacterStatType stat) => Texts.Get(statDisplayKeys[stat]);
 }

@@ -24,7 +24,8 @@ public abstract class PreBattleLesson(string stepName) : Tutorial(stepName)
 
     protected IEnumerator<Wait> WaitForConsole()
     {
-        loan.Hide(scene.exitButton.Object);
+        // Accessories have a lesson of their own, later.
+        loan.Hide(scene.exitButton.Object, scene.accessorySelectorBar?.Object);
         yield return Wait.Until(() =>
         {
             // The intro brings it in.
