@@ -39,7 +39,7 @@ public sealed class AccessorySelectorBar : Component
     [NotContent]
     public bool allowNonEquipExit { get; set; } = true;
 
-    static bool IsLeaving => PreBattleController.Instance is not { exiting: false } || PreBattleController.battleDefinition is null;
+    static bool IsLeaving => PreBattleController.Instance is not { isLeaving: false };
     /// <summary>The second half of a double click would hit whatever passes below the pointer then.</summary>
     bool IsSliding => _slide is { IsRunning: true };
     BackKeyListener BackKey => barOpenBtn.GetComponent<BackKeyListener>()!;

@@ -26,10 +26,6 @@ public sealed class ActionMeterSpeedModifier : TimedStatusEffect
     public ActionMeterSpeedModifier(ActionMeter meter, float modifier, float duration, Accessory? casterAccessory)
         : base(duration, casterAccessory) => (_meter, _modifier) = (meter, modifier);
 
-    /// <summary>Of both sides together.</summary>
-    public static int instanceCount => BattleController.instance is { } battle
-        ? new[] { battle.playerActionMeter, battle.enemyActionMeter }.Count(meter => meter.HasStatusEffect<ActionMeterSpeedModifier>()) : 0;
-
     /// <summary>Of the music that belongs to this moment of the battle, whether or not it is paused.</summary>
     public static string currentTuneId => WXAudioManager.instance?.IsPlaying(DanceTuneId) == true ? DanceTuneId : ThemeId;
 
@@ -58,7 +54,8 @@ public sealed class ActionMeterSpeedModifier : TimedStatusEffect
         _meter.fillSpeedModifier -= _modifier;
         _meter.ResetSprites();
         _look!.Remove();
-        if (instanceCount == 1) StopDanceTune();
+        bool isOtherChanged = BattleController.instance!.SideOf(_meter).other.meter.HasStatusEffect<ActionMeterSpeedModifier>();
+        if (!isOtherChanged) StopDanceTune();
         _meter.CharacterChanged -= HandleCharacterChanged;
         BattleController.instance!.BattleEnded -= Remove;
         ShowOnFigure(false);

@@ -26,8 +26,8 @@ public sealed class DamageResult
     public int totalDamage => damage + luckBonusDamage + classBonusDamage;
 
     /// <summary>Goes through whatever stands in the way of hits, and wears that down all the same.</summary>
-    public bool isPiercing => abilityData is { } ability && (source is null
-        || source.IsAbilityShiny(ability) && ability.shinyEffect is { effectType: AbilityShinyEffectType.AddPiercingDamage });
+    public bool isPiercing => abilityData is { shinyEffect.effectType: AbilityShinyEffectType.AddPiercingDamage } ability
+        && source?.IsAbilityShiny(ability) == true;
 
     public DamageResult(Character? source, Character? target)
     {

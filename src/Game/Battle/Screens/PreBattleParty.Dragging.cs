@@ -56,7 +56,7 @@ public sealed partial class PreBattleParty
         (_dragFigure, _dragCharacter, _dragDepth) = (toy, character, depth);
         // In front of everything, also of the list that it comes from.
         toy.Object.SetLayer(Layer.Character, withDescendants: true);
-        isChoosing = true;
+        PointToPlaces(true);
         FollowPointer(toy);
     }
 
@@ -90,7 +90,7 @@ public sealed partial class PreBattleParty
     void EndDrag()
     {
         (_dragFigure, _dragCharacter) = (null, null);
-        isChoosing = false;
+        PointToPlaces(false);
     }
 
     PreBattleArrow? FindArrowUnderPointer() =>

@@ -28,16 +28,6 @@ public sealed partial class PreBattleParty : Component
     [NotContent] public Player? player { get; private set; }
     [NotContent] public BattleDefinition? definition { get; private set; }
 
-    bool isChoosing
-    {
-        set
-        {
-            if (value) handheldConsole.ShowArrows();
-            else handheldConsole.HideArrows();
-            handheldConsole.model.classCircle.SetActive(!value);
-        }
-    }
-
     public void Init(Player newPlayer, BattleDefinition? newDefinition)
     {
         if (newPlayer == player) return;
@@ -100,7 +90,7 @@ public sealed partial class PreBattleParty : Component
     {
         if (_selectedSlot is null) return;
         CloseBox();
-        isChoosing = false;
+        PointToPlaces(false);
         CharacterSelected?.Invoke(null);
     }
 
@@ -169,10 +159,18 @@ public sealed partial class PreBattleParty : Component
         {
             OpenBox(slot);
             // The arrows promise that a tap on them does something.
-            isChoosing = IsFree(slot.character);
+            PointToPlaces(IsFree(slot.character));
             CharacterSelected?.Invoke(slot.character);
         }
         WXAudioManager.PlaySound("Audio/SFX/sfx_menus_tooltips");
+    }
+
+    /// <summary>Arrows over the console's free places, instead of the chart of classes.</summary>
+    void PointToPlaces(bool isOn)
+    {
+        if (isOn) handheldConsole.ShowArrows();
+        else handheldConsole.HideArrows();
+        handheldConsole.model.classCircle.SetActive(!isOn);
     }
 
     void OpenBox(MySquadSlot slot)
@@ -212,7 +210,7 @@ public sealed partial class PreBattleParty : Component
         SetCharacterForArrow(character, arrow);
         WXAudioManager.PlaySound("Audio/SFX/sfx_prebattle_place");
         CloseBox();
-        isChoosing = false;
+        PointToPlaces(false);
     }
 
     /// <summary>Whoever taps a free place first learns who could stand there.</summary>

@@ -1,6 +1,6 @@
 namespace Figwick.Battle;
 
-/// <summary>Ice over a part of a bar, as long as a whole number of its middle pieces.</summary>
+/// <summary>What covers a part of a bar, ice or a waffle. It is as long as a whole number of its middle pieces.</summary>
 public sealed class FreezeBar : Component, IPoolable
 {
     public SpriteRenderer leftCap;
@@ -10,7 +10,19 @@ public sealed class FreezeBar : Component, IPoolable
     public SpriteRenderer[] sheens = [];
 
     [NotContent]
-    public float width { get; set => SetWidth(ref field, value); }
+    public float width
+    {
+        get;
+        set
+        {
+            if (value == field) return;
+            float piece = middlePiece.FrameSize.X;
+            field = middlePiece.Width = piece * MathF.Round(value / piece);
+            SceneObject end = rightCap.Object;
+            end.LocalPosition = end.LocalPosition with { X = field };
+            foreach (SpriteRenderer sheen in sheens) sheen.Object.SetActive(sheen.Object.LocalPosition.X < field);
+        }
+    }
 
     [NotContent]
     public float alpha
@@ -30,15 +42,5 @@ public sealed class FreezeBar : Component, IPoolable
     protected override void OnCreated()
     {
         if (width == 0) width = middlePiece.FrameSize.X;
-    }
-
-    void SetWidth(ref float held, float wanted)
-    {
-        if (wanted == held) return;
-        float piece = middlePiece.FrameSize.X;
-        held = middlePiece.Width = piece * MathF.Round(wanted / piece);
-        SceneObject end = rightCap.Object;
-        end.LocalPosition = end.LocalPosition with { X = held };
-        foreach (SpriteRenderer sheen in sheens) sheen.Object.SetActive(sheen.Object.LocalPosition.X < held);
     }
 }
