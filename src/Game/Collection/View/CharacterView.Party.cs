@@ -3,8 +3,6 @@ namespace Figwick.Collection;
 // Joining and leaving the party, and leaving the collection for coins.
 public sealed partial class CharacterView
 {
-    const string NotForBattle = "This character is not yet set up for battle, and therefore cannot be added to your party.";
-
     /// <summary>The routine that waits for it ends with the page, which then gives it back itself.</summary>
     PopupDialog? _popup;
 
@@ -15,7 +13,7 @@ public sealed partial class CharacterView
     {
         bool isInParty = player!.IsCharacterInParty(character!);
         string? refusal =
-            !character!.characterDefinition.canUseInBattle ? NotForBattle
+            !character!.characterDefinition.canUseInBattle ? Texts.Get("NOTFORBATTLE")
             : !isInParty && player.isActivePartyFull ? Texts.Get("SQUADFULL")
             : isInParty && player.activeParty.Count == 1 ? Texts.Get("ATLEASTONE")
             : null;

@@ -23,6 +23,7 @@ public sealed class TestRequests : Component
         {
             playerId = FriendCodeGenerator.Generate(),
             playerName = $"TestFriend{Random.Range(0, 101)}",
+            portraitSpriteName = GameManager.instance.morvaskSettings.GetRandomPortraitSprite(),
             level = Random.Range(1, GameManager.instance.morvaskLevelTable.MaxLevel + 1),
             skillRating = Random.Range(1000, 4001),
         });
