@@ -46,7 +46,7 @@ public sealed class CharacterInfoBox : Component
         classBonusBox.Init(character);
         modChipSlot.Init(character.modChip);
 
-        string Stat(CharacterStatType type) => $"{character.GetModifiedBaseStatByType(type) + character.GetBaseStatOffsetByType(type)}";
+        string Stat(CharacterStatType type) => $"{character.GetShownStatByType(type)}";
     }
 
     public void EnableButtons(bool enable)

@@ -3,8 +3,6 @@ namespace Figwick.Collection;
 /// <summary>Whom a figure's class beats, and who beats it. Its owner shows and hides it.</summary>
 public sealed class ClassBonusBox : Component
 {
-    public SlicedSprite backingSprite;
-    public SpriteRenderer tailSprite;
     public SpriteRenderer classIconGoodSprite, classIconBadSprite;
 
     public void Init(Character? character)

@@ -37,8 +37,6 @@ public sealed class MySquadSlot : Component
 
     public Character? character { get; private set; }
 
-    Color levelColor => character is { isMaxLevel: true } ? VYGColors.MAX_LEVEL_TEXT_COLOR : Color.White;
-
     /// <summary>None clears the place.</summary>
     public void Init(Character? character)
     {
@@ -61,16 +59,16 @@ public sealed class MySquadSlot : Component
     public void Tint(Color tint)
     {
         portraitSprite.Color = xpFillSprite.Color = repaintIcon.Color = tint;
-        levelText.Color = levelColor * tint;
+        HandleUpdated();
     }
 
     public void HandleUpdated()
     {
         if (character is null) return;
         portraitSprite.SpriteName = character.characterDefinition.portraitSprite;
-        levelText.Text = $"{Texts.Get("LVL")} {character.level}";
-        levelText.Color = levelColor * portraitSprite.Color;
-        xpFillSprite.Width = xpFillMaxWidth * (character.isMaxLevel ? 1 : character.currentLevelProgress);
+        levelText.ShowLevelOf(character);
+        levelText.Color *= portraitSprite.Color;
+        xpFillSprite.Width = xpFillMaxWidth * character.currentLevelProgress;
         ShowHealth(character);
         ShowRepaint(character);
     }

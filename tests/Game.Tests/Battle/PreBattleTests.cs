@@ -24,7 +24,9 @@ public sealed class PreBattleTests : IDisposable
     {
         PreBattleController.battleDefinition = _battle;
         _game.Load("PreBattle");
-        _game.RunUntil(() => Screen.hasFinishedIntro);
+        bool isReady = false;
+        Screen.FinishedIntro += () => isReady = true;
+        _game.RunUntil(() => isReady);
     }
 
     void TakeOff(string place) => _game.Drag(_game.Find(place), new(0, 210));

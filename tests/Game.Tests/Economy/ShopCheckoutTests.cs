@@ -145,7 +145,7 @@ public sealed class ShopCheckoutTests : PlayerTest
         Character got = Player.characters[^1];
         Assert.Equal((Owned, 2), (got.characterDefinition.uid, got.level));
         Assert.Equal(printed, back.stats.Select(stat =>
-            $"{got.GetModifiedBaseStatByType(stat.statType) + got.characterDefinition.GetBaseStatOffsetByType(stat.statType)}"));
+            $"{got.GetShownStatByType(stat.statType)}"));
         Assert.Contains(got.abilities, ability => ability.uid == explained);
     }
 

@@ -192,6 +192,16 @@ public sealed class ShopHandlingTests : PlayerTest
     }
 
     [Fact]
+    public void A_box_that_is_pushed_swings_on_its_hook()
+    {
+        Enter(Rack(0, 0, 1));
+        for (int i = 0; i < 10; i++) Boxes[0].RandomShakeForce();
+        Game.Run(0.1f);
+        Assert.NotEqual(0, Boxes[0].Object.Up.X, 0.01f);
+        AssertInItsPlace(Boxes[0]);
+    }
+
+    [Fact]
     public void A_tossed_box_falls_out_of_the_shop_and_uncovers_the_next()
     {
         Enter(Rack(0, 0, 2));

@@ -63,11 +63,6 @@ public sealed partial class CombineScreen : Component
         pageController.UpdatePages();
     }
 
-    public void EnableSortButtons(bool enable)
-    {
-        foreach (ToggleButton button in sortButtons.Buttons) button.GetComponent<InterfaceItem>()!.Enabled = enable;
-    }
-
     protected override void OnCreated()
     {
         pageController.CharacterSelected += UpdateCombineSlotWithCharacter;

@@ -42,11 +42,6 @@ public sealed class CharacterSelect : Component
         pageController.ForceUpdate(animateButtonsIn: true);
     }
 
-    public void EnableFilterButtons(bool enable) => EnableButtons(filterButtons.Buttons, enable);
-
-    /// <summary>The two tabs that put the figures in an order.</summary>
-    public void EnableSortButtons(bool enable) => EnableButtons(filterButtons.Buttons.GetRange((int)Tab.New, 2), enable);
-
     /// <summary>Closes the open folder, and lists what the player has now.</summary>
     public void ForceUpdatePageControllerList()
     {
@@ -71,11 +66,6 @@ public sealed class CharacterSelect : Component
     }
 
     protected override void OnDestroyed() => player?.PartyChanged -= HandlePartyChanged;
-
-    static void EnableButtons(List<ToggleButton> buttons, bool enable)
-    {
-        foreach (ToggleButton button in buttons) button.GetComponent<InterfaceItem>()!.Enabled = enable;
-    }
 
     void HandleTabClicked(Tab clicked)
     {

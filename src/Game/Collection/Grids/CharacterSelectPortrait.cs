@@ -81,7 +81,7 @@ public sealed class CharacterSelectPortrait : GridPortrait
     {
         Character figure = character!;
         levelText.ShowLevelOf(figure);
-        xpFillSprite.Width = xpFillMaxWidth * (figure.isMaxLevel ? 1 : figure.currentLevelProgress);
+        xpFillSprite.Width = xpFillMaxWidth * figure.currentLevelProgress;
         favoriteIcon.Object.SetActive(figure.isFavorite);
         newIcon.Object.SetActive(!figure.isViewed);
 

@@ -7,8 +7,6 @@ public sealed class PageControllerModChip : PagedGrid<ModChipDefinition, ModChip
     public event Action<ModChipSelectPortrait>? PortraitSelected;
 
     public List<ModChipDefinition> filteredModChips => items;
-    [NotContent] public bool ignorePageDragging { get => !dragNavigationEnabled; set => dragNavigationEnabled = !value; }
-    [NotContent] public bool ignorePortraitDragging { get => !dragEnabled; set => dragEnabled = !value; }
 
     public void SetList(List<ModChipDefinition> modChips) => SetItems(modChips);
 

@@ -11,7 +11,6 @@ public sealed partial class VorlanTowerController : Component
     /// <summary>Its parent is what the pages scale and move.</summary>
     public SpriteRenderer backgroundSprite;
     public SceneObject topMenu;
-    public Animator topMenuAnimator;
     public InterfaceItem toyboxButton, libraryButton, awardsButton, accessoriesButton;
     public SimpleTextButton achievementsButton;
     public CharacterSelect characterSelect;
@@ -31,7 +30,6 @@ public sealed partial class VorlanTowerController : Component
     public CurrencyGUI currencyGUI;
     public ModelViewer modelViewer;
     public ModelViewerCamera modelViewerCamera;
-    public Camera guiCamera2, guiCamera3, guiCamera4;
     public AudioSource viewerTheme;
 
     /// <summary>None outside the tower.</summary>

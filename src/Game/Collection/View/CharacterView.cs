@@ -148,7 +148,7 @@ public sealed partial class CharacterView : Component
         raritySprite.SpriteName = rarityIconSpriteNames[kind.characterRarity];
         levelText.ShowLevelOf(figure);
         Tween.Kill(xpFillSprite);
-        xpFillSprite.WidthTo(xpFillMaxWidth * (figure.isMaxLevel ? 1 : figure.currentLevelProgress), SlideTime).Ease(Ease.OutSine);
+        xpFillSprite.WidthTo(xpFillMaxWidth * figure.currentLevelProgress, SlideTime).Ease(Ease.OutSine);
 
         shinyRank.UpdateWithCharacter(figure);
         foreach (CharacterViewStat stat in Stats) stat.Init(figure);

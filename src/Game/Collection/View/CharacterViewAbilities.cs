@@ -6,7 +6,6 @@ public sealed class CharacterViewAbilities : Component
     const string InfoBoxPath = "Prefabs/GUI/AbilityInfoBox_CharacterView";
 
     public List<CharacterViewAbilityButton> buttons = [];
-    public bool trackCharacterUpdates = true;
 
     public Character? character { get; private set; }
     public AbilityInfoBox? infoBox { get; private set; }
@@ -17,7 +16,7 @@ public sealed class CharacterViewAbilities : Component
         HideInfoBox();
         this.character?.Updated -= ForceRefresh;
         this.character = character;
-        if (trackCharacterUpdates) character?.Updated += ForceRefresh;
+        character?.Updated += ForceRefresh;
         ForceRefresh();
     }
 
@@ -34,13 +33,6 @@ public sealed class CharacterViewAbilities : Component
     public void EnableButtons(bool enable)
     {
         foreach (CharacterViewAbilityButton button in buttons) button.uiItem.Enabled = enable;
-    }
-
-    public void SetInteractive(bool interactive)
-    {
-        EnableButtons(interactive);
-        foreach (CharacterViewAbilityButton button in buttons)
-            button.iconSprite.Color = button.backingSprite.Color = VYGColors.OfControl(interactive);
     }
 
     public void HideInfoBox()

@@ -19,22 +19,16 @@ public sealed class CharacterViewStat : Component
 
     public void Init(Character character)
     {
-        int value = character.GetModifiedBaseStatByType(statType), plain = character.GetBaseStatByType(statType);
+        int value = character.GetShownStatByType(statType), plain = character.GetBaseStatPlusOffsetByType(statType);
         textMesh.Color = value > plain ? _raised : value < plain ? _lowered : Color.White;
-        Show(value, character.characterDefinition);
+        textMesh.Text = $"{value}";
+        Fill(Math.Clamp((float)value / Math.Max(1, character.characterDefinition.GetMaxStatByType(statType)), 0, 1));
     }
-
-    /// <summary>What a new figure of the kind has.</summary>
-    public void Init(CharacterDefinition kind) => Show(kind.GetBaseStatByType(statType), kind);
 
     protected override void OnCreated() => uiItem ??= GetComponent<InterfaceItem>();
 
-    void Show(int ownValue, CharacterDefinition kind)
+    void Fill(float part)
     {
-        int value = ownValue + kind.GetBaseStatOffsetByType(statType);
-        textMesh.Text = $"{value}";
-
-        float part = Math.Clamp((float)value / Math.Max(1, kind.GetMaxStatByType(statType)), 0, 1);
         var clip = new Rect(0, 0, float.Lerp(statFillSpriteMin, statFillSpriteMax, part), 1);
         Tween.Kill(fillSprite);
         if (isAnimated) Tween.To(() => fillSprite.Clip, now => fillSprite.Clip = now, clip, FillTime).Ease(Ease.OutSine).Of(fillSprite);

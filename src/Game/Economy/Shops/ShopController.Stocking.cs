@@ -113,7 +113,7 @@ public sealed partial class ShopController
         {
             (Vector3 place, Vector3 turn) = PlaceOf(rackNumber, hangerNumber, i, rack.glassCase);
             bool hangs = shopSetup.figuresHanging
-                && !(offered[i].boxType == ToyType.Figure && shopSetup.ignoreHangingForPositions.Contains(hangerNumber));
+                && !(offered[i].toyType == ToyType.Figure && shopSetup.ignoreHangingForPositions.Contains(hangerNumber));
             if (rack.glassCase || !hangs) BuildShelf(rack.glassCase ? "GlassCase" : "Shelf", place);
             if (Player.instance.HasPurchasedShopFigure(inventory!.Name, ShopFigure.SpotKey(hangerRack, hangerNumber, i + 1))) continue;
 
@@ -152,7 +152,7 @@ public sealed partial class ShopController
     /// <summary>It dresses itself for its item when it starts.</summary>
     ShopToyBox MakeBox(ShopFigure item)
     {
-        SceneObject prefab = item.boxType switch
+        SceneObject prefab = item.toyType switch
         {
             ToyType.ModChip => modchipBoxPrefab,
             ToyType.Accessory => accessoryBoxPrefab,
@@ -160,7 +160,7 @@ public sealed partial class ShopController
         };
         ShopToyBox box = prefab.Copy(racksGroup).GetComponent<ShopToyBox>()!;
         box.figureData = item;
-        if (item.boxType == ToyType.Figure) ChooseFigure(box, item);
+        if (item.toyType == ToyType.Figure) ChooseFigure(box, item);
         if (ToysFloat) box.boxGroup.AddComponent(new SimpleBob { duration = 1, deltaY = 0.1f });
         allFigures.Add(box.Object);
         allToyBoxes.Add(box);

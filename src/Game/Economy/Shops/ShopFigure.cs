@@ -4,8 +4,6 @@ namespace Figwick.Economy;
 public sealed class ShopFigure
 {
     public ToyType toyType;
-    /// <summary>It is a chip, whatever <see cref="toyType"/> says.</summary>
-    public bool modchip;
     public int characterUID;
     public int level = 1;
     public int modchipUID;
@@ -27,9 +25,6 @@ public sealed class ShopFigure
     public int overrideNewUID;
     public int overrideNewCost = 300;
     public int overrideNewLevel = 1;
-
-    /// <summary>Which box it comes in.</summary>
-    public ToyType boxType => modchip ? ToyType.ModChip : toyType;
 
     public string characterName => Kind?.characterName ?? "";
     public string characterAssetNameKey => Kind?.characterNameKey ?? "";

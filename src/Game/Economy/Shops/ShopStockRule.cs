@@ -25,8 +25,8 @@ public sealed class ShopStockRule : CrossFileRule
 
     static string? MistakeOf(ShopFigure item) => item switch
     {
-        { boxType: ToyType.ModChip } => Items.GetItem(item.modchipUID) is ModChipDefinition ? null : $"there is no chip {item.modchipUID}",
-        { boxType: ToyType.Accessory } =>
+        { toyType: ToyType.ModChip } => Items.GetItem(item.modchipUID) is ModChipDefinition ? null : $"there is no chip {item.modchipUID}",
+        { toyType: ToyType.Accessory } =>
             Items.GetItem(item.accessoryUID) is AccessoryItemDefinition { cost: > 0 } ? null : $"no accessory {item.accessoryUID} has a price",
         { blindBox: true, blindBoxShopFigures: [] } => "this blind box is empty",
         { blindBox: true } => item.blindBoxShopFigures.Select(one => MistakeOf(one.characterUID, one.level)).FirstOrDefault(m => m is not null),
@@ -41,10 +41,10 @@ public sealed class ShopStockRule : CrossFileRule
         List<ShopFigure> onSale =
             [.. shops.shops.Where(shop => shop.shopType != ShopType.BlinkbuyShop).SelectMany(shop => shop.defaultInventory?.Items ?? [])];
         foreach (CharacterDefinition kind in Kinds.characters.Where(kind => kind is { isActive: true, isSecret: false }))
-            if (!onSale.Exists(item => item is { boxType: ToyType.Figure, blindBox: false } && item.characterUID == kind.uid))
+            if (!onSale.Exists(item => item is { toyType: ToyType.Figure, blindBox: false } && item.characterUID == kind.uid))
                 content.Report(kind, "no shop sells this figure for coins");
         foreach (ModChipDefinition chip in Items.modChips)
-            if (!onSale.Exists(item => item.boxType == ToyType.ModChip && item.modchipUID == chip.uid))
+            if (!onSale.Exists(item => item.toyType == ToyType.ModChip && item.modchipUID == chip.uid))
                 content.Report(chip, "no shop sells this chip for coins");
     }
 }

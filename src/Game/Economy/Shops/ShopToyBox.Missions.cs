@@ -5,8 +5,6 @@ public sealed partial class ShopToyBox
 {
     public static bool CheckIsMissionFigure(int charUID, int level) => OpenOrders().Any(order => WantsFigure(order, charUID, level));
 
-    public bool IsMissionFigure() => toyType == ToyType.Figure && GetMissionBuyConfig() is not null;
-
     /// <summary>The first order that it would fill. None for a blind box, which might hold anything, or after its reveal.</summary>
     public MissionTypeConfigBuy? GetMissionBuyConfig() => blindBox || alreadyRevealed ? null : OpenOrders().FirstOrDefault(Fills);
 

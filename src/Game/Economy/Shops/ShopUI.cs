@@ -8,7 +8,6 @@ public sealed partial class ShopUI : Component
     static readonly Living<ShopUI> _instance = new();
     static readonly Vector3 _checkoutShown = new(-54, 30, 0), _checkoutHidden = new(-54, -100, 0);
 
-    public Camera camera;
     /// <summary>What is left when the cart has been paid.</summary>
     public Label changeText;
     public Label costText;

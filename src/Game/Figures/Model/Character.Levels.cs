@@ -26,11 +26,12 @@ public sealed partial class Character
     public bool isMaxLevel => level >= levelTable.maxLevel;
     public LevelData currentLevelData => levelTable.GetDataForLevel(Math.Min(level, levelTable.maxLevel))!;
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>From 0 to 1; at the highest level it is 1.</summary>
     public float currentLevelProgress
     {
         get
         {
+            if (isMaxLevel) return 1;
             LevelData row = currentLevelData;
             return Math.Clamp((xp - row.xpStart) / (float)(row.xpToNextLevel - row.xpStart), 0, 1);
         }

@@ -78,7 +78,9 @@ public sealed partial class Character
 
     public int GetPositionMultiplier(AbilityData ability) => GetAbilitySlot(ability)?.positionMultiplier ?? 1;
 
-    // What the player reads is a stat plus the kind's offset for it.
+    /// <summary>What the player reads: the figure's stat plus the kind's offset for it.</summary>
+    public int GetShownStatByType(CharacterStatType type) => GetModifiedBaseStatByType(type) + GetBaseStatOffsetByType(type);
+
     public int GetBaseStatByType(CharacterStatType type) => type switch
     {
         CharacterStatType.HitPoints => baseHitPoints,

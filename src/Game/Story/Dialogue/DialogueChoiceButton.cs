@@ -5,5 +5,11 @@ public sealed class DialogueChoiceButton : Component
 {
     public Label textMesh;
 
-    public void SetChoice(Choice choice) => textMesh.Text = choice.text;
+    public Choice? choice { get; private set; }
+
+    public void SetChoice(Choice choice)
+    {
+        this.choice = choice;
+        textMesh.Text = choice.text ?? "";
+    }
 }

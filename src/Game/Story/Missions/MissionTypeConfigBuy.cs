@@ -22,7 +22,7 @@ public sealed class MissionTypeConfigBuy
     public bool WantsChip(ModChipDefinition chip) => toyType == ToyType.ModChip && (!boolValue1 || intValue1 == chip.uid);
 
     /// <summary>For sure: a blind box may hold something else, and what can be overridden may be gone.</summary>
-    public bool IsFilledBy(ShopFigure item) => item.boxType == toyType && toyType switch
+    public bool IsFilledBy(ShopFigure item) => item.toyType == toyType && toyType switch
     {
         ToyType.Figure =>
             item is { blindBox: false, overrideFigure: false } && figureConfig?.IsCharacterValid(item.characterUID, item.level) == true,

@@ -152,7 +152,7 @@ sealed partial class StoryPlayer
             });
         }
 
-        bool IsWanted(ShopFigure item) => item is { boxType: ToyType.Figure, blindBox: false } && item.level > weakest && item.level >= wanted;
+        bool IsWanted(ShopFigure item) => item is { toyType: ToyType.Figure, blindBox: false } && item.level > weakest && item.level >= wanted;
 
         static IEnumerable<ShopFigure> Offers(int shop) =>
             GameManager.instance.shopDatabase.GetShopDef(shop) is { } definition ? definition.StockInPlaceOf(definition.defaultInventory)!.Items : [];
