@@ -56,10 +56,8 @@ static class ValueText
         throw new FormatException(names.Length > 12 ? $"a {type.Name}{Nearest.Hint(text, names)}" : $"one of {string.Join(", ", names)}");
     }
 
-    // Tables keep sprites as numbers, which nobody can read or keep up to date.
     static int WholeNumber(string text)
     {
-        if (text.Contains('/')) return Sprite.Parse(text).Number;
         bool isWhole = int.TryParse(text, NumberStyles.AllowLeadingSign, _plain, out int value);
         return isWhole ? value : throw new FormatException("a whole number");
     }

@@ -23,7 +23,6 @@ public sealed class RosterTests : IDisposable
         foreach (CharacterDefinition kind in fighters)
         {
             Check(kind, kind.levelTable.maxLevel >= 15, "can't reach level 15");
-            Check(kind, Sprite.Find(kind.portraitSprite)?.Number == kind.portraitSpriedId, "has two portraits");
             CheckForm(kind, kind.abilitySlots, kind.battleCharacterPath);
             foreach (CharacterTransformation form in kind.transformations) CheckForm(kind, form.abilitySlots, form.battleCharacterPath);
         }

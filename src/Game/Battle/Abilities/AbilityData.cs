@@ -14,7 +14,6 @@ public sealed class AbilityData : Resource
     public string effectDescription { get; init; } = "";
     public string effectDescriptionKey { get; init; } = "";
     public string iconSprite { get; init; } = "";
-    public int iconSpriteId { get; init; } = -1;
 
     public AbilityType type { get; init; }
     /// <summary>Seconds before the effect; 0 acts at once.</summary>
@@ -22,7 +21,6 @@ public sealed class AbilityData : Resource
     /// <summary>Presses before it fires; 0 needs no charging.</summary>
     public int numChargesRequired { get; init; }
     public ChannelingData channelingData { get; init; } = new();
-    public float cooldownTime { get; init; }
     public bool isDodgeable { get; init; } = true;
     public string? animName { get; init; }
     /// <summary>For each figure and battle; below 0 there is no limit.</summary>
@@ -57,10 +55,8 @@ public sealed class AbilityData : Resource
     public BeatBoxType beatBoxType { get; init; }
     public List<TossObjectData> tossObjects { get; init; } = [];
 
-    public string shinyEffectDescription { get; init; } = "";
     public string shinyEffectDescriptionKey { get; init; } = "";
     public AbilityShinyEffect? shinyEffect { get; init; }
-    public List<AbilityShinyEffect> batteryEffects { get; init; } = [];
 
     /// <summary>The class that plays the ability; none for <see cref="AbilityScript_Default"/>.</summary>
     [ClassName<AbilityScript>]
@@ -79,25 +75,18 @@ public sealed class AbilityData : Resource
     public List<float> voSoundDelays { get; init; } = [];
     public float voSoundProbability { get; init; } = 1;
     public string hitSoundPath { get; init; } = "";
-    public float hitSoundDelay { get; init; }
 
     public BeatBoxType buffDropType { get; init; }
-    public AbilityRangeType rangeType { get; init; }
     public bool pauseGameplayOnUse { get; set; } = true;
     public bool useDiminishingReturns { get; set; } = true;
     /// <summary>How often in a row the computer may use it is up to the ability, not to the computer's settings.</summary>
     public bool overrideAbilityUseLimit { get; init; }
     public int abilityUseLimitOverride { get; init; }
 
-    public int damage => intValue1;
     public int bonus => intValue1;
-    public int healAmount => intValue1;
-    public int splashDamage => intValue2;
     public int numHits => intValue2;
     public int minLifeSteal => intValue2;
-    public float modifier => floatValue1;
     public float lifeStealPercent => floatValue1;
-    public float splashChance => floatValue2;
 
     /// <summary>Its own values, for the effect that it is there to put on somebody.</summary>
     public StatusEffectData GetStatusEffectData() => new()

@@ -47,7 +47,6 @@ public sealed class BattleDefinition(BattleType type)
 
     public FriendData? opponentData;
     public SpriteCollection? pvpPortraitSpriteCollection;
-    public bool isHumanOpponent;
     public List<Character>? enemyActiveParty;
 
     /// <summary>What the player's figures are worth together.</summary>

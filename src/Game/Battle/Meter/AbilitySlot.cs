@@ -7,16 +7,6 @@ public sealed class AbilitySlot
     public int position { get; init; }
     public int abilityId { get; init; } = -1;
 
-    /// <summary>The part of the bar the slot stands in, counted from 1.</summary>
-    public int positionMultiplier
-    {
-        get
-        {
-            int tiers = GameManager.instance.gameSettings.actionMeterMultiplierTiers;
-            return Math.Clamp((int)MathF.Floor((position - 1) / (100f / tiers)) + 1, 1, tiers);
-        }
-    }
-
     /// <summary>Fills a list that its owner keeps with the same slots, the lowest place first.</summary>
     internal static List<AbilitySlot> Order(List<AbilitySlot> slots, List<AbilitySlot> ordered)
     {

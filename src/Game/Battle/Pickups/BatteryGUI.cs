@@ -38,9 +38,6 @@ public sealed partial class BatteryGUI : Component
 
     Vector2 Finger => _battle.guiCamera.ScreenToWorld(new(Pointer.Position, 0)).AsVector2();
 
-    public void Show() => Slide(isShowing: true);
-    public void Hide() => Slide(isShowing: false);
-
     /// <summary>Below 0 it takes so many from the stock; anything else adds one.</summary>
     public void AddToBatteries(int amount)
     {

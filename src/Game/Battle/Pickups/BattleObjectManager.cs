@@ -43,7 +43,6 @@ public sealed class BattleObjectManager : Component
     // Added to them.
     public float spawnChanceCoinBonus { get; set; }
     public float spawnChanceTofuBonus { get; set; }
-    public float spawnChanceBatteryBonus { get; set; }
 
     public void ResetSpawnChances() => (_spawnChanceTofu, _spawnChanceCoin, _spawnChanceBattery) =
         (_settings.defaultTofuDropChance, _settings.defaultCoinDropChance, _settings.defaultBatteryDropChance);
@@ -55,7 +54,7 @@ public sealed class BattleObjectManager : Component
         // All three are drawn, whatever is allowed.
         bool dropsTofu = Random.Value < spawnChanceTofu + spawnChanceTofuBonus && allowTofu;
         bool dropsCoins = Random.Value < spawnChanceCoin + spawnChanceCoinBonus;
-        bool dropsBatteries = Random.Value < spawnChanceBattery + spawnChanceBatteryBonus;
+        bool dropsBatteries = Random.Value < spawnChanceBattery;
         if (!dropsBatteries && ++_didNotSpawnBatteryCount >= FailuresUntilPity) (dropsBatteries, _didNotSpawnBatteryCount) = (true, 0);
 
         Vector3 top = worldPoint + new Vector3(0, ColumnStep, 0);

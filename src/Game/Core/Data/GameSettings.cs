@@ -37,9 +37,9 @@ public sealed class GameSettings : Resource
     public float classBonusDamage { get; init; } = 0.25f;
     public float luckyBonusDamage { get; init; } = 1.5f;
 
+    /// <summary>All bars fill equally fast, whoever stands for them: only what changes their speed counts.</summary>
     public bool actionMeterSizeEnabled { get; init; } = true;
     public bool resetActionMeterOnSwitch { get; init; }
-    public int actionMeterMultiplierTiers { get; init; } = 4;
     /// <summary>What attack is multiplied with at the left end of the bar, and at the right.</summary>
     public RangedFloat actionMeterMultiplierRange { get; init; }
 

@@ -12,5 +12,4 @@ public class ItemDefinition : Resource
     /// <summary>The most that one stack of the inventory holds.</summary>
     public int stackSize { get; init; } = 1;
     public string iconSprite { get; init; } = "";
-    public int iconSpriteId { get; init; } = -1;
 }

@@ -40,12 +40,10 @@ public sealed class CharacterDefinition : Resource
     public string libraryDescriptionKey { get; init; } = "";
     public List<string> tags { get; init; } = [];
 
-    public ActionMeterSize actionMeterSize { get; init; } = ActionMeterSize.Medium;
     public int actionMeterSpeedRating { get; set; } = 5;
     public List<AbilitySlot> abilitySlots { get; init; } = [];
 
     public string portraitSprite { get; init; } = "";
-    public int portraitSpriedId { get; init; } = -1;
 
     public Vector3 playerCameraOffsetPosition { get; set; }
     public Vector3 playerCameraOffsetRotation { get; set; }

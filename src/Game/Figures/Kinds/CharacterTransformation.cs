@@ -6,8 +6,6 @@ public sealed class CharacterTransformation
     public string id { get; init; } = "";
     public string name { get; init; } = "";
     public string portraitSprite { get; init; } = "";
-    public int portraitSpriedId { get; init; } = -1;
-    public ActionMeterSize actionMeterSize { get; init; }
     public int actionMeterSpeedRating { get; set; } = 5;
     public List<AbilitySlot> abilitySlots { get; init; } = [];
     public BattleCharacterOffsets battleOffsets { get; init; } = new();

@@ -84,8 +84,11 @@ public sealed partial class Character
 
     static AbilityData? FindAbility(int abilityUID) => GameManager.instance.abilityDatabase.GetAbility(abilityUID);
 
-    static List<AbilityData> FirstAbilitiesOf(CharacterDefinition kind) =>
-        [.. kind.abilitySlots.Take(FirstAbilityCount).Select(slot => FindAbility(slot.abilityId)).OfType<AbilityData>()];
+    static List<AbilityData> FirstAbilitiesOf(CharacterDefinition kind)
+    {
+        List<int> uids = [.. kind.abilitySlots.Take(FirstAbilityCount).Select(slot => slot.abilityId)];
+        return [.. GameManager.instance.abilityDatabase.GetAbilities(uids).OfType<AbilityData>()];
+    }
 
     void AddLastAbility()
     {

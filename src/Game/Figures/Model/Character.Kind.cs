@@ -7,7 +7,6 @@ public sealed partial class Character
 
     public string battleCharacterPath => activeTransformation?.battleCharacterPath ?? characterDefinition.battleCharacterPath;
     public string portraitSprite => activeTransformation?.portraitSprite ?? characterDefinition.portraitSprite;
-    public ActionMeterSize actionMeterSize => activeTransformation?.actionMeterSize ?? characterDefinition.actionMeterSize;
 
     public Vector3 playerCameraOffsetPosition => Offsets?.playerCameraOffsetPosition ?? characterDefinition.playerCameraOffsetPosition;
     public Vector3 playerCameraOffsetRotation => Offsets?.playerCameraOffsetRotation ?? characterDefinition.playerCameraOffsetRotation;

@@ -76,8 +76,6 @@ public sealed partial class Character
     public int GetTempAttackBonusForSlotPosition(int position) => tempAttackBonus;
     public int GetTempAttackBonusForSlotPosition(AbilityData ability) => GetAbilitySlot(ability) is null ? 0 : tempAttackBonus;
 
-    public int GetPositionMultiplier(AbilityData ability) => GetAbilitySlot(ability)?.positionMultiplier ?? 1;
-
     /// <summary>What the player reads: the figure's stat plus the kind's offset for it.</summary>
     public int GetShownStatByType(CharacterStatType type) => GetModifiedBaseStatByType(type) + GetBaseStatOffsetByType(type);
 

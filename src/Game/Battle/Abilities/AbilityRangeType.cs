@@ -1,3 +1,0 @@
-namespace Figwick.Battle;
-
-public enum AbilityRangeType { None, Melee, Ranged }

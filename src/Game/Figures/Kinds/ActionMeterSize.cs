@@ -1,3 +1,0 @@
-namespace Figwick.Figures;
-
-public enum ActionMeterSize { Small, Medium, Large }
