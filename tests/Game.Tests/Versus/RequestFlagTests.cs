@@ -62,6 +62,22 @@ public sealed class RequestFlagTests : PlayerTest
     }
 
     [Fact]
+    public void Who_leaves_over_the_last_one_of_a_final_has_won_the_tournament()
+    {
+        Game.GoTo("Tournament");
+        while (TournamentTracker.currentRoundIndex > 0) TournamentTracker.CompleteCurrentRound();
+        TournamentDefinition cup = TournamentTracker.activeTournament!;
+        Game.GoTo("TournamentBattle");
+        Invite(Ann);
+        Click("Banner");
+        Click("Confirm");
+        BattleController.instance!.enemyParty.ForEach(figure => figure.hitPoints = 0);
+        Click("Confirm");
+        Game.RunUntil(() => Scenes.ActiveName == MorvaskController.SceneName);
+        Assert.Equal((true, false), (Player.HasCompletedTournament(cup), TournamentTracker.isTournamentActive));
+    }
+
+    [Fact]
     public void Who_has_just_won_a_round_stays_in_the_tournament()
     {
         Game.GoTo("Tournament");

@@ -207,8 +207,9 @@ public sealed partial class BattleController
 
     void HandleBattleRequestAccepted(BattleRequest request)
     {
-        if (battleDefinition is { type: BattleType.Tournament }) TournamentTracker.FinishTournament();
         HandleOnHomeClicked();
+        // Only now: the battle may have been won by its last blow, and a final brings prizes.
+        if (TournamentTracker.isTournamentActive) TournamentTracker.FinishTournament();
         Communicator.afterBattleConvoName = "";
         PauseManager.instance?.Resume();
         MorvaskController.initBattleRequest = request;
