@@ -47,14 +47,12 @@ public abstract partial class AbilityScript
     {
         targetMeter.CharacterChanged -= HandleCharacterChanged;
         caster.animatorEventListener.EventTriggered -= HandleEventTriggered;
-        caster.faceAnimatorEventListener?.EventTriggered -= HandleFaceEventTriggered;
         caster.extrasAnimatorEventListener?.EventTriggered -= HandleExtrasEventTriggered;
         StopStagingTeam(casterSide.camera);
     }
 
-    // What the animations of the caster's body, face and extras tell.
+    // What the animations of the caster's body and extras tell.
     protected virtual void HandleEventTriggered(AnimationEvent evt) { }
-    protected virtual void HandleFaceEventTriggered(AnimationEvent evt) { }
     protected virtual void HandleExtrasEventTriggered(AnimationEvent evt) { }
 
     /// <summary>By the caster and by its side's camera.</summary>
@@ -120,7 +118,6 @@ public abstract partial class AbilityScript
     {
         targetMeter.CharacterChanged += HandleCharacterChanged;
         caster.animatorEventListener.EventTriggered += HandleEventTriggered;
-        caster.faceAnimatorEventListener?.EventTriggered += HandleFaceEventTriggered;
         caster.extrasAnimatorEventListener?.EventTriggered += HandleExtrasEventTriggered;
         StageTeam(casterSide.camera);
     }

@@ -28,7 +28,8 @@ public sealed class BattleCondition
     /// <param name="battle">None before the accessory is chosen: then any will do.</param>
     public bool IsMet(List<Character> figures, BattleDefinition? battle) => conditionType switch
     {
-        ConditionType.Accessory => battle is null || battle.accessoryUID == intValue1 == (isOrNot1 == IsOrNot.Is),
+        ConditionType.Accessory when battle is null => true,
+        ConditionType.Accessory => isOrNot1 == IsOrNot.Is ? battle.accessoryUID == intValue1 : battle.accessoryUID != intValue1,
         ConditionType.TeamSize => ComparisonUtil.IsComparisonValid(Player.instance.activeTeam.Count, comparison1, intValue1),
         _ => ComparisonUtil.IsComparisonValid(figures.Count(IsMetBy), comparison1, intValue1),
     };

@@ -4,8 +4,6 @@ namespace Figwick.Battle;
 // the pace: its events say when.
 public sealed partial class BattleController
 {
-    const string Tint = "_TintColor";
-
     /// <summary>What keeps meters and wheels still until GO; the waiting of the battle itself comes and goes meanwhile.</summary>
     readonly object _intro = new();
     readonly List<BattleCharacter> _benchedPlayerCharacters = [];
@@ -73,24 +71,15 @@ public sealed partial class BattleController
     /// <summary>Out of a flash of light, white at first.</summary>
     IEnumerator<Wait> Appear(BattleCharacter model, bool isLast)
     {
-        SetTint(model, Color.White);
+        model.Whiten();
         ObjectPool.GetObjectFromResource("Prefabs/FX/Spawn_ParticleSystem", model.top.Position with { Y = 0 });
         yield return Wait.Seconds(explosionDelay);
         WXAudioManager.PlaySound(isLast ? "Audio/SFX/sfx_battle_intro_player_last" : "Audio/SFX/sfx_battle_intro_player", 0.25f);
         model.Object.SetActive(true);
         model.straightLookWeight = 1;
         playerBattleCamera.camera.Object.ShakePosition(0.35f, new(0.25f), vibrato: 35, randomness: 70);
-        foreach (Material material in MaterialsOf(model))
-            material.FadeTo(Tint, 0, fadeDuration).Delay(fadeStartDelay).Ease(fadeEaseFunction);
+        model.FadeWhite(fadeDuration, fadeEaseFunction).Delay(fadeStartDelay);
     }
-
-    static void SetTint(BattleCharacter model, Color color)
-    {
-        foreach (Material material in MaterialsOf(model)) material.SetColor(Tint, color);
-    }
-
-    static IEnumerable<Material> MaterialsOf(BattleCharacter model) =>
-        model.sharedFaceMat is { } face ? [model.sharedMat, face] : [model.sharedMat];
 
     void HandleIntroEvent(AnimationEvent evt)
     {

@@ -26,7 +26,7 @@ public sealed class AbilityCustomizationAbilityButton : Component
     public void Init(Character? figure, AbilityData? ability, int place)
     {
         (character, abilityData, originalPosition) = (figure, figure is null ? null : ability, place);
-        backingSprite.SpriteName = CharacterViewAbilityButton.BackingOf(abilityData, isShinyAbility);
+        backingSprite.SpriteName = AbilityButton.BackingOf(abilityData, isShinyAbility);
         iconSprite.Object.SetActive(abilityData is not null);
         lockSprite.Object.SetActive(abilityData is null);
         if (abilityData is not null) iconSprite.SpriteName = abilityData.iconSprite;

@@ -77,20 +77,14 @@ public sealed partial class AbilityCustomizationGUI
         slot?.ShowHover(true);
     }
 
-    /// <summary>The tiles up to the nearest gap on that side move over by one. Locked slots are passed by.</summary>
+    /// <summary>The tiles up to the nearest gap on that side move over by one.</summary>
     void MakeRoom(AbilityCustomizationDropSlot wanted, bool toTheLeft)
     {
-        int step = toTheLeft ? -1 : 1, start = dropSlots.IndexOf(wanted), gap = start;
-        do gap += step;
-        while (gap >= 0 && gap < dropSlots.Count && (dropSlots[gap].isLocked || dropSlots[gap].button is not null));
-        if (gap < 0 || gap >= dropSlots.Count) return;
-
-        for (int from = gap - step; gap != start; from -= step)
-        {
-            if (dropSlots[from].isLocked) continue;
-            Slide(dropSlots[from], dropSlots[gap]);
-            gap = from;
-        }
+        List<AbilityCustomizationDropSlot> slots = dropSlots.FindAll(slot => !slot.isLocked);
+        if (toTheLeft) slots.Reverse();
+        int start = slots.IndexOf(wanted), gap = slots.FindIndex(start, slot => slot.button is null);
+        if (gap < 0) return;
+        for (int to = gap; to > start; to--) Slide(slots[to - 1], slots[to]);
         wanted.ShowHover(true);
     }
 

@@ -47,19 +47,34 @@ public sealed partial class AbilityButton
     public void ResetSprites()
     {
         if (abilityData is not { } ability) return;
-        bool isHacked = actionMeter.HasStatusEffect<ActionMeterHack>(), isShiny = isShinyAbility;
-        string gold = isShiny ? "_gold" : "";
-        (tickSprite.SpriteName, backingSprite.SpriteName) = ability switch
+        if (actionMeter.HasStatusEffect<ActionMeterHack>())
         {
-            { numChargesRequired: > 0 } when isHacked =>
-                ("VYG_battlebar_bar_tic_questrel", "VYG_battlebar_ablilityicon_backing_trippleHACKED"),
-            _ when isHacked => ("VYG_battlebar_bar_tic_questrel", "VYG_battlebar_abilityicon_backing_questrel"),
-            { castTime: > 0 } when isShiny => ("VYG_battlebar_bar_tic_purplegold", "VYG_battlebar_abilityicon_backing_goldcast"),
-            { castTime: > 0 } => ("VYG_battlebar_bar_tic_cast", "VYG_battlebar_abilityicon_backing_cast"),
-            { numChargesRequired: > 0 } => ($"VYG_battlebar_bar_tic{gold}", $"VYG_battlebar_abilityicon_backing_tripple{gold}"),
-            { channelingData.speed: > 0 } =>
-                ($"PV2_battlebar_bar_tic_channel{(isShiny ? "gold" : "")}", $"PV2_battlebar_abilityicon_backing_channel{gold}"),
-            _ => ($"VYG_battlebar_bar_tic{gold}", $"VYG_battlebar_abilityicon_backing{gold}"),
+            tickSprite.SpriteName = "VYG_battlebar_bar_tic_questrel";
+            backingSprite.SpriteName = ability.numChargesRequired > 0
+                ? "VYG_battlebar_ablilityicon_backing_trippleHACKED" : "VYG_battlebar_abilityicon_backing_questrel";
+            return;
+        }
+        bool isShiny = isShinyAbility;
+        backingSprite.SpriteName = BackingOf(ability, isShiny);
+        tickSprite.SpriteName = ability switch
+        {
+            { castTime: > 0 } => isShiny ? "VYG_battlebar_bar_tic_purplegold" : "VYG_battlebar_bar_tic_cast",
+            { numChargesRequired: <= 0, channelingData.speed: > 0 } =>
+                isShiny ? "PV2_battlebar_bar_tic_channelgold" : "PV2_battlebar_bar_tic_channel",
+            _ => isShiny ? "VYG_battlebar_bar_tic_gold" : "VYG_battlebar_bar_tic",
+        };
+    }
+
+    /// <summary>Tells how the ability is used: cast, charged, channelled or at once.</summary>
+    public static string BackingOf(AbilityData? ability, bool isShiny)
+    {
+        string gold = isShiny && ability is not null ? "_gold" : "";
+        return ability switch
+        {
+            { castTime: > 0 } => isShiny ? "VYG_battlebar_abilityicon_backing_goldcast" : "VYG_battlebar_abilityicon_backing_cast",
+            { numChargesRequired: > 0 } => $"VYG_battlebar_abilityicon_backing_tripple{gold}",
+            { channelingData.speed: > 0 } => $"PV2_battlebar_abilityicon_backing_channel{gold}",
+            _ => $"VYG_battlebar_abilityicon_backing{gold}",
         };
     }
 
@@ -146,7 +161,8 @@ public sealed partial class AbilityButton
     /// <summary>It has been used too often, and beats with shame.</summary>
     void ShowReturns(bool isWeakened)
     {
-        if (isWeakened == _pulse is { IsRunning: true }) return;
+        bool isPulsing = _pulse is { IsRunning: true };
+        if (isPulsing == isWeakened) return;
         if (isWeakened)
             _pulse = Tween.To(() => 0, part => Paint(Color.Lerp(Look, Look * pulseColor, part)), 1, pulseTime)
                 .Ease(Ease.Linear).Loops(thereAndBack: true).Of(this);

@@ -21,9 +21,7 @@ public sealed partial class ActionMeter
             {
                 yield return Wait.Frame;
                 // What both machines have agreed on waits for nothing that holds up only one of them.
-                if (isPaused && !_isCastAgreed) continue;
-                if (use.caster.animator.IsName("idle")) PlayGesture(use);
-                fillCastSprite.Width = Math.Min(fillCastSprite.Width + fullWidth / castTime * BattleClock.deltaTime, fullWidth);
+                if (!isPaused || _isCastAgreed) StepCast(use, castTime, fullWidth);
             }
             while (_interrupt is null && !HasLostCaster(use) && !IsCastOver(use, fullWidth));
         }
@@ -33,6 +31,13 @@ public sealed partial class ActionMeter
         }
         if (_interrupt is not null && character == use.caster) BreakOff(use, _interrupt);
         else if (HasLostCaster(use)) use.isOff = true;
+    }
+
+    void StepCast(AbilityUse use, float castTime, float fullWidth)
+    {
+        // A blow that it shrugged off has torn it out of its pose.
+        if (use.caster.animator.IsName("idle")) PlayGesture(use);
+        fillCastSprite.Width = Math.Min(fillCastSprite.Width + fullWidth / castTime * BattleClock.deltaTime, fullWidth);
     }
 
     /// <summary>That ends even what no hit can break off.</summary>

@@ -92,7 +92,7 @@ public sealed class TofuBubble : Component, IPoolable
         get
         {
             BattleCharacter figure = _battle.playerCharacter;
-            Vector3 anchor = (figure.tofuAnchor ?? figure.top).Position + (figure.character?.tofuBubbleOffsetPosition ?? default);
+            Vector3 anchor = figure.floatAnchor.Position + (figure.character?.tofuBubbleOffsetPosition ?? default);
             Vector3 seen = CameraUtility.GetWorldPositionInCamera(anchor, _battle.playerBattleCamera.camera, _battle.guiCamera);
             return PickupField.Nearest(new(seen.AsVector2() + besideFigure, Depth), reach);
         }

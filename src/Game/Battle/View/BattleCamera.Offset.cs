@@ -38,7 +38,7 @@ public sealed partial class BattleCamera
     }
 
     Vector3 Place(Framing framing, float leastHeight = 0) =>
-        finalOffsetPosition + framing.PlaceFor(Math.Max(FigureHeight, leastHeight), camera.FieldOfView);
+        framing.PlaceFor(Math.Max(FigureHeight, leastHeight), camera.FieldOfView);
 
     (Vector3, Vector3) CloseTo(Character shown) => IsPlayers
         ? (shown.playerCameraOffsetPosition, shown.playerCameraOffsetRotation)

@@ -19,17 +19,12 @@ public sealed partial class BattleCamera : Component
 
     public SplitCameras splitCameras;
     public Camera camera;
-    // They go on and off with the camera.
-    public Camera? fxCamera;
-    public Camera? iconCamera;
     // Those beside it, if not set.
     public Animator animator;
     public AnimatorEventListener animatorEventListener;
     /// <summary>Between the rig and its cameras: what frames the figure.</summary>
     public SceneObject offset;
     public CameraShake? cameraShake;
-    /// <summary>Added wherever the offset goes.</summary>
-    public Vector3 finalOffsetPosition;
     // In its half: alone, and with companions or its team. Kinds of figures may add offsets of their own.
     public Framing standing;
     public Framing wide;
@@ -100,12 +95,7 @@ public sealed partial class BattleCamera : Component
         Tween.Kill(Object);
     }
 
-    public void EnableCameras(bool enable)
-    {
-        camera.Enabled = enable;
-        fxCamera?.Enabled = enable;
-        iconCamera?.Enabled = enable;
-    }
+    public void EnableCameras(bool enable) => camera.Enabled = enable;
 
     protected override void OnCreated()
     {
@@ -135,7 +125,8 @@ public sealed partial class BattleCamera : Component
     void HandleDamageReceived(DamageResult result)
     {
         if (result is not { isDodged: false, impactType: ImpactType.Normal, totalDamage: > 0 } || character!.isDead) return;
-        // The ability that its own shot belongs to would end too early, and a camera that is away never come home.
-        if (!isPlaying || !_isAway && animator.IsName(Hit)) Play(Hit, isAbilityAnimation: false);
+        bool isShaking = !_isAway && animator.IsName(Hit);
+        // In the middle of an ability's shot it would end the ability too early, and the camera would never come home.
+        if (!isPlaying || isShaking) Play(Hit, isAbilityAnimation: false);
     }
 }

@@ -9,7 +9,6 @@ public sealed partial class BattleCharacter
 
     /// <summary>What hits tint by "_TintColor".</summary>
     public Material sharedMat { get; private set; }
-    public Material? sharedFaceMat { get; private set; }
 
     /// <summary>An id without a slot brings the kind's own colours back.</summary>
     public void RepaintCharacter(int repaintColorID)
@@ -24,23 +23,19 @@ public sealed partial class BattleCharacter
     void Paint(Texture? texture)
     {
         sharedMat.MainTexture = texture;
-        sharedFaceMat?.MainTexture = texture;
         foreach ((Material material, Texture? own) in _otherMaterials) material.MainTexture = own == _originalMainTexture ? texture : own;
     }
 
     void TakeOwnMaterials()
     {
-        List<Model> face = [.. ModelsOf(faceAnimator), .. ModelsOf(faceAnimatorSecondary)], extras = ModelsOf(extrasAnimator);
-        List<Model> body = [.. Object.GetComponentsBelow<Model>(inactiveToo: true).Except(face).Except(extras)];
+        List<Model> extras = extrasAnimator?.Object.GetComponentsBelow<Model>(inactiveToo: true) ?? [];
+        List<Model> body = [.. Object.GetComponentsBelow<Model>(inactiveToo: true).Except(extras)];
         Material common = body[0].SharedMaterial;
         sharedMat = common.Copy();
         foreach (Model one in body) one.Material = one.SharedMaterial == common ? sharedMat : CopyOf(one);
         foreach (Model one in extras) one.Material = CopyOf(one);
-        foreach (Model one in face) one.Material = sharedFaceMat ??= one.SharedMaterial.Copy();
         _originalMainTexture = sharedMat.MainTexture;
     }
-
-    static List<Model> ModelsOf(Animator? part) => part ? part.Object.GetComponentsBelow<Model>(inactiveToo: true) : [];
 
     Material CopyOf(Model one)
     {

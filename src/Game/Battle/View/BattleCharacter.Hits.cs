@@ -6,8 +6,6 @@ public sealed partial class BattleCharacter
     const string Tint = "_TintColor";
     internal const string SlowMotionTween = "deathTime";
 
-    IEnumerable<Material> TintedMaterials => sharedFaceMat is { } face ? [sharedMat, face] : [sharedMat];
-
     public void PlayHit() => ShowHit("hit", "Prefabs/FX/Hit_ParticleSystem");
     public void PlaySmallHit() => ShowHit("hit small", "Prefabs/FX/SmallHit_ParticleSystem");
 
@@ -16,8 +14,7 @@ public sealed partial class BattleCharacter
         Play("death", isAbilityAnimation: false);
         Whiten();
         // White for the blow and again before it bursts; in between one wants to see its face.
-        foreach (Material material in TintedMaterials)
-            new Sequence().Append(material.FadeTo(Tint, 0, 0.07f)).Insert(0.68f, material.FadeTo(Tint, 1, 0.15f)).Of(material);
+        new Sequence().Append(sharedMat.FadeTo(Tint, 0, 0.07f)).Insert(0.68f, sharedMat.FadeTo(Tint, 1, 0.15f)).Of(sharedMat);
         Burst("Prefabs/FX/Hit_ParticleSystem");
         Tween.Kill(SlowMotionTween);
         // Two machines can't slow down together.
@@ -40,20 +37,20 @@ public sealed partial class BattleCharacter
     {
         Play(state, isAbilityAnimation: false);
         Whiten();
-        foreach (Material material in TintedMaterials) material.FadeTo(Tint, 0, 0.4f).Ease(Ease.InSine);
+        FadeWhite(0.4f, Ease.InSine);
         Burst(particles);
     }
 
-    void Whiten() => SetTint(Color.White);
+    /// <summary>All over, until <see cref="FadeWhite"/> brings its colours back.</summary>
+    public void Whiten() => SetTint(Color.White);
+    public Tween FadeWhite(float seconds, Ease ease) => sharedMat.FadeTo(Tint, 0, seconds).Ease(ease);
+
     void StopFlash() => SetTint(Color.White.WithAlpha(0));
 
     void SetTint(Color color)
     {
-        foreach (Material material in TintedMaterials)
-        {
-            Tween.Kill(material);
-            material.SetColor(Tint, color);
-        }
+        Tween.Kill(sharedMat);
+        sharedMat.SetColor(Tint, color);
     }
 
     void Burst(string particles)

@@ -13,7 +13,7 @@ public sealed partial class BattleCharacter
     [NotContent]
     public float cuteWeight { get; set => SetLayer("Cute", ref field, value); }
 
-    IEnumerable<Animator> Animators => new[] { animator, faceAnimator, faceAnimatorSecondary, extrasAnimator }.OfType<Animator>();
+    IEnumerable<Animator> Animators => extrasAnimator ? [animator, extrasAnimator] : [animator];
 
     /// <summary>From the start. False when the model has no such state.</summary>
     public bool Play(string stateName, bool isAbilityAnimation) => Play(stateName, 0, isAbilityAnimation);
@@ -49,11 +49,7 @@ public sealed partial class BattleCharacter
         if (weight == held) return;
         held = weight;
         if (!animator.Object.ActiveInHierarchy || animator.LayerNumber(name) is not (>= 0 and var layer)) return;
-        // Half a face can't be put on.
-        float face = MathF.Round(Math.Clamp(weight, 0, 1));
         animator.SetLayerWeight(layer, weight);
-        faceAnimator?.SetLayerWeight(layer, face);
-        faceAnimatorSecondary?.SetLayerWeight(layer, face);
         extrasAnimator?.SetLayerWeight(layer, weight);
     }
 }

@@ -17,13 +17,10 @@ public sealed partial class BattleCharacter : Component, IPoolable
     public SceneObject model;
     [MustSend("deathComplete", "death"), MustSend("complete", "swap in", "swap out")]
     public Animator animator;
-    // The rest of the model, if it moves by itself. It has the same states.
-    public Animator? faceAnimator;
-    public Animator? faceAnimatorSecondary;
+    /// <summary>Moves what the figure carries along for some of its states.</summary>
     public Animator? extrasAnimator;
     // Those beside the animators, if not set.
     public AnimatorEventListener animatorEventListener;
-    public AnimatorEventListener? faceAnimatorEventListener;
     public AnimatorEventListener? extrasAnimatorEventListener;
     public SceneObject top;
     public SceneObject? center;
@@ -62,6 +59,8 @@ public sealed partial class BattleCharacter : Component, IPoolable
 
     /// <summary>Its top, for a model that names no centre.</summary>
     public SceneObject middle => center ? center : top;
+    /// <summary>What floats beside or over the figure keeps to it.</summary>
+    public SceneObject floatAnchor => tofuAnchor ? tofuAnchor : top;
 
     public CharacterDefinition? characterDefinition => character?.characterDefinition;
 
@@ -80,7 +79,6 @@ public sealed partial class BattleCharacter : Component, IPoolable
     protected override void OnCreated()
     {
         animatorEventListener ??= animator.GetComponent<AnimatorEventListener>()!;
-        faceAnimatorEventListener ??= faceAnimator?.GetComponent<AnimatorEventListener>();
         extrasAnimatorEventListener ??= extrasAnimator?.GetComponent<AnimatorEventListener>();
         TakeOwnMaterials();
     }

@@ -31,5 +31,5 @@ public sealed class DizzySymbol : Component, IPoolable
         Object.Euler = new(0, MathF.Atan2(way.X, way.Z) * Maths.ToDegrees, 0);
     }
 
-    Vector3 Place => (_battleCharacter!.tofuAnchor ? _battleCharacter.tofuAnchor : _battleCharacter.top).Position + followOffset;
+    Vector3 Place => _battleCharacter!.floatAnchor.Position + followOffset;
 }

@@ -60,7 +60,8 @@ public sealed class SplitCameras : Component
 
     protected override void OnStep()
     {
-        if (!isLocked && isSplit == IsOneView) Split(!isSplit);
+        bool needsSplit = !IsOneView;
+        if (!isLocked && isSplit != needsSplit) Split(needsSplit);
     }
 
     bool IsOneView =>

@@ -14,8 +14,8 @@ public sealed class RankUpAbilityButton : Component
         ability = newAbility;
         Object.SetActive(ability is not null);
         if (ability is null) return;
-        backingSprite.SpriteName = CharacterViewAbilityButton.BackingOf(ability, isShiny: false);
-        backingGoldSprite.SpriteName = backingGoldWhiteSprite.SpriteName = CharacterViewAbilityButton.BackingOf(ability, isShiny: true);
+        backingSprite.SpriteName = AbilityButton.BackingOf(ability, isShiny: false);
+        backingGoldSprite.SpriteName = backingGoldWhiteSprite.SpriteName = AbilityButton.BackingOf(ability, isShiny: true);
         iconSprite.SpriteName = ability.iconSprite;
     }
 }

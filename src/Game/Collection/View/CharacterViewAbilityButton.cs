@@ -10,23 +10,10 @@ public sealed class CharacterViewAbilityButton : Component
 
     public AbilityData? ability { get; private set; }
 
-    /// <summary>Tells how the ability is used: cast, charged, channelled or at once.</summary>
-    public static string BackingOf(AbilityData? ability, bool isShiny)
-    {
-        string gold = isShiny && ability is not null ? "_gold" : "";
-        return ability switch
-        {
-            { castTime: > 0 } => isShiny ? "VYG_battlebar_abilityicon_backing_goldcast" : "VYG_battlebar_abilityicon_backing_cast",
-            { numChargesRequired: > 0 } => $"VYG_battlebar_abilityicon_backing_tripple{gold}",
-            { channelingData.speed: > 0 } => $"PV2_battlebar_abilityicon_backing_channel{gold}",
-            _ => $"VYG_battlebar_abilityicon_backing{gold}",
-        };
-    }
-
     public void Init(AbilityData? ability, bool isShiny = false)
     {
         this.ability = ability;
-        backingSprite.SpriteName = BackingOf(ability, isShiny);
+        backingSprite.SpriteName = AbilityButton.BackingOf(ability, isShiny);
         Refresh();
     }
 

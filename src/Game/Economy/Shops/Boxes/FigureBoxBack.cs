@@ -41,6 +41,6 @@ public sealed partial class FigureBoxBack : Component
     {
         abilitySprites[slot].SpriteName = ability?.iconSprite ?? "battle/VYG_battlebar_abilityicon_lock";
         abilitySprites[slot].Scale = new(ability is null ? LockSize : 1);
-        abilityBGSprites[slot].SpriteName = CharacterViewAbilityButton.BackingOf(ability, isShiny: false);
+        abilityBGSprites[slot].SpriteName = AbilityButton.BackingOf(ability, isShiny: false);
     }
 }
