@@ -101,7 +101,7 @@ public sealed class AccessoryTests : IDisposable
 
     [Theory]
     [InlineData(1), InlineData(2), InlineData(3)]
-    public void A_long_press_on_a_full_battery_explains_it_and_leaves_it_full(int teamSize)
+    public void A_long_press_on_a_full_battery_explains_it_until_the_darkness_is_tapped_and_leaves_it_full(int teamSize)
     {
         Begin(Teddy, battle => battle.playerTeamOverride = battle.playerTeamOverride![..teamSize]);
         Own.accessoryButton.AddChargeHealthPercentage(100, false, false);
@@ -109,8 +109,11 @@ public sealed class AccessoryTests : IDisposable
         Game.Press("PlayerAccessory/Slide/Touch");
         Game.Run(1);
         Game.Release();
-        Assert.Contains("25%", SceneObject.FindComponent<AccessoryInfoBox>()!.descriptionText.Text);
-        Assert.False(Own.accessoryButton.isActivated);
+        AccessoryInfoBox box = SceneObject.FindComponent<AccessoryInfoBox>()!;
+        Assert.Contains("25%", box.descriptionText.Text);
+        Game.Tap(new Vector2(0, 100));
+        Game.Step();
+        Assert.Equal((1, false, false), (Time.Scale, box.Object.IsActive, Own.accessoryButton.isActivated));
     }
 
     [Fact]

@@ -4,10 +4,10 @@ using Figwick.Save;
 
 namespace Figwick.Game.Tests.Battle;
 
-/// <summary>A hurt figure without a team, and two batteries in stock.</summary>
+/// <summary>A hurt figure without a team, who has brought an accessory, and two batteries in stock.</summary>
 public sealed class BatteryGaugeTests : IDisposable
 {
-    readonly Duel _duel = new(teamSize: 1, new AbilityData { uid = 9320, animName = "attack" });
+    readonly Duel _duel = new(teamSize: 1, battle => battle.accessoryUID = 100, new AbilityData { uid = 9320, animName = "attack" });
 
     public BatteryGaugeTests()
     {
@@ -37,6 +37,13 @@ public sealed class BatteryGaugeTests : IDisposable
         Game.Run(0.5f);
         Assert.Equal((70, 0), State);
         Assert.True(Gauge.Object.Position.X > 200);
+    }
+
+    [Fact]
+    public void A_battery_can_be_dropped_on_the_accessory()
+    {
+        Game.Drag("Batteries", "PlayerAccessory/Slide/Touch");
+        Assert.Equal((50, 1), State);
     }
 
     [Fact]

@@ -49,6 +49,18 @@ public sealed class BattleStartTests : IDisposable
     }
 
     [Fact]
+    public void A_tap_on_go_is_a_head_start_where_it_is_allowed()
+    {
+        _game.Load("Battle");
+        BattleController battle = BattleController.instance!;
+        _game.RunUntil(() => battle.battleCountdown.numberText.Text == Texts.Get("GO"), atMost: 30);
+        battle.battleCountdown.allowBonusTapping = true;
+        _game.Tap(Vector2.Zero);
+        _game.RunUntil(() => battle.battleStarted);
+        Assert.Equal(GameManager.instance.gameSettings.goTapBonus, battle.playerActionMeter.progress, 0.01f);
+    }
+
+    [Fact]
     public void Tournaments_go_on_with_the_wounds_of_the_last_round()
     {
         Character wounded = Figure(0);

@@ -230,6 +230,9 @@ public sealed class BattleViewTests : IDisposable
         Assert.InRange(Math.Min(jerk.X, Math.Min(jerk.Y, jerk.Z)), 0.5f, 1);
         _duel.Game.Run(1.5f);
         Assert.Equal((false, Vector3.Zero), (shake.isShaking, shake.Object.LocalPosition));
+        shake.SetRotationIntensity(1);
+        _duel.Game.Run(0.3f);
+        Assert.True(shake.isShaking);
     }
 
     [Theory]

@@ -73,6 +73,24 @@ public sealed class ShinyAbilityTests : IDisposable
     }
 
     [Fact]
+    public void A_battery_on_it_adds_a_gift_of_its_own()
+    {
+        _duel = new(1, new AbilityData
+        {
+            uid = 9400, targetCount = TargetCount.Single, targetType = TargetType.Enemy, rangedIntValue1 = new(10, 10), shinyEffect = new(),
+        });
+        _duel.Figure.shinyRank = 1;
+        _duel.Battle.batteryGUI.abilityBatteryEffects =
+        [
+            new() { abilityType = AbilityType.Attack, effect = new() { effectType = AbilityShinyEffectType.DropBuff, rangedIntValue1 = new(20, 20) } },
+        ];
+        BatteryGUI.AddBatteryToCharacterAbility(_duel.Meter, _duel.Meter.abilityButtons[0]);
+        _duel.Press(1);
+        _duel.FinishAbility();
+        Assert.Equal(0.2f, Assert.Single(BattleObjectManager.instance.GetAllObjects<HeartPickup>()).healPercent);
+    }
+
+    [Fact]
     public void It_may_cost_nothing()
     {
         Strike(new() { effectType = AbilityShinyEffectType.NoBarCost });

@@ -7,7 +7,7 @@ namespace Figwick.Game.Tests.Battle;
 /// <summary>Abilities with scripts and props of their own.</summary>
 public sealed class TrickTests
 {
-    const int Rockets = 41, OpenUp = 45, PullTogether = 46, PackageTour = 50;
+    const int Rockets = 41, OpenUp = 45, PullTogether = 46, PackageTour = 50, FastForward = 83;
 
     static void Press(Duel duel, BattleSide side, int abilityUID)
     {
@@ -42,6 +42,31 @@ public sealed class TrickTests
             Assert.Equal(Vector3.Zero, side.other.character.Object.LocalPosition);
             Assert.InRange(Vector3.Distance(side.camera.targetOffsetPosition, side.camera.offset.LocalPosition), 0, 0.001f);
         }
+    }
+
+    [Fact]
+    public void An_animation_can_hang_things_on_the_caster_switch_its_props_and_show_a_hit()
+    {
+        using var duel = new Duel(1, Rockets);
+        BattleCharacter caster = duel.Battle.playerCharacter;
+        Press(duel, duel.Battle.playerSide, FastForward);
+        duel.Game.RunUntil(() => caster.animator.IsName("fast forward"));
+        SceneObject template = Resources.Load<SceneObject>("Prefabs/Battle/Props/TossBoot")!, prop = caster.Object.FindDescendant("Rocket1")!;
+
+        caster.animatorEventListener.HandleEvent(new() { Text = "addObjectTo:Top", Template = template });
+        SceneObject added = Assert.Single(caster.Object.FindDescendant("Top")!.Children, child => child.Name == template.Name);
+        foreach (string text in (string[])["enable", "disable"])
+        {
+            caster.extrasAnimatorEventListener!.HandleEvent(new() { Text = $"{text}:Rocket1" });
+            Assert.Equal(text == "enable", prop.IsActive);
+        }
+        caster.animatorEventListener.HandleEvent(new() { Text = "playHit" });
+        caster.animator.Apply();
+        Assert.Equal("hit", caster.animator.CurrentState);
+
+        duel.FinishAbility();
+        duel.Game.Step();
+        Assert.False(added.ActiveInHierarchy);
     }
 
     [Fact]
