@@ -182,10 +182,7 @@ public sealed partial class WindowTests : IDisposable
 
     void ChooseTeam()
     {
-        _game.RunUntil(() => PreBattleController.Instance is not null);
-        bool isReady = false;
-        PreBattleController.Instance!.FinishedIntro += () => isReady = true;
-        _game.RunUntil(() => isReady);
+        _game.RunUntil(() => PreBattleController.Instance is { hasFinishedIntro: true });
         string[] places = ["LeftArrow", "CenterArrow", "RightArrow"];
         for (int i = 0; i < places.Length; i++)
         {

@@ -24,9 +24,7 @@ public sealed class PreBattleTests : IDisposable
     {
         PreBattleController.battleDefinition = _battle;
         _game.Load("PreBattle");
-        bool isReady = false;
-        Screen.FinishedIntro += () => isReady = true;
-        _game.RunUntil(() => isReady);
+        _game.RunUntil(() => Screen.hasFinishedIntro);
     }
 
     void TakeOff(string place) => _game.Drag(_game.Find(place), new(0, 210));

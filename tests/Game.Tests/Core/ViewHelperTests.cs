@@ -73,6 +73,29 @@ public sealed class ViewHelperTests : IDisposable
     }
 
     [Fact]
+    public void What_animates_a_toy_can_be_turned_front_to_back()
+    {
+        Dumb toy = Add<Dumb>();
+        (toy.Object.LocalPosition, toy.Object.LocalEuler) = (new(1, 2, 3), new(0, 20, 0));
+        toy.animator = Add<Animator>();
+        _game.Step();
+        Assert.Equal(3, toy.Object.LocalPosition.Z);
+        toy.animator.States = Resources.Load<StateMachine>("Animations/City/Afloat");
+        _game.Step();
+        Assert.Equal(new Vector3(1, 2, -3), toy.Object.LocalPosition);
+        Assert.Equal(340, toy.Object.LocalEuler.Y, 0.01f);
+    }
+
+    [Fact]
+    public void Some_things_stay_when_the_scene_changes()
+    {
+        DontDestroy radio = Add<DontDestroy>();
+        Rotate coin = Add<Rotate>();
+        _game.Load("Test/Empty");
+        Assert.Equal((true, false), ((bool)radio, (bool)coin));
+    }
+
+    [Fact]
     public void Ducks_side_by_side_do_not_rock_in_step()
     {
         SceneObject duck = Resources.Load<SceneObject>("Prefabs/City/Kit/BathDuck")!;

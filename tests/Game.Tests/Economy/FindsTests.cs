@@ -48,11 +48,13 @@ public sealed class FindsTests : CityTest
     public void Coins_are_picked_up_once_and_are_back_the_next_day(CurrencyType currency, bool onlyOnce, int coins, int tokens)
     {
         Enter();
-        PlaceRow(currency, onlyOnce);
+        int touched = 0;
+        PlaceRow(currency, onlyOnce).coins.ForEach(coin => coin.OnPlayerCollected += () => touched++);
         (int, int) expected = (Player.currency + coins, Player.rainbowCurrency + tokens);
         Hero.MoveToInteractiveNode(Node("North"), null);
         Game.Run(6);
         Assert.Equal(expected, (Player.currency, Player.rainbowCurrency));
+        Assert.Equal(3, touched);
         Assert.Equal($"{Player.currency}", Purse);
         Assert.StartsWith($"{Player.rainbowCurrency}<", GameUI.instance!.rainbowWalletGUI.amountText.Text);
 
@@ -84,6 +86,16 @@ public sealed class FindsTests : CityTest
         Assert.True(glint.isShown);
         Until(241);
         Assert.False(glint.isShown);
+    }
+
+    [Fact]
+    public void A_glint_waits_for_its_first_day()
+    {
+        Enter();
+        CityGlint glint = PlaceGlint(one => (one.type, one.spawnMinDays, one.spawnChance) = (GlintType.Coin, Device.currentDay + 1, 1));
+        Assert.False(glint.isShown);
+        UntilTomorrow();
+        Assert.True(glint.isShown);
     }
 
     [Fact]

@@ -46,6 +46,16 @@ public sealed class AchievementTests : CommunicatorTest
     }
 
     [Fact]
+    public void Who_begins_anew_can_earn_them_all_again()
+    {
+        UnlockAchievementId("PV2_BEABUDDY", 0, 0);
+        Player.ResetPlayerData();
+        Assert.False(IsAchievementUnlocked("PV2_BEABUDDY"));
+        UnlockAchievementId("PV2_BEABUDDY", 0, 0);
+        Assert.True(IsAchievementUnlocked("PV2_BEABUDDY"));
+    }
+
+    [Fact]
     public void Each_has_its_texts_as_the_list_and_as_the_banner_ask_for_them()
     {
         foreach (AchievementData row in GameManager.instance.achievementsDatabase.achievements)

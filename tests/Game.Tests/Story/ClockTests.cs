@@ -44,13 +44,15 @@ public sealed class ClockTests : CommunicatorTest
     [InlineData("pause")]
     [InlineData("window")]
     [InlineData("talk")]
+    [InlineData("nothing, where time doesn't pass")]
     public void The_clock_stands_while_the_player_is_busy(string with)
     {
         StoryBook.instance.AddFixture("talk CONVO_WAIT\n  Popsley: Wait.");
         EnterCity();
         if (with == "pause") PauseManager.instance!.Pause();
         else if (with == "window") Device.OnClickMissions();
-        else City.HandleShowDialogue(Talk("CONVO_WAIT"));
+        else if (with == "talk") City.HandleShowDialogue(Talk("CONVO_WAIT"));
+        else Device.allowTimePassage = false;
         int time = Device.currentTime;
         Game.Run(3);
         Assert.Equal(time, Device.currentTime);

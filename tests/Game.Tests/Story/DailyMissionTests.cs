@@ -75,11 +75,15 @@ public sealed class DailyMissionTests : CityTest
         Assert.True(Player.HasActiveMission(10005));
         Texts.Language = Language.ES;
         Assert.NotEqual(english, Communications.GetMission(10005)!.description);
+        List<DailyMissionData> ended = [];
+        Manager.DailyMissionExpired += ended.Add;
+        EventMessenger.Instance.AddListener<DailyMissionExpiredEvent>(evt => ended.Add(evt.dailyMissionData));
 
         Game.Run(2.5f);
         Assert.Equal(10005, Today.uid);
         Game.Run(2);
         Assert.Equal(10006, Today.uid);
+        Assert.Equal([10005, 10005], ended.Select(daily => daily.uid));
         Assert.False(Player.HasActiveMission(10005));
         Assert.True(Manager.IsDailyMissionAvailable());
     }
@@ -191,6 +195,30 @@ public sealed class DailyMissionTests : CityTest
         Game.Run(1);
         Assert.Equal(expected, Player.rainbowCurrency);
         Assert.False(Track.isOpen);
+    }
+
+    [Fact]
+    public void Shopping_is_never_harder_than_the_second_degree()
+    {
+        DailyMissionSetup easy = new() { type = DailyMissionType.Shopping, difficultyLevel = 1 };
+        DailyMissionSetup hard = new() { type = DailyMissionType.Shopping, difficultyLevel = 2 };
+        var config = new DailyMissionConfig { dailyMissionTypeSetup = [easy, hard] };
+        Assert.Same(hard, config.GetDailySetupForDifficulty(DailyMissionType.Shopping, 3));
+        Assert.Null(config.GetDailySetupForDifficulty(DailyMissionType.DefeatNPC, 1));
+    }
+
+    [Fact]
+    public void Only_what_can_be_touched_is_found_for_a_scavenger_hunt()
+    {
+        Game.Load("Test/Empty");
+        new SceneObject("Ghost").AddComponent<DailyMissionPickup>();
+        var thing = new SceneObject("Thing");
+        thing.AddComponent<FlatCollider>();
+        DailyMissionPickup pickup = thing.AddComponent<DailyMissionPickup>();
+        var hunt = thing.AddComponent<DailyMissionController>();
+        hunt.FindAllDailyMissionPickups();
+        hunt.FindAllDailyMissionPickups();
+        Assert.Equal([pickup], hunt.pickupObjects);
     }
 
     [Fact]

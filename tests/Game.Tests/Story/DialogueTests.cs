@@ -43,6 +43,11 @@ public sealed class DialogueTests : CityTest
           Popsley huge: Boo.
           Popsley: Sorry.
 
+        talk T_TRIP
+          Popsley: Off we go.
+            es: Vámonos.
+          leave City_Duskeron PathNode_Velocaro
+
         talk CONVO_VESK_AFTERJAIL
           Hero: You!
 
@@ -175,6 +180,44 @@ public sealed class DialogueTests : CityTest
     }
 
     [Fact]
+    public void A_talk_may_say_for_each_hero_who_stands_there_before_anybody_speaks()
+    {
+        var talk = new Conversation { assignInitialFaces = true, useCharacterItems = true };
+        talk.charItems.Add(new(CityCharacter.characterType)
+        {
+            items = Talk("T_NO").items,
+            initialLeftCharacter = CharacterName.Naggins,
+            initialLeftFaceSpriteName = "cross",
+            initialRightCharacter = CharacterName.Popsley,
+        });
+        City.HandleShowDialogue(talk);
+        Game.RunUntil(() => DialogueTree.instance?.animator.IsName("Intro") == true);
+        Assert.Equal((CharacterName.Naggins, "cross"), (Tree.leftCharacter.character, Tree.leftCharacter.portrait.face));
+        Assert.Equal(CharacterName.Popsley, Tree.rightCharacter.character);
+    }
+
+    [Fact]
+    public void A_talk_can_take_the_player_to_another_city()
+    {
+        Game.Replace("City_Duskeron", "Test/Empty");
+        City.HandleShowDialogue(Talk("T_TRIP"));
+        HearUntil(() => Scenes.ActiveName == "City_Duskeron");
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_talk_that_ends_in_a_tournament_turns_a_small_party_away(bool isFull)
+    {
+        Game.Replace("Tournament", "Test/Empty");
+        Conversation call = Talk("T_NO");
+        (call.triggersTournament, call.tournament) = (true, new());
+        if (isFull) FillParty();
+        City.HandleShowDialogue(call);
+        HearUntil(() => Scenes.ActiveName == "Tournament" || !City.isTalking);
+        Game.Run(2);
+        Assert.Equal((isFull, !isFull), (Scenes.ActiveName == "Tournament", Player.IsConversationPlayed(Talk("CONVO_TOURNYREQ_SIXFIGS"))));
+    }
+
+    [Fact]
     public void A_screen_that_its_owner_keeps_can_be_brought_in_again()
     {
         DialogueTree kept = ObjectPool.GetObjectFromResource<DialogueTree>("Prefabs/GUI/DialogueSystem")!;
@@ -268,12 +311,21 @@ public sealed class DialogueTests : CityTest
     public void A_button_leads_to_its_scene(ConvoButtonType type, string scene)
     {
         Game.Replace(scene, "Test/Empty");
-        City.AcquireAllCharacters();
-        foreach (Character figure in Player.characters.Except(Player.activeParty).Take(6 - Player.activeParty.Count).ToList())
-            Player.AddToParty(figure);
+        FillParty();
         OpenMenuWith(new(type) { tournament = new() });
         Game.DoubleTap(Game.Find("RightButton"));
         Game.RunUntil(() => Scenes.ActiveName == scene);
+    }
+
+    [Fact]
+    public void Whoever_sells_at_a_button_takes_its_price_once()
+    {
+        SetCoins(70);
+        OpenMenuWith(new(ConvoButtonType.Buy) { cost = 30 });
+        Game.Tap("RightButton");
+        Assert.Equal(70, Player.currency);
+        Tree.HandleOnBuyClick(Tree.rightButton);
+        Assert.Equal((40, false), (Player.currency, Tree.rightButton.isEnabled));
     }
 
     [Fact]
@@ -401,6 +453,13 @@ public sealed class DialogueTests : CityTest
     {
         GameManager.instance.npcDatabase.GetNPCDef("popsley")!.convoButtonConfigs[1] = right;
         OpenMenu(new());
+    }
+
+    static void FillParty()
+    {
+        City.AcquireAllCharacters();
+        foreach (Character figure in Player.characters.Except(Player.activeParty).Take(6 - Player.activeParty.Count).ToList())
+            Player.AddToParty(figure);
     }
 
     /// <summary>To the end of the next line.</summary>

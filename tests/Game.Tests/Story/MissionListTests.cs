@@ -1,3 +1,4 @@
+using Figwick.Animation;
 using Figwick.City;
 using Figwick.Game.Tests.Economy;
 using Figwick.Save;
@@ -254,5 +255,22 @@ public sealed class MissionListTests : CommunicatorTest
             gate.SetActive(true);
             return listener.enableObject;
         }
+    }
+
+    [Fact]
+    public void An_event_plays_its_clip_and_the_one_after_that_whatever_else_was_to_come()
+    {
+        EnterCity();
+        LayeredController wubbet = Resources.Load<SceneObject>("Prefabs/Characters/Wubbet")!.Copy().GetComponentBelow<LayeredController>()!;
+        var listener = new SceneObject("Kitchen").AddComponent<CommunicatorEventListener>();
+        (listener.listenForEventName, listener.animationController) = ("Dinner", wubbet);
+        (listener.playAnimation, listener.queueAnimation) = ("combine", "idle1");
+        Game.Step();
+        wubbet.AddToQueue("idle2");
+
+        CommunicatorManager.instance.FireAnimationEvent("Dinner");
+        Assert.Equal("combine", wubbet.currentClip!.name);
+        Game.RunUntil(() => wubbet.currentClip.name != "combine");
+        Assert.Equal("idle1", wubbet.currentClip.name);
     }
 }

@@ -5,9 +5,6 @@ public sealed class AccessorySelectorBar : Component
 {
     const float SlideTime = 0.33f, OpenX = -31.5f, TallShape = 1.34f;
 
-    /// <summary>It has slid all the way out.</summary>
-    public event Action? BarOpened;
-
     /// <summary>Stands at the screen's left edge.</summary>
     public SceneObject accessoryOffsetGroup;
     public SceneObject accessoryShelfGroup;
@@ -134,8 +131,8 @@ public sealed class AccessorySelectorBar : Component
         WXAudioManager.PlaySound(pressButtonAudio);
         Slide(OpenX).Ease(Ease.OutBack, overshoot: 0.85f).OnDone(() =>
         {
-            if (TournamentTracker.activeTournament is not null) PreBattleController.Instance!.handheldConsole.SetAccessoryRuleTextActive(true);
-            BarOpened?.Invoke();
+            if (TournamentTracker.activeTournament is not null)
+                PreBattleController.Instance!.handheldConsole.SetAccessoryRuleTextActive(true);
         });
     }
 

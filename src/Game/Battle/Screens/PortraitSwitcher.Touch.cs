@@ -28,7 +28,6 @@ public sealed partial class PortraitSwitcher
         if (wasOpen) SelectModeExited?.Invoke();
         IsSelectMode = false;
         AllowChoice(false);
-        DragModeExited?.Invoke();
         Time.Release(TimeHold);
         WXAudioManager.PlaySound("Audio/SFX/sfx_gui_characterselector_switchchars");
     }
@@ -115,10 +114,7 @@ public sealed partial class PortraitSwitcher
     {
         _opening?.Kill();
         _opening = Tween.To(() => openness, value => openness = value, end, selectModeActivateDuration)
-            .Ease(Ease.InOutSine).RealTime().Of(this).OnDone(() =>
-            {
-                if (!IsSelectMode) SelectModeExitedLate?.Invoke();
-            });
+            .Ease(Ease.InOutSine).RealTime().Of(this);
     }
 
     static void Pop(Portrait portrait, float scale) =>

@@ -10,11 +10,6 @@ public sealed partial class PortraitSwitcher : Component
     public event Action<Character>? CharacterChanged;
     public event Action? SelectModeEntered;
     public event Action? SelectModeExited;
-    /// <summary>At every closing, also of a wheel that wasn't open.</summary>
-    public event Action? DragModeExited;
-    /// <summary>It has finished closing.</summary>
-    public event Action? SelectModeExitedLate;
-    public event Action<bool>? IsEnabledChanged;
 
     /// <summary>The one beside it, if not set. A wheel without one is only to be looked at.</summary>
     public InterfaceItem? uiItem;
@@ -41,17 +36,12 @@ public sealed partial class PortraitSwitcher : Component
     public void Hold(object holder, bool useDisabledVisuals = true)
     {
         if (_isDown) FinishPress();
-        bool wasEnabled = isEnabled;
-        if (!_holders.Add(holder, useDisabledVisuals)) return;
-        ShowColors();
-        if (wasEnabled) IsEnabledChanged?.Invoke(false);
+        if (_holders.Add(holder, useDisabledVisuals)) ShowColors();
     }
 
     public void Release(object holder)
     {
-        if (!_holders.Remove(holder)) return;
-        ShowColors();
-        if (isEnabled) IsEnabledChanged?.Invoke(true);
+        if (_holders.Remove(holder)) ShowColors();
     }
 
     /// <summary>Once, with the side's party. The first figure is the chosen one.</summary>

@@ -40,7 +40,6 @@ public sealed partial class PreBattleController
         yield return Wait.Seconds(ConsoleTime);
         preBattleParty.EnableButtons(true);
         hasFinishedIntro = true;
-        FinishedIntro?.Invoke();
     }
 
     BattleDefinition MakeTestBattle() => new(BattleType.Normal)

@@ -14,8 +14,7 @@ public sealed partial class PreBattleController : Component
     /// <summary>The battle takes it over when its scene loads.</summary>
     public static BattleDefinition? battleDefinition { get => _battleDefinition.Value; set => _battleDefinition.Value = value; }
 
-    /// <summary>The player can choose from now on.</summary>
-    public event Action? FinishedIntro;
+    /// <summary>The player can choose.</summary>
     public bool hasFinishedIntro { get; private set; }
 
     /// <summary>Shows the console. It dives into it at the end.</summary>

@@ -97,5 +97,5 @@ public sealed class CityNPCData
 
     static Mission? MissionOf(int uid) => uid < 0 ? null : GameManager.instance.communicatorDatabase.GetMission(uid);
     static bool IsSide(int uid) => MissionOf(uid) is { type: MissionType.Side };
-    static bool AwaitsReward(int uid) => Player.GetMissionData(uid) is { active: true, completed: true, collected: false };
+    static bool AwaitsReward(int uid) => Player.GetMissionData(uid) is { awaitsCollection: true };
 }

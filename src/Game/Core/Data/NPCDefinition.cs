@@ -24,9 +24,6 @@ public sealed class NPCDefinition : Resource
     public List<NPCSpawnPointSetup> spawnSetups { get; init; } = [];
 
     public string conversationBubbleSprite { get; init; } = "VYG_gui_dialoguebox_npc";
-    /// <summary>The first is the one that a talk begins with.</summary>
-    public IReadOnlyList<ConversationFace> conversationFaces =>
-        field ??= look is null ? [] : [.. Puppet.Faces.Select(face => new ConversationFace { displayName = face, spriteName = face })];
     public Color dialogueFaceColor { get; init; } = TextStyle.Default.OutlineColor;
     public Color dialogueOutlineColor { get; init; } = Color.White;
     public ConvoButtonConfig[] convoButtonConfigs { get; init; } = [];

@@ -27,7 +27,6 @@ public sealed partial class CityReward : Component
     /// <summary>The caller collects the mission: see <see cref="MissionRewards.Pay"/>.</summary>
     public void ShowRewardForMission(int missionUID) => Show(MissionRewards.Grant(missionUID));
 
-    public void ShowRewardWithRewards(List<CityRewardData> rewards) => ShowPlayerRewards(rewards.SelectMany(step => step.ToRewards()));
     public void ShowFigureReward(List<CharacterRewardData> characterRewards) =>
         ShowPlayerRewards(characterRewards.Select(PlayerReward.OfFigure));
     public void ShowModChipReward(int modchipUID) => ShowPlayerRewards([PlayerReward.OfItem(modchipUID)]);

@@ -76,10 +76,7 @@ sealed class FigureRoll(CharacterDefinition kind)
     {
         if (PickWeights is not { } weights || !row.fillWithStats || choices.Exists(one => one.type != LevelUpRewardType.StatUpgrade))
             return choices.GetRandomItem()!;
-        int sum = choices.Sum(one => weights.GetWeight(one.statType));
-        if (sum == 0) return choices.GetRandomItem()!;
-        int rest = Random.Range(0, sum);
-        return choices.Find(one => (rest -= weights.GetWeight(one.statType)) < 0)!;
+        return choices.DrawByWeight(one => weights.GetWeight(one.statType)) ?? choices.GetRandomItem()!;
     }
 
     void Take(LevelUpReward reward)

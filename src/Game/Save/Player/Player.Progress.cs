@@ -99,8 +99,8 @@ public sealed partial class Player
     {
         if (GetMissionCompletedData(flash.missionUIDRequired) is not { } mission) return false;
         int day = GetDaysPassedInCity(flash.cityName);
-        return day >= mission.GetDayCompleted(flash.cityName) + flash.daysAfter
-            && (GetNewsFlashData(flash.uid) is not { } record || !record.completed && day <= record.dayActive + flash.durationDays);
+        if (day < mission.GetDayCompleted(flash.cityName) + flash.daysAfter) return false;
+        return GetNewsFlashData(flash.uid) is not { } record || !record.completed && day <= record.dayActive + flash.durationDays;
     }
 
     bool IsInTheWay(NewsFlash flash, int newTime)

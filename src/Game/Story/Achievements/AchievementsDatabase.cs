@@ -3,9 +3,6 @@ namespace Figwick.Story;
 /// <summary>The goals beside the story. The save holds 1 under the id of each that is reached, and the steps made towards it.</summary>
 public sealed class AchievementsDatabase : Resource
 {
-    /// <summary>Those that were unlocked in this run, or found to be.</summary>
-    static readonly WorldValue<HashSet<string>> _reportedAchievements = new(() => []);
-
     /// <summary>In the order in which they are shown.</summary>
     public List<AchievementData> achievements { get; init; } = [];
 
@@ -24,12 +21,9 @@ public sealed class AchievementsDatabase : Resource
             SaveUtility.SetInt(ProgressOf(achievementId), progress);
             if (progress < row.amountNeeded) return;
         }
-        if (!_reportedAchievements.Value.Add(achievementId)) return;
-        if (!IsAchievementUnlocked(achievementId))
-        {
-            SaveUtility.SetInt(achievementId, 1);
-            AchievementBanner.instance.DisplayAchievementID(achievementId, bannerDelay);
-        }
+        if (IsAchievementUnlocked(achievementId)) return;
+        SaveUtility.SetInt(achievementId, 1);
+        AchievementBanner.instance.DisplayAchievementID(achievementId, bannerDelay);
         Log.Info($"UNLOCK ACHIEVEMENT: {row.title}");
     }
 
@@ -39,7 +33,7 @@ public sealed class AchievementsDatabase : Resource
         foreach (AchievementData row in achievements) UnlockAchievementId(row.id, amount: 0, bannerDelay: 0);
     }
 
-    /// <summary>For developers. What this run has announced can be reached again only after a restart.</summary>
+    /// <summary>For developers.</summary>
     public void ResetAchievements()
     {
         foreach (AchievementData row in achievements)

@@ -84,8 +84,10 @@ public sealed partial class Communicator
         if (database.GetMailMessage(mailUID) is { } message)
         {
             const string Sheet = "DIALOGUE";
-            ShowLetter(TextOf(message.titleKey, message.title, Sheet), TextOf(message.messageKey, message.message, Sheet),
-                TextOf(message.signatureKey, message.signature, Sheet));
+            ShowLetter(
+                LocalizedString.Translate(message.titleKey, message.title, Sheet),
+                LocalizedString.Translate(message.messageKey, message.message, Sheet),
+                LocalizedString.Translate(message.signatureKey, message.signature, Sheet));
         }
         currentMailIndex = Math.Max(0, player.GetMailIndex(mailUID));
         UpdateMail(updateDaily: false);

@@ -87,7 +87,6 @@ public sealed partial class Communicator
     }
 
     static MissionType? TypeOf(MissionData record) => database.GetMission(record.uid)?.type;
-    static bool AwaitsCollection(MissionData? record) => record is { active: true, completed: true, collected: false };
 
     /// <summary>The day's mission first, and those of no particular city last.</summary>
     static int PlaceInList(MissionData record, Mission mission) =>
@@ -156,7 +155,7 @@ public sealed partial class Communicator
     }
 
     CommunicatorMission? RowOf(int missionUID) => sideMissions.Find(row => row.uid == missionUID);
-    CommunicatorMission? FirstRowToCollect() => sideMissions.Find(row => AwaitsCollection(player.GetMissionData(row.uid)));
+    CommunicatorMission? FirstRowToCollect() => sideMissions.Find(row => player.GetMissionData(row.uid) is { awaitsCollection: true });
 
     /// <summary>No further than it takes to see all of the row, so that the story's mission stays in view if it can.</summary>
     void ScrollTo(CommunicatorMission? row)

@@ -173,7 +173,7 @@ public sealed partial class Communicator
         yield return Wait.Until(() => isShown && (!newsTickerAnimator.IsName(NewsOutro) || newsTickerAnimator.NormalizedTime >= 0.9f));
         if (activeNewsFlash != newsFlash) yield break;
 
-        newsTickerHeader.Text = TextOf(newsFlash.titleKey, newsFlash.title);
+        newsTickerHeader.Text = LocalizedString.Translate(newsFlash.titleKey, newsFlash.title);
         newsTickerDescription.Text = MessageOf(newsFlash);
         waitingForNewsFlash = false;
         newsTicker.SetActive(true);
@@ -183,7 +183,7 @@ public sealed partial class Communicator
 
     static string MessageOf(NewsFlash flash)
     {
-        string message = TextOf(flash.messageKey, flash.message);
+        string message = LocalizedString.Translate(flash.messageKey, flash.message);
         if (flash.newsFlashType == NewsFlashType.Generic) return message;
         if (GameManager.instance.shopDatabase.GetShopDef(flash.targetShopUID) is { } shop)
             return message.Replace("{0}", Texts.Get(shop.nameKey));

@@ -53,7 +53,7 @@ public sealed partial class Communicator
     void FillMissionTicker(MissionData record)
     {
         if (database.GetMission(record.uid) is not { } mission) return;
-        bool isDone = AwaitsCollection(record) && !mission.autoCollect;
+        bool isDone = record.awaitsCollection && !mission.autoCollect;
         bool usesWords = isDone || mission.descriptionOverrides;
         missionTickerHeader.Text = mission.Title();
         missionTickerDescText.Text = isDone ? Texts.Get("MISSION_DONE") : usesWords ? mission.Description(record) : "";
@@ -66,7 +66,7 @@ public sealed partial class Communicator
             case MissionSideType.Battle:
                 mission.ShowPortrait(missionTickerVersusIcon);
                 missionTickerNumber.Text = mission.Progress(record).Remaining.ToString();
-                missionTickerType.Text = TextOf(mission.shortTypeNameKey, "");
+                missionTickerType.Text = LocalizedString.Translate(mission.shortTypeNameKey, "");
                 break;
             case MissionSideType.Buy:
                 missionTickerType.Key = "BUY";

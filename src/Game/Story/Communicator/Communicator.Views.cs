@@ -144,7 +144,7 @@ public sealed partial class Communicator
 
     public void CheckForCompletedMissions()
     {
-        int rewards = player.activeMissions.Count(AwaitsCollection);
+        int rewards = player.activeMissions.Count(record => record.awaitsCollection);
         int count = rewards > 0 ? rewards : player.activeMissions.Count;
         missionsText.Key = (rewards > 0 ? "REWARD" : "MISSION") + (count == 1 ? "" : "_PLURAL");
         missionsNumber.Text = count.ToString();

@@ -131,6 +131,4 @@ public sealed partial class Communicator : Component
     static void StopHero() => cityController?.cityCharacter.StopMove(true, true);
     static void AllowPan(bool allow) => cityController?.pinchZoomer.allowPan = allow;
     static void Sound(string name) => WXAudioManager.PlaySound($"Audio/SFX/sfx_communicator_{name}");
-
-    static string TextOf(string key, string plain, string sheets = Texts.InterfaceSheets) => key == "" ? plain : Texts.Get(key, sheets);
 }

@@ -37,7 +37,7 @@ public sealed class CommunicatorEventListener : Component
         enableObject?.SetActive(true);
         if (save || !replayOnStart) animator?.Play(playAnimation);
         else animator?.Play(playAnimation, from: 1);
-        animationController?.PlayFromFrame(playAnimation, 0);
+        animationController?.PlayFromFrame(playAnimation, 0, clearQueue: true);
         if (queueAnimation != "") animationController?.AddToQueue(queueAnimation);
     }
 

@@ -34,7 +34,7 @@ public sealed partial class CommunicatorMission : Component
         if (GameManager.instance.communicatorDatabase.GetMission(missionUID) is not { } shown) return;
         if (Player.instance.GetMissionData(missionUID) is not { } state) return;
         uid = missionUID;
-        bool isReady = state is { completed: true, collected: false };
+        bool isReady = state.awaitsCollection;
         title.Text = shown.Title();
         pinbox.Object.SetActive(true);
         HandleMissionPinned(uid);
@@ -151,7 +151,7 @@ public sealed partial class CommunicatorMission : Component
         if (showsFigures && shown.buyConfigs is { Length: > 0 }) grids.ShowPurchases(shown, state);
         else if (showsFigures) grids.ShowCollected(shown, state);
         if (!versus.IsActive) return;
-        versusText.Text = shown.shortTypeNameKey == "" ? "" : Texts.Get(shown.shortTypeNameKey);
+        versusText.Text = LocalizedString.Translate(shown.shortTypeNameKey, "");
         numberNeeded.Text = Math.Max(0, total - done).ToString();
         shown.ShowPortrait(portrait);
     }

@@ -23,6 +23,3 @@ public sealed class DailyMissionPickup : Component
 
     public Collider? touchCollider => field ??= GetComponent<Collider>();
 }
-
-/// <summary>How many things of a tag a scavenger hunt asks for.</summary>
-public sealed record DailyMissionObject(string tag, int amount);

@@ -36,6 +36,7 @@ public sealed partial class DailyMissionManager : Component
         config = Resources.Load<DailyMissionConfig>("DailyMissionConfig")!;
         isInitialized = true;
         player.DailyMissionWeeklyProgress += _ => OpenBox(CountFilledBoxes(isRevealing: true));
+        player.DataReset += unseenPrizes.Clear;
         if (currentDailyMission is { } saved) communications.AddDailyMission(saved);
         else GenerateMission();
     }
@@ -82,7 +83,8 @@ public sealed partial class DailyMissionManager : Component
     {
         while (true)
         {
-            if (isInitialized && currentDailyMission is { } daily && daily.GetTimeSpanRemaining() <= TimeSpan.Zero)
+            // Not at 0: the day's last instant still belongs to it, and would draw the same mission again.
+            if (isInitialized && currentDailyMission is { } daily && daily.GetTimeSpanRemaining() < TimeSpan.Zero)
             {
                 OnDailyMissionExpired(daily);
                 EventMessenger.Instance.Raise(new DailyMissionExpiredEvent(daily));

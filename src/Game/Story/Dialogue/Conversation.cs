@@ -31,14 +31,6 @@ public sealed class Conversation : ConversationScript
     public bool hideLeftCharacter { get; set; }
     public bool hideRightCharacter { get; set; }
 
-    // Part of the format, but they give nothing: a talk gives through a reward item.
-    public bool useRewards { get; set; }
-    public int coinReward { get; set; }
-    public int rainbowCoinReward { get; set; }
-    public int modChipRewardUID { get; set; } = -1;
-    public int accessoryRewardUID { get; set; } = -1;
-    public List<CharacterRewardData> characterRewards { get; set; } = [];
-
     public List<CharacterConversation> charItems { get; set; } = [];
 
     public CharacterConversation? GetCharacterConversation(CityCharacterType characterType) =>

@@ -12,41 +12,31 @@ public sealed class ConversationItem
     public ConversationItem(ConversationItemType type)
     {
         this.type = type;
-        if (type == ConversationItemType.ChoiceList) choices = new ChoiceList().choices;
         if (type == ConversationItemType.Reward) rewards = [];
         if (type == ConversationItemType.Event) eventConfig = new();
     }
 
     public ConversationItemType type { get; init; }
-    public string? id { get; set; }
     /// <summary>Only a talk that ends on such an item gives, completes or starts anything.</summary>
     public bool isEnd { get; set; }
 
     /// <summary>The speaker is shown at double size.</summary>
     public bool isPrismCreature { get; set; }
-    public bool useAlienLanguage { get; set; }
     /// <summary>Spoken by whoever stands on that side, with the face they have.</summary>
     public bool isWildcard { get; set; }
     public CharacterName character { get; set; }
     public AvatarPosition position { get; set; }
-    public int bodySpriteId { get; set; } = -1;
-    public string? bodySpriteName { get; set; }
-    public int faceSpriteId { get; set; } = -1;
     /// <summary>Empty for the neutral one.</summary>
     public string? faceSpriteName { get; set; }
-    public int poseSpriteId { get; set; } = -1;
-    public string? poseSpriteName { get; set; }
     /// <summary>Without one there is no bubble, whatever the key says.</summary>
     public string message { get; set; } = "";
     /// <summary>In the sheet "DIALOGUE".</summary>
     public string key { get; set; } = "";
     public string[]? formatArgs { get; set; }
     public AudioClip? clip { get; set; }
-    public int otherFaceSpriteId { get; set; } = -1;
     /// <summary>The listener's face meanwhile.</summary>
     public string? otherFaceSpriteName { get; set; }
 
-    public List<Choice>? choices { get; set; }
     public PlayerReward[]? rewards { get; set; }
 
     /// <summary>Both in the sheet "MISSIONS".</summary>
@@ -63,7 +53,6 @@ public sealed class ConversationItem
     {
         var copy = (ConversationItem)MemberwiseClone();
         copy.formatArgs = formatArgs?.ToArray();
-        copy.choices = choices?.ConvertAll(choice => choice.Copy());
         copy.rewards = rewards?.Select(reward => reward.Copy()).ToArray();
         copy.bribeHeader = new() { text = bribeHeader.text, key = bribeHeader.key };
         copy.bribeMessageBody = new() { text = bribeMessageBody.text, key = bribeMessageBody.key };

@@ -8,12 +8,6 @@ public abstract class ConversationScript : Resource
     // None leaves a side as it is, and so does an empty sprite name.
     public CharacterName initialLeftCharacter { get; set; }
     public CharacterName initialRightCharacter { get; set; }
-    public int initialLeftBodySpriteId { get; set; } = -1;
-    public int initialLeftFaceSpriteId { get; set; } = -1;
-    public string? initialLeftBodySpriteName { get; set; }
     public string? initialLeftFaceSpriteName { get; set; }
-    public int initialRightBodySpriteId { get; set; } = -1;
-    public int initialRightFaceSpriteId { get; set; } = -1;
-    public string? initialRightBodySpriteName { get; set; }
     public string? initialRightFaceSpriteName { get; set; }
 }

@@ -5,11 +5,5 @@ public sealed class DialogueChoiceButton : Component
 {
     public Label textMesh;
 
-    public Choice? choice { get; private set; }
-
-    public void SetChoice(Choice choice)
-    {
-        this.choice = choice;
-        textMesh.Text = choice.text ?? "";
-    }
+    public void SetChoice(Choice choice) => textMesh.Text = choice.text;
 }

@@ -1,6 +1,6 @@
 namespace Figwick.Story;
 
-/// <summary>Fills the test scene of the talks' widgets, which nothing in a city shows yet.</summary>
+/// <summary>Fills the test scene of the talks' widgets, also of those that no city shows.</summary>
 public sealed class DialogueSample : Component
 {
     public Camera camera;

@@ -9,11 +9,6 @@ public sealed partial class CommunicatorManager
     public bool PlayerHasMetBattleConditions(BattleCondition[]? conditions, BattleDefinition? battleDefinition, bool checkTeamOnly) =>
         (conditions ?? []).All(condition => condition.IsMet(checkTeamOnly ? player.activeTeam : player.activeParty, battleDefinition));
 
-    public bool CanUseCharacterInBattle(Character character, List<NPCBattleCondition>? battleConditions) =>
-        !character.isDead && (battleConditions is { Count: > 0 }
-            ? battleConditions.Exists(requirement => requirement.IsMetBy(character))
-            : character.characterDefinition.canUseInBattle);
-
     void HandleAccessoryActivatedEvent(AccessoryActivatedEvent evt) => CountInBattle(TargetType.UseAccessory, announce: false);
 
     void HandleTofuUsedEvent(TofuUsedEvent evt) => CountInBattle(TargetType.UseTofu, announce: true);

@@ -8,7 +8,6 @@ public sealed class MissionData : IVersionedRecord
     public int uid;
     public int currentAmount;
     public bool active;
-    /// <summary>Done, but its reward still waits.</summary>
     public bool completed;
     public bool collected;
     public bool pinned;
@@ -33,6 +32,8 @@ public sealed class MissionData : IVersionedRecord
         }
     }
 
+    /// <summary>Done, but its reward still waits.</summary>
+    public bool awaitsCollection => completed && !collected;
     public DateTime startDateTime => _startDateTime;
     public List<int> collectedUIDs { get => _collectedUIDs ??= []; set => _collectedUIDs = value; }
     public List<string> collectedGUIDs => _collectedGUIDs ??= [];

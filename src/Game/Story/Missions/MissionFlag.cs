@@ -104,7 +104,7 @@ public sealed partial class MissionFlag : Component
 
     void ShowKind(Mission mission, int left)
     {
-        shortTypeText.Text = Texts.Get(mission.shortTypeNameKey);
+        shortTypeText.Text = LocalizedString.Translate(mission.shortTypeNameKey, "");
         numberNeeded.Text = $"{left}";
         mission.ShowPortrait(portrait);
     }

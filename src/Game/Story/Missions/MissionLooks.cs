@@ -12,12 +12,8 @@ public static class MissionLooks
 
     extension(Mission mission)
     {
-        public string Title() => mission switch
-        {
-            { isDaily: true } => Texts.Get("DAILY_MISSION"),
-            { titleKey: "" } => mission.title,
-            _ => Texts.Get(mission.titleKey, Sheet),
-        };
+        public string Title() =>
+            mission.isDaily ? Texts.Get("DAILY_MISSION") : LocalizedString.Translate(mission.titleKey, mission.title, Sheet);
 
         /// <summary>With what remains to be done in place of "{0}".</summary>
         public string Description(MissionData record) => mission.Description(mission.Progress(record).Remaining);

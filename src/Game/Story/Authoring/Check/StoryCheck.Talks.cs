@@ -62,9 +62,9 @@ public sealed partial class StoryCheck
             _content.Report(line, $"there is no person {line.character}");
             return;
         }
-        string[] faces = [.. speaker.conversationFaces.Select(face => face.spriteName)];
         foreach (string? face in (string?[])[line.faceSpriteName, line.otherFaceSpriteName])
-            Demand(string.IsNullOrEmpty(face) || faces.Contains(face), line, $"there is no face \"{face}\", only {string.Join(", ", faces)}");
+            Demand(string.IsNullOrEmpty(face) || speaker.HasFace(face), line,
+                $"there is no face \"{face}\", only {string.Join(", ", Puppet.Faces)}");
     }
 
     void DemandText(string key, string sheets, object written) =>
