@@ -123,6 +123,16 @@ public sealed class MapTests : HeroTest
         Assert.False(icon);
     }
 
+    [Fact]
+    public void An_icon_points_down_to_what_lies_behind_the_camera()
+    {
+        Landmark far = Shop(0, -30);
+        far.Insist(true);
+        Game.Run(0.5f);
+        Assert.True(Zoomer.thisCamera.WorldToViewport(far.Object.Position).Z < 0);
+        Assert.InRange(far.icon!.holder.LocalPosition.Y, -280, -100);
+    }
+
     [Theory]
     [InlineData("Prefabs/Characters/Folk/FolkPopsley")]
     [InlineData("Prefabs/City/Errands/Mailbox")]
@@ -184,6 +194,22 @@ public sealed class MapTests : HeroTest
         Game.Tap("Lid");
         Game.Tap("MagnifyingGlass_Button");
         Assert.False(Zoomer.isZoomedOut);
+    }
+
+    [Fact]
+    public void Icons_can_be_cleared_away_but_for_shops_and_kept_from_answering()
+    {
+        Landmark shop = Shop(1, 0), star = Shop(-1, 0);
+        shop.Object.AddComponent<CityShop>();
+        GameUI hud = GameUI.instance!;
+        OpenMap();
+        hud.HideAllLandmarksButShops();
+        Assert.Equal((true, false), (shop.icon!.holder.IsActive, star.icon!.holder.IsActive));
+
+        hud.DisableAllLandmarkCollidersExcept(star.icon);
+        Assert.Equal((false, true), (shop.icon.boxCollider.Enabled, star.icon.boxCollider.Enabled));
+        hud.EnableAllLandmarkColliders();
+        Assert.True(shop.icon.boxCollider.Enabled);
     }
 
     [Fact]

@@ -82,6 +82,16 @@ public sealed class WalkingTests : HeroTest
     }
 
     [Fact]
+    public void A_drag_along_a_street_takes_that_one_though_the_view_is_askew()
+    {
+        PathNode north = Node(0, 3, Home);
+        // On the screen the first street goes the way that this one goes on a plan.
+        Node(-3, 3, Home);
+        Game.Drag(Game.PointOf(At(0, 0)), Game.PointOf(At(0, 1)));
+        Assert.Equal(north, Hero.CurrentNode);
+    }
+
+    [Fact]
     public void He_follows_bends_and_waits_at_a_fork()
     {
         PathNode fork = Node(1, 1, Node(1, 0, Home));

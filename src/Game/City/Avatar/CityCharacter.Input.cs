@@ -1,6 +1,6 @@
 namespace Figwick.City;
 
-/// <summary>Where a swipe's direction is measured. On the screen, up is the world's z; "both" tries the screen first.</summary>
+/// <summary>Where a swipe's direction is measured. On the screen, up is the world's z. "Both" tries the streets as they are seen first.</summary>
 public enum MoveSwipeType { World, Screen, Both }
 
 // A swipe gives him a direction, a tap a place.
@@ -64,8 +64,8 @@ public sealed partial class CityCharacter
         if (settings.useSwipeFXOnlyOnSwipe) ObjectPool.GetObjectFromResource<SwipeTrail>("Prefabs/GUI/SwipeTrail")!.StartTrail(swipe);
 
         Vector2 onScreen = swipe.end2D - swipe.start2D;
-        if (moveSwipeType != MoveSwipeType.World && Move(MathF.Atan2(onScreen.Y, onScreen.X) * Maths.ToDegrees, fromSwipe: true)) return;
-        if (moveSwipeType != MoveSwipeType.Screen) Move(PathNode.AngleBetween(swipe.worldStart, swipe.worldEnd), fromSwipe: true);
+        if (moveSwipeType != MoveSwipeType.Screen && Move(PathNode.AngleBetween(swipe.worldStart, swipe.worldEnd), fromSwipe: true)) return;
+        if (moveSwipeType != MoveSwipeType.World) Move(MathF.Atan2(onScreen.Y, onScreen.X) * Maths.ToDegrees, fromSwipe: true);
     }
 
     void HandleTapped(Tap tap)

@@ -97,8 +97,12 @@ public sealed class Landmark : Component
 
     public void ResetSpriteIcon() => UpdateSpriteIcon(spriteName);
 
-    /// <summary>Keeps the icon large and in sight however far away it is, from the camera's next change of level on.</summary>
-    public void Insist(bool insists) => _insists = insists;
+    /// <summary>Keeps the icon large and in sight however far away it is.</summary>
+    public void Insist(bool insists)
+    {
+        _insists = insists;
+        UpdateZoomSettings();
+    }
 
     public void UpdateZoomSettings()
     {

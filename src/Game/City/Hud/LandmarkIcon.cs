@@ -48,7 +48,9 @@ public sealed partial class LandmarkIcon : Component
     {
         if (!landmark || Camera.Main is not { } camera) return;
         bool isWanted = visible && !isWithheld && !CityView.IsTitleShown;
-        isHidden = !((isWanted || _opacity > 0) && Place(camera, landmark.Position + landmarkOffset) && isWanted);
+        // One that is fading out keeps its place, too.
+        bool suitsItsPlace = (isWanted || _opacity > 0) && Place(camera, landmark.Position + landmarkOffset);
+        isHidden = !isWanted || !suitsItsPlace;
         // What can't be seen must not swallow a tap.
         uiItem.Enabled = !isHidden;
         boxCollider.Size = new(isHidden ? float.Epsilon : isSelectedLandmarkWayPoint ? colliderSelectedSize : colliderUnSelectedSize);
@@ -82,6 +84,8 @@ public sealed partial class LandmarkIcon : Component
 
         var screen = new Vector2(Screen.InterfaceWidth, Screen.InterfaceHeight);
         Vector2 target = (seen.AsVector2() - new Vector2(0.5f)) * screen;
+        // What lies behind the camera is projected upside down.
+        if (seen.Z < 0) target = -target;
         Vector2 above = target + new Vector2(0, tailLength * scale);
         Vector2 reach = screen / 2 - (showTail ? new(tailLength) : sprite.FrameSize / 2) * scale;
         Vector2 lowest = -reach + new Vector2(0, bottomInset), highest = reach - new Vector2(0, topInset);

@@ -34,7 +34,7 @@ public sealed class StarFishPath : SetPiece
 
     protected override IEnumerator<Wait> Play()
     {
-        LandmarkIcon? icon = null;
+        Landmark? hall;
         using (var film = new CityFilm())
         {
             yield return film.Begin();
@@ -61,20 +61,15 @@ public sealed class StarFishPath : SetPiece
             yield return Wait.Seconds(LookBackTime);
 
             beachTournamentPath.SetActive(true);
-            // Its landmark makes the icon as it starts.
-            yield return Wait.EndOfFrame;
-            icon = beachTournamentPath.GetComponentBelow<Landmark>()?.icon;
-            Insist(icon, true);
+            hall = beachTournamentPath.GetComponentBelow<Landmark>();
+            hall?.Insist(true);
             yield return Wait.Seconds(1);
 
             Call("PlayClamIdleClosed");
         }
         yield return Wait.Seconds(IconTime);
-        Insist(icon, false);
+        hall?.Insist(false);
     }
 
     static void Call(string listener) => CommunicatorManager.instance.FireAnimationEvent(listener);
-
-    /// <summary>It shows also while what it points at is in view.</summary>
-    static void Insist(LandmarkIcon? icon, bool insists) => icon?.hideAtMinScale = icon.hideWhenInView = !insists;
 }

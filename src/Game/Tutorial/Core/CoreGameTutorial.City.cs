@@ -102,6 +102,5 @@ public sealed partial class CoreGameTutorial
     {
         Hud.HideAllLandmarksBut(landmark);
         landmark?.GetComponent<Landmark>()?.Insist(true);
-        landmark?.GetComponent<Landmark>()?.UpdateZoomSettings();
     }
 }
