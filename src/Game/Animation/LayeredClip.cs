@@ -3,7 +3,6 @@ namespace Figwick.Animation;
 /// <summary>An animation under the name by which a <see cref="LayeredController"/> plays it.</summary>
 public sealed class LayeredClip
 {
-    public int id;
     public LayeredAnimation? animation;
     public string name = "";
     public bool looping;

@@ -1,7 +1,7 @@
 namespace Figwick.Animation;
 
 /// <summary>Plays named clips on a <see cref="LayeredAnimator"/>, and queued ones when a one-shot clip has ended.</summary>
-public partial class LayeredController : Component
+public class LayeredController : Component
 {
     public LayeredAnimator animator;
     public List<LayeredClip> clips = [];
@@ -18,9 +18,6 @@ public partial class LayeredController : Component
 
     public LayeredClip? currentClip { get; private set; }
     public LayeredClip? defaultClip => GetClipByName(defaultClipName);
-
-    [NotContent]
-    public bool useUnscaledTime { get => animator.useUnscaledTime; set => animator.useUnscaledTime = value; }
 
     [NotContent]
     public bool isFlipped
@@ -61,8 +58,6 @@ public partial class LayeredController : Component
         animator.GoToAndPlay(frame);
     }
 
-    public void Stop() => animator.Stop();
-
     public void AddToQueue(string clipName)
     {
         if (GetClipByName(clipName) is { } clip) _clipQueue.Enqueue(clip);
@@ -77,7 +72,12 @@ public partial class LayeredController : Component
         return null;
     }
 
-    public bool ContainsClip(string clipName) => GetClipByName(clipName) is not null;
+    /// <summary>The first one is the default clip, if none is named.</summary>
+    public void AddClip(LayeredClip newClip)
+    {
+        clips.Add(newClip);
+        if (defaultClipName == "") defaultClipName = newClip.name;
+    }
 
     protected override void OnCreated()
     {

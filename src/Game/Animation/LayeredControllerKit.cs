@@ -4,7 +4,4 @@ namespace Figwick.Animation;
 public sealed class LayeredControllerKit : LayeredController
 {
     public LayeredAnimatorKit? animatorKit => animator as LayeredAnimatorKit;
-
-    [NotContent]
-    public SpriteCollection? spriteCollection { get => animatorKit?.spriteCollection; set => animatorKit?.spriteCollection = value; }
 }

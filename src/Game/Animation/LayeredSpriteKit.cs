@@ -30,10 +30,8 @@ public sealed class LayeredSpriteKit : LayeredAbstractSprite
 
     public override void SetColor(Color newColor) => (_color, sprite.Color) = (newColor, newColor * _paint);
 
-    public override void SetTintColor(Color newTintColor)
-    {
-        if (layer is not { hasStaticMaterial: true }) sprite.Flash = newTintColor;
-    }
+    public override void SetTintColor(Color newTintColor) =>
+        sprite.Flash = layer is { hasStaticMaterial: true } ? Color.Clear : newTintColor;
 
     public override void SetFlipped(bool isFlipped) => _layerIndexScale = isFlipped ? -1 : 1;
 

@@ -96,6 +96,38 @@ public sealed class LayeredPlayerTests : IDisposable
     }
 
     [Fact]
+    public void What_differs_from_the_frame_before_is_enough_to_show_the_next_one()
+    {
+        string[] keys = [Key(100), Key(100, turn: 30), Key(200, 50, turn: 30), Key(200, 50, opacity: 0), Key(pivotX: 40), Key(pivotX: 40)];
+        _animator.animationAsset = new LayeredDocument { document = Text(keys.Length, 1, Layer(1, keys)) };
+        var layer = (LayeredSpriteKit)_animator.sprites[0];
+        string Look() => $"{layer.Object.LocalPosition} {layer.Object.LocalEuler} {layer.spriteTransform.LocalPosition} {layer.sprite.Color.A} {layer.sprite.Visible}";
+        string[] LooksOf(Action<int> show) => [.. Enumerable.Range(0, keys.Length).Select(frame =>
+        {
+            show(frame);
+            return Look();
+        })];
+
+        string[] whole = LooksOf(layer.GoToFrameForced);
+        layer.GoToFrameForced(0);
+        Assert.Equal(whole, LooksOf(layer.GoToFrame));
+        Assert.Equal(5, whole.Distinct().Count());
+    }
+
+    [Fact]
+    public void A_look_holds_for_layers_that_come_later_but_no_tint_covers_those_with_a_paint_of_their_own()
+    {
+        Color tint = new(1, 0, 0, 0.5f);
+        _controller.Play("loop");
+        (_animator.tintColor, _animator.sortingOrder) = (tint, 3);
+        LayeredAnimation three = OneSecond(layers: 3);
+        three.composition.GetLayer(1)!.hasStaticMaterial = true;
+        _animator.animationAsset = three;
+        Assert.Equal([Color.Clear, tint, tint], _animator.sprites.Select(sprite => ((LayeredSpriteKit)sprite).sprite.Flash));
+        Assert.Equal([3, 3, 3], _animator.sprites.Select(sprite => sprite.spriteRenderer.SortingOrder));
+    }
+
+    [Fact]
     public void Cached_sprites_are_shared_among_clips_and_the_rest_is_hidden()
     {
         _animator.useCachedSprites = true;
@@ -118,6 +150,15 @@ public sealed class LayeredPlayerTests : IDisposable
         _game.Run(1.1f);
         Assert.Equal(["once", "quick", "loop"], started);
         _game.Run(3);
+        Assert.Equal("loop", _controller.currentClip!.name);
+    }
+
+    [Fact]
+    public void An_object_can_begin_with_a_clip_that_leads_on_by_itself()
+    {
+        _controller.Object.AddComponent<LayeredQueueAnimation>().queueAnimation = "loop";
+        _controller.Play("once");
+        _game.Run(1.1f);
         Assert.Equal("loop", _controller.currentClip!.name);
     }
 

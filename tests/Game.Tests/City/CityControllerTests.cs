@@ -101,6 +101,19 @@ public sealed class CityControllerTests : CityTest
     }
 
     [Fact]
+    public void The_camera_goes_round_its_angles()
+    {
+        Enter();
+        City.cameraAngles = [new(36, 330, 0), new(36, 30, 0)];
+        foreach (float angle in (float[])[30, 330])
+        {
+            City.CycleCameraAngle();
+            Game.Run(0.5f);
+            Assert.Equal(angle, City.pinchZoomer.Object.LocalEuler.Y, 0.01f);
+        }
+    }
+
+    [Fact]
     public void An_exit_is_taken_once_and_takes_time()
     {
         Game.Replace("City_Duskeron", TestCity);

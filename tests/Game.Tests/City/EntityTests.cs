@@ -258,7 +258,7 @@ public sealed class EntityTests : PopulationTest
         var shop = new SceneObject("Shop").AddComponent<CityShop>();
         Game.Step(2);
         Assert.Equal([shop], City.cityShops);
-        shop.HandleOnShopDown();
+        shop.interactionFunction();
         Assert.Empty(entries);
 
         shop.ForceOpen();
@@ -266,8 +266,10 @@ public sealed class EntityTests : PopulationTest
         Assert.False(shop.isOpen);
 
         shop.ForceOpen();
-        shop.HandleOnShopDown();
+        shop.interactionFunction();
         Assert.Equal(0, Assert.Single(entries).shopDef!.uid);
+        shop.ForceClosed();
+        Assert.False(shop.isOpen);
     }
 
     /// <summary>The answers before mission 1000 is given, while it runs, when it is done and once it is collected.</summary>

@@ -59,6 +59,11 @@ public sealed class PlaceTests : CityTest
         CityController.startFromNodeNamed = "ToyShop_Door";
         Enter("City_MaravelNew");
         var balloon = SceneObject.Find("ToyShopBalloon")!.GetComponent<CityBalloon>()!;
+        City.pinchZoomer.ZoomOut();
+        balloon.Pop();
+        Assert.False(balloon.isPopped);
+        City.pinchZoomer.ZoomIn();
+        Game.Run(1);
         Game.Tap("ToyShopBalloon/Card");
         Assert.True(balloon.isPopped);
         Game.Run(0.5f);

@@ -27,10 +27,4 @@ public sealed class LayeredCompositionNew
     }
 
     public LayeredLayer? GetLayer(int index) => (uint)index < (uint)_layers.Count ? _layers[index] : null;
-
-    public void Clear()
-    {
-        _layers.Clear();
-        numLayers = 0;
-    }
 }

@@ -29,7 +29,6 @@ public sealed class LayeredLayer
     public bool hasStaticMaterial;
 
     public List<LayeredFrame> frames { get; } = [];
-    public int totalFrames => frames.Count;
     public string sourceNoExt => field ??= source[..Math.Max(0, source.Length - EndingLength)];
 
     public bool IsShownAt(int frame) => inFrame <= frame && frame < outFrame;

@@ -33,7 +33,9 @@ public sealed partial class CityCharacter
     {
         PathNode? way = FindConnectedNode(CurrentNode, angle).end;
         if (!CurrentNode || (!way && !fromSwipe)) return false;
-        bool hasWay = IsMoving ? TurnAtNodeBehind(angle) || TurnAtNodeAhead(way, fromSwipe) : way ? SetOut(way) : TurnAtNeighbour(angle);
+        bool hasWay;
+        if (IsMoving) hasWay = TurnAtNodeBehind(angle) || TurnAtNodeAhead(way, fromSwipe);
+        else hasWay = way ? SetOut(way) : TurnAtNeighbour(angle);
         if (hasWay && fromSwipe) _pathingToTarget = false;
         return hasWay;
     }

@@ -48,9 +48,6 @@ public sealed partial class CityCharacter
     public static CityCharacterType CityCharacterTypeFromSkinName(string skinName) =>
         Enum.TryParse(skinName, ignoreCase: true, out CityCharacterType type) ? type : CityCharacterType.Dovrel;
 
-    /// <summary>All heroes have the same talks.</summary>
-    public static string GetCityCharacterConvoName(string convoName) => convoName;
-
     /// <summary>Reads the hero from the save, for who needs him before any city was there. Only the first call of a run does.</summary>
     public static void FirstTimeCheck()
     {

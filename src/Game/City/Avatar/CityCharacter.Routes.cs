@@ -54,11 +54,6 @@ public sealed partial class CityCharacter
         return reached;
     }
 
-    /// <summary>Never a temporary one.</summary>
-    public PathNode? GetNearestPathNodeToPosition(Vector3 position, bool ignoreDisabledNodes) => allNodes
-        .Where(node => node && !node.isTemporary && (node.isActive || !ignoreDisabledNodes))
-        .MinBy(node => Vector3.DistanceSquared(node.Object.Position, position));
-
     void FinishErrandAt(PathNode node)
     {
         if (_errand is not { } errand || errand.Node != node) return;

@@ -125,10 +125,8 @@ public sealed partial class CityCharacter
     internal void LeaveCityBy(PathNode node)
     {
         if (!node.loadScene || node.loadSceneName == "" || FlashSaleController.IsOn) return;
-        if (CoreGameTutorial.instance?.CheckMayAnswer(null) == false || !City.IsOpen(node.loadSceneName)) return;
-        CityController.startFromNodeNamed = node.startAtNodeNamed;
-        CityController.startFacingRight = node.startFacingRight;
-        LoadSceneOnNode(node.loadSceneName);
+        if (CoreGameTutorial.instance?.CheckMayAnswer(null) == false) return;
+        EventMessenger.Instance.Raise(new ExitCityEvent(node.loadSceneName, node.startAtNodeNamed, node.startFacingRight));
     }
 
     bool StopsAt(PathNode node)

@@ -8,8 +8,6 @@ public sealed partial class CityCharacter : Component
 {
     /// <summary>Frames after the start in which the city may still open or bar nodes.</summary>
     const int SettlingFrames = 5;
-    /// <summary>Clock seconds that the way to another scene takes.</summary>
-    const int TravelTime = 20;
 
     /// <summary>Standing: the one he stands on. Walking: the one ahead.</summary>
     public PathNode? CurrentNode { get; private set; }
@@ -53,18 +51,6 @@ public sealed partial class CityCharacter : Component
     {
         startNode = allNodes.Where(node => node && node.isActive).MinBy(node => DistanceTo(node));
         if (startNode) SetPosition(startNode);
-    }
-
-    public void LoadSceneOnNode(string sceneName)
-    {
-        if (City.exitingCityScene) return;
-        AllowInput = false;
-        City.RecordPosition();
-        Communicator.instance?.SaveDayAndTime(true);
-        Communicator.instance?.ResolveActiveNewsFlash();
-        Player.instance.IncreaseCurrentTime(TravelTime);
-        City.ExitCityScene();
-        LoadingScreenCover.LoadScene(sceneName);
     }
 
     protected override void OnCreated() => characterType = TypeOfSkin;

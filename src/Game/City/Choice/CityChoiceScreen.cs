@@ -4,14 +4,11 @@ namespace Figwick.City;
 public sealed class CityChoiceScreen : ChoiceScreen
 {
     public InterfaceItem duskeronButton, solandriaButton;
-    public SceneObject? headerObject;
     public AudioClip? choiceAudio;
 
     public bool duskeronChosen { get; private set; }
     public bool solandriaChosen { get; private set; }
 
-    public void ShowHeader() => headerObject?.SetActive(true);
-    public void HideHeader() => headerObject?.SetActive(false);
     public void PlayOutro() => GetComponent<Animator>()?.Play("cityChoiceScreen_outro");
 
     public void DuskeronButton_OnClick()

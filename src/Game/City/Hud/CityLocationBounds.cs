@@ -8,7 +8,6 @@ public sealed class CityLocationBounds
     public Vector3 size = new(5);
 
     public Bounds bounds => Bounds.Around(center, size);
-    public float boundsDiagonalLength => size.Length();
 
     public bool Contains(Vector3 point) => bounds.Touches(new(point, point));
 }

@@ -38,8 +38,6 @@ public sealed partial class GameUI : Component
     public CinemaBars cinemaBarTop, cinemaBarBottom;
     public SpriteRenderer blackness;
 
-    public event Action? CommunicatorEntered;
-
     /// <summary>None outside the cities.</summary>
     public static GameUI? instance => _instance.Value;
 
@@ -47,10 +45,7 @@ public sealed partial class GameUI : Component
     public bool showingCinemaBars { get; private set; }
     /// <summary>One of its own screens lies over the streets.</summary>
     public bool isScreenShown => comingSoon.IsActive || levelUpScreen.IsActive;
-    public SimpleSpriteButton magnifyingGlassButton => field ??= magnifyingGlass.GetComponent<SimpleSpriteButton>()!;
     public SceneObject mySquadGO => mySquad.Object;
-
-    public void OnCommunicatorEntered() => CommunicatorEntered?.Invoke();
 
     /// <param name="t">Seconds.</param>
     public void ShowCinemaBars(float t)

@@ -8,7 +8,7 @@ public sealed class Doorway : Component
     public void WalkThere()
     {
         if (CityController.instance is not { pinchZoomer.isZoomedOut: false } city || !city.CanPlayerInteract()) return;
-        GetComponent<Animator>()?.Play("ShopBuilding_AnimTap", 0);
+        CityBuilding.PlayTap(GetComponent<Animator>());
         CityCharacter hero = city.cityCharacter;
         // Who has just come out still stands on the doorstep, and has nowhere to walk.
         if (hero.CurrentNode == node && !hero.IsMoving) hero.LeaveCityBy(node);

@@ -18,7 +18,7 @@ public sealed class CityBalloon : Component
 
     public void Pop()
     {
-        if (isPopped) return;
+        if (isPopped || CityView.IsMapShown) return;
         Player.instance.AddToDefeatedNPCs(guid);
         layeredController.Play(PopClip);
         WXAudioManager.instance?.PlayClip(popSound, delay: popSoundDelay, group: WXAudioManager.SFX_GROUP);

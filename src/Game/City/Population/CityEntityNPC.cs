@@ -110,6 +110,7 @@ public sealed class CityEntityNPC : CityEntity
         }
         if (_boxCollider && cityNPC.boxCollider is { } shape) (_boxCollider.Size, _boxCollider.Offset) = (shape.Size, shape.Offset);
         HandleZoom();
+        if (_communicator?.activeNewsFlash is { } news) HandleNewsFlashStarted(news);
     }
 
     void ReturnVisual()

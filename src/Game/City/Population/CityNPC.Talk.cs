@@ -3,8 +3,6 @@ namespace Figwick.City;
 // What they would have to say, the icon that follows from it, and their answer to a tap.
 public sealed partial class CityNPC
 {
-    const float AtNodeDistance = 0.1f;
-
     Conversation? _conversation;
 
     /// <summary>From nearer than this the hero needn't walk up to them.</summary>
@@ -28,16 +26,13 @@ public sealed partial class CityNPC
         visual?.PlayTap();
         closestNode ??= _city.GetNearestPathNodeToPosition(Object.Position);
         CityCharacter hero = _city.cityCharacter;
-        bool hasArrived = !closestNode || hero.CurrentNode == closestNode && IsWithin(AtNodeDistance, closestNode.Object);
-        if (hasArrived || IsWithin(minTalkingDist, Object))
+        if (!closestNode || Vector3.Distance(hero.Object.Position, Object.Position) <= minTalkingDist)
         {
             InteractWithNPC();
             return;
         }
         _city.pinchZoomer.ZoomIn();
         hero.MoveToInteractiveNode(closestNode, InteractWithNPC);
-
-        bool IsWithin(float distance, SceneObject other) => Vector3.Distance(hero.Object.Position, other.Position) <= distance;
     }
 
     void InteractWithNPC()

@@ -27,12 +27,8 @@ public sealed partial class CityNPC() : InViewChecker(margin: 0.2f, farFactor: 4
     public CityNPCNew? visual { get; private set; }
 
     public NPCDefinition? npcDef => field ??= GameManager.instance.npcDatabase.GetNPCDefByType(character);
-    public string characterName => npcDef?.displayName ?? "Dude";
     public string Guid => npcDef is null ? "" : character == CharacterName.Muttlin ? npcDef.guid + spawnSetupName : npcDef.guid;
     public LayeredControllerKit? AnimController => visual?.animatorController;
-
-    public List<TournamentRoundFigureData> figures =>
-        activeNPCData?.figures ?? [.. Enumerable.Range(0, 3).Select(static uid => new TournamentRoundFigureData { characterUID = uid })];
 
     /// <summary>Makes somebody appear at an object, with all that they need.</summary>
     public static CityNPC Create(SceneObject place, CharacterName character, CityNPCData data)

@@ -34,16 +34,12 @@ public sealed class CityShop : Component, IInteractiveBuilding
         Show(isUnannounced ? CityShopSign.State.ComingSoon : CityShopSign.State.Closed);
     }
 
-    public void HandleOnShopDown()
+    void HandleOnShopDown()
     {
         if (!isOpen || IsScreenTaken || CityController.instance is not { cityCharacter: { AllowInput: true } hero } city) return;
         if (CoreGameTutorial.instance is { currentStep: CoreGameTutorial.Step.CityTutorialViewMapStart }) return;
-        if (hero.CurrentNode == entranceNode) PreEnterShop();
-        else
-        {
-            hero.MoveToInteractiveNode(entranceNode, PreEnterShop);
-            city.pinchZoomer.ZoomIn();
-        }
+        city.pinchZoomer.ZoomIn();
+        hero.MoveToInteractiveNode(entranceNode, PreEnterShop);
         CityBuilding.PlayTap(GetComponent<Animator>());
     }
 

@@ -34,7 +34,7 @@ public sealed partial class CityController
     public void HandleOnVorlanTowerDownPathToTower()
     {
         if (pinchZoomer.isZoomedOut || !vorlanTowerObj || !CanPlayerInteract()) return;
-        vorlanTowerObj.GetComponent<Animator>()?.Play("ShopBuilding_AnimTap", 0);
+        vorlanTowerObj.GetComponent<Animator>()?.Play(CityBuilding.TapState, 0);
         if (GetNearestPathNodeToPosition(vorlanTowerObj.Position) is { } door)
             cityCharacter.MoveToInteractiveNode(door, HandleOnVorlanTowerDown);
     }
@@ -118,6 +118,7 @@ public sealed partial class CityController
 
     void LeaveFor(string scene, bool showCover = true)
     {
+        cityCharacter.AllowInput = false;
         ExitCityScene();
         LoadingScreenCover.LoadScene(scene, showCover);
     }

@@ -88,11 +88,11 @@ public sealed partial class CityController
 
     IEnumerator<Wait> CrossFade(AudioSource old, AudioSource next)
     {
-        float oldShare = old.Volume / _musicVolume;
+        float oldVolume = old.Volume;
         for (float fade = 0; fade < 1;)
         {
             fade = Math.Min(1, fade + Time.RealDelta / CrossFadeTime);
-            old.Volume = _musicVolume * oldShare * (1 - fade);
+            old.Volume = Math.Min(oldVolume, _musicVolume) * (1 - fade);
             next.Volume = _musicVolume * fade;
             yield return Wait.Frame;
         }

@@ -127,7 +127,6 @@ public sealed partial class CityController
         FreeHeroIfCutOff();
         cityCharacter.animator!.isFlipped = startFacingRight;
         startFacingRight = false;
-        CityModel.instance?.Object.SetActive(true);
         UpdateCityLocation();
         if (_cameFromOtherCity) cityCharacter.PlayCityLocationVO(currentLocation);
         if (isInterior) pinchZoomer.allowInteraction = false;

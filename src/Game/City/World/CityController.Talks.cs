@@ -54,8 +54,11 @@ public sealed partial class CityController
     }
 
     public IEnumerator<Wait> PlayConvo(Conversation? conversation) => ShowDialogue(conversation);
-    public IEnumerator<Wait> PlayDialogue(string name) => PlayIfThere(StoryBook.OtherFolder + name);
-    public IEnumerator<Wait> PlayPV2Dialogue(string name) => PlayIfThere(StoryBook.MainFolder + name);
+
+    public IEnumerator<Wait> PlayPV2Dialogue(string name)
+    {
+        if (Resources.Load<Conversation>(StoryBook.MainFolder + name) is { } talk) yield return StartRoutine(PlayConvo(talk));
+    }
 
     /// <summary>Both the collecting of a mission and the communicator's list ask for it. The second one waits for the first one's.</summary>
     public IEnumerator<Wait> PlayCompletionConvo(Mission mission, float delay = 0)
@@ -82,11 +85,6 @@ public sealed partial class CityController
     }
 
     void HandleStartConversationEvent(StartConversationEvent evt) => StartRoutine(PlayConvo(evt.conversation));
-
-    IEnumerator<Wait> PlayIfThere(string path)
-    {
-        if (Resources.Load<Conversation>(path) is { } talk) yield return StartRoutine(PlayConvo(talk));
-    }
 
     IEnumerator<Wait> DeliverGoodsForMission(MissionData missionData, CityEntityNPC npcEntity)
     {

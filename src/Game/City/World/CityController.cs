@@ -31,7 +31,6 @@ public sealed partial class CityController : Component
     public ViewDeobstructor? viewDeobstructer;
     public List<Vector3> cameraAngles = [];
     public int initialAngleIndex;
-    public SpawnGroupMaster? spawnGroupMaster;
     public bool showDebugButtonsAtStart;
 
     public event Action<CityLocation>? OnCityLocationChanged;

@@ -81,9 +81,6 @@ public sealed class PathNode : Component
     /// <summary>-1 when no way leads there.</summary>
     public float GetDistanceToConnectedNode(PathNode node) => connectedNodes.IndexOf(node) is >= 0 and var index ? distances[index] : -1;
 
-    /// <summary>-1 when there is none.</summary>
-    public int GetIndexOfConnectedNodeAtAngle(float angle, float tolerance) => angles.FindIndex(way => MathF.Abs(way - angle) < tolerance);
-
     public bool IsNodeConnectedOrBackup(PathNode? node) => node && (connectedNodes.Contains(node) || node == BackupNode);
 
     public void SetBackupNode(PathNode? node) => BackupNode = node;

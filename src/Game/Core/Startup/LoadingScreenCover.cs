@@ -110,7 +110,6 @@ public sealed class LoadingScreenCover : Component
     static void LeaveScene()
     {
         WXAudioManager.instance?.UnloadAllPreloadedClips();
-        CityModel.instance?.Object.SetActive(false);
         Player.instance.Save();
     }
 
