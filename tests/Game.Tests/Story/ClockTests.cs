@@ -161,10 +161,8 @@ public sealed class ClockTests : CommunicatorTest
     [Fact]
     public void Mail_can_also_answer_a_purchase_and_a_lesson()
     {
-        Communications.mail.Add(
-            new() { uid = 1000, triggerType = MailMessage.TriggerType.FigurePurchaseCount, comparison1 = Comparison.AtLeast, intValue1 = 1 });
-        Communications.mail.Add(
-            new() { uid = 1001, triggerType = MailMessage.TriggerType.TutorialComplete, tutorialName = "BattlePart1" });
+        Communications.mail.Add(new() { uid = 1000, triggerType = MailMessage.TriggerType.FigurePurchaseCount, intValue1 = 1 });
+        Communications.mail.Add(new() { uid = 1001, triggerType = MailMessage.TriggerType.TutorialComplete, tutorialName = "BattlePart1" });
         EnterCity();
         RunClockTo(10);
         Assert.Empty(Player.activeMail);
