@@ -31,7 +31,7 @@ public abstract partial class PagedGrid<TItem, TPortrait>
     public bool hideWhileDragging;
     public bool dragEnabled = true, dragNavigationEnabled = true, portraitSelectionEnabled = true;
 
-    public event Action? PageDragStarted, PageDragFinished;
+    public event Action? PageDragStarted;
     /// <summary>Both come with the lifted copy, which is destroyed after the drop.</summary>
     public event Action<TPortrait>? DragStarted, DragFinished;
 
@@ -132,9 +132,8 @@ public abstract partial class PagedGrid<TItem, TPortrait>
         EndTouch();
         pageIndex = nextPage;
 
-        if (touch == TouchState.DraggingPages) PageDragFinished?.Invoke();
-        else if (Pointer.Cancelled) return;
-        else if (lifted is not null) DragFinished?.Invoke(lifted);
+        if (Pointer.Cancelled) return;
+        if (lifted is not null) DragFinished?.Invoke(lifted);
         else if (isTap && portraitSelectionEnabled && pressed) Select(pressed);
     }
 
