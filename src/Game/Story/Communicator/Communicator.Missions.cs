@@ -80,7 +80,8 @@ public sealed partial class Communicator
     {
         if (cityController is not { } city || database.GetMission(missionUID) is not { completionConvo: { } talk } mission) return;
         bool isStory = mission.type == MissionType.Story;
-        bool talksOnEntering = mission is { playCompletionConvoEnteringCity: true, autoCollect: true, uid: >= FirstMissionThatTalksOnEntering };
+        bool talksOnEntering = missionUID >= FirstMissionThatTalksOnEntering
+            && mission is { playCompletionConvoEnteringCity: true, autoCollect: true };
         if (!isStory && !talksOnEntering || player.IsConversationPlayed(talk) || !_convosPlayed.Add(talk.Name)) return;
         afterBattleConvoName = "";
         city.StartRoutine(city.PlayCompletionConvo(mission, isStory ? 0 : 0.1f));
