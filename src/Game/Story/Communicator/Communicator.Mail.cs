@@ -55,6 +55,7 @@ public sealed partial class Communicator
             return;
         }
         mailWindow.Open();
+        _addedMailMissionUid = null;
         if (_currentMail is [var unread, ..]) Read(unread);
         else if (_currentMailIndex < player.activeMail.Count) Read(player.activeMail[_currentMailIndex].uid);
         else ShowLetter("", Texts.Get("NOEMAILS"), "");
