@@ -21,7 +21,7 @@ public sealed class DebugTournamentButton : Component
     void PlayFinal()
     {
         CoreGameTutorial.SkipAllTutorials();
-        if (GameManager.instance.communicatorDatabase.GetMission(FinalMission) is not null) Player.instance.AddMission(FinalMission);
+        Player.instance.AddMission(FinalMission);
         TournamentController.initDefinition = tournament;
         TournamentController.isDebugTournament = false;
         LoadingScreenCover.LoadScene("Tournament");

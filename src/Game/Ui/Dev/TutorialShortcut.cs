@@ -25,6 +25,6 @@ static class TutorialShortcut
     public static void PassFirstMissions(bool save)
     {
         Player.instance.SilentlyCompleteMission(CoreGameTutorial.FirstShoppingMission, save);
-        if (GameManager.instance.communicatorDatabase.GetMission(VersusMission) is not null) Player.instance.AddMission(VersusMission);
+        Player.instance.AddMission(VersusMission);
     }
 }
