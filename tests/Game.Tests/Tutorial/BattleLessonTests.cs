@@ -2,6 +2,7 @@ using Figwick.Battle;
 using Figwick.Core;
 using Figwick.Figures;
 using Figwick.Save;
+using Figwick.Tutorial;
 using Figwick.Ui;
 
 namespace Figwick.Game.Tests.Tutorial;
@@ -10,6 +11,7 @@ namespace Figwick.Game.Tests.Tutorial;
 public sealed class BattleLessonTests : LessonTest
 {
     static readonly Vector2 _nothing = new(1000, 1000);
+    static readonly Predicate<AbilityData> _isSlow = static ability => ability.castTime > 0;
 
     const string FirstButton = "PlayerMeter/Buttons/Button1/Touch";
 
@@ -159,6 +161,25 @@ public sealed class BattleLessonTests : LessonTest
         AssertIsOver(name);
     }
 
+    [Fact]
+    public void A_lesson_that_stands_in_the_scene_explains_the_first_cast_half_way()
+    {
+        Player.UnsetTrigger("tutorialCastAbility");
+        Fight(team: [FigureWith(_isSlow)]);
+        new SceneObject("Lesson").AddComponent<Tutorial_Battle_CastAbility>();
+        Game.Step();
+        AbilityButton used = Use(_isSlow);
+        Game.RunUntil(() => Time.Scale == 0);
+        Assert.Equal(Meter.maxWidth * used.position * 0.01f / 2, Meter.fillCastSprite.Width, 3f);
+        for (int i = 0; i < 2; i++)
+        {
+            WaitForWords();
+            ClickAnywhere();
+        }
+        Game.RunUntil(() => Player.HasTriggered("tutorialCastAbility"));
+        Assert.True(Time.Scale == 1 && Battle.enemyActionMeter.GetComponent<PlayerAI>()!.isEnabled);
+    }
+
     [Theory]
     [InlineData("PreBattlePart1", "SecondBattleTutorial")]
     [InlineData("PreBattlePart2", "PreBattlePart1_Complete")]
@@ -233,16 +254,20 @@ public sealed class BattleLessonTests : LessonTest
 
     void MeetWhatIsNew(string name)
     {
-        Predicate<AbilityData> isNew = name == "BattleCast" ? ability => ability.castTime > 0 : ability => ability.channelingData.speed > 0;
+        Predicate<AbilityData> isNew = name == "BattleCast" ? _isSlow : ability => ability.channelingData.speed > 0;
         Fight(team: [FigureWith(isNew)]);
         Battle.enemyActionMeter.GetComponent<PlayerAI>()!.isEnabled = false;
         if (name == "BattleTofu") BattleObjectManager.instance.SpawnTofuAt(Vector3.Zero, isPlayerTofu: true);
-        else
-        {
-            Meter.progress = 1;
-            Game.Run(0.1f);
-            Meter.abilityButtons.Find(button => button.abilityData is { } ability && isNew(ability))!.Press();
-        }
+        else Use(isNew);
+    }
+
+    AbilityButton Use(Predicate<AbilityData> isWanted)
+    {
+        Meter.progress = 1;
+        Game.Run(0.1f);
+        AbilityButton button = Meter.abilityButtons.Find(button => button.abilityData is { } ability && isWanted(ability))!;
+        button.Press();
+        return button;
     }
 
     void Fight(int teamSize = 1, List<Character>? team = null, int accessory = -1)
@@ -252,7 +277,7 @@ public sealed class BattleLessonTests : LessonTest
             playerTeamOverride = team ?? Team(teamSize), enemyTeam = Team(1), accessoryUID = accessory,
         };
         Game.Load("Battle");
-        Game.RunUntil(() => Battle.battleStarted || Manager.activeTutorial is not null, 30);
+        Game.RunUntil(() => Battle.battleStarted || TutorialManager.instance is { activeTutorial: not null }, 30);
     }
 
     void Choose(int partySize)

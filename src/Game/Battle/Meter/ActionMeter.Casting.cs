@@ -56,13 +56,13 @@ public sealed partial class ActionMeter
         _cast = use;
         _interrupt = null;
         _isCastAsked = _isCastAgreed = false;
+        fillCastSprite.Width = 0;
+        fillCastSprite.Object.SetActive(true);
         side.portraits.Hold(this);
         if (side.isPlayer) Player.instance.SetTrigger("AbilityCast");
         CastStarted?.Invoke(this);
         CastStartedAbility?.Invoke(this, use.button);
         PlayCastSounds(use.ability);
-        fillCastSprite.Width = 0;
-        fillCastSprite.Object.SetActive(true);
         if (!use.HasShinyEffect(AbilityShinyEffectType.IgnoreInterrupt)) use.figure.InterruptReceived += HandleInterruptReceived;
         PlayGesture(use);
     }
