@@ -79,7 +79,7 @@ public sealed class MySquad : Component
         backingSprite.Color = tint;
         if (!toggleButton) return;
         toggleButton.Enabled = interactive;
-        foreach (SpriteRenderer sprite in toggleButton.Object.GetComponentsBelow<SpriteRenderer>()) sprite.Color = tint;
+        toggleButton.Object.UpdateColorRecursivly(tint);
     }
 
     public void EnableSlotButtons(bool enable)

@@ -118,7 +118,7 @@ public sealed partial class RepaintController
     {
         int price = GameManager.instance.gameSettings.surpriseRepaintCost;
         PopupDialog dialog = PopupDialog.Show(Texts.Get("REPAINT_SHOP_MESSAGE_SURPRISE_REPAINT"), Layer.UI2, SurpriseDialogPath);
-        dialog.amountText!.Text = InTokens(price);
+        dialog.UpdateWithAmount(CurrencyType.RainbowCoins, price);
         if (Player.rainbowCurrency < price) dialog.DisableConfirmButton();
         yield return Wait.ForInactive(dialog.Object);
 

@@ -27,7 +27,7 @@ public sealed partial class Communicator : Component
     protected override void OnCreated()
     {
         _instance.Value = this;
-        _missionsScrollerController = missionsScroller.GetComponent<MissionsScrollerController>()!;
+        missionsScrollerController = missionsScroller.GetComponent<MissionsScrollerController>()!;
         // Those who start before the device ask it for the time too.
         ReadClock();
     }
@@ -57,7 +57,7 @@ public sealed partial class Communicator : Component
             squad.OnShow += HandleMySquadOnShow;
         }
         if (CommunicatorManager.instance) Log.Info("Communicator Manager Initialized");
-        TitleScreenController.instance?.LanguageChanged += HandleLanguageChanged;
+        Texts.LanguageChanged += HandleLanguageChanged;
         StartClock();
         mvkCityMenu.EnterMVKClicked += HandleEnterMVKBtnClicked;
         mvkCityMenu.ExitClicked += HandleExitMVKPopupBtnClicked;
@@ -92,7 +92,7 @@ public sealed partial class Communicator : Component
     protected override void OnDestroyed()
     {
         (StartDayTime, StartNightTime, NewsFlashStarted, NewsFlashEnded) = (null, null, null, null);
-        TitleScreenController.instance?.LanguageChanged -= HandleLanguageChanged;
+        Texts.LanguageChanged -= HandleLanguageChanged;
     }
 
     /// <summary>The title switches the device off, which would end a routine of its own.</summary>

@@ -7,7 +7,7 @@ public sealed partial class PauseScreen : Component
     const float WidestRow = 237;
     const float ButtonSize = 76;
 
-    List<SpriteRenderer>? _titleButtonSprites;
+    bool _looksTitleInReach = true;
 
     public InterfaceItem homeButton, playButton, classChartButton;
     public InterfaceItem? titleButton;
@@ -74,9 +74,10 @@ public sealed partial class PauseScreen : Component
 
     protected override void OnLateStep()
     {
-        if (!titleButton) return;
-        _titleButtonSprites ??= titleButton.Object.GetComponentsBelow<SpriteRenderer>(inactiveToo: true);
-        foreach (SpriteRenderer sprite in _titleButtonSprites) sprite.Color = VYGColors.OfControl(isTitleInReach);
+        bool isInReach = isTitleInReach;
+        if (isInReach == _looksTitleInReach) return;
+        _looksTitleInReach = isInReach;
+        titleButton?.Object.UpdateColorRecursivly(VYGColors.OfControl(isInReach));
     }
 
     protected override void OnDisabled()

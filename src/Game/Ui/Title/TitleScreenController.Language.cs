@@ -10,8 +10,6 @@ public sealed partial class TitleScreenController
     public List<LanguageCode> languages = [];
     public Label languageTextMesh;
 
-    public event Action? LanguageChanged;
-
     public static string GetLanguageNameForCode(LanguageCode code) => Texts.Get(code switch
     {
         LanguageCode.ES => "SPANISH",
@@ -42,7 +40,5 @@ public sealed partial class TitleScreenController
         UpdateCurrentLanguage();
         _release?.Stop();
         _release = StartRoutine(ReleaseUnusedSoon());
-        LanguageChanged?.Invoke();
-        EventMessenger.Instance.Raise(new LanguageChangedEvent(Texts.Language));
     }
 }

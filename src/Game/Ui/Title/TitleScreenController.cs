@@ -81,7 +81,7 @@ public sealed partial class TitleScreenController : Component
         if (World.Current.IsMinimized) Preferences.Save();
     }
 
-    protected override void OnDestroyed() => (LanguageChanged, TitleScreenClosed) = (null, null);
+    protected override void OnDestroyed() => TitleScreenClosed = null;
 
     IEnumerator<Wait> Show(bool setRandomCameraPos)
     {

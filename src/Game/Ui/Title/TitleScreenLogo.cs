@@ -7,13 +7,11 @@ public sealed class TitleScreenLogo : Component
 
     protected override void OnCreated()
     {
-        EventMessenger.Instance.AddListener<LanguageChangedEvent>(HandleLanguageChanged);
+        Texts.LanguageChanged += Refresh;
         Refresh();
     }
 
-    protected override void OnDestroyed() => EventMessenger.Instance.RemoveListener<LanguageChangedEvent>(HandleLanguageChanged);
-
-    void HandleLanguageChanged(LanguageChangedEvent _) => Refresh();
+    protected override void OnDestroyed() => Texts.LanguageChanged -= Refresh;
 
     void Refresh() => figureTextSprite.SpriteName = Texts.Language switch
     {
