@@ -56,7 +56,7 @@ public sealed partial class CityController
             player.UnsetTrigger($"tutorial{lesson}");
             player.UnsetTrigger($"runTutorial{lesson}");
         }
-        if (player.HasCharacterAtLevel(5)) player.SetTrigger("runTutorialEnhancementUnlocked");
+        if (player.HasCharacterAtLevel(Character.EnhancementLevel)) player.SetTrigger("runTutorialEnhancementUnlocked");
         if (player.modChipItems.Count > 0)
         {
             player.SetTrigger("tutorialFirstModChipFound");

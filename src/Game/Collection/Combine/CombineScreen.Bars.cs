@@ -3,7 +3,7 @@ namespace Figwick.Collection;
 // How far the figure is from its next rank: a bar for what it has, and one behind it for what it would have after the feed.
 public sealed partial class CombineScreen
 {
-    const int MaxRank = 3;
+    const int MaxRank = Character.MaxShinyRank;
 
     /// <summary>The rank that the bars measure against. It lags behind the figure's until the new one is presented.</summary>
     int startingRank;

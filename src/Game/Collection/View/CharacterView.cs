@@ -6,7 +6,6 @@ namespace Figwick.Collection;
 /// </summary>
 public sealed partial class CharacterView : Component
 {
-    const int EnhanceLevel = 5, ModChipLevel = 5, CustomizeLevel = 10;
     const float SlideTime = 0.25f;
 
     public static readonly IReadOnlyDictionary<CharacterRarity, string> rarityIconSpriteNames = new Dictionary<CharacterRarity, string>
@@ -155,9 +154,9 @@ public sealed partial class CharacterView : Component
         modChipSlot.Init(figure.modChip);
         ShowColors(figure);
         ShowEquipState();
-        ShowLock(customizeButton, "TOWER_BUTTON_CUSTOM", figure.abilityCustomizationUnlocked, CustomizeLevel);
-        ShowLock(combineButton, "ENHANCE", figure.level >= EnhanceLevel, EnhanceLevel);
-        ShowLock(modChipButton, "MODCHIP", figure.modChipUnlocked, ModChipLevel);
+        ShowLock(customizeButton, "TOWER_BUTTON_CUSTOM", figure.abilityCustomizationUnlocked, Character.CustomizationLevel);
+        ShowLock(combineButton, "ENHANCE", figure.level >= Character.EnhancementLevel, Character.EnhancementLevel);
+        ShowLock(modChipButton, "MODCHIP", figure.modChipUnlocked, Character.ModChipLevel);
     }
 
     static void ShowLock(SimpleTextButton button, string key, bool isUnlocked, int level)

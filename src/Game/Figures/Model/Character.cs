@@ -9,6 +9,8 @@ namespace Figwick.Figures;
 public sealed partial class Character
 {
     internal const int MaxShinyRank = 3;
+    // The levels from which on it can become shiny, wear a chip, and have its abilities in another order.
+    internal const int EnhancementLevel = 5, ModChipLevel = 5, CustomizationLevel = 10;
 
     // What the record says though the tables know no such thing, at least not now. It is saved as it was.
     int _recordedLevel, _recordedChipUID = -1;

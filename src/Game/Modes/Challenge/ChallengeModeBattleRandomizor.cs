@@ -3,7 +3,7 @@ namespace Figwick.Modes;
 /// <summary>Makes up the battles behind the hub's two doors.</summary>
 public static class ChallengeModeBattleRandomizor
 {
-    const int TeamSize = 3, HardLevel = 20, HardShinyRank = 3;
+    const int TeamSize = 3, HardLevel = 20;
     // A class duel keeps to these levels, whatever the database says of the easy door. The top isn't included.
     const int LowestDuelLevel = 8, TopDuelLevel = 13;
     const string MultiverseMark = "Multiverse";
@@ -99,7 +99,7 @@ public static class ChallengeModeBattleRandomizor
     static Character RollHard(CharacterDefinition kind) =>
         new(CharacterRoller.RollCharacterDataChallengeMode(kind, -1, kind.uid, HardLevel, hardMode: true))
         {
-            shinyRank = HardShinyRank,
+            shinyRank = Character.MaxShinyRank,
             hitPointsTempIncrease = Random.Range(Database.minHardModeHitPointsIncrease, Database.maxHardModeHitPointsIncrease),
             attackTempIncrease = Random.Range(Database.minHardModeAttackIncrease, Database.maxHardModeAttackIncrease),
         };

@@ -9,23 +9,24 @@ public sealed class ChallengeRewardLine : Component
     /// <summary>Stands in place of the amount of a bonus that wasn't earned.</summary>
     public SceneObject? missedNote;
 
-    public void Pay(int amount, string soundPath)
+    public void Pay(int amount, ParticleAttractor target, string soundPath)
     {
         amountText.Text = $"+{amount}";
-        PopUp(amountText.Object, by: 1);
+        PopUp(amountText.Object);
         particles.Object.SetActive(true);
+        target.AttractParticleSystem(particles);
         WXAudioManager.PlaySound(soundPath);
     }
 
     public void Miss()
     {
-        PopUp(missedNote!, by: 0.2f);
+        PopUp(missedNote!);
         WXAudioManager.PlaySound("Audio/SFX/sfx_challengemode_resultsscreen_bonusmissed");
     }
 
-    static void PopUp(SceneObject shown, float by)
+    static void PopUp(SceneObject shown)
     {
         shown.SetActive(true);
-        shown.PunchScale(new(by), 0.2f);
+        shown.PunchScale(Vector3.One, 0.2f);
     }
 }

@@ -3,14 +3,13 @@ namespace Figwick.Modes;
 /// <summary>The one opponent, whom the wheel has made strong before the battle, is fed with tofu all the time.</summary>
 public sealed class BossFightRule : ChallengeRule
 {
-    const int ShinyRank = 3;
     const string ThemePath = "Audio/Music/music_battle-tournament";
 
     /// <summary>The first of the opponents becomes the boss, and the others go.</summary>
     public static void LeaveOnlyBoss(BattleDefinition battle, ChallengeModeValues values)
     {
         Character boss = battle.enemyTeam[0];
-        (boss.hitPointsTempIncrease, boss.shinyRank) = (values.intValue1, ShinyRank);
+        (boss.hitPointsTempIncrease, boss.shinyRank) = (values.intValue1, Character.MaxShinyRank);
         battle.enemyTeam = [boss];
         battle.battleThemePath = ThemePath;
     }

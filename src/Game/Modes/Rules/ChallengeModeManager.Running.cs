@@ -18,7 +18,8 @@ public sealed partial class ChallengeModeManager : Component
 
     public void Init()
     {
-        if (modeDefinition is null) return;
+        // The definition outlives its battle, and must not rule the next one.
+        if (!isChallengeModeActive || modeDefinition is null) return;
         rule = AddRule(modeDefinition.challengeModeType);
         BattleController.instance!.BattleEnded += CleanUpModes;
     }

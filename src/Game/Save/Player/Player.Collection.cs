@@ -3,9 +3,6 @@ namespace Figwick.Save;
 // The figures that the player owns, travels with, and fights with.
 public sealed partial class Player
 {
-    const int LevelOfEnhancements = 5;
-    const int LevelOfGrownFigures = 10;
-
     public void AddCharacter(CharacterDefinition definition) => Add(new(nextPlayerCharacterUID, definition));
 
     public void AddCharacter(CharacterDefinition definition, int characterLevel) => Add(new(nextPlayerCharacterUID, definition)
@@ -41,8 +38,8 @@ public sealed partial class Player
     /// <summary>What opens with the first figure that has reached a level.</summary>
     public void SetLevelTriggers(int level)
     {
-        if (level >= LevelOfEnhancements) SetTrigger("EnhancementUnlocked");
-        if (level >= LevelOfGrownFigures) SetTrigger("Level10FigAcquired");
+        if (level >= Character.EnhancementLevel) SetTrigger("EnhancementUnlocked");
+        if (level >= Character.CustomizationLevel) SetTrigger("Level10FigAcquired");
     }
 
     /// <summary>Remembers that the player has owned a kind of figure.</summary>

@@ -6,8 +6,6 @@ namespace Figwick.Tutorial;
 /// </summary>
 public sealed class CoreGameTutorialManager : Component
 {
-    const string HandsPath = "Prefabs/GUI/Tutorial/Tutorial_Hands_Battle";
-    const string PopupPath = "Prefabs/GUI/Tutorial/Tutorial_PopUp_Battle";
     const string HeaderPath = "Prefabs/GUI/Tutorial/Tutorial_Header";
     const Layer OverlayLayer = Layer.Tutorial_FitVisible;
     /// <summary>From the camera.</summary>
@@ -52,7 +50,7 @@ public sealed class CoreGameTutorialManager : Component
     {
         RemoveArrow();
         if (instance is not { } overlay) return;
-        overlay._arrow = overlay.Take<TutorialHands>(HandsPath);
+        overlay._arrow = overlay.Take<TutorialHands>(TutorialHands.Path);
         overlay._arrow.ShowArrow(overlay.PlaceOf(target, offset), direction);
     }
 
@@ -82,7 +80,7 @@ public sealed class CoreGameTutorialManager : Component
         Vector3 offset = default)
     {
         if (instance is not { } overlay) return;
-        TutorialPopup popup = overlay.Take<TutorialPopup>(PopupPath);
+        TutorialPopup popup = overlay.Take<TutorialPopup>(TutorialPopup.Path);
         popup.SetMessage(message);
         popup.tailPosition = tailPosition;
         popup.Object.Position = overlay.PlaceOf(target, offset);
@@ -126,7 +124,7 @@ public sealed class CoreGameTutorialManager : Component
     static TutorialHands? TakeNewHands()
     {
         RemoveTutorialHands();
-        return instance is { } overlay ? overlay._hands = overlay.Take<TutorialHands>(HandsPath) : null;
+        return instance is { } overlay ? overlay._hands = overlay.Take<TutorialHands>(TutorialHands.Path) : null;
     }
 
     T Take<T>(string path) where T : Component

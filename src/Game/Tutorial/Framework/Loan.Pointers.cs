@@ -4,8 +4,6 @@ namespace Figwick.Tutorial;
 public sealed partial class Loan
 {
     const string BubblePath = "Prefabs/GUI/PopUpBubble";
-    const string HandsPath = "Prefabs/GUI/Tutorial/Tutorial_Hands_Battle";
-    const string PopupPath = "Prefabs/GUI/Tutorial/Tutorial_PopUp_Battle";
 
     /// <summary>Before whatever else is on a bubble's layer.</summary>
     static readonly Vector3 _foremost = new(0, 0, -400);
@@ -45,12 +43,12 @@ public sealed partial class Loan
         Return(bubble);
     }
 
-    public TutorialHands TakeHands(Layer layer = Layer.UI) => TakePooled<TutorialHands>(HandsPath, layer);
+    public TutorialHands TakeHands(Layer layer = Layer.UI) => TakePooled<TutorialHands>(TutorialHands.Path, layer);
 
     /// <param name="textKey">In the sheet "TUTORIALS".</param>
     public TutorialPopup ShowPopup(string textKey, Vector3 position, Layer layer = Layer.UI)
     {
-        TutorialPopup popup = TakePooled<TutorialPopup>(PopupPath, layer);
+        TutorialPopup popup = TakePooled<TutorialPopup>(TutorialPopup.Path, layer);
         popup.SetMessage(Texts.Get(textKey, Sheets.Tutorials));
         popup.Object.Position = position;
         popup.IntroPopup();

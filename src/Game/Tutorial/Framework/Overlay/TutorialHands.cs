@@ -5,6 +5,8 @@ public enum TutorialArrowDirection { Up, Right, Down, Left }
 /// <summary>A hand or an arrow that shows what to do. The whole object moves to what it points at.</summary>
 public sealed class TutorialHands : Component
 {
+    public const string Path = "Prefabs/GUI/Tutorial/Tutorial_Hands_Battle";
+
     public Animator tapHand, swipeHand;
     public SceneObject arrow;
 

@@ -3,6 +3,8 @@ namespace Figwick.Tutorial;
 /// <summary>A text in a box, which grows with it and keeps itself in the view. A tail above or below points at the origin.</summary>
 public sealed class TutorialPopup : Component
 {
+    public const string Path = "Prefabs/GUI/Tutorial/Tutorial_PopUp_Battle";
+
     public Animator animator;
     public Label messageText;
     public SlicedSprite backingSprite;

@@ -3,8 +3,6 @@ namespace Figwick.Tutorial;
 /// <summary>The first chip. Whoever has a figure that can wear it is sent to the tower; everybody else hears what it will be good for.</summary>
 public sealed class Tutorial_ModChipCityEquip() : TowerLesson("Equip New ModChip")
 {
-    const int Level = 5;
-
     public override bool isGameStateValid => Loan.IsCityFree && hasWhatItNeeds;
 
     protected override bool hasWhatItNeeds => player.modChipItems.Count > 0;
@@ -13,7 +11,7 @@ public sealed class Tutorial_ModChipCityEquip() : TowerLesson("Equip New ModChip
     {
         using IDisposable locked = loan.LockCity();
         SceneObject button = GameUI.instance!.vorlanTowerButton;
-        bool canWearOne = player.HasCharacterAtLevel(Level);
+        bool canWearOne = player.HasCharacterAtLevel(Character.ModChipLevel);
         using (loan.Disable(button.GetComponent<InterfaceItem>()))
         {
             yield return Run(SayWithoutTail("TUTORIAL_MODCHIP1"));

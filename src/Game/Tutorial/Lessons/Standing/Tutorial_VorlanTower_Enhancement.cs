@@ -3,7 +3,7 @@ namespace Figwick.Tutorial;
 /// <summary>From the tower's doors to Wubbet, with a spare figure as a gift.</summary>
 public sealed class Tutorial_VorlanTower_Enhancement : StandingTowerLesson
 {
-    const int Level = 5, HighestRank = 3, GiftUID = 0;
+    const int GiftUID = 0;
     static readonly Vector3 _above = new(0, 25, 0), _belowFeedButton = new(0, -15, 0), _belowWubbet = new(0, -50, 0), _onWubbet = new(0, -20, 0);
 
     static CombineScreen screen => tower.combineScreen;
@@ -12,7 +12,8 @@ public sealed class Tutorial_VorlanTower_Enhancement : StandingTowerLesson
 
     protected override bool canGoOn => _isFed || base.canGoOn;
 
-    protected override bool IsFit(Character figure) => figure.level >= Level && figure.shinyRank != HighestRank;
+    protected override bool IsFit(Character figure) =>
+        figure is { level: >= Character.EnhancementLevel, shinyRank: not Character.MaxShinyRank };
 
     protected override IEnumerator<Wait> RunTutorial()
     {

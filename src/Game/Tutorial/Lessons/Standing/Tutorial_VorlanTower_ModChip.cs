@@ -3,13 +3,11 @@ namespace Figwick.Tutorial;
 /// <summary>From the tower's doors, or from the page of a figure, to the place where chips are fitted.</summary>
 public sealed class Tutorial_VorlanTower_ModChip : StandingTowerLesson
 {
-    const int Level = 5;
-
     /// <summary>Also on the page of a figure that can wear one.</summary>
     protected override bool isTimeRight => base.isTimeRight
         || VorlanTowerController.instance && tower.CurPage == VorlanTowerController.CHARACTER_VIEW && tower.characterView.character is { } shown && IsFit(shown);
 
-    protected override bool IsFit(Character figure) => figure.level >= Level && figure.modChipUnlocked;
+    protected override bool IsFit(Character figure) => figure.level >= Character.ModChipLevel && figure.modChipUnlocked;
 
     protected override IEnumerator<Wait> RunTutorial()
     {

@@ -3,17 +3,16 @@ namespace Figwick.Tutorial;
 /// <summary>From level 10 on the player decides in which order a figure's abilities stand on its bar.</summary>
 public sealed class Tutorial_AbilityCustomization() : TowerLesson("Customize Abilities")
 {
-    const int Level = 10;
     const float SmallBubble = 0.75f;
 
-    protected override bool hasWhatItNeeds => player.HasCharacterAtLevel(Level);
+    protected override bool hasWhatItNeeds => player.HasCharacterAtLevel(Character.CustomizationLevel);
 
     public override IEnumerator<Wait> PlayTutorial(int stepIndex)
     {
         yield return Run(GoToTower("TUTORIAL_CUSTOMIZE1"));
         using IDisposable locked = loan.LockTowerExit();
         yield return Run(OpenDoor(tower.toyboxButton, "TUTORIAL_CUSTOMIZE2"));
-        Character figure = player.characters.Find(static one => one.level >= Level)!;
+        Character figure = player.characters.Find(static one => one.level >= Character.CustomizationLevel)!;
         yield return Run(PressOnFigurePage(figure, tower.characterView.customizeButton, "TUTORIAL_CUSTOMIZE3"));
 
         AbilityCustomizationGUI screen = tower.abilityCustomization;

@@ -3,7 +3,7 @@ namespace Figwick.Tutorial;
 /// <summary>From level 5 on a figure can shine. Wubbet gets a spare one for it, which the player is given here.</summary>
 public sealed class Tutorial_EnhanceFigureTower() : TowerLesson("Enhance Fig Tower")
 {
-    const int Level = 5, HighestRank = 3, GiftUID = 0;
+    const int GiftUID = 0;
     static readonly Vector3 _belowFeedButton = new(0, -15, 0);
 
     /// <summary>From Wubbet's middle to the tip of the bubble.</summary>
@@ -17,7 +17,7 @@ public sealed class Tutorial_EnhanceFigureTower() : TowerLesson("Enhance Fig Tow
     static CombineScreen screen => tower.combineScreen;
     static IEnumerable<Component?> sortButtons => screen.sortButtons.Buttons.Select(static button => button.GetComponent<InterfaceItem>());
 
-    protected override bool hasWhatItNeeds => player.HasCharacterAtLevelAndNotShinyRank(Level, HighestRank);
+    protected override bool hasWhatItNeeds => player.HasCharacterAtLevelAndNotShinyRank(Character.EnhancementLevel, Character.MaxShinyRank);
 
     public override IEnumerator<Wait> PlayTutorial(int stepIndex)
     {
@@ -25,7 +25,8 @@ public sealed class Tutorial_EnhanceFigureTower() : TowerLesson("Enhance Fig Tow
         yield return Run(GoToTower("TUTORIAL_SHORTCUTTOWER"));
         using IDisposable locked = loan.LockTowerExit();
         yield return Run(OpenDoor(tower.toyboxButton, "TUTORIAL_MANAGEFIGS"));
-        Character figure = player.characters.Find(static one => one.level >= Level && one.shinyRank != HighestRank)!;
+        Character figure = player.characters.Find(static one =>
+            one is { level: >= Character.EnhancementLevel, shinyRank: not Character.MaxShinyRank })!;
         yield return Run(PressOnFigurePage(figure, tower.characterView.combineButton, "TUTORIAL_ENHANCE1"));
 
         using (loan.HoldGrid(screen.pageController))

@@ -3,8 +3,6 @@ namespace Figwick.Tutorial;
 /// <summary>A chip is dragged into a figure's stand.</summary>
 public sealed class Tutorial_ModChipTowerEquip() : TowerLesson("Mod Chip Tower Equip")
 {
-    const int Level = 5;
-
     bool _isFitted;
 
     static ModChipScreen screen => tower.modChipScreen;
@@ -14,7 +12,8 @@ public sealed class Tutorial_ModChipTowerEquip() : TowerLesson("Mod Chip Tower E
         && !tower.abilityCustomization.Object.IsActive && hasWhatItNeeds;
     public override bool canGoOn => VorlanTowerController.instance && (_isFitted || hasWhatItNeeds);
 
-    protected override bool hasWhatItNeeds => player.HasCharacterAtLevelAndModChipUnlocked(Level) && player.modChipItems.Count > 0;
+    protected override bool hasWhatItNeeds =>
+        player.HasCharacterAtLevelAndModChipUnlocked(Character.ModChipLevel) && player.modChipItems.Count > 0;
 
     public override IEnumerator<Wait> PlayTutorial(int stepIndex)
     {
