@@ -1,4 +1,5 @@
 side 210 Citizen: Model Citizen
+  from constabel
   line: Do a favour each for Soyvelli, Oddbarker and Presslyn.
   finish Beans, BigTop, Poll
   hint talk CONVO_CITIZEN_HINT

@@ -1,4 +1,5 @@
 side 201 Pie: Meals on Heels
+  from soyvelli
   line: Take the bean pie to Surfrex, the lifeguard at Basin Beach.
   deliver PieDelivered
   hint surfrex

@@ -1,4 +1,5 @@
 side 211 Routine: Creature of Habit
+  from oddbarker
   line: Do the daily mission, at the bottom of your list.
   dailies 1
   hint talk CONVO_ROUTINE_HINT

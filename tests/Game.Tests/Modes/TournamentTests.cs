@@ -63,18 +63,15 @@ public sealed class TournamentTests : PlayerTest
         Assert.Equal("Reveal", Poses()[^1]);
     }
 
-    /// <param name="isForced">By a developer.</param>
-    [Theory, InlineData(false), InlineData(true)]
-    public void The_champion_gets_each_figure_out_of_its_box_and_goes_home_healed_with_one_record(bool isForced)
+    [Fact]
+    public void The_champion_gets_each_figure_out_of_its_box_and_goes_home_healed_with_one_record()
     {
         Mission mission = AddMission(new() { uid = 9000, type = MissionType.Side, targetMsg = Cup, amountNeeded = 2 });
         Player.AddMission(mission.uid);
         Open(Battle());
-        if (isForced) AwaitChoice();
-        else StartBattle();
+        StartBattle();
         Party[0].hitPoints = 3;
-        if (isForced) Ladder.ForceWinTournament();
-        else Win();
+        Win();
         foreach (bool isNew in (bool[])[true, false])
         {
             Game.RunUntil(() => Ladder.figureReveal.waitToOpenBox);

@@ -102,6 +102,12 @@ public sealed class AdTests : ServiceTest
         Start();
         Game.Tap("Native");
         Assert.Same(_service.Picture, SceneObject.FindComponent<Poster>()!.Material.MainTexture);
+        _service.Ads[^1].ReportFailed("sold out");
+        Assert.Equal(1, TimesLogged("HandleCustomNativeAdFailedToLoad: sold out"));
+        SchemeStart games = SceneObject.FindComponent<SchemeStart>()!;
+        games.openApp("https://games.example.test/");
+        games.getPackage("has.one");
+        Assert.Equal(("https://games.example.test/", 1), (Game.BrowserPages.Single(), TimesLogged("Has package has.one")));
         Game.Tap("Installed");
         Assert.Equal((1, 1), (TimesLogged("has.one got it"), TimesLogged("broken dont got it")));
         Game.Tap("Banner");

@@ -20,7 +20,6 @@ public sealed class StandingLessonTests : LessonTest
         Player.AddToParty(AddRolledFigure(Kinds[0], 5));
         AddRolledFigure(Kinds[1], 1);
         Game.Load(VorlanTowerController.SceneName);
-        Resources.Load<SceneObject>("Prefabs/GUI/Tutorial/TutorialOverlay")!.Copy();
     }
 
     void FinishByClicking(params string[] clicks)
@@ -65,6 +64,16 @@ public sealed class StandingLessonTests : LessonTest
         FinishByClicking("", "TowerButton");
         Assert.True(Player.HasTriggered("runTutorialFirstModChip"));
         Game.RunUntil(() => VorlanTowerController.instance);
+    }
+
+    [Fact]
+    public void Whoever_has_a_figure_that_can_shine_is_sent_to_the_tower()
+    {
+        AddRolledFigure(Kinds[0], 5);
+        Game.EnterCity();
+        Stand<Tutorial_City_EnhancementUnlocked>();
+        FinishByClicking("TowerButton");
+        Assert.True(Player.HasTriggered("runTutorialEnhancement"));
     }
 
     [Theory]

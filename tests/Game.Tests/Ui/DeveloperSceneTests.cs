@@ -1,4 +1,5 @@
 using Figwick.Game.Tests.Save;
+using Figwick.Modes;
 using Figwick.Story;
 using Figwick.Tutorial;
 using Figwick.Ui;
@@ -72,6 +73,12 @@ public sealed class DeveloperSceneTests : PlayerTest
         foreach (int uid in (int[])[story, story, side]) MissionDebugManager.CompleteMission(uid);
         Assert.Equal([story, side], MissionDebugManager.CompletedMissions().Select(mission => mission.uid));
         Assert.Empty(MissionDebugManager.ActiveMissions());
+        Assert.Equal((side, false), (MissionDebugManager.GetMissionCompletedData(side)!.uid, MissionDebugManager.DebugOn));
+
+        TournamentDefinition cup = Resources.Load<TournamentDefinition>("Data/Tournaments/PetShopCup")!;
+        Assert.Null(MissionDebugManager.GetTournamentCompletedData(cup));
+        MissionDebugManager.instance!.completedTournaments.Add(cup);
+        Assert.Equal(cup.tournamentName, MissionDebugManager.GetTournamentCompletedData(cup)!.tournamentName);
     }
 
     [Fact]

@@ -32,7 +32,7 @@ public sealed class PauseManagerTests : IDisposable
         Assert.True(PauseManager.instance.isPaused);
 
         PauseManager.instance.isEnabled = true;
-        PauseManager.instance.Resume();
+        PauseManager.instance.Toggle();
         Assert.True(button.IsActive);
         Assert.Equal([true, false], _told);
     }

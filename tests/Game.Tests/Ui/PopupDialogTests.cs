@@ -55,6 +55,8 @@ public sealed class PopupDialogTests : IDisposable
     {
         PopupDialog dialog = Borrow();
         dialog.headerText.Text = "Only now";
+        dialog.UpdateWithAmount(25);
+        Assert.Equal("25", dialog.amountText!.Text);
         dialog.LayoutOnlyConfirmButton();
         dialog.DisableConfirmButton();
         dialog.Object.SetLayer(Layer.UI3, withDescendants: true);

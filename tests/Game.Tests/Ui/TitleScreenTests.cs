@@ -89,9 +89,10 @@ public sealed class TitleScreenTests : TitleTest
             Assert.Null(Said("music_title"));
             Assert.True(City.IsStreetFree() && City.swipeManager.Enabled && City.pinchZoomer.allowPinchZoom);
 
+            SceneObject litter = new SceneObject("Litter").AddComponent<DestroyOnTitleScreenActive>().Object;
             Tap("PauseButton", "ToTitle");
             Game.WaitForTitle();
-            Assert.Equal((1, false), (Time.Scale, Game.CanTap("PauseButton")));
+            Assert.Equal((1, false, true), (Time.Scale, Game.CanTap("PauseButton"), litter == null));
         }
         Assert.Single(SceneObject.FindComponents<InterstitialOnPlay>());
 

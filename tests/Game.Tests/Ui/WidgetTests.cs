@@ -17,9 +17,71 @@ public sealed class WidgetTests : IDisposable
     [Fact]
     public void Anchors_are_made_once_and_stand_at_their_place_at_once()
     {
-        SceneObject corner = GUICamera.instance!.anchorUpperRight;
-        Assert.Same(corner, GUICamera.instance.anchorUpperRight);
-        Assert.True(Vector3.Distance(new(160, Screen.InterfaceHeight / 2, 0), corner.Position) < 0.01f);
+        GUICamera view = GUICamera.instance!;
+        SceneObject[] anchors =
+        [
+            view.anchorLowerLeft, view.anchorLowerCenter, view.anchorLowerRight, view.anchorMiddleLeft, view.anchorMiddleCenter,
+            view.anchorMiddleRight, view.anchorUpperLeft, view.anchorUpperCenter, view.anchorUpperRight,
+        ];
+        Assert.Equal(anchors, Enum.GetValues<AnchorPoint>().Select(view.GetAnchor));
+        for (int i = 0; i < anchors.Length; i++)
+            Assert.True(Vector3.Distance(new((i % 3 - 1) * 160, (i / 3 - 1) * Screen.InterfaceHeight / 2, 0), anchors[i].Position) < 0.01f);
+
+        AnchoredMenuItem item = Add("Item").AddComponent<AnchoredMenuItem>();
+        (item.cameraAnchor, item.localPositionToAnchor) = (view.anchorUpperRight.GetComponent<Anchor>()!, new(-20, -10, 0));
+        _game.Step();
+        Assert.True(Vector3.Distance(new(140, Screen.InterfaceHeight / 2 - 10, 0), item.Object.Position) < 0.01f);
+    }
+
+    [Theory]
+    [InlineData(540, 960, false, false, false)]
+    [InlineData(1125, 2436, true, true, true)]
+    [InlineData(828, 1792, false, true, true)]
+    public void Things_make_room_for_the_notches_that_they_know(int width, int height, bool isMoved, bool isOffset, bool isTinted)
+    {
+        _game.Resize(width, height);
+        TransformDeviceOverride moved = Add("Moved").AddComponent<TransformDeviceOverride>();
+        (moved.ignoreRotation, moved.notchTransform) = (true, new() { localPosition = new(0, -30, 0), localScale = new(0.5f) });
+        Anchor anchor = Add("Hung").AddComponent<Anchor>();
+        anchor.Object.AddComponent<ToolkitCameraAnchorOffsetDeviceOverride>().offset = new(0, -40);
+        NotchOverlayEffect tint = Add("Tint").AddComponent<NotchOverlayEffect>();
+        tint.overlay = tint.Object.AddComponent<SpriteRenderer>();
+        _game.Step();
+        Assert.Equal(isMoved ? (-30, 0.5f) : (0, 1), (moved.Object.LocalPosition.Y, moved.Object.LocalScale.X));
+        Assert.Equal((isOffset ? -40 : 0, isTinted), (anchor.Offset.Y, tint.overlay.Visible));
+    }
+
+    [Theory]
+    [InlineData(540, 960)]
+    [InlineData(720, 960)]
+    public void A_picture_fills_the_view_of_a_camera_with_perspective(int width, int height)
+    {
+        _game.Resize(width, height);
+        Camera camera = new SceneObject("Eye").AddComponent<Camera>();
+        var wall = new SceneObject("Wall") { Position = new(0, 0, 7) };
+        ResizeToScreen fit = wall.AddComponent<ResizeToScreen>();
+        (fit.targetCamera, fit.widthFactor, fit.heightFactor) = (camera, 1, 1);
+        fit.SetXDirection(-1);
+        _game.Step();
+        Vector3 corner = camera.WorldToViewport(Vector3.Transform(new(0.5f, 0.5f, 0), wall.ToWorld));
+        Assert.True(Vector2.Distance(new(0, 1), corner.AsVector2()) < 0.001f);
+    }
+
+    [Theory]
+    [InlineData("1x", false)]
+    [InlineData("4x", true)]
+    public void A_large_picture_gets_as_many_pixels_as_the_window_needs(string scale, bool isChanged)
+    {
+        SpritePlatform.Current = scale;
+        SceneObject wall = Add("Wall");
+        wall.SetActive(false);
+        Poster poster = wall.AddComponent<Poster>();
+        poster.Material.MainTexture = Resources.Load<Texture>("Textures/BlindBox_Texture-1x");
+        wall.AddComponent<ResolutionAdjust>();
+        wall.SetActive(true);
+        _game.Step();
+        Assert.Equal($"BlindBox_Texture-{scale}", poster.Material.MainTexture!.Name);
+        Assert.Equal(isChanged, wall.GetComponent<ResolutionAdjust>() != null);
     }
 
     // Half of the view is 160 units wide.
@@ -41,6 +103,15 @@ public sealed class WidgetTests : IDisposable
         _game.Step();
         float moved = expected is 10 or -10 ? Math.Sign(x) * 130 : expected;
         Assert.Equal(moved, holder.Position.X, 0.01f);
+    }
+
+    [Fact]
+    public void A_button_that_is_switched_off_is_pale_and_deaf()
+    {
+        _game.Load("Test/Buttons");
+        SceneObject button = SceneObject.Find("SwitchedOff")!;
+        Assert.False(button.GetComponent<InterfaceItem>()!.IsInReach);
+        Assert.Equal(0.5f, button.GetComponent<SpriteRenderer>()!.Color.A);
     }
 
     [Fact]

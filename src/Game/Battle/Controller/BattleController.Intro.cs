@@ -96,7 +96,8 @@ public sealed partial class BattleController
                 break;
             case "go":
                 battleCountdown.ShowGo();
-                if (ChallengeModeManager.isChallengeModeActive) ChallengeModeManager.instance.Init();
+                if (battleDefinition is { type: BattleType.Challenge } || ChallengeModeManager.isNonKVChallenge)
+                    ChallengeModeManager.instance.Init();
                 break;
             case "complete":
                 playerBattleCamera.animator.States = playerCharacter.cameraController;

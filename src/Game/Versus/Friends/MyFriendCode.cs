@@ -3,37 +3,30 @@ namespace Figwick.Versus;
 /// <summary>The player's own code, to be read to a friend, or copied with a click.</summary>
 public sealed class MyFriendCode : Component
 {
-    const float ThanksTime = 1;
+    const float ThanksTime = 1.5f;
 
-    Routine? _thanks;
-
-    /// <summary>Where there is room for them. Elsewhere the <see cref="hint"/> shows the code.</summary>
-    public FriendCodeCells? cells;
-    /// <summary>Also says that the code has been copied.</summary>
+    public FriendCodeCells cells;
+    /// <summary>Says what a click does, and then that it is done.</summary>
     public Label hint;
-
-    static string Code => Player.instance.pvpData.playerID;
 
     public void HandleClicked()
     {
-        if (_thanks is { IsRunning: true }) return;
-        Clipboard.Text = FriendCodeGenerator.GetFormattedCode(Code);
-        WXAudioManager.PlaySound("Audio/SFX/sfx_versus_copied");
-        _thanks = StartRoutine(SayThatItIsCopied());
+        Clipboard.Text = FriendCodeGenerator.GetFormattedCode(cells.Code);
+        WXAudioManager.PlaySound("Audio/SFX/sfx_gui_button_press");
+        StopAllRoutines();
+        StartRoutine(SayThatItIsCopied());
     }
 
     protected override void OnEnabled()
     {
-        cells?.Code = Code;
-        ShowHint();
+        cells.Code = Player.instance.pvpData.playerID;
+        hint.Key = "FRIENDCODE_MINE";
     }
-
-    void ShowHint() => hint.Text = cells ? Texts.Get("FRIENDCODE_MINE") : FriendCodeGenerator.GetFormattedCode(Code);
 
     IEnumerator<Wait> SayThatItIsCopied()
     {
-        hint.Text = Texts.Get("COPIED");
+        hint.Key = "COPIED";
         yield return Wait.Seconds(ThanksTime);
-        ShowHint();
+        hint.Key = "FRIENDCODE_MINE";
     }
 }

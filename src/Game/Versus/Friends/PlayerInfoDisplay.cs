@@ -52,7 +52,8 @@ public sealed partial class PlayerInfoDisplay : Component
         nameTextMesh.Color = isReady ? Color.White : _grey;
         inviteSentTextMesh.Object.SetActive(!isFriend);
         onlineTextMesh.Object.SetActive(isReady);
-        onlineTextMesh.Key = isLocal ? "VERSUS_NEARBY" : "ONLINE";
+        if (isLocal) onlineTextMesh.Text = "LOCAL";
+        else onlineTextMesh.Key = "ONLINE";
 
         if (!isReady) ShowBattleButton("OFFLINE", _dark, Color.White, offlineMat);
         else if (!isLocal && player.IsInBattle) ShowBattleButton("INBATTLE", _faded, _faded, battleMat);

@@ -18,7 +18,7 @@ public sealed partial class MorvaskController : Component
     public AudioClip nightMusic;
     public CurrencyGUI currencyGUI;
     public RankUpBar rankUpBar;
-    public Label skillRatingTextMesh;
+    public Label friendCodeText, skillRatingTextMesh;
     public PV2NetNetworkDiscovery networkDiscoveryClient, networkDiscoveryServer;
 
     bool _startedExitingScene, _internetIsChecked, _wasMinimized;
@@ -122,6 +122,7 @@ public sealed partial class MorvaskController : Component
         if (!Communicator.WasDay) themeMusic.Clip = nightMusic;
         themeMusic.Play();
         currencyGUI.Init(Player.instance);
+        friendCodeText.Text = FriendCodeGenerator.GetFormattedCode(profile.playerID);
         skillRatingTextMesh.Text = $"{profile.skillRating}";
         InternetCheck.instance.isContinuous = true;
         InternetCheck.instance.Refresh();
@@ -193,9 +194,6 @@ public sealed partial class MorvaskController : Component
     void HandleInternetChanged(bool isAvailable)
     {
         RecommendBattle();
-        if (isAvailable) GetInTouch();
+        if (isAvailable && PV2NetChat.Instance is { IsConnected: false } chat) chat.Connect(profile.playerID);
     }
-
-    /// <summary>With friends.</summary>
-    static void GetInTouch() => PV2NetChat.Instance?.Connect(profile.playerID);
 }

@@ -36,7 +36,7 @@ public sealed class BannerOnLoad : Component
         if (AdServer.Instance.ShowBanner())
         {
             Log.Info("Showing banner for 5 secs");
-            StartRoutine(WaitAndLeave());
+            StartWaiting();
         }
         else Skip();
     }
