@@ -45,7 +45,6 @@ public sealed class DialogueTests : CityTest
 
         talk T_TRIP
           Popsley: Off we go.
-            es: Vámonos.
           leave City_Duskeron PathNode_Velocaro
 
         talk CONVO_VESK_AFTERJAIL
