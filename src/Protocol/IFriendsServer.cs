@@ -13,6 +13,8 @@ public interface IFriendsServer : IServer
 
 public interface IFriendsListener : IListener
 {
+    /// <summary>The last word on this line: another game has come with the player's code.</summary>
+    Task Replaced();
     /// <summary>0 for whoever isn't there.</summary>
     Task StatusChanged(string userId, int status);
     Task TextReceived(string sender, string text);

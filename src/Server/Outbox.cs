@@ -18,6 +18,15 @@ sealed class Outbox<TPlayer>(TPlayer player, Action throwOut)
     }
 
     public void ThrowOut() => throwOut();
+
+    /// <summary>The player has a moment to hear why.</summary>
+    public void SendOff(Func<TPlayer, Task> lastWord) => Add(async player =>
+    {
+        await lastWord(player);
+        await Task.Delay(GameServer.KeepAlive);
+        ThrowOut();
+    });
+
     public void Close() => _messages.Writer.TryComplete();
 
     public async Task Empty()

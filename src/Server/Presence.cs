@@ -13,7 +13,7 @@ sealed class Presence
     {
         lock (_lock)
         {
-            _present.GetValueOrDefault(friend.UserId)?.Outbox.ThrowOut();
+            _present.GetValueOrDefault(friend.UserId)?.Outbox.SendOff(player => player.Replaced());
             _present[friend.UserId] = friend;
         }
     }

@@ -2,7 +2,6 @@
 # it proves about Mr. Tobbin (his manners, his wish to be asked, his rosettes) the hero gets wrong each time.
 
 story 98 NobodyIsLost: Nobody Is Lost Here
-  from duskara
   line: Ask Duskara about the masked man's tape. She has a lantern, and stands by the big slipper.
   tell
   hint duskara
@@ -21,7 +20,6 @@ talk CONVO_DUSKARA_WELCOME
   completes NobodyIsLost
 
 story 95 SingleSocks: Single Socks Seek
-  from duskara
   line: Pick up the single socks that glint in the streets round the slipper: {0} to go.
   find 5 Odd Sock
   hint at SockBySlipper
@@ -45,7 +43,6 @@ talk CONVO_SOCKS_FOUND
   Stinkle sad: Into the dust, at the western hem. Nobody follows there: the dust has teeth.
 
 story 96 DustHasTeeth: The Dust Has Teeth
-  from stinkle
   line: Beat Snapwick and Sanguel, who lurk at the western hem.
   beat snapwick
   beat sanguel

@@ -1,7 +1,6 @@
 # The law office under the bed. The court itself is the Odd Sock Open, in ../Tournaments.story.
 
 story 97 UnfitForPlay: Unfit for Play
-  from stinkle
   line: Read the notice at the law office, in Button Row.
   investigate
   hint at LawOffice
@@ -25,7 +24,6 @@ talk CONVO_LAWOFFICE_OPEN
   completes UnfitForPlay
 
 story 99 OddSockCourt: The Odd Sock Open
-  from duskara
   line: Take six figures to the law office, and win the Odd Sock Open.
   tournament Data/Tournaments/OddSockOpen
   hint at LawOffice
@@ -38,7 +36,6 @@ talk CONVO_DUSKARA_COURT
   Duskara happy: If yours need practice, just ask about. Anybody here will gladly give them a scratch.
 
 side 231 OddSock: The Other One
-  from duskara
   line: Win the Odd Sock Open, and let Duskara look at its trophy.
   tournament Data/Tournaments/OddSockOpen
   hint at SockHall

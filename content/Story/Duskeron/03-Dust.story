@@ -1,5 +1,4 @@
 story 100 SmilePlease: Smile, Please
-  from puffmonger
   line: Switch off the little cameras on the dust meadows of Dunmarrow: {0} to go.
   gather 4 SecurityCamera
   hint at CameraByMeadow
@@ -19,7 +18,6 @@ talk CONVO_CAMERAS_OFF
   Puffmonger: There's a humming in Crumb Road, too. It has been going on since next week.
 
 story 102 NextTuesday: A Visitor from Next Tuesday
-  from puffmonger
   line: Find out what is humming in Crumb Road, in Dunmarrow.
   investigate
   hint at TuesdaySpot
@@ -36,7 +34,6 @@ talk CONVO_TUESDAY_VISITOR
   completes NextTuesday
 
 story 93 ColdLight: The Ice Bulb
-  from puffmonger
   line: Screw the Ice Bulb into the great dead torch, at the north end of Dunmarrow.
   deliver
   hint at DeadTorch
@@ -62,7 +59,6 @@ talk CONVO_TORCH_LIT
   Puffmonger: That's Gelatrix's. People do visit her, but they never seem to come away.
 
 story 103 EndOfTheTape: The End of the Tape
-  from puffmonger
   line: Beat Gelatrix, who makes the tape, and she'll tell you who buys it.
   beat gelatrix
   hint gelatrix
@@ -92,7 +88,6 @@ talk CONVO_GELATRIX_BEATEN
 # The way on: up to the shelf for whoever hasn't been there, else home.
 
 story 119 UpToTheLight: Up to the Light
-  from wynder
   line: Ride up to the windowsill with Wynder, the yo-yo. He dangles by the big slipper.
   reach
   hint wynder

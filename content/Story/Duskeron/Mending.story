@@ -1,7 +1,6 @@
 # Favours for those who hope to be mended: in the clinic, by ink, by growing, or by a rubber stamp.
 
 side 304 LostButtons: Undone
-  from quillo
   line: Pick up the buttons that glint in the Mending Box: {0} to go.
   find 4 Loose Button
   hint at ButtonByClinic
@@ -24,7 +23,6 @@ talk CONVO_BUTTONS_SEWN
   Quillo happy: This paint was left over from the bruises.
 
 side 305 ThreeTimesDaily: Doctor's Orders
-  from quillo
   line: Use tofu three times in battle: {0} to go.
   use 3 tofu
   hint talk CONVO_TOFU_HINT
@@ -44,7 +42,6 @@ talk CONVO_TOFU_CURED
   Quillo surprised: Still vinyl, all of them. I'm afraid it's permanent.
 
 side 306 LastWords: Famous Last Words
-  from clickard
   line: Ask people in Duskeron how Clickard's book ends: {0} to go.
   ask 3: The end?
   answers CONVO_ENDING_GLOVE, CONVO_ENDING_BISCUIT, CONVO_ENDING_CHAIR
@@ -81,7 +78,6 @@ talk CONVO_ENDING_WRITTEN
   Clickard: Now I only have to write what comes before
 
 side 311 GrowingUp: Growing Up
-  from dwindro
   line: Do two daily missions, so that Dwindro can grow: {0} to go.
   dailies 2
   hint at DailyBoard
@@ -105,7 +101,6 @@ talk CONVO_DWINDRO_GREW
   Dwindro: And it's still growing!
 
 side 313 StampCard: Approved
-  from lawbotix
   line: Do a favour each for Quillo, Clickard and Bramnick.
   finish LostButtons, LastWords, LostKey
   hint talk CONVO_STAMPS_HINT
@@ -136,7 +131,6 @@ talk CONVO_PLUSSO_HELLO
   Plusso sad: If I get stuck, please don't kick me.
 
 side 222 SparePart: Out of Order
-  from plusso
   line: Buy any chip, and bring it to Plusso, by his vending machine.
   buy 1 chips
   for plusso

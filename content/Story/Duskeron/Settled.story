@@ -1,7 +1,6 @@
 # Those who have settled down under the bed, and what they still miss.
 
 side 300 UnderThePillow: Under the Pillow
-  from molarette
   line: Put Molarette's note under the pillow in Pillow Row, by night.
   investigate
   hint at LostPillow
@@ -28,7 +27,6 @@ talk CONVO_PILLOW_NIGHT
   completes UnderThePillow
 
 side 301 ThePillowPays: Left Side, Right Side
-  from molarette
   line: Look under the pillow in Pillow Row.
   investigate
   hint at LostPillow
@@ -47,7 +45,6 @@ talk CONVO_PILLOW_PAID
   Molarette happy: She came! Keep the coins, I only wanted to be worth some.
 
 side 303 ProperScratch: A Proper Scratch
-  from scrapley
   line: Beat Scrapley with a figure of the Beast class in your team.
   beat scrapley
   party 1 class Beast
@@ -75,7 +72,6 @@ talk CONVO_SCRATCH_GIVEN
   Scrapley happy: From here right down to here! By Friday it'll reach my boots.
 
 side 307 LostKey: Lost: One Key
-  from bramnick
   line: Rummage in the boxes of lost things in Mitten Street: {0} to go.
   gather 3 DumpsterDive
   hint at LostCrateWest
@@ -100,7 +96,6 @@ talk CONVO_KEY_FOUND
   Bramnick sad: I'd better keep it for a year and a day, in case I don't turn up.
 
 side 308 GhostPost: Air Mail
-  from spectrel
   line: Post Spectrel's letter to the ghost, at the mailbox.
   send 20 coins: A letter to a ghost | Post it for 20 coins? It weighs nothing, but the post office doesn't believe in that.
   hint at Mailbox
@@ -129,7 +124,6 @@ mail 300 GhostReply: A cold envelope
   gives GhostReads
 
 side 309 GhostReads: Between the Lines
-  from spectrel
   line: Take the empty letter to Spectrel, in Duskeron.
   tell
   hint spectrel
@@ -144,7 +138,6 @@ talk CONVO_GHOST_READS
   completes GhostReads
 
 side 310 FullyCharged: A Bright Idea
-  from cranius
   line: Take an accessory into battle, and collect batteries there: {0} to go.
   use 6 batteries
   hint talk CONVO_CHARGE_HINT
@@ -170,7 +163,6 @@ talk CONVO_CHARGE_FULL
   Cranius surprised: ...Wait.
 
 side 312 QuietHours: Quiet Hours
-  from pacifa
   line: Pay Thundro 60 coins to stop drumming at night.
   tell
   hint thundro
@@ -204,7 +196,6 @@ talk CONVO_QUIET_PAID
   Pacifa: Never mind, dear. The slippers have just told me that they can't sleep without it.
 
 side 314 BigAnimals: How the Big Ones Do It
-  from puffmonger
   line: Win two battles in Duskeron with an animal in your team: {0} to go.
   win 2
   party 1 tagged Animal

@@ -48,7 +48,6 @@ talk CONVO_TUTORIAL_AFTERFIRSTBATTLE
   start SecondFigure
 
 story 4 SecondFigure: Two's Company
-  from mrtobbin
   line: Buy a second figure at the pet shop.
   buy 1 unboxed level 1
   hint shop 1
@@ -62,7 +61,6 @@ talk CONVO_TUTORIAL_SECONDSHOP
   MrTobbin: On the map. Everything is, except my glasses.
 
 story 7 ParkGlint: All That Glints
-  from mrtobbin
   line: Click what glints in the park.
   investigate
   hint at ParkGlint

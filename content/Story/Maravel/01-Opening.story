@@ -2,7 +2,6 @@
 # sneeze, the "hedgehog" under the mask, and the score of Popsley's battle, which Popsley tells to the hero alone.
 
 story 43 WhoseTape: Whose Tape Is This?
-  from mrtobbin
   line: Show the sticky tape from the park to Mr. Tobbin. He's by the big drum.
   tell
   hint mrtobbin
@@ -19,7 +18,6 @@ talk CONVO_TOBBIN_TAPE
   completes WhoseTape
 
 story 44 FirstFight: Start Small
-  from mrtobbin
   line: Click Popsley, the boy with the propeller cap, and beat him.
   beat popsley
   hint popsley

@@ -1,5 +1,4 @@
 story 45 ReportIt: A Case for the Police
-  from popsley
   line: Tell Constabel what happened. Look for the tall blue helmet.
   tell
   hint constabel
@@ -19,7 +18,6 @@ talk CONVO_CONSTABEL_REPORT
   completes ReportIt
 
 story 46 StickyEvidence: Sticky Evidence
-  from constabel
   line: Pick up the glinting tape around the park: {0} to go.
   find 5 Sticky Tape
   hint at TapeRoll

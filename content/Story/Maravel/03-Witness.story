@@ -1,5 +1,4 @@
 story 47 TheWitness: The Witness
-  from constabel
   line: Beat Granny Naggins, and she'll tell you what she saw.
   beat naggins
   hint naggins
@@ -23,7 +22,6 @@ talk CONVO_NAGGINS_TELLS
   Hero happy: I'm sure I've heard that somewhere. I'll make the whole town sneeze!
 
 story 48 SneezeTest: Bless You
-  from naggins
   line: Walk up to people and ask them to sneeze: {0} to go.
   ask 4: Sneeze!
   answers CONVO_SNEEZE_SMALL, CONVO_SNEEZE_LARGE, CONVO_SNEEZE_SHY, CONVO_SNEEZE_PROUD
@@ -59,7 +57,6 @@ talk CONVO_SNEEZE_RESULT
   Constabel cross: That's a full party, and I know nothing about any of them. Go to your tower and look one up.
 
 story 52 LookItUp: Known to the Police
-  from constabel
   line: Go to your tower, and read the library's page on one of your figures.
   read 1
   hint at Tower

@@ -1,5 +1,4 @@
 story 49 LabResults: The Results
-  from constabel
   line: Fetch the laboratory's letter from the mailbox.
   receive
   hint at Mailbox
@@ -13,7 +12,6 @@ talk CONVO_LAB_RESULTS
   Constabel: He's hired Dealwick as a bodyguard. Beat them both, and I'll be right behind you with the form.
 
 story 50 TheSuspect: The Obvious Suspect
-  from constabel
   line: Beat Hoardwin and his bodyguard, Dealwick.
   beat dealwick
   beat hoardwin
@@ -43,7 +41,6 @@ talk CONVO_HOARDWIN_CLEARED
   Hero: Then I'll have to win that cup, and let Grevane come to me.
 
 story 51 SignUp: Six of the Best
-  from mrtobbin
   line: Ask Mr. Tobbin to put you down for the pet shop's cup.
   tell
   hint mrtobbin

@@ -1,7 +1,6 @@
 # The end of act 1: two cups, two meetings with the masked man, and a trail that forks. The rules that he knows so well are Mr. Tobbin's.
 
 story 8 FirstCup: Best in Show
-  from mrtobbin
   line: Take six figures to the big drum, and win the Pet Shop Cup.
   tournament Data/Tournaments/PetShopCup
   hint at TournamentHallEntrance
@@ -20,7 +19,6 @@ talk CONVO_Grevane_afterpetstore
   Grevane surprised: I was never here.
 
 story 53 MagicWord: The Magic Word
-  from mrtobbin
   line: The drawer in Book Row wants a password. Listen at the manhole beside it.
   investigate
   hint at DrawerLid
@@ -38,7 +36,6 @@ talk CONVO_DRAWER_LID
   completes MagicWord
 
 story 13 DrawerDerby: After Dark
-  from mobrosso
   line: By night, say the password at the drawer in Book Row, and win the Bottom Drawer Derby.
   tournament Data/Tournaments/DrawerDerby
   hint at DrawerEntrance
@@ -64,7 +61,6 @@ talk CONVO_VESK_AFTER2NDTOURNY1 in Conversations
   Grevane surprised: I? ...I haven't got a bucket.
 
 story 54 Tide: What the Tide Left
-  from surfrex
   line: Go to Basin Beach, and ask Surfrex, the lifeguard, what he has found.
   tell
   hint surfrex
@@ -83,7 +79,6 @@ talk CONVO_TIDE_FINDS
   completes Tide
 
 story 101 Tremor: The Ground Shakes
-  from surfrex
   line: Find out what is shaking the building site, at the southern edge of Figwick.
   investigate
   hint at BuildingSite

@@ -1,7 +1,6 @@
 # Act 3, in town. Whoever asks nicely gets further than whoever commands: nobody has tried it on Mr. Tobbin yet.
 
 story 120 HomeAgain: Home Again
-  from popsley
   line: Both trails lead back to Figwick. Go home.
   reach 1 BackInFigwick
   hint popsley
@@ -22,7 +21,6 @@ talk CONVO_TOBBIN_RETURNED
   MrTobbin sad: How very nice that must be.
 
 story 16 Starfish: Five Starfish
-  from tidemar
   line: Find out what the big clam on Basin Beach wants.
   tell
   hint at Clam
@@ -39,7 +37,6 @@ talk CONVO_CLAM_TIDEMARREVEAL
   completes Starfish
 
 story 18 BasinBowl: In at the Deep End
-  from tidemar
   line: Win the Basin Bowl, in the hall that has risen on the beach.
   tournament Data/Tournaments/BasinBowl
   hint at BeachHallEntrance
@@ -56,7 +53,6 @@ talk CONVO_VESK_AFTER3RDTOURNY
   Grevane cross: But you go about opening boxes, and there are laws against that. I've written to the police!
 
 story 19 SixToStart: Six to Start
-  from dovrel
   line: The gate to Kinovale opens only for a six. See how the throwing is going.
   tell
   hint at UptownGate
@@ -78,7 +74,6 @@ talk CONVO_DOVREL_UPTOWNGATECODE2 in Conversations
   [Dovrel] Kolvira happy: I'm counting that as my six.
 
 story 20 UptownMasters: All the Way Up
-  from hobbleton
   line: Win the Uptown Masters, in the crown in the middle of Kinovale.
   tournament Data/Tournaments/UptownMasters
   hint at UptownHallEntrance

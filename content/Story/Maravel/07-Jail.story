@@ -1,7 +1,6 @@
 # The soap dish in the washbasin is the town's jail.
 
 story 21 ThinkItOver: Think About What You've Done
-  from turnstilo
   line: Mobrosso has the best corner for thinking in the soap dish. Beat him for it.
   beat mobrosso
   hint mobrosso
@@ -25,7 +24,6 @@ talk CONVO_THOUGHT_IT_OVER
   Turnstilo: That's honest. Most of them say "sorry" and mean "lunch".
 
 story 36 NaughtyCup: Good Behaviour
-  from turnstilo
   line: Win the Naughty Corner Cup. Turnstilo lets you in.
   tournament Data/Tournaments/JailhouseJamboree
   hint turnstilo
@@ -48,7 +46,6 @@ talk CONVO_VESK_AFTERJAIL
 
 # Given and done in that talk, for only a talk can make the wall burst.
 story 38 WallBreak: A Way Out
-  from turnstilo
   line: Hear out the masked man, in the soap dish.
   tell
   hint turnstilo

@@ -1,7 +1,6 @@
 # The end. All three clues come home: the sneeze, the moustache, and the score of a battle that only two people saw.
 
 story 37 MintCondition: Mint. For Ever.
-  from grevane
   line: Go through the hole in the wall, board Grevane's ship, and win the last tournament.
   tournament Data/Tournaments/FinalTournament
   hint clerkatron
@@ -26,7 +25,6 @@ talk CONVO_GAMEEND
 
 # Given and done in that talk, for only a talk can take the mask off.
 story 39 Unmasked: Behind the Mask
-  from grevane
   line: Hear out the masked man, by his ship.
   tell
   hint clerkatron
@@ -45,7 +43,6 @@ talk CONVO_VELTRANE_AFTERTOURNEY2 in Conversations
   MrTobbin: Well... one waits to be asked.
 
 story 129 AskHim: Ask Him
-  from mrtobbin
   line: Mr. Tobbin is still standing by the ship. Ask him whether he'd like to play.
   beat mrtobbin
   hint mrtobbin

@@ -1,5 +1,4 @@
 side 200 Beans: Bean Count
-  from soyvelli
   line: Find Soyvelli's cans of beans along his street: {0} to go. Try the dumpster.
   gather 3 CanOfBeans
   hint at BeanDumpster

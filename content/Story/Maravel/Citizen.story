@@ -1,5 +1,4 @@
 side 210 Citizen: Model Citizen
-  from constabel
   line: Do a favour each for Soyvelli, Oddbarker and Presslyn.
   finish Beans, BigTop, Poll
   hint talk CONVO_CITIZEN_HINT

@@ -1,7 +1,6 @@
 # Kolvira's secret. Whoever plays one of those who are asked has that mission done for him, so these three don't lead to each other.
 
 side 61 VessinKnows: What the Ghost Knows
-  from kolvira
   line: Ask Vessin, near the big drum, whether she knows Kolvira's secret.
   tell
   hint vessin
@@ -24,7 +23,6 @@ talk CONVO_VESSIN_KOLVIRA in both
   completes VessinKnows
 
 side 63 TarnexKnows: What the Shark Knows
-  from kolvira
   line: Ask Tarnex, on Basin Beach, what his shark knows about Kolvira.
   tell
   hint tarnex
@@ -47,7 +45,6 @@ talk CONVO_TARNEX_KOLVIRA in both
   completes TarnexKnows
 
 side 65 PelmotKnows: What Everybody Knows
-  from kolvira
   line: Ask Pelmot, by the toy shop, about Kolvira's secret. Quietly.
   tell
   hint pelmot

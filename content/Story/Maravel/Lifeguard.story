@@ -1,5 +1,4 @@
 side 202 Lifeguard: Safety First
-  from surfrex
   line: Beat Surfrex at the beach, with a figure of level 8 or more.
   beat surfrex
   party 1 level 8

@@ -1,5 +1,4 @@
 side 201 Pie: Meals on Heels
-  from soyvelli
   line: Take the bean pie to Surfrex, the lifeguard at Basin Beach.
   deliver PieDelivered
   hint surfrex

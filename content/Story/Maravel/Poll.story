@@ -1,5 +1,4 @@
 side 206 Poll: Public Opinion
-  from presslyn
   line: Ask people what they think of the ceiling: {0} to go.
   ask 3: Ceiling?
   answers CONVO_POLL_FOR, CONVO_POLL_AGAINST, CONVO_POLL_UNSURE

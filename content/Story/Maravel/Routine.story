@@ -1,5 +1,4 @@
 side 211 Routine: Creature of Habit
-  from oddbarker
   line: Do the daily mission, at the bottom of your list.
   dailies 1
   hint talk CONVO_ROUTINE_HINT

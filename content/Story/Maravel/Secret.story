@@ -1,5 +1,4 @@
 side 203 Secret: Between You and Me
-  from naggins
   line: Buy Dealwick's secret for 40 coins.
   tell
   hint dealwick

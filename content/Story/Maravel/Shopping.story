@@ -1,7 +1,6 @@
 # Errands that lead into the shops. Those that take the goods away pay more than the cheapest of them cost.
 
 side 220 MintInBox: Still in the Box
-  from hoardwin
   line: Buy a figure of level 5 or more, and bring it to Hoardwin unopened.
   buy 1 level 5
   for hoardwin
@@ -16,7 +15,6 @@ talk CONVO_MINT_ASK
   gives MintInBox
 
 side 221 Visitors: Visiting Hours
-  from popsley
   line: Buy two figures of the Cute class. The pet shop has some.
   buy 2 unboxed class Cute
   hint shop 1
@@ -33,7 +31,6 @@ talk CONVO_VISITORS_CAME
   Popsley: You keep them, and bring them on Sundays. Here's my whole piggy bank, except the pig.
 
 side 223 Tickets: Everything Must Go
-  from blinkett
   line: In Blinkett's flash sale, reach the shop with six tickets.
   gather 6 FlashSaleTicketPickup
   hint blinkett

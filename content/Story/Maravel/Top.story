@@ -1,5 +1,4 @@
 side 204 BigTop: A Good Turn
-  from oddbarker
   line: Wind up the spinning top that lies by the duck pond in the park.
   investigate
   hint at BigTop

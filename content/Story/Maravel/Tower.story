@@ -1,7 +1,6 @@
 # Errands that lead through the tower's pages. Each pays what the next one needs.
 
 side 224 Pawning: Making Room
-  from keyholt
   line: In your tower, open a figure in the toybox and pawn it.
   deliver ScrapFig
   hint at Tower
@@ -18,7 +17,6 @@ talk CONVO_PAWNING_DONE
   Keyholt happy: It's settled in nicely. But now I'm one over, so take this.
 
 side 225 Feeding: Feeding Time
-  from oddbarker
   line: In your tower, enhance a figure of level 5: feed another one to Wubbet.
   deliver FeedWubbet
   hint at Tower

@@ -10,7 +10,6 @@ talk CONVO_KEYHOLT_HELLO
   Keyholt happy: So don't put anything down.
 
 side 232 Comb: Combed Out
-  from keyholt
   line: Post the comb through the slot of the police station, the big blue helmet.
   deliver
   hint at PoliceStationEntrance

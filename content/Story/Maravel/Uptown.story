@@ -1,5 +1,4 @@
 side 205 Uptown: Foreign Correspondent
-  from presslyn
   line: Go uptown to Kinovale, and see what glints there.
   reach
   hint at UptownScoop

@@ -2,7 +2,6 @@
 # lead to Mr. Tobbin's own cupboard, and the hero to the wrong conclusion.
 
 story 105 PleaseDontTouch: Please Don't Touch
-  from pearlane
   line: Ask Pearlane about the masked man's boxes. She wears a tiara, and guards the glass case.
   tell
   hint pearlane
@@ -21,7 +20,6 @@ talk CONVO_PEARLANE_WELCOME
   completes PleaseDontTouch
 
 story 106 TheScandal: The Scandal
-  from pearlane
   line: Open one of the boxes by the glass case.
   investigate
   hint at UnopenedBox
@@ -47,7 +45,6 @@ talk CONVO_SCANDAL_SPREADS
   Curvello: But is it a scandal, or is it a fashion? I dress these people, I need to know by four o'clock.
 
 story 107 TheFashion: The Fashion
-  from curvello
   line: Ask people on the shelf whether they have opened a box, too: {0} to go.
   ask 4: Opened it?
   answers CONVO_OPENED_CORNER, CONVO_OPENED_ALL, CONVO_OPENED_NESTED, CONVO_OPENED_FEET

@@ -1,5 +1,4 @@
 story 108 FirstCustomer: The First Customer
-  from curvello
   line: Buy a figure in one of the shops of Solandria, and keep it.
   buy 1 unboxed level 5
   hint shop 21
@@ -14,7 +13,6 @@ talk CONVO_SHOP_SOLD
   Saucerel: If you want to know who sends the boxes, look at their backs. But Pearlane has had the case guarded.
 
 story 109 GlassGuards: The Guards of the Glass Case
-  from saucerel
   line: Beat General Evertane and Pounceva, who guard the glass case.
   beat evertane
   beat pounceva

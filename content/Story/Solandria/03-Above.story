@@ -1,7 +1,6 @@
 # Up to the mobile of planets, and from there to the sender of the boxes.
 
 story 110 MuchHigher: Much Higher
-  from pounceva
   line: Look for a way up to the Orbitane, where Jadrion and Pinnara are staring at the ceiling.
   investigate
   hint at TrampolineCall
@@ -34,7 +33,6 @@ talk CONVO_PINNARA_BEATEN
   Pinnara: Nine for you. For me a four, and a biscuit.
 
 story 111 LoosePlanets: Loose Planets
-  from quarkel
   line: Jump up to the Orbitane, and pick up the planets that have come off: {0} to go.
   find 5 Loose Planet
   hint at PlanetByRing
@@ -53,7 +51,6 @@ talk CONVO_PLANETS_BACK
   Quarkel: I was looking at me. But he never misses the Gala, so he'll be in the guest book.
 
 story 112 GalaNight: The Good Shelf Gala
-  from pearlane
   line: Take six figures to the gala hall, and win the Gala. Only champions may see the guest book.
   tournament Data/Tournaments/GoodShelfGala
   hint at GalaHall
@@ -74,7 +71,6 @@ talk CONVO_GUESTBOOK
   Hero cross: Then the fiend has been robbing him for years! Poor Mr. Tobbin!
 
 story 113 TheSender: The Sender of the Boxes
-  from pearlane
   line: Tell Mr. Tobbin that he has been robbed. He's outside the gala hall.
   tell
   hint mrtobbin
@@ -100,7 +96,6 @@ talk CONVO_TOBBIN_ABROAD
 # The way on: down under the bed for whoever hasn't been there, else home.
 
 story 94 IntoTheDark: Down into the Dark
-  from wynder
   line: Ride down under the bed with Wynder, the yo-yo. He dangles over the promenade.
   reach
   hint wynder

@@ -1,7 +1,6 @@
 # Favours among the potted plants of Brelmont, and up on the mobile.
 
 side 404 GnomeBait: Nothing Is Biting
-  from omegrin
   line: Bring Omegrin bait: pick up the hot dogs in Brelmont. {0} to go.
   gather 3 HotDog
   hint at HotDogByPot
@@ -25,7 +24,6 @@ talk CONVO_GNOME_BITE
   Omegrin happy: I am. This is the first time that I mean it.
 
 side 405 BedtimeReading: Don't Look Yet
-  from lepidor
   line: In your tower's library, read three pages about figures that you own, to tell Lepidor.
   read 3
   hint talk CONVO_COCOON_HINT
@@ -56,7 +54,6 @@ talk CONVO_LEPIDOR_OUT
   Lepidor happy: They were in the wardrobe all along! Two springs, and nobody said so.
 
 side 407 CentreOfAll: The Middle of Everything
-  from quarkel
   line: Ask people in Solandria who is in the middle of the universe: {0} to go.
   ask 3: The middle?
   answers CONVO_CENTRE_ME, CONVO_CENTRE_MOTHER, CONVO_CENTRE_PIE
@@ -92,7 +89,6 @@ talk CONVO_CENTRE_FOUND
   Quarkel happy: Then it must be a very large middle. There's room for all of us.
 
 side 408 PerfectTen: Nine Point Nine
-  from pinnara
   line: Win two battles in Solandria, with two figures of level 9 or more in your team: {0} to go.
   win 2
   party 2 level 9
@@ -119,7 +115,6 @@ talk CONVO_MARKS_GIVEN
   Pinnara happy: Nothing. If I gave it away today, I'd have nothing to look forward to.
 
 side 409 WellAccessorised: Well Accessorised
-  from curvello
   line: Use an accessory three times in battle: {0} to go.
   use 3 accessories
   hint talk CONVO_STYLE_HINT
@@ -141,7 +136,6 @@ talk CONVO_VERDONEX_HELLO
   Verdonex happy: All my figures are home-grown. I planted a spare head in March.
 
 side 226 Shining: In Full Bloom
-  from verdonex
   line: Feed Wubbet until a figure gains a shiny rank. Doubles count most.
   deliver EnhanceFig
   hint talk CONVO_SHINING_HINT

@@ -1,7 +1,6 @@
 # Favours for the guests of the good shelf, most of whom have never moved.
 
 side 400 TeaForSix: Tea for Six
-  from saucerel
   line: Pick up the waffles that rolled off Saucerel's tea table: {0} to go.
   gather 4 Waffle
   hint at WaffleByGlobe
@@ -20,7 +19,6 @@ talk CONVO_TEA_SERVED
   Saucerel surprised: Oh! ...I'm afraid I've never been used. Would you start with something cold?
 
 side 401 ShakeIt: Do Not Shake
-  from zephrin
   line: Shake the big snow globe, by night, when nobody is looking.
   investigate
   hint at SnowGlobe
@@ -47,7 +45,6 @@ talk CONVO_GLOBE_NIGHT
   completes ShakeIt
 
 side 402 HushMoney: My Lips Are Sealed
-  from zephrin
   line: Put 50 coins into Tamlo, the piggy bank, so that he keeps quiet.
   tell
   hint tamlo
@@ -74,7 +71,6 @@ talk CONVO_HUSH_KEPT
   Zephrin happy: Pearlane has seen the snow, and had it declared a tradition.
 
 side 403 FairlySecond: Second Place
-  from colossa
   line: Beat Colossa with a figure of level 9 or more in your team.
   beat colossa
   party 1 level 9
@@ -101,7 +97,6 @@ talk CONVO_SECOND_EARNED
   Colossa surprised: I lost! I really lost! It's all true, what it says on my feet!
 
 side 406 FetchThePost: You Rang?
-  from belfrane
   line: Fetch the good shelf's post from the mailbox.
   receive
   hint at Mailbox
@@ -118,7 +113,6 @@ talk CONVO_POST_ASK
   gives FetchThePost
 
 side 410 OneToOpen: Something to Tear
-  from prismond
   line: Buy a figure of level 7 or more, and bring it to Prismond in its box.
   buy 1 level 7
   for prismond
@@ -138,7 +132,6 @@ talk CONVO_TEAR_ASK
   gives OneToOpen
 
 side 411 Manoeuvres: Manoeuvres
-  from evertane
   line: Beat townsfolk of Solandria, so that the general's army sees how it's done: {0} to go.
   beat 3 tagged Townsfolk
   hint talk CONVO_ARMY_HINT
@@ -158,7 +151,6 @@ talk CONVO_ARMY_MARCHES
   Evertane surprised: They've watched it all, and voted. They want to be a choir.
 
 side 412 GuestOfHonour: The Guest of Honour
-  from pearlane
   line: Do a favour each for Saucerel, Zephrin and Belfrane.
   finish TeaForSix, HushMoney, FetchThePost
   hint talk CONVO_HONOUR_HINT

@@ -24,7 +24,8 @@ public sealed class PagedGridTests : TowerTest
     [Theory]
     [InlineData(0.55f, 0.15f, 1)]
     [InlineData(0.45f, 0.15f, 0)]
-    [InlineData(0.55f, 0.6f, 0)]
+    [InlineData(0.55f, 0.6f, 1)]
+    [InlineData(0.55f, 1, 0)]
     [InlineData(1.9f, 2, 1)]
     [InlineData(2.1f, 0.1f, 1)]
     public void A_swipe_turns_one_page_and_a_slow_drag_settles_on_the_nearest(float inches, float seconds, int page)

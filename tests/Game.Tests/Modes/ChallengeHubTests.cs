@@ -67,7 +67,7 @@ public sealed class ChallengeHubTests : ChallengeTest
             Game.WaitForDoors();
             Assert.Equal((level, points), (ChallengeRank.level, ChallengeRank.points));
             Assert.Equal(($"{level}", $"{points} / 200"), (Hub.rankBar.rankNumber.Text, Hub.rankBar.pointsText.Text));
-            Assert.Equal($"{Player.currency}", Hub.playerCoins.Text);
+            Assert.StartsWith($"{Player.currency}<", Hub.currencyGUI.amountText.Text);
         }
         Assert.Equal(2, Streak);
     }

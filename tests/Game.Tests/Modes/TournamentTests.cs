@@ -63,15 +63,18 @@ public sealed class TournamentTests : PlayerTest
         Assert.Equal("Reveal", Poses()[^1]);
     }
 
-    [Fact]
-    public void The_champion_gets_each_figure_out_of_its_box_and_goes_home_healed_with_one_record()
+    /// <param name="isForced">By a developer.</param>
+    [Theory, InlineData(false), InlineData(true)]
+    public void The_champion_gets_each_figure_out_of_its_box_and_goes_home_healed_with_one_record(bool isForced)
     {
         Mission mission = AddMission(new() { uid = 9000, type = MissionType.Side, targetMsg = Cup, amountNeeded = 2 });
         Player.AddMission(mission.uid);
         Open(Battle());
-        StartBattle();
+        if (isForced) AwaitChoice();
+        else StartBattle();
         Party[0].hitPoints = 3;
-        Win();
+        if (isForced) Ladder.ForceWinTournament();
+        else Win();
         foreach (bool isNew in (bool[])[true, false])
         {
             Game.RunUntil(() => Ladder.figureReveal.waitToOpenBox);

@@ -1,6 +1,7 @@
 using Figwick.City;
 using Figwick.Core;
 using Figwick.Story;
+using Figwick.Tutorial;
 using Figwick.Ui;
 
 namespace Figwick.Game.Tests.Story;
@@ -155,6 +156,44 @@ public sealed class ClockTests : CommunicatorTest
         TapAndWait("Top/Close");
         Assert.Equal((false, true), (Device.MailScrollerActive(), Device.MissionScrollerActive()));
         Assert.Equal(1001, Assert.Single(Device.SideMissions).uid);
+    }
+
+    [Fact]
+    public void Mail_can_also_answer_a_purchase_and_a_lesson()
+    {
+        Communications.mail.Add(new() { uid = 1000, triggerType = MailMessage.TriggerType.FigurePurchaseCount, intValue1 = 1 });
+        Communications.mail.Add(new() { uid = 1001, triggerType = MailMessage.TriggerType.TutorialComplete, tutorialName = "BattlePart1" });
+        EnterCity();
+        RunClockTo(10);
+        Assert.Empty(Player.activeMail);
+
+        Player.playerStats.numFiguresPurchased++;
+        AddFigure(GameManager.instance.characterDatabase.GetCharacter(1)!);
+        RunClockTo(20);
+        Assert.Equal(1000, Assert.Single(Player.activeMail).uid);
+        new SceneObject("Tutorials").AddComponent<TutorialManager>().CompleteAllTutorials();
+        Player.SetTrigger("anything");
+        Assert.Equal([1000, 1001], Player.activeMail.Select(mail => mail.uid));
+    }
+
+    [Fact]
+    public void News_can_come_with_a_mission_and_follow_other_news()
+    {
+        Finish(1000);
+        (NewsFlash first, NewsFlash second) = (Flash(1001, 0, 5), Flash(1002, 150, 5));
+        (first.missionUIDRequired, first.activateWithMission, second.newsFlashUIDRequired) = (Side(1003).uid, true, first.uid);
+        EnterCity();
+        RunClockTo(150);
+        Assert.Null(Device.activeNewsFlash);
+
+        Player.AddMission(1003);
+        Assert.Same(first, Device.activeNewsFlash);
+        RunClockTo(160);
+        Assert.Null(Device.activeNewsFlash);
+        Device.SetCurrentTime(100);
+        Device.UpdateNews(updateDaily: true);
+        RunClockTo(150);
+        Assert.Same(second, Device.activeNewsFlash);
     }
 
     [Fact]

@@ -109,6 +109,33 @@ public sealed class FriendTests : IDisposable
         Assert.Equal("offline", Seen(_two.First));
     }
 
+    [Fact]
+    public void Of_two_games_with_one_save_friends_see_the_one_that_was_used_last()
+    {
+        // A slow line of the tests would lose the server's last word.
+        _two.Second.DelayIn = 0;
+        foreach (TwoGames.Seat seat in Seats)
+        {
+            seat.World.Activate();
+            Player.instance.SetTrigger("EnteredMorvask");
+            Profile.PlayerName = "TurboTofuPanda";
+            if (seat == _two.Second)
+            {
+                Profile.playerID = CodeOf(_two.First);
+                File.Copy(Path.Combine(In(_two.First, () => Folders.Data), "player.key"), Path.Combine(In(_two.Second, () => Folders.Data), "player.key"));
+            }
+            seat.EnterHub();
+            _two.Run(1);
+        }
+        _two.Run(12);
+        Assert.Equal((false, true), (IsThere(_two.First), IsThere(_two.Second)));
+        In(_two.First, () => Hub).HandleFriendsListBtnClicked();
+        _two.Run(12);
+        Assert.Equal((true, false), (IsThere(_two.First), IsThere(_two.Second)));
+
+        static bool IsThere(TwoGames.Seat seat) => In(seat, () => PV2NetChat.Instance!.IsConnected);
+    }
+
     [Theory, InlineData(true), InlineData(false)]
     public void Who_deletes_a_friend_who_is_away_is_gone_from_their_list_later(bool comesBackFirst)
     {

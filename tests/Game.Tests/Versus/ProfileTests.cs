@@ -110,6 +110,18 @@ public sealed class ProfileTests : IDisposable
     }
 
     [Fact]
+    public void An_unhurried_drag_turns_the_portraits_page()
+    {
+        OpenFromBar("ChangePortrait");
+        Vector2 place = Hub.portraitSelector.pages[0].items[2].Object.Position.AsVector2();
+        _game.Press(place);
+        _game.MoveTo(place - new Vector2(100, 0), 0.8f);
+        _game.Release();
+        _game.Run(0.5f);
+        Assert.Equal(1, Hub.portraitSelector.pageIndex);
+    }
+
+    [Fact]
     public void A_name_has_three_words_and_begins_afresh_each_time()
     {
         OpenFromBar("ChangeName");

@@ -30,7 +30,7 @@ public sealed partial class BattleController
             DropBatteries(side);
             side.portraits.SelectCharacter(next, forceEventCall: true);
         }
-        // Over the network the other one may come first, but each player who has nobody left has lost.
+        // When nobody is left on either side, the player has lost, also if the opponent's last one was found first.
         else StartRoutine(Decide(isPlayerPartyDead ? playerSide : side));
     }
 

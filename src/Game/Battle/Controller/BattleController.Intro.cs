@@ -96,8 +96,7 @@ public sealed partial class BattleController
                 break;
             case "go":
                 battleCountdown.ShowGo();
-                if (battleDefinition is { type: BattleType.Challenge } || ChallengeModeManager.isNonKVChallenge)
-                    ChallengeModeManager.instance.Init();
+                if (ChallengeModeManager.isChallengeModeActive) ChallengeModeManager.instance.Init();
                 break;
             case "complete":
                 playerBattleCamera.animator.States = playerCharacter.cameraController;

@@ -83,42 +83,53 @@ public sealed partial class BattleController
 
     IEnumerator<Wait> Insist(PV2NetPlayerAction.ActionType type, Action happen, Func<bool> isWanted, object[] arguments)
     {
-        for (bool hasHappened = false; !hasHappened && isWanted();)
+        bool hasHappened = false;
+        while (!hasHappened && isWanted())
+        {
+            if (isNetworkBattle) yield return StartRoutine(AskOnce());
+            // The opponent has left meanwhile.
+            else Happen();
+        }
+
+        IEnumerator<Wait> AskOnce()
         {
             bool isAnswered = false;
             PV2NetManager.Ask(type, isConfirmed =>
             {
-                (isAnswered, hasHappened) = (true, isConfirmed);
-                if (isConfirmed) happen();
+                isAnswered = true;
+                if (isConfirmed) Happen();
             }, arguments);
             yield return Wait.Until(() => isAnswered);
             yield return Wait.Frame;
             yield return Wait.Until(() => !waiting);
-            if (hasHappened || isNetworkBattle) continue;
-            happen();
+        }
+
+        void Happen()
+        {
             hasHappened = true;
+            happen();
         }
     }
 
     /// <summary>The other player's machine is still on its way into the battle.</summary>
     public bool isMeetingOpponent { get; private set; } = true;
 
+    /// <summary>Until both have loaded the battle, and the master has given the sign. Nobody waits for somebody who has left.</summary>
     IEnumerator<Wait> MeetOpponent(BattleDefinition definition)
     {
-        PV2NetManager.SendUpdateBattleLoaded(true);
-        BattleObjectManager.instance.SpawnedTofu += PV2NetManager.SendTofuSpawned;
-        PV2NetManager.Instance?.OnPlayerDisconnectedEvent += HandlePlayerDisconnected;
-        PV2NetManager.Instance?.DisconnectedFromNetworkEvent += HandleDisconnectedFromNetworkEvent;
-        pvpEnemyPlayerName.Text = PV2NetManager.otherNetworkPlayer?.PlayerName ?? definition.enemyName;
-        yield return Wait.Until(() => PV2NetManager.otherNetworkPlayer is not { } opponent
-            || opponent.battleLoaded && PV2NetManager.myNetworkPlayer is { battleLoaded: true });
         const string StartTime = "StartTime";
+        ListenToNetwork();
+        pvpEnemyPlayerName.Text = PV2NetManager.otherNetworkPlayer?.PlayerName ?? definition.enemyName;
+        PV2NetManager.SendUpdateBattleLoaded(true);
+        yield return Wait.Until(() => HasOpponentLeft
+            || PV2NetManager.otherNetworkPlayer!.battleLoaded && PV2NetManager.myNetworkPlayer is { battleLoaded: true });
         if (PV2NetManager.myNetworkPlayer is { IsMasterClient: true }) PV2NetManager.SetRoomProperty(StartTime, PV2NetManager.ServerTimestamp);
-        yield return Wait.Until(() =>
-            PV2NetManager.otherNetworkPlayer is null || RoomService.instance.room?.properties.ContainsKey(StartTime) == true);
+        yield return Wait.Until(() => HasOpponentLeft || RoomService.instance.room?.properties.ContainsKey(StartTime) == true);
         BattleDice.Agree(PV2NetManager.LastSeed);
-        if (PV2NetManager.otherNetworkPlayer is null) LetComputerPlay();
+        if (HasOpponentLeft) LetComputerPlay();
     }
+
+    static bool HasOpponentLeft => PV2NetManager.otherNetworkPlayer is null;
 
     /// <summary>What this player waits for. None when the opponent owes nothing.</summary>
     internal object? FindDebt(PV2NetPlayer mine, PV2NetPlayer opponent) =>
@@ -139,6 +150,13 @@ public sealed partial class BattleController
 
     void HandlePlayerDisconnected(RoomMember _) => HandleDisconnectedFromNetworkEvent();
     void HandleDisconnectedFromNetworkEvent() => pvpEnemyPlayerName.Color = new(0.75f, 0.75f, 0.75f);
+
+    void ListenToNetwork()
+    {
+        BattleObjectManager.instance.SpawnedTofu += PV2NetManager.SendTofuSpawned;
+        PV2NetManager.Instance?.OnPlayerDisconnectedEvent += HandlePlayerDisconnected;
+        PV2NetManager.Instance?.DisconnectedFromNetworkEvent += HandleDisconnectedFromNetworkEvent;
+    }
 
     void StopListeningToNetwork()
     {

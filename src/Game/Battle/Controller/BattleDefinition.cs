@@ -45,7 +45,6 @@ public sealed class BattleDefinition(BattleType type)
     /// <summary>The figure whose voice counts down; -1 for any.</summary>
     public int countdownCharacterUID = -1;
 
-    public FriendData? opponentData;
     public SpriteCollection? pvpPortraitSpriteCollection;
     public List<Character>? enemyActiveParty;
 

@@ -15,7 +15,8 @@ sealed class AbilityUse(AbilityButton button, BattleCharacter caster)
     /// <summary>In seconds; 0 for what works at once.</summary>
     public float castTime => ability.castTime * figure.castTimeModifier;
 
-    // Over the network: the figure's factor, and how long its bomb has lain there, at the moment that its player's machine goes by.
+    // In a network battle both as they were on the machine of the figure's own player: the factor on its damage, and how long its bomb had
+    // lain there.
     public float damageFactor, ripeTime;
 
     /// <summary>It ends before it has had any effect.</summary>

@@ -32,9 +32,9 @@ public sealed partial class ActionMeter
         part = Math.Min(part, progress);
         progress -= part;
         WXAudioManager.PlaySound("Audio/SFX/sfx_bar_drain");
-        // Drawn even for an empty piece: the bars of a network battle's two machines aren't full to the same hair.
+        if (part <= 0) return;
         (float y, float x) = MathF.SinCos(Random.Range(70, 110) * Maths.ToRadians);
-        if (part > 0) Throw(fillSprite.Width, part * maxWidth, PieceSpeed * new Vector2(x, Side.isPlayer ? y : y * EnemyLift));
+        Throw(fillSprite.Width, part * maxWidth, PieceSpeed * new Vector2(x, Side.isPlayer ? y : y * EnemyLift));
     }
 
     void Throw(float start, float width, Vector2 velocity)

@@ -34,7 +34,7 @@ public sealed partial class ActionMeter
 
     Tween DropFill() => fillSprite.Object.MoveLocalXTo(0, DropTime).Ease(Ease.OutBounce);
 
-    /// <summary>What a bar lacks, since somebody drained it during the cast, it owes.</summary>
+    /// <summary>Somebody may have drained the bar during a cast. Then the fill falls below 0, and has to make up for that first.</summary>
     SlicedSprite CutFill(int position)
     {
         // The last one may still be dropping.

@@ -19,7 +19,6 @@ public sealed partial class PreBattleController : Component
 
     /// <summary>Shows the console. It dives into it at the end.</summary>
     public Camera mainCamera;
-    public Camera guiCamera2;
     public SpriteRenderer backgroundTint;
     public SpriteRenderer whiteCover;
     public AudioSource preBattleMusic;
@@ -103,12 +102,7 @@ public sealed partial class PreBattleController : Component
 
     IEnumerator<Wait> ShowWarningDialog()
     {
-        PopupDialog dialog = ObjectPool.GetObjectFromResource<PopupDialog>("Prefabs/GUI/PopUP_Window", isActive: false)!;
-        dialog.Object.SetLayer(Layer.UI2, withDescendants: true);
-        dialog.Object.SetParent(guiCamera2.Object);
-        dialog.Object.LocalPosition = new(0, 0, 200);
-        dialog.descriptionText.Text = Texts.Get("TOURNYEXITWARNING");
-        dialog.Object.SetActive(true);
+        PopupDialog dialog = PopupDialog.Show(Texts.Get("TOURNYEXITWARNING"), Layer.UI2);
         yield return Wait.ForInactive(dialog.Object);
         if (dialog.isConfirmed)
         {

@@ -32,7 +32,7 @@ public sealed partial class CityController
             battle.battleConditions = [.. requirements.conditions];
 
         startingBattle = true;
-        ChallengeModeManager.isNonKVChallenge = false;
+        ChallengeModeManager.ClearChallenge();
         PreBattleController.battleDefinition = battle;
         RecordWhereabouts();
         StartRoutine(BeginPreBattle(npcState?.defeatedConversation?.Name ?? ""));

@@ -3,7 +3,6 @@ namespace Figwick.Collection;
 /// <summary>The grid of the player's chips.</summary>
 public sealed class PageControllerModChip : PagedGrid<ModChipDefinition, ModChipSelectPortrait>
 {
-    public event Action<ModChipDefinition>? ModChipSelected;
     public event Action<ModChipSelectPortrait>? PortraitSelected;
 
     public List<ModChipDefinition> filteredModChips => items;
@@ -12,9 +11,5 @@ public sealed class PageControllerModChip : PagedGrid<ModChipDefinition, ModChip
 
     protected override void Fill(ModChipSelectPortrait portrait, int cell, bool animate) => portrait.Init(items[cell]);
 
-    protected override void Select(ModChipSelectPortrait portrait)
-    {
-        ModChipSelected?.Invoke(portrait.modChip!);
-        PortraitSelected?.Invoke(portrait);
-    }
+    protected override void Select(ModChipSelectPortrait portrait) => PortraitSelected?.Invoke(portrait);
 }

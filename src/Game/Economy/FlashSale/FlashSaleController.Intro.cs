@@ -20,7 +20,6 @@ public sealed partial class FlashSaleController
         // What the last failure has left to do would now get in the way.
         StopAllRoutines();
         RestoreCameraPace();
-        FlashSaleIntroStarted?.Invoke();
         StartRoutine(IntroSequence());
     }
 

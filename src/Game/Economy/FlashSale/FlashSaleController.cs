@@ -33,7 +33,7 @@ public sealed partial class FlashSaleController : Component
     /// <summary>Open only while tickets can be spent. Nothing else in the city answers a tap meanwhile.</summary>
     public CityEntityBuilding? shopDoor;
 
-    public event Action? FlashSaleIntroStarted, FlashSaleStarted, FlashSaleEnded;
+    public event Action? FlashSaleStarted, FlashSaleEnded;
 
     /// <summary>None in a scene without a flash sale.</summary>
     public static FlashSaleController? instance => _instance.Value;

@@ -16,7 +16,8 @@ public sealed class TossRemarks
 
     public void MaybeSayOne()
     {
-        if (Random.Value > Chance && !IsInLesson || CityCharacter.Lines is not { } lines) return;
+        if (!IsInLesson && Random.Value > Chance) return;
+        if (CityCharacter.Lines is not { } lines) return;
         string? line = IsInLesson && ++_tossCount % LessonLineEvery == 0
             ? LeastSaid(lines.storeTutorialFigTossClipSet.clipNames).FirstOrDefault()
             : LeastSaid(lines.storeFigTossClipSet.clipNames).GetRandomItem();

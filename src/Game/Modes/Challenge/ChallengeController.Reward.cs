@@ -6,7 +6,6 @@ public sealed partial class ChallengeController
     const string CoinSound = "Audio/SFX/sfx_challengemode_resultsscreen_coinreward";
     const string StarSound = "Audio/SFX/sfx_challengemode_resultsscreen_bluestarreward";
     const float StarFlightTime = 0.85f, BoxSeenGone = 0.9f;
-    const int CoinsPerFrame = 3;
 
     public CityReward cityReward;
     public SpriteRenderer blackFadeRewardsSprite;
@@ -14,37 +13,35 @@ public sealed partial class ChallengeController
     public InterfaceItem rewardBoxNextBtn;
     public ChallengeRewardLine coinLine, pointsLine, hardBonusLine, consecutiveBonusLine;
     public Label consecutiveBonusText;
-    /// <summary>The purse, which is there during a reward only.</summary>
-    public SceneObject looseChangeGroup;
-    public Label playerCoins;
-    public ParticleAttractor particleAttractorCoins, particleAttractorStars;
+    /// <summary>There during a reward only.</summary>
+    public CurrencyGUI currencyGUI;
+    public ParticleAttractor particleAttractorStars;
 
     Queue<RankUp> _rankUps = [];
-    Routine? _coinCounter;
-    int _currentCoins, _coinsToShow;
 
     /// <summary>Purse and bar begin where they stood before the win.</summary>
     void GrantLevels(ChallengeWin? win)
     {
         (int level, int points) = (ChallengeRank.level, ChallengeRank.points - (win?.AllPoints ?? 0));
-        _currentCoins = _coinsToShow = Player.instance.currency - (win?.Coins ?? 0);
-        playerCoins.Text = $"{_currentCoins}";
+        int coins = Player.instance.currency - (win?.Coins ?? 0);
         _rankUps = new(ChallengeRank.RiseAsFarAsPointsGo());
         Player.instance.Save();
+        currencyGUI.Init(Player.instance);
+        currencyGUI.HoldBack(Player.instance.currency - coins);
         rankBar.Init(level, points, ShowRankUp);
     }
 
     IEnumerator<Wait> ShowWin(ChallengeWin win)
     {
         yield return StartRoutine(BringInCharacters());
-        looseChangeGroup.SetActive(true);
+        currencyGUI.Show();
         yield return Wait.Seconds(0.5f);
         rewardBox.Object.SetActive(true);
         yield return Wait.Seconds(0.7f);
 
-        _coinsToShow += win.Coins;
-        particleAttractorCoins.ParticleDestroyed += CountCoins;
-        coinLine.Pay(win.Coins, particleAttractorCoins, CoinSound);
+        coinLine.Pay(win.Coins, CoinSound);
+        ParticleSystem coins = coinLine.particles;
+        StartRoutine(CoinBurst.CountIn(coins, coins.Burst, win.Coins, currencyGUI.particleAttractor, currencyGUI.BumpAmount));
         yield return Wait.Seconds(1);
         yield return StartRoutine(ShowPoints(pointsLine, win.Points, pause: 0.3f));
         yield return StartRoutine(ShowPoints(hardBonusLine, win.HardBonus, pause: 0.3f));
@@ -58,7 +55,6 @@ public sealed partial class ChallengeController
         WXAudioManager.PlaySound("Audio/SFX/sfx_dialogue_nextbubble1");
         yield return Wait.ForState(rewardBox, "ChallengeRewardBox_Outro", BoxSeenGone);
         rewardBox.Object.SetActive(false);
-        looseChangeGroup.SetActive(false);
         yield return StartRoutine(_queueConvo is null ? SendCharactersOut() : Talk(_queueConvo));
     }
 
@@ -69,7 +65,8 @@ public sealed partial class ChallengeController
         if (points == 0 && line.missedNote) line.Miss();
         else
         {
-            line.Pay(points, particleAttractorStars, StarSound);
+            line.Pay(points, StarSound);
+            particleAttractorStars.AttractParticleSystem(line.particles);
             yield return Wait.Seconds(StarFlightTime);
             yield return Wait.Until(() => !rankBar.fillingBar);
             rankBar.AddPoints(points);
@@ -88,24 +85,7 @@ public sealed partial class ChallengeController
         yield return Wait.Seconds(0.18f);
         cityReward.Show(prizes);
         yield return Wait.Until(() => !cityReward.showingRewards);
-        _coinsToShow += prizes.OfType<MoneyPrize>().Sum(prize => prize.Amount);
-        CountCoins();
+        if (prizes.OfType<MoneyPrize>().Sum(prize => prize.Amount) is > 0 and var coins) currencyGUI.BumpAmount(coins);
         yield return blackFadeRewardsSprite.FadeTo(0, 0.2f);
-    }
-
-    void CountCoins()
-    {
-        if (_currentCoins < _coinsToShow && _coinCounter is not { IsRunning: true }) _coinCounter = StartRoutine(RunCoinCounter());
-    }
-
-    IEnumerator<Wait> RunCoinCounter()
-    {
-        playerCoins.Object.PunchScale(Vector3.One, 0.2f);
-        while (_currentCoins < _coinsToShow)
-        {
-            _currentCoins = Math.Min(_coinsToShow, _currentCoins + CoinsPerFrame);
-            playerCoins.Text = $"{_currentCoins}";
-            yield return Wait.Frame;
-        }
     }
 }

@@ -68,6 +68,7 @@ public sealed partial class ChallengeController : Component
             yield return Wait.Until(() => !rankBar.fillingBar);
             if (_queueConvo is not null) yield return StartRoutine(Talk(_queueConvo));
         }
+        currencyGUI.Hide();
         ShowControls(true);
     }
 

@@ -9,24 +9,23 @@ public sealed class ChallengeRewardLine : Component
     /// <summary>Stands in place of the amount of a bonus that wasn't earned.</summary>
     public SceneObject? missedNote;
 
-    public void Pay(int amount, ParticleAttractor target, string soundPath)
+    public void Pay(int amount, string soundPath)
     {
         amountText.Text = $"+{amount}";
-        PopUp(amountText.Object);
+        PopUp(amountText.Object, by: 1);
         particles.Object.SetActive(true);
-        target.AttractParticleSystem(particles);
         WXAudioManager.PlaySound(soundPath);
     }
 
     public void Miss()
     {
-        PopUp(missedNote!);
+        PopUp(missedNote!, by: 0.2f);
         WXAudioManager.PlaySound("Audio/SFX/sfx_challengemode_resultsscreen_bonusmissed");
     }
 
-    static void PopUp(SceneObject shown)
+    static void PopUp(SceneObject shown, float by)
     {
         shown.SetActive(true);
-        shown.PunchScale(Vector3.One, 0.2f);
+        shown.PunchScale(new(by), 0.2f);
     }
 }

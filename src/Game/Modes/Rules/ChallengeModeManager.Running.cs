@@ -18,8 +18,7 @@ public sealed partial class ChallengeModeManager : Component
 
     public void Init()
     {
-        // The definition outlives its battle, and must not rule the next one.
-        if (!isChallengeModeActive || modeDefinition is null) return;
+        if (modeDefinition is null) return;
         rule = AddRule(modeDefinition.challengeModeType);
         BattleController.instance!.BattleEnded += CleanUpModes;
     }

@@ -15,15 +15,15 @@ public sealed class AchievementBanner : Component
     public float tweenDuration = 0.3f, bannerEntranceDelay = 0.02f, bannerExitDelay = 3;
 
     /// <summary>The first is the one on the screen.</summary>
-    readonly Queue<string> AchievementQueue = [];
+    readonly Queue<string> _queue = [];
 
     public static AchievementBanner instance =>
         _instance.Value ??= Resources.Load<SceneObject>("Prefabs/GUI/AchievementBanner")!.Copy().GetComponent<AchievementBanner>()!;
 
     public void DisplayAchievementID(string achievementID, float bannerDisplayDelay)
     {
-        AchievementQueue.Enqueue(achievementID);
-        if (AchievementQueue.Count > 1) return;
+        _queue.Enqueue(achievementID);
+        if (_queue.Count > 1) return;
         Object.SetActive(true);
         StartRoutine(ShowQueue(bannerDisplayDelay + FirstDelay));
     }
@@ -34,7 +34,7 @@ public sealed class AchievementBanner : Component
     {
         bannerGroup.LocalPosition = bannerOffscreenLocalPosition;
         yield return Wait.RealSeconds(delay);
-        while (AchievementQueue.TryPeek(out string? id))
+        while (_queue.TryPeek(out string? id))
         {
             Fill(id);
             WXAudioManager.PlaySound(achievementSfx);
@@ -44,7 +44,7 @@ public sealed class AchievementBanner : Component
                 .AppendPause(bannerExitDelay)
                 .Append(bannerGroup.MoveLocalTo(bannerOffscreenLocalPosition, tweenDuration).Ease(Ease.InBack))
                 .Of(bannerGroup).RealTime();
-            AchievementQueue.Dequeue();
+            _queue.Dequeue();
         }
         Object.SetActive(false);
     }

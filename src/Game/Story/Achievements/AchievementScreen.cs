@@ -15,7 +15,7 @@ public sealed class AchievementScreen : Component
     public Vector3 onscreenLocalPosition, offscreenLocalPosition;
     public float ySpacing, tweenDuration = 0.25f;
 
-    readonly List<AchievementEntry> entries = [];
+    readonly List<AchievementEntry> _entries = [];
     Tween? _slide;
     bool _hasArrived;
 
@@ -27,8 +27,8 @@ public sealed class AchievementScreen : Component
         List<AchievementData> rows = GameManager.instance.achievementsDatabase.achievements;
         for (int i = 0; i < rows.Count; i++)
         {
-            if (i == entries.Count) entries.Add(i == 0 ? entryPrefab : NewEntry(i));
-            entries[i].Init(rows[i]);
+            if (i == _entries.Count) _entries.Add(i == 0 ? entryPrefab : NewEntry(i));
+            _entries[i].Init(rows[i]);
         }
         unlockedAchievementsNum.Text = rows.Count(row => AchievementsDatabase.IsAchievementUnlocked(row.id)).ToString();
         totalAchievementsNum.Text = rows.Count.ToString();

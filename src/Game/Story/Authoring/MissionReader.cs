@@ -32,7 +32,6 @@ sealed partial class MissionReader : RecordReader
                 LocalizedString words = book.AddText(line, Sheet, Key("LINE"));
                 (_mission.description, _mission.descriptionKey) = (words.text, words.key);
                 break;
-            case "from": _mission.npcOwner = Person(line.Word("a person")).characterType; break;
             case "city": _mission.missionLocationCity = line.Choice<CityName>(); break;
             case "hint": ReadHint(line); break;
             case "pays": Array.ForEach(Rewards(line), Pay); break;

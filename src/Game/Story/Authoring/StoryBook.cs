@@ -15,7 +15,7 @@ public sealed class StoryBook : ContentSource
     /// <summary>A record holds one of each, so a second line would quietly undo the first.</summary>
     static readonly string[] _singleLines =
     [
-        "gives", "completes", "achievement", "then", "line", "from", "city", "hint", "closing", "animation", "next", "refusal", "answers",
+        "gives", "completes", "achievement", "then", "line", "city", "hint", "closing", "animation", "next", "refusal", "answers",
         "for", "text", "signed", "after", "follows",
     ];
 
@@ -127,7 +127,7 @@ public sealed class StoryBook : ContentSource
         string name = heading.Word("a name of one word after its uid");
         return heading.verb switch
         {
-            "mail" => new MailReader(this, List(new MailMessage { uid = uid, name = name }, _database.mail), heading),
+            "mail" => new MailReader(this, List(new MailMessage { uid = uid }, _database.mail), heading),
             "news" => new NewsReader(this, List(new NewsFlash { uid = uid }, _database.newsFlashes), heading),
             _ => new MissionReader(this, List(new Mission { uid = uid }, _database.missions), heading),
         };

@@ -13,9 +13,9 @@ public sealed partial class Communicator
     /// <summary>The dial: it turns clockwise, once a day.</summary>
     public SceneObject dayNightCycle;
 
-    Dictionary<CityName, int> daysPassedInCity = [];
-    int previousDay;
-    float elapsedTime;
+    Dictionary<CityName, int> _daysPassedInCity = [];
+    int _previousDay;
+    float _elapsedTime;
 
     public event Action? StartDayTime;
     public event Action? StartNightTime;
@@ -49,7 +49,7 @@ public sealed partial class Communicator
     {
         player.SetCurrentDay(currentDay);
         player.SetCurrentTime(currentTime);
-        player.SetDaysPassedInCity(daysPassedInCity);
+        player.SetDaysPassedInCity(_daysPassedInCity);
         if (save) player.Save();
     }
 
@@ -72,12 +72,12 @@ public sealed partial class Communicator
     }
 
     float DialAngleOf(float seconds) => 360 * seconds / fullCycleRealSeconds;
-    int DaysPassedIn(CityName city) => daysPassedInCity.GetValueOrDefault(city);
+    int DaysPassedIn(CityName city) => _daysPassedInCity.GetValueOrDefault(city);
 
     void ReadClock()
     {
-        previousDay = currentDay = player.currentDay;
-        daysPassedInCity = player.GetDaysPassedInCities();
+        _previousDay = currentDay = player.currentDay;
+        _daysPassedInCity = player.GetDaysPassedInCities();
         SetCurrentTime(player.currentTime);
         isDayTime = currentTime < nightfall;
     }
@@ -85,7 +85,7 @@ public sealed partial class Communicator
     void StartClock()
     {
         Log.Info("Start, Days Passed in Cities: \n"
-            + string.Concat(daysPassedInCity.Select(days => $" --- {days.Key}, days passed: {days.Value}")));
+            + string.Concat(_daysPassedInCity.Select(days => $" --- {days.Key}, days passed: {days.Value}")));
         (isDayTime ? StartDayTime : StartNightTime)?.Invoke();
         DayNightCard.instance?.UpdateForTimeOfDay(isDayTime);
     }
@@ -99,22 +99,22 @@ public sealed partial class Communicator
     void CheckTimeInitiatedEvents()
     {
         int previousTime = currentTime;
-        elapsedTime += Time.Delta;
-        if (elapsedTime > 1) Tick();
+        _elapsedTime += Time.Delta;
+        if (_elapsedTime > 1) Tick();
         if (currentTime != previousTime)
         {
             CheckForMailEvents();
             CheckNewsFlashes();
             if (isDayTime && currentTime >= nightfall) BeginNight();
         }
-        if (currentDay != previousDay) BeginDay();
-        previousDay = currentDay;
+        if (currentDay != _previousDay) BeginDay();
+        _previousDay = currentDay;
     }
 
     // What is over the second is dropped, so a long frame skips no time.
     void Tick()
     {
-        elapsedTime = 0;
+        _elapsedTime = 0;
         if (allowTimePassage) currentTime++;
         if (currentTime < fullCycleRealSeconds) return;
         CountDay();
@@ -125,7 +125,7 @@ public sealed partial class Communicator
     void CountDay()
     {
         currentDay++;
-        daysPassedInCity[currentCity] = DaysPassedIn(currentCity) + 1;
+        _daysPassedInCity[currentCity] = DaysPassedIn(currentCity) + 1;
     }
 
     void BeginNight()
@@ -138,7 +138,7 @@ public sealed partial class Communicator
     void BeginDay()
     {
         isDayTime = true;
-        newsFlashesShownToday.Clear();
+        _shownToday.Clear();
         DayNightCard.instance?.ShowDayCard();
         StartBeyondTitle(DelayNotifyStartDay());
         player.ClearDefeatedNPCs();

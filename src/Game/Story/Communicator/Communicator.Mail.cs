@@ -12,12 +12,12 @@ public sealed partial class Communicator
     public CommunicatorWindow mailWindow;
     public Label mailPopUpTitle, mailPopUpDescr, mailPopUpSignature, mailPopUpNewMsgs;
 
-    readonly List<MailMessage> mailMessagesForDay = [];
+    readonly List<MailMessage> _mailMessagesForDay = [];
     /// <summary>The unread letters that have rung, oldest first.</summary>
-    readonly List<int> currentMail = [];
-    int currentMailIndex;
+    readonly List<int> _currentMail = [];
+    int _currentMailIndex;
     /// <summary>The mission that a letter has given since the window opened.</summary>
-    int? addedMailMissionUid;
+    int? _addedMailMissionUid;
 
     /// <param name="updateDaily">Also rings for unread letters, and looks for new ones.</param>
     public void UpdateMail(bool updateDaily)
@@ -30,18 +30,18 @@ public sealed partial class Communicator
         foreach (MailMessage message in database.mail)
         {
             if (player.GetMailData(message.uid) is not null) CheckMailUID(message.uid);
-            else if (!mailMessagesForDay.Contains(message) && IsTriggered(message)) AddCandidate(message);
+            else if (!_mailMessagesForDay.Contains(message) && IsTriggered(message)) AddCandidate(message);
         }
     }
 
     public void CheckForMailEvents()
     {
-        for (int i = mailMessagesForDay.Count - 1; i >= 0; i--)
+        for (int i = _mailMessagesForDay.Count - 1; i >= 0; i--)
         {
-            MailMessage message = mailMessagesForDay[i];
+            MailMessage message = _mailMessagesForDay[i];
             bool isEarly = message.triggerType == MailMessage.TriggerType.Mission && currentTime < message.timeOfDay;
             if (isEarly || !IsTriggered(message)) continue;
-            mailMessagesForDay.RemoveAt(i);
+            _mailMessagesForDay.RemoveAt(i);
             player.AddMail(message.uid);
         }
     }
@@ -55,8 +55,9 @@ public sealed partial class Communicator
             return;
         }
         mailWindow.Open();
-        if (currentMail is [var unread, ..]) Read(unread);
-        else if (currentMailIndex < player.activeMail.Count) Read(player.activeMail[currentMailIndex].uid);
+        _addedMailMissionUid = null;
+        if (_currentMail is [var unread, ..]) Read(unread);
+        else if (_currentMailIndex < player.activeMail.Count) Read(player.activeMail[_currentMailIndex].uid);
         else ShowLetter("", Texts.Get("NOEMAILS"), "");
         antenna.HoldWindow(AntennaColor.Green);
         UpdateMail(updateDaily: true);
@@ -69,8 +70,8 @@ public sealed partial class Communicator
         mailWindow.Close();
         antenna.Hide();
         AnnounceClosing();
-        if (addedMailMissionUid is not { } uid) return;
-        addedMailMissionUid = null;
+        if (_addedMailMissionUid is not { } uid) return;
+        _addedMailMissionUid = null;
         if (CoreGameTutorial.instance is { isTeachingCommunicator: true }) return;
         ActivateMissions();
         ShowMissionsPopup(database.GetMission(uid)?.missionLocationCity ?? CityName.Any, uid);
@@ -89,13 +90,13 @@ public sealed partial class Communicator
                 LocalizedString.Translate(message.messageKey, message.message, Sheet),
                 LocalizedString.Translate(message.signatureKey, message.signature, Sheet));
         }
-        currentMailIndex = Math.Max(0, player.GetMailIndex(mailUID));
+        _currentMailIndex = Math.Max(0, player.GetMailIndex(mailUID));
         UpdateMail(updateDaily: false);
     }
 
     void AddCandidate(MailMessage message)
     {
-        mailMessagesForDay.Add(message);
+        _mailMessagesForDay.Add(message);
         if (message.triggerType == MailMessage.TriggerType.Mission)
             Log.Info($"Completed missions required for {message.title} email, adding to mail messages for the day....");
     }
@@ -119,19 +120,19 @@ public sealed partial class Communicator
         if (player.GetMailData(mailUID) is not { viewed: false }) return;
         Ring(AntennaColor.Green);
         Sound("ringtone_newemail");
-        if (!currentMail.Contains(mailUID)) currentMail.Add(mailUID);
+        if (!_currentMail.Contains(mailUID)) _currentMail.Add(mailUID);
     }
 
     void TurnPage(int step)
     {
         int count = player.activeMail.Count;
-        if (count > 0) Read(player.activeMail[(currentMailIndex + step + count) % count].uid);
+        if (count > 0) Read(player.activeMail[(_currentMailIndex + step + count) % count].uid);
         UpdateMail(updateDaily: true);
     }
 
     void Read(int mailUID)
     {
-        currentMail.Remove(mailUID);
+        _currentMail.Remove(mailUID);
         if (player.GetMailData(mailUID) is { viewed: false }) player.ViewMail(mailUID);
         UpdateMailPopUpWithUID(mailUID);
     }
@@ -158,7 +159,7 @@ public sealed partial class Communicator
         UpdateMail(updateDaily: false);
         if (database.GetMailMessage(mailUID) is not { missionUID: >= 0 } message) return;
         player.AddMission(message.missionUID);
-        addedMailMissionUid = message.missionUID;
+        _addedMailMissionUid = message.missionUID;
     }
 
     void HandleCharacterAdded(Character character) => UpdateMail(updateDaily: true);

@@ -14,21 +14,21 @@ public sealed partial class Communicator
     /// <summary>With the button that chooses the city.</summary>
     public SceneObject sideMissionHeader;
 
-    readonly List<CommunicatorMission> sideMissions = [];
-    readonly HashSet<string> convosPlayed = [];
-    MissionsScrollerController missionsScrollerController;
+    readonly List<CommunicatorMission> _sideMissions = [];
+    readonly HashSet<string> _convosPlayed = [];
+    MissionsScrollerController _missionsScrollerController;
 
     public event Action? MissionScrollerWillAppear;
 
     /// <summary>From top to bottom.</summary>
-    public IReadOnlyList<CommunicatorMission> SideMissions => sideMissions;
+    public IReadOnlyList<CommunicatorMission> SideMissions => _sideMissions;
     public ScrollArea missionsScroller => missionsWindow.scroller;
 
     /// <summary>Makes the list anew, and starts the talks that finished missions have left.</summary>
     public void UpdateMissions(CityName cityNameFilter = CityName.Any)
     {
         CheckForCompletedMissions();
-        missionsScrollerController.UpdateCityButton(cityNameFilter);
+        _missionsScrollerController.UpdateCityButton(cityNameFilter);
         LayOutList(ListMissions(cityNameFilter));
         foreach (MissionData record in player.activeMissions.FindAll(record => record.completed)) CheckMissionForConvo(record.uid);
         foreach (MissionCompletedData record in player.completedMissions.ToArray()) CheckMissionForConvo(record.uid);
@@ -61,7 +61,7 @@ public sealed partial class Communicator
     public void OnClickCloseMissions()
     {
         AnnounceClosing();
-        if (currentMail.Count == 0) antenna.Hide();
+        if (_currentMail.Count == 0) antenna.Hide();
         else Ring(AntennaColor.Green);
         missionsWindow.Close();
     }
@@ -80,8 +80,9 @@ public sealed partial class Communicator
     {
         if (cityController is not { } city || database.GetMission(missionUID) is not { completionConvo: { } talk } mission) return;
         bool isStory = mission.type == MissionType.Story;
-        bool talksOnEntering = mission is { playCompletionConvoEnteringCity: true, autoCollect: true, uid: >= FirstMissionThatTalksOnEntering };
-        if (!isStory && !talksOnEntering || player.IsConversationPlayed(talk) || !convosPlayed.Add(talk.Name)) return;
+        bool talksOnEntering = missionUID >= FirstMissionThatTalksOnEntering
+            && mission is { playCompletionConvoEnteringCity: true, autoCollect: true };
+        if (!isStory && !talksOnEntering || player.IsConversationPlayed(talk) || !_convosPlayed.Add(talk.Name)) return;
         afterBattleConvoName = "";
         city.StartRoutine(city.PlayCompletionConvo(mission, isStory ? 0 : 0.1f));
     }
@@ -96,8 +97,8 @@ public sealed partial class Communicator
     bool ListMissions(CityName city)
     {
         StopRoutine(nameof(PlayMissionIntro));
-        foreach (CommunicatorMission row in sideMissions) row.Object.Destroy();
-        sideMissions.Clear();
+        foreach (CommunicatorMission row in _sideMissions) row.Object.Destroy();
+        _sideMissions.Clear();
         List<MissionData> open = player.activeMissions.FindAll(record => record is { active: true, collected: false });
         if (open.FindLast(record => TypeOf(record) == MissionType.Story) is { } story) Present(storyMission, story.uid);
         else storyMission.UpdateWithoutMission();
@@ -115,10 +116,10 @@ public sealed partial class Communicator
     void AddRow(Mission mission)
     {
         SceneObject row = (mission.isDaily ? sideMissionDailyPrototype : sideMissionPrototype).Copy(sideMissionPrototype.Parent);
-        row.LocalPosition = sideMissionPrototype.LocalPosition with { Y = FirstRowY - sideMissions.Count * RowHeight };
+        row.LocalPosition = sideMissionPrototype.LocalPosition with { Y = FirstRowY - _sideMissions.Count * RowHeight };
         row.SetActive(true);
-        sideMissions.Add(row.GetComponent<CommunicatorMission>()!);
-        Present(sideMissions[^1], mission.uid);
+        _sideMissions.Add(row.GetComponent<CommunicatorMission>()!);
+        Present(_sideMissions[^1], mission.uid);
     }
 
     void Present(CommunicatorMission row, int missionUID)
@@ -130,7 +131,7 @@ public sealed partial class Communicator
     void LayOutList(bool hasSideMissions)
     {
         bool offersDaily = DailyMissionManager.instance.IsDailyMissionAvailable();
-        float rows = sideMissions.Count * RowHeight;
+        float rows = _sideMissions.Count * RowHeight;
         sideMissionDailyBanner.SetActive(offersDaily);
         float belowRows = FirstRowY - rows + (RowHeight - BannerHeight) / 2;
         sideMissionDailyBanner.LocalPosition = sideMissionDailyBanner.LocalPosition with { Y = belowRows };
@@ -154,14 +155,14 @@ public sealed partial class Communicator
         storyMission.UpdateWithEndGameDescription();
     }
 
-    CommunicatorMission? RowOf(int missionUID) => sideMissions.Find(row => row.uid == missionUID);
-    CommunicatorMission? FirstRowToCollect() => sideMissions.Find(row => player.GetMissionData(row.uid) is { awaitsCollection: true });
+    CommunicatorMission? RowOf(int missionUID) => _sideMissions.Find(row => row.uid == missionUID);
+    CommunicatorMission? FirstRowToCollect() => _sideMissions.Find(row => player.GetMissionData(row.uid) is { awaitsCollection: true });
 
     /// <summary>No further than it takes to see all of the row, so that the story's mission stays in view if it can.</summary>
     void ScrollTo(CommunicatorMission? row)
     {
         if (!row) return;
-        float end = StoryAndHeaderHeight + (sideMissions.IndexOf(row) + 1) * RowHeight;
+        float end = StoryAndHeaderHeight + (_sideMissions.IndexOf(row) + 1) * RowHeight;
         missionsScroller.Offset = end - missionsScroller.VisibleLength;
     }
 

@@ -12,9 +12,9 @@ public sealed partial class Communicator
     public Label newsTickerHeader, newsTickerDescription;
     public Marquee newsTickerMarquee;
 
-    readonly List<SceneObject> currentNewsFlashSpriteObjs = [];
-    readonly List<NewsFlash> currentDayPossibleNewsFlashes = [], newsFlashesShownToday = [], queuedNewsFlashes = [];
-    NewsFlash? prevActiveNewsFlash;
+    readonly List<SceneObject> _dialMarks = [];
+    readonly List<NewsFlash> _todaysNews = [], _shownToday = [], _queuedNews = [];
+    NewsFlash? _lastNews;
     bool _hasNewsReplacedMissions;
 
     public event Action<NewsFlash>? NewsFlashStarted;
@@ -32,17 +32,17 @@ public sealed partial class Communicator
     public void UpdateNews(bool updateDaily)
     {
         if (!updateDaily) return;
-        currentDayPossibleNewsFlashes.Clear();
-        currentDayPossibleNewsFlashes.AddRange(database.newsFlashes.Where(CanRunToday).Distinct());
+        _todaysNews.Clear();
+        _todaysNews.AddRange(database.newsFlashes.Where(CanRunToday).Distinct());
         CreateDayNightNewFlashSprites();
     }
 
     /// <summary>Starts it, or lets it wait for those before it. None runs twice on one day.</summary>
     public void ActivateBreakingNews(NewsFlash newsFlash, bool delayBanner)
     {
-        if (newsFlashesShownToday.Contains(newsFlash)) return;
-        if (activeNewsFlash is null && queuedNewsFlashes.Count == 0) SetActiveNewsFlash(newsFlash, delayBanner);
-        else if (!queuedNewsFlashes.Contains(newsFlash)) queuedNewsFlashes.Add(newsFlash);
+        if (_shownToday.Contains(newsFlash)) return;
+        if (activeNewsFlash is null && _queuedNews.Count == 0) SetActiveNewsFlash(newsFlash, delayBanner);
+        else if (!_queuedNews.Contains(newsFlash)) _queuedNews.Add(newsFlash);
     }
 
     /// <summary>A one-off flash that was running when the game stopped goes on, and ends when it would have.</summary>
@@ -70,12 +70,12 @@ public sealed partial class Communicator
     {
         if (activeNewsFlash is not { } flash) return;
         NewsFlashEnded?.Invoke(flash);
-        currentDayPossibleNewsFlashes.Remove(flash);
+        _todaysNews.Remove(flash);
         Sound("newsflash_closeorend");
         HideNewsTicker();
         if (dayNight.IsActive) antenna.Hide();
         player.CompleteNewsFlash(flash.uid);
-        (prevActiveNewsFlash, activeNewsFlash, waitingForNewsFlash) = (flash, null, false);
+        (_lastNews, activeNewsFlash, waitingForNewsFlash) = (flash, null, false);
         if (_hasNewsReplacedMissions) ActivateMissions();
         RefreshIndicators();
     }
@@ -130,15 +130,15 @@ public sealed partial class Communicator
     void CheckNewsFlashes()
     {
         // By index: those who hear of a flash may complete a mission, which makes the list anew.
-        for (int i = 0; i < currentDayPossibleNewsFlashes.Count; i++)
+        for (int i = 0; i < _todaysNews.Count; i++)
         {
-            NewsFlash flash = currentDayPossibleNewsFlashes[i];
+            NewsFlash flash = _todaysNews[i];
             if (flash != activeNewsFlash && currentTime >= flash.timeOfDay && currentTime <= flash.timeOfDay + flash.durationTime)
                 ActivateBreakingNews(flash, delayBanner: true);
         }
         if (activeNewsFlash is { } active && IsOver(active)) EndBreakingNews();
-        if (activeNewsFlash is not null || queuedNewsFlashes is not [var next, ..] || !HasQueueWaited()) return;
-        queuedNewsFlashes.RemoveAt(0);
+        if (activeNewsFlash is not null || _queuedNews is not [var next, ..] || !HasQueueWaited()) return;
+        _queuedNews.RemoveAt(0);
         SetActiveNewsFlash(next, delayBanner: true);
     }
 
@@ -147,12 +147,12 @@ public sealed partial class Communicator
         && DaysPassedIn(flash.cityName) >= record.dayActive + flash.durationDays && currentTime > record.timeActive + flash.durationTime;
 
     bool HasQueueWaited() =>
-        prevActiveNewsFlash is null || player.GetNewsFlashData(prevActiveNewsFlash.uid) is not { } record
+        _lastNews is null || player.GetNewsFlashData(_lastNews.uid) is not { } record
         || (Time.LocalNow - record.timeCompleted).TotalSeconds >= GameManager.instance.gameSettings.minNewsFlashQueueDelay;
 
     IEnumerator<Wait> DelayBannerForNewsFlash(NewsFlash newsFlash, bool useDelay)
     {
-        newsFlashesShownToday.Add(newsFlash);
+        _shownToday.Add(newsFlash);
         Sound("ringtone_newsflash");
         Ring(AntennaColor.Blue);
         waitingForNewsFlash = true;
@@ -197,18 +197,18 @@ public sealed partial class Communicator
         if (isNewsTickerUp) newsTickerAnimator.Play(NewsOutro);
     }
 
-    void CreateDayNightNewFlashSprites() => MarkOnDial(currentDayPossibleNewsFlashes);
-    void ClearDayNewsFlashSprites() => MarkOnDial(currentDayPossibleNewsFlashes.Where(flash => flash.timeOfDay > fullCycleRealSeconds / 2));
+    void CreateDayNightNewFlashSprites() => MarkOnDial(_todaysNews);
+    void ClearDayNewsFlashSprites() => MarkOnDial(_todaysNews.Where(flash => flash.timeOfDay > fullCycleRealSeconds / 2));
 
     void MarkOnDial(IEnumerable<NewsFlash> flashes)
     {
-        foreach (SceneObject mark in currentNewsFlashSpriteObjs) mark.Destroy();
-        currentNewsFlashSpriteObjs.Clear();
+        foreach (SceneObject mark in _dialMarks) mark.Destroy();
+        _dialMarks.Clear();
         foreach (NewsFlash flash in flashes)
         {
             SceneObject mark = Resources.Load<SceneObject>("Prefabs/GUI/Communicator/DayNightEvent")!.Copy(dayNightCycle);
             (mark.LocalPosition, mark.LocalEuler) = (Vector3.Zero, new(0, 0, DialAngleOf(flash.timeOfDay)));
-            currentNewsFlashSpriteObjs.Add(mark);
+            _dialMarks.Add(mark);
         }
     }
 }

@@ -16,7 +16,7 @@ public sealed partial class Communicator
     /// <summary>Apart from the other, so that a device that rings while it is away stays away.</summary>
     public Animator vibrator;
 
-    ViewType prevViewType;
+    ViewType _prevViewType;
 
     public ViewType activeViewType { get; private set; }
     /// <summary>On the screen, or on its way there.</summary>
@@ -75,7 +75,7 @@ public sealed partial class Communicator
     {
         SwitchTo(ViewType.Mail);
         RefreshIndicators();
-        if (currentMail.Count > 0) Sound("emailscreen_newmessage");
+        if (_currentMail.Count > 0) Sound("emailscreen_newmessage");
     }
 
     public void ActivateMissions()
@@ -101,7 +101,7 @@ public sealed partial class Communicator
     public void EndFlashSale()
     {
         inFlashSaleMode = false;
-        activeViewType = prevViewType;
+        activeViewType = _prevViewType;
         Activate(activeViewType);
     }
 
@@ -138,7 +138,7 @@ public sealed partial class Communicator
 
     public void CheckForUnreadMail()
     {
-        if (currentMail.Count > 0) antenna.Blink(AntennaColor.Green);
+        if (_currentMail.Count > 0) antenna.Blink(AntennaColor.Green);
         else if (!PopUpActive) antenna.Hide();
     }
 
@@ -167,7 +167,7 @@ public sealed partial class Communicator
 
     void SwitchTo(ViewType view)
     {
-        (prevViewType, activeViewType, _hasNewsReplacedMissions) = (activeViewType, view, false);
+        (_prevViewType, activeViewType, _hasNewsReplacedMissions) = (activeViewType, view, false);
         dayNight.SetActive(view == ViewType.DayNight);
         mail.SetActive(view == ViewType.Mail);
         missions.SetActive(view == ViewType.Missions);

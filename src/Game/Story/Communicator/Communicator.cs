@@ -27,7 +27,7 @@ public sealed partial class Communicator : Component
     protected override void OnCreated()
     {
         _instance.Value = this;
-        missionsScrollerController = missionsScroller.GetComponent<MissionsScrollerController>()!;
+        _missionsScrollerController = missionsScroller.GetComponent<MissionsScrollerController>()!;
         // Those who start before the device ask it for the time too.
         ReadClock();
     }

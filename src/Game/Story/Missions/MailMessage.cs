@@ -4,7 +4,6 @@ namespace Figwick.Story;
 public sealed class MailMessage : Resource
 {
     public int uid { get; set; } = -1;
-    public string name { get; set; } = "";
     public string title { get; set; } = "";
     public string titleKey { get; set; } = "";
     public string message { get; set; } = "";

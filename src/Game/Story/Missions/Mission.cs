@@ -17,8 +17,6 @@ public sealed class Mission : Resource
     /// <summary>The count at which it is complete.</summary>
     public int amountNeeded { get; set; }
     public CityName missionLocationCity { get; set; } = CityName.Any;
-    /// <summary>Who gives it.</summary>
-    public CharacterName npcOwner { get; set; } = CharacterName.None;
     public bool isDaily { get; set; }
 
     // How it is shown.

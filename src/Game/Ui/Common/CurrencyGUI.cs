@@ -79,6 +79,9 @@ public sealed class CurrencyGUI : Component
         if (_player is not null) Set(Currency);
     }
 
+    /// <summary>Shows so much less than there is, for coins that the player has still to see arriving.</summary>
+    public void HoldBack(int amount) => Set(Currency - amount);
+
     /// <summary>Until it is hidden, also when it has come by itself.</summary>
     public void Show()
     {

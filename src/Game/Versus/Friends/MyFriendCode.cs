@@ -3,30 +3,37 @@ namespace Figwick.Versus;
 /// <summary>The player's own code, to be read to a friend, or copied with a click.</summary>
 public sealed class MyFriendCode : Component
 {
-    const float ThanksTime = 1.5f;
+    const float ThanksTime = 1;
 
-    public FriendCodeCells cells;
-    /// <summary>Says what a click does, and then that it is done.</summary>
+    Routine? _thanks;
+
+    /// <summary>Where there is room for them. Elsewhere the <see cref="hint"/> shows the code.</summary>
+    public FriendCodeCells? cells;
+    /// <summary>Also says that the code has been copied.</summary>
     public Label hint;
+
+    static string Code => Player.instance.pvpData.playerID;
 
     public void HandleClicked()
     {
-        Clipboard.Text = FriendCodeGenerator.GetFormattedCode(cells.Code);
-        WXAudioManager.PlaySound("Audio/SFX/sfx_gui_button_press");
-        StopAllRoutines();
-        StartRoutine(SayThatItIsCopied());
+        if (_thanks is { IsRunning: true }) return;
+        Clipboard.Text = FriendCodeGenerator.GetFormattedCode(Code);
+        WXAudioManager.PlaySound("Audio/SFX/sfx_versus_copied");
+        _thanks = StartRoutine(SayThatItIsCopied());
     }
 
     protected override void OnEnabled()
     {
-        cells.Code = Player.instance.pvpData.playerID;
-        hint.Key = "FRIENDCODE_MINE";
+        cells?.Code = Code;
+        ShowHint();
     }
+
+    void ShowHint() => hint.Text = cells ? Texts.Get("FRIENDCODE_MINE") : FriendCodeGenerator.GetFormattedCode(Code);
 
     IEnumerator<Wait> SayThatItIsCopied()
     {
-        hint.Key = "COPIED";
+        hint.Text = Texts.Get("COPIED");
         yield return Wait.Seconds(ThanksTime);
-        hint.Key = "FRIENDCODE_MINE";
+        ShowHint();
     }
 }

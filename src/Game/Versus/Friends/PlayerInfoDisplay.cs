@@ -52,8 +52,7 @@ public sealed partial class PlayerInfoDisplay : Component
         nameTextMesh.Color = isReady ? Color.White : _grey;
         inviteSentTextMesh.Object.SetActive(!isFriend);
         onlineTextMesh.Object.SetActive(isReady);
-        if (isLocal) onlineTextMesh.Text = "LOCAL";
-        else onlineTextMesh.Key = "ONLINE";
+        onlineTextMesh.Key = isLocal ? "VERSUS_NEARBY" : "ONLINE";
 
         if (!isReady) ShowBattleButton("OFFLINE", _dark, Color.White, offlineMat);
         else if (!isLocal && player.IsInBattle) ShowBattleButton("INBATTLE", _faded, _faded, battleMat);

@@ -37,15 +37,6 @@ public sealed partial class MorvaskController
         }
     }
 
-    public void HandleBattleCpuBtnClicked() => StartBattleWithPlayerRandomSettings(new()
-    {
-        playerID = "CPUPlayer",
-        name = "Mr. C.P.U.",
-        portraitSpriteName = "multiplayermenu_battleCPU",
-        level = Random.Range(1, 11),
-        skillRating = Random.Range(1500, 4001),
-    });
-
     /// <summary>In place of a battle for which there is no opponent, or no connection.</summary>
     public void OfferComputer()
     {
@@ -158,7 +149,7 @@ public sealed partial class MorvaskController
         GoToPreBattle(battle, showCover: false);
     }
 
-    void StartBattleWithPlayerRandomSettings(FriendData opponent)
+    public void HandleBattleCpuBtnClicked()
     {
         if (_startedExitingScene) return;
         _startedExitingScene = true;
@@ -178,7 +169,6 @@ public sealed partial class MorvaskController
             pvpPortraitSpriteCollection = portraits,
             xpReward = 25,
             coinReward = 75,
-            opponentData = opponent,
             useDefaultPreBattleSound = true,
         }, showCover: true);
     }

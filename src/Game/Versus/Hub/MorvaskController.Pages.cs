@@ -41,6 +41,8 @@ public sealed partial class MorvaskController
         _prevPages.Remove(page);
         if (page == PageName.Base) _prevPages.Clear();
 
+        // Another game may have taken the line over, but now the player is here.
+        if (InternetCheck.instance.isAvailable) GetInTouch();
         Close(curPage);
         curPage = page;
         Open(page);

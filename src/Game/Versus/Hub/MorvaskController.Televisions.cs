@@ -15,8 +15,6 @@ public sealed partial class MorvaskController
     public Label inviteNumTextMesh;
     public AudioClip genericTVSFX, allTVsIntroSFX;
 
-    Routine? _copiedNote;
-
     Animator[] televisions =>
         [exitBtnTVAnimator, vorlanTowerTVAnimator, addFriendTVAnimator, upperCenterTVAnimator, wifiTVAnimator, lowerRightTVAnimator];
 
@@ -46,22 +44,6 @@ public sealed partial class MorvaskController
         HideAtOnce(upperCenterTVAnimator, TitleOutro);
         HideAtOnce(addFriendTVAnimator, TowerOutro);
         WXAudioManager.PlaySound(allTVsIntroSFX);
-    }
-
-    public void HandleFriendCodeClicked()
-    {
-        if (_copiedNote is { IsRunning: true }) return;
-        Clipboard.Text = friendCodeText.Text;
-        WXAudioManager.PlaySound("Audio/SFX/sfx_versus_copied");
-        _copiedNote = StartRoutine(ShowCopiedMessage());
-    }
-
-    IEnumerator<Wait> ShowCopiedMessage()
-    {
-        string code = friendCodeText.Text;
-        friendCodeText.Text = Texts.Get("COPIED");
-        yield return Wait.Seconds(1);
-        friendCodeText.Text = code;
     }
 
     void HandleRequestArrived(BattleRequest _) => inviteAntennaAnimator.Play(AntennaOn, 0);

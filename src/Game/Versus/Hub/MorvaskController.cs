@@ -18,7 +18,7 @@ public sealed partial class MorvaskController : Component
     public AudioClip nightMusic;
     public CurrencyGUI currencyGUI;
     public RankUpBar rankUpBar;
-    public Label friendCodeText, skillRatingTextMesh;
+    public Label skillRatingTextMesh;
     public PV2NetNetworkDiscovery networkDiscoveryClient, networkDiscoveryServer;
 
     bool _startedExitingScene, _internetIsChecked, _wasMinimized;
@@ -122,7 +122,6 @@ public sealed partial class MorvaskController : Component
         if (!Communicator.WasDay) themeMusic.Clip = nightMusic;
         themeMusic.Play();
         currencyGUI.Init(Player.instance);
-        friendCodeText.Text = FriendCodeGenerator.GetFormattedCode(profile.playerID);
         skillRatingTextMesh.Text = $"{profile.skillRating}";
         InternetCheck.instance.isContinuous = true;
         InternetCheck.instance.Refresh();
@@ -194,6 +193,9 @@ public sealed partial class MorvaskController : Component
     void HandleInternetChanged(bool isAvailable)
     {
         RecommendBattle();
-        if (isAvailable && PV2NetChat.Instance is { IsConnected: false } chat) chat.Connect(profile.playerID);
+        if (isAvailable) GetInTouch();
     }
+
+    /// <summary>With friends.</summary>
+    static void GetInTouch() => PV2NetChat.Instance?.Connect(profile.playerID);
 }

@@ -10,7 +10,7 @@ public sealed class FriendsService : OnlineService
 {
     static readonly WorldValue<FriendsService> _instance = new(static () => new());
 
-    FriendsService() : base(Paths.Friends, typeof(IFriendsListener)) { }
+    FriendsService() : base(Paths.Friends, typeof(IFriendsListener)) => Connected += () => isReplaced = false;
 
     public static FriendsService instance => _instance.Value;
 
@@ -20,6 +20,8 @@ public sealed class FriendsService : OnlineService
     public event Action<string, object>? MessageReceived;
 
     public bool canChat => IsWelcome;
+    /// <summary>Another game has taken the line over, with a copy of the player's save. It is left to whichever the player uses.</summary>
+    public bool isReplaced { get; private set; }
 
     public void SetStatus(int status) => Send(nameof(IFriendsServer.SetStatus), status);
     /// <summary>Their status is told from now on, beginning with the present one.</summary>
@@ -34,6 +36,10 @@ public sealed class FriendsService : OnlineService
     {
         switch (message)
         {
+            case (nameof(IFriendsListener.Replaced), []):
+                isReplaced = true;
+                Disconnect();
+                break;
             case (nameof(IFriendsListener.StatusChanged), [string userId, int status]): StatusChanged?.Invoke(userId, status); break;
             case (nameof(IFriendsListener.TextReceived), [string sender, string text]): MessageReceived?.Invoke(sender, text); break;
             case (nameof(IFriendsListener.RecordReceived), [string sender, byte[] record]): MessageReceived?.Invoke(sender, record); break;

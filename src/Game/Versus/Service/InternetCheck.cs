@@ -15,7 +15,10 @@ public sealed class InternetCheck
     {
         World.Current.MessagesDue += Step;
         // So the next answer is news, and whoever waits for one can connect again.
-        FriendsService.instance.Disconnected += () => Report(false);
+        FriendsService.instance.Disconnected += () =>
+        {
+            if (!FriendsService.instance.isReplaced) Report(false);
+        };
     }
 
     public static InternetCheck instance => _instance.Value;
