@@ -62,11 +62,6 @@ public abstract partial class LayeredAnimator : Component
         foreach (LayeredAbstractSprite sprite in _currentAnimationSprites) sprite.GoToFrameForced(currentFrame);
     }
 
-    public void GoToCurrentFrame()
-    {
-        foreach (LayeredAbstractSprite sprite in _currentAnimationSprites) sprite.GoToFrame(currentFrame);
-    }
-
     protected override void OnEnabled()
     {
         if (playOnStart) GoToAndPlay(playFromBeginning ? 0 : Random.ForLooks.Range(0, _animationAsset?.duration ?? 0));

@@ -101,17 +101,17 @@ public sealed class LayeredPlayerTests : IDisposable
         string[] keys = [Key(100), Key(100, turn: 30), Key(200, 50, turn: 30), Key(200, 50, opacity: 0), Key(pivotX: 40), Key(pivotX: 40)];
         _animator.animationAsset = new LayeredDocument { document = Text(keys.Length, 1, Layer(1, keys)) };
         var layer = (LayeredSpriteKit)_animator.sprites[0];
-        string Look() => $"{layer.Object.LocalPosition} {layer.Object.LocalEuler} {layer.spriteTransform.LocalPosition} {layer.sprite.Color.A} {layer.sprite.Visible}";
-        string[] LooksOf(Action<int> show) => [.. Enumerable.Range(0, keys.Length).Select(frame =>
-        {
-            show(frame);
-            return Look();
-        })];
-
         string[] whole = LooksOf(layer.GoToFrameForced);
         layer.GoToFrameForced(0);
         Assert.Equal(whole, LooksOf(layer.GoToFrame));
         Assert.Equal(5, whole.Distinct().Count());
+
+        string[] LooksOf(Action<int> show) => [.. Enumerable.Range(0, keys.Length).Select(frame =>
+        {
+            show(frame);
+            SceneObject joint = layer.Object;
+            return $"{joint.LocalPosition} {joint.LocalEuler} {layer.spriteTransform.LocalPosition} {layer.sprite.Color.A} {layer.sprite.Visible}";
+        })];
     }
 
     [Fact]
@@ -151,6 +151,19 @@ public sealed class LayeredPlayerTests : IDisposable
         Assert.Equal(["once", "quick", "loop"], started);
         _game.Run(3);
         Assert.Equal("loop", _controller.currentClip!.name);
+    }
+
+    [Fact]
+    public void A_clip_may_have_a_pivot_of_its_own_and_spare_layers_may_wait_for_the_next()
+    {
+        _animator.useSpritePooling = true;
+        _controller.Play("once");
+        _controller.AddClip(new() { name = "tall", animation = OneSecond(), useUniquePivot = true, pivotX = 0, pivotY = 1 });
+        _controller.Play("tall");
+        Assert.Equal(new(0, 3, 0), _animator.spritesHolder!.LocalPosition);
+        Assert.Equal([true, false, false], _animator.sprites.Select(sprite => sprite.spriteRenderer.Visible));
+        _animator.useSpritePooling = false;
+        Assert.Single(_animator.sprites);
     }
 
     [Fact]

@@ -266,11 +266,13 @@ public sealed class CityControllerTests : CityTest
         {
             useFigureOverrides = true, figureOverrides = [new() { characterUID = 3, level = 2 }, new() { characterUID = 1, level = 1 }],
         };
-        City.HandleBeginBattle(null, null, null, mission);
+        var strict = new CityEntityStateNPC { battleRequirements = new() { conditions = [new()], extendIntoBattle = true } };
+        City.HandleBeginBattle(null, strict, null, mission);
         Game.Minimize();
         Game.Run(0.4f);
         Assert.False(City.exitingCityScene);
         Assert.Equal([3, 1], PreBattleController.battleDefinition!.enemyTeam.Select(figure => figure.characterDefinition.uid));
+        Assert.Equal(strict.battleRequirements.conditions, PreBattleController.battleDefinition.battleConditions);
         Game.RunUntil(() => Scenes.ActiveName == "PreBattle", 0.3f);
         Assert.Equal(TestCity, SaveUtility.GetString(CityController.SceneKey));
     }

@@ -68,6 +68,28 @@ public sealed class CityEventTests : CityTest
         Assert.Equal(cup, _hall.tournamentDef);
     }
 
+    [Fact]
+    public void What_a_role_hides_is_back_at_its_end_and_its_building_is_cleared()
+    {
+        Open();
+        SceneObject rubble = new("Rubble");
+        var digging = new CityEventData
+        {
+            hidesOnCompletedMissionUID = 45, hidesChildrenWhenInvalid = true, disabledSceneObject = rubble,
+            initialConversation = new() { missionUID = 45 }, activeConversation = new(),
+        };
+        _hall.eventData = [digging];
+        _hall.ForceCheckShouldEnable();
+        Assert.False(rubble.IsActive);
+        Assert.Same(digging.initialConversation, digging.conversation);
+        Player.AddMission(45);
+        Assert.Same(digging.activeConversation, digging.conversation);
+
+        Player.SilentlyCompleteMission(45, save: false);
+        Assert.True(rubble.IsActive);
+        Assert.DoesNotContain(_hall.Object.Children, child => child.IsActive);
+    }
+
     void Open(params CityEventData[] roles)
     {
         Enter();

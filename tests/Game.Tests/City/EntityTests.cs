@@ -38,6 +38,11 @@ public sealed class EntityTests : PopulationTest
             (new() { figureConditions = [new() { type = FigureConditionType.Tag, stringValue1 = "Odd" }] },
                 () => AddFigure(AddKind(900, false, "Odd"))),
             (new() { conversationPlayed = talk }, () => Player.TrackConversationPlayed(talk)),
+            (new() { tournamentCondition = new() { tournamentName = "Cup" } }, () =>
+            {
+                Player.AddCompletedTournament(new() { tournamentName = "Cup" });
+                Player.SetTrigger("Home again");
+            }),
             (new() { timeOfDay = TimeOfDay.Night }, PassHalfADay),
         ];
         CityEntityNPC person = Person("popsley",
@@ -90,6 +95,77 @@ public sealed class EntityTests : PopulationTest
 
         CommunicatorManager.instance.CompleteAndPay(1000, collect: true);
         Assert.True(Hero.CanReachNode(Node("FarEast")));
+    }
+
+    [Fact]
+    public void A_state_changes_all_that_a_node_does_and_the_node_has_it_back_afterwards()
+    {
+        Enter();
+        PathNode node = Node("East");
+        AudioClip day = Resources.Load<AudioClip>("Audio/SFX/sfx_boom")!, night = Resources.Load<AudioClip>("Audio/SFX/sfx_onestarfish")!;
+        var change = new SceneObject("Change").AddComponent<CityEntityPathNode>();
+        change.pathNode = node;
+        change.states = [new()
+        {
+            triggerName = "Odd",
+            overrideSettings = new()
+            {
+                isActiveOverride = false, forceStopOverride = true,
+                teleportToNodeOverride = true, teleportNodeOverride = Node("North"),
+                loadSceneOverride = true, loadSceneNameOverride = "Attic", startAtNodeNamedOverride = "Hatch", startFacingRightOverride = true,
+                setTriggerOverride = true, triggerNameOverride = "Bell", adjustCameraFOVOverride = true, targetCameraFOVOverride = 20,
+                overrideTriggersConvo = true, triggersConvoOverride = Talk("CONVO_POPSLEY_HELLO"),
+                overrideTriggersMusic = true, triggersMusicOverride = day,
+                overrideTriggersMusicNighttime = true, triggersMusicNighttimeOverride = night,
+            },
+        }];
+        Game.Step();
+        string usual = Describe();
+        Player.SetTrigger("Odd");
+        Assert.Equal(
+            "active False, stops True, to North, into Attic at Hatch True, rings Bell, view 20, CONVO_POPSLEY_HELLO, sfx_boom, sfx_onestarfish",
+            Describe());
+        Player.UnsetTrigger("Odd");
+        Assert.Equal(usual, Describe());
+
+        string Describe() =>
+            $"active {node.isActive}, stops {node.forceStop}, to {(node.teleportToNode ? node.teleportNode?.Object.Name : "")}, "
+            + $"into {(node.loadScene ? node.loadSceneName : "")} at {node.startAtNodeNamed} {node.startFacingRight}, "
+            + $"rings {(node.setTrigger ? node.triggerName : "")}, view {(node.adjustCameraFOV ? node.targetCameraFOV : 0)}, "
+            + $"{node.triggersConvo?.Name}, {Path.GetFileName(node.triggersMusic?.Name)}, {Path.GetFileName(node.triggersMusicNighttime?.Name)}";
+    }
+
+    [Fact]
+    public void A_thing_that_a_mission_has_collected_is_gone_for_that_mission()
+    {
+        Side(1000);
+        Enter();
+        var print = Put<CityEntityEvent>("Population/EventSpot", "Print", BesideStart);
+        print.guid = "print";
+        print.states = [new()
+        {
+            guidCollectedConditions = [new() { missionUID = 1000, isOrNot = IsOrNot.IsNot }],
+            eventConfigs = [new() { type = CityEntityEventType.CollectGUIDForMission, missionUID = 1000 }],
+        }];
+        Game.Step();
+        Assert.Null(print.activeState);
+        Player.AddMission(1000);
+        Assert.NotNull(print.activeState);
+        print.Interact();
+        print.ReevaluateActiveState();
+        Assert.Null(print.activeState);
+    }
+
+    [Fact]
+    public void Whoever_has_something_urgent_to_say_says_it_as_soon_as_they_have_it()
+    {
+        Enter();
+        Conversation cry = Talk("CONVO_POPSLEY_HELLO");
+        Person("popsley", new CityEntityStateNPC(), new CityEntityStateNPC { triggerName = "Fire", immediateConversation = cry });
+        Game.Run(1);
+        Assert.False(City.isTalking);
+        Player.SetTrigger("Fire");
+        Game.RunUntil(() => DialogueTree.instance?.conversation == cry, 1);
     }
 
     [Theory]
@@ -169,15 +245,23 @@ public sealed class EntityTests : PopulationTest
         door.states = [new() { interactConfig = new() { type = CityEntityInteractType.OpenShop, shopUID = 7 } }];
         Game.Step();
         SpriteRenderer icon = door.landmark!.icon!.sprite;
+        Assert.Equal("yes no no yes", Answers());
 
         Player.AddMission(1000);
         Game.RunUntil(() => icon.Object.GetComponentBelow<Label>()?.Text == "01:08");
         Assert.Equal(Landmark.NewsFlashSpriteName, icon.SpriteName);
+        Assert.Equal("no yes yes no", Answers());
 
         Device.ResolveActiveNewsFlash();
         Game.Step();
         Assert.Equal("gui_citynotifiers_shop", icon.SpriteName);
         Assert.Null(icon.Object.GetComponentBelow<Label>());
+        Assert.Equal("no no yes no", Answers());
+
+        static string Answers() => string.Join(' ',
+            from state in new[] { MissionState.Unassigned, MissionState.Active }
+            from isOrNot in new[] { IsOrNot.Is, IsOrNot.IsNot }
+            select new Condition_NewsFlash { uid = 1000, state = state, isOrNot = isOrNot }.Holds() ? "yes" : "no");
     }
 
     [Fact]
@@ -195,6 +279,7 @@ public sealed class EntityTests : PopulationTest
         }
         PassHalfADay();
         Assert.Equal("illuna", WhoIsOut());
+        Assert.Contains(SceneObject.FindComponents<Label>(), label => label.Text == "Active Spawn Group:  (Night)");
         PassHalfADay();
         Assert.Equal(first == "fennick" ? "gadwell" : "fennick", WhoIsOut());
 
@@ -251,6 +336,61 @@ public sealed class EntityTests : PopulationTest
     }
 
     [Fact]
+    public void A_bystander_waits_for_another_talk_and_has_something_new_to_say_days_after_a_mission()
+    {
+        Side(1000);
+        Conversation first = new(), wait = new(), later = new();
+        StoryBook.instance.AddFixture("talk CONVO_HEARD\n  Popsley: Hello.");
+        Conversation heard = Talk("CONVO_HEARD");
+        var shy = new CityNPCData
+        {
+            initialConversation = first, requiresPreviousConvoPlayed = true, requiredConversation = heard, firstMessage = [wait],
+        };
+        Assert.Same(wait, shy.ChooseConversation());
+        Player.TrackConversationPlayed(heard);
+        Assert.Same(first, shy.ChooseConversation());
+
+        var old = new CityNPCData
+        {
+            activeOnCompletedMissionUID = 1000, initialConversation = first, alternateConversation = later,
+            alternateConvoAfterDays = true, daysAfterMissionPlayAlternateConvo = 1,
+        };
+        Player.SilentlyCompleteMission(1000, save: false);
+        Assert.Same(first, old.ChooseConversation());
+        Player.SetCurrentDay(Player.currentDay + 1);
+        Assert.Same(later, old.ChooseConversation());
+    }
+
+    [Fact]
+    public void Somebody_who_is_but_a_picture_turns_round_and_leaves_the_map_like_all_others()
+    {
+        Enter();
+        var card = new SceneObject("Card") { Position = BesideStart }.AddComponent<CityNPCNew>();
+        card.staticSprite = new SceneObject("Picture", card.Object).AddComponent<SpriteRenderer>();
+        Game.Step();
+        card.Face(Node("East").Object, new());
+        Assert.Equal(180, card.staticSprite.Object.LocalEuler.Y, 0.01f);
+        card.Face(Node("West").Object, new());
+        Assert.Equal(0, card.staticSprite.Object.LocalEuler.Y, 0.01f);
+        card.SetVisible(false);
+        Assert.False(card.staticSprite.Visible);
+    }
+
+    [Fact]
+    public void A_sign_that_stands_alone_follows_the_clock()
+    {
+        Enter();
+        var sign = Put<CityShopSign>("Population/DoorSign", "Sign", BesideStart);
+        sign.Object.SetActive(false);
+        (sign.standAloneSign, sign.standAloneTimeOfDay) = (true, TimeOfDay.Night);
+        sign.Object.SetActive(true);
+        Game.Step(2);
+        Assert.Equal(CityShopSign.State.ClosedUntilNight, sign.activeState);
+        PassHalfADay();
+        Assert.False(sign.signObject.IsActive);
+    }
+
+    [Fact]
     public void A_shop_without_an_entity_is_known_to_hints_and_shuts_again_at_nightfall()
     {
         Enter();
@@ -272,23 +412,12 @@ public sealed class EntityTests : PopulationTest
         Assert.False(shop.isOpen);
     }
 
-    /// <summary>The answers before mission 1000 is given, while it runs, when it is done and once it is collected.</summary>
-    static string ThroughMission(Func<string> ask)
-    {
-        List<string> answers = [ask()];
-        Player.AddMission(1000);
-        answers.Add(ask());
-        Player.CompleteMission(1000, autoCollect: false);
-        answers.Add(ask());
-        Player.CollectMission(1000, notify: true);
-        return string.Join(' ', [.. answers, ask()]);
-    }
-
     static string WhoIsOut() => string.Join(' ', City.activeNPCEntities.Select(person => person.npcGuid));
 
     NPCSpawnManager Populate()
     {
         var folk = new SceneObject("Folk").AddComponent<NPCSpawnManager>();
+        folk.showDebug = true;
         folk.npcEntities = [Pinnable("fennick", 2), Pinnable("gadwell", 9), Pinnable("illuna", 2)];
         folk.spawnGroups = [Group(TimeOfDay.Day, 0), Group(TimeOfDay.Day, 1), Group(TimeOfDay.Night, 2)];
         Game.Step(2);

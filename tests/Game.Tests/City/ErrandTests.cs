@@ -182,6 +182,20 @@ public sealed class ErrandTests : PopulationTest
         Assert.False(PutCan().groupObject.IsActive);
     }
 
+    [Theory]
+    [InlineData(1000, false, -1, "no no no no")]
+    [InlineData(1000, true, -1, "no yes no no")]
+    [InlineData(-1, false, 1000, "no no no yes")]
+    public void A_thing_can_be_found_for_a_second_mission_or_after_one(int second, bool countsSecond, int completed, string expected)
+    {
+        Side(1000);
+        Enter();
+        QuestItem can = PutCan();
+        (can.activatedByMissionUID, can.activatedBySecondMissionUID) = (-1, second);
+        (can.activatedByMultipleMissions, can.activatedByCompletedMissionUID) = (countsSecond, completed);
+        Assert.Equal(expected, ThroughMission(() => can.canCollect ? "yes" : "no"));
+    }
+
     [Fact]
     public void Each_find_counts_once_for_a_mission_and_a_unique_one_once_for_ever()
     {
@@ -191,7 +205,7 @@ public sealed class ErrandTests : PopulationTest
         Enter();
         var scrap = Put<CityQuestItem>("Errands/TapeScrap", "Scrap", BesideStart);
         var roll = Put<CityQuestItem>("Errands/TapeRoll", "Roll", -BesideStart);
-        (scrap.guid, roll.guid) = ("scrap", "roll");
+        (scrap.guid, roll.guid, scrap.isAlwaysVisible) = ("scrap", "roll", true);
         Game.Step();
 
         Game.DoubleTap(Game.Find("Scrap/Model"));
@@ -200,6 +214,8 @@ public sealed class ErrandTests : PopulationTest
         Assert.Equal(2, Player.GetMissionData(1000)!.currentAmount);
 
         Player.SilentlyCompleteMission(1000, save: false);
+        Player.UpdateMission(1000);
+        Assert.Equal((true, false), (scrap.itemModel.Object.IsActive, scrap.canCollect));
         Player.AddMission(1001);
         Assert.Equal((true, false), (scrap.itemModel.Object.IsActive, roll.itemModel.Object.IsActive));
     }

@@ -47,4 +47,16 @@ public sealed class HeroVoiceTests : HeroTest
         Game.RunUntil(City.IsCityVOPlaying, atMost: 121);
         Assert.InRange(Time.Now - start, 115, 121);
     }
+
+    [Fact]
+    public void A_friend_mutters_while_he_stands_near()
+    {
+        var friend = Put<CityEntityNPC>("Population/Person", "Friend", At(6, 0));
+        (friend.npcGuid, friend.states) = ("pelmot", [new()]);
+        Game.Run(11);
+        Assert.Empty(Heard);
+        friend.Object.Position = At(1, 0);
+        Game.RunUntil(City.IsCityVOPlaying, atMost: 10);
+        Assert.StartsWith("vo_pelmot_idle", Path.GetFileName(Assert.Single(Heard)));
+    }
 }

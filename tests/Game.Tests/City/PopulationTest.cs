@@ -21,6 +21,18 @@ public abstract class PopulationTest : CityTest
 
     protected static Mission Side(int uid) => AddMission(new() { uid = uid, type = MissionType.Side, amountNeeded = 1 });
 
+    /// <summary>The answers before mission 1000 is given, while it runs, when it is done and once it is collected.</summary>
+    protected static string ThroughMission(Func<string> ask)
+    {
+        List<string> answers = [ask()];
+        Player.AddMission(1000);
+        answers.Add(ask());
+        Player.CompleteMission(1000, autoCollect: false);
+        answers.Add(ask());
+        Player.CollectMission(1000, notify: true);
+        return string.Join(' ', [.. answers, ask()]);
+    }
+
     /// <summary>From day to night, or from night to day, until the card has gone.</summary>
     protected void PassHalfADay()
     {

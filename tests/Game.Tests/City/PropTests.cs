@@ -6,15 +6,17 @@ namespace Figwick.Game.Tests.City;
 public sealed class PropTests : HeroTest
 {
     [Theory]
-    [InlineData(false, 0.5f, 0)]
-    [InlineData(false, 0.7f, 0.7f)]
-    [InlineData(false, 1.4f, 1)]
-    [InlineData(true, 0.2f, 0.35f)]
-    [InlineData(true, 0.3f, 0.3f)]
-    public void A_clamp_has_the_last_word_on_a_scale(bool forcesScale, float scale, float width)
+    [InlineData("", 0.5f, 0)]
+    [InlineData("", 0.7f, 0.7f)]
+    [InlineData("", 1.4f, 1)]
+    [InlineData(nameof(Clamp.ScaleDownHide), 1.4f, 0)]
+    [InlineData(nameof(Clamp.ForceScale), 0.2f, 0.35f)]
+    [InlineData(nameof(Clamp.ForceScale), 0.3f, 0.3f)]
+    public void A_clamp_has_the_last_word_on_a_scale(string setting, float scale, float width)
     {
         var prop = new SceneObject("Prop") { LocalScale = new(scale, scale, 1) };
-        prop.AddComponent<Clamp>().ForceScale = forcesScale;
+        var clamp = prop.AddComponent<Clamp>();
+        (clamp.ForceScale, clamp.ScaleDownHide) = (setting == nameof(Clamp.ForceScale), setting == nameof(Clamp.ScaleDownHide));
         Game.Step(2);
         Assert.Equal(width, prop.LocalScale.X);
     }

@@ -42,6 +42,17 @@ public sealed class WalkingTests : HeroTest
     }
 
     [Fact]
+    public void Where_clicks_may_not_move_him_drags_still_do()
+    {
+        Node(3, 0, Home);
+        Hero.AllowTapToMove = false;
+        TapGround(2, 0);
+        AssertComesToRestAt(0, 0);
+        Swipe(0);
+        Assert.True(Hero.IsMoving);
+    }
+
+    [Fact]
     public void A_click_behind_a_barrier_takes_him_as_far_as_he_may_go_even_from_a_node_that_has_closed()
     {
         PathNode barrier = Node(2, 0, Node(1, 0, Home));
@@ -128,11 +139,15 @@ public sealed class WalkingTests : HeroTest
     }
 
     [Theory]
-    [InlineData(0.3f, 0.3f, 1)]
-    [InlineData(0.4f, 0, 0)]
-    public void Standing_near_a_corner_he_takes_its_streets(float cornerX, float endX, float endZ)
+    [InlineData(0.3f, false, 0.3f, 1)]
+    [InlineData(0.4f, false, 0, 0)]
+    [InlineData(0.4f, true, 0.4f, 1)]
+    public void Standing_near_a_corner_he_takes_its_streets(float cornerX, bool isForgiven, float endX, float endZ)
     {
-        Node(cornerX, 1, Node(cornerX, 0, Home));
+        PathNode corner = Node(cornerX, 0, Home);
+        Node(cornerX, 1, corner);
+        Home.overrideTurningForgiveness = isForgiven;
+        Home.turningForgivenessOverrideData = [new() { pathNode = corner, turningForgiveness = 0.5f }];
         Swipe(90);
         AssertComesToRestAt(endX, endZ);
     }

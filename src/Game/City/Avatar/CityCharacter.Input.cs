@@ -1,6 +1,6 @@
 namespace Figwick.City;
 
-/// <summary>Where a swipe's direction is measured. On the screen, up is the world's z. "Both" tries the streets as they are seen first.</summary>
+/// <summary>Where a swipe is measured: on the ground, or on the screen, where up is the world's z. "Both" tries the ground first.</summary>
 public enum MoveSwipeType { World, Screen, Both }
 
 // A swipe gives him a direction, a tap a place.

@@ -108,6 +108,7 @@ public sealed class CityEntityNPC : CityEntity
             Log.Error("There is no valid prefab for this City NPC Entity in its currenty state", this);
             return;
         }
+        cityNPC.GiveVoice(npcDefinition);
         if (_boxCollider && cityNPC.boxCollider is { } shape) (_boxCollider.Size, _boxCollider.Offset) = (shape.Size, shape.Offset);
         HandleZoom();
         if (_communicator?.activeNewsFlash is { } news) HandleNewsFlashStarted(news);

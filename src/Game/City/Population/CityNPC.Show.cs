@@ -1,25 +1,18 @@
 namespace Figwick.City;
 
-// What is seen and heard of them: puffs of smoke, resting while out of view, and muttering.
+// What is seen of them: puffs of smoke, and resting while out of view.
 public sealed partial class CityNPC
 {
     /// <summary>Seconds after the map in which they stay on even out of view: the camera is on its way.</summary>
     const float ShownAfterMap = 3;
-    const float IdleSoundInterval = 10;
 
     static readonly Vector3 _poofPlace = new(0.027f, 0.239f, -0.145f);
     static readonly Vector3 _poofScale = new(0.01f);
 
     bool _isPoofing, _hasPoofedIn;
-    float _idleSFXTimer = IdleSoundInterval;
     Routine? _moveAfterConvo;
 
-    /// <summary>The five friends get one by themselves.</summary>
-    public AudioSource? cityIdleSFXSource;
-
     bool isAlwaysShown => character is CharacterName.MrTobbin or CharacterName.Grevane or CharacterName.Velocaro;
-    bool isFriend =>
-        character is CharacterName.Dovrel or CharacterName.Tarnex or CharacterName.Pelmot or CharacterName.Vessin or CharacterName.Kolvira;
     static bool IsMissionListOpen => Communicator.instance?.MissionScrollerActive() == true;
 
     /// <param name="initialCheck">No talk has just ended: only catch up on one that has been played.</param>
@@ -43,9 +36,7 @@ public sealed partial class CityNPC
 
     protected override void OnStep()
     {
-        if (_isPoofing || !shouldEnable || !visual) return;
-        visual.Object.SetActive(isAlwaysShown || IsWanted(ShownAfterMap));
-        if (!isAlwaysShown && visual.Object.IsActive) CountDownToIdleSound();
+        if (!_isPoofing && shouldEnable) visual?.Object.SetActive(isAlwaysShown || IsWanted(ShownAfterMap));
     }
 
     void MoveTo(SceneObject goal) => (Object.Position, closestNode) = (goal.Position, null);
@@ -90,24 +81,4 @@ public sealed partial class CityNPC
         poof.SetLocalPlace(_poofPlace, Quaternion.Identity, _poofScale);
         poof.SetParent(null);
     }
-
-    void CountDownToIdleSound()
-    {
-        if (!_city || _city.pinchZoomer.isZoomedOut && character != CharacterName.Dovrel) return;
-        _idleSFXTimer -= Time.Delta;
-        if (_idleSFXTimer > 0) return;
-        _idleSFXTimer = IdleSoundInterval;
-        if (isFriend)
-            cityIdleSFXSource ??= ObjectPool.GetObjectFromResourceBelow("Prefabs/FX/CityIdleAudioFX", Object)!.GetComponent<AudioSource>();
-        if (cityIdleSFXSource is not { } voice || npcDef is not { cityIdleSFX.Count: > 0 } || !CanBeHeard(voice, _city)) return;
-        voice.Clip = Resources.Load<AudioClip>(npcDef.cityIdleSFX.GetRandomItem()!);
-        voice.Play();
-        _city.RegisterCityVO(voice);
-    }
-
-    bool CanBeHeard(AudioSource voice, CityController city) =>
-        Vector3.Distance(city.cameraHolder.Position, Object.Position) <= voice.Range
-        && !CityView.IsCovered && !city.IsCityVOPlaying() && DayNightCard.instance is not { isActive: true }
-        && !FlashSaleController.IsOnOrNear
-        && WXAudioManager.instance?.IsGroupMuted(WXAudioManager.VOICEOVER_GROUP) == false;
 }

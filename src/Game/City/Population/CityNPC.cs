@@ -43,7 +43,10 @@ public sealed partial class CityNPC() : InViewChecker(margin: 0.2f, farFactor: 4
     {
         shouldEnable = true;
         if (!visual && npcDef is { prefabPath: not "" })
+        {
             visual = Resources.Load<SceneObject>(npcDef.prefabPath)?.Copy(Object).GetComponent<CityNPCNew>();
+            visual?.GiveVoice(npcDef);
+        }
         if (flipCharacter) visual?.Flip();
         if (AnimController) DayNightCard.instance?.AddAnimationControllerToTint(AnimController);
         ShowBelongings(true);

@@ -37,6 +37,13 @@ public sealed class CityNPCNew : Component
         isFlipped = looksLeft != person.prefabFacingLeft;
     }
 
+    /// <summary>Only some have anything to mutter.</summary>
+    public void GiveVoice(NPCDefinition? person)
+    {
+        if (person is not { cityIdleSFX.Count: > 0 } || Object.GetComponentBelow<CityIdleVoice>(inactiveToo: true)) return;
+        Resources.Load<SceneObject>("Prefabs/FX/CityIdleAudioFX")!.Copy(Object).GetComponent<CityIdleVoice>()!.person = person;
+    }
+
     public void PlayTap()
     {
         if (!animator) return;

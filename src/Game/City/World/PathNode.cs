@@ -84,7 +84,6 @@ public sealed class PathNode : Component
     public bool IsNodeConnectedOrBackup(PathNode? node) => node && (connectedNodes.Contains(node) || node == BackupNode);
 
     public void SetBackupNode(PathNode? node) => BackupNode = node;
-    public void SetForceStop(bool shouldForceStop) => forceStop = shouldForceStop;
 
     protected override void OnCreated()
     {
