@@ -61,7 +61,7 @@ public sealed class StarFishPath : SetPiece
             yield return Wait.Seconds(LookBackTime);
 
             beachTournamentPath.SetActive(true);
-            hall = beachTournamentPath.GetComponentBelow<Landmark>();
+            hall = beachTournamentPath.GetComponentBelow<Landmark>(inactiveToo: true);
             hall?.Insist(true);
             yield return Wait.Seconds(1);
 
