@@ -55,12 +55,12 @@ sealed class EffectRecipe : SoundRecipe
 /// <summary>
 /// A loop made of patterns:
 /// <c>&lt;Music tempo="150" play="A A B"&gt;&lt;Pattern name="A"&gt;&lt;Track voice="saw v.3" notes="C3 . E3 -"/&gt;…</c>
-/// Notes stand on quarter beats: "." rests, "-" holds the note before, "C4+E4" is a chord, "x" strikes a voice with its own pitch.
+/// Notes stand on half beats: "." rests, "-" holds the note before, "C4+E4" is a chord, "x" strikes a voice with its own pitch.
 /// A short line repeats until its pattern ends.
 /// </summary>
 sealed class MusicRecipe : SoundRecipe
 {
-    const int StepsPerBeat = 4;
+    const int StepsPerBeat = 2;
 
     readonly Dictionary<string, List<Track>> _patterns = [];
     readonly string[] _play;
