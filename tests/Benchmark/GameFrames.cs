@@ -12,25 +12,33 @@ sealed class GameFrames(string city)
 
     public void Run()
     {
-        Report.Steady("a frame of a battle", Measure(PlayBattle, hasWindow: true));
+        Report.Steady("a frame of a battle", Measure(PlayBattle));
         TellLogic(PlayBattle, "a battle");
         TellLogic(PlayCity, "street and map");
     }
 
     static void TellLogic(Action<GameDriver, Action> play, string where)
     {
-        List<Frame> thought = Measure(play, hasWindow: false);
+        using var game = new GameDriver(typeof(GameManager).Assembly);
+        var microphone = new Microphone(game.World);
+        var thought = new List<Frame>();
+        play(game, () =>
+        {
+            thought.Add(Frame.Measure(() => game.World.Step(Frame.Seconds)));
+            microphone.Record(Frame.Seconds);
+        });
+        thought.RemoveRange(0, FirstFrames);
         Report.Line($"all that is no picture in a frame of {where}", $"{Frame.TimeOf(thought, 0.5):0.000} ms", "< 2 ms");
         Report.Line("  99 of 100 take at most", $"{Frame.TimeOf(thought, 0.99):0.000} ms", "< 2 ms");
+        Report.Sound(microphone);
     }
 
-    static List<Frame> Measure(Action<GameDriver, Action> play, bool hasWindow)
+    static List<Frame> Measure(Action<GameDriver, Action> play)
     {
         using var game = new GameDriver(typeof(GameManager).Assembly);
-        using GameWindow? window = hasWindow ? new GameWindow(game.World, "Benchmark") : null;
+        using var window = new GameWindow(game.World, "Benchmark");
         var frames = new List<Frame>();
-        Action step = window is null ? () => game.World.Step(Frame.Seconds) : () => window.Step(Frame.Seconds);
-        play(game, () => frames.Add(Frame.Measure(step)));
+        play(game, () => frames.Add(Frame.Measure(() => window.Step(Frame.Seconds))));
         return frames[FirstFrames..];
     }
 

@@ -10,6 +10,7 @@ sealed class ShopFrames
 
     GameDriver _game = null!;
     GameWindow? _window;
+    Microphone? _microphone;
 
     static ShopController Shop => ShopController.instance!;
 
@@ -29,9 +30,11 @@ sealed class ShopFrames
         _window = null;
         using (_game = new(typeof(GameManager).Assembly))
         {
+            _microphone = new(_game.World);
             Enter();
             Play(Frames);
             Report.Line("all that is no picture in a frame of it", $"{Frame.TimeOf(Browse(), 0.5):0.000} ms", "< 2 ms");
+            Report.Sound(_microphone);
         }
     }
 
@@ -64,6 +67,12 @@ sealed class ShopFrames
     List<Frame> Play(int count)
     {
         Action step = _window is null ? () => _game.World.Step(Frame.Seconds) : () => _window.Step(Frame.Seconds);
-        return [.. Enumerable.Range(0, count).Select(_ => Frame.Measure(step))];
+        var frames = new List<Frame>();
+        for (int i = 0; i < count; i++)
+        {
+            frames.Add(Frame.Measure(step));
+            _microphone?.Record(Frame.Seconds);
+        }
+        return frames;
     }
 }

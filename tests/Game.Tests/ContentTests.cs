@@ -10,4 +10,14 @@ public sealed class ContentTests
         IReadOnlyList<string> mistakes = ContentCheck.Run(new() { Game = [typeof(GameManager).Assembly], DataFolder = Path.GetTempPath() });
         Assert.True(mistakes.Count == 0, $"{mistakes.Count} mistakes\n{string.Join('\n', mistakes)}");
     }
+
+    [Fact]
+    public void Every_sound_is_heard_whole_and_no_tune_repeats_too_soon()
+    {
+        var mistakes =
+            from sound in SoundFigures.OfAll(new() { DataFolder = Path.GetTempPath() })
+            where sound.Mistake is not null
+            select $"{sound.Path} {sound.Mistake}";
+        Assert.Equal("", string.Join('\n', mistakes));
+    }
 }

@@ -78,7 +78,7 @@ public sealed class AudioSource : Component
     {
         _isPlaying = false;
         _pausedFor = -1;
-        if (_voice is not null) _voice.IsOver = true;
+        if (_voice is not null) _voice.IsStopped = true;
         _voice = null;
     }
 

@@ -7,40 +7,50 @@ namespace Figwick.Engine;
 /// <summary>A clip on its way to the loudspeaker. Set by the game, read by the sound card's thread.</summary>
 sealed class MixerVoice(Task<short[]> samples, int delay)
 {
+    /// <summary>The share of a change in volume that each sample takes over: a jump would click, also that of a stop or a pause.</summary>
+    const float Glide = 0.002f;
+    const float Unheard = 0.001f;
+
     internal volatile float Volume = 1;
-    internal volatile bool Loops, IsOver;
+    internal volatile bool Loops, IsStopped;
     // At first, until its source has told it how loud it is.
     internal volatile bool IsPaused = true;
-    // Follows the volume, since a jump would click.
-    float _heardVolume = -1;
+    float? _heardVolume;
     int _at = -delay;
+
+    internal Task<short[]> Samples => samples;
+    internal bool IsOver { get; private set; }
 
     internal void AddTo(Span<float> mix)
     {
-        if (IsPaused || !samples.IsCompletedSuccessfully) return;
-        short[] from = samples.Result;
-        if (_heardVolume < 0) _heardVolume = Volume;
-        for (int i = 0; i < mix.Length; i++, _at++)
+        bool isHeld = IsPaused || IsStopped;
+        if (isHeld && _heardVolume is null or < Unheard) IsOver = IsStopped;
+        else if (samples.IsCompletedSuccessfully) Add(samples.Result, isHeld ? 0 : Volume, mix);
+    }
+
+    void Add(short[] from, float volume, Span<float> mix)
+    {
+        float heard = _heardVolume ?? volume;
+        for (int i = 0; i < mix.Length && !IsOver; i++, _at++)
         {
-            if (_at < 0) continue;
-            if (_at >= from.Length)
+            heard += (volume - heard) * Glide;
+            if (_at == from.Length)
             {
-                if (!Loops)
-                {
-                    IsOver = true;
-                    return;
-                }
+                IsOver = !Loops;
                 _at = 0;
             }
-            _heardVolume += (Volume - _heardVolume) * 0.002f;
-            mix[i] += from[_at] * _heardVolume;
+            if (_at >= 0 && !IsOver) mix[i] += from[_at] * heard / short.MaxValue;
         }
+        _heardVolume = heard;
     }
 }
 
 /// <summary>Mixes all playing voices for the sound card. Without a card nothing is mixed, and clips aren't even made.</summary>
 sealed class Mixer : IDisposable
 {
+    /// <summary>What is louder is rounded off, since many voices at once may be more than a sound card can play.</summary>
+    const float Knee = 0.7f;
+
     static Mixer? _heard;
 
     readonly List<MixerVoice> _voices = [];
@@ -74,26 +84,46 @@ sealed class Mixer : IDisposable
         return voice;
     }
 
-    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static unsafe void Fill(void* buffer, uint frames) => _heard?.Mix(new Span<short>(buffer, (int)frames));
+    /// <summary>For those who measure what a card would play; they ask for it with <see cref="Mix"/>.</summary>
+    internal void OpenWithoutCard() => _isOpen = true;
 
-    void Mix(Span<short> target)
+    internal void AwaitSamples()
+    {
+        foreach (MixerVoice voice in _voices) voice.Samples.Wait();
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static unsafe void Fill(void* buffer, uint frames) => _heard?.Fill(new Span<short>(buffer, (int)frames));
+
+    void Fill(Span<short> target)
     {
         Span<float> mix = target.Length <= 4096 ? stackalloc float[target.Length] : new float[target.Length];
         mix.Clear();
+        Mix(mix);
+        for (int i = 0; i < target.Length; i++) target[i] = (short)(Round(mix[i]) * short.MaxValue);
+    }
+
+    /// <summary>Adds the next moment of all voices; 1 is the loudest that a card can play.</summary>
+    internal void Mix(Span<float> mix)
+    {
         lock (_voices)
         {
-            foreach (MixerVoice voice in _voices)
-                if (!voice.IsOver) voice.AddTo(mix);
+            foreach (MixerVoice voice in _voices) voice.AddTo(mix);
             _voices.RemoveAll(static voice => voice.IsOver);
         }
-        for (int i = 0; i < target.Length; i++) target[i] = (short)Math.Clamp(mix[i], short.MinValue, short.MaxValue);
+    }
+
+    static float Round(float value)
+    {
+        float over = Math.Abs(value) - Knee;
+        return over <= 0 ? value : MathF.CopySign(Knee + (1 - Knee) * MathF.Tanh(over / (1 - Knee)), value);
     }
 
     public void Dispose()
     {
         if (!_isOpen) return;
         _isOpen = false;
+        if (_heard != this) return;
         _heard = null;
         Raylib.UnloadAudioStream(_stream);
         Raylib.CloseAudioDevice();

@@ -2,9 +2,14 @@ using System.Xml.Linq;
 
 namespace Figwick.Engine;
 
-/// <summary>How a clip is made: its length is known at once, its samples cost work and are made when they are needed.</summary>
+/// <summary>
+/// How a clip is made: its length is known at once, its samples cost work and are made when they are needed. All come out equally
+/// loud to the ear, so the volumes in a sheet only balance the layers of one sound.
+/// </summary>
 abstract class SoundRecipe
 {
+    internal const float EffectLoudness = -21, MusicLoudness = -28;
+
     internal abstract float Length { get; }
     internal abstract short[] Render();
 
@@ -25,16 +30,22 @@ abstract class SoundRecipe
     }
 }
 
-/// <summary><c>&lt;Sound name="coin" echo=".1"&gt;bell B5,E6 .35s v.4&lt;/Sound&gt;</c></summary>
+/// <summary>How an effect stands out from the others, in decibels.</summary>
+enum Presence { Faint = -10, Soft = -5, Plain = 0, Loud = 4 }
+
+/// <summary><c>&lt;Sound name="coin" presence="Soft" echo=".1"&gt;bell B5,E6 .35s v.4&lt;/Sound&gt;</c></summary>
 sealed class EffectRecipe : SoundRecipe
 {
     const float DefaultLength = 0.2f, EchoShare = 0.35f, EchoTail = 4;
 
     readonly List<SoundLayer> _layers;
     readonly float _echo;
+    readonly Presence _presence = Presence.Plain;
 
     internal EffectRecipe(XElement element)
     {
+        if ((string?)element.Attribute("presence") is { } word && !Enum.TryParse(word, out _presence))
+            throw new FormatException($"presence=\"{word}\" is none of {string.Join(", ", Enum.GetNames<Presence>())}");
         _layers = SoundLayer.ParseAll(element.Value);
         if (_layers.Count == 0) throw new FormatException("an empty sound");
         _echo = Number(element, "echo", 0);
@@ -46,9 +57,10 @@ sealed class EffectRecipe : SoundRecipe
     internal override short[] Render()
     {
         var sound = new float[(int)(Length * Synthesizer.Rate) + 1];
-        foreach (SoundLayer layer in _layers) Synthesizer.Add(sound, layer, 0, layer.Length ?? DefaultLength);
+        foreach (SoundLayer layer in _layers)
+            Synthesizer.Add(sound, Synthesizer.Play(layer, layer.Length ?? DefaultLength), layer.Start);
         if (_echo > 0) Synthesizer.AddEcho(sound, _echo, EchoShare);
-        return Synthesizer.ToSamples(sound);
+        return Synthesizer.ToSamples(sound, EffectLoudness + (int)_presence - Loudness.OfPeak(sound));
     }
 }
 
@@ -86,17 +98,26 @@ sealed class MusicRecipe : SoundRecipe
     internal override short[] Render()
     {
         var sound = new float[(int)(Length * Synthesizer.Rate)];
+        var tones = new Dictionary<(SoundLayer, float Length, float? Pitch), float[]>();
         int at = 0;
         foreach (string name in _play)
         {
             int steps = StepsOf(name);
-            foreach (Track track in _patterns[name]) AddTrack(sound, track, at, steps);
+            foreach (Track track in _patterns[name]) AddTrack(track, at, steps, Add);
             at += steps;
         }
-        return Synthesizer.ToSamples(sound);
+        return Synthesizer.ToSamples(sound, MusicLoudness - Loudness.OfWhole(sound));
+
+        // Most of a tune are the same few strokes and notes.
+        void Add(SoundLayer layer, float start, float length, float? pitch)
+        {
+            if (!tones.TryGetValue((layer, length, pitch), out float[]? tone))
+                tones[(layer, length, pitch)] = tone = Synthesizer.Play(layer, length, pitch);
+            Synthesizer.Add(sound, tone, start + layer.Start);
+        }
     }
 
-    void AddTrack(float[] sound, Track track, int first, int steps)
+    void AddTrack(Track track, int first, int steps, Action<SoundLayer, float, float, float?> add)
     {
         for (int i = 0; i < steps; i++)
         {
@@ -108,8 +129,8 @@ sealed class MusicRecipe : SoundRecipe
             foreach (SoundLayer layer in track.Voice)
             {
                 float length = layer.Length ?? held * _step;
-                if (note == "x") Synthesizer.Add(sound, layer, start, length);
-                else foreach (float pitch in track.Pitches[note]) Synthesizer.Add(sound, layer, start, length, new Slide(pitch, pitch));
+                if (note == "x") add(layer, start, length, null);
+                else foreach (float pitch in track.Pitches[note]) add(layer, start, length, pitch);
             }
         }
     }

@@ -5,21 +5,32 @@ static class Synthesizer
 {
     internal const int Rate = 44100;
 
-    /// <summary>
-    /// Adds a layer to <paramref name="target"/>, from <paramref name="start"/> seconds on. What runs over the end comes in
-    /// again at the beginning, so that music loops without a seam; effects are long enough for it not to happen.
-    /// </summary>
-    internal static void Add(float[] target, SoundLayer layer, float start, float length, Slide? note = null, float gain = 1)
+    /// <param name="pitch">In place of the layer's own.</param>
+    internal static float[] Play(SoundLayer layer, float length, float? pitch = null)
     {
-        int count = (int)(length * Rate);
-        int first = (int)((start + layer.Start) * Rate);
-        IReadOnlyList<Slide> pitches = note is { } one ? [one] : layer.Pitches ?? [new Slide(440, 440)];
+        var tone = new float[(int)(length * Rate)];
+        IReadOnlyList<Slide> pitches = pitch is { } one ? [new Slide(one, one)] : layer.Pitches ?? [new Slide(440, 440)];
         var state = new State(layer, pitches[0].From);
-        for (int i = 0; i < count; i++)
+        for (int i = 0; i < tone.Length; i++)
         {
-            float part = i / (float)count;
-            float value = state.Next(PitchAt(pitches, part), part, i) * Envelope(layer, i, count) * layer.Volume * gain;
-            target[(first + i) % target.Length] += value;
+            float part = i / (float)tone.Length;
+            tone[i] = state.Next(PitchAt(pitches, part), part, i) * Envelope(layer, i, tone.Length) * layer.Volume;
+        }
+        return tone;
+    }
+
+    /// <summary>
+    /// What runs over the end comes in again at the beginning, so that music loops without a seam; effects are long enough for it
+    /// not to happen.
+    /// </summary>
+    /// <param name="start">In seconds.</param>
+    internal static void Add(float[] target, float[] tone, float start)
+    {
+        int at = (int)(start * Rate) % target.Length;
+        foreach (float value in tone)
+        {
+            target[at] += value;
+            if (++at == target.Length) at = 0;
         }
     }
 
@@ -39,11 +50,11 @@ static class Synthesizer
         return rise * fall;
     }
 
-    /// <summary>Rounds off what is too loud instead of cutting it.</summary>
-    internal static short[] ToSamples(float[] sound)
+    internal static short[] ToSamples(float[] sound, float decibelsMore)
     {
         var samples = new short[sound.Length];
-        for (int i = 0; i < sound.Length; i++) samples[i] = (short)(MathF.Tanh(sound[i]) * 32000);
+        float scale = MathF.Pow(10, decibelsMore / 20) * short.MaxValue;
+        for (int i = 0; i < sound.Length; i++) samples[i] = (short)Math.Clamp(sound[i] * scale, short.MinValue, short.MaxValue);
         return samples;
     }
 

@@ -49,4 +49,18 @@ public sealed class AudioSourceTests : IDisposable
         _source.Loop = true;
         Assert.False(_source.IsPlaying);
     }
+
+    [Fact]
+    public void A_stopped_sound_dies_away_within_a_moment_since_a_cut_would_click()
+    {
+        _game.World.Mixer.OpenWithoutCard();
+        _source.Play();
+        _game.World.Mixer.AwaitSamples();
+        var heard = new float[Synthesizer.Rate / 10];
+        _game.World.Mixer.Mix(heard.AsSpan(..1000));
+        _source.Stop();
+        _game.World.Mixer.Mix(heard.AsSpan(1000..));
+        Assert.Contains(heard[1000..1200], static sample => Math.Abs(sample) > 0.01f);
+        Assert.DoesNotContain(heard[^200..], static sample => Math.Abs(sample) > 0.001f);
+    }
 }
