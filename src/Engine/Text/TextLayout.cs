@@ -1,6 +1,6 @@
-using System.Text;
 using SkiaSharp;
 using Topten.RichTextKit;
+using Topten.RichTextKit.Utils;
 
 namespace Figwick.Engine;
 
@@ -35,6 +35,7 @@ sealed class TextLayout
         _block = new TextBlock { FontMapper = LetterRunStyle.Mapper.Instance, MaxWidth = width };
         foreach (TextPart part in parts) Add(part, font, part.Size ?? size, letterSpacing);
         _block.Layout();
+        EndLinesAtPhrases();
         _lines = new (float, float, float)[_block.Lines.Count];
         float widest = 0, top = 0;
         foreach (TextLine line in _block.Lines) widest = Math.Max(widest, line.Width);
@@ -59,6 +60,9 @@ sealed class TextLayout
     internal int LineCount => _lines.Length;
     internal int CharacterCount => _block.Length;
 
+    internal IEnumerable<string> Lines =>
+        _block.Lines.Select(line => Utf32Utils.FromUtf32(_block.CodePoints.SubSlice(line.Start, line.Length)).TrimEnd());
+
     /// <summary>Whether a word was too long for the line and had to be cut.</summary>
     internal bool CutsWords
     {
@@ -67,12 +71,9 @@ sealed class TextLayout
             for (int i = 1; i < _block.Lines.Count; i++)
             {
                 int start = _block.Lines[i].Start;
-                if (IsOfWord(_block.CodePoints[start - 1]) && IsOfWord(_block.CodePoints[start])) return true;
+                if (PhraseEnds.IsWithinWord(_block.CodePoints[start - 1], _block.CodePoints[start])) return true;
             }
             return false;
-
-            // Chinese characters and kana may part anywhere.
-            static bool IsOfWord(int c) => c is < 0x2e80 or >= 0xac00 and < 0xd7b0 && Rune.IsLetterOrDigit(new(c));
         }
     }
 
@@ -124,6 +125,17 @@ sealed class TextLayout
         {
             if (from == to) return;
             _block.AddText(part.Text.AsSpan(from, to - from), new LetterRunStyle(part, current!, size, letterSpacing * size));
+        }
+    }
+
+    void EndLinesAtPhrases()
+    {
+        for (int i = 1; i < _block.Lines.Count; i++)
+        {
+            int cut = _block.Lines[i].Start, end = PhraseEnds.FindLast(_block.CodePoints, _block.Lines[i - 1].Start, cut);
+            if (end == cut) continue;
+            _block.InsertText(end, "\n", _block.GetStyleAtOffset(end - 1));
+            _block.Layout();
         }
     }
 

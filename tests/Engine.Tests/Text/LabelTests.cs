@@ -56,6 +56,20 @@ public class LabelTests
     }
 
     [Theory]
+    [InlineData("장난감에는 설명서가 3장이나 딸려 오죠.", "장난감에는 설명서가|3장이나 딸려 오죠.")]
+    [InlineData("「ラーメン、だって！？」と、ドッグは言った。", "「ラーメン、|だって！？」と、|ドッグは言った。")]
+    [InlineData("掲示板に、今日のミッションが出たよ！", "掲示板に、今日の|ミッションが出たよ！")]
+    [InlineData("近日オープンのお店だよ、きっと", "近日オープンの|お店だよ、きっと")]
+    [InlineData("こわいものなんてひとつもないのさ。", "こわいものなんてひと|つもないのさ。")]
+    [InlineData("Mais quoi\u00a0? Tu le crois\u00a0!", "Mais quoi\u00a0? Tu le|crois\u00a0!")]
+    public void Lines_end_where_a_reader_of_the_language_expects_it(string text, string lines)
+    {
+        using var world = new World(_settings);
+        var layout = new TextLayout([new(text, null, null)], Font.Default, 20, 215, 0, 1.2f, 0);
+        Assert.Equal(lines, string.Join('|', layout.Lines));
+    }
+
+    [Theory]
     [InlineData("<color=#7ad5ff>Ann</color> wins", "Ann #7AD5FF| wins")]
     [InlineData("<color=red>5<color=\"white\">/20", "5 #FF333F|/20 #FFFFFF")]
     [InlineData("LVL<size=18>7</size>!", "LVL|7 18|!")]
