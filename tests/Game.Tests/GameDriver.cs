@@ -1,5 +1,6 @@
 using System.Reflection;
 using Figwick.Core;
+using Figwick.Game.Tests.Labels;
 using Figwick.Save;
 using Figwick.Tutorial;
 
@@ -12,19 +13,13 @@ public class GameDriver : Engine.GameDriver
 {
     static readonly Lazy<byte[]> _save = new(MakeSave);
 
-    public GameDriver(params IReadOnlyList<Assembly> game) : base(game) => TakeSave();
+    public GameDriver(params IReadOnlyList<Assembly> game) : base(game) => Begin(isNewPlayer: false);
 
     /// <param name="isNewPlayer">For tests of intro and lessons.</param>
-    public GameDriver(bool isNewPlayer) : base(typeof(Player).Assembly)
-    {
-        if (!isNewPlayer) TakeSave();
-    }
+    public GameDriver(bool isNewPlayer) : base(typeof(Player).Assembly) => Begin(isNewPlayer);
 
     /// <inheritdoc cref="GameDriver(bool)"/>
-    public GameDriver(WorldSettings settings, bool isNewPlayer = false) : base(settings)
-    {
-        if (!isNewPlayer) TakeSave();
-    }
+    public GameDriver(WorldSettings settings, bool isNewPlayer = false) : base(settings) => Begin(isNewPlayer);
 
     /// <summary>Those that come after the first hour, each when first it matters.</summary>
     public static void PassLaterLessons()
@@ -52,6 +47,12 @@ public class GameDriver : Engine.GameDriver
         player.SetCurrentDailyMission(null);
         player.Save();
         return File.ReadAllBytes(SaveIn(game.World.Settings.DataFolder));
+    }
+
+    void Begin(bool isNewPlayer)
+    {
+        LabelWatch.Follow(World);
+        if (!isNewPlayer) TakeSave();
     }
 
     void TakeSave()

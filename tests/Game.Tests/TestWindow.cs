@@ -19,8 +19,12 @@ sealed unsafe class TestWindow : IDisposable
     public const uint LeftButton = 1, WheelUp = 4;
     const int DrawnFrames = 5;
 
-    /// <summary>Where the pictures of the README go, if they are wanted: <c>FIGWICK_PICTURES=$PWD/docs dotnet test --filter WindowTests</c>.</summary>
+    /// <summary>
+    /// Where the pictures of the README go, if they are wanted: <c>FIGWICK_PICTURES=$PWD/docs dotnet test --filter WindowTests</c>. With
+    /// <c>FIGWICK_LANGUAGE=JA</c> a translator sees the same screens; the tests that look for English words fail then.
+    /// </summary>
     static readonly string? _pictures = Environment.GetEnvironmentVariable("FIGWICK_PICTURES");
+    static readonly string? _language = Environment.GetEnvironmentVariable("FIGWICK_LANGUAGE");
 
     readonly GameDriver _game;
     readonly nint _hand;
@@ -31,6 +35,7 @@ sealed unsafe class TestWindow : IDisposable
     {
         VirtualDisplay.Start();
         _game = game;
+        if (Enum.TryParse(_language, out Language language)) Texts.Language = language;
         _hand = XOpenDisplay(null);
         _window = new GameWindow(game.World);
     }

@@ -16,6 +16,7 @@ try
     {
         Game = [typeof(GameManager).Assembly], DataFolder = data, Width = request.Width, Height = request.Height,
     });
+    Texts.Language = request.Language;
     int mistakes = 0;
     Log.Written += line =>
     {

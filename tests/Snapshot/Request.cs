@@ -13,6 +13,7 @@ sealed record Request(string Path, string File)
           --size 540x960
           --play hit    plays a state of the prefab's animator
           --turn 45     turns the prefab, in degrees
+          --language JA
         """;
 
     public float[] Times { get; private init; } = [0.1f];
@@ -20,6 +21,7 @@ sealed record Request(string Path, string File)
     public int Height { get; private init; } = 960;
     public string? State { get; private init; }
     public float Turn { get; private init; }
+    public Language Language { get; private init; }
 
     public static Request? Parse(string[] args)
     {
@@ -43,6 +45,7 @@ sealed record Request(string Path, string File)
         "--size" when value.Split('x') is [var width, var height] => this with { Width = (int)Number(width), Height = (int)Number(height) },
         "--play" => this with { State = value },
         "--turn" => this with { Turn = Number(value) },
+        "--language" when Enum.TryParse(value, out Language language) => this with { Language = language },
         _ => throw new FormatException($"What is {option} {value}?"),
     };
 
