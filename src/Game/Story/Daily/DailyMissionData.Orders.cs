@@ -56,7 +56,8 @@ public sealed partial class DailyMissionData
         {
             // A tag reads as a noun of its own, like "robots".
             { type: FigureChoice.Tag, validTags: [var tag, ..] } => Blue(NameOfTag(tag, isPlural: buyConfig.count != 1)),
-            { type: FigureChoice.Class, validUids: [var wanted, ..] } => $"{Blue(GetClassSpriteText((CharacterClass)wanted))} {Texts.Get("FIGS")}",
+            { type: FigureChoice.Class, validUids: [var wanted, ..] } =>
+                Texts.Get("DAILY_FIGS_OF_CLASS", arguments: Blue(GetClassSpriteText((CharacterClass)wanted))),
             _ => null,
         };
         if (wares is null) return "Description Needed";

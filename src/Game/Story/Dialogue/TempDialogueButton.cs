@@ -83,7 +83,7 @@ public sealed class TempDialogueButton : Component
         ConvoButtonType.Buy => new("VYG_gui_button_buyicecream", "", Color.Black),
         ConvoButtonType.Tournament => new("VYG_gui_button_tourney", "", Color.Black),
         ConvoButtonType.Repaint => new("VYG_gui_button_repaintshop", Texts.Get("REPAINTS"), Rgb(27, 27, 27)),
-        ConvoButtonType.MVK => new("PV2_gui_button_chat_MVK", Texts.Get("SKARNHOLD"), Rgb(27, 27, 27)),
+        ConvoButtonType.MVK => new("PV2_gui_button_chat_MVK", Texts.Get("VERSUS_HALL"), Rgb(27, 27, 27)),
         ConvoButtonType.FlashSale => new("button_flashsale", Texts.Get("FLASHSALE"), Rgb(120, 40, 27)),
         _ => new(
             offer.customBackingSprite == "" ? PlainSprite : offer.customBackingSprite,
