@@ -34,7 +34,7 @@ sealed class ServerLoad
         List<Fighter> fighters = [];
         for (int room = 0; room < Rooms; room++)
         {
-            fighters.Add(new Fighter(address, 2 * room, nameof(IRoomServer.Create), new RoomWish($"room {room}", false, 2, [], [], null)));
+            fighters.Add(new Fighter(address, 2 * room, nameof(IRoomServer.Create), new RoomWish($"room {room}", IsVisible: false, 2, [], [], null)));
             fighters.Add(new Fighter(address, 2 * room + 1, nameof(IRoomServer.Join), $"room {room}"));
         }
         TimeSpan before = server.TotalProcessorTime;

@@ -68,9 +68,9 @@ sealed unsafe class TestWindow : IDisposable
     /// <summary>Down and up again with no frame between, as a touchpad taps. The wheel's notches are buttons too.</summary>
     public void Click(uint button = LeftButton)
     {
-        XTestFakeButtonEvent(_hand, button, true, 0);
-        XTestFakeButtonEvent(_hand, button, false, 0);
-        XSync(_hand, false);
+        XTestFakeButtonEvent(_hand, button, isDown: true, 0);
+        XTestFakeButtonEvent(_hand, button, isDown: false, 0);
+        XSync(_hand, discardsEvents: false);
     }
 
     /// <summary>As many window managers have it: they hold each click up, raise the window, and only then pass the click on.</summary>
@@ -78,20 +78,20 @@ sealed unsafe class TestWindow : IDisposable
     {
         const uint AnyModifier = 1 << 15, Presses = 1 << 2;
         const int HeldUp = 0, Flowing = 1, PassOn = 2;
-        XGrabButton(_hand, LeftButton, AnyModifier, WindowNumber, false, Presses, HeldUp, Flowing, 0, 0);
+        XGrabButton(_hand, LeftButton, AnyModifier, WindowNumber, ownerEvents: false, Presses, HeldUp, Flowing, 0, 0);
         Click();
         XAllowEvents(_hand, PassOn, 0);
         XUngrabButton(_hand, LeftButton, AnyModifier, WindowNumber);
-        XSync(_hand, false);
+        XSync(_hand, discardsEvents: false);
     }
 
     /// <summary>Down and up again with no frame between.</summary>
     public void Strike(string key)
     {
         byte code = XKeysymToKeycode(_hand, XStringToKeysym(key));
-        XTestFakeKeyEvent(_hand, code, true, 0);
-        XTestFakeKeyEvent(_hand, code, false, 0);
-        XSync(_hand, false);
+        XTestFakeKeyEvent(_hand, code, isDown: true, 0);
+        XTestFakeKeyEvent(_hand, code, isDown: false, 0);
+        XSync(_hand, discardsEvents: false);
     }
 
     /// <summary>Takes the window off the screen or puts it back, as a window manager does.</summary>
@@ -99,7 +99,7 @@ sealed unsafe class TestWindow : IDisposable
     {
         if (isMinimized) XUnmapWindow(_hand, WindowNumber);
         else XMapWindow(_hand, WindowNumber);
-        XSync(_hand, false);
+        XSync(_hand, discardsEvents: false);
         _game.RunUntil(() => _game.World.IsMinimized == isMinimized, atMost: 60);
     }
 
@@ -109,16 +109,16 @@ sealed unsafe class TestWindow : IDisposable
         const int ClientMessage = 33, Bits = 32;
         var message = new nuint[24];
         (message[0], message[4], message[6]) = (ClientMessage, WindowNumber, Bits);
-        (message[5], message[7]) = (XInternAtom(_hand, "WM_PROTOCOLS", false), XInternAtom(_hand, "WM_DELETE_WINDOW", false));
-        XSendEvent(_hand, WindowNumber, false, 0, message);
-        XSync(_hand, false);
+        (message[5], message[7]) = (XInternAtom(_hand, "WM_PROTOCOLS", mustExist: false), XInternAtom(_hand, "WM_DELETE_WINDOW", mustExist: false));
+        XSendEvent(_hand, WindowNumber, propagates: false, 0, message);
+        XSync(_hand, discardsEvents: false);
     }
 
     public void Dispose()
     {
         _window.Dispose();
         // The next window must not find the button held, if this test failed in the middle of a press.
-        XTestFakeButtonEvent(_hand, LeftButton, false, 0);
+        XTestFakeButtonEvent(_hand, LeftButton, isDown: false, 0);
         XCloseDisplay(_hand);
     }
 
@@ -128,13 +128,13 @@ sealed unsafe class TestWindow : IDisposable
         int left, top;
         SDL3.SDL_GetWindowPosition(Window, &left, &top);
         XTestFakeMotionEvent(_hand, -1, (int)(left + pixel.X), (int)(top + Screen.Height - pixel.Y), 0);
-        XSync(_hand, false);
+        XSync(_hand, discardsEvents: false);
     }
 
     public void SetButton(bool isDown)
     {
         XTestFakeButtonEvent(_hand, LeftButton, isDown, 0);
-        XSync(_hand, false);
+        XSync(_hand, discardsEvents: false);
         // The game is to see it in its next frame, however long the display takes to pass it on.
         SpinWait.SpinUntil(() =>
         {

@@ -158,8 +158,12 @@ sealed partial class Binder(ResourceStore store, string path)
 
     static string NameOf(XObject at) => at is XAttribute attribute ? attribute.Name.LocalName : ((XElement)at).Name.LocalName;
 
-    static string KindName(Type type) =>
-        type == typeof(Component) ? "component" : type == typeof(Resource) ? "record" : type == typeof(SceneObject) ? "object" : type.Name;
+    static string KindName(Type type)
+    {
+        if (type == typeof(Component)) return "component";
+        if (type == typeof(Resource)) return "record";
+        return type == typeof(SceneObject) ? "object" : type.Name;
+    }
 
     string ClassHint(string typed, Type wanted) =>
         Nearest.Hint(typed, store.Classes.All.Where(name => store.Classes.Find(name, wanted) is { IsAbstract: false }));

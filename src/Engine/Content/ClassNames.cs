@@ -23,9 +23,7 @@ sealed class ClassNames
     internal Type? Find(string name, Type wanted)
     {
         if (!_found.TryGetValue(name, out var places)) return null;
-        foreach ((Module module, int token) in places)
-            if (module.ResolveType(token) is var type && wanted.IsAssignableFrom(type)) return type;
-        return null;
+        return places.Select(static place => place.Module.ResolveType(place.Token)).FirstOrDefault(wanted.IsAssignableFrom);
     }
 
     // Reads the names alone: to load a thousand classes for the forty that a scene needs would delay the first picture.

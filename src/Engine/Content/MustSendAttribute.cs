@@ -14,10 +14,12 @@ public sealed class MustSendAttribute(string text, params string[] states) : Con
         _ => null,
     };
 
-    string? MistakeIn(StateMachine machine, string name) =>
-        machine.Find(name) is not { } state ? $"{machine.Name} has no state \"{name}\""
-        : state.Events.Exists(one => one.Text == text) ? null
-        : $"the state \"{name}\" of {machine.Name} never sends \"{text}\", which is waited for";
+    string? MistakeIn(StateMachine machine, string name)
+    {
+        if (machine.Find(name) is not { } state) return $"{machine.Name} has no state \"{name}\"";
+        if (state.Events.Exists(one => one.Text == text)) return null;
+        return $"the state \"{name}\" of {machine.Name} never sends \"{text}\", which is waited for";
+    }
 
     string? MistakeOfState(string name)
     {

@@ -69,10 +69,13 @@ public static class Operation
 
     static bool Takes(Type parameter, Type? argument) => argument is null ? !parameter.IsValueType : parameter.IsAssignableFrom(argument);
 
-    static string WhyNone(Type owner, string name, Type? argument) =>
-        Operations(owner).Any(method => method.Name == name)
-            ? $"{owner.Name}.{name} doesn't take {(argument is null ? "nothing" : $"the {argument.Name} that it gets")}"
-            : $"{owner.Name} has no operation \"{name}\"{Nearest.Hint(name, Operations(owner).Select(static one => one.Name))}";
+    static string WhyNone(Type owner, string name, Type? argument)
+    {
+        string[] names = [.. Operations(owner).Select(static one => one.Name)];
+        if (!names.Contains(name)) return $"{owner.Name} has no operation \"{name}\"{Nearest.Hint(name, names)}";
+        string given = argument is null ? "nothing" : $"the {argument.Name} that it gets";
+        return $"{owner.Name}.{name} doesn't take {given}";
+    }
 
     internal static IEnumerable<MethodInfo> Operations(Type type) =>
         type.GetMethods(BindingFlags.Public | BindingFlags.Instance)

@@ -14,9 +14,9 @@ static class ValueText
         [typeof(bool)] = static text => bool.TryParse(text, out bool value) ? value : throw new FormatException("true or false"),
         [typeof(int)] = static text => WholeNumber(text),
         [typeof(float)] = static text => Number(text),
-        [typeof(Vector2)] = static text => Numbers(text, 2) is var n ? new Vector2(n[0], n[1]) : default,
+        [typeof(Vector2)] = static text => new Vector2(Numbers(text, 2)),
         [typeof(Vector3)] = static text => Vector(text, 0),
-        [typeof(Vector4)] = static text => Numbers(text, 4) is var n ? new Vector4(n[0], n[1], n[2], n[3]) : default,
+        [typeof(Vector4)] = static text => new Vector4(Numbers(text, 4)),
         [typeof(Quaternion)] = static text => Maths.FromEuler(Vector(text, 0)),
         [typeof(Color)] = static text =>
             Color.TryParseHex(text, out Color color) ? color : throw new FormatException("a colour like #FFC9A0 or #FFC9A080"),

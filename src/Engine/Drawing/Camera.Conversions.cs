@@ -141,11 +141,11 @@ public sealed partial class Camera
     /// <summary>Half the width and height of what it sees at a distance.</summary>
     internal Vector2 HalfSizeAt(float distance)
     {
-        float height =
-            FitsInterface ? Screen.InterfaceHeight * Viewport.Height / 2
-            : Orthographic ? OrthographicSize
-            // A point in the very plane of the eye would be infinitely far out.
-            : MathF.Tan(FieldOfView / 2 * Maths.ToRadians) * (distance == 0 ? 1e-6f : distance);
+        float height;
+        if (FitsInterface) height = Screen.InterfaceHeight * Viewport.Height / 2;
+        else if (Orthographic) height = OrthographicSize;
+        // A point in the very plane of the eye would be infinitely far out.
+        else height = MathF.Tan(FieldOfView / 2 * Maths.ToRadians) * (distance == 0 ? 1e-6f : distance);
         height /= Zoom;
         Rect pixels = Pixels;
         return new(height * pixels.Width / pixels.Height, height);

@@ -167,12 +167,14 @@ public sealed partial class ParticleSystem : Renderer, IActivating
 
     Vector3 Direction(Dice dice)
     {
-        float round = Flat ? (dice.Value < 0.5f ? 0 : MathF.PI) : dice.Range(0, MathF.Tau);
+        float round = Flat ? RightOrLeft() : dice.Range(0, MathF.Tau);
         // Evenly over the cap of a ball, or else most of them would fly along the middle.
         float lowest = MathF.Cos(Spread * Maths.ToRadians);
         float up = Flat ? MathF.Cos(dice.Range(0, Spread) * Maths.ToRadians) : dice.Range(lowest, 1);
         float aside = MathF.Sqrt(Math.Max(0, 1 - up * up));
         return new(aside * MathF.Cos(round), up, aside * MathF.Sin(round));
+
+        float RightOrLeft() => dice.Value < 0.5f ? 0 : MathF.PI;
     }
 
     void MakeRoom(int count)

@@ -74,7 +74,8 @@ sealed class SolidBatch
     internal SeenSize SizeOf(in Matrix4x4 toWorld)
     {
         float pixels = PixelsOfUnit(toWorld, toWorld.Translation);
-        return pixels < _tinyBelow ? SeenSize.Tiny : pixels < _smallBelow ? SeenSize.Small : SeenSize.Large;
+        if (pixels < _tinyBelow) return SeenSize.Tiny;
+        return pixels < _smallBelow ? SeenSize.Small : SeenSize.Large;
     }
 
     /// <summary>Whether it is so short that scenery may be coarse.</summary>
@@ -187,7 +188,11 @@ sealed class SolidBatch
     float PixelsOfUnit(in Matrix4x4 toWorld, Vector3 place) =>
         new Vector3(toWorld.M11, toWorld.M12, toWorld.M13).Length() * _pixelsAtOne / (_eye.W > 0 ? Distance(place) : 1);
 
-    float Distance(Vector3 position) => ToEye(position) is var way && _eye.W > 0 ? way.Length() : Vector3.Dot(-way, position);
+    float Distance(Vector3 position)
+    {
+        Vector3 way = ToEye(position);
+        return _eye.W > 0 ? way.Length() : Vector3.Dot(-way, position);
+    }
 
     Vector3 ToEye(Vector3 position) => _eye.AsVector3() - position * _eye.W;
 }

@@ -18,7 +18,7 @@ public sealed class Tube : Shape
         Vector4[] points = Line.Points;
         float widest = points.Max(p => p.W);
         int sides = mesh.Steps(widest);
-        int perPart = points.Length == 2 ? 1 : mesh.Fewer(widest > 0.1f ? 6 : 3);
+        int stepsOfBend = widest > 0.1f ? 6 : 3, perPart = points.Length == 2 ? 1 : mesh.Fewer(stepsOfBend);
         int last = (points.Length - 1) * perPart;
         Vector3 along = Vector3.Normalize(Direction(points, 0));
         Vector3 side = Vector3.Normalize(Vector3.Cross(along, MathF.Abs(along.Y) < 0.9f ? Vector3.UnitY : Vector3.UnitX));

@@ -125,11 +125,13 @@ public sealed class Curve
         static float Part(float a, float b) => a * b <= 0 ? 0 : 2 * a * b / (a + b);
     }
 
-    static Ease WayOf(string word) =>
-        word == "hold" ? HoldWay
-        : word == "smooth" ? SmoothWay
-        : Enum.TryParse(word, ignoreCase: true, out Ease ease) ? ease
-        : throw new FormatException($"\"{word}\" is neither a key like 0.5:20 nor an ease");
+    static Ease WayOf(string word)
+    {
+        if (word == "hold") return HoldWay;
+        if (word == "smooth") return SmoothWay;
+        if (Enum.TryParse(word, ignoreCase: true, out Ease ease)) return ease;
+        throw new FormatException($"\"{word}\" is neither a key like 0.5:20 nor an ease");
+    }
 
     static Key KeyOf(string word)
     {

@@ -58,7 +58,7 @@ public sealed partial class SceneObject : Destroyable
     {
         Layer = layer;
         if (!withDescendants) return;
-        foreach (SceneObject child in _children) child.SetLayer(layer, true);
+        foreach (SceneObject child in _children) child.SetLayer(layer, withDescendants: true);
     }
 
     /// <summary>Takes a new parent, or none; the world place is kept, or else the local values.</summary>

@@ -13,10 +13,12 @@ public sealed class WebRequest
     readonly int _askedIn = Time.Frame;
     readonly Task<Answer> _download;
 
-    internal WebRequest(string address, bool hasNetwork) => _download =
-        !Web.TryParse(address, out Uri? uri) ? Task.FromResult(Failure($"\"{address}\" is no web address"))
-        : !hasNetwork ? Task.FromResult(Failure("There is no network"))
-        : Task.Run(() => Download(uri));
+    internal WebRequest(string address, bool hasNetwork)
+    {
+        if (!Web.TryParse(address, out Uri? uri)) _download = Task.FromResult(Failure($"\"{address}\" is no web address"));
+        else if (!hasNetwork) _download = Task.FromResult(Failure("There is no network"));
+        else _download = Task.Run(() => Download(uri));
+    }
 
     public bool IsDone => Time.Frame > _askedIn && _download.IsCompleted;
 

@@ -99,6 +99,7 @@ public class LayeredController : Component
         animator.timeScale = timeScale * clip.timeScale;
     }
 
+    /// <summary>Plays the clip that waits, if any.</summary>
     void CheckQueue()
     {
         if (_clipQueue.TryDequeue(out LayeredClip? next)) Play(next.name);

@@ -18,7 +18,7 @@ public sealed class AbilityTests : IDisposable
         (_game, _battle) = (_duel.Game, _duel.Battle);
         (_team, _enemies) = (_battle.playerParty, _battle.enemyParty);
         // Nobody else acts, and nobody is replaced.
-        _battle.ForceStartWaiting(false);
+        _battle.ForceStartWaiting(useDisabledVisuals: false);
         foreach (Character figure in _team.Concat(_enemies)) figure.DamageReceived += _hits.Add;
     }
 

@@ -51,7 +51,7 @@ public sealed class AccessoryTests : IDisposable
 
     void Activate(BattleSide side)
     {
-        side.accessoryButton.AddChargeHealthPercentage(100, false, false);
+        side.accessoryButton.AddChargeHealthPercentage(100, triggerElectricityFX: false, shake: false);
         side.accessoryButton.ClickAccessory();
         Assert.True(side.accessoryButton.isActivated);
         Settle();
@@ -80,7 +80,7 @@ public sealed class AccessoryTests : IDisposable
         Game.Tap("PlayerAccessory/Slide/Touch");
         Assert.False(button.isActivated);
 
-        button.AddChargeHealthPercentage(500, true, true);
+        button.AddChargeHealthPercentage(500, triggerElectricityFX: true, shake: true);
         Assert.Equal(("150%", true), (button.chargeHealthText.Text, button.animator.GetBool("isFull")));
         button.Hold(this);
         Game.Tap("PlayerAccessory/Slide/Touch");
@@ -104,7 +104,7 @@ public sealed class AccessoryTests : IDisposable
     public void A_long_press_on_a_full_battery_explains_it_until_the_darkness_is_tapped_and_leaves_it_full(int teamSize)
     {
         Begin(Teddy, battle => battle.playerTeamOverride = battle.playerTeamOverride![..teamSize]);
-        Own.accessoryButton.AddChargeHealthPercentage(100, false, false);
+        Own.accessoryButton.AddChargeHealthPercentage(100, triggerElectricityFX: false, shake: false);
         Game.Run(1);
         Game.Press("PlayerAccessory/Slide/Touch");
         Game.Run(1);
@@ -120,7 +120,7 @@ public sealed class AccessoryTests : IDisposable
     public void Who_has_made_the_battle_wait_for_it_leaves_the_end_of_that_to_its_intro()
     {
         Begin(Teddy);
-        Battle.ForceStartWaiting(true);
+        Battle.ForceStartWaiting(useDisabledVisuals: true);
         Own.accessoryButton.UpdateChargeHealth(30);
         Own.accessoryButton.ForceActivateAccessory();
         Game.Run(1);
@@ -145,7 +145,7 @@ public sealed class AccessoryTests : IDisposable
     public void What_names_no_accessory_is_none(int uid)
     {
         Begin(uid);
-        Own.accessoryButton.AddChargeHealthPercentage(100, true, true);
+        Own.accessoryButton.AddChargeHealthPercentage(100, triggerElectricityFX: true, shake: true);
         Own.accessoryButton.ClickAccessory();
         Assert.Equal((false, 0, false), (Own.accessoryButton.isInitialized, Own.accessoryButton.currentFillAmount, Battle.waiting));
     }
@@ -501,7 +501,7 @@ public sealed class AccessoryTests : IDisposable
         Assert.True(Own.accessoryButton.isActivated);
 
         Own.accessoryButton.Expire();
-        Own.accessoryButton.AddChargeHealthPercentage(100, false, false);
+        Own.accessoryButton.AddChargeHealthPercentage(100, triggerElectricityFX: false, shake: false);
         Own.accessoryButton.ClickAccessory();
         Game.Step();
         Assert.Equal((false, false), (Own.accessoryButton.isActivated, Battle.waiting));

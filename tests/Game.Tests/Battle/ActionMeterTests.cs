@@ -57,7 +57,7 @@ public sealed class ActionMeterTests : IDisposable
         Assert.Equal(0.8f, _meter.progress, 3);
 
         // What the other side does meanwhile only holds it up.
-        _duel.Battle.ForceStartWaiting(true);
+        _duel.Battle.ForceStartWaiting(useDisabledVisuals: true);
         _duel.Game.Run(3);
         _duel.Battle.ForceEndWaiting();
         Assert.True(_meter.isCasting);

@@ -80,7 +80,7 @@ public sealed class BarEffectTests : IDisposable
     public void A_single_drain_does_not_wait_for_the_battle()
     {
         Meter.progress = 0.6f;
-        _duel.Battle.ForceStartWaiting(true);
+        _duel.Battle.ForceStartWaiting(useDisabledVisuals: true);
         Add(new ActionMeterDepleter(Meter, amount: 0.25f, tickRate: 0, numTicks: 0, null));
         _duel.Game.Step(3);
         Assert.Equal(0.35f, Meter.progress, 0.001);

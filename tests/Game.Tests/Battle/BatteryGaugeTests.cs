@@ -63,7 +63,7 @@ public sealed class BatteryGaugeTests : IDisposable
     public void Where_it_stops_time_nothing_is_collected_and_a_pause_does_not_end_that()
     {
         Gauge.stopTimeInBatteryMode = true;
-        var heart = BattleObjectManager.instance.SpawnPickupAt<HeartPickup>(BattleObjectManager.HeartPath, default, true)!;
+        var heart = BattleObjectManager.instance.SpawnPickupAt<HeartPickup>(BattleObjectManager.HeartPath, default, isPlayerPickup: true)!;
         Game.Tap("Batteries");
         Game.Tap("Pause");
         _duel.Battle.pauseScreen.HandleOnPlayClick();

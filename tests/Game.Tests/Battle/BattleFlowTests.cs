@@ -47,7 +47,7 @@ public sealed class BattleFlowTests : IDisposable
     [Fact]
     public void Both_are_replaced_when_they_fall_together()
     {
-        _battle.ForceStartWaiting(true);
+        _battle.ForceStartWaiting(useDisabledVisuals: true);
         Strike(_duel.Figure);
         Strike(_duel.Enemy);
         _battle.CheckCharacterDeath();

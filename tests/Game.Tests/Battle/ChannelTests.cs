@@ -53,7 +53,7 @@ public sealed class ChannelTests : IDisposable
         Assert.Equal((false, true), (_duel.Battle.playerPortraits.isEnabled, Player.instance.HasTriggered("AbilityChannel")));
 
         // What the battle spends waiting doesn't count.
-        _duel.Battle.ForceStartWaiting(true);
+        _duel.Battle.ForceStartWaiting(useDisabledVisuals: true);
         Game.Run(2);
         _duel.Battle.ForceEndWaiting();
         Assert.False(_duel.Battle.playerPortraits.isEnabled);

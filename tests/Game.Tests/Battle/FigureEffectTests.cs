@@ -434,7 +434,7 @@ public sealed class FigureEffectTests : IDisposable
 
     void WhileWaiting(Action act)
     {
-        _battle.ForceStartWaiting(true);
+        _battle.ForceStartWaiting(useDisabledVisuals: true);
         act();
         _battle.ForceEndWaiting();
     }

@@ -23,9 +23,9 @@ public sealed class HoldersTests : IDisposable
     public void A_stun_outlasts_the_waiting_that_it_began_in()
     {
         var stun = new object();
-        _battle.ForceStartWaiting(true);
-        _battle.ForceStartWaiting(true);
-        _meter.Pause(stun, true);
+        _battle.ForceStartWaiting(useDisabledVisuals: true);
+        _battle.ForceStartWaiting(useDisabledVisuals: true);
+        _meter.Pause(stun, useDisabledVisuals: true);
         _battle.playerPortraits.Hold(stun);
 
         _battle.ForceEndWaiting();
@@ -33,7 +33,7 @@ public sealed class HoldersTests : IDisposable
         Assert.False(_battle.playerPortraits.isEnabled);
         Assert.True(_battle.enemyPortraits.isEnabled);
 
-        _battle.ForceStartWaiting(false);
+        _battle.ForceStartWaiting(useDisabledVisuals: false);
         _meter.Resume(stun);
         _battle.playerPortraits.Release(stun);
         Assert.True(_meter.isPaused);

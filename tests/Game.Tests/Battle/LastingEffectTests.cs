@@ -24,7 +24,7 @@ public sealed class LastingEffectTests : IDisposable
         _figure.hitPoints = 50;
         object before = Look();
         StatusEffect effect = Add(Make(kind, duration: 1));
-        _battle.ForceStartWaiting(false);
+        _battle.ForceStartWaiting(useDisabledVisuals: false);
         _duel.Game.Run(3);
         _battle.ForceEndWaiting();
         Assert.NotEqual(before, Look());
@@ -141,8 +141,8 @@ public sealed class LastingEffectTests : IDisposable
         var slow = Add(new ActionMeterSpeedModifier(_meter, -2, 60, null));
 
         // What comes with an ability lasts as long as that.
-        _battle.ForceStartWaiting(false);
-        var fast = Add(new TeamStatBuff(_meter, CharacterStatType.Attack, 3, 0, false, -1, null));
+        _battle.ForceStartWaiting(useDisabledVisuals: false);
+        var fast = Add(new TeamStatBuff(_meter, CharacterStatType.Attack, 3, 0, removeOnlyOnDurationElapsed: false, -1, null));
         Assert.False(fast.isRemoved);
         _battle.ForceEndWaiting();
         Assert.Equal((true, false), (fast.isRemoved, slow.isRemoved));

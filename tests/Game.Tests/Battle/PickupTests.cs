@@ -172,8 +172,8 @@ public sealed class PickupTests : IDisposable
     [Fact]
     public void Fires_add_up_for_one_blow()
     {
-        Objects.SpawnPickupAt<FirePickup>(BattleObjectManager.FirePath, new(-50, 0, 0), true)!.attackUpAmount = 4;
-        Objects.SpawnPickupAt<FirePickup>(BattleObjectManager.FirePath, new(50, 0, 0), true);
+        Objects.SpawnPickupAt<FirePickup>(BattleObjectManager.FirePath, new(-50, 0, 0), isPlayerPickup: true)!.attackUpAmount = 4;
+        Objects.SpawnPickupAt<FirePickup>(BattleObjectManager.FirePath, new(50, 0, 0), isPlayerPickup: true);
         Objects.GetAllObjects<FirePickup>().ForEach(Tap);
         Game.Run(1.1f);
         Assert.Equal(5, _duel.Figure.tempAttackBonus);

@@ -42,7 +42,7 @@ public sealed class StatBuffTests : IDisposable
         TeamStatBuff luck = Add(CharacterStatType.Luck, 3, duration: 2);
         _duel.Press(1);
         _duel.FinishAbility();
-        _duel.Battle.ForceStartWaiting(true);
+        _duel.Battle.ForceStartWaiting(useDisabledVisuals: true);
         _duel.Game.Run(3);
         Assert.Equal((3, false), (_duel.Figure.tempLuckBonus, luck.isRemoved));
         _duel.Battle.ForceEndWaiting();

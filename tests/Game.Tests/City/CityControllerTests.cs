@@ -134,7 +134,7 @@ public sealed class CityControllerTests : CityTest
     public void A_door_to_a_scene_that_is_not_there_says_so_and_the_street_goes_on()
     {
         Enter();
-        Bus.Raise(new ExitCityEvent("Nowhere", "", false));
+        Bus.Raise(new ExitCityEvent("Nowhere", "", startFacingRight: false));
         Game.Run(0.5f);
         Game.Tap("ComingSoon/Window/Confirm");
         Game.Run(0.5f);

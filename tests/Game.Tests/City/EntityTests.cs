@@ -36,7 +36,7 @@ public sealed class EntityTests : PopulationTest
             (new() { currencyCondition = new() { comparison = Comparison.AtLeast, amount = 9000 } }, () => Player.AddCurrency(9000)),
             (new() { npcDefeatedConditions = [new() { npcGuid = "gumlo" }] }, () => Player.AddToDefeatedNPCs("gumlo")),
             (new() { figureConditions = [new() { type = FigureConditionType.Tag, stringValue1 = "Odd" }] },
-                () => AddFigure(AddKind(900, false, "Odd"))),
+                () => AddFigure(AddKind(900, isSecret: false, "Odd"))),
             (new() { conversationPlayed = talk }, () => Player.TrackConversationPlayed(talk)),
             (new() { tournamentCondition = new() { tournamentName = "Cup" } }, () =>
             {

@@ -104,7 +104,7 @@ public sealed class ErrandTests : PopulationTest
         SceneObject onward = copy.FindChild("Onward")!;
         box.extraPages = [new() { pageObj = onward, continueBtn = onward.GetComponent<InterfaceItem>()! }];
         List<string> told = [];
-        box.ShowDialogBox(() => told.Add("confirmed"), () => told.Add("first"), true, () => told.Add("denied"));
+        box.ShowDialogBox(() => told.Add("confirmed"), () => told.Add("first"), allowedToConfirm: true, () => told.Add("denied"));
         Game.Run(0.4f);
 
         Game.Tap("Stay");

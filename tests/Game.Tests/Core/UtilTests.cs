@@ -24,7 +24,7 @@ public sealed class UtilTests : IDisposable
 
     [Fact]
     public void Only_inclusive_ranges_hold_their_ends() =>
-        Assert.Equal((true, false, -0.75f), (MathUtils.IsInRange(5, 5, 10, true), MathUtils.IsInRange(5, 5, 10, false), MathUtils.GetDecimalPart(-2.75f)));
+        Assert.Equal((true, false, -0.75f), (MathUtils.IsInRange(5, 5, 10, inclusive: true), MathUtils.IsInRange(5, 5, 10, inclusive: false), MathUtils.GetDecimalPart(-2.75f)));
 
     [Fact]
     public void An_object_has_an_id_of_its_own_under_which_the_first_number_stays()

@@ -49,7 +49,7 @@ public sealed class RewardDrawingTests : PlayerTest
         Assert.Equal([5001, 5002], Draws());
 
         static IEnumerable<int> Draws() =>
-            Enumerable.Range(0, 20).Select(_ => PlayerRewardFactory.GetRandomRepaintReward(false, 0, 0)!.repaintUID).Distinct().Order();
+            Enumerable.Range(0, 20).Select(_ => PlayerRewardFactory.GetRandomRepaintReward(rareOnly: false, 0, 0)!.repaintUID).Distinct().Order();
     }
 
     [Fact]

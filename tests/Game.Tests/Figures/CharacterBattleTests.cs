@@ -108,13 +108,13 @@ public sealed class CharacterBattleTests : IDisposable
     {
         int updates = 0;
         _figure.Updated += () => updates++;
-        _figure.DoBuff(new(CharacterStatType.Dodge, 4, null, _figure, false));
-        _figure.DoBuff(new(0.5f, CharacterStatType.Attack, null, _figure, false));
-        _figure.DoBuff(new(CharacterStatType.Attack, 0, null, _figure, false));
+        _figure.DoBuff(new(CharacterStatType.Dodge, 4, null, _figure, display: false));
+        _figure.DoBuff(new(0.5f, CharacterStatType.Attack, null, _figure, display: false));
+        _figure.DoBuff(new(CharacterStatType.Attack, 0, null, _figure, display: false));
         Assert.Equal((4, 1.5f, 2), (_figure.tempDodgeBonus, _figure.attackModifier, updates));
 
-        _figure.DoBuff(new(CharacterStatType.Dodge, -4, null, _figure, false));
-        _figure.DoBuff(new(-0.5f, CharacterStatType.Attack, null, _figure, false));
+        _figure.DoBuff(new(CharacterStatType.Dodge, -4, null, _figure, display: false));
+        _figure.DoBuff(new(-0.5f, CharacterStatType.Attack, null, _figure, display: false));
         Assert.Equal((0, 1f), (_figure.tempDodgeBonus, _figure.attackModifier));
     }
 }

@@ -44,7 +44,7 @@ public sealed class CharacterRollerTests : IDisposable
     {
         Random.Seed(2030);
         Assert.Equal("400 3 300 5 200 301 201", RewardsOf(CharacterRoller.RollCharacterData(Kind, 4, Kind.uid, 8)));
-        Assert.Equal("300 3 400 5 100 401 101", RewardsOf(CharacterRoller.RollCharacterDataChallengeMode(Kind, 4, Kind.uid, 8, true)));
+        Assert.Equal("300 3 400 5 100 401 101", RewardsOf(CharacterRoller.RollCharacterDataChallengeMode(Kind, 4, Kind.uid, 8, hardMode: true)));
     }
 
     [Fact]

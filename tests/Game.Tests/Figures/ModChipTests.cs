@@ -127,7 +127,7 @@ public sealed class ModChipTests : IDisposable
         Wear(On(ModChipEffectTriggerType.OnDodge, ModChipEffectType.DoDamage, 4));
         var hits = new List<DamageResult>();
         _enemy.DamageReceived += hits.Add;
-        _battle.ForceStartWaiting(false);
+        _battle.ForceStartWaiting(useDisabledVisuals: false);
         Dodge();
         Dodge();
         Assert.Empty(hits);
@@ -175,7 +175,7 @@ public sealed class ModChipTests : IDisposable
             _battle.playerActionMeter, new ActionMeterSpeedModifier(_battle.playerActionMeter, 1, 60, null));
         _duel.Game.Run(3);
         Assert.Equal(1, _owner.dodgeBonus);
-        _battle.ForceStartWaiting(false);
+        _battle.ForceStartWaiting(useDisabledVisuals: false);
         _duel.Game.Run(6);
         _battle.ForceEndWaiting();
         _duel.Game.Run(2.7f);

@@ -35,7 +35,7 @@ public sealed class RuleTests : IDisposable
     public void Tofu_comes_for_both_sides_but_not_while_the_battle_waits()
     {
         Begin(ChallengeModeType.CrazyTofu, new() { timer = 3 });
-        Battle.ForceStartWaiting(true);
+        Battle.ForceStartWaiting(useDisabledVisuals: true);
         Game.Run(4);
         Assert.Empty(Tofus);
         Battle.ForceEndWaiting();
@@ -195,7 +195,7 @@ public sealed class RuleTests : IDisposable
         Game.Step();
         float left = potato.timeLeft;
         Game.Run(0.3f);
-        Battle.ForceStartWaiting(true);
+        Battle.ForceStartWaiting(useDisabledVisuals: true);
         Game.Run(2);
         Assert.Equal((first.other, first.other.meter.barEnd.Position, left), (potato.holder, potato.Object.Position, potato.timeLeft));
 

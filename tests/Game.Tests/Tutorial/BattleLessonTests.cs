@@ -240,7 +240,7 @@ public sealed class BattleLessonTests : LessonTest
         Assert.True(Battle.waiting);
         ClickAnywhere();
         Assert.False(Battle.waiting);
-        Battle.playerAccessoryButton.AddChargeHealthPercentage(100, false, false);
+        Battle.playerAccessoryButton.AddChargeHealthPercentage(100, triggerElectricityFX: false, shake: false);
         WaitForWords();
         Game.Tap(PointOf(Battle.playerAccessoryButton));
         Game.Run(0.2f);

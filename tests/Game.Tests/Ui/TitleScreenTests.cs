@@ -104,7 +104,7 @@ public sealed class TitleScreenTests : TitleTest
     {
         OpenOnTitle(FirstCity);
         Game.Run(1);
-        Player.AddMission(44, false);
+        Player.AddMission(44, isDaily: false);
         Game.LeaveTitle();
         Game.Run(1);
         Assert.Equal("1", Device.missionsNumber.Text);
@@ -113,7 +113,7 @@ public sealed class TitleScreenTests : TitleTest
     [Fact]
     public void The_pinned_mission_is_back_after_a_visit_to_the_title_and_in_the_new_language()
     {
-        Player.AddMission(44, false);
+        Player.AddMission(44, isDaily: false);
         Enter(FirstCity);
         Game.Run(2);
         string english = Device.missionTickerHeader.Text;

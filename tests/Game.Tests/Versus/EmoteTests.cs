@@ -42,7 +42,7 @@ public sealed class EmoteTests : IDisposable
         _duel.Game.Run(0.5f);
         Assert.Equal(1, bubble.LocalScale.X, 0.01f);
 
-        _duel.Battle.ForceStartWaiting(true);
+        _duel.Battle.ForceStartWaiting(useDisabledVisuals: true);
         _duel.Game.Run(0.3f);
         Assert.Equal(0, bubble.LocalScale.X, 0.01f);
     }

@@ -41,7 +41,7 @@ public class HostilePlayerTests
         foreach ((string name, object?[] arguments) in outrages)
         {
             Stranger rude = new Stranger(server).Identify("STRANGER");
-            rude.Send(nameof(IRoomServer.Create), new RoomWish(null, true, 2, [], [], null));
+            rude.Send(nameof(IRoomServer.Create), new RoomWish(null, IsVisible: true, 2, [], [], null));
             rude.Await(nameof(IRoomListener.Joined));
             rude.Send(name, arguments);
             rude.AwaitEnd();

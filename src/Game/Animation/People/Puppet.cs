@@ -40,7 +40,8 @@ public sealed class Puppet : LayeredAnimatorKit
         SpriteCollection sheet = spriteCollection!;
         if (variant == NeutralFace) return sheet.Find(piece);
         string own = $"{piece}.{variant}", common = $"{piece.Split('-')[0]}.{variant}";
-        return sheet.Find(sheet.Has(own) ? own : sheet.Has(common) ? common : piece);
+        if (sheet.Has(own)) return sheet.Find(own);
+        return sheet.Find(sheet.Has(common) ? common : piece);
     }
 
     void Dress()

@@ -70,7 +70,7 @@ public abstract partial class AbilityScript
             TargetCount.SelfAndTarget => StrikeTarget(impact) with { LastHit = StrikeSelf() },
             _ => default,
         };
-        if (CarriesSecondaryEffect(outcome.LastHit, outcome.HasTargetDodged)) TrySecondaryEffect();
+        if (CarriesSecondaryEffect(outcome.LastHit, outcome.HasTargetDodged)) RollSecondaryEffect();
         if (outcome.HasLanded && FiresShinyEffect(AbilityShinyEffectTriggerType.OnHit)) ProcessShinyEffect();
         return !outcome.HasTargetDodged;
     }
@@ -111,7 +111,7 @@ public abstract partial class AbilityScript
     {
         bool isChanged = isAbilityShiny && abilityData.shinyEffect is { effectType: AbilityShinyEffectType.ModifyAbilityValues };
         ProcessStatusEffect(abilityData.statusEffect, isChanged ? abilityData.shinyEffect!.GetStatusEffectData() : null);
-        TrySecondaryEffect();
+        RollSecondaryEffect();
         if (FiresShinyEffect(AbilityShinyEffectTriggerType.OnHit)) ProcessShinyEffect();
     }
 
@@ -119,7 +119,7 @@ public abstract partial class AbilityScript
     protected bool CarriesSecondaryEffect(DamageResult? hit, bool isDodged) =>
         hit is { totalDamage: >= 1 } && (!isDodged || abilityData.secondaryStatusEffectData is { ignoresDodge: true });
 
-    protected void TrySecondaryEffect()
+    protected void RollSecondaryEffect()
     {
         if (abilityData.secondaryStatusEffect == StatusEffectName.None || target.character!.isDead) return;
         if (abilityData.secondaryStatusEffectData is not { probability: > 0 } data || BattleDice.Value > data.probability) return;

@@ -63,7 +63,7 @@ public sealed class AbilityScript_MultiHit : AbilityScript
         DamageResult hit = GetDamageResult(member, damage, isLast ? ImpactType.Normal : ImpactType.Small, isKillingBlow: isLast);
         if (!isLast && hit.damage < 1 && !_isAttackReduced) hit.showDamage = false;
         bool hasLanded = Land(hit);
-        if (isLast && member == target.character && CarriesSecondaryEffect(hit, !hasLanded)) TrySecondaryEffect();
+        if (isLast && member == target.character && CarriesSecondaryEffect(hit, !hasLanded)) RollSecondaryEffect();
         return hasLanded;
     }
 }

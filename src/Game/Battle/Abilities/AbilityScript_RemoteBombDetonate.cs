@@ -22,6 +22,6 @@ public sealed class AbilityScript_RemoteBombDetonate : AbilityScript_Default
         hit.damage = Weaken(hit.damage);
         Land(hit);
         bomb.Remove();
-        TrySecondaryEffect();
+        RollSecondaryEffect();
     }
 }

@@ -83,11 +83,12 @@ public static partial class VYGParseHelper
         };
 
         // The first that the shine changes: how long it lasts, how much it hurts, or how often.
-        string? MorePoison() =>
-            ability.floatValue1 != shiny.floatValue1 ? Between(ability.floatValue1, shiny.floatValue1)
-            : ability.intValue1 != shiny.intValue1 ? MoreDamage(useTempBonus: false)
-            : ability.floatValue2 != shiny.floatValue2 ? Between(ability.floatValue2, shiny.floatValue2)
-            : null;
+        string? MorePoison()
+        {
+            if (ability.floatValue1 != shiny.floatValue1) return Between(ability.floatValue1, shiny.floatValue1);
+            if (ability.intValue1 != shiny.intValue1) return MoreDamage(useTempBonus: false);
+            return ability.floatValue2 != shiny.floatValue2 ? Between(ability.floatValue2, shiny.floatValue2) : null;
+        }
 
         string MoreDamage(bool useTempBonus) => Between(
             Damage(ability, character, position, isShiny: true, useTempBonus),

@@ -96,7 +96,7 @@ public sealed partial class AccessoryBattleButton : Component
     {
         if (accessory is null) return;
         // First of all, or a figure that its first effects fell would be replaced in the middle of the intro.
-        Battle.ForceStartWaiting(true);
+        Battle.ForceStartWaiting(useDisabledVisuals: true);
         (isActivated, _drainTimer) = (true, itemDef!.batteryDrainRate);
         ShowFull(false);
         Shake();
@@ -122,7 +122,7 @@ public sealed partial class AccessoryBattleButton : Component
     }
 
     /// <inheritdoc cref="AddChargeHealthPercentage"/>
-    public void RemoveChargeHealthPercentage(float maxHealthPercent) => AddChargeHealthPercentage(-maxHealthPercent, false, false);
+    public void RemoveChargeHealthPercentage(float maxHealthPercent) => AddChargeHealthPercentage(-maxHealthPercent, triggerElectricityFX: false, shake: false);
 
     public void RemoveChargeHealth(float healthLost) => UpdateChargeHealth(currentChargeHealth - healthLost);
 

@@ -16,7 +16,7 @@ public sealed partial class BattleController
     IEnumerator<Wait> Decide(BattleSide loser)
     {
         (_isDecided, _isWon) = (true, !loser.isPlayer);
-        ForceStartWaiting(true);
+        ForceStartWaiting(useDisabledVisuals: true);
         yield return StartRoutine(Watch(loser.character, "death"));
         yield return Wait.Until(() => Time.Scale >= 1);
         ReturnBattleCharacterToPool(loser.character);
@@ -189,7 +189,7 @@ public sealed partial class BattleController
         if (battleEnded) return;
         // The scene stays for a moment yet, and the battle must not go on in it.
         StopAllRoutines();
-        ForceStartWaiting(true);
+        ForceStartWaiting(useDisabledVisuals: true);
         (_isDecided, _isWon) = (true, HasWon);
         Tween.Complete(BattleCharacter.SlowMotionTween);
         foreach (BattleSide side in (BattleSide[])[playerSide, enemySide])

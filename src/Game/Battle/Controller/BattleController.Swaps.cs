@@ -35,7 +35,7 @@ public sealed partial class BattleController
 
     IEnumerator<Wait> Swap(BattleSide side, Character incoming)
     {
-        ForceStartWaiting(true);
+        ForceStartWaiting(useDisabledVisuals: true);
         Character outgoing = side.character.character!;
         yield return StartRoutine(PlayExit(side.character, outgoing));
         OnCharacterSwappedOut(outgoing);

@@ -132,10 +132,12 @@ public sealed partial class BattleController
     static bool HasOpponentLeft => PV2NetManager.otherNetworkPlayer is null;
 
     /// <summary>What this player waits for. None when the opponent owes nothing.</summary>
-    internal object? FindDebt(PV2NetPlayer mine, PV2NetPlayer opponent) =>
-        isMeetingOpponent ? this
-        : opponent.PlayedActions < Math.Min(mine.PlayedActions, _playedActions) ? opponent.PlayedActions
-        : mine.QueuedActions.FirstOrDefault();
+    internal object? FindDebt(PV2NetPlayer mine, PV2NetPlayer opponent)
+    {
+        if (isMeetingOpponent) return this;
+        if (opponent.PlayedActions < Math.Min(mine.PlayedActions, _playedActions)) return opponent.PlayedActions;
+        return mine.QueuedActions.FirstOrDefault();
+    }
 
     /// <summary>In place of an opponent who has gone.</summary>
     internal void LetComputerPlay()

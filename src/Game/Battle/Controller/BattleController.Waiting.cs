@@ -45,7 +45,7 @@ public sealed partial class BattleController
     {
         yield return Wait.Until(() => takesOver || !waiting || !isWanted());
         if (!isWanted()) yield break;
-        ForceStartWaiting(true);
+        ForceStartWaiting(useDisabledVisuals: true);
         Routine playing = StartRoutine(sequence);
         yield return Wait.Until(() => !playing.IsRunning || !isWanted());
         playing.Stop();
@@ -53,7 +53,7 @@ public sealed partial class BattleController
         if (!ReplaceFallen()) ForceEndWaiting();
     }
 
-    void HandleAbilityUsed(ActionMeter meter, Character character, AbilityData ability) => ForceStartWaiting(true);
+    void HandleAbilityUsed(ActionMeter meter, Character character, AbilityData ability) => ForceStartWaiting(useDisabledVisuals: true);
 
     void HandleAbilityFinished(ActionMeter meter, Character character, AbilityData ability)
     {

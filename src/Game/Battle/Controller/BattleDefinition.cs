@@ -48,12 +48,22 @@ public sealed class BattleDefinition(BattleType type)
     public SpriteCollection? pvpPortraitSpriteCollection;
     public List<Character>? enemyActiveParty;
 
+    /// <summary>The battle that is being fought, or prepared on the screen before it. None elsewhere.</summary>
+    public static BattleDefinition? OfThisScene
+    {
+        get
+        {
+            if (PreBattleController.Instance) return PreBattleController.battleDefinition;
+            return BattleController.instance ? BattleController.battleDefinition : null;
+        }
+    }
+
+    public bool IsMVKBattle => type is BattleType.Pvp or BattleType.PvpCpu or BattleType.PvpFriend;
+
     /// <summary>What the player's figures are worth together.</summary>
     public void SetPlayerBonus(TeamStatBonusDatabase.BonusResult bonus)
     {
         playerCharactersTeamBoosted = bonus.characters;
         (playerStatTeamBoosted, playerStatTeamBoostAmount) = (bonus.statType, bonus.bonusAmount);
     }
-
-    public bool IsMVKBattle => type is BattleType.Pvp or BattleType.PvpCpu or BattleType.PvpFriend;
 }

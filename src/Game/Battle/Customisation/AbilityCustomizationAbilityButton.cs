@@ -41,8 +41,11 @@ public sealed class AbilityCustomizationAbilityButton : Component
         abilityButtonNumber.Object.SetActive(hasNumber);
         if (!hasNumber) return;
         abilityButtonNumber.Init(abilityData!, character!, controller: null, position);
-        if (overrideNumberColors)
-            abilityButtonNumber.Tint(position > originalPosition ? bonusColor : position < originalPosition ? reducedColor : normalColor);
+        if (!overrideNumberColors) return;
+        Color color = normalColor;
+        if (position > originalPosition) color = bonusColor;
+        else if (position < originalPosition) color = reducedColor;
+        abilityButtonNumber.Tint(color);
     }
 
     public void SetEnabled(bool enabled)

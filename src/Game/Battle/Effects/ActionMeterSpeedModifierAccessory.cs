@@ -45,7 +45,8 @@ public sealed class ActionMeterSpeedModifierAccessory(
     void Refresh()
     {
         bool isOmrik = meter.character?.characterDefinition?.tags.Contains("OMRIK") == true;
-        SetBonus(IsSuppressed ? 0 : isOmrik ? omrikBonus : bonus);
+        int due = isOmrik ? omrikBonus : bonus;
+        SetBonus(IsSuppressed ? 0 : due);
         _look!.Show(!IsSuppressed);
     }
 

@@ -30,7 +30,14 @@ public sealed partial class AbilityButton
     }
 
     bool IsGrey => !isOnShow && (actionMeter.isGrey || actionMeter.isChanneling);
-    Color Look => IsGrey ? colorSet.disabled : isActivated || isOnShow ? colorSet.activated : colorSet.deactivated;
+    Color Look
+    {
+        get
+        {
+            if (IsGrey) return colorSet.disabled;
+            return isActivated || isOnShow ? colorSet.activated : colorSet.deactivated;
+        }
+    }
 
     public void ResetColorSet() => colorSet = new(activatedColor, deactivatedColor, actionMeter.disabledColor, Color.White);
 
@@ -123,7 +130,7 @@ public sealed partial class AbilityButton
         ShowCharges(actionMeter.GetAbilityChargeCount(character, abilityData));
     }
 
-    void CheckActivation(float progress)
+    void LightIfReached(float progress)
     {
         // Sums of frames fall a hair short of round parts of the bar.
         const float Tolerance = 0.001f;

@@ -80,12 +80,12 @@ public sealed partial class AbilityButton : Component
     /// <summary>Keeps it dark, however full the bar is, until everybody who holds it has let go.</summary>
     public void Hold(object holder)
     {
-        if (_holders.Add(holder)) CheckActivation(actionMeter.progress);
+        if (_holders.Add(holder)) LightIfReached(actionMeter.progress);
     }
 
     public void Release(object holder)
     {
-        if (_holders.Remove(holder)) CheckActivation(actionMeter.progress);
+        if (_holders.Remove(holder)) LightIfReached(actionMeter.progress);
     }
 
     /// <summary>Without any, it has no ability to show.</summary>
@@ -116,7 +116,7 @@ public sealed partial class AbilityButton : Component
     {
         uiItem.Pressed += HandleDown;
         uiItem.Released += HandleReleased;
-        actionMeter.Updated += CheckActivation;
+        actionMeter.Updated += LightIfReached;
         actionMeter.AbilityChargeUpdated += HandleAbilityChargeUpdated;
         actionMeter.StatusEffectRemoved += HandleStatusEffectRemoved;
         ShowColors();
@@ -127,7 +127,7 @@ public sealed partial class AbilityButton : Component
     {
         uiItem.Pressed -= HandleDown;
         uiItem.Released -= HandleReleased;
-        actionMeter.Updated -= CheckActivation;
+        actionMeter.Updated -= LightIfReached;
         actionMeter.AbilityChargeUpdated -= HandleAbilityChargeUpdated;
         actionMeter.StatusEffectRemoved -= HandleStatusEffectRemoved;
         _isDown = false;

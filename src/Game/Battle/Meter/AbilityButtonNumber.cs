@@ -39,8 +39,9 @@ public sealed class AbilityButtonNumber : Component
     {
         (_ability, _character, _battle, _position) = (abilityData, character, controller, abilityPosition);
         int amount = GetAmount(withBuffs: true), unbuffed = GetAmount(withBuffs: false);
-        (isBonus, isReduced) = (amount > unbuffed, amount < unbuffed);
-        Tint(isBonus ? bonusColor : isReduced ? reducedColor : abilityData.channelingData.speed > 0 ? channeledColor : normalColor);
+        isBonus = amount > unbuffed;
+        isReduced = amount < unbuffed;
+        Tint(ChooseColor());
 
         List<Character> targets = _battle is null ? ImagineTargets() : FindTargets(_battle);
         if (_battle is not null) amount = DiminishingReturns.instance?.GetDiminishedValue(amount, character, abilityData, 1, 1) ?? amount;
@@ -51,6 +52,13 @@ public sealed class AbilityButtonNumber : Component
     public void Tint(Color color)
     {
         foreach (Label text in new[] { mainNumberText, leftNumberText, rightNumberText, leftPlus, rightPlus }) text.Color = color;
+    }
+
+    Color ChooseColor()
+    {
+        if (isBonus) return bonusColor;
+        if (isReduced) return reducedColor;
+        return _ability.channelingData.speed > 0 ? channeledColor : normalColor;
     }
 
     int GetAmount(bool withBuffs)
@@ -111,7 +119,7 @@ public sealed class AbilityButtonNumber : Component
         };
         backingSprite.Width = width;
         mainNumberText.Size = leftNumberText.Size = rightNumberText.Size = count > 1 ? SmallSize : LargeSize;
-        Place(mainNumberText, main, true);
+        Place(mainNumberText, main, isShown: true);
         Place(leftNumberText, left, count >= 2);
         Place(rightNumberText, Trio, count >= 3);
         Place(leftPlus, (main + left) / 2, count >= 2);
@@ -134,9 +142,9 @@ public sealed class AbilityButtonNumber : Component
             return;
         }
         // Outside a battle nobody is hurt, and every heal would read 0.
-        int[] numbers = targets.Count > 1 ? Share(targets, amount)
-            : _ability.type == AbilityType.Heal && _battle is not null ? [Math.Min(amount, _character.maxHitPoints - _character.hitPoints)]
-            : [amount];
+        if (_ability.type == AbilityType.Heal && _battle is not null && targets.Count <= 1)
+            amount = Math.Min(amount, _character.maxHitPoints - _character.hitPoints);
+        int[] numbers = targets.Count > 1 ? Share(targets, amount) : [amount];
         for (int i = 0; i < Math.Min(texts.Length, numbers.Length); i++) texts[i].Text = $"{numbers[i]}";
     }
 

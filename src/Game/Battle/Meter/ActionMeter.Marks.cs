@@ -6,7 +6,14 @@ public sealed partial class ActionMeter
     const float TintTime = 0.25f;
 
     /// <summary>The fill that lies on top now.</summary>
-    public SlicedSprite frontFill => isCasting ? fillCastSprite : isChanneling ? fillChannelSprite : fillSprite;
+    public SlicedSprite frontFill
+    {
+        get
+        {
+            if (isCasting) return fillCastSprite;
+            return isChanneling ? fillChannelSprite : fillSprite;
+        }
+    }
 
     /// <summary>Covers trough and fill by the strength of its alpha. Multiplied, no colour would show on the dark trough.</summary>
     public void Tint(Color tint)

@@ -92,8 +92,11 @@ public sealed class DiminishingReturns
     }
 
     /// <summary>Only for the two who stand in front.</summary>
-    DiminishedAbility? FindLast(Character character) =>
-        character == _battle.playerCharacter.character ? _player : character == _battle.enemyCharacter.character ? _enemy : null;
+    DiminishedAbility? FindLast(Character character)
+    {
+        if (character == _battle.playerCharacter.character) return _player;
+        return character == _battle.enemyCharacter.character ? _enemy : null;
+    }
 
     readonly record struct DiminishedAbility(int AbilityUID, int Uses);
 }

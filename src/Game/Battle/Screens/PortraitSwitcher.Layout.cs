@@ -61,7 +61,8 @@ public sealed partial class PortraitSwitcher
     float Opacity(float steps)
     {
         int last = characters.Count - 1;
-        return steps < 0 ? 1 + steps : steps > last ? 1 - (steps - last) : 1;
+        if (steps < 0) return 1 + steps;
+        return steps > last ? 1 - (steps - last) : 1;
     }
 
     /// <summary>The short way round.</summary>

@@ -97,7 +97,8 @@ public sealed partial class PreBattleController : Component
             PV2NetMatch.ResetMatch();
             if (isVersus) PV2NetChat.Instance?.UpdateUserStatus(PV2NetChat.Online);
         }
-        LoadingScreenCover.LoadScene(isChallenge ? "Challenge" : isVersus ? MorvaskController.SceneName : CityController.previousCityScene);
+        string scene = isVersus ? MorvaskController.SceneName : CityController.previousCityScene;
+        LoadingScreenCover.LoadScene(isChallenge ? "Challenge" : scene);
     }
 
     IEnumerator<Wait> ShowWarningDialog()

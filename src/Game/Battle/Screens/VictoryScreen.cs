@@ -96,8 +96,11 @@ public sealed class VictoryScreen : Component
         }
     }
 
-    int TeamXP(Character character) =>
-        Share(character.isDead ? 0.5f : BattleController.instance!.HasCharacterParticipated(character) ? 1 : 0.75f);
+    int TeamXP(Character character)
+    {
+        if (character.isDead) return Share(0.5f);
+        return Share(BattleController.instance!.HasCharacterParticipated(character) ? 1 : 0.75f);
+    }
 
     int ReserveXP(Character character) => character.isDead ? 0 : Share(0.2f);
 
@@ -124,7 +127,7 @@ public sealed class VictoryScreen : Component
         coin.SetActive(false);
         banner.MoveTo(bannerAside.Position, BannerTime).Ease(Ease.OutSine);
         banner.ScaleTo(bannerAside.LocalScale, BannerTime).Ease(Ease.OutSine);
-        wallet.Show(false, false);
+        wallet.Show(force: false, resetDisplayTimer: false);
         coinParticleSystem.Burst = reward;
         coinParticleSystem.Object.SetActive(true);
         yield return StartRoutine(CoinBurst.CountIntoWallet(coinParticleSystem, reward, wallet));

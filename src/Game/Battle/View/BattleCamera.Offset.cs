@@ -13,7 +13,15 @@ public sealed partial class BattleCamera
     public Vector3 targetOffsetRotation => StandingFraming.turn + Target.Rotation;
 
     Framing StandingFraming => character is not null && IsZoomedOut ? wide : standing;
-    float RoomAround => character is null ? 0 : Math.Max(IsZoomedOut ? zoomedOutHeight : 0, IsHigh ? FigureHeight + flightRoom : 0);
+    float RoomAround
+    {
+        get
+        {
+            if (character is null) return 0;
+            float roomInFlight = IsHigh ? FigureHeight + flightRoom : 0;
+            return IsZoomedOut ? Math.Max(zoomedOutHeight, roomInFlight) : roomInFlight;
+        }
+    }
 
     float FigureHeight => Side.character is { } figure
         ? float.Lerp(FullHeight, Math.Max(figure.size.Y, figure.size.X * HeightPerWidth), Nearing) : FullHeight;
@@ -55,8 +63,8 @@ public sealed partial class BattleCamera
     (Vector3, Vector3) FarFrom(Character shown)
     {
         AccessoryBattleButton button = Side.accessoryButton;
-        Vector3 room = !button.isActivated ? Vector3.Zero
-            : IsPlayers ? button.accessoryCameraOffsetPosition : button.accessoryCameraOffsetPositionEnemy;
+        Vector3 room = IsPlayers ? button.accessoryCameraOffsetPosition : button.accessoryCameraOffsetPositionEnemy;
+        if (!button.isActivated) room = Vector3.Zero;
         return IsPlayers
             ? (shown.playerCameraOffsetPositionZoomedOut + room, shown.playerCameraOffsetRotationZoomedOut)
             : (shown.enemyCameraOffsetPositionZoomedOut + room, shown.enemyCameraOffsetRotationZoomedOut);

@@ -104,9 +104,11 @@ public sealed partial class BattleDisplayManager : Component
         CameraUtility.GetWorldPositionInCamera(point, CameraOf(battleCharacter), Battle.guiCamera) with { Z = 0 };
 
     /// <summary>The one whose picture shows the figure at the moment.</summary>
-    static Camera CameraOf(BattleCharacter battleCharacter) =>
-        !Battle.splitCameras.isSplit ? Battle.splitCameras.activeMainCamera
-        : Battle.playerBattleCamera.isFullscreen ? Battle.playerBattleCamera.camera
-        : Battle.enemyBattleCamera.isFullscreen ? Battle.enemyBattleCamera.camera
-        : Battle.SideOf(battleCharacter).camera.camera;
+    static Camera CameraOf(BattleCharacter battleCharacter)
+    {
+        if (!Battle.splitCameras.isSplit) return Battle.splitCameras.activeMainCamera;
+        if (Battle.playerBattleCamera.isFullscreen) return Battle.playerBattleCamera.camera;
+        if (Battle.enemyBattleCamera.isFullscreen) return Battle.enemyBattleCamera.camera;
+        return Battle.SideOf(battleCharacter).camera.camera;
+    }
 }

@@ -15,10 +15,10 @@ public sealed class CameraShotsAttribute : ContentRuleAttribute
 
     static string? MistakeIn(StateMachine shots, State shot)
     {
-        int goesIn = LastCall(nameof(BattleCamera.OffsetIn)), comesOut = LastCall(nameof(BattleCamera.OffsetOut));
-        return LastCall(nameof(BattleCamera.Complete)) < 0 ? $"the shot \"{shot.Name}\" of {shots.Name} never calls BattleCamera.Complete"
-            : goesIn > comesOut ? $"the shot \"{shot.Name}\" of {shots.Name} calls BattleCamera.OffsetIn, but no OffsetOut after it"
-            : null;
+        string subject = $"the shot \"{shot.Name}\" of {shots.Name}";
+        if (LastCall(nameof(BattleCamera.Complete)) < 0) return $"{subject} never calls BattleCamera.Complete";
+        bool comesOut = LastCall(nameof(BattleCamera.OffsetOut)) >= LastCall(nameof(BattleCamera.OffsetIn));
+        return comesOut ? null : $"{subject} calls BattleCamera.OffsetIn, but no OffsetOut after it";
 
         int LastCall(string operation) => shot.Events.FindLastIndex(one => one.Call == $"{nameof(BattleCamera)}.{operation}");
     }

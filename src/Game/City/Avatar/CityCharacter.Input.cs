@@ -96,7 +96,7 @@ public sealed partial class CityCharacter
     /// <summary>In the hurry of a flash sale, and in the first hour, a tap on somebody who doesn't answer means the street behind them.</summary>
     static bool IsOnlyInTheWay(SceneObject tapped) =>
         FlashSaleController.instance is { FlashSaleActive: true } sale && tapped != sale.shopDoor?.Object
-        || CoreGameTutorial.instance?.CheckMayAnswer(tapped.GetComponent<CityEntity>()) == false;
+        || CoreGameTutorial.instance?.MayAnswer(tapped.GetComponent<CityEntity>()) == false;
 
     /// <summary>Dust, a splash or sand, on the ground or on the wall that was hit.</summary>
     static void ShowTap(Vector3 ground, RayHit? hit)

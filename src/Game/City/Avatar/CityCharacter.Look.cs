@@ -30,15 +30,21 @@ public sealed partial class CityCharacter
     public static CityCharacterType characterType { get => _characterType.Value; set => _characterType.Value = value; }
 
     /// <summary>The figure that is made after the hero.</summary>
-    public static CharacterName DovrelType => characterType switch
+    public static CharacterName DovrelType
     {
-        _ when SaveUtility.GetInt("DOVREL_IS_SNOVAL") == 1 => CharacterName.DogDovrel,
-        CityCharacterType.Pelmot => CharacterName.Pelmot,
-        CityCharacterType.Vessin => CharacterName.Vessin,
-        CityCharacterType.Kolvira => CharacterName.Kolvira,
-        CityCharacterType.Tarnex => CharacterName.Tarnex,
-        _ => CharacterName.Dovrel,
-    };
+        get
+        {
+            if (SaveUtility.GetInt("DOVREL_IS_SNOVAL") == 1) return CharacterName.DogDovrel;
+            return characterType switch
+            {
+                CityCharacterType.Pelmot => CharacterName.Pelmot,
+                CityCharacterType.Vessin => CharacterName.Vessin,
+                CityCharacterType.Kolvira => CharacterName.Kolvira,
+                CityCharacterType.Tarnex => CharacterName.Tarnex,
+                _ => CharacterName.Dovrel,
+            };
+        }
+    }
 
     /// <summary>None before his start.</summary>
     public LayeredControllerKit? animator { get; private set; }
@@ -99,7 +105,8 @@ public sealed partial class CityCharacter
     {
         if (!animator || V3Equal(place, Object.Position)) return;
         Vector3 way = Vector3.Transform(place - Object.Position, Maths.FromEuler(new(0, -pinchZoomer.HomeRotation.Y, 0)));
-        string clip = MathF.Abs(way.X) >= MathF.Abs(way.Z) ? "run_side" : way.Z < 0 ? "run_front" : "run_back";
+        string clip = way.Z < 0 ? "run_front" : "run_back";
+        if (MathF.Abs(way.X) >= MathF.Abs(way.Z)) clip = "run_side";
         if (animator.currentClip?.name != clip) animator.Play(clip);
         animator.isFlipped = way.X > 0;
     }

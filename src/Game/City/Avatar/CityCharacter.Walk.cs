@@ -56,7 +56,7 @@ public sealed partial class CityCharacter
         _segmentLength = DistanceTo(next);
         _prevTargetCameraFOV = cameraFollow.targetFOV;
         if (next.triggersMusic is { } music && !FlashSaleController.IsOn)
-            City.PlayMusic(IsDay ? music : next.triggersMusicNighttime ?? music, true);
+            City.PlayMusic(IsDay ? music : next.triggersMusicNighttime ?? music, crossFade: true);
         RunTowards(next.Object.Position);
         return true;
     }
@@ -125,7 +125,7 @@ public sealed partial class CityCharacter
     internal void LeaveCityBy(PathNode node)
     {
         if (!node.loadScene || node.loadSceneName == "" || FlashSaleController.IsOn) return;
-        if (CoreGameTutorial.instance?.CheckMayAnswer(null) == false) return;
+        if (CoreGameTutorial.instance?.MayAnswer(null) == false) return;
         EventMessenger.Instance.Raise(new ExitCityEvent(node.loadSceneName, node.startAtNodeNamed, node.startFacingRight));
     }
 

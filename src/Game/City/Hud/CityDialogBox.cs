@@ -106,9 +106,7 @@ public class CityDialogBox : Component
 
     IEnumerator<Wait> Hide()
     {
-        animator.Play("FlashSaleMenu_outro", 0);
-        yield return Wait.EndOfFrame;
-        yield return Wait.Until(() => animator.NormalizedTime >= 0.99f);
+        yield return Wait.ForState(animator, "FlashSaleMenu_outro", upTo: 0.99f);
         Object.SetActive(false);
     }
 }

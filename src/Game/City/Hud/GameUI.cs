@@ -69,7 +69,7 @@ public sealed partial class GameUI : Component
     public void ShowAll()
     {
         ShowButtonsAndSquad(true);
-        Communicator.instance?.SetCommunicatorShown(true, true);
+        Communicator.instance?.SetCommunicatorShown(true, animate: true);
     }
 
     /// <param name="animate">Whether the communicator slides away.</param>
@@ -82,7 +82,7 @@ public sealed partial class GameUI : Component
     public void HideAllButCommunicator()
     {
         ShowButtonsAndSquad(false);
-        Communicator.instance?.SetCommunicatorShown(true, true);
+        Communicator.instance?.SetCommunicatorShown(true, animate: true);
     }
 
     /// <summary>All but the tower's button, whose place the map's takes.</summary>

@@ -53,7 +53,8 @@ public sealed partial class LandmarkIcon : Component
         isHidden = !isWanted || !suitsItsPlace;
         // What can't be seen must not swallow a tap.
         uiItem.Enabled = !isHidden;
-        boxCollider.Size = new(isHidden ? float.Epsilon : isSelectedLandmarkWayPoint ? colliderSelectedSize : colliderUnSelectedSize);
+        float reach = isSelectedLandmarkWayPoint ? colliderSelectedSize : colliderUnSelectedSize;
+        boxCollider.Size = new(isHidden ? float.Epsilon : reach);
 
         float opacity = Math.Clamp(_opacity + (isHidden ? -Time.RealDelta : Time.RealDelta) / FadeTime, 0, 1);
         if (opacity == _opacity) return;
@@ -91,9 +92,12 @@ public sealed partial class LandmarkIcon : Component
         Vector2 lowest = -reach + new Vector2(0, bottomInset), highest = reach - new Vector2(0, topInset);
         bool isAtEdge = snapToEdge && Vector2.Clamp(above, lowest, highest) != above;
 
-        Vector2 point = !isAtEdge ? above : useDirectPath ? Shortened(above, lowest, highest) : Vector2.Clamp(above, lowest, highest);
+        Vector2 point = above;
+        if (isAtEdge) point = useDirectPath ? Shortened(above, lowest, highest) : Vector2.Clamp(above, lowest, highest);
         // Larger icons are nearer to the middle of the view, and lie on top. In the crowd at the edge the chosen one does.
-        holder.LocalPosition = new(point, isAtEdge && isSelectedLandmarkWayPoint ? -2 : IsManualWayPoint ? 10 : -scale);
+        float depth = IsManualWayPoint ? 10 : -scale;
+        if (isAtEdge && isSelectedLandmarkWayPoint) depth = -2;
+        holder.LocalPosition = new(point, depth);
         Vector2 way = target - point;
         tailSprite.Visible = !isAtEdge || showTail;
         tailSprite.Object.LocalEuler = new(0, 0, MathF.Atan2(way.Y, way.X) * Maths.ToDegrees + 90);

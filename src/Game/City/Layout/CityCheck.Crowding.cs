@@ -59,9 +59,11 @@ public sealed partial class CityCheck
             yield return new(ornament, ornament, [Occasion.Always], Box: null);
     }
 
-    static bool IsOrnament(SceneObject placed) =>
-        placed.GetComponentsBelow<Component>(inactiveToo: true) is var parts
-        && parts.Exists(static part => part is Renderer or LayeredAnimator) && !parts.Exists(static part => part is InterfaceItem);
+    static bool IsOrnament(SceneObject placed)
+    {
+        List<Component> parts = placed.GetComponentsBelow<Component>(inactiveToo: true);
+        return parts.Exists(static part => part is Renderer or LayeredAnimator) && !parts.Exists(static part => part is InterfaceItem);
+    }
 
     static IEnumerable<(SceneObject, Occasion[])> SpawnPlaces(CityEntityNPC person, NPCSpawnManager manager)
     {

@@ -17,16 +17,19 @@ sealed record Occasion(TimeOfDay Time = TimeOfDay.Both)
         new(state.timeOfDay) { Heroes = state.playerCharacterType, Missions = state.missionConditions };
 
     /// <summary>Of which any will do.</summary>
-    public static Occasion[] AllOf(SceneObject thing) => thing switch
+    public static Occasion[] AllOf(SceneObject thing)
     {
-        _ when thing.GetComponentAbove<CityEntityEvent>() is { } spot && Array.IndexOf(spot.visualObjects, thing) is >= 0 and var index =>
-            [.. spot.states.Where(state => state.isActive && state.Shows(index)).Select(Of)],
-        _ when thing.GetComponent<CityEntity>() is { } entity => [.. entity.allStates.Where(static state => state.isActive).Select(Of)],
-        _ when thing.GetComponent<CityNPC>() is { } bystander => [new(bystander.timeOfDay)],
-        _ when thing.GetComponent<CityGlint>() is { } glint => [Of(glint)],
-        _ when thing.GetComponent<QuestItem>() is { alwaysDisplay: false } item => [.. AllOf(item)],
-        _ => [Always],
-    };
+        if (thing.GetComponentAbove<CityEntityEvent>() is { } spot && spot.visualObjects.Contains(thing))
+        {
+            int index = Array.IndexOf(spot.visualObjects, thing);
+            return [.. spot.states.Where(state => state.isActive && state.Shows(index)).Select(Of)];
+        }
+        if (thing.GetComponent<CityEntity>() is { } entity) return [.. entity.allStates.Where(static state => state.isActive).Select(Of)];
+        if (thing.GetComponent<CityNPC>() is { } bystander) return [new(bystander.timeOfDay)];
+        if (thing.GetComponent<CityGlint>() is { } glint) return [Of(glint)];
+        if (thing.GetComponent<QuestItem>() is { alwaysDisplay: false } item) return [.. AllOf(item)];
+        return [Always];
+    }
 
     public bool CanMeet(Occasion other) =>
         (Time == TimeOfDay.Both || other.Time.Includes(Time == TimeOfDay.Day))

@@ -18,8 +18,11 @@ static class Plane2D
         Vector2.Lerp(from, to, Math.Clamp(Vector2.Dot(point - from, to - from) / Vector2.DistanceSquared(from, to), 0, 1));
 
     /// <summary>Where two endless lines meet, in lengths of the first one's direction; none for parallel ones.</summary>
-    public static float? Meeting(Vector2 a, Vector2 aDirection, Vector2 b, Vector2 bDirection) =>
-        Cross(aDirection, bDirection) is var cross && MathF.Abs(cross) > 1e-3f ? Cross(b - a, bDirection) / cross : null;
+    public static float? Meeting(Vector2 a, Vector2 aDirection, Vector2 b, Vector2 bDirection)
+    {
+        float cross = Cross(aDirection, bDirection);
+        return MathF.Abs(cross) > 1e-3f ? Cross(b - a, bDirection) / cross : null;
+    }
 
     public static IEnumerable<(Vector2 From, Vector2 To)> Sides(Vector2[] outline) =>
         outline.Select((corner, i) => (corner, outline[(i + 1) % outline.Length]));

@@ -38,8 +38,12 @@ sealed class Route(Street street, District district)
     (Vector2 Point, Vector2 Direction) Follow(float distance)
     {
         int piece = 0;
-        while (piece < Points.Length - 2 && Vector2.Distance(Points[piece], Points[piece + 1]) is var length && distance > length)
-            (distance, piece) = (distance - length, piece + 1);
+        for (; piece < Points.Length - 2; piece++)
+        {
+            float length = Vector2.Distance(Points[piece], Points[piece + 1]);
+            if (distance <= length) break;
+            distance -= length;
+        }
         Vector2 direction = Plane2D.Direction(Points[piece], Points[piece + 1]);
         return (Points[piece] + direction * distance, direction);
     }

@@ -33,6 +33,8 @@ sealed partial class StreetPlan
     public List<Route> Routes { get; } = [];
     public List<Road> Roads { get; } = [];
 
+    public bool HasCornerWithin(float distance, Vector2 point) => _corners.Exists(corner => Vector2.Distance(corner.Point, point) < distance);
+
     void Add(Street street, District district)
     {
         if (street.line.Points.Count < 2) Log.Error($"The street \"{street.name}\" needs a line of two points or more", district);
@@ -43,16 +45,15 @@ sealed partial class StreetPlan
     // A point that another street was written through wins over one that is only nearer.
     Vector2 Snapped(Vector2 end, Route own)
     {
-        Vector2? onPiece = null;
-        foreach (Route other in Routes)
-            for (int i = 0; other != own && i < other.Points.Length; i++)
-            {
-                if (Vector2.Distance(other.Points[i], end) < Reach) return other.Points[i];
-                if (i == 0) continue;
-                Vector2 nearest = Plane2D.NearestBetween(other.Points[i - 1], other.Points[i], end);
-                if (Vector2.Distance(nearest, end) < Reach) onPiece ??= nearest;
-            }
-        return onPiece ?? end;
+        List<Route> others = Routes.FindAll(route => route != own);
+        foreach (Vector2 point in others.SelectMany(static route => route.Points))
+            if (Vector2.Distance(point, end) < Reach) return point;
+        foreach ((Vector2 from, Vector2 to) in others.SelectMany(static route => route.Pieces))
+        {
+            Vector2 nearest = Plane2D.NearestBetween(from, to, end);
+            if (Vector2.Distance(nearest, end) < Reach) return nearest;
+        }
+        return end;
     }
 
     void FindCorners(Route route)
@@ -71,17 +72,13 @@ sealed partial class StreetPlan
 
     IEnumerable<Vector2> MeetingsOn(Vector2 from, Vector2 to, Route own)
     {
-        foreach (Route other in Routes)
-            for (int i = 1; other != own && i < other.Points.Length; i++)
-            {
-                (Vector2 a, Vector2 b) = (other.Points[i - 1], other.Points[i]);
-                if (Plane2D.Meeting(from, to - from, a, b - a) is not { } part) continue;
-                Vector2 point = Vector2.Lerp(from, to, Math.Clamp(part, 0, 1));
-                if (Vector2.Distance(Plane2D.NearestBetween(a, b, point), point) < Tolerance / 3) yield return point;
-            }
+        foreach ((Vector2 a, Vector2 b) in Routes.Where(route => route != own).SelectMany(static route => route.Pieces))
+        {
+            if (Plane2D.Meeting(from, to - from, a, b - a) is not { } part) continue;
+            Vector2 point = Vector2.Lerp(from, to, Math.Clamp(part, 0, 1));
+            if (Vector2.Distance(Plane2D.NearestBetween(a, b, point), point) < Tolerance / 3) yield return point;
+        }
     }
-
-    public bool HasCornerWithin(float distance, Vector2 point) => _corners.Exists(corner => Vector2.Distance(corner.Point, point) < distance);
 
     Corner CornerAt(Vector2 point)
     {

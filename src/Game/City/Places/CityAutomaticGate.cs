@@ -28,7 +28,7 @@ public sealed class CityAutomaticGate() : InViewChecker(margin: 0.1f, farFactor:
 
     protected override void OnStep()
     {
-        CheckIfDue();
+        LookIfDue();
         if (!IsInView || Time.Now < _restsUntil) return;
         _restsUntil = Time.Now + checkDelay;
         if (isHeroNear != isInRange) Turn();

@@ -85,9 +85,7 @@ public sealed class CityEvent : Component, IInteractiveBuilding
     void ShowWhetherOpen()
     {
         bool isClosed = isTournamentClosed;
-        _shopSign?.SetState(
-            !isClosed ? CityShopSign.State.None
-            : Communicator.IsDay ? CityShopSign.State.ClosedUntilNight : CityShopSign.State.ClosedUntilDay);
+        _shopSign?.ShowHours(isOpen: !isClosed, Communicator.IsDay);
         CityBuilding.PlayLoop(animator, isOpen: shouldEnable && !isClosed);
         CheckBuildingPad();
     }

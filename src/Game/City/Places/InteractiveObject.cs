@@ -3,7 +3,7 @@ namespace Figwick.City;
 /// <summary>Ways out of a street that content ties to a tap: into another scene, to another street, into a tournament.</summary>
 public sealed class InteractiveObject : Component
 {
-    bool _didExit;
+
 
     public string loadSceneName = "";
     /// <summary>Where the hero appears there; empty for where he was last.</summary>
@@ -16,13 +16,9 @@ public sealed class InteractiveObject : Component
 
     public void MoveToPathNode() => EventMessenger.Instance.Raise(new TeleportEvent(moveToNode, stopMovement: true));
 
-    /// <summary>Asks for no party of six, and only the first call does anything.</summary>
+    /// <summary>Asks for no party of six.</summary>
     public void LoadTournament()
     {
-        if (tournamentDef is null || _didExit) return;
-        _didExit = true;
-        (TournamentController.initDefinition, TournamentController.isDebugTournament) = (tournamentDef, false);
-        CityController.instance?.ExitCityScene();
-        LoadingScreenCover.LoadScene("Tournament");
+        if (tournamentDef is not null) CityController.instance?.LeaveForTournament(tournamentDef);
     }
 }

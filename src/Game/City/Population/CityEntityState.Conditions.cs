@@ -44,13 +44,10 @@ public abstract partial class CityEntityState
         {
             bool isActive = Player.HasActiveMission(missionUID);
             MissionCompletedData? end = Player.GetMissionCompletedData(missionUID);
-            return state switch
-            {
-                MissionState.Unassigned => Agrees(isOrNot, !isActive && end is null),
-                MissionState.Active => Agrees(isOrNot, isActive),
-                _ when isOrNot == IsOrNot.IsNot => end is null,
-                _ => end is not null && Communicator.Today >= end.dayCompleted + daysAfter,
-            };
+            if (state == MissionState.Unassigned) return Agrees(isOrNot, !isActive && end is null);
+            if (state == MissionState.Active) return Agrees(isOrNot, isActive);
+            if (isOrNot == IsOrNot.IsNot) return end is null;
+            return end is not null && Communicator.Today >= end.dayCompleted + daysAfter;
         }
     }
 

@@ -65,8 +65,8 @@ public sealed partial class CityNPC
         if (!visual) return;
         Conversation? talk = conversation;
         bool wantsBattle = !defeatedNPC && activeNPCData is { figures.Count: > 0 } && talk is not { triggersImmediately: true };
-        visual.landmark?.spriteName = wantsBattle ? "gui_citynotifiers_npc"
-            : character == CharacterName.Gumlo ? "gui_citynotifiers_shop" : "gui_citynotifiers_pedestrian";
+        string peacefulIcon = character == CharacterName.Gumlo ? "gui_citynotifiers_shop" : "gui_citynotifiers_pedestrian";
+        visual.landmark?.spriteName = wantsBattle ? "gui_citynotifiers_npc" : peacefulIcon;
         visual.ShowMissionOffer(OfferedMission(talk));
     }
 

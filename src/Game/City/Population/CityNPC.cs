@@ -27,7 +27,14 @@ public sealed partial class CityNPC() : InViewChecker(margin: 0.2f, farFactor: 4
     public CityNPCNew? visual { get; private set; }
 
     public NPCDefinition? npcDef => field ??= GameManager.instance.npcDatabase.GetNPCDefByType(character);
-    public string Guid => npcDef is null ? "" : character == CharacterName.Muttlin ? npcDef.guid + spawnSetupName : npcDef.guid;
+    public string Guid
+    {
+        get
+        {
+            if (npcDef is null) return "";
+            return character == CharacterName.Muttlin ? npcDef.guid + spawnSetupName : npcDef.guid;
+        }
+    }
     public LayeredControllerKit? AnimController => visual?.animatorController;
 
     /// <summary>Makes somebody appear at an object, with all that they need.</summary>

@@ -29,6 +29,13 @@ public sealed class CityShopSign : Component
         moonMesh.Visible = state == State.ClosedUntilNight;
     }
 
+    /// <summary>Says until when it is closed, if it is.</summary>
+    public void ShowHours(bool isOpen, bool isDay)
+    {
+        if (isOpen) SetState(State.None);
+        else SetState(isDay ? State.ClosedUntilNight : State.ClosedUntilDay);
+    }
+
     protected override void OnCreated() => SetState(activeState);
 
     protected override void OnEnabled()
@@ -55,6 +62,6 @@ public sealed class CityShopSign : Component
     void CheckStandAloneShouldOpen()
     {
         bool isDay = _communicator!.isDayTime;
-        SetState(standAloneTimeOfDay.Includes(isDay) ? State.None : isDay ? State.ClosedUntilNight : State.ClosedUntilDay);
+        ShowHours(isOpen: standAloneTimeOfDay.Includes(isDay), isDay);
     }
 }

@@ -121,7 +121,7 @@ public sealed class CityFilm : IDisposable
         (_homeFollow, _homeApproach, _homeOffset) = (camera.follow, camera.approachFactor, zoomer.targetOffset);
         (_homeFOV, _homeFOVSmoothTime) = (camera.targetFOV, camera.targetFOVSmoothTime);
         hero.AllowInput = false;
-        hero.StopMove(animate: true, savePosition: true);
+        hero.StopMove();
         GameUI.instance?.HideAll(animate: true);
         GameUI.instance?.HideAllLandmarksBut(null);
     }

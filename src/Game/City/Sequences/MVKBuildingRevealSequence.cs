@@ -50,11 +50,9 @@ public sealed class MVKBuildingRevealSequence : CityScriptedSequence
         film.SetFieldOfView(cameraBuildingTargetFOV, cameraBuildingTargetFOVSmoothTime);
         yield return film.PanTo(Object.Position + cameraOffsetBuildingRising, cameraPanToBuildingSpeed).Ease(Ease.InOutCubic);
 
-        buildingAnimator.Play(Rising, 0);
         buildingAnimator.Speed = 1;
-        buildingAnimator.Apply();
         WXAudioManager.PlaySound(buildingRisingSFX);
-        yield return Wait.Until(() => !buildingAnimator.IsName(Rising));
+        yield return Wait.ForState(buildingAnimator, Rising);
 
         film.FadeOut(rumbleSFX, 1);
         film.EndShake();
@@ -68,12 +66,9 @@ public sealed class MVKBuildingRevealSequence : CityScriptedSequence
         film.Loop(broadcastSFX);
         yield return film.Talk(mvkBuildingConvo2, showBacking: false);
 
-        buildingAnimator.Play("MVK_building_announcementOutro", 0);
-        buildingAnimator.Apply();
         GameUI.instance?.HideCinemaBars(1);
         film.FadeOut(broadcastSFX, 1.5f);
-        yield return Wait.Seconds(0.5f);
-        yield return Wait.Until(() => buildingAnimator.NormalizedTime >= 1);
+        yield return Wait.ForState(buildingAnimator, "MVK_building_announcementOutro");
     }
 
     IEnumerator<Wait> ReturnToHero(CityFilm film)

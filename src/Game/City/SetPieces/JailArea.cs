@@ -3,7 +3,7 @@ namespace Figwick.City;
 /// <summary>The jail's wall bursts, and behind it comes the ship of the last tournament.</summary>
 public sealed class JailArea : SetPiece
 {
-    const string CurtainPath = "Prefabs/GUI/LoadingScreenDummy";
+
     /// <summary>Seconds that the ship takes to come.</summary>
     const float ShipTime = 5.5f;
     /// <summary>The camera's field of view at the wall, in degrees.</summary>
@@ -86,25 +86,12 @@ public sealed class JailArea : SetPiece
         film.ResetFieldOfView(smoothTime: 0.4f);
     }
 
-    /// <summary>Behind a curtain.</summary>
-    IEnumerator<Wait> CutTo(CityFilm film, SceneObject target)
+    static IEnumerator<Wait> CutTo(CityFilm film, SceneObject target)
     {
-        SceneObject curtain = Resources.Load<SceneObject>(CurtainPath)!.Copy();
-        try
-        {
-            Animator animator = curtain.GetComponentBelow<Animator>()!;
-            yield return Wait.ForAnimationFinished(animator, "intro");
-
-            film.Watch(target, approach: 100);
-            yield return Wait.Seconds(1);
-
-            animator.Play("outro");
-            yield return Wait.Until(() => animator.IsName("outro") && animator.NormalizedTime >= 0.9f);
-        }
-        finally
-        {
-            // It takes every tap.
-            curtain.Destroy();
-        }
+        using var cover = new TravelCover(TravelCover.Bars);
+        yield return cover.UntilClosed();
+        film.Watch(target, approach: 100);
+        yield return Wait.Seconds(1);
+        yield return cover.Open();
     }
 }

@@ -5,6 +5,6 @@ public sealed class AnimatorDisabler() : InViewChecker(margin: 0.5f, farFactor: 
 {
     protected override void OnStep()
     {
-        if (CheckIfDue()) GetComponent<Animator>()?.Enabled = IsInView;
+        if (LookIfDue()) GetComponent<Animator>()?.Enabled = IsInView;
     }
 }

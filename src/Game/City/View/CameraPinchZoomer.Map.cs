@@ -96,7 +96,7 @@ public sealed partial class CameraPinchZoomer
 
     void HandleDoubleTapped(Tap tap)
     {
-        if (allowInteraction && allowDoubleClickZoomIn && !IsButton(tap.On) && !CityView.IsCovered) ZoomIn(playSFX: true);
+        if (allowInteraction && allowDoubleClickZoomIn && !IsButton(tap.On) && !CityView.IsCovered) ZoomIn();
     }
 
     Vector3 WithinPanBounds(Vector3 place) => new(Math.Clamp(place.X, panMinX, panMaxX), place.Y, Math.Clamp(place.Z, panMinZ, panMaxZ));

@@ -77,8 +77,8 @@ public sealed partial class CameraPinchZoomer
     void ChooseLevel()
     {
         float spread = FinalSpread();
-        if (isZoomedOut && spread > swipeDistance) ZoomIn(playSFX: true);
-        else if (!isZoomedOut && spread < -swipeDistance) ZoomOut(playSFX: true);
+        if (isZoomedOut && spread > swipeDistance) ZoomIn();
+        else if (!isZoomedOut && spread < -swipeDistance) ZoomOut();
         else if (snapBackToDefaultZoomLevel)
             targetPosition = isZoomedOut ? _homePosition with { Z = -defaultZoomedOutDistance } : _homePosition;
     }

@@ -55,8 +55,8 @@ public sealed partial class CameraPinchZoomer : Component
 
     public void ToggleZoom()
     {
-        if (isZoomedOut) ZoomIn(playSFX: true);
-        else ZoomOut(playSFX: true);
+        if (isZoomedOut) ZoomIn();
+        else ZoomOut();
     }
 
     public void ZoomIn(bool playSFX = true) => ZoomIn(-_homePosition.Z, playSFX);

@@ -86,7 +86,7 @@ public sealed class DayNightCard : Component
 
     IEnumerator<Wait> Play(bool dayTime)
     {
-        CityController.instance?.cityCharacter.StopMove(animate: true, savePosition: true);
+        CityController.instance?.cityCharacter.StopMove();
         card.Object.SetActive(true);
         animator.Play(CardState, 0);
         yield return Wait.Seconds(CoverTime);

@@ -32,7 +32,7 @@ public abstract class InViewChecker(float margin, float farFactor, int lastIndex
     }
 
     /// <summary>Tells whether it has looked.</summary>
-    protected bool CheckIfDue()
+    protected bool LookIfDue()
     {
         if (Time.Now - _lastCheck <= _distanceFactor * _checkIndex * SecondsPerIndex) return false;
         if ((CityController.instance?.pinchZoomer.thisCamera ?? Camera.Main) is not { } camera) return false;
@@ -47,7 +47,7 @@ public abstract class InViewChecker(float margin, float farFactor, int lastIndex
     protected bool IsWanted(float secondsAfterZoomIn)
     {
         if (CityController.instance is not { } city) return true;
-        CheckIfDue();
+        LookIfDue();
         return IsInView || Time.Now - city.pinchZoomer.lastZoomInTime < secondsAfterZoomIn;
     }
 

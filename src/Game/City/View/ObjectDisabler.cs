@@ -8,6 +8,6 @@ public sealed class ObjectDisabler() : InViewChecker(margin: 0.2f, farFactor: 4)
 
     protected override void OnStep()
     {
-        if (CheckIfDue() && objectToDisable) objectToDisable.SetActive(IsInView);
+        if (LookIfDue() && objectToDisable) objectToDisable.SetActive(IsInView);
     }
 }

@@ -78,13 +78,7 @@ public sealed partial class CityController
         LeaveFor(Scenes.ActiveName);
     }
 
-    public void DebugPlayTournament(TournamentDefinition tournament)
-    {
-        if (!IsOpen("Tournament")) return;
-        TournamentController.initDefinition = tournament;
-        TournamentController.isDebugTournament = true;
-        LeaveFor("Tournament");
-    }
+    public void DebugPlayTournament(TournamentDefinition tournament) => LeaveForTournament(tournament, isDebug: true);
 
     static void GiveFigure(CharacterDefinition kind, int level)
     {

@@ -50,7 +50,7 @@ public sealed partial class CityController
     void HandleExitCityEvent(ExitCityEvent evt)
     {
         if (isLeaving || !IsOpen(evt.destSceneName)) return;
-        cityCharacter.StopMove(true, true);
+        cityCharacter.StopMove();
         LeaveForAWhile();
         if (evt.startAtNodeNamed != "") startFromNodeNamed = evt.startAtNodeNamed;
         startFacingRight = evt.startFacingRight;
@@ -61,7 +61,15 @@ public sealed partial class CityController
     {
         if (isLeaving || evt.tournament is null || !IsOpen("Tournament")) return;
         LeaveForAWhile();
-        TournamentController.initDefinition = evt.tournament;
+        LeaveForTournament(evt.tournament);
+    }
+
+    /// <summary>Whatever party the player has, and without saving where he is.</summary>
+    public void LeaveForTournament(TournamentDefinition tournament, bool isDebug = false)
+    {
+        if (isLeaving || !IsOpen("Tournament")) return;
+        TournamentController.initDefinition = tournament;
+        TournamentController.isDebugTournament = isDebug;
         LeaveFor("Tournament");
     }
 
@@ -89,7 +97,7 @@ public sealed partial class CityController
     public void LeaveForVersusHub()
     {
         if (isLeaving) return;
-        cityCharacter.StopMove(true, true);
+        cityCharacter.StopMove();
         RecordWhereabouts();
         Communicator.instance?.ResolveActiveNewsFlash();
         LeaveFor(MorvaskController.SceneName);
@@ -97,6 +105,8 @@ public sealed partial class CityController
 
     void PvpData_BattleRequestAccepted(BattleRequest battleRequest)
     {
+        // The hub would find it at some later visit.
+        if (isLeaving) return;
         MorvaskController.initBattleRequest = battleRequest;
         LeaveForVersusHub();
     }
@@ -105,7 +115,7 @@ public sealed partial class CityController
     void RecordWhereabouts()
     {
         RecordPosition();
-        if (Communicator.instance is { } communicator) communicator.SaveDayAndTime(true);
+        if (Communicator.instance is { } communicator) communicator.SaveDayAndTime(save: true);
         else Player.instance.Save();
     }
 

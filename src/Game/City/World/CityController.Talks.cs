@@ -135,14 +135,14 @@ public sealed partial class CityController
         GameUI.instance?.mySquad.HideNow();
         GameUI.instance?.pauseButton.SetActive(false);
         GUICamera.instance?.Object.SetActive(false);
-        Communicator.instance?.SetCommunicatorShown(false, true);
+        Communicator.instance?.SetCommunicatorShown(false, animate: true);
         swipeManager.Enabled = false;
         pinchZoomer.allowPinchZoom = false;
     }
 
     void ShowStreetInterface()
     {
-        if (!preventShowingCommunicatorAfterDialogue) Communicator.instance?.SetCommunicatorShown(true, true);
+        if (!preventShowingCommunicatorAfterDialogue) Communicator.instance?.SetCommunicatorShown(true, animate: true);
         // Rewards give the camera back themselves.
         if (!preventShowingGUIAfterDialogue && !MissionRewards.areShown && !startingBattle) GUICamera.instance?.Object.SetActive(true);
         preventShowingCommunicatorAfterDialogue = preventShowingGUIAfterDialogue = false;

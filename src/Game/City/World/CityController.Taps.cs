@@ -35,14 +35,14 @@ public sealed partial class CityController
             Arrive();
             return;
         }
-        pinchZoomer.ZoomIn(true);
+        pinchZoomer.ZoomIn();
         cityCharacter.MoveToInteractiveNode(node, Arrive);
 
         void Arrive()
         {
             // Night may have fallen on the way, and taken the one he came for.
             if (!CanPlayerInteract(entity) || !entity || entity is { activeState: null } or CityEntityNPC { isHidden: true }) return;
-            cityCharacter.StopMove(true, true);
+            cityCharacter.StopMove();
             interact();
         }
     }

@@ -6,7 +6,7 @@ public sealed partial class CityController
     const float TeleportFade = 0.4f;
     const float OnThePad = 0.3f;
     const float TripTime = 2;
-    const string WhaleCover = "Prefabs/GUI/LoadingScreenWhale";
+
 
     public SceneObject? vorlanTowerTeleporterObj;
     public SceneObject? vorlanTowerTeleporterReturnObj;
@@ -26,13 +26,13 @@ public sealed partial class CityController
     {
         if (isTraveling) return;
         StartRoutine(insideJail
-            ? Travel("Prefabs/GUI/LoadingScreenDummy", jailInsideStartPosition!)
-            : Travel(WhaleCover, jailOutsideStartPosition!));
+            ? Travel(TravelCover.Bars, jailInsideStartPosition!)
+            : Travel(TravelCover.Whale, jailOutsideStartPosition!));
     }
 
     public void TravelToCity()
     {
-        if (!isTraveling && !pinchZoomer.isZoomedOut) StartRoutine(Travel(WhaleCover, cityBeachDockPosition!));
+        if (!isTraveling && !pinchZoomer.isZoomedOut) StartRoutine(Travel(TravelCover.Whale, cityBeachDockPosition!));
     }
 
     void HandleTeleportEvent(TeleportEvent evt)
@@ -62,7 +62,7 @@ public sealed partial class CityController
         _isTeleporting = true;
         RecordWhereabouts();
         cityCharacter.AllowInput = false;
-        if (stopMovement) cityCharacter.StopMove(true, true);
+        if (stopMovement) cityCharacter.StopMove();
         GameUI.instance?.FadeInBlackness();
         // Real seconds: a pause that begins now must not stay behind the black.
         yield return Wait.RealSeconds(TeleportFade);
@@ -81,21 +81,18 @@ public sealed partial class CityController
     IEnumerator<Wait> Travel(string coverPath, PathNode destination)
     {
         isTraveling = true;
-        cityCharacter.StopMove(true, true);
+        cityCharacter.StopMove();
         cityCharacter.AllowInput = false;
-        SceneObject cover = Resources.Load<SceneObject>(coverPath)!.Copy();
-        Animator animator = cover.GetComponentBelow<Animator>()!;
-        yield return Wait.ForAnimationFinished(animator, "intro");
+        using (var cover = new TravelCover(coverPath))
+        {
+            yield return cover.UntilClosed();
+            MoveHeroTo(destination);
+            yield return Wait.RealSeconds(TripTime);
 
-        MoveHeroTo(destination);
-        yield return Wait.RealSeconds(TripTime);
-
-        UpdateCityLocation();
-        PlayCurrentLocationMusic(crossFade: true);
-        animator.Play("outro");
-        yield return Wait.Until(() => animator.IsName("outro") && animator.NormalizedTime >= 0.9f);
-
-        cover.Destroy();
+            UpdateCityLocation();
+            PlayCurrentLocationMusic(crossFade: true);
+            yield return cover.Open();
+        }
         isTraveling = false;
         cityCharacter.AllowInput = true;
     }
@@ -104,7 +101,7 @@ public sealed partial class CityController
     public void MoveHeroTo(PathNode node)
     {
         cityCharacter.SetPosition(node);
-        cityCharacter.StopMove(true, true);
+        cityCharacter.StopMove();
         RecordPosition();
     }
 }

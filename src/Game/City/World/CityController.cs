@@ -99,7 +99,7 @@ public sealed partial class CityController : Component
     public bool CanPlayerInteract(CityEntity? with = null) =>
         !isInLesson && !CityView.IsTitleShown && !MissionRewards.areShown && !isTalking && !isLeaving && cityCharacter.AllowInput
         && (FlashSaleController.instance is not { FlashSaleActive: true } sale || with && with == sale.shopDoor)
-        && CoreGameTutorial.instance?.CheckMayAnswer(with) != false;
+        && CoreGameTutorial.instance?.MayAnswer(with) != false;
 
     /// <summary>No screen is open or about to open. Screens that come unasked wait for this, and so take turns.</summary>
     public bool IsStreetFree() => initialized && !LoadingScreenCover.isActive && CanPlayerInteract() && !CityView.IsCovered;

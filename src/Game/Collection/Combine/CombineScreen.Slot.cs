@@ -32,8 +32,11 @@ public sealed partial class CombineScreen
         ClearCharacterToCombine();
     }
 
-    int TierOf(Character food) =>
-        food.characterDefinition == character!.characterDefinition ? GREAT : food.characterClass == character.characterClass ? GOOD : OK;
+    int TierOf(Character food)
+    {
+        if (food.characterDefinition == character!.characterDefinition) return GREAT;
+        return food.characterClass == character.characterClass ? GOOD : OK;
+    }
 
     void HandleDragFinished(CharacterSelectPortrait lifted)
     {

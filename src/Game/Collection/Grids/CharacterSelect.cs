@@ -27,10 +27,14 @@ public sealed class CharacterSelect : Component
     /// <summary>The level tab turns its order round at the first further tap, the new tab only at the second.</summary>
     bool IsFlipped => tab == Tab.Level ? _repeatedTaps % 2 == 1 : _repeatedTaps > 0 && _repeatedTaps % 2 == 0;
 
-    string HintKey =>
-        player!.characters.TrueForAll(player.IsCharacterInParty) ? "TOYBOX_HINT_ALL_ALONG"
-        : player.isActivePartyFull ? "TOYBOX_HINT_FULL"
-        : "TOYBOX_HINT";
+    string HintKey
+    {
+        get
+        {
+            if (player!.characters.TrueForAll(player.IsCharacterInParty)) return "TOYBOX_HINT_ALL_ALONG";
+            return player.isActivePartyFull ? "TOYBOX_HINT_FULL" : "TOYBOX_HINT";
+        }
+    }
 
     /// <summary>Each time that the page is shown.</summary>
     public void Init(Player newPlayer)

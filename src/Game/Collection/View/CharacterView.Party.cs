@@ -12,20 +12,15 @@ public sealed partial class CharacterView
     public IEnumerator<Wait> DoEquip()
     {
         bool isInParty = player!.IsCharacterInParty(character!);
-        string? refusal =
-            !character!.characterDefinition.canUseInBattle ? Texts.Get("NOTFORBATTLE")
-            : !isInParty && player.isActivePartyFull ? Texts.Get("SQUADFULL")
-            : isInParty && player.activeParty.Count == 1 ? Texts.Get("ATLEASTONE")
-            : null;
-        if (refusal is null)
+        if (FindObstacle(isInParty) is not { } obstacleKey)
         {
-            if (isInParty) player.RemoveFromParty(character);
-            else player.AddToParty(character);
+            if (isInParty) player.RemoveFromParty(character!);
+            else player.AddToParty(character!);
             WXAudioManager.PlaySound(isInParty ? "Audio/SFX/sfx_menus_tower_unequipchar" : "Audio/SFX/sfx_menus_tower_equipcharacter");
             yield break;
         }
 
-        _popup = PopupDialog.Show(refusal, Layer.UI3);
+        _popup = PopupDialog.Show(Texts.Get(obstacleKey), Layer.UI3);
         _popup.LayoutOnlyConfirmButton();
         yield return Wait.ForInactive(_popup.Object);
         ReturnPopup();
@@ -40,6 +35,14 @@ public sealed partial class CharacterView
         yield return Wait.ForInactive(offer.Object);
         if (offer.isConfirmed) Pawn(offered, offer.currencyReceived);
         ReturnPopup();
+    }
+
+    /// <summary>The text that says why the figure can't leave the party, or join it. None if it can.</summary>
+    string? FindObstacle(bool isInParty)
+    {
+        if (!character!.characterDefinition.canUseInBattle) return "NOTFORBATTLE";
+        if (isInParty) return player!.activeParty.Count == 1 ? "ATLEASTONE" : null;
+        return player!.isActivePartyFull ? "SQUADFULL" : null;
     }
 
     void Pawn(Character figure, int coins)

@@ -20,7 +20,10 @@ public sealed class CharacterViewStat : Component
     public void Init(Character character)
     {
         int value = character.GetShownStatByType(statType), plain = character.GetBaseStatPlusOffsetByType(statType);
-        textMesh.Color = value > plain ? _raised : value < plain ? _lowered : Color.White;
+        Color color = Color.White;
+        if (value > plain) color = _raised;
+        else if (value < plain) color = _lowered;
+        textMesh.Color = color;
         textMesh.Text = $"{value}";
         Fill(Math.Clamp((float)value / Math.Max(1, character.characterDefinition.GetMaxStatByType(statType)), 0, 1));
     }

@@ -18,7 +18,9 @@ public record struct RangedFloat(float minValue, float maxValue)
     /// <summary>Where a value lies in the range, from 0 to 1. A range without width has no places: NaN.</summary>
     public readonly float GetPosition(float value)
     {
-        float clamped = value < minValue ? minValue : value > maxValue ? maxValue : value;
+        float clamped = value;
+        if (value < minValue) clamped = minValue;
+        else if (value > maxValue) clamped = maxValue;
         return (clamped - minValue) / GetDiff();
     }
 

@@ -22,7 +22,9 @@ public record struct RangedInt(int minValue, int maxValue)
     /// <inheritdoc cref="RangedFloat.GetPosition"/>
     public readonly float GetPosition(int value)
     {
-        int clamped = value < minValue ? minValue : value > maxValue ? maxValue : value;
+        int clamped = value;
+        if (value < minValue) clamped = minValue;
+        else if (value > maxValue) clamped = maxValue;
         return (clamped - minValue) / (float)GetDiff();
     }
 

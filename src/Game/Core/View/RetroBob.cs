@@ -14,7 +14,7 @@ public sealed class RetroBob : Component
     protected override void OnEnabled()
     {
         _counter = interval;
-        JumpTo(false);
+        JumpTo(end: false);
     }
 
     protected override void OnStep()

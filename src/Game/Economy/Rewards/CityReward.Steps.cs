@@ -20,7 +20,7 @@ public sealed partial class CityReward
         else
         {
             CityController.instance!.RecordPosition();
-            Communicator.instance?.SaveDayAndTime(true);
+            Communicator.instance?.SaveDayAndTime(save: true);
         }
         LoadingScreenCover.LoadScene(VorlanTowerController.SceneName);
         StopAllRoutines();

@@ -47,7 +47,8 @@ public sealed class RewardDisplay : Component
     IEnumerator<Wait> ShowMoney(MoneyPrize money)
     {
         bool isCoins = money.Currency == CurrencyType.Coins;
-        string nameKey = isCoins ? "LOOSECHANGE" : money.Amount == 1 ? "REPAINT_TOKENS_SINGULAR" : "REPAINT_TOKENS";
+        string nameKey = money.Amount == 1 ? "REPAINT_TOKENS_SINGULAR" : "REPAINT_TOKENS";
+        if (isCoins) nameKey = "LOOSECHANGE";
         currencyText.Text = $"{CurrencyGUI.IconOf(money.Currency)}{money.Amount}\n{Texts.Get(nameKey)}";
         currencySprite.SpriteName = isCoins ? "rewards/coins-large" : "rewards/tokens-large";
         return ShowPanel(currencyGroup);

@@ -16,13 +16,18 @@ public sealed class CartPlacard : Component
 
     static ShopController Shop => ShopController.instance!;
 
-    static string TipKey =>
-        Shop.viewingFigure ? "SHOP_TIP_PUT_BACK"
-        : Shop.itemsInCartCount > 0 ? "SHOP_TIP_TAKE_OUT"
-        : Shop.allToyBoxes.Exists(static box => IsInView(box) && box.HasFallenOut) ? "SHOP_TIP_TIDY_UP"
-        : Shop.CurrentRack == 0 && Shop.totalRacks > 1 ? "SHOP_TIP_RACKS"
-        : Shop.allToyBoxes.Exists(static box => IsInView(box) && box.BoxesBehind > 0) ? "SHOP_TIP_TOSS"
-        : "SHOP_TIP_LOOK";
+    static string TipKey
+    {
+        get
+        {
+            if (Shop.viewingFigure) return "SHOP_TIP_PUT_BACK";
+            if (Shop.itemsInCartCount > 0) return "SHOP_TIP_TAKE_OUT";
+            if (Shop.allToyBoxes.Exists(static box => IsInView(box) && box.HasFallenOut)) return "SHOP_TIP_TIDY_UP";
+            if (Shop.CurrentRack == 0 && Shop.totalRacks > 1) return "SHOP_TIP_RACKS";
+            if (Shop.allToyBoxes.Exists(static box => IsInView(box) && box.BoxesBehind > 0)) return "SHOP_TIP_TOSS";
+            return "SHOP_TIP_LOOK";
+        }
+    }
 
     protected override void OnStep()
     {

@@ -28,7 +28,8 @@ public sealed partial class ShopController
         if (shopDef is null) PrepareOwnChoice();
         if ((inventory ??= Resources.Load<ShopInventory>(DefaultStock)) is not { racks: var racks }) return;
         ChooseShopSetupType();
-        totalRacks = ToysFloat ? 3 : shopType == ShopType.Lockuppy ? racks.Count + 1 : racks.Count;
+        totalRacks = ToysFloat ? 3 : racks.Count;
+        if (shopType == ShopType.Lockuppy) totalRacks++;
         Build(shopDef?.shopWallPrefab);
 
         for (int number = 0; number < racks.Count; number++)
@@ -107,7 +108,9 @@ public sealed partial class ShopController
             Build(ComingSoonSign, glassCase)?.LocalPosition = new(-0.053f, shopType == ShopType.Gemmora ? 0.1148f : 0.109f, -0.045f);
 
         List<ShopFigure> offered = figures.FindAll(item => !IsOwnedAccessory(item));
-        int hangerRack = IsBeyondLockuppy(rackNumber) ? rackNumber + 1 : shopType == ShopType.Vendrosh && hangerNumber >= 4 ? 2 : rackNumber;
+        int hangerRack = rackNumber;
+        if (IsBeyondLockuppy(rackNumber)) hangerRack++;
+        else if (shopType == ShopType.Vendrosh && hangerNumber >= 4) hangerRack = 2;
         ShopToyBox? behind = null;
         for (int i = 0; i < offered.Count && (i == 0 || !ShowsOneToyAHanger); i++)
         {

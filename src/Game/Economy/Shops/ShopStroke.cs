@@ -20,11 +20,16 @@ public readonly record struct ShopStroke(Vector2 Way, float Seconds)
     public bool IsToss => Length > 50 && Seconds < 1.5f && Way.X != 0;
 
     /// <summary>Of a box that is held close, which answers to less.</summary>
-    public Swipe Swipe =>
-        Length <= 30 || Seconds >= 0.4f ? Swipe.None
-        : Way.Y < -70 ? Swipe.Down
-        : Way.Y > 90 ? Swipe.Up
-        : Way.X != 0 ? Swipe.Sideways : Swipe.None;
+    public Swipe Swipe
+    {
+        get
+        {
+            if (Length <= 30 || Seconds >= 0.4f) return Swipe.None;
+            if (Way.Y < -70) return Swipe.Down;
+            if (Way.Y > 90) return Swipe.Up;
+            return Way.X != 0 ? Swipe.Sideways : Swipe.None;
+        }
+    }
 
     bool IsFlick => Length > 50 && Seconds < 0.3f;
     float Length => Way.Length();

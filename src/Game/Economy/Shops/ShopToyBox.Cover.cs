@@ -11,7 +11,16 @@ public sealed partial class ShopToyBox
     [NotContent]
     public ShopToyBox? boxBehind { get; set; }
     /// <summary>How many of those that were stocked behind it are still there.</summary>
-    public int BoxesBehind => boxBehind == null ? 0 : boxBehind.BoxesBehind + (boxBehind.IsInItsPlace ? 1 : 0);
+    public int BoxesBehind
+    {
+        get
+        {
+            int count = 0;
+            for (ShopToyBox? box = boxBehind; box; box = box.boxBehind)
+                if (box.IsInItsPlace) count++;
+            return count;
+        }
+    }
 
     bool IsInItsPlace => Object.IsActive && Vector3.Distance(Object.Position, shelfPosition) < 1;
 

@@ -77,7 +77,8 @@ public sealed partial class ShopToyBox
     Vector3 Grip()
     {
         Camera camera = Camera.Main!;
-        float z = hanging ? shelfPosition.Z : IsHeld ? _touchHingeJoint!.ConnectedAnchor.Z : Object.Position.Z;
+        float z = IsHeld ? _touchHingeJoint!.ConnectedAnchor.Z : Object.Position.Z;
+        if (hanging) z = shelfPosition.Z;
         Vector3 finger = camera.ScreenToWorld(new(Pointer.Position, z - camera.Object.Position.Z)) with { Z = z };
         if (!hanging) return finger;
         return shelfPosition + (finger == shelfPosition ? -Vector3.UnitY : Vector3.Normalize(finger - shelfPosition)) * GripRadius;

@@ -55,9 +55,9 @@ public sealed partial class ShopToyBox : Component
         if (isModChip) return (inTickets ? modChip?.ticketCost : modChip?.cost) ?? 0;
         if (inTickets) return figureData.ticketCost;
 
-        int price = blindBox || previouslyBlindBox ? blindBoxCost
-            : figureData.overrideFigure && didOverrideFigure ? figureData.overrideNewCost
-            : figureData.cost;
+        int price = figureData.cost;
+        if (figureData.overrideFigure && didOverrideFigure) price = figureData.overrideNewCost;
+        if (blindBox || previouslyBlindBox) price = blindBoxCost;
         return Math.Max(0, price * (100 - Discount) / 100);
     }
 

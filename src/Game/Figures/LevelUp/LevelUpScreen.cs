@@ -51,7 +51,7 @@ public sealed class LevelUpScreen : Component
     /// <summary>Begins with the first figure in the queue, if there is any.</summary>
     public void CheckQueue()
     {
-        if (_charactersToLevelUp.Count > 0) UpdateWithCharacter(_charactersToLevelUp[0], false);
+        if (_charactersToLevelUp.Count > 0) UpdateWithCharacter(_charactersToLevelUp[0], startFromDrop: false);
     }
 
     /// <param name="startFromDrop">The screen is there already.</param>
@@ -87,7 +87,7 @@ public sealed class LevelUpScreen : Component
     {
         if (animationEvent.Text == "introComplete") StartRoutine(OfferRewards());
         else if (animationEvent.Text == "outroComplete" && _charactersToLevelUp.Count > 0)
-            UpdateWithCharacter(_charactersToLevelUp[0], true);
+            UpdateWithCharacter(_charactersToLevelUp[0], startFromDrop: true);
     }
 
     void ShowModel(Character character)

@@ -7,6 +7,7 @@ public sealed class RepaintColorButton : Component
     public const int NoColor = -1;
 
     const string Normal = "menu_shop_repaint_choosecolor_normal", Rare = "menu_shop_repaint_choosecolor_rare";
+    const string Hidden = "menu_shop_repaint_notunlocked", HiddenRare = "menu_shop_repaint_notunlocked_gold";
 
     static readonly Color _dimBackground = new(0.32f, 0.32f, 0.32f), _dimSwatch = new(0.5f, 0.5f, 0.5f);
 
@@ -42,14 +43,10 @@ public sealed class RepaintColorButton : Component
         (currentColorSlot, currentCharacter) = (slot, character);
         bool isBought = Player.instance.HasPurchasedRepaintColor(character, id);
         bool isOpen = !isCharacterView || isBought || IsFree;
-        bool isDim = !isOpen && IsKnown, isHidden = !isOpen && !IsKnown;
-
-        backgroundSprite.SpriteName =
-            isHidden ? IsRare ? "menu_shop_repaint_notunlocked_gold" : "menu_shop_repaint_notunlocked"
-            : IsRare ? Rare : Normal;
-        backgroundSprite.Color = isDim ? _dimBackground : Color.White;
         colorWheelSprite.SpriteName = slot.colorSprite;
-        colorWheelSprite.Color = isHidden ? Color.Clear : isDim ? _dimSwatch : Color.White;
+        if (isOpen) ShowSwatch(IsRare ? Rare : Normal, Color.White, Color.White);
+        else if (IsKnown) ShowSwatch(IsRare ? Rare : Normal, _dimBackground, _dimSwatch);
+        else ShowSwatch(IsRare ? HiddenRare : Hidden, Color.White, Color.Clear);
         collider2D.Enabled = isOpen;
         coinTextMesh?.Text = $"{slot.cost}";
         SetHighlightActive(IsWorn);
@@ -79,6 +76,13 @@ public sealed class RepaintColorButton : Component
     }
 
     public void SetHighlightActive(bool highlightOn) => highlightSprite.Color = ShownIf(highlightOn);
+
+    void ShowSwatch(string background, Color backgroundColor, Color swatchColor)
+    {
+        backgroundSprite.SpriteName = background;
+        backgroundSprite.Color = backgroundColor;
+        colorWheelSprite.Color = swatchColor;
+    }
 
     static Color ShownIf(bool isShown) => isShown ? Color.White : Color.Clear;
 }

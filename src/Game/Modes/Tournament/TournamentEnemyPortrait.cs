@@ -26,9 +26,9 @@ public sealed class TournamentEnemyPortrait : Component
     public void Init(TournamentDefinition tournament, TournamentRound round, bool isChampion)
     {
         (this.round, _isChampion) = (round, isChampion);
-        roundText.Text = isChampion ? Texts.Get("TOURNY_FINAL")
-            : isTofu ? Texts.Get("TOURNY_LUNCH")
-            : string.Format(Texts.Get("TOURNY_ROUND"), BattlesUpToHere(tournament));
+        if (isChampion) roundText.Text = Texts.Get("TOURNY_FINAL");
+        else if (isTofu) roundText.Text = Texts.Get("TOURNY_LUNCH");
+        else roundText.Text = string.Format(Texts.Get("TOURNY_ROUND"), BattlesUpToHere(tournament));
         leftTrophySprite.Sprite = rightTrophySprite.Sprite = tournament.trophySprite;
         leftTrophySprite.Visible = rightTrophySprite.Visible = isChampion;
         portraitAnimator.Object.SetActive(!isTofu);

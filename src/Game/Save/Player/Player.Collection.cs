@@ -48,14 +48,14 @@ public sealed partial class Player
         if (HasAcquiredCharacter(characterUID)) return;
         charactersAcquired.Add(characterUID);
         OnCharacterAcquired(characterUID);
-        CheckCollectionAchievements();
+        UnlockCollectionAchievements();
     }
 
     public void UnacquireCharacter(int characterUID) => charactersAcquired.Remove(characterUID);
     public bool HasAcquiredCharacter(CharacterDefinition definition) => HasAcquiredCharacter(definition.uid);
     public bool HasAcquiredCharacter(int characterUID) => charactersAcquired.Contains(characterUID);
 
-    void CheckCollectionAchievements()
+    void UnlockCollectionAchievements()
     {
         List<CharacterDefinition> kinds =
             GameManager.instance.characterDatabase.characters.FindAll(kind => kind is { isActive: true, isSecret: false });

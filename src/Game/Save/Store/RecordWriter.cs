@@ -159,13 +159,14 @@ sealed class RecordWriter
         _out.Write(number);
     }
 
-    static MemberKind KindOf(Type type) =>
-        type == typeof(string) ? MemberKind.Text
-        : type == typeof(string[]) ? MemberKind.TextArray
-        : type == typeof(int[]) ? MemberKind.PrimitiveArray
-        : SavedForm.IsOwn(type) ? MemberKind.Class
-        : type.IsPrimitive || type == typeof(DateTime) ? MemberKind.Primitive
-        : MemberKind.SystemClass;
+    static MemberKind KindOf(Type type)
+    {
+        if (type == typeof(string)) return MemberKind.Text;
+        if (type == typeof(string[])) return MemberKind.TextArray;
+        if (type == typeof(int[])) return MemberKind.PrimitiveArray;
+        if (SavedForm.IsOwn(type)) return MemberKind.Class;
+        return type.IsPrimitive || type == typeof(DateTime) ? MemberKind.Primitive : MemberKind.SystemClass;
+    }
 
     void WriteDetails(Type type)
     {
@@ -180,9 +181,11 @@ sealed class RecordWriter
         }
     }
 
-    static byte PrimitiveCode(Type type) =>
-        type == typeof(bool) ? (byte)1
-        : type == typeof(int) || type == typeof(int[]) ? (byte)8
-        : type == typeof(DateTime) ? (byte)13
-        : throw new NotSupportedException($"Records can't hold a {type.Name}: neither this nor older versions could read it");
+    static byte PrimitiveCode(Type type)
+    {
+        if (type == typeof(bool)) return 1;
+        if (type == typeof(int) || type == typeof(int[])) return 8;
+        if (type == typeof(DateTime)) return 13;
+        throw new NotSupportedException($"Records can't hold a {type.Name}: neither this nor older versions could read it");
+    }
 }

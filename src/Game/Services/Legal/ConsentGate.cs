@@ -58,7 +58,7 @@ public sealed class ConsentGate : MonoSingleton<ConsentGate>
         Object.KeepAcrossScenes();
         Terms = new("terms", "TermsHTML", "TermsUpdate");
         Privacy = new("privacy", "PrivacyHTML", "PrivacyUpdate");
-        if (nextSceneName.Length > 0) StartRoutine(CheckDates());
+        if (nextSceneName.Length > 0) StartRoutine(AskForNewDates());
         CacheText();
     }
 
@@ -69,7 +69,7 @@ public sealed class ConsentGate : MonoSingleton<ConsentGate>
     }
 
     /// <summary>Whatever goes wrong with it, a player who has accepted gets through.</summary>
-    IEnumerator<Wait> CheckDates()
+    IEnumerator<Wait> AskForNewDates()
     {
         string address = PublisherSettings.Instance.legalDatesAddress;
         WebRequest? request = address.Length > 0 ? Web.Get(address) : null;

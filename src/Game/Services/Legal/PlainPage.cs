@@ -57,12 +57,19 @@ public sealed partial class PlainPage
         string[] words = WebUtility.HtmlDecode(_words.ToString()).Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
         for (ReadOnlySpan<char> rest = string.Join(' ', words); !rest.IsEmpty;)
         {
-            int length = rest.Length <= LongestParagraph ? rest.Length
-                : rest[..LongestParagraph].LastIndexOf(' ') is > 0 and int gap ? gap : LongestParagraph;
+            int length = LengthOfParagraph(rest);
             _paragraphs.Add((rest[..length].ToString(), _isInHeading));
             rest = rest[length..].TrimStart();
         }
         _words.Clear();
         _isInHeading = headingFollows;
+    }
+
+    /// <summary>A long one is cut between two words, if it has any.</summary>
+    static int LengthOfParagraph(ReadOnlySpan<char> text)
+    {
+        if (text.Length <= LongestParagraph) return text.Length;
+        int lastGap = text[..LongestParagraph].LastIndexOf(' ');
+        return lastGap > 0 ? lastGap : LongestParagraph;
     }
 }

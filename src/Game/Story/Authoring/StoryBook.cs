@@ -165,14 +165,19 @@ public sealed class StoryBook : ContentSource
         return new() { key = key, text = text };
     }
 
-    static string PartOf(string words, int? part) => part is not { } index ? words
-        : words.Split('|', StringSplitOptions.TrimEntries) is { Length: 2 } parts ? parts[index]
-        : throw new FormatException("this text is a heading and a body, with \"|\" between them");
+    static string PartOf(string words, int? part)
+    {
+        if (part is not { } index) return words;
+        if (words.Split('|', StringSplitOptions.TrimEntries) is { Length: 2 } parts) return parts[index];
+        throw new FormatException("this text is a heading and a body, with \"|\" between them");
+    }
 
-    internal string TalkPath(string name) =>
-        _talks.ContainsKey(MainFolder + name) ? MainFolder + name
-        : _talks.ContainsKey(OtherFolder + name) ? OtherFolder + name
-        : throw new FormatException($"there is no talk \"{name}\"{Nearest.Hint(name, _talks.Values.Select(talk => talk.Name))}");
+    internal string TalkPath(string name)
+    {
+        if (_talks.ContainsKey(MainFolder + name)) return MainFolder + name;
+        if (_talks.ContainsKey(OtherFolder + name)) return OtherFolder + name;
+        throw new FormatException($"there is no talk \"{name}\"{Nearest.Hint(name, _talks.Values.Select(talk => talk.Name))}");
+    }
 
     internal Conversation Talk(string name) => _talks[TalkPath(name)];
 }

@@ -13,15 +13,19 @@ sealed class TalkReader(StoryBook book, Conversation talk, string key) : RecordR
 
     public override void Read(StoryLine line)
     {
-        ConversationItem? item = char.IsUpper(line.verb[0]) ? Speech(line) : line.verb switch
-        {
-            "reward" => new(ConversationItemType.Reward) { rewards = Rewards(line) },
-            "bribe" => Bribe(line),
-            _ => Event(line) is { } config ? new(ConversationItemType.Event) { eventConfig = config } : null,
-        };
+        ConversationItem? item = ItemOf(line);
         if (item is not null) _items.Add((item, line));
         else if (line.heroes != 0) throw new FormatException($"\"{line.verb}\" holds for the whole talk, whoever the hero is");
         else ReadSetting(line);
+    }
+
+    /// <summary>None for a line that is no step of the talk.</summary>
+    ConversationItem? ItemOf(StoryLine line)
+    {
+        if (char.IsUpper(line.verb[0])) return Speech(line);
+        if (line.verb == "reward") return new(ConversationItemType.Reward) { rewards = Rewards(line) };
+        if (line.verb == "bribe") return Bribe(line);
+        return Event(line) is { } config ? new(ConversationItemType.Event) { eventConfig = config } : null;
     }
 
     public override void Finish()
@@ -69,9 +73,11 @@ sealed class TalkReader(StoryBook book, Conversation talk, string key) : RecordR
         };
     }
 
-    ConversationItem Bribe(StoryLine line) => Rewards(line, until: "completes") is not [{ type: PlayerRewardType.Currency } price]
-        ? throw new FormatException("a bribe is paid in coins or in tokens")
-        : new(ConversationItemType.Bribe)
+    ConversationItem Bribe(StoryLine line)
+    {
+        if (Rewards(line, until: "completes") is not [{ type: PlayerRewardType.Currency } price])
+            throw new FormatException("a bribe is paid in coins or in tokens");
+        return new(ConversationItemType.Bribe)
         {
             bribeCurrencyType = price.currencyType,
             bribeAmount = price.amount,
@@ -79,6 +85,7 @@ sealed class TalkReader(StoryBook book, Conversation talk, string key) : RecordR
             bribeHeader = book.AddText(line, "MISSIONS", nextKey + "_HEADER", part: 0),
             bribeMessageBody = book.AddText(line, "MISSIONS", nextKey + "_BODY", part: 1),
         };
+    }
 
     ConversationEventConfig? Event(StoryLine line) => line.verb switch
     {

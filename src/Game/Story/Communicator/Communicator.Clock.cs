@@ -96,6 +96,7 @@ public sealed partial class Communicator
         CheckTimeInitiatedEvents();
     }
 
+    /// <summary>Moves the clock on, with all that happens at its time: mail, news, nightfall and a new day.</summary>
     void CheckTimeInitiatedEvents()
     {
         int previousTime = currentTime;
@@ -104,7 +105,7 @@ public sealed partial class Communicator
         if (currentTime != previousTime)
         {
             CheckForMailEvents();
-            CheckNewsFlashes();
+            BeginAndEndNews();
             if (isDayTime && currentTime >= nightfall) BeginNight();
         }
         if (currentDay != _previousDay) BeginDay();

@@ -90,8 +90,11 @@ public sealed partial class Communicator
     static MissionType? TypeOf(MissionData record) => database.GetMission(record.uid)?.type;
 
     /// <summary>The day's mission first, and those of no particular city last.</summary>
-    static int PlaceInList(MissionData record, Mission mission) =>
-        record.isDaily ? 0 : mission.missionLocationCity != CityName.Any ? 1 : 2;
+    static int PlaceInList(MissionData record, Mission mission)
+    {
+        if (record.isDaily) return 0;
+        return mission.missionLocationCity != CityName.Any ? 1 : 2;
+    }
 
     /// <returns>Whether a side mission is open in any city.</returns>
     bool ListMissions(CityName city)
@@ -136,7 +139,10 @@ public sealed partial class Communicator
         float belowRows = FirstRowY - rows + (RowHeight - BannerHeight) / 2;
         sideMissionDailyBanner.LocalPosition = sideMissionDailyBanner.LocalPosition with { Y = belowRows };
         sideMissionHeader.SetActive(offersDaily || hasSideMissions);
-        missionsWindow.Fit(sideMissionHeader.IsActive ? StoryAndHeaderHeight + rows + (offersDaily ? BannerHeight : 0) : StoryHeight);
+        float height = StoryHeight;
+        if (sideMissionHeader.IsActive) height = StoryAndHeaderHeight + rows;
+        if (offersDaily) height += BannerHeight;
+        missionsWindow.Fit(height);
     }
 
     static void PlayAfterBattleConvo()

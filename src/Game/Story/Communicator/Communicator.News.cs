@@ -105,6 +105,7 @@ public sealed partial class Communicator
         Sound("newsflash_closeorend");
     }
 
+    /// <summary>Breaks the news that waited for this mission.</summary>
     void CheckNewsFlashActivatedByMission(int missionUID)
     {
         foreach (NewsFlash flash in database.newsFlashes)
@@ -127,7 +128,7 @@ public sealed partial class Communicator
     }
 
     /// <summary>At each second of the clock.</summary>
-    void CheckNewsFlashes()
+    void BeginAndEndNews()
     {
         // By index: those who hear of a flash may complete a mission, which makes the list anew.
         for (int i = 0; i < _todaysNews.Count; i++)

@@ -128,7 +128,7 @@ public sealed partial class Communicator : Component
         else CheckForPinnedMission();
     }
 
-    static void StopHero() => cityController?.cityCharacter.StopMove(true, true);
+    static void StopHero() => cityController?.cityCharacter.StopMove();
     static void AllowPan(bool allow) => cityController?.pinchZoomer.allowPan = allow;
     static void Sound(string name) => WXAudioManager.PlaySound($"Audio/SFX/sfx_communicator_{name}");
 }

@@ -14,12 +14,12 @@ public sealed partial class CommunicatorMission
             if (shown.missionHintConvo is { } talk) EventMessenger.Instance.Raise(new StartConversationEvent(talk));
             return;
         }
-        if (!city.pinchZoomer.isZoomedOut) city.pinchZoomer.ZoomOut(true);
+        if (!city.pinchZoomer.isZoomedOut) city.pinchZoomer.ZoomOut();
         if (shown.missionHintType == MissionHintType.Position && shown.missionLocation.StartsWith('('))
             PointAt(city, CityController.Vector3FromString(shown.missionLocation));
         else if (TargetOf(shown, city) is { } target)
         {
-            if (target.GetComponentBelow<Landmark>()?.icon is { } landmark && landmark) city.LandmarkWayPointClicked(landmark, false, false);
+            if (target.GetComponentBelow<Landmark>()?.icon is { } landmark && landmark) city.LandmarkWayPointClicked(landmark, unselectSelected: false, manualWayPointClick: false);
             else PointAt(city, target.Position);
         }
         else return;

@@ -50,14 +50,13 @@ public sealed partial class DailyMissionGUI
     }
 
     /// <summary>There is room for the first one only.</summary>
-    static string DescribeReward(DailyMissionData daily) => daily switch
+    static string DescribeReward(DailyMissionData daily)
     {
-        { coinReward: > 0 } => $"{daily.coinReward}{CurrencyGUI.IconOf(CurrencyType.Coins)}",
-        { rainbowCoinReward: > 0 } => $"{daily.rainbowCoinReward}{CurrencyGUI.IconOf(CurrencyType.RainbowCoins)}",
-        _ when GameManager.instance.itemDatabase.GetItem(daily.modChipReward) is { } chip => chip.displayName,
-        { characterRewards: [var figure, ..] } => DailyMissionData.NameOfKind(figure.characterUID),
-        _ => "",
-    };
+        if (daily.coinReward > 0) return $"{daily.coinReward}{CurrencyGUI.IconOf(CurrencyType.Coins)}";
+        if (daily.rainbowCoinReward > 0) return $"{daily.rainbowCoinReward}{CurrencyGUI.IconOf(CurrencyType.RainbowCoins)}";
+        if (GameManager.instance.itemDatabase.GetItem(daily.modChipReward) is { } chip) return chip.displayName;
+        return daily.characterRewards is [var figure, ..] ? DailyMissionData.NameOfKind(figure.characterUID) : "";
+    }
 
     void SetSprites(CityName city, DailyMissionType type)
     {

@@ -22,7 +22,8 @@ public sealed partial class DialogueTree
         bool isLeft = line.position == AvatarPosition.Left;
         (DialogueCharacter speaker, DialogueCharacter listener) = isLeft ? (leftCharacter, rightCharacter) : (rightCharacter, leftCharacter);
         if (!isFirst && line.otherFaceSpriteName is { Length: > 0 } reaction) listener.portrait.face = reaction;
-        DialogueBubble? bubble = line.message == "" ? null : AddBubble(line, line.isWildcard ? speaker.character : line.character, isLeft);
+        CharacterName speakerName = line.isWildcard ? speaker.character : line.character;
+        DialogueBubble? bubble = line.message == "" ? null : AddBubble(line, speakerName, isLeft);
         speaker.isListening = false;
         listener.isListening = bubble is not null;
 

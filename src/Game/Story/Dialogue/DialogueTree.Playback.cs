@@ -20,7 +20,7 @@ public sealed partial class DialogueTree
     public IEnumerator<Wait> PlayConversation(Conversation? talk)
     {
         if (talk is null) yield break;
-        if (_playedOnceBegun.Contains(talk.Name)) SaveUtility.SetInt(talk.Name, 1, false);
+        if (_playedOnceBegun.Contains(talk.Name)) SaveUtility.SetInt(talk.Name, 1, save: false);
         conversation = talk;
         isConverstationPlaying = true;
         _conversationExiting = _wasBrokenOff = false;
@@ -64,6 +64,7 @@ public sealed partial class DialogueTree
         RefreshButtonEnabledState(rightButton);
     }
 
+    /// <summary>Completes the mission that ends with this talk, if it does.</summary>
     void CheckCompletesMission(Conversation talk)
     {
         if (!player.HasActiveMission(talk.completesMissionUID) || FindMission(talk.completesMissionUID) is not { } mission) return;
@@ -72,6 +73,7 @@ public sealed partial class DialogueTree
         if (collects) Leave();
     }
 
+    /// <summary>Leaves with the mission that the talk gives. False when it gives none.</summary>
     bool CheckAddsMission(Conversation talk)
     {
         if (!IsNewMission(talk.missionUID)) return false;

@@ -93,13 +93,15 @@ public sealed partial class MissionFlag : Component
         if (!showsDescription) ShowKind(mission, left);
         numberCompleted.Visible = needed > 0;
         numberCompleted.Text = $"{done}/{needed}";
-        icon.SpriteName = mission.sideType switch
-        {
-            MissionSideType.Battle => IconPrefix + "battle",
-            MissionSideType.Buy => IconPrefix + "shop",
-            _ when mission.iconSpriteName.StartsWith(IconPrefix, StringComparison.Ordinal) => mission.iconSpriteName,
-            _ => IconPrefix + "mainmission",
-        };
+        icon.SpriteName = IconOf(mission);
+    }
+
+    static string IconOf(Mission mission)
+    {
+        if (mission.sideType == MissionSideType.Battle) return IconPrefix + "battle";
+        if (mission.sideType == MissionSideType.Buy) return IconPrefix + "shop";
+        bool hasOwn = mission.iconSpriteName.StartsWith(IconPrefix, StringComparison.Ordinal);
+        return hasOwn ? mission.iconSpriteName : IconPrefix + "mainmission";
     }
 
     void ShowKind(Mission mission, int left)

@@ -22,7 +22,7 @@ public sealed partial class CoreGameTutorial
         CityCharacter.characterType == CityCharacterType.Dovrel ? CharacterName.Pelmot : CharacterName.Dovrel)!;
 
     /// <summary>Whether a tap on somebody or something in the street is answered; none stands for all that is no entity.</summary>
-    public bool CheckMayAnswer(CityEntity? tapped)
+    public bool MayAnswer(CityEntity? tapped)
     {
         if (IsFirstShoppingDone || !cityScene) return true;
         return tapped && GetPreviousTutorialStep() switch

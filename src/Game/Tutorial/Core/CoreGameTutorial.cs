@@ -118,7 +118,9 @@ public sealed partial class CoreGameTutorial : Component
     public void SetTutorial(Step step)
     {
         currentStep = step;
-        IEnumerator<Wait>? lesson = cityScene ? CityLessonOf(step) : shopScene ? ShopLessonOf(step) : null;
+        IEnumerator<Wait>? lesson = null;
+        if (cityScene) lesson = CityLessonOf(step);
+        else if (shopScene) lesson = ShopLessonOf(step);
         _lesson?.Stop();
         _lesson = lesson is null ? null : StartRoutine(lesson);
     }

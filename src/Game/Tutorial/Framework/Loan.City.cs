@@ -39,7 +39,7 @@ public sealed partial class Loan
     {
         CityCharacter hero = CityController.instance!.cityCharacter;
         hero.AllowInput = false;
-        hero.StopMove(animate: true, savePosition: true);
+        hero.StopMove();
         return OnEnd(() => hero.AllowInput = true);
     }
 

@@ -94,6 +94,7 @@ public sealed class TutorialManager : Component
         if (activeTutorial?.targetScenes.Contains(_scene) == false) CancelActiveTutorial();
     }
 
+    /// <summary>Begins the first lesson that is due.</summary>
     void CheckForTutorials()
     {
         if (activeTutorial is not null || LoadingScreenCover.isLoading || IsInVersusBattle) return;
@@ -110,15 +111,7 @@ public sealed class TutorialManager : Component
         && !_givenUp.Contains(tutorial) && tutorial.isGameStateValid;
 
     /// <summary>On its way there too: nobody waits for a lesson of the other player's.</summary>
-    static bool IsInVersusBattle
-    {
-        get
-        {
-            BattleDefinition? battle = PreBattleController.Instance && PreBattleController.battleDefinition is { } planned ? planned
-                : BattleController.instance ? BattleController.battleDefinition : null;
-            return battle is { type: BattleType.Pvp or BattleType.PvpCpu or BattleType.PvpFriend };
-        }
-    }
+    static bool IsInVersusBattle => BattleDefinition.OfThisScene is { IsMVKBattle: true };
 
     IEnumerator<Wait> Play(Tutorial tutorial)
     {

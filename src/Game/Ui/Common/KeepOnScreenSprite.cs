@@ -63,8 +63,11 @@ public sealed class KeepOnScreenSprite : Component
     }
 
     /// <summary>What is too large keeps to the right and upper edge.</summary>
-    static float WayInside(float low, float high, float end, float padding) =>
-        high > end - padding ? end - padding - high : low < padding ? padding - low : 0;
+    static float WayInside(float low, float high, float end, float padding)
+    {
+        if (high > end - padding) return end - padding - high;
+        return low < padding ? padding - low : 0;
+    }
 
     readonly record struct Snapshot(Vector3 Position, Vector3 Scale, Vector3 HolderScale, Bounds Box, Vector2 Padding, int ScreenHeight);
 }

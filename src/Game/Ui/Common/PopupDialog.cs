@@ -113,9 +113,7 @@ public class PopupDialog : Component, IPoolable
     IEnumerator<Wait> Close()
     {
         AllowTaps(false);
-        animator.Play("Outro");
-        yield return Wait.Frame;
-        yield return Wait.Until(() => animator.NormalizedTime >= 1);
+        yield return Wait.ForState(animator, "Outro");
         if (isConfirmed) OnConfirmed();
         else OnCanceled();
         Object.SetActive(false);

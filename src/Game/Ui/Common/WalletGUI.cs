@@ -43,7 +43,7 @@ public sealed class WalletGUI : Component
             PlayBumpAnimation();
             return;
         }
-        Show(false, true);
+        Show(force: false, resetDisplayTimer: true);
         AddToTotal(amount);
     }
 
@@ -51,7 +51,7 @@ public sealed class WalletGUI : Component
     public void CountIn(int amount)
     {
         if (!cityWallet) total += amount;
-        Show(false, true);
+        Show(force: false, resetDisplayTimer: true);
         PlayBumpAnimation();
     }
 
@@ -63,7 +63,7 @@ public sealed class WalletGUI : Component
 
     public void AddToWalletTickets(int amount, bool show)
     {
-        if (show) Show(false, false);
+        if (show) Show(force: false, resetDisplayTimer: false);
         _displayTimeCounter = displayTime;
         AddToTotalTickets(amount);
     }

@@ -12,18 +12,15 @@ public sealed class DebugTournamentButton : Component
     {
         if (CityController.instance is not { } city) return;
         PauseManager.instance?.Resume();
-        if (tournament.Name == "FinalTournament") PlayFinal();
-        else city.DebugPlayTournament(tournament);
+        if (tournament.Name != "FinalTournament")
+        {
+            city.DebugPlayTournament(tournament);
+            return;
+        }
+        CoreGameTutorial.SkipAllTutorials();
+        Player.instance.AddMission(FinalMission);
+        city.LeaveForTournament(tournament);
     }
 
     protected override void OnStart() => uiItem.Clicked += _ => HandleOnClick();
-
-    void PlayFinal()
-    {
-        CoreGameTutorial.SkipAllTutorials();
-        Player.instance.AddMission(FinalMission);
-        TournamentController.initDefinition = tournament;
-        TournamentController.isDebugTournament = false;
-        LoadingScreenCover.LoadScene("Tournament");
-    }
 }

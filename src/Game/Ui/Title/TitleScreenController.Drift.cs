@@ -65,7 +65,11 @@ public sealed partial class TitleScreenController
         float DistanceToEdge(Vector3 direction) => Math.Min(
             Along(direction.X, from.X, _district.Min.X, _district.Max.X), Along(direction.Z, from.Z, _district.Min.Z, _district.Max.Z));
 
-        static float Along(float speed, float place, float min, float max) =>
-            speed == 0 ? float.PositiveInfinity : ((speed > 0 ? max : min) - place) / speed;
+        static float Along(float speed, float place, float min, float max)
+        {
+            if (speed == 0) return float.PositiveInfinity;
+            float edge = speed > 0 ? max : min;
+            return (edge - place) / speed;
+        }
     }
 }

@@ -101,7 +101,7 @@ public sealed partial class TitleScreenController : Component
         yield return Wait.Frame;
         yield return Wait.EndOfFrame;
 
-        City.cityCharacter.StopMove(animate: true, savePosition: true);
+        City.cityCharacter.StopMove();
         City.PlayMusic(titleMusic, crossFade: true);
         WXAudioManager.PlaySound(titleIntroSfx);
         if (!City.isInterior) StartDrift(setRandomCameraPos);

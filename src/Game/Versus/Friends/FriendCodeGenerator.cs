@@ -23,10 +23,15 @@ public static class FriendCodeGenerator
 
     public static bool IsValidFriendCode(string? friendCode)
     {
-        string? reason = string.IsNullOrEmpty(friendCode) ? "Is Null or Empty"
-            : friendCode.Length != codeLength ? "Incorrect length"
-            : friendCode.All(IsValidCharacter) ? null : "Contains invalid character";
+        string? reason = FindMistake(friendCode);
         if (reason is not null) Log.Info($"Friend Code Invalid | Reason: {reason}");
         return reason is null;
+    }
+
+    static string? FindMistake(string? friendCode)
+    {
+        if (string.IsNullOrEmpty(friendCode)) return "Is Null or Empty";
+        if (friendCode.Length != codeLength) return "Incorrect length";
+        return friendCode.All(IsValidCharacter) ? null : "Contains invalid character";
     }
 }

@@ -25,8 +25,14 @@ public sealed partial class PV2NetPlayer : Component
     public int Rank => Peer.LevelOf(Get("Rank", 1));
     public int SkillRating => Peer.SkillRatingOf(Get("SkillRating", 1000));
     /// <summary>-1 for none.</summary>
-    public int AccessoryUid =>
-        Get("AccessoryUid", -1) is var uid && GameManager.instance.itemDatabase.GetItem(uid) is AccessoryItemDefinition ? uid : -1;
+    public int AccessoryUid
+    {
+        get
+        {
+            int uid = Get("AccessoryUid", -1);
+            return GameManager.instance.itemDatabase.GetItem(uid) is AccessoryItemDefinition ? uid : -1;
+        }
+    }
 
     /// <summary>The other player's party. Empty for this machine's own player.</summary>
     public List<Character> Figures { get; } = [];

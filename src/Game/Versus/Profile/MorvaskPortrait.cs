@@ -33,9 +33,8 @@ public sealed class MorvaskPortrait : GridPortrait
         string name = unlockData.portraitSprite;
         bool isSecret = !IsOwned && NeedsHigherLevel;
         portraitSprite.SpriteName = name;
-        mode = isSecret ? CharacterSelectPortraitMode.Unknown
-            : name == Profile.PortraitSpriteName ? CharacterSelectPortraitMode.Equipped
-            : CharacterSelectPortraitMode.Normal;
+        mode = name == Profile.PortraitSpriteName ? CharacterSelectPortraitMode.Equipped : CharacterSelectPortraitMode.Normal;
+        if (isSecret) mode = CharacterSelectPortraitMode.Unknown;
         lockSprite.SetActive(!IsOwned);
         questionMarkSprite.SetActive(isSecret);
         rankTextMesh.Object.SetActive(isSecret);

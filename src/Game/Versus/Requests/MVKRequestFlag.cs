@@ -27,8 +27,7 @@ public sealed class MVKRequestFlag : Component
     /// <summary>Presses belong to its window meanwhile.</summary>
     public static bool isInviteScreenActive => _instance.Value is { _isAsking: true };
 
-    static BattleDefinition? PlannedBattle => PreBattleController.Instance ? PreBattleController.battleDefinition
-        : BattleController.instance ? BattleController.battleDefinition : null;
+
 
     bool IsStillWaiting => _battleRequest is { } battle ? _profile.HasBattleRequest(battle.playerId)
         : _profile.GetFriendRequest(_friendRequest!.playerId) is { status: FriendRequest.Status.Pending };
@@ -76,7 +75,7 @@ public sealed class MVKRequestFlag : Component
     {
         if (!LoadingScreenCover.allowInit || MorvaskController.instance) return false;
         if (CityController.instance && Communicator.instance is { } device) return !device.MVKCityMenuActive() && !CityView.IsTitleShown;
-        return PlannedBattle is { IsMVKBattle: false }
+        return BattleDefinition.OfThisScene is { IsMVKBattle: false }
             || TournamentController.instance || VorlanTowerController.instance || ShopController.instance || RepaintController.instance;
     }
 
@@ -89,7 +88,7 @@ public sealed class MVKRequestFlag : Component
         if (CityController.instance)
             return GameUI.instance is { showingCinemaBars: false } && !CityFilm.isShown && !MissionRewards.areShown && !FlashSaleController.IsOnOrNear
                 && !CityView.IsQuestionShown;
-        if (PlannedBattle is { } battle) return battle.type is BattleType.Normal or BattleType.Tournament;
+        if (BattleDefinition.OfThisScene is { } battle) return battle.type is BattleType.Normal or BattleType.Tournament;
         return VorlanTowerController.instance is not { combineScreen.rankUpSequenceActive: true };
     }
 
@@ -112,9 +111,9 @@ public sealed class MVKRequestFlag : Component
     {
         (_isTaken, _isAsking) = (true, true);
         PlayExit();
-        yield return StartRoutine(
-            !isSafe ? RequestQuestion.PutOff(foreground)
-            : _battleRequest is { } battle ? RequestQuestion.Ask(battle, foreground) : RequestQuestion.Ask(_friendRequest!, foreground));
+        if (!isSafe) yield return StartRoutine(RequestQuestion.PutOff(foreground));
+        else if (_battleRequest is not null) yield return StartRoutine(RequestQuestion.Ask(_battleRequest, foreground));
+        else yield return StartRoutine(RequestQuestion.Ask(_friendRequest!, foreground));
         ObjectPool.PoolObject(Object);
     }
 
@@ -122,7 +121,7 @@ public sealed class MVKRequestFlag : Component
     {
         _isTaken = true;
         string exit = PlayExit();
-        yield return Wait.Until(() => !animator.IsName(exit) || animator.NormalizedTime >= 1);
+        yield return Wait.ForAnimationFinished(animator, exit);
         ObjectPool.PoolObject(Object);
     }
 

@@ -10,8 +10,9 @@ public static class ServerAddress
     /// <summary>Such as "http://192.168.1.20:5077", for which "192.168.1.20" is enough; empty at first.</summary>
     public static string Value { get => Preferences.GetString(Key); set => Preferences.SetString(Key, Complete(value.TrimEnd('/'))); }
 
-    static string Complete(string address) =>
-        address.Length == 0 || address.Contains("://") ? address
-        : address.Contains(':') ? $"http://{address}"
-        : $"http://{address}:{Paths.Port}";
+    static string Complete(string address)
+    {
+        if (address.Length == 0 || address.Contains("://")) return address;
+        return address.Contains(':') ? $"http://{address}" : $"http://{address}:{Paths.Port}";
+    }
 }

@@ -45,6 +45,13 @@ static class WireValues
         return keys;
     }
 
+    static bool IsFinite(object value) => value switch
+    {
+        float number => float.IsFinite(number),
+        double number => double.IsFinite(number),
+        _ => true,
+    };
+
     /// <summary>None when they are no such values. Numbers are finite.</summary>
     internal static object[]? Read(byte[] bytes)
     {
@@ -57,14 +64,14 @@ static class WireValues
                 object? value = (TypeCode)reader.ReadByte() switch
                 {
                     TypeCode.Int32 => reader.ReadInt32(),
-                    TypeCode.Single => reader.ReadSingle() is var number && float.IsFinite(number) ? number : null,
-                    TypeCode.Double => reader.ReadDouble() is var number && double.IsFinite(number) ? number : null,
+                    TypeCode.Single => reader.ReadSingle(),
+                    TypeCode.Double => reader.ReadDouble(),
                     TypeCode.Boolean => reader.ReadBoolean(),
                     TypeCode.String => reader.ReadString(),
                     TypeCode.Object => ReadBlock(reader),
                     _ => null,
                 };
-                if (value is null) return null;
+                if (value is null || !IsFinite(value)) return null;
                 values.Add(value);
             }
         }

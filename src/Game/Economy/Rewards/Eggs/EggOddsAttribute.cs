@@ -16,13 +16,16 @@ public sealed class EggOddsAttribute : ContentRuleAttribute
         return fillsUp ? null : $"an egg may hold fewer than {EggPrize.Capacity} rewards: it needs currency or a figure with a weight above 0";
     }
 
-    static string? MistakeIn(IAPRiddleEggOdds.RewardEntry entry) => entry.reward.type switch
+    static string? MistakeIn(IAPRiddleEggOdds.RewardEntry entry)
     {
-        _ when entry.weight < 0 || entry.figureWeights.Any(tier => tier.weight < 0) => "a weight is below 0",
-        PlayerRewardType.Item or PlayerRewardType.RiddleEgg => $"a reward of the type {entry.reward.type} gives nothing in an egg",
-        PlayerRewardType.Figure => MistakeIn(entry.figureWeights),
-        _ => null,
-    };
+        if (entry.weight < 0 || entry.figureWeights.Any(tier => tier.weight < 0)) return "a weight is below 0";
+        return entry.reward.type switch
+        {
+            PlayerRewardType.Item or PlayerRewardType.RiddleEgg => $"a reward of the type {entry.reward.type} gives nothing in an egg",
+            PlayerRewardType.Figure => MistakeIn(entry.figureWeights),
+            _ => null,
+        };
+    }
 
     static string? MistakeIn(IAPRiddleEggOdds.FigureWeight[] weights)
     {

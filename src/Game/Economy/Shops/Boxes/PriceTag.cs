@@ -13,6 +13,7 @@ public sealed class PriceTag : Component
         if (price == _price) return;
         _price = price;
         amount.Text = $"{price}";
-        paper.SpriteName = ShopController.isBlinkbuyShop ? "till/tag-tickets" : isReduced ? "till/tag-reduced" : "till/tag";
+        string paperForCoins = isReduced ? "till/tag-reduced" : "till/tag";
+        paper.SpriteName = ShopController.isBlinkbuyShop ? "till/tag-tickets" : paperForCoins;
     }
 }

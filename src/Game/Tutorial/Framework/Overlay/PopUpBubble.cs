@@ -124,7 +124,8 @@ public sealed class PopUpBubble : Component
         Vector2 half = bubbleBackgroundSprite.Size / 2;
         float rise = tailLength + half.Y;
         bool isTooHigh = View.WorldToViewport(target with { Y = target.Y + rise + half.Y }).Y > maxViewportYPosition;
-        bubbleType = speech.Type != BubbleType.None ? speech.Type : isTooHigh ? BubbleType.UpsideDown : BubbleType.Normal;
+        bubbleType = speech.Type;
+        if (bubbleType == BubbleType.None) bubbleType = isTooHigh ? BubbleType.UpsideDown : BubbleType.Normal;
         float up = bubbleType == BubbleType.UpsideDown ? -1 : 1, side = speech.IsFlipped ? -1 : 1;
 
         float left = ViewX(minViewportXPosition) + half.X, right = Math.Max(left, ViewX(maxViewportXPosition) - half.X);

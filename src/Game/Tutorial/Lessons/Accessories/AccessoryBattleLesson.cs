@@ -11,7 +11,7 @@ public abstract class AccessoryBattleLesson(string stepName) : BattleLesson(step
     protected IDisposable HoldBattle()
     {
         BattleController held = battle;
-        held.ForceStartWaiting(true);
+        held.ForceStartWaiting(useDisabledVisuals: true);
         return loan.OnEnd(held, held.ForceEndWaiting);
     }
 

@@ -1,0 +1,21 @@
+namespace Figwick.City;
+
+/// <summary>
+/// Hides the city while the hero or the camera goes somewhere else in one cut. It takes every tap for as long as it is there, so whoever
+/// makes one says <c>using</c>.
+/// </summary>
+public sealed class TravelCover(string prefab) : IDisposable
+{
+    public const string Bars = "Prefabs/GUI/LoadingScreenDummy", Whale = "Prefabs/GUI/LoadingScreenWhale";
+    /// <summary>The part of its way after which nothing of it is left to see.</summary>
+    const float OutOfSight = 0.9f;
+
+    readonly SceneObject _cover = Resources.Load<SceneObject>(prefab)!.Copy();
+
+    Animator animator => _cover.GetComponentBelow<Animator>()!;
+
+    public Wait UntilClosed() => Wait.ForAnimationFinished(animator, "intro");
+    public Wait Open() => Wait.ForState(animator, "outro", OutOfSight);
+
+    public void Dispose() => _cover.Destroy();
+}
