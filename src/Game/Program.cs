@@ -26,6 +26,6 @@ try
 catch (StartFailure failure)
 {
     if (failure.IsRunningAlready && link is not null && LaunchLink.HandOver(link, settings.DataFolder)) return 0;
-    Console.Error.WriteLine(failure.Message);
+    failure.Tell();
     return 1;
 }

@@ -4,4 +4,11 @@ namespace Figwick.Engine;
 public sealed class StartFailure(string message) : Exception(message)
 {
     public bool IsRunningAlready { get; init; }
+
+    public void Tell()
+    {
+        Console.Error.WriteLine(Message);
+        // There a game that is started by a click has no console.
+        if (OperatingSystem.IsWindows()) NativeWindow.ShowMessage("Figwick", Message);
+    }
 }

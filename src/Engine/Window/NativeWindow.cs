@@ -67,6 +67,10 @@ sealed unsafe class NativeWindow : IDisposable
         if (!SDL_OpenURL(address.AbsoluteUri)) Log.Warning($"The browser can't be opened: {SDL_GetError()}");
     }
 
+    /// <summary>Until the player closes it. Needs no window of the game.</summary>
+    internal static void ShowMessage(string title, string text) =>
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
+
     internal static void SetClipboard(string text)
     {
         if (!SDL_SetClipboardText(text)) Log.Warning($"The clipboard can't be written: {SDL_GetError()}");
@@ -110,7 +114,8 @@ sealed unsafe class NativeWindow : IDisposable
         // Without a display the library would fall back on drivers that show nothing, after noisy attempts at the others.
         bool hasWayland = Environment.GetEnvironmentVariable("WAYLAND_DISPLAY") is { Length: > 0 };
         if (OperatingSystem.IsLinux()) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, hasWayland ? "wayland,x11" : "x11");
-        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new StartFailure("The game can't open its window, because there is no display.");
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
+            throw new StartFailure("The game can't open its window: there is no display, or the system lacks a package that the README names.");
     }
 
     // No multisampling: it would treble a frame's time where no graphics card helps, and solid shapes soften their own edges.
