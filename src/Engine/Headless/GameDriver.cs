@@ -29,6 +29,8 @@ public partial class GameDriver : IDisposable
         Seed(1);
         SetTicks(1);
         SetDate(FirstDay);
+        // Else the game would begin in that of the tester's machine.
+        if (!Preferences.HasKey(Texts.LanguagePreference)) Preferences.SetString(Texts.LanguagePreference, nameof(Language.EN));
         WatchTheWeb();
         Log.Written += line =>
         {
