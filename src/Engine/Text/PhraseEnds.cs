@@ -9,7 +9,7 @@ namespace Figwick.Engine;
 static class PhraseEnds
 {
     /// <summary>A Japanese line may lose so much of its length for it.</summary>
-    const float MostLost = 0.5f;
+    const float MostLost = 0.6f;
     const string Closing = "、。！？」』）…・～", Opening = "「『（";
 
     enum Script { Other, Latin, Hangul, Hiragana, Katakana, Kanji, Opening, Closing }
