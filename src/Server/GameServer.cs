@@ -20,7 +20,8 @@ public static class GameServer
             .AddSingleton<Lobby>().AddSingleton<Presence>().AddSingleton<LineServices>().AddSingleton<Doorkeeper>();
         builder.Services.AddSignalR(options =>
         {
-            (options.KeepAliveInterval, options.ClientTimeoutInterval) = (KeepAlive, TimeOut);
+            options.KeepAliveInterval = KeepAlive;
+            options.ClientTimeoutInterval = TimeOut;
             options.SupportedProtocols = ["messagepack"];
             options.AddFilter<Doorkeeper>();
         }).AddMessagePackProtocol();

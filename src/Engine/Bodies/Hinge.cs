@@ -40,7 +40,8 @@ public sealed class Hinge : Component
         _pin!.Body2.SetActivationState(true);
         World.Current.Physics.Remove(_pin);
         World.Current.Physics.Remove(_axle!);
-        (_pin, _axle) = (null, null);
+        _pin = null;
+        _axle = null;
     }
 
     internal void BeforeStep()

@@ -26,7 +26,11 @@ public sealed class Shelf : Component
     {
         if (!IsLive || _shape == null) return;
         if (_simulated is null) _simulated = World.Current.Physics.Add(_shape, MotionType.Static);
-        else if (_place != Object.ToWorld) (_simulated.Position, _simulated.Orientation) = (_shape.Center, Object.Rotation);
+        else if (_place != Object.ToWorld)
+        {
+            _simulated.Position = _shape.Center;
+            _simulated.Orientation = Object.Rotation;
+        }
         _place = Object.ToWorld;
     }
 }

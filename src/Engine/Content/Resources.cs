@@ -49,7 +49,11 @@ public sealed class ResourceLoad<T> where T : class
     {
         get
         {
-            if (!_isDone && Time.Frame > _askedIn) (_result, _isDone) = (Resources.Load<T>(_path), true);
+            if (!_isDone && Time.Frame > _askedIn)
+            {
+                _result = Resources.Load<T>(_path);
+                _isDone = true;
+            }
             return _isDone;
         }
     }

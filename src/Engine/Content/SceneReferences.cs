@@ -29,7 +29,8 @@ sealed class SceneReferences(ResourceStore store)
         if (!_wishes.Any()) return;
         _scene = scene;
         foreach (Component component in components) ResolveMembers(component);
-        (_scene, _byName) = ([], null);
+        _scene = [];
+        _byName = null;
         _seen.Clear();
     }
 

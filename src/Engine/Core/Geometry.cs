@@ -28,7 +28,8 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
     /// <param name="side">The axis that the side faces through which it comes in.</param>
     public bool IsEnteredBy(in Ray ray, out float distance, out int side)
     {
-        (distance, side) = (0, 0);
+        distance = 0;
+        side = 0;
         // Between each pair of sides the ray spends a stretch of its way; where all three overlap it is in the box.
         float enters = float.NegativeInfinity, leaves = float.PositiveInfinity;
         for (int axis = 0; axis < 3; axis++)

@@ -11,7 +11,8 @@ sealed class ScreenSize(int width, int height)
     internal void Resize(int width, int height)
     {
         if (width == Width && height == Height) return;
-        (Width, Height) = (width, height);
+        Width = width;
+        Height = height;
         Changed?.Invoke();
     }
 }

@@ -160,7 +160,12 @@ public sealed partial class Camera
         Matrix4x4 m = ViewProjection;
         Vector4 x = new(m.M11, m.M21, m.M31, m.M41), y = new(m.M12, m.M22, m.M32, m.M42), z = new(m.M13, m.M23, m.M33, m.M43);
         var w = new Vector4(m.M14, m.M24, m.M34, m.M44);
-        (sides[0], sides[1], sides[2], sides[3], sides[4], sides[5]) = (w + x, w - x, w + y, w - y, w + z, w - z);
+        sides[0] = w + x;
+        sides[1] = w - x;
+        sides[2] = w + y;
+        sides[3] = w - y;
+        sides[4] = w + z;
+        sides[5] = w - z;
         for (int i = ViewSides; i < sides.Length; i++)
         {
             (Vector2 point, Vector2 kept) = Cuts[i - ViewSides].Line;

@@ -77,10 +77,21 @@ public sealed partial class Camera : Component
     /// <summary>Takes over every setting of another camera; the place stays its own.</summary>
     public void CopySettings(Camera other)
     {
-        (Depth, Mask, Viewport) = (other.Depth, other.Mask, other.Viewport);
-        (Orthographic, OrthographicSize, FitsInterface) = (other.Orthographic, other.OrthographicSize, other.FitsInterface);
-        (FieldOfView, Zoom, Near, Far, SortsFromEye) = (other.FieldOfView, other.Zoom, other.Near, other.Far, other.SortsFromEye);
-        (Clears, Background, SkyBottom, Sun) = (other.Clears, other.Background, other.SkyBottom, other.Sun);
+        Depth = other.Depth;
+        Mask = other.Mask;
+        Viewport = other.Viewport;
+        Orthographic = other.Orthographic;
+        OrthographicSize = other.OrthographicSize;
+        FitsInterface = other.FitsInterface;
+        FieldOfView = other.FieldOfView;
+        Zoom = other.Zoom;
+        Near = other.Near;
+        Far = other.Far;
+        SortsFromEye = other.SortsFromEye;
+        Clears = other.Clears;
+        Background = other.Background;
+        SkyBottom = other.SkyBottom;
+        Sun = other.Sun;
     }
 
     protected internal override void OnCreated() => World.Current.Cameras.Add(this);

@@ -29,7 +29,8 @@ sealed class DepthBuffer
             Rlgl.ClearScreenBuffers();
             Rlgl.ColorMask(true, true, true, true);
         }
-        (_isWritten, _isOthers) = (true, false);
+        _isWritten = true;
+        _isOthers = false;
     }
 
     internal void StopWriting() => Gpu.Depth(tests: Tells, writes: false);

@@ -62,7 +62,11 @@ static unsafe class Gpu
     static void Upload(Texture texture)
     {
         texture.IsStale = false;
-        if (texture.Session != Session) (texture.Handle, texture.Session) = (0, Session);
+        if (texture.Session != Session)
+        {
+            texture.Handle = 0;
+            texture.Session = Session;
+        }
         void* pixels = texture.DrawnPixels is { } bitmap ? (void*)bitmap.GetPixels() : null;
         if (pixels != null && texture.Pixels!.ColorType != SKColorType.Rgba8888)
             throw new ArgumentException($"Texture {texture.Name} must be Rgba8888");

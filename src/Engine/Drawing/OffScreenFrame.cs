@@ -11,7 +11,8 @@ sealed unsafe class OffScreenFrame : IDisposable
 
     internal OffScreenFrame(int width, int height)
     {
-        (_width, _height) = (width, height);
+        _width = width;
+        _height = height;
         _colors = Gpu.LoadTexture(null, width, height, repeats: false);
         uint depth = Rlgl.LoadTextureDepth(width, height, true);
         _frame = Rlgl.LoadFramebuffer();

@@ -38,7 +38,8 @@ sealed partial class Painter
             Draw(camera, renderers, new(0, 0, camera.Pixels.Width, camera.Pixels.Height), new RenderQueue());
             picture = frame.Read();
         }
-        (_isAmidst, _depths) = (interrupts, itsDepths);
+        _isAmidst = interrupts;
+        _depths = itsDepths;
         if (interrupts)
         {
             Aim(interrupted, itsTarget);
@@ -70,7 +71,9 @@ sealed partial class Painter
 
     void Aim(Camera camera, Rect target)
     {
-        (Camera, _target, _window) = (camera, target, null);
+        Camera = camera;
+        _target = target;
+        _window = null;
         Solid.Begin(camera, _depths);
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         Rect pixels = camera.Pixels;

@@ -39,7 +39,8 @@ public static class Photograph
     {
         SceneObject model = prefab.Copy();
         model.SetActive(true);
-        (model.LocalPosition, model.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
+        model.LocalPosition = Vector3.Zero;
+        model.LocalRotation = Quaternion.Identity;
         // It never wakes up, so the game doesn't count it among its cameras.
         SceneObject tripod = SceneObject.Template("Photographer");
         Vector2 pixels = new Vector2(texture.Width, texture.Height) * Fineness;

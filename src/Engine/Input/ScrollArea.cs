@@ -43,7 +43,8 @@ public sealed class ScrollArea : Component
         get => _value;
         set
         {
-            (_value, _speed) = (Math.Clamp(value, 0, 1), 0);
+            _value = Math.Clamp(value, 0, 1);
+            _speed = 0;
             if (IsCreated) Place();
         }
     }
@@ -101,14 +102,16 @@ public sealed class ScrollArea : Component
     protected internal override void OnDisabled()
     {
         _open.Value.Remove(this);
-        (_pressedThrough, _speed) = (null, 0);
+        _pressedThrough = null;
+        _speed = 0;
     }
 
     protected internal override void OnStep()
     {
         if (IsHeld)
         {
-            (_pressedThrough, _speed) = (null, 0);
+            _pressedThrough = null;
+            _speed = 0;
             return;
         }
         if (Pointer.Pressed) Grab();
@@ -122,7 +125,9 @@ public sealed class ScrollArea : Component
     void Grab()
     {
         bool isOnBar = Bar && PointedThrough(Bar.Object);
-        (_pressedThrough, _isDragged, _speed) = (isOnBar ? null : PointedThrough(Object), false, 0);
+        _pressedThrough = isOnBar ? null : PointedThrough(Object);
+        _isDragged = false;
+        _speed = 0;
         if (_pressedThrough) _pointerHeight = PointerHeightIn(Object, _pressedThrough);
     }
 

@@ -26,7 +26,8 @@ public sealed class SolidCollider : Collider
 
     internal override bool IsHit(in Ray ray, out float distance, out Vector3 normal)
     {
-        (distance, normal) = (0, default);
+        distance = 0;
+        normal = default;
         if (!Matrix4x4.Invert(Object.ToWorld, out Matrix4x4 toLocal)) return false;
         Vector3 origin = Vector3.Transform(ray.Origin, toLocal);
         Vector3 direction = Vector3.TransformNormal(ray.Direction, toLocal);

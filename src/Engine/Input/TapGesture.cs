@@ -20,7 +20,11 @@ public sealed class TapGesture : Gesture
     public event Action<Tap>? Tapped;
     public event Action<Tap>? DoubleTapped;
 
-    protected internal override void OnDisabled() => (_pressedAt, _first) = (null, null);
+    protected internal override void OnDisabled()
+    {
+        _pressedAt = null;
+        _first = null;
+    }
 
     protected internal override void OnStep()
     {
@@ -42,7 +46,11 @@ public sealed class TapGesture : Gesture
             _first = null;
             DoubleTapped?.Invoke(tap);
         }
-        else if (AwaitsSecondTap) (_first, _firstTime) = (tap, Time.RealNow);
+        else if (AwaitsSecondTap)
+        {
+            _first = tap;
+            _firstTime = Time.RealNow;
+        }
         else Tapped?.Invoke(tap);
     }
 

@@ -5,7 +5,9 @@ sealed class Mesh
 {
     internal Mesh(Vector3[] positions, Vector3[] normals, ushort[] indices)
     {
-        (Positions, Normals, Indices) = (positions, normals, indices);
+        Positions = positions;
+        Normals = normals;
+        Indices = indices;
         int[] places = Places(positions);
         Outward = SharedNormals(places, normals);
         Edges = FindEdges(places, indices);

@@ -119,7 +119,9 @@ readonly struct NormalMatrix
     internal NormalMatrix(in Matrix4x4 m)
     {
         Vector3 x = new(m.M11, m.M12, m.M13), y = new(m.M21, m.M22, m.M23), z = new(m.M31, m.M32, m.M33);
-        (_x, _y, _z) = (Vector3.Cross(y, z), Vector3.Cross(z, x), Vector3.Cross(x, y));
+        _x = Vector3.Cross(y, z);
+        _y = Vector3.Cross(z, x);
+        _z = Vector3.Cross(x, y);
         float volume = Vector3.Dot(x, _x);
         IsMirrored = volume < 0;
         IsFlat = MathF.Abs(volume) < 1e-9f;

@@ -73,5 +73,10 @@ public sealed partial class Model
         return new(parts, smallest);
     }
 
-    void DropBaked() => (_fine, _coarse, _bakedTint) = (null, null, null);
+    void DropBaked()
+    {
+        _fine = null;
+        _coarse = null;
+        _bakedTint = null;
+    }
 }

@@ -104,7 +104,8 @@ public sealed partial class Model : Renderer
 
     void MixColors(Texture? texture)
     {
-        (_texture, _isNight) = (texture, SharedMaterial.IsNight);
+        _texture = texture;
+        _isNight = SharedMaterial.IsNight;
         _colors = PaintsInUse?.ColorsOf(texture, _isNight) ?? [];
         _bakedTint = null;
     }

@@ -11,7 +11,9 @@ public sealed class Palette
 
     Palette(string[] names, Color[] colors, Color[] nightColors)
     {
-        (_names, _colors, _nightColors) = (names, colors, nightColors);
+        _names = names;
+        _colors = colors;
+        _nightColors = nightColors;
         Texture = new(names.Length, 1);
     }
 

@@ -58,7 +58,8 @@ public sealed partial class ParticleSystem
         var seen = new Vector2(Vector3.Dot(velocity, right), Vector3.Dot(velocity, up));
         float speed = seen.Length();
         if (speed < 1e-4f) return;
-        (cos, sin) = (seen.X / speed, seen.Y / speed);
+        cos = seen.X / speed;
+        sin = seen.Y / speed;
         width *= 1 + Stretch * speed;
     }
 

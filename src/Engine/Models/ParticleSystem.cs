@@ -68,7 +68,12 @@ public sealed partial class ParticleSystem : Renderer, IActivating
     public void Clear() => Count = 0;
 
     /// <summary>From the beginning; those that live go on.</summary>
-    public void Play() => (_time, _owed, _hasBurst) = (0, 0, false);
+    public void Play()
+    {
+        _time = 0;
+        _owed = 0;
+        _hasBurst = false;
+    }
 
     /// <summary>Copies the live ones out, as far as there is room, and tells how many.</summary>
     public int Read(Span<Particle> into)

@@ -9,7 +9,11 @@ public sealed class ShapeLine : IEquatable<ShapeLine>
 
     readonly string _text;
 
-    ShapeLine(string text, Vector4[] points) => (_text, Points) = (text, points);
+    ShapeLine(string text, Vector4[] points)
+    {
+        _text = text;
+        Points = points;
+    }
 
     internal Vector4[] Points { get; }
 

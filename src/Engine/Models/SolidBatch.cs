@@ -59,12 +59,15 @@ sealed class SolidBatch
 
     internal void Begin(Camera camera, DepthBuffer depths)
     {
-        (_camera, _depths) = (camera, depths);
+        _camera = camera;
+        _depths = depths;
         bool isParallel = camera.Orthographic || camera.FitsInterface;
         _eye = isParallel ? new(-camera.Object.Forward, 0) : new(camera.Object.Position, 1);
         _pixelsAtOne = camera.Pixels.Height / 2 / camera.HalfSizeAt(1).Y;
         float leeway = Math.Min(1, camera.Pixels.Height / UsualHeight) / camera.Detail;
-        (_smallBelow, _tinyBelow, _coarseBelow) = (SmallBelow / camera.Detail, TinyBelow * leeway, CoarseBelow * leeway);
+        _smallBelow = SmallBelow / camera.Detail;
+        _tinyBelow = TinyBelow * leeway;
+        _coarseBelow = CoarseBelow * leeway;
         _sideCount = Camera.ViewSides + camera.Cuts.Count;
         if (_sides.Length < _sideCount) _sides = new Vector4[_sideCount];
         camera.FindSides(Sides);

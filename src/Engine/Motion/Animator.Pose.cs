@@ -56,7 +56,8 @@ public sealed partial class Animator
 
     void BeginFade(double seconds)
     {
-        (_fadeLength, _fadeTime) = (seconds, 0);
+        _fadeLength = seconds;
+        _fadeTime = 0;
         if (seconds <= 0) return;
         foreach (Slot slot in _driven) slot.Left = slot.Read();
     }
@@ -97,7 +98,8 @@ public sealed partial class Animator
             if (slot != open)
             {
                 if (open is not null) Want(open, value, weight);
-                (open, value) = (slot, slot.Rest);
+                open = slot;
+                value = slot.Rest;
             }
             value = slot.Take(channel, value, (float)time);
         }
@@ -108,6 +110,7 @@ public sealed partial class Animator
     {
         Vector4 value = slot.Settle(written);
         if (weight < 1) value = slot.Mix(slot.Pose == _pose ? slot.Wanted : slot.Settle(slot.Rest), value, weight);
-        (slot.Wanted, slot.Pose) = (value, _pose);
+        slot.Wanted = value;
+        slot.Pose = _pose;
     }
 }

@@ -37,7 +37,10 @@ public sealed class Curve
 
     Curve(Curve model, float stretch)
     {
-        (_line, _objects, _property, Parts) = (model._line, model._objects, model._property, model.Parts);
+        _line = model._line;
+        _objects = model._objects;
+        _property = model._property;
+        Parts = model.Parts;
         _keys = model._keys.ConvertAll(key => key with { Time = key.Time * stretch });
     }
 

@@ -51,7 +51,11 @@ sealed class Shake(
     private protected override Vector3 Offset(float part)
     {
         int jerk = Math.Min(_jerks, 1 + (int)(part * _jerks));
-        if (jerk < _drawn) (_drawn, _to) = (0, Vector3.Zero);
+        if (jerk < _drawn)
+        {
+            _drawn = 0;
+            _to = Vector3.Zero;
+        }
         while (_drawn < jerk) Draw();
         return Vector3.Lerp(_from, _to, part * _jerks - (jerk - 1));
     }

@@ -44,8 +44,16 @@ public class SpriteRenderer : Renderer, ITinted
     [NotContent]
     public int SpriteNumber { get => _sprite?.Number ?? -1; set => Sprite = _collection?.Find(value); }
 
-    public void SetSprite(SpriteCollection collection, string name) => (_collection, _sprite) = (collection, collection.Find(name));
-    public void SetSprite(SpriteCollection collection, int number) => (_collection, _sprite) = (collection, collection.Find(number));
+    public void SetSprite(SpriteCollection collection, string name)
+    {
+        _collection = collection;
+        _sprite = collection.Find(name);
+    }
+    public void SetSprite(SpriteCollection collection, int number)
+    {
+        _collection = collection;
+        _sprite = collection.Find(number);
+    }
 
     /// <summary>Multiplies the picture.</summary>
     public Color Color { get; set; } = Color.White;

@@ -89,11 +89,14 @@ public sealed partial class Label
     bool Prepare(TextLayout layout, in Matrix4x4 place, float scale)
     {
         bool rests = place == _lastPlace && scale == _lastScale;
-        (_lastPlace, _lastScale) = (place, scale);
+        _lastPlace = place;
+        _lastScale = scale;
         // While it grows or shrinks, a picture of about the right size will do. Large letters take longer to paint than a frame.
         bool isSharp = rests ? scale == _paintedScale : scale < _paintedScale * 2 && scale * 3 > _paintedScale;
         if (_isPainted && isSharp && _styleVersion == _style.Version) return rests;
-        (_isPainted, _paintedScale, _styleVersion) = (true, scale, _style.Version);
+        _isPainted = true;
+        _paintedScale = scale;
+        _styleVersion = _style.Version;
         _picture.Paint(layout, _style, Letters, _hasOwnColors ? Color.WithAlpha(1) : Color.White, VisibleCharacters, scale);
         return rests;
     }

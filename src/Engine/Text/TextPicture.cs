@@ -59,7 +59,8 @@ sealed class TextPicture : IDisposable
         _surface?.Dispose();
         Texture?.Release();
         Texture?.Pixels?.Dispose();
-        (_surface, Texture) = (null, null);
+        _surface = null;
+        Texture = null;
     }
 
     /// <summary>For both halves; tells how many pixels are free around the layout.</summary>

@@ -96,8 +96,11 @@ public sealed class VideoPlayer : Component
     static void ShowAlone(SceneObject screen)
     {
         var camera = screen.AddComponent<Camera>();
-        (camera.Depth, camera.Clears, camera.Background) = (float.MaxValue, Clearing.Color, Color.Black);
-        (camera.Orthographic, camera.FitsInterface) = (true, true);
+        camera.Depth = float.MaxValue;
+        camera.Clears = Clearing.Color;
+        camera.Background = Color.Black;
+        camera.Orthographic = true;
+        camera.FitsInterface = true;
         // Taps end the video, and press nothing that it hides.
         new SceneObject("Shield", screen) { LocalPosition = new(0, 0, 900) }.AddComponent<FlatCollider>().Size = new(10000);
     }

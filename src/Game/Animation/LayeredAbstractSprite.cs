@@ -18,7 +18,8 @@ public abstract class LayeredAbstractSprite : Component
 
     public void Init(LayeredLayer newLayer, int newPixelsPerMeter, bool updateSprite)
     {
-        (layer, pixelsPerMeter) = (newLayer, newPixelsPerMeter);
+        layer = newLayer;
+        pixelsPerMeter = newPixelsPerMeter;
         // The pictures are measured in the animation's pixels too.
         spriteTransform.LocalScale = new(1f / pixelsPerMeter, 1f / pixelsPerMeter, 1);
         if (updateSprite) Object.Name = newLayer.sourceNoExt;

@@ -37,7 +37,9 @@ public abstract partial class LayeredAnimator
     public void SetAnimation(LayeredAnimation? newAnimation, float newPivotX, float newPivotY)
     {
         if (newAnimation == _animationAsset) return;
-        (_animationAsset, _pivotX, _pivotY) = (newAnimation, newPivotX, newPivotY);
+        _animationAsset = newAnimation;
+        _pivotX = newPivotX;
+        _pivotY = newPivotY;
         Rebuild();
     }
 

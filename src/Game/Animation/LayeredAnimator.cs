@@ -110,7 +110,9 @@ public abstract partial class LayeredAnimator : Component
 
     void StopAt(int frame, float time)
     {
-        (isPlaying, currentFrame, currentTime) = (false, frame, time);
+        isPlaying = false;
+        currentFrame = frame;
+        currentTime = time;
         GoToCurrentFrameForced();
     }
 

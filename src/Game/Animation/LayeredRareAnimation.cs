@@ -28,7 +28,9 @@ public sealed class LayeredRareAnimation : Component
 
     void CountLoop(LayeredClip clip)
     {
-        if (clip.name != clipToWatch || clipsToPlay.Count == 0 || ++_loopCounter <= minLoops) return;
+        if (clip.name != clipToWatch || clipsToPlay.Count == 0) return;
+        _loopCounter++;
+        if (_loopCounter <= minLoops) return;
         if (Random.ForLooks.Value <= probability) StartRoutine(PlayRareClip(clipsToPlay[Random.ForLooks.Range(0, clipsToPlay.Count)]));
     }
 

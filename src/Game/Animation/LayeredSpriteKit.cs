@@ -24,11 +24,16 @@ public sealed class LayeredSpriteKit : LayeredAbstractSprite
     /// <summary>The paint is the picture's own colour: the animator's colour multiplies it.</summary>
     public void SetPicture(Sprite? picture, Color paint)
     {
-        (sprite.Sprite, _paint) = (picture, paint);
+        sprite.Sprite = picture;
+        _paint = paint;
         sprite.Color = (_color * paint).WithAlpha(sprite.Color.A);
     }
 
-    public override void SetColor(Color newColor) => (_color, sprite.Color) = (newColor, newColor * _paint);
+    public override void SetColor(Color newColor)
+    {
+        _color = newColor;
+        sprite.Color = newColor * _paint;
+    }
 
     public override void SetTintColor(Color newTintColor) =>
         sprite.Flash = layer is { hasStaticMaterial: true } ? Color.Clear : newTintColor;

@@ -34,7 +34,9 @@ public sealed class MySquad : Component
         if (player == this.player) return;
         if (cityMySquad) CityButtonEventHelper.instance?.KitUIItemOnDown -= HandleButtonDown;
         this.player?.PartyChanged -= HandlePartyChanged;
-        (this.player, cityMySquad, tournamentMySquad) = (player, isCity, isTournament);
+        this.player = player;
+        cityMySquad = isCity;
+        tournamentMySquad = isTournament;
         if (isCity) CityButtonEventHelper.instance?.KitUIItemOnDown += HandleButtonDown;
         if (player is null) return;
         player.PartyChanged += HandlePartyChanged;

@@ -19,7 +19,8 @@ sealed class LayeredAnimationBuilderSprite(LayeredLayer posed)
     public void GoToFrameForced(int frameIndex)
     {
         if (!layer.IsShownAt(frameIndex) || layer.GetFrame(frameIndex) is not { } frame) return;
-        (_position, _angle) = (frame.positionScene, -frame.rotation);
+        _position = frame.positionScene;
+        _angle = -frame.rotation;
         _childAnchor = new(-frame.pivot.X, frame.pivot.Y, 0);
     }
 

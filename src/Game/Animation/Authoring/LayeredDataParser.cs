@@ -59,7 +59,11 @@ public static class LayeredDataParser
         };
         string type = GetText(node, "type");
         if (type == "Composition") layer.id = GetInt(node, "id");
-        else if (type == "Footage") (layer.type, layer.source) = (LayeredLayerType.FOOTAGE, GetText(node, "source"));
+        else if (type == "Footage")
+        {
+            layer.type = LayeredLayerType.FOOTAGE;
+            layer.source = GetText(node, "source");
+        }
         layer.SetInOutTime(GetFloat(node, "inPoint"), GetFloat(node, "outPoint"), composition);
         foreach (XElement keyframe in node.Elements("keyframe"))
         {

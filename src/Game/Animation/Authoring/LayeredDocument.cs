@@ -8,7 +8,11 @@ public sealed class LayeredDocument : LayeredAnimation
     public string document
     {
         get;
-        init => (field, _composition) = (value, LayeredDataParser.ParseAnimationData(value).composition);
+        init
+        {
+            field = value;
+            _composition = LayeredDataParser.ParseAnimationData(value).composition;
+        }
     } = "";
 
     public override LayeredCompositionNew composition => _composition;

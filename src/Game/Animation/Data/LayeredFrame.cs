@@ -28,7 +28,11 @@ public sealed class LayeredFrame
     public bool isPositionChanged = true;
     public bool isVisibilityChanged = true;
 
-    public void SetPosition(Vector3 pos) => (position, positionScene) = (pos, pos with { Y = -pos.Y });
+    public void SetPosition(Vector3 pos)
+    {
+        position = pos;
+        positionScene = pos with { Y = -pos.Y };
+    }
 
     public void DecideVisibility() => isVisible = scale.X != 0 && scale.Y != 0 && opacity > 0;
 

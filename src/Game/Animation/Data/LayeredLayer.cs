@@ -45,7 +45,8 @@ public sealed class LayeredLayer
 
     public void SetInOutTime(float timeIn, float timeOut, LayeredCompositionNew comp)
     {
-        (inTime, outTime) = (timeIn, timeOut);
+        inTime = timeIn;
+        outTime = timeOut;
         inFrame = (int)MathF.Round(timeIn / comp.frameDuration);
         outFrame = (int)MathF.Round(timeOut / comp.frameDuration);
         // Nobody means a layer to blink out for the very last frame.

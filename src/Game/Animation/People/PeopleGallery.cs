@@ -18,14 +18,16 @@ public sealed class PeopleGallery : Component
 
     public void NextFace()
     {
-        string face = caption.Text = Puppet.Faces[++_face % Puppet.Faces.Count];
-        foreach (PersonPortrait one in _portraits) one.face = face;
+        _face = (_face + 1) % Puppet.Faces.Count;
+        caption.Text = Puppet.Faces[_face];
+        foreach (PersonPortrait one in _portraits) one.face = Puppet.Faces[_face];
     }
 
     public void NextClip()
     {
-        string clip = caption.Text = moreClips[++_clip % moreClips.Count].name;
-        foreach (PersonPortrait one in _portraits) one.controller.Play(clip);
+        _clip = (_clip + 1) % moreClips.Count;
+        caption.Text = moreClips[_clip].name;
+        foreach (PersonPortrait one in _portraits) one.controller.Play(moreClips[_clip].name);
     }
 
     protected override void OnStart()

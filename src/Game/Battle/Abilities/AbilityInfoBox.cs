@@ -17,7 +17,8 @@ public sealed class AbilityInfoBox : Component
     public void Init(AbilityData? abilityData, Character? character)
     {
         if (abilityData == this.abilityData && character == this.character) return;
-        (this.abilityData, this.character) = (abilityData, character);
+        this.abilityData = abilityData;
+        this.character = character;
         Refresh();
     }
 

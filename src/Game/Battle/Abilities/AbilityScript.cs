@@ -31,8 +31,12 @@ public abstract partial class AbilityScript
 
     public void Init(AbilityData abilityData, BattleCharacter caster, BattleCharacter target, int abilityPosition)
     {
-        (this.abilityData, this.caster, this.target, this.abilityPosition) = (abilityData, caster, target, abilityPosition);
-        (casterSide, targetSide) = (Battle.SideOf(caster), Battle.SideOf(target));
+        this.abilityData = abilityData;
+        this.caster = caster;
+        this.target = target;
+        this.abilityPosition = abilityPosition;
+        casterSide = Battle.SideOf(caster);
+        targetSide = Battle.SideOf(target);
         targetMeter = (abilityData.targetType == TargetType.Enemy ? casterSide.other : casterSide).meter;
         PlaySounds();
         Listen();

@@ -63,7 +63,8 @@ public sealed partial class Accessory
 
     static void TakeBack(RunningEffect running)
     {
-        (running.isApplied, running.unannounced) = (false, 0);
+        running.isApplied = false;
+        running.unannounced = 0;
         running.given.ForEach(add => add(-1));
         running.given.Clear();
     }
@@ -105,7 +106,8 @@ public sealed partial class Accessory
         const float MeltTime = 0.75f;
         SlicedSprite fill = meter.fillSprite;
         SlicedSprite gain = meter.CopyFill(0, 0);
-        (gain.SpriteName, gain.Color) = ("VYG_battlebar_fill_white", color);
+        gain.SpriteName = "VYG_battlebar_fill_white";
+        gain.Color = color;
         Cover(meter.maxWidth * progressAdded);
         Tween.To(() => gain.Width, Cover, 0, MeltTime).Of(gain).OnDone(() => gain.Object.Destroy());
 

@@ -19,7 +19,9 @@ public sealed partial class Accessory
         if (!hit.isPiercing)
         {
             hit.damage = Math.Max(0, hit.damage - absorbed);
-            (hit.luckBonusDamage, hit.classBonusDamage, hit.isDodged) = (0, 0, false);
+            hit.luckBonusDamage = 0;
+            hit.classBonusDamage = 0;
+            hit.isDodged = false;
         }
         PlaySound(effect);
         TakeDamage(absorbed);

@@ -32,10 +32,12 @@ public sealed partial class Accessory
         var maker = new ItemStatusEffects(effect, _side.character.character!, target, this);
         StatusEffect? made = MakeFigureEffect(effect, figure, target.meter) ?? maker.MakeFigureEffect();
         if (made is not null) StatusEffectManager.instance.AddCharacterStatusEffect(figure, made);
-        else if ((made = MakeMeterEffect(effect, target) ?? maker.MakeMeterEffect()) is not null)
+        else
+        {
+            made = MakeMeterEffect(effect, target) ?? maker.MakeMeterEffect();
+            if (made is null) return;
             StatusEffectManager.instance.AddActionMeterStatusEffect(target.meter, made);
-
-        if (made is null) return;
+        }
         // One that has only renewed an effect of its class is forgotten, and never removed.
         if (made is { isInitialized: true, isRemoved: false }) ShowParticles(made, target.character);
         if (made.isRemoved) HandleRemoved(made);
@@ -57,13 +59,15 @@ public sealed partial class Accessory
     {
         if (accessoryItemDef.particlePath == "") return;
         HideParticles();
-        (_particle, _shownEffect) = (model.TakeAround(accessoryItemDef.particlePath), effect);
+        _particle = model.TakeAround(accessoryItemDef.particlePath);
+        _shownEffect = effect;
     }
 
     void HideParticles()
     {
         StatusEffect.RemoveParticles(_particle);
-        (_particle, _shownEffect) = (null, null);
+        _particle = null;
+        _shownEffect = null;
     }
 
     CharacterStatBuff? MakeFigureEffect(ModChipEffect effect, Character figure, ActionMeter meter) =>

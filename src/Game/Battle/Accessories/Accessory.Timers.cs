@@ -82,7 +82,9 @@ public sealed partial class Accessory
             if (cue.fadeOutMusicGroup) PauseMusic();
         }
         if (timer.timeLeft > 0) return;
-        (timer.timeLeft, timer.hasFired, timer.hasSounded) = (cue.timerDuration, true, false);
+        timer.timeLeft = cue.timerDuration;
+        timer.hasFired = true;
+        timer.hasSounded = false;
         if (!BattleController.isNetworkBattle || !cue.isScene) TriggerAnimation(cue);
         else if (isPlayer)
             _battle.AskUntilAgreed(
@@ -101,7 +103,8 @@ public sealed partial class Accessory
 
         public ItemEffectTimer(RunningEffect running)
         {
-            (this.running, duration) = (running, running.effect.timerDuration.GetRandomValue());
+            this.running = running;
+            duration = running.effect.timerDuration.GetRandomValue();
             timeLeft = running.effect.tickImmediately ? 0 : duration;
         }
     }

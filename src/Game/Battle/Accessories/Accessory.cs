@@ -21,7 +21,9 @@ public sealed partial class Accessory
 
     public Accessory(AccessoryBattleButton accessoryButton, AccessoryBattleItem battleItem, ActionMeter meter)
     {
-        (_button, accessoryBattleItem, _side) = (accessoryButton, battleItem, _battle.SideOf(meter));
+        _button = accessoryButton;
+        accessoryBattleItem = battleItem;
+        _side = _battle.SideOf(meter);
         accessoryItemDef = accessoryButton.itemDef!;
     }
 

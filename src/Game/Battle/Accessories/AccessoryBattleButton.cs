@@ -97,7 +97,8 @@ public sealed partial class AccessoryBattleButton : Component
         if (accessory is null) return;
         // First of all, or a figure that its first effects fell would be replaced in the middle of the intro.
         Battle.ForceStartWaiting(useDisabledVisuals: true);
-        (isActivated, _drainTimer) = (true, itemDef!.batteryDrainRate);
+        isActivated = true;
+        _drainTimer = itemDef!.batteryDrainRate;
         ShowFull(false);
         Shake();
         accessory.accessoryBattleItem.Appear();
@@ -107,7 +108,8 @@ public sealed partial class AccessoryBattleButton : Component
     public void Expire()
     {
         if (!isActivated) return;
-        (currentChargeHealth, isActivated) = (0, false);
+        currentChargeHealth = 0;
+        isActivated = false;
         UpdateAccessoryUI();
         accessory!.DestroyAccessory();
     }
@@ -156,14 +158,16 @@ public sealed partial class AccessoryBattleButton : Component
 
     void Charge()
     {
-        if ((_chargeTimer -= BattleClock.deltaTime) > 0) return;
+        _chargeTimer -= BattleClock.deltaTime;
+        if (_chargeTimer > 0) return;
         _chargeTimer += ChargeInterval;
         AddChargeHealthPercentage(itemDef!.batteryChargeUpPercent, triggerElectricityFX: false, shake: false);
     }
 
     void Drain()
     {
-        if ((_drainTimer -= BattleClock.deltaTime) > 0) return;
+        _drainTimer -= BattleClock.deltaTime;
+        if (_drainTimer > 0) return;
         _drainTimer += itemDef!.batteryDrainRate;
         RemoveChargeHealthPercentage(itemDef.batteryDrainPercent);
     }

@@ -23,7 +23,9 @@ public class AccessoryBattleItem : Component, IPoolable
     /// <param name="offset">From the side's figure.</param>
     public void Init(BattleSide owner, Vector3 offset)
     {
-        (side, _offset, cameraWork) = (owner, offset, new(owner, Object));
+        side = owner;
+        _offset = offset;
+        cameraWork = new(owner, Object);
         Object.LocalScale = owner.modelScale;
     }
 

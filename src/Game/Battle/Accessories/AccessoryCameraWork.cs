@@ -25,7 +25,8 @@ public sealed class AccessoryCameraWork(BattleSide side, SceneObject item)
     public void End()
     {
         if (!_isFilming) return;
-        (_isFilming, _framed) = (false, null);
+        _isFilming = false;
+        _framed = null;
         side.camera.OffsetInComplete -= HandleOffsetInComplete;
         side.camera.OffsetOutStart -= HandleOffsetOutStart;
         if (!BattleController.instance!.battleEnded) side.camera.animator.States = side.character.cameraController;

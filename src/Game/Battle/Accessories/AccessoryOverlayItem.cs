@@ -65,7 +65,9 @@ public abstract class AccessoryOverlayItem : AccessoryBattleItem
         Effect.MoveTo(FindOpponent(sides), flightTime).Ease(Ease.InSine);
         _tempCamera ??= new SceneObject("TempCamera", sides.Object).AddComponent<Camera>();
         _tempCamera.CopySettings(sides);
-        (_tempCamera.Mask, _tempCamera.Depth, _tempCamera.Clears) = (LayerMask.Of(Layer.Overlay), AboveBothSides, Clearing.Depth);
+        _tempCamera.Mask = LayerMask.Of(Layer.Overlay);
+        _tempCamera.Depth = AboveBothSides;
+        _tempCamera.Clears = Clearing.Depth;
         // What the other side's item sends passes close by this camera.
         _tempCamera.Near = Vector3.Distance(sides.Object.Position, Object.Position) / 2;
         _tempCamera.Enabled = true;

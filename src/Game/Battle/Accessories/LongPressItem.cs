@@ -14,7 +14,11 @@ public sealed class LongPressItem : Component
     protected override void OnCreated()
     {
         _item = GetComponent<InterfaceItem>()!;
-        _item.Pressed += _ => (_downTime, _isLongPress) = (0, false);
+        _item.Pressed += _ =>
+        {
+            _downTime = 0;
+            _isLongPress = false;
+        };
         _item.Clicked += _ =>
         {
             if (!_isLongPress) Tapped?.Invoke();

@@ -15,7 +15,8 @@ public sealed partial class BattleController
 
     IEnumerator<Wait> Decide(BattleSide loser)
     {
-        (_isDecided, _isWon) = (true, !loser.isPlayer);
+        _isDecided = true;
+        _isWon = !loser.isPlayer;
         ForceStartWaiting(useDisabledVisuals: true);
         yield return StartRoutine(Watch(loser.character, "death"));
         yield return Wait.Until(() => Time.Scale >= 1);
@@ -190,7 +191,8 @@ public sealed partial class BattleController
         // The scene stays for a moment yet, and the battle must not go on in it.
         StopAllRoutines();
         ForceStartWaiting(useDisabledVisuals: true);
-        (_isDecided, _isWon) = (true, HasWon);
+        _isWon = HasWon;
+        _isDecided = true;
         Tween.Complete(BattleCharacter.SlowMotionTween);
         foreach (BattleSide side in (BattleSide[])[playerSide, enemySide])
         {

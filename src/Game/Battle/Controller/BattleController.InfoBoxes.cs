@@ -55,7 +55,8 @@ public sealed partial class BattleController
         _infoBox!.Init(null, null);
         AbilityTooltipClosed?.Invoke();
         ObjectPool.PoolObject(_infoBox.Object);
-        (_selectedButton, _infoBox) = (null, null);
+        _selectedButton = null;
+        _infoBox = null;
     }
 
     void HandleAccessoryLongPressed()

@@ -64,6 +64,7 @@ public sealed class BattleDefinition(BattleType type)
     public void SetPlayerBonus(TeamStatBonusDatabase.BonusResult bonus)
     {
         playerCharactersTeamBoosted = bonus.characters;
-        (playerStatTeamBoosted, playerStatTeamBoostAmount) = (bonus.statType, bonus.bonusAmount);
+        playerStatTeamBoosted = bonus.statType;
+        playerStatTeamBoostAmount = bonus.bonusAmount;
     }
 }

@@ -25,7 +25,9 @@ public sealed class AbilityCustomizationAbilityButton : Component
     /// <param name="place">Of the ability today, in percent of the bar.</param>
     public void Init(Character? figure, AbilityData? ability, int place)
     {
-        (character, abilityData, originalPosition) = (figure, figure is null ? null : ability, place);
+        character = figure;
+        abilityData = figure is null ? null : ability;
+        originalPosition = place;
         backingSprite.SpriteName = AbilityButton.BackingOf(abilityData, isShinyAbility);
         iconSprite.Object.SetActive(abilityData is not null);
         lockSprite.Object.SetActive(abilityData is null);

@@ -35,8 +35,12 @@ public sealed partial class AbilityCustomizationGUI
         if (Pointer.Released) Release();
     }
 
-    void Listen(AbilityCustomizationAbilityButton tile) =>
-        tile.uiItem.Pressed += _ => (_pressed, _pressedAt, _heldFor) = (tile, Pointer.Position, 0);
+    void Listen(AbilityCustomizationAbilityButton tile) => tile.uiItem.Pressed += _ =>
+    {
+        _pressed = tile;
+        _pressedAt = Pointer.Position;
+        _heldFor = 0;
+    };
 
     void WatchPress(AbilityCustomizationAbilityButton tile)
     {
@@ -73,7 +77,8 @@ public sealed partial class AbilityCustomizationGUI
     void Hover(AbilityCustomizationDropSlot? slot)
     {
         _hovered?.ShowHover(false);
-        (_hovered, _hoveredFor) = (slot, 0);
+        _hovered = slot;
+        _hoveredFor = 0;
         slot?.ShowHover(true);
     }
 

@@ -46,7 +46,8 @@ public sealed class AbilityBlocker(ActionMeter meter, float duration, AbilityBlo
         button?.Release(this);
         if (visualType == VisualType.Hack) button?.isIconHacked = false;
         if (_waffle) Drop(_waffle);
-        (button, _waffle) = (null, null);
+        button = null;
+        _waffle = null;
     }
 
     AbilityButton? TakeButton()

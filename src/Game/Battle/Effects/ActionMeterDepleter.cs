@@ -24,7 +24,8 @@ public sealed class ActionMeterDepleter(ActionMeter actionMeter, float amount, f
     public override void Tick()
     {
         actionMeter.KnockOff(amount);
-        if (++_ticks >= numTicks) Expire();
+        _ticks++;
+        if (_ticks >= numTicks) Expire();
     }
 
     protected override void InitEffect()

@@ -16,7 +16,8 @@ public sealed class ActionMeterDisabler : TimedStatusEffect
     public ActionMeterDisabler(ActionMeter meter, PortraitSwitcher portraits, float duration, Accessory? casterAccessory)
         : base(duration, casterAccessory)
     {
-        (_meter, _portraits) = (meter, portraits);
+        _meter = meter;
+        _portraits = portraits;
         _accessoryButton = BattleController.instance!.SideOf(meter).accessoryButton;
         Log.Info($"Duration of Stun is {duration}");
     }

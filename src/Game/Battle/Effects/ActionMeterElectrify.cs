@@ -43,7 +43,8 @@ public sealed class ActionMeterElectrify(
     void Alternate()
     {
         if (IsHolding) Flash();
-        if ((_timeToChange -= DeltaTime) > 0) return;
+        _timeToChange -= DeltaTime;
+        if (_timeToChange > 0) return;
         if (IsHolding) ResumeActionMeter();
         else PauseActionMeter();
     }
@@ -51,7 +52,8 @@ public sealed class ActionMeterElectrify(
     void PauseActionMeter()
     {
         actionMeter.Pause(this, useDisabledVisuals: true);
-        (_timeToChange, _timeHeld) = (meterPauseDuration, 0);
+        _timeToChange = meterPauseDuration;
+        _timeHeld = 0;
         _flash = actionMeter.CopyFill(0, actionMeter.frontFill.Width, FlashDepth);
         _flash.Sprite = actionMeter.frontFill.Sprite;
         _electricity?.Strike();

@@ -61,7 +61,8 @@ public sealed class ActionMeterFreeze(ActionMeter targetMeter, float freezeDurat
         float width = targetMeter.maxWidth * barAmount;
         float filled = (targetMeter.isChanneling ? targetMeter.fillChannelSprite : targetMeter.fillSprite).Width;
         FreezeBar ice = targetMeter.Wear<FreezeBar>("Prefabs/GUI/Battle/FreezeBar", new(Math.Max(0, filled - width), 0, -15))!;
-        (ice.width, ice.alpha) = (width, 0);
+        ice.width = width;
+        ice.alpha = 0;
         return ice;
     }
 
@@ -81,6 +82,7 @@ public sealed class ActionMeterFreeze(ActionMeter targetMeter, float freezeDurat
             ObjectPool.PoolObject(_ice.Object);
         }
         _snow?.EndParticles();
-        (_ice, _snow) = (null, null);
+        _ice = null;
+        _snow = null;
     }
 }

@@ -19,12 +19,17 @@ public sealed class ActionMeterSpeedModifier : TimedStatusEffect
         : base(duration, casterAccessory)
     {
         isBonus = true;
-        (_meter, _bonus) = (meter, bonus);
+        _meter = meter;
+        _bonus = bonus;
     }
 
     /// <param name="modifier">Below 0 it slows the bar down.</param>
     public ActionMeterSpeedModifier(ActionMeter meter, float modifier, float duration, Accessory? casterAccessory)
-        : base(duration, casterAccessory) => (_meter, _modifier) = (meter, modifier);
+        : base(duration, casterAccessory)
+    {
+        _meter = meter;
+        _modifier = modifier;
+    }
 
     /// <summary>Of the music that belongs to this moment of the battle, whether or not it is paused.</summary>
     public static string currentTuneId => WXAudioManager.instance?.IsPlaying(DanceTuneId) == true ? DanceTuneId : ThemeId;

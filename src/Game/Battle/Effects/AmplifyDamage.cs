@@ -17,7 +17,8 @@ public sealed class AmplifyDamage : TimedStatusEffect
         // Without any time it is over at once; only below 0 it lasts for ever.
         : base(duration == 0 ? float.Epsilon : duration, casterAccessory)
     {
-        (_targetMeter, DamageMultiplier) = (targetMeter, damageMultiplier);
+        _targetMeter = targetMeter;
+        DamageMultiplier = damageMultiplier;
         _targetParty = BattleController.instance!.SideOf(targetMeter).party;
         string path = IsVulnerable ? defDownPrefabName : defUpPrefabName;
         _particlePath = path == "" ? UsualParticle : path;

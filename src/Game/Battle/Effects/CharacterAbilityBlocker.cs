@@ -47,7 +47,8 @@ public sealed class CharacterAbilityBlocker(
     {
         if (button is not { } thawed) return;
         _snow?.EndParticles();
-        (button, _snow) = (null, null);
+        button = null;
+        _snow = null;
         thawed.Release(this);
         // Whoever has just come in may have an ability of their own chilled in the same place.
         if (meter.character?.character?.statusEffects.Exists(Chills) == true) return;

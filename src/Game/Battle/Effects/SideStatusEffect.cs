@@ -36,7 +36,8 @@ public abstract class SideStatusEffect(ActionMeter targetMeter, float duration, 
     void Follow(BattleCharacter? model)
     {
         if (target is not null) Detach(target, _model!);
-        (target, _model) = (model?.character, model);
+        target = model?.character;
+        _model = model;
         if (target is not null) Attach(target, model!);
     }
 }

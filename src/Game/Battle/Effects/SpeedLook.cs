@@ -10,7 +10,8 @@ sealed class SpeedLook
 
     public SpeedLook(ActionMeter meter, bool isFaster, string particlePath)
     {
-        (_meter, _isFaster) = (meter, isFaster);
+        _meter = meter;
+        _isFaster = isFaster;
         ShowSign();
         _arrows = ObjectPool.GetObjectFromResource<ActionMeterArrows>("Prefabs/GUI/Battle/ActionMeterArrows");
         _arrows?.Follow(meter, isFaster);

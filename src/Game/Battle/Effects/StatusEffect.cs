@@ -76,7 +76,8 @@ public abstract class StatusEffect(Accessory? casterAccessory)
             .Ease(Ease.Linear).Of(particles);
         yield return Wait.Until(() => particles.Count == 0);
         hurry.Kill();
-        (particles.Emits, particles.PlaybackSpeed) = (true, 1);
+        particles.Emits = true;
+        particles.PlaybackSpeed = 1;
         ObjectPool.PoolObject(shown);
     }
 }

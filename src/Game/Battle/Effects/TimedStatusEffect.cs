@@ -27,14 +27,25 @@ public abstract class TimedStatusEffect(float duration, Accessory? casterAccesso
     public override void UpdateEffect()
     {
         if (holdsStill || _timeLeft <= 0) return;
-        (double timeLeft, double timeToTick) = (_timeLeft, _timeToTick);
-        if (interval > 0 && (_timeToTick -= DeltaTime) <= 0)
-        {
-            _timeToTick += interval;
-            DecideTick(timeToTick);
-        }
+        if (interval > 0) CountToTick();
         // A tick can fell the last figure.
-        if (!isRemoved && (_timeLeft -= DeltaTime) <= 0) DecideEnd(timeLeft);
+        if (!isRemoved) CountToEnd();
+    }
+
+    void CountToTick()
+    {
+        double before = _timeToTick;
+        _timeToTick -= DeltaTime;
+        if (_timeToTick > 0) return;
+        _timeToTick += interval;
+        DecideTick(before);
+    }
+
+    void CountToEnd()
+    {
+        double before = _timeLeft;
+        _timeLeft -= DeltaTime;
+        if (_timeLeft <= 0) DecideEnd(before);
     }
 
     /// <summary>Its time is up as soon as any passes.</summary>

@@ -35,7 +35,12 @@ public sealed partial class AbilityButton
         LongPressed?.Invoke(this);
     }
 
-    void HandleDown(InterfaceItem _) => (_isDown, _isLongPress, _downTime) = (true, false, 0);
+    void HandleDown(InterfaceItem _)
+    {
+        _isDown = true;
+        _isLongPress = false;
+        _downTime = 0;
+    }
 
     void HandleReleased(InterfaceItem _)
     {

@@ -139,7 +139,8 @@ public sealed partial class AbilityButton : Component
     {
         if (newCharacter == character && newAbility == abilityData) return;
         LetGoOfFigure();
-        (character, abilityData) = (newCharacter, newAbility);
+        character = newCharacter;
+        abilityData = newAbility;
         MakeCharges();
         if (character is not null)
         {

@@ -37,7 +37,10 @@ public sealed class AbilityButtonNumber : Component
     /// <param name="abilityPosition">In percent of the bar.</param>
     public void Init(AbilityData abilityData, Character character, BattleController? controller, int abilityPosition)
     {
-        (_ability, _character, _battle, _position) = (abilityData, character, controller, abilityPosition);
+        _ability = abilityData;
+        _character = character;
+        _battle = controller;
+        _position = abilityPosition;
         int amount = GetAmount(withBuffs: true), unbuffed = GetAmount(withBuffs: false);
         isBonus = amount > unbuffed;
         isReduced = amount < unbuffed;

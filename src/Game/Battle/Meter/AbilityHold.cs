@@ -8,7 +8,8 @@ public sealed class AbilityHold : IDisposable
 
     public AbilityHold(ActionMeter meter, int abilityUid)
     {
-        (_buttons, _abilityUid) = (meter.abilityButtons, abilityUid);
+        _buttons = meter.abilityButtons;
+        _abilityUid = abilityUid;
         foreach (AbilityButton button in _buttons) button.AbilityChanged += HandleAbilityChanged;
         HandleAbilityChanged(null);
     }

@@ -42,8 +42,10 @@ public sealed partial class ActionMeter
         Vector3 place = fill.LocalPosition + new Vector3(start, 0, depth);
         var part = new SceneObject("Part", fill.Parent) { Layer = fill.Layer, LocalPosition = place };
         SlicedSprite copy = part.AddComponent<SlicedSprite>();
-        (copy.Sprite, copy.Pivot, copy.Color, copy.Flash) =
-            (fillSprite.Sprite, fillSprite.Pivot, fillSprite.Color, Color.White.WithAlpha(0));
+        copy.Sprite = fillSprite.Sprite;
+        copy.Pivot = fillSprite.Pivot;
+        copy.Color = fillSprite.Color;
+        copy.Flash = Color.White.WithAlpha(0);
         copy.Size = new(width, fillSprite.Height);
         return copy;
     }

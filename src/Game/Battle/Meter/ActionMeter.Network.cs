@@ -21,7 +21,8 @@ public sealed partial class ActionMeter
     internal void FinishNetworkCasting(float damageFactor, float ripeTime)
     {
         if (_cast is not { } use) return;
-        (use.damageFactor, use.ripeTime) = (damageFactor, ripeTime);
+        use.damageFactor = damageFactor;
+        use.ripeTime = ripeTime;
         _isCastAgreed = true;
     }
 
@@ -37,14 +38,19 @@ public sealed partial class ActionMeter
         _isCastAsked = true;
         PV2NetManager.Ask(ActionType.CastFinished, isConfirmed =>
         {
-            if (_cast == use) (_isCastAsked, _isCastAgreed) = (false, isConfirmed);
+            if (_cast == use)
+            {
+                _isCastAsked = false;
+                _isCastAgreed = isConfirmed;
+            }
         }, Describe(use, isCast: false));
     }
 
     /// <summary>What hits harder by the moment must hit as hard on both machines.</summary>
     object[] Describe(AbilityUse use, bool isCast)
     {
-        (use.damageFactor, use.ripeTime) = (use.figure.finalDamageMultiplier, RemoteBomb.Of(use.figure)?.timeElapsed ?? 0);
+        use.damageFactor = use.figure.finalDamageMultiplier;
+        use.ripeTime = RemoteBomb.Of(use.figure)?.timeElapsed ?? 0;
         return [use.ability.uid, isCast, progress, use.damageFactor, use.ripeTime];
     }
 

@@ -41,7 +41,9 @@ public sealed partial class ActionMeter
     {
         SlicedSprite piece = CopyFill(start, width, PieceDepth);
         SlicedSprite outline = CopyFill(start - PieceOutline, width + 2 * PieceOutline, PieceDepth + 1);
-        (piece.Color, outline.Flash, outline.Height) = (Color.White, _ink, piece.Height + 2 * PieceOutline);
+        piece.Color = Color.White;
+        outline.Flash = _ink;
+        outline.Height = piece.Height + 2 * PieceOutline;
         foreach (SlicedSprite sprite in (SlicedSprite[])[piece, outline])
         {
             sprite.FadeTo(0, Blink).Delay(PieceBlinkDelay).Loops(PieceBlinks, thereAndBack: true);

@@ -88,6 +88,9 @@ public partial class PlayerAI : Component
     }
 
     void HandleAbilityUsed(ActionMeter _, Character character, AbilityData ability) => _unansweredAbilities = 0;
-    void HandleOtherAbilityUsed(ActionMeter _, Character character, AbilityData ability) =>
-        _mustAct |= ++_unansweredAbilities >= MostUnansweredAbilities;
+    void HandleOtherAbilityUsed(ActionMeter _, Character character, AbilityData ability)
+    {
+        _unansweredAbilities++;
+        if (_unansweredAbilities >= MostUnansweredAbilities) _mustAct = true;
+    }
 }

@@ -89,7 +89,8 @@ public sealed partial class BatteryGUI : Component
 
     protected override void OnCreated()
     {
-        (_startingFaceColor, _startingOutlineColor) = (totalText.Style.FaceColor, totalText.Style.OutlineColor);
+        _startingFaceColor = totalText.Style.FaceColor;
+        _startingOutlineColor = totalText.Style.OutlineColor;
         totalText.Text = $"{Player.instance.batteries}";
         _isShowing = Player.instance.batteries > 0;
         Object.LocalPosition = Object.LocalPosition with { X = _isShowing ? ShownX : HiddenX };

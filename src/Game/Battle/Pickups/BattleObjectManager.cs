@@ -44,8 +44,12 @@ public sealed class BattleObjectManager : Component
     public float spawnChanceCoinBonus { get; set; }
     public float spawnChanceTofuBonus { get; set; }
 
-    public void ResetSpawnChances() => (_spawnChanceTofu, _spawnChanceCoin, _spawnChanceBattery) =
-        (_settings.defaultTofuDropChance, _settings.defaultCoinDropChance, _settings.defaultBatteryDropChance);
+    public void ResetSpawnChances()
+    {
+        _spawnChanceTofu = _settings.defaultTofuDropChance;
+        _spawnChanceCoin = _settings.defaultCoinDropChance;
+        _spawnChanceBattery = _settings.defaultBatteryDropChance;
+    }
 
     /// <summary>Rolls what one hit shakes loose for the player.</summary>
     /// <param name="worldPoint">As the interface's camera sees the figure that was hit.</param>
@@ -55,7 +59,12 @@ public sealed class BattleObjectManager : Component
         bool dropsTofu = Random.Value < spawnChanceTofu + spawnChanceTofuBonus && allowTofu;
         bool dropsCoins = Random.Value < spawnChanceCoin + spawnChanceCoinBonus;
         bool dropsBatteries = Random.Value < spawnChanceBattery;
-        if (!dropsBatteries && ++_didNotSpawnBatteryCount >= FailuresUntilPity) (dropsBatteries, _didNotSpawnBatteryCount) = (true, 0);
+        if (!dropsBatteries) _didNotSpawnBatteryCount++;
+        if (!dropsBatteries && _didNotSpawnBatteryCount >= FailuresUntilPity)
+        {
+            dropsBatteries = true;
+            _didNotSpawnBatteryCount = 0;
+        }
 
         Vector3 top = worldPoint + new Vector3(0, ColumnStep, 0);
         int takenByTofu = dropsTofu ? 1 : 0;

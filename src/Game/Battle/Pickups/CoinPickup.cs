@@ -24,7 +24,8 @@ public sealed class CoinPickup : Component, IPoolable
     /// <summary>Its time begins.</summary>
     public void Init()
     {
-        (_battle, _isOwed) = (BattleController.instance!, true);
+        _battle = BattleController.instance!;
+        _isOwed = true;
         _battle.BattleEnded += HandleBattleEnded;
         _battle.Quitting += Pay;
         animator.Play(_spawnStates.GetRandomItem()!);
@@ -36,14 +37,20 @@ public sealed class CoinPickup : Component, IPoolable
     public void Collected()
     {
         if (collected) return;
-        (collected, boxCollider2D.Enabled) = (true, false);
+        collected = true;
+        boxCollider2D.Enabled = false;
         animator.Play("select");
         WXAudioManager.PlaySound("Audio/SFX/sfx_battle_tofu_coincollect");
         _battle.walletGUI.Show(force: false, resetDisplayTimer: true);
         StartRoutine(FlyToWallet());
     }
 
-    public void ResetObject() => (collected, boxCollider2D.Enabled, Object.LocalScale) = (false, true, Vector3.One);
+    public void ResetObject()
+    {
+        collected = false;
+        boxCollider2D.Enabled = true;
+        Object.LocalScale = Vector3.One;
+    }
 
     protected override void OnDisabled()
     {

@@ -39,7 +39,8 @@ public abstract class FloatingPickup : Component, IPoolable
         if (collected || !CanPickup()) return;
         collected = true;
         StopAllRoutines();
-        (renderer.Visible, boxCollider2D.Enabled) = (true, false);
+        renderer.Visible = true;
+        boxCollider2D.Enabled = false;
         animator.Play("select");
         if (Side.isPlayer) WXAudioManager.PlaySound(collectSoundPath);
         if (Side.isPlayer && BattleController.isNetworkBattle) TellOpponent();
@@ -49,7 +50,9 @@ public abstract class FloatingPickup : Component, IPoolable
     public virtual void ResetObject()
     {
         Tween.Kill(Object);
-        (collected, renderer.Visible, Object.LocalScale) = (false, true, Vector3.One);
+        collected = false;
+        renderer.Visible = true;
+        Object.LocalScale = Vector3.One;
     }
 
     /// <summary>Where it flies once it is collected.</summary>

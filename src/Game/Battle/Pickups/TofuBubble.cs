@@ -68,8 +68,13 @@ public sealed class TofuBubble : Component, IPoolable
 
     public void ResetObject()
     {
-        (Spinning, Paused, _isUsed, _forcedType) = (false, false, false, null);
-        (Minimized, Maximized, TofuUsed) = (null, null, null);
+        Spinning = false;
+        Paused = false;
+        _isUsed = false;
+        _forcedType = null;
+        Minimized = null;
+        Maximized = null;
+        TofuUsed = null;
     }
 
     protected override void OnStep()
@@ -103,9 +108,11 @@ public sealed class TofuBubble : Component, IPoolable
         _battle = BattleController.instance!;
         _battle.BattleEnded += Close;
         _roulette = new(_battle.playerSide);
-        (Object.Position, Object.LocalScale) = (Place, Vector3.Zero);
+        Object.Position = Place;
+        Object.LocalScale = Vector3.Zero;
         Object.ScaleTo(1, PopTime).Ease(Ease.OutBack);
-        (Spinning, touchCollider.Enabled) = (true, true);
+        Spinning = true;
+        touchCollider.Enabled = true;
         caption.Text = Texts.Get("TOFU_TAP", Sheets.Abilities);
         Play("Audio/SFX/sfx_battle_tofu_bubbleappear");
         Play("Audio/SFX/sfx_battle_tofu_rouletteloop", SpinSoundId);
@@ -142,11 +149,16 @@ public sealed class TofuBubble : Component, IPoolable
         Spinning = false;
     }
 
-    void Show(TofuType type) => (currentType, tofuSprite.Sprite) = (type, TofuLooks.Of(type).icon);
+    void Show(TofuType type)
+    {
+        currentType = type;
+        tofuSprite.Sprite = TofuLooks.Of(type).icon;
+    }
 
     void SetMini(bool isMini)
     {
-        (Paused, touchCollider.Enabled) = (isMini, !isMini);
+        Paused = isMini;
+        touchCollider.Enabled = !isMini;
         animator.Play(isMini ? "TofuBubble_mini_intro" : "TofuBubble_mini_outro");
         WXAudioManager.instance?.GetAudioSourceById(SpinSoundId)?.Volume = isMini ? MiniVolume : 1;
         (isMini ? Minimized : Maximized)?.Invoke();
@@ -155,7 +167,8 @@ public sealed class TofuBubble : Component, IPoolable
     void UseTofu()
     {
         if (_battle.playerCharacter.character is not { } figure) return;
-        (_isUsed, touchCollider.Enabled) = (true, false);
+        _isUsed = true;
+        touchCollider.Enabled = false;
         animator.Play("TofuBubble_select");
         figure.characterDefinition.sounds?.useTofuSounds.Say();
         TofuEffect.StartEffectForTarget(currentType, _battle.playerCharacter, this);

@@ -41,7 +41,9 @@ public sealed class HandheldConsole : Component
         model.Object.SetParent(Object);
         model.Object.SetLocalPlace(Vector3.Zero, Quaternion.Identity, Vector3.One);
         TeamBonusManager bonus = model.teamBonusManager;
-        (bonus.leftArrow, bonus.centerArrow, bonus.rightArrow) = (leftArrow, centerArrow, rightArrow);
+        bonus.leftArrow = leftArrow;
+        bonus.centerArrow = centerArrow;
+        bonus.rightArrow = rightArrow;
         leftArrow.figurePosition = model.leftFigurePosition;
         centerArrow.figurePosition = model.centerFigurePosition;
         rightArrow.figurePosition = model.rightFigurePosition;

@@ -58,7 +58,8 @@ public sealed partial class PortraitSwitcher : Component
             portrait.Object.SetActive(true);
             portraits.Add(portrait);
         }
-        (selectedCharacter, selectedPortrait) = (characters[0], portraits[0]);
+        selectedCharacter = characters[0];
+        selectedPortrait = portraits[0];
         offsetRatio = 0;
         _isDirty = true;
         ShowColors();

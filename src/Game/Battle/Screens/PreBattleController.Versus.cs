@@ -152,8 +152,11 @@ public sealed partial class PreBattleController
         battle.enemyAccessoryUID = opponent.AccessoryUid;
         TeamStatBonusDatabase.BonusResult bonus = GameManager.instance.teamStatBonusDatabase.GetBonusResult(opponent.Team);
         if (bonus.IsBonus)
-            (battle.enemyStatTeamBoosted, battle.enemyStatTeamBoostAmount, battle.enemyCharactersTeamBoosted) =
-                (bonus.statType, bonus.bonusAmount, [.. bonus.characters]);
+        {
+            battle.enemyStatTeamBoosted = bonus.statType;
+            battle.enemyStatTeamBoostAmount = bonus.bonusAmount;
+            battle.enemyCharactersTeamBoosted = [.. bonus.characters];
+        }
         StartRoutine(TransitionToBattle());
     }
 

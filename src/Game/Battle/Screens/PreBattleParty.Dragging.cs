@@ -53,7 +53,9 @@ public sealed partial class PreBattleParty
     void StartDrag(ShopFigureModel toy, Character character, float depth)
     {
         Tween.Kill(toy.Object);
-        (_dragFigure, _dragCharacter, _dragDepth) = (toy, character, depth);
+        _dragFigure = toy;
+        _dragCharacter = character;
+        _dragDepth = depth;
         // In front of everything, also of the list that it comes from.
         toy.Object.SetLayer(Layer.Character, withDescendants: true);
         PointToPlaces(true);
@@ -89,7 +91,8 @@ public sealed partial class PreBattleParty
 
     void EndDrag()
     {
-        (_dragFigure, _dragCharacter) = (null, null);
+        _dragFigure = null;
+        _dragCharacter = null;
         PointToPlaces(false);
     }
 
@@ -99,13 +102,15 @@ public sealed partial class PreBattleParty
 
     static void Stand(ShopFigureModel toy, Character character, PreBattleArrow arrow)
     {
-        (arrow.figureModel, arrow.character) = (toy, character);
+        arrow.figureModel = toy;
+        arrow.character = character;
         toy.Object.GetComponent<Animator>()?.Play("cheer");
     }
 
     static void Clear(PreBattleArrow arrow)
     {
-        (arrow.figureModel, arrow.character) = (null, null);
+        arrow.figureModel = null;
+        arrow.character = null;
         arrow.effect.Visible = false;
     }
 

@@ -32,7 +32,8 @@ public sealed partial class PreBattleParty : Component
     {
         if (newPlayer == player) return;
         player?.TeamChanged -= HandleTeamChanged;
-        (player, definition) = (newPlayer, newDefinition);
+        player = newPlayer;
+        definition = newDefinition;
         player.TeamChanged += HandleTeamChanged;
         HandleTeamChanged();
         // A tournament is fought with the wounds of its last round.

@@ -55,7 +55,8 @@ public sealed class ResultsScreenPortrait : Component
 
     void Show(int level, int xp)
     {
-        (_shownLevel, _shownXP) = (level, xp);
+        _shownLevel = level;
+        _shownXP = xp;
         portraitSprite.SpriteName = character.portraitSprite;
         levelNumberText.Text = $"{level}";
         levelNumberText.Color = showsMaxLevel ? VYGColors.MAX_LEVEL_TEXT_COLOR : Color.White;

@@ -65,7 +65,8 @@ public sealed class TeamBonusManager : Component
         }
         teamBonusNameGroup.SetActive(true);
         teamBonusNameText.Text = Texts.Get(team.teamNameKey);
-        (teamBonusNameText.OwnStyle.FaceColor, teamBonusNameText.OwnStyle.OutlineColor) = (team.fontFaceColor, team.fontOutlineColor);
+        teamBonusNameText.OwnStyle.FaceColor = team.fontFaceColor;
+        teamBonusNameText.OwnStyle.OutlineColor = team.fontOutlineColor;
         teamBackingSprite.SpriteName = team.teamBackingSpriteName;
     }
 }

@@ -35,7 +35,8 @@ public sealed class TeamSelectScreen : Component
     {
         if (newPlayer == player) return;
         player?.TeamChanged -= HandleTeamChanged;
-        (player, definition) = (newPlayer, newDefinition);
+        player = newPlayer;
+        definition = newDefinition;
         player.TeamChanged += HandleTeamChanged;
         preBattleParty.Init(newPlayer, newDefinition);
         HandleTeamChanged();

@@ -41,7 +41,9 @@ public sealed class VictoryScreen : Component
     /// <summary>Before it is shown.</summary>
     public void Init(Player player, BattleDefinition? battleDefinition, Mode mode)
     {
-        (_player, _battle, _mode) = (player, battleDefinition, mode);
+        _player = player;
+        _battle = battleDefinition;
+        _mode = mode;
         currencyText.Text = $"{reward}";
         coin.SetActive(mode == Mode.Normal);
         // At once: it still shows while the battle's last coins arrive, and would lie on the great one.

@@ -38,7 +38,9 @@ public sealed partial class BattleCamera
         _way?.Complete();
         Other._way?.Complete();
         _isAway = true;
-        (_mode, _angleBefore, _otherRotationBefore) = (evt.Text.ToLowerInvariant(), splitCameras.angle, Other.camera.Object.LocalRotation);
+        _mode = evt.Text.ToLowerInvariant();
+        _angleBefore = splitCameras.angle;
+        _otherRotationBefore = Other.camera.Object.LocalRotation;
         if (Side.other.character?.characterDefinition is { } other)
             _otherPortraitOffset = IsPlayers ? other.topRightPortraitOffset : other.bottomLeftPortraitOffset;
 
@@ -159,7 +161,8 @@ public sealed partial class BattleCamera
     {
         SceneObject flying = Other.offset, eye = Other.camera.Object;
         Tween.Kill(flying);
-        (flying.Position, eye.Rotation) = (camera.Object.Position, camera.Object.Rotation);
+        flying.Position = camera.Object.Position;
+        eye.Rotation = camera.Object.Rotation;
         splitCameras.InstantSplit();
         flying.MoveLocalTo(Other.targetOffsetPosition, seconds).Ease(Ease.InOutSine).Late();
         Tween.To(() => eye.LocalRotation, rotation => eye.LocalRotation = rotation, _otherRotationBefore, seconds)

@@ -22,7 +22,8 @@ public sealed partial class BattleCamera
         Other.HideAbstract(evt);
         _abstractShot = animator.CurrentState;
         // Its sky would paint over it.
-        (camera.Mask, camera.Clears) = (camera.Mask.Without(Layer.Default), Clearing.Depth);
+        camera.Mask = camera.Mask.Without(Layer.Default);
+        camera.Clears = Clearing.Depth;
         AbstractCamera.instance?.Show(evt.Template);
     }
 
@@ -30,7 +31,8 @@ public sealed partial class BattleCamera
     {
         if (_abstractShot is null) return;
         _abstractShot = null;
-        (camera.Mask, camera.Clears) = (camera.Mask.With(Layer.Default), Clearing.Sky);
+        camera.Mask = camera.Mask.With(Layer.Default);
+        camera.Clears = Clearing.Sky;
         AbstractCamera.instance?.Hide();
     }
 

@@ -38,7 +38,8 @@ public sealed partial class BattleCharacter
     public void ShowRim(bool isShown)
     {
         _rimTween?.Kill();
-        (sharedMat.Shader, sharedMat.RimColor) = (Material.ToonWithRim, _rimColor);
+        sharedMat.Shader = Material.ToonWithRim;
+        sharedMat.RimColor = _rimColor;
         _rimTween = Tween.To(() => sharedMat.Rim, rim => sharedMat.Rim = rim, isShown ? 1 : 0, RimTime).Of(this);
         if (!isShown) _rimTween.OnDone(() => sharedMat.Shader = Material.Toon);
     }
@@ -54,6 +55,7 @@ public sealed partial class BattleCharacter
         Tween.Kill(this);
         _cuteReasons.Clear();
         dizzyWeight = dancingWeight = straightLookWeight = cuteWeight = flyingWeight = 0;
-        (sharedMat.Shader, sharedMat.Rim) = (Material.Toon, 0);
+        sharedMat.Shader = Material.Toon;
+        sharedMat.Rim = 0;
     }
 }

@@ -69,7 +69,8 @@ public sealed partial class BattleCharacter : Component, IPoolable
     {
         // It may still be sinking into the ground.
         Tween.Kill(Object);
-        (Object.LocalScale, Object.LocalPosition) = (Vector3.One, Vector3.Zero);
+        Object.LocalScale = Vector3.One;
+        Object.LocalPosition = Vector3.Zero;
         ShowModel(true);
         StopFlash();
         character = null;

@@ -35,7 +35,8 @@ public sealed class CameraShake : Component
     {
         isShaking = true;
         _intensity = Vector3.Max(_intensity, newIntensity);
-        (_decay, _center) = (decay, offset);
+        _decay = decay;
+        _center = offset;
     }
 
     /// <summary>Turns nothing, but keeps the shake going.</summary>
@@ -53,7 +54,9 @@ public sealed class CameraShake : Component
         _counter -= UseUnscaledTime ? Time.RealDelta : Time.Delta;
         if (_counter > 0) return;
         Object.LocalPosition = _center + new Vector3(Jerk(_intensity.X), Jerk(_intensity.Y), Jerk(_intensity.Z));
-        (_intensity, _rotationIntensity, _center) = (_intensity * _decay, _rotationIntensity * _decay, _center * _decay);
+        _intensity *= _decay;
+        _rotationIntensity *= _decay;
+        _center *= _decay;
         if (_intensity.Length() < Calm && _rotationIntensity < Calm) Stop();
         else _counter += shakeDelay;
     }
@@ -62,7 +65,10 @@ public sealed class CameraShake : Component
 
     void Stop()
     {
-        (_intensity, _rotationIntensity, _counter, isShaking) = (Vector3.Zero, 0, shakeDelay, false);
+        _intensity = Vector3.Zero;
+        _rotationIntensity = 0;
+        _counter = shakeDelay;
+        isShaking = false;
         Object.LocalPosition = Vector3.Zero;
     }
 }

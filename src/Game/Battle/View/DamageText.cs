@@ -61,7 +61,8 @@ public sealed class DamageText : Component
     public void Init(string text)
     {
         ShowPlain(text, "NumberFont_Damagetext");
-        (_animation, isNumber) = ("Word", false);
+        _animation = "Word";
+        isNumber = false;
     }
 
     public void Init(HealResult healResult) =>
@@ -87,7 +88,8 @@ public sealed class DamageText : Component
 
     protected override void OnEnabled()
     {
-        (_deathCounter, _isLeaving) = (lifetime, false);
+        _deathCounter = lifetime;
+        _isLeaving = false;
         if (_animation != "") damageAnimator.Play(_animation);
         _animation = "";
     }
@@ -101,7 +103,9 @@ public sealed class DamageText : Component
 
     void ShowPlain(string text, string style)
     {
-        (damageText.Text, damageText.Style, isNumber) = (text, Style(style), true);
+        damageText.Text = text;
+        damageText.Style = Style(style);
+        isNumber = true;
         damageAnimator.Object.SetActive(true);
         luckyDuckAnimator.Object.SetActive(false);
         classBonusAnimator.Object.SetActive(false);
@@ -117,8 +121,10 @@ public sealed class DamageText : Component
             _ => $"{bonusClass}".ToLowerInvariant(),
         };
         GameSettings settings = GameManager.instance.gameSettings;
-        (classDamageText.Text, classDamageText.Style) = ($"+{damage}", Style("NumberFont_Damagetext_ClassBonus_" + name));
-        (classWord.Text, classWord.Style) = (settings.GetRandomClassPhrase(bonusClass), Style("PhraseFont_damagetext_classbonus_" + name));
+        classDamageText.Text = $"+{damage}";
+        classDamageText.Style = Style("NumberFont_Damagetext_ClassBonus_" + name);
+        classWord.Text = settings.GetRandomClassPhrase(bonusClass);
+        classWord.Style = Style("PhraseFont_damagetext_classbonus_" + name);
         WXAudioManager.PlaySound(settings.GetRandomClassSound(bonusClass));
         classBonusAnimator.Object.SetActive(true);
         particleSystem.Object.SetActive(true);

@@ -19,7 +19,9 @@ public sealed class ValquiraExtrasRepaintHelper : Component
     {
         if (gunFresnalColors.Find(one => one.intValue == (slot?.id ?? NoRepaint)) is not { } suiting) return;
         Material gun = gunRenderer.OwnMaterial;
-        (gun.Shader, gun.Rim, gun.RimColor) = (Material.ToonWithRim, rim, suiting.color);
+        gun.Shader = Material.ToonWithRim;
+        gun.Rim = rim;
+        gun.RimColor = suiting.color;
     }
 
     public sealed class IntColor

@@ -25,5 +25,9 @@ public sealed class CityButtonEventHelper : Component
         }
     }
 
-    protected override void OnDestroyed() => (KitUIItemOnDown, KitUIItemOnRelease) = (null, null);
+    protected override void OnDestroyed()
+    {
+        KitUIItemOnDown = null;
+        KitUIItemOnRelease = null;
+    }
 }

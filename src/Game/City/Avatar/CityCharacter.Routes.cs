@@ -69,7 +69,8 @@ public sealed partial class CityCharacter
     {
         List<PathNode> reached = [];
         var frontier = new PriorityQueue<PathNode, float>();
-        frontier.Enqueue(CurrentNode!, CurrentNode!.distToSource = 0);
+        CurrentNode!.distToSource = 0;
+        frontier.Enqueue(CurrentNode, 0);
         while (frontier.TryDequeue(out PathNode? node, out _))
         {
             if (node.visited) continue;
@@ -80,7 +81,8 @@ public sealed partial class CityCharacter
                 PathNode next = node.connectedNodes[i];
                 float distance = node.distToSource + node.distances[i];
                 if (!(next.isActive || allowInactiveNodes) || next.distToSource <= distance) continue;
-                frontier.Enqueue(next, next.distToSource = distance);
+                next.distToSource = distance;
+                frontier.Enqueue(next, distance);
                 _cameFrom[next] = node;
                 if (next == target) return reached;
             }
@@ -97,7 +99,11 @@ public sealed partial class CityCharacter
 
     void ResetAllNodePathingFields()
     {
-        foreach (PathNode node in allNodes) (node.distToSource, node.visited) = (float.PositiveInfinity, false);
+        foreach (PathNode node in allNodes)
+        {
+            node.distToSource = float.PositiveInfinity;
+            node.visited = false;
+        }
         _cameFrom.Clear();
     }
 }

@@ -61,7 +61,11 @@ public sealed partial class CityCharacter : Component
         _idleSFXTimer = delayOnIdleVO;
         cameraFollow.follow ??= Object;
         City.viewDeobstructer?.AddTarget(Object);
-        if (GetComponent<TransformLink>() is { } link) (link.LinkTo, link.ignoreDisable) = (pinchZoomer.Object, true);
+        if (GetComponent<TransformLink>() is { } link)
+        {
+            link.LinkTo = pinchZoomer.Object;
+            link.ignoreDisable = true;
+        }
         UpdateCityCharacter();
         ListenToGestures();
         Communicator.instance?.StartDayTime += HandleDayNightChanged;

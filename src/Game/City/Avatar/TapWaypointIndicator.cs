@@ -13,7 +13,8 @@ public sealed class TapWaypointIndicator : Component
 
     public void Init(CityCharacter newCityCharacter, PathNode newTargetNode)
     {
-        (_cityCharacter, _targetNode) = (newCityCharacter, newTargetNode);
+        _cityCharacter = newCityCharacter;
+        _targetNode = newTargetNode;
         Object.Position = newTargetNode.Object.Position;
         CityController.instance?.viewDeobstructer?.AddTarget(Object);
     }

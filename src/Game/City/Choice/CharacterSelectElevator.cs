@@ -74,7 +74,8 @@ public sealed class CharacterSelectElevator : Component
     {
         _selected = hero;
         string name = hero.characterType.ToString().ToUpperInvariant();
-        (characterNameTextMesh.Key, characterLineTextMesh.Key) = ($"NPC_{name}", $"HERO_{name}");
+        characterNameTextMesh.Key = $"NPC_{name}";
+        characterLineTextMesh.Key = $"HERO_{name}";
         characterPortrait.puppet.look = hero.animator.GetComponent<Puppet>()!.look;
         Say(hero.characterSelectedClips);
         _opening?.Stop();

@@ -40,7 +40,9 @@ public class CityDialogBox : Component
         if (_hiding is { IsRunning: true }) Object.SetActive(false);
         Object.SetActive(true);
         if (!isOpen) _activeDialogBoxes.Value.Add(this);
-        (_confirmed, _firstPageConfirmed, _confirmDenied) = (confirmed, firstPageConfirmed, confirmDenied);
+        _confirmed = confirmed;
+        _firstPageConfirmed = firstPageConfirmed;
+        _confirmDenied = confirmDenied;
         _confirmCanBeClicked = allowedToConfirm;
         ShowPage(MainPage);
         ShowCityInterface(false);

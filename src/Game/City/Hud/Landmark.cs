@@ -36,7 +36,8 @@ public sealed class Landmark : Component
         IsIconSetup = true;
         SceneObject holder = ObjectPool.GetObjectFromResource("Prefabs/GUI/LandmarkIcon")!;
         icon = holder.GetComponentBelow<LandmarkIcon>()!;
-        (icon.landmark, icon.landmarkOffset) = (Object, landmarkOffset);
+        icon.landmark = Object;
+        icon.landmarkOffset = landmarkOffset;
         holder.SetParent(GUICamera.instance?.anchorMiddleCenter);
         if (spriteCollectionData is not null) icon.sprite.Collection = spriteCollectionData;
         ResetSpriteIcon();

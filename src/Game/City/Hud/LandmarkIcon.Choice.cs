@@ -37,7 +37,8 @@ public sealed partial class LandmarkIcon
         waypointArrow.Scale = Vector3.One;
         if (animator.CurrentState is IntroState or SelectState or SelectLoopState) animator.Play(DeselectState);
         if (!isSelectedLandmarkWayPoint) return;
-        (minScale, hideAtMinScale) = (Math.Min(2 * minScale, maxScale), false);
+        minScale = Math.Min(2 * minScale, maxScale);
+        hideAtMinScale = false;
         animator.Play("Landmarkicon_selected_loop");
     }
 

@@ -64,9 +64,14 @@ public sealed partial class LandmarkIcon : Component
 
     void Take(LandmarkSettings settings)
     {
-        (visible, snapToEdge, showTail) = (settings.visible, settings.snapToEdge, settings.showTail);
-        (hideWhenInView, hideAtMinScale) = (settings.hideWhenInView, settings.hideAtMinScale);
-        (scaleFactor, minScale, maxScale) = (settings.scaleFactor, settings.minScale, settings.maxScale);
+        visible = settings.visible;
+        snapToEdge = settings.snapToEdge;
+        showTail = settings.showTail;
+        hideWhenInView = settings.hideWhenInView;
+        hideAtMinScale = settings.hideAtMinScale;
+        scaleFactor = settings.scaleFactor;
+        minScale = settings.minScale;
+        maxScale = settings.maxScale;
     }
 
     void ShowOpacity()

@@ -9,7 +9,13 @@ public sealed class MapButtonCaption : Component
     protected override void OnStart()
     {
         CameraPinchZoomer camera = CityController.instance!.pinchZoomer;
-        camera.ZoomedOut += () => (caption.Key, backKey.Enabled) = ("BACK", true);
-        camera.ZoomedIn += () => (caption.Key, backKey.Enabled) = ("MAP", false);
+        camera.ZoomedOut += () => Show("BACK", leadsBack: true);
+        camera.ZoomedIn += () => Show("MAP", leadsBack: false);
+    }
+
+    void Show(string key, bool leadsBack)
+    {
+        caption.Key = key;
+        backKey.Enabled = leadsBack;
     }
 }

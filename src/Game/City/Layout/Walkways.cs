@@ -38,7 +38,10 @@ sealed class Walkways(StreetPlan plan, SceneObject parent)
             {
                 PathNode node = corner.Node ??= Placed(NewNode($"{route.Street.name} {distance:0.#}"), corner.Point);
                 if (corner.Roads > 2 && node.triggersMusic is null)
-                    (node.triggersMusic, node.triggersMusicNighttime) = (route.District.dayMusic, route.District.nightMusic);
+                {
+                    node.triggersMusic = route.District.dayMusic;
+                    node.triggersMusicNighttime = route.District.nightMusic;
+                }
             }
         foreach ((Corner from, Corner to) in plan.Routes.SelectMany(static route => route.Stretches)) Link(from.Node!, to.Node!);
         foreach ((Corner from, _, PathNode to) in _spurs) Link(from.Node!, to);

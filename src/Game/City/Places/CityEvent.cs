@@ -69,7 +69,8 @@ public sealed class CityEvent : Component, IInteractiveBuilding
 
     void ChooseRole()
     {
-        (activeEventData, tournamentDef) = (null, null);
+        activeEventData = null;
+        tournamentDef = null;
         foreach (CityEventData role in eventData)
         {
             // An open role without one announces the next one's before its time.

@@ -41,12 +41,14 @@ public abstract class CityEntity : Component
     {
         if (index == NullState)
         {
-            (activeState, activeIndex) = (null, NullState);
+            activeState = null;
+            activeIndex = NullState;
             InitNullState();
         }
         else if (allStates.ElementAtOrDefault(index) is { } state && state != activeState)
         {
-            (activeState, activeIndex) = (state, index);
+            activeState = state;
+            activeIndex = index;
             _stateChangeCount++;
             InitState(state);
         }
@@ -89,7 +91,8 @@ public abstract class CityEntity : Component
 
     void InitListeners()
     {
-        (_communicator, _tutorial) = (Communicator.instance, CoreGameTutorial.instance);
+        _communicator = Communicator.instance;
+        _tutorial = CoreGameTutorial.instance;
         _communicator?.StartDayTime += ReevaluateActiveState;
         _communicator?.StartNightTime += ReevaluateActiveState;
         _communicator?.NewsFlashStarted += HandleChange;

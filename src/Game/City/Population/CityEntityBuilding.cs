@@ -51,7 +51,8 @@ public sealed class CityEntityBuilding : CityEntity
 
     protected override void OnStart()
     {
-        (_isOpenByItself, _ownSignState) = (cityBuilding.isOpen, cityBuilding.sign?.activeState ?? CityShopSign.State.None);
+        _isOpenByItself = cityBuilding.isOpen;
+        _ownSignState = cityBuilding.sign?.activeState ?? CityShopSign.State.None;
         landmark ??= GetComponent<Landmark>();
         _communicator = Communicator.instance;
         _communicator?.NewsFlashStarted += HandleNewsFlashStarted;

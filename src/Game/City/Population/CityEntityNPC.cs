@@ -53,13 +53,15 @@ public sealed class CityEntityNPC : CityEntity
 
     protected override void OnCreated()
     {
-        (_uiItem, _boxCollider) = (GetComponent<InterfaceItem>(), GetComponent<SolidCollider>());
+        _uiItem = GetComponent<InterfaceItem>();
+        _boxCollider = GetComponent<SolidCollider>();
         _uiItem?.Clicked += HandleOnClick;
     }
 
     protected override void OnStart()
     {
-        (_zoomer, _communicator) = (CityController.instance?.pinchZoomer, Communicator.instance);
+        _zoomer = CityController.instance?.pinchZoomer;
+        _communicator = Communicator.instance;
         GetComponent<TransformLink>()?.LinkTo = CityController.instance?.cameraHolder;
         _zoomer?.ZoomedIn += HandleZoom;
         _zoomer?.ZoomedOut += HandleZoom;
@@ -109,7 +111,11 @@ public sealed class CityEntityNPC : CityEntity
             return;
         }
         cityNPC.GiveVoice(npcDefinition);
-        if (_boxCollider && cityNPC.boxCollider is { } shape) (_boxCollider.Size, _boxCollider.Offset) = (shape.Size, shape.Offset);
+        if (_boxCollider && cityNPC.boxCollider is { } shape)
+        {
+            _boxCollider.Size = shape.Size;
+            _boxCollider.Offset = shape.Offset;
+        }
         HandleZoom();
         if (_communicator?.activeNewsFlash is { } news) HandleNewsFlashStarted(news);
     }

@@ -61,14 +61,28 @@ public sealed class CityEntityStatePathNode : CityEntityState
         {
             if (isActiveOverride is { } isActive) node.isActive = isActive;
             if (forceStopOverride is { } stops) node.forceStop = stops;
-            if (teleportToNodeOverride is { } teleports) (node.teleportToNode, node.teleportNode) = (teleports, teleportNodeOverride);
+            if (teleportToNodeOverride is { } teleports)
+            {
+                node.teleportToNode = teleports;
+                node.teleportNode = teleportNodeOverride;
+            }
             if (loadSceneOverride is { } loads)
             {
-                (node.loadScene, node.loadSceneName) = (loads, loadSceneNameOverride);
-                (node.startAtNodeNamed, node.startFacingRight) = (startAtNodeNamedOverride, startFacingRightOverride);
+                node.loadScene = loads;
+                node.loadSceneName = loadSceneNameOverride;
+                node.startAtNodeNamed = startAtNodeNamedOverride;
+                node.startFacingRight = startFacingRightOverride;
             }
-            if (setTriggerOverride is { } triggers) (node.setTrigger, node.triggerName) = (triggers, triggerNameOverride);
-            if (adjustCameraFOVOverride is { } adjusts) (node.adjustCameraFOV, node.targetCameraFOV) = (adjusts, targetCameraFOVOverride);
+            if (setTriggerOverride is { } triggers)
+            {
+                node.setTrigger = triggers;
+                node.triggerName = triggerNameOverride;
+            }
+            if (adjustCameraFOVOverride is { } adjusts)
+            {
+                node.adjustCameraFOV = adjusts;
+                node.targetCameraFOV = targetCameraFOVOverride;
+            }
             if (overrideTriggersConvo) node.triggersConvo = triggersConvoOverride;
             if (overrideTriggersMusic) node.triggersMusic = triggersMusicOverride;
             if (overrideTriggersMusicNighttime) node.triggersMusicNighttime = triggersMusicNighttimeOverride;

@@ -39,7 +39,11 @@ public sealed partial class CityNPC
         if (!_isPoofing && shouldEnable) visual?.Object.SetActive(isAlwaysShown || IsWanted(ShownAfterMap));
     }
 
-    void MoveTo(SceneObject goal) => (Object.Position, closestNode) = (goal.Position, null);
+    void MoveTo(SceneObject goal)
+    {
+        Object.Position = goal.Position;
+        closestNode = null;
+    }
 
     IEnumerator<Wait> StartMoveAfterConvo(SceneObject goal, string queuedKey)
     {
@@ -67,7 +71,8 @@ public sealed partial class CityNPC
 
     IEnumerator<Wait> PoofOutNpc()
     {
-        (_isPoofing, _hasPoofedIn) = (true, false);
+        _isPoofing = true;
+        _hasPoofedIn = false;
         MakePoof();
         yield return Wait.Seconds(0.0325f);
         visual?.Object.SetActive(false);

@@ -41,7 +41,9 @@ public sealed partial class CityNPC() : InViewChecker(margin: 0.2f, farFactor: 4
     public static CityNPC Create(SceneObject place, CharacterName character, CityNPCData data)
     {
         CityNPC npc = Resources.Load<SceneObject>("Prefabs/City/Population/Bystander")!.Copy(place).GetComponent<CityNPC>()!;
-        (npc.character, npc.npcData, npc.activeNPCData) = (character, [data], data);
+        npc.character = character;
+        npc.npcData = [data];
+        npc.activeNPCData = data;
         npc.EnableNPC();
         return npc;
     }
@@ -105,10 +107,15 @@ public sealed partial class CityNPC() : InViewChecker(margin: 0.2f, farFactor: 4
     protected override void OnStart()
     {
         base.OnStart();
-        (_city, _communicator, _flashSale) = (CityController.instance, Communicator.instance, FlashSaleController.instance);
+        _city = CityController.instance;
+        _communicator = Communicator.instance;
+        _flashSale = FlashSaleController.instance;
         GetComponent<TransformLink>()?.LinkTo = _city?.cameraHolder;
         if (npcDef is { } person && GetComponent<SolidCollider>() is { } box)
-            (box.Size, box.Offset) = (person.colliderSize, person.colliderCenter);
+        {
+            box.Size = person.colliderSize;
+            box.Offset = person.colliderCenter;
+        }
         _city?.FinishedDialogue += HandleChange;
         _communicator?.StartDayTime += HandleChange;
         _communicator?.StartNightTime += HandleChange;

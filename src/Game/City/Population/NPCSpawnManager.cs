@@ -77,7 +77,11 @@ public sealed class NPCSpawnManager : Component
     {
         NPCSpawnPoint? point = FixedPointOf(person) ?? activeSpawnGroup?.GetSpawnPointForNPCEntity(person);
         person.isHidden = point is not { isActive: true };
-        if (point is not null) (person.Object.Position, person.nearestNode) = (point.position, point.nearestPathNode);
+        if (point is not null)
+        {
+            person.Object.Position = point.position;
+            person.nearestNode = point.nearestPathNode;
+        }
     }
 
     /// <summary>None too when the state names a group that has no point for them: then they go out with the others.</summary>

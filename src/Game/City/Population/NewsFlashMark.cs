@@ -40,9 +40,12 @@ public sealed class NewsFlashMark : Component
     void Begin(Landmark landmark, NewsFlash newsFlash)
     {
         LandmarkSettings street = landmark.zoomedInSettings;
-        (_newsFlash, _usualMinScale, _shownSeconds) = (newsFlash, street.minScale, -1);
+        _newsFlash = newsFlash;
+        _usualMinScale = street.minScale;
+        _shownSeconds = -1;
         landmark.UpdateSpriteIcon(Landmark.NewsFlashSpriteName);
-        (street.hideAtMinScale, street.minScale) = (false, MarkedMinScale);
+        street.hideAtMinScale = false;
+        street.minScale = MarkedMinScale;
         landmark.UpdateZoomSettings();
         if (!newsFlash.showTimer || !landmark.icon) return;
         SceneObject timer = Resources.Load<SceneObject>("Prefabs/GUI/LandmarkIconCountdownText")!.Copy(landmark.icon.sprite.Object);
@@ -53,9 +56,11 @@ public sealed class NewsFlashMark : Component
     void End(Landmark landmark)
     {
         _timer?.Object.Destroy();
-        (_newsFlash, _timer) = (null, null);
+        _newsFlash = null;
+        _timer = null;
         landmark.ResetSpriteIcon();
-        (landmark.zoomedInSettings.hideAtMinScale, landmark.zoomedInSettings.minScale) = (true, _usualMinScale);
+        landmark.zoomedInSettings.hideAtMinScale = true;
+        landmark.zoomedInSettings.minScale = _usualMinScale;
         landmark.UpdateZoomSettings();
     }
 }

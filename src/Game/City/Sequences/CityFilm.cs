@@ -42,7 +42,11 @@ public sealed class CityFilm : IDisposable
 
     /// <summary>The camera goes there, and stays with it.</summary>
     /// <param name="approach">The part of the way left that it covers in a second.</param>
-    public void Watch(SceneObject target, float approach) => (camera.follow, camera.approachFactor) = (target, approach);
+    public void Watch(SceneObject target, float approach)
+    {
+        camera.follow = target;
+        camera.approachFactor = approach;
+    }
 
     public void ReturnToHero() => Watch(hero.Object, _homeApproach);
     public void HoldCamera() => camera.follow = null;
@@ -58,7 +62,11 @@ public sealed class CityFilm : IDisposable
     public Tween SlideTo(Vector3 offset, float seconds) =>
         Tween.To(() => zoomer.targetOffset, value => zoomer.targetOffset = value, offset, seconds).Of(zoomer).Ease(Ease.InOutSine);
 
-    public void SetFieldOfView(float degrees, float smoothTime) => (camera.targetFOV, camera.targetFOVSmoothTime) = (degrees, smoothTime);
+    public void SetFieldOfView(float degrees, float smoothTime)
+    {
+        camera.targetFOV = degrees;
+        camera.targetFOVSmoothTime = smoothTime;
+    }
     public void ResetFieldOfView(float smoothTime) => SetFieldOfView(_homeFOV, smoothTime);
 
     /// <summary>The whole street trembles.</summary>
@@ -118,8 +126,11 @@ public sealed class CityFilm : IDisposable
     void Take()
     {
         _isOn = true;
-        (_homeFollow, _homeApproach, _homeOffset) = (camera.follow, camera.approachFactor, zoomer.targetOffset);
-        (_homeFOV, _homeFOVSmoothTime) = (camera.targetFOV, camera.targetFOVSmoothTime);
+        _homeFollow = camera.follow;
+        _homeApproach = camera.approachFactor;
+        _homeOffset = zoomer.targetOffset;
+        _homeFOV = camera.targetFOV;
+        _homeFOVSmoothTime = camera.targetFOVSmoothTime;
         hero.AllowInput = false;
         hero.StopMove();
         GameUI.instance?.HideAll(animate: true);
@@ -132,7 +143,9 @@ public sealed class CityFilm : IDisposable
         if (_isSilenced) PlayStreetMusic();
         EndShake();
         Tween.Kill(zoomer);
-        (camera.follow, camera.approachFactor, zoomer.targetOffset) = (_homeFollow, _homeApproach, _homeOffset);
+        camera.follow = _homeFollow;
+        camera.approachFactor = _homeApproach;
+        zoomer.targetOffset = _homeOffset;
         SetFieldOfView(_homeFOV, _homeFOVSmoothTime);
         if (GameUI.instance is { } hud)
         {

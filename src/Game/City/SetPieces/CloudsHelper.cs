@@ -136,7 +136,8 @@ public sealed class CloudsHelper : Component
         {
             icon.holder.SetActive(true);
             icon.Object.LocalScale = Vector3.Zero;
-            icon.Object.ScaleTo(1, FadeTime).Ease(Ease.OutBack).Delay(delay += IconInterval);
+            delay += IconInterval;
+            icon.Object.ScaleTo(1, FadeTime).Ease(Ease.OutBack).Delay(delay);
         }
     }
 }

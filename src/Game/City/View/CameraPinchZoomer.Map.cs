@@ -87,7 +87,11 @@ public sealed partial class CameraPinchZoomer
         if (part >= 1) StopGliding();
     }
 
-    void StopGliding() => (_glideTime, _panDelta) = (null, Vector3.Zero);
+    void StopGliding()
+    {
+        _glideTime = null;
+        _panDelta = Vector3.Zero;
+    }
 
     void HandleSingleTapped(Tap tap)
     {

@@ -86,7 +86,8 @@ public sealed partial class CameraPinchZoomer : Component
     {
         targetPosition = _homePosition = cameraTransform.LocalPosition;
         _homeRotation = Object.LocalEuler;
-        (_homeNear, _homeFar) = (thisCamera.Near, thisCamera.Far);
+        _homeNear = thisCamera.Near;
+        _homeFar = thisCamera.Far;
         defaultZoomedOutDistance = MathF.Abs(defaultZoomedOutDistance);
     }
 
@@ -142,7 +143,8 @@ public sealed partial class CameraPinchZoomer : Component
     void FitLens(float distance)
     {
         float beyond = Math.Max(0, distance + zoomedOutMaxDistance);
-        (thisCamera.Near, thisCamera.Far) = (_homeNear + beyond, _homeFar + beyond);
+        thisCamera.Near = _homeNear + beyond;
+        thisCamera.Far = _homeFar + beyond;
         if (beyond > 0) thisCamera.FieldOfView = cameraFollow.targetFOV * (distance - beyond) / distance;
     }
 }

@@ -24,7 +24,12 @@ public sealed class TransformLinkHelper : Component
         Remember();
     }
 
-    void Remember() => (_position, _rotation, _scale) = (Object.Position, Object.Rotation, Object.Scale);
+    void Remember()
+    {
+        _position = Object.Position;
+        _rotation = Object.Rotation;
+        _scale = Object.Scale;
+    }
 
     static float DegreesBetween(Quaternion a, Quaternion b)
     {

@@ -49,7 +49,8 @@ public sealed partial class CityController
     public void LandmarkWayPointClicked(LandmarkIcon? icon, bool unselectSelected, bool manualWayPointClick)
     {
         if (!icon) return;
-        (_chosenIcon, _hintedMissionUID) = (icon, null);
+        _chosenIcon = icon;
+        _hintedMissionUID = null;
         OnLandmarkWayPointClicked?.Invoke(icon, unselectSelected, manualWayPointClick);
         if (icon.landmark) cameraHolder.MoveTo(icon.landmark.Position, GlideTime);
     }

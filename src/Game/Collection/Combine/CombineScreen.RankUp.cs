@@ -43,7 +43,8 @@ public sealed partial class CombineScreen
     void OpenRankUp()
     {
         HideCheatSheet();
-        (startingRank, previewPoints) = (character!.shinyRank, 0);
+        startingRank = character!.shinyRank;
+        previewPoints = 0;
         _barRestHeight = shinyBar.LocalPosition.Y;
         ShowRankStars();
         Describe(AbilityInSlot(startingRank - 1));

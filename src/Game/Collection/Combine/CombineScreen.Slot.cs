@@ -61,7 +61,8 @@ public sealed partial class CombineScreen
 
     void ClearCharacterToCombine()
     {
-        (childCombineCharacter, previewPoints) = (null, 0);
+        childCombineCharacter = null;
+        previewPoints = 0;
         ShowSlot(isFilled: false);
         wubbetAnimator.PlayFromFrame("sleep", 0, clearQueue: true);
     }

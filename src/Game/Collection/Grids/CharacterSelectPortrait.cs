@@ -64,7 +64,9 @@ public sealed class CharacterSelectPortrait : GridPortrait
     void Bind(Character? figure, CharacterDefinition? kind, ViewMode view)
     {
         character?.Updated -= HandleUpdated;
-        (character, characterDefinition, viewMode) = (figure, kind, view);
+        character = figure;
+        characterDefinition = kind;
+        viewMode = view;
         character?.Updated += HandleUpdated;
 
         kind ??= figure!.characterDefinition;

@@ -151,7 +151,9 @@ public abstract partial class PagedGrid<TItem, TPortrait>
     {
         if (_dragPortrait) _dragPortrait.Object.Destroy();
         if (IsDraggingPortrait && hideWhileDragging) UpdatePages();
-        (_touch, _downPortrait, _dragPortrait) = (TouchState.Idle, null, null);
+        _touch = TouchState.Idle;
+        _downPortrait = null;
+        _dragPortrait = null;
         _recentMoves.Clear();
     }
 

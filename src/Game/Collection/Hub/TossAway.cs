@@ -6,8 +6,14 @@ public sealed class TossAway : Component
     float gravity, xSpeed, ySpeed, rotationRate, killZone;
 
     /// <param name="rotationRate">Degrees a frame.</param>
-    public void Init(float gravity, float xSpeed, float ySpeed, float rotationRate, float killZone) =>
-        (this.gravity, this.xSpeed, this.ySpeed, this.rotationRate, this.killZone) = (gravity, xSpeed, ySpeed, rotationRate, killZone);
+    public void Init(float gravity, float xSpeed, float ySpeed, float rotationRate, float killZone)
+    {
+        this.gravity = gravity;
+        this.xSpeed = xSpeed;
+        this.ySpeed = ySpeed;
+        this.rotationRate = rotationRate;
+        this.killZone = killZone;
+    }
 
     protected override void OnStep()
     {

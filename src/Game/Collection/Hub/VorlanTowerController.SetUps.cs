@@ -146,7 +146,8 @@ public sealed partial class VorlanTowerController
     void PutToy(Vector3 place, Vector3 turn)
     {
         StopModelTweens();
-        (turntable.LocalPosition, turntable.LocalEuler) = (place, turn);
+        turntable.LocalPosition = place;
+        turntable.LocalEuler = turn;
     }
 
     /// <summary>From the figure's page, which gets it back as it stood.</summary>

@@ -34,7 +34,8 @@ public sealed partial class VorlanTowerController
     SceneObject Toss(SceneObject slot, SwipeResult swipe)
     {
         SceneObject copy = slot.Copy();
-        (copy.Position, copy.LocalScale) = (slot.Position, slot.LocalScale);
+        copy.Position = slot.Position;
+        copy.LocalScale = slot.LocalScale;
         copy.SetLayer(Layer.UI4, withDescendants: true);
         copy.GetComponent<FlatCollider>()!.Enabled = false;
         Vector2 velocity = swipe.direction2D * lengthMultiplier * speed * swipe.length;

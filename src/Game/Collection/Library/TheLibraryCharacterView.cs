@@ -50,7 +50,10 @@ public sealed class TheLibraryCharacterView : Component
 
     protected override void OnEnabled()
     {
-        (modelViewer.xSpeed, modelViewer.ySpeed, modelViewer.useHitArea, modelViewer.autoRotate) = (75, 75, false, false);
+        modelViewer.xSpeed = 75;
+        modelViewer.ySpeed = 75;
+        modelViewer.useHitArea = false;
+        modelViewer.autoRotate = false;
         modelViewerCamera.zoomEnabled = false;
         modelViewerCamera.Reset();
         modelViewerCamera.targetOffset = modelViewerCamera.targetOffset with { Y = 0.6f, Z = 0.68f };

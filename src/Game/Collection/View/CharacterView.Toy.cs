@@ -42,8 +42,10 @@ public sealed partial class CharacterView
 
     void SetUpViewer()
     {
-        (modelViewer.xSpeed, modelViewer.ySpeed) = (150, 0);
-        (modelViewer.useHitArea, modelViewer.hitArea) = (true, toyArea);
+        modelViewer.xSpeed = 150;
+        modelViewer.ySpeed = 0;
+        modelViewer.useHitArea = true;
+        modelViewer.hitArea = toyArea;
         modelViewerCamera.Enabled = false;
         modelViewerCamera.Object.LocalRotation = Quaternion.Identity;
     }

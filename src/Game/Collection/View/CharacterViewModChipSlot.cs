@@ -24,8 +24,13 @@ public sealed class CharacterViewModChipSlot : Component
     void Refresh()
     {
         descriptionText.Text = modChip is null ? Texts.Get("NOMODCHIP") : VYGParseHelper.GetModChipDescription(modChip);
-        if (modChip is null) ReturnPortrait();
-        else (modChipPortrait ??= TakePortrait()).Init(modChip);
+        if (modChip is null)
+        {
+            ReturnPortrait();
+            return;
+        }
+        modChipPortrait ??= TakePortrait();
+        modChipPortrait.Init(modChip);
     }
 
     ModChipSelectPortrait TakePortrait()

@@ -64,9 +64,18 @@ public sealed partial class ModelViewer : Component
         Turn(Math.Min(1, Time.Delta * rotationDampening));
     }
 
-    void Halt() => (_rotateBy, _desiredRotation, _heldAt) = (Quaternion.Identity, null, null);
+    void Halt()
+    {
+        _rotateBy = Quaternion.Identity;
+        _desiredRotation = null;
+        _heldAt = null;
+    }
 
-    void EaseTo(Quaternion rotation) => (_rotateBy, _desiredRotation) = (Quaternion.Identity, rotation);
+    void EaseTo(Quaternion rotation)
+    {
+        _rotateBy = Quaternion.Identity;
+        _desiredRotation = rotation;
+    }
 
     void EaseHome()
     {
@@ -88,7 +97,11 @@ public sealed partial class ModelViewer : Component
 
     void FollowPointer()
     {
-        if (Pointer.Pressed && (!useHitArea || hitArea is { IsPressed: true })) (_heldAt, _desiredRotation) = (Pointer.Position, null);
+        if (Pointer.Pressed && (!useHitArea || hitArea is { IsPressed: true }))
+        {
+            _heldAt = Pointer.Position;
+            _desiredRotation = null;
+        }
         else if (_heldAt is { } last && Pointer.Held)
         {
             Vector2 inches = (last - Pointer.Position) / Screen.Density;
@@ -107,7 +120,11 @@ public sealed partial class ModelViewer : Component
         if (_desiredRotation is { } desired)
         {
             Object.Rotation = Quaternion.Lerp(Object.Rotation, desired, ease);
-            if (AreAlike(Object.Rotation, desired)) (Object.Rotation, _desiredRotation) = (desired, null);
+            if (AreAlike(Object.Rotation, desired))
+            {
+                Object.Rotation = desired;
+                _desiredRotation = null;
+            }
         }
         else if (!AreAlike(_rotateBy, Quaternion.Identity))
         {

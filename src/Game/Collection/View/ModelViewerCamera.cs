@@ -6,7 +6,15 @@ public sealed class ModelViewerCamera : ZoomCamera
     /// <summary>How the camera is turned, in degrees.</summary>
     public Vector3 targetRotationOffset;
 
-    public ModelViewerCamera() => (minDistance, maxDistance, minFOV, maxFOV, zoomRate, zoomDampening) = (1.5f, 5, 30, 80, 10, 10);
+    public ModelViewerCamera()
+    {
+        minDistance = 1.5f;
+        maxDistance = 5;
+        minFOV = 30;
+        maxFOV = 80;
+        zoomRate = 10;
+        zoomDampening = 10;
+    }
 
     protected override SceneObject FindTarget() => SceneObject.FindComponent<ModelViewer>()!.Object;
 

@@ -24,7 +24,8 @@ public sealed class PopupDialogPawn : PopupDialog
         portraitSprite.SpriteName = character.characterDefinition.portraitSprite;
 
         if (Player.instance.characters.Count > 1) return;
-        (headerText.Key, descriptionText.Text) = ("HOLDIT", Texts.Get("PAWNLASTFIG"));
+        headerText.Key = "HOLDIT";
+        descriptionText.Text = Texts.Get("PAWNLASTFIG");
         DisableConfirmButton();
     }
 }

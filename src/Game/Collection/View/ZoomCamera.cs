@@ -25,7 +25,11 @@ public abstract class ZoomCamera : Component
     [NotContent] public float DesiredFOV { get; set; }
 
     /// <summary>Eases back to how it began. The offset stays: it is the page's framing, not the player's doing.</summary>
-    public void Reset() => (DesiredDistance, DesiredFOV) = (defaultDistance, defaultFOV);
+    public void Reset()
+    {
+        DesiredDistance = defaultDistance;
+        DesiredFOV = defaultFOV;
+    }
 
     /// <summary>What is looked at when content names nothing.</summary>
     protected abstract SceneObject FindTarget();
@@ -60,7 +64,8 @@ public abstract class ZoomCamera : Component
     void ResetAtOnce()
     {
         Reset();
-        (_currentDistance, camera.FieldOfView) = (defaultDistance, defaultFOV);
+        _currentDistance = defaultDistance;
+        camera.FieldOfView = defaultFOV;
         ShowNumbers();
     }
 

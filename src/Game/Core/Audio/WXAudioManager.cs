@@ -60,7 +60,10 @@ public sealed partial class WXAudioManager : Component
 
         SoundGroup? itsGroup = group == "" ? null : _groups.GetValueOrDefault(group) ?? (_groups[group] = new());
         AudioSource source = TakeSource();
-        (source.Clip, source.Volume, source.Loop, source.Priority) = (clip, HeardVolume(volume, group), loop, priority);
+        source.Clip = clip;
+        source.Volume = HeardVolume(volume, group);
+        source.Loop = loop;
+        source.Priority = priority;
         source.Muted = itsGroup is { IsMuted: true };
         source.Play(delay);
         _sounds.Add(new(source, id, itsGroup, volume));

@@ -91,9 +91,15 @@ public sealed class InitController : Component
             yield return Wait.EndOfFrame;
             videoPlayer.Object.SetActive(true);
             bool isSkipped = false;
-            yield return Wait.Until(() => _isVideoDone || (isSkipped = IsSkipped) || Time.Now - _timeStart > longest);
+            yield return Wait.Until(IsOver);
             _didTimeOut = !_isVideoDone && !isSkipped;
             videoPlayer.Stop();
+
+            bool IsOver()
+            {
+                isSkipped = IsSkipped;
+                return _isVideoDone || isSkipped || Time.Now - _timeStart > longest;
+            }
         }
         _isVideoDone = false;
         videoPlayer.Object.SetActive(false);

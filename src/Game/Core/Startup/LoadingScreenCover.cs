@@ -81,7 +81,9 @@ public sealed class LoadingScreenCover : Component
 
     IEnumerator<Wait> ChangeScene()
     {
-        (isLoading, allowInit, outroFinished) = (true, false, false);
+        isLoading = true;
+        allowInit = false;
+        outroFinished = false;
         if (showCover)
         {
             WXAudioManager.PlaySound("Audio/SFX/sfx_loadingscreen_intro");
@@ -92,7 +94,8 @@ public sealed class LoadingScreenCover : Component
         yield return Wait.Until(() => TransitionScene.isDone);
         if (!TitleScreenController.shouldShowTitleScreen) LeaveScene();
         while (Scenes.ActiveName != nextScene) yield return Scenes.LoadInBackground(nextScene!);
-        (isLoading, _isOpening) = (false, true);
+        isLoading = false;
+        _isOpening = true;
         if (showCover)
         {
             yield return Wait.EndOfFrame;

@@ -23,7 +23,11 @@ public class LocalizedText : Component
     public virtual void UpdateFont()
     {
         textMesh ??= GetComponent<Label>()!;
-        if (!ignoreKey) (textMesh.Sheets, textMesh.Key) = (sheet, key);
+        if (!ignoreKey)
+        {
+            textMesh.Sheets = sheet;
+            textMesh.Key = key;
+        }
         if (textMeshSettingsOverride.Count == 0) return;
         _ownSettings ??= OverrideTextMeshSettings.Of(textMesh);
         _ownSettings.ApplyTo(textMesh);

@@ -48,7 +48,12 @@ public static class ListExtensions
     public static T? DrawByWeight<T>(this IReadOnlyList<T> choices, Func<T, int> weightOf, Dice? dice = null)
     {
         int rest = (dice ?? World.Current.Dice).Range(0, choices.Sum(weightOf));
-        return choices.FirstOrDefault(choice => (rest -= weightOf(choice)) < 0);
+        foreach (T choice in choices)
+        {
+            rest -= weightOf(choice);
+            if (rest < 0) return choice;
+        }
+        return default;
     }
 
     /// <summary>The next one for a step of 1, the one before for -1, round the ends. One that isn't listed stands between the ends.</summary>
@@ -65,10 +70,10 @@ public static class ListExtensions
     /// <summary>Leaves the game's own dice alone, so that it never shifts what two players draw together.</summary>
     public static void Shuffle<T>(this IList<T> list)
     {
-        for (int n = list.Count; n > 1;)
+        for (int last = list.Count - 1; last > 0; last--)
         {
-            int k = System.Random.Shared.Next(n--);
-            (list[k], list[n]) = (list[n], list[k]);
+            int drawn = System.Random.Shared.Next(last + 1);
+            (list[drawn], list[last]) = (list[last], list[drawn]);
         }
     }
 }

@@ -35,7 +35,11 @@ public sealed class ParticleAttractor : Component
     /// <summary>Happens by itself when the first particle sets out.</summary>
     public void StartLifetimeCounter()
     {
-        if (!_isLifetimeRunning) (_isLifetimeRunning, lifetime) = (true, 0);
+        if (!_isLifetimeRunning)
+        {
+            _isLifetimeRunning = true;
+            lifetime = 0;
+        }
     }
 
     protected override void OnStart() => pSystems.ForEach(AttractParticleSystem);

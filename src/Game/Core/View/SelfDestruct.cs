@@ -18,7 +18,10 @@ public sealed class SelfDestruct : Component
 
     public void Init(float time, SelfDestructType type, SceneObject? parent, bool destroyComponent)
     {
-        (this.time, destructType, parentHolder, this.destroyComponent) = (time, type, parent, destroyComponent);
+        this.time = time;
+        destructType = type;
+        parentHolder = parent;
+        this.destroyComponent = destroyComponent;
         _left = time;
     }
 

@@ -112,16 +112,19 @@ public sealed partial class CityGlint
     {
         SceneObject middle = GUICamera.instance!.anchorMiddleCenter;
         var popup = ObjectPool.GetObjectFromResourceBelow(path, middle, new(0, 0, -200))!.GetComponent<PopupDialog>()!;
-        (popup.headerText.Key, popup.descriptionText.Text) = (headerKey, question);
+        popup.headerText.Key = headerKey;
+        popup.descriptionText.Text = question;
         return popup;
     }
 
     IEnumerator<Wait> AwaitAnswer(PopupDialog popup, Action takePrice)
     {
         CityCharacter hero = CityController.instance!.cityCharacter;
-        (_handlingGlint, hero.AllowInput) = (true, false);
+        _handlingGlint = true;
+        hero.AllowInput = false;
         yield return Wait.ForInactive(popup.Object);
-        (_handlingGlint, hero.AllowInput) = (false, true);
+        _handlingGlint = false;
+        hero.AllowInput = true;
         ObjectPool.PoolObject(popup.Object);
         if (!popup.isConfirmed) yield break;
         takePrice();

@@ -56,7 +56,8 @@ public sealed class CoinSpawn : DaylightFind
     {
         string path = currencyType == CurrencyType.RainbowCoins ? "Prefabs/GUI/CityRainbowCoin" : "Prefabs/GUI/CityCoin";
         var coin = ObjectPool.GetObjectFromResource<CityCoin>(path, Object.Position + Object.Forward * spacing * number)!;
-        (coin.coinSpawner, coin.coinNumber) = (this, number);
+        coin.coinSpawner = this;
+        coin.coinNumber = number;
         coin.Object.SetParent(Object);
         coin.Object.LocalRotation = Quaternion.Identity;
         return coin;

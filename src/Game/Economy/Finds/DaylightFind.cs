@@ -30,7 +30,8 @@ public abstract class DaylightFind : Component
         // The clock reads the saved day when the scene starts.
         yield return Wait.EndOfFrame;
         if (!CityController.instance || Communicator.instance is not { } clock) yield break;
-        (_clock, _isDayTime) = (clock, clock.isDayTime);
+        _clock = clock;
+        _isDayTime = clock.isDayTime;
         clock.StartDayTime += HandleStartDayTime;
         clock.StartNightTime += HandleStartNightTime;
         Listen();

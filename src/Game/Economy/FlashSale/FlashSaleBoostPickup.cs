@@ -17,7 +17,8 @@ public sealed class FlashSaleBoostPickup : CityPickup
     public static SceneObject Place(PathNode node, BoostType type, Patrol? patrol = null)
     {
         var boost = ObjectPool.GetObjectFromResource<FlashSaleBoostPickup>("Prefabs/FlashSale/FlashSale_Boost", node.Object.Position)!;
-        (boost.boostType, boost.patrol) = (type, patrol);
+        boost.boostType = type;
+        boost.patrol = patrol;
         boost.sprite.SpriteName = type == BoostType.Normal ? "gui_flashsale_boost" : "gui_flashsale_reverseboost";
         return boost.Object;
     }

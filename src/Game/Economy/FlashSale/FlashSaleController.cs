@@ -123,8 +123,10 @@ public sealed partial class FlashSaleController : Component
         _originalMoveSpeed = Hero.moveSpeed;
         Hero.SetMoveSpeed(Settings.moveSpeedBase);
         Hero.AllowInput = true;
-        (IntroSequenceActive, FlashSaleActive) = (false, true);
-        (flashSaleTimer, _timeFlashSaleStarted) = (Settings.duration, Time.Now);
+        IntroSequenceActive = false;
+        FlashSaleActive = true;
+        flashSaleTimer = Settings.duration;
+        _timeFlashSaleStarted = Time.Now;
         Log.Info("Set Start Time!");
         FlashSaleStarted?.Invoke();
     }

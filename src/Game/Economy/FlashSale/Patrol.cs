@@ -21,7 +21,8 @@ public sealed record Patrol(PathNode[] path, PathNode spawnNode, bool startMovin
                 if (goesRound) index = last - index;
                 else direction = -direction;
             }
-            yield return path[index += direction];
+            index += direction;
+            yield return path[index];
         }
     }
 }

@@ -41,7 +41,11 @@ public sealed class CartPlacard : Component
         marker.LocalPosition = marker.LocalPosition with { X = DotX(Math.Min(Shop.CurrentRack, Shop.totalRacks - 1)) };
 
         string key = TipKey;
-        if (key != _tipKey) (_tipKey, tip.Text) = (key, Texts.Get(key));
+        if (key != _tipKey)
+        {
+            _tipKey = key;
+            tip.Text = Texts.Get(key);
+        }
     }
 
     static bool IsInView(ShopToyBox box) => box.hangerRack == Shop.CurrentRack;

@@ -73,7 +73,8 @@ public sealed partial class ShopController
     public ShopToyBox? GetFreeFigureToReveal()
     {
         ShopFigure? gift = GameManager.instance.communicatorDatabase.GetNewsFlash(newsFlashUID)?.shopFigure;
-        (freeFigureToReveal, newsFlashUID) = (false, -1);
+        freeFigureToReveal = false;
+        newsFlashUID = -1;
         ShopToyBox? box = gift is null ? allFigures.GetRandomItem()?.GetComponent<ShopToyBox>() : Wrap(gift.Clone());
         if (box == null) return null;
         box.rigidbody.IsKinematic = true;
@@ -84,9 +85,15 @@ public sealed partial class ShopController
     ShopToyBox Wrap(ShopFigure gift)
     {
         if (gift.blindBox && gift.blindBoxShopFigures.GetRandomItem() is { } drawn)
-            (gift.characterUID, gift.level) = (drawn.characterUID, drawn.level);
+        {
+            gift.characterUID = drawn.characterUID;
+            gift.level = drawn.level;
+        }
         ShopToyBox box = figureBoxPrefab.Copy(racksGroup).GetComponent<ShopToyBox>()!;
-        (box.figureData, box.blindBox, box.isGoldBox, box.hanging) = (gift, gift.blindBox, gift.goldBox, false);
+        box.figureData = gift;
+        box.blindBox = gift.blindBox;
+        box.isGoldBox = gift.goldBox;
+        box.hanging = false;
         box.charDef = GameManager.instance.characterDatabase.GetCharacter(gift.characterUID);
         // Behind the camera: it is first seen in the reveal.
         box.Object.Position = Cart.camera.Object.Position - Vector3.UnitZ;

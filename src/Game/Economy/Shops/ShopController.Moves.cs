@@ -52,7 +52,8 @@ public sealed partial class ShopController
         Sequence move = StartMove(box);
         viewingFigure = true;
         Tween.Kill(Pivot);
-        (Pivot.LocalEuler, startingRotation) = (Vector3.Zero, 0);
+        Pivot.LocalEuler = Vector3.Zero;
+        startingRotation = 0;
         box.ShowBase(true);
         box.ShowBack(true);
         return move.OnDone(() => FinishedViewingMove(box));

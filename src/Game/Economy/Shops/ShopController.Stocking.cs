@@ -26,7 +26,8 @@ public sealed partial class ShopController
     void SetupShopInventory()
     {
         if (shopDef is null) PrepareOwnChoice();
-        if ((inventory ??= Resources.Load<ShopInventory>(DefaultStock)) is not { racks: var racks }) return;
+        inventory ??= Resources.Load<ShopInventory>(DefaultStock);
+        if (inventory?.racks is not { } racks) return;
         ChooseShopSetupType();
         totalRacks = ToysFloat ? 3 : racks.Count;
         if (shopType == ShopType.Lockuppy) totalRacks++;
@@ -121,10 +122,15 @@ public sealed partial class ShopController
             if (Player.instance.HasPurchasedShopFigure(inventory!.Name, ShopFigure.SpotKey(hangerRack, hangerNumber, i + 1))) continue;
 
             ShopToyBox box = MakeBox(offered[i].Clone());
-            (box.hangerRack, box.hangerNumber, box.hangerSpot) = (hangerRack, hangerNumber, i + 1);
-            (box.hanging, box.underGlass) = (hangs, rack.glassCase);
+            box.hangerRack = hangerRack;
+            box.hangerNumber = hangerNumber;
+            box.hangerSpot = i + 1;
+            box.hanging = hangs;
+            box.underGlass = rack.glassCase;
             box.glassObject = glassCase?.Children.LastOrDefault(part => part.Name.Contains("glass"));
-            (box.shelfPosition, box.Object.Position, box.Object.Euler) = (place, place, turn);
+            box.shelfPosition = place;
+            box.Object.Position = place;
+            box.Object.Euler = turn;
             (box.boxBehind, behind) = (behind, box);
         }
     }
@@ -172,11 +178,17 @@ public sealed partial class ShopController
 
     static void ChooseFigure(ShopToyBox box, ShopFigure item)
     {
-        (box.blindBox, box.isGoldBox, box.blindBoxCost) = (item.blindBox, item.goldBox, item.blindBoxCost);
+        box.blindBox = item.blindBox;
+        box.isGoldBox = item.goldBox;
+        box.blindBoxCost = item.blindBoxCost;
         if (item.overrideFigure)
         {
             box.didOverrideFigure = Player.instance.HasAcquiredCharacter(item.overrideCollectedUID);
-            if (box.didOverrideFigure) (item.characterUID, item.level) = (item.overrideNewUID, item.overrideNewLevel);
+            if (box.didOverrideFigure)
+            {
+                item.characterUID = item.overrideNewUID;
+                item.level = item.overrideNewLevel;
+            }
         }
         else if (item is { blindBox: true, blindBoxShopFigures: [_, ..] contents })
         {
@@ -184,7 +196,8 @@ public sealed partial class ShopController
             BlindBoxShopFigure drawn = contents.GetRandomItem()!;
             for (int draws = 1; draws < MostBlindDraws && ShopToyBox.CheckIsMissionFigure(drawn.characterUID, drawn.level); draws++)
                 drawn = contents.GetRandomItem()!;
-            (item.characterUID, item.level) = (drawn.characterUID, drawn.level);
+            item.characterUID = drawn.characterUID;
+            item.level = drawn.level;
         }
     }
 }

@@ -41,7 +41,9 @@ public sealed partial class ShopController
 
     void Press()
     {
-        (_isPressed, _inputStartPosition, _inputDownTime) = (true, Pointer.Position, Time.Now);
+        _isPressed = true;
+        _inputStartPosition = Pointer.Position;
+        _inputDownTime = Time.Now;
         _initialTouchOnFigure = false;
         if (viewingFigure) PressViewing();
         else PressBrowsing();

@@ -101,7 +101,8 @@ public sealed class ShopFigureReveal : Component
         yield return parcel.ScaleTo(0.01f, FlightTime).Ease(Ease.InSine);
         Object.SetActive(false);
         Tween.Kill(parcel);
-        (parcel.LocalPosition, parcel.LocalScale) = (place, Vector3.One);
+        parcel.LocalPosition = place;
+        parcel.LocalScale = Vector3.One;
     }
 
     /// <summary>The figure goes, if there is one, and the stage stays for the next.</summary>
@@ -125,7 +126,8 @@ public sealed class ShopFigureReveal : Component
     void Dress(FigurePrize prize)
     {
         figureRevealToyBox.figureData = new() { characterUID = prize.Kind.uid, level = prize.Level };
-        (figureRevealToyBox.blindBox, figureRevealToyBox.isGoldBox) = (prize.IsBlindBox, prize.IsGoldBox);
+        figureRevealToyBox.blindBox = prize.IsBlindBox;
+        figureRevealToyBox.isGoldBox = prize.IsGoldBox;
         figureRevealToyBox.UpdateBoxForCharacter(prize.Kind, prize.Figure);
         prompt.SetActive(true);
         figuredRevealName.Text = prize.Kind.displayName;

@@ -22,7 +22,9 @@ public sealed class ShopReceipt : Component
         foreach (ShopReceiptFigureLineItem old in figureLineItems.ShiftAll()) old.Object.Destroy();
         (float spacing, float iconScale) = bought.Count switch { <= 3 => (100, 1), 4 => (75, 0.8f), _ => (58f, 0.65f) };
         float top = spacing * bought.Count / 2;
-        (header.LocalPosition, footer.LocalPosition, paper.Height) = (new(0, top, -1), new(0, -top, -1), 2 * top + Margins);
+        header.LocalPosition = new(0, top, -1);
+        footer.LocalPosition = new(0, -top, -1);
+        paper.Height = 2 * top + Margins;
         foreach (ShopToyBox box in bought)
         {
             var line = figureLineItemTemplate.Copy(header.Parent).GetComponent<ShopReceiptFigureLineItem>()!;

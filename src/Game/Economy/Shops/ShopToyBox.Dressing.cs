@@ -35,7 +35,8 @@ public sealed partial class ShopToyBox
     public void UpdateBoxForCharacter(CharacterDefinition? kind, Character? figure = null)
     {
         if (!look) return;
-        (_isDressed, charDef) = (true, kind);
+        _isDressed = true;
+        charDef = kind;
         if (kind is null)
         {
             Log.Error("ShopToyBox, UpdateBoxForCharacter(), character definition is NULL!", this);
@@ -53,7 +54,8 @@ public sealed partial class ShopToyBox
     public void UpdateBoxForAccessory(AccessoryItemDefinition? accessory)
     {
         if (!accessoryLook) return;
-        (_isDressed, accessoryItemDefinition) = (true, accessory);
+        _isDressed = true;
+        accessoryItemDefinition = accessory;
         accessoryLook.Init(accessory);
     }
 
@@ -72,7 +74,8 @@ public sealed partial class ShopToyBox
 
     void UpdateBoxForModChip(ModChipDefinition? chip)
     {
-        (_isDressed, modChip) = (true, chip);
+        _isDressed = true;
+        modChip = chip;
         if (chip is null) Log.Error($"There is no chip {figureData.modchipUID} to put into the box", this);
         else chipLook!.Init(chip);
     }

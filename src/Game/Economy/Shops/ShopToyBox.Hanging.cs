@@ -31,7 +31,8 @@ public sealed partial class ShopToyBox
         rigidbody.IsKinematic = false;
         rigidbody.Velocity = rigidbody.AngularVelocity = Vector3.Zero;
         _hingeJoint ??= Object.AddComponent<Hinge>();
-        (_hingeJoint.ConnectedAnchor, _hingeJoint.Enabled) = (shelfPosition, true);
+        _hingeJoint.ConnectedAnchor = shelfPosition;
+        _hingeJoint.Enabled = true;
     }
 
     /// <summary>Takes it out of the finger's hold, and with <paramref name="destroyJoint"/> off its hook.</summary>

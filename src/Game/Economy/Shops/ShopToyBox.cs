@@ -72,7 +72,9 @@ public sealed partial class ShopToyBox : Component
     /// <summary>It goes from the cart to a reveal screen, and doesn't come back.</summary>
     public void LeaveForReveal()
     {
-        (alreadyRevealed, previouslyBlindBox, blindBox) = (true, blindBox, false);
+        alreadyRevealed = true;
+        previouslyBlindBox = blindBox;
+        blindBox = false;
         Object.SetActive(false);
     }
 

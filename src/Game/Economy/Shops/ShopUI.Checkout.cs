@@ -112,7 +112,8 @@ public sealed partial class ShopUI
         Shade(0.45f);
 
         Tween.Kill(receiptGroup);
-        (receiptGroup.LocalPosition, receiptGroup.LocalEuler) = (_receiptHidden, new(0, 0, 3));
+        receiptGroup.LocalPosition = _receiptHidden;
+        receiptGroup.LocalEuler = new(0, 0, 3);
         receiptGroup.SetActive(true);
         receipt.BuildReceiptWithFigures(bought, paid);
         receiptGroup.MoveLocalTo(_receiptShown, ReceiptTime).Ease(Ease.OutSine);

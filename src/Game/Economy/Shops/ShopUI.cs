@@ -52,7 +52,8 @@ public sealed partial class ShopUI : Component
 
     public void DisplayMessage(string text, Color textColor)
     {
-        (msgText.Text, msgText.Color) = (text, textColor);
+        msgText.Text = text;
+        msgText.Color = textColor;
         _displayMessageRoutine?.Stop();
         _displayMessageRoutine = StartRoutine(FlashMessage());
     }

@@ -18,7 +18,8 @@ public sealed class TossRemarks
     {
         if (!IsInLesson && Random.Value > Chance) return;
         if (CityCharacter.Lines is not { } lines) return;
-        string? line = IsInLesson && ++_tossCount % LessonLineEvery == 0
+        if (IsInLesson) _tossCount++;
+        string? line = IsInLesson && _tossCount % LessonLineEvery == 0
             ? LeastSaid(lines.storeTutorialFigTossClipSet.clipNames).FirstOrDefault()
             : LeastSaid(lines.storeFigTossClipSet.clipNames).GetRandomItem();
         if (line is null) return;

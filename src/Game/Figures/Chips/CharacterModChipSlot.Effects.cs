@@ -81,7 +81,8 @@ public sealed partial class CharacterModChipSlot
     void HandleWaitingEnded()
     {
         (int damage, Character? target) = (_counterDamage, _counterTarget);
-        (_counterDamage, _counterTarget) = (0, null);
+        _counterDamage = 0;
+        _counterTarget = null;
         if (damage >= 1 && target is { isAlive: true } && _character.isAlive)
             target.DoDamage(new(damage, ImpactType.Small, isKillingBlow: true) { isCounter = true });
     }

@@ -100,6 +100,8 @@ public sealed partial class ModChipScreen
         StopRoutine(nameof(PlayEffects));
         _shake?.Complete();
         ObjectPool.PoolObjects(_techLines, _spark);
-        (_shake, _techLines, _spark) = (null, null, null);
+        _shake = null;
+        _techLines = null;
+        _spark = null;
     }
 }

@@ -26,7 +26,8 @@ public sealed class LevelUpScreenButton : Component, IPoolable
     {
         if (character == this.character && reward == this.reward) return;
         this.character?.Updated -= Refresh;
-        (this.character, this.reward) = (character, reward);
+        this.character = character;
+        this.reward = reward;
         if (character is null || reward is null) return;
         character.Updated += Refresh;
         Refresh();
@@ -93,7 +94,9 @@ public sealed class LevelUpScreenButton : Component, IPoolable
 
     void ShowTexts(string header, string number, string total = "")
     {
-        (headerText.Text, numberText.Text, totalText.Text) = (header, number, total);
+        headerText.Text = header;
+        numberText.Text = number;
+        totalText.Text = total;
         totalText.Object.SetActive(total != "");
     }
 }

@@ -40,7 +40,8 @@ public sealed class RepaintColorButton : Component
 
     public void Init(RepaintColorSlot slot, Character character, bool isCharacterView)
     {
-        (currentColorSlot, currentCharacter) = (slot, character);
+        currentColorSlot = slot;
+        currentCharacter = character;
         bool isBought = Player.instance.HasPurchasedRepaintColor(character, id);
         bool isOpen = !isCharacterView || isBought || IsFree;
         colorWheelSprite.SpriteName = slot.colorSprite;

@@ -64,7 +64,8 @@ public sealed partial class RepaintController
     IEnumerator<Wait> Warn(string key)
     {
         WXAudioManager.PlaySound("Audio/SFX/sfx_modchipscreen_warning");
-        (msgText.Text, msgText.Color) = (Texts.Get(key), _warningColor);
+        msgText.Text = Texts.Get(key);
+        msgText.Color = _warningColor;
         msgText.Object.SetActive(true);
         yield return Wait.Seconds(MessageTime);
         msgText.Object.SetActive(false);
@@ -73,7 +74,9 @@ public sealed partial class RepaintController
     IEnumerator<Wait> StartShowOffRepaint()
     {
         SceneObject toy = dragFigure!.Object;
-        (showingOff, _rotateBy, _turnedAt) = (true, 0, null);
+        showingOff = true;
+        _rotateBy = 0;
+        _turnedAt = null;
         repaintButtonSelector.SetActive(false);
         mySquad.animator.Play(CloseBar, 0);
         WXAudioManager.PlaySound(sfxPurchase);

@@ -54,11 +54,14 @@ public sealed partial class RepaintController
         // One that is still bouncing lands now, or its landing would count for the new one.
         if (dragFigure) Tween.Complete(dragFigure.Object);
         _prevFigure?.Return();
-        (_prevFigure, dragFigure) = (dragFigure, toy);
+        _prevFigure = dragFigure;
+        dragFigure = toy;
         toy.Init(figure);
         toy.Repaint();
         toy.Object.LocalEuler = defaultFigureRotation;
-        (figurePlacedSettled, _rotateBy, _turnedAt) = (false, 0, null);
+        figurePlacedSettled = false;
+        _rotateBy = 0;
+        _turnedAt = null;
         emptyStandHint.SetActive(false);
         HideOffer();
         return true;
@@ -80,7 +83,8 @@ public sealed partial class RepaintController
     void PutDown()
     {
         _prevFigure?.Return();
-        (_prevFigure, _isCarried) = (null, false);
+        _prevFigure = null;
+        _isCarried = false;
         WXAudioManager.PlaySound(sfxOnPlace);
     }
 
@@ -106,7 +110,10 @@ public sealed partial class RepaintController
         if (!Pointer.Held) _turnedAt = null;
         else if (Pointer.Pressed && !InterfaceItem.PressedNow) _turnedAt = Pointer.Position.X;
         if (_turnedAt is { } last)
-            (_rotateBy, _turnedAt) = ((last - Pointer.Position.X) / Screen.Density * dragRotateSpeed, Pointer.Position.X);
+        {
+            _rotateBy = (last - Pointer.Position.X) / Screen.Density * dragRotateSpeed;
+            _turnedAt = Pointer.Position.X;
+        }
 
         SceneObject toy = dragFigure!.Object;
         toy.LocalRotation = Quaternion.Normalize(toy.LocalRotation * Maths.FromEuler(new(0, _rotateBy, 0)));

@@ -144,7 +144,11 @@ public sealed partial class RepaintController : Component
 
     void HandleCurrencyUpdated(CurrencyType currency, int balance) => ShowBalances();
 
-    void ShowBalances() => (currentRainbowCurrency.Text, currentCurrency.Text) = ($"{Player.rainbowCurrency}", $"{Player.currency}");
+    void ShowBalances()
+    {
+        currentRainbowCurrency.Text = $"{Player.rainbowCurrency}";
+        currentCurrency.Text = $"{Player.currency}";
+    }
 
     void ExitRepaintShopPressed()
     {

@@ -18,7 +18,8 @@ public sealed class SprayCan : Component
     public void Fill(Sprite swatch)
     {
         Color color = swatch.ColorAt(pixPercent).WithAlpha(1);
-        (colorSystem.Color, colorSystem.OtherColor) = (color, color.Paled(CloudSaturation));
+        colorSystem.Color = color;
+        colorSystem.OtherColor = color.Paled(CloudSaturation);
         foreach (ParticleSystem jet in spraySystems) jet.Color = color;
         foreach (SpriteRenderer cone in sprayCones) cone.Color = color.Paled(ConeSaturation);
         band.OwnMaterial.Color = color;

@@ -40,8 +40,12 @@ public static class CharacterRoller
     public static int BiasedRandom(int[] chances)
     {
         int rest = RandomRange(0, Sum(chances));
-        int index = Array.FindIndex(chances, chance => (rest -= chance) < 0);
-        return index < 0 ? chances.Length - 1 : index;
+        for (int i = 0; i < chances.Length; i++)
+        {
+            rest -= chances[i];
+            if (rest < 0) return i;
+        }
+        return chances.Length - 1;
     }
 
     public static int Sum(int[] values) => values.Sum();

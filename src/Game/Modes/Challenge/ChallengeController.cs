@@ -120,7 +120,8 @@ public sealed partial class ChallengeController : Component
             ? ChallengeModeBattleRandomizor.GetBattleDefinitionForHardMode()
             : ChallengeModeBattleRandomizor.GetBattleDefinitionForEasyMode();
         ChallengeModeManager.PrepareHubChallenge(isHard);
-        (ChallengeModeManager.useTestMode, ChallengeModeManager.testMode) = (useTestMode, testMode);
+        ChallengeModeManager.useTestMode = useTestMode;
+        ChallengeModeManager.testMode = testMode;
         LoadingScreenCover.LoadScene("PreBattle", showLoadingScreen: false);
     }
 }

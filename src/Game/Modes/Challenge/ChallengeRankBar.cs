@@ -31,7 +31,9 @@ public sealed class ChallengeRankBar : Component
     /// <param name="showRankUp">Shows what a level pays, each time that the bar is full.</param>
     public void Init(int startLevel, int startPoints, Func<IEnumerator<Wait>> showRankUp)
     {
-        (level, currentMeter, _showRankUp) = (startLevel, startPoints, showRankUp);
+        level = startLevel;
+        currentMeter = startPoints;
+        _showRankUp = showRankUp;
         ShowRank();
         ShowBadge();
         ShowPoints(Math.Min(currentMeter, FullMeter));

@@ -95,7 +95,8 @@ public sealed class ChallengeRoulette : Component
     {
         ChallengeModeManager.ChooseRule(rule);
         ChallengeModeValues values = ChallengeModeManager.currentModeValues!;
-        (battle.coinReward, battle.xpReward) = (values.battleCoinReward, values.xpReward);
+        battle.coinReward = values.battleCoinReward;
+        battle.xpReward = values.xpReward;
         SaveUtility.SetInt(ChosenAtKey + rule.uid, SaveUtility.GetInt(CountKey));
         rouletteSprite.sprite!.Sprite = rule.icon;
         challengeNameHeader.Key = rule.challengeModeNameKey;

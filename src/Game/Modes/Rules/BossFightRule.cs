@@ -9,7 +9,8 @@ public sealed class BossFightRule : ChallengeRule
     public static void LeaveOnlyBoss(BattleDefinition battle, ChallengeModeValues values)
     {
         Character boss = battle.enemyTeam[0];
-        (boss.hitPointsTempIncrease, boss.shinyRank) = (values.intValue1, Character.MaxShinyRank);
+        boss.hitPointsTempIncrease = values.intValue1;
+        boss.shinyRank = Character.MaxShinyRank;
         battle.enemyTeam = [boss];
         battle.battleThemePath = ThemePath;
     }

@@ -67,7 +67,8 @@ public sealed class HotPotato : Component
         _blink += Time.Delta * (StartSpeed + TotalSpeedIncrease * (1 - timeLeft / _fuseTime));
         if (_blink >= 1)
         {
-            (_blink, body.Color) = (0, _red);
+            _blink = 0;
+            body.Color = _red;
             WXAudioManager.PlaySound("Audio/SFX/sfx_rules_potato_tick");
         }
         else if (_blink > RedPart) body.Color = Color.White;
@@ -77,7 +78,8 @@ public sealed class HotPotato : Component
 
     Tween FlyTo(BattleSide side, float seconds)
     {
-        (holder, isMoving) = (side, true);
+        holder = side;
+        isMoving = true;
         Object.SetParent(side.meter.barEnd);
         return Object.MoveLocalTo(Vector3.Zero, seconds).Ease(Ease.OutSine).OnDone(() => isMoving = false);
     }

@@ -23,7 +23,11 @@ public sealed class KeepItClassyRule : ChallengeRule
     protected override void OnStep()
     {
         if (!IsBattleFree) return;
-        if (_timeToBuff > 0 && (_timeToBuff -= Time.Delta) <= 0) Judge();
+        if (_timeToBuff > 0)
+        {
+            _timeToBuff -= Time.Delta;
+            if (_timeToBuff <= 0) Judge();
+        }
         if (_timeToSwap <= 0) return;
         float timeLeft = _timeToSwap - Time.Delta;
         if (MathF.Ceiling(timeLeft) == MathF.Ceiling(_timeToSwap)) _timeToSwap = timeLeft;
@@ -44,7 +48,8 @@ public sealed class KeepItClassyRule : ChallengeRule
     {
         _buff?.Removed -= HandleBuffRemoved;
         _buff?.Remove();
-        (_buff, _timeToBuff) = (null, 0);
+        _buff = null;
+        _timeToBuff = 0;
         if (Values is not { } values || Array.Find(sides, HasUpperHand) is not { } stronger)
         {
             LockSwaps(0);

@@ -45,7 +45,9 @@ public sealed class WafflesRule : ChallengeRule
     void Serve(ActionMeter meter)
     {
         if (meter.HasStatusEffect<Immunity>() || !HasSpareButton(meter)) return;
-        AddEffect(meter, _waffles[meter] = new(meter, duration: -1, AbilityBlocker.VisualType.Waffle, casterAccessory: null));
+        var waffle = new AbilityBlocker(meter, duration: -1, AbilityBlocker.VisualType.Waffle, casterAccessory: null);
+        _waffles[meter] = waffle;
+        AddEffect(meter, waffle);
     }
 
     /// <summary>Nothing would ever move a waffle off a figure's only ability.</summary>

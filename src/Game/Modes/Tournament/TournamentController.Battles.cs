@@ -41,8 +41,10 @@ public sealed partial class TournamentController
 
     void DescribeBattle(BattleDefinition battle, TournamentRound round)
     {
-        (battle.cityName, battle.districtLocation) = (definition.cityName, definition.district);
-        (battle.coinReward, battle.xpReward) = (round.coinReward, round.xpReward);
+        battle.cityName = definition.cityName;
+        battle.districtLocation = definition.district;
+        battle.coinReward = round.coinReward;
+        battle.xpReward = round.xpReward;
         battle.battleThemePath = round.battleThemePath == "" ? BattleTheme : round.battleThemePath;
         battle.playerAIType = round.playerAIType;
         battle.enemyTeam = round.MakeTeam();

@@ -39,7 +39,8 @@ public sealed partial class TournamentController
         float height = view.anchorUpperCenter.Position.Y - view.anchorLowerCenter.Position.Y;
         FlatCollider window = scrollableArea.GetComponent<FlatCollider>()!;
         if (window.Size.Y == height) return;
-        (window.Size, window.Offset) = (window.Size with { Y = height }, new(0, -height / 2));
+        window.Size = window.Size with { Y = height };
+        window.Offset = new(0, -height / 2);
         // The same part of the way lies elsewhere now.
         scrollableArea.Value = scrollableArea.Value;
     }

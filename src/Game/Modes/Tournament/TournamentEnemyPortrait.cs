@@ -25,7 +25,8 @@ public sealed class TournamentEnemyPortrait : Component
 
     public void Init(TournamentDefinition tournament, TournamentRound round, bool isChampion)
     {
-        (this.round, _isChampion) = (round, isChampion);
+        this.round = round;
+        _isChampion = isChampion;
         if (isChampion) roundText.Text = Texts.Get("TOURNY_FINAL");
         else if (isTofu) roundText.Text = Texts.Get("TOURNY_LUNCH");
         else roundText.Text = string.Format(Texts.Get("TOURNY_ROUND"), BattlesUpToHere(tournament));

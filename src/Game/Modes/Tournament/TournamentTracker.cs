@@ -32,7 +32,11 @@ public static class TournamentTracker
     public static void TrackTournament(TournamentDefinition definition)
     {
         if (definition == activeTournament) Log.Error("This tournament is already being tracked");
-        else (progress.tournament, progress.isStarted) = (definition, false);
+        else
+        {
+            progress.tournament = definition;
+            progress.isStarted = false;
+        }
     }
 
     public static void StartTournament()

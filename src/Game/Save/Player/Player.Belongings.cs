@@ -178,7 +178,8 @@ public sealed partial class Player
     public void SpendFreeRepaintSlot(int colorID)
     {
         if (GetFreeRepaintSlot(colorID) is not { } slot) return;
-        if (--slot.count < 1) freeRepaintSlots.Remove(slot);
+        slot.count--;
+        if (slot.count < 1) freeRepaintSlots.Remove(slot);
         FreeRepaintSlotSpent?.Invoke(colorID);
     }
 

@@ -154,9 +154,9 @@ public sealed partial class Player
 
     public void AddFigureToPurchaseData(string inventoryName, string figureSpot)
     {
-        ShopPurchaseData? shop = GetShopPurchaseData(inventoryName);
-        if (shop is null) _shopPurchaseData.Add(shop = new() { storeInventoryName = inventoryName, lastRestockDay = currentDay });
-        AddOnce(shop.purchasedFigures, figureSpot);
+        if (GetShopPurchaseData(inventoryName) is null)
+            _shopPurchaseData.Add(new() { storeInventoryName = inventoryName, lastRestockDay = currentDay });
+        AddOnce(GetShopPurchaseData(inventoryName)!.purchasedFigures, figureSpot);
     }
 
     public bool HasPurchasedShopFigure(string inventoryName, string figureSpot) =>

@@ -24,7 +24,8 @@ public sealed class Ad(AdKind kind, string adUnitId)
 
     public void ReportLoaded(NativeAd? native = null)
     {
-        (IsLoaded, Native) = (true, native);
+        IsLoaded = true;
+        Native = native;
         Loaded?.Invoke(this);
     }
 

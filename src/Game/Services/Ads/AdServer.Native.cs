@@ -43,7 +43,8 @@ public sealed partial class AdServer
 
     void ApplyAdTexture(NativeAd nativeAd)
     {
-        (mainImageTexture, headline) = (nativeAd.MainImage, nativeAd.Headline);
+        mainImageTexture = nativeAd.MainImage;
+        headline = nativeAd.Headline;
         if (adObject && adObject.GetComponent<Poster>() is { } poster)
         {
             Log.Info("Applying texture");

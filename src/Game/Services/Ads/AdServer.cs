@@ -33,7 +33,11 @@ public sealed partial class AdServer
         else SendQueuedAds();
     }
 
-    public void GetKeyValues() => (keyValues = new()).LoadValues(AdServerGameConfig);
+    public void GetKeyValues()
+    {
+        keyValues = new();
+        keyValues.LoadValues(AdServerGameConfig);
+    }
 
     public void RequestBanner()
     {
@@ -107,7 +111,8 @@ public sealed partial class AdServer
             statistics.LoadValues(AdServerGameConfig);
             RequestInterstitial(statistics);
         }
-        (queuedBannerAd, queuedInterstitialAd) = (false, null);
+        queuedBannerAd = false;
+        queuedInterstitialAd = null;
     }
 
     void LoadInterstitial(AdServerGameConfiguration game, AdServerKeyValues played)

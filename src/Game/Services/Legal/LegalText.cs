@@ -36,7 +36,8 @@ public sealed class LegalText(string name, string pagePreference, string datePre
             Log.Error(request.Error ?? $"The page \"{name}\" is empty");
             yield break;
         }
-        Preferences.SetString(pagePreference, _downloaded = request.Text);
+        _downloaded = request.Text;
+        Preferences.SetString(pagePreference, _downloaded);
         Log.Info($"cached new {name} ");
     }
 }

@@ -25,7 +25,9 @@ public sealed class GameLinkPopupDialog : Component
         }
         GameLinkPopupDialog dialog = _instance.Value =
             ObjectPool.GetObjectFromResource<GameLinkPopupDialog>(popupPath == "" ? DefaultPath : popupPath, new(4000, 0, 0))!;
-        (dialog.titleText.Text, dialog.messageText.Text, dialog.buttonText.Text) = (title, message.Replace("\\n", "\n"), button);
+        dialog.titleText.Text = title;
+        dialog.messageText.Text = message.Replace("\\n", "\n");
+        dialog.buttonText.Text = button;
         dialog.Open();
     }
 

@@ -34,7 +34,8 @@ public sealed class URLSchemeHandler : Component
             return;
         }
         Log.Info($"[URLSchemeHandler::OnOpenWithURL] - Opened by URL: {url}");
-        (openURL, queuedParameters) = (url, Parse(url));
+        openURL = url;
+        queuedParameters = Parse(url);
         if (queuedParameters is null) Log.Error("[URLSchemeHandler::OnOpenWithURL] - The URL's parameters are malformed");
         else if (OpenedWithURL is not null) FlushQueuedParameters();
     }

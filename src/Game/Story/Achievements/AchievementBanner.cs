@@ -54,11 +54,13 @@ public sealed class AchievementBanner : Component
         if (GameManager.instance.achievementsDatabase.AchievementDataForId(id) is not { } row)
         {
             Log.Error($"Achievement Banner, Achievement Data is NULL. id: {id}");
-            (titleText.Text, descriptionText.Text) = ("ERROR", "Achievement not found.");
+            titleText.Text = "ERROR";
+            descriptionText.Text = "Achievement not found.";
             return;
         }
         string key = row.id.ToUpperInvariant();
         iconSprite.Sprite = row.icon;
-        (titleText.Text, descriptionText.Text) = (Texts.Get(key, Sheets.Abilities), Texts.Get(key + "_DESC", Sheets.Abilities));
+        titleText.Text = Texts.Get(key, Sheets.Abilities);
+        descriptionText.Text = Texts.Get(key + "_DESC", Sheets.Abilities);
     }
 }

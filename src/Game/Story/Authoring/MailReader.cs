@@ -20,20 +20,25 @@ sealed class MailReader : RecordReader
             case "gives": _mail.missionUID = MissionUID(line); break;
             case "after":
                 int[] missions = Array.ConvertAll(line.List("missions"), MissionUID);
-                (_mail.missionUIDRequired, _mail.additionalMissionUIDsRequired) = (missions[0], [.. missions[1..]]);
+                _mail.missionUIDRequired = missions[0];
+                _mail.additionalMissionUIDsRequired = [.. missions[1..]];
                 break;
             case "days": _mail.daysAfter = line.Number(); break;
             case "clock": _mail.timeOfDay = line.Number(); break;
             case "owning": WaitForCount(MailMessage.TriggerType.FigureCollectionSize, line); break;
             case "bought": WaitForCount(MailMessage.TriggerType.FigurePurchaseCount, line); break;
-            case "lesson": (_mail.triggerType, _mail.tutorialName) = (MailMessage.TriggerType.TutorialComplete, line.Word("a name")); break;
+            case "lesson":
+                _mail.triggerType = MailMessage.TriggerType.TutorialComplete;
+                _mail.tutorialName = line.Word("a name");
+                break;
             default: throw line.Unknown("a mail", "text", "signed", "gives", "after", "days", "clock", "owning", "bought", "lesson");
         }
     }
 
     void WaitForCount(MailMessage.TriggerType trigger, StoryLine line)
     {
-        (_mail.triggerType, _mail.intValue1) = (trigger, line.Number());
+        _mail.triggerType = trigger;
+        _mail.intValue1 = line.Number();
         _mail.comparison1 = line.isRead ? Comparison.AtLeast : line.Choice<Comparison>();
     }
 

@@ -75,7 +75,11 @@ sealed partial class MissionReader
     {
         var config = new MissionTypeConfigBattle { count = line.Count() };
         Ask(MissionSideType.Battle, config.count);
-        if (line.verb == "beat" && line.Has("tagged")) (config.targetType, config.npcTag) = (TargetType.DefeatNPCTag, Tag(line.Rest()));
+        if (line.verb == "beat" && line.Has("tagged"))
+        {
+            config.targetType = TargetType.DefeatNPCTag;
+            config.npcTag = Tag(line.Rest());
+        }
         else if (line.verb == "beat") config.npcGuid = Person(line.Word("a person")).guid;
         else if (line.verb == "win") config.targetType = line.Has("versus") ? TargetType.WinPVPBattle : TargetType.BeVictorious;
         else if (line.Has("tofu")) config.targetType = TargetType.UseTofu;
@@ -167,7 +171,11 @@ sealed partial class MissionReader
         Ask(MissionSideType.Buy, config.count);
         if (line.Has("chips")) config.toyType = ToyType.ModChip;
         else if (line.Has("chip"))
-            (config.toyType, config.boolValue1, config.intValue1) = (ToyType.ModChip, true, ItemUID<ModChipDefinition>("chip", line.Rest()));
+        {
+            config.toyType = ToyType.ModChip;
+            config.boolValue1 = true;
+            config.intValue1 = ItemUID<ModChipDefinition>("chip", line.Rest());
+        }
         else config.figureConfig = WantedFigures(line);
         _mission.buyConfigs = [.. _mission.buyConfigs ?? [], config];
     }

@@ -12,14 +12,16 @@ sealed partial class MissionReader : RecordReader
 
     public MissionReader(StoryBook book, Mission mission, StoryLine heading) : base(book)
     {
-        (_mission, _place) = (mission, heading.place);
+        _mission = mission;
+        _place = heading.place;
         mission.type = heading.verb == "story" ? MissionType.Story : MissionType.Side;
         // The story goes on by itself. A side mission's reward waits in the list.
         mission.autoCollect = mission.type == MissionType.Story;
         mission.missionLocationCity = CityOf(heading);
         mission.descriptionOverrides = true;
         LocalizedString title = book.AddText(heading, Sheet, Key("TITLE"));
-        (mission.title, mission.titleKey) = (title.text, title.key);
+        mission.title = title.text;
+        mission.titleKey = title.key;
     }
 
     string Key(string what) => $"MISSION_{_mission.uid}_{what}";
@@ -30,7 +32,8 @@ sealed partial class MissionReader : RecordReader
         {
             case "line":
                 LocalizedString words = book.AddText(line, Sheet, Key("LINE"));
-                (_mission.description, _mission.descriptionKey) = (words.text, words.key);
+                _mission.description = words.text;
+                _mission.descriptionKey = words.key;
                 break;
             case "city": _mission.missionLocationCity = line.Choice<CityName>(); break;
             case "hint": ReadHint(line); break;
@@ -59,13 +62,31 @@ sealed partial class MissionReader : RecordReader
 
     void ReadHint(StoryLine line)
     {
-        if (line.Has("at")) (_mission.missionHintType, _mission.missionLocation) = (MissionHintType.Position, Place(line.Rest()));
+        if (line.Has("at"))
+        {
+            _mission.missionHintType = MissionHintType.Position;
+            _mission.missionLocation = Place(line.Rest());
+        }
         else if (line.Has("talk"))
-            (_mission.missionHintType, _mission.missionHintConvo) = (MissionHintType.Conversation, book.Talk(line.Word("a talk")));
-        else if (line.Has("shop")) (_mission.missionHintType, _mission.missionLocationShop) = (MissionHintType.Shop, line.Number());
+        {
+            _mission.missionHintType = MissionHintType.Conversation;
+            _mission.missionHintConvo = book.Talk(line.Word("a talk"));
+        }
+        else if (line.Has("shop"))
+        {
+            _mission.missionHintType = MissionHintType.Shop;
+            _mission.missionLocationShop = line.Number();
+        }
         else if (line.Has("tournament"))
-            (_mission.missionHintType, _mission.missionTournamentLocation) = (MissionHintType.Tournament, Tournament(line));
-        else (_mission.missionHintType, _mission.missionHintNPC) = (MissionHintType.NPC, Person(line.Word("a person")).guid);
+        {
+            _mission.missionHintType = MissionHintType.Tournament;
+            _mission.missionTournamentLocation = Tournament(line);
+        }
+        else
+        {
+            _mission.missionHintType = MissionHintType.NPC;
+            _mission.missionHintNPC = Person(line.Word("a person")).guid;
+        }
     }
 
     static string Place(string written)

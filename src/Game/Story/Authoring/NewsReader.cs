@@ -21,8 +21,14 @@ sealed class NewsReader : RecordReader
             case "text": (_flash.message, _flash.messageKey) = Text(line, "TEXT"); break;
             case "city": _flash.cityName = line.Choice<CityName>(); break;
             case "after": _flash.missionUIDRequired = MissionUID(line); break;
-            case "with": (_flash.missionUIDRequired, _flash.activateWithMission) = (MissionUID(line), true); break;
-            case "upon": (_flash.missionUIDRequired, _flash.activateOnMissionComplete) = (MissionUID(line), true); break;
+            case "with":
+                _flash.missionUIDRequired = MissionUID(line);
+                _flash.activateWithMission = true;
+                break;
+            case "upon":
+                _flash.missionUIDRequired = MissionUID(line);
+                _flash.activateOnMissionComplete = true;
+                break;
             case "follows":
                 _flash.newsFlashUIDRequired = Named("news", line.Word("a name"), book.database.newsFlashes, flash => flash.Name).uid;
                 break;
@@ -33,7 +39,10 @@ sealed class NewsReader : RecordReader
                 if (line.Has("days")) _flash.durationDays = length;
                 else _flash.durationTime = length;
                 break;
-            case "repeats": (_flash.repeatable, _flash.dayRepeatInterval) = (true, line.Number()); break;
+            case "repeats":
+                _flash.repeatable = true;
+                _flash.dayRepeatInterval = line.Number();
+                break;
             case "timer": _flash.showTimer = true; break;
             case "shop": ReadShop(line); break;
             default: throw line.Unknown("news", "text", "after", "with", "upon", "follows", "days", "clock", "lasts", "repeats", "shop");
@@ -42,7 +51,8 @@ sealed class NewsReader : RecordReader
 
     void ReadShop(StoryLine line)
     {
-        (_flash.targetShopUID, _flash.newsFlashType) = (line.Number(), line.Choice<NewsFlashType>());
+        _flash.targetShopUID = line.Number();
+        _flash.newsFlashType = line.Choice<NewsFlashType>();
         if (_flash.newsFlashType == NewsFlashType.Discount) _flash.shopDiscountAmount = line.Number();
         if (_flash.newsFlashType != NewsFlashType.FreeFigure) return;
         CharacterRewardData figure = Figure(line.Rest());

@@ -111,9 +111,14 @@ sealed class TalkReader(StoryBook book, Conversation talk, string key) : RecordR
             case "hide" when line.Has("left"): talk.hideLeftCharacter = true; break;
             case "hide" when line.Has("right"): talk.hideRightCharacter = true; break;
             case "then" when line.Has("battle"): talk.triggersBattle = true; break;
-            case "then" when line.Has("tournament"): (talk.triggersTournament, talk.tournament) = (true, Tournament(line)); break;
+            case "then" when line.Has("tournament"):
+                talk.triggersTournament = true;
+                talk.tournament = Tournament(line);
+                break;
             case "then" when line.Has("scene"):
-                (talk.triggersLoadScene, talk.sceneName, talk.pathNodeName) = (true, line.Word("a scene"), line.Rest());
+                talk.triggersLoadScene = true;
+                talk.sceneName = line.Word("a scene");
+                talk.pathNodeName = line.Rest();
                 break;
             default:
                 throw line.Unknown("a talk", "reward", "bribe", "trigger", "report", "start", "gives", "completes", "achievement",

@@ -139,7 +139,9 @@ public sealed partial class Communicator
 
     void ShowLetter(string title, string body, string signature)
     {
-        (mailPopUpTitle.Text, mailPopUpDescr.Text, mailPopUpSignature.Text) = (title, body, signature);
+        mailPopUpTitle.Text = title;
+        mailPopUpDescr.Text = body;
+        mailPopUpSignature.Text = signature;
         float end = mailPopUpDescr.Object.LocalPosition.Y + mailPopUpDescr.PlaceOf(mailPopUpDescr.CharacterCount).Y - SignatureGap;
         mailPopUpSignature.Object.LocalPosition = mailPopUpSignature.Object.LocalPosition with { Y = end };
         mailWindow.Fit(SignatureRoom - end);

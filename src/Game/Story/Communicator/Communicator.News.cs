@@ -54,7 +54,11 @@ public sealed partial class Communicator
             SaveDayAndTime(save: false);
             player.AddNewsFlash(newsFlash.uid);
         }
-        else if (newsFlash.repeatable) (record.dayActive, record.timeActive) = (DaysPassedIn(newsFlash.cityName), currentTime);
+        else if (newsFlash.repeatable)
+        {
+            record.dayActive = DaysPassedIn(newsFlash.cityName);
+            record.timeActive = currentTime;
+        }
         else if (record.completed)
         {
             Log.Error($"Attempted to Set News Flash, {newsFlash.title}, active but aborted. "
@@ -75,7 +79,9 @@ public sealed partial class Communicator
         HideNewsTicker();
         if (dayNight.IsActive) antenna.Hide();
         player.CompleteNewsFlash(flash.uid);
-        (_lastNews, activeNewsFlash, waitingForNewsFlash) = (flash, null, false);
+        _lastNews = flash;
+        activeNewsFlash = null;
+        waitingForNewsFlash = false;
         if (_hasNewsReplacedMissions) ActivateMissions();
         RefreshIndicators();
     }
@@ -98,7 +104,11 @@ public sealed partial class Communicator
     {
         StopHero();
         newsTicker.SetActive(true);
-        if (activeNewsFlash is null && !waitingForNewsFlash) (newsTickerHeader.Text, newsTickerDescription.Key) = ("", "NEWS_NOTHING");
+        if (activeNewsFlash is null && !waitingForNewsFlash)
+        {
+            newsTickerHeader.Text = "";
+            newsTickerDescription.Key = "NEWS_NOTHING";
+        }
         if (newsTickerAnimator.NormalizedTime <= 0.7f) return;
         if (!isNewsTickerUp) newsTickerMarquee.ResetPosition();
         newsTickerAnimator.Play(isNewsTickerUp ? NewsOutro : NewsIntro);
@@ -208,7 +218,8 @@ public sealed partial class Communicator
         foreach (NewsFlash flash in flashes)
         {
             SceneObject mark = Resources.Load<SceneObject>("Prefabs/GUI/Communicator/DayNightEvent")!.Copy(dayNightCycle);
-            (mark.LocalPosition, mark.LocalEuler) = (Vector3.Zero, new(0, 0, DialAngleOf(flash.timeOfDay)));
+            mark.LocalPosition = Vector3.Zero;
+            mark.LocalEuler = new(0, 0, DialAngleOf(flash.timeOfDay));
             _dialMarks.Add(mark);
         }
     }

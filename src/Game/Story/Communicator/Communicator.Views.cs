@@ -167,7 +167,9 @@ public sealed partial class Communicator
 
     void SwitchTo(ViewType view)
     {
-        (_prevViewType, activeViewType, _hasNewsReplacedMissions) = (activeViewType, view, false);
+        _prevViewType = activeViewType;
+        activeViewType = view;
+        _hasNewsReplacedMissions = false;
         dayNight.SetActive(view == ViewType.DayNight);
         mail.SetActive(view == ViewType.Mail);
         missions.SetActive(view == ViewType.Missions);

@@ -91,7 +91,10 @@ public sealed partial class Communicator : Component
 
     protected override void OnDestroyed()
     {
-        (StartDayTime, StartNightTime, NewsFlashStarted, NewsFlashEnded) = (null, null, null, null);
+        StartDayTime = null;
+        StartNightTime = null;
+        NewsFlashStarted = null;
+        NewsFlashEnded = null;
         Texts.LanguageChanged -= HandleLanguageChanged;
     }
 

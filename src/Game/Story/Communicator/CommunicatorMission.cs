@@ -110,7 +110,8 @@ public sealed partial class CommunicatorMission : Component
             [pinbox.Object, hintButton, rewardMoney, newBanner, collectButton, completeCheckMark, debugButton, versus, numberCompleted.Object];
         foreach (SceneObject part in parts) part.SetActive(false);
         grids.Hide();
-        (title.Key, description.Key) = ("MISSIONS_STORY", key);
+        title.Key = "MISSIONS_STORY";
+        description.Key = key;
         icon.SpriteName = Icons + "icon_mainmission";
     }
 

@@ -41,10 +41,12 @@ public sealed class CommunicatorWindow : Component
 
     public void Fit(float contentLength)
     {
-        (_contentLength, _fittedRoom) = (contentLength, room);
+        _contentLength = contentLength;
+        _fittedRoom = room;
         float height = Math.Min(contentLength, room);
         FlatCollider window = scroller.GetComponent<FlatCollider>()!;
-        (window.Size, window.Offset) = (window.Size with { Y = height }, new(0, -height / 2));
+        window.Size = window.Size with { Y = height };
+        window.Offset = new(0, -height / 2);
         top.LocalPosition = top.LocalPosition with { Y = footRoom + height };
         frame.Height = footRoom + height + headRoom;
         scroller.Bar!.Length = height;

@@ -17,7 +17,8 @@ public sealed class DailyMissionBoard : Component
     {
         missionStar?.LinkTo = CityController.instance?.cameraHolder;
         DailyMissionProgressMenu.Provide();
-        (_player, _manager) = (Player.instance, DailyMissionManager.instance);
+        _player = Player.instance;
+        _manager = DailyMissionManager.instance;
         _player.MissionAdded += HandleMissionAdded;
         _manager.DailyMissionGenerated += RefreshMissionStar;
         RefreshMissionStar();

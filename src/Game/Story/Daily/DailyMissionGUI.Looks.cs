@@ -87,7 +87,10 @@ public sealed partial class DailyMissionGUI
         foreach (SpriteRenderer star in stars) star.Color = colors.difficultyStarTintColor;
         foreach (Label flat in (Label[])[headerText, labelDiffText, labelRewardText]) flat.OwnStyle.FaceColor = colors.flatTextFaceColor;
         foreach (Label words in (Label[])[missionOrdersText, rewardText])
-            (words.OwnStyle.FaceColor, words.OwnStyle.OutlineColor) = (colors.descriptionTextFaceColor, colors.descriptionTextOutlineColor);
+        {
+            words.OwnStyle.FaceColor = colors.descriptionTextFaceColor;
+            words.OwnStyle.OutlineColor = colors.descriptionTextOutlineColor;
+        }
     }
 
     public sealed class ColorSettings

@@ -82,7 +82,8 @@ public sealed partial class DailyMissionGUI : Component
     protected override void OnEnabled()
     {
         _open.Value = this;
-        (_manager, _communicator) = (DailyMissionManager.instance, Communicator.instance);
+        _manager = DailyMissionManager.instance;
+        _communicator = Communicator.instance;
         CityController.instance?.cityCharacter.AllowInput = false;
         _communicator?.MissionScrollerWillAppear += ForceClose;
         _manager.DailyMissionGenerated += Refresh;

@@ -99,10 +99,12 @@ public sealed partial class DailyMissionManager
         switch (Random.Range(0, 3))
         {
             case 0:
-                (wholeTeam.conditionType, wholeTeam.intValue2) = (ConditionType.FigureClass, (int)_classes.GetRandomItem());
+                wholeTeam.conditionType = ConditionType.FigureClass;
+                wholeTeam.intValue2 = (int)_classes.GetRandomItem();
                 return wholeTeam;
             case 1 when config.validFigTags.GetRandomItem() is { } tag:
-                (wholeTeam.conditionType, wholeTeam.stringValue1) = (ConditionType.FigureTags, tag);
+                wholeTeam.conditionType = ConditionType.FigureTags;
+                wholeTeam.stringValue1 = tag;
                 return wholeTeam;
             default:
                 int kind = DrawKind();

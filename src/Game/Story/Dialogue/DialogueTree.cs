@@ -75,7 +75,8 @@ public sealed partial class DialogueTree : Component
     /// <summary>For an owner who plays talks on it and keeps it: see <see cref="ExitSequenceDoNotDestroy"/>.</summary>
     public IEnumerator<Wait> BringInCharacters(Conversation conversation, Camera camera)
     {
-        (_npcEntity, _npcState) = (null, null);
+        _npcEntity = null;
+        _npcState = null;
         exitButton.Object.SetActive(false);
         AnchorTo(camera);
         AssignInitialSprites(conversation);
@@ -105,7 +106,8 @@ public sealed partial class DialogueTree : Component
     void Open(Camera camera, CityEntityNPC? npcEntity, CityEntityStateNPC? npcState)
     {
         _instance.Value = this;
-        (_npcEntity, _npcState) = (npcEntity, npcState);
+        _npcEntity = npcEntity;
+        _npcState = npcState;
         AnchorTo(camera);
         CityController.instance?.StopAllCityVO();
     }

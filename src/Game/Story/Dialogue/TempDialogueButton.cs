@@ -31,7 +31,8 @@ public sealed class TempDialogueButton : Component
 
     public void Init(ConvoButtonConfig config, CityName cityName)
     {
-        (this.config, this.cityName) = (config, cityName);
+        this.config = config;
+        this.cityName = cityName;
         Refresh();
     }
 

@@ -54,13 +54,15 @@ public sealed class FigureGrids : Component
     static void ShowFigure(MissionCollect slot, int uid)
     {
         if (GameManager.instance.characterDatabase.GetCharacter(uid) is not { } kind) return;
-        (slot.iconSprite.SpriteName, slot.iconSprite.Scale) = (kind.portraitSprite, new(0.5f, 0.5f, 1));
+        slot.iconSprite.SpriteName = kind.portraitSprite;
+        slot.iconSprite.Scale = new(0.5f, 0.5f, 1);
         slot.nameText.Text = Texts.Get(kind.characterNameKey, Sheets.Names);
     }
 
     static void ShowClass(MissionCollect slot, CharacterClass wanted, bool isAlone)
     {
-        (slot.iconSprite.SpriteName, slot.iconSprite.Scale) = (wanted.iconSprite, Vector3.One);
+        slot.iconSprite.SpriteName = wanted.iconSprite;
+        slot.iconSprite.Scale = Vector3.One;
         slot.nameText.Text = "";
         slot.figsText?.Object.SetActive(isAlone);
     }

@@ -32,7 +32,8 @@ public sealed partial class CoreGameTutorial
     static void TapInStreet(Loan loan, SceneObject target, Vector3 tip)
     {
         TutorialHand hand = TakeHand(loan, Layer.Default);
-        (hand.Object.Position, hand.Object.Rotation) = (target.Position + tip, Hero.Object.Rotation);
+        hand.Object.Position = target.Position + tip;
+        hand.Object.Rotation = Hero.Object.Rotation;
         hand.Object.LocalScale = new(HandSizeInStreet);
         hand.PlayTapHand();
     }

@@ -124,7 +124,9 @@ public sealed class CoreGameTutorialManager : Component
     static TutorialHands? TakeNewHands()
     {
         RemoveTutorialHands();
-        return instance is { } overlay ? overlay._hands = overlay.Take<TutorialHands>(TutorialHands.Path) : null;
+        if (instance is not { } overlay) return null;
+        overlay._hands = overlay.Take<TutorialHands>(TutorialHands.Path);
+        return overlay._hands;
     }
 
     T Take<T>(string path) where T : Component

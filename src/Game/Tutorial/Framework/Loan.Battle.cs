@@ -57,7 +57,9 @@ public sealed partial class Loan
         static void Soften(DamageResult hit)
         {
             if (hit.target is not { } figure || hit.totalDamage < figure.hitPoints) return;
-            (hit.damage, hit.luckBonusDamage, hit.classBonusDamage) = (Math.Max(1, figure.hitPoints - 1), 0, 0);
+            hit.damage = Math.Max(1, figure.hitPoints - 1);
+            hit.luckBonusDamage = 0;
+            hit.classBonusDamage = 0;
         }
     }
 

@@ -29,7 +29,10 @@ public sealed class TutorialPopUp : Component
         string info, TailType tail, SceneObject target, Camera targetCamera, bool disableAfterDelay, float delay, Vector3 offset)
     {
         text.Text = info;
-        (targetTailType, targetFollowObj, targetFollowObjCamera, targetFollowOffset) = (tail, target, targetCamera, offset);
+        targetTailType = tail;
+        targetFollowObj = target;
+        targetFollowObjCamera = targetCamera;
+        targetFollowOffset = offset;
         foreach (SceneObject each in new[] { tailBottomLeft, tailBottomRight, tailTopRight }) each.SetActive(each == this.tail);
         PlayIntro();
         if (disableAfterDelay) StartRoutine(DelayedOutro(delay));

@@ -33,7 +33,8 @@ public sealed class GUICamera : Component
         // It takes its place when it wakes up, so it must know the place by then.
         made.SetActive(false);
         Anchor anchor = made.AddComponent<Anchor>();
-        (anchor.Camera, anchor.Point) = (camera, point);
+        anchor.Camera = camera;
+        anchor.Point = point;
         made.SetActive(true);
         return _anchors[point] = made;
     }

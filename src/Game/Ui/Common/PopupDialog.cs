@@ -77,8 +77,12 @@ public class PopupDialog : Component, IPoolable
     public void OnConfirmed() => Confirmed?.Invoke();
     public void OnCanceled() => Canceled?.Invoke();
 
-    protected override void OnCreated() =>
-        (_ownHeader, _ownConfirmation, _confirmPlace) = (headerText.Key, ConfirmLabel.Key, confirmButton.Object.LocalPosition);
+    protected override void OnCreated()
+    {
+        _ownHeader = headerText.Key;
+        _ownConfirmation = ConfirmLabel.Key;
+        _confirmPlace = confirmButton.Object.LocalPosition;
+    }
 
     protected override void OnEnabled()
     {

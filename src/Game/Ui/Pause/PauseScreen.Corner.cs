@@ -33,19 +33,24 @@ public sealed partial class PauseScreen
 
     protected override void OnStep()
     {
-        if (_debugPressResetTimer > 0 && (_debugPressResetTimer -= Time.RealDelta) <= 0)
-        {
-            ForgetCornerTaps();
-            Log.Info("Debug Press Timer reached 0. Resetting the debug press count.");
-        }
+        if (_debugPressResetTimer > 0) CountDown();
         if (!Pointer.Pressed) return;
         if (IsPointerInCorner) CountCornerTap();
         else ForgetCornerTaps();
     }
 
+    void CountDown()
+    {
+        _debugPressResetTimer -= Time.RealDelta;
+        if (_debugPressResetTimer > 0) return;
+        ForgetCornerTaps();
+        Log.Info("Debug Press Timer reached 0. Resetting the debug press count.");
+    }
+
     void CountCornerTap()
     {
-        Log.Info($"Tapped in Corner. Incrementing debug press count to {++_debugPressCount}");
+        _debugPressCount++;
+        Log.Info($"Tapped in Corner. Incrementing debug press count to {_debugPressCount}");
         _debugPressResetTimer = debugPressResetDelay;
         if (_debugPressCount < debugPressCountRequired) return;
         ForgetCornerTaps();
@@ -54,5 +59,9 @@ public sealed partial class PauseScreen
         CloseDebugButtons();
     }
 
-    void ForgetCornerTaps() => (_debugPressCount, _debugPressResetTimer) = (0, 0);
+    void ForgetCornerTaps()
+    {
+        _debugPressCount = 0;
+        _debugPressResetTimer = 0;
+    }
 }

@@ -86,7 +86,11 @@ public sealed class CreditsScreen : Component
             CreditType.Title => (titleFontMaterial, titleFontSize),
             _ => (nameFontMaterial, nameFontSize),
         };
-        (label.Key, label.Style, label.Box) = (item.key, item.fontMaterial ?? style, new(RowWidth, RowHeight));
-        (label.FitsBox, label.SmallestSize, label.LargestSize) = (true, size * MostShrinking, size);
+        label.Key = item.key;
+        label.Style = item.fontMaterial ?? style;
+        label.Box = new(RowWidth, RowHeight);
+        label.FitsBox = true;
+        label.SmallestSize = size * MostShrinking;
+        label.LargestSize = size;
     }
 }

@@ -147,7 +147,8 @@ public sealed partial class TitleScreenController : Component
         CameraPinchZoomer zoomer = City.pinchZoomer;
         City.swipeManager.Enabled = false;
         City.zoomType = ZoomType.TitleScreen;
-        (_originalApproachFactor, zoomer.approachFactor) = (zoomer.approachFactor, SlowApproach);
+        _originalApproachFactor = zoomer.approachFactor;
+        zoomer.approachFactor = SlowApproach;
         // The camera takes a new distance only on its way down from the map.
         zoomer.ZoomOut();
         zoomer.ZoomIn(CameraDistance, playSFX: true);

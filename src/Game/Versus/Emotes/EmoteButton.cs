@@ -7,6 +7,9 @@ public sealed class EmoteButton : Component
 
     public EmoteType currentEmoteType { get; private set; }
 
-    public void Init(EmoteType emoteType, string emoteSpriteName) =>
-        (currentEmoteType, emoteSprite.SpriteName) = (emoteType, emoteSpriteName);
+    public void Init(EmoteType emoteType, string emoteSpriteName)
+    {
+        currentEmoteType = emoteType;
+        emoteSprite.SpriteName = emoteSpriteName;
+    }
 }

@@ -33,7 +33,8 @@ public sealed class EmoteUI : EmotePanel
     {
         base.OnStart();
         MakeButtons();
-        (_tabOffscreenX, _shelfOffscreenX) = (tabBtn.Object.LocalPosition.X, emoteShelf.LocalPosition.X);
+        _tabOffscreenX = tabBtn.Object.LocalPosition.X;
+        _shelfOffscreenX = emoteShelf.LocalPosition.X;
         tabCooldownSprite.Color = tabCooldownSprite.Color.WithAlpha(0);
         tabBtn.Clicked += _ => OpenShelf();
         Battle?.BattleStarted += ShowTab;
@@ -122,7 +123,8 @@ public sealed class EmoteUI : EmotePanel
 
     void Forgive()
     {
-        if ((_spamTimer -= Time.Delta) <= 0)
+        _spamTimer -= Time.Delta;
+        if (_spamTimer <= 0)
         {
             _consecutiveUses--;
             _spamTimer = emoteDatabase.spamDelay;

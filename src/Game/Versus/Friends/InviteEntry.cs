@@ -30,9 +30,11 @@ public sealed class InviteEntry : Component
 
     void Show(InviteType type, string id, string name, string key, TextStyle style, string backing)
     {
-        (inviteType, playerId) = (type, id);
+        inviteType = type;
+        playerId = id;
         playerNameTextMesh.Text = name;
-        (inviteTypeTextMesh.Key, inviteTypeTextMesh.Style) = (key, style);
+        inviteTypeTextMesh.Key = key;
+        inviteTypeTextMesh.Style = style;
         backingSprite.SpriteName = backing;
     }
 

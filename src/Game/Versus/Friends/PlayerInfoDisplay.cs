@@ -33,7 +33,8 @@ public sealed partial class PlayerInfoDisplay : Component
             StopFollowing();
             CloseAtOnce();
         }
-        (playerData, isLocal) = (friendData, isBattleLocalResult);
+        playerData = friendData;
+        isLocal = isBattleLocalResult;
         friendData.Updated += HandleUpdated;
         friendData.StatusUpdated += RefreshInfoDisplay;
         friendData.OnlineStatusUpdated += HandleOnlineStatusUpdated;
@@ -96,6 +97,7 @@ public sealed partial class PlayerInfoDisplay : Component
     {
         battleBtnSprite.Color = color;
         battleBtnTextMesh.Key = key;
-        (battleBtnTextMesh.Color, battleBtnTextMesh.Style) = (textColor, style);
+        battleBtnTextMesh.Color = textColor;
+        battleBtnTextMesh.Style = style;
     }
 }

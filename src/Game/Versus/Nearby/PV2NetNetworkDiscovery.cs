@@ -50,7 +50,9 @@ public sealed class PV2NetNetworkDiscovery : Component
     {
         World.Current.MessagesDue -= Hear;
         _network?.Dispose();
-        (_network, _message, running) = (null, null, false);
+        _network = null;
+        _message = null;
+        running = false;
     }
 
     protected override void OnStep()

@@ -70,7 +70,9 @@ public sealed partial class PV2NetManager
     void EndSearch()
     {
         _search?.Stop();
-        (_search, IsSearchingForMatch, _isSearchCanceled) = (null, false, false);
+        _search = null;
+        IsSearchingForMatch = false;
+        _isSearchCanceled = false;
     }
 
     void JoinRandomRoom(string filter)

@@ -43,7 +43,9 @@ public sealed class PV2NetMatch : Component
     void Enter(string state)
     {
         Log.Info($"The match is \"{state}\"");
-        (_state, _debt, _debtTime) = (state, null, 0);
+        _state = state;
+        _debt = null;
+        _debtTime = 0;
     }
 
     bool HasLostPatience(object? debt)
@@ -56,7 +58,8 @@ public sealed class PV2NetMatch : Component
     /// <summary>So that one sees how far the other's bar is. Nothing depends on it.</summary>
     void TellProgress(BattleController battle)
     {
-        if ((_timeToHeartbeat -= Time.Delta) > 0) return;
+        _timeToHeartbeat -= Time.Delta;
+        if (_timeToHeartbeat > 0) return;
         _timeToHeartbeat = GameManager.instance.gameSettings.networkUpdateRoomHeartbeatSeconds;
         PV2NetManager.SendMeterProgress(battle.playerActionMeter.progress);
     }

@@ -181,7 +181,8 @@ public sealed class RankUpBar : Component
         if (_tellsOfNewPortrait)
         {
             newPortraitSprite.SetActive(true);
-            (newPortraitSprite.LocalScale, newPortraitSprite.LocalEuler) = (Vector3.Zero, Vector3.Zero);
+            newPortraitSprite.LocalScale = Vector3.Zero;
+            newPortraitSprite.LocalEuler = Vector3.Zero;
             newPortraitSprite.ScaleTo(1, BadgeTime).Ease(Ease.OutBack, BackOvershoot);
             newPortraitSprite.ShakeRotation(0.2f, new(0, 0, 90), vibrato: 50).Delay(BadgeTime / 2);
         }

@@ -43,7 +43,9 @@ public sealed class MVKRequestFlag : Component
     protected override void OnEnabled()
     {
         _instance.Value = this;
-        (_isTaken, _isAsking, uiItem.Enabled) = (false, false, true);
+        _isTaken = false;
+        _isAsking = false;
+        uiItem.Enabled = true;
         _profile = Player.instance.pvpData;
         _profile.BattleRequestsUpdated += HideIfAnswered;
         _profile.FriendRequestsUpdated += HideIfAnswered;
@@ -64,7 +66,8 @@ public sealed class MVKRequestFlag : Component
     {
         if (!CanShow() || _instance.Value is { _isTaken: true }) return;
         MVKRequestFlag flag = _instance.Value ?? ObjectPool.GetObjectFromResource<MVKRequestFlag>("Prefabs/GUI/MVKRequestFlag")!;
-        (flag._battleRequest, flag._friendRequest) = (battle, friend);
+        flag._battleRequest = battle;
+        flag._friendRequest = friend;
         flag.battleInviteObj.SetActive(battle is not null);
         flag.friendRequestObj.SetActive(friend is not null);
         flag.animator.Play(Sliding, 0);
@@ -109,7 +112,8 @@ public sealed class MVKRequestFlag : Component
 
     IEnumerator<Wait> Answer(bool isSafe)
     {
-        (_isTaken, _isAsking) = (true, true);
+        _isTaken = true;
+        _isAsking = true;
         PlayExit();
         if (!isSafe) yield return StartRoutine(RequestQuestion.PutOff(foreground));
         else if (_battleRequest is not null) yield return StartRoutine(RequestQuestion.Ask(_battleRequest, foreground));

@@ -15,7 +15,8 @@ public abstract class OnlineService
 
     private protected OnlineService(string path, Type listener)
     {
-        (_path, _listener) = (path, listener);
+        _path = path;
+        _listener = listener;
         World.Current.MessagesDue += Deliver;
         World.Current.Quitting += Disconnect;
     }
@@ -54,7 +55,8 @@ public abstract class OnlineService
     public void Disconnect()
     {
         if (_line is not { } line) return;
-        (_line, region) = (null, "");
+        _line = null;
+        region = "";
         line.Close();
         Forget();
         Disconnected?.Invoke();

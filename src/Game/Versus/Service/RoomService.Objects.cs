@@ -16,7 +16,8 @@ public sealed partial class RoomService
     public NetworkView Create(string prefab)
     {
         if (room?.localMember is not { } self) throw new InvalidOperationException("Outside a room there is nobody to make it for");
-        int id = self.actorNumber * ObjectState.IdsAMember + ++_lastObject % ObjectState.IdsAMember;
+        _lastObject++;
+        int id = self.actorNumber * ObjectState.IdsAMember + _lastObject % ObjectState.IdsAMember;
         Send(nameof(IRoomServer.CreateObject), id, prefab);
         return Make(prefab, id, self);
     }
@@ -62,7 +63,8 @@ public sealed partial class RoomService
         cradle.SetActive(false);
         SceneObject made = Resources.Load<SceneObject>(prefab)!.Copy(cradle);
         NetworkView view = made.GetComponent<NetworkView>()!;
-        (view.id, view.owner) = (id, owner);
+        view.id = id;
+        view.owner = owner;
         made.KeepAcrossScenes();
         cradle.Destroy();
         return view;

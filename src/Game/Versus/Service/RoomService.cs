@@ -86,7 +86,8 @@ public sealed partial class RoomService : OnlineService
             Log.Info($"This is no moment to enter a room: {message}");
             return false;
         }
-        (isJoining, _joinsRandom) = (true, false);
+        isJoining = true;
+        _joinsRandom = false;
         Send(message, arguments);
         return true;
     }

@@ -70,7 +70,9 @@ public class ServerLine
     {
         HubConnection connection = new HubConnectionBuilder()
             .WithUrl(address, HttpTransportType.WebSockets, static options => options.SkipNegotiation = true).AddMessagePackProtocol().Build();
-        (connection.KeepAliveInterval, connection.ServerTimeout, connection.HandshakeTimeout) = (KeepAlive, TimeOut, TimeOut);
+        connection.KeepAliveInterval = KeepAlive;
+        connection.ServerTimeout = TimeOut;
+        connection.HandshakeTimeout = TimeOut;
         connection.Closed += error =>
         {
             if (error is not null) Failure = error.Message;

@@ -14,7 +14,15 @@ sealed class ServerTime
     double _last;
 
     /// <summary>In seconds since the server started; 0 until it has told. It stands still rather than step back.</summary>
-    internal double Now => _error < double.MaxValue ? _last = Math.Max(_last, Time.RealNow + _lead) : 0;
+    internal double Now
+    {
+        get
+        {
+            if (_error == double.MaxValue) return 0;
+            _last = Math.Max(_last, Time.RealNow + _lead);
+            return _last;
+        }
+    }
 
     /// <summary>True when it is time for a ping, which must be sent then.</summary>
     internal bool TryBeginPing()
@@ -29,10 +37,15 @@ sealed class ServerTime
         double now = Time.RealNow;
         double error = (now - sentAt) / 2;
         if (error > _error + (now - _measuredAt) * Drift) return;
-        (_error, _measuredAt) = (error, now);
+        _error = error;
+        _measuredAt = now;
         _lead = serverTime + error - now;
     }
 
     /// <summary>Another connection may lead to another server, whose clock began at another time.</summary>
-    internal void Reset() => (_last, _error) = (0, double.MaxValue);
+    internal void Reset()
+    {
+        _last = 0;
+        _error = double.MaxValue;
+    }
 }

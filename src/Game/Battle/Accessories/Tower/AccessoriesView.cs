@@ -44,7 +44,8 @@ public sealed class AccessoriesView : Component
     protected override void OnEnabled()
     {
         modelViewer.RemoveToy();
-        (modelViewer.useHitArea, modelViewer.hitArea) = (true, hitArea);
+        modelViewer.useHitArea = true;
+        modelViewer.hitArea = hitArea;
         _borrowedFraming = (modelViewerCamera.targetOffset, modelViewerCamera.targetRotationOffset);
         modelViewerCamera.Enabled = modelViewerCamera.zoomEnabled = true;
     }

@@ -58,7 +58,11 @@ public sealed class IAPConfiguration : Resource
     static PlayerReward[] Shuffled(List<PlayerReward> left)
     {
         var shuffled = new PlayerReward[left.Count];
-        for (int i = 0; i < shuffled.Length; i++) left.Remove(shuffled[i] = left.GetRandomItem()!);
+        for (int i = 0; i < shuffled.Length; i++)
+        {
+            shuffled[i] = left.GetRandomItem()!;
+            left.Remove(shuffled[i]);
+        }
         return shuffled;
     }
 }

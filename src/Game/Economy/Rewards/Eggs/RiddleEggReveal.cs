@@ -33,7 +33,11 @@ public sealed partial class RiddleEggReveal : RevealScreen<RiddleEggReveal, EggP
     public static Prize? ProcessReward(PlayerReward? reward) =>
         reward?.type is PlayerRewardType.Item or PlayerRewardType.RiddleEgg ? null : Prize.Grant(reward);
 
-    protected override void OnDisabled() => (_curEggCount, _totalEggCount) = (1, 0);
+    protected override void OnDisabled()
+    {
+        _curEggCount = 1;
+        _totalEggCount = 0;
+    }
 
     protected override void AddToQueue(IEnumerable<EggPrize> prizes)
     {

@@ -39,7 +39,9 @@ public sealed class RiddleEggRevealQMark : Component
     public void ResetReward()
     {
         if (_rewardObject) ObjectPool.PoolObject(_rewardObject.Object);
-        (reward, _rewardObject, isRevealed) = (null, null, false);
+        reward = null;
+        _rewardObject = null;
+        isRevealed = false;
         Object.SetActive(false);
     }
 

@@ -42,7 +42,8 @@ public sealed partial class FigureBoxBack
         statInfoBox?.Init(null);
         ObjectPool.PoolObject(infoBox?.Object, instant: true);
         ObjectPool.PoolObject(statInfoBox?.Object, instant: true);
-        (infoBox, statInfoBox) = (null, null);
+        infoBox = null;
+        statInfoBox = null;
     }
 
     protected override void OnStep()

@@ -24,7 +24,8 @@ public sealed partial class FigureBoxBack : Component
         figureIconSprite.SpriteName = kind.portraitSprite;
         figureClassSprite.SpriteName = kind.characterClass.iconSprite;
         figureNameText.Text = kind.displayName;
-        (figureNameText.OwnStyle.FaceColor, figureNameText.OwnStyle.OutlineColor) = (kind.shopTextFaceColor, kind.shopTextOutlineColor);
+        figureNameText.OwnStyle.FaceColor = kind.shopTextFaceColor;
+        figureNameText.OwnStyle.OutlineColor = kind.shopTextOutlineColor;
         figureLvlText.Text = $"{figure.level}";
         foreach (CharacterViewStat stat in stats) stat.Init(figure);
         for (int slot = 0; slot < abilitySprites.Count; slot++) SetAbilityButton(AbilityIn(slot), slot);

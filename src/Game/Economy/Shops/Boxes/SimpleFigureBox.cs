@@ -41,7 +41,10 @@ public sealed class SimpleFigureBox : Component, IPoolable
     public void Init(Character? content, bool isBlindBox = false, bool isGoldBlindBox = false)
     {
         foreach (SceneObject part in _parts.ShiftAll()) part.Destroy();
-        (_content, figure, back, _showsBase) = (content, null, null, isOnDisplay);
+        _content = content;
+        figure = null;
+        back = null;
+        _showsBase = isOnDisplay;
         frontOfBoxGroup.SetActive(false);
         // Red shows at a glance that somebody has forgotten the kind.
         boxColor.OwnMaterial.Color = characterDefinition?.shopStripeColor ?? new(1, 0, 0);

@@ -20,7 +20,8 @@ public sealed partial class StoryCheck : CrossFileRule
 
     public override void Check(CheckedContent content)
     {
-        (_content, _book) = (content, StoryBook.instance);
+        _content = content;
+        _book = StoryBook.instance;
         foreach ((object record, ContentPlace place) in _book.written) content.Add(record, place);
         _cities = [.. CheckedCity.In(content)];
         _talks = [.. content.All<Conversation>()];

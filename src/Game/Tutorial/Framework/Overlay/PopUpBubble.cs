@@ -54,8 +54,11 @@ public sealed class PopUpBubble : Component
         Vector3 last = default;
         Open(new(message, Follow, targetCamera, forcedBubbleType, flipTailX, true));
 
-        Vector3 Follow() => !followTarget ? last
-            : last = CameraUtility.GetWorldPositionInCamera(followTarget.Position, source, View) + followTargetOffset;
+        Vector3 Follow()
+        {
+            if (followTarget) last = CameraUtility.GetWorldPositionInCamera(followTarget.Position, source, View) + followTargetOffset;
+            return last;
+        }
     }
 
     public void InitWithoutTail(

@@ -24,10 +24,13 @@ public sealed class Tutorial_AccessoryEquip() : Tutorial(_lessons.ConvertAll(sta
         _current = null;
         Tutorial lesson = _lessons[stepIndex]();
         if (lesson is TowerLesson inTower)
-            (inTower.cityTowerBtnBubblePositionOffset, inTower.mainMenuBubblePositionOffset) =
-                (cityTowerBtnBubblePositionOffset, mainMenuBubblePositionOffset);
+        {
+            inTower.cityTowerBtnBubblePositionOffset = cityTowerBtnBubblePositionOffset;
+            inTower.mainMenuBubblePositionOffset = mainMenuBubblePositionOffset;
+        }
         yield return Wait.Until(() => lesson.isGameStateValid);
-        (lesson.loan, _current) = (loan, lesson);
+        lesson.loan = loan;
+        _current = lesson;
         yield return loan.Run(TutorialManager.instance!, lesson.PlayTutorial(0));
         _current = null;
     }
