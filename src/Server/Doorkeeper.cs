@@ -32,7 +32,8 @@ sealed class Doorkeeper(ServerClock clock) : IHubFilter
         double number => double.IsFinite(number),
         Dictionary<string, byte[]> properties => properties.All(property => IsSound(property.Key) && property.Value is not null),
         Identity player =>
-            IsSound(player.UserId) && IsSound(player.Nickname) && IsSound(player.Version) && player is { Key: not null, Signature: not null },
+            IsSound(player.UserId) && IsSound(player.Nickname) && IsSound(player.Version)
+            && player is { Key: not null, Signature: not null },
         RoomWish wish => IsSound(wish.Name ?? "") && IsSound(wish.Properties) && wish.LobbyNumbers is not null,
         _ => true,
     };

@@ -86,6 +86,7 @@ sealed class Presence
 
     void TellWatchers(string userId, int status)
     {
-        foreach (Friend watcher in _watchers.GetValueOrDefault(userId) ?? []) watcher.Outbox.Add(player => player.StatusChanged(userId, status));
+        foreach (Friend watcher in _watchers.GetValueOrDefault(userId) ?? [])
+            watcher.Outbox.Add(player => player.StatusChanged(userId, status));
     }
 }

@@ -74,7 +74,8 @@ sealed class Room(string name, RoomWish wish)
 
     public void DestroyObject(Member owner, int id)
     {
-        if (_objects.RemoveAll(made => made.Id == id && made.Owner == owner.Number) > 0) TellAll(player => player.ObjectDestroyed(id), but: owner);
+        if (_objects.RemoveAll(made => made.Id == id && made.Owner == owner.Number) > 0)
+            TellAll(player => player.ObjectDestroyed(id), but: owner);
     }
 
     public void Call(Member sender, int id, string message, byte[] arguments, bool toSelfToo, double sentAt) =>

@@ -24,7 +24,8 @@ public class GameDriver : Engine.GameDriver
     /// <summary>Those that come after the first hour, each when first it matters.</summary>
     public static void PassLaterLessons()
     {
-        foreach (Figwick.Tutorial.Tutorial lesson in Resources.LoadAll<Figwick.Tutorial.Tutorial>("Data/Tutorials")) lesson.CompleteTutorial();
+        foreach (Figwick.Tutorial.Tutorial lesson in Resources.LoadAll<Figwick.Tutorial.Tutorial>("Data/Tutorials"))
+            lesson.CompleteTutorial();
         foreach (string lesson in new[] { "tutorialTofu", "tutorialSquadFull" }) Player.instance.SetTrigger(lesson);
     }
 

@@ -67,8 +67,10 @@ public sealed partial class WindowTests
         {
             if (battle.isViewingAbilityDescriptions) _game.Tap(new Vector2(-150, 0));
             else if (Time.Scale > 0 || TutorialManager.instance!.activeTutorial is null) Attack(battle);
-            else if (BattleObjectManager.instance.GetAllObjects<CoinPickup>().Find(coin => !coin.collected) is { } coin) _game.Tap(coin.Object.Position.AsVector2());
-            else if (SceneObject.FindComponents<TutorialHands>().Exists(hands => hands.tapHand.Object.ActiveInHierarchy)) HoldFirstAbility();
+            else if (BattleObjectManager.instance.GetAllObjects<CoinPickup>().Find(coin => !coin.collected) is { } coin)
+                _game.Tap(coin.Object.Position.AsVector2());
+            else if (SceneObject.FindComponents<TutorialHands>().Exists(hands => hands.tapHand.Object.ActiveInHierarchy))
+                HoldFirstAbility();
             else _game.Tap(new Vector2(-150, 0));
             _game.Run(0.3f);
         }

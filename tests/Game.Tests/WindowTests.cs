@@ -216,7 +216,8 @@ public sealed partial class WindowTests : IDisposable
         AbilityButton? lit = null;
         _game.RunUntil(() =>
         {
-            if (!Battle.waiting && !meter.isPaused && !meter.isCasting) lit = meter.abilityButtons.Find(button => button.isActivated && (button == wanted || wanted is null));
+            if (!Battle.waiting && !meter.isPaused && !meter.isCasting)
+                lit = meter.abilityButtons.Find(button => button.isActivated && (button == wanted || wanted is null));
             return lit is not null || Battle.battleEnded;
         }, 30);
         if (lit is not null) _game.Tap($"{lit.Object.Path}/Touch");

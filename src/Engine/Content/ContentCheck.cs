@@ -125,7 +125,8 @@ public sealed class ContentCheck
         foreach (string paint in shapes.Select(MissingPaint).OfType<string>().Distinct())
         {
             var naming = _paints.Where(one => one.Written.Value.Split(' ', ',').Contains(paint)).OrderBy(one => one.Path != path);
-            foreach ((string file, XAttribute at) in naming.Take(1)) _world.Resources.Report(file, at, $"its model has no paint \"{paint}\"");
+            foreach ((string file, XAttribute at) in naming.Take(1))
+                _world.Resources.Report(file, at, $"its model has no paint \"{paint}\"");
         }
     }
 

@@ -77,7 +77,8 @@ sealed class ResourceStore(World world)
         binder.Fill();
         List<Component> written = [.. binder.Roots.SelectMany(static o => o.GetComponentsBelow<Component>(inactiveToo: true))];
         foreach (Component component in written)
-            if (component is ISceneBuilder) Lifecycle.Guard(component, builder => ((ISceneBuilder)builder).Build(binder.Roots, withScenery));
+            if (component is ISceneBuilder)
+                Lifecycle.Guard(component, builder => ((ISceneBuilder)builder).Build(binder.Roots, withScenery));
         SceneReferences.Resolve(written, binder.Roots);
         return binder.Roots;
     }

@@ -48,7 +48,8 @@ public static class Folders
         }
         catch (IOException) when (File.Exists(lockFile))
         {
-            throw new StartFailure("The game is running already, and two copies would overwrite each other's saves.") { IsRunningAlready = true };
+            const string Reason = "The game is running already, and two copies would overwrite each other's saves.";
+            throw new StartFailure(Reason) { IsRunningAlready = true };
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

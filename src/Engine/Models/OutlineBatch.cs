@@ -73,7 +73,8 @@ sealed class OutlineBatch
         _vertexCount + 2 * mesh.Positions.Length <= MostVertices && _indexCount + 6 * mesh.Edges.Length <= MostIndices;
 
     internal void Add(
-        Mesh mesh, ReadOnlySpan<SolidVertex> body, in NormalMatrix normals, bool[] isFront, Color color, float ink, Color flash, float distance)
+        Mesh mesh, ReadOnlySpan<SolidVertex> body, in NormalMatrix normals, bool[] isFront, Color color, float ink, Color flash,
+        float distance)
     {
         int start = _indexCount;
         if (_known.Length < body.Length) _known = new int[body.Length];

@@ -14,7 +14,8 @@ public sealed class Plate : Shape
 
     internal override void Build(MeshBuilder mesh)
     {
-        Profile outline = Profile.Loop(mesh, CounterClockwise([.. Line.Points.Select(p => new Vector2(p.X * Size.X, p.Y * Size.Y))]), Round);
+        Vector2[] corners = [.. Line.Points.Select(p => new Vector2(p.X * Size.X, p.Y * Size.Y))];
+        Profile outline = Profile.Loop(mesh, CounterClockwise(corners), Round);
         (List<Vector2> rim, List<Vector2> outward) = (outline.Points, outline.Normals);
         float half = Size.Z / 2, bevel = Math.Min(0.7f * Round, half);
         Span<(float Inset, float Z, float Tilt)> rows = [(bevel, half, 1), (0, half - bevel, 0), (0, bevel - half, 0), (bevel, -half, -1)];

@@ -12,7 +12,8 @@ public class SpriteTests
         """;
     const string Others = """<svg xmlns="http://www.w3.org/2000/svg"><symbol id="star" viewBox="0 0 8 8" /><symbol id="ball" viewBox="0 0 6 6" /></svg>""";
 
-    static ContentFolder Content(params (string, string)[] more) => new([("Sprites/toys.svg", Toys), ("Sprites/City/others.svg", Others), .. more]);
+    static ContentFolder Content(params (string, string)[] more) =>
+        new([("Sprites/toys.svg", Toys), ("Sprites/City/others.svg", Others), .. more]);
 
     static T Show<T>(string sprite) where T : SpriteRenderer, new()
     {

@@ -1,4 +1,5 @@
 using Figwick.Animation;
+using Figwick.City;
 using Figwick.Core;
 
 namespace Figwick.Game.Tests.Animation;

@@ -224,7 +224,7 @@ public sealed class BattleViewTests : IDisposable
     {
         CameraShake shake = _battle.playerBattleCamera.cameraShake!;
         shake.SetPositionIntensity(1, 1, 1);
-        shake.SetPositionIntensity(0.1f, 0.1f, 0.1f);
+        shake.SetPositionIntensity(new Vector3(0.1f));
         _duel.Game.Step();
         Vector3 jerk = Vector3.Abs(shake.Object.LocalPosition);
         Assert.InRange(Math.Min(jerk.X, Math.Min(jerk.Y, jerk.Z)), 0.5f, 1);

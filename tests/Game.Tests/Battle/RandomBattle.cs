@@ -26,7 +26,9 @@ sealed partial class RandomBattle(int seed)
 
     /// <summary>What has happened so far, each with its frame.</summary>
     public IReadOnlyList<string> Course => _course;
-    /// <summary>The names of all that has acted, once for each time: figures and their chips, abilities, effects, accessories, pick-ups and tofu.</summary>
+    /// <summary>
+    /// The names of all that has acted, once for each time: figures and their chips, abilities, effects, accessories, pick-ups and tofu.
+    /// </summary>
     public IEnumerable<string> Uses => _uses.Concat(_effects.Where(effect => effect.isInitialized).Select(effect => effect.GetType().Name));
 
     public void Play()

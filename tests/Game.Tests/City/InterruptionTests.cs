@@ -98,7 +98,8 @@ public sealed class InterruptionTests : CityTest
             Assert.False(Hero.IsMoving || City.landmarkIcons.Exists(icon => icon.isSelectedLandmarkWayPoint));
             if (i % 9 == 0) Game.RollWheel(i % 2 == 0 ? -6 : 6);
             if (i % 7 == 0) Game.Drag(new Vector2(-60, 0), new Vector2(60, 80));
-            if (Game.FindAll().Find(found => found.Target.GetComponent<LandmarkIcon>() is not null) is { Target: not null } icon) Game.Tap(icon.Point);
+            if (Game.FindAll().Find(found => found.Target.GetComponent<LandmarkIcon>() is not null) is { Target: not null } icon)
+                Game.Tap(icon.Point);
             else Game.DoubleTap(new(i * 37 % 280 - 140, i * 71 % 500 - 250));
         }
         Assert.False(CityView.IsMapShown);

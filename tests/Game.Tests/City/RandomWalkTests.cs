@@ -14,7 +14,8 @@ public sealed class RandomWalkTests : CityTest
     readonly Dice _dice = new(0);
     readonly HashSet<string> _streetsSeen = [];
 
-    static bool IsFree => CityController.instance is { initialized: true, exitingCityScene: false } && Hero.AllowInput && !CityView.IsCovered;
+    static bool IsFree =>
+        CityController.instance is { initialized: true, exitingCityScene: false } && Hero.AllowInput && !CityView.IsCovered;
 
     [Theory]
     [InlineData("City_MaravelNew")]

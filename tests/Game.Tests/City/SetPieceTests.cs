@@ -183,7 +183,8 @@ public sealed class SetPieceTests : CityTest
         SceneObject.Find(path.Split('/')[0])?.FindDescendant(path.Split('/')[^1]) is { ActiveInHierarchy: true }
         || SceneObject.Find(path) is { ActiveInHierarchy: true };
 
-    static bool Shows(string name, string state) => SceneObject.Find(name)?.GetComponentBelow<Animator>() is { } animator && animator.IsName(state);
+    static bool Shows(string name, string state) =>
+        SceneObject.Find(name)?.GetComponentBelow<Animator>() is { } animator && animator.IsName(state);
 
     void AwaitFilm() => Game.RunUntil(() =>
     {
@@ -211,7 +212,8 @@ public sealed class SetPieceTests : CityTest
         Game.Run(5);
     }
 
-    /// <param name="Cause">What sets it off. The story's events come once; whatever else there is lasts until the end has been seen.</param>
+    /// <param name="Cause">What sets it off. The story's events come once; whatever else there is lasts until the end has been
+    /// seen.</param>
     sealed record Piece(Action Cause, Func<bool> IsSeen, string Scene = CityController.FirstCity, bool IsOnce = false);
 
     /// <summary>What a film takes.</summary>

@@ -7,7 +7,8 @@ namespace Figwick.Game.Tests.City;
 
 public sealed class WalkingTests : HeroTest
 {
-    static IEnumerable<TapWaypointIndicator> Markers => SceneObject.FindComponents<TapWaypointIndicator>().Where(marker => marker.IsActiveAndEnabled);
+    static IEnumerable<TapWaypointIndicator> Markers =>
+        SceneObject.FindComponents<TapWaypointIndicator>().Where(marker => marker.IsActiveAndEnabled);
 
     [Fact]
     public void A_click_beside_a_street_marks_the_place_on_it_and_he_runs_there()

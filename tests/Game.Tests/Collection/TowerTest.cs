@@ -37,7 +37,8 @@ public abstract class TowerTest : PlayerTest
     protected static List<T> Shown<T>(IReadOnlyList<Page<T>> pages) where T : Component =>
         [.. pages.SelectMany(page => page.items).Where(portrait => portrait.Object.IsActive)];
 
-    protected static CharacterSelectPortrait PortraitOf(Character figure) => Shown(Grid.pages).Single(portrait => portrait.character == figure);
+    protected static CharacterSelectPortrait PortraitOf(Character figure) =>
+        Shown(Grid.pages).Single(portrait => portrait.character == figure);
 
     /// <summary>Lifted ones too.</summary>
     protected static int PortraitsInSight =>

@@ -1,3 +1,4 @@
+using Figwick.City;
 using Figwick.Core;
 using Figwick.Figures;
 
@@ -17,6 +18,17 @@ public sealed class LookupTests : IDisposable
         Assert.Equal([second, null, first], items.GetItems([second.uid, -1, first.uid]));
         Assert.Equal(items.modChips, items.GetAllItems<ModChipDefinition>());
         Assert.Empty(items.GetAllItems<ItemDefinition>());
+    }
+
+    [Fact]
+    public void Rewards_of_a_level_are_found_by_their_key_and_by_what_they_do()
+    {
+        var attack = new LevelUpReward { uid = 1 };
+        LevelUpReward[] others = [new() { uid = 2 }, new() { uid = 3, type = LevelUpRewardType.ModChipUnlock }];
+        var table = new LevelTable { attackUpgradeRewards = [attack], miscRewards = [.. others], miscRewardsKeys = ["any", "chip"] };
+        Assert.Equal((others[1], null), (table.GetMiscReward("chip"), table.GetMiscReward("hat")));
+        Assert.Equal([attack], table.GetAllRewardsByType(LevelUpRewardType.StatUpgrade, includeMisc: false));
+        Assert.Equal([attack, others[0]], table.GetAllRewardsByType(LevelUpRewardType.StatUpgrade, includeMisc: true));
     }
 
     [Fact]

@@ -31,6 +31,7 @@ public sealed class ObjectPoolTests : IDisposable
         Assert.Equal([third, second, first], [Borrow(), Borrow(), Borrow()]);
         Assert.Equal((1, 1, 1), (first.Resets, second.Resets, third.Resets));
         Assert.Equal(("Toy", true, null), (first.Object.Name, first.Object.IsActive, first.Object.Parent));
+        Assert.Same(_template, ObjectPool.instance!.GetPrefab("Toy"));
     }
 
     [Fact]

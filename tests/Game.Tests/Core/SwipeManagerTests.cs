@@ -25,6 +25,7 @@ public sealed class SwipeManagerTests : IDisposable
         _game.Press(new Vector2(100, 0));
         _game.MoveTo(new Vector2(-50, 0), 1);
         _game.MoveTo(new Vector2(-50, 60), 0.2f);
+        Vector3 below = InputHelper.instance!.worldPoint;
         _game.Release();
 
         SwipeResult swipe = Assert.Single(_swipes);
@@ -32,6 +33,7 @@ public sealed class SwipeManagerTests : IDisposable
         // The middle of the picture shows the ground's middle, and further up is further away.
         Assert.True(Math.Abs(swipe.worldStart.Y) < 0.001f && swipe.worldStart.X > 0);
         Assert.True(swipe.worldEnd.Z > 0 && swipe.worldEnd.X < 0);
+        Assert.Equal(below, swipe.worldEnd);
     }
 
     // 129 units are an inch.

@@ -23,8 +23,20 @@ public sealed class UtilTests : IDisposable
         Assert.Equal([0, 1], Enumerable.Range(0, 100).Select(_ => new Roll(1, 3, -2).RollDie()).Distinct().Order());
 
     [Fact]
-    public void Only_inclusive_ranges_hold_their_ends() =>
-        Assert.Equal((true, false, -0.75f), (MathUtils.IsInRange(5, 5, 10, inclusive: true), MathUtils.IsInRange(5, 5, 10, inclusive: false), MathUtils.GetDecimalPart(-2.75f)));
+    public void Only_inclusive_ranges_hold_their_ends()
+    {
+        Assert.True(MathUtils.IsInRange(5, 5, 10, inclusive: true) && !MathUtils.IsInRange(5, 5, 10, inclusive: false));
+        Assert.True(MathUtils.IsInRange(0.5f, 0, 0.5f, inclusive: true) && !MathUtils.IsInRange(0.5f, 0, 0.5f, inclusive: false));
+        Assert.Equal(-0.75f, MathUtils.GetDecimalPart(-2.75f));
+    }
+
+    [Fact]
+    public void A_list_is_pushed_in_and_taken_out_at_either_end()
+    {
+        List<int> queue = [2, 3];
+        Assert.Equal((3, 1, 3), (queue.Unshift(1), queue.Shift(), queue.Pop()));
+        Assert.Equal([2], queue);
+    }
 
     [Fact]
     public void An_object_has_an_id_of_its_own_under_which_the_first_number_stays()
@@ -76,6 +88,7 @@ public sealed class UtilTests : IDisposable
         sleeping.Object.SetActive(false);
         var awake = new SceneObject("awake").AddComponent<Landlord>();
 
+        Landlord.TouchInstance();
         Assert.Same(awake, Landlord.Instance);
         Assert.Equal(1, Landlord.Instance!.Moves);
 

@@ -40,6 +40,9 @@ public sealed class ViewHelperTests : IDisposable
             Assert.False(spark.IsActive);
             spark.SetActive(true);
         }
+        end.SetTime(1);
+        _game.Run(0.6f);
+        Assert.True(spark.IsActive);
     }
 
     [Fact]

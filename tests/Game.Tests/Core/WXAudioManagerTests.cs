@@ -99,6 +99,18 @@ public sealed class WXAudioManagerTests : IDisposable
     }
 
     [Fact]
+    public void A_clip_answers_to_the_name_that_it_was_given_in_a_group_of_its_own_and_can_be_turned_down()
+    {
+        Sounds.AddPreloadedClip(Resources.Load<AudioClip>(Music)!, "tune");
+        Sounds.AddSoundGroup("radio", initialVolume: 0.5f);
+        AudioSource source = Sounds.PlayClip("tune", "set", group: "radio")!;
+        Assert.Equal(0.5f, Sounds.GetGroupVolume("radio"));
+        Sounds.FadeTo("set", 0.1f, 1);
+        _game.Run(1.1f);
+        Assert.Equal(0.1f, source.Volume, 0.001f);
+    }
+
+    [Fact]
     public void A_faded_group_is_silent_in_time_and_keeps_its_volume()
     {
         Sounds.SetGroupVolume(WXAudioManager.MUSIC_GROUP, 0.8f);

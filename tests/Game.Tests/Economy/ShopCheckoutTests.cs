@@ -33,7 +33,8 @@ public sealed class ShopCheckoutTests : PlayerTest
 
     static ShopFigure Figure(int kind, int level = 1) => new() { characterUID = kind, level = level };
 
-    void Enter(params ShopFigure[] wares) => Enter(ShopType.PembrysToyShop, -1, [.. wares.Select(ware => new ShopHanger { figures = [ware] })]);
+    void Enter(params ShopFigure[] wares) =>
+        Enter(ShopType.PembrysToyShop, -1, [.. wares.Select(ware => new ShopHanger { figures = [ware] })]);
 
     void Enter(ShopType type, int newsFlash, params List<ShopHanger> hangers)
     {

@@ -37,7 +37,8 @@ public sealed class CharacterTests : IDisposable
 
     [Theory]
     [InlineData(0, 10), InlineData(49, 10), InlineData(50, 20), InlineData(100, 20)]
-    public void Attack_grows_along_the_bar(int position, int attack) => Assert.Equal(attack, _figure.AttackAbilityPositionModified(position));
+    public void Attack_grows_along_the_bar(int position, int attack) =>
+        Assert.Equal(attack, _figure.AttackAbilityPositionModified(position));
 
     [Fact]
     public void A_team_boosts_the_stat_it_is_good_at()

@@ -60,7 +60,8 @@ sealed partial class Monkey(int seed) : RandomHand(seed)
         CityController.instance is { initialized: true, pinchZoomer.allowPinchZoom: true, swipeManager.Enabled: true } city
         && city.CanPlayerInteract() && !CityView.IsCovered && GUICamera.instance is { Object.IsActive: true };
 
-    static bool IsPausedForGood => PauseManager.instance!.isPaused && SceneObject.FindComponent<PauseScreen>() is not { IsActiveAndEnabled: true };
+    static bool IsPausedForGood =>
+        PauseManager.instance!.isPaused && SceneObject.FindComponent<PauseScreen>() is not { IsActiveAndEnabled: true };
 
     bool IsPatient => Now < _patientUntil || _fightsItOut && BattleController.instance is { battleEnded: false };
 

@@ -6,7 +6,9 @@ using Figwick.Save;
 
 namespace Figwick.Game.Tests.Monkeys;
 
-/// <summary>Fiddles with all there is at the painter's. No figure may end up in a colour that it doesn't own, or be left standing.</summary>
+/// <summary>
+/// Fiddles with all there is at the painter's. No figure may end up in a colour that it doesn't own, or be left standing.
+/// </summary>
 sealed class PaintMonkey(int seed) : RandomHand(seed)
 {
     static Player Player => Player.instance;

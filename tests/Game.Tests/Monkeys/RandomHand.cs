@@ -1,6 +1,8 @@
 namespace Figwick.Game.Tests.Monkeys;
 
-/// <summary>What all monkeys have: a game of their own, dice, and a memory of their last deeds. The same seed plays the same game.</summary>
+/// <summary>
+/// What all monkeys have: a game of their own, dice, and a memory of their last deeds. The same seed plays the same game.
+/// </summary>
 abstract class RandomHand(int seed)
 {
     const int RememberedDeeds = 12;

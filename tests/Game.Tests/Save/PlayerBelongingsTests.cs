@@ -1,4 +1,5 @@
 using Figwick.Battle;
+using Figwick.City;
 using Figwick.Core;
 using Figwick.Figures;
 using Figwick.Save;
@@ -38,6 +39,19 @@ public sealed class PlayerBelongingsTests : PlayerTest
         Assert.Equal(0, changes);
         Assert.Equal(2, Log.Lines.Count(line => line.Level == LogLevel.Error));
         Assert.True(Player.HasItemOfType<ModChipDefinition>() && !Player.HasItemOfType<ItemDefinition>());
+    }
+
+    [Fact]
+    public void Each_kind_of_item_is_found_by_itself_and_an_accessory_can_be_lost()
+    {
+        ItemDefinition trinket = AddItem(new AccessoryItemDefinition { uid = 9000 }), key = AddItem(new QuestItemDefinition { uid = 9001 });
+        Player.AddItem(trinket);
+        Player.AddItem(key);
+        Assert.Equal((trinket, key), (Player.accessoryItems.Single().item, Player.questItems.Single().item));
+
+        Player.AddAccessory(9000);
+        Player.RemoveAccessory(9000);
+        Assert.False(Player.HasAcquiredAccessory(9000));
     }
 
     [Fact]

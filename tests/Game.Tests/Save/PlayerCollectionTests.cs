@@ -52,6 +52,8 @@ public sealed class PlayerCollectionTests : PlayerTest
         Player.RemoveFromParty(figures[0]);
         Assert.Equal(["team", "party"], told);
         Assert.Equal(figures[1..3], Player.activeTeam);
+        Assert.Equal([false, true, true], figures[..3].Select(figure => Player.IsCharacterInParty(figure.uid)));
+        Assert.Equal([true, false], figures[2..4].Select(figure => Player.IsCharacterInTeam(figure.uid)));
     }
 
     [Fact]

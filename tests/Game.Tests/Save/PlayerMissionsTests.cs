@@ -72,7 +72,7 @@ public sealed class PlayerMissionsTests : PlayerTest
 
         AddMission(new() { uid = 9003, sideType = MissionSideType.MissionChecklist, collectUIDS = [9001, 9002], amountNeeded = 2 });
         Player.AddMission(9003);
-        Assert.True(Player.GetMissionData(9003) is { completed: true, currentAmount: 2 });
+        Assert.True(Player.GetMissionDataByType(MissionSideType.MissionChecklist) is { uid: 9003, completed: true, currentAmount: 2 });
     }
 
     [Fact]

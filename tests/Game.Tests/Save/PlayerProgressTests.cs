@@ -1,5 +1,6 @@
 using Figwick.City;
 using Figwick.Core;
+using Figwick.Modes;
 using Figwick.Save;
 using Figwick.Versus;
 
@@ -31,6 +32,32 @@ public sealed class PlayerProgressTests : PlayerTest
 
         Player.IncreaseCurrentTime(skipped);
         Assert.Equal(isAllowed ? time + skipped : time, Player.currentTime);
+    }
+
+    [Fact]
+    public void What_is_counted_under_a_name_never_falls_below_nothing()
+    {
+        int told = 0;
+        Player.GameKeyTotalChange += () => told++;
+        Player.AddToKeyTotal("shells");
+        Player.RemoveFromKeyTotal("shells");
+        Player.RemoveFromKeyTotal("shells");
+        Player.AddToKeyTotal("shells");
+        Assert.Equal((1, 4), (Player.TotalForKey("shells"), told));
+    }
+
+    [Fact]
+    public void Figures_read_about_and_tournaments_won_count_once()
+    {
+        var cup = new TournamentDefinition { tournamentName = "Cup" };
+        for (int day = 3; day < 5; day++)
+        {
+            Player.SetCurrentDay(day);
+            Player.AddCompletedTournament(cup);
+            Player.AddViewedLibraryCharacter(9000);
+        }
+        Assert.Equal(3, Player.GetTournamentCompletedData(cup)?.dayCompleted);
+        Assert.Equal((true, 1), (Player.HasViewedLibraryCharacter(9000), Player.GetViewedLibraryCharacterCount()));
     }
 
     [Fact]

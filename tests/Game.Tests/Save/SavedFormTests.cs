@@ -119,7 +119,8 @@ public sealed class SavedFormTests : IDisposable
         Assert.Null(Read([.. Enumerable.Repeat(Figure(), 7)]));
 
         // The second upgrade of a stat comes with level 4 at the earliest, and a chip needs the reward of level 5.
-        PV2NetFigureData Rewarded(int level, int reward, int chip = -1) => new() { uid = 7, level = level, selectedRewards = [reward], modChipUid = chip };
+        PV2NetFigureData Rewarded(int level, int reward, int chip = -1) =>
+            new() { uid = 7, level = level, selectedRewards = [reward], modChipUid = chip };
         Assert.NotNull(Read(Rewarded(4, 101), Rewarded(5, 5, chip: 9)));
         Assert.Null(Read(Rewarded(3, 101)));
         Assert.Null(Read(Rewarded(4, 5)));

@@ -174,7 +174,8 @@ public sealed class AdTests : ServiceTest
         public bool IsAppInstalled(string packageId) => packageId == "broken" ? throw new IOException() : packageId.StartsWith("has.");
 
         public void Start(IReadOnlyDictionary<string, string> context) => Heard.Add($"start {context["appname"]} {context["sdkversion"]}");
-        public void Resume(IReadOnlyDictionary<string, string> context) => Heard.Add($"resume {context["appname"]} {context["sdkversion"]}");
+        public void Resume(IReadOnlyDictionary<string, string> context) =>
+            Heard.Add($"resume {context["appname"]} {context["sdkversion"]}");
         public void Pause() => Heard.Add("pause");
     }
 }

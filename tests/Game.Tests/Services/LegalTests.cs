@@ -14,7 +14,8 @@ public sealed class LegalTests : ServiceTest
     }
 
     static PageView View => SceneObject.FindComponent<PageView>()!;
-    static string TopLine => View.area.Content.GetComponentsBelow<Label>().First(label => label.Object.LocalPosition.Y < -View.area.Offset).Text;
+    static string TopLine =>
+        View.area.Content.GetComponentsBelow<Label>().First(label => label.Object.LocalPosition.Y < -View.area.Offset).Text;
     bool Asks => Scenes.ActiveName == ConsentGate.SceneName && Game.CanTap("Accept");
 
     [Fact]
@@ -192,7 +193,8 @@ public sealed class LegalTests : ServiceTest
         Assert.Null(SceneObject.FindComponent<PageView>());
     }
 
-    void ServeDates(int privacy, int terms) => Server.Serve(Dates, $$$"""{"legal":{"privacyUpdate":{{{privacy}}},"touUpdate":{{{terms}}}}}""");
+    void ServeDates(int privacy, int terms) =>
+        Server.Serve(Dates, $$$"""{"legal":{"privacyUpdate":{{{privacy}}},"touUpdate":{{{terms}}}}}""");
 
     void StartOnline(bool failsOnErrors = true)
     {

@@ -294,5 +294,6 @@ public sealed class BattleLessonTests : LessonTest
         Game.RunUntil(() => Battle.battleEnded);
     }
 
-    static List<Character> Team(int size) => [.. Kinds.Take(size).Select(kind => new Character(new CharacterData { characterUID = kind.uid, level = 3 }))];
+    static List<Character> Team(int size) =>
+        [.. Kinds.Take(size).Select(kind => new Character(new CharacterData { characterUID = kind.uid, level = 3 }))];
 }

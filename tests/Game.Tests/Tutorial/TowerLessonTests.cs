@@ -153,7 +153,8 @@ public sealed class TowerLessonTests : LessonTest
         Player.AddToParty(AddRolledFigure(Kinds[0], level));
         AddRolledFigure(Kinds[1], 1);
         if (name.StartsWith("Chip")) Player.AddItem(GameManager.instance.itemDatabase.items.OfType<ModChipDefinition>().First().uid, 1);
-        if (name.StartsWith("Accessory")) Player.AddAccessory(GameManager.instance.itemDatabase.items.OfType<AccessoryItemDefinition>().First().uid);
+        if (name.StartsWith("Accessory"))
+            Player.AddAccessory(GameManager.instance.itemDatabase.items.OfType<AccessoryItemDefinition>().First().uid);
     }
 
     void Click(string what)

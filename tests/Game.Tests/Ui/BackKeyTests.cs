@@ -165,7 +165,8 @@ public sealed class BackKeyTests : CityTest
     BackKeyTests AtBarker() =>
         InCity("City_MaravelNew").Do(() => Hero.SetPosition(Node("Blinkett_Node"))).Await("Blinkett").Tap("Blinkett").Await("Leave");
 
-    BackKeyTests BeforeBattle() => Do(() => PreBattleController.battleDefinition = Against(BattleType.Normal)).In("PreBattle").Await("Exit");
+    BackKeyTests BeforeBattle() =>
+        Do(() => PreBattleController.battleDefinition = Against(BattleType.Normal)).In("PreBattle").Await("Exit");
 
     BackKeyTests InBattle(BattleType type)
     {

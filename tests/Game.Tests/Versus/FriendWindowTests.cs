@@ -141,7 +141,8 @@ public sealed class FriendWindowTests : IDisposable
     {
         seat.Step(2);
         if (BattleController.instance is not { isBattleRunning: true, waiting: false, isAsking: false } battle) return;
-        if (battle.playerActionMeter.abilityButtons.FindLast(static button => button.isActivated) is { } lit) seat.Tap($"{lit.Object.Path}/Touch");
+        if (battle.playerActionMeter.abilityButtons.FindLast(static button => button.isActivated) is { } lit)
+            seat.Tap($"{lit.Object.Path}/Touch");
     }
 
     static void ReturnToHub(TwoGames.Seat seat)

@@ -16,7 +16,8 @@ public sealed class HubTests : PlayerTest
 {
     public HubTests()
     {
-        foreach (CharacterDefinition kind in GameManager.instance.characterDatabase.characters.Take(3)) Player.AddToParty(AddRolledFigure(kind, 7));
+        foreach (CharacterDefinition kind in GameManager.instance.characterDatabase.characters.Take(3))
+            Player.AddToParty(AddRolledFigure(kind, 7));
     }
 
     PvpData Profile => Player.pvpData;

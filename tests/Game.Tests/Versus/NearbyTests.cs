@@ -172,7 +172,8 @@ public sealed class NearbyTests : IDisposable
             string networkName, Action<Device> connected, Action<Device> disconnected, Action<Device, byte[]> answered) =>
             (_seeks, _connected, _disconnected, _answered) = (networkName, connected, disconnected, answered);
 
-        public override void StartClient(string networkName, Action<byte[]> received) => (_name, _received) = ($"{networkName}:Test", received);
+        public override void StartClient(string networkName, Action<byte[]> received) =>
+            (_name, _received) = ($"{networkName}:Test", received);
 
         public override void Write(Device device, byte[] value, Action written)
         {

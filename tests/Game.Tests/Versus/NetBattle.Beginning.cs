@@ -93,7 +93,8 @@ sealed partial class NetBattle
         foreach (BattleSide side in (BattleSide[])[first, first.other])
         {
             string player = side == first ? "A" : "B";
-            foreach ((int place, Character figure) in side.party.Index()) WatchFigure(figure, $"{player}{place} {figure.characterDefinition.characterName}");
+            foreach ((int place, Character figure) in side.party.Index())
+                WatchFigure(figure, $"{player}{place} {figure.characterDefinition.characterName}");
             side.meter.AbilityUsed += (_, figure, ability) =>
             {
                 Note($"{player} uses {ability.abilityNameKey}");

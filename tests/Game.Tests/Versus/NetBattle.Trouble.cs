@@ -25,7 +25,8 @@ sealed partial class NetBattle
         }
         for (double end = _two.Now + (trouble == Trouble.NoAnswers ? LongestPatience : LongestSilence); _two.Now < end;)
             for (int i = 0; i < 2; i++) TapSomething(Seats[i], _battles[i]);
-        foreach (TwoGames.Seat seat in Seats) Assert.False(In(seat, () => BattleController.isNetworkBattle && BattleController.instance is { battleEnded: false }));
+        foreach (TwoGames.Seat seat in Seats)
+            Assert.False(In(seat, () => BattleController.isNetworkBattle && BattleController.instance is { battleEnded: false }));
     }
 
     /// <summary>For a victory or for a defeat, and for one only; nothing for whoever has gone home. That is a defeat, too.</summary>

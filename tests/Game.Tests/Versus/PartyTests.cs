@@ -22,5 +22,6 @@ public class PartyTests
         }
     }
 
-    static (int, int, int, int, int) Numbers(Character figure) => (figure.maxHitPoints, figure.attack, figure.speed, figure.luck, figure.dodge);
+    static (int, int, int, int, int) Numbers(Character figure) =>
+        (figure.maxHitPoints, figure.attack, figure.speed, figure.luck, figure.dodge);
 }

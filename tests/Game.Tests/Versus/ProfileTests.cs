@@ -81,7 +81,8 @@ public sealed class ProfileTests : IDisposable
     {
         int last = GameManager.instance.morvaskLevelTable.MaxLevel;
         (Profile.level, Profile.previousLevel, Profile.coinsReceived) = (last, last, Coins);
-        foreach (MorvaskTriggeredConvo talk in GameManager.instance.morvaskSettings.conversations) Profile.triggeredConvosPlayed.Add(talk.id);
+        foreach (MorvaskTriggeredConvo talk in GameManager.instance.morvaskSettings.conversations)
+            Profile.triggeredConvosPlayed.Add(talk.id);
         Player.AddPvpXP(9999, 0);
         _game.Load(MorvaskController.SceneName);
         _game.RunUntil(() => Hub.curPage == MorvaskController.PageName.RankUp);

@@ -22,7 +22,8 @@ sealed class SlowLine(TwoGames.Seat seat, string address, Type listener) : Serve
 
     public override void Send(string name, params object?[] arguments)
     {
-        if (!seat.IsSilent && !(seat.IsMute && name == nameof(IRoomServer.Call))) _out.Enqueue((seat.Now + seat.DelayOut, new(name, arguments)));
+        if (!seat.IsSilent && !(seat.IsMute && name == nameof(IRoomServer.Call)))
+            _out.Enqueue((seat.Now + seat.DelayOut, new(name, arguments)));
     }
 
     public override bool TryReceive([NotNullWhen(true)] out LineMessage? message)

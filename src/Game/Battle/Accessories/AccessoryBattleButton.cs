@@ -124,7 +124,8 @@ public sealed partial class AccessoryBattleButton : Component
     }
 
     /// <inheritdoc cref="AddChargeHealthPercentage"/>
-    public void RemoveChargeHealthPercentage(float maxHealthPercent) => AddChargeHealthPercentage(-maxHealthPercent, triggerElectricityFX: false, shake: false);
+    public void RemoveChargeHealthPercentage(float maxHealthPercent) =>
+        AddChargeHealthPercentage(-maxHealthPercent, triggerElectricityFX: false, shake: false);
 
     public void RemoveChargeHealth(float healthLost) => UpdateChargeHealth(currentChargeHealth - healthLost);
 

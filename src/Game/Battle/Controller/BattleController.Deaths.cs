@@ -39,7 +39,8 @@ public sealed partial class BattleController
     bool ReplaceFallen()
     {
         if (sidesInTurn.Any(IsFallen)) CheckCharacterDeath();
-        else if (sidesInTurn.FirstOrDefault(side => side.character.character is { isKnockedOut: true }) is { } side) ReplaceKnockedOut(side);
+        else if (sidesInTurn.FirstOrDefault(side => side.character.character is { isKnockedOut: true }) is { } side)
+            ReplaceKnockedOut(side);
         else return false;
         return true;
     }

@@ -43,7 +43,9 @@ public sealed partial class BattleController
         ShowWinner(playerSide);
     }
 
-    /// <summary>What the defeat costs is settled now, and saved at the battle's end, so that nobody escapes it by closing the window.</summary>
+    /// <summary>
+    /// What the defeat costs is settled now, and saved at the battle's end, so that nobody escapes it by closing the window.
+    /// </summary>
     void ShowDefeat()
     {
         if (TournamentTracker.isTournamentActive) StartRoutine(LeaveDefeated("Tournament"));

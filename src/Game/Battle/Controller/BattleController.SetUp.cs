@@ -61,10 +61,9 @@ public sealed partial class BattleController
 
     void GatherPlayerParty(BattleDefinition definition)
     {
-        playerParty.AddRange(
-            definition.playerTeamOverride
-            ?? (Player.instance.activeTeam.Count > 0
-                ? Player.instance.activeTeam : playerCharacters.ConvertAll(data => new Character(data))));
+        if (definition.playerTeamOverride is { } chosen) playerParty.AddRange(chosen);
+        else if (Player.instance.activeTeam.Count > 0) playerParty.AddRange(Player.instance.activeTeam);
+        else playerParty.AddRange(playerCharacters.Select(data => new Character(data)));
         foreach (Character character in playerParty)
         {
             // A tournament is fought with the health that its last round has left.

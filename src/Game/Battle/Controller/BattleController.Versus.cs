@@ -61,7 +61,9 @@ public sealed partial class BattleController
         return Wait.Until(() => !isNetworkBattle || PV2NetManager.HaveBothPlayed(played));
     }
 
-    /// <summary>For what the player does in a network battle. It happens when the other machine agrees, and is forgotten otherwise.</summary>
+    /// <summary>
+    /// For what the player does in a network battle. It happens when the other machine agrees, and is forgotten otherwise.
+    /// </summary>
     internal void AskForPlayer(PV2NetPlayerAction.ActionType type, Action happen, params ReadOnlySpan<object> arguments)
     {
         isAsking = true;
@@ -123,7 +125,8 @@ public sealed partial class BattleController
         PV2NetManager.SendUpdateBattleLoaded(true);
         yield return Wait.Until(() => HasOpponentLeft
             || PV2NetManager.otherNetworkPlayer!.battleLoaded && PV2NetManager.myNetworkPlayer is { battleLoaded: true });
-        if (PV2NetManager.myNetworkPlayer is { IsMasterClient: true }) PV2NetManager.SetRoomProperty(StartTime, PV2NetManager.ServerTimestamp);
+        if (PV2NetManager.myNetworkPlayer is { IsMasterClient: true })
+            PV2NetManager.SetRoomProperty(StartTime, PV2NetManager.ServerTimestamp);
         yield return Wait.Until(() => HasOpponentLeft || RoomService.instance.room?.properties.ContainsKey(StartTime) == true);
         BattleDice.Agree(PV2NetManager.LastSeed);
         if (HasOpponentLeft) LetComputerPlay();

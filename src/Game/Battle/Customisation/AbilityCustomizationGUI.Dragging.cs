@@ -70,7 +70,8 @@ public sealed partial class AbilityCustomizationGUI
         tile.Object.Position = PlaceOf(Pointer.Position) + _grip;
         AbilityCustomizationDropSlot? slot = SlotAt(tile.Object.Position);
         if (slot != _hovered) Hover(slot);
-        else if (slot?.button is not null && _hoveredFor > swapAbilityDelay) MakeRoom(slot, tile.Object.Position.X > slot.Object.Position.X);
+        else if (slot?.button is not null && _hoveredFor > swapAbilityDelay)
+            MakeRoom(slot, tile.Object.Position.X > slot.Object.Position.X);
         _hoveredFor += Time.Delta;
     }
 

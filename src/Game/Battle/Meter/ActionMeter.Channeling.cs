@@ -79,7 +79,8 @@ public sealed partial class ActionMeter
         }
         if (!channel.isAtLastStep && RunsOver(ref channel.progress.StepTime, seconds, channel.step.duration))
         {
-            if (BattleController.isNetworkBattle) AskFor(PV2NetPlayerAction.ActionType.ChannelingNextStep, ChannelingNextStep, channel, before);
+            if (BattleController.isNetworkBattle)
+                AskFor(PV2NetPlayerAction.ActionType.ChannelingNextStep, ChannelingNextStep, channel, before);
             else ChannelingNextStep();
         }
         channel.progress.Width -= GetDrainSpeed(use) * seconds;

@@ -95,6 +95,9 @@ public partial class PlayerAI
         return true;
     }
 
-    Character? DrawReplacement() => !side.portraits.isEnabled ? null
-        : side.party.FindAll(character => character != _figure && character is { isDead: false, isKnockedOut: false }).GetRandomItem();
+    Character? DrawReplacement()
+    {
+        if (!side.portraits.isEnabled) return null;
+        return side.party.FindAll(character => character != _figure && character is { isDead: false, isKnockedOut: false }).GetRandomItem();
+    }
 }

@@ -88,6 +88,7 @@ public partial class PlayerAI : Component
     }
 
     void HandleAbilityUsed(ActionMeter _, Character character, AbilityData ability) => _unansweredAbilities = 0;
+
     void HandleOtherAbilityUsed(ActionMeter _, Character character, AbilityData ability)
     {
         _unansweredAbilities++;

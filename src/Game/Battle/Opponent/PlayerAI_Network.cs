@@ -29,7 +29,8 @@ public sealed class PlayerAI_Network : PlayerAI
                 () => meter.ChannelingTick(factor),
             ActionType.ChannelingNextStep when meter.isChanneling => meter.ChannelingNextStep,
             ActionType.ChannelingExpire when meter.isChanneling => meter.ChannelingExpire,
-            ActionType.AccessoryUsed when side.accessoryButton is { isInitialized: true, isActivated: false } button => button.ForceActivateAccessory,
+            ActionType.AccessoryUsed when side.accessoryButton is { isInitialized: true, isActivated: false } button =>
+                button.ForceActivateAccessory,
             ActionType.AccessoryExpire when side.accessoryButton.isActivated => side.accessoryButton.Expire,
             ActionType.AccessoryTick when arguments is [int index, _] => side.accessoryButton.accessory?.PrepareTick(index),
             ActionType.AccessoryScene when arguments is [int index, _] => side.accessoryButton.accessory?.PrepareScene(index),
@@ -37,7 +38,8 @@ public sealed class PlayerAI_Network : PlayerAI
             _ => null,
         };
 
-    /// <param name="endsCast">A hit may have broken the cast off meanwhile. Then there is nothing to end, and nothing begins either.</param>
+    /// <param name="endsCast">A hit may have broken the cast off meanwhile. Then there is nothing to end, and nothing begins
+    /// either.</param>
     Action? PrepareAbility(object[] arguments, bool endsCast)
     {
         if (arguments is not [int ability, bool isCast, float progress, float damageFactor, float ripeTime, _]) return null;
@@ -56,7 +58,8 @@ public sealed class PlayerAI_Network : PlayerAI
     {
         if (place < 0 || place >= side.party.Count) return null;
         Character next = side.party[place];
-        return next is { isAlive: true, isKnockedOut: false } && next != side.character.character ? () => side.portraits.SelectCharacter(next) : null;
+        if (next is not { isAlive: true, isKnockedOut: false } || next == side.character.character) return null;
+        return () => side.portraits.SelectCharacter(next);
     }
 
     static TimedStatusEffect? FindEffect(object[] arguments) =>
@@ -70,13 +73,15 @@ public sealed class PlayerAI_Network : PlayerAI
     }
 
     internal void ShowTofu() =>
-        BattleObjectManager.instance.SpawnTofuAt(BattleController.instance!.guiCamera.ViewportToWorld(_tofuPlace) with { Z = 0 }, isPlayerTofu: false);
+        BattleObjectManager.instance.SpawnTofuAt(
+            BattleController.instance!.guiCamera.ViewportToWorld(_tofuPlace) with { Z = 0 }, isPlayerTofu: false);
 
     internal void CollectTofu() =>
         BattleObjectManager.instance.GetAllObjects<TofuPickup>().Find(tofu => !tofu.isPlayerTofu)?.ForceCollect();
 
     internal void CollectPickup(BattlePickupType type) =>
-        BattleObjectManager.instance.GetAllObjects<BattlePickup>().Find(pickup => !pickup.isPlayerPickup && pickup.type == type)?.ForceCollect();
+        BattleObjectManager.instance.GetAllObjects<BattlePickup>()
+            .Find(pickup => !pickup.isPlayerPickup && pickup.type == type)?.ForceCollect();
 
     protected override void OnStep() { }
 

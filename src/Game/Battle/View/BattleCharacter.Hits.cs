@@ -72,7 +72,8 @@ public sealed partial class BattleCharacter
         BattleDisplayManager.instance.ShowDamageResult(result, this);
         if (result.luckBonusDamage > 0) ObjectPool.GetObjectFromResource("Prefabs/FX/LuckyDuck_Particle", Waist);
         if (result.impactType != ImpactType.None)
-            WXAudioManager.PlaySound(result.abilityData is { hitSoundPath: not "" } ability ? ability.hitSoundPath : "Audio/SFX/sfx_battle_charhurt");
+            WXAudioManager.PlaySound(
+                result.abilityData is { hitSoundPath: not "" } ability ? ability.hitSoundPath : "Audio/SFX/sfx_battle_charhurt");
         if (character!.isDead && result.isKillingBlow) PlayDeath();
         else if (result.totalDamage > 0) ShowImpact(result.impactType);
     }

@@ -10,7 +10,8 @@ public sealed class CameraShotsAttribute : ContentRuleAttribute
     {
         var shots = (StateMachine)value;
         State? rest = shots.Find(shots.Default) ?? shots.States.FirstOrDefault();
-        return shots.States.Where(state => state != rest).Select(state => MistakeIn(shots, state)).FirstOrDefault(mistake => mistake is not null);
+        return shots.States.Where(state => state != rest).Select(state => MistakeIn(shots, state))
+            .FirstOrDefault(mistake => mistake is not null);
     }
 
     static string? MistakeIn(StateMachine shots, State shot)

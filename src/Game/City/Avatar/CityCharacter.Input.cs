@@ -93,7 +93,9 @@ public sealed partial class CityCharacter
         MoveToTappedPoint(ground);
     }
 
-    /// <summary>In the hurry of a flash sale, and in the first hour, a tap on somebody who doesn't answer means the street behind them.</summary>
+    /// <summary>
+    /// In the hurry of a flash sale, and in the first hour, a tap on somebody who doesn't answer means the street behind them.
+    /// </summary>
     static bool IsOnlyInTheWay(SceneObject tapped) =>
         FlashSaleController.instance is { FlashSaleActive: true } sale && tapped != sale.shopDoor?.Object
         || CoreGameTutorial.instance?.MayAnswer(tapped.GetComponent<CityEntity>()) == false;

@@ -1,6 +1,8 @@
 namespace Figwick.City;
 
-/// <summary>What is seen and tapped of a <see cref="CityQuestItem"/>. With a <see cref="TransformLink"/> it turns like the camera.</summary>
+/// <summary>
+/// What is seen and tapped of a <see cref="CityQuestItem"/>. With a <see cref="TransformLink"/> it turns like the camera.
+/// </summary>
 public sealed class CityQuestItemModel : Component
 {
     public InterfaceItem uiItem;

@@ -28,7 +28,8 @@ public class CityDialogBox : Component
 
     bool isOpen => _activeDialogBoxes.Value.Contains(this);
 
-    public void ShowDialogBox(string mainMessage, Action? confirmed, Action? firstPageConfirmed, bool allowedToConfirm, Action? confirmDenied)
+    public void ShowDialogBox(
+        string mainMessage, Action? confirmed, Action? firstPageConfirmed, bool allowedToConfirm, Action? confirmDenied)
     {
         mainMessageText?.Text = mainMessage;
         ShowDialogBox(confirmed, firstPageConfirmed, allowedToConfirm, confirmDenied);

@@ -1,6 +1,8 @@
 namespace Figwick.City;
 
-/// <summary>One button opens the map and closes it. Its word tells which it will do, and while that is "Back" it takes the back key.</summary>
+/// <summary>
+/// One button opens the map and closes it. Its word tells which it will do, and while that is "Back" it takes the back key.
+/// </summary>
 public sealed class MapButtonCaption : Component
 {
     public Label caption;

@@ -85,7 +85,8 @@ public sealed partial class CityCheck
     // People get their size only when the scene wakes.
     static Bounds BoundsOf(SolidCollider collider)
     {
-        if (collider.GetComponent<CityNPC>()?.npcDef is { } bystander) return Bounds.Around(bystander.colliderCenter, bystander.colliderSize);
+        if (collider.GetComponent<CityNPC>()?.npcDef is { } bystander)
+            return Bounds.Around(bystander.colliderCenter, bystander.colliderSize);
         if (collider.GetComponent<CityEntityNPC>() is { npcGuid: not "", npcDefinition.prefabPath: { Length: > 0 } look })
             collider = Resources.Load<SceneObject>(look)?.GetComponent<SolidCollider>() ?? collider;
         return Bounds.Around(collider.Offset, collider.Size);

@@ -26,7 +26,8 @@ sealed partial class Ground
         Vector2 along = Plane2D.Direction(from, to), right = -Plane2D.Left(along);
         Rect box = Plane2D.BoxAround(outline.Select(corner => new Vector2(Vector2.Dot(corner, right), Vector2.Dot(corner, along))));
         var surface = new SceneObject($"{type}Surface", _root) { Layer = Layer.TapSurface, LocalEuler = new(0, Plane2D.Heading(along), 0) };
-        surface.AddComponent(new SolidCollider { Size = Plane2D.AtHeight(box.Size, 1), Offset = Plane2D.AtHeight(box.Center, level - 0.5f) });
+        surface.AddComponent(
+            new SolidCollider { Size = Plane2D.AtHeight(box.Size, 1), Offset = Plane2D.AtHeight(box.Center, level - 0.5f) });
         surface.AddComponent(new TapSurface { surfaceType = type });
     }
 }

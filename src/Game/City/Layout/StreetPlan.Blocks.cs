@@ -13,7 +13,8 @@ sealed partial class StreetPlan
     public IEnumerable<Block> BlocksOf(District district) => _blocks.Where(block => block.District == district);
 
     /// <summary>Its outermost loops of roads.</summary>
-    public IEnumerable<Vector2[]> RimsOf(District district) => _rims.Where(rim => rim.District == district).Select(static rim => rim.Outline);
+    public IEnumerable<Vector2[]> RimsOf(District district) =>
+        _rims.Where(rim => rim.District == district).Select(static rim => rim.Outline);
 
     /// <summary>Whether a way between these points has no land on either side.</summary>
     public bool IsBridge(Vector2 from, Vector2 to)

@@ -33,7 +33,8 @@ sealed partial class StreetPlan
     public List<Route> Routes { get; } = [];
     public List<Road> Roads { get; } = [];
 
-    public bool HasCornerWithin(float distance, Vector2 point) => _corners.Exists(corner => Vector2.Distance(corner.Point, point) < distance);
+    public bool HasCornerWithin(float distance, Vector2 point) =>
+        _corners.Exists(corner => Vector2.Distance(corner.Point, point) < distance);
 
     void Add(Street street, District district)
     {

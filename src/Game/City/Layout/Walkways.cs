@@ -16,7 +16,8 @@ sealed class Walkways(StreetPlan plan, SceneObject parent)
     {
         // The doorstep of a house; the road for all else.
         Site inFront = site with { Depth = site.IsLot ? Street.Pavement : 0 };
-        if (!site.IsLot && site.Away.Y > 0.7f && site.Depth > 0) inFront = inFront with { Distance = Math.Max(0, site.Distance - StepAside) };
+        if (!site.IsLot && site.Away.Y > 0.7f && site.Depth > 0)
+            inFront = inFront with { Distance = Math.Max(0, site.Distance - StepAside) };
         foreach (PathNode node in spot.Object.GetComponentsBelow<PathNode>(inactiveToo: true))
         {
             if (node.Object == spot.Object) Join(node, site);

@@ -112,7 +112,8 @@ public sealed class CityEvent : Component, IInteractiveBuilding
         // That may have closed it, or night has while he was on his way.
         if (activeEventData is not { } role) return;
         if (role.activatesTournament is not null && !isTournamentClosed) CityEntity.EnterTournament(tournamentDef);
-        else if (role.activatesScene != "") EventMessenger.Instance.Raise(new ExitCityEvent(role.activatesScene, "", startFacingRight: false));
+        else if (role.activatesScene != "")
+            EventMessenger.Instance.Raise(new ExitCityEvent(role.activatesScene, "", startFacingRight: false));
         else if (role.conversation is { } talk) city.HandleShowDialogue(talk, showExitButton: true);
     }
 

@@ -1,6 +1,8 @@
 namespace Figwick.City;
 
-/// <summary>Makes the building of a <see cref="CityEvent"/> look unfinished until one of its roles opens: the league's house, or any hall.</summary>
+/// <summary>
+/// Makes the building of a <see cref="CityEvent"/> look unfinished until one of its roles opens: the league's house, or any hall.
+/// </summary>
 public sealed class KVTBuilding : Component
 {
     CityEvent _cityEvent;

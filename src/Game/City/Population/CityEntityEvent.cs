@@ -26,7 +26,9 @@ public sealed class CityEntityEvent : CityEntity
             case CityEntityEventType.EngineEvent: Call.MakeAll(config.engineEvent, Object); break;
             case CityEntityEventType.StartConversation: bus.Raise(new StartConversationEvent(config.conversation)); break;
             case CityEntityEventType.EnterShop: EnterShop(config.shopUID, inventory: null); break;
-            case CityEntityEventType.LoadScene: bus.Raise(new ExitCityEvent(config.sceneName, config.pathNodeName, startFacingRight: false)); break;
+            case CityEntityEventType.LoadScene:
+                bus.Raise(new ExitCityEvent(config.sceneName, config.pathNodeName, startFacingRight: false));
+                break;
             case CityEntityEventType.ActivateMission: Player.instance.AddMission(config.missionUID); break;
             case CityEntityEventType.SetTrigger: Player.instance.SetTrigger(config.triggerName); break;
             case CityEntityEventType.RewardPlayer: CityReward.instance?.ShowPlayerRewards(config.rewards); break;

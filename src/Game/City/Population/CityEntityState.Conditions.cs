@@ -121,7 +121,9 @@ public abstract partial class CityEntityState
         public bool Holds() => tournamentName == "" || Player.HasCompletedTournament(tournamentName) == (hasOrNot == HasOrNot.Has);
     }
 
-    /// <summary>Active and Complete both mean that the flash has begun; "not Unassigned" is the one that holds only while it runs.</summary>
+    /// <summary>
+    /// Active and Complete both mean that the flash has begun; "not Unassigned" is the one that holds only while it runs.
+    /// </summary>
     public sealed record Condition_NewsFlash
     {
         public int uid { get; init; }

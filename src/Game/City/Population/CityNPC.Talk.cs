@@ -13,7 +13,8 @@ public sealed partial class CityNPC
     [NotContent]
     public Conversation? conversation
     {
-        get => (CheckForActiveMissionConvo() ?? _conversation) is { } talk ? Resources.Load<Conversation>(StoryBook.MainFolder + talk.Name) : null;
+        get => (CheckForActiveMissionConvo() ?? _conversation) is { } talk
+            ? Resources.Load<Conversation>(StoryBook.MainFolder + talk.Name) : null;
         set => _conversation = value;
     }
 

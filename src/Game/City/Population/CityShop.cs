@@ -20,7 +20,8 @@ public sealed class CityShop : Component, IInteractiveBuilding
     public Action interactionFunction => HandleOnShopDown;
 
     /// <summary>The running news flash, if it is one of this shop's.</summary>
-    NewsFlash? breakingNews => _communicator?.activeNewsFlash is { } flash && shopDef?.newsFlashes.Contains(flash.uid) == true ? flash : null;
+    NewsFlash? breakingNews =>
+        _communicator?.activeNewsFlash is { } flash && shopDef?.newsFlashes.Contains(flash.uid) == true ? flash : null;
     Landmark? landmark => GetComponent<Landmark>();
     static bool IsScreenTaken => CityView.IsTitleShown || CityReward.instance is { showingRewards: true };
 

@@ -29,7 +29,8 @@ public sealed class NewsFlashMark : Component
 
     protected override void OnStep()
     {
-        if (!_timer || Communicator.instance is not { } clock || Player.instance.GetNewsFlashData(_newsFlash!.uid) is not { } record) return;
+        if (!_timer || Communicator.instance is not { } clock || Player.instance.GetNewsFlashData(_newsFlash!.uid) is not { } record)
+            return;
         _timer.Color = GetComponent<Landmark>()!.icon?.sprite.Color ?? default;
         int seconds = Math.Max(0, _newsFlash.durationTime - (clock.currentTime - record.timeActive));
         if (seconds == _shownSeconds) return;

@@ -1,6 +1,8 @@
 namespace Figwick.City;
 
-/// <summary>The versus building rises out of the ground, and makes an announcement. The camera's places are seen from this object.</summary>
+/// <summary>
+/// The versus building rises out of the ground, and makes an announcement. The camera's places are seen from this object.
+/// </summary>
 public sealed class MVKBuildingRevealSequence : CityScriptedSequence
 {
     public const string Trigger = "MVKBuildingActivated";

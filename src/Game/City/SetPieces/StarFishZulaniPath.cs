@@ -28,7 +28,8 @@ public sealed class StarFishZulaniPath : Component
         // Those who listen start in this frame, too.
         yield return Wait.EndOfFrame;
         foreach (string found in Enumerable.Range(0, starFish.Count).Select(EventOf))
-            if (SaveUtility.GetInt(found, -1) >= 0 && SaveUtility.GetInt(EnablingOf(found)) == 0) _manager!.FireAnimationEvent(EnablingOf(found));
+            if (SaveUtility.GetInt(found, -1) >= 0 && SaveUtility.GetInt(EnablingOf(found)) == 0)
+                _manager!.FireAnimationEvent(EnablingOf(found));
     }
 
     void HandleAnimationEvent(string eventName)

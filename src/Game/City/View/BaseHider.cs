@@ -1,6 +1,8 @@
 namespace Figwick.City;
 
-/// <summary>Fades the model beside it while the camera looks at a surface that faces the other way: a floor that is seen from below.</summary>
+/// <summary>
+/// Fades the model beside it while the camera looks at a surface that faces the other way: a floor that is seen from below.
+/// </summary>
 public sealed class BaseHider : Component
 {
     readonly RayHit[] _hit = new RayHit[1];

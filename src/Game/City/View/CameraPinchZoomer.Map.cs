@@ -72,7 +72,8 @@ public sealed partial class CameraPinchZoomer
 
     void HandlePanCompleted()
     {
-        bool isFlick = Math.Max(MathF.Abs(_panDelta.X), MathF.Abs(_panDelta.Z)) > ShortestFlickStep && Time.Now - _lastPanTime <= LongestRest;
+        bool isFlick = Math.Max(MathF.Abs(_panDelta.X), MathF.Abs(_panDelta.Z)) > ShortestFlickStep
+            && Time.Now - _lastPanTime <= LongestRest;
         if (isFlick && MayPan) _glideTime = 0;
         else StopGliding();
     }

@@ -139,7 +139,9 @@ public sealed partial class CameraPinchZoomer : Component
         CamReachedTargetPos?.Invoke();
     }
 
-    /// <summary>From beyond the map's farthest the town would be a speck, and past the far plane: a longer lens keeps it as it was.</summary>
+    /// <summary>
+    /// From beyond the map's farthest the town would be a speck, and past the far plane: a longer lens keeps it as it was.
+    /// </summary>
     void FitLens(float distance)
     {
         float beyond = Math.Max(0, distance + zoomedOutMaxDistance);

@@ -1,6 +1,8 @@
 namespace Figwick.City;
 
-/// <summary>Turns its object like another one: the flat people of the city like the camera's rig, so that they are never seen edge on.</summary>
+/// <summary>
+/// Turns its object like another one: the flat people of the city like the camera's rig, so that they are never seen edge on.
+/// </summary>
 public sealed class TransformLink() : InViewChecker(margin: 0.2f, farFactor: 4)
 {
     public enum Space { Local, World }

@@ -10,7 +10,8 @@ public sealed partial class CityController
     public void DialogueBattleTriggered(CityEntityNPC? npcEntity, CityEntityStateNPC? npcState) =>
         HandleBeginBattle(npcEntity, npcState, battleMission: null, dailyBattleMission: null);
 
-    public void HandleBeginBattle(CityEntityNPC? npcEntity, CityEntityStateNPC? npcState, Mission? battleMission, Mission? dailyBattleMission)
+    public void HandleBeginBattle(
+        CityEntityNPC? npcEntity, CityEntityStateNPC? npcState, Mission? battleMission, Mission? dailyBattleMission)
     {
         if (isLeaving) return;
         Mission? missionWithTeam = Array.Find([battleMission, dailyBattleMission], mission => mission is { useFigureOverrides: true });

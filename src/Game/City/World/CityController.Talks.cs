@@ -60,7 +60,9 @@ public sealed partial class CityController
         if (Resources.Load<Conversation>(StoryBook.MainFolder + name) is { } talk) yield return StartRoutine(PlayConvo(talk));
     }
 
-    /// <summary>Both the collecting of a mission and the communicator's list ask for it. The second one waits for the first one's.</summary>
+    /// <summary>
+    /// Both the collecting of a mission and the communicator's list ask for it. The second one waits for the first one's.
+    /// </summary>
     public IEnumerator<Wait> PlayCompletionConvo(Mission mission, float delay = 0)
     {
         if (mission.completionConvo is not { } talk) yield break;
@@ -76,7 +78,7 @@ public sealed partial class CityController
     public IEnumerator<Wait> ShowNPCDialogueSystem(CityEntityNPC npcEntity, bool showExitButton = true, Conversation? overrideConvo = null)
     {
         if (npcEntity.activeState is not CityEntityStateNPC state) yield break;
-        Conversation? urgent = new[] { overrideConvo, state.mainConversation }.FirstOrDefault(talk => talk is { triggersImmediately: true });
+        Conversation? urgent = Array.Find([overrideConvo, state.mainConversation], talk => talk is { triggersImmediately: true });
         yield return StartRoutine(HoldTalk((screen, camera) =>
         {
             if (urgent is null) screen.Init(camera, npcEntity, state);

@@ -55,7 +55,8 @@ public sealed class PathNode : Component
     public void AddConnectedNode(PathNode? node)
     {
         if (!node) return;
-        AddConnectedNode(node, AngleBetween(Object.Position, node.Object.Position), Vector3.Distance(Object.Position, node.Object.Position));
+        AddConnectedNode(
+            node, AngleBetween(Object.Position, node.Object.Position), Vector3.Distance(Object.Position, node.Object.Position));
     }
 
     public void AddConnectedNode(PathNode node, float newAngle, float newDistance)

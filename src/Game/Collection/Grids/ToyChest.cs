@@ -1,6 +1,8 @@
 namespace Figwick.Collection;
 
-/// <summary>The chest around a grid. It is always as wide as the window; in a low one it shrinks with all that is in it and on it.</summary>
+/// <summary>
+/// The chest around a grid. It is always as wide as the window; in a low one it shrinks with all that is in it and on it.
+/// </summary>
 public sealed class ToyChest : Component
 {
     public SlicedSprite lining, leftSide, rightSide, rim, front;

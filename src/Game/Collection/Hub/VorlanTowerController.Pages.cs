@@ -16,7 +16,8 @@ public sealed partial class VorlanTowerController
 
     const float MoveTime = 0.25f, TintTime = 0.35f;
 
-    static readonly Backdrop _bright = new(1, 0, Color.White), _dim = new(1, 0, new(0.5f, 0.5f, 0.5f)), _close = new(1.25f, -90, Color.White);
+    static readonly Backdrop _bright = new(1, 0, Color.White), _dim = new(1, 0, new(0.5f, 0.5f, 0.5f));
+    static readonly Backdrop _close = new(1.25f, -90, Color.White);
 
     readonly Stack<string> prevPages = [];
 

@@ -100,7 +100,8 @@ public sealed partial class VorlanTowerController : Component
     /// <summary>One kind a frame: a page full of new portraits would stall the toybox as it slides in.</summary>
     static IEnumerator<Wait> PreparePortraits()
     {
-        foreach (string portrait in Player.instance.characters.Select(static figure => figure.characterDefinition.portraitSprite).ToHashSet())
+        IEnumerable<CharacterDefinition> kinds = Player.instance.characters.Select(static figure => figure.characterDefinition);
+        foreach (string portrait in kinds.Select(static kind => kind.portraitSprite).ToHashSet())
         {
             yield return Wait.Frame;
             Sprite.Find(portrait)?.Prepare();

@@ -1,6 +1,8 @@
 namespace Figwick.Collection;
 
-/// <summary>Names a stat bar and tells what the stat is good for. Whoever shows it takes it from the pool and puts it in its place.</summary>
+/// <summary>
+/// Names a stat bar and tells what the stat is good for. Whoever shows it takes it from the pool and puts it in its place.
+/// </summary>
 public sealed class CharacterStatInfoBox : Component
 {
     public Label headerTextMesh;

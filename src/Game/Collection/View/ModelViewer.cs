@@ -111,7 +111,8 @@ public sealed partial class ModelViewer : Component
         else if (_heldAt is not null)
         {
             _heldAt = null;
-            if (snappingRotations.Count > 0) EaseTo(snappingRotations.Select(Maths.FromEuler).MaxBy(rest => Likeness(rest, Object.Rotation)));
+            if (snappingRotations.Count > 0)
+                EaseTo(snappingRotations.Select(Maths.FromEuler).MaxBy(rest => Likeness(rest, Object.Rotation)));
         }
     }
 

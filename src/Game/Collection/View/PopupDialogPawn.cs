@@ -8,7 +8,9 @@ public sealed class PopupDialogPawn : PopupDialog
 
     public int currencyReceived { get; private set; }
 
-    /// <summary>Half of what the shops ask for its level; for a level that they don't sell, half of the last price that they know.</summary>
+    /// <summary>
+    /// Half of what the shops ask for its level; for a level that they don't sell, half of the last price that they know.
+    /// </summary>
     public static int PawnValue(Character character)
     {
         int[] costs = character.characterDefinition.shopFigureCosts;

@@ -10,7 +10,8 @@ public sealed class LocalizedString
     public string Translate(string sheets = Texts.InterfaceSheets) => Translate(key, text, sheets);
 
     /// <summary>The same for records that keep the two apart.</summary>
-    public static string Translate(string key, string text, string sheets = Texts.InterfaceSheets) => key == "" ? text : Texts.Get(key, sheets);
+    public static string Translate(string key, string text, string sheets = Texts.InterfaceSheets) =>
+        key == "" ? text : Texts.Get(key, sheets);
 
     /// <summary>What to look up: the key, or without one the text itself.</summary>
     public override string ToString() => key == "" ? text : key;

@@ -56,7 +56,9 @@ public static class ListExtensions
         return default;
     }
 
-    /// <summary>The next one for a step of 1, the one before for -1, round the ends. One that isn't listed stands between the ends.</summary>
+    /// <summary>
+    /// The next one for a step of 1, the one before for -1, round the ends. One that isn't listed stands between the ends.
+    /// </summary>
     public static T? Beside<T>(this List<T> list, T item, int step)
     {
         if (list.Count == 0) return default;

@@ -34,7 +34,8 @@ public static class CameraUtility
     public static Vector3 GetWorldPositionInCamera(Vector3 position, Camera? sourceCamera, Camera? targetCamera)
     {
         if (sourceCamera && targetCamera) return targetCamera.ScreenToWorld(sourceCamera.WorldToScreen(position));
-        Log.Error($"CameraUtility, NULL Parameters passed in, Source Camera: {sourceCamera?.Object}, Target Camera: {targetCamera?.Object}. Returning position argument.");
+        Log.Error($"CameraUtility, NULL Parameters passed in, Source Camera: {sourceCamera?.Object}, "
+            + $"Target Camera: {targetCamera?.Object}. Returning position argument.");
         return position;
     }
 }

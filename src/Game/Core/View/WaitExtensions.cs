@@ -20,7 +20,9 @@ public static class WaitExtensions
         /// <summary>Until the object itself has been switched off, whatever its parents are.</summary>
         public static Wait ForInactive(SceneObject shown) => Wait.Until(() => !shown || !shown.IsActive);
 
-        /// <summary>The next press anywhere; not the one that has led here, nor one that is meant for the pause screen or a notice.</summary>
+        /// <summary>
+        /// The next press anywhere; not the one that has led here, nor one that is meant for the pause screen or a notice.
+        /// </summary>
         public static Wait ForTap()
         {
             int madeIn = Time.Frame;

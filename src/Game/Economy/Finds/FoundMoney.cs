@@ -25,7 +25,8 @@ static class FoundMoney
 
     static IEnumerator<Wait> FlyCoins(ParticleSystem flying, int amount, WalletGUI wallet) =>
         // Any payment meanwhile has made the purse show the whole balance, these coins too.
-        Fly(flying, amount, wallet.particleAttractor, arrived => wallet.BumpAmount(Math.Min(arrived, Player.instance.currency - wallet.total)));
+        Fly(flying, amount, wallet.particleAttractor, arrived =>
+            wallet.BumpAmount(Math.Min(arrived, Player.instance.currency - wallet.total)));
 
     static IEnumerator<Wait> FlyTokens(ParticleSystem flying, int amount, CurrencyGUI counter)
     {

@@ -9,7 +9,8 @@ public sealed partial class CityReward
     bool _hasUnboxed, _startedExit;
 
     ShopFigureReveal newFigureRevealScreen =>
-        _revealScreen ??= Resources.Load<SceneObject>(RevealScreenPath)!.Copy(newFigureRevealScreenParent).GetComponent<ShopFigureReveal>()!;
+        _revealScreen ??= Resources.Load<SceneObject>(RevealScreenPath)!.Copy(newFigureRevealScreenParent)
+            .GetComponent<ShopFigureReveal>()!;
 
     /// <summary>Leaves for the tower, to look at the new figure. What is still in the queue is the player's, but goes unseen.</summary>
     public void OnClickTower()

@@ -31,7 +31,8 @@ public sealed partial class CityReward : Component
         ShowPlayerRewards(characterRewards.Select(PlayerReward.OfFigure));
     public void ShowModChipReward(int modchipUID) => ShowPlayerRewards([PlayerReward.OfItem(modchipUID)]);
     public void ShowAccessoryReward(int accessoryUID) => ShowPlayerRewards([PlayerReward.OfItem(accessoryUID)]);
-    public void ShowRepaintReward(int characterUID, int repaintUID) => ShowPlayerRewards([PlayerReward.OfRepaint(characterUID, repaintUID)]);
+    public void ShowRepaintReward(int characterUID, int repaintUID) =>
+        ShowPlayerRewards([PlayerReward.OfRepaint(characterUID, repaintUID)]);
     public void ShowPlayerRewards(IEnumerable<PlayerReward> rewards) => Show(Prize.Grant(rewards));
 
     /// <summary>Ends when a figure or an item has been seen, and at once for currency. Eggs and repaints give nothing here.</summary>

@@ -5,7 +5,8 @@ public static class MissionRewards
 {
     /// <summary>Any of the reward screens is up.</summary>
     public static bool areShown =>
-        CityReward.instance is { showingRewards: true } || CityRewardReveal.Instance || RiddleEggReveal.Instance || NewFigureReveal.Instance;
+        CityReward.instance is { showingRewards: true } || CityRewardReveal.Instance || RiddleEggReveal.Instance
+            || NewFigureReveal.Instance;
 
     /// <summary>
     /// Grants all of a mission's rewards at once, and then shows them. Nothing is saved: the caller collects the mission right

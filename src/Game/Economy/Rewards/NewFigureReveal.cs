@@ -33,7 +33,8 @@ public sealed class NewFigureReveal : RevealScreen<NewFigureReveal, FigurePrize>
     static FigurePrize? PrizeOf(PlayerReward reward) => reward.figure switch
     {
         { blindBox: true } box => FigurePrize.Grant(box),
-        { } figure when GameManager.instance.characterDatabase.GetCharacter(figure.characterUID) is { } kind => new(kind, figure.characterLvl),
+        { } figure when GameManager.instance.characterDatabase.GetCharacter(figure.characterUID) is { } kind =>
+            new(kind, figure.characterLvl),
         _ => null,
     };
 }

@@ -6,5 +6,6 @@ public sealed class RewardSample : Component
     public PlayerReward reward = new();
 
     public void Give() => CityReward.instance!.ShowPlayerRewards(
-        [reward.type == PlayerRewardType.RiddleEgg ? GameManager.instance.iapConfig.GenerateRiddleEggReward(reward.riddleEggType) : reward]);
+        [reward.type == PlayerRewardType.RiddleEgg
+            ? GameManager.instance.iapConfig.GenerateRiddleEggReward(reward.riddleEggType) : reward]);
 }

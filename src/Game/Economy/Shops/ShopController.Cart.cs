@@ -69,7 +69,9 @@ public sealed partial class ShopController
     /// <summary>Revealed boxes stay in the cart, but hidden.</summary>
     public ShopToyBox? NextFigureToReveal() => FiguresInCart().Find(box => box.Object.ActiveInHierarchy && box.NeedsReveal);
 
-    /// <summary>Puts the news flash's gift into the cart. If the flash has none, it is any box of the shop; none in an empty shop.</summary>
+    /// <summary>
+    /// Puts the news flash's gift into the cart. If the flash has none, it is any box of the shop; none in an empty shop.
+    /// </summary>
     public ShopToyBox? GetFreeFigureToReveal()
     {
         ShopFigure? gift = GameManager.instance.communicatorDatabase.GetNewsFlash(newsFlashUID)?.shopFigure;

@@ -13,7 +13,8 @@ public sealed class KindRule : CrossFileRule
     {
         int levels = kind.levelTable?.maxLevel ?? 0;
         if (LacksPrices(kind.shopFigureCosts, levels)) yield return $"shopFigureCosts needs a price for each of {levels} levels";
-        if (LacksPrices(kind.shopFigureTicketCosts, levels)) yield return $"shopFigureTicketCosts needs a price for each of {levels} levels";
+        if (LacksPrices(kind.shopFigureTicketCosts, levels))
+            yield return $"shopFigureTicketCosts needs a price for each of {levels} levels";
         if (kind.libraryDescriptionKey == "") yield return "it has no tale for the library: libraryDescriptionKey";
         if (kind.shopRevealNameSoundPath == "") yield return "it can't say its name: shopRevealNameSoundPath";
     }

@@ -1,6 +1,8 @@
 namespace Figwick.Figures;
 
-/// <summary>One colour of a figure to choose: with its price at the painter's, and on the figure's page only if it is the player's.</summary>
+/// <summary>
+/// One colour of a figure to choose: with its price at the painter's, and on the figure's page only if it is the player's.
+/// </summary>
 public sealed class RepaintColorButton : Component
 {
     /// <summary>The choice of the kind's own colours.</summary>

@@ -63,7 +63,8 @@ public static class ChallengeRank
     static PlayerReward? ToPlayerReward(ValdrenPointsLevelReward reward) => reward.rewardType switch
     {
         ValdrenPointsLevelUpRewardType.Coins when reward.coins > 0 => PlayerReward.OfCurrency(CurrencyType.Coins, reward.coins),
-        ValdrenPointsLevelUpRewardType.Figure when reward.characterReward.characterUID >= 0 => PlayerReward.OfFigure(reward.characterReward),
+        ValdrenPointsLevelUpRewardType.Figure when reward.characterReward.characterUID >= 0 =>
+            PlayerReward.OfFigure(reward.characterReward),
         ValdrenPointsLevelUpRewardType.Modchip when reward.modchipUID >= 0 => PlayerReward.OfItem(reward.modchipUID),
         _ => null,
     };

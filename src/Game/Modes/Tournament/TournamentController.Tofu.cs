@@ -128,7 +128,8 @@ public sealed partial class TournamentController
         for (int i = 0; i < amount; i++)
         {
             foreach (Character figure in figures) figure.hitPoints++;
-            WXAudioManager.instance?.PlayClipFromResources(Sounds + "healthcountup_loop", WXAudioManager.SFX_GROUP, ignoreLastPlayTime: true);
+            WXAudioManager.instance?.PlayClipFromResources(
+                Sounds + "healthcountup_loop", WXAudioManager.SFX_GROUP, ignoreLastPlayTime: true);
             yield return Wait.Seconds(CountTime);
         }
         yield return Wait.Seconds(RestTime);

@@ -16,7 +16,8 @@ static class TournamentRewards
     {
         Player player = Player.instance;
         foreach ((string id, Func<CharacterDefinition, bool> fits) in PartyAchievements)
-            if (player.activeParty.TrueForAll(figure => fits(figure.characterDefinition))) AchievementsDatabase.UnlockAchievementId(id, 0, 0);
+            if (player.activeParty.TrueForAll(figure => fits(figure.characterDefinition)))
+                AchievementsDatabase.UnlockAchievementId(id, 0, 0);
         if (tournament.achievementReward != "") AchievementsDatabase.UnlockAchievementId(tournament.achievementReward, 0, 0);
         List<FigurePrize> figures = [.. tournament.figureRewards.Select(FigurePrize.Grant).OfType<FigurePrize>()];
         if (!TournamentController.isDebugTournament)

@@ -87,9 +87,12 @@ public sealed partial class Player
         MissionIntegrityChecker.CheckStoryMissionIntegrityForPlayer(this);
     }
 
-    /// <summary>The first game had neither intro nor lessons, and began with figures. Now somebody who has any has begun the lessons.</summary>
+    /// <summary>
+    /// The first game had neither intro nor lessons, and began with figures. Now somebody who has any has begun the lessons.
+    /// </summary>
     bool IsFromBeforeLessons => characters.Count + completedMissions.Count > 0
-        && !HasTriggered(NewGameIntroController.PlayedTrigger) && !CoreGameTutorial.IsTutorialStepComplete(CoreGameTutorial.Step.FirstSwipe);
+        && !HasTriggered(NewGameIntroController.PlayedTrigger)
+        && !CoreGameTutorial.IsTutorialStepComplete(CoreGameTutorial.Step.FirstSwipe);
 
     /// <summary>Becomes the player of the record. Older records lack lists, and may hold entries that say nothing.</summary>
     void Take(PlayerData record)
@@ -192,7 +195,8 @@ public sealed partial class Player
             FitCounts(record, mission);
             TickWhatIsDone(record, mission);
             // Nothing can be shown while the game loads: its reward waits in the list.
-            if (mission.sideType == MissionSideType.MissionChecklist && record.currentAmount >= mission.amountNeeded) record.completed = true;
+            if (mission.sideType == MissionSideType.MissionChecklist && record.currentAmount >= mission.amountNeeded)
+                record.completed = true;
         }
     }
 

@@ -17,5 +17,7 @@ public static class SerializationUtility
     /// <summary>The same for a record that may be one of several.</summary>
     /// <exception cref="SerializationException"/>
     public static object DeserializeFromBytes(byte[] bytes, params Type[] kinds) =>
-        bytes.Length <= MostBytes ? RecordReader.Read(bytes, kinds) : throw new SerializationException($"{bytes.Length} bytes are too many");
+        bytes.Length <= MostBytes
+            ? RecordReader.Read(bytes, kinds)
+            : throw new SerializationException($"{bytes.Length} bytes are too many");
 }

@@ -14,7 +14,9 @@ public sealed partial class AdServer
     static List<string> TrimForMaxAppInstalls(List<string> games, int max)
     {
         if (max <= AdServerConfiguration.UNLIMITED_APPS || max >= games.Count) return games;
-        Log.Info(max == 0 ? "Max installed apps 0.  Clear installed apps." : $"Trimming installed app list...  count: {games.Count} max: {max}");
+        Log.Info(max == 0
+            ? "Max installed apps 0.  Clear installed apps."
+            : $"Trimming installed app list...  count: {games.Count} max: {max}");
         return games[..max];
     }
 

@@ -40,7 +40,8 @@ public sealed partial class PlainPage
 
     public IReadOnlyList<(string Text, bool IsHeading)> Paragraphs => _paragraphs;
 
-    [GeneratedRegex("<!--.*?(?:-->|$)|<![^-<>][^<>]*>|<(?<end>/)?(?<name>[a-zA-Z][a-zA-Z0-9]*)(?:[ \t\r\n/][^<>]*)?>", RegexOptions.Singleline)]
+    [GeneratedRegex(
+        "<!--.*?(?:-->|$)|<![^-<>][^<>]*>|<(?<end>/)?(?<name>[a-zA-Z][a-zA-Z0-9]*)(?:[ \t\r\n/][^<>]*)?>", RegexOptions.Singleline)]
     private static partial Regex Tag { get; }
 
     [GeneratedRegex("""\s(?:id|name)\s*=\s*["']?([^"'\s>]+)""", RegexOptions.IgnoreCase)]

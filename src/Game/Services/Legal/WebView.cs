@@ -1,6 +1,8 @@
 namespace Figwick.Services;
 
-/// <summary>The older viewer of the privacy policy, which needs no gate: the online page, or else the texts that came with the game.</summary>
+/// <summary>
+/// The older viewer of the privacy policy, which needs no gate: the online page, or else the texts that came with the game.
+/// </summary>
 public sealed class WebView : Component
 {
     /// <summary>Of the window's height. It leaves room for the close button.</summary>

@@ -1,6 +1,8 @@
 namespace Figwick.Services;
 
-/// <summary>Gives the secret figure that a link names, once, as soon as the player is free in a city. It stands beside the handler.</summary>
+/// <summary>
+/// Gives the secret figure that a link names, once, as soon as the player is free in a city. It stands beside the handler.
+/// </summary>
 public sealed class GameLinkController : Component
 {
     const float Breath = 0.5f;

@@ -81,7 +81,8 @@ public sealed class URLSchemeHandler : Component
         Dictionary<string, string> parameters = [];
         if (url.Split('?') is not [_, { Length: > 0 } query, ..]) return parameters;
         foreach (string item in query.Split('&'))
-            if (item.Split('=') is not [var key, var value, ..] || !parameters.TryAdd(WebUtility.UrlDecode(key), WebUtility.UrlDecode(value)))
+            if (item.Split('=') is not [var key, var value, ..]
+                || !parameters.TryAdd(WebUtility.UrlDecode(key), WebUtility.UrlDecode(value)))
                 return null;
         return parameters;
     }

@@ -91,7 +91,8 @@ sealed partial class MissionReader
 
     static BattleCondition Condition(StoryLine line)
     {
-        var condition = new BattleCondition { intValue1 = line.Count(), comparison1 = Comparison.AtLeast, comparison2 = Comparison.AtLeast };
+        var condition =
+            new BattleCondition { intValue1 = line.Count(), comparison1 = Comparison.AtLeast, comparison2 = Comparison.AtLeast };
         if (condition.intValue1 > TeamSize) throw new FormatException($"no more than {TeamSize} figures go into a battle");
         condition.conditionType = line.Word("what the party must have") switch
         {

@@ -22,7 +22,8 @@ abstract class RecordReader(StoryBook book)
 
     protected static NPCDefinition Person(string guid) => Named("person", guid, GameManager.instance.npcDatabase.npcs, npc => npc.guid);
 
-    protected static ItemDefinition Item(string name) => Named("item", name, GameManager.instance.itemDatabase.items, item => item.itemName);
+    protected static ItemDefinition Item(string name) =>
+        Named("item", name, GameManager.instance.itemDatabase.items, item => item.itemName);
 
     /// <param name="kind">For the message when it is of another.</param>
     protected static int ItemUID<T>(string kind, string name) where T : ItemDefinition =>

@@ -34,7 +34,9 @@ public sealed class StoryBook : ContentSource
     internal HashSet<Mission> endings { get; } = [];
     internal CommunicatorDatabase database => _database;
 
-    /// <summary>For tests: adds what a file with this text would. It replaces talks of the same path, and records of the same uid.</summary>
+    /// <summary>
+    /// For tests: adds what a file with this text would. It replaces talks of the same path, and records of the same uid.
+    /// </summary>
     public void AddFixture(string text)
     {
         int known = written.Count;

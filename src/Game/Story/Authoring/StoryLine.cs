@@ -55,7 +55,8 @@ sealed class StoryLine
         CityCharacterType heroes = 0;
         if (head.StartsWith('[') && head.IndexOf(']') is > 0 and var end)
         {
-            foreach (string hero in head[1..end].Split(' ', StringSplitOptions.RemoveEmptyEntries)) heroes |= Choice<CityCharacterType>(hero);
+            foreach (string hero in head[1..end].Split(' ', StringSplitOptions.RemoveEmptyEntries))
+                heroes |= Choice<CityCharacterType>(hero);
             head = head[(end + 1)..].Trim();
         }
         if (head == "") throw new FormatException("a line begins with a speaker or with what it does");

@@ -19,7 +19,8 @@ public sealed partial class CommunicatorMission
             PointAt(city, CityController.Vector3FromString(shown.missionLocation));
         else if (TargetOf(shown, city) is { } target)
         {
-            if (target.GetComponentBelow<Landmark>()?.icon is { } landmark && landmark) city.LandmarkWayPointClicked(landmark, unselectSelected: false, manualWayPointClick: false);
+            if (target.GetComponentBelow<Landmark>()?.icon is { } landmark && landmark)
+                city.LandmarkWayPointClicked(landmark, unselectSelected: false, manualWayPointClick: false);
             else PointAt(city, target.Position);
         }
         else return;

@@ -107,7 +107,10 @@ public sealed partial class CommunicatorMission : Component
     {
         uid = -1;
         SceneObject[] parts =
-            [pinbox.Object, hintButton, rewardMoney, newBanner, collectButton, completeCheckMark, debugButton, versus, numberCompleted.Object];
+        [
+            pinbox.Object, hintButton, rewardMoney, newBanner, collectButton, completeCheckMark, debugButton, versus,
+            numberCompleted.Object,
+        ];
         foreach (SceneObject part in parts) part.SetActive(false);
         grids.Hide();
         title.Key = "MISSIONS_STORY";

@@ -38,7 +38,8 @@ public sealed class DailyMissionConfig : Resource
         _ => [],
     };
 
-    public bool IsEligible(CharacterDefinition kind) => kind is { isActive: true, canUseInBattle: true } && !excludeCharacterUids.Contains(kind.uid);
+    public bool IsEligible(CharacterDefinition kind) =>
+        kind is { isActive: true, canUseInBattle: true } && !excludeCharacterUids.Contains(kind.uid);
 
     static bool HasBeenTo(CityName city) => city == CityName.Maravel || Player.instance.HasTriggered($"visited_{city}");
 }

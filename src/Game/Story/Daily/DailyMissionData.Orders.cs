@@ -41,7 +41,8 @@ public sealed partial class DailyMissionData
         return battleCondition switch
         {
             { conditionType: ConditionType.FigureName } => Orders("DAILY_DEFEATNPC_FIG", NameOfKind(battleCondition.intValue2)),
-            { conditionType: ConditionType.FigureTags } => Orders("DAILY_DEFEATNPC_TAG", NameOfTag(battleCondition.stringValue1, isPlural: false)),
+            { conditionType: ConditionType.FigureTags } =>
+                Orders("DAILY_DEFEATNPC_TAG", NameOfTag(battleCondition.stringValue1, isPlural: false)),
             { conditionType: ConditionType.FigureClass } =>
                 Orders("DAILY_DEFEATNPC_TAG", ReplaceClassStringWithSprite(((CharacterClass)battleCondition.intValue2).ToString())),
             _ => "DESCRIPTION NOT FOUND",
@@ -61,14 +62,16 @@ public sealed partial class DailyMissionData
             _ => null,
         };
         if (wares is null) return "Description Needed";
-        return Texts.Get("DAILY_BUY_DELIVER_FIG_MULTI", Texts.InterfaceSheets, buyConfig!.count, wares, Pink(NameOfPerson(missionLocationNPC)));
+        return Texts.Get(
+            "DAILY_BUY_DELIVER_FIG_MULTI", Texts.InterfaceSheets, buyConfig!.count, wares, Pink(NameOfPerson(missionLocationNPC)));
     }
 
     static string NameOfPerson(string? guid) => GameManager.instance.npcDatabase.GetNPCDef(guid ?? "")?.displayName ?? "";
 
     internal static string NameOfKind(int uid) => GameManager.instance.characterDatabase.GetCharacter(uid)?.displayName ?? "";
 
-    static string NameOfTag(string? tag, bool isPlural) => Texts.Get(GameManager.instance.tagCollection.GetDisplayTextForTag(tag ?? "", isPlural));
+    static string NameOfTag(string? tag, bool isPlural) =>
+        Texts.Get(GameManager.instance.tagCollection.GetDisplayTextForTag(tag ?? "", isPlural));
 
     static string Blue(string words) => $"<color={PaleBlue}>{words}</color>";
     static string Pink(string words) => $"<color={PalePink}>{words}</color>";

@@ -46,7 +46,8 @@ public sealed partial class DailyMissionGUI
         confirmButton.Object.SetActive(DailyMissionManager.instance.IsDailyMissionAvailable());
         foreach (Component part in (Component[])[missionTypeIcon, labelDiffText, labelRewardText, rewardBackingSprite])
             part.Object.SetActive(!isCollected);
-        foreach ((int index, SpriteRenderer star) in stars.Index()) star.Object.SetActive(!isCollected && index < Math.Max(1, daily.difficulty));
+        foreach ((int index, SpriteRenderer star) in stars.Index())
+            star.Object.SetActive(!isCollected && index < Math.Max(1, daily.difficulty));
     }
 
     /// <summary>There is room for the first one only.</summary>

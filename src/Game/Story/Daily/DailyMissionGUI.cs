@@ -21,7 +21,8 @@ public sealed partial class DailyMissionGUI : Component
     public static void Open()
     {
         CityController.instance?.cityCharacter.StopMove();
-        if (isOpen || CityView.IsTitleShown || CityReward.instance is { showingRewards: true } || DayNightCard.instance is { isActive: true }) return;
+        if (isOpen || CityView.IsTitleShown || CityReward.instance is { showingRewards: true }
+            || DayNightCard.instance is { isActive: true }) return;
         TakeScreen<DailyMissionGUI>("Prefabs/GUI/DailyMissionGUI", depth: -100).Init();
     }
 

@@ -11,7 +11,8 @@ public sealed partial class DailyMissionManager
     public int CountFilledBoxes(bool isRevealing)
     {
         int filled = player.playerStats.numDailyMissionsCompleted % DailyMissionRewards.BoxCount;
-        bool wasLastToday = player.lastCompletedDailyMission is { } last && last.startDateTime.Date == currentDailyMission?.startDateTime.Date;
+        bool wasLastToday = player.lastCompletedDailyMission is { } last
+            && last.startDateTime.Date == currentDailyMission?.startDateTime.Date;
         return filled == 0 && (isRevealing || wasLastToday) ? DailyMissionRewards.BoxCount : filled;
     }
 

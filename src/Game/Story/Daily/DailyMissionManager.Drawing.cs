@@ -108,7 +108,10 @@ public sealed partial class DailyMissionManager
                 return wholeTeam;
             default:
                 int kind = DrawKind();
-                return new() { conditionType = ConditionType.FigureName, comparison1 = Comparison.AtLeast, intValue1 = 1, intValue2 = kind };
+                return new()
+                {
+                    conditionType = ConditionType.FigureName, comparison1 = Comparison.AtLeast, intValue1 = 1, intValue2 = kind,
+                };
         }
     }
 

@@ -16,19 +16,23 @@ public sealed class DailyMissionRule : CrossFileRule
     public static IEnumerable<string> FindMistakes(DailyMissionConfig config, ILookup<CityName, NPCDefinition> opponents)
     {
         foreach (DailyMissionType type in Enum.GetValues<DailyMissionType>().Except([DailyMissionType.ScavengerHunt]))
-            if (!config.dailyMissionTypeSetup.Exists(setup => setup.type == type)) yield return $"daily missions of the kind {type} have no set-up";
+            if (!config.dailyMissionTypeSetup.Exists(setup => setup.type == type))
+                yield return $"daily missions of the kind {type} have no set-up";
 
-        if (config.maravelNPCs.Count == 0 || config.validNPCTags.Count == 0) yield return "daily missions need people of the first city and a tag as targets";
+        if (config.maravelNPCs.Count == 0 || config.validNPCTags.Count == 0)
+            yield return "daily missions need people of the first city and a tag as targets";
         foreach (CityName city in Enum.GetValues<CityName>())
             foreach (string guid in config.GetValidNPCsForCity(city).Except(opponents[city].Select(person => person.guid)))
                 yield return $"the daily target \"{guid}\" can't be fought by every hero in {city}, whatever the story has come to";
 
         int most = config.dailyMissionTypeSetup.Where(setup => setup.type == DailyMissionType.DefeatNPCType)
             .Select(setup => setup.rangedIntValue1.maxValue).DefaultIfEmpty().Max();
-        foreach (string tag in config.validNPCTags.Where(tag => opponents[CityName.Maravel].Count(person => person.tags.Contains(tag)) < most))
+        IEnumerable<NPCDefinition> inFirstCity = opponents[CityName.Maravel];
+        foreach (string tag in config.validNPCTags.Where(tag => inFirstCity.Count(person => person.tags.Contains(tag)) < most))
             yield return $"fewer than {most} people with the tag \"{tag}\" can be fought in the first city";
 
-        foreach (string tag in config.validNPCTags.Concat(config.validFigTags).Where(tag => !GameManager.instance.tagCollection.HasTag(tag)))
+        IEnumerable<string> tags = config.validNPCTags.Concat(config.validFigTags);
+        foreach (string tag in tags.Where(tag => !GameManager.instance.tagCollection.HasTag(tag)))
             yield return $"the tag \"{tag}\" isn't in the table of tags";
     }
 

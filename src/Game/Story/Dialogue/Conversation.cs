@@ -37,7 +37,8 @@ public sealed class Conversation : ConversationScript
         charItems.Find(entry => entry.characterType == characterType);
 
     /// <summary>What is played for that hero; nothing when the talk has forgotten the hero.</summary>
-    public List<ConversationItem> ItemsFor(CityCharacterType hero) => useCharacterItems ? GetCharacterConversation(hero)?.items ?? [] : items;
+    public List<ConversationItem> ItemsFor(CityCharacterType hero) =>
+        useCharacterItems ? GetCharacterConversation(hero)?.items ?? [] : items;
 
     /// <summary>The talk as one of the heroes has it.</summary>
     public sealed class CharacterConversation : ConversationScript

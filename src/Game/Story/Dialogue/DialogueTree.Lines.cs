@@ -20,7 +20,8 @@ public sealed partial class DialogueTree
     IEnumerator<Wait> ProcessDialogue(ConversationItem line, bool isFirst)
     {
         bool isLeft = line.position == AvatarPosition.Left;
-        (DialogueCharacter speaker, DialogueCharacter listener) = isLeft ? (leftCharacter, rightCharacter) : (rightCharacter, leftCharacter);
+        (DialogueCharacter speaker, DialogueCharacter listener) = isLeft
+            ? (leftCharacter, rightCharacter) : (rightCharacter, leftCharacter);
         if (!isFirst && line.otherFaceSpriteName is { Length: > 0 } reaction) listener.portrait.face = reaction;
         CharacterName speakerName = line.isWildcard ? speaker.character : line.character;
         DialogueBubble? bubble = line.message == "" ? null : AddBubble(line, speakerName, isLeft);

@@ -36,7 +36,8 @@ public sealed partial class DialogueTree
 
     void ShowFirstSpeakers(Conversation talk)
     {
-        List<ConversationItem> lines = talk.ItemsFor(CityCharacter.characterType).FindAll(item => item.type == ConversationItemType.Dialogue);
+        List<ConversationItem> lines =
+            talk.ItemsFor(CityCharacter.characterType).FindAll(item => item.type == ConversationItemType.Dialogue);
         ConversationItem? left = lines.Find(line => line.position == AvatarPosition.Left);
         ConversationItem? right = lines.Find(line => line.position == AvatarPosition.Right);
         CharacterName leftSpeaker = left?.character ?? CharacterName.None;

@@ -27,7 +27,8 @@ public sealed partial class CommunicatorManager : Component
     {
         foreach (MissionData record in player.activeMissions)
             if (Find(record.uid) is null)
-                Log.Error($"Mission with UID {record.uid} was not found. It's possible you have an active mission in your save data that is "
+                Log.Error(
+                    $"Mission with UID {record.uid} was not found. It's possible you have an active mission in your save data that is "
                     + "no longer in the mission database. Non-fatal error.");
         CreditEach((record, mission) => message != "" && TargetOf(mission) == message && Count(record, mission, currentAmtIncrement));
     }

@@ -3,7 +3,9 @@ namespace Figwick.Story;
 /// <summary>What the hint button of a mission points at.</summary>
 public enum MissionHintType { None, Position, NPC, Shop, Tournament, Conversation }
 
-/// <summary>A mission as its author wrote it, in content/Story. How far the player is with it stands in a <see cref="MissionData"/>.</summary>
+/// <summary>
+/// A mission as its author wrote it, in content/Story. How far the player is with it stands in a <see cref="MissionData"/>.
+/// </summary>
 public sealed class Mission : Resource
 {
     public int uid { get; set; } = -1;

@@ -27,7 +27,8 @@ public static class MissionIntegrityChecker
     {
         StoryMissionPaths paths = GameManager.instance.storyMissionPaths;
         int[] path = isDuskeron ? paths.duskeronPath : paths.solandriaPath;
-        if (player.completedMissions.FindLast(done => Communications.GetMission(done.uid)?.type == MissionType.Story) is not { } last) return;
+        if (player.completedMissions.FindLast(done => Communications.GetMission(done.uid)?.type == MissionType.Story) is not { } last)
+            return;
         int place = Array.IndexOf(path, last.uid);
         if (place >= 0 && place + 1 < path.Length) Give(player, path[place + 1]);
     }

@@ -19,5 +19,6 @@ public sealed class MissionLog : Component
         incompleteListTextMesh.Text = List(byDone[false]);
     }
 
-    static string List(IEnumerable<Mission> missions) => string.Concat(missions.Select(mission => $"* {mission.title} - UID: {mission.uid}\n"));
+    static string List(IEnumerable<Mission> missions) =>
+        string.Concat(missions.Select(mission => $"* {mission.title} - UID: {mission.uid}\n"));
 }

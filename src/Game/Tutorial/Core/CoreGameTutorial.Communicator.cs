@@ -32,11 +32,13 @@ public sealed partial class CoreGameTutorial
             Hud.HideAllButCommunicator();
             Hud.HideAllLandmarksBut(null);
             loan.OnEnd(ShowStreet);
-            loan.Disable(new[] { Device.mail, Device.dayNight, Device.antenna.Object }.Select(static part => part.GetComponent<Collider>()));
+            loan.Disable(
+                new[] { Device.mail, Device.dayNight, Device.antenna.Object }.Select(static part => part.GetComponent<Collider>()));
             bool wasOnMissions = Device.missions.IsActive;
             yield return loan.Run(this, Ask("TUTORIAL_COMM_1", Device.leftBtnSprite.Object, static () => Device.missions.IsActive));
             loan.Disable(Device.leftBtnSprite.GetComponent<Collider>(), Device.rightBtnSprite.GetComponent<Collider>());
-            yield return loan.Run(this, Ask(wasOnMissions ? "TUTORIAL_COMM_3" : "TUTORIAL_COMM_2", Device.missions, Device.MissionScrollerActive));
+            yield return loan.Run(
+                this, Ask(wasOnMissions ? "TUTORIAL_COMM_3" : "TUTORIAL_COMM_2", Device.missions, Device.MissionScrollerActive));
             yield return Wait.RealSeconds(WindowTime);
             if (Device.SideMissions.Count == 0) yield break;
             // Below the mission, which should stay legible.

@@ -64,7 +64,8 @@ public sealed partial class CoreGameTutorial
     /// <summary>The last box of the pile gets the hero's own figure. It can't be taken before the others have gone.</summary>
     void HangUpHero(ShopToyBox target)
     {
-        CharacterDefinition hero = GameManager.instance.characterDatabase.GetCharacter(CityCharacter.HeroFigures[CityCharacter.characterType])!;
+        int heroFigure = CityCharacter.HeroFigures[CityCharacter.characterType];
+        CharacterDefinition hero = GameManager.instance.characterDatabase.GetCharacter(heroFigure)!;
         target.UpdateBoxForCharacter(hero);
         target.figureData.cost = 0;
         target.GetComponent<Collider>()!.Enabled = false;

@@ -22,7 +22,8 @@ public sealed partial class CoreGameTutorial
     public void NotifyReachedNode(PathNode node)
     {
         if (!enterParkPathNodes.Contains(node) || ignoreNotifyReachedNode || playedGlintTutorial || isActive || City.isTalking) return;
-        if (player.GetMissionData(GlintMission) is not { completed: false } || tutorialGlintObject?.GetComponent<CityGlint>() is not { isShown: true }) return;
+        if (player.GetMissionData(GlintMission) is not { completed: false }
+            || tutorialGlintObject?.GetComponent<CityGlint>() is not { isShown: true }) return;
         playedGlintTutorial = true;
         StartRoutine(GlintTutorial(tutorialGlintObject));
     }

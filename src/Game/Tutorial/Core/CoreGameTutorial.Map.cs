@@ -17,7 +17,8 @@ public sealed partial class CoreGameTutorial
         Device.pauseTime = true;
         Hud.ShowOnlyMapButton();
         ShowOnlyLandmark(tutorialShopBuilding2);
-        if (SaveUtility.GetInt(FirstMapKey) == 0 && IconOf(tutorialShopBuilding2) is { } icon) yield return StartRoutine(FirstMapTutorial(icon));
+        if (SaveUtility.GetInt(FirstMapKey) == 0 && IconOf(tutorialShopBuilding2) is { } icon)
+            yield return StartRoutine(FirstMapTutorial(icon));
         using Loan loan = new("second shop");
         TapInStreet(loan, tutorialShopBuilding2!, _aboveDoor);
         yield return Wait.Until(static () => false);

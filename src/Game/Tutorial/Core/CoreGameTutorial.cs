@@ -82,8 +82,10 @@ public sealed partial class CoreGameTutorial : Component
     public static void PassFirstHour()
     {
         player.SetTrigger(NewGameIntroController.PlayedTrigger);
-        foreach (string key in new[] { CityController.OpeningPlayedKey, FirstMapKey, GlintKey, CommunicatorKey }) SaveUtility.SetInt(key, 1);
-        foreach (int mission in new[] { FirstShoppingMission, GlintMission, MissionAfterGlint }) player.SilentlyCompleteMission(mission, save: false);
+        foreach (string key in new[] { CityController.OpeningPlayedKey, FirstMapKey, GlintKey, CommunicatorKey })
+            SaveUtility.SetInt(key, 1);
+        foreach (int mission in new[] { FirstShoppingMission, GlintMission, MissionAfterGlint })
+            player.SilentlyCompleteMission(mission, save: false);
         MarkAllComplete();
     }
 

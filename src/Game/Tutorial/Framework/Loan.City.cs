@@ -30,7 +30,8 @@ public sealed partial class Loan
         HideCityHud();
         GameUI hud = GameUI.instance!;
         Hide(hud.magnifyingGlass, hud.vorlanTowerButton, hud.wallet);
-        Disable(new[] { device.dayNight, device.mail, device.missions, device.antenna.Object }.Select(static part => part.GetComponent<InterfaceItem>()));
+        SceneObject[] parts = [device.dayNight, device.mail, device.missions, device.antenna.Object];
+        Disable(parts.Select(static part => part.GetComponent<InterfaceItem>()));
         StopPausing();
     }
 
@@ -67,7 +68,9 @@ public sealed partial class Loan
         });
     }
 
-    /// <summary>The party's bar, the pause button and the landmarks' icons. The communicator, the tower's and the map's button stay.</summary>
+    /// <summary>
+    /// The party's bar, the pause button and the landmarks' icons. The communicator, the tower's and the map's button stay.
+    /// </summary>
     public IDisposable HideCityHud()
     {
         GameUI hud = GameUI.instance!;

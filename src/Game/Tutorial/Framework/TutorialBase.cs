@@ -22,7 +22,9 @@ public abstract class TutorialBase : Component
 
     /// <summary>Nothing is in its way. It waits for that before its turn: what happens until then is saved as ever.</summary>
     protected virtual bool isTimeRight => true;
-    /// <summary>The lesson's own condition. Asked once all triggers are there; if it isn't met, the lesson waits for the next visit.</summary>
+    /// <summary>
+    /// The lesson's own condition. Asked once all triggers are there; if it isn't met, the lesson waits for the next visit.
+    /// </summary>
     protected abstract bool CanRunTutorial();
     /// <summary>
     /// Asked each frame while it runs. As soon as what it needs has gone, it ends unfinished, and comes again at the next visit.
@@ -44,7 +46,8 @@ public abstract class TutorialBase : Component
     IEnumerator<Wait> TakeTurn()
     {
         yield return Wait.Until(() =>
-            LoadingScreenCover.allowInit && !tutorialRunning && Array.TrueForAll(triggersRequired, static trigger => player.HasTriggered(trigger))
+            LoadingScreenCover.allowInit && !tutorialRunning
+            && Array.TrueForAll(triggersRequired, static trigger => player.HasTriggered(trigger))
             && isTimeRight);
         if (!CanRunTutorial()) yield break;
         _running.Value = this;

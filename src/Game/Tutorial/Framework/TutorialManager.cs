@@ -70,7 +70,8 @@ public sealed class TutorialManager : Component
     protected override void OnStart()
     {
         // A save from the middle of a battle knows what has been learnt there, but not yet what comes of it.
-        foreach (Tutorial tutorial in allTutorials.Where(static tutorial => tutorial.IsComplete())) Player.instance.SetTrigger(tutorial.completionKey);
+        foreach (Tutorial tutorial in allTutorials.Where(static tutorial => tutorial.IsComplete()))
+            Player.instance.SetTrigger(tutorial.completionKey);
         Player.instance.DataReset += CancelActiveTutorial;
         // At once: some lessons begin by what happens right after their trigger.
         Player.instance.TriggerSet += _ => CheckForTutorials();

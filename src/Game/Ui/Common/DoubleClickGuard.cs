@@ -13,7 +13,8 @@ public sealed class DoubleClickGuard : Component
         Place(button.Position + Vector3.UnitZ, button.Layer).GetComponent<FlatCollider>()!.Size = new(size);
 
     /// <summary>Before everything, for a click that has put a whole new page under the pointer.</summary>
-    public static void LeaveUnderPointer() => Place(GUICamera.instance!.ScreenToWorldPoint(new(Pointer.Position, 0)) with { Z = 0 }, Layer.UI4);
+    public static void LeaveUnderPointer() =>
+        Place(GUICamera.instance!.ScreenToWorldPoint(new(Pointer.Position, 0)) with { Z = 0 }, Layer.UI4);
 
     protected override void OnStart() => StartRoutine(Leave());
 

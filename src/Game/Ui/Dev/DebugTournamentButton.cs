@@ -1,6 +1,8 @@
 namespace Figwick.Ui;
 
-/// <summary>Starts a tournament from anywhere in a city. Only the last one counts as played, so that the story's end can be tried.</summary>
+/// <summary>
+/// Starts a tournament from anywhere in a city. Only the last one counts as played, so that the story's end can be tried.
+/// </summary>
 public sealed class DebugTournamentButton : Component
 {
     const int FinalMission = 37;

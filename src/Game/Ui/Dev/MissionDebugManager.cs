@@ -1,6 +1,8 @@
 namespace Figwick.Ui;
 
-/// <summary>Made-up progress with missions, for test scenes. In a scene without one, nothing is active or completed, and nothing changes.</summary>
+/// <summary>
+/// Made-up progress with missions, for test scenes. In a scene without one, nothing is active or completed, and nothing changes.
+/// </summary>
 public sealed class MissionDebugManager : Component
 {
     const int None = -1;

@@ -84,7 +84,8 @@ public sealed partial class AddFriendMenu : Component
     /// <summary>Keeps what can stand in a code.</summary>
     void Take(string text)
     {
-        curFriendCode = new([.. text.Select(char.ToUpperInvariant).Where(FriendCodeGenerator.IsValidCharacter).Take(FriendCodeGenerator.codeLength)]);
+        IEnumerable<char> usable = text.Select(char.ToUpperInvariant).Where(FriendCodeGenerator.IsValidCharacter);
+        curFriendCode = new([.. usable.Take(FriendCodeGenerator.codeLength)]);
         friendCodeTextMesh.Code = curFriendCode;
         cursorSprite.LocalPosition = friendCodeTextMesh.PlaceOf(curFriendCode.Length) with { Z = cursorSprite.LocalPosition.Z };
         cursorSprite.SetActive(curFriendCode.Length < FriendCodeGenerator.codeLength);

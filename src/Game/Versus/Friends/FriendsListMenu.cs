@@ -98,7 +98,8 @@ public sealed class FriendsListMenu : Component
 
     PlayerInfoDisplay TakeRow()
     {
-        PlayerInfoDisplay row = ObjectPool.GetObjectFromResourceBelow(RowPrefab, scrollableArea.Content)!.GetComponent<PlayerInfoDisplay>()!;
+        PlayerInfoDisplay row =
+            ObjectPool.GetObjectFromResourceBelow(RowPrefab, scrollableArea.Content)!.GetComponent<PlayerInfoDisplay>()!;
         row.BattleClicked += HandleBattleClicked;
         row.DeleteClicked += HandleDeleteClicked;
         row.DeleteExitFinished += HandleDeleteExitFinished;

@@ -94,7 +94,8 @@ public sealed partial class PV2NetChat
         {
             case FriendData sent when sent.playerID == sender && Peer.Read(sent) is { } friend: HandleFriendData(friend); break;
             case FriendRequest request when request.playerId == sender: HandleFriendRequest(Peer.Read(request)); break;
-            case BattleRequest { region.Length: <= LongestPlace, roomName.Length: > 0 and <= LongestPlace } request when request.playerId == sender:
+            case BattleRequest { region.Length: <= LongestPlace, roomName.Length: > 0 and <= LongestPlace } request
+                when request.playerId == sender:
                 HandleBattleRequest(request);
                 break;
             default: Note($"Dropped a record from {sender}"); break;
@@ -115,7 +116,8 @@ public sealed partial class PV2NetChat
 
     void HandleFriendData(FriendData friend)
     {
-        Note($"Received PRIVATE message from {friend.playerID}. Message is a FriendData instance | portraitSpriteName: {friend.portraitSpriteName}");
+        Note($"Received PRIVATE message from {friend.playerID}. Message is a FriendData instance "
+            + $"| portraitSpriteName: {friend.portraitSpriteName}");
         if (!_profile.HasFriend(friend.playerID))
         {
             // They still believe in a friendship that has ended here.

@@ -217,7 +217,8 @@ public sealed class MatchmakingScreen : Component
         ownPortrait.SpriteName = profile.PortraitSpriteName;
         ownName.Text = profile.PlayerName;
         rivalName.Text = rival?.name ?? "???";
-        rivalRoulette.spriteNames = GameManager.instance.morvaskSettings.portraitUnlocks.ConvertAll(static portrait => portrait.portraitSprite);
+        rivalRoulette.spriteNames =
+            GameManager.instance.morvaskSettings.portraitUnlocks.ConvertAll(static portrait => portrait.portraitSprite);
         if (rival is null) rivalRoulette.StartRoulette();
         else
         {

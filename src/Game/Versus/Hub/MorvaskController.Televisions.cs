@@ -8,7 +8,8 @@ public sealed partial class MorvaskController
     const string AntennaOn = "MVK_Menu_AntennaTrigger_Anim", AntennaOff = "MVK_Menu_AntennaOff_Anim";
     const float ChangeTime = 0.12f;
 
-    public Animator exitBtnTVAnimator, vorlanTowerTVAnimator, addFriendTVAnimator, upperCenterTVAnimator, wifiTVAnimator, lowerRightTVAnimator;
+    public Animator exitBtnTVAnimator, vorlanTowerTVAnimator, addFriendTVAnimator;
+    public Animator upperCenterTVAnimator, wifiTVAnimator, lowerRightTVAnimator;
     public Animator inviteAntennaAnimator;
     /// <summary>Behind the number, as long as somebody waits for an answer.</summary>
     public SceneObject inviteBadge;

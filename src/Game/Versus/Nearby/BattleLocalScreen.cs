@@ -55,7 +55,8 @@ public sealed class BattleLocalScreen : Component
     void AddRow(FriendData player)
     {
         PlayerInfoDisplay row = ObjectPool.GetObjectFromResourceBelow(
-            "Prefabs/Morvask/PlayerInfoDisplay", scrollableArea.Content, new(0, -RowHeight * allPlayerInfo.Count, 0))!.GetComponent<PlayerInfoDisplay>()!;
+            "Prefabs/Morvask/PlayerInfoDisplay", scrollableArea.Content, new(0, -RowHeight * allPlayerInfo.Count, 0))!
+            .GetComponent<PlayerInfoDisplay>()!;
         row.Init(player, isBattleLocalResult: true);
         row.BattleClicked += HandleBattleClicked;
         allPlayerInfo.Add(row);

@@ -13,7 +13,10 @@ sealed class LocalNetwork : IDisposable
     /// <summary>In bytes. What is longer isn't ours.</summary>
     const int LongestText = 1024;
 
-    readonly Socket _socket = new(AddressFamily.InterNetwork, SocketType.Dgram, ProtocolType.Udp) { Blocking = false, EnableBroadcast = true };
+    readonly Socket _socket = new(AddressFamily.InterNetwork, SocketType.Dgram, ProtocolType.Udp)
+    {
+        Blocking = false, EnableBroadcast = true,
+    };
     readonly IPEndPoint _place;
     readonly HashSet<IPAddress> _refusals = [];
     readonly byte[] _received = new byte[LongestText + 1];

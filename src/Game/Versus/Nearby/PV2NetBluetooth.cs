@@ -67,7 +67,8 @@ public sealed class PV2NetBluetooth : Component
     protected override void OnLateStep()
     {
         if (_lastWritten.Count == 0) return;
-        string[] silent = [.. _lastWritten.Where(player => Time.RealNow - player.Value >= playerTimeout).Select(static player => player.Key)];
+        string[] silent =
+            [.. _lastWritten.Where(player => Time.RealNow - player.Value >= playerTimeout).Select(static player => player.Key)];
         foreach (string id in silent) _lastWritten.Remove(id);
         Drop(silent);
     }

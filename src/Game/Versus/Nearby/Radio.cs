@@ -14,7 +14,8 @@ public class Radio
     /// <param name="networkName">Machines whose advertised name begins with it are connected to.</param>
     /// <param name="connected">One of them can be written to.</param>
     /// <param name="answered">One of them has changed its value.</param>
-    public virtual void StartServer(string networkName, Action<Device> connected, Action<Device> disconnected, Action<Device, byte[]> answered) { }
+    public virtual void StartServer(
+        string networkName, Action<Device> connected, Action<Device> disconnected, Action<Device, byte[]> answered) { }
     public virtual void StopServer() { }
     public virtual void Write(Device device, byte[] value, Action written) { }
 

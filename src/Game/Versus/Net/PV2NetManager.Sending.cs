@@ -16,7 +16,8 @@ public sealed partial class PV2NetManager
     public static void SendActionPlayed() => Say("ActionPlayed", Delivery.AllViaServer);
     /// <summary>So many of these things have been seen to their end by everybody who is there.</summary>
     public static bool HaveBothPlayed(int count) =>
-        myNetworkPlayer is not { } mine || otherNetworkPlayer is not { } other || Math.Min(mine.PlayedActions, other.PlayedActions) >= count;
+        myNetworkPlayer is not { } mine || otherNetworkPlayer is not { } other
+        || Math.Min(mine.PlayedActions, other.PlayedActions) >= count;
 
     public static void SendMeterProgress(float progress) => Say("MeterProgress", Delivery.Others, progress);
     public static void SendTofuSpawned() => Say("TofuSpawned", Delivery.Others);

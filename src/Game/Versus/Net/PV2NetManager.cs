@@ -27,8 +27,10 @@ public sealed partial class PV2NetManager : Component
     public List<PV2NetPlayer> networkPlayers { get; } = [];
 
     /// <summary>None outside a room.</summary>
-    public static PV2NetPlayer? myNetworkPlayer => _instance.Value?.networkPlayers.Find(player => player.IsActiveAndEnabled && player.IsMine);
-    public static PV2NetPlayer? otherNetworkPlayer => _instance.Value?.networkPlayers.Find(player => player.IsActiveAndEnabled && !player.IsMine);
+    public static PV2NetPlayer? myNetworkPlayer =>
+        _instance.Value?.networkPlayers.Find(player => player.IsActiveAndEnabled && player.IsMine);
+    public static PV2NetPlayer? otherNetworkPlayer =>
+        _instance.Value?.networkPlayers.Find(player => player.IsActiveAndEnabled && !player.IsMine);
 
     /// <summary>With it both machines draw the same. It comes with the battle's start, then with each confirmed action.</summary>
     public static int LastSeed
@@ -91,7 +93,9 @@ public sealed partial class PV2NetManager : Component
         OnPrepareForBattleEvent?.Invoke(initiator);
     }
 
-    /// <summary>The opponent's object is the last thing that a match needs. They may send more than one, but only the first counts.</summary>
+    /// <summary>
+    /// The opponent's object is the last thing that a match needs. They may send more than one, but only the first counts.
+    /// </summary>
     internal void TellOfMatch(PV2NetPlayer opponent)
     {
         if (RoomService.instance.room is not { isFull: true }) return;

@@ -34,7 +34,8 @@ public sealed class PV2NetMatch : Component
         }
         else if (PreBattleController.Instance is { } screen && !LoadingScreenCover.isLoading)
         {
-            bool isLate = mine is { battleReady: true } && other is { battleReady: false } && PV2NetCountdownTimer.Instance is not { isTimerRunning: true };
+            bool isLate = mine is { battleReady: true } && other is { battleReady: false }
+                && PV2NetCountdownTimer.Instance is not { isTimerRunning: true };
             if (mine is null || other is null || HasLostPatience(isLate ? screen : null)) screen.HandleExitClick();
             else if (mine.battleReady && other.battleReady && _state != "Ready") Enter("Ready");
         }

@@ -9,7 +9,9 @@ public sealed partial class PV2NetPlayer
 {
     const string Verdict = "Confirm";
 
-    /// <summary>What this player has asked for, and the other one hasn't answered yet, the oldest first. Only on their own machine.</summary>
+    /// <summary>
+    /// What this player has asked for, and the other one hasn't answered yet, the oldest first. Only on their own machine.
+    /// </summary>
     public List<PV2NetPlayerAction> QueuedActions { get; } = [];
 
     /// <summary>How many of the things that both must see to their end this player has seen.</summary>
@@ -90,7 +92,8 @@ public sealed partial class PV2NetPlayer
         if (battle is { isBattleRunning: true, waiting: false, isFree: false }) return;
         _asked.Dequeue();
         bool isTie = mine.QueuedActions.Exists(own => own.timestamp == call.Timestamp);
-        if (battle is { isFree: true } && !isTie) _agreed = Opponent?.Prepare(Enum.Parse<PV2NetPlayerAction.ActionType>(call.Message), call.Arguments);
+        if (battle is { isFree: true } && !isTie)
+            _agreed = Opponent?.Prepare(Enum.Parse<PV2NetPlayerAction.ActionType>(call.Message), call.Arguments);
         view.Call(Verdict, Delivery.AllViaServer, call.Arguments[^1], _agreed is not null);
     }
 }

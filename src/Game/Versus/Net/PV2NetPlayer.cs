@@ -111,7 +111,8 @@ public sealed partial class PV2NetPlayer : Component
     /// <summary>Peers may say anything: what fits none of the messages, in name and arguments, is dropped.</summary>
     void HandleCall(NetworkCall call)
     {
-        if (!HearInRoom(call) && !HearInBattle(call)) Log.Warning($"Player {call.Sender.actorNumber} said something unknown: {call.Message}");
+        if (!HearInRoom(call) && !HearInBattle(call))
+            Log.Warning($"Player {call.Sender.actorNumber} said something unknown: {call.Message}");
     }
 
     /// <summary>What is said on the way to a battle. Each speaks for themselves only.</summary>

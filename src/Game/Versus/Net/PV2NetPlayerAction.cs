@@ -7,7 +7,8 @@ public sealed class PV2NetPlayerAction(PV2NetPlayerAction.ActionType type, Actio
     /// <summary>Also the names of the messages that ask for them.</summary>
     public enum ActionType
     {
-        BattleDecision, CastFinished, CharacterSwap, TofuUsed, StatusEffectTick, StatusEffectExpire, ChannelingTick, ChannelingNextStep, ChannelingExpire,
+        BattleDecision, CastFinished, CharacterSwap, TofuUsed, StatusEffectTick, StatusEffectExpire, ChannelingTick, ChannelingNextStep,
+        ChannelingExpire,
         AccessoryUsed, AccessoryTick, AccessoryScene, AccessoryExpire, ModChipTriggerTick, BonusUsed,
     }
 

@@ -49,7 +49,8 @@ public sealed partial class MorvaskRewardMenu : Component
     protected override void OnDisabled()
     {
         _flights.Clear();
-        foreach (ParticleSystem particles in (ReadOnlySpan<ParticleSystem>)[coinParticle, mainXPParticle, humanXPParticle, winStreakXPParticle])
+        ParticleSystem[] all = [coinParticle, mainXPParticle, humanXPParticle, winStreakXPParticle];
+        foreach (ParticleSystem particles in all)
             particles.Object.SetActive(false);
         levelUp.Object.SetActive(false);
         rankUpBar.KillRewardSpriteBounce();

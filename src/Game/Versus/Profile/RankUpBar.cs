@@ -54,7 +54,8 @@ public sealed class RankUpBar : Component
         _fill?.Kill();
         float target = TargetWidth, way = MathF.Abs(target - barFillSprite.Width);
         if (playFillSFX && way > 0) WXAudioManager.PlaySound(fillSFX);
-        if (useTween) return _fill = Tween.To(() => barFillSprite.Width, ShowFill, target, way / barFillUpSpeed).Ease(Ease.OutSine).Of(this);
+        if (useTween)
+            return _fill = Tween.To(() => barFillSprite.Width, ShowFill, target, way / barFillUpSpeed).Ease(Ease.OutSine).Of(this);
         ShowFill(target);
         return null;
     }

@@ -89,8 +89,8 @@ public sealed class MVKRequestFlag : Component
         // What follows a battle also leads on by itself, and must not be overtaken.
         if (BattleController.instance is { battleEnded: true }) return false;
         if (CityController.instance)
-            return GameUI.instance is { showingCinemaBars: false } && !CityFilm.isShown && !MissionRewards.areShown && !FlashSaleController.IsOnOrNear
-                && !CityView.IsQuestionShown;
+            return GameUI.instance is { showingCinemaBars: false } && !CityFilm.isShown && !MissionRewards.areShown
+                && !FlashSaleController.IsOnOrNear && !CityView.IsQuestionShown;
         if (BattleDefinition.OfThisScene is { } battle) return battle.type is BattleType.Normal or BattleType.Tournament;
         return VorlanTowerController.instance is not { combineScreen.rankUpSequenceActive: true };
     }

@@ -1,7 +1,8 @@
 namespace Figwick.Versus;
 
 /// <summary>
-/// The communicator's window from which the player goes to the versus hub. It also tells how they stand there, and takes answers to requests.
+/// The communicator's window from which the player goes to the versus hub. It also tells how they stand there, and takes answers to
+/// requests.
 /// </summary>
 public sealed class MorvaskCityMenu : Component
 {

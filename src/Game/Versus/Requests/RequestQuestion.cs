@@ -74,7 +74,8 @@ public static class RequestQuestion
         /// <param name="player">As far as they are known.</param>
         public static Window Request(FriendData player, string textKey, string commentKey, SceneObject? place)
         {
-            var request = new Window("Prefabs/GUI/PopUP_Window_Request", $"{Texts.Get(textKey)}\n<size=13>{Texts.Get(commentKey)}</size>", place);
+            var request = new Window(
+                "Prefabs/GUI/PopUP_Window_Request", $"{Texts.Get(textKey)}\n<size=13>{Texts.Get(commentKey)}</size>", place);
             ((RequestDialog)request._dialog).ShowPlayer(player);
             return request;
         }
@@ -90,7 +91,8 @@ public static class RequestQuestion
         }
 
         /// <param name="isOpen">Once it no longer holds, there is nothing left to answer.</param>
-        public Wait UntilAnswered(Func<bool>? isOpen = null) => Wait.Until(() => !_dialog || !_dialog.Object.IsActive || isOpen?.Invoke() == false);
+        public Wait UntilAnswered(Func<bool>? isOpen = null) =>
+            Wait.Until(() => !_dialog || !_dialog.Object.IsActive || isOpen?.Invoke() == false);
 
         public void Dispose() => ObjectPool.PoolObject(_dialog.Object);
     }

@@ -15,7 +15,9 @@ public enum Delivery
 /// <param name="Timestamp">The server's time at which it was sent, in seconds.</param>
 public sealed record NetworkCall(string Message, object[] Arguments, RoomMember Sender, double Timestamp);
 
-/// <summary>Makes an object one of those that each machine in the room has its copy of. A call on one copy is heard by the others.</summary>
+/// <summary>
+/// Makes an object one of those that each machine in the room has its copy of. A call on one copy is heard by the others.
+/// </summary>
 public sealed class NetworkView : Component
 {
     public const string Player = "Prefabs/PV2Net/PV2NetPlayerPrefab", CountdownTimer = "Prefabs/PV2Net/PV2NetPreBattleCountdownTimer";

@@ -41,13 +41,15 @@ public sealed partial class RoomService
                 List<string> keys = WireValues.Apply(changes, room.properties);
                 RoomPropertiesChanged?.Invoke(keys);
                 break;
-            case (nameof(IRoomListener.MemberPropertiesChanged), [int number, Dictionary<string, byte[]> changes]) when room.Find(number) is { } member:
+            case (nameof(IRoomListener.MemberPropertiesChanged), [int number, Dictionary<string, byte[]> changes])
+                when room.Find(number) is { } member:
                 keys = WireValues.Apply(changes, member.properties);
                 MemberPropertiesChanged?.Invoke(member, keys);
                 break;
             case (nameof(IRoomListener.ObjectCreated), [ObjectState made]): MakeForOther(room, made); break;
             case (nameof(IRoomListener.ObjectDestroyed), [int id]): _views.GetValueOrDefault(id)?.Object.Destroy(); break;
-            case (nameof(IRoomListener.Called), [int sender, int id, string name, byte[] arguments, double sentAt]) when room.Find(sender) is { } member:
+            case (nameof(IRoomListener.Called), [int sender, int id, string name, byte[] arguments, double sentAt])
+                when room.Find(sender) is { } member:
                 HearCall(member, id, name, arguments, sentAt);
                 break;
         }

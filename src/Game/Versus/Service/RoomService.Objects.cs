@@ -46,7 +46,8 @@ public sealed partial class RoomService
 
     void HearCall(RoomMember sender, int id, string message, byte[] bytes, double sentAt)
     {
-        if (_views.GetValueOrDefault(id) is { } view && WireValues.Read(bytes) is { } arguments) view.Hear(new(message, arguments, sender, sentAt));
+        if (_views.GetValueOrDefault(id) is { } view && WireValues.Read(bytes) is { } arguments)
+            view.Hear(new(message, arguments, sender, sentAt));
         else Log.Info($"\"{message}\" from {sender.userId} is for nothing here, or can't be read");
     }
 

@@ -41,7 +41,8 @@ public sealed partial class RoomService : OnlineService
     /// <param name="name">The server finds one when there is none.</param>
     public void CreateRoom(string? name, RoomOptions options)
     {
-        Dictionary<string, byte[]> properties = WireValues.Write([.. options.properties.Select(property => (property.Key, property.Value))]);
+        Dictionary<string, byte[]> properties =
+            WireValues.Write([.. options.properties.Select(property => (property.Key, property.Value))]);
         Dictionary<string, int> lobbyNumbers = options.lobbyProperties.ToDictionary(key => key, key => (int)options.properties[key]);
         Enter(nameof(IRoomServer.Create),
             new RoomWish(name, options.isVisible, options.maxPlayers, properties, lobbyNumbers, options.expectedUser));

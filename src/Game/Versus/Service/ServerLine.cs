@@ -16,7 +16,8 @@ public sealed record LineMessage(string Name, object?[] Arguments);
 public class ServerLine
 {
     static readonly TimeSpan KeepAlive = TimeSpan.FromSeconds(2);
-    static readonly WorldValue<Func<string, Type, ServerLine>> _maker = new(static () => static (address, listener) => new(address, listener));
+    static readonly WorldValue<Func<string, Type, ServerLine>> _maker = new(
+        static () => static (address, listener) => new(address, listener));
 
     readonly Channel<LineMessage> _incoming = Channel.CreateUnbounded<LineMessage>(), _outgoing = Channel.CreateUnbounded<LineMessage>();
     readonly TaskCompletionSource _opened = new();
@@ -54,7 +55,8 @@ public class ServerLine
             using var patience = new CancellationTokenSource(TimeOut);
             await connection.StartAsync(patience.Token);
             _opened.SetResult();
-            await foreach (LineMessage message in _outgoing.Reader.ReadAllAsync()) await connection.SendCoreAsync(message.Name, message.Arguments);
+            await foreach (LineMessage message in _outgoing.Reader.ReadAllAsync())
+                await connection.SendCoreAsync(message.Name, message.Arguments);
         }
         // Whatever went wrong, the line is lost, and the game is told so.
         catch (Exception error)
@@ -69,7 +71,8 @@ public class ServerLine
     HubConnection Connect(string address, Type listener)
     {
         HubConnection connection = new HubConnectionBuilder()
-            .WithUrl(address, HttpTransportType.WebSockets, static options => options.SkipNegotiation = true).AddMessagePackProtocol().Build();
+            .WithUrl(address, HttpTransportType.WebSockets, static options => options.SkipNegotiation = true)
+            .AddMessagePackProtocol().Build();
         connection.KeepAliveInterval = KeepAlive;
         connection.ServerTimeout = TimeOut;
         connection.HandshakeTimeout = TimeOut;

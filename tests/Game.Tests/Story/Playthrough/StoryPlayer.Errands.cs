@@ -86,7 +86,9 @@ sealed partial class StoryPlayer
             action is { trigger: CityEntityEventTriggerType.Interact, type: CityEntityEventType.SetTrigger });
     }
 
-    /// <summary>What happens at a tap for as long as the mission is open: something large, which ends in a talk or leaves a trigger.</summary>
+    /// <summary>
+    /// What happens at a tap for as long as the mission is open: something large, which ends in a talk or leaves a trigger.
+    /// </summary>
     IEnumerable<Errand> Films(Mission mission) =>
         from spot in SceneObject.FindComponents<CityEntityEvent>()
         where spot.activeState is CityEntityStateEvent state
@@ -120,7 +122,8 @@ sealed partial class StoryPlayer
         }
     }
 
-    static bool HasButton(CityEntityNPC person, ConvoButtonType type) => person.npcDefinition!.convoButtonConfigs.Any(one => one.type == type);
+    static bool HasButton(CityEntityNPC person, ConvoButtonType type) =>
+        person.npcDefinition!.convoButtonConfigs.Any(one => one.type == type);
 
     IEnumerable<Errand> Explorations() =>
     [

@@ -60,7 +60,8 @@ sealed partial class StoryPlayer
             _game.Run(ReactionTime);
         }
 
-        static string NamesOf(BattleSide side) => string.Join(", ", side.party.Select(figure => $"{figure.characterDefinition.characterName} {figure.hitPoints}"));
+        static string NamesOf(BattleSide side) =>
+            string.Join(", ", side.party.Select(figure => $"{figure.characterDefinition.characterName} {figure.hitPoints}"));
 
         Vector2 PointOf(string button) =>
             _game.FindAll().Find(found => found.Target.Name == button) is { Target: not null } there ? there.Point : Vector2.Zero;
@@ -152,7 +153,8 @@ sealed partial class StoryPlayer
             });
         }
 
-        bool IsWanted(ShopFigure item) => item is { toyType: ToyType.Figure, blindBox: false } && item.level > weakest && item.level >= wanted;
+        bool IsWanted(ShopFigure item) =>
+            item is { toyType: ToyType.Figure, blindBox: false } && item.level > weakest && item.level >= wanted;
 
         static IEnumerable<ShopFigure> Offers(int shop) =>
             GameManager.instance.shopDatabase.GetShopDef(shop) is { } definition ? definition.StockInPlaceOf(definition.defaultInventory)!.Items : [];

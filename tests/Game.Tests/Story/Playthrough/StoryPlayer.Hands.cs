@@ -120,7 +120,9 @@ sealed partial class StoryPlayer
         if (!HasGoneHome(thing)) Tap(thing.Object);
     }
 
-    /// <summary>Some are elsewhere by day and by night, which may have changed on the way to them; and the first glint has a lesson of its own.</summary>
+    /// <summary>
+    /// Some are elsewhere by day and by night, which may have changed on the way to them; and the first glint has a lesson of its own.
+    /// </summary>
     static bool HasGoneHome(Component thing) => thing is CityEntityNPC { isHidden: true } or CityGlint { isShown: false }
         || thing is CityEntityNPC && Distance(thing) > OutOfSight;
 

@@ -1,6 +1,8 @@
 namespace Figwick.Economy;
 
-/// <summary>Every egg of the table must hold exactly one reward for each question mark, and each must be one that a mark can show.</summary>
+/// <summary>
+/// Every egg of the table must hold exactly one reward for each question mark, and each must be one that a mark can show.
+/// </summary>
 public sealed class EggOddsAttribute : ContentRuleAttribute
 {
     public override string? Mistake(object value)
@@ -13,7 +15,8 @@ public sealed class EggOddsAttribute : ContentRuleAttribute
         List<IAPRiddleEggOdds.RewardEntry> sure = entries.FindAll(entry => entry.reward.type != PlayerRewardType.Repaint);
         bool fillsUp = sure.Count(entry => entry.isGuaranteed) == EggPrize.Capacity
             || sure.Exists(entry => entry is { isGuaranteed: false, weight: > 0 });
-        return fillsUp ? null : $"an egg may hold fewer than {EggPrize.Capacity} rewards: it needs currency or a figure with a weight above 0";
+        if (fillsUp) return null;
+        return $"an egg may hold fewer than {EggPrize.Capacity} rewards: it needs currency or a figure with a weight above 0";
     }
 
     static string? MistakeIn(IAPRiddleEggOdds.RewardEntry entry)

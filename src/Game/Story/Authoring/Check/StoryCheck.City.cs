@@ -25,7 +25,8 @@ public sealed partial class StoryCheck
         if (state is CityEntityStateNPC role) CheckRole(role);
         if (state is CityEntityStateBuilding { interactConfig: { type: CityEntityInteractType.LoadScene } door })
             DemandScene(door.sceneName, door.pathNodeName, state);
-        if (state is CityEntityStateBuilding { interactConfig: { type: CityEntityInteractType.OpenShop } shop }) DemandShop(shop.shopUID, state);
+        if (state is CityEntityStateBuilding { interactConfig: { type: CityEntityInteractType.OpenShop } shop })
+            DemandShop(shop.shopUID, state);
         if (state is not CityEntityStateEvent spot) return;
         foreach (CityEntityEventConfig action in spot.eventConfigs)
         {
@@ -60,7 +61,8 @@ public sealed partial class StoryCheck
         if (glint.type == GlintType.ModChip) DemandItem<ModChipDefinition>("chip", glint.modchipUID, glint);
         if (glint.type == GlintType.Accessory) DemandItem<AccessoryItemDefinition>("accessory", glint.accessoryUID, glint);
         if (glint.type == GlintType.RequiresCharacter) DemandFigure(glint.activatedByCharacterUID, glint);
-        foreach (CharacterRewardData figure in glint.figureReward.Where(figure => !figure.blindBox)) DemandFigure(figure.characterUID, glint);
+        foreach (CharacterRewardData figure in glint.figureReward.Where(figure => !figure.blindBox))
+            DemandFigure(figure.characterUID, glint);
         if (glint.eventNameRequiredToEnable)
             Demand(IsKnownEvent(glint.eventNameToEnable), glint, $"there is no event \"{glint.eventNameToEnable}\"");
     }

@@ -4,7 +4,9 @@ namespace Figwick.Story;
 public sealed partial class StoryCheck
 {
     void DemandMainFolder(Conversation talk, object written) =>
-        Demand(IsInMainFolder(talk.Name), written, $"\"{talk.Name}\" is loaded again by its name, so it must be in \"{StoryBook.MainFolder}\"");
+        Demand(
+            IsInMainFolder(talk.Name), written,
+            $"\"{talk.Name}\" is loaded again by its name, so it must be in \"{StoryBook.MainFolder}\"");
 
     void DemandMission(int uid, object written) => Demand(uid < 0 || database.HasMission(uid), written, $"there is no mission {uid}");
 

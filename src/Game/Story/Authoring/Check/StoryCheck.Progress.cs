@@ -19,7 +19,8 @@ public sealed partial class StoryCheck
 
         foreach ((Fact fact, object author) in _map.waits) CheckWait(fact, author);
         foreach (Tutorial.Tutorial lesson in _lessons)
-            foreach (string trigger in lesson.tutorialPrerequisites.Except([TriggerOfSpareLessons])) DemandTrigger(trigger.Replace("!", ""), lesson);
+            foreach (string trigger in lesson.tutorialPrerequisites.Except([TriggerOfSpareLessons]))
+                DemandTrigger(trigger.Replace("!", ""), lesson);
         foreach (TutorialBase lesson in _content.All<TutorialBase>())
             foreach (string trigger in lesson.triggersRequired) DemandTrigger(trigger, lesson);
         foreach (Way way in _map.ways)
@@ -74,9 +75,12 @@ public sealed partial class StoryCheck
     }
 
     /// <summary>Whether another story mission is given once it is done, however many steps lie between.</summary>
-    bool LeadsOn(Mission mission) => Spread(Fact.Done(mission.uid), (way, fact) => way.needs.Any(need => IsSame(need, fact)) ? [way.result] : [])
-        .Keys.Any(fact => fact.Kind == FactKind.Given
+    bool LeadsOn(Mission mission)
+    {
+        var reached = Spread(Fact.Done(mission.uid), (way, fact) => way.needs.Any(need => IsSame(need, fact)) ? [way.result] : []);
+        return reached.Keys.Any(fact => fact.Kind == FactKind.Given
             && database.GetMission(int.Parse(fact.Id)) is { type: MissionType.Story } next && next != mission);
+    }
 
     void CheckCircles(List<Way> open)
     {
@@ -106,7 +110,9 @@ public sealed partial class StoryCheck
         return reached;
     }
 
-    /// <summary>Goes through the story without anything that can be missed. Each step that this blocks is told, and then let pass.</summary>
+    /// <summary>
+    /// Goes through the story without anything that can be missed. Each step that this blocks is told, and then let pass.
+    /// </summary>
     void CheckWhatCanBeMissed(List<Way> open)
     {
         HashSet<Way> forgiven = [];

@@ -49,7 +49,8 @@ public sealed partial class StoryCheck
             mission, $"nobody listens for \"{name}\"");
         bool isHandedOver = mission.mailboxConfig is { deliveryType: MissionTypeConfigMailbox.DeliveryType.Send }
             || !string.IsNullOrEmpty(mission.deliveryNPC);
-        if (mission.sideType == MissionSideType.Battle) _content.Report(mission, $"\"{name}\" would be raised in a battle, where nobody listens");
+        if (mission.sideType == MissionSideType.Battle)
+            _content.Report(mission, $"\"{name}\" would be raised in a battle, where nobody listens");
         else Demand(isHandedOver || StoryMap.TaskOf(mission) is null,
             mission, $"\"{name}\" is never raised by a mission that completes by count");
     }

@@ -51,7 +51,8 @@ public sealed partial class StoryCheck
             Demand(Resources.Load<AudioClip>(sound.soundPath) is not null, item, $"there is no sound \"{sound.soundPath}\"");
         if (item.eventConfig is { type: ConversationEventType.LoadScene } exit) DemandScene(exit.sceneName, exit.pathNodeName, item);
         if (item.eventConfig is { type: ConversationEventType.EnterShop } visit) DemandShop(visit.shopUID, item);
-        if (item is { type: ConversationItemType.Dialogue } and ({ isWildcard: true } or { character: not CharacterName.None })) CheckSpeaker(item);
+        if (item is { type: ConversationItemType.Dialogue } and ({ isWildcard: true } or { character: not CharacterName.None }))
+            CheckSpeaker(item);
     }
 
     void CheckSpeaker(ConversationItem line)

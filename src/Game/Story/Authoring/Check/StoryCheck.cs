@@ -28,7 +28,9 @@ public sealed partial class StoryCheck : CrossFileRule
         _lessons = [.. content.All<Tutorial.Tutorial>()];
 
         foreach ((ContentPlace place, string text, bool isSpoken) in _book.Untranslated())
-            place.Report(isSpoken ? "this text is missing in the table of translations beside the file" : $"nobody says \"{text}\" any more");
+            place.Report(isSpoken
+                ? "this text is missing in the table of translations beside the file"
+                : $"nobody says \"{text}\" any more");
         foreach (string name in _talksOfTheCode.Where(name => !IsInMainFolder(name)))
             new ContentPlace("Story/Everywhere.story", 1).Report($"the code needs a talk \"{name}\"");
         _talks.ForEach(CheckTalk);

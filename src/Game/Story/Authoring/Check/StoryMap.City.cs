@@ -13,7 +13,8 @@ sealed partial class StoryMap
             if (node.setTrigger) Add(Fact.Of(FactKind.Trigger, node.triggerName), node, []);
             AddTalk(node.triggersConvo, node, []);
         }
-        foreach (CityQuestItem thing in city.All<CityQuestItem>()) Add(Fact.Of(FactKind.Thing, thing.itemUID), thing, [], single: thing.guid);
+        foreach (CityQuestItem thing in city.All<CityQuestItem>())
+            Add(Fact.Of(FactKind.Thing, thing.itemUID), thing, [], single: thing.guid);
         foreach (QuestItem thing in city.All<QuestItem>()) AddQuestItem(thing);
         foreach (CityGlint glint in city.All<CityGlint>()) AddGlint(glint);
         foreach (SetCommunicatorEventTrigger listener in city.All<SetCommunicatorEventTrigger>())
@@ -57,7 +58,8 @@ sealed partial class StoryMap
     }
 
     static bool NeedsACertainFigure(CityEntityState.Condition_Figure wanted) =>
-        wanted.type == CityEntityState.FigureConditionType.Character && !ComparisonUtil.IsComparisonValid(0, wanted.comparison, wanted.count);
+        wanted.type == CityEntityState.FigureConditionType.Character
+        && !ComparisonUtil.IsComparisonValid(0, wanted.comparison, wanted.count);
 
     static IEnumerable<Fact> NeedsOf(CityEntityState state)
     {
@@ -89,7 +91,8 @@ sealed partial class StoryMap
         if (!hasMenu || buttons.Any(button => button.type == ConvoButtonType.Chat)) AddTalk(role.mainConversation, setting);
         if (buttons.Length == 2) Add(new(FactKind.Askable, "", City: city), role, setting.Needs, setting.Missable, single: person.guid);
         foreach (ConvoButtonConfig button in buttons) AddButton(button, setting);
-        bool offersBattle = buttons.Any(button => button.type == ConvoButtonType.Battle) || role.mainConversation is { triggersBattle: true };
+        bool offersBattle = buttons.Any(button => button.type == ConvoButtonType.Battle)
+            || role.mainConversation is { triggersBattle: true };
         if (offersBattle && role.hasFigures) AddOpponent(city, person, role, setting);
     }
 
@@ -115,7 +118,8 @@ sealed partial class StoryMap
     void AddActions(CityEntityEventConfig[] actions, Setting setting)
     {
         (CityEntityState state, Fact[] needs, string? missable, _) = setting;
-        bool endsItself = actions.Any(action => action.type == CityEntityEventType.SetTrigger && setting.Endings.Contains(action.triggerName));
+        bool endsItself = actions.Any(
+            action => action.type == CityEntityEventType.SetTrigger && setting.Endings.Contains(action.triggerName));
         foreach (CityEntityEventConfig action in actions)
         {
             switch (action.type)

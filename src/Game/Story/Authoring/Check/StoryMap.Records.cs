@@ -12,7 +12,8 @@ sealed partial class StoryMap
 
     static readonly string[] _triggersOfTheCode =
     [
-        "FirstBattleTutorial", "PLAYER_PLAYED_INTRO_SEQUENCE", "SecondBattleTutorial", "Has2PlusCharacters", "AbilityCast", "AbilityChannel",
+        "FirstBattleTutorial", "PLAYER_PLAYED_INTRO_SEQUENCE", "SecondBattleTutorial", "Has2PlusCharacters", "AbilityCast",
+        "AbilityChannel",
         "TofuSpawned", "EnhancementUnlocked", "Level10FigAcquired", "ModChipRecieved", "firstModChipEquipped", "ActivateAccessoryTutorial",
         "runTutorialSquadFull", "EnteredMorvask", MVKBuildingRevealSequence.Trigger, JadrionTrampolineSequence.Trigger,
         VeltraneLawOfficeRevealSequence.Trigger, VeltranePostTourneySequence.Trigger, FinalTournament.Trigger,
@@ -133,7 +134,9 @@ sealed partial class StoryMap
             if (talk is not null) Add(Fact.Talk(talk), author, needs, missable);
     }
 
-    /// <summary>Shops restock each day, so one item that suits is enough for any number. Stock that the news brings isn't counted on.</summary>
+    /// <summary>
+    /// Shops restock each day, so one item that suits is enough for any number. Stock that the news brings isn't counted on.
+    /// </summary>
     void AddShop(int shopUID, ShopInventory? stock, object author, Fact[] needs, string? missable = null)
     {
         if ((stock ?? GameManager.instance.shopDatabase.GetShopDef(shopUID)?.defaultInventory) is not { } wares) return;

@@ -2,7 +2,9 @@ namespace Figwick.Story;
 
 enum FactKind { Given, Done, Talk, Trigger, Mail, News, Item, Message, Thing, Askable, Opponent, Tagged, Mailbox, Wares }
 
-/// <summary>Something that can come true in a game, as often as <paramref name="Count"/> says: a mission is given, a message is sent.</summary>
+/// <summary>
+/// Something that can come true in a game, as often as <paramref name="Count"/> says: a mission is given, a message is sent.
+/// </summary>
 readonly record struct Fact(FactKind Kind, string Id, int Count = 1, CityName City = CityName.Any)
 {
     public static Fact Given(int mission) => new(FactKind.Given, $"{mission}");

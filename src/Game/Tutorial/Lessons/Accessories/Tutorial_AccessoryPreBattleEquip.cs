@@ -8,7 +8,8 @@ public sealed class Tutorial_AccessoryPreBattleEquip() : Tutorial("Accessory Pre
 
     /// <summary>In a tournament each accessory fights only once.</summary>
     public override bool isGameStateValid =>
-        PreBattleController.Instance is { isLeaving: false, accessorySelectorBar: { isEnabled: true, accessoryButtons: [{ isEnabled: true }, ..] } }
+        PreBattleController.Instance is { isLeaving: false, accessorySelectorBar: { isEnabled: true } bar }
+        && bar.accessoryButtons is [{ isEnabled: true }, ..]
         && LoadingScreenCover.allowInit && Player.instance.activeAccessories.Count > 0;
     public override bool canGoOn => PreBattleController.Instance;
 

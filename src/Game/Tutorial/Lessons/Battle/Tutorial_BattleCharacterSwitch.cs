@@ -1,6 +1,8 @@
 namespace Figwick.Tutorial;
 
-/// <summary>With a second figure in the team, the player opens the wheel, changes over, and sees that the bar stays as full as it was.</summary>
+/// <summary>
+/// With a second figure in the team, the player opens the wheel, changes over, and sees that the bar stays as full as it was.
+/// </summary>
 public sealed class Tutorial_BattleCharacterSwitch() : BattleLesson("Character Switch")
 {
     /// <summary>The bar has to show something that can be kept.</summary>

@@ -38,5 +38,6 @@ public sealed class Tutorial_Battle_Part2() : BattleLesson("Battle Tutorial Part
 
     /// <summary>The last one who stands is almost down.</summary>
     static bool IsInNeed(BattleController battle) =>
-        battle.numAliveInPlayerParty == 1 && battle.playerParty.Exists(static figure => figure is { isDead: false, hitPointsRatio: <= LOW_HEALTH_THRESHOLD });
+        battle.numAliveInPlayerParty == 1
+        && battle.playerParty.Exists(static figure => figure is { isDead: false, hitPointsRatio: <= LOW_HEALTH_THRESHOLD });
 }

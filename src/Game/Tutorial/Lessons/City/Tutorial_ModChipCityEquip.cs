@@ -1,6 +1,8 @@
 namespace Figwick.Tutorial;
 
-/// <summary>The first chip. Whoever has a figure that can wear it is sent to the tower; everybody else hears what it will be good for.</summary>
+/// <summary>
+/// The first chip. Whoever has a figure that can wear it is sent to the tower; everybody else hears what it will be good for.
+/// </summary>
 public sealed class Tutorial_ModChipCityEquip() : TowerLesson("Equip New ModChip")
 {
     public override bool isGameStateValid => Loan.IsCityFree && hasWhatItNeeds;

@@ -56,5 +56,6 @@ public abstract class PreBattleLesson(string stepName) : Tutorial(stepName)
     }
 
     /// <summary>Where hands and bubbles are drawn, over the list.</summary>
-    protected static Vector3 InFront(Vector3 ofList) => CameraUtility.GetWorldPositionInCamera(ofList, party.lowerCamera, party.upperCamera);
+    protected static Vector3 InFront(Vector3 ofList) =>
+        CameraUtility.GetWorldPositionInCamera(ofList, party.lowerCamera, party.upperCamera);
 }

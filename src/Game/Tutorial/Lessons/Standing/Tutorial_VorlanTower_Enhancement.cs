@@ -4,7 +4,8 @@ namespace Figwick.Tutorial;
 public sealed class Tutorial_VorlanTower_Enhancement : StandingTowerLesson
 {
     const int GiftUID = 0;
-    static readonly Vector3 _above = new(0, 25, 0), _belowFeedButton = new(0, -15, 0), _belowWubbet = new(0, -50, 0), _onWubbet = new(0, -20, 0);
+    static readonly Vector3 _above = new(0, 25, 0), _belowFeedButton = new(0, -15, 0);
+    static readonly Vector3 _belowWubbet = new(0, -50, 0), _onWubbet = new(0, -20, 0);
 
     static CombineScreen screen => tower.combineScreen;
 
@@ -61,7 +62,8 @@ public sealed class Tutorial_VorlanTower_Enhancement : StandingTowerLesson
         yield return Wait.Until(screen.IsCurrentShininessAtTarget);
         using (loan.Disable(screen.wubbetButton))
         {
-            loan.PointAt("TUTORIAL_ENHANCE4", screen.currentShininess.Object, TutorialPopup.TailPosition.Top, new(screen.currentShininess.Width, -8, 0));
+            var atItsEnd = new Vector3(screen.currentShininess.Width, -8, 0);
+            loan.PointAt("TUTORIAL_ENHANCE4", screen.currentShininess.Object, TutorialPopup.TailPosition.Top, atItsEnd);
             yield return Wait.ForTap();
             CoreGameTutorialManager.RemoveAllPopups();
         }

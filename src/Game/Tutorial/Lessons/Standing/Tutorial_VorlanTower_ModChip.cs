@@ -5,7 +5,8 @@ public sealed class Tutorial_VorlanTower_ModChip : StandingTowerLesson
 {
     /// <summary>Also on the page of a figure that can wear one.</summary>
     protected override bool isTimeRight => base.isTimeRight
-        || VorlanTowerController.instance && tower.CurPage == VorlanTowerController.CHARACTER_VIEW && tower.characterView.character is { } shown && IsFit(shown);
+        || VorlanTowerController.instance && tower.CurPage == VorlanTowerController.CHARACTER_VIEW
+        && tower.characterView.character is { } shown && IsFit(shown);
 
     protected override bool IsFit(Character figure) => figure.level >= Character.ModChipLevel && figure.modChipUnlocked;
 

@@ -1,4 +1,4 @@
-namespace Figwick.Core;
+namespace Figwick.City;
 
 /// <summary>One way in which a character may turn up in the city.</summary>
 public sealed class NPCSpawnPointSetup

@@ -1,4 +1,4 @@
-namespace Figwick.Core;
+namespace Figwick.City;
 
 public enum NPCBattleConditionType { MinLevel, GoldAbility, Character, IsVillainFigure, Is80sFigure, CharacterType }
 

@@ -1,4 +1,4 @@
-namespace Figwick.Core;
+namespace Figwick.Battle;
 
 public sealed class BattleArenaData
 {

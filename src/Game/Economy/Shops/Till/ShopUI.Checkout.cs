@@ -44,7 +44,8 @@ public sealed partial class ShopUI
     public void CheckOutTutorial()
     {
         Player player = Player.instance;
-        if (player.characters.Count == 0) FigurePrize.Grant(new() { characterUID = CityCharacter.HeroFigures[CityCharacter.characterType] });
+        if (player.characters.Count == 0)
+            FigurePrize.Grant(new() { characterUID = CityCharacter.HeroFigures[CityCharacter.characterType] });
         player.Save();
         RevealNext();
     }

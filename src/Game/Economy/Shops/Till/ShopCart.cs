@@ -1,6 +1,8 @@
 namespace Figwick.Economy;
 
-/// <summary>The rig that slides along the racks. It carries the camera, the shopping cart, and the places that a box is brought to.</summary>
+/// <summary>
+/// The rig that slides along the racks. It carries the camera, the shopping cart, and the places that a box is brought to.
+/// </summary>
 public sealed class ShopCart : Component
 {
     const float Darkness = 0.45f, DarknessTime = 5 / 60f, CameraTime = 0.2f;
@@ -61,7 +63,8 @@ public sealed class ShopCart : Component
         camera.Zoom = MathF.Min(1, UsualHeight / Screen.InterfaceHeight);
         SceneObject floor = cartGroup.Parent!;
         float distance = floor.LocalPosition.Z - mainCameraPostion.LocalPosition.Z;
-        floor.LocalPosition = floor.LocalPosition with { Y = -distance * MathF.Tan(camera.FieldOfView / 2 * Maths.ToRadians) / camera.Zoom };
+        float lowestSeen = -distance * MathF.Tan(camera.FieldOfView / 2 * Maths.ToRadians) / camera.Zoom;
+        floor.LocalPosition = floor.LocalPosition with { Y = lowestSeen };
     }
 
     Tween FadeDarkness(float alpha)

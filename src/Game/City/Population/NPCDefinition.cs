@@ -1,4 +1,4 @@
-namespace Figwick.Core;
+namespace Figwick.City;
 
 /// <summary>Somebody who lives in the cities: to fight, to talk to, or to buy from.</summary>
 public sealed class NPCDefinition : Resource

@@ -1,4 +1,4 @@
-namespace Figwick.Core;
+namespace Figwick.Modes;
 
 public enum ValdrenPointsLevelUpRewardType { None, Figure, Modchip, Coins }
 

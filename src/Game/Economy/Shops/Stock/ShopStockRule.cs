@@ -27,14 +27,18 @@ public sealed class ShopStockRule : CrossFileRule
     {
         { toyType: ToyType.ModChip } => Items.GetItem(item.modchipUID) is ModChipDefinition ? null : $"there is no chip {item.modchipUID}",
         { toyType: ToyType.Accessory } =>
-            Items.GetItem(item.accessoryUID) is AccessoryItemDefinition { cost: > 0 } ? null : $"no accessory {item.accessoryUID} has a price",
+            Items.GetItem(item.accessoryUID) is AccessoryItemDefinition { cost: > 0 }
+                ? null : $"no accessory {item.accessoryUID} has a price",
         { blindBox: true, blindBoxShopFigures: [] } => "this blind box is empty",
-        { blindBox: true } => item.blindBoxShopFigures.Select(one => MistakeOf(one.characterUID, one.level)).FirstOrDefault(m => m is not null),
-        _ => MistakeOf(item.characterUID, item.level) ?? (item.overrideFigure ? MistakeOf(item.overrideNewUID, item.overrideNewLevel) : null),
+        { blindBox: true } =>
+            item.blindBoxShopFigures.Select(one => MistakeOf(one.characterUID, one.level)).FirstOrDefault(m => m is not null),
+        _ => MistakeOf(item.characterUID, item.level)
+            ?? (item.overrideFigure ? MistakeOf(item.overrideNewUID, item.overrideNewLevel) : null),
     };
 
     static string? MistakeOf(int kind, int level) =>
-        Kinds.GetCharacter(kind)?.shopFigureCosts.ElementAtOrDefault(level - 1) > 0 ? null : $"no figure {kind} has a price at level {level}";
+        Kinds.GetCharacter(kind)?.shopFigureCosts.ElementAtOrDefault(level - 1) > 0
+            ? null : $"no figure {kind} has a price at level {level}";
 
     static void CheckAllIsOnSale(CheckedContent content, ShopDatabase shops)
     {

@@ -1,4 +1,4 @@
-namespace Figwick.Core;
+namespace Figwick.City;
 
 public sealed class NPCDatabase : Resource
 {
