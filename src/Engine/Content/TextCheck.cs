@@ -24,7 +24,12 @@ static partial class TextCheck
             number++;
             if (line.Length == 0 || line[0] == '#') continue;
             string[] cells = line.Split('\t');
-            if (columns is null) columns = cells;
+            if (columns is null)
+            {
+                columns = cells;
+                foreach (Language language in _languages.Where(one => !columns.Contains(one.ToString())))
+                    report(number, $"there is no column {language}");
+            }
             else foreach (string mistake in MistakesIn(cells, columns)) report(number, $"\"{cells[0]}\" {mistake}");
         }
     }
@@ -32,7 +37,7 @@ static partial class TextCheck
     static IEnumerable<string> MistakesIn(string[] cells, string[] columns)
     {
         string english = TextIn(Language.EN);
-        foreach (Language language in _languages)
+        foreach (Language language in _languages.Where(one => columns.Contains(one.ToString())))
         {
             string text = TextIn(language);
             if (text.Length == 0) yield return $"has no text in {language}";

@@ -18,7 +18,7 @@ sealed class SoundShelf(World world)
         if (_folders.TryGetValue(folder, out var recipes)) return recipes;
         _folders[folder] = recipes = [];
         string full = Path.Combine(world.Settings.ContentFolder, folder);
-        if (!Directory.Exists(full)) return recipes;
+        if (!folder.StartsWith("Audio", StringComparison.Ordinal) || !Directory.Exists(full)) return recipes;
         foreach (string file in Directory.GetFiles(full, "*.xml").Order(StringComparer.Ordinal))
             ReadSheet($"{folder}/{Path.GetFileNameWithoutExtension(file)}", recipes);
         return recipes;

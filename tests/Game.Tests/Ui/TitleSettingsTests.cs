@@ -27,7 +27,7 @@ public sealed class TitleSettingsTests : TitleTest
         }
         Assert.Equal((9, "ENGLISH"), (names.Count, Title.languageTextMesh.Text));
         Tap("PreviousLanguage");
-        Assert.Equal((Language.KO, "한국어"), (Texts.Language, Title.languageTextMesh.Text));
+        Assert.Equal((Language.TR, "TÜRKÇE"), (Texts.Language, Title.languageTextMesh.Text));
     }
 
     [Fact]

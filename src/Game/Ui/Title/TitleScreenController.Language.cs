@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Figwick.Ui;
 
 // The two arrows of the game's settings.
@@ -7,21 +9,11 @@ public sealed partial class TitleScreenController
     Routine? _release;
 
     /// <summary>In the order in which the arrows walk through them.</summary>
-    public List<LanguageCode> languages = [];
+    public List<LanguageCode> languages = [.. Enum.GetValues<LanguageCode>()];
     public Label languageTextMesh;
 
-    public static string GetLanguageNameForCode(LanguageCode code) => Texts.Get(code switch
-    {
-        LanguageCode.ES => "SPANISH",
-        LanguageCode.FR => "FRENCH",
-        LanguageCode.IT => "ITALIAN",
-        LanguageCode.JA => "JAPANESE",
-        LanguageCode.KO => "KOREAN",
-        LanguageCode.PT => "PORTUGUESE",
-        LanguageCode.RU => "RUSSIAN",
-        LanguageCode.TR => "TURKISH",
-        _ => "ENGLISH",
-    });
+    /// <summary>As those who speak it call it.</summary>
+    public static string GetLanguageNameForCode(LanguageCode code) => CultureInfo.GetCultureInfo(code.ToString()).NativeName;
 
     public int GetIndexForLanguage(LanguageCode code) => Math.Max(0, languages.IndexOf(code));
 

@@ -29,7 +29,7 @@ public sealed partial class StoryCheck : CrossFileRule
 
         foreach ((ContentPlace place, string text, bool isSpoken) in _book.Untranslated())
             place.Report(isSpoken
-                ? "this text is missing in the table of translations beside the file"
+                ? $"{Path.GetFileNameWithoutExtension(place.File)}.tsv beside it has no row for this text"
                 : $"nobody says \"{text}\" any more");
         foreach (string name in _talksOfTheCode.Where(name => !IsInMainFolder(name)))
             new ContentPlace("Story/Everywhere.story", 1).Report($"the code needs a talk \"{name}\"");
