@@ -39,6 +39,16 @@ public sealed class MySquad : Component
         tournamentMySquad = isTournament;
         if (isCity) CityButtonEventHelper.instance?.KitUIItemOnDown += HandleButtonDown;
         if (player is null) return;
+        // A bar that is never shown is never destroyed either, and would go on listening.
+        if (IsActiveAndEnabled) Follow();
+    }
+
+    protected override void OnEnabled() => Follow();
+
+    void Follow()
+    {
+        if (player is null) return;
+        player.PartyChanged -= HandlePartyChanged;
         player.PartyChanged += HandlePartyChanged;
         HandlePartyChanged();
     }
