@@ -18,7 +18,7 @@ sealed class MeshBuilder(float fineness)
     /// <summary>Corners of a round part.</summary>
     internal int Steps(float radius, float degrees = 360)
     {
-        int whole = Math.Clamp((int)(42 * fineness * MathF.Sqrt(radius)), 8, 36);
+        int whole = Math.Clamp((int)(42 * fineness * MathF.Sqrt(radius)), fineness <= Coarse ? 6 : 8, 36);
         return Math.Max(fineness <= Coarse ? 1 : 2, (int)MathF.Ceiling(whole * degrees / 360));
     }
 

@@ -17,7 +17,7 @@ public sealed class Plate : Shape
         Vector2[] corners = [.. Line.Points.Select(p => new Vector2(p.X * Size.X, p.Y * Size.Y))];
         Profile outline = Profile.Loop(mesh, CounterClockwise(corners), Round);
         (List<Vector2> rim, List<Vector2> outward) = (outline.Points, outline.Normals);
-        float half = Size.Z / 2, bevel = Math.Min(0.7f * Round, half);
+        float half = Size.Z / 2, bevel = Math.Min(mesh.Rounding(0.7f * Round), half);
         Span<(float Inset, float Z, float Tilt)> rows = [(bevel, half, 1), (0, half - bevel, 0), (0, bevel - half, 0), (bevel, -half, -1)];
         foreach ((float inset, float z, float tilt) in rows)
             for (int i = 0; i < rim.Count; i++)

@@ -30,11 +30,11 @@ sealed class ToonShader
         out vec4 result;
         void main()
         {
-            float light = dot(normalize(facing.xyz), lamp);
-            float tone = mix(0.62, 1, smoothstep(-0.02, 0.04, light));
-            vec3 color = paint * mix(vec3(0.55, 0.45, 0.9), vec3(1), tone) * mix(0.9, 1, tone);
-            color += 0.18 * step(facing.w, 0.25) * step(0, light) + 0.16 * smoothstep(0.93, 0.95, light);
-            color = mix(color, rim.rgb, rim.a * smoothstep(0.65, 0.25, facing.w));
+            // Without a graphics card this takes a fifth of a frame, so it needs neither a root nor a curve.
+            float light = dot(facing.xyz, lamp), gloss = light * light - 0.865 * dot(facing.xyz, facing.xyz);
+            vec3 color = paint * mix(vec3(0.797, 0.761, 0.925), vec3(1), clamp(light * 16.7 + 0.33, 0, 1));
+            color += (0.18 * step(facing.w, 0.25) + 0.16 * clamp(gloss * 26.6, 0, 1)) * step(0, light);
+            color = mix(color, rim.rgb, rim.a * clamp(1.625 - 2.5 * facing.w, 0, 1));
             result = vec4(mix(color, flash.rgb, flash.a), 1) * opacity;
         }
         """;
