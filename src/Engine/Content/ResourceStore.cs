@@ -93,7 +93,12 @@ sealed class ResourceStore(World world)
         var held = LetGo();
         GC.Collect();
         foreach ((var key, WeakReference one) in held)
-            if (one.Target is { } alive) _loaded[key] = alive;
+        {
+            if (one.Target is not { } alive) continue;
+            _loaded[key] = alive;
+            (alive as SpriteCollection)?.ReleaseIfIdle();
+        }
+        if (Painter.Running is not null) NativeHeap.ReturnPages();
     }
 
     // Apart, so that no reference stays behind in a local.

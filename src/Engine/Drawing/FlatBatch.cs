@@ -112,7 +112,7 @@ sealed class FlatBatch
     void Reserve(Texture texture, int vertices, int indices)
     {
         // Not only when it is sent: a texture may be a photograph, which this batch helps to draw.
-        if (!ReferenceEquals(texture, _texture)) _ = texture.DrawnPixels;
+        if (!texture.IsOnCard) _ = texture.DrawnPixels;
         if (_vertexCount + vertices > MostVertices || _indexCount + indices > MostIndices) Flush();
         if (ReferenceEquals(texture, _texture)) return;
         EndRun();

@@ -45,7 +45,7 @@ static unsafe class Gpu
     /// <summary>The texture's handle; its pixels are sent first if they are new.</summary>
     internal static uint Ready(Texture texture)
     {
-        if (texture.Session == Session && !texture.IsStale) return texture.Handle;
+        if (texture.IsOnCard) return texture.Handle;
         Upload(texture);
         return texture.Handle;
     }
@@ -78,6 +78,7 @@ static unsafe class Gpu
         SKBitmap[] smaller = texture.ShrinksWhenDrawn ? Texture.Halve(texture.Pixels!) : texture.SmallerCopies;
         texture.Handle = smaller.Length > 0 ? LoadLevels([texture.Pixels!, .. smaller])
             : LoadTexture(pixels, texture.Width, texture.Height, texture.Repeats);
+        texture.ForgetPixels();
     }
 
     // The levels are announced first, or the driver would make room for one, and move it when the others come.

@@ -25,6 +25,27 @@ static partial class NativeHeap
         }
     }
 
+    /// <summary>
+    /// Between scenes, though, the pages of pictures that are gone would add up to hundreds of megabytes, a few for each thread.
+    /// </summary>
+    internal static void ReturnPages()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        // Pictures are freed by their finalizers.
+        GC.WaitForPendingFinalizers();
+        try
+        {
+            Trim(0);
+        }
+        catch (Exception error) when (error is EntryPointNotFoundException or DllNotFoundException)
+        {
+            // As above.
+        }
+    }
+
+    [LibraryImport("libc", EntryPoint = "malloc_trim")]
+    private static partial int Trim(nint kept);
+
     [LibraryImport("libc", EntryPoint = "mallopt")]
     private static partial int SetOption(int option, int value);
 }

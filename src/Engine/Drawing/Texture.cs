@@ -28,9 +28,13 @@ public sealed class Texture(int width, int height) : Resource
     internal bool Repeats { get; init; }
 
     /// <summary>For where it is seen from afar; each is half as wide and high as the one before.</summary>
-    internal SKBitmap[] SmallerCopies { get; init; } = [];
+    internal SKBitmap[] SmallerCopies { get; set; } = [];
     /// <summary>Has its smaller copies made when it reaches the graphics card, as it has no pixels before.</summary>
     internal bool ShrinksWhenDrawn { get; init; }
+
+    /// <summary>Whoever made it makes a new one for another window, so that it needs no pixels once the graphics card has them.</summary>
+    internal bool IsForOneWindow { get; init; }
+    internal bool IsOnCard => Session == Gpu.Session && !IsStale;
 
     public int Width { get; } = width;
     public int Height { get; } = height;
@@ -42,6 +46,12 @@ public sealed class Texture(int width, int height) : Resource
         if (Handle != 0) Gpu.Discard(Handle, Session);
         Handle = 0;
         IsStale = true;
+    }
+
+    /// <summary>They would be in memory twice, where no graphics card has its own.</summary>
+    internal void ForgetPixels()
+    {
+        if (IsForOneWindow || Draw is not null) (Pixels, SmallerCopies) = (null, []);
     }
 
     /// <summary>Makes <see cref="SmallerCopies"/>.</summary>

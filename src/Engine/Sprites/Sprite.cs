@@ -45,7 +45,7 @@ public sealed class Sprite
     /// <summary>Takes a photograph now, so that the frame that first shows it doesn't have to. Nothing happens without a window.</summary>
     public void Prepare()
     {
-        if (Painter.Running is not null) _ = OwnTexture?.DrawnPixels;
+        if (Painter.Running is not null && OwnTexture is { IsOnCard: false } own) _ = own.DrawnPixels;
     }
 
     /// <summary>The colour at a point of the frame, from 0 0 at the lower left to 1 1 at the upper right.</summary>

@@ -8,6 +8,9 @@ namespace Figwick.Engine;
 /// </summary>
 public sealed class SpriteCollection : Resource
 {
+    /// <summary>A change of scene releases twice, and who has been in a shop comes back to the street.</summary>
+    const int MostIdleReleases = 3;
+
     readonly SpriteSheet _sheet;
     readonly Sprite[] _sprites, _drawn;
     readonly Dictionary<string, Sprite> _byName = [];
@@ -17,6 +20,7 @@ public sealed class SpriteCollection : Resource
     Texture? _texture;
     Task<SheetPicture>? _drawing;
     float _scale, _nextScale;
+    int _idleReleases;
 
     SpriteCollection(string file)
     {
@@ -76,13 +80,21 @@ public sealed class SpriteCollection : Resource
         _read.Clear();
     }
 
+    /// <summary>Databases hold on to sheets that only one scene shows.</summary>
+    internal void ReleaseIfIdle()
+    {
+        if (++_idleReleases > MostIdleReleases) Release();
+    }
+
     internal Texture Texture
     {
         get
         {
-            if (_drawing is null && WantedScale != _scale) Draw(WantedScale);
+            _idleReleases = 0;
+            bool isGone = _texture is { IsOnCard: false, Pixels: null };
+            if (_drawing is null && (isGone || WantedScale != _scale)) Draw(WantedScale);
             // When the window changes its size, the old picture serves until the new one is ready.
-            if (_drawing is not null && (_texture is null || _drawing.IsCompleted)) Show(_drawing.Result);
+            if (_drawing is not null && (_texture is null || isGone || _drawing.IsCompleted)) Show(_drawing.Result);
             return _texture!;
         }
     }
@@ -110,7 +122,7 @@ public sealed class SpriteCollection : Resource
         (float width, float height) = (picture.Pixels.Width, picture.Pixels.Height);
         _texture = new Texture(picture.Pixels.Width, picture.Pixels.Height)
         {
-            Name = Name, Pixels = picture.Pixels, SmallerCopies = picture.SmallerCopies,
+            Name = Name, Pixels = picture.Pixels, SmallerCopies = picture.SmallerCopies, IsForOneWindow = true,
         };
         for (int i = 0; i < _drawn.Length; i++)
         {
