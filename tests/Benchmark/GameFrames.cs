@@ -1,60 +1,57 @@
-using Figwick.Battle;
+using System.Diagnostics;
+using Figwick.City;
 using Figwick.Core;
+using Figwick.Figures;
+using Figwick.Save;
+using Figwick.Ui;
 
 namespace Figwick.Benchmark;
 
-/// <summary>A fight in which the computer plays both sides, and what it and the city cost without their pictures.</summary>
-sealed class GameFrames(string city)
+/// <summary>
+/// The game from the program's start on, as a great collector passes through it. It must run first: later on, most code has been compiled.
+/// </summary>
+static class GameFrames
 {
-    /// <summary>A start has hitches of its own: pictures and machine code are made.</summary>
-    const int FirstFrames = 300;
-    const int FramesOfAView = 900, MostBattleFrames = 5400;
+    const int Figures = 200;
 
-    public void Run()
+    /// <param name="launch">What the program took to reach its first line.</param>
+    /// <param name="places">The first is the city that the game begins with.</param>
+    public static void Run(TimeSpan launch, Place[] places, Predicate<Place> isChosen)
     {
-        Report.Steady("a frame of a battle", Measure(PlayBattle));
-        TellLogic(PlayBattle, "a battle");
-        TellLogic(PlayCity, "street and map");
-    }
+        var watch = Stopwatch.StartNew();
+        using var game = new MeasuredGame();
+        game.Step();
+        Report.Line("from the program's start to its first picture", $"{(launch + watch.Elapsed).TotalMilliseconds:0} ms", "< 1500 ms");
 
-    static void TellLogic(Action<GameDriver, Action> play, string where)
-    {
-        using var game = new GameDriver(typeof(GameManager).Assembly);
-        var microphone = new Microphone(game.World);
-        var thought = new List<Frame>();
-        play(game, () =>
+        double[] firstTimes = [Begin(game, places[0].Scene), .. places[1..].Select(place => isChosen(place) ? Enter(game, place) : 0)];
+        Report.FramesHead();
+        foreach ((Place place, double first) in places.Zip(firstTimes))
         {
-            thought.Add(Frame.Measure(() => game.World.Step(Frame.Seconds)));
-            microphone.Record(Frame.Seconds);
-        });
-        thought.RemoveRange(0, FirstFrames);
-        Report.Line($"all that is no picture in a frame of {where}", $"{Frame.TimeOf(thought, 0.5):0.000} ms", "< 2 ms");
-        Report.Line("  99 of 100 take at most", $"{Frame.TimeOf(thought, 0.99):0.000} ms", "< 2 ms");
-        Report.Sound(microphone);
+            if (!isChosen(place)) continue;
+            Report.Loading(place.Name, first, Enter(game, place));
+            game.Microphone = new(game.World);
+            place.Visit(game, Report.Of);
+            Report.Sound(game.Microphone);
+        }
     }
 
-    static List<Frame> Measure(Action<GameDriver, Action> play)
+    /// <summary>From the first picture to the street; tells what loading it took.</summary>
+    public static double Begin(MeasuredGame game, string city)
     {
-        using var game = new GameDriver(typeof(GameManager).Assembly);
-        using var window = new GameWindow(game.World, "Benchmark");
-        var frames = new List<Frame>();
-        play(game, () => frames.Add(Frame.Measure(() => window.Step(Frame.Seconds))));
-        return frames[FirstFrames..];
+        Player.standIn = Resources.Load<PlayerTestData>("Data/Test/Collector");
+        SaveUtility.SetString(CityController.SceneKey, city);
+        double milliseconds = game.Arrive(city);
+        TitleScreenController.instance!.HideTitleScreen();
+        game.RunUntil(static () => CityController.instance!.initialized);
+        List<CharacterDefinition> kinds = GameManager.instance.characterDatabase.characters;
+        for (int i = Player.instance.characters.Count; i < Figures; i++) Player.instance.AddCharacter(kinds[i % kinds.Count]);
+        return milliseconds;
     }
 
-    void PlayCity(GameDriver game, Action step)
+    /// <inheritdoc cref="MeasuredGame.Enter"/>
+    public static double Enter(MeasuredGame game, Place place)
     {
-        Save.SaveUtility.SetInt(City.CityController.OpeningPlayedKey, 1);
-        game.Load(city);
-        for (int i = 0; i < FramesOfAView; i++) step();
-        City.CityController.instance!.pinchZoomer.ZoomOut(70, playSFX: false);
-        for (int i = 0; i < FramesOfAView; i++) step();
-    }
-
-    static void PlayBattle(GameDriver game, Action step)
-    {
-        game.Load("Battle");
-        BattleController.instance!.playerActionMeter.Object.AddComponent<PlayerAI>();
-        for (int i = 0; i < MostBattleFrames && BattleController.battleResult is null; i++) step();
+        place.Prepare();
+        return game.Enter(place.Scene);
     }
 }

@@ -7,7 +7,7 @@ namespace Figwick.Versus;
 public sealed partial class MorvaskController : Component
 {
     public const string SceneName = "MorvaskMode";
-    const string EnteredTrigger = "EnteredMorvask";
+    public const string EnteredTrigger = "EnteredMorvask";
     /// <summary>In seconds. Without an answer by then the hub opens as if there were no internet.</summary>
     const float CheckTime = 2;
 
