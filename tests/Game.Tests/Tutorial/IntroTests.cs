@@ -54,6 +54,8 @@ public sealed class IntroTests : IDisposable
         _game.RunUntil(() => CityController.instance is { initialized: true }, 20);
         Assert.Equal((true, CityCharacterType.Kolvira, 1f), (HasPlayedIntro, CityCharacter.characterType, Time.Scale));
         Assert.Null(SceneObject.FindComponent<NewGameIntroController>());
+        const int AboutHerself = 61;
+        Assert.True(Player.instance.HasMissionCompleted(AboutHerself));
     }
 
     /// <summary>There is no pause that could be ended here.</summary>

@@ -94,6 +94,8 @@ public sealed class CharacterSelectElevator : Component
     void HandleConfirmClicked()
     {
         GameSkinManager.instance?.ChangeGameSkin(_selected.characterType.ToString().ToUpperInvariant());
+        // There is no city that would hear of it.
+        CityCharacter.characterType = _selected.characterType;
         HandleCancelClicked();
         // The choice has been made, though the lift is still in sight for a moment.
         AllowHeroes(false);
