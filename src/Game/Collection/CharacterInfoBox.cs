@@ -62,7 +62,11 @@ public sealed class CharacterInfoBox : Component
         touchCover.Pressed += _ => ShowBubble(null);
     }
 
-    protected override void OnLateStep()
+    /// <summary>Also at once: a lesson points at the box in the frame in which it opens.</summary>
+    protected override void OnEnabled() => KeepOnScreen();
+    protected override void OnLateStep() => KeepOnScreen();
+
+    void KeepOnScreen()
     {
         float room = (Screen.InterfaceWidth - backingSprite.Width * Object.Scale.X) / 2 - EdgeWidth;
         float middle = thisCamera.Object.Position.X;

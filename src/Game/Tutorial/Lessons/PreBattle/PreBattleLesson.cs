@@ -5,7 +5,7 @@ public abstract class PreBattleLesson(string stepName) : Tutorial(stepName)
 {
     const string ConsoleStands = "appear_loop";
     const float DragSpeed = 300, DragHold = 0.25f;
-    static readonly Vector3 _ontoConsole = new(0, -80, 0), _aboveGo = new(0, 30, 0);
+    static readonly Vector3 _aboveGo = new(0, 30, 0);
 
     /// <summary>Opponents who ask for a certain team come when the player knows how to choose one.</summary>
     public override bool isGameStateValid => PreBattleController.Instance is { isLeaving: false }
@@ -41,7 +41,7 @@ public abstract class PreBattleLesson(string stepName) : Tutorial(stepName)
     protected TutorialHands ShowDrag(MySquadSlot from, PreBattleArrow to)
     {
         Vector3 start = InFront(from.Object.Position);
-        Vector3 end = CameraUtility.GetWorldPositionInCamera(to.Object.Position, scene.mainCamera, party.upperCamera) + _ontoConsole;
+        Vector3 end = CameraUtility.GetWorldPositionInCamera(to.Object.Position, scene.mainCamera, party.upperCamera);
         TutorialHands hand = loan.TakeHands(Layer.UI2);
         hand.ShowDrag(start, end with { Z = start.Z }, DragSpeed, DragHold);
         return hand;
