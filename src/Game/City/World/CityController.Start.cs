@@ -10,7 +10,7 @@ public sealed partial class CityController
     const float DistrictCheckInterval = 0.03f;
     public static readonly string[] CityScenes = [FirstCity, "City_Duskeron", "City_Solandria"];
 
-    bool _cameFromOtherCity;
+    bool _cameFromOtherCity, _hasPaidWhatWasDue;
     double _lastDistrictCheck;
 
     protected override void OnCreated()
@@ -149,6 +149,7 @@ public sealed partial class CityController
         yield return Wait.Until(() => !LoadingScreenCover.isActive);
 
         CommunicatorManager.instance.CollectWhatIsDue();
+        _hasPaidWhatWasDue = true;
     }
 
     /// <summary>The story may have closed the streets behind him since the save was made.</summary>

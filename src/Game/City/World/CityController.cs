@@ -102,7 +102,7 @@ public sealed partial class CityController : Component
         && CoreGameTutorial.instance?.MayAnswer(with) != false;
 
     /// <summary>No screen is open or about to open. Screens that come unasked wait for this, and so take turns.</summary>
-    public bool IsStreetFree() => initialized && !LoadingScreenCover.isActive && CanPlayerInteract() && !CityView.IsCovered;
+    public bool IsStreetFree() => _hasPaidWhatWasDue && !LoadingScreenCover.isActive && CanPlayerInteract() && !CityView.IsCovered;
 
     public void UpdateCityLocation()
     {
