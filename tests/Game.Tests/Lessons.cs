@@ -11,21 +11,38 @@ namespace Figwick.Game.Tests;
 /// <summary>For tests of a player who knows nothing, and does only what is shown.</summary>
 static class Lessons
 {
+    static readonly Vector2 _nowhere = new(-150, 200);
     /// <summary>Nothing of the interface lies there.</summary>
     static readonly Vector2 _leastSeen = new(-120, -130), _mostSeen = new(120, 200);
 
     /// <summary>So far from the tip of its tail lies what a pop-up is about, if that can be pressed.</summary>
     const float WithinReach = 40;
+    /// <summary>An arrow may have to be pressed more than once before anything new is said.</summary>
+    const int TriesEach = 3;
 
     static TutorialHand? Hand => SceneObject.FindComponents<TutorialHand>().Find(static hand => hand.Shown is not null);
     static PopUpBubble? Bubble => SceneObject.FindComponents<PopUpBubble>().Find(static bubble => bubble.IsShowing);
 
+    /// <summary>Those of the lessons that come after the first hour.</summary>
+    static TutorialHands? Hands => SceneObject.FindComponents<TutorialHands>().Find(static hands =>
+        hands.arrow.ActiveInHierarchy || hands.tapHand.Object.ActiveInHierarchy || hands.swipeHand.Object.ActiveInHierarchy);
+
     static TutorialPopup? Popup => SceneObject.FindComponents<TutorialPopup>().Find(static words => words.Object.ActiveInHierarchy);
 
     /// <summary>Tells one thing that the player is asked to do from another; none while nothing is.</summary>
-    public static string? Prompt =>
-        Hand is null && Bubble is null && CityController.instance?.IsStreetFree() != true || LoadingScreenCover.isActive ? null
-        : $"{CoreGameTutorial.instance?.currentStep} {Hand?.Shown!.Name} {Bubble?.bubbleTextMesh.Text}";
+    public static string? Prompt
+    {
+        get
+        {
+            bool isAsked = Sign is not null || CityController.instance?.IsStreetFree() == true;
+            return !isAsked || LoadingScreenCover.isActive ? null
+                : $"{CoreGameTutorial.instance?.currentStep} {Hand?.Shown!.Name} {Hands?.Object.Position:0} {Bubble?.bubbleTextMesh.Text} "
+                    + Popup?.messageText.Text;
+        }
+    }
+
+    /// <summary>A hand, an arrow, a bubble or a pop-up.</summary>
+    static Component? Sign => Hand ?? Hands ?? Bubble ?? (Component?)Popup;
 
     extension(GameDriver game)
     {
@@ -40,28 +57,53 @@ static class Lessons
         }
 
         /// <summary>Does as a hand or a bubble says; false when there is none.</summary>
-        public bool FollowLesson()
+        /// <param name="triesInVain">After which what else is near may be meant.</param>
+        public bool FollowLesson(int triesInVain = 0)
         {
             if (game.ShownPlace is not { } place) return false;
             if (Hand is { } hand) game.Imitate(hand, place);
-            else game.Tap(game.ButtonAt(place));
+            else if (Hands is { tapHand: { IsActiveAndEnabled: true } finger } hands && !finger.IsName("Tap Loop")) game.Imitate(hands);
+            else if (triesInVain < TriesEach) game.Tap(game.ButtonAt(place));
+            else game.Tap(game.ButtonsAround(place).ElementAtOrDefault(triesInVain / TriesEach - 1));
             game.Run(0.3f);
             return true;
         }
 
-        /// <summary>What a hand, a bubble or a pop-up points at.</summary>
-        public Vector2? ShownPlace => Hand is { Object: { Layer: Layer.Default } inStreet } ? game.PointOf(inStreet.Position)
-            : (Hand ?? Bubble ?? (Component?)Popup)?.Object.Position.AsVector2();
+        /// <summary>What the player is shown.</summary>
+        public Vector2? ShownPlace => Sign is not { } sign ? null
+            // In the street it may be out of sight.
+            : sign.Object.Layer == Layer.Default ? game.PointOf(sign.Object.Position) : game.PlaceOf(sign.Object);
 
         /// <summary>The nearest thing to press, or the place itself: then a click anywhere will do.</summary>
-        Vector2 ButtonAt(Vector2 place) => game.FindAll().Select(static one => one.Point)
-            .Where(point => Vector2.Distance(point, place) < WithinReach).DefaultIfEmpty(place).MinBy(point => Vector2.Distance(point, place));
+        Vector2 ButtonAt(Vector2 place) =>
+            game.ButtonsAround(place).TakeWhile(point => Vector2.Distance(point, place) < WithinReach).FirstOrDefault(place);
+
+        /// <summary>The nearest first.</summary>
+        IEnumerable<Vector2> ButtonsAround(Vector2 place) =>
+            game.FindAll().Select(static one => one.Point).OrderBy(point => Vector2.Distance(point, place));
 
         void Imitate(TutorialHand hand, Vector2 place)
         {
             if (hand.Object.Layer == Layer.Default && Vector2.Clamp(place, _leastSeen, _mostSeen) != place) game.GoTowards(place);
             else if (hand.Shown != hand.swipeHandAnimator.Object) game.Tap(place);
             else game.Flick(place, hand.swipeHandAnimator.IsName("Flick") ? new(24 * hand.Object.LocalScale.X, 78) : new(-110, 0));
+        }
+
+        /// <summary>Presses where the finger does, and lets go where it does. Where it stays, so does the player, for long.</summary>
+        void Imitate(TutorialHands finger)
+        {
+            // What has been read still lies open.
+            game.Tap(_nowhere);
+            Vector2 from = WatchUntil("Drag Intro"), to = WatchUntil("Drag Release");
+            game.Press(from);
+            game.MoveTo(to, from == to ? 1 : 0.3f);
+            game.Release();
+
+            Vector2 WatchUntil(string state)
+            {
+                game.RunUntil(() => !finger || finger.tapHand.IsName(state));
+                return finger ? game.PlaceOf(finger.Object) ?? default : default;
+            }
         }
 
         /// <summary>A shop that is open at its racks, or at its till.</summary>
@@ -110,7 +152,9 @@ static class Lessons
 
         void GoTowards(Vector2 place)
         {
-            game.Tap(Vector2.Clamp(place, _leastSeen, _mostSeen));
+            Vector2 edge = Vector2.Clamp(place, _leastSeen, _mostSeen);
+            // The sign itself may hang there.
+            game.Tap(game.ButtonAt(edge) == edge ? edge : 0.7f * edge);
             game.RunUntil(() => CityController.instance is not { cityCharacter.IsMoving: true }, 30);
         }
     }

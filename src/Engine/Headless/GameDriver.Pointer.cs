@@ -30,6 +30,13 @@ public partial class GameDriver
         return ToPoint(Camera.Main!.WorldToScreen(place).AsVector2());
     }
 
+    /// <summary>Where it is seen; none when no camera shows it.</summary>
+    public Vector2? PlaceOf(SceneObject shown)
+    {
+        World.Activate();
+        return PixelOf(shown.Layer, shown.Position) is { } pixel ? ToPoint(pixel) : null;
+    }
+
     public void Drag(Vector2 from, Vector2 to)
     {
         Press(from);
@@ -154,13 +161,15 @@ public partial class GameDriver
         return top.Object == collider.Object ? null : $"\"{top.Object.Path}\" covers it";
     }
 
-    static Vector2? PixelOf(Collider collider)
+    static Vector2? PixelOf(Collider collider) => PixelOf(collider.Object.Layer, collider.Center);
+
+    static Vector2? PixelOf(Layer layer, Vector3 place)
     {
         ReadOnlySpan<Camera> cameras = Camera.All;
         for (int i = cameras.Length - 1; i >= 0; i--)
         {
-            if (!cameras[i].Mask.Has(collider.Object.Layer)) continue;
-            Vector3 pixel = cameras[i].WorldToScreen(collider.Center);
+            if (!cameras[i].Mask.Has(layer)) continue;
+            Vector3 pixel = cameras[i].WorldToScreen(place);
             var point = new Vector2(pixel.X, pixel.Y);
             if (pixel.Z > 0 && cameras[i].DrawsAt(point)) return point;
         }

@@ -23,8 +23,10 @@ sealed class Ledger
 
     static Player Player => Player.instance;
 
+    /// <summary>It opens with the first <see cref="CheckRestart"/>.</summary>
     public void CheckFrame()
     {
+        if (_held is null) return;
         // A battle pays coins of its own.
         _wasTrading = ShopController.instance || VorlanTowerController.instance;
         Compare(mayGainCoins: !_wasInCity || !CityController.instance);

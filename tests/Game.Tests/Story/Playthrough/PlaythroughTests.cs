@@ -16,7 +16,7 @@ public static class PlaythroughTests
         [Fact]
         public void Every_mission_can_be_done_from_a_new_game_with_the_story_first()
         {
-            using var player = new StoryPlayer(output.WriteLine) { IsFair = _seed is not null, Seed = _seed ?? 0 };
+            using var player = new StoryPlayer(output.WriteLine) { IsPupil = _seed is null, IsFair = _seed is not null, Seed = _seed ?? 0 };
             player.PlayAll();
             string[] earned = ["PV2_TALKOFTHETOWN", "PV2_CRUMBSOFWISDOM", "PV2_MINTNOMORE", "PV2_NOFIGUNTURNED"];
             Assert.All(earned, id => Assert.True(AchievementsDatabase.IsAchievementUnlocked(id), id));

@@ -63,6 +63,7 @@ sealed partial class StoryPlayer
     /// <summary>Whether anything of a battle is on the screen.</summary>
     bool Fight()
     {
+        if (HeedLesson()) return true;
         if (IsFair) return FightFairly();
         if (_fightsFor is null) return _game.FightUnfairly();
         if (BattleController.instance is { isBattleRunning: true, waiting: false } battle

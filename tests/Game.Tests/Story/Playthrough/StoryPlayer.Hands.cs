@@ -14,18 +14,25 @@ namespace Figwick.Game.Tests.Story;
 sealed partial class StoryPlayer
 {
     const float LongestWalk = 90, WithinReach = 0.5f, OutOfSight = 2;
-    const int MostWalks = 3, CalmFrames = 12, MostFramesToShow = 60, MostFramesToSettle = 5000;
+    const int MostWalks = 3, FramesToLook = 3, CalmLooks = 6, MostFramesToShow = 60, MostFramesToSettle = 2000;
 
     /// <summary>Goes through whatever is on the screen, until the street has been calm for a moment.</summary>
     void Settle()
     {
         // A battle has a limit of its own.
-        for (int frame = 0, calm = 0; calm < CalmFrames; frame = BattleController.instance ? 0 : frame + 1)
+        for (int frame = 0, calm = 0; calm < CalmLooks; frame = BattleController.instance ? 0 : frame + 1)
         {
-            Assert.True(frame < MostFramesToSettle, $"The game never comes to rest in {Scenes.ActiveName}");
+            if (frame >= MostFramesToSettle) Assert.Fail($"The game never comes to rest in {Scenes.ActiveName}. {DescribeScreen()}");
+            _game.Step(FramesToLook);
             calm = DealWithScreen() ? 0 : calm + 1;
-            _game.Step();
         }
+    }
+
+    string DescribeScreen()
+    {
+        IEnumerable<string> buttons = _game.FindAll().Select(one => $"{one.Target.Name} {one.Point:0}");
+        return $"Lesson: {TutorialManager.instance?.activeTutorial?.Name} {Lessons.Prompt} at {_game.ShownPlace}. "
+            + $"There is to press: {string.Join(", ", buttons)}";
     }
 
     /// <summary>Whether there was anything but the street.</summary>
@@ -33,7 +40,8 @@ sealed partial class StoryPlayer
     {
         if (LoadingScreenCover.isLoading) return true;
         if (MissionRewards.areShown) _game.SeeRewardsThrough();
-        else if (_game.FollowLesson()) return true;
+        else if (VorlanTowerController.instance is { abilityCustomization.IsActiveAndEnabled: true }) TurnOrderRound();
+        else if (FollowLesson()) return true;
         else if (ShopController.instance) LeaveShop();
         else if (VorlanTowerController.instance) TapIfThere(SceneObject.Find("TowerExit"));
         else if (_game.ClimbLadder() || Fight()) return true;

@@ -1,3 +1,4 @@
+using Figwick.Battle;
 using Figwick.City;
 using Figwick.Collection;
 using Figwick.Core;
@@ -63,6 +64,21 @@ sealed partial class StoryPlayer
 
         SceneObject? PortraitOfFood() => page.pageController.pages.SelectMany(one => one.items)
             .FirstOrDefault(portrait => portrait.IsActiveAndEnabled && portrait.character == food)?.Object;
+    }
+
+    /// <summary>Turns the order of a figure's tricks round, and pays for it.</summary>
+    void TurnOrderRound()
+    {
+        AbilityCustomizationGUI blueprint = Tower.abilityCustomization;
+        Player.AddCurrency(Math.Max(0, GameManager.instance.gameSettings.abilityCustomizationCost - Player.currency));
+        AbilityCustomizationAbilityButton[] tricks = [.. blueprint.abilityButtons.Where(trick => trick.abilityData is not null)];
+        foreach ((int place, AbilityCustomizationAbilityButton trick) in tricks.Reverse().Index())
+        {
+            _game.Drag(trick.Object.Name, blueprint.dropSlots[place].Object.Name);
+            _game.Run(0.5f);
+        }
+        Press("BuyOrder");
+        Press("CloseOrder");
     }
 
     void OpenPageOf(Character figure)

@@ -3,6 +3,7 @@ using Figwick.City;
 using Figwick.Core;
 using Figwick.Economy;
 using Figwick.Save;
+using Figwick.Services;
 using Figwick.Story;
 using Figwick.Tutorial;
 
@@ -27,6 +28,8 @@ sealed partial class StoryPlayer(Action<string> note) : IDisposable
     /// <summary>In the very frame in which a mission is given, advances or ends, whatever is on the screen.</summary>
     public bool QuitsAtEachStep { get; init; }
     public bool PutsTheStoryOff { get; init; }
+    /// <summary>Begins at the agreement, and takes every lesson.</summary>
+    public bool IsPupil { get; init; }
     public bool LeavesSideMissions { get; init; }
     /// <summary>Of the dice.</summary>
     public int Seed { get; init; }
@@ -75,15 +78,34 @@ sealed partial class StoryPlayer(Action<string> note) : IDisposable
         _game = new(ContentFolder, _folder, Watch);
         _game.Seed(Seed + ++_starts);
         PassDate(0);
-        _ledger.CheckRestart();
         (_fightsFor, _hand, _isPractising) = (null, null, false);
+        if (IsPupil && _starts == 1) PlayIntro();
+        _ledger.CheckRestart();
+        if (!IsPupil) PassIntro();
+        while (!CoreGameTutorial.IsTutorialStepComplete(CoreGameTutorial.Step.CityTutorialAfterMap)) _game.DoWhatIsShown();
+        Settle();
+    }
+
+    void PlayIntro()
+    {
+        _game.Load(ConsentGate.SceneName);
+        _game.TapWhenThere("Accept");
+        _game.WaitForTitle();
+        _game.Tap("Go");
+        _game.SkipFilm();
+        _game.FightAsTaught();
+        _game.SkipFilm();
+        _game.ChooseHero(CityCharacterType.Kolvira);
+        _game.WaitForCity();
+    }
+
+    void PassIntro()
+    {
         // The film before all this would come where the story shows the title.
         Player.SetTrigger(NewGameIntroController.PlayedTrigger);
         GameDriver.PassLaterLessons();
         string? leftIn = SaveUtility.GetString(CityController.SceneKey);
         _game.Load(string.IsNullOrEmpty(leftIn) ? GameManager.instance.gameSettings.citySceneName : leftIn);
-        while (!CoreGameTutorial.IsTutorialStepComplete(CoreGameTutorial.Step.CityTutorialAfterMap)) _game.DoWhatIsShown();
-        Settle();
     }
 
     void RunNextErrand()
