@@ -34,7 +34,20 @@ public sealed class ScrollArea : Component
         }
     }
 
-    public float VisibleLength => GetComponent<FlatCollider>()!.Area.Height;
+    /// <summary>The window's height. One that is changed hangs down from its object.</summary>
+    [NotContent]
+    public float VisibleLength
+    {
+        get => GetComponent<FlatCollider>()!.Area.Height;
+        set
+        {
+            FlatCollider window = GetComponent<FlatCollider>()!;
+            window.Size = window.Size with { Y = value };
+            window.Offset = new(0, -value / 2);
+            // The same part of the way lies elsewhere now.
+            if (IsCreated) Place();
+        }
+    }
 
     /// <summary>From 0 at the list's start to 1 at its end. Setting it ends a glide.</summary>
     [NotContent]

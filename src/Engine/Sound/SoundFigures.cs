@@ -9,13 +9,18 @@ public sealed record SoundFigures(string Path, bool IsMusic, float Seconds, floa
 {
     const float ShortestTune = 30, LongestPause = 1.5f, Silence = 0.001f;
 
-    public string? Mistake =>
-        Peak <= Silence ? "is silent"
-        : Peak >= 1 ? "is too loud in places for the loudness that it has as a whole"
-        : Seam > 1 ? "ends with a click"
-        : IsMusic && Seconds < ShortestTune ? $"repeats after {Seconds:0} s; nobody likes to hear that for minutes"
-        : IsMusic && Pause > LongestPause ? "pauses before it begins again"
-        : null;
+    public string? Mistake
+    {
+        get
+        {
+            if (Peak <= Silence) return "is silent";
+            if (Peak >= 1) return "is too loud in places for the loudness that it has as a whole";
+            if (Seam > 1) return "ends with a click";
+            if (IsMusic && Seconds < ShortestTune) return $"repeats after {Seconds:0} s; nobody likes to hear that for minutes";
+            if (IsMusic && Pause > LongestPause) return "pauses before it begins again";
+            return null;
+        }
+    }
 
     /// <summary>All below content/Audio, in the order of their sheets.</summary>
     public static IReadOnlyList<SoundFigures> OfAll(WorldSettings settings)

@@ -5,8 +5,6 @@ public sealed class CityMailbox : Component
 {
     const string PopupPath = "Prefabs/GUI/PopUP_Window_Coins";
 
-    static readonly Vector3 _popupPlace = new(0, 0, -200);
-
     Routine? _business;
 
     public Animator animator;
@@ -76,10 +74,8 @@ public sealed class CityMailbox : Component
 
     static PopupDialog Ask(MissionTypeConfigMailbox parcel)
     {
-        SceneObject middle = GUICamera.instance!.anchorMiddleCenter;
-        var popup = ObjectPool.GetObjectFromResourceBelow(PopupPath, middle, _popupPlace)!.GetComponent<PopupDialog>()!;
+        PopupDialog popup = PopupDialog.Show(parcel.sendBody.Translate(), Layer.UI, PopupPath);
         popup.headerText.Text = parcel.sendHeader.Translate();
-        popup.descriptionText.Text = parcel.sendBody.Translate();
         if (parcel.deliveries is [{ type: PlayerRewardType.Item } item, ..]) popup.amountText!.Text = Describe(item);
         else if (parcel.deliveries is [var money, ..]) popup.UpdateWithAmount(money.currencyType, money.amount);
         if (!CanPay(parcel.deliveries)) popup.DisableConfirmButton();

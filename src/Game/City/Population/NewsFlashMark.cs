@@ -35,7 +35,7 @@ public sealed class NewsFlashMark : Component
         int seconds = Math.Max(0, _newsFlash.durationTime - (clock.currentTime - record.timeActive));
         if (seconds == _shownSeconds) return;
         _shownSeconds = seconds;
-        _timer.Text = $"{seconds / 60:00}:{seconds % 60:00}";
+        _timer.Text = TimeLeft.InMinutes(seconds);
     }
 
     void Begin(Landmark landmark, NewsFlash newsFlash)

@@ -110,10 +110,8 @@ public sealed partial class CityGlint
 
     static PopupDialog OpenPopup(string path, string headerKey, string question)
     {
-        SceneObject middle = GUICamera.instance!.anchorMiddleCenter;
-        var popup = ObjectPool.GetObjectFromResourceBelow(path, middle, new(0, 0, -200))!.GetComponent<PopupDialog>()!;
+        PopupDialog popup = PopupDialog.Show(question, Layer.UI, path);
         popup.headerText.Key = headerKey;
-        popup.descriptionText.Text = question;
         return popup;
     }
 

@@ -47,7 +47,7 @@ public sealed partial class CityGlint : DaylightFind
 
         if (!IsPossible(player)) SetShown(false);
         else if (eventNameRequiredToEnable) SetShown(IsEventLongEnoughAgo(player));
-        else if (type == GlintType.CommunicatorEvent || spawnChance >= 1 || Random.Range(0f, 1f) < spawnChance) SetShown(true);
+        else if (type == GlintType.CommunicatorEvent || spawnChance >= 1 || Random.Value < spawnChance) SetShown(true);
     }
 
     protected override void Decide() => CheckShouldEnable();

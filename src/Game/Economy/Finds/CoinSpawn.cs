@@ -26,7 +26,7 @@ public sealed class CoinSpawn : DaylightFind
     public void CheckShouldSpawn()
     {
         if (CoreGameTutorial.instance?.CheckShouldAllowCoinSpawn() == false || !IsTimeFor(timeOfDay)) HideCoins();
-        else if (spawnChance >= 1 || spawnChance > 0 && Random.Range(0f, 1f) < spawnChance) SpawnCoins();
+        else if (spawnChance >= 1 || spawnChance > 0 && Random.Value < spawnChance) SpawnCoins();
     }
 
     protected override void Decide() => CheckShouldSpawn();

@@ -42,5 +42,5 @@ public static class PlayerRewardFactory
         return PlayerReward.OfRepaint(kinds.GetCharacterWithRepaintColorSlot(drawn)!.uid, drawn.id);
     }
 
-    static bool Happens(float chance) => chance > 0 && Random.Range(0f, 1f) <= chance;
+    static bool Happens(float chance) => chance > 0 && Random.Value <= chance;
 }

@@ -37,12 +37,7 @@ public sealed partial class TournamentController
     {
         GUICamera view = GUICamera.instance!;
         float height = view.anchorUpperCenter.Position.Y - view.anchorLowerCenter.Position.Y;
-        FlatCollider window = scrollableArea.GetComponent<FlatCollider>()!;
-        if (window.Size.Y == height) return;
-        window.Size = window.Size with { Y = height };
-        window.Offset = new(0, -height / 2);
-        // The same part of the way lies elsewhere now.
-        scrollableArea.Value = scrollableArea.Value;
+        if (scrollableArea.VisibleLength != height) scrollableArea.VisibleLength = height;
     }
 
     void BuildLadder()

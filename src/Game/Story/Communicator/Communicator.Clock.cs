@@ -35,7 +35,7 @@ public sealed partial class Communicator
     int nightfall => (int)(fullCycleRealSeconds * 0.5f);
 
     bool isClockHeld =>
-        isTalkShown || GameUI.instance?.pauseScreen is { Object.ActiveInHierarchy: true } || CityView.IsQuestionShown
+        CityView.IsTalkShown || GameUI.instance?.pauseScreen is { Object.ActiveInHierarchy: true } || CityView.IsQuestionShown
         || pauseTime || CityFilm.isShown || PopUpActive || MissionRewards.areShown || FlashSaleController.IsOnOrNear;
 
     /// <summary>Night or a new day follows at the clock's next second.</summary>

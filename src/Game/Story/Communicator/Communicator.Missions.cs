@@ -176,7 +176,7 @@ public sealed partial class Communicator
     IEnumerator<Wait> CheckForUnCollectedMission()
     {
         yield return Wait.EndOfFrame;
-        yield return Wait.Until(() => !isTalkShown);
+        yield return Wait.Until(() => !CityView.IsTalkShown);
         if (!FirstRowToCollect()) yield break;
         yield return Wait.Seconds(1);
         yield return Wait.Until(() => isShown && (PopUpActive || cityController?.IsStreetFree() != false));

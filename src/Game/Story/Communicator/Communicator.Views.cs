@@ -95,7 +95,7 @@ public sealed partial class Communicator
     {
         SwitchTo(ViewType.FlashSale);
         flashSaleTimer = duration;
-        flashSaleTimerText.Text = $"{(int)duration / 60:00}:{(int)duration % 60:00}";
+        flashSaleTimerText.Text = TimeLeft.InMinutes((int)duration);
     }
 
     public void EndFlashSale()

@@ -22,7 +22,7 @@ public sealed partial class Communicator : Component
     static CityName currentCity => cityController?.cityName ?? CityName.Any;
     static CommunicatorDatabase database => GameManager.instance.communicatorDatabase;
     static Player player => Player.instance;
-    static bool isTalkShown => DialogueTree.instance is { Object.ActiveInHierarchy: true };
+
 
     protected override void OnCreated()
     {

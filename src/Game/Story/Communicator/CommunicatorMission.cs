@@ -174,7 +174,7 @@ public sealed partial class CommunicatorMission : Component
         while (true)
         {
             TimeSpan left = Player.instance.currentDailyMission?.GetTimeSpanRemaining() ?? TimeSpan.Zero;
-            timer.Text = left.TotalSeconds < 1 ? Texts.Get("EXPIRED") : $"{(int)left.TotalHours:00}:{left.Minutes:00}:{left.Seconds:00}";
+            timer.Text = left.TotalSeconds < 1 ? Texts.Get("EXPIRED") : TimeLeft.InHours(left);
             yield return Wait.RealSeconds(1);
         }
     }

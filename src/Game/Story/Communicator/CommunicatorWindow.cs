@@ -44,9 +44,7 @@ public sealed class CommunicatorWindow : Component
         _contentLength = contentLength;
         _fittedRoom = room;
         float height = Math.Min(contentLength, room);
-        FlatCollider window = scroller.GetComponent<FlatCollider>()!;
-        window.Size = window.Size with { Y = height };
-        window.Offset = new(0, -height / 2);
+        scroller.VisibleLength = height;
         top.LocalPosition = top.LocalPosition with { Y = footRoom + height };
         frame.Height = footRoom + height + headRoom;
         scroller.Bar!.Length = height;

@@ -34,7 +34,7 @@ public sealed partial class DailyMissionGUI
     {
         if (DailyMissionManager.instance.currentDailyMission is not { } daily) return;
         TimeSpan left = TimeSpan.FromSeconds(Math.Max(0, daily.GetSecondsLeft()));
-        timerText.Text = $"{Texts.Get("DAILY_MISSION_TIME_REMAINING")} {(int)left.TotalHours:00}:{left.Minutes:00}:{left.Seconds:00}";
+        timerText.Text = $"{Texts.Get("DAILY_MISSION_TIME_REMAINING")} {TimeLeft.InHours(left)}";
     }
 
     void ShowMission(DailyMissionData daily, bool isCollected)

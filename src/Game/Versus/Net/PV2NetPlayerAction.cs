@@ -8,8 +8,7 @@ public sealed class PV2NetPlayerAction(PV2NetPlayerAction.ActionType type, Actio
     public enum ActionType
     {
         BattleDecision, CastFinished, CharacterSwap, TofuUsed, StatusEffectTick, StatusEffectExpire, ChannelingTick, ChannelingNextStep,
-        ChannelingExpire,
-        AccessoryUsed, AccessoryTick, AccessoryScene, AccessoryExpire, ModChipTriggerTick, BonusUsed,
+        ChannelingExpire, AccessoryUsed, AccessoryTick, AccessoryScene, AccessoryExpire, ModChipTriggerTick, BonusUsed,
     }
 
     public ActionType type { get; } = type;
