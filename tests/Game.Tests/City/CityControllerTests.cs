@@ -31,6 +31,20 @@ public sealed class CityControllerTests : CityTest
         Assert.Equal("", CityController.startFromNodeNamed);
     }
 
+    [Theory, InlineData("City_MaravelNew"), InlineData("City_Duskeron"), InlineData("City_Solandria")]
+    public void A_hero_who_was_saved_between_two_nodes_is_found_on_the_same_street(string scene)
+    {
+        Enter(scene);
+        foreach (PathNode start in City.allNodes.Where(node => node.isActive).ToList())
+            foreach (PathNode end in start.connectedNodes.Where(node => node.isActive))
+            {
+                string saved = CityController.Vector3ToString(Vector3.Lerp(start.Object.Position, end.Object.Position, 0.4f));
+                Hero.Object.Position = CityController.Vector3FromString(saved);
+                Hero.UpdateStartNode();
+                Assert.True(Hero.CurrentNode == start || Hero.CanReachNode(start), $"From {saved} he comes to {Hero.CurrentNode!.Object.Path}");
+            }
+    }
+
     [Fact]
     public void Closing_the_window_keeps_place_and_clock()
     {

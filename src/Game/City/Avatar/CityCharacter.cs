@@ -8,6 +8,8 @@ public sealed partial class CityCharacter : Component
 {
     /// <summary>Frames after the start in which the city may still open or bar nodes.</summary>
     const int SettlingFrames = 5;
+    /// <summary>Saves round his place to a tenth.</summary>
+    const float PlaceTolerance = 0.1f;
 
     /// <summary>Standing: the one he stands on. Walking: the one ahead.</summary>
     public PathNode? CurrentNode { get; private set; }
@@ -46,11 +48,17 @@ public sealed partial class CityCharacter : Component
         CurrentNode = pathNode;
     }
 
-    /// <summary>Puts him on the nearest node that is open.</summary>
+    /// <summary>
+    /// Puts him on the nearer open end of the street that he stands on. A node may be nearer still that no street leads to: across the water,
+    /// or behind a wall.
+    /// </summary>
     public void UpdateStartNode()
     {
-        startNode = allNodes.Where(node => node && node.isActive).MinBy(node => DistanceTo(node));
-        if (startNode) SetPosition(startNode);
+        List<PathNode> open = [.. allNodes.Where(node => node && node.isActive)];
+        if (open.Count == 0) return;
+        float toStreet = open.Min(DistanceToStreetsOf);
+        startNode = open.Where(node => DistanceToStreetsOf(node) < toStreet + PlaceTolerance).MinBy(DistanceTo)!;
+        SetPosition(startNode);
     }
 
     protected override void OnCreated() => characterType = TypeOfSkin;
@@ -92,4 +100,19 @@ public sealed partial class CityCharacter : Component
     }
 
     float DistanceTo(PathNode node) => Vector3.Distance(Object.Position, node.Object.Position);
+
+    float DistanceToStreetsOf(PathNode node)
+    {
+        float nearest = DistanceTo(node);
+        foreach (PathNode end in node.connectedNodes)
+            if (end && end.isActive) nearest = Math.Min(nearest, DistanceToStreet(node.Object.Position, end.Object.Position));
+        return nearest;
+    }
+
+    float DistanceToStreet(Vector3 start, Vector3 end)
+    {
+        Vector3 way = end - start;
+        float passed = way == Vector3.Zero ? 0 : Math.Clamp(Vector3.Dot(Object.Position - start, way) / way.LengthSquared(), 0, 1);
+        return Vector3.Distance(Object.Position, start + way * passed);
+    }
 }
