@@ -29,7 +29,16 @@ public class GameDriver : Engine.GameDriver
         foreach (string lesson in new[] { "tutorialTofu", "tutorialSquadFull" }) Player.instance.SetTrigger(lesson);
     }
 
-    static string SaveIn(string dataFolder) => Path.Combine(dataFolder, "saves", "PV2.sav");
+    public static string SaveIn(string dataFolder) => Path.Combine(dataFolder, "saves", "PV2.sav");
+
+    /// <summary>The next game in that folder goes on from there.</summary>
+    /// <param name="save">Most tests' player, if none is given.</param>
+    public static void PutSave(string dataFolder, byte[]? save = null)
+    {
+        string file = SaveIn(dataFolder);
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.WriteAllBytes(file, save ?? _save.Value);
+    }
 
     static byte[] MakeSave()
     {
@@ -58,10 +67,9 @@ public class GameDriver : Engine.GameDriver
 
     void TakeSave()
     {
-        string file = SaveIn(World.Settings.DataFolder);
-        if (World.Settings.Game.Count == 0 || Directory.Exists(Path.GetDirectoryName(file))) return;
-        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        File.WriteAllBytes(file, _save.Value);
+        string folder = World.Settings.DataFolder;
+        if (World.Settings.Game.Count == 0 || Directory.Exists(Path.GetDirectoryName(SaveIn(folder)))) return;
+        PutSave(folder);
         World.Activate();
     }
 }

@@ -133,6 +133,7 @@ sealed partial class Monkey
     (SceneObject? Target, Vector2 Point) FindTarget()
     {
         var targets = Game.FindAll();
+        NoteWhatIsThere(targets);
         if (IsPatient) targets.RemoveAll(one => _exits.Contains(one.Target.Path) || _brakes.Contains(one.Target.Path) && Chance(0.9));
         if (targets.Count > 0 && Chance(0.85)) return OneOf(targets);
         return (null, Anywhere());

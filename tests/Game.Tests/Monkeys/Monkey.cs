@@ -22,16 +22,6 @@ sealed partial class Monkey(int seed) : RandomHand(seed)
     const double Stroll = 60;
     const double LongestPatience = 80, ChanceToRestart = 0.08;
 
-    /// <summary>What must end within so many seconds, even where Home would still lead out of it.</summary>
-    static readonly (string What, double Seconds, Func<bool> Lasts, Func<double> Clock)[] _mustEnd =
-    [
-        ("the loading cover", 30, () => LoadingScreenCover.isActive, () => Time.RealNow),
-        ("a pause without a button to end it", 30, () => IsPausedForGood, () => Time.RealNow),
-        ("the time without saving", 30, () => !Player.instance.isSavingEnabled && ShopUI.instance is not { IsRevealing: true }, () => Time.RealNow),
-        ("the battle's waiting", 60, () => BattleController.instance is { battleEnded: false, waiting: true }, () => Time.Now),
-    ];
-
-    readonly double[] _lastFree = new double[_mustEnd.Length];
     /// <summary>
     /// The paths of what has led out of a scene, and of what has stopped time. Shunning them for a while is how it gets to the end
     /// of a battle.
@@ -43,7 +33,7 @@ sealed partial class Monkey(int seed) : RandomHand(seed)
     bool _fightsItOut;
 
     /// <summary>Where each start of the game begins.</summary>
-    public string FirstScene { get; init; } = ConsentGate.SceneName;
+    public Func<string> FirstScene { get; init; } = () => ConsentGate.SceneName;
     /// <summary>Makes the player whom it plays, before the first start.</summary>
     public Action<System.Random>? Prepare { get; init; }
 
@@ -56,16 +46,9 @@ sealed partial class Monkey(int seed) : RandomHand(seed)
     public Dictionary<string, int> Visited { get; } = [];
 
     protected override double Now => _earlierSeconds + base.Now;
-    static bool IsFreeInCity =>
-        CityController.instance is { initialized: true, pinchZoomer.allowPinchZoom: true, swipeManager.Enabled: true } city
-        && city.CanPlayerInteract() && !CityView.IsCovered && GUICamera.instance is { Object.IsActive: true };
-
-    static bool IsPausedForGood =>
-        PauseManager.instance!.isPaused && SceneObject.FindComponent<PauseScreen>() is not { IsActiveAndEnabled: true };
-
     bool IsPatient => Now < _patientUntil || _fightsItOut && BattleController.instance is { battleEnded: false };
 
-    public void Play(TimeSpan time) => PlayNewGame(() =>
+    public void Play(TimeSpan time) => PlayGame(() =>
     {
         Prepare?.Invoke(Dice);
         Start();
@@ -103,25 +86,18 @@ sealed partial class Monkey(int seed) : RandomHand(seed)
         if (Player.instance.characters.Exists(figure => figure.isDead)) throw new GameFailure("A figure has come to the city fallen");
     }
 
-    void CheckWhatMustEnd()
-    {
-        foreach ((int i, var rule) in _mustEnd.Index())
-            if (!rule.Lasts()) _lastFree[i] = rule.Clock();
-            else if (rule.Clock() - _lastFree[i] > rule.Seconds) throw new GameFailure($"There is no end to {rule.What}");
-    }
-
     void Restart()
     {
         Note("restarts");
         _earlierSeconds = Now;
-        Array.Clear(_lastFree);
+        ForgetWhatMustEnd();
         MonkeyDriver last = Game;
         // In a battle the figures are not themselves, and what a fight has brought so far isn't kept.
         bool keepsAll = last.LastSaved is not null && BattleController.instance == null;
         last.World.Quit();
         Holdings? atClosing = keepsAll ? Holdings.OfPlayer() : null;
         last.Dispose();
-        Game = new(last.World.Settings.DataFolder, Dice);
+        Game = new(last.World.Settings.DataFolder, Dice, Starting);
         Game.SetDate(last.World.Clock.LocalNow);
         _lastSaved = atClosing ?? last.LastSaved ?? _lastSaved;
         if (_lastSaved?.FindLoss(Holdings.OfPlayer()) is { } loss) throw new GameFailure($"The restart has lost {loss}");
@@ -132,8 +108,9 @@ sealed partial class Monkey(int seed) : RandomHand(seed)
     {
         Supply?.Invoke(Dice);
         // From anywhere it may find its way to the title's legal pages.
-        if (FirstScene != ConsentGate.SceneName) Resources.Load<SceneObject>("Prefabs/Services/ConsentGate")!.Copy();
-        Game.Load(FirstScene);
+        string scene = FirstScene();
+        if (scene != ConsentGate.SceneName) Resources.Load<SceneObject>("Prefabs/Services/ConsentGate")!.Copy();
+        Game.Load(scene);
     }
 
     float Seconds(double atMost) => (float)(Dice.NextDouble() * atMost);

@@ -13,9 +13,10 @@ sealed class MonkeyDriver : GameDriver
     bool _isUneven;
     string _scene = "";
 
-    public MonkeyDriver(string folder, System.Random dice)
+    public MonkeyDriver(string folder, System.Random dice, Action? starting)
         : base(new WorldSettings { Game = [typeof(GameManager).Assembly], DataFolder = folder })
     {
+        starting?.Invoke();
         _dice = dice;
         Seed(dice.Next());
         Player.instance.Saved += () => LastSaved = Holdings.OfPlayer();

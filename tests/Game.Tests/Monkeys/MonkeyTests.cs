@@ -1,21 +1,25 @@
 using System.Collections.Concurrent;
+using Figwick.City;
 using Figwick.Core;
 using Figwick.Figures;
+using Figwick.Game.Tests.Story;
 using Figwick.Modes;
 using Figwick.Save;
 using Figwick.Services;
 using Figwick.Ui;
+using Figwick.Versus;
 using Xunit.Abstractions;
 
 namespace Figwick.Game.Tests.Monkeys;
 
 /// <summary>
-/// <c>dotnet test -c Release --filter Monkey -e MONKEY_HOURS=100</c> plays longer, half an hour of the game's time a seed.
+/// <c>dotnet test -c Release --filter Monkey -e MONKEY_HOURS=100</c> plays longer, half an hour of the game's time a seed. Beyond the
+/// usual seeds each begins somewhere in the story, and the story's player takes over from it.
 /// <c>-e MONKEY_SEED=17</c> begins with that seed, and plays it alone unless hours are named too.
 /// </summary>
 public sealed class MonkeyTests(ITestOutputHelper output)
 {
-    const int UsualSeeds = 6, SeedsPerHour = 2;
+    const int UsualSeeds = 6, SeedsPerHour = 2, StoryMissionsAfterwards = 2;
 
     [Fact]
     public void Whatever_a_player_does_nothing_fails_locks_or_is_lost()
@@ -26,8 +30,11 @@ public sealed class MonkeyTests(ITestOutputHelper output)
         ConcurrentDictionary<string, int> tapped = [], visited = [];
         Parallel.ForEach(Enumerable.Range(first ?? 0, count), new() { MaxDegreeOfParallelism = Environment.ProcessorCount }, seed =>
         {
-            Monkey monkey = MonkeyFor(seed);
+            using StoryPlayer? successor = seed < UsualSeeds ? null : StoryPlayerFor(seed);
+            Monkey monkey = successor is null ? MonkeyFor(seed) : MonkeyInStory(seed, successor.Folder);
             if (Record.Exception(() => monkey.Play(TimeSpan.FromHours(1) / SeedsPerHour)) is { } failure) failures.Add(failure.Message);
+            else if (Record.Exception(() => successor?.GoOn(StoryMissionsAfterwards)) is { } deadEnd)
+                failures.Add($"After the monkey with seed {seed} the story can't go on. {successor!.LastErrands}\n{deadEnd}");
             foreach ((string name, int times) in monkey.Tapped) tapped.AddOrUpdate(name, times, (_, sum) => sum + times);
             foreach ((string scene, int times) in monkey.Visited) visited.AddOrUpdate(scene, times, (_, sum) => sum + times);
         });
@@ -40,7 +47,7 @@ public sealed class MonkeyTests(ITestOutputHelper output)
     public void It_notices_a_screen_with_no_way_out()
     {
         // It would sooner notice that there is no way out of a pause either.
-        var monkey = new Monkey(3) { FirstScene = "Test/People", Supply = _ => PauseManager.instance!.isEnabled = false };
+        var monkey = new Monkey(3) { FirstScene = () => "Test/People", Supply = _ => PauseManager.instance!.isEnabled = false };
         string told = Assert.Throws<GameFailure>(() => monkey.Play(TimeSpan.FromHours(1))).Message;
         Assert.Matches("seed 3,.*no way out", told);
         Assert.Contains("Face", monkey.Tapped.Keys);
@@ -64,10 +71,35 @@ public sealed class MonkeyTests(ITestOutputHelper output)
     static Monkey MonkeyFor(int seed) => (seed % UsualSeeds) switch
     {
         0 or 2 => new(seed),
-        3 => new(seed) { FirstScene = RepaintController.SceneName, Prepare = MakeCollector, Supply = GiveBatteries },
-        4 => new(seed) { FirstScene = "Tournament", Prepare = MakeCollector, Supply = ChooseTournament },
-        5 => new(seed) { FirstScene = "Challenge", Prepare = MakeCollector, Supply = GiveBatteries },
+        3 => new(seed) { FirstScene = () => RepaintController.SceneName, Prepare = MakeCollector, Supply = GiveBatteries },
+        4 => new(seed) { FirstScene = () => "Tournament", Prepare = MakeCollector, Supply = ChooseTournament },
+        5 => new(seed) { FirstScene = () => "Challenge", Prepare = MakeCollector, Supply = GiveBatteries },
         _ => new(seed) { Prepare = MakeCollector, Supply = GiveBatteries },
+    };
+
+    static StoryPlayer StoryPlayerFor(int seed)
+    {
+        var player = new StoryPlayer(static _ => { });
+        GameDriver.PutSave(player.Folder, StorySaves.For(seed));
+        return player;
+    }
+
+    /// <summary>In one language after the other, by day or night, and now and then on a ladder or in the versus hall.</summary>
+    static Monkey MonkeyInStory(int seed, string folder) => new(seed)
+    {
+        Folder = folder,
+        Prepare = dice =>
+        {
+            Texts.Language = (Language)(seed % Enum.GetValues<Language>().Length);
+            Player.instance.SetCurrentTime(dice.Next(400));
+        },
+        Supply = ChooseTournament,
+        FirstScene = () => (seed % 5) switch
+        {
+            0 when Player.instance.HasTriggered(MVKBuildingRevealSequence.Trigger) => MorvaskController.SceneName,
+            1 when Player.instance.isActivePartyFull => "Tournament",
+            _ => ConsentGate.SceneName,
+        },
     };
 
     static void ChooseTournament(System.Random dice) =>

@@ -15,7 +15,7 @@ sealed class PaintMonkey(int seed) : RandomHand(seed)
 
     public int ColorsBought { get; private set; }
 
-    public void Play(int deeds) => PlayNewGame(() =>
+    public void Play(int deeds) => PlayGame(() =>
     {
         CityController.previousCityScene = "Test/Empty";
         foreach (CharacterData figure in Resources.Load<PlayerTestData>("Data/Test/Collector")!.characters.Take(5))

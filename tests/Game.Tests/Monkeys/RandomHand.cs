@@ -13,13 +13,18 @@ abstract class RandomHand(int seed)
     protected MonkeyDriver Game { get; set; }
     protected virtual double Now => Game.World.Clock.RealNow;
 
+    /// <summary>Its game goes on with what is there, and leaves what it saves. Without one it begins anew, and nothing remains.</summary>
+    public string? Folder { get; init; }
+    /// <summary>Hears of each start of the game before that has read its save.</summary>
+    public Action? Starting { get; init; }
+
     public static int? Setting(string name) => int.TryParse(Environment.GetEnvironmentVariable(name), out int value) ? value : null;
 
     /// <exception cref="GameFailure">Names the seed.</exception>
-    protected void PlayNewGame(Action play)
+    protected void PlayGame(Action play)
     {
-        string folder = Directory.CreateTempSubdirectory("figwick").FullName;
-        Game = new(folder, Dice);
+        string folder = Folder ?? Directory.CreateTempSubdirectory("figwick").FullName;
+        Game = new(folder, Dice, Starting);
         try
         {
             play();
@@ -33,7 +38,7 @@ abstract class RandomHand(int seed)
         {
             Game.FailsOnErrors = false;
             Game.Dispose();
-            Directory.Delete(folder, recursive: true);
+            if (Folder is null) Directory.Delete(folder, recursive: true);
         }
     }
 

@@ -18,7 +18,7 @@ sealed class SaleMonkey(int seed) : RandomHand(seed)
     static bool IsInCity => CityController.instance is { exitingCityScene: false };
     static (float Hero, float Camera) Pace => (City.cityCharacter.moveSpeed, City.pinchZoomer.approachFactor);
 
-    public void Play() => PlayNewGame(() =>
+    public void Play() => PlayGame(() =>
     {
         Game.Seed(Dice.Next());
         Game.EnterCity("City_MaravelNew");

@@ -27,7 +27,7 @@ sealed class ShopMonkey(int shopUID, int seed) : RandomHand(seed)
     static int Money => ShopController.isBlinkbuyShop ? Player.currencyTickets : Player.currency;
     static int Goods => Player.characters.Count + Player.inventory.Sum(stack => stack.count) + Player.accessories.Count;
 
-    public void Play(int deeds) => PlayNewGame(() =>
+    public void Play(int deeds) => PlayGame(() =>
     {
         CityController.previousCityScene = Outside;
         Game.Replace(VorlanTowerController.SceneName, Outside);

@@ -29,7 +29,7 @@ sealed class TowerMonkey(int seed) : RandomHand(seed)
     static VorlanTowerController Tower => VorlanTowerController.instance!;
     static bool IsInside => VorlanTowerController.instance is { startedExitToCity: false };
 
-    public void Play(int deeds) => PlayNewGame(() =>
+    public void Play(int deeds) => PlayGame(() =>
     {
         CityController.previousCityScene = "Test/Empty";
         KeepBooks();

@@ -123,7 +123,7 @@ public sealed class SaveFileTests : IDisposable
     /// <summary>The last save that was finished for sure.</summary>
     static int? SaveUntilKilled(string folder, int moment)
     {
-        ProcessStartInfo start = new("dotnet", [typeof(SavingGame).Assembly.Location, folder, $"{moment}"]) { RedirectStandardOutput = true };
+        ProcessStartInfo start = new("dotnet", [typeof(SavingGame).Assembly.Location, "save", folder, $"{moment}"]) { RedirectStandardOutput = true };
         using Process game = Process.Start(start)!;
         string[] saves = game.StandardOutput.ReadToEnd().Split('\n');
         return saves.Length > 1 ? int.Parse(saves[^2]) : null;

@@ -4,17 +4,16 @@ using Figwick.Save;
 namespace Figwick.Game.Tests.Save;
 
 /// <summary>
-/// What this program does when it is started for itself: it saves and saves, and kills itself when it has told a number of
-/// times what it is doing, so that each step of a save is once the last.
+/// A process of its own that saves and saves, and kills itself when it has told a number of times what it is doing, so that each step of
+/// a save is once the last.
 /// </summary>
 static class SavingGame
 {
     internal static string TextOf(int count) => new((char)('a' + count % 26), 50_000);
 
-    static void Main(string[] folderAndMoment)
+    internal static void Run(string folder, int moment)
     {
-        using var game = new World(new WorldSettings { DataFolder = folderAndMoment[0] });
-        int moment = int.Parse(folderAndMoment[1]);
+        using var game = new World(new WorldSettings { DataFolder = folder });
         Log.Written += _ =>
         {
             if (--moment == 0) Process.GetCurrentProcess().Kill();

@@ -24,6 +24,10 @@ sealed partial class StoryPlayer
         && (person.npcDefinition!.name == mission.targetMsg
             || OpenTargets(mission).Any(target => target.IsNPCValidTarget(person.npcDefinition) || WillAnybodyDo(target)));
 
+    /// <summary>Whoever has a mission about a battle fights no team that isn't fit for that, whatever it is after.</summary>
+    bool WaitsForOthers(CityEntityNPC person) => Unfinished.Any(mission => IsGiven(mission)
+        && OpenTargets(mission).Any(target => target.IsNPCValidTarget(person.npcDefinition!)) && FindTeam(mission) is null);
+
     static bool WillAnybodyDo(MissionTypeConfigBattle target) => target.targetType switch
     {
         TargetType.BeVictorious or TargetType.UseTofu => true,

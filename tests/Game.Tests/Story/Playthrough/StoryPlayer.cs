@@ -17,14 +17,20 @@ sealed partial class StoryPlayer(Action<string> note) : IDisposable
 {
     /// <summary>Errands and waits in a row that may bring nothing; mail takes a few days.</summary>
     const int MostInVain = 20;
+    const int Purse = 1000;
+    const float LongestFirstHour = 3600;
 
-    readonly string _folder = Directory.CreateTempSubdirectory("figwick").FullName;
     readonly Ledger _ledger = new();
     Driver _game;
     CityController? _sweptCity;
+    readonly List<string> _errands = [];
     string _progress = "";
     int _starts, _daysGoneBy, _inVain;
 
+    /// <summary>Its own from then on. Without one it plays from the beginning.</summary>
+    public string Folder { get => field ??= Directory.CreateTempSubdirectory("figwick").FullName; init; }
+    /// <summary>Is given the save after each time that the game was closed.</summary>
+    public Action<byte[]>? Closed { get; init; }
     /// <summary>In the very frame in which a mission is given, advances or ends, whatever is on the screen.</summary>
     public bool QuitsAtEachStep { get; init; }
     public bool PutsTheStoryOff { get; init; }
@@ -36,6 +42,8 @@ sealed partial class StoryPlayer(Action<string> note) : IDisposable
     /// <summary>The city that is chosen where the story forks.</summary>
     public CityName FirstAbroad { get; init; } = CityName.Duskeron;
     public string ContentFolder { get; init; } = new WorldSettings().ContentFolder;
+
+    public string LastErrands => $"Its player's last errands: {string.Join("; ", _errands.TakeLast(5))}";
 
     static Player Player => Player.instance;
     static CityController City => CityController.instance!;
@@ -63,26 +71,45 @@ sealed partial class StoryPlayer(Action<string> note) : IDisposable
                 // The victory itself may have been the step.
                 if (_hand is not null && BattleController.instance is { battleEnded: true } battle) NoteResult(battle);
                 _game.Dispose();
+                Closed?.Invoke(File.ReadAllBytes(GameDriver.SaveIn(Folder)));
             }
         }
     }
 
+    /// <summary>With whatever somebody else has left behind, until so many more story missions are completed, or all.</summary>
+    public void GoOn(int storyMissions)
+    {
+        _daysGoneBy = 1;
+        Start();
+        // They may have spent what a mission asks for, and can always earn more.
+        Run(new("find a purse", () => Player.AddCurrency(Purse), BringsGifts: true));
+        int last = GameManager.instance.storyMissionPaths.duskeronPath[^1];
+        for (int goal = CountStoryMissions() + storyMissions; CountStoryMissions() < goal && !Player.HasMissionCompleted(last);) RunNextErrand();
+
+        static int CountStoryMissions() => Database.GetAllMissions(MissionType.Story).Count(mission => Player.HasMissionCompleted(mission.uid));
+    }
+
     public void Dispose()
     {
-        _game.Dispose();
-        Directory.Delete(_folder, recursive: true);
+        _game?.Dispose();
+        Directory.Delete(Folder, recursive: true);
     }
 
     void Start()
     {
-        _game = new(ContentFolder, _folder, Watch);
+        _game = new(ContentFolder, Folder, Watch);
         _game.Seed(Seed + ++_starts);
         PassDate(0);
         (_fightsFor, _hand, _isPractising) = (null, null, false);
         if (IsPupil && _starts == 1) PlayIntro();
         _ledger.CheckRestart();
         if (!IsPupil) PassIntro();
-        while (!CoreGameTutorial.IsTutorialStepComplete(CoreGameTutorial.Step.CityTutorialAfterMap)) _game.DoWhatIsShown();
+        _game.RunUntil(() =>
+        {
+            if (CoreGameTutorial.IsTutorialStepComplete(CoreGameTutorial.Step.CityTutorialAfterMap)) return true;
+            _game.DoWhatIsShown();
+            return false;
+        }, LongestFirstHour);
         Settle();
     }
 
@@ -129,6 +156,7 @@ sealed partial class StoryPlayer(Action<string> note) : IDisposable
     void Run(Errand errand)
     {
         note(errand.What);
+        _errands.Add(errand.What);
         _ledger.ExpectsGifts = errand.BringsGifts;
         errand.Run();
         Settle();
@@ -175,7 +203,7 @@ sealed partial class StoryPlayer(Action<string> note) : IDisposable
         StoryMissionPaths paths = GameManager.instance.storyMissionPaths;
         (int[] own, int[] other) = FirstAbroad == CityName.Duskeron
             ? (paths.duskeronPath, paths.solandriaPath) : (paths.solandriaPath, paths.duskeronPath);
-        return other.Contains(mission.uid) && !own.Contains(mission.uid);
+        return other.Contains(mission.uid) && !own.Contains(mission.uid) && !IsGiven(mission);
     }
 
     static bool IsGiven(Mission mission) => Player.HasActiveMission(mission.uid);
