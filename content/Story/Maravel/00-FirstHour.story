@@ -55,7 +55,7 @@ story 4 SecondFigure: Two's Company
   next ParkGlint
 
 talk CONVO_TUTORIAL_SECONDSHOP
-  MrTobbin happy: Two figures! Now they can stare at each other while you're asleep.
+  MrTobbin happy: Company! Now they can stare at each other while you're asleep.
   MrTobbin: Something has been glinting in the park all day. I'd look myself, but my good glasses are at the drum.
   Hero: Where's the park?
   MrTobbin: On the map. Everything is, except my glasses.

@@ -8,6 +8,7 @@ public sealed partial class CoreGameTutorial
     static readonly Vector3 _closeUp = new(-1.223f, -1.111f, -10);
     /// <summary>In front of the racks, where Mr. Tobbin says to drag.</summary>
     static readonly Vector3 _floor = new(0, -165, 0);
+    static readonly Vector3 _aboveBox = new(0, 0.4f, 0);
 
     static ShopController Shop => ShopController.instance!;
     static ShopUI Till => ShopUI.instance!;
@@ -39,6 +40,7 @@ public sealed partial class CoreGameTutorial
         currentStep = Step.ShopTutorialPart4;
         HangUpHero(target);
         TutorialPopUp popUp = ShowShopPopUp(loan, "TUTORIAL_FIND_FIRST_FIGURE", target.charDef!.displayName);
+        popUp.PointAt(TutorialPopUp.TailType.BottomLeft, target.Object, ShopCart.instance!.camera, _aboveBox);
         Routine digging = loan.Run(this, ShowDigging(hand, target));
         yield return Wait.Until(() => currentStep == Step.ShopTutorialPart6);
 

@@ -21,7 +21,8 @@ public sealed class CartPlacard : Component
         get
         {
             if (Shop.viewingFigure) return "SHOP_TIP_PUT_BACK";
-            if (Shop.itemsInCartCount > 0) return "SHOP_TIP_TAKE_OUT";
+            // What lies there behind the receipt has been paid.
+            if (Shop.itemsInCartCount > 0 && ShopUI.instance is { coversShop: false }) return "SHOP_TIP_TAKE_OUT";
             if (Shop.allToyBoxes.Exists(static box => IsInView(box) && box.HasFallenOut)) return "SHOP_TIP_TIDY_UP";
             if (Shop.CurrentRack == 0 && Shop.totalRacks > 1) return "SHOP_TIP_RACKS";
             if (Shop.allToyBoxes.Exists(static box => IsInView(box) && box.BoxesBehind > 0)) return "SHOP_TIP_TOSS";

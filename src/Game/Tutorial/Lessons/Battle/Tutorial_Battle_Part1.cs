@@ -81,7 +81,7 @@ public sealed class Tutorial_Battle_Part1() : BattleLesson("First Battle")
 
         using (loan.StopBattle())
         {
-            TutorialPopup words = loan.ShowPopup("TUTORIAL_BATTLE_5", attack.abilityButtonNumber.Object.Position + new Vector3(7, 12, 0));
+            TutorialPopup words = loan.ShowPopup("TUTORIAL_BATTLE_5", attack.uiItem.Object.Position + new Vector3(0, 20, 0));
             yield return Wait.ForTap();
             loan.Return(words);
         }

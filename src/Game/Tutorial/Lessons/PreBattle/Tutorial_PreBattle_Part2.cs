@@ -3,7 +3,7 @@ namespace Figwick.Tutorial;
 /// <summary>What a figure can do is told before the battle, and two fight better than one.</summary>
 public sealed class Tutorial_PreBattle_Part2() : PreBattleLesson("Check Character Pre-Battle Info")
 {
-    static readonly Vector3 _above = new(0, 20, 0), _aboveAbility = new(0, 10, 0);
+    static readonly Vector3 _above = new(0, 20, 0), _belowAbility = new(0, -16, 0);
 
     protected override int figuresNeeded => 2;
 
@@ -33,6 +33,8 @@ public sealed class Tutorial_PreBattle_Part2() : PreBattleLesson("Check Characte
         using IDisposable console = LockConsole();
         PreBattleParty list = party;
         using IDisposable still = loan.Set(() => list.isDragEnabled, value => list.isDragEnabled = value, false);
+        // It asks for just that.
+        using IDisposable prompt = loan.Hide(scene.teamSelectScreen.choosePartyText.Object);
         yield return loan.Run(scene, PointAt(InFront(slot.Object.Position + _above), "TAPVIEWFIG", party.characterInfoBox.Object));
 
         using IDisposable open = loan.Disable(slot.boxCollider2D);
@@ -40,8 +42,12 @@ public sealed class Tutorial_PreBattle_Part2() : PreBattleLesson("Check Characte
         list.characterInfoBox.EnableButtons(false);
         using IDisposable buttons = loan.OnEnd(list, () => list.characterInfoBox.EnableButtons(true));
         ability.uiItem.Enabled = true;
-        yield return loan.Run(
-            scene, PointAt(ability.Object.Position + _aboveAbility, "TAPLEARNABILITIES", party.characterInfoBox.abilityInfoBox.Object));
+        // The box moves into the view at the end of the frame.
+        yield return Wait.EndOfFrame;
+        TutorialPopup words = loan.ShowPopup("TAPLEARNABILITIES", ability.Object.Position + _belowAbility, Layer.UI2);
+        words.tailPosition = TutorialPopup.TailPosition.Top;
+        yield return Wait.Until(() => list.characterInfoBox.abilityInfoBox.Object.ActiveInHierarchy);
+        loan.Return(words);
     }
 
     /// <summary>Until a click there has opened something.</summary>
