@@ -38,7 +38,7 @@ public sealed class Sprite
     internal Vector4 Border { get; }
     /// <summary>None for one that shares the texture of its collection.</summary>
     internal Texture? OwnTexture { get; set; }
-    internal Texture Texture => OwnTexture ?? Collection!.Texture;
+    internal Texture Texture => Collection is null ? OwnTexture! : Collection.TextureFor(this);
     /// <summary>Where it is in its texture. Ask for the texture first: drawing that anew may move it.</summary>
     internal Rect Uv { get; set; } = new(0, 0, 1, 1);
 

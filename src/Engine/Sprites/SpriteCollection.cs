@@ -86,11 +86,17 @@ public sealed class SpriteCollection : Resource
         if (++_idleReleases > MostIdleReleases) Release();
     }
 
+    /// <summary>Its own one or the shared one. Whoever shows the sprite asks for it each time, which keeps the pictures here.</summary>
+    internal Texture TextureFor(Sprite sprite)
+    {
+        _idleReleases = 0;
+        return sprite.OwnTexture ?? Texture;
+    }
+
     internal Texture Texture
     {
         get
         {
-            _idleReleases = 0;
             bool isGone = _texture is { IsOnCard: false, Pixels: null };
             if (_drawing is null && (isGone || WantedScale != _scale)) Draw(WantedScale);
             // When the window changes its size, the old picture serves until the new one is ready.

@@ -118,6 +118,30 @@ public class SpriteTests
     }
 
     [Fact]
+    public void A_photograph_is_given_back_only_when_it_has_not_been_shown_for_a_while()
+    {
+        using var content = Content(
+            ("Sprites/album.svg", """<svg xmlns="http://www.w3.org/2000/svg"><symbol id="me" viewBox="0 0 8 8" data-photo="Prefabs/Me" /></svg>"""),
+            ("Prefabs/Me.xml", "<Object />"));
+        Sprite me = Sprite.Find("album/me")!;
+        Assert.NotNull(me.Texture.DrawnPixels);
+
+        for (int i = 0; i < 6; i++)
+        {
+            Assert.NotNull(me.Texture.Pixels);
+            Release();
+        }
+        for (int i = 0; i < 6; i++) Release();
+        Assert.Null(me.Texture.Pixels);
+
+        void Release()
+        {
+            Resources.ReleaseUnused();
+            content.World.Step(0.1);
+        }
+    }
+
+    [Fact]
     public void Authors_hear_what_is_wrong_with_their_sprites()
     {
         using var content = Content(
