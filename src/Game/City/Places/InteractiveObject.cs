@@ -3,8 +3,6 @@ namespace Figwick.City;
 /// <summary>Ways out of a street that content ties to a tap: into another scene, to another street, into a tournament.</summary>
 public sealed class InteractiveObject : Component
 {
-
-
     public string loadSceneName = "";
     /// <summary>Where the hero appears there; empty for where he was last.</summary>
     public string startAtNodeNamed = "";

@@ -7,7 +7,6 @@ public sealed partial class CityController
     const float OnThePad = 0.3f;
     const float TripTime = 2;
 
-
     public SceneObject? vorlanTowerTeleporterObj;
     public SceneObject? vorlanTowerTeleporterReturnObj;
     public PathNode? vorlanTowerPathNode;

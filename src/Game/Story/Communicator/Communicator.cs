@@ -23,7 +23,6 @@ public sealed partial class Communicator : Component
     static CommunicatorDatabase database => GameManager.instance.communicatorDatabase;
     static Player player => Player.instance;
 
-
     protected override void OnCreated()
     {
         _instance.Value = this;

@@ -27,8 +27,6 @@ public sealed class MVKRequestFlag : Component
     /// <summary>Presses belong to its window meanwhile.</summary>
     public static bool isInviteScreenActive => _instance.Value is { _isAsking: true };
 
-
-
     bool IsStillWaiting => _battleRequest is { } battle ? _profile.HasBattleRequest(battle.playerId)
         : _profile.GetFriendRequest(_friendRequest!.playerId) is { status: FriendRequest.Status.Pending };
 
