@@ -75,7 +75,7 @@ public sealed partial class ChallengeController
     }
 
     static string DescribeStreak(ChallengeWin win) =>
-        $"x{win.CountedStreak}{(win.Streak > win.CountedStreak ? "+" : "")} {Texts.Get("WINS")}";
+        Texts.Get("WINS", arguments: $"{win.CountedStreak}{(win.Streak > win.CountedStreak ? "+" : "")}");
 
     IEnumerator<Wait> ShowRankUp()
     {
