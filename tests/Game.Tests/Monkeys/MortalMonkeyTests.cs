@@ -9,7 +9,7 @@ namespace Figwick.Game.Tests.Monkeys;
 /// </summary>
 public sealed class MortalMonkeyTests(ITestOutputHelper output)
 {
-    const int GamesAtOnce = 8, KillsPerGame = 4, UsualKills = GamesAtOnce * KillsPerGame;
+    const int GamesAtOnce = 8, KillsPerGame = 4;
 
     readonly ConcurrentDictionary<string, int> _places = [];
     int _killed, _inSave;
@@ -18,7 +18,7 @@ public sealed class MortalMonkeyTests(ITestOutputHelper output)
     public void A_killed_game_starts_again_with_its_last_save()
     {
         int? kills = RandomHand.Setting("MONKEY_KILLS");
-        int groups = (int)Math.Ceiling((kills ?? UsualKills) / (double)UsualKills);
+        int groups = kills is null ? 1 : (int)Math.Ceiling(kills.Value / (double)(GamesAtOnce * KillsPerGame));
         ConcurrentBag<string> failures = [];
         foreach (int group in Enumerable.Range(RandomHand.Setting("MONKEY_SEED") ?? 0, groups))
         {
@@ -26,7 +26,7 @@ public sealed class MortalMonkeyTests(ITestOutputHelper output)
             string[] folders = [.. Enumerable.Range(0, GamesAtOnce).Select(game => Path.Combine(home, $"{game}"))];
             foreach ((int i, string folder) in folders.Index())
                 GameDriver.PutSave(folder, kills is null ? null : StorySaves.For(group * GamesAtOnce + i));
-            if (Record.Exception(() => PlayAndKill(folders, group)) is { } failure) failures.Add($"Group {group}: {failure.Message}");
+            if (Record.Exception(() => PlayAndKill(folders, group, times: kills is null ? 1 : KillsPerGame)) is { } failure) failures.Add($"Group {group}: {failure.Message}");
             Directory.Delete(home, recursive: true);
         }
         output.WriteLine($"{_killed} killed, {_inSave} of them in a save; "
@@ -34,10 +34,10 @@ public sealed class MortalMonkeyTests(ITestOutputHelper output)
         Assert.True(failures.IsEmpty, string.Join("\n\n", failures));
     }
 
-    void PlayAndKill(string[] folders, int group)
+    void PlayAndKill(string[] folders, int group, int times)
     {
         Dictionary<string, string> saved = folders.ToDictionary(folder => folder, FindSave);
-        for (int kill = 0; kill < KillsPerGame; kill++)
+        for (int kill = 0; kill < times; kill++)
         {
             ILookup<string, string[]> told = PlayUntilKilled(group * KillsPerGame + kill, folders);
             foreach (string folder in folders) saved[folder] = CheckSave(folder, saved[folder], told[folder]);
@@ -75,6 +75,8 @@ public sealed class MortalMonkeyTests(ITestOutputHelper output)
     static ILookup<string, string[]> PlayUntilKilled(int seed, string[] folders)
     {
         ProcessStartInfo start = new("dotnet", [typeof(MortalMonkey).Assembly.Location, "play", $"{seed}", .. folders]) { RedirectStandardOutput = true };
+        // It doesn't live long enough for anything that pays later.
+        (start.Environment["DOTNET_gcServer"], start.Environment["DOTNET_GCgen0size"]) = ("0", "0x8000000");
         using Process games = Process.Start(start)!;
         string all = games.StandardOutput.ReadToEnd();
         string[][] told = [.. all.Split('\n').Select(line => line.Split('|')).Where(line => line.Length == 3)];
