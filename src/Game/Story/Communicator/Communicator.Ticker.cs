@@ -1,3 +1,5 @@
+using Figwick.Tutorial;
+
 namespace Figwick.Story;
 
 // Beside the device, the ticker says what the pinned mission asks for, for as long as the missions' view is shown.
@@ -23,7 +25,7 @@ public sealed partial class Communicator
     /// <summary>At once.</summary>
     public void HideMissionTicker() => missionTickerAnimator.Play(TickerOutro, from: 1);
 
-    void LowerMissionTicker()
+    public void LowerMissionTicker()
     {
         if (missionTickerAnimator.IsName(TickerIntro)) missionTickerAnimator.Play(TickerOutro);
     }
@@ -45,7 +47,7 @@ public sealed partial class Communicator
             yield return Wait.EndOfFrame;
         }
         yield return Wait.Until(() => missionTickerAnimator.NormalizedTime > 0.9f);
-        if (!isShown || !missions.IsActive || player.GetPinnedMission() is not { } pinned) yield break;
+        if (!isShown || !missions.IsActive || CoreGameTutorial.instance is { isActive: true } || player.GetPinnedMission() is not { } pinned) yield break;
         FillMissionTicker(pinned);
         missionTickerAnimator.Play(TickerIntro);
     }

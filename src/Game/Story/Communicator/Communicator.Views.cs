@@ -95,7 +95,7 @@ public sealed partial class Communicator
     {
         SwitchTo(ViewType.FlashSale);
         flashSaleTimer = duration;
-        flashSaleTimerText.Text = TimeLeft.InMinutes((int)duration);
+        ShowSaleTime();
     }
 
     public void EndFlashSale()
@@ -151,6 +151,15 @@ public sealed partial class Communicator
         missionsNumber.Color = rewards > 0 ? new(1, 0.92f, 0.02f) : Color.White;
         if (rewards > 0) antenna.Blink(AntennaColor.Purple, keepsTail: true);
     }
+
+    void StepSaleTime()
+    {
+        if (!inFlashSaleMode) return;
+        flashSaleTimer = Math.Max(0, flashSaleTimer - Time.Delta);
+        ShowSaleTime();
+    }
+
+    void ShowSaleTime() => flashSaleTimerText.Text = TimeLeft.InMinutes((int)flashSaleTimer);
 
     // In this order, so that a reward beats mail.
     void RefreshIndicators()

@@ -64,6 +64,7 @@ public sealed partial class Communicator : Component
 
     protected override void OnStep()
     {
+        StepSaleTime();
         if (isClockHeld) return;
         StepClock();
         missionsWindow.PutAwayIfClosed();

@@ -42,9 +42,10 @@ public sealed partial class DailyMissionData
         {
             { conditionType: ConditionType.FigureName } => Orders("DAILY_DEFEATNPC_FIG", NameOfKind(battleCondition.intValue2)),
             { conditionType: ConditionType.FigureTags } =>
-                Orders("DAILY_DEFEATNPC_TAG", NameOfTag(battleCondition.stringValue1, isPlural: false)),
+                Orders("DAILY_DEFEATNPC_TAG", NameOfTag(battleCondition.stringValue1, isPlural: true)),
             { conditionType: ConditionType.FigureClass } =>
-                Orders("DAILY_DEFEATNPC_TAG", ReplaceClassStringWithSprite(((CharacterClass)battleCondition.intValue2).ToString())),
+                Orders("DAILY_DEFEATNPC_TAG", ReplaceClassStringWithSprite(
+                    Texts.Get("DAILY_FIGS_OF_CLASS", arguments: (CharacterClass)battleCondition.intValue2))),
             _ => "DESCRIPTION NOT FOUND",
         };
 

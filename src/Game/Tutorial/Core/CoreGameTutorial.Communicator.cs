@@ -35,7 +35,7 @@ public sealed partial class CoreGameTutorial
             loan.Disable(
                 new[] { Device.mail, Device.dayNight, Device.antenna.Object }.Select(static part => part.GetComponent<Collider>()));
             bool wasOnMissions = Device.missions.IsActive;
-            yield return loan.Run(this, Ask("TUTORIAL_COMM_1", Device.leftBtnSprite.Object, static () => Device.missions.IsActive));
+            yield return loan.Run(this, AskForView("TUTORIAL_COMM_1", Device.missions));
             loan.Disable(Device.leftBtnSprite.GetComponent<Collider>(), Device.rightBtnSprite.GetComponent<Collider>());
             yield return loan.Run(
                 this, Ask(wasOnMissions ? "TUTORIAL_COMM_3" : "TUTORIAL_COMM_2", Device.missions, Device.MissionScrollerActive));

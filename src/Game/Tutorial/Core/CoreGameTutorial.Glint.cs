@@ -84,7 +84,7 @@ public sealed partial class CoreGameTutorial
             LockCity(loan);
             if (Device.isDayTime)
             {
-                yield return loan.Run(this, Ask("TUTORIAL_COMM_5", Device.leftBtnSprite.Object, static () => Device.dayNight.IsActive));
+                yield return loan.Run(this, AskForView("TUTORIAL_COMM_5", Device.dayNight));
                 yield return loan.Run(this, Explain("TUTORIAL_COMM_6", Device.dayNight));
             }
         }

@@ -50,7 +50,7 @@ public sealed partial class CoreGameTutorial
         using (Loan loan = new("map"))
         {
             LockCity(loan);
-            yield return loan.Run(this, TurnMap("CITY_TUTORIAL_1"));
+            yield return loan.Run(this, TurnMap("CITY_TUTORIAL_2"));
             Hud.DisableAllLandmarks();
             foreach ((SceneObject? place, string textKey) in Sights())
             {

@@ -6,11 +6,16 @@ public sealed partial class CoreGameTutorial
     /// <summary>Seconds before a click may end an explanation.</summary>
     const float ReadingTime = 0.8f;
     const float HandSizeInStreet = 0.004f;
+    /// <summary>From the arrow that turns its views.</summary>
+    static readonly Vector3 _aboveDevice = new(0, 92, 0);
 
     /// <summary>Nothing happens in the city but what the lesson wants.</summary>
     void LockCity(Loan loan)
     {
         Communicator device = Device;
+        // The pinned mission's note lies where the bubbles go.
+        device.LowerMissionTicker();
+        loan.OnEnd(device, device.CheckForPinnedMission);
         loan.Set(() => isActive, on => isActive = on, true);
         loan.Set(() => device.pauseTime, on => device.pauseTime = on, true);
         loan.Hide(Hud.pauseButton, Hud.vorlanTowerButton);
@@ -48,6 +53,19 @@ public sealed partial class CoreGameTutorial
         Say(loan, textKey, about);
         yield return Wait.Seconds(ReadingTime);
         yield return Wait.ForTap();
+    }
+
+    /// <summary>Until the device shows it. The hand points, because the bubble must not hide the screen.</summary>
+    static IEnumerator<Wait> AskForView(string textKey, SceneObject view)
+    {
+        using Loan loan = new("device's view");
+        SceneObject arrow = Device.leftBtnSprite.Object;
+        TutorialHand hand = TakeHand(loan);
+        // The device may still be sliding in.
+        hand.Object.SetParent(arrow, keepWorldPlace: false);
+        hand.PlayTapHand();
+        Say(loan, textKey, arrow, _aboveDevice);
+        yield return Wait.Until(() => view.IsActive);
     }
 
     /// <summary>Until the player has done it.</summary>
