@@ -120,7 +120,8 @@ public sealed class MinionTests : IDisposable
     {
         _duel.Game.Seed(1);
         Beatbox? box = path is null ? null : Beatbox.TakeBeside(Battle.playerCharacter, path);
-        Add(Battle.playerSide, new BuffDropper(box, _duel.Meter, type, amount: 20, duration: 4.2f, interval: 0.5f, null));
+        // It bursts when the ninth would be due.
+        Add(Battle.playerSide, new BuffDropper(box, _duel.Meter, type, amount: 20, duration: 4.5f, interval: 0.5f, null));
         _duel.Game.Run(5);
         List<HeartPickup> hearts = BattleObjectManager.instance.GetAllObjects<HeartPickup>();
         int fires = BattleObjectManager.instance.GetAllObjects<FirePickup>().Count;

@@ -23,11 +23,13 @@ public abstract class TimedStatusEffect(float duration, Accessory? casterAccesso
 
     /// <summary>Its time doesn't pass now.</summary>
     protected virtual bool holdsStill => BattleController.instance is { waiting: true };
+    /// <summary>A tick that is due when its time is up still comes.</summary>
+    protected virtual bool ticksAtEnd => true;
 
     public override void UpdateEffect()
     {
         if (holdsStill || _timeLeft <= 0) return;
-        if (interval > 0) CountToTick();
+        if (interval > 0 && (ticksAtEnd || _timeLeft > DeltaTime)) CountToTick();
         // A tick can fell the last figure.
         if (!isRemoved) CountToEnd();
     }

@@ -8,6 +8,9 @@ public sealed class BuffDropper(
     Beatbox? beatbox, ActionMeter targetMeter, BeatBoxType beatBoxType, int amount, float duration, float interval,
     Accessory? casterAccessory) : StatusEffectMinion(targetMeter, duration, casterAccessory, interval)
 {
+    /// <summary>The box bursts then.</summary>
+    protected override bool ticksAtEnd => false;
+
     public override void Tick()
     {
         beatbox?.PlayDrop();
