@@ -17,7 +17,9 @@ static partial class NativeHeap
         {
             SetOption(TrimThreshold, 256 << 20);
             SetOption(TopPad, 64 << 20);
-            SetOption(MapThreshold, 256 << 20);
+            // Frames take small pieces. Pictures take large ones, which would leave holes as wide as themselves, so each gets pages
+            // of its own, and returns them.
+            SetOption(MapThreshold, 1 << 20);
         }
         catch (Exception error) when (error is EntryPointNotFoundException or DllNotFoundException)
         {
