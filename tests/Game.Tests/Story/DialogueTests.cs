@@ -1,6 +1,7 @@
 using Figwick.Battle;
 using Figwick.City;
 using Figwick.Core;
+using Figwick.Economy;
 using Figwick.Figures;
 using Figwick.Game.Tests.City;
 using Figwick.Game.Tests.Economy;
@@ -125,6 +126,8 @@ public sealed class DialogueTests : CityTest
     public void A_mission_comes_after_the_outro_even_if_that_is_cut_off(bool isCutOff)
     {
         OpenMenu(new() { mainConversation = Talk("T_GIVE") });
+        // It hears of the mission even after half of its city has gone.
+        Put<CityGlint>("Glint", "Glint", default).type = GlintType.Coin;
         Assert.True(Tree.missionStar.IsActive);
         Game.Tap("LeftButton");
         HearUntil(() => Tree.animator.IsName("Outro"));

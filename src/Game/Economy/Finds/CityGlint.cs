@@ -98,7 +98,7 @@ public sealed partial class CityGlint : DaylightFind
         && CoreGameTutorial.instance?.CheckShouldAllowCoinSpawn() != false
         && (type != GlintType.ModChip || modchipUID >= 0)
         && !isCollected
-        && Communicator.instance!.currentDay >= spawnMinDays
+        && Communicator.Today >= spawnMinDays
         && (!activatedByMission || DoMissionsAllow(player))
         && (!activatedByMail || player.GetMailData(activatedByMailUID) is { viewed: true })
         && (type != GlintType.RequiresCharacter || activatedByCharacterUID < 0 || player.HasCharacter(activatedByCharacterUID))
