@@ -52,6 +52,8 @@ static class Lessons
             game.Step();
             if (LoadingScreenCover.isActive) return;
             if (MissionRewards.areShown) game.SeeRewardsThrough();
+            // Somebody was clicked on the way, and offers to chat or to fight.
+            else if (CityView.IsTalkShown && game.CanTap("LeftButton")) game.Tap("Leave");
             else if (CityView.IsTalkShown) game.Hold(0);
             else _ = game.FightUnfairly() || game.FollowLesson() || game.Shop() || game.ReadMail() || game.GoToStar() || game.FollowSign();
         }

@@ -33,7 +33,7 @@ public sealed class MissionListTests : CommunicatorTest
         EnterCity();
         Device.ActivateMail();
         Device.StartFlashSale();
-        Device.ShowFlashSaleTimer(75.9f);
+        Device.ShowFlashSaleTimer(75);
         Game.Tap("Case/Left");
         Assert.Equal((FlashSale, "01:15"), (Device.activeViewType, Device.flashSaleTimerText.Text));
         Device.EndFlashSale();

@@ -1,3 +1,5 @@
+using Figwick.Economy;
+
 namespace Figwick.Story;
 
 // The little screen shows one view at a time. The arrows below it change the view, and the antenna tells what is waiting.
@@ -154,7 +156,7 @@ public sealed partial class Communicator
 
     void StepSaleTime()
     {
-        if (!inFlashSaleMode) return;
+        if (FlashSaleController.instance is not { FlashSaleActive: true }) return;
         flashSaleTimer = Math.Max(0, flashSaleTimer - Time.Delta);
         ShowSaleTime();
     }
