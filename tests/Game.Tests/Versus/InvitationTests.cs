@@ -26,7 +26,7 @@ public sealed class InvitationTests : IDisposable
 
         _two.First.EnterHub();
         _two.First.Tap("Friends");
-        _two.First.Run(1);
+        _two.First.RunUntil(() => _two.First.CanTap("Battle"), 20);
         _two.First.Tap("Battle");
         _two.Second.World.Activate();
         _two.Second.RunUntil(() => Player.instance.pvpData.HasBattleRequest(Caller));
