@@ -75,8 +75,8 @@ static unsafe class Gpu
             Rlgl.UpdateTexture(texture.Handle, 0, 0, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, pixels);
             return;
         }
-        SKBitmap[] smaller = texture.ShrinksWhenDrawn ? Texture.Halve(texture.Pixels!) : texture.SmallerCopies;
-        texture.Handle = smaller.Length > 0 ? LoadLevels([texture.Pixels!, .. smaller])
+        if (texture.ShrinksWhenDrawn) texture.SmallerCopies = Texture.Halve(texture.Pixels!);
+        texture.Handle = texture.SmallerCopies.Length > 0 ? LoadLevels([texture.Pixels!, .. texture.SmallerCopies])
             : LoadTexture(pixels, texture.Width, texture.Height, texture.Repeats);
         texture.ForgetPixels();
     }

@@ -51,7 +51,11 @@ public sealed class Texture(int width, int height) : Resource
     /// <summary>They would be in memory twice, where no graphics card has its own.</summary>
     internal void ForgetPixels()
     {
-        if (IsForOneWindow || Draw is not null) (Pixels, SmallerCopies) = (null, []);
+        if (!IsForOneWindow && Draw is null) return;
+        // The garbage collector would see only small objects, and let them lie for minutes.
+        Pixels?.Dispose();
+        foreach (SKBitmap copy in SmallerCopies) copy.Dispose();
+        (Pixels, SmallerCopies) = (null, []);
     }
 
     /// <summary>Makes <see cref="SmallerCopies"/>.</summary>

@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Figwick.Engine;
 
 /// <summary>
-/// The sprites of one SVG file, drawn into one texture at the window's scale, so that they are crisp; photographs have textures of
-/// their own. Headless only their sizes are read.
+/// The sprites of one SVG file, drawn into one texture at the window's scale, so that they are crisp; photographs and
+/// backdrops have textures of their own. Headless only their sizes are read.
 /// </summary>
 public sealed class SpriteCollection : Resource
 {
@@ -31,7 +31,7 @@ public sealed class SpriteCollection : Resource
             _sprites[i] = _sheet.Describe(this, i);
             _byName.Add(_sprites[i].Name, _sprites[i]);
             // A roster of figures takes seconds to photograph, and few of them are ever seen in one run.
-            if (_sheet.IsPhotograph(i)) _sprites[i].OwnTexture = TextureOf(_sprites[i], Photograph.Scale);
+            if (_sheet.IsApart(i)) _sprites[i].OwnTexture = TextureOf(_sprites[i], _sheet.IsPhotograph(i) ? Photograph.Scale : WantedScale);
         }
         _drawn = Array.FindAll(_sprites, static sprite => sprite.OwnTexture is null);
         // The first picture of a run takes a third of a second, so it begins while the rest of the scene loads.
@@ -150,8 +150,11 @@ public sealed class SpriteCollection : Resource
 
     SKBitmap DrawAlone(Sprite sprite, float scale)
     {
-        SKBitmap picture = _sheet.Draw(scale, sprite.Number).Cut(0);
-        if (_sheet.Photograph(sprite.Number) is not { } photograph) return picture;
+        SheetPicture page = _sheet.Draw(scale, sprite.Number);
+        SKBitmap picture = page.Cut(0);
+        page.Pixels.Dispose();
+        using SKBitmap? photograph = _sheet.Photograph(sprite.Number);
+        if (photograph is null) return picture;
         using var canvas = new SKCanvas(picture);
         var sampling = new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear);
         using var paint = new SKPaint { BlendMode = _sheet.StaysInside(sprite.Number) ? SKBlendMode.SrcATop : SKBlendMode.SrcOver };

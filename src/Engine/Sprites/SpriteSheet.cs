@@ -83,6 +83,9 @@ sealed class SpriteSheet
 
     internal bool IsPhotograph(int i) => PhotographedPath(i) is not null;
 
+    /// <summary>Has a texture of its own, for only one of many like it is seen at a time.</summary>
+    internal bool IsApart(int i) => IsPhotograph(i) || (string?)_symbols[i].Attribute("data-apart") == "true";
+
     /// <summary>The photograph is seen only where the sprite is drawn on.</summary>
     internal bool StaysInside(int i) => (string?)_symbols[i].Attribute("data-inside") == "true";
 
@@ -107,6 +110,8 @@ sealed class SpriteSheet
             if (Math.Max(size.Width, size.Height) <= LargestSide) break;
             scale *= 0.9f;
         }
+        // Most photographs have nothing drawn around them.
+        if (!Array.Exists(numbers, i => _symbols[i].HasElements)) return new(Blank(size.Width, size.Height), places);
         SKBitmap pixels = Draw(Page(numbers, places, size), size.Width, size.Height);
         foreach (SKRectI place in places) RepeatEdges(pixels, place);
         return new(pixels, places);
@@ -117,11 +122,17 @@ sealed class SpriteSheet
     {
         picture.SetAttributeValue("width", width);
         picture.SetAttributeValue("height", height);
-        var pixels = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        pixels.Erase(SKColors.Transparent);
+        SKBitmap pixels = Blank(width, height);
         using var svg = new SKSvg();
         using var canvas = new SKCanvas(pixels);
         canvas.DrawPicture(svg.FromSvg(picture.ToString(SaveOptions.DisableFormatting)));
+        return pixels;
+    }
+
+    static SKBitmap Blank(int width, int height)
+    {
+        var pixels = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        pixels.Erase(SKColors.Transparent);
         return pixels;
     }
 
