@@ -7,6 +7,7 @@ using Figwick.Tests;
 // dotnet run -c Release --project tests/Benchmark -- street shop City_Duskeron
 // Hundreds of lines, so only for those who ask.
 const string ListOfSounds = "sounds";
+NativeHeap.Share();
 TimeSpan launch = DateTime.Now - Process.GetCurrentProcess().StartTime;
 string city = args.FirstOrDefault(CityController.CityScenes.Contains, CityController.FirstCity);
 string[] chosen = [.. args.Except([city])];

@@ -6,24 +6,33 @@ namespace Figwick.Engine;
 /// Without a graphics card, drawing takes and returns megabytes of memory in each frame. Unless the C library keeps them, half
 /// of the frame goes into getting the same pages from the system again.
 /// </summary>
-static partial class NativeHeap
+public static partial class NativeHeap
 {
-    const int TrimThreshold = -1, TopPad = -2, MapThreshold = -3;
+    const int TrimThreshold = -1, TopPad = -2, MapThreshold = -3, MostHeaps = -8;
 
-    internal static void KeepPages()
+    /// <summary>
+    /// Lets threads share the few heaps that there are, where each would have its own, and keep the pages that it once needed. Must
+    /// be a program's first call: once there are more than a few, the library doesn't heed it.
+    /// </summary>
+    public static void Share() => Set((MostHeaps, 1));
+
+    internal static void KeepPages() => Set(
+        (TrimThreshold, 256 << 20),
+        (TopPad, 64 << 20),
+        // Frames take small pieces. Pictures take large ones, which would leave holes as wide as themselves, so each gets pages of
+        // its own, and returns them.
+        (MapThreshold, 1 << 20));
+
+    static void Set(params ReadOnlySpan<(int Option, int Value)> options)
     {
         if (!OperatingSystem.IsLinux()) return;
         try
         {
-            SetOption(TrimThreshold, 256 << 20);
-            SetOption(TopPad, 64 << 20);
-            // Frames take small pieces. Pictures take large ones, which would leave holes as wide as themselves, so each gets pages
-            // of its own, and returns them.
-            SetOption(MapThreshold, 1 << 20);
+            foreach ((int option, int value) in options) SetOption(option, value);
         }
         catch (Exception error) when (error is EntryPointNotFoundException or DllNotFoundException)
         {
-            // Only the GNU library has this habit, and this way out of it.
+            // Only the GNU library has these habits, and this way out of them.
         }
     }
 
