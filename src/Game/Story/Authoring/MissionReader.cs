@@ -60,32 +60,33 @@ sealed partial class MissionReader : RecordReader
         });
     }
 
+    // A hint that can't be read is none: its type comes last.
     void ReadHint(StoryLine line)
     {
         if (line.Has("at"))
         {
-            _mission.missionHintType = MissionHintType.Position;
             _mission.missionLocation = Place(line.Rest());
+            _mission.missionHintType = MissionHintType.Position;
         }
         else if (line.Has("talk"))
         {
-            _mission.missionHintType = MissionHintType.Conversation;
             _mission.missionHintConvo = book.Talk(line.Word("a talk"));
+            _mission.missionHintType = MissionHintType.Conversation;
         }
         else if (line.Has("shop"))
         {
-            _mission.missionHintType = MissionHintType.Shop;
             _mission.missionLocationShop = line.Number();
+            _mission.missionHintType = MissionHintType.Shop;
         }
         else if (line.Has("tournament"))
         {
-            _mission.missionHintType = MissionHintType.Tournament;
             _mission.missionTournamentLocation = Tournament(line);
+            _mission.missionHintType = MissionHintType.Tournament;
         }
         else
         {
-            _mission.missionHintType = MissionHintType.NPC;
             _mission.missionHintNPC = Person(line.Word("a person")).guid;
+            _mission.missionHintType = MissionHintType.NPC;
         }
     }
 

@@ -169,7 +169,7 @@ talk FAULTY_WAYS
   Them smug: Ha.
   then scene FaultyCity Attic
 talk FAULTY_ELSEWHERE in Conversations
-  # refused: there is no face "smug"; missing in the table
+  # refused: there is no face "smug"; has no row for this text
   Gumlo smug: Hm.
   # refused: there is no person "Gumlu"
   Gumlu: Ha.
