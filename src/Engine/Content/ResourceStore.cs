@@ -91,6 +91,7 @@ sealed class ResourceStore(World world)
         if (!ReleaseIsDue) return;
         ReleaseIsDue = false;
         var held = LetGo();
+        MeshShelf.ReleaseIdle();
         GC.Collect();
         foreach ((var key, WeakReference one) in held)
         {

@@ -23,6 +23,8 @@ sealed class Mesh
     internal ushort[] Indices { get; }
     internal MeshEdge[] Edges { get; }
     internal Bounds Bounds { get; }
+    /// <summary>The number of the last release before somebody took it from the <see cref="MeshShelf"/>.</summary>
+    internal int LastRelease { get; set; }
     /// <summary>One for each triangle: its product with a point is above 0 on the outside.</summary>
     internal Vector4[] Planes => field ??= FindPlanes();
 

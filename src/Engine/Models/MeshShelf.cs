@@ -5,10 +5,26 @@ namespace Figwick.Engine;
 /// <summary>Every mesh is built once, however many copies of a figure there are. Meshes never change, so all worlds share them.</summary>
 static class MeshShelf
 {
-    static readonly ConcurrentDictionary<(object Shape, float Fineness), Mesh> _meshes = new();
+    /// <summary>A change of scene releases twice, and whoever leaves a street for a few others comes back to it.</summary>
+    const int MostIdleReleases = 10;
 
-    internal static Mesh Get(Shape shape, float fineness) =>
-        _meshes.GetOrAdd((shape.MeshKey, fineness), static (key, shape) => Build(shape, key.Fineness), shape);
+    static readonly ConcurrentDictionary<(object Shape, float Fineness), Mesh> _meshes = new();
+    static int _releases;
+
+    internal static Mesh Get(Shape shape, float fineness)
+    {
+        Mesh mesh = _meshes.GetOrAdd((shape.MeshKey, fineness), static (key, shape) => Build(shape, key.Fineness), shape);
+        mesh.LastRelease = _releases;
+        return mesh;
+    }
+
+    /// <summary>Shapes keep the meshes that they have, so the shelf needs only those that new scenes ask for.</summary>
+    internal static void ReleaseIdle()
+    {
+        int now = Interlocked.Increment(ref _releases);
+        foreach (var one in _meshes)
+            if (now - one.Value.LastRelease > MostIdleReleases) _meshes.TryRemove(one);
+    }
 
     /// <summary>Builds them in the background, so that no frame has to.</summary>
     internal static void Stock(Shape[] shapes, float fineness) => Task.Run(() =>
