@@ -9,21 +9,30 @@ static class MeshShelf
     const int MostIdleReleases = 10;
 
     static readonly ConcurrentDictionary<(object Shape, float Fineness), Mesh> _meshes = new();
+    /// <summary>Shapes may still have what the shelf has let go of, and others that ask for it must not get a second one.</summary>
+    static readonly ConcurrentDictionary<(object Shape, float Fineness), WeakReference<Mesh>> _letGo = new();
     static int _releases;
 
     internal static Mesh Get(Shape shape, float fineness)
     {
-        Mesh mesh = _meshes.GetOrAdd((shape.MeshKey, fineness), static (key, shape) => Build(shape, key.Fineness), shape);
+        Mesh mesh = _meshes.GetOrAdd((shape.MeshKey, fineness), static (key, shape) =>
+            _letGo.TryRemove(key, out var last) && last.TryGetTarget(out Mesh? alive) ? alive : Build(shape, key.Fineness), shape);
         mesh.LastRelease = _releases;
         return mesh;
     }
 
-    /// <summary>Shapes keep the meshes that they have, so the shelf needs only those that new scenes ask for.</summary>
+    /// <summary>Shapes keep the meshes that they have, so the shelf needs only those that new scenes may ask for.</summary>
     internal static void ReleaseIdle()
     {
         int now = Interlocked.Increment(ref _releases);
+        foreach (var one in _letGo)
+            if (!one.Value.TryGetTarget(out _)) _letGo.TryRemove(one);
         foreach (var one in _meshes)
-            if (now - one.Value.LastRelease > MostIdleReleases) _meshes.TryRemove(one);
+        {
+            if (now - one.Value.LastRelease <= MostIdleReleases) continue;
+            _letGo[one.Key] = new(one.Value);
+            _meshes.TryRemove(one);
+        }
     }
 
     /// <summary>Builds them in the background, so that no frame has to.</summary>
