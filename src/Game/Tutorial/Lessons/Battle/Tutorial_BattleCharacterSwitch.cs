@@ -26,11 +26,13 @@ public sealed class Tutorial_BattleCharacterSwitch() : BattleLesson("Character S
         using (loan.StopPausing())
         using (loan.StopOpponent(battle))
             yield return Wait.Until(() => meter.progress >= BarBefore && !battle.waiting);
+        closed.Dispose();
+        // A rule, an effect or a long ability may hold it too, and would never let go of it while the battle stands still.
+        yield return Wait.Until(() => wheel.isEnabled && !battle.waiting);
         Character before = battle.playerCharacter.character!;
         using (loan.StopBattle())
         using (loan.Disable(meter.abilityButtons.Select(static button => button.boxCollider2D)))
         {
-            closed.Dispose();
             if (!wheel.IsSelectMode) yield return loan.Run(battle, OpenWheel());
             yield return loan.Run(battle, ChooseOther(before));
         }
