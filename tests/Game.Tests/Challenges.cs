@@ -1,5 +1,7 @@
 using Figwick.Battle;
 using Figwick.Core;
+using Figwick.Economy;
+using Figwick.Game.Tests.Economy;
 using Figwick.Modes;
 using Figwick.Ui;
 
@@ -8,6 +10,9 @@ namespace Figwick.Game.Tests;
 /// <summary>What a player does in the club of the challenges, and at the wheel.</summary>
 static class Challenges
 {
+    /// <summary>Seconds in which the wheel shows about every rule.</summary>
+    const float WheelTime = 0.7f;
+
     public static ChallengeRoulette? Wheel => SceneObject.FindComponent<ChallengeRoulette>();
 
     extension(GameDriver game)
@@ -17,6 +22,7 @@ static class Challenges
         {
             if (Scenes.ActiveName != "Challenge" || LoadingScreenCover.isActive) return false;
             if (game.CanTap("Exit")) return true;
+            if (MissionRewards.areShown) game.SeeRewardsThrough();
             List<(SceneObject Target, Vector2 Point)> all = game.FindAll();
             game.Tap(all.FindLast(found => found.Target.Name == "Next").Point);
             return false;
@@ -27,6 +33,8 @@ static class Challenges
         public void StopWheel()
         {
             game.WaitForWheel();
+            // Whoever always stops it at once is dealt the same few rules.
+            game.Run((float)(game.World.Clock.RealNow % WheelTime));
             game.Tap("Blocker");
             game.RunUntil(() => !Wheel!.isSpinning);
             game.Run(0.5f);

@@ -11,6 +11,9 @@ namespace Figwick.Game.Tests;
 /// </summary>
 public class GameDriver : Engine.GameDriver
 {
+    /// <summary>The triggers of those that stand in their scenes, and not in "Data/Tutorials".</summary>
+    public static readonly IReadOnlyList<string> LessonsInScenes = ["tutorialTofu", "tutorialSquadFull"];
+
     static readonly Lazy<byte[]> _save = new(MakeSave);
 
     public GameDriver(params IReadOnlyList<Assembly> game) : base(game) => Begin(isNewPlayer: false);
@@ -26,7 +29,7 @@ public class GameDriver : Engine.GameDriver
     {
         foreach (Figwick.Tutorial.Tutorial lesson in Resources.LoadAll<Figwick.Tutorial.Tutorial>("Data/Tutorials"))
             lesson.CompleteTutorial();
-        foreach (string lesson in new[] { "tutorialTofu", "tutorialSquadFull" }) Player.instance.SetTrigger(lesson);
+        foreach (string lesson in LessonsInScenes) Player.instance.SetTrigger(lesson);
     }
 
     public static string SaveIn(string dataFolder) => Path.Combine(dataFolder, "saves", "PV2.sav");

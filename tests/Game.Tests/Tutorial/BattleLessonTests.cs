@@ -100,6 +100,19 @@ public sealed class BattleLessonTests : LessonTest
         AssertIsOver("BattleSwitch");
     }
 
+    /// <summary>Else the battle would stand still for ever.</summary>
+    [Fact]
+    public void Nobody_is_told_to_swap_while_a_rule_locks_the_wheel()
+    {
+        Offer("BattleSwitch", "Has2PlusCharacters");
+        Fight(teamSize: 2);
+        Battle.playerPortraits.Hold(this);
+        Game.Run(10);
+        Assert.Equal(1, Time.Scale);
+        Battle.playerPortraits.Release(this);
+        Game.RunUntil(() => Time.Scale == 0);
+    }
+
     [Fact]
     public void The_first_figure_goes_onto_the_console_and_nowhere_else()
     {

@@ -32,11 +32,13 @@ public sealed class FriendWindowTests : IDisposable
         Photograph("hub");
 
         Invite();
-        ChooseTeams();
-        Fight();
+        _two.ChooseTeams();
+        _two.Run(1);
+        SendEmote();
+        _two.FightOut();
         Assert.Equal([true, false], Seats.Select(seat => In(seat, () => BattleController.battleResult!.isVictory)));
 
-        foreach (TwoGames.Seat seat in Seats) ReturnToHub(seat);
+        foreach (TwoGames.Seat seat in Seats) seat.LeaveVictory();
         Ann.World.Activate();
         Ann.Run(3.3f);
         Photograph("rewards");
@@ -90,38 +92,7 @@ public sealed class FriendWindowTests : IDisposable
         Ann.Run(1);
         Photograph("friends");
         Ann.Tap("Battle");
-        Bob.World.Activate();
-        Bob.RunUntil(() => Player.instance.pvpData.BattleRequests.Count == 1);
-        Bob.Tap("Invites");
-        Bob.Run(1);
-        Bob.Tap("Accept");
-    }
-
-    void ChooseTeams()
-    {
-        foreach (TwoGames.Seat seat in Seats)
-        {
-            seat.World.Activate();
-            seat.RunUntil(() => PreBattleController.Instance, 40);
-            seat.ChooseTeam(accessory: -1, worth: _ => 0);
-        }
-        foreach (TwoGames.Seat seat in Seats)
-        {
-            seat.World.Activate();
-            seat.RunUntil(() => BattleController.instance is { isBattleRunning: true }, 30);
-        }
-    }
-
-    void Fight()
-    {
-        _two.Run(1);
-        SendEmote();
-        Ann.World.Activate();
-        Ann.RunUntil(() =>
-        {
-            foreach (TwoGames.Seat seat in Seats) UseAbility(seat);
-            return Seats.All(seat => In(seat, () => BattleController.instance!.battleEnded));
-        }, 300);
+        Bob.AcceptInvitation(() => Player.instance.pvpData.BattleRequests.Count == 1);
     }
 
     void SendEmote()
@@ -134,25 +105,6 @@ public sealed class FriendWindowTests : IDisposable
         Photograph("emote");
 
         void Tap(SceneObject target) => Bob.Tap(Bob.FindAll().Find(found => found.Target == target).Point);
-    }
-
-    /// <summary>The dearest that is lit.</summary>
-    static void UseAbility(TwoGames.Seat seat)
-    {
-        seat.Step(2);
-        if (BattleController.instance is not { isBattleRunning: true, waiting: false, isAsking: false } battle) return;
-        if (battle.playerActionMeter.abilityButtons.FindLast(static button => button.isActivated) is { } lit)
-            seat.Tap($"{lit.Object.Path}/Touch");
-    }
-
-    static void ReturnToHub(TwoGames.Seat seat)
-    {
-        seat.World.Activate();
-        seat.RunUntil(() =>
-        {
-            if (BattleController.instance) seat.Tap(Vector2.Zero);
-            return MorvaskController.instance is { curPage: PageName.RankUp };
-        }, 60);
     }
 
     void Photograph(string name) => ((WindowSeat)Ann).Window.Photograph(name);

@@ -1,4 +1,6 @@
 using Figwick.Core;
+using Figwick.Economy;
+using Figwick.Game.Tests.Economy;
 using Figwick.Story;
 using Figwick.Versus;
 
@@ -21,7 +23,8 @@ static class Hubs
         public void WaitForHub(MorvaskController.PageName page = MorvaskController.PageName.Base) => game.RunUntil(() =>
         {
             if (MorvaskController.instance is { } hub && hub.curPage == page && !LoadingScreenCover.isActive) return true;
-            if (game.CanTap("Next")) game.Tap("Next");
+            if (MissionRewards.areShown) game.SeeRewardsThrough();
+            else if (game.CanTap("Next")) game.Tap("Next");
             else if (DialogueTree.instance) game.Tap(Vector2.Zero);
             return false;
         }, 60);

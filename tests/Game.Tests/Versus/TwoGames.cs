@@ -26,7 +26,8 @@ public sealed class TwoGames : IDisposable
 
     /// <param name="seed">For uneven frames.</param>
     /// <param name="hasWindow">The first player sits at a real window.</param>
-    public TwoGames(int seed = 1, bool hasWindow = false)
+    /// <param name="firstPlayersData">The data folder of somebody who has played before; a new player sits there otherwise.</param>
+    public TwoGames(int seed = 1, bool hasWindow = false, string? firstPlayersData = null)
     {
         _dice = new(seed);
         _server = GameServer.Make(["--urls", "http://127.0.0.1:0", "--Data", _folder], services =>
@@ -36,7 +37,7 @@ public sealed class TwoGames : IDisposable
                 options.ClientTimeoutInterval = options.HandshakeTimeout = SlowLine.Patience;
             }));
         _server.Start();
-        First = hasWindow ? new WindowSeat(this, "FIRSTPLAYER1") : new Seat(this, "FIRSTPLAYER1");
+        First = hasWindow ? new WindowSeat(this, "FIRSTPLAYER1") : new Seat(this, "FIRSTPLAYER1", firstPlayersData);
         Second = new(this, "SECONDPLAYER");
     }
 
@@ -141,8 +142,8 @@ public sealed class TwoGames : IDisposable
         readonly TwoGames _both;
         int _ticks, _ticksDue = 1;
 
-        internal Seat(TwoGames both, string playerID)
-            : base(new WorldSettings { Game = [typeof(Player).Assembly], DataFolder = Path.Combine(both._folder, playerID) })
+        internal Seat(TwoGames both, string playerID, string? dataFolder = null)
+            : base(new WorldSettings { Game = [typeof(Player).Assembly], DataFolder = dataFolder ?? Path.Combine(both._folder, playerID) })
         {
             (_both, PlayerID) = (both, playerID);
             Player.instance.pvpData.playerID = playerID;

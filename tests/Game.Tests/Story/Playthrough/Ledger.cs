@@ -13,6 +13,7 @@ sealed class Ledger
     const string Coins = "coins", Tokens = "tokens", Figures = "figures", Repaints = "repaints";
 
     Dictionary<string, int>? _held;
+    (int, int, int, int, int, int) _total;
     HashSet<int> _collected = [];
     bool _wasInCity;
     /// <summary>In a shop or in the tower, where coins and figures come and go by themselves.</summary>
@@ -44,6 +45,12 @@ sealed class Ledger
 
     void Compare(bool mayGainCoins)
     {
+        // Cheap, as nothing changes in most frames.
+        (int, int, int, int, int, int) total = (
+            Player.currency, Player.rainbowCurrency, Player.characters.Count, Player.completedMissions.Count,
+            Player.inventory.Sum(static stack => stack.count) + Player.accessories.Count, Player.freeRepaintSlots.Sum(static slot => slot.count));
+        if (total == _total && _held is not null) return;
+        _total = total;
         (Dictionary<string, int>? before, _held) = (_held, Count());
         // Daily missions are forgotten, and come again under the same uid.
         Mission[] paid = [.. GameManager.instance.communicatorDatabase.missions

@@ -1,5 +1,6 @@
 using Figwick.City;
 using Figwick.Game.Tests.Monkeys;
+using Figwick.Core;
 using Figwick.Story;
 using Xunit.Abstractions;
 
@@ -13,13 +14,30 @@ public static class PlaythroughTests
 
     public sealed class InOneSitting(ITestOutputHelper output)
     {
+        /// <summary>What one player doesn't get in a reasonable time.</summary>
+        static readonly string[] _leftOut =
+        [
+            // Ten victories over other players. One is fought for here.
+            "PV2_PIMBLEPVP",
+            // The versus levels 15 and 50: some 60 and 400 victories.
+            "PV2_CHALLENGEROFTHEPELMORIA", "PV2_MOVEOVERTALVIK",
+        ];
+
         [Fact]
-        public void Every_mission_can_be_done_from_a_new_game_with_the_story_first()
+        public void Everything_can_be_done_in_one_game()
         {
-            using var player = new StoryPlayer(output.WriteLine) { IsPupil = _seed is null, IsFair = _seed is not null, Seed = _seed ?? 0 };
+            using var player = new StoryPlayer(output.WriteLine)
+            {
+                DoesEverything = _seed is null, IsFair = _seed is not null, Seed = _seed ?? 0,
+            };
             player.PlayAll();
-            string[] earned = ["PV2_TALKOFTHETOWN", "PV2_CRUMBSOFWISDOM", "PV2_MINTNOMORE", "PV2_NOFIGUNTURNED"];
-            Assert.All(earned, id => Assert.True(AchievementsDatabase.IsAchievementUnlocked(id), id));
+            // Whoever fights their battles shows what the story costs, and no more.
+            if (_seed is not null) return;
+            player.BeatFriend();
+            Assert.Equal(_leftOut, GameManager.instance.achievementsDatabase.achievements.Select(row => row.id)
+                .Where(id => !AchievementsDatabase.IsAchievementUnlocked(id)));
+            // There is no ad server to speak to.
+            Assert.Equal(["Warning: AdServerGameConfiguration is null!"], player.Warnings);
         }
     }
 

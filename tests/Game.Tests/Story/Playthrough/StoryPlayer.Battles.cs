@@ -69,14 +69,16 @@ sealed partial class StoryPlayer
     {
         if (HeedLesson()) return true;
         if (IsFair) return FightFairly();
-        if (_fightsFor is null) return _game.FightUnfairly();
-        if (BattleController.instance is { isBattleRunning: true, waiting: false } battle
-            && OpenTargets(_fightsFor).Any(target => TryToUse(target.targetType, battle))) return true;
-        return _game.FightUnfairly(AccessoryFor(_fightsFor));
+        if (BattleController.instance is { isBattleRunning: true, waiting: false } battle)
+        {
+            if (_fightsFor is null && _sparring?.TrySomething(battle) == true) return true;
+            if (_fightsFor is not null && OpenTargets(_fightsFor).Any(target => TryToUse(target.targetType, battle))) return true;
+        }
+        return _game.FightUnfairly(_fightsFor is not null ? AccessoryFor(_fightsFor) : DoesEverything ? AccessoryToTake() : -1);
     }
 
     /// <summary>The next move towards it. What a hit would drop by chance, or time would charge, is simply there.</summary>
-    bool TryToUse(TargetType thing, BattleController battle)
+    public bool TryToUse(TargetType thing, BattleController battle)
     {
         BattleObjectManager objects = BattleObjectManager.instance;
         AccessoryBattleButton accessory = battle.playerSide.accessoryButton;

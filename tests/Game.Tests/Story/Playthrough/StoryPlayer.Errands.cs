@@ -5,18 +5,19 @@ using Figwick.Story;
 
 namespace Figwick.Game.Tests.Story;
 
+/// <param name="BringsGifts">Other than a mission's pay.</param>
+sealed record Errand(string What, Action Run, bool BringsGifts = false);
+
 // What there is to do, the most pressing first.
 sealed partial class StoryPlayer
 {
     /// <summary>Glints and hints that have been tried, in case something waits for them.</summary>
     readonly HashSet<string> _tried = [];
 
-    sealed record Errand(string What, Action Run, bool BringsGifts = false);
-
-    static IEnumerable<(CityEntityNPC Person, CityEntityStateNPC Role)> People =>
+    public static IEnumerable<(CityEntityNPC Person, CityEntityStateNPC Role)> People =>
         City.activeNPCEntities.Select(person => (person, (CityEntityStateNPC)person.activeState!));
 
-    static IEnumerable<CityEvent> Halls(Func<CityEventData, bool> isWanted) =>
+    public static IEnumerable<CityEvent> Halls(Func<CityEventData, bool> isWanted) =>
         SceneObject.FindComponents<CityEvent>().Where(hall => hall.activeEventData is { } role && isWanted(role));
 
     static IEnumerable<CityGlint> Glints => SceneObject.FindComponents<CityGlint>().Where(glint => glint.isShown);
@@ -28,7 +29,10 @@ sealed partial class StoryPlayer
         List<Mission> open = [.. Unfinished.Where(IsGiven)];
         IEnumerable<Errand> story = open.Where(mission => mission.type == MissionType.Story).SelectMany(StepsOf),
             others = Offers().Concat(open.Where(mission => mission.type == MissionType.Side).SelectMany(StepsOf));
-        return Practice().Concat(Reinforcements()).Concat(PutsTheStoryOff ? others.Concat(story) : story.Concat(others)).Concat(Explorations()).Concat(DailySteps());
+        return Practice().Concat(Reinforcements()).Concat(PutsTheStoryOff ? others.Concat(story) : story.Concat(others))
+            .Concat(NeedsDailyMissions ? DailySteps() : [])
+            .Concat(_pastimes.SelectMany(pastime => pastime.Errands).Where(errand => !_fruitless.Contains(errand.What)))
+            .Concat(Explorations());
     }
 
     IEnumerable<Errand> Offers()
@@ -122,7 +126,7 @@ sealed partial class StoryPlayer
         }
     }
 
-    static bool HasButton(CityEntityNPC person, ConvoButtonType type) =>
+    public static bool HasButton(CityEntityNPC person, ConvoButtonType type) =>
         person.npcDefinition!.convoButtonConfigs.Any(one => one.type == type);
 
     IEnumerable<Errand> Explorations() =>
@@ -177,10 +181,10 @@ sealed partial class StoryPlayer
 
     static float Distance(Component thing) => Vector3.Distance(thing.Object.Position, City.cityCharacter.Object.Position);
 
-    /// <summary>Only for a mission that counts them.</summary>
-    IEnumerable<Errand> DailySteps()
+    public IEnumerable<Errand> DailySteps()
     {
-        if (!NeedsDailyMissions || Player.currentDailyMission is not { } today || Player.HasMissionCompleted(today.uid)) return [];
+        if (Player.currentDailyMission is not { } today) return [];
+        if (Player.HasMissionCompleted(today.uid)) return [new("sleep until tomorrow", () => PassDate(1))];
         if (!Player.HasActiveMission(today.uid)) return [new($"accept the daily {today.type}", AcceptDailyMission)];
         return StepsOf(Database.GetMission(today.uid)!).Select(step => step with { BringsGifts = true });
     }

@@ -92,8 +92,9 @@ sealed partial class StoryPlayer
     int AccessoryToTake()
     {
         if (_fightsFor is not null && AccessoryFor(_fightsFor) is >= 0 and var wanted) return wanted;
+        if (!TournamentTracker.isTournamentActive) return Player.activeAccessories.FirstOrDefault(-1);
         int[] left = [.. Player.activeAccessories.Except(TournamentTracker.usedAccessories)];
-        bool isEarly = TournamentTracker.isTournamentActive && TournamentTracker.activeTournament!.rounds
+        bool isEarly = TournamentTracker.activeTournament!.rounds
             .Take(TournamentTracker.currentRoundIndex + 1).Count(round => round.type == TournamentRoundType.Battle) > left.Length;
         return isEarly ? -1 : left.FirstOrDefault(-1);
     }
@@ -106,13 +107,13 @@ sealed partial class StoryPlayer
         : AbilityScript.IsStrongAgainst(opponent.characterClass, figure.characterClass) ? -1 : 0;
 
     /// <summary>The strongest six. Those who stay on the bench learn a little too.</summary>
-    void GatherParty(List<Character> first)
+    public void GatherParty(List<Character> first)
     {
         _wanted = first;
         foreach (Character figure in Player.activeParty.ToList()) Player.RemoveFromParty(figure);
         foreach (Character figure in first.Union(Player.characters.OrderByDescending(Strength)).TakeWhile(_ => !Player.isActivePartyFull))
             Player.AddToParty(figure);
-        if (IsFair) Player.accessories.ForEach(Player.AddToEquippedAccessories);
+        if (IsFair || DoesEverything) Player.accessories.ForEach(Player.AddToEquippedAccessories);
     }
 
     /// <summary>Whoever has figures and isn't too strong, the most instructive first.</summary>
@@ -127,7 +128,6 @@ sealed partial class StoryPlayer
             yield return new($"practise with {person.npcGuid}", () =>
             {
                 _isPractising = true;
-                _fightsFor = null;
                 GatherParty([]);
                 Choose(person, ConvoButtonType.Battle);
                 Settle();

@@ -45,6 +45,7 @@ sealed partial class StoryPlayer
         else if (ShopController.instance) LeaveShop();
         else if (VorlanTowerController.instance) TapIfThere(SceneObject.Find("TowerExit"));
         else if (_game.ClimbLadder() || Fight()) return true;
+        else if (_halls.Contains(Scenes.ActiveName)) LeaveHall();
         else if (CityController.instance is not { initialized: true }) return true;
         else if (SceneObject.FindComponents<PopupDialog>().Find(popup => popup.IsActiveAndEnabled) is { } popup)
             TapIfThere(popup.confirmButton.Object);
@@ -66,7 +67,7 @@ sealed partial class StoryPlayer
         else TapIfThere(talk.exitButton.Object);
     }
 
-    bool TapIfThere(SceneObject? thing)
+    public bool TapIfThere(SceneObject? thing)
     {
         (SceneObject? found, Vector2 point) =
             _game.FindAll().Find(one => IsPartOf(one.Target, thing) && one.Target.GetComponent<InterfaceItem>());
@@ -77,7 +78,7 @@ sealed partial class StoryPlayer
         static bool IsPartOf(SceneObject? part, SceneObject? whole) => part is not null && (part == whole || IsPartOf(part.Parent, whole));
     }
 
-    void Tap(SceneObject thing)
+    public void Tap(SceneObject thing)
     {
         for (int frame = 0; !TapIfThere(thing); frame++)
         {
@@ -116,7 +117,7 @@ sealed partial class StoryPlayer
 
     static PathNode NodeAt(Component thing) => City.GetNearestPathNodeToPosition(thing.Object.Position, ignoreDisabledNodes: true)!;
 
-    void GoAndTap(Component thing)
+    public void GoAndTap(Component thing)
     {
         WalkTo(NodeAt(thing));
         for (int walks = 0; walks < MostWalks && Distance(thing) > WithinReach; walks++)
@@ -134,7 +135,7 @@ sealed partial class StoryPlayer
     static bool HasGoneHome(Component thing) => thing is CityEntityNPC { isHidden: true } or CityGlint { isShown: false }
         || thing is CityEntityNPC && Distance(thing) > OutOfSight;
 
-    void Choose(CityEntityNPC person, ConvoButtonType wanted)
+    public void Choose(CityEntityNPC person, ConvoButtonType wanted)
     {
         bool hasMenu = person.activeState is not CityEntityStateNPC { mainConversation.triggersImmediately: true };
         GoAndTap(person);

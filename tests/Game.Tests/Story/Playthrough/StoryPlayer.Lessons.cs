@@ -1,4 +1,5 @@
 using Figwick.Battle;
+using Figwick.Save;
 using Figwick.Tutorial;
 
 namespace Figwick.Game.Tests.Story;
@@ -14,8 +15,13 @@ sealed partial class StoryPlayer
     string? _prompt;
     int _triesInVain;
 
+    /// <summary>Else there is nothing to look for.</summary>
+    static bool IsInLesson => TutorialManager.instance?.activeTutorial is not null || TutorialBase.tutorialRunning
+        || !CoreGameTutorial.ignoreNotifyReachedNode || SaveUtility.GetInt("GAME_PLAYED_COMM_TUTORIAL") == 0;
+
     bool FollowLesson()
     {
+        if (!IsInLesson) return false;
         string? prompt = Lessons.Prompt;
         _triesInVain = prompt is not null && prompt == _prompt ? _triesInVain + 1 : 0;
         _prompt = prompt;
@@ -25,7 +31,9 @@ sealed partial class StoryPlayer
     /// <summary>Whether a lesson has the battle, or the choice of a team for it.</summary>
     bool HeedLesson()
     {
-        if (TutorialManager.instance?.activeTutorial is null || PreBattleController.Instance is not { } choice) return false;
+        if (TutorialManager.instance?.activeTutorial is null) return false;
+        if (BattleController.instance is { battleEnded: false }) return true;
+        if (PreBattleController.Instance is not { } choice) return false;
         if (!choice.hasFinishedIntro || choice.isLeaving || ++_silence < LongestSilence) return true;
         _silence = 0;
         ChooseNextFigure(choice.preBattleParty);

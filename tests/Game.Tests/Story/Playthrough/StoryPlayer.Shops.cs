@@ -38,7 +38,7 @@ sealed partial class StoryPlayer
             });
     }
 
-    IEnumerable<(int ShopUID, Action Enter)> ShopEntrances()
+    public IEnumerable<(int ShopUID, Action Enter)> ShopEntrances()
     {
         foreach (CityEntityBuilding door in SceneObject.FindComponents<CityEntityBuilding>().Where(door => door.cityBuilding.isOpen))
             if (door.activeState is CityEntityStateBuilding { interactConfig: { type: CityEntityInteractType.OpenShop } config })
@@ -49,7 +49,7 @@ sealed partial class StoryPlayer
     }
 
     /// <summary>The cheapest that will do. The checkout is left to <see cref="LeaveShop"/>.</summary>
-    bool TryToBuy(Func<ShopToyBox, bool> isWanted)
+    public bool TryToBuy(Func<ShopToyBox, bool> isWanted)
     {
         _game.RunUntil(() => ShopController.instance && !LoadingScreenCover.isActive, LongestWalk);
         _game.Run(1);
@@ -57,7 +57,8 @@ sealed partial class StoryPlayer
         if (Shop.allToyBoxes.Where(box => box.Object.IsActive && isWanted(box)).MinBy(box => box.Cost()) is not { } box)
             return false;
         // Fighting for the money would only take longer.
-        Player.AddCurrency(Math.Max(0, box.Cost() - Player.currency));
+        if (ShopController.isBlinkbuyShop) Player.AddCurrencyTickets(Math.Max(0, box.Cost() - Player.currencyTickets));
+        else FindCoins(box.Cost());
         for (int flicks = 0; Shop.CurrentRack < box.hangerRack || !box.CanSelectBox(); flicks++)
         {
             Assert.True(flicks < MostFlicks, $"The box at {box.spotKey} can't be got at");
@@ -71,6 +72,9 @@ sealed partial class StoryPlayer
         _game.Tap("Checkout");
         return true;
     }
+
+    /// <summary>As many as it lacks for something.</summary>
+    static void FindCoins(int price) => Player.AddCurrency(Math.Max(0, price - Player.currency));
 
     static ShopToyBox FrontOf(ShopToyBox box) => Shop.allToyBoxes
         .Where(one => one.Object.IsActive && (one.hangerRack, one.hangerNumber) == (box.hangerRack, box.hangerNumber))

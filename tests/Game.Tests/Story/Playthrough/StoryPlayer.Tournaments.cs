@@ -12,12 +12,11 @@ sealed partial class StoryPlayer
         mission.tournamentDef is not { } wanted || Player.characters.Count < Figwick.Save.Player.MostInParty ? []
         : WaysInto(wanted, mission.Name).Select(way => new Errand(way.What, () =>
         {
-            _fightsFor = null;
             GatherParty([]);
             way.Run();
         }, BringsGifts: true));
 
-    IEnumerable<Errand> WaysInto(TournamentDefinition tournament, string why)
+    public IEnumerable<Errand> WaysInto(TournamentDefinition tournament, string why)
     {
         foreach (CityEntityBuilding door in SceneObject.FindComponents<CityEntityBuilding>().Where(door => door.cityBuilding.isOpen))
             if (door.activeState is CityEntityStateBuilding state && state.interactConfig.tournament == tournament)
@@ -28,6 +27,8 @@ sealed partial class StoryPlayer
             if (role.mainConversation is not { triggersImmediately: true }
                 && host.npcDefinition!.convoButtonConfigs.Any(button => button.tournament == tournament))
                 yield return new($"{why}: sign up with {host.npcGuid}", () => Choose(host, ConvoButtonType.Tournament));
+        foreach (InteractiveObject cup in SceneObject.FindComponents<InteractiveObject>().Where(cup => cup.tournamentDef == tournament))
+            yield return new($"{why}: enter {cup.Object.Name}", () => GoAndTap(cup));
         foreach (Errand errand in Seek(why, talk => talk.tournament == tournament, action => action.tournament == tournament))
             yield return errand;
     }

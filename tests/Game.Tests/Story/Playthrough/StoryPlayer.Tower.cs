@@ -11,17 +11,20 @@ namespace Figwick.Game.Tests.Story;
 // Reading in the library, pawning and feeding. Leaving the tower is left to Settle.
 sealed partial class StoryPlayer
 {
-    const int LevelForEnhancing = 5, MostPagesTurned = 200;
+    const int LevelForEnhancing = 5, HighestRank = 3, MostPagesTurned = 200;
 
     static VorlanTowerController Tower => VorlanTowerController.instance!;
 
     /// <summary>The one that is enhanced; none while no figure is ready for it.</summary>
-    static Character? Favourite => Player.characters.Where(figure => figure.level >= LevelForEnhancing)
-        .MaxBy(figure => (figure.shinyPoints, Player.characters.Count(other => other.characterDefinition == figure.characterDefinition)));
+    public static Character? Favourite => Player.characters
+        .Where(figure => figure.level >= LevelForEnhancing && figure.shinyRank < HighestRank)
+        .MaxBy(figure => (figure.shinyRank, figure.shinyPoints, Player.characters.Count(other => IsDouble(figure, other))));
 
     /// <summary>A double of the favourite, or else the weakest. Three are kept for battles.</summary>
-    static Character? Spare => Player.characters.Count <= 3 ? null : Player.characters.Where(figure => figure != Favourite)
-        .MinBy(figure => (figure.characterDefinition != Favourite?.characterDefinition, figure.level));
+    public static Character? Spare => Player.characters.Count <= 3 ? null : Player.characters.Where(figure => figure != Favourite)
+        .MinBy(figure => (!IsDouble(figure, Favourite), figure.level));
+
+    static bool IsDouble(Character figure, Character? other) => figure.characterDefinition == other?.characterDefinition;
 
     IEnumerable<Errand> TowerErrands(Mission mission, MissionData record)
     {
@@ -47,7 +50,7 @@ sealed partial class StoryPlayer
         Press("Confirm");
     }
 
-    void Feed(Character enhanced, Character food)
+    public void Feed(Character enhanced, Character food)
     {
         OpenPageOf(enhanced);
         Press("Enhance");
@@ -67,10 +70,10 @@ sealed partial class StoryPlayer
     }
 
     /// <summary>Turns the order of a figure's tricks round, and pays for it.</summary>
-    void TurnOrderRound()
+    public void TurnOrderRound()
     {
         AbilityCustomizationGUI blueprint = Tower.abilityCustomization;
-        Player.AddCurrency(Math.Max(0, GameManager.instance.gameSettings.abilityCustomizationCost - Player.currency));
+        FindCoins(GameManager.instance.gameSettings.abilityCustomizationCost);
         AbilityCustomizationAbilityButton[] tricks = [.. blueprint.abilityButtons.Where(trick => trick.abilityData is not null)];
         foreach ((int place, AbilityCustomizationAbilityButton trick) in tricks.Reverse().Index())
         {
@@ -81,14 +84,14 @@ sealed partial class StoryPlayer
         Press("CloseOrder");
     }
 
-    void OpenPageOf(Character figure)
+    public void OpenPageOf(Character figure)
     {
         EnterTower("Toybox");
         Press("Party1");
         TurnPages("NextFigure", () => Tower.characterView.character == figure);
     }
 
-    void EnterTower(string page)
+    public void EnterTower(string page)
     {
         Tap(GameUI.instance!.vorlanTowerButton);
         _game.RunUntil(() => VorlanTowerController.instance && !LoadingScreenCover.isActive);
@@ -96,7 +99,7 @@ sealed partial class StoryPlayer
         Press(page);
     }
 
-    void TurnPages(string arrow, Func<bool> isThere)
+    public void TurnPages(string arrow, Func<bool> isThere)
     {
         _game.Run(0.6f);
         for (int turned = 0; !isThere(); turned++)
@@ -106,7 +109,7 @@ sealed partial class StoryPlayer
         }
     }
 
-    void Press(string button)
+    public void Press(string button)
     {
         _game.TapWhenThere(button);
         _game.Run(0.6f);

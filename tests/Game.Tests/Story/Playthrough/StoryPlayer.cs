@@ -15,11 +15,13 @@ namespace Figwick.Game.Tests.Story;
 /// </summary>
 sealed partial class StoryPlayer(Action<string> note) : IDisposable
 {
-    /// <summary>Errands and waits in a row that may bring nothing; mail takes a few days.</summary>
-    const int MostInVain = 20;
+    /// <summary>Errands and waits in a row that may bring nothing: mail takes a few days, and there is much to look at.</summary>
+    const int MostInVain = 60;
     const int Purse = 1000;
     const float LongestFirstHour = 3600;
 
+    /// <summary>Errands of pastimes that have led nowhere since the last that did.</summary>
+    readonly HashSet<string> _fruitless = [];
     readonly Ledger _ledger = new();
     Driver _game;
     CityController? _sweptCity;
@@ -34,8 +36,6 @@ sealed partial class StoryPlayer(Action<string> note) : IDisposable
     /// <summary>In the very frame in which a mission is given, advances or ends, whatever is on the screen.</summary>
     public bool QuitsAtEachStep { get; init; }
     public bool PutsTheStoryOff { get; init; }
-    /// <summary>Begins at the agreement, and takes every lesson.</summary>
-    public bool IsPupil { get; init; }
     public bool LeavesSideMissions { get; init; }
     /// <summary>Of the dice.</summary>
     public int Seed { get; init; }
@@ -48,10 +48,13 @@ sealed partial class StoryPlayer(Action<string> note) : IDisposable
     static Player Player => Player.instance;
     static CityController City => CityController.instance!;
     static CommunicatorDatabase Database => GameManager.instance.communicatorDatabase;
+    bool HasMoreToDo => Unfinished.Any(mission => !LeavesSideMissions || mission.type == MissionType.Story) || Goals.Any();
     IEnumerable<Mission> Unfinished => Database.missions.Where(mission => !Player.HasMissionCompleted(mission.uid) && !IsOnOtherPathOnly(mission));
     static IEnumerable<string> UnheardClosingTalks => Database.GetAllMissions(MissionType.Story)
         .Select(mission => mission.completionConvo).OfType<Conversation>()
         .Where(talk => !Player.IsConversationPlayed(talk)).Select(talk => talk.Name);
+
+    public HashSet<string> Warnings { get; } = [];
 
     public void PlayAll()
     {
@@ -60,7 +63,7 @@ sealed partial class StoryPlayer(Action<string> note) : IDisposable
             try
             {
                 Start();
-                while (Unfinished.Any(mission => !LeavesSideMissions || mission.type == MissionType.Story)) RunNextErrand();
+                while (HasMoreToDo) RunNextErrand();
                 if (!LeavesSideMissions) Assert.Empty(UnheardClosingTalks);
                 foreach (string line in _logbook.Print()) note(line);
                 note($"{Database.missions.Count} missions, {_starts} starts; ends with {Player.currency} coins on day {Player.currentDay}");
@@ -89,6 +92,17 @@ sealed partial class StoryPlayer(Action<string> note) : IDisposable
         static int CountStoryMissions() => Database.GetAllMissions(MissionType.Story).Count(mission => Player.HasMissionCompleted(mission.uid));
     }
 
+    /// <summary>In another run of the game, but with the same save. Then the player is back in the street.</summary>
+    public void BeatFriend()
+    {
+        GatherParty([]);
+        _game.World.Quit();
+        _game.Dispose();
+        FriendlyMatch.Win(Folder);
+        _ledger.ExpectsGifts = true;
+        Start();
+    }
+
     public void Dispose()
     {
         _game?.Dispose();
@@ -99,11 +113,16 @@ sealed partial class StoryPlayer(Action<string> note) : IDisposable
     {
         _game = new(ContentFolder, Folder, Watch);
         _game.Seed(Seed + ++_starts);
+        Log.Written += line =>
+        {
+            if (line.Level == LogLevel.Warning) Warnings.Add($"{line}");
+        };
         PassDate(0);
         (_fightsFor, _hand, _isPractising) = (null, null, false);
-        if (IsPupil && _starts == 1) PlayIntro();
+        if (DoesEverything && _starts == 1) PlayIntro();
         _ledger.CheckRestart();
-        if (!IsPupil) PassIntro();
+        if (!DoesEverything) PassIntro();
+        else if (_starts > 1) ComeBack();
         _game.RunUntil(() =>
         {
             if (CoreGameTutorial.IsTutorialStepComplete(CoreGameTutorial.Step.CityTutorialAfterMap)) return true;
@@ -124,6 +143,12 @@ sealed partial class StoryPlayer(Action<string> note) : IDisposable
         _game.SkipFilm();
         _game.ChooseHero(CityCharacterType.Kolvira);
         _game.WaitForCity();
+    }
+
+    void ComeBack()
+    {
+        _game.Load(ConsentGate.SceneName);
+        _game.LeaveTitle();
     }
 
     void PassIntro()
@@ -148,15 +173,23 @@ sealed partial class StoryPlayer(Action<string> note) : IDisposable
         Errand errand = here ?? new("wait", WaitHalfADay);
         Assert.True(++_inVain <= MostInVain,
             $"A dead end, last at \"{errand.What}\". Open: {NamesOf(Unfinished.Where(IsGiven))}. "
-            + $"Never given: {NamesOf(Unfinished.Where(mission => !IsGiven(mission)))}");
+            + $"Never given: {NamesOf(Unfinished.Where(mission => !IsGiven(mission)))}. Beside them: {string.Join(", ", Goals)}");
         _searched.Clear();
+        string goals = string.Join(' ', Goals);
         Run(errand);
+        if (goals == string.Join(' ', Goals)) _fruitless.Add(errand.What);
+        else
+        {
+            _fruitless.Clear();
+            _inVain = 0;
+        }
     }
 
     void Run(Errand errand)
     {
         note(errand.What);
         _errands.Add(errand.What);
+        _fightsFor = null;
         _ledger.ExpectsGifts = errand.BringsGifts;
         errand.Run();
         Settle();
@@ -165,6 +198,7 @@ sealed partial class StoryPlayer(Action<string> note) : IDisposable
 
     void Watch()
     {
+        NoteWhatIsSeen();
         _logbook.NoteTime(Driver.Frame);
         _ledger.CheckFrame();
         LeaveCoinsAlone();

@@ -1,0 +1,34 @@
+using Figwick.Battle;
+using Figwick.Story;
+
+namespace Figwick.Game.Tests.Story;
+
+/// <summary>What is tried in a battle before it is won: the accessory each time, and every trick of the one in front.</summary>
+sealed class Sparring(StoryPlayer hands)
+{
+    readonly HashSet<AbilityData> _shown = [];
+    BattleController? _battle;
+    bool _hasUsedAccessory;
+
+    /// <summary>False when there is nothing left to try.</summary>
+    public bool TrySomething(BattleController battle)
+    {
+        if (battle != _battle) Begin(battle);
+        ActionMeter meter = battle.playerActionMeter;
+        if (meter.isCasting || meter.isChanneling) return true;
+        _hasUsedAccessory |= battle.playerAccessoryButton.isActivated;
+        if (!_hasUsedAccessory && hands.TryToUse(MissionTypeConfigBattle.TargetType.UseAccessory, battle)) return true;
+        if (meter.abilityButtons.Find(trick => trick.abilityData is { } data && _shown.Add(data)) is not { } next) return false;
+        // Waiting for it would only take longer.
+        meter.progress = 1;
+        hands.Game.Run(0.2f);
+        hands.TapIfThere(next.Object);
+        return true;
+    }
+
+    void Begin(BattleController battle)
+    {
+        (_battle, _hasUsedAccessory) = (battle, false);
+        _shown.Clear();
+    }
+}
