@@ -22,6 +22,8 @@ public partial class PlayerAI
     {
         if (SwapsOnAWhim()) return;
         if (side.accessoryButton.currentFillAmount >= 1) side.accessoryButton.ClickAccessory();
+        // Its entrance holds the bar: a press would do nothing, and still count as one.
+        if (meter.isPaused) return;
         List<AbilityButton> lit = meter.GetActivatedAbilityButtons();
         if (lit.Count == 0 || Hesitates()) return;
         if (Choose(lit) is { } button)
