@@ -234,6 +234,23 @@ public sealed class FigureEffectTests : IDisposable
         Assert.False(Add(typeof(Root)).isInitialized);
     }
 
+    [Fact]
+    public void Immunity_keeps_the_bar_whole_in_the_middle_of_an_ability()
+    {
+        Add(typeof(Immunity));
+        _meter.progress = 0.9f;
+        WhileWaiting(() =>
+        {
+            foreach (StatusEffect drain in (StatusEffect[])[
+                new ActionMeterFiller(_meter, -0.3f, null), new ActionMeterDepleter(_meter, 0.3f, tickRate: 0, numTicks: 0, null),
+                new ActionMeterFreeze(_meter, freezeDuration: 0, barAmount: 0.3f, null)])
+                StatusEffectManager.instance.AddActionMeterStatusEffect(_meter, drain);
+            _duel.Game.Run(2);
+        });
+        Assert.Equal(0.9f, _meter.progress, tolerance: 0.001f);
+        Assert.Single(Words(), "IMMUNE");
+    }
+
     [Theory]
     [InlineData(true), InlineData(false)]
     public void Smoke_follows_a_swap_and_ends_at_the_first_dodge_or_wound(bool isDodged)

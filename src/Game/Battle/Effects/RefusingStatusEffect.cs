@@ -35,8 +35,7 @@ public abstract class RefusingStatusEffect(ActionMeter targetMeter, float durati
         if (!IsRefused(effect)) return;
         _statusEffectsToRemove.Push(effect);
         if (!battle.waiting) HandleWaitingEnded();
-        // It would have sent the figure to the bench by then.
-        else if (effect is KnockedOut) effect.Remove();
+        else if (effect.worksAtOnce) effect.Remove();
     }
 
     void HandleWaitingEnded()

@@ -27,6 +27,8 @@ public abstract class StatusEffect(Accessory? casterAccessory)
     /// <summary>The side's camera steps back while it lasts.</summary>
     public virtual bool isZoomedOut => false;
     public virtual bool isCleansable => true;
+    /// <summary>Does its work also while the battle waits, and its removal doesn't undo that.</summary>
+    public virtual bool worksAtOnce => false;
 
     /// <summary>Only the manager calls it, once the effect has found its owner.</summary>
     public void Init()

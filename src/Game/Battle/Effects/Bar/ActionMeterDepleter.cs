@@ -12,12 +12,11 @@ public sealed class ActionMeterDepleter(ActionMeter actionMeter, float amount, f
 
     public override StatusEffectType type => StatusEffectType.Debuff;
     public override bool isResettable => true;
-
-    bool IsInstant => numTicks < 1;
+    public override bool worksAtOnce => numTicks < 1;
 
     public override void UpdateEffect()
     {
-        if (IsInstant) Tick();
+        if (worksAtOnce) Tick();
         else base.UpdateEffect();
     }
 
@@ -30,7 +29,7 @@ public sealed class ActionMeterDepleter(ActionMeter actionMeter, float amount, f
 
     protected override void InitEffect()
     {
-        if (!IsInstant) _electricity = BarElectricity.ShowOn(actionMeter);
+        if (!worksAtOnce) _electricity = BarElectricity.ShowOn(actionMeter);
     }
 
     protected override void ResetEffect() => _ticks = 0;

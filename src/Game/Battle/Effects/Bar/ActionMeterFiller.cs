@@ -5,6 +5,7 @@ namespace Figwick.Battle;
 public sealed class ActionMeterFiller(ActionMeter actionMeter, float fillAmount, Accessory? casterAccessory) : StatusEffect(casterAccessory)
 {
     public override StatusEffectType type => fillAmount > 0 ? StatusEffectType.Buff : StatusEffectType.Debuff;
+    public override bool worksAtOnce => true;
 
     protected override void InitEffect()
     {

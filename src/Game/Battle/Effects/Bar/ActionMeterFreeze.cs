@@ -21,6 +21,7 @@ public sealed class ActionMeterFreeze(ActionMeter targetMeter, float freezeDurat
     Routine? _freezing;
 
     public override StatusEffectType type => StatusEffectType.Debuff;
+    public override bool worksAtOnce => true;
 
     protected override void InitEffect()
     {

@@ -6,6 +6,7 @@ public sealed class KnockedOut(Character character, float duration, Accessory? c
     : TimedStatusEffect(duration, casterAccessory)
 {
     public override StatusEffectType type => StatusEffectType.Debuff;
+    public override bool worksAtOnce => true;
 
     protected override void InitEffect()
     {
