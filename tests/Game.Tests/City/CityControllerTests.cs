@@ -131,6 +131,8 @@ public sealed class CityControllerTests : CityTest
     public void An_exit_is_taken_once_and_takes_time()
     {
         Game.Replace("City_Duskeron", TestCity);
+        Player.SetCurrentDay(1);
+        Player.SetCurrentTime(100);
         Enter();
         int told = 0, time = Device.currentTime;
         City.OnExitCityScene += () => told++;
@@ -140,6 +142,7 @@ public sealed class CityControllerTests : CityTest
 
         Game.RunUntil(() => Scenes.ActiveName == "City_Duskeron");
         WaitForCity();
+        Assert.InRange(Device.currentTime, time + 20, time + 25);
         Assert.Equal((Node("North"), true), (Hero.CurrentNode, Hero.animator!.isFlipped));
         Assert.Equal("City_Duskeron", CityController.previousCityScene);
     }

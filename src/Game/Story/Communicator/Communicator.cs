@@ -84,7 +84,9 @@ public sealed partial class Communicator : Component
         PauseManager.instance?.Paused -= HandlePaused;
         StopListeningToRequests();
         // A player whose clock stands at 0 may just have been made anew, and must not get the old game's time.
-        if (player.currentDay != 0 && player.currentTime != 0) SaveDayAndTime(save: false);
+        // One whose clock is ahead is on a journey, which takes its time.
+        bool isTravelling = player.currentDay == currentDay && player.currentTime > currentTime;
+        if (player.currentDay != 0 && player.currentTime != 0 && !isTravelling) SaveDayAndTime(save: false);
         waitingForNewsFlash = false;
         _wasBehindTitle = true;
     }
