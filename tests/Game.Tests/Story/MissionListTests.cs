@@ -91,6 +91,15 @@ public sealed class MissionListTests : CommunicatorTest
     }
 
     [Fact]
+    public void A_new_mission_of_another_city_opens_the_list_of_that_city()
+    {
+        EnterCity();
+        Player.AddMission(Side(1000, CityName.Duskeron).uid);
+        Device.CheckForNewMissions();
+        Assert.Equal([1000], Device.SideMissions.Select(row => row.uid));
+    }
+
+    [Fact]
     public void The_list_starts_the_talk_of_a_finished_story_mission_once_and_after_the_one_on_the_screen()
     {
         StoryBook.instance.AddFixture("talk CONVO_FIRST\n  Popsley: One.\ntalk CONVO_CLOSING\n  Popsley: Two.");

@@ -59,8 +59,9 @@ public sealed partial class Communicator
         if (_currentMail is [var unread, ..]) Read(unread);
         else if (_currentMailIndex < player.activeMail.Count) Read(player.activeMail[_currentMailIndex].uid);
         else ShowLetter("", Texts.Get("NOEMAILS"), "");
-        antenna.HoldWindow(AntennaColor.Green);
         UpdateMail(updateDaily: true);
+        // Other unread letters have just rung.
+        antenna.HoldWindow(AntennaColor.Green);
         AnnounceOpening();
     }
 
@@ -74,7 +75,7 @@ public sealed partial class Communicator
         _addedMailMissionUid = null;
         if (CoreGameTutorial.instance is { isTeachingCommunicator: true }) return;
         ActivateMissions();
-        ShowMissionsPopup(database.GetMission(uid)?.missionLocationCity ?? CityName.Any, uid);
+        ShowInList(uid);
     }
 
     public void OnClickMailLeft() => TurnPage(-1);
@@ -128,6 +129,7 @@ public sealed partial class Communicator
         int count = player.activeMail.Count;
         if (count > 0) Read(player.activeMail[(_currentMailIndex + step + count) % count].uid);
         UpdateMail(updateDaily: true);
+        antenna.HoldWindow(AntennaColor.Green);
     }
 
     void Read(int mailUID)

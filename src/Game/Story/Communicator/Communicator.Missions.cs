@@ -71,7 +71,7 @@ public sealed partial class Communicator
     {
         if (player.activeMissions.Find(record => !record.viewed && TypeOf(record) == MissionType.Side) is not { } unseen) return;
         if (activeViewType != ViewType.Missions) ActivateMissions();
-        ShowMissionsPopup(CityName.Any, unseen.uid);
+        ShowInList(unseen.uid);
         ScrollTo(RowOf(unseen.uid));
     }
 
@@ -164,6 +164,9 @@ public sealed partial class Communicator
     CommunicatorMission? RowOf(int missionUID) => _sideMissions.Find(row => row.uid == missionUID);
     CommunicatorMission? FirstRowToCollect() => _sideMissions.Find(row => player.GetMissionData(row.uid) is { awaitsCollection: true });
 
+    /// <summary>Opens the list of the mission's own city, wherever the player is.</summary>
+    void ShowInList(int missionUID) => ShowMissionsPopup(database.GetMission(missionUID)?.missionLocationCity ?? CityName.Any, missionUID);
+
     /// <summary>No further than it takes to see all of the row, so that the story's mission stays in view if it can.</summary>
     void ScrollTo(CommunicatorMission? row)
     {
@@ -180,9 +183,9 @@ public sealed partial class Communicator
         if (!FirstRowToCollect()) yield break;
         yield return Wait.Seconds(1);
         yield return Wait.Until(() => isShown && (PopUpActive || cityController?.IsStreetFree() != false));
-        if (PopUpActive || !FirstRowToCollect()) yield break;
+        if (PopUpActive || FirstRowToCollect() is not { } finished) yield break;
         ActivateMissions();
-        OnClickMissions();
+        ShowInList(finished.uid);
     }
 
     static IEnumerator<Wait> PlayMissionIntro(CommunicatorMission communicatorMission)
@@ -199,7 +202,7 @@ public sealed partial class Communicator
         if (dialogueMission)
         {
             ActivateMissions();
-            ShowMissionsPopup(mission.missionLocationCity, missionUID);
+            ShowInList(missionUID);
         }
         else
         {
