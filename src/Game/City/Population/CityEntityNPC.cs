@@ -154,7 +154,10 @@ public sealed class CityEntityNPC : CityEntity
 
     void HandleNewsFlashEnded(NewsFlash newsFlash)
     {
-        if (KeepsShopOf(newsFlash)) NewsFlashMark.Remove(cityNPC?.landmark);
+        if (!KeepsShopOf(newsFlash)) return;
+        NewsFlashMark.Remove(cityNPC?.landmark);
+        // The mark has taken the place of the bubble.
+        if (activeState is CityEntityStateNPC state) CheckForMissionActivation(state);
     }
 
     bool KeepsShopOf(NewsFlash newsFlash) =>

@@ -6,7 +6,7 @@ public sealed partial class CityReward
     const string RevealScreenPath = "Prefabs/Shop/NewFigureRevealScreen";
 
     ShopFigureReveal? _revealScreen;
-    bool _hasUnboxed, _startedExit;
+    bool _hasUnboxed;
 
     ShopFigureReveal newFigureRevealScreen =>
         _revealScreen ??= Resources.Load<SceneObject>(RevealScreenPath)!.Copy(newFigureRevealScreenParent)
@@ -15,15 +15,12 @@ public sealed partial class CityReward
     /// <summary>Leaves for the tower, to look at the new figure. What is still in the queue is the player's, but goes unseen.</summary>
     public void OnClickTower()
     {
-        if (_startedExit) return;
-        _startedExit = true;
-        if (isChallengeReward) VorlanTowerController.fromChallengeScene = true;
-        else
+        if (isChallengeReward)
         {
-            CityController.instance!.RecordPosition();
-            Communicator.instance?.SaveDayAndTime(save: true);
+            VorlanTowerController.fromChallengeScene = true;
+            LoadingScreenCover.LoadScene(VorlanTowerController.SceneName);
         }
-        LoadingScreenCover.LoadScene(VorlanTowerController.SceneName);
+        else CityController.instance!.HandleOnVorlanTowerDown();
         StopAllRoutines();
         showingRewards = false;
     }
