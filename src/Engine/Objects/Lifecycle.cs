@@ -157,16 +157,19 @@ static class Lifecycle
         }
     }
 
-    /// <summary>An exception ends the event's later handlers too.</summary>
+    /// <summary>Each handler is called, whatever becomes of the others: when the game ends, several have something to save.</summary>
     internal static void Guard(Action? handlers)
     {
-        try
+        foreach (Action handler in Delegate.EnumerateInvocationList(handlers))
         {
-            handlers?.Invoke();
-        }
-        catch (Exception error)
-        {
-            Log.Exception(error);
+            try
+            {
+                handler();
+            }
+            catch (Exception error)
+            {
+                Log.Exception(error);
+            }
         }
     }
 }

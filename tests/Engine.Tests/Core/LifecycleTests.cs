@@ -182,6 +182,16 @@ public sealed class LifecycleTests : IDisposable
     }
 
     [Fact]
+    public void An_event_of_the_world_reaches_all_who_wait_for_it_even_if_one_of_them_fails()
+    {
+        _game.FailsOnErrors = false;
+        _game.World.Quitting += () => throw new InvalidOperationException("oops");
+        _game.World.Quitting += () => Journal.Write("saved");
+        _game.World.Quit();
+        Assert.Equal("saved", Journal.Read());
+    }
+
+    [Fact]
     public void Quitting_is_told_before_anything_is_torn_down()
     {
         var game = new GameDriver();
