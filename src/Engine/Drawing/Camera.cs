@@ -74,7 +74,7 @@ public sealed partial class Camera : Component
         }
     }
 
-    /// <summary>Takes over every setting of another camera; the place stays its own.</summary>
+    /// <summary>Takes over what another camera shows, and how; the place stays its own.</summary>
     public void CopySettings(Camera other)
     {
         Depth = other.Depth;
@@ -88,6 +88,9 @@ public sealed partial class Camera : Component
         Near = other.Near;
         Far = other.Far;
         SortsFromEye = other.SortsFromEye;
+        InkWidth = other.InkWidth;
+        InkDepth = other.InkDepth;
+        Detail = other.Detail;
         Clears = other.Clears;
         Background = other.Background;
         SkyBottom = other.SkyBottom;
