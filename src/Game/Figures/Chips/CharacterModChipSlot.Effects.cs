@@ -40,11 +40,11 @@ public sealed partial class CharacterModChipSlot
     {
         ModChipEffectType.ActionMeter when effect.actionMeterEffect == ActionMeterEffect.SpeedBonus => SpeedUp(effect),
         ModChipEffectType.CoinDropChance => Change(sign => BattleObjectManager.instance.spawnChanceCoinBonus =
-            Sum(BattleObjectManager.instance.spawnChanceCoinBonus, sign * effect.intValue * 0.01f)),
+            MathUtils.AddTenths(BattleObjectManager.instance.spawnChanceCoinBonus, sign * effect.intValue * 0.01f)),
         ModChipEffectType.TofuDropChance => Change(sign => BattleObjectManager.instance.spawnChanceTofuBonus =
-            Sum(BattleObjectManager.instance.spawnChanceTofuBonus, sign * effect.intValue * 0.01f)),
+            MathUtils.AddTenths(BattleObjectManager.instance.spawnChanceTofuBonus, sign * effect.intValue * 0.01f)),
         ModChipEffectType.GoBonus => Change(sign => _battleController.goTapBonusMultiplier =
-            Sum(_battleController.goTapBonusMultiplier, sign * effect.floatValue)),
+            MathUtils.AddTenths(_battleController.goTapBonusMultiplier, sign * effect.floatValue)),
         ModChipEffectType.AddAccessoryCharge => Change(sign => ChargeAccessory(sign * effect.floatValue * 100)),
         _ => null,
     };
@@ -95,15 +95,10 @@ public sealed partial class CharacterModChipSlot
         return () => add(-1);
     }
 
-    /// <summary>
-    /// Sums of tenths miss round numbers by a hair, and stats that are rounded up turn that hair into a whole point.
-    /// </summary>
-    static float Sum(float value, float change) => MathF.Round(value + change, 5);
-
     static float Adjust(string what, float value, float change)
     {
         Log.Info($"Adjust {what} by {change}");
-        return Sum(value, change);
+        return MathUtils.AddTenths(value, change);
     }
 
     void AddStatBonus(CharacterStatType type, int amount)

@@ -121,8 +121,7 @@ public sealed partial class Character
             case CharacterStatType.Dodge: baseDodgeMultiplier = Add(baseDodgeMultiplier); break;
         }
 
-        // Sums of tenths miss round numbers by a hair, and stats that are rounded up turn that hair into a whole point.
-        float Add(float multiplier) => MathF.Round(multiplier + amount, 5);
+        float Add(float multiplier) => MathUtils.AddTenths(multiplier, amount);
     }
 
     static int Multiply(float multiplier, int value) => (int)MathF.Ceiling(MathF.Max(0, multiplier) * value);
