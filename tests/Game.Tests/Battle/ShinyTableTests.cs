@@ -89,10 +89,10 @@ public sealed class ShinyTableTests : IDisposable
 
     /// <summary>The shine replaces all values, also those that only say which stat is meant or what is shown.</summary>
     static bool IsBetter(StatusEffectName effect, StatusEffectData plain, AbilityShinyEffect shine) =>
-        (shine.intValue2, shine.boolValue1, shine.stringValue1 ?? "") == (plain.intValue2, plain.boolValue1, plain.stringValue1 ?? "")
-        && Exceeds(Strengths(effect, shine.GetStatusEffectData()), Strengths(effect, plain));
+        (shine.intValue2, shine.boolValue1, shine.stringValue1) == (plain.intValue2, plain.boolValue1, plain.stringValue1)
+        && Exceeds(Strengths(effect, shine), Strengths(effect, plain));
 
-    static float[] Strengths(StatusEffectName effect, StatusEffectData data) =>
+    static float[] Strengths(StatusEffectName effect, EffectValues data) =>
     [
         data.intValue1, data.floatValue1, effect == StatusEffectName.AmplifyDamage ? data.floatValue2 - 1 : data.floatValue2,
         .. Ends(data.rangedIntValue1), .. Ends(data.rangedIntValue2), .. Ends(data.rangedFloatValue1), .. Ends(data.rangedFloatValue2),

@@ -79,7 +79,7 @@ public sealed partial class Accessory
     {
         StatusEffectData data = effect.statusEffectData ?? new();
         ActionMeter meter = target.meter;
-        (string text, string otherText) = (data.stringValue1 ?? "", data.stringValue2 ?? "");
+        (string text, string otherText) = (data.stringValue1, data.stringValue2);
         return effect.statusEffect switch
         {
             // It outlasts the accessory.

@@ -39,7 +39,7 @@ sealed class ItemStatusEffects(ModChipEffect effect, Character caster, BattleSid
 
     AttackDrone MakeDrone()
     {
-        Drone? drone = BattleController.instance!.SideOf(caster).character.TakeBeside<Drone>(_data.stringValue1 ?? "");
+        Drone? drone = BattleController.instance!.SideOf(caster).character.TakeBeside<Drone>(_data.stringValue1);
         return new(drone, target.meter, caster, _data.duration, _data.intValue1, _data.floatValue2, accessory);
     }
 
@@ -51,7 +51,7 @@ sealed class ItemStatusEffects(ModChipEffect effect, Character caster, BattleSid
 
     Smokescreen MakeSmokescreen()
     {
-        SmokeBomb? smokeBomb = target.character.TakeBeside<SmokeBomb>(_data.stringValue1 ?? "");
+        SmokeBomb? smokeBomb = target.character.TakeBeside<SmokeBomb>(_data.stringValue1);
         int dodgeBonus = (int)MathF.Round(_data.floatValue2 * 100);
         return new(smokeBomb, target.meter, _data.duration, dodgeBonus, _data.intValue1, accessory);
     }

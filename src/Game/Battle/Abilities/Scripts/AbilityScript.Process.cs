@@ -110,7 +110,7 @@ public abstract partial class AbilityScript
     void PutEffectOnTarget()
     {
         bool isChanged = isAbilityShiny && abilityData.shinyEffect is { effectType: AbilityShinyEffectType.ModifyAbilityValues };
-        ProcessStatusEffect(abilityData.statusEffect, isChanged ? abilityData.shinyEffect!.GetStatusEffectData() : null);
+        ProcessStatusEffect(abilityData.statusEffect, isChanged ? abilityData.shinyEffect : null);
         RollSecondaryEffect();
         if (FiresShinyEffect(AbilityShinyEffectTriggerType.OnHit)) ProcessShinyEffect();
     }
@@ -124,7 +124,7 @@ public abstract partial class AbilityScript
         if (abilityData.secondaryStatusEffect == StatusEffectName.None || target.character!.isDead) return;
         if (abilityData.secondaryStatusEffectData is not { probability: > 0 } data || BattleDice.Value > data.probability) return;
         bool isChanged = isAbilityShiny && abilityData.shinyEffect is { effectType: AbilityShinyEffectType.ModifySecondaryStatusEffect };
-        ProcessStatusEffect(abilityData.secondaryStatusEffect, isChanged ? abilityData.shinyEffect!.GetStatusEffectData() : data);
+        ProcessStatusEffect(abilityData.secondaryStatusEffect, isChanged ? abilityData.shinyEffect : data);
     }
 
     void ChangeMeter()

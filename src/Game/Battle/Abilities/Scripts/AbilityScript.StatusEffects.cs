@@ -9,7 +9,7 @@ public abstract partial class AbilityScript
 
     /// <param name="data">None for the ability's own values.</param>
     /// <param name="side">Whom it holds, if not the ability's target.</param>
-    protected void ProcessStatusEffect(StatusEffectName effect, StatusEffectData? data = null, BattleSide? side = null)
+    protected void ProcessStatusEffect(StatusEffectName effect, EffectValues? data = null, BattleSide? side = null)
     {
         StatusEffectData values = data is null ? abilityData.GetStatusEffectData() : new(data);
         if (effect is StatusEffectName.AttackDrone or StatusEffectName.Poison)
@@ -39,7 +39,7 @@ public abstract partial class AbilityScript
         StatusEffectName.Flight => new Flight(figure, meter, targetSide.camera, abilityData.uid, Duration(data), null),
         StatusEffectName.Counterattack => new Counterattack(
             figure, meter, targetSide.camera, abilityData.uid, Duration(data), damageReflection: ValueOf(data.rangedFloatValue3),
-            damageReduction: ValueOf(data.rangedFloatValue2), data.stringValue1 ?? "", null),
+            damageReduction: ValueOf(data.rangedFloatValue2), data.stringValue1, null),
         StatusEffectName.HealOverTime => new HealOverTime(figure, meter, data.intValue1, data.floatValue2, data.floatValue1, null),
         _ => null,
     };
@@ -48,7 +48,7 @@ public abstract partial class AbilityScript
     StatusEffect? MakeCompanion(StatusEffectName effect, StatusEffectData data, ActionMeter meter)
     {
         Character source = caster.character!;
-        string path = data.stringValue1 ?? "";
+        string path = data.stringValue1;
         switch (effect)
         {
             case StatusEffectName.AttackDrone:
@@ -106,7 +106,7 @@ public abstract partial class AbilityScript
                 return new HealBuffBlocker(meter, Duration(data), null);
             case StatusEffectName.AmplifyDamage:
                 return new AmplifyDamage(
-                    meter, Duration(data), damageMultiplier: data.floatValue2, data.stringValue1 ?? "", data.stringValue2 ?? "", null);
+                    meter, Duration(data), damageMultiplier: data.floatValue2, data.stringValue1, data.stringValue2, null);
             case StatusEffectName.ActionMeterFreeze:
                 return new ActionMeterFreeze(meter, Duration(data), barAmount: Math.Clamp(abilityPosition / 50f, 0, 1), null);
             case StatusEffectName.ActionMeterElectrify:
@@ -114,7 +114,7 @@ public abstract partial class AbilityScript
                     meter, Duration(data), tickRate: ValueOf(data.rangedFloatValue3),
                     meterPauseDuration: ValueOf(data.rangedFloatValue2), null);
             case StatusEffectName.Root:
-                return new Root(meter, portraits, Duration(data), data.stringValue1 ?? "", null);
+                return new Root(meter, portraits, Duration(data), data.stringValue1, null);
             case StatusEffectName.Fear:
                 return new Fear(
                     casterSide.meter, meter, data.statType, ValueOf(data.rangedIntValue1), ValueOf(data.rangedIntValue2), null);

@@ -8,8 +8,8 @@ public sealed class Beatbox : Component
     public SceneObject spawner;
 
     /// <param name="path">Empty for the usual one.</param>
-    public static Beatbox? TakeBeside(BattleCharacter figure, string? path) =>
-        figure.TakeBeside<Beatbox>(string.IsNullOrEmpty(path) ? "Prefabs/FX/BeatBox" : path);
+    public static Beatbox? TakeBeside(BattleCharacter figure, string path) =>
+        figure.TakeBeside<Beatbox>(path == "" ? "Prefabs/FX/BeatBox" : path);
 
     public void PlayDrop() => animator.Play("drop", 0);
 
