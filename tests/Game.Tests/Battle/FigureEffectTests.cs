@@ -221,6 +221,8 @@ public sealed class FigureEffectTests : IDisposable
     [Fact]
     public void Immunity_throws_off_all_debuffs_of_an_ability_with_one_word()
     {
+        bool isInterrupted = false;
+        _figure.InterruptReceived += interrupt => isInterrupted |= interrupt.isInterrupted;
         StatusEffect immunity = Add(typeof(Immunity)), buff = Add(typeof(Cute));
         WhileWaiting(() =>
         {
@@ -229,7 +231,7 @@ public sealed class FigureEffectTests : IDisposable
         });
 
         Assert.Equal([immunity, buff], _meter.statusEffects.Concat(_figure.statusEffects));
-        Assert.Equal((false, true), (_meter.isPaused, _battle.playerPortraits.isEnabled));
+        Assert.Equal((false, false, true), (isInterrupted, _meter.isPaused, _battle.playerPortraits.isEnabled));
         Assert.Single(Words(), "IMMUNE");
         Assert.False(Add(typeof(Root)).isInitialized);
     }

@@ -9,6 +9,9 @@ public abstract class RefusingStatusEffect(ActionMeter targetMeter, float durati
 
     public override bool isResettable => true;
 
+    /// <summary>Something that it has refused still waits to go.</summary>
+    protected bool isRefusing => _statusEffectsToRemove.Count > 0;
+
     protected abstract bool IsRefused(StatusEffect effect);
     /// <summary>Once for all that go together.</summary>
     protected abstract void ShowRefusal(BattleCharacter model);

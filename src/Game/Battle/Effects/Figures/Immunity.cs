@@ -24,11 +24,29 @@ public sealed class Immunity(ActionMeter targetMeter, float duration, Accessory?
         ObjectPool.PoolObject(_particleCleanse);
     }
 
+    protected override void Attach(Character figure, BattleCharacter model)
+    {
+        base.Attach(figure, model);
+        figure.IncomingInterrupt += HandleIncomingInterrupt;
+    }
+
+    protected override void Detach(Character figure, BattleCharacter model)
+    {
+        base.Detach(figure, model);
+        figure.IncomingInterrupt -= HandleIncomingInterrupt;
+    }
+
     protected override bool IsRefused(StatusEffect effect) => effect.type == StatusEffectType.Debuff;
 
     protected override void ShowRefusal(BattleCharacter model)
     {
         BattleDisplayManager.instance.ShowMessage(Texts.Get("IMMUNE"), model);
         WXAudioManager.PlaySound("Audio/SFX/sfx_effects_immune");
+    }
+
+    // A stun that it throws off must not cost the figure what it was about to do.
+    void HandleIncomingInterrupt(InterruptResult interrupt)
+    {
+        if (isRefusing && !interrupt.isCausedByDamage) interrupt.isInterrupted = false;
     }
 }
