@@ -45,6 +45,18 @@ public sealed class CityControllerTests : CityTest
             }
     }
 
+    [Theory]
+    [InlineData(true, "JailLanding")]
+    [InlineData(false, "PV2_NewStartNode")]
+    public void Only_whom_the_police_took_there_wakes_up_in_jail(bool wasArrested, string expected)
+    {
+        Enter(CityController.FirstCity);
+        City.MoveHeroTo(City.jailOutsideStartPosition!);
+        if (wasArrested) Player.SetTrigger(JailArea.ArrestTrigger);
+        Enter(CityController.FirstCity);
+        Assert.Equal(Node(expected), Hero.CurrentNode);
+    }
+
     [Fact]
     public void Closing_the_window_keeps_place_and_clock()
     {

@@ -47,7 +47,8 @@ public sealed class LoadingScreenCoverTests : IDisposable
         TitleScreenController.shouldShowTitleScreen = true;
         LoadingScreenCover.LoadScene("Test/Empty", showLoadingScreen: false);
         _game.Run(0.5f);
-        Assert.Equal(("Test/Empty", true, false), (Scenes.ActiveName, LoadingScreenCover.allowInit, LoadingScreenCover.isActive));
+        Assert.Equal(("Test/Empty", false), (Scenes.ActiveName, LoadingScreenCover.isActive));
+        Assert.True(LoadingScreenCover.allowInit && LoadingScreenCover.outroFinished);
         Assert.Empty(SaveFiles);
     }
 

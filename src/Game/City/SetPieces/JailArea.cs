@@ -3,6 +3,8 @@ namespace Figwick.City;
 /// <summary>The jail's wall bursts, and behind it comes the ship of the last tournament.</summary>
 public sealed class JailArea : SetPiece
 {
+    /// <summary>The player has it once he has been taken there.</summary>
+    public const string ArrestTrigger = "TakenToJail";
     /// <summary>Seconds that the ship takes to come.</summary>
     const float ShipTime = 5.5f;
     /// <summary>The camera's field of view at the wall, in degrees.</summary>

@@ -152,13 +152,14 @@ public sealed partial class CityController
         _hasPaidWhatWasDue = true;
     }
 
-    /// <summary>The story may have closed the streets behind him since the save was made.</summary>
+    /// <summary>The story may have closed the streets behind him since the save was made. He may also be in jail without an arrest.</summary>
     void FreeHeroIfCutOff()
     {
-        if (Scenes.ActiveName != FirstCity) return;
-        bool isCutOff = !cityCharacter.CanReachNode(cityStartPathNode, allowInactiveNodes: false)
-            && cityCharacter.CanReachNode(cityStartPathNode, allowInactiveNodes: true);
-        if (!isCutOff) return;
+        if (Scenes.ActiveName != FirstCity || cityCharacter.CurrentNode == cityStartPathNode) return;
+        if (cityCharacter.CanReachNode(cityStartPathNode)) return;
+        // No street leads there at all.
+        bool isInJail = !cityCharacter.CanReachNode(cityStartPathNode, allowInactiveNodes: true);
+        if (isInJail && Player.instance.HasTriggered(JailArea.ArrestTrigger)) return;
         Log.Info("Character is stuck, resetting position...");
         PlaceHeroAtStart();
         cameraHolder.Position = cityCharacter.Object.Position;

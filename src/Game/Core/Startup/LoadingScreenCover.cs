@@ -106,6 +106,8 @@ public sealed class LoadingScreenCover : Component
         else
         {
             allowInit = true;
+            // Whoever asked for a covered scene while this change was under way has come there by it.
+            outroFinished = true;
             Finish();
         }
     }
