@@ -38,7 +38,7 @@ public sealed partial class CoreGameTutorial
             yield return loan.Run(this, AskForView("TUTORIAL_COMM_1", Device.missions));
             loan.Disable(Device.leftBtnSprite.GetComponent<Collider>(), Device.rightBtnSprite.GetComponent<Collider>());
             yield return loan.Run(
-                this, Ask(wasOnMissions ? "TUTORIAL_COMM_3" : "TUTORIAL_COMM_2", Device.missions, Device.MissionScrollerActive));
+                this, AskToClick(wasOnMissions ? "TUTORIAL_COMM_3" : "TUTORIAL_COMM_2", Device.missions, Device.MissionScrollerActive));
             yield return Wait.RealSeconds(WindowTime);
             if (Device.SideMissions.Count == 0) yield break;
             // Below the mission, which should stay legible.

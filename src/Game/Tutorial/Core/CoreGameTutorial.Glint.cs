@@ -85,7 +85,7 @@ public sealed partial class CoreGameTutorial
             if (Device.isDayTime)
             {
                 yield return loan.Run(this, AskForView("TUTORIAL_COMM_5", Device.dayNight));
-                yield return loan.Run(this, Explain("TUTORIAL_COMM_6", Device.dayNight));
+                yield return loan.Run(this, Explain("TUTORIAL_COMM_6", Device.dayNight, _aboveView));
             }
         }
         SaveUtility.SetInt(GlintKey, 1);

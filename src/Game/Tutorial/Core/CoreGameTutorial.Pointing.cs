@@ -6,8 +6,12 @@ public sealed partial class CoreGameTutorial
     /// <summary>Seconds before a click may end an explanation.</summary>
     const float ReadingTime = 0.8f;
     const float HandSizeInStreet = 0.004f;
+    /// <summary>Degrees by which the hand is turned to reach in from the right: it usually comes from below, where the view ends.</summary>
+    const float TurnAtDevice = 70;
     /// <summary>From the arrow that turns its views.</summary>
-    static readonly Vector3 _aboveDevice = new(0, 92, 0);
+    static readonly Vector3 _aboveDevice = new(-28, 92, 0);
+    /// <summary>From the middle of a view to where a bubble leaves it legible.</summary>
+    static readonly Vector3 _aboveView = new(12, 20, 0);
 
     /// <summary>Nothing happens in the city but what the lesson wants.</summary>
     void LockCity(Loan loan)
@@ -47,10 +51,10 @@ public sealed partial class CoreGameTutorial
         loan.ShowBubble(textKey, about, offset, Layer.UI2);
 
     /// <summary>Until a click, but not before it can have been read.</summary>
-    static IEnumerator<Wait> Explain(string textKey, SceneObject about)
+    static IEnumerator<Wait> Explain(string textKey, SceneObject about, Vector3 offset = default)
     {
         using Loan loan = new("explanation");
-        Say(loan, textKey, about);
+        Say(loan, textKey, about, offset);
         yield return Wait.Seconds(ReadingTime);
         yield return Wait.ForTap();
     }
@@ -59,20 +63,21 @@ public sealed partial class CoreGameTutorial
     static IEnumerator<Wait> AskForView(string textKey, SceneObject view)
     {
         using Loan loan = new("device's view");
-        SceneObject arrow = Device.leftBtnSprite.Object;
+        SceneObject arrow = Device.rightBtnSprite.Object;
         TutorialHand hand = TakeHand(loan);
         // The device may still be sliding in.
         hand.Object.SetParent(arrow, keepWorldPlace: false);
+        hand.Object.LocalEuler = new(0, 0, TurnAtDevice);
         hand.PlayTapHand();
         Say(loan, textKey, arrow, _aboveDevice);
         yield return Wait.Until(() => view.IsActive);
     }
 
-    /// <summary>Until the player has done it.</summary>
-    static IEnumerator<Wait> Ask(string textKey, SceneObject about, Func<bool> isDone)
+    /// <summary>Until the player has clicked it, and something has opened.</summary>
+    static IEnumerator<Wait> AskToClick(string textKey, SceneObject view, Func<bool> isOpen)
     {
         using Loan loan = new("request");
-        Say(loan, textKey, about);
-        yield return Wait.Until(isDone);
+        Say(loan, textKey, view, _aboveView);
+        yield return Wait.Until(isOpen);
     }
 }
