@@ -124,11 +124,13 @@ public sealed class MeetingTests : IDisposable
 
     string StatusIn(TwoGames.Seat seat) => In(seat, () => Hub.matchmakingScreen.statusText.Text);
 
-    [Fact]
-    public void A_friend_accepts_an_invitation_in_the_hub()
+    /// <param name="delay">Of the friend's line in seconds, each way.</param>
+    [Theory, InlineData(0.1f), InlineData(1.3f)]
+    public void A_friend_accepts_an_invitation_in_the_hub(float delay)
     {
         MakeFriends();
         EnterHubs();
+        _two.Second.DelayOut = _two.Second.DelayIn = delay;
         Invite(_two.First);
         _two.Second.World.Activate();
         _two.Second.RunUntil(() => Player.instance.pvpData.BattleRequests.Count == 1);

@@ -9,6 +9,8 @@ public sealed class MatchmakingScreen : Component
     const float JoinTime = 5, MatchTime = 5, RetryTime = 1;
     /// <summary>In seconds, for a friend who has accepted somewhere else.</summary>
     const float ArrivalTime = 20;
+    /// <summary>In seconds, for whoever follows an invitation: they can't leave meanwhile, and the friend doesn't wait for ever.</summary>
+    const float ConnectTime = 10;
 
     /// <summary>In seconds: then the computer is offered, and the search goes on.</summary>
     public float searchTimeout = 10;
@@ -192,23 +194,23 @@ public sealed class MatchmakingScreen : Component
 
     IEnumerator<Wait> StartAcceptingBattleRequest(BattleRequest request)
     {
-        double end = Time.RealNow + JoinTime;
-        Routine join = StartRoutine(Join(request.roomName));
-        yield return Wait.Until(() => net.InRoom || Time.RealNow >= end);
-        join.Stop();
-        // The opponent's machine begins the match.
-        end = Time.RealNow + MatchTime;
-        yield return Wait.Until(() => !net.InRoom || Time.RealNow >= end);
+        double end = Time.RealNow + ConnectTime;
+        Routine connecting = StartRoutine(WaitForConnection());
+        yield return Wait.Until(() => net.IsConnectedToMaster || Time.RealNow >= end);
+        connecting.Stop();
+        if (net.IsConnectedToMaster)
+        {
+            net.JoinRoom(request.roomName);
+            end = Time.RealNow + JoinTime;
+            yield return Wait.Until(() => net.InRoom || Time.RealNow >= end);
+            // The opponent's machine begins the match.
+            end = Time.RealNow + MatchTime;
+            yield return Wait.Until(() => !net.InRoom || Time.RealNow >= end);
+        }
         if (_isHandedOver) yield break;
         net.Disconnect();
         ShowEnd(declinedMark, Texts.Get("INVITECANCELLED"));
         MorvaskController.instance?.SetExitTVShown(true);
-    }
-
-    IEnumerator<Wait> Join(string roomName)
-    {
-        yield return StartRoutine(WaitForConnection());
-        net.JoinRoom(roomName);
     }
 
     void ShowPlayers(FriendData? rival)
