@@ -84,24 +84,37 @@ static unsafe class Gpu
     // The levels are announced first, or the driver would make room for one, and move it when the others come.
     static uint LoadLevels(SKBitmap[] levels)
     {
-        uint handle = LoadTexture(null, 1, 1, repeats: false);
-        Rlgl.EnableTexture(handle);
+        uint handle = MakeTexture(repeats: false);
         _setOption(Flat, MinFilter, NearestLevel);
         _setOption(Flat, LastLevel, levels.Length - 1);
-        foreach ((int level, SKBitmap pixels) in levels.Index())
-            _loadLevel(Flat, level, Rgba8, pixels.Width, pixels.Height, 0, Rgba, UnsignedByte, pixels.GetPixels());
+        foreach ((int level, SKBitmap pixels) in levels.Index()) LoadLevel(level, (void*)pixels.GetPixels(), pixels.Width, pixels.Height);
         return handle;
     }
 
     internal static uint LoadTexture(void* pixels, int width, int height, bool repeats)
     {
-        uint handle = Rlgl.LoadTexture(pixels, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
+        uint handle = MakeTexture(repeats);
+        LoadLevel(0, pixels, width, height);
+        return handle;
+    }
+
+    /// <summary>
+    /// Of a single pixel, for the driver must know the filters before the size: else it makes room for smaller copies, which take a
+    /// third more memory. The texture is in use then.
+    /// </summary>
+    static uint MakeTexture(bool repeats)
+    {
+        uint handle = Rlgl.LoadTexture(null, 1, 1, PixelFormat.UncompressedR8G8B8A8, 1);
         Rlgl.TextureParameters(handle, MinFilter, Linear);
         Rlgl.TextureParameters(handle, MagFilter, Linear);
         Rlgl.TextureParameters(handle, WrapS, repeats ? Repeat : ClampToEdge);
         Rlgl.TextureParameters(handle, WrapT, repeats ? Repeat : ClampToEdge);
+        Rlgl.EnableTexture(handle);
         return handle;
     }
+
+    static void LoadLevel(int level, void* pixels, int width, int height) =>
+        _loadLevel(Flat, level, Rgba8, width, height, 0, Rgba, UnsignedByte, (nint)pixels);
 
     /// <summary>
     /// Sends vertices and indices, and returns what <see cref="DrawTriangles"/> takes. Each of <paramref name="parts"/>
