@@ -87,6 +87,7 @@ static class Places
         tell("first seconds", game.Play(4));
         game.RunUntil(() => battle.battleStarted, atMost: 30);
         tell("fight", game.Play(20));
+        battle.pauseScreen.OnHomeClicked();
     }
 
     static void PrepareShop()

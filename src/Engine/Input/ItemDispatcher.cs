@@ -17,6 +17,8 @@ sealed class ItemDispatcher(World world)
     internal void Dispatch()
     {
         InputState input = world.Input;
+        // What is gone would keep its whole scene in memory while the next one loads.
+        if (!PressedOn) PressedOn = null;
         if (input.Pressed) Press(input.Position);
         else if (_pressed.Count > 0) Follow(input);
     }

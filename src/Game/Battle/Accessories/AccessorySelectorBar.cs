@@ -113,7 +113,7 @@ public sealed class AccessorySelectorBar : Component
         notifier.SetActive(isShown);
         if (!isShown) return;
         _shake = new Sequence().Append(notifier.ShakeRotation(0.25f, new(0, 0, 67), vibrato: 50, randomness: 45))
-            .AppendPause(0.75f).Loops();
+            .AppendPause(0.75f).Loops().Of(notifier);
     }
 
     void HandleOpenClicked(InterfaceItem _)

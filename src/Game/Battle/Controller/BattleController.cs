@@ -177,11 +177,5 @@ public sealed partial class BattleController : Component
         ChallengeModeManager.EndChallenge();
         Player.instance.pvpData.BattleRequestAccepted -= HandleBattleRequestAccepted;
         World.Current.Quitting -= HandleQuitting;
-        // Figures outlive a battle that is left before its end, and would keep it in memory.
-        foreach (Character character in playerParty)
-        {
-            character.Updated -= HandlePlayerCharacterUpdated;
-            character.DeathCharacter -= HandleOnDeathCharacter;
-        }
     }
 }

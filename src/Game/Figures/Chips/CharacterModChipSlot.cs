@@ -59,6 +59,8 @@ public sealed partial class CharacterModChipSlot(Character character)
         StopListening();
         Undo(trigger => trigger != ModChipEffectTriggerType.OnEquip);
         isBattleReady = false;
+        // Else each figure of a large collection would keep the last battle that it fought in memory.
+        (_battleController, _actionMeter) = (null!, null!);
     }
 
     /// <summary>In a network battle both machines decide together when.</summary>
