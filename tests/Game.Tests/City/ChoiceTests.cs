@@ -30,7 +30,7 @@ public sealed class ChoiceTests : CityTest
 
     void TapWhenItAnswers(string name)
     {
-        Game.RunUntil(() => Game.CanTap(name) && SceneObject.Find(name)!.GetComponent<InterfaceItem>()!.Enabled, what: name);
+        Game.WaitForAnswerOf(name);
         Game.Tap(name);
     }
 

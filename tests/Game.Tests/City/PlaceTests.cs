@@ -54,6 +54,23 @@ public sealed class PlaceTests : CityTest
     }
 
     [Fact]
+    public void Whoever_turns_round_at_once_in_a_manhole_is_not_sent_to_others_when_next_on_the_map()
+    {
+        Enter();
+        Tunnel near = Manhole("Near", "Start"), far = Manhole("Far", "FarEast");
+        Game.Step(3);
+        near.ForceUnlock();
+        far.ForceUnlock();
+        Game.Tap("Near");
+        Game.RunUntil(() => CityView.IsMapShown, 3);
+        City.pinchZoomer.ZoomIn();
+        Game.Run(1);
+        City.pinchZoomer.ZoomOut();
+        Game.Run(1);
+        Assert.Null(Tip);
+    }
+
+    [Fact]
     public void A_balloon_bursts_once_a_day()
     {
         CityController.startFromNodeNamed = "ToyShop_Door";

@@ -61,6 +61,7 @@ public sealed class Tunnel : Component
         _warpText = ObjectPool.GetObjectFromResourceBelow("Prefabs/GUI/WarpText", icon.Object, new(0, -19, 0))!;
         _warpText.SetActive(false);
         City.pinchZoomer.ZoomedOut += OnZoomedOut;
+        City.pinchZoomer.ZoomedOutMoveFinished += OnZoomOutFinished;
         City.pinchZoomer.ZoomedIn += OnZoomedIn;
     }
 
@@ -104,7 +105,6 @@ public sealed class Tunnel : Component
         _isOrigin = true;
         City.cityCharacter.StopMove();
         City.zoomType = ZoomType.Tunnel;
-        City.pinchZoomer.ZoomedOutMoveFinished += OnZoomOutFinished;
         City.pinchZoomer.ZoomOut();
         GameUI.instance?.HideAllLandmarksBut(null);
         GameUI.instance?.EnableAllLandmarksTunnels();
@@ -112,8 +112,7 @@ public sealed class Tunnel : Component
 
     void OnZoomOutFinished()
     {
-        City.pinchZoomer.ZoomedOutMoveFinished -= OnZoomOutFinished;
-        ShowTip("ANYMANHOLE", seconds: 2, scale: 0.8f);
+        if (_isOrigin) ShowTip("ANYMANHOLE", seconds: 2, scale: 0.8f);
     }
 
     void ShowTip(string textKey, float seconds, float scale)
