@@ -36,7 +36,7 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     }
 
     /// <summary>Four bytes in the order of memory (r, g, b, a), with the colour multiplied by alpha, as all our textures are.</summary>
-    public uint Premultiplied
+    internal uint Premultiplied
     {
         get
         {

@@ -12,7 +12,7 @@ public static class Folders
     /// The nearest "content" folder at or above the program: the checkout's while developing, else the one beside it. A program
     /// that was built outside the checkout is told by FIGWICK_CONTENT.
     /// </summary>
-    public static string FindContent()
+    internal static string FindContent()
     {
         if (Environment.GetEnvironmentVariable("FIGWICK_CONTENT") is { Length: > 0 } named)
             return IsContent(named) ? named : throw new StartFailure($"The game's content isn't in {named}, which FIGWICK_CONTENT names.");
@@ -27,7 +27,7 @@ public static class Folders
         static bool IsContent(string folder) => Directory.Exists(Path.Combine(folder, "Fonts"));
     }
 
-    public static string UserData()
+    internal static string UserData()
     {
         const Environment.SpecialFolder OwnFiles = Environment.SpecialFolder.LocalApplicationData;
         return Path.Combine(Environment.GetFolderPath(OwnFiles, Environment.SpecialFolderOption.DoNotVerify), "Figwick");

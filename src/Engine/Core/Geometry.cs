@@ -50,7 +50,7 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
     }
 
     /// <summary>The box around this box after <paramref name="matrix"/> has moved and turned it.</summary>
-    public Bounds Transformed(in Matrix4x4 matrix)
+    internal Bounds Transformed(in Matrix4x4 matrix)
     {
         Vector3 half = Size / 2;
         Vector3 x = Vector3.Abs(Vector3.TransformNormal(new(half.X, 0, 0), matrix));

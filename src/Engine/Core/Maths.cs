@@ -20,7 +20,7 @@ public static class Maths
         Quaternion.CreateFromYawPitchRoll(degrees.Y * ToRadians, degrees.X * ToRadians, degrees.Z * ToRadians);
 
     /// <summary>The angles that <see cref="FromEuler"/> takes, each from 0 up to 360.</summary>
-    public static Vector3 ToEuler(Quaternion q)
+    internal static Vector3 ToEuler(Quaternion q)
     {
         float sinX = 2 * (q.W * q.X - q.Y * q.Z);
         float x, y, z;
@@ -49,18 +49,16 @@ public static class Maths
     /// <summary>
     /// Approaches a goal that may move, without overshoot. The caller keeps <paramref name="velocity"/> from call to call.
     /// </summary>
-    public static float SmoothDamp(
-        float current, float goal, ref float velocity, float smoothTime, float delta, float maxSpeed = float.PositiveInfinity)
+    public static float SmoothDamp(float current, float goal, ref float velocity, float smoothTime, float delta)
     {
         var v = new Vector3(velocity, 0, 0);
-        float result = SmoothDamp(new Vector3(current, 0, 0), new Vector3(goal, 0, 0), ref v, smoothTime, delta, maxSpeed).X;
+        float result = SmoothDamp(new Vector3(current, 0, 0), new Vector3(goal, 0, 0), ref v, smoothTime, delta).X;
         velocity = v.X;
         return result;
     }
 
-    /// <inheritdoc cref="SmoothDamp(float, float, ref float, float, float, float)"/>
-    public static Vector3 SmoothDamp(
-        Vector3 current, Vector3 goal, ref Vector3 velocity, float smoothTime, float delta, float maxSpeed = float.PositiveInfinity)
+    /// <inheritdoc cref="SmoothDamp(float, float, ref float, float, float)"/>
+    public static Vector3 SmoothDamp(Vector3 current, Vector3 goal, ref Vector3 velocity, float smoothTime, float delta)
     {
         if (delta <= 0) return current;
         if (smoothTime <= 0)
@@ -71,12 +69,9 @@ public static class Maths
         float omega = 2 / smoothTime;
         float decay = MathF.Exp(-omega * delta);
         Vector3 offset = current - goal;
-        float farthest = maxSpeed * smoothTime;
-        if (offset.LengthSquared() > farthest * farthest) offset = Vector3.Normalize(offset) * farthest;
-        Vector3 aim = current - offset;
         Vector3 pull = (velocity + omega * offset) * delta;
         velocity = (velocity - omega * pull) * decay;
-        Vector3 next = aim + (offset + pull) * decay;
+        Vector3 next = goal + (offset + pull) * decay;
         if (Vector3.Dot(goal - current, next - goal) > 0)
         {
             next = goal;

@@ -63,13 +63,13 @@ public sealed class World : IDisposable
     }
 
     public static World Current => _current ?? throw new InvalidOperationException("No game runs on this thread");
-    public static World? CurrentOrNone => _current;
+    internal static World? CurrentOrNone => _current;
 
     public WorldSettings Settings { get; }
     public Clock Clock { get; } = new();
     public Dice Dice { get; } = new(BitConverter.ToUInt64(RandomNumberGenerator.GetBytes(sizeof(ulong))));
     /// <summary>For what the engine draws unasked: particles, shakes. It never disturbs the game's dice.</summary>
-    public Dice OwnDice { get; } = new(1);
+    internal Dice OwnDice { get; } = new(1);
 
     internal SceneSet Scenes { get; }
     internal RoutineRunner Routines { get; }

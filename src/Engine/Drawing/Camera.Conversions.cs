@@ -31,7 +31,7 @@ public sealed partial class Camera
         return new(pixels.X + point.X * pixels.Width, pixels.Y + point.Y * pixels.Height, point.Z);
     }
 
-    public Vector3 ScreenToViewport(Vector3 point)
+    Vector3 ScreenToViewport(Vector3 point)
     {
         Rect pixels = Pixels;
         return new((point.X - pixels.X) / pixels.Width, (point.Y - pixels.Y) / pixels.Height, point.Z);

@@ -51,7 +51,7 @@ sealed class FlatBatch
 
     internal FlatBatch() =>
         _buffer = Gpu.LoadVertices<Vertex>(
-            _vertices, _indices, changes: true, VertexPart.Vector3, VertexPart.Vector2, VertexPart.Color, VertexPart.Color);
+            _vertices, _indices, VertexPart.Vector3, VertexPart.Vector2, VertexPart.Color, VertexPart.Color);
 
     /// <summary>From what is collected to the graphics card's clip space, for row vectors.</summary>
     internal Matrix4x4 ViewProjection { get; set; }

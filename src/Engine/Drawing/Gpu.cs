@@ -121,12 +121,12 @@ static unsafe class Gpu
     /// is one input of the vertex shader, in the order of its locations.
     /// </summary>
     internal static VertexBuffer LoadVertices<T>(
-        ReadOnlySpan<T> vertices, ReadOnlySpan<ushort> indices, bool changes, params ReadOnlySpan<VertexPart> parts) where T : unmanaged
+        ReadOnlySpan<T> vertices, ReadOnlySpan<ushort> indices, params ReadOnlySpan<VertexPart> parts) where T : unmanaged
     {
         uint array = Rlgl.LoadVertexArray();
         Rlgl.EnableVertexArray(array);
         uint buffer, elements;
-        fixed (T* data = vertices) buffer = Rlgl.LoadVertexBuffer(data, vertices.Length * sizeof(T), changes);
+        fixed (T* data = vertices) buffer = Rlgl.LoadVertexBuffer(data, vertices.Length * sizeof(T), dynamic: true);
         int offset = 0;
         for (int i = 0; i < parts.Length; i++)
         {
@@ -136,12 +136,12 @@ static unsafe class Gpu
             Rlgl.EnableVertexAttribute((uint)i);
             offset += isColor ? 4 : (int)part * sizeof(float);
         }
-        fixed (ushort* data = indices) elements = Rlgl.LoadVertexBufferElement(data, indices.Length * sizeof(ushort), changes);
+        fixed (ushort* data = indices) elements = Rlgl.LoadVertexBufferElement(data, indices.Length * sizeof(ushort), dynamic: true);
         Rlgl.DisableVertexArray();
         return new(array, buffer, elements);
     }
 
-    /// <summary>Replaces the first vertices and indices of a buffer that was loaded as one that changes.</summary>
+    /// <summary>Replaces the first vertices and indices of a buffer.</summary>
     internal static void Update<T>(in VertexBuffer buffer, ReadOnlySpan<T> vertices, ReadOnlySpan<ushort> indices) where T : unmanaged
     {
         // The element buffer belongs to the vertex array's state, so the array must be bound while it changes.

@@ -5,7 +5,7 @@ public sealed class PanGesture : Gesture
 {
     Vector2? _last;
 
-    public bool IsPanning { get; private set; }
+    internal bool IsPanning { get; private set; }
 
     public event Action? Started;
     /// <summary>From a pixel to a pixel. The first step begins where the press did, so nothing of the way is lost.</summary>

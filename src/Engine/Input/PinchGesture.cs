@@ -3,9 +3,9 @@ namespace Figwick.Engine;
 /// <summary>The wheel stands in for two fingers: upwards they spread.</summary>
 public sealed class PinchGesture : Gesture
 {
-    public const float InchesPerNotch = 0.16f;
+    internal const float InchesPerNotch = 0.16f;
     /// <summary>Real seconds without a notch after which the fingers are lifted.</summary>
-    public const float RestTime = 0.1f;
+    internal const float RestTime = 0.1f;
 
     double? _lastNotch;
 

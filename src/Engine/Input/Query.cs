@@ -19,10 +19,10 @@ public static class Query
     }
 
     /// <summary>All solid colliders on the ray's way, the nearest first.</summary>
-    public static List<RayHit> AllHits(Ray ray, float longest = float.PositiveInfinity, LayerMask? layers = null)
+    public static List<RayHit> AllHits(Ray ray, float longest = float.PositiveInfinity)
     {
         var hits = new RayHit[World.Current.Colliders.Count];
-        return [.. hits.AsSpan(0, Hits(ray, hits, longest, layers))];
+        return [.. hits.AsSpan(0, Hits(ray, hits, longest, layers: null))];
     }
 
     /// <summary>The nearest solid colliders on the ray's way, as many as there is room for. Tells how many; allocates nothing.</summary>
@@ -59,12 +59,12 @@ public static class Query
     }
 
     /// <summary>All flat colliders at a point of the world's x-y plane, the one in front first.</summary>
-    public static List<FlatCollider> FlatAt(Vector2 point, LayerMask? layers = null)
+    public static List<FlatCollider> FlatAt(Vector2 point)
     {
         var found = new List<FlatCollider>();
         LiveList<Collider> all = World.Current.Colliders;
         for (int i = all.Count - 1; i >= 0; i--)
-            if (all[i] is FlatCollider flat && IsMeant(flat, layers) && flat.Covers(point)) found.Add(flat);
+            if (all[i] is FlatCollider { IsActiveAndEnabled: true } flat && flat.Covers(point)) found.Add(flat);
         return [.. found.OrderBy(flat => flat.Object.Position.Z)];
     }
 

@@ -8,7 +8,7 @@ public readonly record struct Tap(Vector2 Position, Collider? On);
 public sealed class TapGesture : Gesture
 {
     /// <summary>Real seconds from a click to the press that makes it a double one.</summary>
-    public const float DoubleTapTime = 0.3f;
+    internal const float DoubleTapTime = 0.3f;
 
     Vector2? _pressedAt;
     Tap? _first;

@@ -67,7 +67,7 @@ sealed class OutlineBatch
 
     internal OutlineBatch() =>
         _buffer = Gpu.LoadVertices<OutlineVertex>(
-            _vertices, _indices, changes: true, VertexPart.Vector3, VertexPart.Color, VertexPart.Color);
+            _vertices, _indices, VertexPart.Vector3, VertexPart.Color, VertexPart.Color);
 
     internal bool HasRoomFor(Mesh mesh) =>
         _vertexCount + 2 * mesh.Positions.Length <= MostVertices && _indexCount + 6 * mesh.Edges.Length <= MostIndices;

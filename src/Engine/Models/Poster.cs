@@ -11,8 +11,7 @@ public sealed class Poster : Renderer
     internal override void Draw(Painter painter)
     {
         if (Material.MainTexture is not { } texture) return;
-        (Vector2 from, Vector2 part) = (Material.MainOffset, Material.MainScale);
-        var uv = new Rect(from.X, 1 - from.Y - part.Y, part.X, part.Y);
+        var uv = new Rect(Material.MainOffset.X, -Material.MainOffset.Y, 1, 1);
         painter.Quad(texture, Object.ToWorld, Rect.Around(Vector2.Zero, Size), uv, Material.Color, Material.Flash);
     }
 }

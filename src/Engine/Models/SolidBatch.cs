@@ -42,7 +42,7 @@ sealed class SolidBatch
     {
         _drawBackdrop = drawBackdrop;
         _buffer = Gpu.LoadVertices<SolidVertex>(
-            _vertices, _indices, changes: true, VertexPart.Vector3, VertexPart.Vector4, VertexPart.Color);
+            _vertices, _indices, VertexPart.Vector3, VertexPart.Vector4, VertexPart.Color);
     }
 
     /// <summary>What the next shapes have in common.</summary>

@@ -27,9 +27,6 @@ public sealed partial class Animator
         if (layer > 0 && layer <= _layers.Length) _layers[layer - 1].Weight = Math.Clamp(weight, 0, 1);
     }
 
-    public Tween<float> LayerWeightTo(int layer, float end, float seconds) =>
-        Tween.To(() => GetLayerWeight(layer), weight => SetLayerWeight(layer, weight), end, seconds).Of(this);
-
     void Bind()
     {
         _layers = _states is null ? [] : [.. _states.Layers.Select(static layer => (layer.Weight, 0.0))];

@@ -71,7 +71,7 @@ public sealed partial class Animator : Component, IActivating
     }
 
     /// <summary>Moves over during a part of the length of the state that it leaves.</summary>
-    public void CrossFadePart(string state, float part, float from = 0) => CrossFade(state, part * Length, from);
+    public void CrossFadePart(string state, float part) => CrossFade(state, part * Length);
 
     /// <summary>Makes what was asked for current and shows it, without any time going by. Its events wait for the next step.</summary>
     public void Apply()

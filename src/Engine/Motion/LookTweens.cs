@@ -14,23 +14,10 @@ public static class LookTweens
 
     extension(Material material)
     {
-        public Tween<Color> ColorTo(string name, Color end, float seconds) =>
-            Tween.To(() => material.GetColor(name), color => material.SetColor(name, color), end, seconds).Of(material);
         public Tween<float> FadeTo(string name, float end, float seconds) =>
             Tween.To(
                 () => material.GetColor(name).A,
                 alpha => material.SetColor(name, material.GetColor(name).WithAlpha(alpha)), end, seconds).Of(material);
-        public Tween<float> NumberTo(string name, float end, float seconds) =>
-            Tween.To(() => material.GetNumber(name), value => material.SetNumber(name, value), end, seconds).Of(material);
-    }
-
-    /// <summary>Writes a new text letter by letter.</summary>
-    public static Tween<float> TextTo(this Label label, string text, float seconds)
-    {
-        label.Text = text;
-        return Tween.To(() => 0, Show, 1, seconds).From(0).Of(label);
-
-        void Show(float part) => label.VisibleCharacters = part >= 1 ? int.MaxValue : (int)(part * label.CharacterCount);
     }
 
     public static Tween<float> WidthTo(this SizedSprite sprite, float end, float seconds) =>

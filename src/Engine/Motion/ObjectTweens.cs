@@ -8,7 +8,6 @@ public static class ObjectTweens
 {
     static readonly Property _position = new(static o => o.Position, static (o, v) => o.Position = v);
     static readonly Property _localPosition = new(static o => o.LocalPosition, static (o, v) => o.LocalPosition = v);
-    static readonly Property _angles = new(static o => o.Euler, static (o, v) => o.Euler = v);
     static readonly Property _localAngles = new(static o => o.LocalEuler, static (o, v) => o.LocalEuler = v);
     static readonly Property _scale = new(static o => o.LocalScale, static (o, v) => o.LocalScale = v);
 
@@ -26,26 +25,16 @@ public static class ObjectTweens
         /// <summary>To angles in degrees, the short way round.</summary>
         public Tween<Quaternion> RotateTo(Vector3 end, float seconds) =>
             Tween.To(() => o.Rotation, v => o.Rotation = v, Maths.FromEuler(end), seconds).Of(o);
-        public Tween<float> RotateXTo(float end, float seconds) => _angles.PartTo(o, 0, end, seconds, Blends.Angle);
-        public Tween<float> RotateYTo(float end, float seconds) => _angles.PartTo(o, 1, end, seconds, Blends.Angle);
-        public Tween<float> RotateZTo(float end, float seconds) => _angles.PartTo(o, 2, end, seconds, Blends.Angle);
         /// <inheritdoc cref="RotateTo"/>
         public Tween<Quaternion> RotateLocalTo(Vector3 end, float seconds) =>
             Tween.To(() => o.LocalRotation, v => o.LocalRotation = v, Maths.FromEuler(end), seconds).Of(o);
-        public Tween<float> RotateLocalXTo(float end, float seconds) => _localAngles.PartTo(o, 0, end, seconds, Blends.Angle);
-        public Tween<float> RotateLocalYTo(float end, float seconds) => _localAngles.PartTo(o, 1, end, seconds, Blends.Angle);
         public Tween<float> RotateLocalZTo(float end, float seconds) => _localAngles.PartTo(o, 2, end, seconds, Blends.Angle);
 
         /// <summary>To angles in degrees, through every full turn on the way: 900 is two and a half turns.</summary>
-        public Tween<Vector3> SpinTo(Vector3 end, float seconds) => _angles.To(o, end, seconds);
-        /// <inheritdoc cref="SpinTo"/>
         public Tween<Vector3> SpinLocalTo(Vector3 end, float seconds) => _localAngles.To(o, end, seconds);
 
         public Tween<Vector3> ScaleTo(Vector3 end, float seconds) => _scale.To(o, end, seconds);
         public Tween<Vector3> ScaleTo(float end, float seconds) => _scale.To(o, new(end), seconds);
-        public Tween<float> ScaleXTo(float end, float seconds) => _scale.PartTo(o, 0, end, seconds);
-        public Tween<float> ScaleYTo(float end, float seconds) => _scale.PartTo(o, 1, end, seconds);
-        public Tween<float> ScaleZTo(float end, float seconds) => _scale.PartTo(o, 2, end, seconds);
 
         /// <summary>
         /// Swings out and back, <paramref name="vibrato"/> times a second. Elasticity from 0 to 1 says how far it swings
@@ -54,9 +43,6 @@ public static class ObjectTweens
         public Tween PunchPosition(Vector3 size, float seconds, float vibrato = 10, float elasticity = 1) =>
             new Punch(o, _localPosition, size, seconds, vibrato, elasticity);
         /// <inheritdoc cref="PunchPosition"/>
-        public Tween PunchRotation(Vector3 size, float seconds, float vibrato = 10, float elasticity = 1) =>
-            new Punch(o, _localAngles, size, seconds, vibrato, elasticity);
-        /// <inheritdoc cref="PunchPosition"/>
         public Tween PunchScale(Vector3 size, float seconds, float vibrato = 10, float elasticity = 1) =>
             new Punch(o, _scale, size, seconds, vibrato, elasticity);
 
@@ -64,11 +50,11 @@ public static class ObjectTweens
         /// Jerks from side to side, <paramref name="vibrato"/> times a second and by at most <paramref name="strength"/> on each
         /// axis. Randomness, in degrees, says how much the directions differ: at 0 it only goes to and fro.
         /// </summary>
-        public Tween ShakePosition(float seconds, Vector3 strength, float vibrato = 10, float randomness = 90, bool fadeOut = true) =>
-            new Shake(o, _localPosition, strength, seconds, vibrato, randomness, fadeOut);
+        public Tween ShakePosition(float seconds, Vector3 strength, float vibrato = 10, float randomness = 90) =>
+            new Shake(o, _localPosition, strength, seconds, vibrato, randomness);
         /// <inheritdoc cref="ShakePosition"/>
-        public Tween ShakeRotation(float seconds, Vector3 strength, float vibrato = 10, float randomness = 90, bool fadeOut = true) =>
-            new Shake(o, _localAngles, strength, seconds, vibrato, randomness, fadeOut);
+        public Tween ShakeRotation(float seconds, Vector3 strength, float vibrato = 10, float randomness = 90) =>
+            new Shake(o, _localAngles, strength, seconds, vibrato, randomness);
     }
 
     /// <summary>What all objects have, to be moved as a whole or in one of its parts.</summary>

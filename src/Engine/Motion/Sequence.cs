@@ -30,7 +30,6 @@ public sealed class Sequence : Tween
 
     public Sequence AppendPause(float seconds) => Append(new Gap(seconds));
     public Sequence AppendCall(Action call) => Append(new Gap(0).OnDone(call));
-    public Sequence InsertCall(float at, Action call) => Insert(at, new Gap(0).OnDone(call));
 
     private protected override void Show(float part)
     {

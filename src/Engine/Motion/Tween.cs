@@ -7,7 +7,7 @@ namespace Figwick.Engine;
 /// </summary>
 public abstract partial class Tween
 {
-    public const int Endless = int.MaxValue;
+    internal const int Endless = int.MaxValue;
     /// <summary>Sums of frame times fall a hair short of round numbers of seconds.</summary>
     private protected const double Tolerance = 1e-5;
 
@@ -34,10 +34,9 @@ public abstract partial class Tween
     public string? Id { get; internal set; }
     /// <summary>Seconds of one pass, without the delay. With a speed they are known once it has started.</summary>
     public float Length { get; private protected set; }
-    public float TimeLeft => (float)Math.Max(0, Span - _time);
     /// <summary>Until it has ended or was killed; also while it is delayed or paused.</summary>
     public bool IsRunning => !_isDone && !IsCutOff && (Whole is null || Whole.IsRunning);
-    public bool IsPaused { get; private set; }
+    internal bool IsPaused { get; private set; }
 
     bool IsCutOff => _isKilled || Target is Destroyable { IsGone: true };
 
@@ -143,7 +142,7 @@ public abstract partial class Tween
         float part = EnterPass();
         Show(_pass % 2 == 1 && TurnsBack ? 1 - part : part);
         StepCallback?.Invoke(part);
-        // The callback may have ended it, or given it a new end to go to.
+        // The callback may have ended it.
         if (_isKilled || _isDone || !IsAtEnd) return;
         _isDone = true;
         DoneCallback?.Invoke();
@@ -159,14 +158,5 @@ public abstract partial class Tween
         for (; _pass < pass; _pass++) StartOver(TurnsBack && _pass % 2 == 1);
         _pass = pass;
         return IsAtEnd ? 1 : (float)Math.Clamp((run - (double)pass * Length) / Length, 0, 1);
-    }
-
-    /// <summary>From now on it lasts this much longer, in a single pass.</summary>
-    private protected void Restart(float seconds)
-    {
-        Length = seconds;
-        Passes = 1;
-        _pass = 0;
-        _time = DelayLength;
     }
 }

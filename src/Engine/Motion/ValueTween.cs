@@ -41,15 +41,6 @@ public sealed class Tween<T> : Tween
         return this;
     }
 
-    /// <summary>On the way: goes on from the present value to another end, and arrives after <paramref name="seconds"/>.</summary>
-    public void Redirect(T end, float seconds)
-    {
-        _start = _get();
-        _end = end;
-        Restart(seconds);
-        if (seconds <= 0) _set(end);
-    }
-
     internal override void Measure()
     {
         if (!_lengthIsSpeed) return;

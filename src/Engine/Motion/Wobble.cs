@@ -38,9 +38,8 @@ sealed class Punch(SceneObject o, ObjectTweens.Property property, Vector3 size, 
     }
 }
 
-/// <summary>Jerks from side to side, in directions that vary by up to <paramref name="randomness"/> degrees.</summary>
-sealed class Shake(
-    SceneObject o, ObjectTweens.Property property, Vector3 strength, float seconds, float vibrato, float randomness, bool fadesOut)
+/// <summary>Jerks from side to side, each time less far, in directions that vary by up to <paramref name="randomness"/> degrees.</summary>
+sealed class Shake(SceneObject o, ObjectTweens.Property property, Vector3 strength, float seconds, float vibrato, float randomness)
     : Wobble(o, property, seconds)
 {
     readonly int _jerks = Math.Max(2, (int)MathF.Round(vibrato * seconds));
@@ -64,7 +63,7 @@ sealed class Shake(
     {
         _from = _to;
         _drawn++;
-        float left = fadesOut ? 1 - (_drawn - 1) / (float)_jerks : 1;
+        float left = 1 - (_drawn - 1) / (float)_jerks;
         _direction += (180 + World.Current.OwnDice.Range(-randomness, randomness)) * Maths.ToRadians;
         (float sin, float cos) = MathF.SinCos(_direction);
         _to = _drawn < _jerks ? strength * new Vector3(cos, sin, cos) * left : Vector3.Zero;

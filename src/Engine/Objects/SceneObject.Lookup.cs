@@ -10,7 +10,7 @@ public sealed partial class SceneObject
         return null;
     }
 
-    public Component? GetComponent(Type type)
+    internal Component? GetComponent(Type type)
     {
         foreach (Component component in _components)
             if (type.IsInstanceOfType(component) && !component.IsGone) return component;
@@ -35,7 +35,7 @@ public sealed partial class SceneObject
         return found;
     }
 
-    public void CollectBelow<T>(List<T> found, bool inactiveToo = false) where T : class
+    internal void CollectBelow<T>(List<T> found, bool inactiveToo = false) where T : class
     {
         if (!inactiveToo && !_isActive) return;
         foreach (Component component in _components)
@@ -76,9 +76,6 @@ public sealed partial class SceneObject
 
     /// <summary>An active object of the loaded scenes by its name.</summary>
     public static SceneObject? Find(string name) => FindWhere(o => o.Name == name);
-
-    /// <summary>An active object of the loaded scenes by its tag.</summary>
-    public static SceneObject? FindTagged(string tag) => FindWhere(o => o.Tag == tag);
 
     /// <summary>The one component of a class in the loaded scenes: an active one if there is any, else an inactive one.</summary>
     public static T? FindComponent<T>() where T : class => FindComponent(typeof(T)) as T;

@@ -21,11 +21,8 @@ public sealed class SceneLoad
 {
     internal SceneLoad(string name) => Name = name;
 
-    public string Name { get; }
-    /// <summary>Stands at 0.9 until the new scene may be activated.</summary>
-    public float Progress => IsDone ? 1 : 0.9f;
-    public bool AllowActivation { get; set; } = true;
-    public bool IsDone { get => Instead?.IsDone ?? field; internal set; }
+    internal string Name { get; }
+    internal bool IsDone { get => Instead?.IsDone ?? field; set; }
 
     /// <summary>The one that was asked for before this one could take effect: who waits must not wait for ever.</summary>
     internal SceneLoad? Instead { get; set; }
@@ -64,7 +61,7 @@ sealed class SceneSet
 
     internal void ChangeIfDue()
     {
-        if (_next is not { AllowActivation: true } load || _askedIn == _world.Clock.Frame) return;
+        if (_next is not { } load || _askedIn == _world.Clock.Frame) return;
         _next = null;
         IReadOnlyList<SceneObject>? roots = _world.Resources.BuildScene(load.Name, withScenery: _world.Draw is not null);
         if (roots is null)
@@ -105,6 +102,6 @@ public static class Scenes
     /// <summary>Takes effect at the end of this frame.</summary>
     public static void Load(string name) => World.Current.Scenes.Load(name, inBackground: false);
 
-    /// <summary>Takes effect in the next frame at the earliest, and not before its activation is allowed.</summary>
+    /// <summary>Takes effect in the next frame at the earliest.</summary>
     public static SceneLoad LoadInBackground(string name) => World.Current.Scenes.Load(name, inBackground: true);
 }

@@ -151,19 +151,10 @@ sealed class TextPicture : IDisposable
 
     static SKShader? Shader(in PlacedRun run, TextStyle style, Color color)
     {
-        SKBitmap? pixels = style.FaceTexture?.DrawnPixels;
-        if (style.FaceColorBelow is null && pixels is null) return null;
+        if (style.FaceColorBelow is not { } below) return null;
         float top = run.Baseline - run.Style.FontSize * 0.75f;
-        SKColor above = ToSkia(style.FaceColor * color), below = ToSkia((style.FaceColorBelow ?? style.FaceColor) * color);
-        SKShader colors = SKShader.CreateLinearGradient(new(0, top), new(0, run.Baseline), [above, below], SKShaderTileMode.Clamp);
-        if (pixels is null) return colors;
-        float scale = run.Style.FontSize / pixels.Height;
-        using SKShader gradient = colors;
-        using var swapped = new SKBitmap();
-        swapped.InstallPixels(Swapped(pixels.Info), pixels.GetPixels(), pixels.RowBytes);
-        SKMatrix place = SKMatrix.CreateScaleTranslation(scale, scale, 0, top);
-        using SKShader picture = swapped.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, place);
-        return SKShader.CreateCompose(gradient, picture, SKBlendMode.Modulate);
+        SKColor[] colors = [ToSkia(style.FaceColor * color), ToSkia(below * color)];
+        return SKShader.CreateLinearGradient(new(0, top), new(0, run.Baseline), colors, SKShaderTileMode.Clamp);
     }
 
     static void Grow(SKPaint paint, float growth)

@@ -15,8 +15,6 @@ public sealed class TextStyle : Resource
     public Color FaceColor { get; set => Set(ref field, value); } = Color.White;
     /// <summary>Where the letters stand on their line; the colour runs there from the one at their top.</summary>
     public Color? FaceColorBelow { get; set => Set(ref field, value); }
-    /// <summary>Multiplies the face, once for each line's height.</summary>
-    public Texture? FaceTexture { get; set => Set(ref field, value); }
     /// <summary>By how much letters grow on all sides.</summary>
     public float Thickening { get; set => Set(ref field, value); }
 

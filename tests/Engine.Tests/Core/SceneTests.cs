@@ -37,20 +37,15 @@ public sealed class SceneTests : IDisposable
     }
 
     [Fact]
-    public void A_background_load_waits_for_its_permission()
+    public void A_background_load_leaves_the_present_frame_alone()
     {
         _game.Load("Title");
-        SceneLoad load = Scenes.LoadInBackground("City");
-        load.AllowActivation = false;
-        _game.Step(3);
-        Assert.Equal(("Title", 0.9f), (Scenes.ActiveName, load.Progress));
-        load.AllowActivation = true;
+        SceneLoad? load = null;
+        new SceneObject("asking").AddComponent<Probe>().WhenStepped = () => load ??= Scenes.LoadInBackground("City");
         _game.Step();
-        Assert.Equal(("City", 1f), (Scenes.ActiveName, load.Progress));
-
-        load = Scenes.LoadInBackground("Title");
+        Assert.Equal(("Title", false), (Scenes.ActiveName, load!.IsDone));
         _game.Step();
-        Assert.True(load.IsDone);
+        Assert.Equal(("City", true), (Scenes.ActiveName, load.IsDone));
     }
 
     [Fact]
@@ -58,7 +53,6 @@ public sealed class SceneTests : IDisposable
     {
         _game.Load("Title");
         SceneLoad overtaken = Scenes.LoadInBackground("Title");
-        overtaken.AllowActivation = false;
         Scenes.Load("City");
         Assert.False(overtaken.IsDone);
         _game.Step();

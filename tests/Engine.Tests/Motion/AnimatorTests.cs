@@ -286,9 +286,10 @@ public sealed class AnimatorTests : IDisposable
     {
         Run(0.5);
         Assert.Equal((0.5f, 2f), (_body.LocalPosition.Y, _hat.LocalPosition.X));
-        _animator.LayerWeightTo(_animator.LayerNumber("Dizzy"), 1, 0.1f).Ease(Ease.Linear);
+        _animator.SetLayerWeight(_animator.LayerNumber("Dizzy"), 0.5f);
         Run(0.05);
         Assert.Equal((0.55f + 10) / 2, _body.LocalPosition.Y, 1e-3f);
+        _animator.SetLayerWeight(_animator.LayerNumber("Dizzy"), 1);
         Run(0.05);
         Assert.Equal(10, _body.LocalPosition.Y);
     }

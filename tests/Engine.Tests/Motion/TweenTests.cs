@@ -142,7 +142,7 @@ public sealed class TweenTests : IDisposable
             .AppendPause(0.2f)
             .AppendCall(() => told.Add("call"))
             .Append(_box.MoveLocalXTo(1, 0.2f).Relative())
-            .InsertCall(0.3f, () => told.Add("in between"))
+            .Insert(0.3f, _box.ScaleTo(3, 0).OnDone(() => told.Add("in between")))
             .Loops(2).OnDone(() => told.Add("end"));
         Run(0.3, step);
         X = 20;
@@ -209,18 +209,13 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void A_late_one_can_chase_a_moving_end_and_arrives_in_time()
+    public void A_late_one_sees_how_far_the_others_have_come()
     {
         SceneObject goal = new("Goal");
+        Tween.To(() => 0, part => X = part * goal.Position.X, 1, 0.5f).Ease(Ease.Linear).Late();
         goal.MoveLocalXTo(100, 1).Ease(Ease.Linear);
-        Tween<Vector3> chase = _box.MoveTo(goal.Position, 0.5f).Ease(Ease.InOutSine).Late();
-        chase.OnStep(_ =>
-        {
-            if (chase.TimeLeft > 0) chase.Redirect(goal.Position, chase.TimeLeft);
-        });
         Run(0.5);
-        Assert.False(chase.IsRunning);
-        Assert.Equal(45, X, 1e-3f);
+        Assert.Equal(50, X, 1e-3f);
     }
 
     [Fact]
@@ -257,12 +252,9 @@ public sealed class TweenTests : IDisposable
         var label = _box.AddComponent<Label>();
         var skin = new Material();
         label.FadeTo(0.5f, 0.1f);
-        label.TextTo("Hello", 0.1f).Ease(Ease.Linear);
         skin.FadeTo("_TintColor", 0, 0.4f).From(1);
-        Run(0.05);
-        Assert.Equal(("Hello", 2), (label.Text, label.VisibleCharacters));
-        Run(0.05);
-        Assert.Equal((0.5f, int.MaxValue), (label.Color.A, label.VisibleCharacters));
+        Run(0.1);
+        Assert.Equal(0.5f, label.Color.A);
         Assert.Equal((0, 1), (Tween.Kill(label), Tween.Kill(skin)));
         Assert.InRange(skin.Flash.A, 0.1f, 0.9f);
     }

@@ -27,8 +27,8 @@ public abstract partial class AbilityScript
     }
 
     /// <summary>What is left of a value when the ability is used again and again.</summary>
-    protected int Weaken(int value, int leastLoss = 1, int least = 1) =>
-        DiminishingReturns.instance!.GetDiminishedValue(value, caster.character!, abilityData, leastLoss, least);
+    protected int Weaken(int value, int least = 1) =>
+        DiminishingReturns.instance!.GetDiminishedValue(value, caster.character!, abilityData, 1, least);
 
     protected float Weaken(float value) => DiminishingReturns.instance!.GetDiminishedValue(value, caster.character!, abilityData, 0, 0);
 
