@@ -52,6 +52,22 @@ public sealed class PlayerMissionsTests : PlayerTest
         Assert.Equal(["added 9003", "pinned 9003", "updated 9001", "collected 9001", "completed 9001", "pinned 9003"], _told);
     }
 
+    /// <summary>The game may be killed after any of them.</summary>
+    [Fact]
+    public void No_save_holds_a_mission_as_done_and_open_at_once()
+    {
+        AddMission(new() { uid = 9002 });
+        Give(new Mission { uid = 9001, activatesMission = 9002 });
+        int saves = 0;
+        Player.Saved += () =>
+        {
+            saves++;
+            Assert.False(Player.HasMissionCompleted(9001) && Player.HasActiveMission(9001));
+        };
+        Player.CollectMission(9001, notify: true);
+        Assert.NotEqual(0, saves);
+    }
+
     [Fact]
     public void Pinning_the_pinned_mission_pins_the_story_instead()
     {

@@ -94,20 +94,16 @@ public sealed partial class Player
         Mission? mission = Communications.GetMission(missionUID);
         if (GetMissionData(missionUID) is { } record)
         {
-            record.collected = true;
-            completedMissions.Add(new()
+            // What follows saves as well, and the file would hold the mission as done and open at once.
+            HoldSaving(record);
+            try
             {
-                uid = missionUID,
-                dayCompleted = currentDay,
-                maravelDayCompleted = GetDaysPassedInCity(CityName.Maravel),
-                duskeronDayCompleted = GetDaysPassedInCity(CityName.Duskeron),
-                solandriaDayCompleted = GetDaysPassedInCity(CityName.Solandria),
-            });
-            if (record.isDaily) CompleteDailyMission(currentDailyMission, debugCompleted: false);
-            // What follows is given first, so that it may be pinned in this one's place.
-            if (mission is { activatesMission: >= 0 }) AddMission(mission.activatesMission);
-            if (record.pinned) PinFirstMissionIfAvailable(missionUID);
-            activeMissions.Remove(record);
+                MoveToCompleted(record, mission);
+            }
+            finally
+            {
+                ReleaseSaving(record);
+            }
             if (notify) OnMissionUpdated(missionUID);
         }
         if (activeMissions.Count == 0) OnMissionPinned(-1);
@@ -115,6 +111,24 @@ public sealed partial class Player
         Communicator.instance?.CheckCollectedMissionNewsFlashes();
         if (mission?.type == MissionType.Side) CheckIfAllSideMissionsComplete();
         Save();
+    }
+
+    void MoveToCompleted(MissionData record, Mission? mission)
+    {
+        record.collected = true;
+        completedMissions.Add(new()
+        {
+            uid = record.uid,
+            dayCompleted = currentDay,
+            maravelDayCompleted = GetDaysPassedInCity(CityName.Maravel),
+            duskeronDayCompleted = GetDaysPassedInCity(CityName.Duskeron),
+            solandriaDayCompleted = GetDaysPassedInCity(CityName.Solandria),
+        });
+        if (record.isDaily) CompleteDailyMission(currentDailyMission, debugCompleted: false);
+        // What follows is given first, so that it may be pinned in this one's place.
+        if (mission is { activatesMission: >= 0 }) AddMission(mission.activatesMission);
+        if (record.pinned) PinFirstMissionIfAvailable(record.uid);
+        activeMissions.Remove(record);
     }
 
     /// <summary>Completes and collects it without any reward screen, given before or not.</summary>
