@@ -50,6 +50,16 @@ public sealed class StandingLessonTests : LessonTest
     }
 
     [Fact]
+    public void Whoever_leaves_during_a_lesson_keeps_what_came_before_it()
+    {
+        Game.EnterCity();
+        Player.AddCurrency(5);
+        Stand<Tutorial_City_SquadFull>();
+        WaitForWords();
+        Assert.Equal(Player.currency, SaveUtility.LoadPlayerData()!.currency);
+    }
+
+    [Fact]
     public void A_first_chip_in_the_street_is_explained_and_leads_whoever_can_use_it_to_the_tower()
     {
         Player.AddItem(GameManager.instance.itemDatabase.items.OfType<ModChipDefinition>().First().uid, 1);

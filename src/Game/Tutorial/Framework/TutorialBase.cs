@@ -53,6 +53,8 @@ public abstract class TutorialBase : Component
         _running.Value = this;
         using (loan = new(triggerName))
         {
+            // Or whoever leaves during the lesson loses what came before it.
+            player.Save();
             loan.StopSaving();
             yield return loan.Run(this, RunTutorial());
         }
