@@ -56,16 +56,16 @@ public sealed class MissionListTests : CommunicatorTest
     }
 
     [Fact]
-    public void A_waiting_reward_beats_mail_and_its_button_pays_once()
+    public void A_waiting_reward_beats_mail_and_its_button_pays_once_wherever_the_player_is()
     {
         Communications.mail.Add(new() { uid = 1000 });
         EnterCity();
-        Player.AddMission(Side(1000).uid);
+        Player.AddMission(Side(1000, CityName.Duskeron).uid);
         Player.CompleteMission(1000, autoCollect: false);
         Player.AddMail(1000);
         Game.Run(1);
         TapAndWait("Antenna");
-        Assert.Equal((true, false), (Device.MissionScrollerActive(), Device.MailScrollerActive()));
+        Assert.Equal((1, false), (Device.SideMissions.Count, Device.MailScrollerActive()));
         Device.UpdateMissions();
         Assert.True(Device.antenna.antennaTail.Object.IsActive);
 

@@ -121,7 +121,8 @@ public sealed partial class Communicator
         if (antenna.Blinks(AntennaColor.Purple))
         {
             ActivateMissions();
-            OnClickMissions();
+            if (player.activeMissions.Find(record => record.awaitsCollection) is { } finished) ShowInList(finished.uid);
+            else OnClickMissions();
         }
         else if (antenna.Blinks(AntennaColor.Green))
         {
