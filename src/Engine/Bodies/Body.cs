@@ -11,6 +11,7 @@ public sealed class Body : Component
 {
     /// <summary>Units a second, each second. Toys are small: at the pace of big things they would seem to float.</summary>
     public static readonly Vector3 Gravity = new(0, -25, 0);
+    public const float Mass = 1;
 
     SolidCollider? _shape;
     RigidBody? _simulated;
@@ -18,7 +19,6 @@ public sealed class Body : Component
     Vector3 _toMiddle;
     Pose _beforeStep, _shown;
 
-    public float Mass { get; init; } = 1;
     /// <summary>How quickly it loses speed and spin: at 1, about two thirds of them in a second.</summary>
     public float Drag { get; init; } = 1.5f;
 

@@ -4,7 +4,7 @@ namespace Figwick.Engine;
 public abstract class Gesture : Component
 {
     /// <summary>Inches. A press that has strayed further is a drag, and no tap any more.</summary>
-    internal const float DragDistance = 0.1f;
+    const float DragDistance = 0.1f;
 
     private protected static bool AreApart(Vector2 a, Vector2 b) => Vector2.Distance(a, b) > DragDistance * Screen.Density;
 }

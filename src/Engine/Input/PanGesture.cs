@@ -4,8 +4,7 @@ namespace Figwick.Engine;
 public sealed class PanGesture : Gesture
 {
     Vector2? _last;
-
-    internal bool IsPanning { get; private set; }
+    bool _isPanning;
 
     public event Action? Started;
     /// <summary>From a pixel to a pixel. The first step begins where the press did, so nothing of the way is lost.</summary>
@@ -18,12 +17,12 @@ public sealed class PanGesture : Gesture
     {
         if (Pointer.Pressed) _last = Pointer.Position;
         if (_last is not { } last) return;
-        if (!IsPanning && AreApart(last, Pointer.Position))
+        if (!_isPanning && AreApart(last, Pointer.Position))
         {
-            IsPanning = true;
+            _isPanning = true;
             Started?.Invoke();
         }
-        if (IsPanning && last != Pointer.Position)
+        if (_isPanning && last != Pointer.Position)
         {
             _last = Pointer.Position;
             Panned?.Invoke(last, Pointer.Position);
@@ -34,8 +33,8 @@ public sealed class PanGesture : Gesture
     void End()
     {
         _last = null;
-        if (!IsPanning) return;
-        IsPanning = false;
+        if (!_isPanning) return;
+        _isPanning = false;
         Completed?.Invoke();
     }
 }

@@ -3,7 +3,7 @@ namespace Figwick.Engine;
 /// <summary>The wheel stands in for two fingers: upwards they spread.</summary>
 public sealed class PinchGesture : Gesture
 {
-    internal const float InchesPerNotch = 0.16f;
+    const float InchesPerNotch = 0.16f;
     /// <summary>Real seconds without a notch after which the fingers are lifted.</summary>
     internal const float RestTime = 0.1f;
 

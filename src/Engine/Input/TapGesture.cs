@@ -8,7 +8,7 @@ public readonly record struct Tap(Vector2 Position, Collider? On);
 public sealed class TapGesture : Gesture
 {
     /// <summary>Real seconds from a click to the press that makes it a double one.</summary>
-    internal const float DoubleTapTime = 0.3f;
+    const float DoubleTapTime = 0.3f;
 
     Vector2? _pressedAt;
     Tap? _first;

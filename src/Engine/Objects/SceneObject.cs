@@ -37,7 +37,7 @@ public sealed partial class SceneObject : Destroyable
     public IReadOnlyList<Component> Components => _components;
 
     internal Scene? Scene { get; private set; }
-    internal bool IsTemplate => Scene is null;
+    bool IsTemplate => Scene is null;
 
     /// <summary>Its own switch; it may still be inactive through a parent.</summary>
     public bool IsActive => _isActive;

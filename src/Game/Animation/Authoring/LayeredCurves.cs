@@ -6,6 +6,8 @@ namespace Figwick.Animation;
 /// </summary>
 public sealed class LayeredCurves : LayeredAnimation
 {
+    const float FrameRate = 30;
+
     static readonly string[] _properties = ["at", "turn", "scale", "opacity"];
 
     LayeredCompositionNew? _baked;
@@ -24,8 +26,8 @@ public sealed class LayeredCurves : LayeredAnimation
         {
             width = rig.size.X,
             height = rig.size.Y,
-            frameDuration = 1 / rig.frameRate,
-            totalFrames = Math.Max(1, (int)MathF.Round(clip.Length * rig.frameRate)),
+            frameDuration = 1 / FrameRate,
+            totalFrames = Math.Max(1, (int)MathF.Round(clip.Length * FrameRate)),
         };
         List<LayeredSlot> slots = [.. rig.slots.OrderBy(slot => inFront.Contains(slot.name) ? inFront.IndexOf(slot.name) : inFront.Count)];
         foreach (LayeredSlot slot in slots)
@@ -48,7 +50,7 @@ public sealed class LayeredCurves : LayeredAnimation
 
     LayeredFrame Sample(LayeredSlot slot, int index)
     {
-        float time = index / rig.frameRate, side = rig.isMirrored ? -1 : 1;
+        float time = index / FrameRate, side = rig.isMirrored ? -1 : 1;
         Vector4 at = clip.ValueAt(slot.name, "at", new(slot.at, 0, 0), time);
         Vector4 scale = clip.ValueAt(slot.name, "scale", Vector4.One, time);
         var frame = new LayeredFrame

@@ -4,7 +4,6 @@ namespace Figwick.Animation;
 public sealed class LayeredRig : Resource
 {
     public Vector2 size { get; init; }
-    public float frameRate { get; init; } = 30;
     /// <summary>It plays as the mirror image of what is drawn and written.</summary>
     public bool isMirrored { get; init; }
     /// <summary>The topmost first.</summary>

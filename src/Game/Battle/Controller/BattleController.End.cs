@@ -103,7 +103,7 @@ public sealed partial class BattleController
         if (!keepsTheme) StopTheme();
         playerCharacter.dancingWeight = 1;
         playerCharacter.Play("idle", isAbilityAnimation: false);
-        playerCharacter.characterDefinition?.sounds?.victorySounds?.Say();
+        playerCharacter.characterDefinition?.sounds?.victorySounds.Say();
         if (playerParty.Count > 2 && playerParty.TrueForAll(character => character.repaintColorID > 0))
             AchievementsDatabase.UnlockAchievementId("PV2_VICTORIOUSVARIANTS", 0, 0);
     }

@@ -73,14 +73,14 @@ public sealed partial class BattleController
             yield return Wait.Until(() => !outgoing.HasStatusEffect<Flight>());
         }
         if (!model.Play("swap out", isAbilityAnimation: false)) yield break;
-        outgoing.characterDefinition.sounds?.swapOutSounds?.Say();
+        outgoing.characterDefinition.sounds?.swapOutSounds.Say();
         CharacterSwapOutStart?.Invoke(outgoing);
         yield return StartRoutine(Watch(model, "swap out"));
     }
 
     IEnumerator<Wait> PlayEntrance(BattleCharacter model, Character incoming)
     {
-        incoming.characterDefinition.sounds?.swapInSounds?.Say(delay: 0.75f);
+        incoming.characterDefinition.sounds?.swapInSounds.Say(delay: 0.75f);
         if (!model.Play("swap in", isAbilityAnimation: false))
         {
             yield return Wait.Seconds(MissingEntranceTime);

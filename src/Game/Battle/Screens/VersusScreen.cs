@@ -3,6 +3,9 @@ namespace Figwick.Battle;
 /// <summary>Shows who fights whom before everything else. The pre-battle controller fills it in and takes it apart again.</summary>
 public sealed class VersusScreen : Component
 {
+    /// <summary>Height over width of the lowest window that holds the fighters at full size.</summary>
+    const float FightersShape = 1.65f;
+
     public Animator animator;
     /// <summary>The coloured halves and the stripe between them.</summary>
     public List<SpriteRenderer> backing = [];
@@ -10,8 +13,6 @@ public sealed class VersusScreen : Component
     public FlatCollider cover;
     /// <summary>Pictures, names and sign. They shrink together in a window that is too low for them.</summary>
     public SceneObject fighters;
-    /// <summary>Height over width of the lowest window that holds them at full size.</summary>
-    public float fightersShape = 1.65f;
 
     /// <summary>The pictures of the versus mode's players. The portraits of the story's people hang on the same objects.</summary>
     public SpriteRenderer playerPortraitSprite, enemyPortraitSprite;
@@ -37,5 +38,5 @@ public sealed class VersusScreen : Component
 
     protected override void OnDestroyed() => Screen.Changed -= Fit;
 
-    void Fit() => fighters.LocalScale = new(new Vector2(Math.Min(1, Screen.Height / (Screen.Width * fightersShape))), 1);
+    void Fit() => fighters.LocalScale = new(new Vector2(Math.Min(1, Screen.Height / (Screen.Width * FightersShape))), 1);
 }

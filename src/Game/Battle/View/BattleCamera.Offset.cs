@@ -18,8 +18,8 @@ public sealed partial class BattleCamera
         get
         {
             if (character is null) return 0;
-            float roomInFlight = IsHigh ? FigureHeight + flightRoom : 0;
-            return IsZoomedOut ? Math.Max(zoomedOutHeight, roomInFlight) : roomInFlight;
+            float roomInFlight = IsHigh ? FigureHeight + FlightRoom : 0;
+            return IsZoomedOut ? Math.Max(ZoomedOutHeight, roomInFlight) : roomInFlight;
         }
     }
 

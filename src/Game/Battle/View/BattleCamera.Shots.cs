@@ -110,13 +110,13 @@ public sealed partial class BattleCamera
         if (filming == this)
         {
             Framing framing = _mode switch { "portrait" => portrait, "fullscreen" or "merge" => fullscreen, _ => wide };
-            Lead(this, Place(framing, framing == wide ? teamHeight : teamHeight * ShotWidening), framing.turn, TeamSeconds);
+            Lead(this, Place(framing, framing == wide ? TeamHeight : TeamHeight * ShotWidening), framing.turn, TeamSeconds);
         }
         else if (_mode is "portrait" or "team")
         {
             Begin(TeamSeconds, targetOffsetPosition, targetOffsetRotation);
             MoveLine(Vector3.Zero, _angleBefore, TeamSeconds);
-            Lead(filming, filming.Place(filming.wide, filming.teamHeight), filming.wide.turn, TeamSeconds);
+            Lead(filming, filming.Place(filming.wide, TeamHeight), filming.wide.turn, TeamSeconds);
         }
     }
 

@@ -7,6 +7,10 @@ namespace Figwick.Battle;
 public sealed partial class BattleCamera : Component
 {
     const string Hit = "hit";
+    /// <summary>Of what a wide frame holds: the figure with companions, or its team.</summary>
+    const float ZoomedOutHeight = 4, TeamHeight = 4.2f;
+    /// <summary>More height for a figure that flies.</summary>
+    const float FlightRoom = 1.3f;
 
     // Into a shot, and out of it again.
     public event Action? OffsetInStart;
@@ -32,11 +36,6 @@ public sealed partial class BattleCamera : Component
     public Framing portrait;
     public Framing fullscreen;
     public Framing aside;
-    // The heights that a wide frame holds.
-    public float zoomedOutHeight = 4;
-    public float teamHeight = 4.2f;
-    /// <summary>More height for a figure that flies.</summary>
-    public float flightRoom = 1.3f;
 
     bool _isPlaying;
 

@@ -83,7 +83,7 @@ public sealed partial class BattleCharacter
         if (impact == ImpactType.None) return;
         if (impact == ImpactType.Small) PlaySmallHit();
         else PlayHit();
-        characterDefinition!.sounds?.hurtSounds?.Say();
+        characterDefinition!.sounds?.hurtSounds.Say();
     }
 
     void ShowDodge(DamageResult result)
@@ -103,7 +103,7 @@ public sealed partial class BattleCharacter
         ShowModel(false);
         Burst("Prefabs/FX/HitDeath_ParticleSystem");
         WXAudioManager.PlaySound("Audio/SFX/sfx_battle_death");
-        characterDefinition?.sounds?.deathSounds?.Say();
+        characterDefinition?.sounds?.deathSounds.Say();
         DeathCompleted?.Invoke();
     }
 }

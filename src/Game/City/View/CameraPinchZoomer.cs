@@ -9,6 +9,10 @@ public sealed partial class CameraPinchZoomer : Component
     const float LevelChangeTime = 0.4f;
     /// <summary>This near to its goal the camera has arrived.</summary>
     const float Tolerance = 0.02f;
+    /// <summary>Outlines as wide as in the street would drown the map.</summary>
+    const float InkWidthInStreet = 0.66f, InkWidthOnMap = 0.34f;
+    /// <summary>The way to the map would else show half a district in fine meshes, from a new angle in each frame.</summary>
+    const float MapDetail = 0.65f;
 
     Vector3 _homePosition, _homeRotation;
     float _homeNear, _homeFar;
@@ -20,10 +24,6 @@ public sealed partial class CameraPinchZoomer : Component
     public float approachFactor = 9;
     public float defaultZoomedOutDistance = 50;
     public Vector3 zoomedOutRotation = new(75, 0, 0);
-    /// <summary>Outlines as wide as in the street would drown the map.</summary>
-    public float zoomedInInkWidth = 0.66f, zoomedOutInkWidth = 0.34f;
-    /// <summary>The way to the map would else show half a district in fine meshes, from a new angle in each frame.</summary>
-    public float mapDetail = 0.65f;
 
     /// <summary>The level has changed; the camera has only begun to move.</summary>
     public event Action? ZoomedOut, ZoomedIn;
@@ -130,8 +130,8 @@ public sealed partial class CameraPinchZoomer : Component
         cameraTransform.LocalPosition = place;
 
         float towardsMap = (place.Z - zoomedInMaxDistance) / (zoomedOutMaxDistance - zoomedInMaxDistance);
-        thisCamera.InkWidth = float.Lerp(zoomedInInkWidth, zoomedOutInkWidth, Math.Clamp(towardsMap, 0, 1));
-        thisCamera.Detail = place.Z < zoomedInMaxDistance - 1 ? mapDetail : 1;
+        thisCamera.InkWidth = float.Lerp(InkWidthInStreet, InkWidthOnMap, Math.Clamp(towardsMap, 0, 1));
+        thisCamera.Detail = place.Z < zoomedInMaxDistance - 1 ? MapDetail : 1;
         FitLens(-place.Z);
 
         if (!_isUnderWay || Vector3.Distance(place, goal) > Tolerance) return;

@@ -3,6 +3,8 @@ namespace Figwick.Collection;
 /// <summary>A row of dots, one for each page of a grid.</summary>
 public sealed class PageDots : Component
 {
+    const float DotWidth = 13;
+
     readonly List<ToggleButton> _dots = [];
 
     public ToggleGroup toggleGroup;
@@ -10,7 +12,6 @@ public sealed class PageDots : Component
     public float spacing = 25;
     /// <summary>Many dots move closer together, and then shrink, to stay within it.</summary>
     public float maxWidth = 220;
-    public float dotWidth = 13;
 
     [NotContent]
     public int numDots
@@ -28,7 +29,7 @@ public sealed class PageDots : Component
     {
         while (_dots.Count < numDots) _dots.Add(dotPrefab.Copy(Object).GetComponent<ToggleButton>()!);
         Object.SetLayer(Object.Layer, withDescendants: true);
-        float step = MathF.Min(spacing, maxWidth / numDots), scale = MathF.Min(1, step / dotWidth);
+        float step = MathF.Min(spacing, maxWidth / numDots), scale = MathF.Min(1, step / DotWidth);
         for (int i = 0; i < _dots.Count; i++)
         {
             _dots[i].Object.SetActive(i < numDots);

@@ -8,17 +8,6 @@ public sealed class PopupDialogPawn : PopupDialog
 
     public int currencyReceived { get; private set; }
 
-    /// <summary>
-    /// Half of what the shops ask for its level; for a level that they don't sell, half of the last price that they know.
-    /// </summary>
-    public static int PawnValue(Character character)
-    {
-        int[] costs = character.characterDefinition.shopFigureCosts;
-        int cost = costs.ElementAtOrDefault(Math.Min(character.level, costs.Length) - 1);
-        if (cost == 0) cost = costs.LastOrDefault(price => price != 0);
-        return Math.Max(1, Math.Min(cost / 2, GameManager.instance.gameSettings.maxPawnAmount));
-    }
-
     public void InitForCharacter(Character character)
     {
         currencyReceived = PawnValue(character);
@@ -29,5 +18,16 @@ public sealed class PopupDialogPawn : PopupDialog
         headerText.Key = "HOLDIT";
         descriptionText.Text = Texts.Get("PAWNLASTFIG");
         DisableConfirmButton();
+    }
+
+    /// <summary>
+    /// Half of what the shops ask for its level; for a level that they don't sell, half of the last price that they know.
+    /// </summary>
+    static int PawnValue(Character character)
+    {
+        int[] costs = character.characterDefinition.shopFigureCosts;
+        int cost = costs.ElementAtOrDefault(Math.Min(character.level, costs.Length) - 1);
+        if (cost == 0) cost = costs.LastOrDefault(price => price != 0);
+        return Math.Max(1, Math.Min(cost / 2, GameManager.instance.gameSettings.maxPawnAmount));
     }
 }

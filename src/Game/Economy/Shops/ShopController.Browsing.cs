@@ -83,7 +83,7 @@ public sealed partial class ShopController
         WXAudioManager.PlaySound("Audio/SFX/sfx_shop_figureflungwav");
         box.DestroyHingeJoint(makeKinematic: false, destroyJoint: true);
         box.rigidbody.Velocity = new(direction * TossSpeed, -TossSpeedTowardsViewer);
-        box.rigidbody.AddForce(-Body.Gravity * box.rigidbody.Mass);
+        box.rigidbody.AddForce(-Body.Gravity * Body.Mass);
         FigureTossed?.Invoke(box);
     }
 }

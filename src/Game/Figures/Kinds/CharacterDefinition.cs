@@ -84,7 +84,7 @@ public sealed class CharacterDefinition : Resource
     public List<CharacterTransformation> transformations { get; init; } = [];
     public bool is80sFigure { get; set; }
     public bool isVillainFigure { get; set; }
-    public BattleCharacterSounds sounds { get; init; }
+    public BattleCharacterSounds? sounds { get; init; }
     public List<RepaintColorSlot> repaintSlots { get; set; } = [];
 
     readonly List<AbilitySlot> _orderedSlots = [];

@@ -4,7 +4,7 @@ namespace Figwick.Services;
 public sealed class LoaderRing : Component
 {
     /// <summary>Degrees a second.</summary>
-    public float rotateSpeed = -270;
+    const float Speed = -270;
 
-    protected override void OnStep() => Object.LocalEuler += new Vector3(0, 0, rotateSpeed * Time.RealDelta);
+    protected override void OnStep() => Object.LocalEuler += new Vector3(0, 0, Speed * Time.RealDelta);
 }

@@ -8,7 +8,7 @@ namespace Figwick.Story;
 public sealed partial class DailyMissionManager
 {
     /// <summary>Sunday's; the other days of the week follow.</summary>
-    public const int FirstUID = 10000;
+    const int FirstUID = 10000;
     const int TeamSize = 3;
 
     static readonly List<CharacterClass> _classes = [.. Enum.GetValues<CharacterClass>().Where(one => one != CharacterClass.None)];

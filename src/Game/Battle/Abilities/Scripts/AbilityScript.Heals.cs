@@ -23,7 +23,7 @@ public abstract partial class AbilityScript
         int[] heals = abilityData.targetCount == TargetCount.All
             ? ShareHeal(healed, caster.character!, amount, givesEachAPoint) : [amount];
         for (int i = 0; i < healed.Count; i++) healed[i].DoHeal(new(caster.character, healed[i], heals[i]));
-        healed.FindAll(one => one != caster.character).GetRandomItem()?.characterDefinition.sounds?.healSounds?.Say();
+        healed.FindAll(one => one != caster.character).GetRandomItem()?.characterDefinition.sounds?.healSounds.Say();
     }
 
     /// <summary>The caster comes first.</summary>
