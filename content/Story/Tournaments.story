@@ -102,7 +102,7 @@ talk CONVO_UPTOWN_OPENING
 talk CONVO_UPTOWN_PRESSLYN
   Presslyn happy: I've already printed that I won. Please don't make me run a correction.
 talk CONVO_UPTOWN_ZULANI
-  Zulani: There is one universe in which I win this. I've brought sandwiches, in case it's ours.
+  Zulani: There is one universe in which I win this. I've written a speech, in case it's ours.
 talk CONVO_UPTOWN_MALGRATH
   Malgrath cross: I own every hotel on this street. Your doom is at hand, with breakfast!
   Hero: Is that your mother in the front row?

@@ -35,7 +35,7 @@ talk CONVO_DUSKARA_SOCKS
   Duskara: Look under things, dear. That's where we'd all go.
 
 talk CONVO_SOCKS_FOUND
-  Stinkle happy: All five, and not one pair among them! What a relief.
+  Stinkle happy: All five, and still single! I find them company too, but with coffee, not with tape.
   Hero: So what does the masked man look like?
   Stinkle: They're socks, darling. They noticed his ankles.
   Stinkle: Polished shoes. And he said "so sorry" to each of them.

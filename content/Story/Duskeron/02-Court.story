@@ -47,7 +47,7 @@ talk CONVO_ODDSOCK_ASK
   Duskara: Everybody wants to be right, dear. I only want a look at the trophy.
   Duskara sad: It's a darned sock. I've been looking at it for years, and I think it's my other one.
   Hero: Why don't you just take it down and see?
-  Duskara cross: Only the winner may touch it. I made that rule myself, and I was very firm.
+  Duskara cross: Only somebody who has just won may touch it. I made that rule myself, and I was very firm.
   gives OddSock
 
 talk CONVO_ODDSOCK_WON
@@ -61,7 +61,7 @@ talk CONVO_LAWOFFICE_LOST
 
 talk CONVO_LAWOFFICE_GONE
   Duskara happy: Gone, office and all! He has even left us the doormat.
-  Duskara surprised: And the dust is lifting over Dunmarrow. I haven't seen the meadows since I had two socks.
+  Duskara surprised: And the dust is lifting over Dunmarrow. When I still had two socks, the meadows never looked back at me.
 
 talk CONVO_VELTRANE_HELLO
   Veltrane: I may not speak about my client. I may only say that he asked whether you had a scarf.

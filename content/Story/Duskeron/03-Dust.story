@@ -12,7 +12,7 @@ talk CONVO_PUFFMONGER_CAMERAS
 talk CONVO_CAMERAS_OFF
   Puffmonger happy: Look, they're rolling again! Who puts up four cameras to look at dust?
   Hero: They weren't looking at the dust. They all pointed at whoever was playing in it.
-  Hero: There's a label on the film: "Tuesday. They had fun again."
+  Hero: There's a label on the film: "Wednesday. They had fun again."
   Hero cross: What sort of villain films people having fun?
   Puffmonger: One who'd like to be asked along, I'd say. But I only know about dust.
   Puffmonger: There's a humming in Crumb Road, too. It has been going on since next week.
@@ -59,7 +59,7 @@ talk CONVO_TORCH_LIT
   Puffmonger: That's Gelatrix's. People do visit her, but they never seem to come away.
 
 story 103 EndOfTheTape: The End of the Tape
-  line: Beat Gelatrix, who makes the tape, and she'll tell you who buys it.
+  line: Beat Gelatrix, by the huge roll of tape in Dunmarrow, and she'll tell you who buys it.
   beat gelatrix
   hint gelatrix
   pays 500 coins, 3 tokens, Inspector Lens

@@ -115,7 +115,7 @@ talk CONVO_LAWBOTIX_BEATEN
 talk CONVO_LAWBOTIX_ASK
   Lawbotix sad: The law office has moved out. I was not on the packing list.
   Hero: Is there nothing here that you could stamp?
-  Lawbotix: Good deeds. Three of them, for Quillo, Clickard and Bramnick. Those already done will be accepted until Friday.
+  Lawbotix: Good deeds. Three of them, for Quillo, Clickard and Bramnick. Those already done are accepted while still warm.
   gives StampCard
 
 talk CONVO_STAMPS_HINT

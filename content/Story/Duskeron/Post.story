@@ -10,6 +10,12 @@ mail 302 Invoice: Our fee
   after OddSockCourt
   days 2
 
+mail 303 Tuesday: It's Tuesday!
+  text: Today you asked me to take a light bulb and a sandwich to you, last week.\n\nI have just eaten the sandwich. So I'll have to say that I owe you one.\n\nDo act surprised.
+  signed: Tickmaro
+  after NextTuesday
+  days 3
+
 news 300 Slippers: The weather
   text: Towards evening, two slippers from above, a few minutes apart. By morning they will have gone out again.
   after NobodyIsLost

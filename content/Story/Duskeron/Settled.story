@@ -103,7 +103,7 @@ side 308 GhostPost: Air Mail
   auto
 
 talk CONVO_SPECTREL_HELLO
-  Spectrel: The sheet isn't a costume. I was being washed when it happened.
+  Spectrel: Boo. Don't mind me, I'm only the sheet.
 talk CONVO_SPECTREL_BEATEN
   Spectrel sad: Oooh. No, that's a real one.
 
@@ -183,7 +183,7 @@ talk CONVO_THUNDRO_BEATEN
 talk CONVO_QUIET_ASK
   Pacifa: Shhh. The slippers can't sleep, because of Thundro's drum.
   Hero: Have you asked him to stop?
-  Pacifa sad: I whispered, and he thought it was his audience. Give him 60 coins, and perhaps he'll take a night off.
+  Pacifa sad: I whispered, and he took it for applause. Give him 60 coins, and perhaps he'll take a night off.
   gives QuietHours
 
 talk CONVO_QUIET_OFFER

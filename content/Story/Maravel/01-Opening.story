@@ -13,7 +13,7 @@ talk CONVO_TOBBIN_TAPE
   Hero: I found this in the park. Is it yours?
   MrTobbin surprised: Mine? Ah... ah... ah-tiddly-CHOO! Pardon me, it's the cardboard dust.
   Hero cross: Then it's Grevane's. That's what he seals the boxes with!
-  MrTobbin: He only lets tournament winners near him. And for the pet shop's cup you need six figures.
+  MrTobbin: He's rather shy: nowadays he only sees tournament winners. And for the pet shop's cup you need six figures.
   MrTobbin happy: Start small. Popsley is the smallest we have.
   completes WhoseTape
 
@@ -26,8 +26,8 @@ story 44 FirstFight: Start Small
   next ReportIt
 
 talk CONVO_POPSLEY_KERB
-  Popsley cross: The masked man dropped some tape in the park. I'd catch him myself, but it's nearly snack time.
-  Popsley: Show it to Mr. Tobbin. He knows everything about boxes.
+  Popsley cross: The masked man was in the park, and he dropped something. I'd catch him myself, but it's nearly snack time.
+  Popsley: If it sticks to you, show it to Mr. Tobbin. He knows everything about boxes.
 
 talk CONVO_POPSLEY_HELLO
   Popsley cross: I'm six and three quarters, and I fear nobody.
@@ -41,7 +41,7 @@ talk CONVO_POPSLEY_BEATEN
   Popsley happy: You go. I'm not allowed to cross the road.
 
 talk CONVO_POPSLEY_LATER
-  Popsley: I read Captain Crumb his bedtime story through the little window.
+  Popsley: I can't find the end of the tape. So I read Captain Crumb his bedtime story through the little window.
   Popsley sad: He's being very brave. He hasn't blinked once.
   Popsley happy: To cheer myself up I ride the purple swirl by the bridge. Click it and you're at the tower, and another brings you back!
 

@@ -1,5 +1,5 @@
 story 47 TheWitness: The Witness
-  line: Beat Granny Naggins, and she'll tell you what she saw.
+  line: Beat Granny Naggins, near the park, and she'll tell you what she saw.
   beat naggins
   hint naggins
   pays 100 coins, Thick Vinyl
@@ -54,7 +54,7 @@ talk CONVO_SNEEZE_PROUD
 talk CONVO_SNEEZE_RESULT
   Hero sad: Four sneezes, and not one tiddly.
   Constabel: That's police work for you. Somebody sneezed out this ghost, by the way, so it's yours.
-  Constabel cross: That's a full party, and I know nothing about any of them. Go to your tower and look one up.
+  Constabel cross: There's a whole crowd in your pockets by now, and I know none of them. Go to your tower and look one up.
 
 story 52 LookItUp: Known to the Police
   line: Go to your tower, and read the library's page on one of your figures.

@@ -45,10 +45,10 @@ story 13 DrawerDerby: After Dark
 
 talk CONVO_DRAWER_BY_DAY
   Hero: "Thank you!"
-  Hero surprised: Only snoring. Crooks get up when the light goes out.
+  Hero surprised: Only snoring: crooks get up when the light goes out. I could take a nap at the hotel, too.
 
 talk CONVO_VESK_AFTER2NDTOURNY1
-  Grevane: I make the boxes myself. Each has a little window, so that they can look out.
+  Grevane: I cut a little window into every box, so that they can look out.
   Hero: And what do they see?
   Grevane sad: The other boxes.
   Hero: You could let them out a little. On Sundays, say.
@@ -61,7 +61,7 @@ talk CONVO_VESK_AFTER2NDTOURNY1 in Conversations
   Grevane surprised: I? ...I haven't got a bucket.
 
 story 54 Tide: What the Tide Left
-  line: Go to Basin Beach, and ask Surfrex, the lifeguard, what he has found.
+  line: Surfrex, the lifeguard, is waving from Basin Beach. Go and see what he has found.
   tell
   hint surfrex
   pays 120 coins

@@ -1,7 +1,7 @@
 # Act 3, in town. Whoever asks nicely gets further than whoever commands: nobody has tried it on Mr. Tobbin yet.
 
 story 120 HomeAgain: Home Again
-  line: Both trails lead back to Figwick. Go home.
+  line: Both trails lead back to Figwick. Take the taxi home.
   reach 1 BackInFigwick
   hint popsley
   pays 200 coins
@@ -53,7 +53,7 @@ talk CONVO_VESK_AFTER3RDTOURNY
   Grevane cross: But you go about opening boxes, and there are laws against that. I've written to the police!
 
 story 19 SixToStart: Six to Start
-  line: The gate to Kinovale opens only for a six. See how the throwing is going.
+  line: The next cup is in Kinovale. Its gate opens only for a six: see how the throwing is going.
   tell
   hint at UptownGate
   animation OpenUptownGateAnimation

@@ -64,8 +64,9 @@ talk CONVO_TOBBIN_PLAYED
   MrTobbin happy: I've lost! Did you see how I lost?
   Hero happy: You were wonderful. And look, there's his first scratch!
   MrTobbin: So there is. I shall always know which day that was.
-  Popsley happy: Captain Crumb is out of his box! He wants to know if we can join in.
-  Hero sad: They'll be switching off the light soon.
+  Popsley happy: We've opened all the boxes on the ship! Your whole collection is out, and Captain Crumb is steering.
+  Popsley: They're all asking if they can join in.
+  Hero sad: But every one of them has a bedtime. It was an hour ago.
   MrTobbin: Five more minutes?
   Hero happy: Five more minutes.
 
@@ -73,7 +74,7 @@ talk CONVO_TOBBIN_PLAYED
 
 talk CONVO_TOBBIN_AGAIN
   immediate
-  MrTobbin happy: Is it my turn? I've been practising on the stairs.
+  MrTobbin happy: Is it my turn? I've brought my new bucket, in case we go to the beach.
   then battle
 talk CONVO_TOBBIN_TOMORROW
   immediate
@@ -87,7 +88,7 @@ talk CONVO_CONSTABEL_CLOSED
   Constabel happy: The case is closed. I've arrested the mask, and it's making no trouble.
 
 talk CONVO_NAGGINS_KNEW
-  Naggins happy: I always knew that it was a moustache, dear. A hedgehog would have wiped its feet.
+  Naggins happy: I always knew that it was a moustache, dear. I only said hedgehog to see who was listening.
 
 talk CONVO_HOARDWIN_HAPPY
   Hoardwin happy: Everybody has opened everything! There are empty boxes all over town!

@@ -89,7 +89,7 @@ talk CONVO_HOBBLETON_BEATEN
   Hobbleton happy: I declare my defeat open! There will be sandwiches.
 
 talk CONVO_GLITZMO_HELLO
-  Glitzmo happy: Don't read the price tags. Here, stand closer, so you can not read them properly.
+  Glitzmo happy: Don't look at the price tags. Come closer, you can ignore them much better from here.
 talk CONVO_GLITZMO_BEATEN
   Glitzmo surprised: But mine cost more!
 
@@ -102,7 +102,7 @@ talk CONVO_SPROCKO_BEATEN
 talk CONVO_TWINKALA_HELLO
   Twinkala happy: I'm on my way to the shop. Two steps forward, two steps back, and twirl!
 talk CONVO_TWINKALA_BEATEN
-  Twinkala happy: And curtsy. That's how I always finish.
+  Twinkala happy: You've made me lose count! Now I have to start again at my front door.
 
 talk CONVO_FENNICK_HELLO
   Fennick: Light crumbs today, turning to jam. I can feel it in my umbrella.
@@ -110,7 +110,7 @@ talk CONVO_FENNICK_BEATEN
   Fennick sad: I forecast a sixty per cent chance of that.
 
 talk CONVO_GADWELL_HELLO
-  Gadwell happy: Back home on the hall carpet, everything's beige. Could you stand in front of that colour for me?
+  Gadwell happy: Back home on the hall carpet, everything's beige. Could you stand in front of that colour, for a photo?
 talk CONVO_GADWELL_BEATEN
   Gadwell happy: Thrashed by a real local! It wasn't even in the brochure.
 
@@ -137,7 +137,7 @@ talk CONVO_ILLUNA_BEATEN
 talk CONVO_SLOUCHKO_HELLO
   Slouchko cross: They're not toys, they're collectibles. You wouldn't understand.
 talk CONVO_SLOUCHKO_BEATEN
-  Slouchko sad: Whatever. I'm not crying, it's the hood.
+  Slouchko sad: Great. Now they count as used.
 
 talk CONVO_THORNELLA_HELLO
   Thornella happy: I water the plastic flowers every night. I haven't lost one yet.

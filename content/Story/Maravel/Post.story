@@ -42,7 +42,7 @@ mail 4 Six: Your growing family
   owning 6
 
 mail 5 Warning: Mint. For ever.
-  text: So you have entered the cup. I know, although the list has not been put up yet.\n\nEvery battle leaves a scratch. Stop playing with them, or I shall.\n\nExcuse the blot. I sneezed.
+  text: So you have put your name down for the cup. I knew it before the list was up.\n\nEvery battle leaves a scratch. Stop playing, or I shall have to write again.\n\nExcuse the blot. I sneezed.
   signed: Grevane
   after SignUp
   days 2

@@ -7,7 +7,7 @@ side 203 Secret: Between You and Me
   closing CONVO_SECRET_TOLD
 
 talk CONVO_SECRET_ASK
-  Naggins cross: That Dealwick is selling a secret, and I don't know it. I haven't slept since Tuesday.
+  Naggins cross: That Dealwick is selling a secret, and I don't know it. I've worn out two curtains already.
   Naggins happy: Go and buy it, dear. I'd go myself, but I'm not nosy.
   gives Secret
 

@@ -7,7 +7,7 @@ talk CONVO_POLICETAPE
 talk CONVO_DRAWER_PASSWORD
   Hero: The drawer slides open a crack. Somebody whispers: "Password?"
   Hero surprised: ...Please?
-  Hero sad: "That was last week's." They're having a tournament in there: I can hear the socks cheering.
+  Hero sad: "That was last week's." And there's a poster on the drawer: "Secret tournament tonight!"
 
 talk CONVO_SPYGLASS_DAY
   Hero: "See the whole of Figwick from here."
@@ -31,7 +31,7 @@ talk CONVO_LIGHTHOUSE
 
 talk CONVO_SPINNER
   Hero: "Whoever lives uptown may leave the house when it stops on their colour."
-  Hero sad: It hasn't stopped since Tuesday. That explains the streets.
+  Hero sad: It's still going round. That explains the empty streets.
 
 talk CONVO_SNAKE
   Hero: "Do not step on the snake. It is a long way back to the start."

@@ -54,7 +54,7 @@ story 107 TheFashion: The Fashion
   next FirstCustomer
 
 talk CONVO_FASHION_HINT
-  Hero: Nearly anybody in the street will do. I walk up, and choose "Opened it?".
+  Hero: They all look so innocent. I'll walk up to people in the street, and choose "Opened it?".
 
 talk CONVO_OPENED_CORNER
   Them: I? Never! ...One corner. It was dark, and I was alone with it.

@@ -10,7 +10,7 @@ talk CONVO_SHOP_SOLD
   Saucerel surprised: So one gives money, and then the thing is gone? And what does one dust after that?
   Hero: You get something new in.
   Saucerel: Something new! I must tell the other five. We are a set of six.
-  Saucerel: If you want to know who sends the boxes, look at their backs. But Pearlane has had the case guarded.
+  Saucerel: If you want to know who sends the boxes, look at their backs. You only have to get past a general and a cat.
 
 story 109 GlassGuards: The Guards of the Glass Case
   line: Beat General Evertane and Pounceva, who guard the glass case.

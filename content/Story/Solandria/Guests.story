@@ -123,7 +123,7 @@ side 410 OneToOpen: Something to Tear
 talk CONVO_PRISMOND_HELLO
   Prismond: I own four hundred boxes. I've always thought of them as the collection.
 talk CONVO_PRISMOND_BEATEN
-  Prismond surprised: It fell over, and I laughed. Is that usual?
+  Prismond surprised: It fell over, and I laughed. Am I ill?
 
 talk CONVO_TEAR_ASK
   Prismond: I've opened all four hundred. There were people in there!
