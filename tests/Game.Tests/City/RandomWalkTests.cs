@@ -31,6 +31,8 @@ public sealed class RandomWalkTests : CityTest
     {
         _dice.Seed(_seed);
         Game.Seed(_seed);
+        // Now and then he finds his way to the title's legal pages.
+        Resources.Load<SceneObject>("Prefabs/Services/ConsentGate")!.Copy();
         Game.Load(scene);
         bool hasBeenNight = false;
         for (int deed = 1; !hasBeenNight || !Device.isDayTime; deed++)

@@ -28,7 +28,13 @@ public sealed class CityEventData
         !hasEnded && (activeOnCompletedMissionUID < 0 || Player.instance.HasMissionCompleted(activeOnCompletedMissionUID));
 
     /// <summary>What is said here just now.</summary>
-    public Conversation? conversation =>
-        activeConversation is not null && initialConversation is { missionUID: var given }
-            && Player.instance.GetMissionData(given) is { completed: false } ? activeConversation : initialConversation;
+    public Conversation? conversation
+    {
+        get
+        {
+            bool isMissionUnderWay = initialConversation is { missionUID: var given }
+                && Player.instance.GetMissionData(given) is { completed: false };
+            return isMissionUnderWay && activeConversation is not null ? activeConversation : initialConversation;
+        }
+    }
 }

@@ -90,9 +90,11 @@ public sealed record FigurePrize(CharacterDefinition Kind, int Level) : Prize
 public sealed record RepaintPrize(CharacterDefinition Kind, RepaintColorSlot Slot) : Prize
 {
     /// <summary>Grants nothing.</summary>
-    internal static RepaintPrize? Find(PlayerReward? repaint) =>
-        repaint is not null && GameManager.instance.characterDatabase.GetCharacter(repaint.characterUID) is { } kind
-        && kind.GetRepaintColorSlotForID(repaint.repaintUID) is { } slot ? new(kind, slot) : null;
+    internal static RepaintPrize? Find(PlayerReward? repaint)
+    {
+        if (repaint is null || GameManager.instance.characterDatabase.GetCharacter(repaint.characterUID) is not { } kind) return null;
+        return kind.GetRepaintColorSlotForID(repaint.repaintUID) is { } slot ? new(kind, slot) : null;
+    }
 
     internal RepaintPrize Grant()
     {

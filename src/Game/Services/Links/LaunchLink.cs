@@ -16,9 +16,12 @@ public static class LaunchLink
     public static string? ofThisStart { get => _ofThisStart.Value; set => _ofThisStart.Value = value; }
 
     /// <summary>A whole link, or its parameters alone: "unlockfig=grevane".</summary>
-    public static string? FindIn(string[] arguments) =>
-        Array.Find(arguments, argument => argument.StartsWith(Scheme, StringComparison.Ordinal))
-        ?? (Array.Find(arguments, argument => argument.Contains('=') && !argument.StartsWith('-')) is { } query ? Prefix + query : null);
+    public static string? FindIn(string[] arguments)
+    {
+        if (Array.Find(arguments, argument => argument.StartsWith(Scheme, StringComparison.Ordinal)) is { } link) return link;
+        string? parameters = Array.Find(arguments, argument => argument.Contains('=') && !argument.StartsWith('-'));
+        return parameters is null ? null : Prefix + parameters;
+    }
 
     public static string InboxIn(string dataFolder) => Path.Combine(dataFolder, "link");
 

@@ -99,13 +99,14 @@ sealed class LocalNetwork : IDisposable
     }
 
     /// <summary>Some systems take long over it, so it is done off the frame.</summary>
-    Task<IPAddress[]> FindNetworks() => _place.Address.Equals(IPAddress.Broadcast)
-        ? Task.Run(static () => NetworkInterface.GetAllNetworkInterfaces()
-            .Where(static network => network.OperationalStatus is OperationalStatus.Up or OperationalStatus.Unknown)
-            .SelectMany(static network => network.GetIPProperties().UnicastAddresses)
-            .Where(static own => own.Address.AddressFamily == AddressFamily.InterNetwork)
-            .Select(static own => BroadcastAddress(own.Address, own.IPv4Mask)).Distinct().ToArray())
-        : Task.FromResult<IPAddress[]>([_place.Address]);
+    Task<IPAddress[]> FindNetworks() =>
+        _place.Address.Equals(IPAddress.Broadcast) ? Task.Run(FindOwnNetworks) : Task.FromResult<IPAddress[]>([_place.Address]);
+
+    static IPAddress[] FindOwnNetworks() => NetworkInterface.GetAllNetworkInterfaces()
+        .Where(static network => network.OperationalStatus is OperationalStatus.Up or OperationalStatus.Unknown)
+        .SelectMany(static network => network.GetIPProperties().UnicastAddresses)
+        .Where(static own => own.Address.AddressFamily == AddressFamily.InterNetwork)
+        .Select(static own => BroadcastAddress(own.Address, own.IPv4Mask)).Distinct().ToArray();
 
     static IPAddress BroadcastAddress(IPAddress own, IPAddress mask) =>
         new([.. own.GetAddressBytes().Zip(mask.GetAddressBytes(), static (part, kept) => (byte)(part | ~kept))]);
