@@ -23,10 +23,10 @@ public sealed class MySquad : Component
     public bool cityMySquad { get; private set; }
     /// <summary>It shows hit points too.</summary>
     public bool tournamentMySquad { get; private set; }
-    public bool isOpen => animator.IsName(openState);
+    public bool isOpen => animator.IsName(OpenState);
 
-    string openState => tournamentMySquad ? "MySquad_Intro_big" : "MySquad_Intro";
-    string closedState => tournamentMySquad ? "MySquad_outro_big" : "MySquad_outro";
+    string OpenState => tournamentMySquad ? "MySquad_Intro_big" : "MySquad_Intro";
+    string ClosedState => tournamentMySquad ? "MySquad_outro_big" : "MySquad_outro";
 
     /// <param name="isCity">A press on any other button of the city closes it.</param>
     public void Init(Player? player, bool isCity = false, bool isTournament = false)
@@ -65,7 +65,7 @@ public sealed class MySquad : Component
     public void ShowNow()
     {
         if (isOpen) return;
-        Play(openState, "Audio/SFX/sfx_gui_partybar_open");
+        Play(OpenState, "Audio/SFX/sfx_gui_partybar_open");
         OnShow?.Invoke();
     }
 
@@ -73,7 +73,7 @@ public sealed class MySquad : Component
     {
         ShowInfoBoxOver(null);
         if (!isOpen) return;
-        Play(closedState, "Audio/SFX/sfx_gui_partybar_close");
+        Play(ClosedState, "Audio/SFX/sfx_gui_partybar_close");
         OnHide?.Invoke();
     }
 

@@ -9,7 +9,7 @@ public sealed class ShopFigureModel : Component, IPoolable
     const string StandPath = "Prefabs/Shop/ToyStand", ChipPath = "Prefabs/Shop/CircuvaShop";
     /// <summary>Of a shadow that doesn't hang over the stand's edge.</summary>
     const float ShadowScale = 0.027f;
-    static readonly string[] FaceJoints = ["Eyes", "Brows", "Mouth"];
+    static readonly string[] _faceJoints = ["Eyes", "Brows", "Mouth"];
 
     /// <summary>Body, glass and stand.</summary>
     List<Model> _parts;
@@ -158,7 +158,7 @@ public sealed class ShopFigureModel : Component, IPoolable
 
     void ShowFace(bool isShown)
     {
-        foreach (string joint in FaceJoints) Object.FindDescendant(joint)?.SetActive(isShown);
+        foreach (string joint in _faceJoints) Object.FindDescendant(joint)?.SetActive(isShown);
     }
 
     void HandleCharacterUpdated()

@@ -10,8 +10,8 @@ sealed class LayeredAnimationBuilderSprite(LayeredLayer posed)
     public LayeredLayer layer { get; } = posed;
     public List<LayeredFrame> recorded { get; } = [];
 
-    float wholeAngle => _angle + (_parent?.wholeAngle ?? 0);
-    Vector3 wholePosition => _parent?.PlaceOfChildAt(_position) ?? _position;
+    float WholeAngle => _angle + (_parent?.WholeAngle ?? 0);
+    Vector3 WholePosition => _parent?.PlaceOfChildAt(_position) ?? _position;
 
     public void AddChild(LayeredAnimationBuilderSprite newChild) => newChild._parent = this;
 
@@ -30,7 +30,7 @@ sealed class LayeredAnimationBuilderSprite(LayeredLayer posed)
         if (layer.GetFrame(frameIndex) is not { } old) return;
         var frame = new LayeredFrame
         {
-            positionScene = wholePosition, rotation = -Maths.Repeat(wholeAngle, 360),
+            positionScene = WholePosition, rotation = -Maths.Repeat(WholeAngle, 360),
             opacity = old.opacity, pivot = old.pivot, scale = old.scale, isVisible = old.isVisible, index = old.index,
         };
         frame.CompareToFrame(recorded.LastOrDefault());
@@ -38,5 +38,5 @@ sealed class LayeredAnimationBuilderSprite(LayeredLayer posed)
     }
 
     Vector3 PlaceOfChildAt(Vector3 local) =>
-        wholePosition + Vector3.Transform(_childAnchor + local, Matrix4x4.CreateRotationZ(wholeAngle * Maths.ToRadians));
+        WholePosition + Vector3.Transform(_childAnchor + local, Matrix4x4.CreateRotationZ(WholeAngle * Maths.ToRadians));
 }

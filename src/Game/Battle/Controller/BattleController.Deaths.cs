@@ -9,7 +9,7 @@ public sealed partial class BattleController
     /// </summary>
     public void CheckCharacterDeath()
     {
-        if (sidesInTurn.FirstOrDefault(IsFallen) is { } side) HandleDeath(side);
+        if (SidesInTurn.FirstOrDefault(IsFallen) is { } side) HandleDeath(side);
     }
 
     static bool IsFallen(BattleSide side) => side.character.character is { isDead: true };
@@ -38,8 +38,8 @@ public sealed partial class BattleController
     /// <returns>False when everybody can go on.</returns>
     bool ReplaceFallen()
     {
-        if (sidesInTurn.Any(IsFallen)) CheckCharacterDeath();
-        else if (sidesInTurn.FirstOrDefault(side => side.character.character is { isKnockedOut: true }) is { } side)
+        if (SidesInTurn.Any(IsFallen)) CheckCharacterDeath();
+        else if (SidesInTurn.FirstOrDefault(side => side.character.character is { isKnockedOut: true }) is { } side)
             ReplaceKnockedOut(side);
         else return false;
         return true;

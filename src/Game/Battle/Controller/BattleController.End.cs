@@ -34,7 +34,7 @@ public sealed partial class BattleController
     {
         NoteVictory();
         victoryScreen.Object.SetActive(true);
-        if (!keepsTheme)
+        if (!KeepsTheme)
         {
             WXAudioManager.PlaySound("Audio/SFX/sfx_menus_results_victory", 0.15f);
             WXAudioManager.instance?.PlayClipFromResources(
@@ -77,7 +77,7 @@ public sealed partial class BattleController
     }
 
     /// <summary>The arena's own music plays on over the results.</summary>
-    bool keepsTheme => arenaData is { overrideResultsMusic: true } and not { battleThemePath: "" };
+    bool KeepsTheme => arenaData is { overrideResultsMusic: true } and not { battleThemePath: "" };
 
     void FinishBattle(bool isVictory)
     {
@@ -100,7 +100,7 @@ public sealed partial class BattleController
 
     void Celebrate()
     {
-        if (!keepsTheme) StopTheme();
+        if (!KeepsTheme) StopTheme();
         playerCharacter.dancingWeight = 1;
         playerCharacter.Play("idle", isAbilityAnimation: false);
         playerCharacter.characterDefinition?.sounds?.victorySounds.Say();

@@ -166,6 +166,6 @@ public sealed partial class BattleController
         }
         battleStarted = true;
         BattleStarted?.Invoke();
-        foreach (BattleSide side in sidesInTurn) OnCharacterSwappedIn(side.character.character!);
+        foreach (BattleSide side in SidesInTurn) OnCharacterSwappedIn(side.character.character!);
     }
 }

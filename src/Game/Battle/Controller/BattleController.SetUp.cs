@@ -18,7 +18,7 @@ public sealed partial class BattleController
         PlaceArena(definition);
         pauseScreen.HomeClicked += HandleOnHomeClicked;
         // Chips answer the same moment in the order in which they were prepared.
-        foreach (BattleSide side in sidesInTurn)
+        foreach (BattleSide side in SidesInTurn)
         {
             if (side.isPlayer) GatherPlayerParty(definition);
             else GatherEnemyParty(definition);

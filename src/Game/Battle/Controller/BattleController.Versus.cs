@@ -14,15 +14,15 @@ public sealed partial class BattleController
     /// What happens to both in turn begins with the same one on both machines of a network battle: with the master's side. Otherwise the
     /// player comes first.
     /// </summary>
-    IEnumerable<BattleSide> sidesInTurn =>
+    IEnumerable<BattleSide> SidesInTurn =>
         isNetworkBattle && PV2NetManager.myNetworkPlayer is { IsMasterClient: false } ? [enemySide, playerSide] : [playerSide, enemySide];
 
     /// <summary>What both machines have agreed on, and this one is still too busy for.</summary>
     readonly Queue<(int Seed, Action? Happen)> _agreed = [];
 
     /// <summary>Nothing is being played, nor about to be, so that something new may happen.</summary>
-    internal bool isFree => isAtRest && _agreed.Count == 0;
-    bool isAtRest => isBattleRunning && !waiting && Time.Frame > _settledFrame;
+    internal bool isFree => IsAtRest && _agreed.Count == 0;
+    bool IsAtRest => isBattleRunning && !waiting && Time.Frame > _settledFrame;
     /// <summary>The other player's machine is asked whether the player may do what they want.</summary>
     public bool isAsking { get; private set; }
 
@@ -43,7 +43,7 @@ public sealed partial class BattleController
     void DoWhatIsAgreed()
     {
         // Nothing happens any more once the battle is over.
-        while (isAtRest && _agreed.TryDequeue(out var next))
+        while (IsAtRest && _agreed.TryDequeue(out var next))
         {
             Settle();
             PV2NetManager.LastSeed = next.Seed;

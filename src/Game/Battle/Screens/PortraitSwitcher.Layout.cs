@@ -29,7 +29,7 @@ public sealed partial class PortraitSwitcher
     }
 
     /// <summary>From 0, closed, to 1.</summary>
-    float openness
+    float Openness
     {
         get;
         set
@@ -43,8 +43,8 @@ public sealed partial class PortraitSwitcher
     {
         if (!_isDirty) return;
         _isDirty = false;
-        Vector3 offset = Vector3.Lerp(closed.offset, open.offset, openness);
-        float minScale = float.Lerp(closed.minScale, open.minScale, openness);
+        Vector3 offset = Vector3.Lerp(closed.offset, open.offset, Openness);
+        float minScale = float.Lerp(closed.minScale, open.minScale, Openness);
         for (int i = 0; i < portraits.Count; i++)
         {
             float steps = portraits.Count * offsetRatio + i;

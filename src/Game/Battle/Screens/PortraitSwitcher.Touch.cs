@@ -113,7 +113,7 @@ public sealed partial class PortraitSwitcher
     void MoveTo(float end)
     {
         _opening?.Kill();
-        _opening = Tween.To(() => openness, value => openness = value, end, selectModeActivateDuration)
+        _opening = Tween.To(() => Openness, value => Openness = value, end, selectModeActivateDuration)
             .Ease(Ease.InOutSine).RealTime().Of(this);
     }
 

@@ -22,14 +22,14 @@ public sealed class ResultsScreenPortrait : Component
 
     public Character character { get; private set; }
 
-    bool showsMaxLevel => _shownLevel >= character.levelTable.maxLevel;
-    LevelData shownRow => character.levelTable.GetDataForLevel(_shownLevel)!;
+    bool ShowsMaxLevel => _shownLevel >= character.levelTable.maxLevel;
+    LevelData ShownRow => character.levelTable.GetDataForLevel(_shownLevel)!;
 
     public void Init(XPGain gain)
     {
         character = gain.character;
         Show(gain.levelBefore, gain.xpBefore);
-        xpRewardText.Text = showsMaxLevel ? "" : $"+{gain.amount} {Texts.Get("XP")}";
+        xpRewardText.Text = ShowsMaxLevel ? "" : $"+{gain.amount} {Texts.Get("XP")}";
     }
 
     /// <summary>At once what hasn't run into the bar yet.</summary>
@@ -59,26 +59,26 @@ public sealed class ResultsScreenPortrait : Component
         _shownXP = xp;
         portraitSprite.SpriteName = character.portraitSprite;
         levelNumberText.Text = $"{level}";
-        levelNumberText.Color = showsMaxLevel ? VYGColors.MAX_LEVEL_TEXT_COLOR : Color.White;
+        levelNumberText.Color = ShowsMaxLevel ? VYGColors.MAX_LEVEL_TEXT_COLOR : Color.White;
         bool hasClass = character.characterClass != CharacterClass.None;
         CharacterClass shownClass = hasClass ? character.characterClass : CharacterClass.Super;
         levelBarBaseSprite.SpriteName = $"icon_lvlbar_{shownClass.ToString().ToLowerInvariant()}";
         levelBarBaseSprite.Color = hasClass ? Color.White : new(248 / 255f, 24 / 255f, 180 / 255f);
-        levelBarFillSprite.Width = showsMaxLevel ? maxBarWidth : BarWidthAt(xp);
+        levelBarFillSprite.Width = ShowsMaxLevel ? maxBarWidth : BarWidthAt(xp);
     }
 
     float BarWidthAt(int xp) =>
-        maxBarWidth * Math.Clamp((xp - shownRow.xpStart) / (float)(shownRow.xpToNextLevel - shownRow.xpStart), 0, 1);
+        maxBarWidth * Math.Clamp((xp - ShownRow.xpStart) / (float)(ShownRow.xpToNextLevel - ShownRow.xpStart), 0, 1);
 
     IEnumerator<Wait> AddXPSequence()
     {
         while (_shownLevel < character.level)
         {
-            yield return Fill(shownRow.xpToNextLevel, FillSpeedToLevelUp);
+            yield return Fill(ShownRow.xpToNextLevel, FillSpeedToLevelUp);
             CelebrateLevel();
-            Show(_shownLevel + 1, shownRow.xpToNextLevel);
+            Show(_shownLevel + 1, ShownRow.xpToNextLevel);
         }
-        if (!showsMaxLevel && _shownXP < character.xp) yield return Fill(character.xp, FillSpeed);
+        if (!ShowsMaxLevel && _shownXP < character.xp) yield return Fill(character.xp, FillSpeed);
     }
 
     Wait Fill(int xp, float speed) => levelBarFillSprite.WidthTo(BarWidthAt(xp), speed).PerSecond().Ease(Ease.Linear);

@@ -15,7 +15,7 @@ public sealed class TeamBonusManager : Component
     [NotContent] public PreBattleArrow centerArrow { get; set; }
     [NotContent] public PreBattleArrow rightArrow { get; set; }
 
-    (PreBattleArrow Arrow, TeamBonusBadge Badge)[] places => [(leftArrow, leftBadge), (centerArrow, centerBadge), (rightArrow, rightBadge)];
+    (PreBattleArrow Arrow, TeamBonusBadge Badge)[] Places => [(leftArrow, leftBadge), (centerArrow, centerBadge), (rightArrow, rightBadge)];
 
     /// <summary>Once all changes of this frame are made.</summary>
     public void CheckActiveParty()
@@ -52,10 +52,10 @@ public sealed class TeamBonusManager : Component
 
     void Show(TeamStatBonusDatabase.BonusResult bonus, TeamStatBonusDefinition team)
     {
-        bool wasComplete = places.All(place => place.Badge.Object.IsActive);
-        bool isNews = !teamBonusNameGroup.IsActive || bonus.characters.Count == places.Length && !wasComplete;
+        bool wasComplete = Places.All(place => place.Badge.Object.IsActive);
+        bool isNews = !teamBonusNameGroup.IsActive || bonus.characters.Count == Places.Length && !wasComplete;
         if (isNews) WXAudioManager.PlaySound("Audio/SFX/sfx_teambonusappear");
-        foreach ((PreBattleArrow arrow, TeamBonusBadge badge) in places)
+        foreach ((PreBattleArrow arrow, TeamBonusBadge badge) in Places)
         {
             // Switched off for a moment, they appear anew.
             if (isNews) badge.Object.SetActive(false);

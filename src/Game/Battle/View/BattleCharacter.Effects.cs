@@ -12,9 +12,9 @@ public sealed partial class BattleCharacter
     Tween? _cuteTween, _rimTween, _flyingTween;
 
     /// <summary>Above the ground; 0 unless it flies.</summary>
-    public float altitude => flyingWeight * FlyingAltitude;
+    public float altitude => FlyingWeight * FlyingAltitude;
 
-    float flyingWeight { get; set => SetLayer("Flying", ref field, value); }
+    float FlyingWeight { get; set => SetLayer("Flying", ref field, value); }
 
     /// <summary>Until everybody who has asked for it lets go.</summary>
     public void LookCute(object holder)
@@ -30,7 +30,7 @@ public sealed partial class BattleCharacter
     public void ShowFlying(bool isFlying)
     {
         _flyingTween?.Kill();
-        _flyingTween = Tween.To(() => flyingWeight, weight => flyingWeight = weight, isFlying ? 1 : 0, isFlying ? RiseTime : FallTime)
+        _flyingTween = Tween.To(() => FlyingWeight, weight => FlyingWeight = weight, isFlying ? 1 : 0, isFlying ? RiseTime : FallTime)
             .Ease(isFlying ? Ease.OutQuad : Ease.InQuad).Of(this);
     }
 
@@ -54,7 +54,7 @@ public sealed partial class BattleCharacter
     {
         Tween.Kill(this);
         _cuteReasons.Clear();
-        dizzyWeight = dancingWeight = straightLookWeight = cuteWeight = flyingWeight = 0;
+        dizzyWeight = dancingWeight = straightLookWeight = cuteWeight = FlyingWeight = 0;
         sharedMat.Shader = Material.Toon;
         sharedMat.Rim = 0;
     }

@@ -16,12 +16,12 @@ public sealed class CityQuestItem : Component
 
     public bool canCollect { get; private set; }
 
-    MissionData? hunt => Player.instance.GetMissionDatasByType(MissionSideType.Find)
+    MissionData? Hunt => Player.instance.GetMissionDatasByType(MissionSideType.Find)
         .Find(record => GameManager.instance.communicatorDatabase.GetMission(record.uid)!.itemToCollectUID == itemUID);
 
     public void Refresh()
     {
-        MissionData? record = hunt;
+        MissionData? record = Hunt;
         bool isGone = isUnique && Player.instance.HasCollectedGlintGUID(guid);
         bool isStillOut = !isGone && record is not null && !record.collectedGUIDs.Contains(guid);
         canCollect = isStillOut && !record!.completed;
@@ -31,7 +31,7 @@ public sealed class CityQuestItem : Component
 
     public void Collect()
     {
-        if (!canCollect || hunt is not { } record) return;
+        if (!canCollect || Hunt is not { } record) return;
         CityController.instance?.cityCharacter.StopMove();
         itemModel.SetCollectable(false);
         FlightToFlag.Start(itemModel.Object, FlightScale, PopScale);

@@ -24,13 +24,13 @@ public sealed class QuestItem : Component
     public SceneObject groupObject => Object.Children[0];
     public bool canCollect { get; private set; }
 
-    bool isWanted => IsRunning(activatedByMissionUID) || activatedByMultipleMissions && IsRunning(activatedBySecondMissionUID)
+    bool IsWanted => IsRunning(activatedByMissionUID) || activatedByMultipleMissions && IsRunning(activatedBySecondMissionUID)
         || Player.instance.HasMissionCompleted(activatedByCompletedMissionUID);
 
     public void CheckShouldEnable()
     {
         bool isFound = Player.instance.HasCollectedGlintGUID(guid);
-        canCollect = !isFound && isWanted;
+        canCollect = !isFound && IsWanted;
         GetComponent<Collider>()!.Enabled = canCollect;
         groupObject.SetActive(canCollect || alwaysDisplay && !isFound);
         glintObject?.SetActive(canCollect);

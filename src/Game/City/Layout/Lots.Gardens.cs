@@ -8,7 +8,7 @@ sealed partial class Lots
     const float SprinkleEvery = 8, SprinkleRadius = 0.65f, PavingEvery = 3.4f;
 
     /// <summary>From a lamp's foot to where somebody stands whom it covers, as the street's camera sees them.</summary>
-    static readonly Vector2 BehindLamp = new(-1.1f, 1.9f);
+    static readonly Vector2 _behindLamp = new(-1.1f, 1.9f);
 
     readonly List<Vector2> _lamps = [];
 
@@ -33,7 +33,7 @@ sealed partial class Lots
         {
             if (!IsFree(point, LampRadius) || _lamps.Exists(other => Vector2.Distance(other, point) < LampGap)) continue;
             // The hero often waits at a corner.
-            if (plan.HasCornerWithin(1, point + BehindLamp)) continue;
+            if (plan.HasCornerWithin(1, point + _behindLamp)) continue;
             _lamps.Add(point);
             Put(lamp, parent, Plane2D.AtHeight(point, 0));
         }

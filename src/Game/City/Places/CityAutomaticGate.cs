@@ -16,14 +16,14 @@ public sealed class CityAutomaticGate() : InViewChecker(margin: 0.1f, farFactor:
 
     public bool isInRange { get; private set; }
 
-    bool isHeroNear => CityController.instance is { cityCharacter.Object: var hero }
+    bool IsHeroNear => CityController.instance is { cityCharacter.Object: var hero }
         && Vector3.Distance(hero.Position, Object.Position) <= Reach;
-    string soundId => $"automaticGate_{Object.GetHashCode()}";
+    string SoundId => $"automaticGate_{Object.GetHashCode()}";
 
     protected override void OnStart()
     {
         base.OnStart();
-        isInRange = isHeroNear;
+        isInRange = IsHeroNear;
         animator.Play(isInRange ? openStateName : closeStateName, from: 1);
     }
 
@@ -32,7 +32,7 @@ public sealed class CityAutomaticGate() : InViewChecker(margin: 0.1f, farFactor:
         LookIfDue();
         if (!IsInView || Time.Now < _restsUntil) return;
         _restsUntil = Time.Now + checkDelay;
-        if (isHeroNear != isInRange) Turn();
+        if (IsHeroNear != isInRange) Turn();
     }
 
     void Turn()
@@ -41,8 +41,8 @@ public sealed class CityAutomaticGate() : InViewChecker(margin: 0.1f, farFactor:
         // Half open, it closes from there.
         float partDone = animator.NormalizedTime;
         animator.Play(isInRange ? openStateName : closeStateName, from: partDone < 1 ? 1 - partDone : 0);
-        WXAudioManager.instance?.StopById(soundId);
+        WXAudioManager.instance?.StopById(SoundId);
         if ((isInRange ? openSound : closeSound) is { } sound)
-            WXAudioManager.instance?.PlayClip(sound, soundId, group: WXAudioManager.SFX_GROUP);
+            WXAudioManager.instance?.PlayClip(sound, SoundId, group: WXAudioManager.SFX_GROUP);
     }
 }

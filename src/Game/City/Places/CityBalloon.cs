@@ -14,7 +14,7 @@ public sealed class CityBalloon : Component
 
     /// <summary>Under it a burst balloon counts among those whom the player has beaten today.</summary>
     string guid => GetComponent<NewGUID>()!.guid;
-    bool isPopping => layeredController is { currentClip.name: PopClip, animator.isPlaying: true };
+    bool IsPopping => layeredController is { currentClip.name: PopClip, animator.isPlaying: true };
 
     public void Pop()
     {
@@ -28,7 +28,7 @@ public sealed class CityBalloon : Component
     public void Refresh()
     {
         isPopped = Player.instance.HasDefeatedNPC(guid);
-        if (isPopped && isPopping)
+        if (isPopped && IsPopping)
         {
             StartRoutine(WaitForPop());
             return;
@@ -47,7 +47,7 @@ public sealed class CityBalloon : Component
 
     IEnumerator<Wait> WaitForPop()
     {
-        yield return Wait.Until(() => !isPopping);
+        yield return Wait.Until(() => !IsPopping);
         Refresh();
     }
 }

@@ -25,7 +25,7 @@ public sealed class CityEvent : Component, IInteractiveBuilding
     public TournamentDefinition? tournamentDef { get; private set; }
     public Action interactionFunction => HandleOnClick;
 
-    bool isTournamentClosed => tournamentDef is { timeOfDay: var hours } && !hours.Includes(Communicator.IsDay);
+    bool IsTournamentClosed => tournamentDef is { timeOfDay: var hours } && !hours.Includes(Communicator.IsDay);
 
     public void ForceCheckShouldEnable()
     {
@@ -85,7 +85,7 @@ public sealed class CityEvent : Component, IInteractiveBuilding
 
     void ShowWhetherOpen()
     {
-        bool isClosed = isTournamentClosed;
+        bool isClosed = IsTournamentClosed;
         _shopSign?.ShowHours(isOpen: !isClosed, Communicator.IsDay);
         CityBuilding.PlayLoop(animator, isOpen: shouldEnable && !isClosed);
         CheckBuildingPad();
@@ -111,7 +111,7 @@ public sealed class CityEvent : Component, IInteractiveBuilding
         if (activeEventData is { completesMissionUID: >= 0 } ending) EndMission(ending);
         // That may have closed it, or night has while he was on his way.
         if (activeEventData is not { } role) return;
-        if (role.activatesTournament is not null && !isTournamentClosed) CityEntity.EnterTournament(tournamentDef);
+        if (role.activatesTournament is not null && !IsTournamentClosed) CityEntity.EnterTournament(tournamentDef);
         else if (role.activatesScene != "")
             EventMessenger.Instance.Raise(new ExitCityEvent(role.activatesScene, "", startFacingRight: false));
         else if (role.conversation is { } talk) city.HandleShowDialogue(talk, showExitButton: true);

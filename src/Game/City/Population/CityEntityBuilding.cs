@@ -16,13 +16,13 @@ public sealed class CityEntityBuilding : CityEntity
 
     public override IReadOnlyList<CityEntityState> allStates => states;
 
-    CityEntityInteractConfig? interactConfig => (activeState as CityEntityStateBuilding)?.interactConfig;
+    CityEntityInteractConfig? InteractConfig => (activeState as CityEntityStateBuilding)?.interactConfig;
 
     /// <summary>The hero has arrived.</summary>
     public void Interact()
     {
         // It may have closed while he was on his way.
-        if (!cityBuilding.isOpen || interactConfig is not { } config) return;
+        if (!cityBuilding.isOpen || InteractConfig is not { } config) return;
         switch (config.type)
         {
             case CityEntityInteractType.StartConversation:
@@ -93,5 +93,5 @@ public sealed class CityEntityBuilding : CityEntity
     void HandleNewsFlashEnded(NewsFlash _) => NewsFlashMark.Remove(landmark);
 
     bool IsShopOf(NewsFlash newsFlash) =>
-        interactConfig is { type: CityEntityInteractType.OpenShop } shop && shop.shopUID == newsFlash.targetShopUID;
+        InteractConfig is { type: CityEntityInteractType.OpenShop } shop && shop.shopUID == newsFlash.targetShopUID;
 }

@@ -12,7 +12,7 @@ public sealed partial class CityNPC
     bool _isPoofing, _hasPoofedIn;
     Routine? _moveAfterConvo;
 
-    bool isAlwaysShown => character is CharacterName.MrTobbin or CharacterName.Grevane or CharacterName.Velocaro;
+    bool IsAlwaysShown => character is CharacterName.MrTobbin or CharacterName.Grevane or CharacterName.Velocaro;
     static bool IsMissionListOpen => Communicator.instance?.MissionScrollerActive() == true;
 
     /// <param name="initialCheck">No talk has just ended: only catch up on one that has been played.</param>
@@ -36,7 +36,7 @@ public sealed partial class CityNPC
 
     protected override void OnStep()
     {
-        if (!_isPoofing && shouldEnable) visual?.Object.SetActive(isAlwaysShown || IsWanted(ShownAfterMap));
+        if (!_isPoofing && shouldEnable) visual?.Object.SetActive(IsAlwaysShown || IsWanted(ShownAfterMap));
     }
 
     void MoveTo(SceneObject goal)

@@ -39,11 +39,11 @@ public sealed class CityNPCData
 
     static Player Player => Player.instance;
 
-    bool lacksItem => requiresMissionItem && SaveUtility.GetInt(requiredMissionItemName) == 0;
-    bool lacksEarlierTalk => requiresPreviousConvoPlayed && requiredConversation is { } earlier && !Player.IsConversationPlayed(earlier);
-    bool isOutOfDate => alternateConvoAfterDays && Player.GetMissionCompletedData(activeOnCompletedMissionUID) is { } end
+    bool LacksItem => requiresMissionItem && SaveUtility.GetInt(requiredMissionItemName) == 0;
+    bool LacksEarlierTalk => requiresPreviousConvoPlayed && requiredConversation is { } earlier && !Player.IsConversationPlayed(earlier);
+    bool IsOutOfDate => alternateConvoAfterDays && Player.GetMissionCompletedData(activeOnCompletedMissionUID) is { } end
         && Player.currentDay >= end.dayCompleted + daysAfterMissionPlayAlternateConvo;
-    Conversation? fallback => alternateConversation ?? firstMessage.GetRandomItem();
+    Conversation? Fallback => alternateConversation ?? firstMessage.GetRandomItem();
 
     /// <summary>An entry that doesn't end them lets them stay where an earlier one has called them.</summary>
     public bool IsPresent(bool byEarlierEntry)
@@ -64,7 +64,7 @@ public sealed class CityNPCData
     };
 
     Conversation OnceAllowed(Conversation talk) =>
-        lacksEarlierTalk || (lacksItem && alternateConversation is not null) ? fallback ?? talk : talk;
+        LacksEarlierTalk || (LacksItem && alternateConversation is not null) ? Fallback ?? talk : talk;
 
     Conversation? AboutOwnMission(Conversation offer)
     {
@@ -79,7 +79,7 @@ public sealed class CityNPCData
     {
         bool owesThanks = IsSide(talk.completesMissionUID) && AwaitsReward(talk.completesMissionUID);
         if (owesThanks && missionCompleteConversation is not null) return missionCompleteConversation;
-        if (isOutOfDate && alternateConversation is not null) return alternateConversation;
+        if (IsOutOfDate && alternateConversation is not null) return alternateConversation;
         return preBattleConversations.Where(static one => AwaitsReward(one.missionUID))
             .Select(static one => MissionOf(one.missionUID)?.completionConvo).LastOrDefault(static ending => ending is not null);
     }
@@ -88,7 +88,7 @@ public sealed class CityNPCData
     {
         if (alternateConversation is not { missionUID: > 0 and var uid } offer) return otherwise;
         MissionData? record = Player.GetMissionData(uid);
-        if (record is { completed: false } && requiresMissionItem) return lacksItem ? offer : initialConversation!;
+        if (record is { completed: false } && requiresMissionItem) return LacksItem ? offer : initialConversation!;
         if (!IsSide(uid)) return otherwise;
         if (record is { completed: false }) return activeConversation ?? otherwise;
         if (Player.HasMissionCompleted(uid)) return missionCompleteConversation ?? otherwise;

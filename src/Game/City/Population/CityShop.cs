@@ -20,7 +20,7 @@ public sealed class CityShop : Component, IInteractiveBuilding
     public Action interactionFunction => HandleOnShopDown;
 
     /// <summary>The running news flash, if it is one of this shop's.</summary>
-    NewsFlash? breakingNews =>
+    NewsFlash? BreakingNews =>
         _communicator?.activeNewsFlash is { } flash && shopDef?.newsFlashes.Contains(flash.uid) == true ? flash : null;
     Landmark? landmark => GetComponent<Landmark>();
     static bool IsScreenTaken => CityView.IsTitleShown || CityReward.instance is { showingRewards: true };
@@ -88,7 +88,7 @@ public sealed class CityShop : Component, IInteractiveBuilding
     void HandleNewsFlashStarted(NewsFlash _)
     {
         if (shopDef is { opensWithNewsFlash: true }) CheckShouldBeOpen();
-        if (breakingNews is { } flash) NewsFlashMark.Put(landmark, flash);
+        if (BreakingNews is { } flash) NewsFlashMark.Put(landmark, flash);
     }
 
     void HandleNewsFlashEnded(NewsFlash _) => NewsFlashMark.Remove(landmark);

@@ -19,7 +19,7 @@ public sealed class NPCSpawnManager : Component
     public NPCSpawnGroup? activeSpawnGroup { get; private set; }
 
     static bool isDayTime => Communicator.IsDay;
-    Label? debugLabel => field ??= GUICamera.instance is { } screen
+    Label? DebugLabel => field ??= GUICamera.instance is { } screen
         ? Resources.Load<SceneObject>("Prefabs/GUI/SpawnGroupLabel")!.Copy(screen.anchorUpperLeft).GetComponent<Label>() : null;
 
     static string CurrentKey(bool isDay) => isDay ? "curDaySpawnGroupIndex" : "curNightSpawnGroupIndex";
@@ -65,7 +65,7 @@ public sealed class NPCSpawnManager : Component
         SaveUtility.SetInt(CurrentKey(isDayTime), index);
         SaveUtility.SetInt(CurrentKey(!isDayTime), NoGroup);
         foreach (CityEntityNPC person in npcEntities) Place(person);
-        if (showDebug) debugLabel?.Text = $"Active Spawn Group: {group?.name ?? "None"} ({group?.timeOfDay.ToString() ?? "N/A"})";
+        if (showDebug) DebugLabel?.Text = $"Active Spawn Group: {group?.name ?? "None"} ({group?.timeOfDay.ToString() ?? "N/A"})";
     }
 
     void HandleNPCEntityStateChanged(CityEntity entity)

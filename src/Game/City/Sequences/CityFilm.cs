@@ -28,7 +28,7 @@ public sealed class CityFilm : IDisposable
     public CameraPinchZoomer zoomer => _city.pinchZoomer;
     public CameraFollow camera => zoomer.cameraFollow;
 
-    CityCharacter hero => _city.cityCharacter;
+    CityCharacter Hero => _city.cityCharacter;
 
     /// <summary>Waits until the player is free, and for the films before.</summary>
     public Wait Begin() => Wait.Until(() =>
@@ -48,7 +48,7 @@ public sealed class CityFilm : IDisposable
         camera.approachFactor = approach;
     }
 
-    public void ReturnToHero() => Watch(hero.Object, _homeApproach);
+    public void ReturnToHero() => Watch(Hero.Object, _homeApproach);
     public void HoldCamera() => camera.follow = null;
 
     /// <param name="speed">Units a second.</param>
@@ -79,8 +79,8 @@ public sealed class CityFilm : IDisposable
     public Wait WalkTo(PathNode? node)
     {
         // Left to himself he would walk on from a node that doesn't stop him.
-        if (node) hero.MoveToInteractiveNode(node, () => hero.StopMove());
-        return Wait.Until(() => !hero.IsMoving);
+        if (node) Hero.MoveToInteractiveNode(node, () => Hero.StopMove());
+        return Wait.Until(() => !Hero.IsMoving);
     }
 
     /// <summary>Until the music is back, or the film has ended.</summary>
@@ -131,8 +131,8 @@ public sealed class CityFilm : IDisposable
         _homeOffset = zoomer.targetOffset;
         _homeFOV = camera.targetFOV;
         _homeFOVSmoothTime = camera.targetFOVSmoothTime;
-        hero.AllowInput = false;
-        hero.StopMove();
+        Hero.AllowInput = false;
+        Hero.StopMove();
         GameUI.instance?.HideAll(animate: true);
         GameUI.instance?.HideAllLandmarksBut(null);
     }
@@ -153,7 +153,7 @@ public sealed class CityFilm : IDisposable
             hud.ShowAll();
             hud.ShowAllLandmarks();
         }
-        hero.AllowInput = true;
+        Hero.AllowInput = true;
     }
 
     static void FadeOut(string id, float seconds)

@@ -37,9 +37,9 @@ public sealed class FinalTournament : SetPiece
 
     static CityController City => CityController.instance!;
 
-    Animator shipAnimator => finalTournamentGroup!.GetComponentBelow<Animator>(inactiveToo: true)!;
+    Animator ShipAnimator => finalTournamentGroup!.GetComponentBelow<Animator>(inactiveToo: true)!;
 
-    bool isHeroAtEntrance => City.cityCharacter.CurrentNode is { } node
+    bool IsHeroAtEntrance => City.cityCharacter.CurrentNode is { } node
         && (node == entranceNode || Vector3.Distance(node.Object.Position, entranceNode.Object.Position) < EntranceRadius);
 
     /// <summary>It stays out of sight until it is called in.</summary>
@@ -89,7 +89,7 @@ public sealed class FinalTournament : SetPiece
     protected override void OnStep()
     {
         // The map has settings of its own, and he may still be walking behind it.
-        if (City.pinchZoomer.isZoomedOut || finalTournamentGroup is not { IsActive: true } || isHeroAtEntrance == _isFramed) return;
+        if (City.pinchZoomer.isZoomedOut || finalTournamentGroup is not { IsActive: true } || IsHeroAtEntrance == _isFramed) return;
         _isFramed = !_isFramed;
         City.pinchZoomer.targetOffset = _isFramed ? _entranceOffset : Vector3.Zero;
         City.pinchZoomer.zoomFactor = _isFramed ? EntranceZoomFactor : originalZoomFactor;
@@ -146,6 +146,6 @@ public sealed class FinalTournament : SetPiece
     {
         LoadFinalTournamentGroup();
         finalTournamentGroup!.SetActive(true);
-        shipAnimator.Play(state, from: 0);
+        ShipAnimator.Play(state, from: 0);
     }
 }

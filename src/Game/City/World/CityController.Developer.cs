@@ -6,17 +6,17 @@ public sealed partial class CityController
     static readonly int[] _showcaseKinds = [0, 8, 26, 78, 85, 90];
     static readonly string[] _towerLessons = ["Enhancement", "EnhancementUnlocked", "FirstModChip", "FirstModChipFound", "SquadFull"];
 
-    static IEnumerable<CharacterDefinition> activeKinds => GameManager.instance.characterDatabase.characters.Where(kind => kind.isActive);
+    static IEnumerable<CharacterDefinition> ActiveKinds => GameManager.instance.characterDatabase.characters.Where(kind => kind.isActive);
 
     public void UnlockPV2Chars()
     {
         Player.instance.AddCurrency(3000);
-        foreach (CharacterDefinition kind in activeKinds.Where(kind => _showcaseKinds.Contains(kind.uid))) GiveFigure(kind, level: 5);
+        foreach (CharacterDefinition kind in ActiveKinds.Where(kind => _showcaseKinds.Contains(kind.uid))) GiveFigure(kind, level: 5);
     }
 
     public void AcquireAllCharacters()
     {
-        foreach (CharacterDefinition kind in activeKinds) GiveFigure(kind, level: 10);
+        foreach (CharacterDefinition kind in ActiveKinds) GiveFigure(kind, level: 10);
     }
 
     public void UnlockAllModChips()

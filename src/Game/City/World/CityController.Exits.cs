@@ -13,7 +13,7 @@ public sealed partial class CityController
 
     public bool exitingCityScene { get; private set; }
 
-    bool isLeaving => exitingCityScene || startingBattle;
+    bool IsLeaving => exitingCityScene || startingBattle;
 
     /// <summary>For those who load a scene themselves.</summary>
     public void ExitCityScene()
@@ -41,7 +41,7 @@ public sealed partial class CityController
 
     public void HandleOnVorlanTowerDown()
     {
-        if (isLeaving) return;
+        if (IsLeaving) return;
         RecordWhereabouts();
         Communicator.instance?.ResolveActiveNewsFlash();
         LeaveFor(VorlanTowerController.SceneName);
@@ -49,7 +49,7 @@ public sealed partial class CityController
 
     void HandleExitCityEvent(ExitCityEvent evt)
     {
-        if (isLeaving || !IsOpen(evt.destSceneName)) return;
+        if (IsLeaving || !IsOpen(evt.destSceneName)) return;
         cityCharacter.StopMove();
         LeaveForAWhile();
         if (evt.startAtNodeNamed != "") startFromNodeNamed = evt.startAtNodeNamed;
@@ -59,7 +59,7 @@ public sealed partial class CityController
 
     void HandleStartTournamentEvent(StartTournamentEvent evt)
     {
-        if (isLeaving || evt.tournament is null || !IsOpen("Tournament")) return;
+        if (IsLeaving || evt.tournament is null || !IsOpen("Tournament")) return;
         LeaveForAWhile();
         LeaveForTournament(evt.tournament);
     }
@@ -67,7 +67,7 @@ public sealed partial class CityController
     /// <summary>Whatever party the player has, and without saving where he is.</summary>
     public void LeaveForTournament(TournamentDefinition tournament, bool isDebug = false)
     {
-        if (isLeaving || !IsOpen("Tournament")) return;
+        if (IsLeaving || !IsOpen("Tournament")) return;
         TournamentController.initDefinition = tournament;
         TournamentController.isDebugTournament = isDebug;
         LeaveFor("Tournament");
@@ -75,7 +75,7 @@ public sealed partial class CityController
 
     void HandleEnterShopEvent(EnterShopEvent evt)
     {
-        if (isLeaving || !IsOpen(ShopController.SceneName)) return;
+        if (IsLeaving || !IsOpen(ShopController.SceneName)) return;
         if (evt.shopDef is not { } shop)
         {
             Log.Warning("There is no shop to enter: its definition is missing");
@@ -96,7 +96,7 @@ public sealed partial class CityController
 
     public void LeaveForVersusHub()
     {
-        if (isLeaving) return;
+        if (IsLeaving) return;
         cityCharacter.StopMove();
         RecordWhereabouts();
         Communicator.instance?.ResolveActiveNewsFlash();
@@ -106,7 +106,7 @@ public sealed partial class CityController
     void PvpData_BattleRequestAccepted(BattleRequest battleRequest)
     {
         // The hub would find it at some later visit.
-        if (isLeaving) return;
+        if (IsLeaving) return;
         MorvaskController.initBattleRequest = battleRequest;
         LeaveForVersusHub();
     }

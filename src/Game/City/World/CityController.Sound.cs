@@ -15,14 +15,14 @@ public sealed partial class CityController
     AudioClip? _theme;
     Routine? _crossFade;
 
-    (AudioSource Playing, AudioSource Spare) channels => cityTheme.Object.IsActive ? (cityTheme, cityTheme2) : (cityTheme2, cityTheme);
+    (AudioSource Playing, AudioSource Spare) Channels => cityTheme.Object.IsActive ? (cityTheme, cityTheme2) : (cityTheme2, cityTheme);
 
     public void PlayMusic(AudioClip? clip, bool crossFade)
     {
         if (clip is null || clip == _theme) return;
         _theme = clip;
         _crossFade?.Stop();
-        (AudioSource old, AudioSource next) = channels;
+        (AudioSource old, AudioSource next) = Channels;
         Tween.Kill(next);
         next.Object.SetActive(true);
         next.Clip = clip;

@@ -186,7 +186,7 @@ public sealed partial class CityController
     {
         if (paused)
         {
-            if (!isLeaving) RecordWhereabouts();
+            if (!IsLeaving) RecordWhereabouts();
             Time.Hold(PauseHold);
         }
         else Time.Release(PauseHold);
@@ -197,6 +197,6 @@ public sealed partial class CityController
 
     void HandleQuitting()
     {
-        if (initialized && !isLeaving) RecordWhereabouts();
+        if (initialized && !IsLeaving) RecordWhereabouts();
     }
 }

@@ -57,7 +57,7 @@ public sealed partial class CityController
 
     IEnumerator<Wait> TeleportSequence(PathNode targetNode, bool stopMovement)
     {
-        if (isLeaving || _isTeleporting) yield break;
+        if (IsLeaving || _isTeleporting) yield break;
         _isTeleporting = true;
         RecordWhereabouts();
         cityCharacter.AllowInput = false;

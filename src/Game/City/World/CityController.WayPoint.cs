@@ -23,7 +23,7 @@ public sealed partial class CityController
     public bool landmarkPressed { get; private set; }
     public bool touchStartedOnButton { get; private set; }
 
-    bool isMapTapFree =>
+    bool IsMapTapFree =>
         wayPoint && pinchZoomer.isZoomedOut && zoomType == ZoomType.Normal && !_isWayPointPrevented && !touchStartedOnButton
         && !landmarkPressed && !CityView.IsTitleShown && !isPaused && Communicator.instance is not { PopUpActive: true };
 
@@ -88,7 +88,7 @@ public sealed partial class CityController
 
     void SetWayPointBelow(Vector2 screenPosition)
     {
-        if (!isMapTapFree) return;
+        if (!IsMapTapFree) return;
         Vector3 ground = pinchZoomer.GroundAt(screenPosition);
         if (IsPointInsideAnyDistrictBounds(ground)) MoveWayPointToPosition(ground);
         else if (GetNearestPathNodeToPosition(ground) is { } nearest) MoveWayPointToPosition(nearest.Object.Position);

@@ -65,7 +65,7 @@ public sealed partial class CityController : Component
     public CityLocationBounds? CurrentCityLocationBounds =>
         allCityLocationBounds.Find(district => district.cityLocaton == currentLocation) ?? allCityLocationBounds.GetFirstItem();
 
-    static bool isInLesson => CoreGameTutorial.instance is { isActive: true };
+    static bool IsInLesson => CoreGameTutorial.instance is { isActive: true };
     static bool isPaused => PauseManager.instance is { isPaused: true };
 
     /// <summary>Reads a place as the save has it: "(1.5, 0.0, -2.3)".</summary>
@@ -97,7 +97,7 @@ public sealed partial class CityController : Component
     /// <summary>Whether a tap on somebody or something is answered.</summary>
     /// <param name="with">During a flash sale only the door of its shop is.</param>
     public bool CanPlayerInteract(CityEntity? with = null) =>
-        !isInLesson && !CityView.IsTitleShown && !MissionRewards.areShown && !isTalking && !isLeaving && cityCharacter.AllowInput
+        !IsInLesson && !CityView.IsTitleShown && !MissionRewards.areShown && !isTalking && !IsLeaving && cityCharacter.AllowInput
         && (FlashSaleController.instance is not { FlashSaleActive: true } sale || with && with == sale.shopDoor)
         && CoreGameTutorial.instance?.MayAnswer(with) != false;
 

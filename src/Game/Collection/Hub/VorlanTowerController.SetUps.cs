@@ -8,8 +8,8 @@ public sealed partial class VorlanTowerController
     /// <summary>How the toy stood on the figure's page, before another page borrowed it.</summary>
     Vector3 prevModelRotation;
 
-    SceneObject turntable => modelViewer.Object;
-    SceneObject eye => modelViewerCamera.Object;
+    SceneObject Turntable => modelViewer.Object;
+    SceneObject Eye => modelViewerCamera.Object;
 
     public void HandleCharacterSelected(Character figure)
     {
@@ -77,13 +77,13 @@ public sealed partial class VorlanTowerController
         if (CurPage is MOD_CHIP_SCREEN or THE_LIBRARY_CHARACTER_VIEW or COMBINE_SCREEN)
         {
             GlideToy(place, prevModelRotation).OnDone(() => modelViewer.autoRotate = true);
-            eye.MoveTo(eyePlace, MoveTime).Ease(Ease.OutSine);
+            Eye.MoveTo(eyePlace, MoveTime).Ease(Ease.OutSine);
             characterView.MoveFigureToCharViewPos();
             return;
         }
         PutToy(place, Vector3.Zero);
         modelViewer.autoRotate = true;
-        eye.Position = eyePlace;
+        Eye.Position = eyePlace;
     }
 
     void OpenLibrary() => theLibrary.Init(Player.instance);
@@ -96,7 +96,7 @@ public sealed partial class VorlanTowerController
             return;
         }
         BorrowToy(Vector3.Zero, _libraryTilt);
-        eye.MoveTo(new(0, -0.6f, -4.18f), MoveTime).Ease(Ease.OutSine).OnDone(() => modelViewerCamera.Enabled = true);
+        Eye.MoveTo(new(0, -0.6f, -4.18f), MoveTime).Ease(Ease.OutSine).OnDone(() => modelViewerCamera.Enabled = true);
         characterView.MoveFigureToLibraryPos();
     }
 
@@ -133,7 +133,7 @@ public sealed partial class VorlanTowerController
         accessoryEquipBar.Init(Player.instance);
         PutToy(Vector3.Zero, Vector3.Zero);
         modelViewer.autoRotate = true;
-        eye.Position = new(0, -0.7f, -3.5f);
+        Eye.Position = new(0, -0.7f, -3.5f);
     }
 
     /// <summary>In the middle, with a camera that finds its own place.</summary>
@@ -146,14 +146,14 @@ public sealed partial class VorlanTowerController
     void PutToy(Vector3 place, Vector3 turn)
     {
         StopModelTweens();
-        turntable.LocalPosition = place;
-        turntable.LocalEuler = turn;
+        Turntable.LocalPosition = place;
+        Turntable.LocalEuler = turn;
     }
 
     /// <summary>From the figure's page, which gets it back as it stood.</summary>
     void BorrowToy(Vector3 place, Vector3 turn)
     {
-        if (CurPage == CHARACTER_VIEW) prevModelRotation = turntable.LocalEuler;
+        if (CurPage == CHARACTER_VIEW) prevModelRotation = Turntable.LocalEuler;
         modelViewer.autoRotate = false;
         GlideToy(place, turn);
     }
@@ -161,20 +161,20 @@ public sealed partial class VorlanTowerController
     Tween GlideToy(Vector3 place, Vector3 turn)
     {
         StopModelTweens();
-        turntable.MoveLocalTo(place, MoveTime).Ease(Ease.OutSine);
-        return turntable.RotateLocalTo(turn, MoveTime).Ease(Ease.OutSine);
+        Turntable.MoveLocalTo(place, MoveTime).Ease(Ease.OutSine);
+        return Turntable.RotateLocalTo(turn, MoveTime).Ease(Ease.OutSine);
     }
 
     /// <summary>Else the next page would take a pose from the middle of a glide for the one to return to.</summary>
     void FinishModelTweens()
     {
-        Tween.Complete(turntable);
-        Tween.Complete(eye);
+        Tween.Complete(Turntable);
+        Tween.Complete(Eye);
     }
 
     void StopModelTweens()
     {
-        Tween.Kill(turntable);
-        Tween.Kill(eye);
+        Tween.Kill(Turntable);
+        Tween.Kill(Eye);
     }
 }

@@ -6,7 +6,7 @@ public sealed partial class ShopController
     public const int maxItemsInCart = 5;
 
     const float RemarkChance = 0.5f;
-    static readonly Color RefusalColor = new(1, 0.16f, 0.16f);
+    static readonly Color _refusalColor = new(1, 0.16f, 0.16f);
 
     readonly bool[] _cartSpotHasItem = new bool[maxItemsInCart];
 
@@ -31,7 +31,7 @@ public sealed partial class ShopController
     {
         if (!CanAfford(box))
         {
-            Overlay.DisplayMessage(Texts.Get(isBlinkbuyShop ? "NOTENOUGHTICKETS" : "NOTENOUGHCHANGE"), RefusalColor);
+            Overlay.DisplayMessage(Texts.Get(isBlinkbuyShop ? "NOTENOUGHTICKETS" : "NOTENOUGHCHANGE"), _refusalColor);
             WXAudioManager.PlaySound("Audio/SFX/sfx_modchipscreen_warning");
             if (_isLookingIntoCase) LeaveInCase(box);
             return false;

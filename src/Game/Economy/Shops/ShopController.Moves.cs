@@ -7,9 +7,9 @@ public sealed partial class ShopController
     /// <summary>From the rack to where its hooks end, and to where a box has come clear of their upturned tips.</summary>
     const float HookLength = 3.1f, HookClearance = 3.6f, HookTipHeight = 0.26f;
     const float LiftedGlassHeight = 0.16f, GlassTime = 0.2f;
-    static readonly Vector3 Tilted = new(14, 0, 0);
+    static readonly Vector3 _tilted = new(14, 0, 0);
     // Chips come in smaller boxes.
-    static readonly Vector3 ChipViewingOffset = new(0, -0.392f, -0.279f), ChipCartOffset = new(0, -0.4f, 0);
+    static readonly Vector3 _chipViewingOffset = new(0, -0.392f, -0.279f), _chipCartOffset = new(0, -0.4f, 0);
 
     Sequence? _boxMove;
     bool _isLookingIntoCase;
@@ -62,7 +62,7 @@ public sealed partial class ShopController
     // In the pivot's space, since the rig may still be settling.
     static void FlyClose(ShopToyBox box, Sequence move, float seconds, Ease ease)
     {
-        Vector3 end = Cart.viewingTransform.Position - Pivot.Position + (box.isModChip ? ChipViewingOffset : Vector3.Zero);
+        Vector3 end = Cart.viewingTransform.Position - Pivot.Position + (box.isModChip ? _chipViewingOffset : Vector3.Zero);
         move.AppendCall(() => box.Object.SetParent(Pivot))
             .Append(box.Object.MoveLocalTo(end, seconds).Ease(ease))
             .Join(box.Object.RotateTo(Vector3.Zero, seconds).Ease(Ease.OutSine))
@@ -100,12 +100,12 @@ public sealed partial class ShopController
 
     static void FlyTilted(ShopToyBox box, Sequence move, Vector3 end, float seconds) =>
         move.Append(box.Object.MoveTo(end, seconds).Ease(Ease.OutSine))
-            .Join(box.Object.RotateTo(Tilted, MathF.Min(seconds, 0.25f)).Ease(Ease.OutSine))
+            .Join(box.Object.RotateTo(_tilted, MathF.Min(seconds, 0.25f)).Ease(Ease.OutSine))
             .Join(box.Object.ScaleTo(1, seconds));
 
     /// <summary>Tilted with its foot in its place, from where it rocks upright by itself.</summary>
     static Vector3 LeaningBack(ShopToyBox box) =>
-        box.shelfPosition + Vector3.UnitZ * box.GetComponent<SolidCollider>()!.Size.Y * MathF.Sin(Tilted.X * Maths.ToRadians);
+        box.shelfPosition + Vector3.UnitZ * box.GetComponent<SolidCollider>()!.Size.Y * MathF.Sin(_tilted.X * Maths.ToRadians);
 
     void LeaveInCase(ShopToyBox box)
     {
@@ -129,7 +129,7 @@ public sealed partial class ShopController
     void MoveItemToCart(ShopToyBox box, bool revealScreen)
     {
         SceneObject place = Cart.figureCartPositions[Math.Min(box.itemCartNumber, Cart.figureCartPositions.Count - 1)];
-        Vector3 end = place.LocalPosition + (box.isModChip ? ChipCartOffset : Vector3.Zero);
+        Vector3 end = place.LocalPosition + (box.isModChip ? _chipCartOffset : Vector3.Zero);
         bool isInCase = _isLookingIntoCase;
         EndViewing(box);
         BobOf(box)?.Pause();

@@ -24,7 +24,7 @@ public sealed partial class TournamentController
 
     IEnumerator<Wait> ActivateBattle()
     {
-        yield return currentPortrait.Reveal();
+        yield return CurrentPortrait.Reveal();
         if (TournamentTracker.currentRound.preBattleConversation is { } conversation)
         {
             yield return Wait.Seconds(0.5f);
@@ -74,7 +74,7 @@ public sealed partial class TournamentController
         header.Object.SetActive(true);
         JumpToEnd(header.animator, "Intro");
         backgroundMusic.Play();
-        scrollableArea.Value = scrollToCurrentRound;
+        scrollableArea.Value = ScrollToCurrentRound;
         yield return Wait.Seconds(1);
 
         WXAudioManager.PlaySound(Sounds + "opponentportraitdefeated");
@@ -84,14 +84,14 @@ public sealed partial class TournamentController
     IEnumerator<Wait> WinRound()
     {
         playerPortrait.person.face = "happy";
-        yield return currentPortrait.Lose();
+        yield return CurrentPortrait.Lose();
         TournamentTracker.CompleteCurrentRound();
         StartRoutine(TournamentTracker.isTournamentComplete ? PlayTournamentVictory() : MoveToNextRound());
     }
 
     IEnumerator<Wait> LoseTournament()
     {
-        currentPortrait.person.face = "happy";
+        CurrentPortrait.person.face = "happy";
         yield return playerPortrait.Lose();
         yield return Wait.Seconds(1);
         Leave(CityController.previousCityScene);

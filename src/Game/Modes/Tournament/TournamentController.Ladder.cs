@@ -22,8 +22,8 @@ public sealed partial class TournamentController
     /// <summary>In the order of the rounds.</summary>
     public List<TournamentEnemyPortrait> enemyPortraits { get; } = [];
 
-    TournamentEnemyPortrait currentPortrait => enemyPortraits[TournamentTracker.currentRoundIndex];
-    float scrollToCurrentRound => (float)TournamentTracker.currentRoundIndex / definition.numRounds;
+    TournamentEnemyPortrait CurrentPortrait => enemyPortraits[TournamentTracker.currentRoundIndex];
+    float ScrollToCurrentRound => (float)TournamentTracker.currentRoundIndex / definition.numRounds;
     float backgroundYLimit => Math.Max(0, backgroundSprite.FrameSize.Y * backgroundSprite.Scale.Y - scrollableArea.VisibleLength);
 
     protected override void OnLateStep()
@@ -93,7 +93,7 @@ public sealed partial class TournamentController
         playerPortrait.Climb();
         WXAudioManager.PlaySound(Sounds + "climb");
         playerPortrait.Object.MoveLocalYTo(HeightOf(TournamentTracker.currentRoundIndex), ClimbTime).Ease(Ease.InOutSine);
-        yield return ScrollTo(scrollToCurrentRound, FollowTime);
+        yield return ScrollTo(ScrollToCurrentRound, FollowTime);
         ActivateNextRound();
     }
 

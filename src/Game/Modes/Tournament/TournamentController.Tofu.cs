@@ -16,7 +16,7 @@ public sealed partial class TournamentController
 
     IEnumerator<Wait> ActivateTofu()
     {
-        TournamentTofuBox box = currentPortrait.tofuBox;
+        TournamentTofuBox box = CurrentPortrait.tofuBox;
         yield return StartRoutine(OpenBox(box));
         yield return StartRoutine(SpinUntilTap(box));
         if (TournamentTracker.currentRound.DrawTofu(mayRevive: !Player.allPartyAlive) is var (type, amount))
@@ -64,7 +64,7 @@ public sealed partial class TournamentController
 
     IEnumerator<Wait> PutBoxBack(TournamentTofuBox box)
     {
-        box.Object.SetParent(currentPortrait.Object);
+        box.Object.SetParent(CurrentPortrait.Object);
         box.Object.MoveLocalYTo(0, BoxFlightTime).Ease(Ease.InOutSine);
         tofuBacking.Play("Outro");
         WXAudioManager.PlaySound(Sounds + "tofupartend");

@@ -21,32 +21,32 @@ public sealed class TournamentEnemyPortrait : Component
 
     public TournamentRound round { get; private set; }
 
-    bool isTofu => round.type == TournamentRoundType.Tofu;
+    bool IsTofu => round.type == TournamentRoundType.Tofu;
 
     public void Init(TournamentDefinition tournament, TournamentRound round, bool isChampion)
     {
         this.round = round;
         _isChampion = isChampion;
         if (isChampion) roundText.Text = Texts.Get("TOURNY_FINAL");
-        else if (isTofu) roundText.Text = Texts.Get("TOURNY_LUNCH");
+        else if (IsTofu) roundText.Text = Texts.Get("TOURNY_LUNCH");
         else roundText.Text = string.Format(Texts.Get("TOURNY_ROUND"), BattlesUpToHere(tournament));
         leftTrophySprite.Sprite = rightTrophySprite.Sprite = tournament.trophySprite;
         leftTrophySprite.Visible = rightTrophySprite.Visible = isChampion;
-        portraitAnimator.Object.SetActive(!isTofu);
-        tofuBox.Object.SetActive(isTofu);
-        if (!isTofu) InitBattle();
+        portraitAnimator.Object.SetActive(!IsTofu);
+        tofuBox.Object.SetActive(IsTofu);
+        if (!IsTofu) InitBattle();
     }
 
     /// <summary>An opponent is only a shadow until their round has come.</summary>
     public void ShowAsAhead()
     {
-        if (!isTofu) Pose(portraitAnimator, _isChampion ? "Idle_Pre_Champ" : "Idle_Pre", from: 0);
+        if (!IsTofu) Pose(portraitAnimator, _isChampion ? "Idle_Pre_Champ" : "Idle_Pre", from: 0);
     }
 
     public void ShowAsDone()
     {
         person.face = "sad";
-        if (isTofu) Pose(tofuBox.animator, "Outro", from: 1);
+        if (IsTofu) Pose(tofuBox.animator, "Outro", from: 1);
         else Pose(portraitAnimator, "Lose_Idle", from: 0);
     }
 

@@ -3,7 +3,7 @@ namespace Figwick.Save;
 public sealed partial class Player
 {
     const string FirstName = "Dovrel";
-    static readonly int[] SecretFigures = [80, 81];
+    static readonly int[] _secretFigures = [80, 81];
 
     static readonly WorldValue<PlayerTestData?> _standIn = new();
 
@@ -74,7 +74,7 @@ public sealed partial class Player
     {
         DropOutdatedDailyMission(record);
         Take(record);
-        foreach (int uid in SecretFigures)
+        foreach (int uid in _secretFigures)
             if (HasAcquiredCharacter(uid)) AddOnce(triggers, $"secret_figure_unlocked_{uid}");
         // Makes the mission of the day known, which is then looked up like all others.
         DailyMissionManager.instance.Init();

@@ -5,7 +5,7 @@ public sealed partial class AdServer
 {
     const string NotInitialized = "AdServerGameConfiguration not initialized!";
 
-    static readonly Vector2 PhoneBanner = new(300, 250), TabletBanner = new(600, 400);
+    static readonly Vector2 _phoneBanner = new(300, 250), _tabletBanner = new(600, 400);
     static readonly WorldValue<AdServer> _instance = new(() => new());
 
     /// <summary>"prod", or "test" in a developer's run.</summary>
@@ -56,7 +56,7 @@ public sealed partial class AdServer
         DestroyBanner();
         bannerView = new Ad(AdKind.Banner, game.AdUnitId)
         {
-            Size = isPhone ? PhoneBanner : TabletBanner,
+            Size = isPhone ? _phoneBanner : _tabletBanner,
             Extras = Targeting(game, whenNoneIsInstalled: "none"),
             Loaded = HandleOnBannerLoaded,
             Failed = HandleOnAdFailedToLoad,

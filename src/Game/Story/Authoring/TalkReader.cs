@@ -9,7 +9,7 @@ sealed class TalkReader(StoryBook book, Conversation talk, string key) : RecordR
 
     readonly List<(ConversationItem Item, StoryLine Line)> _items = [];
 
-    string nextKey => $"{key}_{_items.Count + 1}";
+    string NextKey => $"{key}_{_items.Count + 1}";
 
     public override void Read(StoryLine line)
     {
@@ -57,7 +57,7 @@ sealed class TalkReader(StoryBook book, Conversation talk, string key) : RecordR
 
     ConversationItem Speech(StoryLine line)
     {
-        LocalizedString words = book.AddText(line, "DIALOGUE", nextKey);
+        LocalizedString words = book.AddText(line, "DIALOGUE", NextKey);
         bool isLeft = line.Has("left") || line.verb == Hero;
         return new(ConversationItemType.Dialogue)
         {
@@ -82,8 +82,8 @@ sealed class TalkReader(StoryBook book, Conversation talk, string key) : RecordR
             bribeCurrencyType = price.currencyType,
             bribeAmount = price.amount,
             bribeCompletesMissionUid = line.Has("completes") ? MissionUID(line) : -1,
-            bribeHeader = book.AddText(line, "MISSIONS", nextKey + "_HEADER", part: 0),
-            bribeMessageBody = book.AddText(line, "MISSIONS", nextKey + "_BODY", part: 1),
+            bribeHeader = book.AddText(line, "MISSIONS", NextKey + "_HEADER", part: 0),
+            bribeMessageBody = book.AddText(line, "MISSIONS", NextKey + "_BODY", part: 1),
         };
     }
 

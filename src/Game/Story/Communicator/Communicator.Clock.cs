@@ -32,9 +32,9 @@ public sealed partial class Communicator
     public int currentTime { get; private set; }
     [NotContent] public bool pauseTime { get; set; }
 
-    int nightfall => (int)(fullCycleRealSeconds * 0.5f);
+    int Nightfall => (int)(fullCycleRealSeconds * 0.5f);
 
-    bool isClockHeld =>
+    bool IsClockHeld =>
         CityView.IsTalkShown || GameUI.instance?.pauseScreen is { Object.ActiveInHierarchy: true } || CityView.IsQuestionShown
         || pauseTime || CityFilm.isShown || PopUpActive || MissionRewards.areShown || FlashSaleController.IsOnOrNear;
 
@@ -79,7 +79,7 @@ public sealed partial class Communicator
         _previousDay = currentDay = player.currentDay;
         _daysPassedInCity = player.GetDaysPassedInCities();
         SetCurrentTime(player.currentTime);
-        isDayTime = currentTime < nightfall;
+        isDayTime = currentTime < Nightfall;
     }
 
     void StartClock()
@@ -106,7 +106,7 @@ public sealed partial class Communicator
         {
             CheckForMailEvents();
             BeginAndEndNews();
-            if (isDayTime && currentTime >= nightfall) BeginNight();
+            if (isDayTime && currentTime >= Nightfall) BeginNight();
         }
         if (currentDay != _previousDay) BeginDay();
         _previousDay = currentDay;
@@ -126,7 +126,7 @@ public sealed partial class Communicator
     void CountDay()
     {
         currentDay++;
-        _daysPassedInCity[currentCity] = DaysPassedIn(currentCity) + 1;
+        _daysPassedInCity[CurrentCity] = DaysPassedIn(CurrentCity) + 1;
     }
 
     void BeginNight()

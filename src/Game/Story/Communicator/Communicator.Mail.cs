@@ -27,7 +27,7 @@ public sealed partial class Communicator
         mailNumber.Text = unread.ToString();
         mailPopUpNewMsgs.Text = Texts.Get("NEWMESSAGES", Texts.InterfaceSheets, unread);
         if (!updateDaily) return;
-        foreach (MailMessage message in database.mail)
+        foreach (MailMessage message in Database.mail)
         {
             if (player.GetMailData(message.uid) is not null) CheckMailUID(message.uid);
             else if (!_mailMessagesForDay.Contains(message) && IsTriggered(message)) AddCandidate(message);
@@ -83,7 +83,7 @@ public sealed partial class Communicator
 
     public void UpdateMailPopUpWithUID(int mailUID)
     {
-        if (database.GetMailMessage(mailUID) is { } message)
+        if (Database.GetMailMessage(mailUID) is { } message)
         {
             const string Sheet = "DIALOGUE";
             ShowLetter(
@@ -161,7 +161,7 @@ public sealed partial class Communicator
     void HandleMailViewed(int mailUID)
     {
         UpdateMail(updateDaily: false);
-        if (database.GetMailMessage(mailUID) is not { missionUID: >= 0 } message) return;
+        if (Database.GetMailMessage(mailUID) is not { missionUID: >= 0 } message) return;
         player.AddMission(message.missionUID);
         _addedMailMissionUid = message.missionUID;
     }

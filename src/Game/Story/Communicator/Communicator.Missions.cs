@@ -51,7 +51,7 @@ public sealed partial class Communicator
         StopHero();
         if (missionsWindow.isOpen) return;
         MissionScrollerWillAppear?.Invoke();
-        UpdateMissions(cityName == CityName.Any ? currentCity : cityName);
+        UpdateMissions(cityName == CityName.Any ? CurrentCity : cityName);
         missionsWindow.Open();
         antenna.HoldWindow(AntennaColor.Purple);
         AnnounceOpening();
@@ -78,7 +78,7 @@ public sealed partial class Communicator
     /// <summary>Starts the talk that follows a finished mission, unless it has been heard.</summary>
     public void CheckMissionForConvo(int missionUID)
     {
-        if (cityController is not { } city || database.GetMission(missionUID) is not { completionConvo: { } talk } mission) return;
+        if (cityController is not { } city || Database.GetMission(missionUID) is not { completionConvo: { } talk } mission) return;
         bool isStory = mission.type == MissionType.Story;
         bool talksOnEntering = missionUID >= FirstMissionThatTalksOnEntering
             && mission is { playCompletionConvoEnteringCity: true, autoCollect: true };
@@ -87,7 +87,7 @@ public sealed partial class Communicator
         city.StartRoutine(city.PlayCompletionConvo(mission, isStory ? 0 : 0.1f));
     }
 
-    static MissionType? TypeOf(MissionData record) => database.GetMission(record.uid)?.type;
+    static MissionType? TypeOf(MissionData record) => Database.GetMission(record.uid)?.type;
 
     /// <summary>The day's mission first, and those of no particular city last.</summary>
     static int PlaceInList(MissionData record, Mission mission)
@@ -107,9 +107,9 @@ public sealed partial class Communicator
         else storyMission.UpdateWithoutMission();
 
         open.RemoveAll(record => TypeOf(record) != MissionType.Side);
-        foreach (MissionData record in open.OrderBy(record => PlaceInList(record, database.GetMission(record.uid)!)))
+        foreach (MissionData record in open.OrderBy(record => PlaceInList(record, Database.GetMission(record.uid)!)))
         {
-            Mission mission = database.GetMission(record.uid)!;
+            Mission mission = Database.GetMission(record.uid)!;
             CityName home = mission.missionLocationCity;
             if (city == CityName.Any || home == CityName.Any || home == city || record.debugCollected) AddRow(mission);
         }
@@ -165,7 +165,7 @@ public sealed partial class Communicator
     CommunicatorMission? FirstRowToCollect() => _sideMissions.Find(row => player.GetMissionData(row.uid) is { awaitsCollection: true });
 
     /// <summary>Opens the list of the mission's own city, wherever the player is.</summary>
-    void ShowInList(int missionUID) => ShowMissionsPopup(database.GetMission(missionUID)?.missionLocationCity ?? CityName.Any, missionUID);
+    void ShowInList(int missionUID) => ShowMissionsPopup(Database.GetMission(missionUID)?.missionLocationCity ?? CityName.Any, missionUID);
 
     /// <summary>No further than it takes to see all of the row, so that the story's mission stays in view if it can.</summary>
     void ScrollTo(CommunicatorMission? row)
@@ -197,7 +197,7 @@ public sealed partial class Communicator
 
     void HandleMissionAdded(int missionUID, bool dialogueMission)
     {
-        Mission mission = database.GetMission(missionUID)!;
+        Mission mission = Database.GetMission(missionUID)!;
         Ring(AntennaColor.Purple);
         if (dialogueMission)
         {

@@ -24,7 +24,7 @@ public sealed partial class Communicator
     /// <summary>It is about to turn the device to its own view.</summary>
     public bool waitingForNewsFlash { get; private set; }
 
-    bool isNewsTickerUp => newsTickerAnimator.IsName(NewsIntro) || newsTickerAnimator.IsName(NewsBreaking);
+    bool IsNewsTickerUp => newsTickerAnimator.IsName(NewsIntro) || newsTickerAnimator.IsName(NewsBreaking);
 
     public bool IsActiveNewsFlash(int newsFlashUID) => activeNewsFlash?.uid == newsFlashUID;
 
@@ -33,7 +33,7 @@ public sealed partial class Communicator
     {
         if (!updateDaily) return;
         _todaysNews.Clear();
-        _todaysNews.AddRange(database.newsFlashes.Where(CanRunToday).Distinct());
+        _todaysNews.AddRange(Database.newsFlashes.Where(CanRunToday).Distinct());
         CreateDayNightNewFlashSprites();
     }
 
@@ -93,7 +93,7 @@ public sealed partial class Communicator
     public void CheckCollectedMissionNewsFlashes()
     {
         if (!Object.ActiveInHierarchy) return;
-        foreach (NewsFlash flash in database.newsFlashes)
+        foreach (NewsFlash flash in Database.newsFlashes)
             if (flash.activateOnMissionComplete && !player.HasCompletedNewsFlash(flash.uid)
                 && player.HasMissionCompleted(flash.missionUIDRequired) && flash != activeNewsFlash)
                 ActivateBreakingNews(flash, delayBanner: false);
@@ -110,21 +110,21 @@ public sealed partial class Communicator
             newsTickerDescription.Key = "NEWS_NOTHING";
         }
         if (newsTickerAnimator.NormalizedTime <= 0.7f) return;
-        if (!isNewsTickerUp) newsTickerMarquee.ResetPosition();
-        newsTickerAnimator.Play(isNewsTickerUp ? NewsOutro : NewsIntro);
+        if (!IsNewsTickerUp) newsTickerMarquee.ResetPosition();
+        newsTickerAnimator.Play(IsNewsTickerUp ? NewsOutro : NewsIntro);
         Sound("newsflash_closeorend");
     }
 
     /// <summary>Breaks the news that waited for this mission.</summary>
     void CheckNewsFlashActivatedByMission(int missionUID)
     {
-        foreach (NewsFlash flash in database.newsFlashes)
+        foreach (NewsFlash flash in Database.newsFlashes)
             if (flash.activateWithMission && flash.missionUIDRequired == missionUID) ActivateBreakingNews(flash, delayBanner: true);
     }
 
     bool CanRunToday(NewsFlash flash)
     {
-        if (flash.cityName != currentCity || player.GetMissionCompletedData(flash.missionUIDRequired) is not { } mission) return false;
+        if (flash.cityName != CurrentCity || player.GetMissionCompletedData(flash.missionUIDRequired) is not { } mission) return false;
         int day = DaysPassedIn(flash.cityName);
         bool isDue = player.GetNewsFlashData(flash.uid) switch
         {
@@ -205,7 +205,7 @@ public sealed partial class Communicator
 
     void HideNewsTicker()
     {
-        if (isNewsTickerUp) newsTickerAnimator.Play(NewsOutro);
+        if (IsNewsTickerUp) newsTickerAnimator.Play(NewsOutro);
     }
 
     void CreateDayNightNewFlashSprites() => MarkOnDial(_todaysNews);

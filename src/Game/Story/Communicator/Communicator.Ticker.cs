@@ -54,7 +54,7 @@ public sealed partial class Communicator
 
     void FillMissionTicker(MissionData record)
     {
-        if (database.GetMission(record.uid) is not { } mission) return;
+        if (Database.GetMission(record.uid) is not { } mission) return;
         bool isDone = record.awaitsCollection && !mission.autoCollect;
         bool usesWords = isDone || mission.descriptionOverrides;
         missionTickerHeader.Text = mission.Title();

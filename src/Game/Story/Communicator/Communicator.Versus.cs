@@ -9,7 +9,7 @@ public sealed partial class Communicator
     /// <summary>Kept, since loading a save gives the player another.</summary>
     PvpData _profile;
 
-    bool isVersusInReach =>
+    bool IsVersusInReach =>
         player.HasTriggered(MVKBuildingRevealSequence.Trigger) || player.HasTriggered("EnteredMorvask") || activeViewType == ViewType.MVK;
 
     public bool MVKCityMenuActive() => mvkCityMenu.Object.ActiveInHierarchy && !mvkCityMenu.mainMenuAnimator.IsName(MorvaskCityMenu.Outro);

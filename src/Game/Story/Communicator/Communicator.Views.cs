@@ -70,7 +70,7 @@ public sealed partial class Communicator
         }
         antenna.Shine(AntennaColor.Blue);
         newsTicker.SetActive(true);
-        if (!waitingForNewsFlash && !isNewsTickerUp) newsTickerAnimator.Play(NewsIntro);
+        if (!waitingForNewsFlash && !IsNewsTickerUp) newsTickerAnimator.Play(NewsIntro);
     }
 
     public void ActivateMail()
@@ -133,7 +133,7 @@ public sealed partial class Communicator
 
     public void ShowCurrentTicker()
     {
-        if (activeViewType == ViewType.DayNight && !isNewsTickerUp) OnClickClock();
+        if (activeViewType == ViewType.DayNight && !IsNewsTickerUp) OnClickClock();
         if (activeViewType != ViewType.Missions) return;
         HideMissionTicker();
         CheckForPinnedMission();
@@ -208,7 +208,7 @@ public sealed partial class Communicator
         if (inFlashSaleMode) return;
         Sound("screenswitchbutton");
         List<ViewType> ring = [ViewType.DayNight, ViewType.Mail, ViewType.Missions];
-        if (isVersusInReach) ring.Add(ViewType.MVK);
+        if (IsVersusInReach) ring.Add(ViewType.MVK);
         if (ring.IndexOf(activeViewType) is >= 0 and var shown) Activate(ring[(shown + step + ring.Count) % ring.Count]);
     }
 

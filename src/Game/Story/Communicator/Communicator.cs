@@ -19,8 +19,8 @@ public sealed partial class Communicator : Component
     public static string afterBattleConvoName { get => _afterBattleConvoName.Value; set => _afterBattleConvoName.Value = value; }
 
     static CityController? cityController => CityController.instance;
-    static CityName currentCity => cityController?.cityName ?? CityName.Any;
-    static CommunicatorDatabase database => GameManager.instance.communicatorDatabase;
+    static CityName CurrentCity => cityController?.cityName ?? CityName.Any;
+    static CommunicatorDatabase Database => GameManager.instance.communicatorDatabase;
     static Player player => Player.instance;
 
     protected override void OnCreated()
@@ -65,7 +65,7 @@ public sealed partial class Communicator : Component
     protected override void OnStep()
     {
         StepSaleTime();
-        if (isClockHeld) return;
+        if (IsClockHeld) return;
         StepClock();
         missionsWindow.PutAwayIfClosed();
         mailWindow.PutAwayIfClosed();
@@ -112,7 +112,7 @@ public sealed partial class Communicator : Component
         // Who comes back from a battle or a shop shall see at once what to do next.
         if (player.GetPinnedMission() is not null && !PopUpActive) ActivateMissions();
         UpdateMail(updateDaily: true);
-        UpdateMissions(_wasBehindTitle ? CityName.Any : currentCity);
+        UpdateMissions(_wasBehindTitle ? CityName.Any : CurrentCity);
         UpdateNews(updateDaily: true);
         if (_wasBehindTitle && activeNewsFlash is { } flash) StartRoutine(DelayBannerForNewsFlash(flash, useDelay: true));
         StartRoutine(CheckForUnCollectedMission());

@@ -17,7 +17,7 @@ public sealed class CommunicatorEventListener : Component
 
     CommunicatorManager? _manager;
 
-    bool isToRestore => replayOnStart && SaveUtility.GetInt(listenForEventName) == 1;
+    bool IsToRestore => replayOnStart && SaveUtility.GetInt(listenForEventName) == 1;
 
     /// <summary>It listens from here on, also while its object is off.</summary>
     public void Setup()
@@ -44,7 +44,7 @@ public sealed class CommunicatorEventListener : Component
     protected override void OnEnabled()
     {
         Setup();
-        if (isToRestore) PlayAnimationForEventName(listenForEventName, save: false);
+        if (IsToRestore) PlayAnimationForEventName(listenForEventName, save: false);
     }
 
     protected override void OnDestroyed() => _manager?.AnimationEvent -= HandleAnimationEvent;

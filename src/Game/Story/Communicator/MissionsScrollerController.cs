@@ -7,14 +7,14 @@ public sealed class MissionsScrollerController : Component
 
     public CityName currentCityName { get; private set; }
 
-    static CityName cityOfScene => CityController.instance?.cityName ?? CityName.Maravel;
+    static CityName CityOfScene => CityController.instance?.cityName ?? CityName.Maravel;
 
     public static string EmblemOf(CityName city) => $"gui_communicator_missions_tab_logo_{city.ToString().ToLowerInvariant()}";
 
     /// <summary>Any leaves the emblem as it is.</summary>
     public void UpdateCityButton(CityName cityName)
     {
-        currentCityName = cityName == CityName.Any ? cityOfScene : cityName;
+        currentCityName = cityName == CityName.Any ? CityOfScene : cityName;
         if (cityName != CityName.Any) buttonMaravel.SpriteName = EmblemOf(cityName);
     }
 

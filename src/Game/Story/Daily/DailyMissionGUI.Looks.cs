@@ -11,7 +11,7 @@ public sealed partial class DailyMissionGUI
     public Label headerText, missionTypeText, missionOrdersText, rewardText, labelDiffText, labelRewardText, comeBackText, timerText;
     public ColorSettings maravelColors = new(), duskeronColors = new(), solandriaColors = new();
 
-    SpriteRenderer[] stars => [difficultyStar1, difficultyStar2, difficultyStar3];
+    SpriteRenderer[] Stars => [difficultyStar1, difficultyStar2, difficultyStar3];
 
     public void Refresh()
     {
@@ -46,7 +46,7 @@ public sealed partial class DailyMissionGUI
         confirmButton.Object.SetActive(DailyMissionManager.instance.IsDailyMissionAvailable());
         foreach (Component part in (Component[])[missionTypeIcon, labelDiffText, labelRewardText, rewardBackingSprite])
             part.Object.SetActive(!isCollected);
-        foreach ((int index, SpriteRenderer star) in stars.Index())
+        foreach ((int index, SpriteRenderer star) in Stars.Index())
             star.Object.SetActive(!isCollected && index < Math.Max(1, daily.difficulty));
     }
 
@@ -77,7 +77,7 @@ public sealed partial class DailyMissionGUI
         bottomSprite.SpriteName = Sprites + (isFirstCity ? "tabs" : $"bottom{ending}");
         bottomSprite.Color = isFirstCity ? Color.Clear : Color.White;
         bottomBGSprite.SpriteName = Sprites + (isFirstCity ? "tabs" : $"bg{ending}");
-        foreach (SpriteRenderer star in stars) star.SpriteName = $"{Sprites}star{ending}";
+        foreach (SpriteRenderer star in Stars) star.SpriteName = $"{Sprites}star{ending}";
     }
 
     void SetColors(ColorSettings colors)
@@ -85,7 +85,7 @@ public sealed partial class DailyMissionGUI
         missionBackingSprite.Color = colors.descriptionBGTintColor;
         rewardBackingSprite.Color = colors.rewardBGTintColor;
         missionTypeIcon.Color = colors.missionIconTintColor;
-        foreach (SpriteRenderer star in stars) star.Color = colors.difficultyStarTintColor;
+        foreach (SpriteRenderer star in Stars) star.Color = colors.difficultyStarTintColor;
         foreach (Label flat in (Label[])[headerText, labelDiffText, labelRewardText]) flat.OwnStyle.FaceColor = colors.flatTextFaceColor;
         foreach (Label words in (Label[])[missionOrdersText, rewardText])
         {

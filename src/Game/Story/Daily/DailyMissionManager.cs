@@ -27,7 +27,7 @@ public sealed partial class DailyMissionManager : Component
     public DailyMissionData? currentDailyMission => player.currentDailyMission;
 
     static Player player => Player.instance;
-    static CommunicatorDatabase communications => GameManager.instance.communicatorDatabase;
+    static CommunicatorDatabase Communications => GameManager.instance.communicatorDatabase;
 
     /// <summary>When the player has been loaded.</summary>
     public void Init()
@@ -37,7 +37,7 @@ public sealed partial class DailyMissionManager : Component
         isInitialized = true;
         player.DailyMissionWeeklyProgress += _ => OpenBox(CountFilledBoxes(isRevealing: true));
         player.DataReset += unseenPrizes.Clear;
-        if (currentDailyMission is { } saved) communications.AddDailyMission(saved);
+        if (currentDailyMission is { } saved) Communications.AddDailyMission(saved);
         else GenerateMission();
     }
 
@@ -54,7 +54,7 @@ public sealed partial class DailyMissionManager : Component
         Log.Info("[DailyMissionManager] - Generating Daily Mission...");
         if (DrawTodaysMission() is not { } daily) return;
         Log.Info($"[DailyMissionManager] - New Daily Mission Generated: {daily.type}\n{daily.description}");
-        communications.AddDailyMission(daily);
+        Communications.AddDailyMission(daily);
         player.SetCurrentDailyMission(daily);
         OnDailyMissionGenerated();
     }
@@ -97,6 +97,6 @@ public sealed partial class DailyMissionManager : Component
 
     void HandleLanguageChanged()
     {
-        if (isInitialized && currentDailyMission is { } daily) communications.GetMission(daily.uid)?.description = daily.description;
+        if (isInitialized && currentDailyMission is { } daily) Communications.GetMission(daily.uid)?.description = daily.description;
     }
 }

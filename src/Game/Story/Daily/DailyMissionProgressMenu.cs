@@ -30,7 +30,7 @@ public sealed partial class DailyMissionProgressMenu : Component
     /// <summary>From the call that shows it to the end of its outro.</summary>
     public bool isOpen { get; private set; }
 
-    static bool isScreenTaken =>
+    static bool IsScreenTaken =>
         CityView.IsTitleShown || CityView.IsTalkShown || MissionRewards.areShown || Communicator.instance?.MissionScrollerActive() == true
         || GameUI.instance is { pauseScreen.Object.IsActive: true } or { showingCinemaBars: true };
 
@@ -73,7 +73,7 @@ public sealed partial class DailyMissionProgressMenu : Component
         if (isOpen) return;
         if (Keys.Held(Key.RightShift) && Keys.CheatPressed(Key.Keypad0)) _manager.OpenBox(CountFilled(isRevealing: true));
         // Only on a free screen: a locked city couldn't end its pause.
-        if (_manager.unseenPrizes.Count > 0 && CityController.instance?.IsStreetFree() == true && !isScreenTaken)
+        if (_manager.unseenPrizes.Count > 0 && CityController.instance?.IsStreetFree() == true && !IsScreenTaken)
             Show(openAsSubmenu: false, revealLatest: true);
     }
 
@@ -85,7 +85,7 @@ public sealed partial class DailyMissionProgressMenu : Component
 
     IEnumerator<Wait> ShowSequence(bool revealLatest)
     {
-        yield return Wait.Until(() => !isScreenTaken);
+        yield return Wait.Until(() => !IsScreenTaken);
         screen.SetActive(true);
         WXAudioManager.PlaySound(openSFX);
         Tween.Kill(backdrop);

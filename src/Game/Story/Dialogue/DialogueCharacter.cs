@@ -31,7 +31,7 @@ public sealed class DialogueCharacter : Component
         }
     }
 
-    int outwards => side == AvatarPosition.Left ? -1 : 1;
+    int Outwards => side == AvatarPosition.Left ? -1 : 1;
 
     public void Show(CharacterName who, string? face = null)
     {
@@ -60,12 +60,12 @@ public sealed class DialogueCharacter : Component
     public void ReturnHome()
     {
         Tween.Kill(Object);
-        Object.LocalPosition = Object.LocalPosition with { X = outwards * HomeX };
+        Object.LocalPosition = Object.LocalPosition with { X = Outwards * HomeX };
     }
 
     Tween SlideTo(float x, Ease ease)
     {
         Tween.Kill(Object);
-        return Object.MoveLocalXTo(outwards * x, SlideTime).Ease(ease);
+        return Object.MoveLocalXTo(Outwards * x, SlideTime).Ease(ease);
     }
 }

@@ -6,12 +6,12 @@ public sealed partial class DialogueTree
     /// <summary>By how many levels a team must be ahead to get the skull.</summary>
     const int DangerousLead = 3;
 
-    bool isBeaten => _npcEntity && player.HasDefeatedNPC(_npcEntity.npcGuid) && !_npcEntity.NeededInActiveDailyMission();
-    bool isBattleOpen => _npcState is { hasFigures: true } && !isBeaten;
+    bool IsBeaten => _npcEntity && player.HasDefeatedNPC(_npcEntity.npcGuid) && !_npcEntity.NeededInActiveDailyMission();
+    bool IsBattleOpen => _npcState is { hasFigures: true } && !IsBeaten;
 
     void WarnOfStrongTeam(TempDialogueButton button)
     {
-        if (player.activeParty.Count == 0 || !isBattleOpen) return;
+        if (player.activeParty.Count == 0 || !IsBattleOpen) return;
         int level = _npcState!.battleConfig.figures.Max(figure => figure.level);
         if (level >= player.GetHighestFigLevelInParty() + DangerousLead) button.ShowSkull(level);
     }
@@ -19,7 +19,7 @@ public sealed partial class DialogueTree
     void HandleOnBattleClick()
     {
         if (_npcState is not { } state) return;
-        if (isBeaten && state.defeatedConversation is not null)
+        if (IsBeaten && state.defeatedConversation is not null)
         {
             Play(state.defeatedConversation);
             return;

@@ -7,10 +7,10 @@ public sealed partial class DialogueTree
     /// <summary>Says that a chat would give a new side mission.</summary>
     public SceneObject missionStar;
 
-    static int fare => GameManager.instance.gameSettings.velocaroTravelCost;
-    static bool hasFare => player.HasCurrency(CurrencyType.Coins, fare);
+    static int Fare => GameManager.instance.gameSettings.velocaroTravelCost;
+    static bool HasFare => player.HasCurrency(CurrencyType.Coins, Fare);
 
-    bool doesChatGiveSideMission =>
+    bool DoesChatGiveSideMission =>
         _npcState?.mainConversation is { } chat && IsNewMission(chat.missionUID) && FindMission(chat.missionUID)?.type == MissionType.Side;
 
     public void HandleOnDialogueButtonClick(InterfaceItem uiItem)
@@ -53,7 +53,7 @@ public sealed partial class DialogueTree
     {
         button.Object.SetActive(true);
         button.Init(config, CityName.Any);
-        if (config.type == ConvoButtonType.Chat) missionStar.SetActive(doesChatGiveSideMission);
+        if (config.type == ConvoButtonType.Chat) missionStar.SetActive(DoesChatGiveSideMission);
         if (config.type == ConvoButtonType.Battle) WarnOfStrongTeam(button);
         RefreshButtonEnabledState(button);
     }
@@ -64,7 +64,7 @@ public sealed partial class DialogueTree
         button.isEnabled = !_conversationExiting && config.type switch
         {
             ConvoButtonType.Chat => true,
-            ConvoButtonType.Battle => !isConverstationPlaying && isBattleOpen,
+            ConvoButtonType.Battle => !isConverstationPlaying && IsBattleOpen,
             _ => !isConverstationPlaying,
         };
     }
@@ -121,7 +121,7 @@ public sealed partial class DialogueTree
             leftButton.Init(travel, left);
             rightButton.Init(travel, right);
         }
-        EnableActionButtons(hasFare);
+        EnableActionButtons(HasFare);
         animator.Play("Show_Buttons", 0);
         animator.Apply();
         currencyGUI.Show();
@@ -131,8 +131,8 @@ public sealed partial class DialogueTree
     {
         string scene = SceneOf(destination);
         // The menu stays until the scene ends: a second click must not pay again.
-        if (!hasFare || CityController.instance is not { exitingCityScene: false } city || !city.IsOpen(scene)) return;
-        player.RemoveCurrency(CurrencyType.Coins, fare);
+        if (!HasFare || CityController.instance is not { exitingCityScene: false } city || !city.IsOpen(scene)) return;
+        player.RemoveCurrency(CurrencyType.Coins, Fare);
         ExitCity(scene, "PathNode_Velocaro");
     }
 

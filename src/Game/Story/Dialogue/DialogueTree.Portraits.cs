@@ -5,16 +5,16 @@ public sealed partial class DialogueTree
 {
     public DialogueCharacter leftCharacter, rightCharacter;
 
-    static CharacterName hero => CityCharacter.DovrelType;
+    static CharacterName Hero => CityCharacter.DovrelType;
 
-    CharacterName npcCharacter => npcDefinition?.characterType ?? CharacterName.None;
+    CharacterName NpcCharacter => npcDefinition?.characterType ?? CharacterName.None;
 
     void AssignInitialSprites(Conversation? talk)
     {
         if (talk is null)
         {
-            leftCharacter.Show(hero);
-            rightCharacter.Show(npcCharacter);
+            leftCharacter.Show(Hero);
+            rightCharacter.Show(NpcCharacter);
             rightCharacter.Object.SetActive(npcDefinition?.look is not null);
         }
         else if (!talk.assignInitialFaces) ShowFirstSpeakers(talk);
@@ -41,7 +41,7 @@ public sealed partial class DialogueTree
         ConversationItem? left = lines.Find(line => line.position == AvatarPosition.Left);
         ConversationItem? right = lines.Find(line => line.position == AvatarPosition.Right);
         CharacterName leftSpeaker = left?.character ?? CharacterName.None;
-        CharacterName rightSpeaker = right is { isWildcard: true } ? npcCharacter : right?.character ?? CharacterName.None;
+        CharacterName rightSpeaker = right is { isWildcard: true } ? NpcCharacter : right?.character ?? CharacterName.None;
         Assign(leftCharacter, leftSpeaker, left, talk.hideLeftCharacter, rightSpeaker);
         Assign(rightCharacter, rightSpeaker, right, talk.hideRightCharacter, leftSpeaker);
 
@@ -49,8 +49,8 @@ public sealed partial class DialogueTree
         static void Assign(DialogueCharacter slot, CharacterName speaker, ConversationItem? line, bool isHidden, CharacterName opposite)
         {
             slot.character = speaker;
-            if (isHidden || line is null && opposite == hero) slot.Object.SetActive(false);
-            else if (line is null) slot.Show(hero);
+            if (isHidden || line is null && opposite == Hero) slot.Object.SetActive(false);
+            else if (line is null) slot.Show(Hero);
             else slot.Show(speaker, line.isWildcard ? null : line.faceSpriteName);
         }
     }

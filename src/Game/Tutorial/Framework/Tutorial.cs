@@ -61,9 +61,9 @@ public sealed class TutorialStep(string name)
 {
     public string name { get; } = name;
 
-    public bool isDone => SaveUtility.GetInt(saveKey) != 0;
+    public bool isDone => SaveUtility.GetInt(SaveKey) != 0;
 
-    string saveKey => $"{name}_Complete";
+    string SaveKey => $"{name}_Complete";
 
-    public void Complete() => SaveUtility.SetInt(saveKey, 1);
+    public void Complete() => SaveUtility.SetInt(SaveKey, 1);
 }

@@ -18,7 +18,7 @@ public sealed class TutorialPopUp : Component
     public bool IsActive => animator.Object.IsActive;
     public TailType targetTailType { get; private set; }
 
-    SceneObject tail => targetTailType switch
+    SceneObject Tail => targetTailType switch
     {
         TailType.BottomLeft => tailBottomLeft,
         TailType.BottomRight => tailBottomRight,
@@ -41,7 +41,7 @@ public sealed class TutorialPopUp : Component
         targetFollowObj = target;
         targetFollowObjCamera = targetCamera;
         targetFollowOffset = offset;
-        foreach (SceneObject each in new[] { tailBottomLeft, tailBottomRight, tailTopRight }) each.SetActive(each == this.tail);
+        foreach (SceneObject each in new[] { tailBottomLeft, tailBottomRight, tailTopRight }) each.SetActive(each == this.Tail);
     }
 
     public void PlayIntro()
@@ -62,7 +62,7 @@ public sealed class TutorialPopUp : Component
         if (!targetFollowObj || !targetFollowObjCamera) return;
         Vector3 pixel = targetFollowObjCamera.WorldToScreen(targetFollowObj.Position + targetFollowOffset);
         Vector3 tip = GUICamera.instance!.ScreenToWorldPoint(pixel);
-        Object.Position = (tip - tail.LocalPosition * Object.LocalScale) with { Z = 0 };
+        Object.Position = (tip - Tail.LocalPosition * Object.LocalScale) with { Z = 0 };
     }
 
     IEnumerator<Wait> DelayedOutro(float delay)

@@ -55,7 +55,7 @@ public sealed class CurrencyGUI : Component
 
     public int Currency => _player is null ? 0 : BalanceOf(_player, currencyType);
 
-    float hiddenX => backing.Width - backing.Object.LocalPosition.X - Object.LocalPosition.X;
+    float HiddenX => backing.Width - backing.Object.LocalPosition.X - Object.LocalPosition.X;
 
     internal static int BalanceOf(Player player, CurrencyType currency) =>
         currency == CurrencyType.RainbowCoins ? player.rainbowCurrency : player.currency;
@@ -96,7 +96,7 @@ public sealed class CurrencyGUI : Component
         if (!isShowing) return;
         isShowing = isAutoShowing = false;
         Set(_target);
-        Slide(hiddenX, Ease.InBack);
+        Slide(HiddenX, Ease.InBack);
     }
 
     public void SetToAutoHide()
@@ -122,7 +122,7 @@ public sealed class CurrencyGUI : Component
     protected override void OnCreated()
     {
         SceneObject label = amountText.Object;
-        label.LocalPosition = label.LocalPosition with { X = hiddenX };
+        label.LocalPosition = label.LocalPosition with { X = HiddenX };
         backing.Object.SetActive(showBacking);
         Refresh();
     }

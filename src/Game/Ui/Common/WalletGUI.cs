@@ -29,17 +29,17 @@ public sealed class WalletGUI : Component
     public bool isShown => !isHidden;
     public bool isHidden => animator.IsName("Hidden");
 
-    static bool isFlashSale => FlashSaleController.IsOn;
+    static bool IsFlashSale => FlashSaleController.IsOn;
 
-    int balance => CurrencyGUI.BalanceOf(Player.instance, currencyType);
+    int Balance => CurrencyGUI.BalanceOf(Player.instance, currencyType);
 
     /// <summary>Gives the player money, or takes it.</summary>
     public void AddToWallet(int amount)
     {
-        if (isFlashSale)
+        if (IsFlashSale)
         {
             ChangeBalance(CurrencyType.Coins, amount);
-            total = balance;
+            total = Balance;
             PlayBumpAnimation();
             return;
         }
@@ -92,7 +92,7 @@ public sealed class WalletGUI : Component
     {
         if (!cityWallet) return;
         total += amount;
-        if (!isFlashSale) ShowTotal();
+        if (!IsFlashSale) ShowTotal();
         PlayBumpAnimation();
     }
 
@@ -134,7 +134,7 @@ public sealed class WalletGUI : Component
 
     protected override void OnCreated()
     {
-        total = balance;
+        total = Balance;
         UpdateCurrencySprite();
         if (cityWallet) Player.instance.CurrencyUpdated += HandleCurrencyUpdated;
     }
@@ -153,8 +153,8 @@ public sealed class WalletGUI : Component
 
     void HandleCurrencyUpdated(int _)
     {
-        total = balance;
-        if (!isFlashSale) ShowTotal();
+        total = Balance;
+        if (!IsFlashSale) ShowTotal();
     }
 
     static void ChangeBalance(CurrencyType currency, int amount)

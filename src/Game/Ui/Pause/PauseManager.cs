@@ -37,10 +37,10 @@ public sealed class PauseManager : Component
         set => Change(() => field = value);
     } = true;
 
-    static bool isInSceneWithoutPause => _scenesWithoutPause.Contains(Scenes.ActiveName);
+    static bool IsInSceneWithoutPause => _scenesWithoutPause.Contains(Scenes.ActiveName);
 
-    static bool isRefused =>
-        isInSceneWithoutPause
+    static bool IsRefused =>
+        IsInSceneWithoutPause
         || CityView.IsTitleShown
         || LoadingScreenCover.isLoading
         || CityView.IsTalkShown
@@ -53,7 +53,7 @@ public sealed class PauseManager : Component
     /// <summary>Does nothing where the game can't stand still, such as in a conversation.</summary>
     public void Pause()
     {
-        if (isRefused || !isEnabled || isPaused) return;
+        if (IsRefused || !isEnabled || isPaused) return;
         isPaused = true;
         Paused?.Invoke(true);
     }
@@ -87,7 +87,7 @@ public sealed class PauseManager : Component
     protected override void OnStep()
     {
         // A pause that began in the very frame in which the hero reached a door has come in with him.
-        if (isPaused && isInSceneWithoutPause) Resume();
+        if (isPaused && IsInSceneWithoutPause) Resume();
         // For as long as it lasts: a battle that was still loading at first must not be fought unseen.
         if (World.Current.IsMinimized) Pause();
     }

@@ -33,7 +33,7 @@ public sealed partial class PauseScreen : Component
     /// <summary>
     /// A reward, a question or a film would go on before the title, and what it leads to, such as a sale, would begin behind it.
     /// </summary>
-    bool isTitleInReach => allowTitleButtonUse && !MissionRewards.areShown && !CityView.IsQuestionShown && !CityFilm.isShown;
+    bool IsTitleInReach => allowTitleButtonUse && !MissionRewards.areShown && !CityView.IsQuestionShown && !CityFilm.isShown;
 
     public void SetTitleButtonAllowed(bool allowed) => allowTitleButtonUse = allowed;
 
@@ -56,7 +56,7 @@ public sealed partial class PauseScreen : Component
 
     public void HandleOnTitleClick()
     {
-        if (!isTitleInReach) return;
+        if (!IsTitleInReach) return;
         OnTitleClicked();
         PV2NetChat.Instance?.Disconnect();
         Close(titleButton ?? playButton);
@@ -74,7 +74,7 @@ public sealed partial class PauseScreen : Component
 
     protected override void OnLateStep()
     {
-        bool isInReach = isTitleInReach;
+        bool isInReach = IsTitleInReach;
         if (isInReach == _looksTitleInReach) return;
         _looksTitleInReach = isInReach;
         titleButton?.Object.UpdateColorRecursivly(VYGColors.OfControl(isInReach));

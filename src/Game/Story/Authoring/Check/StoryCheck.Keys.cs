@@ -11,14 +11,14 @@ public sealed partial class StoryCheck
 
     void CheckUIDs()
     {
-        DemandUnique(database.missions.Select(mission => ($"{mission.uid}", (object)mission)), "the uid");
-        DemandUnique(database.missions.Select(mission => (mission.Name, (object)mission)), "the name");
-        DemandUnique(database.mail.Select(mail => ($"{mail.uid}", (object)mail)), "the uid");
-        DemandUnique(database.newsFlashes.Select(flash => ($"{flash.uid}", (object)flash)), "the uid");
+        DemandUnique(Database.missions.Select(mission => ($"{mission.uid}", (object)mission)), "the uid");
+        DemandUnique(Database.missions.Select(mission => (mission.Name, (object)mission)), "the name");
+        DemandUnique(Database.mail.Select(mail => ($"{mail.uid}", (object)mail)), "the uid");
+        DemandUnique(Database.newsFlashes.Select(flash => ($"{flash.uid}", (object)flash)), "the uid");
         DemandUnique(GameManager.instance.npcDatabase.npcs.Select(person => ($"{person.uid}", (object)person)), "the uid");
         DemandUnique(GameManager.instance.npcDatabase.npcs.Select(person => (person.guid, (object)person)), "the guid");
         DemandUnique(GameManager.instance.itemDatabase.items.Select(item => ($"{item.uid}", (object)item)), "the uid");
-        foreach (Mission mission in database.missions)
+        foreach (Mission mission in Database.missions)
             Demand(mission.uid is < FirstDailyUID or > LastDailyUID, mission, $"the uid \"{mission.uid}\" is a daily mission's");
     }
 

@@ -11,9 +11,9 @@ public sealed partial class StoryCheck
     void CheckProgress()
     {
         _map.AddCode();
-        database.missions.ForEach(_map.Add);
-        database.mail.ForEach(_map.Add);
-        database.newsFlashes.ForEach(_map.Add);
+        Database.missions.ForEach(_map.Add);
+        Database.mail.ForEach(_map.Add);
+        Database.newsFlashes.ForEach(_map.Add);
         _talks.ForEach(_map.Add);
         _cities.ForEach(_map.Add);
 
@@ -26,7 +26,7 @@ public sealed partial class StoryCheck
         foreach (Way way in _map.ways)
             if (way.needs.Any(need => need.Kind == FactKind.Talk && !CanBe(need)))
                 _content.Report(way.author, $"nobody plays this talk, so {way.result} never comes true by it");
-        foreach (Mission mission in database.missions)
+        foreach (Mission mission in Database.missions)
         {
             Demand(CanBe(Fact.Given(mission.uid)), mission, "nothing gives this mission");
             if (WhyIncomplete(mission) is { } reason) _content.Report(mission, $"nothing can complete this mission: {reason}");
@@ -79,7 +79,7 @@ public sealed partial class StoryCheck
     {
         var reached = Spread(Fact.Done(mission.uid), (way, fact) => way.needs.Any(need => IsSame(need, fact)) ? [way.result] : []);
         return reached.Keys.Any(fact => fact.Kind == FactKind.Given
-            && database.GetMission(int.Parse(fact.Id)) is { type: MissionType.Story } next && next != mission);
+            && Database.GetMission(int.Parse(fact.Id)) is { type: MissionType.Story } next && next != mission);
     }
 
     void CheckCircles(List<Way> open)
@@ -124,7 +124,7 @@ public sealed partial class StoryCheck
                 IsSame(way.result, fact) ? way.needs.Where(need => StoryMap.Supply(need, safe) < need.Count) : []);
             Way[] risks = [.. open.Except(safe).Where(way =>
                 way.missable is not null && (IsSame(way.result, step.result) || before.ContainsKey(Plain(way.result))))];
-            _content.Report(database.GetMission(int.Parse(step.result.Id))!,
+            _content.Report(Database.GetMission(int.Parse(step.result.Id))!,
                 $"whether {step.result} hangs on {string.Join(" or ", risks.Select(way => way.missable).Distinct())}");
             if (!risks.Any(way => !forgiven.Contains(way))) return;
             forgiven.UnionWith(risks);
@@ -132,7 +132,7 @@ public sealed partial class StoryCheck
     }
 
     bool IsStoryStep(Fact fact) =>
-        fact.Kind is FactKind.Given or FactKind.Done && database.GetMission(int.Parse(fact.Id))?.type == MissionType.Story;
+        fact.Kind is FactKind.Given or FactKind.Done && Database.GetMission(int.Parse(fact.Id))?.type == MissionType.Story;
 
     static Fact Plain(Fact fact) => new(fact.Kind, fact.Id);
 

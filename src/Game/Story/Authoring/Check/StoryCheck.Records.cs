@@ -3,7 +3,7 @@ namespace Figwick.Story;
 // What a mission, a mail and a news flash name must be there.
 public sealed partial class StoryCheck
 {
-    int dayLength => (int)(InCities<Communicator>().FirstOrDefault() ?? new()).fullCycleRealSeconds;
+    int DayLength => (int)(InCities<Communicator>().FirstOrDefault() ?? new()).fullCycleRealSeconds;
 
     void CheckMission(Mission mission)
     {
@@ -59,7 +59,7 @@ public sealed partial class StoryCheck
     {
         Demand(mail.message != "", mail, "this mail has no \"text\"");
         if (mail.triggerType == MailMessage.TriggerType.Mission) Demand(mail.missionUIDRequired >= 0, mail, "nothing makes this mail come");
-        Demand(mail.timeOfDay >= 0 && mail.timeOfDay < dayLength, mail, $"its time is outside the day, which has {dayLength} seconds");
+        Demand(mail.timeOfDay >= 0 && mail.timeOfDay < DayLength, mail, $"its time is outside the day, which has {DayLength} seconds");
         bool counts = mail.triggerType is MailMessage.TriggerType.FigurePurchaseCount or MailMessage.TriggerType.FigureCollectionSize;
         Demand(!counts || mail.comparison1 != Comparison.Exactly, mail, "a count can leap over \"Exactly\", and the mail would never come");
     }
@@ -71,7 +71,7 @@ public sealed partial class StoryCheck
         Demand(flash.missionUIDRequired >= 0, flash, "a news flash needs a mission: \"after\", \"with\" or \"upon\"");
         Demand(flash.cityName != CityName.Any, flash, "a news flash needs a city");
         // One that would end after midnight never ends.
-        Demand(flash.timeOfDay >= 0 && flash.timeOfDay + flash.durationTime < dayLength,
-            flash, $"its time is outside the day, which has {dayLength} seconds");
+        Demand(flash.timeOfDay >= 0 && flash.timeOfDay + flash.durationTime < DayLength,
+            flash, $"its time is outside the day, which has {DayLength} seconds");
     }
 }

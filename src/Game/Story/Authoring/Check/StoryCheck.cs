@@ -16,7 +16,7 @@ public sealed partial class StoryCheck : CrossFileRule
     List<Conversation> _talks;
     List<Tutorial.Tutorial> _lessons;
 
-    CommunicatorDatabase database => _book.database;
+    CommunicatorDatabase Database => _book.database;
 
     public override void Check(CheckedContent content)
     {
@@ -34,9 +34,9 @@ public sealed partial class StoryCheck : CrossFileRule
         foreach (string name in _talksOfTheCode.Where(name => !IsInMainFolder(name)))
             new ContentPlace("Story/Everywhere.story", 1).Report($"the code needs a talk \"{name}\"");
         _talks.ForEach(CheckTalk);
-        database.missions.ForEach(CheckMission);
-        database.mail.ForEach(CheckMail);
-        database.newsFlashes.ForEach(CheckNews);
+        Database.missions.ForEach(CheckMission);
+        Database.mail.ForEach(CheckMail);
+        Database.newsFlashes.ForEach(CheckNews);
         _cities.ForEach(CheckCity);
         CheckUIDs();
         CheckSaveKeys();

@@ -3,8 +3,8 @@ namespace Figwick.Tutorial;
 /// <summary>Before a battle: an accessory from the shelf comes along.</summary>
 public sealed class Tutorial_AccessoryPreBattleEquip() : Tutorial("Accessory PreBattle Equip and Usage")
 {
-    static PreBattleController scene => PreBattleController.Instance!;
-    static AccessorySelectorBar shelf => scene.accessorySelectorBar!;
+    static PreBattleController Scene => PreBattleController.Instance!;
+    static AccessorySelectorBar Shelf => Scene.accessorySelectorBar!;
 
     /// <summary>In a tournament each accessory fights only once.</summary>
     public override bool isGameStateValid =>
@@ -18,28 +18,28 @@ public sealed class Tutorial_AccessoryPreBattleEquip() : Tutorial("Accessory Pre
         using (LockParty())
         using (loan.LockPreBattleExit())
         {
-            yield return Wait.Until(() => scene.hasFinishedIntro);
+            yield return Wait.Until(() => Scene.hasFinishedIntro);
             // The intro's end has just freed it.
-            scene.preBattleParty.SetInteractive(false);
+            Scene.preBattleParty.SetInteractive(false);
 
-            PopUpBubble bubble = ShowBeside("TUTORIAL_ACCESSORYBATTLE1", shelf.accessorySelectedSprite);
-            yield return Wait.Until(() => shelf.isOpen);
+            PopUpBubble bubble = ShowBeside("TUTORIAL_ACCESSORYBATTLE1", Shelf.accessorySelectedSprite);
+            yield return Wait.Until(() => Shelf.isOpen);
             loan.Return(bubble);
 
-            AccessoryButton first = shelf.accessoryButtons[0];
+            AccessoryButton first = Shelf.accessoryButtons[0];
             bubble = ShowBeside("TUTORIAL_ACCESSORYBATTLE2", first.accessorySprite);
-            AccessorySelectorBar lockedShelf = shelf;
+            AccessorySelectorBar lockedShelf = Shelf;
             lockedShelf.allowNonEquipExit = false;
             using (loan.OnEnd(() => lockedShelf.allowNonEquipExit = true))
                 yield return Wait.Until(() => PreBattleController.battleDefinition is not { accessoryUID: < 0 });
             loan.Return(bubble);
         }
-        yield return Wait.ForClick(scene.teamSelectScreen.goButton);
+        yield return Wait.ForClick(Scene.teamSelectScreen.goButton);
     }
 
     IDisposable LockParty()
     {
-        PreBattleParty party = scene.preBattleParty;
+        PreBattleParty party = Scene.preBattleParty;
         party.SetInteractive(false);
         return loan.OnEnd(party, () => party.SetInteractive(true));
     }

@@ -14,7 +14,7 @@ public sealed class Tutorial_Battle_Part1() : BattleLesson("First Battle")
     public override bool isGameStateValid => BattleController.instance is { battleEnded: false } && FindAttack();
     public override bool canGoOn => BattleController.instance && (_isTaught || !battle.battleEnded);
 
-    static BattleObjectManager drops => BattleObjectManager.instance;
+    static BattleObjectManager Drops => BattleObjectManager.instance;
 
     public override IEnumerator<Wait> PlayTutorial(int stepIndex)
     {
@@ -65,8 +65,8 @@ public sealed class Tutorial_Battle_Part1() : BattleLesson("First Battle")
             loan.Set(() => figure.luckModifier, value => figure.luckModifier = value, 0);
             loan.Set(() => figure.dodgeModifier, value => figure.dodgeModifier = value, 0);
         }
-        drops.spawnChanceTofu = drops.spawnChanceCoin = drops.spawnChanceBattery = 0;
-        return loan.OnEnd(drops.ResetSpawnChances);
+        Drops.spawnChanceTofu = Drops.spawnChanceCoin = Drops.spawnChanceBattery = 0;
+        return loan.OnEnd(Drops.ResetSpawnChances);
     }
 
     IEnumerator<Wait> TeachAttack(AbilityButton attack)
@@ -109,15 +109,15 @@ public sealed class Tutorial_Battle_Part1() : BattleLesson("First Battle")
 
     IEnumerator<Wait> TeachCoin()
     {
-        drops.spawnChanceCoin = 1;
+        Drops.spawnChanceCoin = 1;
         CoinPickup? taught = null;
         while (!taught)
         {
-            yield return Wait.Until(() => drops.GetAllObjects<CoinPickup>().Exists(static coin => !coin.collected));
-            using IDisposable untouched = loan.Disable(drops.GetAllObjects<CoinPickup>().Select(static coin => coin.boxCollider2D));
+            yield return Wait.Until(() => Drops.GetAllObjects<CoinPickup>().Exists(static coin => !coin.collected));
+            using IDisposable untouched = loan.Disable(Drops.GetAllObjects<CoinPickup>().Select(static coin => coin.boxCollider2D));
             yield return Wait.Until(() => !battle.waiting);
             // Coins don't wait for ever, but the next hit throws out more.
-            taught = drops.GetAllObjects<CoinPickup>().Find(static coin => !coin.collected);
+            taught = Drops.GetAllObjects<CoinPickup>().Find(static coin => !coin.collected);
         }
         using (loan.StopBattle())
         using (loan.IgnoreShortPresses(meter))
@@ -131,7 +131,7 @@ public sealed class Tutorial_Battle_Part1() : BattleLesson("First Battle")
             loan.Return(bubble);
         }
         battle.ignoreLongPress = false;
-        drops.ResetSpawnChances();
-        drops.spawnChanceTofu = 0;
+        Drops.ResetSpawnChances();
+        Drops.spawnChanceTofu = 0;
     }
 }

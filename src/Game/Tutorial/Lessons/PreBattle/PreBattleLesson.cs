@@ -9,7 +9,7 @@ public abstract class PreBattleLesson(string stepName) : Tutorial(stepName)
 
     /// <summary>Opponents who ask for a certain team come when the player knows how to choose one.</summary>
     public override bool isGameStateValid => PreBattleController.Instance is { isLeaving: false }
-        && PreBattleController.battleDefinition is { newBattleConditions: null } && freeFigures >= figuresNeeded;
+        && PreBattleController.battleDefinition is { newBattleConditions: null } && FreeFigures >= figuresNeeded;
     public override bool canGoOn => PreBattleController.Instance;
 
     /// <summary>That could fight.</summary>
@@ -20,7 +20,7 @@ public abstract class PreBattleLesson(string stepName) : Tutorial(stepName)
     protected static HandheldConsole console => scene.handheldConsole;
     protected static List<Character> team => Player.instance.activeTeam;
 
-    static int freeFigures => Player.instance.activeParty.Count(scene.preBattleParty.CanUseCharacterInBattle);
+    static int FreeFigures => Player.instance.activeParty.Count(scene.preBattleParty.CanUseCharacterInBattle);
 
     protected IEnumerator<Wait> WaitForConsole()
     {
