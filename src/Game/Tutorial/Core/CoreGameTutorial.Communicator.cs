@@ -41,6 +41,8 @@ public sealed partial class CoreGameTutorial
                 this, AskToClick(wasOnMissions ? "TUTORIAL_COMM_3" : "TUTORIAL_COMM_2", Device.missions, Device.MissionScrollerActive));
             yield return Wait.RealSeconds(WindowTime);
             if (Device.SideMissions.Count == 0) yield break;
+            // "Show me" marks one of them, which must be there for that.
+            Hud.ShowAllLandmarks();
             // Below the mission, which should stay legible.
             loan.ShowBubble("TUTORIAL_COMM_4", Device.SideMissions[0].hintButton, _belowHint, Layer.UI2, PopUpBubble.BubbleType.UpsideDown);
             yield return Wait.Until(static () => !Device.MissionScrollerActive());
