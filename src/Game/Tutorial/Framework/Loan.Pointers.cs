@@ -5,7 +5,7 @@ public sealed partial class Loan
 {
     const string BubblePath = "Prefabs/GUI/PopUpBubble";
 
-    /// <summary>Before whatever else is on a bubble's layer.</summary>
+    /// <summary>Before whatever else is on the layer of a bubble or a pop-up.</summary>
     static readonly Vector3 _foremost = new(0, 0, -400);
 
     const float HeaderHeight = 234, HeaderFade = 0.3f;
@@ -50,7 +50,7 @@ public sealed partial class Loan
     {
         TutorialPopup popup = TakePooled<TutorialPopup>(TutorialPopup.Path, layer);
         popup.SetMessage(Texts.Get(textKey, Sheets.Tutorials));
-        popup.Object.Position = position;
+        popup.Object.Position = position with { Z = _foremost.Z };
         popup.IntroPopup();
         return popup;
     }

@@ -6,6 +6,8 @@ public enum TutorialArrowDirection { Up, Right, Down, Left }
 public sealed class TutorialHands : Component
 {
     public const string Path = "Prefabs/GUI/Tutorial/Tutorial_Hands_Battle";
+    /// <summary>From what the arrow points down at to where words leave it in sight.</summary>
+    public static readonly Vector3 ArrowHeight = new(0, 56, 0);
 
     public Animator tapHand, swipeHand;
     public SceneObject arrow;

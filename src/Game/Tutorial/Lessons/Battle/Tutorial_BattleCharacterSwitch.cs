@@ -53,10 +53,10 @@ public sealed class Tutorial_BattleCharacterSwitch() : BattleLesson("Character S
 
     IEnumerator<Wait> OpenWheel()
     {
-        Vector3 place = wheel.Object.Position;
+        Vector3 place = wheel.Object.Position + new Vector3(0, 20, 0);
         TutorialHands arrow = loan.TakeHands();
-        arrow.ShowArrow(place + new Vector3(0, 20, 0), TutorialArrowDirection.Down);
-        TutorialPopup words = loan.ShowPopup("TUTORIAL_BATTLE_8", place + new Vector3(20, 20, 0));
+        arrow.ShowArrow(place, TutorialArrowDirection.Down);
+        TutorialPopup words = loan.ShowPopup("TUTORIAL_BATTLE_8", place + TutorialHands.ArrowHeight);
         yield return Wait.Until(() => wheel.IsSelectMode);
         loan.Return(arrow);
         loan.Return(words);

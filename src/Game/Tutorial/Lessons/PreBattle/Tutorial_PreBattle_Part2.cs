@@ -55,7 +55,7 @@ public sealed class Tutorial_PreBattle_Part2() : PreBattleLesson("Check Characte
     {
         TutorialHands arrow = loan.TakeHands(Layer.UI2);
         arrow.ShowArrow(place, TutorialArrowDirection.Down);
-        TutorialPopup words = loan.ShowPopup(textKey, place + new Vector3(12, 12, 0), Layer.UI2);
+        TutorialPopup words = loan.ShowPopup(textKey, place + TutorialHands.ArrowHeight, Layer.UI2);
         yield return Wait.Until(() => opened.ActiveInHierarchy);
         loan.Return(arrow);
         loan.Return(words);
