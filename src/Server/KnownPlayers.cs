@@ -18,7 +18,9 @@ sealed class KnownPlayers
 
     public KnownPlayers(ServerClock clock, IConfiguration settings)
     {
-        string ownFiles = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData);
+        // Unverified, or a user who has no such folder yet would have the codes kept wherever the server was started.
+        string ownFiles = Environment.GetFolderPath(
+            Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
         string folder = settings["Data"] ?? Path.Combine(ownFiles, "Figwick.Server");
         _file = Path.Combine(folder, "players");
         _newOnes = new(clock, NewOnesASecond, NewOnesAtOnce);

@@ -109,4 +109,27 @@ public class HostilePlayerTests
         }
         Directory.Delete(folder, recursive: true);
     }
+
+    [Fact]
+    public void Codes_are_kept_among_the_users_own_files_even_if_they_are_the_first_ones()
+    {
+        // Elsewhere that folder can't be chosen from outside.
+        if (!OperatingSystem.IsLinux()) return;
+        const string Variable = "XDG_DATA_HOME";
+        string folder = Directory.CreateTempSubdirectory("figwick").FullName, ownFiles = Path.Combine(folder, "share");
+        string? usual = Environment.GetEnvironmentVariable(Variable);
+        Environment.SetEnvironmentVariable(Variable, ownFiles);
+        try
+        {
+            using WebApplication server = GameServer.Make(["--urls", "http://127.0.0.1:0"]);
+            server.Start();
+            new Stranger(server.Urls.First()).Identify("SOMEBODY").Await(nameof(IListener.Welcome));
+            Assert.True(File.Exists(Path.Combine(ownFiles, "Figwick.Server", "players")));
+        }
+        finally
+        {
+            Environment.SetEnvironmentVariable(Variable, usual);
+            Directory.Delete(folder, recursive: true);
+        }
+    }
 }
