@@ -14,7 +14,8 @@ public static class GameServer
     public static WebApplication Make(string[] args, Action<IServiceCollection>? replace = null)
     {
         WebApplicationBuilder builder = WebApplication.CreateBuilder([.. args, "--hostBuilder:reloadConfigOnChange=false"]);
-        if (builder.Configuration["urls"] is null) builder.WebHost.UseUrls($"http://*:{Paths.Port}");
+        if (builder.Configuration["urls"] is null && !builder.Configuration.GetSection("Kestrel:Endpoints").Exists())
+            builder.WebHost.UseUrls($"http://*:{Paths.Port}");
         builder.Logging.SetMinimumLevel(LogLevel.Warning);
         builder.Services.AddSingleton(TimeProvider.System).AddSingleton<ServerClock>().AddSingleton<KnownPlayers>()
             .AddSingleton<Lobby>().AddSingleton<Presence>().AddSingleton<LineServices>().AddSingleton<Doorkeeper>();
