@@ -203,6 +203,20 @@ public sealed class FriendTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Whom_a_thousand_people_have_asked_can_still_connect()
+    {
+        PvpData profile = In(_two.First, () => Profile);
+        for (int i = 0; i < 1000; i++) profile.AddFriendRequest(new() { playerId = $"FAN{i:000000000}" });
+        Connect(_two.First);
+        _two.Run(1);
+        Assert.True(In(_two.First, () => PV2NetChat.Instance!.IsConnected));
+
+        profile.DeclineFriendRequest(profile.friendRequests[7].playerId);
+        profile.AddFriendRequest(new() { playerId = "ANOTHERFAN12" });
+        Assert.True(profile.HasFriendRequest("ANOTHERFAN12"));
+    }
+
     void Befriend()
     {
         foreach (TwoGames.Seat seat in Seats) Connect(seat);

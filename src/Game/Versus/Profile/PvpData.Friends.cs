@@ -3,6 +3,11 @@ namespace Figwick.Versus;
 // Friends, and who wants to be one. Whatever isn't there, or is there already, is passed over in silence.
 public sealed partial class PvpData
 {
+    /// <summary>
+    /// Each costs a message whenever the player connects, and the server hangs up on whoever has too many to send at once.
+    /// </summary>
+    const int MostFriendRequests = 100;
+
     public bool HasFriend(string friendId) => GetFriend(friendId) is not null;
     public FriendData? GetFriend(string friendId) => friends.Find(friend => friend.playerID == friendId);
     public string[] GetFriendPlayerIds() => [.. friends.Select(static friend => friend.playerID)];
@@ -46,10 +51,17 @@ public sealed partial class PvpData
     public bool HasFriendRequest(string requesterId) => GetFriendRequest(requesterId) is not null;
     public FriendRequest? GetFriendRequest(string requesterId) => friendRequests.Find(request => request.playerId == requesterId);
 
-    /// <summary>One from each player at most.</summary>
+    /// <summary>One from each player at most. Whoever finds no place asks again when they next see this player.</summary>
     public void AddFriendRequest(FriendRequest friendRequest)
     {
         if (HasFriendRequest(friendRequest.playerId)) return;
+        if (friendRequests.Count >= MostFriendRequests)
+        {
+            // So does whoever hasn't heard their answer yet.
+            int answered = friendRequests.FindIndex(static request => request.status != FriendRequest.Status.Pending);
+            if (answered < 0) return;
+            friendRequests.RemoveAt(answered);
+        }
         friendRequests.Add(friendRequest.Copy());
         MVKRequestFlag.ShowInvite(friendRequest);
         FriendRequestAdded?.Invoke(friendRequest);
