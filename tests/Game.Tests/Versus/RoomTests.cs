@@ -56,6 +56,28 @@ public class RoomTests
     }
 
     [Fact]
+    public void A_countdown_runs_evenly_on_a_server_that_has_run_for_a_year()
+    {
+        using var two = new TwoGames();
+        two.MeetInRoom("den");
+        two.PassDays(365);
+        // Until both have asked for the time again.
+        two.Run(4);
+        On(two.First);
+        PV2NetCountdownTimer.Create();
+        PV2NetCountdownTimer.Begin();
+        two.Run(1);
+        foreach (TwoGames.Seat seat in (TwoGames.Seat[])[two.First, two.Second])
+        {
+            On(seat);
+            PV2NetCountdownTimer timer = PV2NetCountdownTimer.Instance!;
+            float before = timer.countdown;
+            two.Run(0.5f);
+            Assert.InRange(before - timer.countdown, 0.4f, 0.6f);
+        }
+    }
+
+    [Fact]
     public void A_lost_line_is_told_on_both_sides()
     {
         using var two = new TwoGames();

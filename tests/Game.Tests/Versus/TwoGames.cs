@@ -69,6 +69,9 @@ public sealed class TwoGames : IDisposable
         while (Now < end) First.Step();
     }
 
+    /// <summary>For the server alone.</summary>
+    public void PassDays(int days) => _time.Advance(TimeSpan.FromDays(days).TotalSeconds);
+
     /// <summary>That player is on the line to the rooms, and the test speaks of their game from now on.</summary>
     public static RoomService Connect(Seat seat)
     {

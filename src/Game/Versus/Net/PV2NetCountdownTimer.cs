@@ -20,7 +20,7 @@ public sealed class PV2NetCountdownTimer : Component
     /// <summary>In seconds.</summary>
     public float countdownTime = 30;
 
-    float _startTime;
+    double _startTime;
 
     public bool isTimerRunning { get; private set; }
     /// <summary>Seconds left.</summary>
@@ -49,7 +49,7 @@ public sealed class PV2NetCountdownTimer : Component
     protected override void OnStep()
     {
         if (!isTimerRunning) return;
-        countdown = countdownTime - (PV2NetManager.ServerTime - _startTime);
+        countdown = (float)(countdownTime - (RoomService.instance.serverTime - _startTime));
         if (countdown > 0) return;
         isTimerRunning = false;
         _expired.Value?.Invoke();
@@ -58,8 +58,8 @@ public sealed class PV2NetCountdownTimer : Component
     void HandleRoomPropertiesChanged(IReadOnlyCollection<string> keys)
     {
         if (!keys.Contains(CountdownStartTime) || RoomService.instance.room?.properties[CountdownStartTime] is not float start) return;
-        // Nobody gets more time than there is.
-        _startTime = Math.Min(start, PV2NetManager.ServerTime);
+        // Nobody gets more time than there is. On a server that has run for a year a float is off by up to a second.
+        _startTime = Math.Min(start, RoomService.instance.serverTime);
         isTimerRunning = true;
     }
 }
