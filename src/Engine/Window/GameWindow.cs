@@ -48,6 +48,8 @@ public sealed class GameWindow : IDisposable
         while (!world.IsQuitting && !stop.HasCome)
         {
             TimeSpan now = watch.Elapsed;
+            // While the machine sleeps its stopwatch does so too, and the game would wake up to yesterday.
+            world.Clock.SetDate(DateTime.Now);
             window.Step((now - last).TotalSeconds);
             last = now;
             // Counted from when the frame was due, so that oversleeping doesn't add up. A hitch isn't made up for.
