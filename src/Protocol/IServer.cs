@@ -13,7 +13,8 @@ public interface IServer
 /// <summary>What the server tells a game, on either line. All of it arrives in the order in which it happened.</summary>
 public interface IListener
 {
-    /// <summary>The first thing on a line: bytes that nobody could foresee, to be signed.</summary>
+    /// <summary>The first thing on a line, to be signed.</summary>
+    /// <param name="challenge"><inheritdoc cref="Protocol.Challenge"/></param>
     Task Challenge(byte[] challenge);
     Task Welcome(string region);
     /// <param name="sentAt">As the ping had it.</param>

@@ -16,7 +16,8 @@ abstract class LineHub<TPlayer, TSelf>(LineServices services, IHubClients<TPlaye
 
     public override Task OnConnectedAsync()
     {
-        Line<TPlayer, TSelf> line = Line = new(new(players.Client(Context.ConnectionId), Context.Abort));
+        Line<TPlayer, TSelf> line = Line =
+            new(new(players.Client(Context.ConnectionId), Context.Abort), Challenge.Make(services.Name));
         _ = line.Outbox.Empty();
         line.Outbox.Add(player => player.Challenge(line.Challenge));
         _ = ThrowOutStranger(line);
@@ -68,5 +69,7 @@ abstract class LineHub<TPlayer, TSelf>(LineServices services, IHubClients<TPlaye
 /// <summary>What every line needs.</summary>
 sealed record LineServices(ServerClock Clock, Lobby Lobby, KnownPlayers Players, IConfiguration Settings)
 {
+    /// <summary>As in the address that players have of it. Empty when it has several.</summary>
+    public string Name => Settings["Name"] ?? "";
     public string Region => Settings["Region"] ?? "home";
 }

@@ -93,6 +93,17 @@ public class HostilePlayerTests
         two.First.RunUntil(() => rooms is { room: null, isReady: true });
     }
 
+    /// <summary>Whoever runs it may be on the line to the other one, and wait for a signature to hand on.</summary>
+    [Theory, InlineData("play.example.org", false), InlineData("127.0.0.1", true)]
+    public void A_game_signs_no_challenge_that_is_from_another_server_than_it_has_called(string name, bool isWelcome)
+    {
+        using var two = new TwoGames(serverName: name);
+        two.First.World.Activate();
+        RoomService.instance.Connect("FIRSTPLAYER1");
+        two.Run(1);
+        Assert.Equal((isWelcome, isWelcome), (RoomService.instance.isConnected, RoomService.instance.isReady));
+    }
+
     [Fact]
     public void A_code_belongs_to_its_first_key_also_after_a_restart()
     {

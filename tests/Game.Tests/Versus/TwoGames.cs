@@ -27,10 +27,11 @@ public sealed class TwoGames : IDisposable
     /// <param name="seed">For uneven frames.</param>
     /// <param name="hasWindow">The first player sits at a real window.</param>
     /// <param name="firstPlayersData">The data folder of somebody who has played before; a new player sits there otherwise.</param>
-    public TwoGames(int seed = 1, bool hasWindow = false, string? firstPlayersData = null)
+    /// <param name="serverName">None unless given.</param>
+    public TwoGames(int seed = 1, bool hasWindow = false, string? firstPlayersData = null, string serverName = "")
     {
         _dice = new(seed);
-        _server = GameServer.Make(["--urls", "http://127.0.0.1:0", "--Data", _folder], services =>
+        _server = GameServer.Make(["--urls", "http://127.0.0.1:0", "--Data", _folder, "--Name", serverName], services =>
             services.AddSingleton<TimeProvider>(_time).Configure<HubOptions>(options =>
             {
                 options.AddFilter(_departures);

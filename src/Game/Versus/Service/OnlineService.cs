@@ -77,6 +77,10 @@ public abstract class OnlineService
         {
             switch (message)
             {
+                case (nameof(IListener.Challenge), [byte[] challenge]) when !Challenge.IsFrom(new Uri(ServerAddress.Value).Host, challenge):
+                    Log.Warning("The server goes by another name than the one in its address, and isn't told who this is");
+                    Disconnect();
+                    break;
                 case (nameof(IListener.Challenge), [byte[] challenge]):
                     // The answer to the ping comes first, so that whoever hears of the connection can ask for the server's time.
                     Ping();
