@@ -118,6 +118,9 @@ public sealed class PlayerSavingTests : PlayerTest
             activeMissions = completed.Length == 0 ? [] : [new() { uid = current, active = true }],
         }, save: true);
         Restart();
+        Assert.Single(Player.characters);
+        // Closed again at once, the game has saved all of what it has mended, or nothing.
+        Restart();
 
         Assert.Equal(current, Assert.Single(Player.activeMissions).uid);
         Assert.All([4, 7, .. completed], uid => Assert.True(Player.HasMissionCompleted(uid)));

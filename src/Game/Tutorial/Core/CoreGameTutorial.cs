@@ -84,9 +84,10 @@ public sealed partial class CoreGameTutorial : Component
         player.SetTrigger(NewGameIntroController.PlayedTrigger);
         foreach (string key in new[] { CityController.OpeningPlayedKey, FirstMapKey, GlintKey, CommunicatorKey })
             SaveUtility.SetInt(key, 1);
+        MarkAllComplete();
+        // Last, as each is saved at once: whoever closed the game soon after came back to lessons that led nowhere.
         foreach (int mission in new[] { FirstShoppingMission, GlintMission, MissionAfterGlint })
             player.SilentlyCompleteMission(mission, save: false);
-        MarkAllComplete();
     }
 
     /// <summary>The first that isn't done; none when all are.</summary>
