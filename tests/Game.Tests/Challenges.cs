@@ -10,8 +10,8 @@ namespace Figwick.Game.Tests;
 /// <summary>What a player does in the club of the challenges, and at the wheel.</summary>
 static class Challenges
 {
-    /// <summary>Seconds in which the wheel shows about every rule.</summary>
-    const float WheelTime = 0.7f;
+    /// <summary>Seconds in which the wheel shows every rule, however few frames a second there are.</summary>
+    const float WheelTime = 1.3f;
 
     public static ChallengeRoulette? Wheel => SceneObject.FindComponent<ChallengeRoulette>();
 
@@ -34,7 +34,7 @@ static class Challenges
         {
             game.WaitForWheel();
             // Whoever always stops it at once is dealt the same few rules.
-            game.Run((float)(game.World.Clock.RealNow % WheelTime));
+            game.Run(Random.Range(0, WheelTime));
             game.Tap("Blocker");
             game.RunUntil(() => !Wheel!.isSpinning);
             game.Run(0.5f);

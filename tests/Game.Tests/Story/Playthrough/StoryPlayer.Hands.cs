@@ -191,6 +191,8 @@ sealed partial class StoryPlayer
         device.ShowMissionsPopup(CityName.Any, -1);
         device.missionsScroller.Offset = float.MaxValue;
         _game.Run(1.5f);
+        // Nothing opens while the card of a new day or night is shown.
+        _game.RunUntil(() => DayNightCard.instance is { isActive: false });
         Tap(SceneObject.Find("DailyBanner")!);
         _game.TapWhenThere("Accept");
     }

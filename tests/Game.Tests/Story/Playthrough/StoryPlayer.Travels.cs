@@ -76,7 +76,9 @@ sealed partial class StoryPlayer
         for (int walks = 0; walks < MostWalks && !city.exitingCityScene; walks++)
         {
             Settle();
-            Assert.True(city.cityCharacter.MoveToInteractiveNode(door, onReachedDestination: null), $"No way leads to {door.Object.Path}");
+            // Whoever stands on the doorstep has nowhere to walk, and taps the door itself.
+            if (SceneObject.FindComponents<Doorway>().Find(way => way.node == door) is { } way) way.WalkThere();
+            else Assert.True(city.cityCharacter.MoveToInteractiveNode(door, onReachedDestination: null), $"No way leads to {door.Object.Path}");
             _game.RunUntil(() => city.exitingCityScene || !city.cityCharacter.IsMoving, LongestWalk);
         }
     }

@@ -1,9 +1,12 @@
 using Figwick.Battle;
+using Figwick.Save;
 using Figwick.Story;
 
 namespace Figwick.Game.Tests.Story;
 
-/// <summary>What is tried in a battle before it is won: the accessory each time, and every trick of the one in front.</summary>
+/// <summary>
+/// What is tried in a battle before it is won: the accessory each time, every trick of the one in front, and tofu until its lesson is done.
+/// </summary>
 sealed class Sparring(StoryPlayer hands)
 {
     readonly HashSet<AbilityData> _shown = [];
@@ -18,6 +21,7 @@ sealed class Sparring(StoryPlayer hands)
         if (meter.isCasting || meter.isChanneling) return true;
         _hasUsedAccessory |= battle.playerAccessoryButton.isActivated;
         if (!_hasUsedAccessory && hands.TryToUse(MissionTypeConfigBattle.TargetType.UseAccessory, battle)) return true;
+        if (!Player.instance.HasTriggered("tutorialTofu")) return hands.TryToUse(MissionTypeConfigBattle.TargetType.UseTofu, battle);
         if (meter.abilityButtons.Find(trick => trick.abilityData is { } data && _shown.Add(data)) is not { } next) return false;
         // Waiting for it would only take longer.
         meter.progress = 1;
