@@ -67,7 +67,8 @@ sealed class MeasuredGame : GameDriver
         long allocated = GC.GetAllocatedBytesForCurrentThread();
         TimeSpan worked = Environment.CpuUsage.TotalTime;
         _frameStart = Stopwatch.GetTimestamp();
-        _window.Step(FrameTime, isDrawn: World.Clock.Frame % FramesAPicture == 0);
+        // Between two scenes each counts, for with the next picture the graphics card lets go of what the old scene had.
+        _window.Step(FrameTime, isDrawn: World.Clock.Frame % FramesAPicture == 0 || Scenes.ActiveName == "Transition");
         _frames.Add(new(
             Stopwatch.GetElapsedTime(_frameStart).TotalMilliseconds, _logic, (Environment.CpuUsage.TotalTime - worked).TotalMilliseconds,
             GC.GetAllocatedBytesForCurrentThread() - allocated));

@@ -99,7 +99,9 @@ sealed class ResourceStore(World world)
             _loaded[key] = alive;
             (alive as SpriteCollection)?.ReleaseIfIdle();
         }
-        if (Painter.Running is not null) NativeHeap.ReturnPages();
+        if (Painter.Running is not { } painter) return;
+        NativeHeap.ReturnPages();
+        painter.ForgetPictures();
     }
 
     // Apart, so that no reference stays behind in a local.

@@ -16,6 +16,9 @@ static unsafe class Gpu
     const int MagFilter = 0x2800, MinFilter = 0x2801, WrapS = 0x2802, WrapT = 0x2803, LastLevel = 0x813D;
     const int Linear = 0x2601, NearestLevel = 0x2701, ClampToEdge = 0x812F, Repeat = 0x2901;
 
+    /// <summary>More than there ever are.</summary>
+    const int PicturesAtOnce = 32;
+
     static readonly ConcurrentQueue<(uint Handle, int Session)> _unusedTextures = new();
     static delegate* unmanaged<void> _flush;
     static delegate* unmanaged<int, int, int, void> _setOption;
@@ -57,6 +60,19 @@ static unsafe class Gpu
     {
         while (_unusedTextures.TryDequeue(out (uint Handle, int Session) one))
             if (one.Session == Session) Rlgl.UnloadTexture(one.Handle);
+    }
+
+    /// <summary>
+    /// Without a graphics card the driver draws several pictures at once, and keeps the textures of each until another takes its
+    /// place. Empty ones do so now, or sheets that are gone would stay for minutes.
+    /// </summary>
+    internal static void ForgetPictures()
+    {
+        for (int i = 0; i < PicturesAtOnce; i++)
+        {
+            Rlgl.ClearScreenBuffers();
+            Start();
+        }
     }
 
     static void Upload(Texture texture)

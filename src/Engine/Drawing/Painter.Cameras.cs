@@ -15,6 +15,8 @@ sealed partial class Painter
     internal void DrawWorld(World world, Rect target)
     {
         Gpu.DropUnused();
+        if (_forgetsPictures) Gpu.ForgetPictures();
+        _forgetsPictures = false;
         SendDueSheets();
         _depths.BeginPicture();
         foreach (Camera camera in Camera.All) Draw(camera, world.Renderers, target, _queue);

@@ -10,6 +10,7 @@ sealed partial class Painter
 
     readonly FlatBatch _flat = new();
     readonly List<SpriteCollection> _dueSheets = [];
+    bool _forgetsPictures;
 
     internal Painter() => Solid = new(DrawSky);
 
@@ -36,6 +37,9 @@ sealed partial class Painter
 
     /// <summary>A large sheet holds up the frame that sends it to the card. So it goes as soon as it is drawn, behind the cover.</summary>
     internal void SendAhead(SpriteCollection sheet) => _dueSheets.Add(sheet);
+
+    /// <summary>For when textures have been let go: the next picture begins without what the driver keeps of earlier ones.</summary>
+    internal void ForgetPictures() => _forgetsPictures = true;
 
     /// <summary>Draws what has been collected: for what must come after it, or before the next.</summary>
     internal void SendAll()
