@@ -5,8 +5,8 @@ namespace Figwick.Engine;
 /// <summary>Every mesh is built once, however many copies of a figure there are. Meshes never change, so all worlds share them.</summary>
 static class MeshShelf
 {
-    /// <summary>A change of scene releases twice, and whoever leaves a street for a few others comes back to it.</summary>
-    const int MostIdleReleases = 10;
+    /// <summary>A change of scene releases twice, and whoever leaves a street for a place or two comes back to it.</summary>
+    const int MostIdleReleases = 6;
 
     static readonly ConcurrentDictionary<(object Shape, float Fineness), Mesh> _meshes = new();
     /// <summary>Shapes may still have what the shelf has let go of, and others that ask for it must not get a second one.</summary>
