@@ -19,19 +19,20 @@ public sealed class SpriteCollection : Resource
     readonly Dictionary<Sprite, SheetPicture> _read = [];
     Texture? _texture;
     Task<SheetPicture>? _drawing;
-    float _scale, _nextScale;
+    float _scale, _nextScale, _scaleApart;
     int _idleReleases;
 
     SpriteCollection(string file)
     {
         _sheet = new SpriteSheet(file);
         _sprites = new Sprite[_sheet.Count];
+        _scaleApart = WantedScale;
         for (int i = 0; i < _sprites.Length; i++)
         {
             _sprites[i] = _sheet.Describe(this, i);
             _byName.Add(_sprites[i].Name, _sprites[i]);
             // A roster of figures takes seconds to photograph, and few of them are ever seen in one run.
-            if (_sheet.IsApart(i)) _sprites[i].OwnTexture = TextureOf(_sprites[i], _sheet.IsPhotograph(i) ? Photograph.Scale : WantedScale);
+            if (_sheet.IsApart(i)) _sprites[i].OwnTexture = TextureOf(_sprites[i], _sheet.IsPhotograph(i) ? Photograph.Scale : _scaleApart);
         }
         _drawn = Array.FindAll(_sprites, static sprite => sprite.OwnTexture is null);
         // The first picture of a run takes a third of a second, so it begins while the rest of the scene loads.
@@ -90,7 +91,21 @@ public sealed class SpriteCollection : Resource
     internal Texture TextureFor(Sprite sprite)
     {
         _idleReleases = 0;
-        return sprite.OwnTexture ?? Texture;
+        if (sprite.OwnTexture is null) return Texture;
+        if (_scaleApart != WantedScale) FitApart();
+        return sprite.OwnTexture;
+    }
+
+    /// <summary>All but photographs follow the window. To take those again would hold up the game.</summary>
+    void FitApart()
+    {
+        _scaleApart = WantedScale;
+        foreach (Sprite sprite in _sprites)
+        {
+            if (sprite.OwnTexture is not { } old || _sheet.IsPhotograph(sprite.Number)) continue;
+            old.Release();
+            sprite.OwnTexture = TextureOf(sprite, _scaleApart);
+        }
     }
 
     internal Texture Texture

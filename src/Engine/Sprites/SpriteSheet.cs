@@ -83,7 +83,7 @@ sealed class SpriteSheet
 
     internal bool IsPhotograph(int i) => PhotographedPath(i) is not null;
 
-    /// <summary>Has a texture of its own, for only one of many like it is seen at a time.</summary>
+    /// <summary>Has a texture of its own, made when it is first seen: it is large and rare, or one of many like it.</summary>
     internal bool IsApart(int i) => IsPhotograph(i) || (string?)_symbols[i].Attribute("data-apart") == "true";
 
     /// <summary>The photograph is seen only where the sprite is drawn on.</summary>
