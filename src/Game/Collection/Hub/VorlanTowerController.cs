@@ -86,7 +86,7 @@ public sealed partial class VorlanTowerController : Component
         currencyGUI.Init(Player.instance);
         SwipeManager.Instance!.SwipeOccurred += HandleSwipeOccurred;
         StartRoutine(Open());
-        StartRoutine(PreparePortraits());
+        StartRoutine(TakePhotographs());
     }
 
     /// <summary>Not behind the loading cover, where nobody would see the buttons arrive.</summary>
@@ -97,14 +97,16 @@ public sealed partial class VorlanTowerController : Component
         if (CurPage == TOP_MENU) ShowPageName(TOP_MENU);
     }
 
-    /// <summary>One kind a frame: a page full of new portraits would stall the toybox as it slides in.</summary>
-    static IEnumerator<Wait> PreparePortraits()
+    /// <summary>One a frame: a page full of new portraits would stall the toybox as it slides in, and so would each new trophy.</summary>
+    static IEnumerator<Wait> TakePhotographs()
     {
-        IEnumerable<CharacterDefinition> kinds = Player.instance.characters.Select(static figure => figure.characterDefinition);
-        foreach (string portrait in kinds.Select(static kind => kind.portraitSprite).ToHashSet())
+        IEnumerable<CharacterDefinition> kinds = Player.instance.characters.Select(static figure => figure.characterDefinition).Distinct();
+        IEnumerable<Sprite?> portraits = kinds.Select(static kind => Sprite.Find(kind.portraitSprite));
+        IEnumerable<Sprite?> trophies = TournamentDefinition.LoadAllInOrder().Select(static tournament => tournament.trophySprite);
+        foreach (Sprite? photograph in portraits.Concat(trophies).ToList())
         {
             yield return Wait.Frame;
-            Sprite.Find(portrait)?.Prepare();
+            photograph?.Prepare();
         }
     }
 
