@@ -114,6 +114,37 @@ public sealed class ClockTests : CommunicatorTest
     }
 
     [Fact]
+    public void News_that_come_as_a_talk_gives_a_mission_wait_until_its_list_is_closed()
+    {
+        Finish(1000);
+        NewsFlash flash = Flash(1001, 100, 30);
+        EnterCity();
+        Device.OnClickClock();
+        Game.Run(1);
+        Device.ActivateBreakingNews(flash, delayBanner: false);
+        Game.Run(0.1f);
+        Player.AddDialogueMission(Side(1002).uid);
+        Game.Run(2);
+        Assert.NotEqual("Flash 1001", Device.newsTickerHeader.Text);
+
+        Device.OnClickCloseMissions();
+        Game.Run(2);
+        Assert.Equal("Flash 1001", Device.newsTickerHeader.Text);
+    }
+
+    [Fact]
+    public void News_that_open_as_the_device_turns_to_the_missions_close_again()
+    {
+        EnterCity();
+        Device.ActivateDayNightView();
+        Game.Run(1);
+        Device.ShowCurrentTicker();
+        Device.ActivateMissions();
+        Game.Run(1);
+        Assert.False(Device.newsTickerDescription.Object.ActiveInHierarchy);
+    }
+
+    [Fact]
     public void A_one_off_flash_that_ran_when_the_game_stopped_resumes_ends_on_time_and_never_comes_again()
     {
         Finish(1000);

@@ -168,21 +168,25 @@ public sealed partial class Communicator
         Ring(AntennaColor.Blue);
         waitingForNewsFlash = true;
         if (useDelay) yield return Wait.Seconds(1);
-        yield return Wait.Until(() => isShown && !PopUpActive && !inFlashSaleMode);
-        if (activeNewsFlash != newsFlash) yield break;
+        do
+        {
+            yield return Wait.Until(() => isShown && !PopUpActive && !inFlashSaleMode);
+            if (activeNewsFlash != newsFlash) yield break;
 
-        Sound("newsflash_appear");
-        bool replacesMissions = missions.IsActive;
-        if (!dayNight.IsActive) ActivateDayNightView();
-        _hasNewsReplacedMissions = replacesMissions;
-        antenna.Shine(AntennaColor.Blue);
-        yield return Wait.EndOfFrame;
-        LowerMissionTicker();
-        HideNewsTicker();
-        yield return Wait.EndOfFrame;
-        // Meanwhile a film may have put the device away.
-        yield return Wait.Until(() => isShown && (!newsTickerAnimator.IsName(NewsOutro) || newsTickerAnimator.NormalizedTime >= 0.9f));
-        if (activeNewsFlash != newsFlash) yield break;
+            Sound("newsflash_appear");
+            bool replacesMissions = missions.IsActive;
+            if (!dayNight.IsActive) ActivateDayNightView();
+            _hasNewsReplacedMissions = replacesMissions;
+            antenna.Shine(AntennaColor.Blue);
+            yield return Wait.EndOfFrame;
+            LowerMissionTicker();
+            HideNewsTicker();
+            yield return Wait.EndOfFrame;
+            // Meanwhile a film may have put the device away, or a talk may have turned it to a new mission.
+            yield return Wait.Until(() => isShown && (!newsTickerAnimator.IsName(NewsOutro) || newsTickerAnimator.NormalizedTime >= 0.9f));
+            if (activeNewsFlash != newsFlash) yield break;
+        }
+        while (!dayNight.IsActive);
 
         newsTickerHeader.Text = LocalizedString.Translate(newsFlash.titleKey, newsFlash.title);
         newsTickerDescription.Text = MessageOf(newsFlash);
@@ -205,6 +209,8 @@ public sealed partial class Communicator
 
     void HideNewsTicker()
     {
+        // It may have been asked to open in this very frame.
+        newsTickerAnimator.Apply();
         if (IsNewsTickerUp) newsTickerAnimator.Play(NewsOutro);
     }
 
