@@ -9,7 +9,7 @@ namespace Figwick.Server;
 sealed class Lobby
 {
     readonly Lock _lock = new();
-    /// <summary>The oldest first: whoever searches joins whoever has waited longest.</summary>
+    /// <summary>Whoever searches joins the first that fits: who has waited longest, but for those whom somebody has left again.</summary>
     readonly List<Room> _rooms = [];
     readonly Dictionary<string, Member> _members = [];
 
@@ -74,7 +74,9 @@ sealed class Lobby
         {
             if (member.Room is not { } room) return;
             room.Leave(member);
-            if (room.IsEmpty) _rooms.Remove(room);
+            _rooms.Remove(room);
+            // Behind all others, or somebody with whom no battle begins would be found again and again.
+            if (!room.IsEmpty) _rooms.Add(room);
         }
     }
 

@@ -1,3 +1,4 @@
+using Figwick.Protocol;
 using Figwick.Save;
 using Figwick.Versus;
 
@@ -84,6 +85,23 @@ public sealed class SearchTests : IDisposable
         second.StartSearchingForMatch();
         _two.Second.RunUntil(() => RoomService.instance.room is { isFull: true });
         _two.Second.RunUntil(() => RoomService.instance.room?.properties["C0"] is 17, atMost: 40);
+    }
+
+    [Fact]
+    public void Two_who_search_meet_although_somebody_waits_who_never_begins()
+    {
+        Stranger silent = new Stranger(_two.Address).Identify("STRANGER");
+        silent.Send(nameof(IRoomServer.Create), new RoomWish(null, IsVisible: true, 2, [], new() { ["C0"] = 20, ["C1"] = 2500 }, null));
+        silent.Await(nameof(IRoomListener.Joined));
+        PV2NetManager[] nets = [Connect(_two.First), Connect(_two.Second)];
+        int found = 0;
+        foreach (PV2NetManager net in nets) net.OnMatchFound += _ => found++;
+        foreach (TwoGames.Seat seat in (TwoGames.Seat[])[_two.First, _two.Second])
+        {
+            seat.World.Activate();
+            PV2NetManager.Instance!.StartSearchingForMatch();
+        }
+        _two.First.RunUntil(() => found > 0, atMost: 60);
     }
 
     [Theory, InlineData(0), InlineData(0.03), InlineData(5)]

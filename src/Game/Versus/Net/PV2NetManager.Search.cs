@@ -13,8 +13,6 @@ public sealed partial class PV2NetManager
     public bool IsSearchingForMatch { get; private set; }
 
     static PV2NetMatchmakingSettings Settings => GameManager.instance.matchmakingSettings;
-    /// <summary>In a room whose owner went before the match could begin: it is as good as one of its own.</summary>
-    static bool isAlone => RoomService.instance.room is { isFull: false };
 
     public void StartSearchingForMatch()
     {
@@ -46,14 +44,15 @@ public sealed partial class PV2NetManager
             {
                 if (i > 0) yield return Wait.Seconds(Settings.searchStepDelay);
                 JoinRandomRoom(FilterFor(steps[i]));
-                yield return Wait.Until(() => _hasFoundNoRoom || isAlone);
+                yield return Wait.Until(() => _hasFoundNoRoom || InRoom);
             }
+            // A match in a room that was found ends the search at once. Its owner may also have gone, or keep silent.
             if (!InRoom) CreateRoomForMatchmaking();
             yield return Wait.Seconds(Settings.timeout);
             LeaveRoom();
             yield return Wait.Until(() => IsConnectedToMaster);
             JoinRandomRoom(LevelFilter(Settings.maxLevelDisparity));
-            yield return Wait.Until(() => _hasFoundNoRoom || isAlone);
+            yield return Wait.Until(() => _hasFoundNoRoom || InRoom);
             // By chance, or two who began in the same moment would open and leave their rooms together for ever.
             yield return Wait.Seconds(Settings.searchStepDelay * Random.Range(1f, 2f));
         }
