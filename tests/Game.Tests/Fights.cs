@@ -70,7 +70,7 @@ static class Fights
         /// <summary>Whether a figure has grown; the first reward offered will do.</summary>
         public bool ChooseLevelReward()
         {
-            if (!SceneObject.FindComponents<LevelUpScreen>().Exists(screen => screen.IsActiveAndEnabled)) return false;
+            if (!SceneObject.FindComponents<LevelUpScreen>(inactiveToo: false).Exists(screen => screen.IsActiveAndEnabled)) return false;
             if (SceneObject.FindComponents<LevelUpScreenButton>().Find(button => button.collider2D.IsActiveAndEnabled) is { } reward)
                 game.Tap(reward.Object.Position.AsVector2());
             return true;

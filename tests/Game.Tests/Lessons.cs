@@ -20,14 +20,14 @@ static class Lessons
     /// <summary>An arrow may have to be pressed more than once before anything new is said.</summary>
     const int TriesEach = 3;
 
-    static TutorialHand? Hand => SceneObject.FindComponents<TutorialHand>().Find(static hand => hand.Shown is not null);
-    static PopUpBubble? Bubble => SceneObject.FindComponents<PopUpBubble>().Find(static bubble => bubble.IsShowing);
+    static TutorialHand? Hand => SceneObject.FindComponents<TutorialHand>(inactiveToo: false).Find(static hand => hand.Shown is not null);
+    static PopUpBubble? Bubble => SceneObject.FindComponents<PopUpBubble>(inactiveToo: false).Find(static bubble => bubble.IsShowing);
 
     /// <summary>Those of the lessons that come after the first hour.</summary>
-    static TutorialHands? Hands => SceneObject.FindComponents<TutorialHands>().Find(static hands =>
+    static TutorialHands? Hands => SceneObject.FindComponents<TutorialHands>(inactiveToo: false).Find(static hands =>
         hands.arrow.ActiveInHierarchy || hands.tapHand.Object.ActiveInHierarchy || hands.swipeHand.Object.ActiveInHierarchy);
 
-    static TutorialPopup? Popup => SceneObject.FindComponents<TutorialPopup>().Find(static words => words.Object.ActiveInHierarchy);
+    static TutorialPopup? Popup => SceneObject.FindComponents<TutorialPopup>(inactiveToo: false).FirstOrDefault();
 
     /// <summary>Tells one thing that the player is asked to do from another; none while nothing is.</summary>
     public static string? Prompt

@@ -80,11 +80,12 @@ public sealed partial class SceneObject
     /// <summary>The one component of a class in the loaded scenes: an active one if there is any, else an inactive one.</summary>
     public static T? FindComponent<T>() where T : class => FindComponent(typeof(T)) as T;
 
-    /// <summary>All components of a class in the loaded scenes, inactive ones too.</summary>
-    public static List<T> FindComponents<T>() where T : class
+    /// <summary>All components of a class in the loaded scenes.</summary>
+    /// <param name="inactiveToo">Those on active objects are found much sooner: most of a scene sleeps.</param>
+    public static List<T> FindComponents<T>(bool inactiveToo = true) where T : class
     {
         var found = new List<T>();
-        foreach (SceneObject root in World.Current.Scenes.AllRoots()) root.CollectBelow(found, inactiveToo: true);
+        foreach (SceneObject root in World.Current.Scenes.AllRoots()) root.CollectBelow(found, inactiveToo);
         return found;
     }
 

@@ -47,11 +47,11 @@ sealed partial class StoryPlayer
         else if (_game.ClimbLadder() || Fight()) return true;
         else if (_halls.Contains(Scenes.ActiveName)) LeaveHall();
         else if (CityController.instance is not { initialized: true }) return true;
-        else if (SceneObject.FindComponents<PopupDialog>().Find(popup => popup.IsActiveAndEnabled) is { } popup)
+        else if (SceneObject.FindComponents<PopupDialog>(inactiveToo: false).Find(popup => popup.IsActiveAndEnabled) is { } popup)
             TapIfThere(popup.confirmButton.Object);
         else if (DailyMissionProgressMenu.instance is { isOpen: true } track) TapIfThere(track.exitButton.Object);
         else if (CityView.IsTitleShown) TapIfThere(SceneObject.Find("Go"));
-        else if (SceneObject.FindComponents<CityChoiceScreen>() is [{ IsActiveAndEnabled: true } fork])
+        else if (SceneObject.FindComponents<CityChoiceScreen>(inactiveToo: false) is [{ IsActiveAndEnabled: true } fork])
             TapIfThere((FirstAbroad == CityName.Duskeron ? fork.duskeronButton : fork.solandriaButton).Object);
         else if (DialogueTree.instance is { } talk) Listen(talk);
         else if (Communicator.instance!.PopUpActive) Communicator.instance.HidePopUps();
