@@ -14,6 +14,9 @@ public class GameDriver : Engine.GameDriver
     /// <summary>The triggers of those that stand in their scenes, and not in "Data/Tutorials".</summary>
     public static readonly IReadOnlyList<string> LessonsInScenes = ["tutorialTofu", "tutorialSquadFull"];
 
+    /// <summary>In seconds. All that can be done in one game takes half of it.</summary>
+    const double LongestGame = 8 * 3600;
+
     static readonly Lazy<byte[]> _save = new(MakeSave);
 
     public GameDriver(params IReadOnlyList<Assembly> game) : base(game) => Begin(isNewPlayer: false);
@@ -60,6 +63,12 @@ public class GameDriver : Engine.GameDriver
         player.SetCurrentDailyMission(null);
         player.Save();
         return File.ReadAllBytes(SaveIn(game.World.Settings.DataFolder));
+    }
+
+    protected override void PlayFrame()
+    {
+        Assert.True(World.Clock.RealNow < LongestGame, "The test waits for something that never comes");
+        base.PlayFrame();
     }
 
     void Begin(bool isNewPlayer)

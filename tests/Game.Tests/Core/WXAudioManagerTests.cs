@@ -90,12 +90,14 @@ public sealed class WXAudioManagerTests : IDisposable
     public void An_animation_can_leave_it_to_the_dice_which_of_several_sounds_is_played()
     {
         var listener = new SceneObject("Feet").AddComponent<AnimatorEventListener>();
+        HashSet<string> heard = [];
         for (int step = 0; step < 40; step++)
         {
             listener.PlayRandomSound(new() { Text = "Audio/SFX/sfx_controls_tap_sand_", Number = 1.9f, Whole = 4 });
+            heard.UnionWith(SceneObject.FindComponents<AudioSource>().Where(source => source.IsPlaying).Select(source => source.Clip!.Name));
             _game.Run(0.1f);
         }
-        Assert.True(Sounds.IsGroupPlaying(WXAudioManager.SFX_GROUP));
+        Assert.Equal(["sfx_controls_tap_sand_1", "sfx_controls_tap_sand_2", "sfx_controls_tap_sand_3", "sfx_controls_tap_sand_4"], heard.Order());
     }
 
     [Fact]

@@ -10,7 +10,8 @@ namespace Figwick.Game.Tests;
 /// <summary>Somebody on the line to the rooms who needn't be a game, and says what they like.</summary>
 class Stranger(string server) : ServerLine(server + Paths.Rooms, typeof(IRoomListener))
 {
-    static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
+    /// <summary>Long, because on a busy machine all takes long: it only tells that something hangs.</summary>
+    static readonly TimeSpan Patience = TimeSpan.FromMinutes(3);
     static readonly ECDsa _key = ECDsa.Create(ECCurve.NamedCurves.nistP256);
 
     /// <summary>The messages that must come, whatever else does.</summary>
