@@ -13,7 +13,7 @@ public sealed class FriendTests : IDisposable
     public FriendTests()
     {
         // A restart finds what was saved.
-        foreach (TwoGames.Seat seat in Seats) In(seat, () => Player.instance).Save();
+        foreach (TwoGames.Seat seat in Seats) seat.Ask(() => Player.instance).Save();
     }
 
     static PvpData Profile => Player.instance.pvpData;
@@ -22,19 +22,13 @@ public sealed class FriendTests : IDisposable
 
     public void Dispose() => _two.Dispose();
 
-    static string CodeOf(TwoGames.Seat seat) => In(seat, () => Profile.playerID);
-
-    static T In<T>(TwoGames.Seat seat, Func<T> ask)
-    {
-        seat.World.Activate();
-        return ask();
-    }
+    static string CodeOf(TwoGames.Seat seat) => seat.Ask(() => Profile.playerID);
 
     /// <summary>What one player sees of the other.</summary>
     string Seen(TwoGames.Seat seat)
     {
         string other = CodeOf(_two.Other(seat));
-        return In(seat, () => Profile.GetFriend(other) switch
+        return seat.Ask(() => Profile.GetFriend(other) switch
         {
             null => Profile.GetFriendRequest(other) is { status: FriendRequest.Status.Pending } ? "request" : "nobody",
             { requestAccepted: false } => "invited",
@@ -85,15 +79,15 @@ public sealed class FriendTests : IDisposable
         _two.Run(1);
         _two.First.Tap("AddFriend");
         _two.Run(1);
-        Assert.Equal(PageName.AddFriend, In(_two.First, () => Hub.curPage));
+        Assert.Equal(PageName.AddFriend, _two.First.Ask(() => Hub.curPage));
         _two.First.Type("second");
         _two.First.PressKey(Key.Enter);
         _two.First.Type(" -play?er");
         Assert.Equal("nobody", Seen(_two.First));
         _two.First.PressKey(Key.Enter);
         _two.Run(3);
-        Assert.Equal((PageName.FriendsList, "invited", "request"), (In(_two.First, () => Hub.curPage), Seen(_two.First), Seen(_two.Second)));
-        Assert.Equal("DonDiscoDodo", In(_two.First, () => Profile.friends[0].name));
+        Assert.Equal((PageName.FriendsList, "invited", "request"), (_two.First.Ask(() => Hub.curPage), Seen(_two.First), Seen(_two.Second)));
+        Assert.Equal("DonDiscoDodo", _two.First.Ask(() => Profile.friends[0].name));
 
         _two.Second.World.Activate();
         _two.Second.Tap("Invites");
@@ -101,7 +95,7 @@ public sealed class FriendTests : IDisposable
         _two.Second.Tap("Accept");
         _two.Run(1);
         Assert.Equal(("online", "online"), (Seen(_two.First), Seen(_two.Second)));
-        In(_two.Second, () => PV2NetChat.Instance!).UpdateUserStatus(6);
+        _two.Second.Ask(() => PV2NetChat.Instance!).UpdateUserStatus(6);
         _two.Run(1);
         Assert.Equal("in battle", Seen(_two.First));
         _two.Second.Cut();
@@ -122,18 +116,18 @@ public sealed class FriendTests : IDisposable
             if (seat == _two.Second)
             {
                 Profile.playerID = CodeOf(_two.First);
-                File.Copy(Path.Combine(In(_two.First, () => Folders.Data), "player.key"), Path.Combine(In(_two.Second, () => Folders.Data), "player.key"));
+                File.Copy(Path.Combine(_two.First.Ask(() => Folders.Data), "player.key"), Path.Combine(_two.Second.Ask(() => Folders.Data), "player.key"));
             }
             seat.EnterHub();
             _two.Run(1);
         }
         _two.Run(12);
         Assert.Equal((false, true), (IsThere(_two.First), IsThere(_two.Second)));
-        In(_two.First, () => Hub).HandleFriendsListBtnClicked();
+        _two.First.Ask(() => Hub).HandleFriendsListBtnClicked();
         _two.Run(12);
         Assert.Equal((true, false), (IsThere(_two.First), IsThere(_two.Second)));
 
-        static bool IsThere(TwoGames.Seat seat) => In(seat, () => PV2NetChat.Instance!.IsConnected);
+        static bool IsThere(TwoGames.Seat seat) => seat.Ask(() => PV2NetChat.Instance!.IsConnected);
     }
 
     [Theory, InlineData(true), InlineData(false)]
@@ -170,7 +164,7 @@ public sealed class FriendTests : IDisposable
             {
                 TwoGames.Seat seat = Seats[dice.Next(2)];
                 string other = CodeOf(_two.Other(seat)), deed = "";
-                PvpData profile = In(seat, () => Profile);
+                PvpData profile = seat.Ask(() => Profile);
                 switch (dice.Next(7))
                 {
                     case 0: deed = "connects"; Connect(seat); break;
@@ -193,12 +187,12 @@ public sealed class FriendTests : IDisposable
             string all = $"story {story}: {string.Join(", ", told)}: {Seen(_two.First)}, {Seen(_two.Second)}";
             foreach (TwoGames.Seat seat in Seats)
             {
-                PvpData profile = In(seat, () => Profile);
+                PvpData profile = seat.Ask(() => Profile);
                 string mine = Seen(seat), theirs = Seen(_two.Other(seat));
                 Assert.True(profile.pendingRemovedFriends.Count == 0, $"a removal is never heard of in {all}");
                 Assert.True(profile.friendRequests.TrueForAll(request => request.status == FriendRequest.Status.Pending), $"an answer is never heard of in {all}");
                 Assert.True(mine != "online" || theirs is "online" or "invited", $"only one is a friend in {all}");
-                Assert.True(mine != "invited" || In(_two.Other(seat), () => Profile.HasFriendRequest(profile.playerID)), $"a request is lost in {all}");
+                Assert.True(mine != "invited" || _two.Other(seat).Ask(() => Profile.HasFriendRequest(profile.playerID)), $"a request is lost in {all}");
             }
         }
     }
@@ -206,11 +200,11 @@ public sealed class FriendTests : IDisposable
     [Fact]
     public void Whom_a_thousand_people_have_asked_can_still_connect()
     {
-        PvpData profile = In(_two.First, () => Profile);
+        PvpData profile = _two.First.Ask(() => Profile);
         for (int i = 0; i < 1000; i++) profile.AddFriendRequest(new() { playerId = $"FAN{i:000000000}" });
         Connect(_two.First);
         _two.Run(1);
-        Assert.True(In(_two.First, () => PV2NetChat.Instance!.IsConnected));
+        Assert.True(_two.First.Ask(() => PV2NetChat.Instance!.IsConnected));
 
         profile.DeclineFriendRequest(profile.friendRequests[7].playerId);
         profile.AddFriendRequest(new() { playerId = "ANOTHERFAN12" });

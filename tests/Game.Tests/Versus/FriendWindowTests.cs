@@ -36,7 +36,7 @@ public sealed class FriendWindowTests : IDisposable
         _two.Run(1);
         SendEmote();
         _two.FightOut();
-        Assert.Equal([true, false], Seats.Select(seat => In(seat, () => BattleController.battleResult!.isVictory)));
+        Assert.Equal([true, false], Seats.Select(seat => seat.Ask(() => BattleController.battleResult!.isVictory)));
 
         foreach (TwoGames.Seat seat in Seats) seat.LeaveVictory();
         Ann.World.Activate();
@@ -45,7 +45,7 @@ public sealed class FriendWindowTests : IDisposable
         Ann.RunUntil(() => MissionRewards.areShown);
         Ann.SeeRewardsThrough();
         foreach (TwoGames.Seat seat in Seats) seat.WaitForHub();
-        Assert.Equal([5, 4], Seats.Select(seat => In(seat, () => Player.instance.pvpData.PreviousLevel)));
+        Assert.Equal([5, 4], Seats.Select(seat => seat.Ask(() => Player.instance.pvpData.PreviousLevel)));
     }
 
     static void Prepare(TwoGames.Seat seat, string name, string portrait, int[] figures, int level)
@@ -70,7 +70,7 @@ public sealed class FriendWindowTests : IDisposable
 
     void MakeFriends()
     {
-        foreach (TwoGames.Seat seat in Seats) AddFriend(seat, In(_two.Other(seat), () => Player.instance.pvpData.MyFriendData()));
+        foreach (TwoGames.Seat seat in Seats) AddFriend(seat, _two.Other(seat).Ask(() => Player.instance.pvpData.MyFriendData()));
         foreach ((string name, string portrait, int level, int rating) in new[]
         {
             ("LadyTacoLlama", "Wobbelle", 12, 2815), ("MiniJudoYeti", "Clawdio", 7, 2470),
@@ -97,7 +97,7 @@ public sealed class FriendWindowTests : IDisposable
 
     void SendEmote()
     {
-        EmoteUI emotes = In(Bob, () => BattleController.instance!.playerEmoteUI);
+        EmoteUI emotes = Bob.Ask(() => BattleController.instance!.playerEmoteUI);
         Tap(emotes.tabBtn.Object);
         Bob.Run(0.5f);
         Tap(emotes.buttonParent.GetComponentsBelow<EmoteButton>()[^1].Object);
@@ -110,10 +110,4 @@ public sealed class FriendWindowTests : IDisposable
     void Photograph(string name) => ((WindowSeat)Ann).Window.Photograph(name);
 
     static string PortraitOf(string name) => $"PV2_multi-portrait-{name}";
-
-    static T In<T>(TwoGames.Seat seat, Func<T> ask)
-    {
-        seat.World.Activate();
-        return ask();
-    }
 }

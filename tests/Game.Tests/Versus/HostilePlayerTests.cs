@@ -5,7 +5,7 @@ using Figwick.Versus;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.Extensions.Hosting;
 
-namespace Figwick.Game.Tests;
+namespace Figwick.Game.Tests.Versus;
 
 public class HostilePlayerTests
 {

@@ -27,12 +27,6 @@ public sealed class MeetingTests : IDisposable
 
     public void Dispose() => _two.Dispose();
 
-    static T In<T>(TwoGames.Seat seat, Func<T> ask)
-    {
-        seat.World.Activate();
-        return ask();
-    }
-
     void EnterHubs()
     {
         foreach (TwoGames.Seat seat in Seats) seat.EnterHub();
@@ -47,8 +41,8 @@ public sealed class MeetingTests : IDisposable
             BattleDefinition battle = PreBattleController.battleDefinition!;
             Assert.Equal((type, PlayerAIType.Network, 3), (battle.type, battle.playerAIType, battle.enemyActiveParty!.Count));
         }
-        Assert.Equal("DonDiscoDodo", In(_two.First, () => PreBattleController.battleDefinition!.enemyName));
-        Assert.Single(Seats.Select(seat => In(seat, () => PreBattleController.battleDefinition!.arenaUID)).Distinct());
+        Assert.Equal("DonDiscoDodo", _two.First.Ask(() => PreBattleController.battleDefinition!.enemyName));
+        Assert.Single(Seats.Select(seat => seat.Ask(() => PreBattleController.battleDefinition!.arenaUID)).Distinct());
     }
 
     [Fact]
@@ -69,10 +63,10 @@ public sealed class MeetingTests : IDisposable
         _two.Run(9);
         Assert.False(_two.First.CanTap("FightComputer"));
         _two.Run(2);
-        Assert.True(In(_two.First, () => PV2NetManager.Instance!.IsSearchingForMatch));
+        Assert.True(_two.First.Ask(() => PV2NetManager.Instance!.IsSearchingForMatch));
         _two.First.Tap("FightComputer");
         _two.First.RunUntil(() => PreBattleController.Instance, 20);
-        Assert.False(In(_two.First, () => PV2NetManager.Instance!.IsSearchingForMatch));
+        Assert.False(_two.First.Ask(() => PV2NetManager.Instance!.IsSearchingForMatch));
         Assert.Equal(BattleType.PvpCpu, PreBattleController.battleDefinition!.type);
     }
 
@@ -86,9 +80,9 @@ public sealed class MeetingTests : IDisposable
             _two.Run(after);
             if (way == "Escape") _two.First.PressKey(Key.Escape);
             else _two.First.Tap(way);
-            Assert.Equal(way == "ChangePortrait" ? PageName.PortraitSelector : PageName.Base, In(_two.First, () => Hub.curPage));
+            Assert.Equal(way == "ChangePortrait" ? PageName.PortraitSelector : PageName.Base, _two.First.Ask(() => Hub.curPage));
             _two.Run(2);
-            Assert.Equal((false, false), In(_two.First, () => (PV2NetManager.Instance!.IsSearchingForMatch, PV2NetManager.Instance.InRoom)));
+            Assert.Equal((false, false), _two.First.Ask(() => (PV2NetManager.Instance!.IsSearchingForMatch, PV2NetManager.Instance.InRoom)));
         }
     }
 
@@ -100,7 +94,7 @@ public sealed class MeetingTests : IDisposable
         _two.Run(3);
         _two.StopServer();
         _two.Run(12);
-        Assert.Equal(PageName.Base, In(_two.First, () => Hub.curPage));
+        Assert.Equal(PageName.Base, _two.First.Ask(() => Hub.curPage));
         _two.First.Tap("Online");
         Assert.Equal(PageName.MatchmakingNoInternet, Hub.curPage);
         _two.First.Tap("FightComputer");
@@ -110,8 +104,8 @@ public sealed class MeetingTests : IDisposable
     void MakeFriends()
     {
         foreach (TwoGames.Seat seat in Seats)
-            In(seat, () => Player.instance.pvpData).AddFriend(
-                new FriendData { playerID = In(_two.Other(seat), () => Player.instance.pvpData.playerID), requestAccepted = true });
+            seat.Ask(() => Player.instance.pvpData).AddFriend(
+                new FriendData { playerID = _two.Other(seat).Ask(() => Player.instance.pvpData.playerID), requestAccepted = true });
     }
 
     void Invite(TwoGames.Seat seat)
@@ -122,7 +116,7 @@ public sealed class MeetingTests : IDisposable
         seat.Tap("Battle");
     }
 
-    string StatusIn(TwoGames.Seat seat) => In(seat, () => Hub.matchmakingScreen.statusText.Text);
+    string StatusIn(TwoGames.Seat seat) => seat.Ask(() => Hub.matchmakingScreen.statusText.Text);
 
     /// <param name="delay">Of the friend's line in seconds, each way.</param>
     [Theory, InlineData(0.1f), InlineData(1.3f)]
@@ -172,7 +166,7 @@ public sealed class MeetingTests : IDisposable
         _two.Run(1.5f);
         Assert.StartsWith("Nobody came", StatusIn(_two.Second));
         _two.Second.PressKey(Key.Escape);
-        Assert.Equal(PageName.Base, In(_two.Second, () => Hub.curPage));
+        Assert.Equal(PageName.Base, _two.Second.Ask(() => Hub.curPage));
     }
 
     [Theory]
@@ -201,9 +195,9 @@ public sealed class MeetingTests : IDisposable
         _two.Run(1);
         Assert.StartsWith(says, StatusIn(_two.First));
         _two.First.Tap("Exit");
-        Assert.Equal(PageName.Base, In(_two.First, () => Hub.curPage));
+        Assert.Equal(PageName.Base, _two.First.Ask(() => Hub.curPage));
         _two.Run(1);
-        Assert.False(In(_two.First, () => PV2NetManager.Instance!.InRoom));
+        Assert.False(_two.First.Ask(() => PV2NetManager.Instance!.InRoom));
     }
 
     [Fact]
@@ -216,13 +210,13 @@ public sealed class MeetingTests : IDisposable
         _two.Second.RunUntil(() => Player.instance.pvpData.BattleRequests.Count == 1);
         _two.First.PressKey(Key.Escape);
         _two.Run(0.5f);
-        Assert.Empty(In(_two.Second, () => Player.instance.pvpData.BattleRequests));
+        Assert.Empty(_two.Second.Ask(() => Player.instance.pvpData.BattleRequests));
 
         // Before it was even sent.
         Invite(_two.First);
         _two.First.PressKey(Key.Escape);
         _two.Run(2);
-        Assert.Empty(In(_two.Second, () => Player.instance.pvpData.BattleRequests));
+        Assert.Empty(_two.Second.Ask(() => Player.instance.pvpData.BattleRequests));
     }
 
     [Fact]
@@ -238,7 +232,7 @@ public sealed class MeetingTests : IDisposable
         _two.First.RunUntil(() => !Hub.exitBtn.Enabled || PV2NetManager.otherNetworkPlayer is not null, 30);
         _two.Second.Cut();
         _two.Run(25);
-        Assert.Equal(SceneName, In(_two.First, () => Scenes.ActiveName));
+        Assert.Equal(SceneName, _two.First.Ask(() => Scenes.ActiveName));
         Assert.True(_two.First.CanTap("Exit"));
     }
 

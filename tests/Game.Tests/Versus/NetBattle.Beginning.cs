@@ -1,10 +1,11 @@
 using Figwick.Battle;
 using Figwick.Core;
 using Figwick.Figures;
+using Figwick.Game.Tests.Battle;
 using Figwick.Save;
 using Figwick.Versus;
 
-namespace Figwick.Game.Tests.Battle;
+namespace Figwick.Game.Tests.Versus;
 
 // Straight into the battle's scene, without hub and choice of teams.
 sealed partial class NetBattle
@@ -24,13 +25,13 @@ sealed partial class NetBattle
         Seats[seed % 2].IsUneven = true;
         Meet();
 
-        List<CharacterData>[] teams = [.. Seats.Select((seat, player) => In(seat, () => RollTeam(player)))];
-        int[] accessories = [.. Seats.Select((seat, player) => In(seat, () =>
+        List<CharacterData>[] teams = [.. Seats.Select((seat, player) => seat.Ask(() => RollTeam(player)))];
+        int[] accessories = [.. Seats.Select((seat, player) => seat.Ask(() =>
             Deal(GameManager.instance.itemDatabase.accessories, seed * Seats.Length + player).uid))];
         for (int i = 0; i < 2; i++)
         {
-            List<PV2NetFigureData> opponents = In(Seats[1 - i], () => teams[1 - i].ConvertAll(data => new PV2NetFigureData(new Character(data))));
-            BattleController.battleDefinition = In(Seats[i], () => new BattleDefinition(BattleType.Pvp)
+            List<PV2NetFigureData> opponents = Seats[1 - i].Ask(() => teams[1 - i].ConvertAll(data => new PV2NetFigureData(new Character(data))));
+            BattleController.battleDefinition = Seats[i].Ask(() => new BattleDefinition(BattleType.Pvp)
             {
                 playerAIType = PlayerAIType.Network,
                 playerTeamOverride = teams[i].ConvertAll(data => new Character(data)),
@@ -40,7 +41,7 @@ sealed partial class NetBattle
             });
             PV2NetMatch.SendStartMatch();
             Seats[i].Load("Battle");
-            _battles[i] = In(Seats[i], () => BattleController.instance!);
+            _battles[i] = Seats[i].Ask(() => BattleController.instance!);
         }
         _two.First.RunUntil(() => Array.TrueForAll(_battles, battle => battle.playerCharacter), 30);
         for (int i = 0; i < 2; i++)
@@ -54,7 +55,7 @@ sealed partial class NetBattle
     {
         foreach (TwoGames.Seat seat in Seats)
         {
-            PV2NetManager net = In(seat, () => PV2NetManager.Instance!);
+            PV2NetManager net = seat.Ask(() => PV2NetManager.Instance!);
             net.Connect(Player.instance.pvpData.playerID);
             seat.RunUntil(() => net.IsConnectedAndReady);
             if (seat == _two.First) net.CreateRoomForFriendBattle("SECONDPLAYER", "ring");

@@ -3,7 +3,7 @@ using Figwick.Core;
 using Figwick.Save;
 using Figwick.Versus;
 
-namespace Figwick.Game.Tests.Battle;
+namespace Figwick.Game.Tests.Versus;
 
 // The line is lost, in whatever way. Whoever is left fights on against the computer.
 sealed partial class NetBattle
@@ -19,14 +19,14 @@ sealed partial class NetBattle
             case Trouble.Cut: unlucky.Cut(); break;
             case Trouble.Silence: unlucky.IsSilent = true; break;
             case Trouble.ServerStops: _two.StopServer(); break;
-            case Trouble.PlayerLeaves: In(unlucky, () => { PV2NetManager.LeaveRoom(); return true; }); break;
-            case Trouble.PlayerQuits: In(unlucky, () => { BattleController.instance!.pauseScreen.HandleOnHomeClick(); return true; }); break;
+            case Trouble.PlayerLeaves: unlucky.Ask(() => { PV2NetManager.LeaveRoom(); return true; }); break;
+            case Trouble.PlayerQuits: unlucky.Ask(() => { BattleController.instance!.pauseScreen.HandleOnHomeClick(); return true; }); break;
             case Trouble.NoAnswers: unlucky.IsMute = true; break;
         }
         for (double end = _two.Now + (trouble == Trouble.NoAnswers ? LongestPatience : LongestSilence); _two.Now < end;)
             for (int i = 0; i < 2; i++) TapSomething(Seats[i], _battles[i]);
         foreach (TwoGames.Seat seat in Seats)
-            Assert.False(In(seat, () => BattleController.isNetworkBattle && BattleController.instance is { battleEnded: false }));
+            Assert.False(seat.Ask(() => BattleController.isNetworkBattle && BattleController.instance is { battleEnded: false }));
     }
 
     /// <summary>For a victory or for a defeat, and for one only; nothing for whoever has gone home. That is a defeat, too.</summary>
@@ -35,7 +35,7 @@ sealed partial class NetBattle
         _two.Run(5);
         foreach (TwoGames.Seat seat in Seats)
         {
-            PvpData profile = In(seat, () => Player.instance.pvpData);
+            PvpData profile = seat.Ask(() => Player.instance.pvpData);
             MorvaskSettings settings = GameManager.instance.morvaskSettings;
             bool hasWon = BattleController.battleResult is { isVictory: true }, hasQuit = BattleController.battleResult is null;
             if (hasWon) _uses.Add(WonAlone);

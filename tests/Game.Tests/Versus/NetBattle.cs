@@ -5,7 +5,7 @@ using Figwick.Save;
 using Figwick.Ui;
 using Figwick.Versus;
 
-namespace Figwick.Game.Tests.Battle;
+namespace Figwick.Game.Tests.Versus;
 
 /// <summary>
 /// Two people fight each other over the network, each with a hand that taps at random what can be tapped. Teams, delays and all that
@@ -102,15 +102,9 @@ sealed partial class NetBattle(int seed, NetBattle.Trouble trouble = NetBattle.T
     {
         AssertSameCourse();
         Assert.Equal(_courses[0].Count, _courses[1].Count);
-        bool[] haveWon = [.. Seats.Select(seat => In(seat, () => BattleController.battleResult!.isVictory))];
+        bool[] haveWon = [.. Seats.Select(seat => seat.Ask(() => BattleController.battleResult!.isVictory))];
         // Whose last figures fall together have both lost.
         Assert.False(haveWon[0] && haveWon[1]);
         Assert.True(haveWon[0] || haveWon[1] || _battles[0].isEnemyPartyDead);
-    }
-
-    static T In<T>(TwoGames.Seat seat, Func<T> ask)
-    {
-        seat.World.Activate();
-        return ask();
     }
 }

@@ -1,9 +1,10 @@
 using System.Collections.Concurrent;
 using Figwick.Battle;
 using Figwick.Core;
+using Figwick.Game.Tests.Battle;
 using Xunit.Abstractions;
 
-namespace Figwick.Game.Tests.Battle;
+namespace Figwick.Game.Tests.Versus;
 
 /// <summary>
 /// Two real games and the real server. More battles: dotnet test --filter NetBattle -e DUEL_SEEDS=1..1000; one of them again:

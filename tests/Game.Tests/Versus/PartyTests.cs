@@ -3,7 +3,7 @@ using Figwick.Figures;
 using Figwick.Save;
 using Figwick.Versus;
 
-namespace Figwick.Game.Tests;
+namespace Figwick.Game.Tests.Versus;
 
 public class PartyTests
 {

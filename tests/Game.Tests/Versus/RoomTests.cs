@@ -1,7 +1,7 @@
 using Figwick.Save;
 using Figwick.Versus;
 
-namespace Figwick.Game.Tests;
+namespace Figwick.Game.Tests.Versus;
 
 public class RoomTests
 {

@@ -2,7 +2,7 @@ using Figwick.Protocol;
 using Figwick.Save;
 using Figwick.Versus;
 
-namespace Figwick.Game.Tests;
+namespace Figwick.Game.Tests.Versus;
 
 public sealed class SearchTests : IDisposable
 {

@@ -4,7 +4,7 @@ using Figwick.Figures;
 using Figwick.Save;
 using Figwick.Versus;
 
-namespace Figwick.Game.Tests;
+namespace Figwick.Game.Tests.Versus;
 
 /// <summary>From the search to the battle, in two games.</summary>
 public sealed class TeamChoiceTests : IDisposable
@@ -14,12 +14,6 @@ public sealed class TeamChoiceTests : IDisposable
     public void Dispose() => _two.Dispose();
 
     TwoGames.Seat[] Seats => [_two.First, _two.Second];
-
-    static T In<T>(TwoGames.Seat seat, Func<T> ask)
-    {
-        seat.World.Activate();
-        return ask();
-    }
 
     void Meet()
     {
@@ -39,23 +33,23 @@ public sealed class TeamChoiceTests : IDisposable
     public void Both_choose_against_one_clock_and_who_has_not_chosen_gets_a_team_by_chance()
     {
         Meet();
-        float[] left = [.. Seats.Select(seat => In(seat, () => PV2NetCountdownTimer.Instance!.countdown))];
+        float[] left = [.. Seats.Select(seat => seat.Ask(() => PV2NetCountdownTimer.Instance!.countdown))];
         Assert.InRange(left[0], 20, 30);
         Assert.InRange(left[0] - left[1], -0.2, 0.2);
-        Assert.All(Seats, seat => Assert.Equal(3, In(seat, () => PV2NetManager.otherNetworkPlayer!.Figures.Count)));
+        Assert.All(Seats, seat => Assert.Equal(3, seat.Ask(() => PV2NetManager.otherNetworkPlayer!.Figures.Count)));
 
         _two.First.Drag("PlayerBar/Slot2", "CenterArrow");
         _two.Run(left[0] - 1);
-        Assert.All(Seats, seat => Assert.False(In(seat, () => PV2NetManager.myNetworkPlayer!.battleReady)));
+        Assert.All(Seats, seat => Assert.False(seat.Ask(() => PV2NetManager.myNetworkPlayer!.battleReady)));
         foreach (TwoGames.Seat seat in Seats) seat.RunUntil(() => BattleController.instance is { isBattleRunning: true }, atMost: 20);
         foreach (TwoGames.Seat seat in Seats)
         {
-            int[] sent = In(seat, () => Kinds(Player.instance.activeTeam));
+            int[] sent = seat.Ask(() => Kinds(Player.instance.activeTeam));
             Assert.Equal(3, sent.Length);
-            Assert.Equal(sent, In(_two.Other(seat), () => Kinds(BattleController.battleDefinition!.enemyTeam)));
+            Assert.Equal(sent, _two.Other(seat).Ask(() => Kinds(BattleController.battleDefinition!.enemyTeam)));
         }
-        Assert.NotEqual(0, In(_two.First, () => PV2NetManager.LastSeed));
-        Assert.Equal(In(_two.First, () => PV2NetManager.LastSeed), In(_two.Second, () => PV2NetManager.LastSeed));
+        Assert.NotEqual(0, _two.First.Ask(() => PV2NetManager.LastSeed));
+        Assert.Equal(_two.First.Ask(() => PV2NetManager.LastSeed), _two.Second.Ask(() => PV2NetManager.LastSeed));
 
         static int[] Kinds(List<Character> team) => [.. team.Select(figure => figure.characterDefinition.uid)];
     }
@@ -68,12 +62,12 @@ public sealed class TeamChoiceTests : IDisposable
         _two.First.Drag("PlayerBar/Slot1", "CenterArrow");
         _two.First.Tap("GoButton");
         _two.Run(0.5f);
-        Assert.True(In(_two.Second, () => PV2NetManager.otherNetworkPlayer!.battleReady));
+        Assert.True(_two.Second.Ask(() => PV2NetManager.otherNetworkPlayer!.battleReady));
         if (way == "exit") _two.First.Tap("Exit");
         else if (way == "cut") _two.First.Cut();
         else _two.First.IsSilent = true;
         foreach (TwoGames.Seat seat in Seats) seat.RunUntil(() => MorvaskController.instance is not null, within);
-        Assert.All(Seats, seat => Assert.False(In(seat, () => PV2NetManager.Instance!.InRoom)));
+        Assert.All(Seats, seat => Assert.False(seat.Ask(() => PV2NetManager.Instance!.InRoom)));
     }
 
     /// <summary>What a changed game could send in place of a party, a team or a word.</summary>
@@ -87,13 +81,13 @@ public sealed class TeamChoiceTests : IDisposable
     public void Who_cannot_be_fought_is_left_alone(string property, int[] places, bool isLeft)
     {
         Meet();
-        In(_two.Second, () =>
+        _two.Second.Ask(() =>
         {
             PV2NetManager.SetPlayerProperties((property, SerializationUtility.SerializeToBytes(places.ToList())));
             PV2NetManager.myNetworkPlayer!.view.Call("UpdateBattleReady", Delivery.Others, "never", 5);
             return true;
         });
         _two.Run(0.5f);
-        Assert.Equal(isLeft, In(_two.First, () => PV2NetManager.otherNetworkPlayer is null));
+        Assert.Equal(isLeft, _two.First.Ask(() => PV2NetManager.otherNetworkPlayer is null));
     }
 }

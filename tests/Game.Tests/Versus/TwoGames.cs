@@ -189,6 +189,13 @@ public sealed class TwoGames : IDisposable
         /// <summary>On average.</summary>
         protected override double FrameTime => IsUneven ? (1 + LongestFrame) / 2.0 * Tick : Tick;
 
+        /// <summary>What its game says; the test speaks of that game from now on.</summary>
+        public T Ask<T>(Func<T> question)
+        {
+            World.Activate();
+            return question();
+        }
+
         /// <summary>The connections break, as when a plug is pulled; a new one is possible.</summary>
         public void Cut()
         {
