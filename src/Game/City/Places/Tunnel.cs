@@ -9,6 +9,8 @@ public sealed class Tunnel : Component
     const string LidSound = "Audio/SFX/sfx_manhole_opennormal";
     /// <summary>This part of a lid's way is enough to go on.</summary>
     const float AlmostDone = 0.99f;
+    /// <summary>But behind every window.</summary>
+    const float BeforeOtherIcons = -3;
 
     /// <summary>The hero went down here.</summary>
     bool _isOrigin;
@@ -56,7 +58,7 @@ public sealed class Tunnel : Component
 
         landmark.CreateLandmarkIcon();
         LandmarkIcon icon = landmark.icon!;
-        icon.sprite.SortingOrder = icon.tailSprite.SortingOrder = 1;
+        icon.Object.LocalPosition = new(0, 0, BeforeOtherIcons);
         icon.uiItem.Clicked += _ => HandleTunnelLandmarkClicked();
         _warpText = ObjectPool.GetObjectFromResourceBelow("Prefabs/GUI/WarpText", icon.Object, new(0, -19, 0))!;
         _warpText.SetActive(false);
