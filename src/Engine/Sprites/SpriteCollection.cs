@@ -84,7 +84,9 @@ public sealed class SpriteCollection : Resource
     /// <summary>Databases hold on to sheets that only one scene shows.</summary>
     internal void ReleaseIfIdle()
     {
-        if (++_idleReleases > MostIdleReleases) Release();
+        // Those of another window size would be drawn again in any case.
+        bool isOutdated = _texture is not null && _scale != WantedScale;
+        if (++_idleReleases > MostIdleReleases || isOutdated) Release();
     }
 
     /// <summary>Its own one or the shared one. Whoever shows the sprite asks for it each time, which keeps the pictures here.</summary>
