@@ -6,6 +6,7 @@ public sealed partial class CoreGameTutorial
     const string FirstMapKey = "GAME_PLAYED_FIRSTMAP_TUTORIAL";
     /// <summary>For the camera's way to a place.</summary>
     const float PanTime = 0.6f;
+    static readonly Vector3 _abovePin = new(0, 16, 0);
 
     /// <summary>Where the ways to the other cities are, and whom or what the next mission is about.</summary>
     public SceneObject? tutorialDuskeronLandmark, tutorialSolandriaLandmark, tutorialMissionNPC;
@@ -88,7 +89,11 @@ public sealed partial class CoreGameTutorial
         // A mission's hint may have marked it, and a click would take the mark away.
         icon.Unchoose();
         SwitchOn(loan, icon.boxCollider);
-        Say(loan, textKey, icon.Object);
+        // The shop itself is drawn there, too, but takes no clicks.
+        TutorialHand hand = TakeHand(loan);
+        hand.Object.SetParent(icon.Object, keepWorldPlace: false);
+        hand.PlayTapHand();
+        Say(loan, textKey, icon.Object, _abovePin);
         yield return Wait.Until(() => icon.isSelectedLandmarkWayPoint);
     }
 
