@@ -1,5 +1,6 @@
 using Figwick.City;
 using Figwick.Core;
+using Figwick.Save;
 using Figwick.Story;
 using Figwick.Tutorial;
 using Figwick.Ui;
@@ -126,6 +127,26 @@ public sealed class ClockTests : CommunicatorTest
         Player.AddDialogueMission(Side(1002).uid);
         Game.Run(2);
         Assert.NotEqual("Flash 1001", Device.newsTickerHeader.Text);
+
+        Device.OnClickCloseMissions();
+        Game.Run(2);
+        Assert.Equal("Flash 1001", Device.newsTickerHeader.Text);
+    }
+
+    [Fact]
+    public void News_that_come_as_the_list_of_missions_is_taught_wait_for_the_lessons_end()
+    {
+        Finish(1000);
+        NewsFlash flash = Flash(1001, 100, 30);
+        EnterCity();
+        SaveUtility.SetInt("GAME_PLAYED_COMM_TUTORIAL", 0);
+        Device.ActivateMissions();
+        Device.ActivateBreakingNews(flash, delayBanner: true);
+        Player.AddMission(Side(1002).uid);
+        Game.Run(3);
+        Game.Tap("Missions");
+        Game.Run(1);
+        Assert.True(Device.MissionScrollerActive());
 
         Device.OnClickCloseMissions();
         Game.Run(2);

@@ -170,7 +170,7 @@ public sealed partial class Communicator
         if (useDelay) yield return Wait.Seconds(1);
         do
         {
-            yield return Wait.Until(() => isShown && !PopUpActive && !inFlashSaleMode);
+            yield return Wait.Until(CanTurnToNews);
             if (activeNewsFlash != newsFlash) yield break;
 
             Sound("newsflash_appear");
@@ -195,6 +195,9 @@ public sealed partial class Communicator
         newsTickerAnimator.Play(NewsBreaking);
         newsTickerMarquee.ResetPosition();
     }
+
+    /// <summary>Not while a lesson waits for a click on another view: it has locked the arrows that lead back there.</summary>
+    bool CanTurnToNews() => isShown && !PopUpActive && !inFlashSaleMode && CoreGameTutorial.instance is not { isActive: true };
 
     static string MessageOf(NewsFlash flash)
     {
