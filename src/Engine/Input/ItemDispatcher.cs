@@ -17,8 +17,8 @@ sealed class ItemDispatcher(World world)
     internal void Dispatch()
     {
         InputState input = world.Input;
-        // What is gone would keep its whole scene in memory while the next one loads.
-        if (!PressedOn) PressedOn = null;
+        // Until its release a press must know whom it was for. Later, what is gone would keep its scene in memory while the next one loads.
+        if (!PressedOn && !input.Held && !input.Released) PressedOn = null;
         if (input.Pressed) Press(input.Position);
         else if (_pressed.Count > 0) Follow(input);
     }

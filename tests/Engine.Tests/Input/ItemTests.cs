@@ -66,6 +66,19 @@ public sealed class ItemTests : IDisposable
     }
 
     [Fact]
+    public void What_was_pressed_is_known_until_the_release_even_if_it_is_gone()
+    {
+        InterfaceItem closing = AddButton("closing", default);
+        _game.Press("closing");
+        closing.Object.Destroy();
+        _game.Step();
+        _game.Release();
+        Assert.NotNull(Pointer.PressedOn);
+        _game.Step();
+        Assert.Null(Pointer.PressedOn);
+    }
+
+    [Fact]
     public void A_press_that_the_system_takes_away_is_no_click()
     {
         AddButton("play", default);
