@@ -29,7 +29,7 @@ sealed unsafe class TestWindow : IDisposable
     readonly GameDriver _game;
     readonly nint _hand;
     readonly GameWindow _window;
-    bool _isPictureDue;
+    bool _isPictureDue, _isPointerInside;
 
     public TestWindow(GameDriver game)
     {
@@ -125,6 +125,7 @@ sealed unsafe class TestWindow : IDisposable
     /// <param name="pixel">Of the picture, from its bottom left.</param>
     public void MovePointer(Vector2 pixel)
     {
+        _isPointerInside = pixel.X >= 0 && pixel.Y >= 0 && pixel.X < Screen.Width && pixel.Y < Screen.Height;
         int left, top;
         SDL3.SDL_GetWindowPosition(Window, &left, &top);
         XTestFakeMotionEvent(_hand, -1, (int)(left + pixel.X), (int)(top + Screen.Height - pixel.Y), 0);
@@ -135,12 +136,14 @@ sealed unsafe class TestWindow : IDisposable
     {
         XTestFakeButtonEvent(_hand, LeftButton, isDown, 0);
         XSync(_hand, discardsEvents: false);
-        // The game is to see it in its next frame, however long the display takes to pass it on.
-        SpinWait.SpinUntil(() =>
+        // Of a press beside its window the game hears nothing.
+        if (isDown && !_isPointerInside) return;
+        // It is to see any other in its next frame, however long the display takes to pass it on.
+        Assert.True(SpinWait.SpinUntil(() =>
         {
             SDL3.SDL_PumpEvents();
             return SDL3.SDL_GetMouseState(null, null).HasFlag(SDL_MouseButtonFlags.SDL_BUTTON_LMASK) == isDown;
-        }, TimeSpan.FromSeconds(5));
+        }, TimeSpan.FromMinutes(1)), "The display doesn't pass the button on");
     }
 
     [DllImport("libX11.so.6")]
