@@ -188,6 +188,24 @@ public sealed class ClockTests : CommunicatorTest
     }
 
     [Fact]
+    public void News_that_ran_out_while_the_game_was_closed_dont_come_back_with_the_next_collected_mission()
+    {
+        Finish(1000);
+        Flash(1001, 300, 30).activateOnMissionComplete = true;
+        EnterCity(time: 100);
+        Device.CheckCollectedMissionNewsFlashes();
+        Assert.True(Device.IsActiveNewsFlash(1001));
+        Player.Save();
+        Restart();
+
+        Flash(1001, 300, 30).activateOnMissionComplete = true;
+        EnterCity(time: 200);
+        Device.CheckCollectedMissionNewsFlashes();
+        Assert.Null(Device.activeNewsFlash);
+        Assert.True(Player.HasCompletedNewsFlash(1001));
+    }
+
+    [Fact]
     public void Mail_due_two_days_after_day_10_comes_on_day_12_and_opens_the_list_on_its_mission_once_read()
     {
         Player.SetCurrentDay(10);

@@ -94,9 +94,13 @@ public sealed partial class Communicator
     {
         if (!Object.ActiveInHierarchy) return;
         foreach (NewsFlash flash in Database.newsFlashes)
-            if (flash.activateOnMissionComplete && !player.HasCompletedNewsFlash(flash.uid)
-                && player.HasMissionCompleted(flash.missionUIDRequired) && flash != activeNewsFlash)
-                ActivateBreakingNews(flash, delayBanner: false);
+        {
+            if (!flash.activateOnMissionComplete || player.HasCompletedNewsFlash(flash.uid)
+                || !player.HasMissionCompleted(flash.missionUIDRequired) || flash == activeNewsFlash) continue;
+            // Its time may have run out in another city, or while the game was closed.
+            if (IsOver(flash)) player.CompleteNewsFlash(flash.uid);
+            else ActivateBreakingNews(flash, delayBanner: false);
+        }
     }
 
     /// <summary>Opens the news ticker, or closes it.</summary>
