@@ -69,7 +69,10 @@ abstract class LineHub<TPlayer, TSelf>(LineServices services, IHubClients<TPlaye
 /// <summary>What every line needs.</summary>
 sealed record LineServices(ServerClock Clock, Lobby Lobby, KnownPlayers Players, IConfiguration Settings)
 {
-    /// <summary>As in the address that players have of it. Empty when it has several.</summary>
-    public string Name => Settings["Name"] ?? "";
+    /// <summary>
+    /// As in the address that players have of it. Empty when it has several. Settings may come from the environment too, where some
+    /// systems keep the machine's own name as "NAME".
+    /// </summary>
+    public string Name => Settings["ServerName"] ?? "";
     public string Region => Settings["Region"] ?? "home";
 }

@@ -31,7 +31,7 @@ public sealed class TwoGames : IDisposable
     public TwoGames(int seed = 1, bool hasWindow = false, string? firstPlayersData = null, string serverName = "")
     {
         _dice = new(seed);
-        _server = GameServer.Make(["--urls", "http://127.0.0.1:0", "--Data", _folder, "--Name", serverName], services =>
+        _server = GameServer.Make(["--urls", "http://127.0.0.1:0", "--Data", _folder, "--ServerName", serverName], services =>
             services.AddSingleton<TimeProvider>(_time).Configure<HubOptions>(options =>
             {
                 options.AddFilter(_departures);
