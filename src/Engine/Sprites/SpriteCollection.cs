@@ -74,19 +74,24 @@ public sealed class SpriteCollection : Resource
     public void Release()
     {
         foreach (Sprite sprite in _sprites) sprite.OwnTexture?.Release();
+        ReleaseShared();
+        _read.Clear();
+    }
+
+    void ReleaseShared()
+    {
         _texture?.Release();
         _texture = null;
         _drawing = null;
         _scale = 0;
-        _read.Clear();
     }
 
     /// <summary>Databases hold on to sheets that only one scene shows.</summary>
     internal void ReleaseIfIdle()
     {
-        // Those of another window size would be drawn again in any case.
-        bool isOutdated = _texture is not null && _scale != WantedScale;
-        if (++_idleReleases > MostIdleReleases || isOutdated) Release();
+        if (++_idleReleases > MostIdleReleases) Release();
+        // It would be drawn again in any case. The photographs still serve.
+        else if (_texture is not null && _scale != WantedScale) ReleaseShared();
     }
 
     /// <summary>Its own one or the shared one. Whoever shows the sprite asks for it each time, which keeps the pictures here.</summary>
