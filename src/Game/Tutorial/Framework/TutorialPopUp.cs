@@ -41,7 +41,7 @@ public sealed class TutorialPopUp : Component
         targetFollowObj = target;
         targetFollowObjCamera = targetCamera;
         targetFollowOffset = offset;
-        foreach (SceneObject each in new[] { tailBottomLeft, tailBottomRight, tailTopRight }) each.SetActive(each == this.Tail);
+        foreach (SceneObject each in new[] { tailBottomLeft, tailBottomRight, tailTopRight }) each.SetActive(each == Tail);
     }
 
     public void PlayIntro()

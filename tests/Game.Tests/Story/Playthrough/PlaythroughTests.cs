@@ -1,6 +1,6 @@
 using Figwick.City;
-using Figwick.Game.Tests.Monkeys;
 using Figwick.Core;
+using Figwick.Game.Tests.Monkeys;
 using Figwick.Story;
 using Xunit.Abstractions;
 
