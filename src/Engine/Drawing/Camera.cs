@@ -49,6 +49,9 @@ public sealed partial class Camera : Component
     /// <summary>Colliders without an item let taps through: the box of a house is larger than what is seen of it.</summary>
     public bool OnlyItemsTakeTaps { get; set; }
 
+    /// <summary>Flat things are ordered by their distance from the eye, instead of that along the view.</summary>
+    public bool SortsFromEye { get; set; }
+
     /// <summary>Of outlines, where those of figures are 1.</summary>
     public float InkWidth { get; set; } = 1;
     /// <summary>How far outlines lie behind their bodies. Below 0 there is a line where a house meets the ground too.</summary>
@@ -84,6 +87,7 @@ public sealed partial class Camera : Component
         Zoom = other.Zoom;
         Near = other.Near;
         Far = other.Far;
+        SortsFromEye = other.SortsFromEye;
         InkWidth = other.InkWidth;
         InkDepth = other.InkDepth;
         Detail = other.Detail;

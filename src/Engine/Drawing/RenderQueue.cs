@@ -29,7 +29,7 @@ sealed class RenderQueue
             if (!renderer.MayShow(sides)) continue;
             Vector3 place = renderer.Object.ToWorld.Translation, there = place - eye;
             if (Plane.DotCoordinate(camera.Threshold, place) < 0) continue;
-            Add(renderer, Vector3.Dot(there, view));
+            Add(renderer, camera.SortsFromEye ? there.Length() : Vector3.Dot(there, view));
         }
         if (Count < before) Array.Clear(_renderers, Count, before - Count);
         Array.Sort(_keys, _renderers, 0, Count);

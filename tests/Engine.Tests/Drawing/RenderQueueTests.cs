@@ -33,12 +33,14 @@ public sealed class RenderQueueTests : IDisposable
     }
 
     [Fact]
-    public void Nearness_is_measured_along_the_view()
+    public void Nearness_is_measured_along_the_view_or_from_the_eye()
     {
         Camera camera = new SceneObject("Camera").AddComponent<Camera>();
         Add("aside", 5).Object.LocalPosition += new Vector3(6, 0, 0);
         Add("ahead", 6);
         Assert.Equal(["ahead", "aside"], Order(camera));
+        camera.SortsFromEye = true;
+        Assert.Equal(["aside", "ahead"], Order(camera));
     }
 
     IEnumerable<string> Order(Camera camera)

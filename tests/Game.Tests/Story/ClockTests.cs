@@ -17,6 +17,17 @@ public sealed class ClockTests : CommunicatorTest
         return flash;
     }
 
+    void BreakNewsWhileTheTickerIsOpen()
+    {
+        Finish(1000);
+        NewsFlash flash = Flash(1001, 100, 30);
+        EnterCity();
+        Device.OnClickClock();
+        Game.Run(1);
+        Device.ActivateBreakingNews(flash, delayBanner: false);
+        Game.Run(0.1f);
+    }
+
     [Fact]
     public void Night_falls_at_240_and_a_new_day_comes_at_480_each_told_half_a_second_after_its_card()
     {
@@ -98,13 +109,7 @@ public sealed class ClockTests : CommunicatorTest
     [Fact]
     public void News_that_come_as_the_device_is_put_away_wait_until_it_is_back()
     {
-        Finish(1000);
-        NewsFlash flash = Flash(1001, 100, 30);
-        EnterCity();
-        Device.OnClickClock();
-        Game.Run(1);
-        Device.ActivateBreakingNews(flash, delayBanner: false);
-        Game.Run(0.1f);
+        BreakNewsWhileTheTickerIsOpen();
         Device.SetCommunicatorShown(false, animate: true);
         Game.Run(2);
         Assert.NotEqual("Flash 1001", Device.newsTickerHeader.Text);
@@ -117,13 +122,7 @@ public sealed class ClockTests : CommunicatorTest
     [Fact]
     public void News_that_come_as_a_talk_gives_a_mission_wait_until_its_list_is_closed()
     {
-        Finish(1000);
-        NewsFlash flash = Flash(1001, 100, 30);
-        EnterCity();
-        Device.OnClickClock();
-        Game.Run(1);
-        Device.ActivateBreakingNews(flash, delayBanner: false);
-        Game.Run(0.1f);
+        BreakNewsWhileTheTickerIsOpen();
         Player.AddDialogueMission(Side(1002).uid);
         Game.Run(2);
         Assert.NotEqual("Flash 1001", Device.newsTickerHeader.Text);

@@ -32,22 +32,13 @@ static class Friendlies
             two.First.RunUntil(() =>
             {
                 foreach (TwoGames.Seat seat in two.Seats) seat.UseAbility();
-                return Array.TrueForAll(two.Seats, seat => seat.HasFoughtOut);
+                return Array.TrueForAll(two.Seats, seat => seat.Ask(() => BattleController.instance!.battleEnded));
             }, 300);
         }
     }
 
     extension(TwoGames.Seat seat)
     {
-        bool HasFoughtOut
-        {
-            get
-            {
-                seat.World.Activate();
-                return BattleController.instance!.battleEnded;
-            }
-        }
-
         /// <summary>To a battle, or to be a friend.</summary>
         public void AcceptInvitation(Func<bool> hasArrived)
         {

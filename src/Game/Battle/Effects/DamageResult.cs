@@ -25,9 +25,17 @@ public sealed class DamageResult
 
     public int totalDamage => damage + luckBonusDamage + classBonusDamage;
 
-    /// <summary>Goes through whatever stands in the way of hits, and wears that down all the same. An ability with nobody behind it does so too.</summary>
-    public bool isPiercing => abilityData is { } ability
-        && (source is null || (ability.shinyEffect is { effectType: AbilityShinyEffectType.AddPiercingDamage } && source.IsAbilityShiny(ability)));
+    /// <summary>Goes through whatever stands in the way of hits, and wears that down all the same.</summary>
+    public bool isPiercing
+    {
+        get
+        {
+            if (abilityData is not { } ability) return false;
+            // An ability with nobody behind it always does.
+            if (source is null) return true;
+            return ability.shinyEffect is { effectType: AbilityShinyEffectType.AddPiercingDamage } && source.IsAbilityShiny(ability);
+        }
+    }
 
     public DamageResult(Character? source, Character? target)
     {

@@ -152,7 +152,9 @@ public sealed partial class CityController
         _hasPaidWhatWasDue = true;
     }
 
-    /// <summary>The story may have closed the streets behind him since the save was made. He may also be in jail without an arrest.</summary>
+    /// <summary>
+    /// The story may have closed the streets behind him since the save was made. He may also be in jail without an arrest.
+    /// </summary>
     void FreeHeroIfCutOff()
     {
         if (Scenes.ActiveName != FirstCity || cityCharacter.CurrentNode == cityStartPathNode) return;

@@ -157,7 +157,7 @@ public sealed partial class Communicator
 
     void StepSaleTime()
     {
-        if (FlashSaleController.instance is not { FlashSaleActive: true }) return;
+        if (!FlashSaleController.IsOn) return;
         flashSaleTimer = Math.Max(0, flashSaleTimer - Time.Delta);
         ShowSaleTime();
     }
