@@ -52,7 +52,8 @@ public sealed class ContentCheck
         foreach (string path in Files("Sprites", ".svg"))
             if (store.Find(typeof(SpriteCollection), path) is SpriteCollection collection)
                 _sprites.UnionWith(collection.Sprites.Select(static sprite => sprite.Name));
-        foreach (string path in Files("Audio", ".xml")) store.Sounds.Folder(ResourceStore.FolderOf(path));
+        foreach (string folder in Files("Audio", ".xml").Select(ResourceStore.FolderOf).Distinct())
+            foreach (var sound in store.Sounds.Folder(folder)) _ = sound.Value.Value;
         store.Filled = Look;
         store.Copied = _content.AddCopy;
         foreach (string path in Files("", ".xml"))

@@ -8,37 +8,45 @@ namespace Figwick.Engine;
 /// </summary>
 sealed class SoundShelf(World world)
 {
-    readonly Dictionary<string, Dictionary<string, SoundRecipe>> _folders = [];
+    // A folder holds hundreds of recipes and a scene plays a few: each is read when its sound is asked for.
+    readonly Dictionary<string, Dictionary<string, Lazy<SoundRecipe?>>> _folders = [];
 
     internal AudioClip? Find(string path) =>
-        Folder(ResourceStore.FolderOf(path)).GetValueOrDefault(ResourceStore.NameOf(path)) is { } recipe ? new AudioClip(recipe) : null;
+        Folder(ResourceStore.FolderOf(path)).GetValueOrDefault(ResourceStore.NameOf(path))?.Value is { } recipe ? new AudioClip(recipe) : null;
 
-    internal Dictionary<string, SoundRecipe> Folder(string folder)
+    /// <summary>By the sounds' names; none where a recipe has a mistake.</summary>
+    internal IReadOnlyDictionary<string, Lazy<SoundRecipe?>> Folder(string folder)
     {
         if (_folders.TryGetValue(folder, out var recipes)) return recipes;
         _folders[folder] = recipes = [];
         string full = Path.Combine(world.Settings.ContentFolder, folder);
         if (!folder.StartsWith("Audio", StringComparison.Ordinal) || !Directory.Exists(full)) return recipes;
         foreach (string file in Directory.GetFiles(full, "*.xml").Order(StringComparer.Ordinal))
-            ReadSheet($"{folder}/{Path.GetFileNameWithoutExtension(file)}", recipes);
+            OpenSheet($"{folder}/{Path.GetFileNameWithoutExtension(file)}", recipes);
         return recipes;
     }
 
-    void ReadSheet(string path, Dictionary<string, SoundRecipe> recipes)
+    void OpenSheet(string path, Dictionary<string, Lazy<SoundRecipe?>> recipes)
     {
         ResourceStore store = world.Resources;
         foreach (XElement element in store.Read(path)?.Elements() ?? [])
         {
             string? name = (string?)element.Attribute("name");
-            try
-            {
-                if (name is null) store.Report(path, element, "a sound without a name");
-                else if (!recipes.TryAdd(name, SoundRecipe.Read(element))) store.Report(path, element, $"there are two sounds \"{name}\"");
-            }
-            catch (FormatException error)
-            {
-                store.Report(path, element, $"\"{name}\": {error.Message}");
-            }
+            if (name is null) store.Report(path, element, "a sound without a name");
+            else if (!recipes.TryAdd(name, new(() => Read(path, name, element)))) store.Report(path, element, $"there are two sounds \"{name}\"");
+        }
+    }
+
+    SoundRecipe? Read(string path, string name, XElement element)
+    {
+        try
+        {
+            return SoundRecipe.Read(element);
+        }
+        catch (FormatException error)
+        {
+            world.Resources.Report(path, element, $"\"{name}\": {error.Message}");
+            return null;
         }
     }
 }
