@@ -31,6 +31,7 @@ public sealed class GameWindow : IDisposable
         Gpu.BeginSession(world.Screen.Width, world.Screen.Height);
         Painter.Running = _painter = new Painter();
         _world.Draw = Draw;
+        EarlyCompiler.Start(world.Settings.Game);
     }
 
     /// <summary>Plays until the window is closed, the game quits, or the system asks it to.</summary>
