@@ -5,7 +5,7 @@ namespace Figwick.Engine;
 
 /// <summary>
 /// Code is compiled when it first runs, which would be a tenth of a city's first load, and a hitch in each screen that opens. So all
-/// of it is compiled beside the game while the player reads the first pages. A published game comes compiled, and has this done at once.
+/// of it is compiled beside the game while the player reads the first pages. A published game comes compiled, and leaves little to do.
 /// </summary>
 static class EarlyCompiler
 {
