@@ -71,6 +71,7 @@ sealed class ResourceStore(World world)
     {
         string path = ScenePath(name);
         if (Read(path) is not { } root) return null;
+        foreach (SpriteCollection sheet in _loaded.Values.OfType<SpriteCollection>()) sheet.PrepareFor(name);
         var binder = new Binder(this, path);
         if (root.Name.LocalName != "Scene") binder.Report(root, "a scene's outermost element is <Scene>");
         foreach (XElement element in root.Elements()) binder.MakeObject(element);

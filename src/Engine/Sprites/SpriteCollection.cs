@@ -17,6 +17,7 @@ public sealed class SpriteCollection : Resource
     readonly Dictionary<string, SpriteClip> _clips = [];
     readonly HashSet<string> _missed = [];
     readonly Dictionary<Sprite, SheetPicture> _read = [];
+    readonly HashSet<string> _scenesShownIn = [];
     Texture? _texture;
     Task<SheetPicture>? _drawing;
     float _scale, _nextScale, _scaleApart;
@@ -94,10 +95,19 @@ public sealed class SpriteCollection : Resource
         else if (_texture is not null && _scale != WantedScale) ReleaseShared();
     }
 
+    /// <summary>Told before a scene loads. What that has shown before it will show again, and nobody should wait for it amid a fight.</summary>
+    internal void PrepareFor(string scene)
+    {
+        if (!_scenesShownIn.Contains(scene)) return;
+        _idleReleases = 0;
+        if (_texture is null && _drawing is null && _drawn.Length > 0) Draw(WantedScale);
+    }
+
     /// <summary>Its own one or the shared one. Whoever shows the sprite asks for it each time, which keeps the pictures here.</summary>
     internal Texture TextureFor(Sprite sprite)
     {
         _idleReleases = 0;
+        _scenesShownIn.Add(Scenes.ActiveName);
         if (sprite.OwnTexture is null) return Texture;
         if (_scaleApart != WantedScale) FitApart();
         return sprite.OwnTexture;
