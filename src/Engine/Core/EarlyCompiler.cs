@@ -44,6 +44,5 @@ static class EarlyCompiler
     }
 
     static bool HasCodeToCompile(MethodBase method) =>
-        !method.IsAbstract && method.GetMethodImplementationFlags() == MethodImplAttributes.IL
-        && !method.ContainsGenericParameters && !method.DeclaringType!.ContainsGenericParameters;
+        !method.IsAbstract && method.GetMethodImplementationFlags() == MethodImplAttributes.IL && !method.ContainsGenericParameters;
 }

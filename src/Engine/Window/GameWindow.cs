@@ -31,7 +31,6 @@ public sealed class GameWindow : IDisposable
         Gpu.BeginSession(world.Screen.Width, world.Screen.Height);
         Painter.Running = _painter = new Painter();
         _world.Draw = Draw;
-        EarlyCompiler.Start(world.Settings.Game);
     }
 
     /// <summary>Plays until the window is closed, the game quits, or the system asks it to.</summary>
@@ -78,6 +77,8 @@ public sealed class GameWindow : IDisposable
         _world.Screen.IsLandscape = width > height;
         _world.Step(realSeconds);
         if (_isDrawn && !_world.IsMinimized) _window.ShowFrame();
+        // Not before: on a machine with few cores the first picture would wait for it.
+        if (_world.Clock.Frame == 1) EarlyCompiler.Start(_world.Settings.Game);
     }
 
     public void Dispose()
