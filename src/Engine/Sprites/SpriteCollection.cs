@@ -37,9 +37,7 @@ public sealed class SpriteCollection : Resource
         }
         _drawn = Array.FindAll(_sprites, static sprite => sprite.OwnTexture is null);
         // The first picture of a run takes a third of a second, so it begins while the rest of the scene loads.
-        if (Painter.Running is not { } painter || _drawn.Length == 0) return;
-        Draw(WantedScale);
-        if (_sheet.OwnScale is not null) painter.SendAhead(this);
+        DrawAhead();
     }
 
     internal static SpriteCollection? Load(string file) => File.Exists(file) ? new(file) : null;
@@ -95,12 +93,22 @@ public sealed class SpriteCollection : Resource
         else if (_texture is not null && _scale != WantedScale) ReleaseShared();
     }
 
-    /// <summary>Told before a scene loads. What that has shown before it will show again, and nobody should wait for it amid a fight.</summary>
+    /// <summary>
+    /// A scene that is about to load will show what it has shown on earlier visits. That is kept or drawn again now, since it would hold
+    /// up a fight when its first sparks fly.
+    /// </summary>
     internal void PrepareFor(string scene)
     {
         if (!_scenesShownIn.Contains(scene)) return;
         _idleReleases = 0;
-        if (_texture is null && _drawing is null && _drawn.Length > 0) Draw(WantedScale);
+        if (_texture is null && _drawing is null) DrawAhead();
+    }
+
+    void DrawAhead()
+    {
+        if (Painter.Running is not { } painter || _drawn.Length == 0) return;
+        Draw(WantedScale);
+        if (_sheet.OwnScale is not null) painter.SendAhead(this);
     }
 
     /// <summary>Its own one or the shared one. Whoever shows the sprite asks for it each time, which keeps the pictures here.</summary>

@@ -142,6 +142,37 @@ public class SpriteTests
     }
 
     [Fact]
+    public void What_a_scene_has_shown_is_still_there_when_the_player_comes_back_from_another()
+    {
+        using var content = Content(
+            ("Sprites/album.svg", """<svg xmlns="http://www.w3.org/2000/svg"><symbol id="me" viewBox="0 0 8 8" data-photo="Prefabs/Me" /></svg>"""),
+            ("Prefabs/Me.xml", "<Object />"), ("Scenes/Street.xml", "<Scene />"), ("Scenes/Shop.xml", "<Scene />"));
+        Sprite me = Sprite.Find("album/me")!;
+        GoTo("Street");
+        Texture picture = me.Texture;
+        Assert.NotNull(picture.DrawnPixels);
+
+        GoTo("Shop");
+        GoTo("Street");
+        Assert.NotNull(picture.Pixels);
+
+        // As the loading screen does it.
+        void GoTo(string scene)
+        {
+            Release();
+            Scenes.Load(scene);
+            content.World.Step(0.1);
+            Release();
+        }
+
+        void Release()
+        {
+            Resources.ReleaseUnused();
+            content.World.Step(0.1);
+        }
+    }
+
+    [Fact]
     public void Authors_hear_what_is_wrong_with_their_sprites()
     {
         using var content = Content(
