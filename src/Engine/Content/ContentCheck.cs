@@ -53,7 +53,7 @@ public sealed class ContentCheck
             if (store.Find(typeof(SpriteCollection), path) is SpriteCollection collection)
                 _sprites.UnionWith(collection.Sprites.Select(static sprite => sprite.Name));
         foreach (string folder in Files("Audio", ".xml").Select(ResourceStore.FolderOf).Distinct())
-            foreach (var sound in store.Sounds.Folder(folder)) _ = sound.Value.Value;
+            foreach (Lazy<SoundRecipe?> recipe in store.Sounds.Folder(folder).Values) _ = recipe.Value;
         store.Filled = Look;
         store.Copied = _content.AddCopy;
         foreach (string path in Files("", ".xml"))

@@ -29,8 +29,9 @@ public sealed record SoundFigures(string Path, bool IsMusic, float Seconds, floa
         var sounds =
             from folder in world.Resources.Files("Audio", ".xml").Select(ResourceStore.FolderOf).Distinct()
             from sound in world.Resources.Sounds.Folder(folder)
-            where sound.Value.Value is not null
-            select (Path: $"{folder}/{sound.Key}", Recipe: sound.Value.Value);
+            let recipe = sound.Value.Value
+            where recipe is not null
+            select (Path: $"{folder}/{sound.Key}", Recipe: recipe);
         return [.. sounds.AsParallel().AsOrdered().Select(static sound => Measure(sound.Path, sound.Recipe))];
     }
 
