@@ -14,6 +14,7 @@ sealed partial class Painter
     /// <summary>The whole picture, into the rectangle (in pixels, from the bottom left) that the window keeps for it.</summary>
     internal void DrawWorld(World world, Rect target)
     {
+        ReleaseReplaced();
         Gpu.DropUnused();
         if (_forgetsPictures) Gpu.ForgetPictures();
         _forgetsPictures = false;

@@ -10,6 +10,7 @@ sealed partial class Painter
 
     readonly FlatBatch _flat = new();
     readonly List<SpriteCollection> _dueSheets = [];
+    readonly List<Texture> _replaced = [];
     bool _forgetsPictures;
 
     internal Painter() => Solid = new(DrawSky);
@@ -38,6 +39,9 @@ sealed partial class Painter
     /// <summary>A large sheet holds up the frame that sends it to the card. So it goes as soon as it is drawn, behind the cover.</summary>
     internal void SendAhead(SpriteCollection sheet) => _dueSheets.Add(sheet);
 
+    /// <summary>Releases it before the next picture, as this one may still need it. The garbage collector would take minutes.</summary>
+    internal void ReleaseLater(Texture replaced) => _replaced.Add(replaced);
+
     /// <summary>For when textures have been let go: the next picture begins without what the driver keeps of earlier ones.</summary>
     internal void ForgetPictures() => _forgetsPictures = true;
 
@@ -46,6 +50,12 @@ sealed partial class Painter
     {
         _flat.Flush();
         Solid.Send();
+    }
+
+    void ReleaseReplaced()
+    {
+        foreach (Texture texture in _replaced) texture.Release();
+        _replaced.Clear();
     }
 
     void SendDueSheets()

@@ -94,8 +94,8 @@ public sealed class SpriteCollection : Resource
     }
 
     /// <summary>
-    /// A scene that is about to load will show what it has shown on earlier visits. That is kept or drawn again now, since it would hold
-    /// up a fight when its first sparks fly.
+    /// A scene that is about to load will show what it has shown on earlier visits. That is kept, or drawn again now: drawn at
+    /// the first spark, it would hold up the fight.
     /// </summary>
     internal void PrepareFor(string scene)
     {
@@ -166,6 +166,7 @@ public sealed class SpriteCollection : Resource
         _drawing = null;
         _scale = _nextScale;
         (float width, float height) = (picture.Pixels.Width, picture.Pixels.Height);
+        if (_texture is not null) Painter.Running?.ReleaseLater(_texture);
         _texture = new Texture(picture.Pixels.Width, picture.Pixels.Height)
         {
             Name = Name, Pixels = picture.Pixels, SmallerCopies = picture.SmallerCopies, IsForOneWindow = true,
