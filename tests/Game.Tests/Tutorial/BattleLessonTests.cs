@@ -139,7 +139,9 @@ public sealed class BattleLessonTests : LessonTest
         TryEverythingBut(Game.Find("PlayerBar/Slot2"));
         Game.Tap("PlayerBar/Slot2");
         Game.Run(0.5f);
-        Vector2 ability = PointOf(PreBattleController.Instance!.preBattleParty.characterInfoBox.abilityButtons[0]);
+        var abilities = PreBattleController.Instance!.preBattleParty.characterInfoBox.abilityButtons;
+        Assert.True(abilities[1].uiItem.Enabled);
+        Vector2 ability = PointOf(abilities[0]);
         TryEverythingBut(ability);
         Game.Tap(ability);
         Game.Run(0.5f);
