@@ -213,6 +213,17 @@ public sealed class ShopCheckoutTests : PlayerTest
     }
 
     [Fact]
+    public void What_a_mission_pays_for_the_purchase_shows_beside_the_receipt()
+    {
+        Enter(Figure(Owned));
+        int total = FillCart(Boxes);
+        Game.Tap("Checkout");
+        SeeThrough();
+        Player.AddCurrency(50);
+        Assert.Equal($"{Purse - total + 50}", Till.changeText.Text);
+    }
+
+    [Fact]
     public void A_double_click_pays_once_and_leaves_the_receipt_open_whose_tower_button_takes_the_tickets_that_are_left()
     {
         Player.AddCurrencyTickets(50);

@@ -60,11 +60,16 @@ public sealed partial class ShopUI
         if (CoreGameTutorial.instance is not { currentStep: CoreGameTutorial.Step.ShopTutorial2Finished }) ContinueShoping();
     }
 
-    protected override void OnEnabled() => World.Current.Quitting += SettleAtOnce;
+    protected override void OnEnabled()
+    {
+        World.Current.Quitting += SettleAtOnce;
+        Player.instance.CurrencyUpdated += ShowMissionPay;
+    }
 
     protected override void OnDisabled()
     {
         World.Current.Quitting -= SettleAtOnce;
+        Player.instance.CurrencyUpdated -= ShowMissionPay;
         SettleAtOnce();
     }
 
@@ -80,6 +85,12 @@ public sealed partial class ShopUI
         ShopCheckout? checkout = _checkout;
         _checkout = null;
         checkout?.Settle();
+    }
+
+    /// <summary>A mission that the purchase completes pays while the receipt lies there.</summary>
+    void ShowMissionPay(int coins)
+    {
+        if (receiptGroup.IsActive && !ShopController.isBlinkbuyShop) changeText.Text = $"{coins}";
     }
 
     void FinishCheckout()
