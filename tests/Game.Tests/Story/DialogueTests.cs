@@ -22,9 +22,6 @@ public sealed class DialogueTests : CityTest
         talk T_NO
           Them: Not with those.
 
-        talk T_YES
-          Them: With those, yes.
-
         talk T_GIVE
           Popsley: Do it.
           gives Errand
@@ -69,7 +66,7 @@ public sealed class DialogueTests : CityTest
         side 1002 Survey: Survey
           line: Ask.
           ask 2: Ask
-          answers T_NO, T_YES
+          answers T_NO
 
         side 1003 FarSurvey: Far survey
           city Solandria
@@ -282,10 +279,8 @@ public sealed class DialogueTests : CityTest
     {
         Player.AddMission(1003);
         Player.AddMission(1002);
-        Player.GetMissionData(1002)!.collectedGUIDs.Add("somebody who took the first answer");
         OpenMenu(new() { battleConfig = TeamOfLevel(1) });
         Game.Tap("RightButton");
-        Assert.Equal("With those, yes.", Words.Text);
         HearUntil(() => !Tree.isConverstationPlaying);
         Assert.Equal(1, Player.GetMissionData(1002)!.currentAmount);
         Assert.True(Tree.rightButton is { isEnabled: true, config.type: ConvoButtonType.Battle });

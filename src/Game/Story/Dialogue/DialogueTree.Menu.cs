@@ -158,9 +158,8 @@ public sealed partial class DialogueTree
 
     void HandleOnNPCScavengerClick(MissionData missionData, Mission mission, NPCDefinition person)
     {
-        // In turn: two neighbours with the same joke would spoil it.
         if (!isConverstationPlaying && mission.scavengerHuntConvoPaths is { Length: > 0 } answers)
-            Play(Resources.Load<Conversation>(answers[missionData.collectedGUIDs.Count % answers.Length]));
+            Play(Resources.Load<Conversation>(answers[Random.Range(0, answers.Length)]));
         missionData.collectedGUIDs.Add(person.guid);
         CommunicatorManager.instance.UpdateMission(missionData, 1);
         RefreshButtonsForNPC(person);
