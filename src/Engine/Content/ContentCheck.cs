@@ -52,8 +52,7 @@ public sealed class ContentCheck
         foreach (string path in Files("Sprites", ".svg"))
             if (store.Find(typeof(SpriteCollection), path) is SpriteCollection collection)
                 _sprites.UnionWith(collection.Sprites.Select(static sprite => sprite.Name));
-        foreach (string folder in Files("Audio", ".xml").Select(ResourceStore.FolderOf).Distinct())
-            foreach (Lazy<SoundRecipe?> recipe in store.Sounds.Folder(folder).Values) _ = recipe.Value;
+        store.Sounds.ReadAll();
         store.Filled = Look;
         store.Copied = _content.AddCopy;
         foreach (string path in Files("", ".xml"))

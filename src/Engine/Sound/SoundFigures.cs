@@ -26,13 +26,7 @@ public sealed record SoundFigures(string Path, bool IsMusic, float Seconds, floa
     public static IReadOnlyList<SoundFigures> OfAll(WorldSettings settings)
     {
         using var world = new World(settings);
-        var sounds =
-            from folder in world.Resources.Files("Audio", ".xml").Select(ResourceStore.FolderOf).Distinct()
-            from sound in world.Resources.Sounds.Folder(folder)
-            let recipe = sound.Value.Value
-            where recipe is not null
-            select (Path: $"{folder}/{sound.Key}", Recipe: recipe);
-        return [.. sounds.AsParallel().AsOrdered().Select(static sound => Measure(sound.Path, sound.Recipe))];
+        return [.. world.Resources.Sounds.ReadAll().AsParallel().AsOrdered().Select(static sound => Measure(sound.Path, sound.Recipe))];
     }
 
     static SoundFigures Measure(string path, SoundRecipe recipe)

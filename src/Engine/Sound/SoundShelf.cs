@@ -14,8 +14,17 @@ sealed class SoundShelf(World world)
     internal AudioClip? Find(string path) =>
         Folder(ResourceStore.FolderOf(path)).GetValueOrDefault(ResourceStore.NameOf(path))?.Value is { } recipe ? new AudioClip(recipe) : null;
 
-    /// <summary>By the sounds' names; none where a recipe has a mistake.</summary>
-    internal IReadOnlyDictionary<string, Lazy<SoundRecipe?>> Folder(string folder)
+    /// <summary>By path, in the order of their sheets. Mistakes are reported on the way.</summary>
+    internal IReadOnlyList<(string Path, SoundRecipe Recipe)> ReadAll() =>
+    [
+        .. from folder in world.Resources.Files("Audio", ".xml").Select(ResourceStore.FolderOf).Distinct()
+           from sound in Folder(folder)
+           let recipe = sound.Value.Value
+           where recipe is not null
+           select ($"{folder}/{sound.Key}", recipe),
+    ];
+
+    Dictionary<string, Lazy<SoundRecipe?>> Folder(string folder)
     {
         if (_folders.TryGetValue(folder, out var recipes)) return recipes;
         _folders[folder] = recipes = [];

@@ -114,8 +114,9 @@ public sealed class SpriteCollection : Resource
     /// <summary>Its own one or the shared one. Whoever shows the sprite asks for it each time, which keeps the pictures here.</summary>
     internal Texture TextureFor(Sprite sprite)
     {
+        // Scenes change with a release, and this is asked for each sprite in each frame.
+        if (_idleReleases > 0 || _scenesShownIn.Count == 0) _scenesShownIn.Add(Scenes.ActiveName);
         _idleReleases = 0;
-        _scenesShownIn.Add(Scenes.ActiveName);
         if (sprite.OwnTexture is null) return Texture;
         if (_scaleApart != WantedScale) FitApart();
         return sprite.OwnTexture;

@@ -90,14 +90,17 @@ public sealed partial class ShopUI
     /// <summary>A mission that the purchase completes pays while the receipt lies there.</summary>
     void ShowMissionPay(int coins)
     {
-        if (receiptGroup.IsActive && !ShopController.isBlinkbuyShop) changeText.Text = $"{coins}";
+        if (receiptGroup.IsActive) ShowPurse();
     }
+
+    // The cart counts as paid by now, though its boxes still lie there.
+    void ShowPurse() => changeText.Text = $"{Shop.totalCurrency}";
 
     void FinishCheckout()
     {
         int total = _checkout!.total;
         Settle();
-        changeText.Text = $"{Shop.totalCurrency}";
+        ShowPurse();
         HideCheckOutButton();
         if (Shop.FiguresInCart() is { Count: > 0 } bought) ShowReceipt(bought, total);
         else ReturnToRacks();
