@@ -68,17 +68,20 @@ public sealed partial class PV2NetPlayer
 
     bool HearVerdict(int seed, bool isConfirmed)
     {
-        Action? answer;
-        if (IsMine)
+        BattleController? battle = BattleController.instance;
+        if (!IsMine)
         {
-            if (QueuedActions.Count == 0) return false;
-            PV2NetPlayerAction action = QueuedActions[0];
-            QueuedActions.RemoveAt(0);
-            answer = () => action.Answer(isConfirmed);
+            // A refusal changes nothing here, and this machine may have agreed to the next thing since it gave it.
+            if (!isConfirmed) return true;
+            battle?.DoInTurn(seed, _agreed);
+            _agreed = null;
+            return true;
         }
-        else (answer, _agreed) = (_agreed, null);
-        if (isConfirmed) BattleController.instance?.DoInTurn(seed, answer);
-        else answer?.Invoke();
+        if (QueuedActions.Count == 0) return false;
+        PV2NetPlayerAction action = QueuedActions[0];
+        QueuedActions.RemoveAt(0);
+        if (isConfirmed) battle?.DoInTurn(seed, () => action.Answer(isConfirmed: true));
+        else action.Answer(isConfirmed: false);
         return true;
     }
 
