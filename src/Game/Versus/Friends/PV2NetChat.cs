@@ -12,6 +12,7 @@ public sealed partial class PV2NetChat : Component
     static readonly Living<PV2NetChat> _instance = new();
 
     PvpData _profile;
+    int _userStatus = Online;
 
     // With the other player's code.
     public event Action<string>? PlayerAcceptedBattleRequest;
@@ -30,10 +31,7 @@ public sealed partial class PV2NetChat : Component
         if (!IsConnected) Line.Connect(userId);
     }
 
-    public void Disconnect()
-    {
-        if (IsConnected) Line.Disconnect();
-    }
+    public void Disconnect() => Line.Disconnect();
 
     public void SendBattleRequest(string userId, string roomName, bool isLocal) => SendPrivateMessage(userId, new BattleRequest
     {
@@ -45,7 +43,8 @@ public sealed partial class PV2NetChat : Component
     /// <param name="userStatus"><see cref="Online"/> or <see cref="InBattle"/>.</param>
     public void UpdateUserStatus(int userStatus)
     {
-        if (IsConnected) Line.SetStatus(userStatus);
+        _userStatus = userStatus;
+        Line.SetStatus(userStatus);
     }
 
     protected override void OnCreated()
@@ -100,7 +99,8 @@ public sealed partial class PV2NetChat : Component
     {
         Note("Chat connected");
         _profile.hasConnected = true;
-        Line.SetStatus(Online);
+        // The line may have broken amid a battle.
+        Line.SetStatus(_userStatus);
         Line.Watch([.. _profile.GetFriendPlayerIds(), .. _profile.pendingRemovedFriends]);
         foreach (FriendRequest request in _profile.friendRequests)
         {

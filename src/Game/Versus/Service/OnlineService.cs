@@ -11,7 +11,6 @@ public abstract class OnlineService
     readonly string _path;
     readonly Type _listener;
     ServerLine? _line;
-    string _userId = "";
 
     private protected OnlineService(string path, Type listener)
     {
@@ -32,6 +31,8 @@ public abstract class OnlineService
     /// <summary>The server's own name for itself; empty without a connection.</summary>
     public string region { get; private set; } = "";
 
+    /// <summary>As whom this line was opened last.</summary>
+    private protected string UserId { get; private set; } = "";
     /// <summary>The server knows who this is.</summary>
     private protected bool IsWelcome => region.Length > 0;
 
@@ -48,11 +49,11 @@ public abstract class OnlineService
             Log.Info("There is no server to connect to");
             return;
         }
-        _userId = userId;
+        UserId = userId;
         _line = ServerLine.Maker(ServerAddress.Value + _path, _listener);
     }
 
-    public void Disconnect()
+    public virtual void Disconnect()
     {
         if (_line is not { } line) return;
         _line = null;
@@ -68,6 +69,8 @@ public abstract class OnlineService
     private protected abstract void Hear(LineMessage message);
     /// <summary>What was known through the line is gone with it.</summary>
     private protected virtual void Forget() { }
+    /// <summary>The line has ended without being told to, or none could be made.</summary>
+    private protected virtual void HandleLoss() { }
     private protected virtual void Step() { }
 
     void Deliver()
@@ -84,7 +87,7 @@ public abstract class OnlineService
                 case (nameof(IListener.Challenge), [byte[] challenge]):
                     // The answer to the ping comes first, so that whoever hears of the connection can ask for the server's time.
                     Ping();
-                    Send(nameof(IServer.Identify), PlayerKey.Sign(challenge, _userId, nickname));
+                    Send(nameof(IServer.Identify), PlayerKey.Sign(challenge, UserId, nickname));
                     break;
                 case (nameof(IListener.Welcome), [string name]):
                     region = name;
@@ -97,6 +100,7 @@ public abstract class OnlineService
         {
             Log.Info($"{GetType().Name} has lost its line: {lost.Failure}");
             Disconnect();
+            HandleLoss();
         }
         if (IsWelcome) Step();
     }
