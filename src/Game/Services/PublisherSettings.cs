@@ -11,6 +11,8 @@ public sealed class PublisherSettings : Resource
     public string legalPageAddress = "";
     public string adConfigAddress = "";
     public string moreGamesAddress = "";
+    /// <summary>Where players meet who name no server of their own.</summary>
+    public string serverAddress = "";
 
     public static PublisherSettings Instance => _instance.Value;
 }

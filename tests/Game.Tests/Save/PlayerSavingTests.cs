@@ -249,7 +249,7 @@ public sealed class PlayerSavingTests : PlayerTest
     public void Only_language_and_server_survive_a_reset()
     {
         Texts.Language = Language.ES;
-        ServerAddress.Value = "http://localhost:1";
+        ServerAddress.Remembered = "http://localhost:1";
         Preferences.SetInt("other", 1);
         Player.AddCurrency(500);
         Player.SetTrigger("trigger");

@@ -1,4 +1,5 @@
 using Figwick.Save;
+using Figwick.Services;
 using Figwick.Versus;
 using static Figwick.Game.Tests.Hubs;
 using static Figwick.Versus.MorvaskController;
@@ -128,6 +129,36 @@ public sealed class FriendTests : IDisposable
         Assert.Equal((true, false), (IsThere(_two.First), IsThere(_two.Second)));
 
         static bool IsThere(TwoGames.Seat seat) => seat.Ask(() => PV2NetChat.Instance!.IsConnected);
+    }
+
+    [Fact]
+    public void Friends_reach_a_player_again_after_their_line_has_broken()
+    {
+        Befriend();
+        _two.Second.Ask(() => PV2NetChat.Instance!).UpdateUserStatus(PV2NetChat.InBattle);
+        for (int i = 0; i < 2; i++)
+        {
+            _two.Second.Cut();
+            _two.Run(1);
+            Assert.Equal("offline", Seen(_two.First));
+            _two.Run(2);
+            Assert.Equal("in battle", Seen(_two.First));
+        }
+
+        _two.Second.Cut();
+        _two.Run(1);
+        Disconnect(_two.Second);
+        _two.Run(5);
+        Assert.Equal("offline", Seen(_two.First));
+    }
+
+    [Fact]
+    public void Players_meet_on_the_publishers_server_unless_they_have_named_another()
+    {
+        _two.First.Ask(() => PublisherSettings.Instance).serverAddress = _two.Address;
+        ServerAddress.Remembered = "";
+        _two.Second.Ask(() => PublisherSettings.Instance).serverAddress = "http://127.0.0.1:1";
+        Befriend();
     }
 
     [Theory, InlineData(true), InlineData(false)]

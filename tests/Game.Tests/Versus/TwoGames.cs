@@ -151,7 +151,7 @@ public sealed class TwoGames : IDisposable
         {
             (_both, PlayerID) = (both, playerID);
             Player.instance.pvpData.playerID = playerID;
-            ServerAddress.Value = both.Address;
+            ServerAddress.Remembered = both.Address;
             ServerLine.Maker = (address, listener) =>
             {
                 var line = new SlowLine(this, address, listener);

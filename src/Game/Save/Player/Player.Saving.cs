@@ -301,12 +301,12 @@ public sealed partial class Player
         AddStartingCharacters();
         Save();
 
-        (string language, string server) = (Preferences.GetString(Texts.LanguagePreference), ServerAddress.Value);
+        (string language, string server) = (Preferences.GetString(Texts.LanguagePreference), ServerAddress.Remembered);
         SaveUtility.DeleteAll();
         Preferences.DeleteAll();
         if (language != "") Preferences.SetString(Texts.LanguagePreference, language);
         // Nothing in the game could name it again.
-        if (server != "") ServerAddress.Value = server;
+        if (server != "") ServerAddress.Remembered = server;
         Preferences.Save();
         DataReset?.Invoke();
         Log.Info("Player's data has been reset");
