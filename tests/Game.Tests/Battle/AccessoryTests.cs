@@ -2,7 +2,10 @@ using System.Numerics;
 using Figwick.Battle;
 using Figwick.Core;
 using Figwick.Figures;
+using Figwick.Save;
+using Figwick.Story;
 using static Figwick.Battle.AccessoryEffectTriggerType;
+using Target = Figwick.Story.MissionTypeConfigBattle.TargetType;
 
 namespace Figwick.Game.Tests.Battle;
 
@@ -68,6 +71,29 @@ public sealed class AccessoryTests : IDisposable
         side.portraits.SelectCharacter(side.party[1]);
         Game.Step(2);
         Settle();
+    }
+
+    [Fact]
+    public void Missions_count_only_the_players_accessories_and_batteries()
+    {
+        BeginWith();
+        _ = CommunicatorManager.instance;
+        var mission = new Mission
+        {
+            uid = 7001, type = MissionType.Side, sideType = MissionSideType.Battle,
+            battleConfigs = [new() { targetType = Target.UseAccessory, count = 2 }, new() { targetType = Target.CollectBatteries, count = 2 }],
+        };
+        GameManager.instance.communicatorDatabase.missions.Add(mission);
+        Player.instance.AddMission(mission.uid);
+        int[] counts = Player.instance.GetMissionData(mission.uid)!.configBattleCounts;
+        foreach ((BattleSide side, int counted) in new[] { (Other, 0), (Own, 1) })
+        {
+            Activate(side);
+            BattleObjectManager.instance.SpawnBatteryAt(default, side.isPlayer);
+            BattleObjectManager.instance.GetObject<BatteryPickup>()!.ForceCollect();
+            Game.Run(2);
+            Assert.Equal([counted, counted], counts);
+        }
     }
 
     [Fact]

@@ -108,6 +108,21 @@ public sealed class ActionMeterTests : IDisposable
         Assert.Equal(before, after);
     }
 
+    /// <summary>Little else draws in a battle: the answer to a lucky blow would be as lucky.</summary>
+    [Fact]
+    public void Each_ability_draws_for_itself()
+    {
+        List<ulong> dice = [];
+        _duel.Enemy.IncomingDamage += _ => dice.Add(Random.State);
+        for (int i = 0; i < 3; i++)
+        {
+            _duel.Press(1);
+            _duel.FinishAbility();
+            _duel.Game.Run(2);
+        }
+        Assert.Equal(3, dice.Distinct().Count());
+    }
+
     [Theory]
     [InlineData(1), InlineData(2)]
     public void What_nobody_can_confirm_ends_without_a_trace(int button)

@@ -65,6 +65,18 @@ public sealed class ResultsTests : IDisposable
         Assert.True(PauseManager.instance!.isEnabled);
     }
 
+    [Fact]
+    public void The_fallen_learn_half_and_stand_up_again()
+    {
+        Fight();
+        int[] before = [.. Party.Select(figure => figure.xp)];
+        Party[1].hitPoints = 0;
+        Battle.enemyCharacter.character!.hitPoints = 0;
+        _game.RunUntil(() => Battle.battleEnded);
+        Assert.Equal([Reward, Reward / 2, 12], Party.Select((figure, i) => figure.xp - before[i]));
+        Assert.All(Party, figure => Assert.Equal(figure.maxHitPoints, figure.hitPoints));
+    }
+
     [Theory]
     [InlineData(true), InlineData(false)]
     public void Who_closes_the_window_after_the_last_blow_keeps_the_victory_and_chooses_the_rewards_later(bool seesResults)

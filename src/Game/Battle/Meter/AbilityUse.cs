@@ -19,6 +19,9 @@ sealed class AbilityUse(AbilityButton button, BattleCharacter caster)
     // lain there.
     public float damageFactor, ripeTime;
 
+    /// <summary>Of the dice while it plays. The next one would else draw the same again, as they are set back at its end.</summary>
+    public int seed { get; } = Random.Range(int.MinValue, int.MaxValue);
+
     /// <summary>It ends before it has had any effect.</summary>
     public bool isOff;
 

@@ -49,6 +49,7 @@ public sealed partial class ActionMeter
 
         // What the ability draws is taken back afterwards, so that a battle goes on the same whatever it drew.
         ulong dice = Random.State;
+        Random.Seed(use.seed);
         Routine playing = StartRoutine(script.Play());
         if (use.ability.pauseGameplayOnUse) yield return playing;
         BattleController battle = BattleController.instance!;

@@ -31,6 +31,8 @@ public sealed class VictoryScreen : Component
 
     readonly List<ResultsScreenPortrait> _portraits = [];
     List<XPGain> _teamGains = [], _reserveGains = [];
+    /// <summary>Everybody is healed before the pay.</summary>
+    List<Character> _fallen = [];
     Player _player;
     BattleDefinition? _battle;
     Mode _mode;
@@ -44,6 +46,7 @@ public sealed class VictoryScreen : Component
         _player = player;
         _battle = battleDefinition;
         _mode = mode;
+        _fallen = player.activeParty.FindAll(character => character.isDead);
         currencyText.Text = $"{reward}";
         coin.SetActive(mode == Mode.Normal);
         // At once: it still shows while the battle's last coins arrive, and would lie on the great one.
@@ -100,11 +103,11 @@ public sealed class VictoryScreen : Component
 
     int TeamXP(Character character)
     {
-        if (character.isDead) return Share(0.5f);
+        if (_fallen.Contains(character)) return Share(0.5f);
         return Share(BattleController.instance!.HasCharacterParticipated(character) ? 1 : 0.75f);
     }
 
-    int ReserveXP(Character character) => character.isDead ? 0 : Share(0.2f);
+    int ReserveXP(Character character) => _fallen.Contains(character) ? 0 : Share(0.2f);
 
     int Share(float part) => (int)MathF.Ceiling(part * (_battle?.xpReward ?? 0));
 

@@ -9,13 +9,17 @@ public sealed partial class CommunicatorManager
     public bool PlayerHasMetBattleConditions(BattleCondition[]? conditions, BattleDefinition? battleDefinition, bool checkTeamOnly) =>
         (conditions ?? []).All(condition => condition.IsMet(checkTeamOnly ? player.activeTeam : player.activeParty, battleDefinition));
 
-    void HandleAccessoryActivatedEvent(AccessoryActivatedEvent evt) => CountInBattle(TargetType.UseAccessory, announce: false);
+    // The opponent's accessories and batteries are told of, too.
+    void HandleAccessoryActivatedEvent(AccessoryActivatedEvent evt)
+    {
+        if (evt.accessory.isPlayer) CountInBattle(TargetType.UseAccessory, announce: false);
+    }
 
     void HandleTofuUsedEvent(TofuUsedEvent evt) => CountInBattle(TargetType.UseTofu, announce: true);
 
     void HandleBattlePickupCollectedEvent(BattlePickupCollectedEvent evt)
     {
-        if (evt.pickup is BatteryPickup) CountInBattle(TargetType.CollectBatteries, announce: true);
+        if (evt.pickup is BatteryPickup { isPlayerPickup: true }) CountInBattle(TargetType.CollectBatteries, announce: true);
     }
 
     void HandleBattleEndedEvent(BattleEndedEvent evt)
