@@ -1,4 +1,5 @@
 using Figwick.Battle;
+using Figwick.Core;
 using Figwick.Figures;
 
 namespace Figwick.Game.Tests.Battle;
@@ -61,6 +62,16 @@ public sealed class PortraitSwitcherTests : IDisposable
         Assert.Equal(1, Time.Scale);
         _duel.Game.Release();
         Assert.Equal((false, Team[0]), (Wheel.IsSelectMode, Wheel.selectedCharacter));
+    }
+
+    /// <summary>The opponent of a network battle doesn't wait for the player's choice.</summary>
+    [Fact]
+    public void Open_it_closes_when_something_begins_to_play()
+    {
+        _duel.Game.Tap("PlayerPortraits");
+        Assert.True(Wheel.IsSelectMode);
+        _duel.Battle.ForceStartWaiting(useDisabledVisuals: true);
+        Assert.Equal((false, 1f, false), (Wheel.IsSelectMode, Time.Scale, WXAudioManager.instance!.isDucked));
     }
 
     [Fact]

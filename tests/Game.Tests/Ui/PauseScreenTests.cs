@@ -54,6 +54,18 @@ public sealed class PauseScreenTests : CityTest
         Assert.Equal((scene, 1, winsLeft, 1f), (Scenes.ActiveName, departures, SaveUtility.GetInt(Wins), Time.Scale));
     }
 
+    /// <summary>A battle between people ends behind it.</summary>
+    [Fact]
+    public void With_the_pause_ends_all_that_it_shows()
+    {
+        PauseScreen pause = PauseBattle(BattleType.Normal);
+        Game.Tap("PauseScreen/ClassChart");
+        Game.Run(0.5f);
+        PauseManager.instance!.Resume();
+        Game.Run(0.5f);
+        Assert.False(pause.Object.IsActive || SceneObject.FindComponents<ClassChart>(inactiveToo: false).Count > 0);
+    }
+
     [Fact]
     public void A_tournament_asks_first_and_ends_only_with_a_yes()
     {

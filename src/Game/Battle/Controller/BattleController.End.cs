@@ -175,7 +175,6 @@ public sealed partial class BattleController
         {
             StopTime(PauseHold);
             pauseScreen.tip?.Key = isNetworkBattle ? "PAUSE_TIP_VERSUS" : "PAUSE_TIP";
-            pauseScreen.Object.SetActive(true);
             Duck(pauseScreen);
         }
         else
@@ -183,6 +182,8 @@ public sealed partial class BattleController
             ResumeTime(PauseHold);
             Unduck(pauseScreen);
         }
+        // A battle between people can end behind it.
+        pauseScreen.Object.SetActive(paused);
     }
 
     /// <summary>The pause screen then leads out of the scene by itself.</summary>

@@ -48,6 +48,8 @@ public sealed class PlayerAI_Network : PlayerAI
         if (meter.isCasting || meter.isChanneling || meter.GetAbilityButton(ability) is not { } button) return null;
         return () =>
         {
+            // Also when it only begins a cast, which holds up nobody: there may still be time to answer.
+            side.other.portraits.Close();
             meter.progress = Math.Clamp(progress, 0, 1);
             meter.PlayForOpponent(button, isCast, damageFactor, ripeTime);
         };

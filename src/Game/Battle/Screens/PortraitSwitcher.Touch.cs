@@ -20,6 +20,12 @@ public sealed partial class PortraitSwitcher
     Portrait? _possibleSelection;
     Tween? _opening;
 
+    /// <summary>Without a choice, if it is open.</summary>
+    public void Close()
+    {
+        if (IsSelectMode) ExitSelectMode();
+    }
+
     public void ExitSelectMode()
     {
         bool wasOpen = IsSelectMode;
@@ -82,7 +88,8 @@ public sealed partial class PortraitSwitcher
         if (_possibleSelection is { character: { isDead: false, isKnockedOut: false } }) SelectIndex(portraits.IndexOf(_possibleSelection));
         else SelectCharacter(selectedCharacter!);
         _possibleSelection = null;
-        ExitSelectMode();
+        // A new figure's entrance has closed it already.
+        Close();
     }
 
     void Open()

@@ -36,6 +36,8 @@ public sealed partial class PortraitSwitcher : Component
     public void Hold(object holder, bool useDisabledVisuals = true)
     {
         if (_isDown) FinishPress();
+        // Open, it would darken what is about to happen, and answer nothing.
+        Close();
         if (_holders.Add(holder, useDisabledVisuals)) ShowColors();
     }
 

@@ -8,6 +8,7 @@ public sealed partial class PauseScreen : Component
     const float ButtonSize = 76;
 
     bool _looksTitleInReach = true;
+    SceneObject? _classChart;
 
     public InterfaceItem homeButton, playButton, classChartButton;
     public InterfaceItem? titleButton;
@@ -51,7 +52,8 @@ public sealed partial class PauseScreen : Component
     public void HandleOnClassChartClick()
     {
         OnClassChartClicked();
-        PlaceInFront(ObjectPool.GetObjectFromResource("Prefabs/GUI/Battle/ClassChart")!, z: -600);
+        _classChart = ObjectPool.GetObjectFromResource("Prefabs/GUI/Battle/ClassChart")!;
+        PlaceInFront(_classChart, z: -600);
     }
 
     public void HandleOnTitleClick()
@@ -84,6 +86,8 @@ public sealed partial class PauseScreen : Component
     {
         extraMenuItems?.SetScreenActive(false);
         PutWarningAway();
+        ObjectPool.PoolObject(_classChart);
+        _classChart = null;
     }
 
     protected override void OnDestroyed() => HomeClicked = PlayClicked = ClassChartClicked = TitleClicked = null;
