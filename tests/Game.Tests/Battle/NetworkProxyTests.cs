@@ -82,7 +82,7 @@ public sealed class NetworkProxyTests : IDisposable
         Meter.Object.AddComponent<PlayerAI>().isEnabled = false;
         BattleController.battleDefinition!.playerAIType = PlayerAIType.Default;
         _duel.Game.Run(5);
-        Assert.Equal((false, 90, false), (Meter.isCasting, _duel.Figure.hitPoints, Meter.abilityButtons[0].boxCollider2D.Enabled));
+        Assert.Equal((false, 90, true), (Meter.isCasting, _duel.Figure.hitPoints, Meter.abilityButtons[0].ignorePress));
     }
 
     void Happen(ActionType type, params object[] arguments) => _proxy.Prepare(type, [.. arguments, 3])?.Invoke();

@@ -115,7 +115,10 @@ public sealed class PlayerAITests : IDisposable
     public void Keeps_the_players_fingers_off_its_buttons()
     {
         Begin(level: 1, teamSize: 1, Blow);
-        _duel.Game.Find("PlayerMeter/Buttons/Button1/Touch");
-        Assert.Throws<GameFailure>(() => _duel.Game.Find("EnemyMeter/Buttons/Button1/Touch"));
+        _duel.Battle.enemyActionMeter.GetComponent<PlayerAI>()!.isEnabled = false;
+        _duel.Battle.enemyActionMeter.progress = 1;
+        _duel.Game.Run(0.3f);
+        _duel.Game.Tap("EnemyMeter/Buttons/Button1/Touch");
+        Assert.False(_duel.Battle.waiting);
     }
 }

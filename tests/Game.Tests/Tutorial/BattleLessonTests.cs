@@ -161,6 +161,8 @@ public sealed class BattleLessonTests : LessonTest
     [InlineData("BattleCast", 2)]
     [InlineData("BattleChannel", 2)]
     [InlineData("BattleTofu", 0)]
+    [InlineData("BattleLamp", 2)]
+    [InlineData("BattleThreat", 2)]
     public void What_is_new_in_a_battle_is_explained_while_it_stands_still(string name, int clicks)
     {
         Offer(name);
@@ -204,6 +206,8 @@ public sealed class BattleLessonTests : LessonTest
     [InlineData("BattleCast")]
     [InlineData("BattleChannel")]
     [InlineData("BattleTofu")]
+    [InlineData("BattleLamp")]
+    [InlineData("BattleThreat")]
     [InlineData("AccessoryCharge", "ActivateAccessoryTutorial")]
     public void Whoever_leaves_in_the_middle_of_a_lesson_has_everything_back_and_gets_it_again(string name, params string[] triggers)
     {
@@ -269,27 +273,33 @@ public sealed class BattleLessonTests : LessonTest
 
     void MeetWhatIsNew(string name)
     {
-        Predicate<AbilityData> isNew = name == "BattleCast" ? _isSlow : ability => ability.channelingData.speed > 0;
-        Fight(team: [FigureWith(isNew)]);
+        Predicate<AbilityData> isNew = name switch
+        {
+            "BattleCast" or "BattleThreat" => _isSlow,
+            "BattleLamp" => static ability => ability.numChargesRequired > 0,
+            _ => static ability => ability.channelingData.speed > 0,
+        };
+        Fight(team: [FigureWith(isNew)], opponents: [FigureWith(isNew)]);
         Battle.enemyActionMeter.GetComponent<PlayerAI>()!.isEnabled = false;
         if (name == "BattleTofu") BattleObjectManager.instance.SpawnTofuAt(Vector3.Zero, isPlayerTofu: true);
-        else Use(isNew);
+        else Use(isNew, name == "BattleThreat" ? Battle.enemyActionMeter : Meter);
     }
 
-    AbilityButton Use(Predicate<AbilityData> isWanted)
+    AbilityButton Use(Predicate<AbilityData> isWanted, ActionMeter? meter = null)
     {
-        Meter.progress = 1;
+        meter ??= Meter;
+        meter.progress = 1;
         Game.Run(0.1f);
-        AbilityButton button = Meter.abilityButtons.Find(button => button.abilityData is { } ability && isWanted(ability))!;
+        AbilityButton button = meter.abilityButtons.Find(button => button.abilityData is { } ability && isWanted(ability))!;
         button.Press();
         return button;
     }
 
-    void Fight(int teamSize = 1, List<Character>? team = null, int accessory = -1)
+    void Fight(int teamSize = 1, List<Character>? team = null, int accessory = -1, List<Character>? opponents = null)
     {
         BattleController.battleDefinition = new(BattleType.Normal)
         {
-            playerTeamOverride = team ?? Team(teamSize), enemyTeam = Team(1), accessoryUID = accessory,
+            playerTeamOverride = team ?? Team(teamSize), enemyTeam = opponents ?? Team(1), accessoryUID = accessory,
         };
         Game.Load("Battle");
         Game.RunUntil(() => Battle.battleStarted || TutorialManager.instance is { activeTutorial: not null }, 30);

@@ -19,6 +19,25 @@ public static partial class VYGParseHelper
             ? $"{Math.Max(ability.minLifeSteal, (int)MathF.Floor(ability.lifeStealPercent * amount!.Value))}" : amount?.ToString());
     }
 
+    /// <summary>What repeating it has left of it, and how it recovers. None while it is as strong as ever.</summary>
+    public static string? GetWeakenedText(AbilityData ability, Character character)
+    {
+        // Boxes in the tower ask too, and the last battle's counts outlive it.
+        if (!BattleController.instance || DiminishingReturns.instance is not { } returns) return null;
+        if (returns.GetDiminishingReturnsFactor(character, ability) <= 0) return null;
+        int position = OwnPosition(ability, character);
+        bool isShiny = character.IsAbilityShiny(ability);
+        int? amount = ability switch
+        {
+            { type: AbilityType.Attack, damageType: not DamageType.TossObject } => Damage(ability, character, position, isShiny),
+            { type: AbilityType.Heal } => Heal(ability, character, position, isShiny),
+            _ => null,
+        };
+        return amount is { } full
+            ? Texts.Get("ABIL_WEAKENED_TO", Sheets.Abilities, returns.GetDiminishedValue(full, character, ability, 1, 1))
+            : Texts.Get("ABIL_WEAKENED", Sheets.Abilities);
+    }
+
     public static string GetShinyEffectDescription(AbilityData ability, Character character) =>
         ability.shinyEffectDescriptionKey == "" ? ""
             : Fill(Look(ability.shinyEffectDescriptionKey), _ => GetShinyGain(ability, character, OwnPosition(ability, character)));

@@ -4,6 +4,7 @@ namespace Figwick.Battle;
 public sealed partial class BattleController
 {
     const string InfoBoxHold = "infoBox", TooltipSound = "Audio/SFX/sfx_menus_tooltips";
+    const string AbilityBoxPath = "Prefabs/GUI/Battle/AbilityInfoBoxBattle";
     const float Darkness = 0.6f, DarkeningTime = 0.2f;
     /// <summary>How far what is explained stands before the darkness.</summary>
     const float SpotlightDepth = 5;
@@ -21,14 +22,15 @@ public sealed partial class BattleController
     void HandleLongPressed(AbilityButton button)
     {
         if (!MayExplain) return;
-        Darken(playerActionMeter.buttonContainer);
-        playerActionMeter.isEnabled = false;
-        foreach (AbilityButton each in playerActionMeter.abilityButtons)
+        ActionMeter meter = button.actionMeter;
+        Darken(meter.buttonContainer);
+        meter.isEnabled = false;
+        foreach (AbilityButton each in meter.abilityButtons)
         {
             each.Pressed += Explain;
             each.isOnShow = true;
         }
-        _infoBox = ObjectPool.GetObjectFromResource<AbilityInfoBox>("Prefabs/GUI/Battle/AbilityInfoBoxBattle")!;
+        _infoBox = ObjectPool.GetObjectFromResource<AbilityInfoBox>(SideOf(meter).isPlayer ? AbilityBoxPath : AbilityBoxPath + "Enemy")!;
         Explain(button);
         AbilityTooltipOpened?.Invoke();
     }
@@ -45,13 +47,14 @@ public sealed partial class BattleController
 
     void CloseAbilityBox()
     {
-        playerActionMeter.isEnabled = true;
-        foreach (AbilityButton button in playerActionMeter.abilityButtons)
+        ActionMeter meter = _selectedButton!.actionMeter;
+        meter.isEnabled = true;
+        foreach (AbilityButton button in meter.abilityButtons)
         {
             button.Pressed -= Explain;
             button.isOnShow = false;
         }
-        _selectedButton!.boxCollider2D.Enabled = true;
+        _selectedButton.boxCollider2D.Enabled = true;
         _infoBox!.Init(null, null);
         AbilityTooltipClosed?.Invoke();
         ObjectPool.PoolObject(_infoBox.Object);

@@ -138,10 +138,10 @@ public sealed partial class BattleController : Component
         {
             meter.AbilityUsed += HandleAbilityUsed;
             meter.AbilityFinished += HandleAbilityFinished;
+            foreach (AbilityButton button in meter.abilityButtons) button.LongPressed += HandleLongPressed;
         }
         playerPortraits.CharacterChanged += HandlePlayerCharacterChanged;
         enemyPortraits.CharacterChanged += HandleEnemyCharacterChanged;
-        foreach (AbilityButton button in playerActionMeter.abilityButtons) button.LongPressed += HandleLongPressed;
         playerAccessoryButton.LongPressed += HandleAccessoryLongPressed;
         playerPortraits.SelectModeEntered += HandleCharacterSelectModeEntered;
         playerPortraits.SelectModeExited += HandleCharacterSelectModeExited;
@@ -156,10 +156,10 @@ public sealed partial class BattleController : Component
         {
             meter.AbilityUsed -= HandleAbilityUsed;
             meter.AbilityFinished -= HandleAbilityFinished;
+            foreach (AbilityButton button in meter.abilityButtons) button.LongPressed -= HandleLongPressed;
         }
         playerPortraits.CharacterChanged -= HandlePlayerCharacterChanged;
         enemyPortraits.CharacterChanged -= HandleEnemyCharacterChanged;
-        foreach (AbilityButton button in playerActionMeter.abilityButtons) button.LongPressed -= HandleLongPressed;
         playerAccessoryButton.LongPressed -= HandleAccessoryLongPressed;
         playerPortraits.SelectModeEntered -= HandleCharacterSelectModeEntered;
         playerPortraits.SelectModeExited -= HandleCharacterSelectModeExited;

@@ -4,8 +4,14 @@ namespace Figwick.Battle;
 public sealed partial class AbilityButton
 {
     const float ChargeRadius = 31, ChargeAngle = 30;
+    /// <summary>How much higher the button takes the finger for them. They stand on its rim.</summary>
+    const float ChargeReach = 18;
 
     readonly List<SceneObject> _charges = [];
+    Vector2 _touchSize;
+
+    /// <summary>It has been pressed, and needs to be pressed again.</summary>
+    public bool hasLitLamp => _charges.Count > 0 && _charges[0].ActiveInHierarchy;
 
     void MakeCharges()
     {
@@ -16,6 +22,7 @@ public sealed partial class AbilityButton
         }
         _charges.Clear();
         int count = character is null ? 0 : abilityData?.numChargesRequired ?? 0;
+        boxCollider2D.Size = _touchSize + new Vector2(0, count > 0 ? ChargeReach : 0);
         float angle = (isFlipped ? -90 : 90) + ChargeAngle / 2 * (count - 1);
         for (int i = 0; i < count; i++, angle -= ChargeAngle)
         {

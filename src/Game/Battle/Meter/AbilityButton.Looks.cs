@@ -29,7 +29,9 @@ public sealed partial class AbilityButton
         }
     }
 
-    bool IsGrey => !isOnShow && (actionMeter.isGrey || actionMeter.isChanneling);
+    bool IsGrey => !isOnShow && (actionMeter.isGrey || actionMeter.isChanneling || IsOtherCast);
+    /// <summary>Who looks at the bar is to see at once what is on its way.</summary>
+    bool IsOtherCast => actionMeter.castingAbility is { } cast && cast != abilityData;
     Color Look
     {
         get

@@ -5,7 +5,7 @@ public sealed partial class AbilityButton
     bool _isDown, _isLongPress;
     float _downTime;
 
-    /// <summary>Only long presses count.</summary>
+    /// <summary>Only long presses count, and short ones while the player looks through the abilities.</summary>
     [NotContent]
     public bool ignorePress { get; set; }
 
@@ -44,7 +44,7 @@ public sealed partial class AbilityButton
 
     void HandleReleased(InterfaceItem _)
     {
-        if (_isDown && !_isLongPress && !ignorePress && !Pointer.Cancelled) Press();
+        if (_isDown && !_isLongPress && (!ignorePress || isOnShow) && !Pointer.Cancelled) Press();
         _isDown = false;
     }
 }

@@ -109,6 +109,7 @@ public sealed partial class AbilityButton : Component
         ResetColorSet();
         buttonContainer.LocalScale = deactivatedScale;
         tickLightSprite.Object.SetActive(false);
+        _touchSize = boxCollider2D.Size;
         if (isFlipped) Flip();
     }
 

@@ -22,12 +22,6 @@ public sealed partial class ActionMeter
         foreach (AbilityButton button in abilityButtons) button.ForceUpdate();
     }
 
-    /// <summary>Whether they can be tapped at all.</summary>
-    public void EnableAllButtons(bool enable)
-    {
-        foreach (AbilityButton button in abilityButtons) button.boxCollider2D.Enabled = enable;
-    }
-
     protected override void OnEnabled()
     {
         foreach (AbilityButton button in abilityButtons) button.Pressed += HandlePressed;

@@ -57,7 +57,7 @@ public sealed partial class ActionMeter
         _interrupt = null;
         _isCastAsked = _isCastAgreed = false;
         fillCastSprite.Width = 0;
-        fillCastSprite.Object.SetActive(true);
+        ShowCast(true);
         side.portraits.Hold(this);
         if (side.isPlayer) Player.instance.SetTrigger("AbilityCast");
         CastStarted?.Invoke(this);
@@ -71,10 +71,16 @@ public sealed partial class ActionMeter
     void EndCast(AbilityUse use, BattleSide side)
     {
         _cast = null;
-        fillCastSprite.Object.SetActive(false);
+        ShowCast(false);
         use.figure.InterruptReceived -= HandleInterruptReceived;
         side.portraits.Release(this);
         if (side.isPlayer) Player.instance.UnsetTrigger("AbilityCast");
+    }
+
+    void ShowCast(bool isShown)
+    {
+        fillCastSprite.Object.SetActive(isShown);
+        foreach (AbilityButton button in abilityButtons) button.ShowColors();
     }
 
     void BreakOff(AbilityUse use, InterruptResult interrupt)

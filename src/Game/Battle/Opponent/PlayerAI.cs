@@ -62,7 +62,8 @@ public partial class PlayerAI : Component
 
     void AllowTouch(bool allowed)
     {
-        meter.EnableAllButtons(allowed);
+        // Held, they tell whoever wants to know what they do.
+        foreach (AbilityButton button in meter.abilityButtons) button.ignorePress = !allowed;
         side.portraits.uiItem?.GetComponent<Collider>()?.Enabled = allowed;
         side.accessoryButton.touchCollider?.Enabled = allowed;
     }

@@ -1,0 +1,25 @@
+namespace Figwick.Tutorial;
+
+/// <summary>The opponent gets a heavy blow ready. While there is still time for it, the player hears what helps.</summary>
+public sealed class Tutorial_BattleFirstThreat() : BattleLesson("First Threat")
+{
+    /// <summary>Of the cast, in which the player sees for themselves that something is going on.</summary>
+    const float PartBefore = 0.2f;
+
+    static ActionMeter opponent => battle.enemyActionMeter;
+
+    public override bool isGameStateValid => base.isGameStateValid && opponent.isCasting;
+    public override bool canGoOn => base.canGoOn && opponent.isCasting;
+
+    public override IEnumerator<Wait> PlayTutorial(int stepIndex)
+    {
+        AbilityData cast = opponent.castingAbility!;
+        yield return Wait.Seconds(cast.castTime * PartBefore);
+        AbilityButton button = opponent.GetAbilityButton(cast)!;
+        using (loan.StopBattle())
+        {
+            yield return loan.Run(battle, Say("TUTORIAL_THREAT1", button));
+            yield return loan.Run(battle, Say("TUTORIAL_THREAT2", button));
+        }
+    }
+}
