@@ -17,13 +17,27 @@ public interface IListener
     /// <param name="challenge"><inheritdoc cref="Protocol.Challenge"/></param>
     Task Challenge(byte[] challenge);
     Task Welcome(string region);
+    /// <summary>In place of the welcome, and the last word on this line.</summary>
+    Task TurnedAway(Refusal reason);
     /// <param name="sentAt">As the ping had it.</param>
     /// <param name="serverTime">In seconds since the server started.</param>
     /// <param name="roomCount">Rooms in use.</param>
     Task Pong(double sentAt, double serverTime, int roomCount);
 }
 
-/// <param name="UserId">The friend code. It belongs to whoever came with it first, and is known by their key from then on.</param>
+public enum Refusal
+{
+    /// <summary>The player's code goes with another key than theirs.</summary>
+    CodeOfAnother,
+    /// <summary>Somewhere too many new players come from.</summary>
+    TooManyNewcomers,
+    /// <summary>The server can't write down new players at the moment.</summary>
+    NothingKept,
+}
+
+/// <param name="UserId">
+/// The friend code. It belongs to whoever came with it first, and is known by their key from then on, until it hasn't been used for months.
+/// </param>
 /// <param name="Version">Of the game. Different ones never meet in a room: they would fight different battles.</param>
 /// <param name="Key">The public point of a key on the curve P-256, x and y.</param>
 /// <param name="Signature">Of <see cref="SignedText"/>, with SHA-256.</param>

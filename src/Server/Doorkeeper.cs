@@ -6,22 +6,17 @@ namespace Figwick.Server;
 /// <summary>Looks at all that comes before anybody else does. Whoever sends too much, or what no game would send, is thrown out.</summary>
 sealed class Doorkeeper(ServerClock clock) : IHubFilter
 {
-    const int MessagesASecond = 100, MessagesAtOnce = 500;
-    const int LongestText = 200;
+    const int LongestText = 200, LongestBlock = 8 << 10;
+    /// <summary>A long message counts as so many short ones: others must get it over their lines too.</summary>
+    const int BytesAMessage = 1 << 10;
 
     public ValueTask<object?> InvokeMethodAsync(HubInvocationContext call, Func<HubInvocationContext, ValueTask<object?>> next)
     {
-        if (AllowanceOf(call.Context).Take() && call.HubMethodArguments.All(IsSound)) return next(call);
-        call.Context.Abort();
+        Line line = Line.Of(call.Context);
+        if (!call.HubMethodArguments.All(IsSound)) line.ThrowOut("sent what no game would send");
+        else if (!line.Messages.Take(clock.Now, 1 + call.HubMethodArguments.Sum(SizeOf) / BytesAMessage)) line.ThrowOut("sent too much");
+        else return next(call);
         return default;
-    }
-
-    Allowance AllowanceOf(HubCallerContext line)
-    {
-        if (line.Items.TryGetValue(typeof(Allowance), out object? known)) return (Allowance)known!;
-        var allowance = new Allowance(clock, MessagesASecond, MessagesAtOnce);
-        line.Items[typeof(Allowance)] = allowance;
-        return allowance;
     }
 
     static bool IsSound(object? argument) => argument switch
@@ -30,11 +25,20 @@ sealed class Doorkeeper(ServerClock clock) : IHubFilter
         string text => text.Length <= LongestText,
         string[] texts => texts.All(IsSound),
         double number => double.IsFinite(number),
+        byte[] block => block.Length <= LongestBlock,
         Dictionary<string, byte[]> properties => properties.All(property => IsSound(property.Key) && property.Value is not null),
         Identity player =>
-            IsSound(player.UserId) && IsSound(player.Nickname) && IsSound(player.Version)
+            player.UserId is not null && FriendCode.IsReal(player.UserId) && IsSound(player.Nickname) && IsSound(player.Version)
             && player is { Key: not null, Signature: not null },
         RoomWish wish => IsSound(wish.Name ?? "") && IsSound(wish.Properties) && wish.LobbyNumbers is not null,
         _ => true,
+    };
+
+    static int SizeOf(object? argument) => argument switch
+    {
+        byte[] block => block.Length,
+        Dictionary<string, byte[]> properties => properties.Values.Sum(value => value.Length),
+        RoomWish wish => SizeOf(wish.Properties),
+        _ => 0,
     };
 }

@@ -5,8 +5,23 @@ namespace Figwick.Server;
 /// <summary>A player on the line to friends.</summary>
 sealed class Friend(string userId, Outbox<IFriendsListener> outbox)
 {
+    const int MessagesASecond = 1, MessagesAtOnce = 20;
+    const int ChangesASecond = 1, ChangesAtOnce = 20;
+
+    readonly Dictionary<string, Allowance> _senders = [];
+
     public string UserId { get; } = userId;
     public Outbox<IFriendsListener> Outbox { get; } = outbox;
     public int Status { get; set; }
+    /// <summary>Of their status, of which all who watch them hear.</summary>
+    public Allowance Changes { get; } = new(ChangesASecond, ChangesAtOnce);
     public HashSet<string> Watched { get; } = [];
+
+    /// <summary>No one else shall keep this player busy.</summary>
+    public bool HasTimeFor(string sender, double now)
+    {
+        if (!_senders.TryGetValue(sender, out Allowance? messages))
+            _senders[sender] = messages = new(MessagesASecond, MessagesAtOnce);
+        return messages.Take(now);
+    }
 }

@@ -11,10 +11,10 @@ sealed class FriendsHub(LineServices services, Presence presence, IHubContext<Fr
     public Task Unwatch(string[] userIds) => Do(self => presence.Unwatch(self, userIds));
 
     public Task SendText(string userId, string text) =>
-        Do(self => presence.Tell(userId, friend => friend.Outbox.Add(player => player.TextReceived(self.UserId, text))));
+        Do(self => presence.Tell(self, userId, player => player.TextReceived(self.UserId, text)));
 
     public Task SendRecord(string userId, byte[] record) =>
-        Do(self => presence.Tell(userId, friend => friend.Outbox.Add(player => player.RecordReceived(self.UserId, record))));
+        Do(self => presence.Tell(self, userId, player => player.RecordReceived(self.UserId, record)));
 
     protected override Friend Enter(Identity player, Outbox<IFriendsListener> outbox)
     {

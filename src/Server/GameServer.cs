@@ -16,9 +16,13 @@ public static class GameServer
         WebApplicationBuilder builder = WebApplication.CreateBuilder([.. args, "--hostBuilder:reloadConfigOnChange=false"]);
         if (builder.Configuration["urls"] is null && !builder.Configuration.GetSection("Kestrel:Endpoints").Exists())
             builder.WebHost.UseUrls($"http://*:{Paths.Port}");
-        builder.Logging.SetMinimumLevel(LogLevel.Warning);
+        builder.Logging.SetMinimumLevel(LogLevel.Warning).AddSimpleConsole(static options =>
+        {
+            options.SingleLine = true;
+            options.TimestampFormat = "yyyy-MM-dd HH:mm:ss ";
+        });
         builder.Services.AddSingleton(TimeProvider.System).AddSingleton<ServerClock>().AddSingleton<KnownPlayers>()
-            .AddSingleton<Lobby>().AddSingleton<Presence>().AddSingleton<LineServices>().AddSingleton<Doorkeeper>();
+            .AddSingleton<Lobby>().AddSingleton<Presence>().AddSingleton<LineServices>().AddSingleton<Doorkeeper>().AddSingleton<ExitLog>();
         builder.Services.AddSignalR(options =>
         {
             options.KeepAliveInterval = KeepAlive;
@@ -31,6 +35,8 @@ public static class GameServer
         server.MapGet("/", () => nameof(Figwick));
         server.MapHub<RoomHub>(Paths.Rooms, options => options.Transports = HttpTransportType.WebSockets);
         server.MapHub<FriendsHub>(Paths.Friends, options => options.Transports = HttpTransportType.WebSockets);
+        // Before it listens: meanwhile nobody could come in, and whoever can't read them had better not start.
+        server.Services.GetRequiredService<KnownPlayers>();
         return server;
     }
 }

@@ -1,52 +1,54 @@
+using System.Globalization;
+using System.Net;
+using System.Net.Sockets;
 using System.Security.Cryptography;
+using System.Threading.RateLimiting;
 using Figwick.Protocol;
 
 namespace Figwick.Server;
 
-/// <summary>Whose code goes with which key. The first key that comes with a code is the right one, also after a restart.</summary>
-sealed class KnownPlayers
+/// <summary>
+/// Whose code goes with which key. The first key that comes with a code is the right one, also after a restart, until nobody has come
+/// with it for months.
+/// </summary>
+sealed class KnownPlayers : IDisposable
 {
     const int CoordinateBytes = 32;
-    /// <summary>Nobody shall fill the disk with made-up players.</summary>
-    const int NewOnesASecond = 10, NewOnesAtOnce = 2000;
+    const int MonthsKept = 6;
+    /// <summary>From one address, which a whole school may share. Nobody shall fill disk and memory with made-up players.</summary>
+    const int NewOnesAMinute = 1, NewOnesAtOnce = 100;
+    /// <summary>Of an address of the newer kind, since one customer gets all that begin alike.</summary>
+    const int NetworkBytes = 7;
 
     readonly Lock _lock = new();
+    readonly TimeProvider _time;
+    readonly ILogger _log;
     readonly string _file;
-    /// <summary>Fingerprints of the keys.</summary>
-    readonly Dictionary<string, string> _keys = [];
-    readonly Allowance _newOnes;
+    /// <summary>By their codes: the fingerprint of the key, and roughly when they were last here.</summary>
+    readonly Dictionary<string, (string Key, DateOnly LastSeen)> _players = [];
+    readonly PartitionedRateLimiter<IPAddress> _newOnes = PartitionedRateLimiter.Create<IPAddress, string>(static address =>
+        RateLimitPartition.GetTokenBucketLimiter(NetworkOf(address), static _ => new()
+        {
+            TokenLimit = NewOnesAtOnce, TokensPerPeriod = NewOnesAMinute, ReplenishmentPeriod = TimeSpan.FromMinutes(1),
+        }));
+    DateOnly _tidied;
 
-    public KnownPlayers(ServerClock clock, IConfiguration settings)
+    public KnownPlayers(IConfiguration settings, TimeProvider time, ILogger<KnownPlayers> log)
     {
+        (_time, _log) = (time, log);
         // Unverified, or a user who has no such folder yet would have the codes kept wherever the server was started.
         string ownFiles = Environment.GetFolderPath(
             Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
         string folder = settings["Data"] ?? Path.Combine(ownFiles, "Figwick.Server");
         _file = Path.Combine(folder, "players");
-        _newOnes = new(clock, NewOnesASecond, NewOnesAtOnce);
         Directory.CreateDirectory(folder);
-        if (!File.Exists(_file)) return;
-        foreach (string line in File.ReadLines(_file))
-            // Half a line is left when the machine fails amid writing it.
-            if (line.Split(' ') is [string userId, { Length: 2 * SHA256.HashSizeInBytes } key]) _keys.TryAdd(userId, key);
+        if (File.Exists(_file)) Read();
+        Tidy();
     }
 
-    /// <summary>Whether the player has signed the challenge, and with the key that goes with the code.</summary>
-    public bool Recognise(Identity player, byte[] challenge)
-    {
-        if (player.UserId.Length == 0 || !player.UserId.All(char.IsAsciiLetterOrDigit) || !HasSigned(player, challenge)) return false;
-        string key = Convert.ToHexString(SHA256.HashData(player.Key));
-        lock (_lock)
-        {
-            if (_keys.TryGetValue(player.UserId, out string? known)) return known == key;
-            if (!_newOnes.Take()) return false;
-            File.AppendAllText(_file, $"\n{player.UserId} {key}");
-            _keys[player.UserId] = key;
-            return true;
-        }
-    }
+    DateOnly Today => DateOnly.FromDateTime(_time.GetUtcNow().UtcDateTime);
 
-    static bool HasSigned(Identity player, byte[] challenge)
+    public static bool HasSigned(Identity player, byte[] challenge)
     {
         if (player.Key.Length != 2 * CoordinateBytes) return false;
         try
@@ -58,6 +60,88 @@ sealed class KnownPlayers
         catch (CryptographicException)
         {
             return false;
+        }
+    }
+
+    /// <summary>None for whoever comes with their own code, which may be a new one.</summary>
+    public Refusal? FindRefusal(Identity player, IPAddress address)
+    {
+        string key = Convert.ToHexString(SHA256.HashData(player.Key));
+        lock (_lock)
+        {
+            if (IsMonthOld(_tidied)) Tidy();
+            bool isKnown = _players.TryGetValue(player.UserId, out var known);
+            if (isKnown && known.Key != key) return Refusal.CodeOfAnother;
+            if (isKnown && !IsMonthOld(known.LastSeen)) return null;
+            if (!isKnown && !_newOnes.AttemptAcquire(address).IsAcquired) return Refusal.TooManyNewcomers;
+            // Whoever is known already may play on even if the disk is full.
+            if (!TryWrite(player.UserId, key) && !isKnown) return Refusal.NothingKept;
+            _players[player.UserId] = (key, Today);
+            return null;
+        }
+    }
+
+    public void Dispose() => _newOnes.Dispose();
+
+    static string NetworkOf(IPAddress address)
+    {
+        if (address.IsIPv4MappedToIPv6) address = address.MapToIPv4();
+        byte[] bytes = address.GetAddressBytes();
+        return Convert.ToHexString(address.AddressFamily == AddressFamily.InterNetworkV6 ? bytes[..NetworkBytes] : bytes);
+    }
+
+    bool IsMonthOld(DateOnly day) => day.AddMonths(1) <= Today;
+
+    static string Line(string userId, string key, DateOnly lastSeen) => $"{userId} {key} {lastSeen:yyyy-MM-dd}";
+
+    void Read()
+    {
+        foreach (string line in File.ReadLines(_file))
+        {
+            // Half a line is left when the machine fails amid writing it.
+            if (line.Split(' ') is not [string userId, { Length: 2 * SHA256.HashSizeInBytes } key, .. string[] rest]) continue;
+            // There was a time when no day was noted.
+            bool hasDay = DateOnly.TryParseExact(rest.FirstOrDefault(), "yyyy-MM-dd", CultureInfo.InvariantCulture, default, out DateOnly day);
+            _players[userId] = (key, hasDay ? day : Today);
+        }
+    }
+
+    /// <summary>A later line on the same player counts.</summary>
+    bool TryWrite(string userId, string key)
+    {
+        try
+        {
+            File.AppendAllText(_file, $"\n{Line(userId, key, Today)}");
+            return true;
+        }
+        catch (IOException error)
+        {
+            _log.LogError("A player can't be written down: {Error}", error.Message);
+            return false;
+        }
+    }
+
+    /// <summary>Forgets who hasn't been here for months, and leaves one line for each of the others.</summary>
+    void Tidy()
+    {
+        _tidied = Today;
+        DateOnly oldest = _tidied.AddMonths(-MonthsKept);
+        foreach ((string userId, (_, DateOnly lastSeen)) in _players)
+            if (lastSeen < oldest) _players.Remove(userId);
+        string half = _file + ".new";
+        try
+        {
+            using (var file = new StreamWriter(half))
+            {
+                foreach ((string userId, (string key, DateOnly lastSeen)) in _players) file.WriteLine(Line(userId, key, lastSeen));
+                file.Flush();
+                ((FileStream)file.BaseStream).Flush(flushToDisk: true);
+            }
+            File.Move(half, _file, overwrite: true);
+        }
+        catch (IOException error)
+        {
+            _log.LogError("The players can't be written anew, and stay as they were: {Error}", error.Message);
         }
     }
 }

@@ -8,16 +8,11 @@ abstract class LineHub<TPlayer, TSelf>(LineServices services, IHubClients<TPlaye
     where TPlayer : class, IListener
     where TSelf : class
 {
-    Line<TPlayer, TSelf> Line
-    {
-        get => (Line<TPlayer, TSelf>)Context.Items[nameof(Line)]!;
-        set => Context.Items[nameof(Line)] = value;
-    }
+    Line<TPlayer, TSelf> Line => (Line<TPlayer, TSelf>)Server.Line.Of(Context);
 
     public override Task OnConnectedAsync()
     {
-        Line<TPlayer, TSelf> line = Line =
-            new(new(players.Client(Context.ConnectionId), Context.Abort), Challenge.Make(services.Name));
+        var line = new Line<TPlayer, TSelf>(Context, players.Client(Context.ConnectionId), services);
         _ = line.Outbox.Empty();
         line.Outbox.Add(player => player.Challenge(line.Challenge));
         _ = ThrowOutStranger(line);
@@ -27,19 +22,22 @@ abstract class LineHub<TPlayer, TSelf>(LineServices services, IHubClients<TPlaye
     public override Task OnDisconnectedAsync(Exception? exception)
     {
         if (Line.Self is { } self) Leave(self);
-        Line.Outbox.Close();
+        Line.End();
         return Task.CompletedTask;
     }
 
     public Task Identify(Identity player)
     {
-        if (Line.Self is not null || !services.Players.Recognise(player, Line.Challenge))
+        if (Line.HasAnswered) Line.ThrowOut("answered the challenge twice");
+        else if (!KnownPlayers.HasSigned(player, Line.Challenge)) Line.ThrowOut("signed something else than the challenge");
+        else if (services.Players.FindRefusal(player, Line.Address) is { } refusal)
+            Line.Outbox.SendOff(told => told.TurnedAway(refusal), Describe(refusal));
+        else
         {
-            Context.Abort();
-            return Task.CompletedTask;
+            Line.Outbox.Add(told => told.Welcome(services.Region));
+            Line.Self = Enter(player, Line.Outbox);
         }
-        Line.Outbox.Add(told => told.Welcome(services.Region));
-        Line.Self = Enter(player, Line.Outbox);
+        Line.HasAnswered = true;
         return Task.CompletedTask;
     }
 
@@ -62,12 +60,19 @@ abstract class LineHub<TPlayer, TSelf>(LineServices services, IHubClients<TPlaye
     static async Task ThrowOutStranger(Line<TPlayer, TSelf> line)
     {
         await Task.Delay(GameServer.TimeOut);
-        if (line.Self is null) line.Outbox.ThrowOut();
+        if (line.Self is null) line.ThrowOut("didn't say who they are");
     }
+
+    static string Describe(Refusal refusal) => refusal switch
+    {
+        Refusal.CodeOfAnother => "came with a code that goes with another key",
+        Refusal.TooManyNewcomers => "is one new player too many from there",
+        _ => "is new, and couldn't be written down",
+    };
 }
 
 /// <summary>What every line needs.</summary>
-sealed record LineServices(ServerClock Clock, Lobby Lobby, KnownPlayers Players, IConfiguration Settings)
+sealed record LineServices(ServerClock Clock, Lobby Lobby, KnownPlayers Players, ExitLog Exits, IConfiguration Settings)
 {
     /// <summary>
     /// As in the address that players have of it. Empty when it has several. Settings may come from the environment too, where some

@@ -6,7 +6,7 @@ namespace Figwick.Server;
 /// <summary>
 /// All rooms and who is in them. One lock guards them all: what happens under it takes microseconds, since it only fills outboxes.
 /// </summary>
-sealed class Lobby
+sealed class Lobby(ServerClock clock)
 {
     readonly Lock _lock = new();
     /// <summary>Whoever searches joins the first that fits: who has waited longest, but for those whom somebody has left again.</summary>
@@ -29,7 +29,7 @@ sealed class Lobby
             if (_members.TryGetValue(member.UserId, out Member? older))
             {
                 LeaveRoom(older);
-                older.Outbox.ThrowOut();
+                older.Outbox.ThrowOut(Presence.CameAnew);
             }
             _members[member.UserId] = member;
         }
@@ -49,7 +49,7 @@ sealed class Lobby
         lock (_lock)
         {
             string name = wish.Name ?? Convert.ToHexString(RandomNumberGenerator.GetBytes(8));
-            var room = new Room(name, wish);
+            var room = new Room(name, wish, clock.Now);
             if (member.Room is not null || _rooms.Exists(other => other.Name == name) || !room.TrySetProperties())
             {
                 Refuse(member);
@@ -64,7 +64,7 @@ sealed class Lobby
 
     public void JoinRandom(Member member, string text, int maxPlayers)
     {
-        if (LobbyFilter.Parse(text) is { } filter) Join(member, room => room.IsFoundBy(filter, maxPlayers));
+        if (LobbyFilter.Parse(text) is { } filter) Join(member, room => room.IsFoundBy(member, filter, maxPlayers, clock.Now));
         else Refuse(member);
     }
 
@@ -73,7 +73,7 @@ sealed class Lobby
         lock (_lock)
         {
             if (member.Room is not { } room) return;
-            room.Leave(member);
+            room.Leave(member, clock.Now);
             _rooms.Remove(room);
             // Behind all others, or somebody with whom no battle begins would be found again and again.
             if (!room.IsEmpty) _rooms.Add(room);

@@ -6,25 +6,34 @@ namespace Figwick.Server;
 /// What one player is still to be told. It is filled under the lock of whatever it tells of, and emptied by one task, so that all
 /// hear everything in one order, and nobody waits for a slow line. Whoever lets it overflow is thrown out.
 /// </summary>
-sealed class Outbox<TPlayer>(TPlayer player, Action throwOut)
+sealed class Outbox<TPlayer>(TPlayer player, Action<string> throwOut)
 {
-    const int MostMessages = 300;
+    /// <summary>More than one player can send at once, or they could throw another one out.</summary>
+    const int MostMessages = Line.MessagesAtOnce + 100;
 
     readonly Channel<Func<TPlayer, Task>> _messages = Channel.CreateBounded<Func<TPlayer, Task>>(MostMessages);
 
     public void Add(Func<TPlayer, Task> message)
     {
-        if (!_messages.Writer.TryWrite(message)) ThrowOut();
+        if (!_messages.Writer.TryWrite(message)) ThrowOut("didn't take what was sent there");
     }
 
-    public void ThrowOut() => throwOut();
+    /// <summary>What may get lost: it finds a place only while there are many.</summary>
+    public void Offer(Func<TPlayer, Task> message)
+    {
+        if (_messages.Reader.Count < MostMessages / 2) Add(message);
+    }
+
+    /// <inheritdoc cref="Line.ThrowOut"/>
+    public void ThrowOut(string reason) => throwOut(reason);
 
     /// <summary>The player has a moment to hear why.</summary>
-    public void SendOff(Func<TPlayer, Task> lastWord) => Add(async player =>
+    /// <inheritdoc cref="Line.ThrowOut"/>
+    public void SendOff(Func<TPlayer, Task> lastWord, string reason) => Add(async player =>
     {
         await lastWord(player);
         await Task.Delay(GameServer.KeepAlive);
-        ThrowOut();
+        ThrowOut(reason);
     });
 
     public void Close() => _messages.Writer.TryComplete();

@@ -1,9 +1,13 @@
+using Figwick.Protocol;
+
 namespace Figwick.Server;
 
 /// <summary>Who is there, and who wants to know.</summary>
-sealed class Presence
+sealed class Presence(ServerClock clock)
 {
     const int MostWatched = 1000;
+    /// <summary>The reason why a player's older line ends.</summary>
+    public const string CameAnew = "has opened a newer line";
 
     readonly Lock _lock = new();
     readonly Dictionary<string, Friend> _present = [];
@@ -13,7 +17,7 @@ sealed class Presence
     {
         lock (_lock)
         {
-            _present.GetValueOrDefault(friend.UserId)?.Outbox.SendOff(player => player.Replaced());
+            _present.GetValueOrDefault(friend.UserId)?.Outbox.SendOff(player => player.Replaced(), CameAnew);
             _present[friend.UserId] = friend;
         }
     }
@@ -35,6 +39,11 @@ sealed class Presence
     {
         lock (_lock)
         {
+            if (!friend.Changes.Take(clock.Now))
+            {
+                friend.Outbox.ThrowOut("changed their status all the time");
+                return;
+            }
             friend.Status = status;
             if (_present.GetValueOrDefault(friend.UserId) == friend) TellWatchers(friend.UserId, status);
         }
@@ -46,7 +55,7 @@ sealed class Presence
         {
             if (friend.Watched.Count + userIds.Length > MostWatched)
             {
-                friend.Outbox.ThrowOut();
+                friend.Outbox.ThrowOut("watched too many players");
                 return;
             }
             foreach (string userId in userIds)
@@ -71,10 +80,11 @@ sealed class Presence
                 if (friend.Watched.Remove(userId)) StopWatching(friend, userId);
     }
 
-    public void Tell(string userId, Action<Friend> tell)
+    /// <summary>Gets lost when they aren't there, or get too much already.</summary>
+    public void Tell(Friend sender, string userId, Func<IFriendsListener, Task> message)
     {
         lock (_lock)
-            if (_present.TryGetValue(userId, out Friend? friend)) tell(friend);
+            if (_present.TryGetValue(userId, out Friend? friend) && friend.HasTimeFor(sender.UserId, clock.Now)) friend.Outbox.Offer(message);
     }
 
     void StopWatching(Friend friend, string userId)

@@ -3,9 +3,15 @@ using Figwick.Protocol;
 namespace Figwick.Server;
 
 /// <summary>Used under the lobby's lock alone.</summary>
-sealed class Room(string name, RoomWish wish)
+/// <param name="openedAt">By the server's clock.</param>
+sealed class Room(string name, RoomWish wish, double openedAt)
 {
+    /// <summary>
+    /// In seconds. Games that search open a new room more often, so in an older one is a battle, or somebody with whom none begins.
+    /// </summary>
+    const double SearchTime = 60;
     const int MostMembers = 8, MostObjectsAMember = 20;
+    const string TooMuch = "wanted too much to be kept";
 
     readonly Properties _properties = new();
     readonly List<ObjectState> _objects = [];
@@ -21,8 +27,9 @@ sealed class Room(string name, RoomWish wish)
         _members.Count < Math.Min(wish.MaxPlayers, MostMembers)
         && (wish.ExpectedUser ?? member.UserId) == member.UserId && _members[0].Version == member.Version;
 
-    public bool IsFoundBy(LobbyFilter filter, int maxPlayers) =>
-        wish.IsVisible && wish.MaxPlayers == maxPlayers && filter.Fits(wish.LobbyNumbers);
+    public bool IsFoundBy(Member member, LobbyFilter filter, int maxPlayers, double now) =>
+        wish.IsVisible && wish.MaxPlayers == maxPlayers && filter.Fits(wish.LobbyNumbers)
+        && IsForSearch(now) && !_members.Exists(other => member.Avoided.Contains(other.UserId));
 
     public void Enter(Member member)
     {
@@ -37,9 +44,10 @@ sealed class Room(string name, RoomWish wish)
         member.Outbox.Add(player => player.Joined(room, state.Number));
     }
 
-    public void Leave(Member member)
+    public void Leave(Member member, double now)
     {
         _members.Remove(member);
+        if (wish.IsVisible && IsForSearch(now)) member.Avoided.UnionWith(_members.Select(other => other.UserId));
         _objects.RemoveAll(made => made.Owner == member.Number);
         member.Room = null;
         member.Outbox.Add(player => player.Left());
@@ -54,13 +62,13 @@ sealed class Room(string name, RoomWish wish)
     public void SetProperties(Member sender, Dictionary<string, byte[]> changes)
     {
         if (_properties.TryChange(changes)) TellAll(player => player.RoomPropertiesChanged(changes));
-        else sender.Outbox.ThrowOut();
+        else sender.Outbox.ThrowOut(TooMuch);
     }
 
     public void SetOwnProperties(Member sender, Dictionary<string, byte[]> changes)
     {
         if (sender.Properties.TryChange(changes)) TellAll(player => player.MemberPropertiesChanged(sender.Number, changes));
-        else sender.Outbox.ThrowOut();
+        else sender.Outbox.ThrowOut(TooMuch);
     }
 
     public void CreateObject(Member owner, int id, string prefab)
@@ -80,6 +88,8 @@ sealed class Room(string name, RoomWish wish)
 
     public void Call(Member sender, int id, string message, byte[] arguments, bool toSelfToo, double sentAt) =>
         TellAll(player => player.Called(sender.Number, id, message, arguments, sentAt), but: toSelfToo ? null : sender);
+
+    bool IsForSearch(double now) => now < openedAt + SearchTime;
 
     void TellAll(Func<IRoomListener, Task> message, Member? but = null)
     {

@@ -12,6 +12,8 @@ sealed class ServerLoad
     public void Run()
     {
         string folder = Directory.CreateTempSubdirectory("figwick").FullName;
+        // So many new ones from one address would be turned away.
+        File.WriteAllLines(Path.Combine(folder, "players"), Enumerable.Range(0, 2 * Rooms).Select(number => $"{Fighter.CodeOf(number)} {Stranger.Fingerprint}"));
         string program = Path.Combine(AppContext.BaseDirectory, "Figwick.Server.dll"), address = $"http://127.0.0.1:{Paths.Port + 1}";
         var start = new ProcessStartInfo("dotnet", [program, "--urls", address, "--Data", folder]) { RedirectStandardOutput = true };
         using Process server = Process.Start(start)!;
@@ -60,7 +62,7 @@ sealed class ServerLoad
         internal Fighter(string server, int number, string wayIn, object room) : base(server)
         {
             _number = number;
-            Identify($"FIGHTER{number}");
+            Identify(CodeOf(number));
             Send(wayIn, room);
             Await(nameof(IRoomListener.Joined));
         }
@@ -68,6 +70,8 @@ sealed class ServerLoad
         internal int Sent { get; private set; }
         /// <summary>Milliseconds until each action was confirmed.</summary>
         internal List<double> Waits { get; } = [];
+
+        internal static string CodeOf(int number) => $"FIGHTER{number:00000}";
 
         internal async Task Fight(int actionsASecond, int seconds)
         {

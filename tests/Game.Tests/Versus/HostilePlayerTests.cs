@@ -1,9 +1,15 @@
+using System.Collections.Concurrent;
+using System.Net;
 using System.Security.Cryptography;
 using Figwick.Protocol;
+using Figwick.Save;
 using Figwick.Server;
 using Figwick.Versus;
 using Microsoft.AspNetCore.Builder;
+using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
+using Microsoft.Extensions.Logging;
+using LogLevel = Microsoft.Extensions.Logging.LogLevel;
 
 namespace Figwick.Game.Tests.Versus;
 
@@ -19,7 +25,7 @@ public class HostilePlayerTests
 
         new Stranger(server).Identify("FIRSTPLAYER1").AwaitEnd();
 
-        Stranger uninvited = new Stranger(server).Identify("STRANGER");
+        Stranger uninvited = new Stranger(server).Identify("STRANGER0000");
         uninvited.Send(nameof(IRoomServer.Join), "den");
         uninvited.Await(nameof(IRoomListener.Refused));
         uninvited.Send(nameof(IRoomServer.JoinRandom), "C0 >= 0 OR 1 = 1", 2);
@@ -40,14 +46,14 @@ public class HostilePlayerTests
         ];
         foreach ((string name, object?[] arguments) in outrages)
         {
-            Stranger rude = new Stranger(server).Identify("STRANGER");
+            Stranger rude = new Stranger(server).Identify("STRANGER0000");
             rude.Send(nameof(IRoomServer.Create), new RoomWish(null, IsVisible: true, 2, [], [], null));
             rude.Await(nameof(IRoomListener.Joined));
             rude.Send(name, arguments);
             rude.AwaitEnd();
         }
 
-        Stranger flooding = new Stranger(server).Identify("STRANGER");
+        Stranger flooding = new Stranger(server).Identify("STRANGER0000");
         for (int i = 0; i < 10_000; i++) flooding.Send(nameof(IServer.Ping), 1.0);
         flooding.AwaitEnd();
 
@@ -64,11 +70,11 @@ public class HostilePlayerTests
         rooms.CreateRoom("den", new() { maxPlayers = 2 });
         two.First.RunUntil(() => rooms.room is not null);
 
-        Stranger outdated = new Stranger(two.Address).Identify("OUTDATED", version: "0.9");
+        Stranger outdated = new Stranger(two.Address).Identify("OUTDATED0000", version: "0.9");
         outdated.Send(nameof(IRoomServer.Join), "den");
         outdated.Await(nameof(IRoomListener.Refused));
 
-        Stranger member = new Stranger(two.Address).Identify("STRANGER");
+        Stranger member = new Stranger(two.Address).Identify("STRANGER0000");
         member.Send(nameof(IRoomServer.Join), "den");
         member.Await(nameof(IRoomListener.Joined));
         byte[] junk = RandomNumberGenerator.GetBytes(200);
@@ -93,6 +99,49 @@ public class HostilePlayerTests
         two.First.RunUntil(() => rooms is { room: null, isReady: true });
     }
 
+    [Fact]
+    public void Nobody_can_keep_another_player_busy_or_have_them_thrown_out()
+    {
+        const int Many = 450;
+        const string Victim = "FIRSTPLAYER1", Pest = "STRANGER0000";
+        using var two = new TwoGames();
+        two.First.World.Activate();
+        PvpData profile = Player.instance.pvpData;
+        profile.AddFriendRequest(new() { playerId = Pest });
+        profile.DeclineFriendRequest(Pest);
+        profile.friends.Add(new() { playerID = "FICKLE000000", requestAccepted = true });
+        PV2NetChat.Instance!.Connect(Victim);
+        two.Run(1);
+
+        Stranger pest = new Stranger(two.Address, isFriend: true).Identify(Pest);
+        byte[] request = SerializationUtility.SerializeToBytes(new FriendRequest { playerId = Pest });
+        for (int i = 0; i < Many; i++) pest.Send(nameof(IFriendsServer.SendRecord), Victim, request);
+        Stranger fickle = new Stranger(two.Address, isFriend: true).Identify("FICKLE000000");
+        for (int i = 0; i < Many; i++) fickle.Send(nameof(IFriendsServer.SetStatus), 2 + i % 2);
+        fickle.AwaitEnd();
+        pest.Send(nameof(IServer.Ping), 1.0);
+        pest.Await(nameof(IListener.Pong));
+        two.Settle();
+        two.Run(1);
+        pest.Send(nameof(IServer.Ping), 2.0);
+        int answers = 0;
+        while (pest.AwaitNext() is not (nameof(IListener.Pong), _)) answers++;
+        Assert.InRange(answers, 1, 20);
+        Assert.True(PV2NetChat.Instance.IsConnected);
+
+        RoomService rooms = TwoGames.Connect(two.First);
+        rooms.CreateRoom("den", new() { maxPlayers = 2 });
+        two.First.RunUntil(() => rooms.room is not null);
+        Stranger member = new Stranger(two.Address).Identify(Pest);
+        member.Send(nameof(IRoomServer.Join), "den");
+        for (int i = 0; i < Many; i++) member.Send(nameof(IRoomServer.Call), 2001, "x", Array.Empty<byte>(), false, 0.0);
+        member.Send(nameof(IServer.Ping), 1.0);
+        member.Await(nameof(IListener.Pong));
+        two.Settle();
+        two.Run(1);
+        Assert.True(rooms.room is { isFull: true });
+    }
+
     /// <summary>Whoever runs it may be on the line to the other one, and wait for a signature to hand on.</summary>
     [Theory, InlineData("play.example.org", false), InlineData("127.0.0.1", true)]
     public void A_game_signs_no_challenge_that_is_from_another_server_than_it_has_called(string name, bool isWelcome)
@@ -105,20 +154,62 @@ public class HostilePlayerTests
     }
 
     [Fact]
-    public void A_code_belongs_to_its_first_key_also_after_a_restart()
+    public void A_code_belongs_to_its_first_key_also_after_a_restart_until_it_is_unused_for_months()
     {
         string folder = Directory.CreateTempSubdirectory("figwick").FullName;
-        using ECDsa first = ECDsa.Create(ECCurve.NamedCurves.nistP256);
+        using ECDsa other = ECDsa.Create(ECCurve.NamedCurves.nistP256);
+        // The first line is as servers once wrote it, the last one as a failing machine leaves it.
+        File.WriteAllText(Path.Combine(folder, "players"),
+            $"\nVETERAN00000 {Stranger.Fingerprint}\nLONGGONE0000 {Stranger.Fingerprint} 2001-01-01\nHALF00000000 {Stranger.Fingerprint[..9]}");
         for (int start = 0; start < 2; start++)
         {
             using WebApplication server = GameServer.Make(["--urls", "http://127.0.0.1:0", "--Data", folder]);
             server.Start();
-            new Stranger(server.Urls.First()).Identify("SOMEBODY", first).Await(nameof(IListener.Welcome));
-            new Stranger(server.Urls.First()).Identify("SOMEBODY").AwaitEnd();
+            string address = server.Urls.First();
+            foreach (string code in (string[])["VETERAN00000", "SOMEBODY0000"])
+            {
+                new Stranger(address).Identify(code).Await(nameof(IListener.Welcome));
+                Stranger thief = new Stranger(address).Identify(code, other);
+                Assert.Equal(Refusal.CodeOfAnother, thief.Await(nameof(IListener.TurnedAway)).Arguments[0]);
+                thief.AwaitEnd();
+            }
+            new Stranger(address).Identify("LONGGONE0000", other).Await(nameof(IListener.Welcome));
             server.Lifetime.StopApplication();
             server.WaitForShutdown();
         }
         Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void Made_up_players_take_nobody_elses_place_and_the_log_tells_of_them_without_their_codes()
+    {
+        string folder = Directory.CreateTempSubdirectory("figwick").FullName;
+        var log = new Notes();
+        IPAddress address = IPAddress.Parse("192.0.2.1");
+        using (WebApplication server = GameServer.Make(
+            ["--urls", "http://127.0.0.1:0", "--Data", folder], services => services.AddSingleton<ILoggerProvider>(log)))
+        {
+            server.Use((context, next) =>
+            {
+                context.Connection.RemoteIpAddress = address;
+                return next();
+            });
+            server.Start();
+            for (int i = 0; i < 100; i++) Come(i).Await(nameof(IListener.Welcome));
+            Stranger last = Come(100);
+            Assert.Equal(Refusal.TooManyNewcomers, last.Await(nameof(IListener.TurnedAway)).Arguments[0]);
+            last.AwaitEnd();
+            Come(0).Await(nameof(IListener.Welcome));
+            address = IPAddress.Parse("192.0.2.2");
+            Come(101).Await(nameof(IListener.Welcome));
+            server.Lifetime.StopApplication();
+            server.WaitForShutdown();
+
+            Stranger Come(int number) => new Stranger(server.Urls.First()).Identify($"MADEUP{number:000000}");
+        }
+        Directory.Delete(folder, recursive: true);
+        Assert.Contains("Threw out 192.0.2.1, who is one new player too many from there", log.Lines);
+        Assert.DoesNotContain(log.Lines, static line => line.Contains("MADEUP") || line.Contains("Nobody"));
     }
 
     [Fact]
@@ -134,7 +225,7 @@ public class HostilePlayerTests
         {
             using WebApplication server = GameServer.Make(["--urls", "http://127.0.0.1:0"]);
             server.Start();
-            new Stranger(server.Urls.First()).Identify("SOMEBODY").Await(nameof(IListener.Welcome));
+            new Stranger(server.Urls.First()).Identify("SOMEBODY0000").Await(nameof(IListener.Welcome));
             Assert.True(File.Exists(Path.Combine(ownFiles, "Figwick.Server", "players")));
         }
         finally
@@ -142,5 +233,18 @@ public class HostilePlayerTests
             Environment.SetEnvironmentVariable(Variable, usual);
             Directory.Delete(folder, recursive: true);
         }
+    }
+
+    sealed class Notes : ILoggerProvider, ILogger
+    {
+        internal ConcurrentQueue<string> Lines { get; } = [];
+
+        public ILogger CreateLogger(string categoryName) => this;
+        public bool IsEnabled(LogLevel logLevel) => true;
+        public IDisposable? BeginScope<TState>(TState state) where TState : notnull => null;
+        public void Dispose() { }
+
+        public void Log<TState>(LogLevel logLevel, EventId eventId, TState state, Exception? exception, Func<TState, Exception?, string> formatter) =>
+            Lines.Enqueue($"{formatter(state, exception)}{exception}");
     }
 }

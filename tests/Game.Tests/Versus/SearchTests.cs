@@ -87,21 +87,40 @@ public sealed class SearchTests : IDisposable
         _two.Second.RunUntil(() => RoomService.instance.room?.properties["C0"] is 17, atMost: 40);
     }
 
-    [Fact]
-    public void Two_who_search_meet_although_somebody_waits_who_never_begins()
+    /// <param name="areSly">They open a new room whenever somebody has left the old one.</param>
+    [Theory, InlineData(false), InlineData(true)]
+    public void Two_who_search_meet_although_others_wait_who_never_begin(bool areSly)
     {
-        Stranger silent = new Stranger(_two.Address).Identify("STRANGER");
-        silent.Send(nameof(IRoomServer.Create), new RoomWish(null, IsVisible: true, 2, [], new() { ["C0"] = 20, ["C1"] = 2500 }, null));
-        silent.Await(nameof(IRoomListener.Joined));
+        List<Stranger> silent = [];
+        for (int i = 0; i < 2; i++)
+        {
+            silent.Add(new Stranger(_two.Address).Identify($"STRANGER000{i}"));
+            Open(silent[i]);
+            silent[i].Await(nameof(IRoomListener.Joined));
+        }
         PV2NetManager[] nets = [Connect(_two.First), Connect(_two.Second)];
         int found = 0;
         foreach (PV2NetManager net in nets) net.OnMatchFound += _ => found++;
+        _two.Second.World.Activate();
+        _two.Second.Seed(2);
         foreach (TwoGames.Seat seat in (TwoGames.Seat[])[_two.First, _two.Second])
         {
             seat.World.Activate();
             PV2NetManager.Instance!.StartSearchingForMatch();
         }
-        _two.First.RunUntil(() => found > 0, atMost: 60);
+        _two.First.RunUntil(() =>
+        {
+            foreach (Stranger one in silent)
+                while (one.TryReceive(out LineMessage? message))
+                    if (areSly && message.Name == nameof(IRoomListener.MemberLeft)) Open(one);
+            return found > 0;
+        }, atMost: 60);
+
+        static void Open(Stranger one)
+        {
+            one.Send(nameof(IRoomServer.Leave));
+            one.Send(nameof(IRoomServer.Create), new RoomWish(null, IsVisible: true, 2, [], new() { ["C0"] = 20, ["C1"] = 2500 }, null));
+        }
     }
 
     [Theory, InlineData(0), InlineData(0.03), InlineData(5)]

@@ -7,20 +7,26 @@ using Figwick.Versus;
 
 namespace Figwick.Game.Tests;
 
-/// <summary>Somebody on the line to the rooms who needn't be a game, and says what they like.</summary>
-class Stranger(string server) : ServerLine(server + Paths.Rooms, typeof(IRoomListener))
+/// <summary>Somebody on the line to the rooms, or to friends, who needn't be a game, and says what they like.</summary>
+class Stranger(string server, bool isFriend = false)
+    : ServerLine(server + (isFriend ? Paths.Friends : Paths.Rooms), isFriend ? typeof(IFriendsListener) : typeof(IRoomListener))
 {
     /// <summary>Long, because on a busy machine all takes long: it only tells that something hangs.</summary>
     static readonly TimeSpan Patience = TimeSpan.FromMinutes(3);
     static readonly ECDsa _key = ECDsa.Create(ECCurve.NamedCurves.nistP256);
 
+    /// <summary>As the server writes it down.</summary>
+    public static string Fingerprint => Convert.ToHexString(SHA256.HashData(PointOf(_key)));
+
     /// <summary>The messages that must come, whatever else does.</summary>
     public LineMessage Await(string name)
     {
-        while (HearNext())
-            if (TryReceive(out LineMessage? message) && message.Name == name) return message;
-        throw new TimeoutException($"The server has thrown the stranger out instead of saying {name}");
+        while (true)
+            if (AwaitNext() is { } message && message.Name == name) return message;
     }
+
+    public LineMessage AwaitNext() => HearNext() && TryReceive(out LineMessage? message)
+        ? message : throw new TimeoutException("The server has thrown the stranger out instead of saying anything");
 
     public void AwaitEnd()
     {
@@ -30,10 +36,9 @@ class Stranger(string server) : ServerLine(server + Paths.Rooms, typeof(IRoomLis
     public Stranger Identify(string userId, ECDsa? key = null, string? version = null)
     {
         key ??= _key;
-        ECPoint point = key.ExportParameters(includePrivateParameters: false).Q;
         byte[] challenge = (byte[])Await(nameof(IListener.Challenge)).Arguments[0]!;
         byte[] signature = key.SignData(Identity.SignedText(challenge, userId), HashAlgorithmName.SHA256);
-        Send(nameof(IServer.Identify), new Identity(userId, "<b>Nobody", version ?? BuildNumberText.Version, [.. point.X!, .. point.Y!], signature));
+        Send(nameof(IServer.Identify), new Identity(userId, "<b>Nobody", version ?? BuildNumberText.Version, PointOf(key), signature));
         return this;
     }
 
@@ -57,6 +62,12 @@ class Stranger(string server) : ServerLine(server + Paths.Rooms, typeof(IRoomLis
     public static void AwaitEnds(params Task[] mumbling)
     {
         if (!Task.WaitAll(mumbling, Patience)) throw new TimeoutException("The server still listens to the mumbling");
+    }
+
+    static byte[] PointOf(ECDsa key)
+    {
+        ECPoint point = key.ExportParameters(includePrivateParameters: false).Q;
+        return [.. point.X!, .. point.Y!];
     }
 
     bool HearNext()

@@ -1,12 +1,13 @@
 using System.Security.Cryptography;
+using Figwick.Protocol;
 
 namespace Figwick.Versus;
 
 /// <summary>Codes by which players find each other.</summary>
 public static class FriendCodeGenerator
 {
-    const string charSet = "0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZ";
-    public const int codeLength = 12;
+    const string charSet = FriendCode.Letters;
+    public const int codeLength = FriendCode.Length;
     const int dashSpacing = 4;
 
     /// <summary>Nobody shall guess the next one, so the game's dice have no part in it.</summary>

@@ -137,8 +137,12 @@ public sealed partial class PV2NetChat
         if (_profile.GetFriendRequest(sender) is { } known)
         {
             _profile.UpdateFriendRequest(request);
-            // They ask again because they missed the answer.
-            if (known.status != FriendRequest.Status.Pending) SendAnswer(known);
+            if (known.status != FriendRequest.Status.Pending)
+            {
+                // They ask again because they missed the answer, and need nothing else.
+                SendAnswer(known);
+                return;
+            }
         }
         else if (_profile.GetFriend(sender) is { requestAccepted: true })
             SendPrivateMessage(sender, PV2NetChatCommands.FriendRequestAccepted);

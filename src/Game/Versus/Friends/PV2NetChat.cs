@@ -1,3 +1,5 @@
+using Figwick.Protocol;
+
 namespace Figwick.Versus;
 
 /// <summary>
@@ -9,8 +11,15 @@ public sealed partial class PV2NetChat : Component
     /// <summary>What friends can see of the player. Whoever isn't there is below both.</summary>
     public const int Online = 2, InBattle = 6;
 
+    /// <summary>
+    /// Much of what others say is answered, so they could make this game say more than the server puts up with. What is left out is said
+    /// again on another occasion.
+    /// </summary>
+    const int MessagesASecond = 20, MessagesAtOnce = 300;
+
     static readonly Living<PV2NetChat> _instance = new();
 
+    readonly Allowance _messages = new(MessagesASecond, MessagesAtOnce);
     PvpData _profile;
     int _userStatus = Online;
 
@@ -80,17 +89,19 @@ public sealed partial class PV2NetChat : Component
 
     static void Note(string message) => Log.Info($"[PV2NetChat] - {message}");
 
+    bool MaySend() => Line.canChat && _messages.Take(Time.RealNow);
+
     // Nothing waits for a line: what matters is said again on the next one.
-    static void SendPrivateMessage(string userId, string text)
+    void SendPrivateMessage(string userId, string text)
     {
-        if (!Line.canChat) return;
+        if (!MaySend()) return;
         Line.Send(userId, text);
         Note($"Sent PRIVATE message to {userId}. Message is: {text}");
     }
 
-    static void SendPrivateMessage(string userId, object record)
+    void SendPrivateMessage(string userId, object record)
     {
-        if (!Line.canChat) return;
+        if (!MaySend()) return;
         Line.Send(userId, SerializationUtility.SerializeToBytes(record));
         Note($"Sent PRIVATE message to {userId}. Message is: {record.GetType().Name}");
     }
@@ -113,6 +124,6 @@ public sealed partial class PV2NetChat : Component
 
     static void HandleDisconnected() => Note("Chat disconnected");
 
-    static void SendAnswer(FriendRequest request) => SendPrivateMessage(request.playerId, request.status == FriendRequest.Status.Accepted
+    void SendAnswer(FriendRequest request) => SendPrivateMessage(request.playerId, request.status == FriendRequest.Status.Accepted
         ? PV2NetChatCommands.FriendRequestAccepted : PV2NetChatCommands.FriendRequestDeclined);
 }

@@ -1,0 +1,10 @@
+namespace Figwick.Protocol;
+
+/// <summary>By which players find each other, and the server knows them. Each game makes its own, by chance.</summary>
+public static class FriendCode
+{
+    public const string Letters = "0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZ";
+    public const int Length = 12;
+
+    public static bool IsReal(string code) => code.Length == Length && code.All(Letters.Contains);
+}
