@@ -1,5 +1,6 @@
 using Figwick.Save;
 using Figwick.Services;
+using Figwick.Ui;
 using Figwick.Versus;
 using static Figwick.Game.Tests.Hubs;
 using static Figwick.Versus.MorvaskController;
@@ -159,6 +160,30 @@ public sealed class FriendTests : IDisposable
         ServerAddress.Remembered = "";
         _two.Second.Ask(() => PublisherSettings.Instance).serverAddress = "http://127.0.0.1:1";
         Befriend();
+    }
+
+    [Fact]
+    public void Who_has_lost_their_key_can_take_a_new_code_and_friends_are_asked_again()
+    {
+        Befriend();
+        Disconnect(_two.First);
+        _two.Run(1);
+        File.Delete(Path.Combine(_two.First.Ask(() => Folders.Data), "player.key"));
+        string code = CodeOf(_two.First);
+        Player.instance.SetTrigger("EnteredMorvask");
+        Profile.PlayerName = "TurboTofuPanda";
+        _two.First.EnterHub();
+        _two.First.RunUntil(() => PopupDialog.IsAnyOpen);
+        _two.Run(1);
+        _two.First.Tap("Cancel");
+        _two.Run(7);
+        Assert.Equal((false, code), (PopupDialog.IsAnyOpen, Profile.playerID));
+        _two.First.Tap("Online");
+        _two.Run(1);
+        _two.First.Tap("Confirm");
+        _two.Run(2);
+        Assert.NotEqual(code, Profile.playerID);
+        Assert.Equal(("invited", "request"), (Seen(_two.First), Seen(_two.Second)));
     }
 
     [Theory, InlineData(true), InlineData(false)]

@@ -6,6 +6,7 @@ public sealed class MyFriendCode : Component
     const float ThanksTime = 1;
 
     Routine? _thanks;
+    string _shown = "";
 
     /// <summary>Where there is room for them. Elsewhere the <see cref="hint"/> shows the code.</summary>
     public FriendCodeCells? cells;
@@ -22,8 +23,16 @@ public sealed class MyFriendCode : Component
         _thanks = StartRoutine(SayThatItIsCopied());
     }
 
-    protected override void OnEnabled()
+    protected override void OnEnabled() => ShowCode();
+
+    protected override void OnStep()
     {
+        if (Code != _shown) ShowCode();
+    }
+
+    void ShowCode()
+    {
+        _shown = Code;
         cells?.Code = Code;
         ShowHint();
     }

@@ -21,6 +21,7 @@ public sealed partial class MorvaskController
     public void HandleBattleOnlineBtnClicked()
     {
         if (!InternetCheck.instance.isAvailable) ShowPage(PageName.MatchmakingNoInternet);
+        else if (isCodeRefused) StartRoutine(OfferNewCode());
         else if (CountReadyFigures() >= TeamSize) ShowPage(PageName.Matchmaking);
         else StartRoutine(ExplainRequirements());
     }
@@ -30,6 +31,7 @@ public sealed partial class MorvaskController
         if (profile.HasBattleRequest(player.playerID)) profile.AcceptBattleRequest(player.playerID);
         // Players near by are seen without a server, but not met.
         else if (!InternetCheck.instance.isAvailable) ShowPage(PageName.MatchmakingNoInternet);
+        else if (isCodeRefused) StartRoutine(OfferNewCode());
         else
         {
             _invited = (player, isLocal);

@@ -136,6 +136,7 @@ public sealed partial class MorvaskController : Component
         ReleaseTelevisions();
         CheckUnlockedPortraits();
         OpenFirstPage();
+        StartRoutine(AwaitRefusalOfCode());
     }
 
     void OpenFirstPage()
@@ -197,5 +198,8 @@ public sealed partial class MorvaskController : Component
     }
 
     /// <summary>With friends.</summary>
-    static void GetInTouch() => PV2NetChat.Instance?.Connect(profile.playerID);
+    static void GetInTouch()
+    {
+        if (!isCodeRefused) PV2NetChat.Instance?.Connect(profile.playerID);
+    }
 }

@@ -8,6 +8,19 @@ public sealed partial class PvpData
     /// </summary>
     const int MostFriendRequests = 100;
 
+    /// <summary>
+    /// To all others this is somebody new. So friends are asked again as they are seen, and what was under way with the old code is over.
+    /// </summary>
+    public void TakeNewCode()
+    {
+        playerID = FriendCodeGenerator.Generate();
+        friends.ForEach(static friend => friend.requestAccepted = false);
+        pendingRemovedFriends.Clear();
+        friendRequests.Clear();
+        FriendsListUpdated?.Invoke();
+        FriendRequestsUpdated?.Invoke();
+    }
+
     public bool HasFriend(string friendId) => GetFriend(friendId) is not null;
     public FriendData? GetFriend(string friendId) => friends.Find(friend => friend.playerID == friendId);
     public string[] GetFriendPlayerIds() => [.. friends.Select(static friend => friend.playerID)];

@@ -17,7 +17,7 @@ public sealed class InternetCheck
         // So the next answer is news, and whoever waits for one can connect again.
         FriendsService.instance.Disconnected += () =>
         {
-            if (!FriendsService.instance.isReplaced) Report(answers: false);
+            if (FriendsService.instance is { isReplaced: false, refusedCode: "" }) Report(answers: false);
         };
     }
 

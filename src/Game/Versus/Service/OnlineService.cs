@@ -33,6 +33,11 @@ public abstract class OnlineService
 
     /// <summary>As whom this line was opened last.</summary>
     private protected string UserId { get; private set; } = "";
+    /// <summary>
+    /// The player's code, if the server knows it by another key than theirs, and so lets them in no more. Empty otherwise.
+    /// </summary>
+    public string refusedCode { get; private set; } = "";
+
     /// <summary>The server knows who this is.</summary>
     private protected bool IsWelcome => region.Length > 0;
 
@@ -91,7 +96,16 @@ public abstract class OnlineService
                     break;
                 case (nameof(IListener.Welcome), [string name]):
                     region = name;
+                    refusedCode = "";
                     Connected?.Invoke();
+                    break;
+                case (nameof(IListener.TurnedAway), [Refusal.CodeOfAnother]):
+                    Log.Warning("The server knows the player's code by another key, and turns them away");
+                    refusedCode = UserId;
+                    Disconnect();
+                    break;
+                case (nameof(IListener.TurnedAway), [Refusal reason]):
+                    Log.Warning($"The server turns the player away for now: {reason}");
                     break;
                 default: Hear(message); break;
             }

@@ -1,0 +1,29 @@
+namespace Figwick.Versus;
+
+// The server knows a player's code by the key that came with it first. Whoever has lost that key meets nobody, until they take a new code.
+public sealed partial class MorvaskController
+{
+    static bool isCodeRefused => FriendsService.instance.refusedCode == profile.playerID;
+
+    /// <summary>As soon as the server has said so, and the player is free to answer.</summary>
+    IEnumerator<Wait> AwaitRefusalOfCode()
+    {
+        yield return Wait.Until(() => isCodeRefused && curPage == PageName.Base && !_startedExitingScene);
+        yield return StartRoutine(OfferNewCode());
+    }
+
+    IEnumerator<Wait> OfferNewCode()
+    {
+        PopupDialog question = PopupDialog.Show(Texts.Get("VERSUS_CODE_REFUSED"), Layer.UI);
+        yield return Wait.ForInactive(question.Object);
+        bool isWanted = question.isConfirmed;
+        ObjectPool.PoolObject(question.Object);
+        if (!isWanted) yield break;
+        profile.TakeNewCode();
+        Player.instance.Save();
+        // Those near by shall see the new one too.
+        StopBroadcast();
+        StartBroadcast();
+        GetInTouch();
+    }
+}
