@@ -104,6 +104,25 @@ public sealed class BattleFlowTests : IDisposable
         Assert.True(_battle.waiting);
     }
 
+    [Theory]
+    [InlineData(PlayerAIType.Default, true, false), InlineData(PlayerAIType.Default, false, false)]
+    // Else both of two players would have lost, each on their own machine.
+    [InlineData(PlayerAIType.Network, true, false), InlineData(PlayerAIType.Network, false, true)]
+    public void When_all_fall_together_one_side_has_lost(PlayerAIType opponent, bool isPlayerFirst, bool isVictory)
+    {
+        BattleController.battleDefinition!.playerAIType = opponent;
+        foreach (BattleSide side in (BattleSide[])[_battle.playerSide, _battle.enemySide])
+            side.party[1].hitPoints = side.party[2].hitPoints = 0;
+        _battle.ForceStartWaiting(useDisabledVisuals: true);
+        Strike(isPlayerFirst ? _duel.Figure : _duel.Enemy);
+        Strike(isPlayerFirst ? _duel.Enemy : _duel.Figure);
+        _battle.CheckCharacterDeath();
+        _duel.Game.RunUntil(() => _battle.battleEnded);
+
+        Assert.Equal(isVictory, BattleController.battleResult!.isVictory);
+        Assert.True((isVictory ? _battle.playerCharacter : _battle.enemyCharacter).model.IsActive);
+    }
+
     [Fact]
     public void Nothing_goes_on_after_the_player_has_left()
     {

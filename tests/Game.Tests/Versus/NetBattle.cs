@@ -102,9 +102,6 @@ sealed partial class NetBattle(int seed, NetBattle.Trouble trouble = NetBattle.T
     {
         AssertSameCourse();
         Assert.Equal(_courses[0].Count, _courses[1].Count);
-        bool[] haveWon = [.. Seats.Select(seat => seat.Ask(() => BattleController.battleResult!.isVictory))];
-        // Whose last figures fall together have both lost.
-        Assert.False(haveWon[0] && haveWon[1]);
-        Assert.True(haveWon[0] || haveWon[1] || _battles[0].isEnemyPartyDead);
+        Assert.Single(Seats, seat => seat.Ask(() => BattleController.battleResult!.isVictory));
     }
 }

@@ -45,7 +45,9 @@ public sealed class NetBattleTests(ITestOutputHelper output)
         // Games wait for their server on threads that it needs too. With too few of them lines would look dead.
         ThreadPool.SetMinThreads(ThreadsABattle * Environment.ProcessorCount, ThreadsABattle * Environment.ProcessorCount);
         ConcurrentBag<string> failures = [], uses = [];
-        Parallel.For(_seeds.minValue, _seeds.maxValue + 1, seed =>
+        // More at a time would keep the server waiting until it takes players for strangers.
+        var atATime = new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount };
+        Parallel.For(_seeds.minValue, _seeds.maxValue + 1, atATime, seed =>
         {
             var battle = new NetBattle(seed, chooseTrouble(seed));
             try

@@ -14,12 +14,29 @@ public sealed partial class BattleController
 
     static bool IsFallen(BattleSide side) => side.character.character is { isDead: true };
 
+    /// <summary>The side that had nobody left before the other one.</summary>
+    BattleSide? _firstToFall;
+
+    /// <summary>
+    /// None while both sides can go on. When neither can, the player has lost; but of two players it is the one whose last figure fell
+    /// first, which both machines see alike.
+    /// </summary>
+    BattleSide? Loser
+    {
+        get
+        {
+            if (isNetworkBattle && isPlayerPartyDead && isEnemyPartyDead) return _firstToFall;
+            if (isPlayerPartyDead) return playerSide;
+            return isEnemyPartyDead ? enemySide : null;
+        }
+    }
+
     void HandleOnDeathCharacter(Character character)
     {
+        BattleSide side = SideOf(character);
+        if (side.isPartyDead && _firstToFall is not { isPartyDead: true }) _firstToFall = side;
         // What has felled the figure still plays, and asks for it at its end.
-        if (waiting) return;
-        if (playerCharacter.character == character) HandleDeath(playerSide);
-        else if (enemyCharacter.character == character) HandleDeath(enemySide);
+        if (!waiting && side.character.character == character) HandleDeath(side);
     }
 
     void HandleDeath(BattleSide side)
@@ -30,8 +47,7 @@ public sealed partial class BattleController
             DropBatteries(side);
             side.portraits.SelectCharacter(next, forceEventCall: true);
         }
-        // When nobody is left on either side, the player has lost, also if the opponent's last one was found first.
-        else StartRoutine(Decide(isPlayerPartyDead ? playerSide : side));
+        else StartRoutine(Decide(Loser!));
     }
 
     /// <summary>Of two who can't go on the second one's turn comes when the first one's swap is over.</summary>

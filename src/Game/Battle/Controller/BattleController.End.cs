@@ -11,7 +11,7 @@ public sealed partial class BattleController
     bool _isWon;
 
     /// <summary>From the last blow on: also while the ability that dealt it still plays, and while the loser falls.</summary>
-    bool HasWon => _isDecided ? _isWon : battleStarted && isEnemyPartyDead && !isPlayerPartyDead;
+    bool HasWon => _isDecided ? _isWon : battleStarted && Loser == enemySide;
 
     IEnumerator<Wait> Decide(BattleSide loser)
     {
@@ -70,6 +70,7 @@ public sealed partial class BattleController
         LoadingScreenCover.LoadScene(scene);
     }
 
+    /// <summary>Who may have fallen together with the loser, and stands up again.</summary>
     void ShowWinner(BattleSide side)
     {
         side.camera.animator.States = battleVictoryAnimController;
@@ -93,7 +94,7 @@ public sealed partial class BattleController
         {
             WXAudioManager.instance?.FadeOut(ThemeId, 2);
             battleTheme = null;
-            enemyCharacter.Play("idle", isAbilityAnimation: false);
+            enemyCharacter.PlayRevive();
         }
         if (isVictory) battleDefinition = null;
     }
@@ -102,7 +103,7 @@ public sealed partial class BattleController
     {
         if (!KeepsTheme) StopTheme();
         playerCharacter.dancingWeight = 1;
-        playerCharacter.Play("idle", isAbilityAnimation: false);
+        playerCharacter.PlayRevive();
         playerCharacter.characterDefinition?.sounds?.victorySounds.Say();
         if (playerParty.Count > 2 && playerParty.TrueForAll(character => character.repaintColorID > 0))
             AchievementsDatabase.UnlockAchievementId("PV2_VICTORIOUSVARIANTS", 0, 0);

@@ -22,6 +22,7 @@ public sealed partial class BattleController
         {
             if (side.isPlayer) GatherPlayerParty(definition);
             else GatherEnemyParty(definition);
+            foreach (Character character in side.party) character.DeathCharacter += HandleOnDeathCharacter;
         }
         PrepareModels();
         PlaceFirst(playerSide);

@@ -17,7 +17,6 @@ public sealed partial class BattleController
     /// <summary>At the end of the frame.</summary>
     public void ReturnBattleCharacterToPool(BattleCharacter battleCharacter)
     {
-        if (battleCharacter.character is { } character) character.DeathCharacter -= HandleOnDeathCharacter;
         battleCharacter.character = null;
         ObjectPool.PoolObject(battleCharacter.Object);
     }
@@ -25,7 +24,6 @@ public sealed partial class BattleController
     void StandInFront(BattleSide side, BattleCharacter model)
     {
         side.character = model;
-        model.character!.DeathCharacter += HandleOnDeathCharacter;
         side.camera.animator.States = model.cameraController;
         side.camera.character = model.character;
     }
