@@ -56,6 +56,32 @@ public sealed class MeetingTests : IDisposable
     }
 
     [Fact]
+    public void A_new_name_reaches_friends_and_opponents_whose_lines_stand()
+    {
+        MakeFriends();
+        EnterHubs();
+        _two.First.Tap("Online");
+        _two.Run(2);
+        _two.First.Tap("Exit");
+        _two.Run(1);
+        _two.First.Tap("ChangeName");
+        _two.Run(1);
+        _two.First.Tap("Dice");
+        _two.First.Tap("SaveName");
+        _two.Run(2);
+        string name = _two.First.Ask(() => Player.instance.pvpData.PlayerName);
+        Assert.Equal(name, _two.Second.Ask(() => Player.instance.pvpData.friends[0].name));
+
+        foreach (TwoGames.Seat seat in Seats)
+        {
+            seat.World.Activate();
+            seat.Tap("Online");
+        }
+        AssertThatTheyMeet(BattleType.Pvp);
+        Assert.Equal(name, _two.Second.Ask(() => PreBattleController.battleDefinition!.enemyName));
+    }
+
+    [Fact]
     public void Who_finds_nobody_is_offered_the_computer_while_the_search_goes_on()
     {
         EnterHubs();

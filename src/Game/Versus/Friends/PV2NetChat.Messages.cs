@@ -17,12 +17,15 @@ public sealed partial class PV2NetChat
             friend.SetOnlineStatus(isOnline);
             friend.SetInBattleStatus(status == InBattle);
             if (!isOnline) _profile.RemoveBattleRequest(playerId);
-            else if (friend.requestAccepted) SendPrivateMessage(playerId, _profile.MyFriendData());
-            else SendPrivateMessage(playerId, _profile.MyFriendRequest());
+            else Introduce(friend);
         }
         else if (isOnline && _profile.pendingRemovedFriends.Contains(playerId))
             SendPrivateMessage(playerId, PV2NetChatCommands.FriendRemoved);
     }
+
+    /// <summary>So that they see the player as of now. Whoever hasn't accepted the friendship yet is asked for it again.</summary>
+    void Introduce(FriendData friend) =>
+        SendPrivateMessage(friend.playerID, friend.requestAccepted ? _profile.MyFriendData() : _profile.MyFriendRequest());
 
     void HandleMessage(string sender, object message)
     {

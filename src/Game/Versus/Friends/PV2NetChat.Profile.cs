@@ -8,6 +8,7 @@ public sealed partial class PV2NetChat
     void Follow(PvpData profile)
     {
         _profile = profile;
+        profile.PlayerNameUpdated += HandlePlayerNameUpdated;
         profile.FriendAdded += HandleFriendAdded;
         profile.FriendRemoved += HandleFriendRemoved;
         profile.FriendRequestAdded += HandleFriendRequestAdded;
@@ -20,6 +21,7 @@ public sealed partial class PV2NetChat
 
     void Leave()
     {
+        _profile.PlayerNameUpdated -= HandlePlayerNameUpdated;
         _profile.FriendAdded -= HandleFriendAdded;
         _profile.FriendRemoved -= HandleFriendRemoved;
         _profile.FriendRequestAdded -= HandleFriendRequestAdded;
@@ -28,6 +30,12 @@ public sealed partial class PV2NetChat
         _profile.BattleRequestAdded -= HandleBattleRequestAdded;
         _profile.BattleRequestAccepted -= HandleBattleRequestAccepted;
         _profile.BattleRequestDeclined -= HandleBattleRequestDeclined;
+    }
+
+    void HandlePlayerNameUpdated()
+    {
+        foreach (FriendData friend in _profile.friends)
+            if (friend.IsOnline) Introduce(friend);
     }
 
     void HandleFriendAdded(string playerId)

@@ -35,7 +35,8 @@ public sealed partial class MorvaskController
         bool isFirstName = profile.PlayerName == "";
         profile.PlayerName = name;
         Player.instance.Save();
-        RoomService.instance.nickname = name;
+        // Those in a room read the name with which the line was opened. The next search opens another.
+        PV2NetManager.Instance?.Disconnect();
         if (isFirstName) StartRoutine(WelcomeByName());
         else HandleExitBtnClicked();
     }
