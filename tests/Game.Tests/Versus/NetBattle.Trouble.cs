@@ -22,8 +22,13 @@ sealed partial class NetBattle
             case Trouble.PlayerLeaves: unlucky.Ask(() => { PV2NetManager.LeaveRoom(); return true; }); break;
             case Trouble.PlayerQuits: unlucky.Ask(() => { BattleController.instance!.pauseScreen.HandleOnHomeClick(); return true; }); break;
             case Trouble.NoAnswers: unlucky.IsMute = true; break;
+            // A changed game, in which nobody is there to do what the other player wants.
+            case Trouble.Refusals:
+                unlucky.Ask(() => BattleController.instance!.enemyActionMeter.GetComponent<PlayerAI_Network>())?.Destroy();
+                break;
         }
-        for (double end = _two.Now + (trouble == Trouble.NoAnswers ? LongestPatience : LongestSilence); _two.Now < end;)
+        bool isThere = trouble is Trouble.NoAnswers or Trouble.Refusals;
+        for (double end = _two.Now + (isThere ? LongestPatience : LongestSilence); _two.Now < end;)
             for (int i = 0; i < 2; i++) TapSomething(Seats[i], _battles[i]);
         foreach (TwoGames.Seat seat in Seats)
             Assert.False(seat.Ask(() => BattleController.isNetworkBattle && BattleController.instance is { battleEnded: false }));

@@ -14,13 +14,15 @@ namespace Figwick.Game.Tests.Versus;
 sealed partial class NetBattle(int seed, NetBattle.Trouble trouble = NetBattle.Trouble.None)
 {
     /// <summary>What happens to the line at some moment between the loading of the battle and its end.</summary>
-    public enum Trouble { None, Cut, Silence, ServerStops, PlayerLeaves, PlayerQuits, NoAnswers }
+    public enum Trouble { None, Cut, Silence, ServerStops, PlayerLeaves, PlayerQuits, NoAnswers, Refusals }
 
     /// <summary>Among the uses: a player whom the other one had left has beaten the computer.</summary>
     public const string WonAlone = "won alone";
 
     const int LongestInSeconds = 900, LatestTrouble = 60;
-    /// <summary>Until the computer plays on. Somebody who doesn't answer gets 20 s from the first question on.</summary>
+    /// <summary>
+    /// Until the computer plays on. Somebody who doesn't answer gets 20 s from the first question on; who refuses everything, 20 questions.
+    /// </summary>
     const float LongestSilence = 12, LongestPatience = 40;
     const int MostFramesToTap = 20;
     const float SavingTime = 12;

@@ -35,7 +35,7 @@ public sealed class NetBattleTests(ITestOutputHelper output)
     [Fact]
     public void When_the_other_player_is_gone_the_computer_plays_on_and_nothing_is_paid_twice()
     {
-        HashSet<string> uses = PlayAll(seed => (NetBattle.Trouble)(1 + seed % (int)NetBattle.Trouble.NoAnswers));
+        HashSet<string> uses = PlayAll(seed => (NetBattle.Trouble)(1 + seed % (int)NetBattle.Trouble.Refusals));
         Assert.True(_wantedSeeds is not null || uses.Contains(NetBattle.WonAlone));
     }
 

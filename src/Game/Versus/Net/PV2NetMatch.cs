@@ -2,12 +2,14 @@ namespace Figwick.Versus;
 
 /// <summary>
 /// A match between two players, from the choice of teams to the end of the battle. When the other one goes, it leads back to the hub;
-/// in a battle the computer plays on for them. So it does for those who are there, but don't answer.
+/// in a battle the computer plays on for them. So it does for those who are there, but don't answer, or refuse everything.
 /// </summary>
 public sealed class PV2NetMatch : Component
 {
     /// <summary>So many seconds an opponent may keep this player waiting.</summary>
     const float MostPatience = 20;
+    /// <summary>In a row. Whoever plays fair refuses only what comes while something else happens.</summary>
+    const int MostRefusals = 20;
 
     static readonly Living<PV2NetMatch> _instance = new();
 
@@ -29,7 +31,8 @@ public sealed class PV2NetMatch : Component
         (PV2NetPlayer? mine, PV2NetPlayer? other) = (PV2NetManager.myNetworkPlayer, PV2NetManager.otherNetworkPlayer);
         if (BattleController.instance is { } battle)
         {
-            if (mine is null || other is null || HasLostPatience(battle.FindDebt(mine, other))) LetComputerPlay(battle);
+            if (mine is null || other is null || mine.RefusedActions > MostRefusals || HasLostPatience(battle.FindDebt(mine, other)))
+                LetComputerPlay(battle);
             else TellProgress(battle);
         }
         else if (PreBattleController.Instance is { } screen && !LoadingScreenCover.isLoading)

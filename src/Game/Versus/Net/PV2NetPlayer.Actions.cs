@@ -14,6 +14,9 @@ public sealed partial class PV2NetPlayer
     /// </summary>
     public List<PV2NetPlayerAction> QueuedActions { get; } = [];
 
+    /// <summary>How much of what this player has asked for the other one has refused since they last agreed to anything.</summary>
+    public int RefusedActions { get; private set; }
+
     /// <summary>How many of the things that both must see to their end this player has seen.</summary>
     public int PlayedActions { get; private set; }
 
@@ -80,6 +83,7 @@ public sealed partial class PV2NetPlayer
         if (QueuedActions.Count == 0) return false;
         PV2NetPlayerAction action = QueuedActions[0];
         QueuedActions.RemoveAt(0);
+        RefusedActions = isConfirmed ? 0 : RefusedActions + 1;
         if (isConfirmed) battle?.DoInTurn(seed, () => action.Answer(isConfirmed: true));
         else action.Answer(isConfirmed: false);
         return true;
