@@ -28,6 +28,7 @@ public sealed class ErrandTests : PopulationTest
 
         Game.RunUntil(() => Player.currency == 0, 0.6f);
         Assert.Equal(timeAfter, Device.currentTime);
+        Assert.Equal((0, timeAfter), (SaveUtility.LoadPlayerData()!.currency, SaveUtility.LoadPlayerData()!.currentTime));
         Game.RunUntil(() => DayNightCard.instance!.isActive, 1.2f);
         Assert.NotEqual(wasDay, Device.isDayTime);
         Game.RunUntil(() => !hotel.isResting, 3.1f);

@@ -69,6 +69,38 @@ public sealed class FindsTests : CityTest
     }
 
     [Fact]
+    public void A_killed_game_has_all_of_a_find_or_none_although_a_friend_has_written_meanwhile()
+    {
+        Enter();
+        // Until the city has nothing more to save by itself.
+        Game.Run(3);
+        int coins = Player.currency;
+        PlaceRow(CurrencyType.Coins, onlyOnce: true).coins[0].Collected();
+        Player.SaveProfile();
+        Game.Run(1.5f);
+        RestartAfterKill();
+        Enter();
+        Assert.Equal((coins, true), (Player.currency, PlaceRow(CurrencyType.Coins, onlyOnce: true).coins[0].Object.IsActive));
+
+        PlaceGlint(one => (one.type, one.coinReward) = (GlintType.Coin, 57));
+        Game.Tap("Glint");
+        RestartAfterKill();
+        Assert.Equal((coins + 57, true), (Player.currency, Player.HasCollectedGlintGUID("glint")));
+    }
+
+    [Fact]
+    public void Coins_that_are_picked_up_on_the_way_out_are_kept_when_the_window_closes()
+    {
+        Enter();
+        int coins = Player.currency;
+        CoinSpawn row = PlaceRow(CurrencyType.Coins, onlyOnce: false);
+        City.HandleOnVorlanTowerDown();
+        row.coins[0].Collected();
+        Restart();
+        Assert.Equal(coins + 5, Player.currency);
+    }
+
+    [Fact]
     public void A_coin_glint_pays_at_the_tap_and_the_purse_catches_up()
     {
         Enter();

@@ -59,6 +59,17 @@ public sealed class FlashSaleTests : CityTest
     }
 
     [Fact]
+    public void The_fee_of_a_sale_in_which_the_game_was_killed_lies_ready_at_the_next_visit()
+    {
+        SetCoins(Settings.entryFee);
+        Answer("Pay", "Start");
+        Player.Save();
+        RestartAfterKill();
+        Enter(FirstCity);
+        Assert.Equal(Settings.entryFee, Player.currency);
+    }
+
+    [Fact]
     public void Who_runs_into_the_town_halls_door_stays_in_the_sale()
     {
         Start();

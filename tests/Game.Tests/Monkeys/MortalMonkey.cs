@@ -42,7 +42,7 @@ sealed class MortalMonkey
     /// <summary>Tells one store of all that is saved from another.</summary>
     internal static string Fingerprint()
     {
-        GameData store = SaveUtility.GameSaveData;
+        GameData store = SaveUtility.FileContent;
         string all = string.Join('\n', store.keyValueStringData.Select(one => $"{one.key}={one.value}")
             .Concat(store.keyValueIntData.Select(one => $"{one.key}={one.value}")));
         return Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(all)));

@@ -28,6 +28,16 @@ public abstract class PlayerTest : IDisposable
         Game = Start();
     }
 
+    /// <summary>Nothing is told that the game ends: the next one has what had reached the disk.</summary>
+    protected void RestartAfterKill()
+    {
+        string file = Path.Combine(_folder, "saves", "PV2.sav");
+        byte[] save = File.ReadAllBytes(file);
+        Game.Dispose();
+        File.WriteAllBytes(file, save);
+        Game = Start();
+    }
+
     GameDriver Start() => new(new WorldSettings { Game = [typeof(Player).Assembly], DataFolder = _folder });
 
     protected static CharacterDefinition AddKind(int uid, bool isSecret = false, params List<string> tags)

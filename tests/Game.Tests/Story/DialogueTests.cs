@@ -5,6 +5,7 @@ using Figwick.Economy;
 using Figwick.Figures;
 using Figwick.Game.Tests.City;
 using Figwick.Game.Tests.Economy;
+using Figwick.Save;
 using Figwick.Story;
 using Figwick.Ui;
 
@@ -301,8 +302,12 @@ public sealed class DialogueTests : CityTest
 
         HearUntil(() => !Tree.isConverstationPlaying);
         Game.DoubleTap(Game.Find("LeftButton"));
+        Assert.Equal((coins, "Test/City"), (SaveUtility.LoadPlayerData()!.currency, SaveUtility.FileContent.GetString(CityController.SceneKey)));
         Game.RunUntil(() => CityController.instance == null);
         Assert.Equal(coins - 50, Player.currency);
+        Game.RunUntil(() => Scenes.ActiveName == "City_Duskeron");
+        Assert.Equal((coins - 50, "City_Duskeron"),
+            (SaveUtility.LoadPlayerData()!.currency, SaveUtility.FileContent.GetString(CityController.SceneKey)));
     }
 
     [Theory]

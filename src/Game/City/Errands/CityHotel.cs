@@ -34,6 +34,8 @@ public sealed class CityHotel : Component
         {
             clock.SetCurrentTime((int)(isNap ? clock.fullCycleRealSeconds / 2 : clock.fullCycleRealSeconds) + 1);
             GameUI.instance!.walletGUI.AddToWallet(-Cost);
+            // Whatever is saved next would have the price, but not the time.
+            clock.SaveDayAndTime(save: true);
         }
         yield return Wait.Seconds(RestTime);
         isResting = false;

@@ -66,8 +66,11 @@ public sealed class CityMailbox : Component
         hero.AllowInput = true;
         if (popup.isConfirmed)
         {
-            foreach (PlayerReward delivery in parcel.deliveries) Take(delivery);
-            CommunicatorManager.instance.CompleteAndPay(mission.uid, mission.autoCollect);
+            Player.instance.SaveAsOne(() =>
+            {
+                foreach (PlayerReward delivery in parcel.deliveries) Take(delivery);
+                CommunicatorManager.instance.CompleteAndPay(mission.uid, mission.autoCollect);
+            });
         }
         ObjectPool.PoolObject(popup.Object, instant: true);
     }

@@ -199,6 +199,9 @@ public sealed partial class CityController
 
     void HandleQuitting()
     {
-        if (initialized && !IsLeaving) RecordWhereabouts();
+        if (!initialized) return;
+        // Where he goes back to is noted before he leaves. On the way out he may still pick something up.
+        if (IsLeaving) Player.instance.Save();
+        else RecordWhereabouts();
     }
 }

@@ -137,4 +137,11 @@ public sealed partial class CityController : Component
         SaveUtility.SetString(PositionKey, Vector3ToString(cityCharacter.Object.Position));
         SaveUtility.SetString(SceneKey, Scenes.ActiveName);
     }
+
+    /// <summary>A game that ends before the hero has arrived begins where that city does.</summary>
+    public static void RecordTripTo(string scene)
+    {
+        SaveUtility.SetString(PositionKey, "");
+        SaveUtility.SetString(SceneKey, scene);
+    }
 }

@@ -32,8 +32,11 @@ public sealed partial class CityGlint
         else if (type == GlintType.RequiresCharacter) StartRoutine(StartRequiresCharacter());
         else if (type != GlintType.None)
         {
-            CollectGlint();
-            Give();
+            Player.instance.SaveAsOne(() =>
+            {
+                CollectGlint();
+                Give();
+            });
         }
         if (!animator) return;
         animator.Play("City_dumpster_tap", 0);
@@ -125,8 +128,11 @@ public sealed partial class CityGlint
         hero.AllowInput = true;
         ObjectPool.PoolObject(popup.Object);
         if (!popup.isConfirmed) yield break;
-        takePrice();
-        CollectGlint();
-        CompleteMission();
+        Player.instance.SaveAsOne(() =>
+        {
+            takePrice();
+            CollectGlint();
+            CompleteMission();
+        });
     }
 }

@@ -3,6 +3,8 @@ namespace Figwick.Economy;
 // The barker's offer: its first page takes the fee, its second one tells the rules and starts the sale.
 public sealed partial class FlashSaleController
 {
+    /// <summary>The save key of a fee for which the player hasn't had the whole sale yet.</summary>
+    const string FeeKey = "FlashSaleFee";
     const float WarningDelay = 0.5f, WarningTime = 1.5f;
 
     int _entryFee;
@@ -36,6 +38,7 @@ public sealed partial class FlashSaleController
     void BuyFlashSale()
     {
         hasBoughtFlashSale = true;
+        SaveUtility.SetInt(FeeKey, _entryFee);
         Hud.walletGUI.AddToWallet(-_entryFee);
         DoubleClickGuard.LeaveAt(dialogBox.confirmBtn.Object);
     }
@@ -46,14 +49,19 @@ public sealed partial class FlashSaleController
     {
         if (!hasBoughtFlashSale) return;
         hasBoughtFlashSale = false;
+        SaveUtility.DeleteKey(FeeKey);
         Hud.walletGUI.AddToWallet(_entryFee);
     }
 
-    /// <summary>No save holds a sale, so one that the closing of the game cuts short is paid back.</summary>
-    void RefundAndSave()
+    /// <summary>No save holds a sale, so one that is cut short is paid back: as the game closes, else when the player is here again.</summary>
+    static void RefundUnfinishedSale()
     {
-        if (!hasBoughtFlashSale && !IsOnOrNear) return;
-        Player.instance.AddCurrency(_entryFee);
-        Player.instance.Save();
+        int fee = SaveUtility.GetInt(FeeKey);
+        if (fee == 0) return;
+        Player.instance.SaveAsOne(() =>
+        {
+            Player.instance.AddCurrency(fee);
+            SaveUtility.DeleteKey(FeeKey);
+        });
     }
 }

@@ -68,6 +68,7 @@ public sealed partial class FlashSaleController : Component
     {
         if (!FlashSaleActive) return;
         FlashSaleActive = false;
+        SaveUtility.DeleteKey(FeeKey);
         GiveCityBack();
         if (enteredStore)
         {
@@ -94,12 +95,13 @@ public sealed partial class FlashSaleController : Component
     protected override void OnEnabled()
     {
         Player.instance.RemoveCurrencyTickets(Player.instance.currencyTickets);
-        World.Current.Quitting += RefundAndSave;
+        RefundUnfinishedSale();
+        World.Current.Quitting += RefundUnfinishedSale;
     }
 
     protected override void OnDisabled()
     {
-        World.Current.Quitting -= RefundAndSave;
+        World.Current.Quitting -= RefundUnfinishedSale;
         CityController.instance?.pinchZoomer.CamReachedTargetPos -= HandleCameraZoomIn_StartGame;
     }
 

@@ -239,6 +239,21 @@ public sealed partial class Player
         Saved?.Invoke();
     }
 
+    /// <summary>Does what belongs together, and saves it in one go: nothing of it is in the file without the rest.</summary>
+    public void SaveAsOne(Action deed)
+    {
+        HoldSaving(deed);
+        try
+        {
+            deed();
+        }
+        finally
+        {
+            ReleaseSaving(deed);
+        }
+        Save();
+    }
+
     /// <summary>Leaves the rest as it was saved last: for the middle of a battle, when figures are hurt and not themselves.</summary>
     public void SaveCoins()
     {
@@ -253,7 +268,7 @@ public sealed partial class Player
         if (usingTestData || !isSavingEnabled || SaveUtility.LoadPlayerData() is not { } record) return;
         record.pvpData = pvpData.Copy();
         SaveUtility.SavePlayerData(record, save: false);
-        SaveUtility.SaveSoon();
+        SaveUtility.SavePlayerDataSoon();
     }
 
     /// <summary>For the moment of saving only: it holds the player's own lists.</summary>

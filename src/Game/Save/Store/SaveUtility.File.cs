@@ -12,6 +12,7 @@ public static partial class SaveUtility
     /// <summary>In seconds.</summary>
     const double LongestDelay = 1;
 
+    static readonly WorldValue<GameData?> _fileContent = new();
     static readonly WorldValue<bool> _locked = new();
     static readonly WorldValue<bool> _isUnreadable = new();
     static readonly WorldValue<bool> _isPutAway = new();
@@ -28,12 +29,17 @@ public static partial class SaveUtility
         }
     }
 
+    /// <summary>The store as it was last saved, whether or not the disk has taken it.</summary>
+    public static GameData FileContent => _fileContent.Value ??= GameSaveData.Copy();
+
     static string saveDirectory => Path.Combine(Folders.Data, "saves");
     static string localPath => Path.Combine(saveDirectory, fileNameLocal);
     static string backupPath => Path.Combine(saveDirectory, backupFileNameLocal);
 
     /// <summary>Writes the store to its file. A save that begins while another one runs is dropped.</summary>
-    public static void Save()
+    public static void Save() => Save(GameSaveData.Copy());
+
+    static void Save(GameData content)
     {
         if (_locked.Value)
         {
@@ -41,6 +47,7 @@ public static partial class SaveUtility
             return;
         }
         _locked.Value = true;
+        _fileContent.Value = content;
         Log.Info("[SaveUtility::Save] - Locked");
         try
         {
@@ -54,8 +61,11 @@ public static partial class SaveUtility
         }
     }
 
-    /// <summary>Within a second, once for all that changes until then: for changes that others make, as often as they like.</summary>
-    public static void SaveSoon()
+    /// <summary>
+    /// Writes the player's record within a second, once for all that changes until then: for changes that others make, as often as
+    /// they like. All else stays in the file as it was: the store may tell of a find already whose reward no record has yet.
+    /// </summary>
+    public static void SavePlayerDataSoon()
     {
         if (_isSaveDue.Value) return;
         _isSaveDue.Value = true;
@@ -74,7 +84,9 @@ public static partial class SaveUtility
             world.LateStepsDone -= SaveIfDue;
             world.Quitting -= SaveNow;
             _isSaveDue.Value = false;
-            Save();
+            GameData content = FileContent.Copy();
+            content.SetString(PlayerDataKey, GetString(PlayerDataKey));
+            Save(content);
         }
     }
 
@@ -95,6 +107,7 @@ public static partial class SaveUtility
             MigrateSaveFile();
             LoadNewestSoundFile();
         });
+        _fileContent.Value = _gameSaveData.Value.Copy();
     }
 
     static void LoadNewestSoundFile()
@@ -138,7 +151,7 @@ public static partial class SaveUtility
     static void ReplaceLocalFile()
     {
         string next = localPath + ".next";
-        SaveFile.Write(next, GameSaveData);
+        SaveFile.Write(next, FileContent);
         SaveFile last = SaveFile.Read(localPath);
         if (last.Store is not null)
         {

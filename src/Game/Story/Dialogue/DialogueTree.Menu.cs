@@ -132,8 +132,11 @@ public sealed partial class DialogueTree
         string scene = SceneOf(destination);
         // The menu stays until the scene ends: a second click must not pay again.
         if (!HasFare || CityController.instance is not { exitingCityScene: false } city || !city.IsOpen(scene)) return;
-        player.RemoveCurrency(CurrencyType.Coins, Fare);
         ExitCity(scene, "PathNode_Velocaro");
+        if (!city.exitingCityScene) return;
+        // After the last save here, so that the next one has the fare and the trip.
+        player.RemoveCurrency(CurrencyType.Coins, Fare);
+        CityController.RecordTripTo(scene);
     }
 
     /// <summary>None unless a hunt is on in this city that hasn't asked this person yet.</summary>

@@ -137,10 +137,13 @@ public sealed partial class DialogueTree
         bool isPaid = offer.isConfirmed;
         PutBribeAway();
         if (!isPaid) yield break;
-        player.RemoveCurrency(item.bribeCurrencyType, item.bribeAmount);
-        if (FindMission(item.bribeCompletesMissionUid) is not { } mission) yield break;
-        CommunicatorManager.instance.CompleteAndPay(mission.uid, mission.autoCollect);
-        if (mission.autoCollect && item.isEnd) Leave();
+        Mission? mission = FindMission(item.bribeCompletesMissionUid);
+        player.SaveAsOne(() =>
+        {
+            player.RemoveCurrency(item.bribeCurrencyType, item.bribeAmount);
+            if (mission is not null) CommunicatorManager.instance.CompleteAndPay(mission.uid, mission.autoCollect);
+        });
+        if (mission is { autoCollect: true } && item.isEnd) Leave();
     }
 
     PopupDialog OfferBribe(ConversationItem item)
