@@ -1,6 +1,7 @@
 using Figwick.Core;
 using Figwick.Economy;
 using Figwick.Game.Tests.Save;
+using Figwick.Tutorial;
 
 namespace Figwick.Game.Tests.Economy;
 
@@ -199,6 +200,23 @@ public sealed class ShopHandlingTests : PlayerTest
         Game.Run(0.1f);
         Assert.NotEqual(0, Boxes[0].Object.Up.X, 0.01f);
         AssertInItsPlace(Boxes[0]);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_box_that_is_swung_about_flies_off_only_for_a_beginner(bool isTaught)
+    {
+        Enter(Rack(0, 0, 1));
+        if (isTaught) CoreGameTutorial.instance!.currentStep = CoreGameTutorial.Step.ShopTutorialPart4;
+        Boxes[0].charDef = GameManager.instance.characterDatabase.GetCharacter(0);
+        List<ShopToyBox> tossed = [];
+        Shop.FigureTossed += tossed.Add;
+        Vector2 box = Game.PointOnBox(Boxes[0]);
+        Game.Press(box);
+        Game.MoveTo(box + new Vector2(80, 30), 1);
+        Game.Release();
+        Assert.Equal(isTaught, tossed.Count == 1);
     }
 
     [Fact]

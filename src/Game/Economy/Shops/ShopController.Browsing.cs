@@ -49,7 +49,7 @@ public sealed partial class ShopController
             TakeOutOfCart(box);
             MoveBackToHanger(box);
         }
-        else if (!box.inCart && stroke.IsToss && !box.toyBoxInfront) Toss(box, Vector2.Normalize(stroke.Way));
+        else if (!box.inCart && IsToss(stroke) && !box.toyBoxInfront) Toss(box, Vector2.Normalize(stroke.Way));
     }
 
     void TapBox(ShopToyBox box)
@@ -70,6 +70,9 @@ public sealed partial class ShopController
         }
         if (name is not null && Lesson?.CheckToyBoxTouched(name) == true) BuyForLesson(box);
     }
+
+    /// <summary>A box that is only swung about stays on its hook.</summary>
+    static bool IsToss(ShopStroke stroke) => Lesson?.TeachesToss == true ? stroke.IsPatientFlick : stroke.IsSidewaysFlick;
 
     void Toss(ShopToyBox box, Vector2 direction)
     {
