@@ -339,6 +339,82 @@ public sealed class ShopCheckoutTests : PlayerTest
         Assert.True(Player.HasPurchasedShopFigure(ShopController.inventory!.Name, "0-0-1"));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void What_is_not_handed_over_counts_for_the_first_who_wants_it_opened(bool hasAnswered)
+    {
+        MissionData boxed = Order(count: 1, mint: true);
+        Order(count: 1, mint: false, Errand + 1);
+        Mission opened = Communications.GetMission(Errand + 1)!;
+        (opened.coinReward, opened.autoCollect) = (50, true);
+        Enter(Figure(Owned, 5));
+        int total = FillCart(Boxes);
+        Game.Tap("Checkout");
+        if (hasAnswered) SeeThrough("Cancel");
+        else
+        {
+            Game.RunUntil(() => Game.CanTap("Confirm"));
+            Game.Load("Test/Empty");
+        }
+        Assert.Equal((0, true), (boxed.counts[0], Player.HasMissionCompleted(opened.uid)));
+        Assert.Equal(Purse - total + 50, Player.currency);
+    }
+
+    [Fact]
+    public void At_midnight_a_day_s_order_returns_its_figures_and_takes_no_more()
+    {
+        var level = new FigureConfig { type = FigureConfig.Type.Level, comparison1 = Comparison.AtLeast, intValue1 = 5 };
+        var daily = new DailyMissionData { uid = Errand, type = DailyMissionType.Shopping, buyConfig = new() { count = 3, figureConfig = level } };
+        daily.missionLocationNPC = "gumlo";
+        Player.SetCurrentDailyMission(daily);
+        Communications.AddDailyMission(daily);
+        Player.AddMission(Errand, isDaily: true);
+        Enter(Figure(Owned, 5), Figure(Owned, 6));
+        int figures = Player.characters.Count, total = FillCart(Boxes);
+        Game.Tap("Checkout");
+        Answer("Confirm");
+        Game.RunUntil(() => Game.CanTap("Confirm"));
+        Assert.Equal(figures, Player.characters.Count);
+        Game.SetDate(Time.LocalNow.AddDays(1));
+        Game.Run(1.5f);
+        SeeThrough("Confirm");
+        Restart();
+        Assert.Equal((Purse - total, figures + 2), (Player.currency, Player.characters.Count));
+        Assert.Equal([5, 6], Player.characters.TakeLast(2).Select(figure => figure.level));
+        Assert.False(Player.HasActiveMission(Errand));
+    }
+
+    [Fact]
+    public void All_that_is_bought_at_once_counts_at_once_each_for_an_order_that_still_lacks_it()
+    {
+        MissionData first = Order(count: 1, mint: false), second = Order(count: 3, mint: false, Errand + 1);
+        Enter(Figure(Owned, 5), Figure(Owned, 6), Figure(Owned, 7));
+        int total = FillCart(Boxes);
+        Game.Tap("Checkout");
+        Assert.Equal((true, 2), (first.completed, second.counts[0]));
+        PlayerData saved = SaveUtility.LoadPlayerData()!;
+        Assert.Equal((Purse - total, 2), (saved.currency, saved.activeMissions.Single(record => record.uid == Errand + 1).counts[0]));
+    }
+
+    [Fact]
+    public void A_box_that_is_looked_at_during_the_checkout_stays_out_of_the_cart()
+    {
+        Enter(Figure(Unknown), Figure(Owned));
+        int total = FillCart(Boxes[0]);
+        Game.Tap(Game.PointOnBox(Boxes[1]));
+        // It is about to slide away.
+        Game.Press("Checkout");
+        Game.Release();
+        Assert.True(Till.IsRevealing && Shop.viewingFigure);
+        SeeThrough(eachStep: () =>
+        {
+            if (Game.CanTap("IntoCart")) Game.Tap("IntoCart");
+        });
+        Assert.True(!Boxes[1].inCart && Till.receipt.figureLineItems.Count == 1);
+        Assert.Equal(Purse - total, Player.currency);
+    }
+
     [Fact]
     public void A_cart_that_goes_to_a_mission_whole_needs_no_receipt()
     {

@@ -88,6 +88,28 @@ public sealed class DailyMissionTests : CityTest
         Assert.True(Manager.IsDailyMissionAvailable());
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_was_done_but_not_collected_is_paid_at_midnight_or_when_the_game_is_next_begun(bool isClosedMeanwhile)
+    {
+        DailyMissionData daily = DrawFor(_friday);
+        int box = GameManager.instance.dailyMissionRewards.rewards[0].rewardAmount;
+        (int, int) expected = (Player.currency + daily.coinReward, Player.rainbowCurrency + daily.rainbowCoinReward + box);
+        Player.AddMission(daily.uid, isDaily: true);
+        Player.CompleteMission(daily.uid, autoCollect: false);
+        if (isClosedMeanwhile) Restart();
+        Game.SetDate(_friday.AddDays(1));
+        _ = Player;
+        Game.Run(2);
+        Assert.Equal((expected, 10006), ((Player.currency, Player.rainbowCurrency), Today.uid));
+
+        EnterWithBoard();
+        Game.RunUntil(() => Track.isOpen);
+        Game.SeeRewardsThrough();
+        Assert.Equal(expected, (Player.currency, Player.rainbowCurrency));
+    }
+
     [Fact]
     public void The_board_offers_the_mission_and_accepting_opens_the_list()
     {

@@ -174,12 +174,14 @@ public sealed class MissionProgressTests : PlayerTest
             uid = First, type = MissionType.Side, sideType = MissionSideType.Buy,
             buyConfigs = [new() { toyType = ToyType.Figure, count = 1, figureConfig = anyFigure }, new() { toyType = ToyType.ModChip, count = 1 }],
         });
-        flag.CheckModChipAdded(GameManager.instance.itemDatabase.modChips[0]);
-        flag.CheckCharacterAdded(Player.characters[0]);
-        Game.Run(1);
-        Assert.Equal([0, 1], record.counts);
+        var chip = GameManager.instance.itemDatabase.modChips[0];
+        flag.Fill(PurchaseOrder.GetOpen().First(order => order.WantsChip(chip)));
+        flag.Fill(PurchaseOrder.GetOpen().First(order => order.WantsFigure(0, level: 1)));
+        Assert.Equal((1, 1, true), (record.counts[0], record.counts[1], record.completed));
 
-        Game.RunUntil(() => record.completed, 3);
+        Game.Run(1);
+        Assert.Equal("1/2", flag.numberCompleted.Text);
+        Game.RunUntil(() => flag.numberCompleted.Text == "2/2", 3);
         Assert.True(Player.HasActiveMission(First));
     }
 
@@ -189,8 +191,7 @@ public sealed class MissionProgressTests : PlayerTest
         static Mission Wanted() =>
             new() { uid = First, sideType = MissionSideType.Buy, buyConfigs = [new() { toyType = ToyType.ModChip, count = 2 }] };
         Give(Wanted());
-        RaiseFlag().CheckModChipAdded(GameManager.instance.itemDatabase.modChips[0]);
-        Game.Run(0.1f);
+        RaiseFlag().Fill(PurchaseOrder.GetOpen().Single());
 
         Restart();
         AddMission(Wanted());

@@ -72,7 +72,6 @@ public sealed partial class Player
 
     void LoadSaved(PlayerData record)
     {
-        DropOutdatedDailyMission(record);
         Take(record);
         foreach (int uid in _secretFigures)
             if (HasAcquiredCharacter(uid)) AddOnce(triggers, $"secret_figure_unlocked_{uid}");
@@ -85,6 +84,7 @@ public sealed partial class Player
             CoreGameTutorial.MarkStepComplete(CoreGameTutorial.Step.CityTutorialAfterMap);
         if (IsFromBeforeLessons) CoreGameTutorial.PassFirstHour();
         MissionIntegrityChecker.CheckStoryMissionIntegrityForPlayer(this);
+        DailyMissionManager.instance.EndOutdatedMission();
     }
 
     /// <summary>
@@ -175,15 +175,6 @@ public sealed partial class Player
     void EnsureFriendCode()
     {
         if (!FriendCodeGenerator.IsValidFriendCode(pvpData.playerID)) pvpData.playerID = FriendCodeGenerator.Generate();
-    }
-
-    /// <summary>One that is over, or that a player has brought back from tomorrow by turning the clock.</summary>
-    static void DropOutdatedDailyMission(PlayerData record)
-    {
-        if (record.currentDailyMission is not { } daily || !daily.isExpired && daily.startDateTime <= Time.LocalNow) return;
-        record.activeMissions?.Remove(record.activeMissions.Find(mission => mission?.uid == daily.uid)!);
-        record.completedMissions?.Remove(record.completedMissions.Find(mission => mission?.uid == daily.uid)!);
-        record.currentDailyMission = null;
     }
 
     void RepairMissions()

@@ -1,6 +1,6 @@
 namespace Figwick.Story;
 
-/// <summary>Makes a new mission each day, and drops the old one at midnight, done or not.</summary>
+/// <summary>Makes a new mission each day.</summary>
 public sealed partial class DailyMissionManager : Component
 {
     static readonly Living<DailyMissionManager> _instance = new();
@@ -37,6 +37,7 @@ public sealed partial class DailyMissionManager : Component
         isInitialized = true;
         player.DailyMissionWeeklyProgress += _ => OpenBox(CountFilledBoxes(isRevealing: true));
         player.DataReset += unseenPrizes.Clear;
+        player.DataReset += unseenReturns.Clear;
         if (currentDailyMission is { } saved) Communications.AddDailyMission(saved);
         else GenerateMission();
     }
@@ -56,6 +57,7 @@ public sealed partial class DailyMissionManager : Component
         Log.Info($"[DailyMissionManager] - New Daily Mission Generated: {daily.type}\n{daily.description}");
         Communications.AddDailyMission(daily);
         player.SetCurrentDailyMission(daily);
+        SaveUtility.DeleteKey(HandedOverKey);
         OnDailyMissionGenerated();
     }
 
@@ -78,22 +80,6 @@ public sealed partial class DailyMissionManager : Component
     protected override void OnEnabled() => StartRoutine(WatchForMidnight());
 
     protected override void OnDestroyed() => Texts.LanguageChanged -= HandleLanguageChanged;
-
-    IEnumerator<Wait> WatchForMidnight()
-    {
-        while (true)
-        {
-            // Not at 0: the day's last instant still belongs to it, and would draw the same mission again.
-            if (isInitialized && currentDailyMission is { } daily && daily.GetTimeSpanRemaining() < TimeSpan.Zero)
-            {
-                OnDailyMissionExpired(daily);
-                EventMessenger.Instance.Raise(new DailyMissionExpiredEvent(daily));
-                player.SetCurrentDailyMission(null);
-                GenerateMission();
-            }
-            yield return Wait.Seconds(1);
-        }
-    }
 
     void HandleLanguageChanged()
     {

@@ -72,9 +72,11 @@ public sealed partial class DailyMissionProgressMenu : Component
     {
         if (isOpen) return;
         if (Keys.Held(Key.RightShift) && Keys.CheatPressed(Key.Keypad0)) _manager.OpenBox(CountFilled(isRevealing: true));
+        if (_manager.unseenPrizes.Count + _manager.unseenReturns.Count == 0) return;
         // Only on a free screen: a locked city couldn't end its pause.
-        if (_manager.unseenPrizes.Count > 0 && CityController.instance?.IsStreetFree() == true && !IsScreenTaken)
-            Show(openAsSubmenu: false, revealLatest: true);
+        if (CityController.instance?.IsStreetFree() != true || IsScreenTaken) return;
+        if (_manager.unseenReturns.Count > 0) ShowPrizes(_manager.unseenReturns.ShiftAll());
+        else Show(openAsSubmenu: false, revealLatest: true);
     }
 
     protected override void OnDestroyed()

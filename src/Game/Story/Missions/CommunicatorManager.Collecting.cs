@@ -5,8 +5,11 @@ public sealed partial class CommunicatorManager
 {
     readonly HashSet<int> _beingCollected = [];
 
-    /// <summary>A reward would cover the fight, or the victory: what is done in a battle is collected back in the city.</summary>
-    public static bool canCollectHere => !BattleController.instance;
+    /// <summary>
+    /// A reward would cover the fight, or the victory: what is done in a battle is collected back in the city. So would it cover the
+    /// boxes that are revealed at a till, which collects at the end.
+    /// </summary>
+    public static bool canCollectHere => !BattleController.instance && ShopUI.instance is not { isCheckingOut: true };
 
     /// <summary>Also what was done just before the game was closed.</summary>
     public void CollectWhatIsDue()
@@ -39,12 +42,22 @@ public sealed partial class CommunicatorManager
     }
 
     /// <summary>The rewards and the record of it reach the save together.</summary>
-    public void PayAndCollect(int missionUID, bool notify)
+    public void PayAndCollect(int missionUID, bool notify) => PayAndCollect(missionUID, notify, MissionRewards.Pay);
+
+    /// <summary>For whoever shows the rewards later.</summary>
+    public List<Prize> CollectUnseen(int missionUID)
+    {
+        List<Prize> prizes = [];
+        PayAndCollect(missionUID, notify: true, mission => prizes = MissionRewards.Grant(mission.uid));
+        return prizes;
+    }
+
+    void PayAndCollect(int missionUID, bool notify, Action<Mission> pay)
     {
         if (player.GetMissionData(missionUID) is not { collected: false } record || Find(missionUID) is not { } mission) return;
         // Paying makes the city look at the missions again, which may lead back here.
         record.completed = record.collected = true;
-        MissionRewards.Pay(mission);
+        pay(mission);
         player.CollectMission(missionUID, notify);
     }
 

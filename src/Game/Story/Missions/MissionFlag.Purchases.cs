@@ -1,6 +1,6 @@
 namespace Figwick.Story;
 
-// In a shop the flag does the counting: each purchase that a mission asks for gets a banner, one after the other.
+// In a shop the flag does the counting. Each purchase that a mission asks for gets a banner, one after the other.
 public sealed partial class MissionFlag
 {
     /// <summary>The story's first mission counts figures that the shop doesn't report.</summary>
@@ -8,75 +8,66 @@ public sealed partial class MissionFlag
 
     public FigureGrids figureGrids;
 
-    readonly Queue<(int MissionUID, Predicate<MissionTypeConfigBuy> Suits)> _purchases = [];
-    Routine? _counting;
+    /// <summary>Each with how far its mission was then.</summary>
+    readonly Queue<(Mission Mission, MissionData Progress)> _banners = [];
+    Routine? _showing;
 
     /// <summary>Then the shop must not report the figures that the player keeps, or they would count twice.</summary>
     public bool countsEveryNewFigure => ShopController.instance && player.HasActiveMission(FirstPurchaseMission);
 
-    public void CheckCharacterAdded(Character character) =>
-        Offer(wanted => wanted.toyType == ToyType.Figure && wanted.figureConfig?.IsCharacterValid(character) == true);
-
-    public void CheckModChipAdded(ModChipDefinition modChip) => Offer(wanted => wanted.WantsChip(modChip));
-
-    // What was bought counts even if the player leaves before its banner.
-    protected override void OnDestroyed()
+    /// <summary>The purchase counts at once, and is saved with what was paid for it: only its banner waits for its turn.</summary>
+    public void Fill(PurchaseOrder order)
     {
-        while (_purchases.TryDequeue(out var purchase)) AddToBuyMission(purchase.MissionUID, purchase.Suits);
+        (Mission mission, MissionData record, int index) = order;
+        record.counts[index]++;
+        if (!mission.skipMissionBanner) Announce(mission, new() { uid = mission.uid, counts = [.. record.counts] });
+        if (IsDone(mission, record))
+        {
+            player.CompleteMission(mission.uid, autoCollect: false);
+            if (mission.type == MissionType.Story || mission.autoCollect) CollectMission(mission);
+        }
+        else player.Save();
     }
+
+    /// <summary>What somebody in the city waits for must still be taken there.</summary>
+    static bool IsDone(Mission mission, MissionData progress) =>
+        mission.HasMetBuyConfigs(progress) && string.IsNullOrEmpty(mission.deliveryNPC);
 
     void HandleCharacterAdded(Character figure)
     {
-        if (countsEveryNewFigure) CheckCharacterAdded(figure);
+        if (countsEveryNewFigure && PurchaseOrder.GetOpen().FirstOrDefault(IsFilled) is { } order) Fill(order);
+
+        bool IsFilled(PurchaseOrder order) => !order.isForUnopened && order.WantsFigure(figure.characterDefinition.uid, figure.level);
     }
 
-    void Offer(Predicate<MissionTypeConfigBuy> suits)
+    void Announce(Mission mission, MissionData progress)
     {
-        if (player.activeMissions.Find(record => IndexOfUnmet(record, suits) >= 0) is not { } first) return;
-        _purchases.Enqueue((first.uid, suits));
-        if (IsActiveAndEnabled && _counting is not { IsRunning: true }) _counting = StartRoutine(MissionFlagQueue());
-    }
-
-    /// <summary>Of the first thing that the mission still lacks and that the purchase suits; -1 for none.</summary>
-    static int IndexOfUnmet(MissionData record, Predicate<MissionTypeConfigBuy> suits)
-    {
-        if (record.completed || Find(record.uid) is not { sideType: MissionSideType.Buy, buyConfigs: { } wanted }) return -1;
-        return Enumerable.Range(0, wanted.Length).FirstOrDefault(i => record.counts[i] < wanted[i].count && suits(wanted[i]), -1);
+        _banners.Enqueue((mission, progress));
+        if (IsActiveAndEnabled && _showing is not { IsRunning: true }) _showing = StartRoutine(MissionFlagQueue());
     }
 
     IEnumerator<Wait> MissionFlagQueue()
     {
         yield return Wait.EndOfFrame;
-        while (_purchases.TryDequeue(out var purchase))
+        while (_banners.TryDequeue(out var banner))
         {
-            if (AddToBuyMission(purchase.MissionUID, purchase.Suits) is not { skipMissionBanner: false }) continue;
+            ShowPurchase(banner.Mission, banner.Progress);
             animator.Apply();
             yield return Wait.Until(() => animator.NormalizedTime >= 0.99f);
         }
     }
 
-    /// <returns>None when the mission has no use for it any more.</returns>
-    Mission? AddToBuyMission(int missionUID, Predicate<MissionTypeConfigBuy> suits)
+    void ShowPurchase(Mission mission, MissionData progress)
     {
-        if (player.GetMissionData(missionUID) is not { } record || IndexOfUnmet(record, suits) is not (>= 0 and var index)) return null;
-        Mission mission = Find(missionUID)!;
-        record.counts[index]++;
-        (int done, int needed) = mission.Progress(record);
+        (int done, int needed) = mission.Progress(progress);
         LayOut(mission, done, needed);
         if (!descriptionText.Visible && mission.buyConfigs![0].toyType == ToyType.Figure)
         {
             battle.SetActive(false);
-            figureGrids.ShowPurchases(mission, record);
-        }
-        if (done < needed || !string.IsNullOrEmpty(mission.deliveryNPC))
-        {
-            if (!mission.skipMissionBanner) Wave();
-            player.Save();
-            return mission;
+            figureGrids.ShowPurchases(mission, progress);
         }
         if (mission.type == MissionType.Story && needed <= 1) numberCompleted.Visible = false;
-        player.CompleteMission(missionUID, autoCollect: false);
-        if (mission.type == MissionType.Story || mission.autoCollect) CollectMission(mission);
-        return mission;
+        if (IsDone(mission, progress)) Cheer();
+        else Wave();
     }
 }

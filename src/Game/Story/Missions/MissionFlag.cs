@@ -63,15 +63,12 @@ public sealed partial class MissionFlag : Component
 
     void HandleMissionCompletedEvent(int missionUID)
     {
-        if (Find(missionUID) is not { } mission) return;
+        // A purchase has a banner of its own, in its turn.
+        if (Find(missionUID) is not { sideType: not MissionSideType.Buy } mission) return;
         // Its record has gone if it was collected at once.
         (int done, int needed) = mission.Progress(player.GetMissionData(missionUID) ?? new());
-        // A purchase has laid its rows out already.
-        if (mission.sideType != MissionSideType.Buy || mission.isDaily)
-        {
-            LayOut(mission, needed, needed);
-            numberCompleted.Visible = !descriptionText.Visible;
-        }
+        LayOut(mission, needed, needed);
+        numberCompleted.Visible = !descriptionText.Visible;
         if (mission is { sideType: MissionSideType.Battle, type: MissionType.Story } && done >= needed) CollectMission(mission);
         if (!mission.skipMissionBanner) Cheer();
     }

@@ -45,7 +45,7 @@ public sealed partial class ShopToyBox : Component
     public string spotKey => ShopFigure.SpotKey(hangerRack, hangerNumber, hangerSpot);
 
     /// <summary>Checkout shows it before the receipt.</summary>
-    public bool NeedsReveal => Object.IsActive && (IsNewFigure() || blindBox || GetMissionBuyConfig() is { mintInBox: true });
+    public bool NeedsReveal => Object.IsActive && (IsNewFigure() || blindBox || FindOrder() is { isForUnopened: true });
 
     /// <summary>In tickets in the flash sale's shop, else in coins.</summary>
     public int Cost()

@@ -9,6 +9,8 @@ sealed class ShopCheckout
     /// <summary>With their prices: the shop and its discount may be gone by the time that they are paid.</summary>
     readonly List<(ShopToyBox Box, int Price)> _unpaid;
     readonly MissionFlag _missionFlag;
+    /// <summary>A mission wants it unopened, and the player hasn't answered yet.</summary>
+    ShopToyBox? _askedFor;
 
     public ShopCheckout(List<ShopToyBox> cart, MissionFlag missionFlag, ShopToyBox? gift = null)
     {
@@ -22,22 +24,35 @@ sealed class ShopCheckout
 
     static Player Buyer => Player.instance;
 
-    /// <summary>Tells the mission that wants it opened, if one does. A box that has been revealed has had its turn.</summary>
-    public void CountForMission(ShopToyBox box)
+    /// <summary>Before a box is revealed: it counts for the mission that wants it opened, if that comes first.</summary>
+    /// <returns>Whether one wants it unopened, and the player is to be asked for it.</returns>
+    public bool IsToBeAskedFor(ShopToyBox box)
     {
-        bool countsItself = box.toyType == ToyType.Figure && _missionFlag.countsEveryNewFigure;
-        if (!countsItself && box.GetMissionBuyConfig() is { mintInBox: false }) Report(box);
+        if (box.FindOrder() is { isForUnopened: true }) _askedFor = box;
+        else CountForMission(box);
+        return _askedFor == box;
     }
 
-    /// <summary>It is paid by itself and goes to a mission, unopened.</summary>
-    public void HandOver(ShopToyBox box)
+    /// <summary>The player has refused to hand it over, so it counts for the first mission that wants it opened.</summary>
+    public void Keep(ShopToyBox box)
     {
+        _askedFor = null;
+        if (box.FindOrder(isForUnopened: false) is { } order) CountAsKept(box, order);
+    }
+
+    /// <summary>It is paid by itself and goes to a mission, unopened. Not if nobody wants it any more: a day's order ends at midnight.</summary>
+    public bool TryHandOver(ShopToyBox box)
+    {
+        if (box.FindOrder(isForUnopened: true) is not { } order) return false;
+        _askedFor = null;
         int index = _unpaid.FindIndex(item => item.Box == box);
         Pay(_unpaid[index].Price);
         _unpaid.RemoveAt(index);
         box.inCart = false;
         MarkSold(box);
-        Report(box);
+        if (order.Mission.isDaily && box.rolledCharacter is { } figure) DailyMissionManager.instance.NoteHandedOver(figure);
+        _missionFlag.Fill(order);
+        return true;
     }
 
     /// <summary>Takes the money, gives the goods and saves.</summary>
@@ -45,9 +60,12 @@ sealed class ShopCheckout
     {
         try
         {
-            foreach ((ShopToyBox box, _) in _unpaid) CountForMission(box);
+            // Whoever leaves without an answer keeps it too.
+            if (_askedFor is { } box) Keep(box);
+            foreach ((ShopToyBox bought, _) in _unpaid) CountForMission(bought);
             Pay(total);
-            foreach ((ShopToyBox box, _) in _unpaid) Give(box);
+            foreach ((ShopToyBox bought, _) in _unpaid) Give(bought);
+            CommunicatorManager.instance.CollectWhatIsDue();
         }
         finally
         {
@@ -56,10 +74,16 @@ sealed class ShopCheckout
         Buyer.Save();
     }
 
-    void Report(ShopToyBox box)
+    /// <summary>A box that has been revealed has had its turn.</summary>
+    void CountForMission(ShopToyBox box)
     {
-        if (box.rolledCharacter is { } figure) _missionFlag.CheckCharacterAdded(figure);
-        else if (box.modChip is { } chip) _missionFlag.CheckModChipAdded(chip);
+        if (box.FindOrder() is { isForUnopened: false } order) CountAsKept(box, order);
+    }
+
+    void CountAsKept(ShopToyBox box, PurchaseOrder order)
+    {
+        bool countsItself = box.toyType == ToyType.Figure && _missionFlag.countsEveryNewFigure;
+        if (!countsItself) _missionFlag.Fill(order);
     }
 
     static void Pay(int price)

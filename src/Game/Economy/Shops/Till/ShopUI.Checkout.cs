@@ -29,6 +29,9 @@ public sealed partial class ShopUI
     /// <summary>It lies still, and the second half of a double click on the checkout button can't land on it any more.</summary>
     public bool isReceiptReady => receiptGroup.IsActive && Time.Now - _receiptShownAt >= DoubleClickTime;
 
+    /// <summary>The cart is being revealed, and will be paid whatever happens.</summary>
+    public bool isCheckingOut => _checkout is not null;
+
     SceneObject NewFiguresBadge => revealNewIndicatorAmtText.Object.Parent!;
 
     public void CheckOut()

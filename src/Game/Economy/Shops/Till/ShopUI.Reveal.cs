@@ -69,9 +69,8 @@ public sealed partial class ShopUI
     IEnumerable<Wait> RevealNextFigure(ShopToyBox box)
     {
         // A box that has left the cart knows none of this any more.
-        bool isWantedUnopened = _checkout is not null && box.GetMissionBuyConfig() is { mintInBox: true };
         bool isNew = box.IsNewFigure();
-        _checkout?.CountForMission(box);
+        bool isWantedUnopened = _checkout?.IsToBeAskedFor(box) == true;
         box.LeaveForReveal();
 
         if (box.toyType == ToyType.Figure) return RevealFigure(box, isNew, isWantedUnopened);
@@ -130,10 +129,9 @@ public sealed partial class ShopUI
         yield return Wait.Seconds(AskDelay);
         var popup = ObjectPool.GetObjectFromResourceBelow(MissionPopupPath, missionQuestionPlace)!.GetComponent<PopupDialog>()!;
         yield return Wait.ForInactive(popup.Object);
-        bool isGiven = popup.isConfirmed;
+        bool isGiven = popup.isConfirmed && _checkout!.TryHandOver(box);
         ObjectPool.PoolObject(popup.Object);
-        if (!isGiven) yield break;
-        WXAudioManager.PlaySound("Audio/SFX/sfx_bean_collect");
-        _checkout!.HandOver(box);
+        if (isGiven) WXAudioManager.PlaySound("Audio/SFX/sfx_bean_collect");
+        else _checkout!.Keep(box);
     }
 }

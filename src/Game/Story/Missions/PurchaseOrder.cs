@@ -1,0 +1,28 @@
+namespace Figwick.Story;
+
+/// <summary>Something that a running mission still wants bought.</summary>
+/// <param name="Index">Of the thing and of its counter: a mission may want several.</param>
+public sealed record PurchaseOrder(Mission Mission, MissionData Record, int Index)
+{
+    /// <summary>It is handed over at the till, in its box. All else is opened, and the player's.</summary>
+    public bool isForUnopened => Wanted.mintInBox;
+
+    MissionTypeConfigBuy Wanted => Mission.buyConfigs![Index];
+
+    /// <summary>In the order of their missions.</summary>
+    public static IEnumerable<PurchaseOrder> GetOpen()
+    {
+        foreach (MissionData record in Player.instance.activeMissions)
+        {
+            Mission? mission = GameManager.instance.communicatorDatabase.GetMission(record.uid);
+            if (record.completed || mission is not { sideType: MissionSideType.Buy, buyConfigs: { } wanted }) continue;
+            for (int i = 0; i < wanted.Length; i++)
+                if (record.counts[i] < wanted[i].count) yield return new(mission, record, i);
+        }
+    }
+
+    public bool WantsFigure(int kindUID, int level) =>
+        Wanted.toyType == ToyType.Figure && Wanted.figureConfig?.IsCharacterValid(kindUID, level) == true;
+
+    public bool WantsChip(ModChipDefinition chip) => Wanted.WantsChip(chip);
+}
