@@ -83,6 +83,24 @@ public sealed class SetPieceTests : CityTest
         Assert.DoesNotContain(WXAudioManager.instance!.Object.GetComponentsBelow<AudioSource>(), sound => sound is { Loop: true, IsPlaying: true });
     }
 
+    [Theory, MemberData(nameof(Names))]
+    public void Whoever_turns_away_again_and_again_sees_the_end_too(string name)
+    {
+        Piece piece = _pieces[name];
+        Enter(piece.Scene);
+        piece.Cause();
+        AwaitFilm();
+        while (CityFilm.isAny)
+        {
+            Game.Minimize();
+            // A talk isn't paused.
+            if (PauseManager.instance!.isPaused) Game.TapWhenThere("Play");
+            SeeFilm(atMost: 0.4f);
+        }
+        ReturnToStreet();
+        Assert.True(piece.IsSeen() && City.IsStreetFree());
+    }
+
     [Fact]
     public void Films_take_turns_and_let_people_finish_talking()
     {

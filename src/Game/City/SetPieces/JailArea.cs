@@ -92,7 +92,8 @@ public sealed class JailArea : SetPiece
         using var cover = new TravelCover(TravelCover.Bars);
         yield return cover.UntilClosed();
         film.Watch(target, approach: 100);
-        yield return Wait.Seconds(1);
+        // Real seconds: a pause that begins now must not stay behind the cover, where nobody could end it.
+        yield return Wait.RealSeconds(1);
         yield return cover.Open();
     }
 }
