@@ -1,6 +1,8 @@
 using Figwick.Animation;
 using Figwick.City;
 using Figwick.Core;
+using Figwick.Economy;
+using Figwick.Game.Tests.Economy;
 
 namespace Figwick.Game.Tests.City;
 
@@ -80,5 +82,22 @@ public sealed class ChoiceTests : CityTest
         Game.RunUntil(() => Scenes.ActiveName == $"City_{city}");
         WaitForCity();
         Assert.True(Player.GetMissionData(101) is null or { completed: true });
+    }
+
+    [Fact]
+    public void Whoever_closes_the_game_on_the_way_to_a_city_isnt_asked_again()
+    {
+        Player.AddMission(101);
+        Player.SetTrigger(MVKBuildingRevealSequence.Trigger);
+        Enter(CityController.FirstCity);
+        Game.RunUntil(() => ChoiceScreen.isOpen);
+        Game.Run(0.5f);
+        Game.Tap("Window/Duskeron");
+        Restart();
+        Enter(CityController.FirstCity);
+        Game.RunUntil(() => MissionRewards.areShown);
+        Game.SeeRewardsThrough();
+        Game.Run(2);
+        Assert.Equal((false, true, false), (ChoiceScreen.isOpen, Player.HasActiveMission(98), Player.HasActiveMission(105)));
     }
 }

@@ -205,13 +205,16 @@ public sealed class MissionProgressTests : PlayerTest
     [InlineData(new[] { 101, 98 }, false, 93)]
     [InlineData(new[] { 101, 105 }, false, 94)]
     [InlineData(new[] { 101, 105, 94, 98, 93 }, false, -1)]
+    // Both cities were chosen, one after the other, as older versions allowed.
+    [InlineData(new[] { 101, 98, 105, 113 }, true, -1)]
+    [InlineData(new[] { 101, 98, 105, 113, 103 }, true, 120)]
     public void A_save_that_has_lost_its_next_story_mission_gets_it_back(int[] done, bool wasInDuskeron, int expected)
     {
         Communications.missions.Clear();
-        foreach (int uid in new[] { 7001, 101, 98, 93, 119, 105, 94 }) AddMission(new() { uid = uid, sideType = MissionSideType.Find });
+        foreach (int uid in new[] { 7001, 101, 98, 93, 103, 119, 105, 113, 94, 120 }) AddMission(new() { uid = uid, sideType = MissionSideType.Find });
         AddItem(new QuestItemDefinition { uid = 55 });
         StoryMissionPaths paths = GameManager.instance.storyMissionPaths;
-        (paths.duskeronPath, paths.solandriaPath) = ([98, 93, 119, 105], [105, 94, 98, 93]);
+        (paths.duskeronPath, paths.solandriaPath) = ([98, 93, 119, 105, 113, 120], [105, 94, 98, 93]);
         foreach (int uid in done) Player.completedMissions.Add(new() { uid = uid });
         if (wasInDuskeron) Player.SetTrigger("visited_Duskeron");
 

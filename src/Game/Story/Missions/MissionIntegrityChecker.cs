@@ -8,6 +8,9 @@ public static class MissionIntegrityChecker
     const int FirstInSolandria = 105;
     const int OnToSolandria = 119;
     const int OnToDuskeron = 94;
+    const int LastInDuskeron = 103;
+    const int LastInSolandria = 113;
+    const int HomeAgain = 120;
     const int NeedsIceBulb = 93;
     const int IceBulb = 55;
 
@@ -16,11 +19,22 @@ public static class MissionIntegrityChecker
     public static void CheckStoryMissionIntegrityForPlayer(Player player)
     {
         if (!player.HasMissionCompleted(LastOfFirstCity)) return;
-        if (WasGiven(FirstInDuskeron)) CheckStoryPath(player, isDuskeron: !player.HasMissionCompleted(OnToDuskeron));
+        if (IsOnBothTrails()) GiveHomecoming(player);
+        else if (WasGiven(FirstInDuskeron)) CheckStoryPath(player, isDuskeron: !player.HasMissionCompleted(OnToDuskeron));
         else if (WasGiven(FirstInSolandria)) CheckStoryPath(player, isDuskeron: player.HasMissionCompleted(OnToSolandria));
         else Give(player, player.HasTriggered("visited_Duskeron") ? FirstInDuskeron : FirstInSolandria);
 
+        // In older versions the player could choose both cities, one after the other. No path is in that order.
+        bool IsOnBothTrails() =>
+            WasGiven(FirstInDuskeron) && WasGiven(FirstInSolandria)
+            && !WasGiven(OnToSolandria) && !WasGiven(OnToDuskeron) && !WasGiven(HomeAgain);
+
         bool WasGiven(int uid) => player.HasActiveMission(uid) || player.HasMissionCompleted(uid);
+    }
+
+    static void GiveHomecoming(Player player)
+    {
+        if (player.HasMissionCompleted(LastInDuskeron) && player.HasMissionCompleted(LastInSolandria)) Give(player, HomeAgain);
     }
 
     static void CheckStoryPath(Player player, bool isDuskeron)
