@@ -13,11 +13,7 @@ public sealed class PopupDialogPawn : PopupDialog
         currencyReceived = PawnValue(character);
         costText.Text = $"{currencyReceived}";
         portraitSprite.SpriteName = character.characterDefinition.portraitSprite;
-
-        if (Player.instance.characters.Count > 1) return;
-        headerText.Key = "HOLDIT";
-        descriptionText.Text = Texts.Get("PAWNLASTFIG");
-        DisableConfirmButton();
+        RefuseLastFigure();
     }
 
     /// <summary>

@@ -55,6 +55,15 @@ public class PopupDialog : Component, IPoolable
     public void DisableConfirmButton() => AllowConfirm(false);
     public void EnableConfirmButton() => AllowConfirm(true);
 
+    /// <summary>For a question that ends in giving a figure away: nobody can play on without one.</summary>
+    public void RefuseLastFigure()
+    {
+        if (Player.instance.characters.Count > 1) return;
+        headerText.Key = "HOLDIT";
+        descriptionText.Text = Texts.Get("PAWNLASTFIG");
+        DisableConfirmButton();
+    }
+
     /// <summary>For what is told rather than asked.</summary>
     public void LayoutOnlyConfirmButton()
     {
