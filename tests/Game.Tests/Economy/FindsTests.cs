@@ -1,5 +1,6 @@
 using Figwick.City;
 using Figwick.Economy;
+using Figwick.Figures;
 using Figwick.Game.Tests.City;
 using Figwick.Save;
 using Figwick.Story;
@@ -188,6 +189,18 @@ public sealed class FindsTests : CityTest
     {
         Enter();
         PlaceGlint(one => (one.type, one.amount) = (GlintType.MailBoxScam, Player.currency + 1));
+        Game.Tap("Glint");
+        Game.Run(0.5f);
+        Assert.Equal((true, false), (Game.CanTap("Cancel"), Game.CanTap("Confirm")));
+    }
+
+    [Fact]
+    public void The_last_figure_stays_whoever_asks_for_it()
+    {
+        Prize.Grant([PlayerReward.OfFigure(new(Dustbert))]);
+        foreach (Character other in Player.characters.SkipLast(1).ToList()) Player.RemoveCharacterFromAll(other);
+        Enter();
+        PlaceGlint(one => (one.type, one.activatedByCharacterUID, one.missionUID) = (GlintType.RequiresCharacter, Dustbert, 902));
         Game.Tap("Glint");
         Game.Run(0.5f);
         Assert.Equal((true, false), (Game.CanTap("Cancel"), Game.CanTap("Confirm")));

@@ -1,5 +1,6 @@
 using Figwick.City;
 using Figwick.Core;
+using Figwick.Economy;
 using Figwick.Game.Tests.City;
 using Figwick.Save;
 using Figwick.Tutorial;
@@ -42,6 +43,32 @@ public sealed class LessonTests : CityTest
         int beats = lesson.beats;
         Game.Run(2);
         Assert.Equal(beats, lesson.beats);
+    }
+
+    [Fact]
+    public void In_the_park_only_the_glint_answers_and_the_map_has_its_icons_back_afterwards()
+    {
+        foreach (string key in new[] { "GAME_PLAYED_GLINT_TUTORIAL", "GAME_PLAYED_COMM_TUTORIAL" }) SaveUtility.SetInt(key, 0);
+        foreach (int mission in new[] { 7, 43 }) Player.DeleteCompletedMission(mission);
+        Player.AddMission(7);
+        Enter(CityController.FirstCity);
+        CoreGameTutorial guide = CoreGameTutorial.instance!;
+        Game.RunUntil(() => City.IsStreetFree());
+        SceneObject tape = SceneObject.Find("ParkGlint")!;
+        CityGlint other = Put<CityGlint>("Glint", "Other", tape.Position + new Vector3(0.5f, 0, 0));
+        (other.type, other.spawnChance, other.coinReward) = (GlintType.Coin, 1, 5);
+        Hero.SetPosition(guide.enterParkPathNodes[0]);
+        guide.NotifyReachedNode(guide.enterParkPathNodes[0]);
+        Game.RunUntil(() => guide.wantedFind);
+
+        Game.TapWhenThere("Other");
+        Game.Step();
+        Assert.False(Player.HasCollectedGlintGUID(other.guid));
+        while (SaveUtility.GetInt("GAME_PLAYED_GLINT_TUTORIAL") == 0) Game.DoWhatIsShown();
+        Game.Run(1);
+        Assert.DoesNotContain(City.landmarkIcons, icon => !icon.holder.IsActive && !icon.IsManualWayPoint);
+        Game.TapWhenThere("Other");
+        Assert.True(Player.HasCollectedGlintGUID(other.guid));
     }
 
     [Fact]

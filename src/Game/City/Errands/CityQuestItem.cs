@@ -65,6 +65,6 @@ public sealed class CityQuestItem : Component
 
     void HandleOnClick(InterfaceItem _)
     {
-        if (Enabled && !CityView.IsMapShown && !FlashSaleController.IsOnOrNear) Collect();
+        if (Enabled && CityController.instance?.MayPickUp(Object) == true && !FlashSaleController.IsOnOrNear) Collect();
     }
 }

@@ -77,6 +77,6 @@ public sealed class QuestItem : Component
 
     void HandleOnClick(InterfaceItem _)
     {
-        if (!CityView.IsMapShown) HandleQuestItemClicked();
+        if (CityController.instance?.MayPickUp(Object) == true) HandleQuestItemClicked();
     }
 }

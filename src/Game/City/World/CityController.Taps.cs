@@ -14,6 +14,11 @@ public sealed partial class CityController
         _changeWarning = StartRoutine(WarnOfLooseChange(displayDelay, duration));
     }
 
+    /// <summary>Whether a click on something that lies in the street is answered: the hero needn't walk there.</summary>
+    public bool MayPickUp(SceneObject find) =>
+        !pinchZoomer.isZoomedOut
+        && (CoreGameTutorial.instance is { isActive: true } lesson ? find == lesson.wantedFind : cityCharacter.AllowInput);
+
     void HandleNPCEntityInteractEvent(NPCEntityInteractEvent evt) =>
         Approach(evt.npcEntity, evt.npcEntity.nearestNode, () => Address(evt.npcEntity));
 

@@ -21,9 +21,7 @@ public sealed partial class CityGlint
 
     bool _handlingGlint;
 
-    static bool AreTapsIgnored =>
-        CityController.instance is not { } city || city.pinchZoomer.isZoomedOut || CityReward.instance is { showingRewards: true }
-        || !city.cityCharacter.AllowInput && CoreGameTutorial.instance is { isActive: false };
+    bool AreTapsIgnored => CityController.instance?.MayPickUp(Object) != true || CityReward.instance is { showingRewards: true };
 
     public void HandleOnClick()
     {
@@ -108,6 +106,7 @@ public sealed partial class CityGlint
         PopupDialog popup = OpenPopup("Prefabs/GUI/PopUP_MissionFigureWindow2D", "HOLDIT", Texts.Get(mission.descriptionKey, "MISSIONS"));
         popup.Object.FindDescendant("Portrait")!.GetComponent<SpriteRenderer>()!.SpriteName =
             GameManager.instance.characterDatabase.GetCharacter(activatedByCharacterUID)?.portraitSprite ?? "";
+        popup.RefuseLastFigure();
         return AwaitAnswer(popup, () => Player.instance.RemoveLowestLevelCharacterWithUID(activatedByCharacterUID));
     }
 

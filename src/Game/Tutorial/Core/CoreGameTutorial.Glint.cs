@@ -17,6 +17,8 @@ public sealed partial class CoreGameTutorial
     public static bool ignoreNotifyReachedNode => SaveUtility.GetInt(GlintKey) == 1;
 
     public bool playedGlintTutorial { get; private set; }
+    /// <summary>What lies in the street and is to be clicked now. Nothing else there answers while a lesson has the city.</summary>
+    public SceneObject? wantedFind { get; private set; }
 
     /// <summary>Told of each node that the hero comes to.</summary>
     public void NotifyReachedNode(PathNode node)
@@ -47,6 +49,7 @@ public sealed partial class CoreGameTutorial
             yield return Wait.EndOfFrame;
             Hud.HideAll(animate: true);
             Hud.HideAllLandmarksBut(null);
+            loan.OnEnd(ShowStreet);
             Hud.ShowCinemaBars(BarsTime);
             loan.OnEnd(static () =>
             {
@@ -65,6 +68,7 @@ public sealed partial class CoreGameTutorial
 
             using (Loan pointing = new("glint's hand"))
             {
+                pointing.Set(() => wantedFind, find => wantedFind = find, glint);
                 TapInStreet(pointing, glint, _aboveGlint);
                 Say(pointing, "TUTORIAL_GLINT_1", glint);
                 yield return Wait.Until(static () => City.isTalking);
@@ -77,7 +81,6 @@ public sealed partial class CoreGameTutorial
     IEnumerator<Wait> DayNightTutorial()
     {
         if (player.GetMissionData(MissionAfterGlint) is { pinned: false }) player.PinMission(MissionAfterGlint);
-        Hud.ShowAll();
         yield return Wait.Until(static () => !City.isTalking && !Device.MissionScrollerActive() && !MissionRewards.areShown);
         using (Loan loan = new("day and night"))
         {
