@@ -91,6 +91,11 @@ public sealed partial class DialogueTree
     void HandleOnTournamentClick(TempDialogueButton button)
     {
         if (button.config!.tournament is not { } tournament) return;
+        if (IsForLater(tournament))
+        {
+            HandleOnChatClick();
+            return;
+        }
         if (!player.isActivePartyFull)
         {
             Play(Resources.Load<Conversation>(PartyTooSmallTalk));
@@ -99,6 +104,10 @@ public sealed partial class DialogueTree
         HandleOnExitClick();
         EventMessenger.Instance.Raise(new StartTournamentEvent(tournament));
     }
+
+    /// <summary>The story will ask for it, but hasn't yet: whoever won it now would have to win it again.</summary>
+    static bool IsForLater(TournamentDefinition tournament) => GameManager.instance.communicatorDatabase.missions.Exists(mission =>
+        mission.type == MissionType.Story && mission.tournamentDef == tournament && IsNewMission(mission.uid));
 
     void LeaveFor(string scene)
     {
