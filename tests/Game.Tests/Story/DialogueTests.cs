@@ -108,7 +108,22 @@ public sealed class DialogueTests : CityTest
         Assert.False(Tree.leftButton.isEnabled);
 
         Game.Tap(Vector2.Zero);
-        Assert.True(Player.HasTriggered("heard") && Player.IsConversationPlayed(Talk("T_CHAT")) && Tree.leftButton.isEnabled);
+        Assert.True(Player.HasTriggered("heard") && Player.IsConversationPlayed(Talk("T_CHAT")));
+        WaitForButtons();
+    }
+
+    [Fact]
+    public void A_hasty_mouse_on_the_button_hears_a_talk_once()
+    {
+        OpenMenu(new() { mainConversation = Talk("T_CHAT") });
+        Vector2 button = Game.Find("LeftButton");
+        Game.Tap(button);
+        while (Tree.isConverstationPlaying) Game.Tap(button);
+        for (int i = 0; i < 3; i++) Game.Tap(button);
+        Assert.False(Tree.isConverstationPlaying);
+        WaitForButtons();
+        Game.Tap(button);
+        Assert.True(Tree.isConverstationPlaying);
     }
 
     [Fact]
@@ -284,6 +299,7 @@ public sealed class DialogueTests : CityTest
         Game.Tap("RightButton");
         HearUntil(() => !Tree.isConverstationPlaying);
         Assert.Equal(1, Player.GetMissionData(1002)!.currentAmount);
+        WaitForButtons();
         Assert.True(Tree.rightButton is { isEnabled: true, config.type: ConvoButtonType.Battle });
     }
 
@@ -301,6 +317,7 @@ public sealed class DialogueTests : CityTest
         Assert.Equal(("CONVO_VELOCARO_DENIAL", coins), (Tree.conversation!.Name, Player.currency));
 
         HearUntil(() => !Tree.isConverstationPlaying);
+        WaitForButtons();
         Game.DoubleTap(Game.Find("LeftButton"));
         Assert.Equal((coins, "Test/City"), (SaveUtility.LoadPlayerData()!.currency, SaveUtility.FileContent.GetString(CityController.SceneKey)));
         Game.RunUntil(() => CityController.instance == null);
@@ -344,6 +361,22 @@ public sealed class DialogueTests : CityTest
         Game.Tap("RightButton");
         HearUntil(() => !Tree.isConverstationPlaying);
         Assert.Equal(("CONVO_TOURNYREQ_SIXFIGS", false), (Tree.conversation!.Name, City.exitingCityScene));
+    }
+
+    [Fact]
+    public void A_cup_of_the_story_opens_with_its_mission()
+    {
+        Game.Replace("Tournament", "Test/Empty");
+        FillParty();
+        OpenMenu(new() { mainConversation = Talk("T_CHAT") }, "turnstilo");
+        Game.Tap("RightButton");
+        Assert.Equal(("T_CHAT", false), (Tree.conversation?.Name, City.exitingCityScene));
+
+        HearUntil(() => !Tree.isConverstationPlaying);
+        WaitForButtons();
+        Player.AddMission(36);
+        Game.Tap("RightButton");
+        Game.RunUntil(() => Scenes.ActiveName == "Tournament");
     }
 
     [Fact]
@@ -476,6 +509,9 @@ public sealed class DialogueTests : CityTest
         Game.Tap(Vector2.Zero);
         Game.RunUntil(() => Tree.activeBubbles[0].button.IsActive);
     }
+
+    /// <summary>They rest for a moment after each talk.</summary>
+    void WaitForButtons() => Game.RunUntil(() => Tree.leftButton.isEnabled, atMost: 1);
 
     void HearUntil(Func<bool> isMet) => Game.RunUntil(() =>
     {

@@ -4,10 +4,12 @@ namespace Figwick.Story;
 public sealed partial class DialogueTree
 {
     const string PartyTooSmallTalk = StoryBook.MainFolder + "CONVO_TOURNYREQ_SIXFIGS";
+    /// <summary>Seconds.</summary>
+    const float ButtonRest = 0.5f;
 
     static readonly string[] _playedOnceBegun = ["CONVO_PetStoreSign_part1", "CONVO_SHADYTOURNYLOCKED", "CONVO_GUMLO_AFTERTOURNAMENT"];
 
-    Routine? _item;
+    Routine? _item, _buttonRest;
     bool _wasBrokenOff;
     /// <summary>Follows a talk that was played without the action menu.</summary>
     Conversation? _tempExitConvo;
@@ -24,6 +26,7 @@ public sealed partial class DialogueTree
         conversation = talk;
         isConverstationPlaying = true;
         _conversationExiting = _wasBrokenOff = false;
+        _buttonRest?.Stop();
         EnableActionButtons(false);
 
         ConversationItem? last = null;
@@ -60,6 +63,14 @@ public sealed partial class DialogueTree
         yield return WhileRewardsShow();
         if (hasEnd && !givesMission) RunEndTriggers(talk, checksParty: last!.type == ConversationItemType.Dialogue);
         isConverstationPlaying = false;
+        _buttonRest = StartRoutine(RestButtons());
+    }
+
+    /// <summary>The pointer is still where it began the talk: a hasty click for one more line would begin it again.</summary>
+    IEnumerator<Wait> RestButtons()
+    {
+        EnableActionButtons(false);
+        yield return Wait.RealSeconds(ButtonRest);
         RefreshButtonEnabledState(leftButton);
         RefreshButtonEnabledState(rightButton);
     }

@@ -167,6 +167,8 @@ sealed partial class StoryPlayer
             if (MissionRewards.areShown) _game.SeeRewardsThrough();
             else _game.Hold(0);
         }
+        // Its buttons rest for a moment.
+        _game.RunUntil(() => !menu || menu.leftButton.isEnabled);
     }
 
     void Collect(Mission mission)
