@@ -8,7 +8,7 @@ sealed class PreferenceStore
 {
     readonly string _file;
     readonly SortedDictionary<string, string> _values = new(StringComparer.Ordinal);
-    bool _hasChanged;
+    bool _hasChanged, _isPutAway;
 
     internal PreferenceStore(string folder)
     {
@@ -31,9 +31,15 @@ sealed class PreferenceStore
         _values.Clear();
     }
 
+    internal void PutAway()
+    {
+        Save();
+        _isPutAway = true;
+    }
+
     internal void Save()
     {
-        if (!_hasChanged) return;
+        if (!_hasChanged || _isPutAway) return;
         using var text = new MemoryStream();
         using (var writer = new Utf8JsonWriter(text, new() { Indented = true }))
         {
@@ -88,4 +94,6 @@ public static class Preferences
     public static bool HasKey(string key) => Store.Get(key) is not null;
     public static void DeleteAll() => Store.DeleteAll();
     public static void Save() => Store.Save();
+    /// <summary>Saves a last time. Whatever changes in the rest of this run doesn't reach the disk.</summary>
+    public static void PutAway() => Store.PutAway();
 }

@@ -252,6 +252,8 @@ public sealed class PlayerSavingTests : PlayerTest
         ServerAddress.Remembered = "http://localhost:1";
         Preferences.SetInt("other", 1);
         Player.AddCurrency(500);
+        Player.AddCurrencyTickets(3);
+        Player.AddBattery();
         Player.SetTrigger("trigger");
         bool isTold = false;
         Player.DataReset += () => isTold = true;
@@ -259,11 +261,27 @@ public sealed class PlayerSavingTests : PlayerTest
         Player.ResetPlayerData();
         Assert.True(isTold);
         Assert.Equal(GameManager.instance.gameSettings.startingCurrency, Player.currency);
+        Assert.Equal((0, 0), (Player.currencyTickets, Player.batteries));
         Assert.Empty(Player.triggers);
         Assert.False(SaveUtility.PlayerDataAvailable());
 
         Restart();
         Assert.Equal((Language.ES, "http://localhost:1"), (Texts.Language, ServerAddress.Value));
         Assert.False(Preferences.HasKey("other"));
+    }
+
+    [Fact]
+    public void A_reset_as_somebody_made_up_leaves_the_players_own_save_and_switches_alone()
+    {
+        Player.AddCurrency(500);
+        Player.Save();
+        Preferences.SetInt("switch", 1);
+        int coins = Player.currency;
+
+        Player.standIn = Resources.Load<PlayerTestData>("Data/Test/Collector");
+        Assert.True(Player.LoadData());
+        Player.ResetPlayerData();
+        Restart();
+        Assert.Equal((coins, 1), (Player.currency, Preferences.GetInt("switch")));
     }
 }

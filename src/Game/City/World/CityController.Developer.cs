@@ -70,7 +70,6 @@ public sealed partial class CityController
     public void LoadDemoSave()
     {
         Player.instance.Save();
-        SaveUtility.PutAway();
         Player.standIn = Resources.Load<PlayerTestData>("Data/Test/Collector");
         Player.instance.Load();
         PauseManager.instance?.Resume();

@@ -35,6 +35,7 @@ public sealed partial class Player
 
     void LoadTestData(PlayerTestData testData)
     {
+        SaveUtility.PutAway();
         Take(new()
         {
             name = testData.playerName,
@@ -103,6 +104,7 @@ public sealed partial class Player
         rainbowCurrency = record.rainbowCurrency;
         currentDay = record.currentDay;
         currentTime = record.currentTime;
+        currencyTickets = batteries = 0;
         Fill(_daysPassedInCity, record.daysPassedInCity);
 
         TakeCharacters(record.characters ?? []);

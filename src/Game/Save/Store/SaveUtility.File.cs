@@ -52,7 +52,7 @@ public static partial class SaveUtility
         try
         {
             Preferences.Save();
-            if (!isUnreadable && !_isPutAway.Value) SaveLocalFile();
+            if (!isUnreadable) SaveLocalFile();
         }
         finally
         {
@@ -90,11 +90,11 @@ public static partial class SaveUtility
         }
     }
 
-    /// <summary>Saves a last time. Whatever happens in the rest of this run doesn't reach the file.</summary>
+    /// <summary>Whatever happens in the rest of this run reaches neither the file nor the preferences.</summary>
     public static void PutAway()
     {
-        Save();
         _isPutAway.Value = true;
+        Preferences.PutAway();
     }
 
     /// <summary>Takes the store from its file, else from the backup, else begins an empty one.</summary>
@@ -137,6 +137,7 @@ public static partial class SaveUtility
     /// <summary>Of failures in a row the player hears once. They may make room and close the window, so that tries again.</summary>
     static void SaveLocalFile()
     {
+        if (_isPutAway.Value) return;
         bool isSaved = Guard(
             "[SaveUtility::SerializeObjectToFile] - Something went wrong when serializing object to file.", ReplaceLocalFile);
         if (isSaved) World.Current.Quitting -= SaveLocalFile;
