@@ -1,5 +1,6 @@
 using Figwick.City;
 using Figwick.Core;
+using Figwick.Economy;
 using Figwick.Figures;
 using Figwick.Save;
 using Figwick.Story;
@@ -62,6 +63,23 @@ public sealed class FirstHourTests : IDisposable
         Assert.Equal(Freedoms(), before);
     }
 
+    [Fact]
+    public void Whoever_buys_whatever_a_lesson_leaves_for_sale_gets_through_too()
+    {
+        Begin(CityCharacterType.Dovrel);
+        PlayThrough(atEachWait: Squander);
+    }
+
+    [Fact]
+    public void Whoever_comes_to_the_second_shop_without_a_coin_gets_through_too()
+    {
+        Begin(CityCharacterType.Pelmot);
+        PlayThrough(atEachWait: static () =>
+        {
+            if (CityController.instance) Player.RemoveCurrency(Player.currency);
+        });
+    }
+
     /// <summary>What a lesson may take from the player, and must give back.</summary>
     string[] Freedoms()
     {
@@ -93,9 +111,33 @@ public sealed class FirstHourTests : IDisposable
         _game.Drag(new Vector2(0, 150), new Vector2(0, -150));
         _game.PressKey(Key.Escape);
         _game.Minimize(1);
+        ReturnToLesson();
+    }
+
+    void ReturnToLesson()
+    {
         _game.RunUntil(() => !LoadingScreenCover.isActive, 30);
         if (!CoreGameTutorial.instance || CityView.IsTitleShown) Restart();
         else if (PauseManager.instance!.isPaused) _game.TapWhenThere("Play");
+    }
+
+    /// <summary>Clicks whatever can be clicked but isn't shown, and buys what comes of it.</summary>
+    void Squander()
+    {
+        foreach ((SceneObject target, _) in _game.FindAll())
+        {
+            if (_game.FindAll().Find(one => one.Target == target) is not { Target: not null, Point: var point }) continue;
+            if (_game.ShownPlace is { } shown && Vector2.Distance(point, shown) < AroundIt) continue;
+            _game.Tap(point);
+            _game.Run(1);
+            while (Array.Find(["IntoCart", "Checkout"], _game.CanTap) is { } button)
+            {
+                _game.Tap(button);
+                _game.Run(1);
+            }
+        }
+        if (ShopController.instance is { viewingFigure: true }) _game.Hold(0);
+        ReturnToLesson();
     }
 
     void Begin(CityCharacterType hero)

@@ -60,7 +60,7 @@ public sealed partial class ShopController
             TakeOutOfCart(box);
             LiftFromCart(box);
         }
-        else if (name is not null && Lesson?.PreventShopToyBoxTouchOn(name) == true)
+        else if (Lesson?.PreventShopToyBoxTouchOn(name) == true)
             box.DestroyHingeJoint(makeKinematic: false, destroyJoint: name != FigureThatHoldsOn);
         else
         {

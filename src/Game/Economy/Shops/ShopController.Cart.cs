@@ -44,8 +44,9 @@ public sealed partial class ShopController
     /// <summary>Puts the box that is being looked at into the cart, if it may go there.</summary>
     public void CartArrowPressed()
     {
+        if (!viewingFigure || !MayPutInCart || currentBox is not { } box) return;
         // What lies in the cart at the end of a checkout has been paid.
-        if (!viewingFigure || Overlay.coversShop || currentBox is not { } box || !CanMoveToCart(box)) return;
+        if (Overlay.coversShop || !CanMoveToCart(box)) return;
         PutInCart(box);
         MoveItemToCart(box, revealScreen: false);
         ShowChange();

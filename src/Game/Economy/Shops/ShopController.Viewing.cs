@@ -81,7 +81,7 @@ public sealed partial class ShopController
     void SwipeAway(ShopToyBox box, Swipe swipe)
     {
         if (!finishedMove || box.underGlass) return;
-        if (swipe == Swipe.Down && MayPutInCart) CartArrowPressed();
+        if (swipe == Swipe.Down) CartArrowPressed();
         if (swipe == Swipe.Up && MayHangBack) MoveBackToHanger(box);
     }
 
@@ -94,7 +94,7 @@ public sealed partial class ShopController
 
     void ReleaseBesideBox(ShopToyBox box, ShopStroke stroke)
     {
-        if (Cart.IsPartOfCart(UnderPointer()) && CanMoveToCart(box) && MayPutInCart) CartArrowPressed();
+        if (Cart.IsPartOfCart(UnderPointer()) && CanMoveToCart(box)) CartArrowPressed();
         if (stroke.IsOnTheSpot && Pointer.Position.Y > BottomBand) PutBack();
     }
 

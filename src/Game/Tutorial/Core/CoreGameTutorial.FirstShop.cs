@@ -79,14 +79,20 @@ public sealed partial class CoreGameTutorial
     {
         for (int side = 1; ; side = -side)
         {
-            bool isThere = Shop.CurrentRack == target.hangerRack;
-            hand.Object.Position = isThere ? PlaceInView(target) : _floor;
+            bool isThere = IsThere();
             hand.Object.LocalScale = new(isThere ? side : 1, 1, 1);
             if (isThere) hand.PlaySwipeHandFigureShop();
             else hand.PlaySwipeHandSide();
             hand.swipeHandAnimator.Apply();
-            yield return Wait.Until(() => hand.swipeHandAnimator.NormalizedTime >= 1 || isThere != (Shop.CurrentRack == target.hangerRack));
+            while (hand.swipeHandAnimator.NormalizedTime < 1 && isThere == IsThere())
+            {
+                // The racks may still be rolling.
+                hand.Object.Position = isThere ? PlaceInView(target) : _floor;
+                yield return Wait.Frame;
+            }
         }
+
+        bool IsThere() => Shop.CurrentRack == target.hangerRack;
     }
 
     IEnumerator<Wait> AskForTarget(TutorialHand hand, ShopToyBox target)

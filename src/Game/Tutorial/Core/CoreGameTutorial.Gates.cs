@@ -26,7 +26,8 @@ public sealed partial class CoreGameTutorial
     public bool PreventShopToyBoxTouch() => PreventShopToyBoxInitialTouch()
         || currentStep is Step.ShopTutorialPart3 or Step.ShopTutorialPart4 or Step.ShopTutorialPart8;
 
-    public bool PreventShopToyBoxTouchOn(string characterName) => currentStep switch
+    /// <param name="characterName">None for a box that holds no figure.</param>
+    public bool PreventShopToyBoxTouchOn(string? characterName) => currentStep switch
     {
         Step.ShopTutorialPart5 => characterName == shopCharacterNameTarget,
         Step.ShopTutorialPart6 => characterName != shopCharacterNameTarget,

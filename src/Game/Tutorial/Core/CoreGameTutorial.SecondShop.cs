@@ -13,6 +13,7 @@ public sealed partial class CoreGameTutorial
     IEnumerator<Wait> SecondShopTutorial()
     {
         currentStep = Step.ShopTutorial2CheckOut;
+        FindCoinsForFigure();
         bool isPaid = false;
         using Loan loan = new("second figure");
         SetAllowed(Till.homeButton, false);
@@ -50,6 +51,14 @@ public sealed partial class CoreGameTutorial
             popUp.PlayOutro();
             SetAllowed(Till.retryButton, true);
         }
+    }
+
+    /// <summary>There is no other way out, and nothing earns a coin yet: whoever has spent too much is given what they lack.</summary>
+    static void FindCoinsForFigure()
+    {
+        int price = Shop.allToyBoxes.Min(static box => box.Cost());
+        player.AddCurrency(Math.Max(0, price - player.currency));
+        Shop.ShowChange();
     }
 
     static void SetAllowed(SceneObject button, bool isAllowed)
