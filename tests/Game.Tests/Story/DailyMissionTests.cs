@@ -111,6 +111,23 @@ public sealed class DailyMissionTests : CityTest
     }
 
     [Fact]
+    public void A_figure_that_comes_back_at_midnight_is_shown_in_the_street_and_ticks_no_box()
+    {
+        EnterWithBoard();
+        DailyMissionData errand = Enumerable.Range(0, 30).Select(day => DrawFor(_friday.AddDays(day)))
+            .First(daily => daily.type == DailyMissionType.Shopping);
+        Player.AddMission(errand.uid, isDaily: true);
+        int figures = Player.characters.Count;
+        Manager.NoteHandedOver(Player.characters[0]);
+        Game.SetDate(errand.startDateTime.AddDays(1));
+        Game.RunUntil(() => MissionRewards.areShown);
+        Assert.Equal(figures + 1, Player.characters.Count);
+        Game.SeeRewardsThrough();
+        Game.Run(1);
+        Assert.False(Track.isOpen);
+    }
+
+    [Fact]
     public void The_board_offers_the_mission_and_accepting_opens_the_list()
     {
         DailyMissionBoard board = EnterWithBoard();

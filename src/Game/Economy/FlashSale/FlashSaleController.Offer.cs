@@ -53,7 +53,7 @@ public sealed partial class FlashSaleController
         Hud.walletGUI.AddToWallet(_entryFee);
     }
 
-    /// <summary>No save holds a sale, so one that is cut short is paid back: as the game closes, else when the player is here again.</summary>
+    /// <summary>No save holds a sale, so one that is cut short is paid back: as the game closes, or at the next visit.</summary>
     static void RefundUnfinishedSale()
     {
         int fee = SaveUtility.GetInt(FeeKey);

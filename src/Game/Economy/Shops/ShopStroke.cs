@@ -16,7 +16,7 @@ public readonly record struct ShopStroke(Vector2 Way, float Seconds)
     // Among the racks. A flick can be both: the least slant makes it a sideways one.
     public bool IsSidewaysFlick => IsFlick && Way.X != 0;
     public bool IsUpwardFlick => IsFlick && Way.Y > 100;
-    /// <summary>For who is just learning to toss a box: with a mouse one grabs it first, and then flings it.</summary>
+    /// <summary>Enough for a beginner's toss: with a mouse one grabs the box first, and then flings it.</summary>
     public bool IsPatientFlick => Length > 50 && Seconds < 1.5f && Way.X != 0;
 
     /// <summary>Of a box that is held close, which answers to less.</summary>

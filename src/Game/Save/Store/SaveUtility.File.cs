@@ -63,7 +63,7 @@ public static partial class SaveUtility
 
     /// <summary>
     /// Writes the player's record within a second, once for all that changes until then: for changes that others make, as often as
-    /// they like. All else stays in the file as it was: the store may tell of a find already whose reward no record has yet.
+    /// they like. The rest of the file stays as it was: the store may say of a coin already that it is gone, which no record has yet.
     /// </summary>
     public static void SavePlayerDataSoon()
     {

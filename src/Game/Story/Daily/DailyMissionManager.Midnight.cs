@@ -29,8 +29,9 @@ public sealed partial class DailyMissionManager
         {
             // Not at 0: the day's last instant still belongs to it, and would draw the same mission again.
             bool isOver = isInitialized && currentDailyMission is { } today && today.GetTimeSpanRemaining() < TimeSpan.Zero;
-            // Whoever fights for it may win yet.
-            if (isOver && !BattleController.instance) EndMission(currentDailyMission!);
+            // Whoever has gone to fight for it may win yet.
+            bool isFighting = PreBattleController.Instance || BattleController.instance || LoadingScreenCover.isActive;
+            if (isOver && !isFighting) EndMission(currentDailyMission!);
             yield return Wait.Seconds(1);
         }
     }
@@ -51,6 +52,7 @@ public sealed partial class DailyMissionManager
     {
         foreach (CharacterData data in figures)
         {
+            if (GameManager.instance.characterDatabase.GetCharacter(data.characterUID) is null) continue;
             player.AddCharacter(data);
             Character figure = player.characters[^1];
             player.AddToParty(figure);

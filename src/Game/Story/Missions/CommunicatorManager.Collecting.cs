@@ -6,8 +6,8 @@ public sealed partial class CommunicatorManager
     readonly HashSet<int> _beingCollected = [];
 
     /// <summary>
-    /// A reward would cover the fight, or the victory: what is done in a battle is collected back in the city. So would it cover the
-    /// boxes that are revealed at a till, which collects at the end.
+    /// A reward would cover the fight, or the victory: what is done in a battle is collected back in the city. At a till it would cover
+    /// the boxes that are revealed, so the checkout collects at its end.
     /// </summary>
     public static bool canCollectHere => !BattleController.instance && ShopUI.instance is not { isCheckingOut: true };
 

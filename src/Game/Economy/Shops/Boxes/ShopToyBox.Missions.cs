@@ -9,7 +9,7 @@ public sealed partial class ShopToyBox
     /// <summary>The first order that it would fill. None for a blind box, which might hold anything, or after its reveal.</summary>
     public PurchaseOrder? FindOrder() => blindBox || alreadyRevealed ? null : PurchaseOrder.GetOpen().FirstOrDefault(Fills);
 
-    /// <summary>Once it has been decided whether it is opened.</summary>
+    /// <summary>The first order that wants it so, once it has been decided whether it stays unopened.</summary>
     public PurchaseOrder? FindOrder(bool isForUnopened) =>
         PurchaseOrder.GetOpen().FirstOrDefault(order => order.isForUnopened == isForUnopened && Fills(order));
 

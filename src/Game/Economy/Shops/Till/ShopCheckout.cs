@@ -40,7 +40,7 @@ sealed class ShopCheckout
         if (box.FindOrder(isForUnopened: false) is { } order) CountAsKept(box, order);
     }
 
-    /// <summary>It is paid by itself and goes to a mission, unopened. Not if nobody wants it any more: a day's order ends at midnight.</summary>
+    /// <summary>It is paid by itself and goes to a mission, unopened. False if none wants it any more, as after midnight.</summary>
     public bool TryHandOver(ShopToyBox box)
     {
         if (box.FindOrder(isForUnopened: true) is not { } order) return false;
