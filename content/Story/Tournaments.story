@@ -1,4 +1,5 @@
-# What is said on the ladders of Data/Tournaments: before, between and after. It is heard at every try, so it is short, and true each time.
+# What is said on the ladders of Data/Tournaments: before, between and after. The opening is heard once; the rest at every try, so it is
+# short, and true each time.
 
 # The Pet Shop Cup
 

@@ -37,11 +37,7 @@ public sealed class CharacterInfoBox : Component
         attackText.Text = Stat(CharacterStatType.Attack);
         speedText.Text = Stat(CharacterStatType.Dodge);
         luckText.Text = Stat(CharacterStatType.Luck);
-        for (int i = 0; i < abilityButtons.Count; i++)
-        {
-            AbilityData? ability = character.abilities.ElementAtOrDefault(i);
-            abilityButtons[i].Init(ability, ability is not null && character.IsAbilityShiny(ability));
-        }
+        for (int i = 0; i < abilityButtons.Count; i++) abilityButtons[i].Init(character, character.abilities.ElementAtOrDefault(i));
         classIconSprite.SpriteName = character.characterClass.iconSprite;
         classBonusBox.Init(character);
         modChipSlot.Init(character.modChip);

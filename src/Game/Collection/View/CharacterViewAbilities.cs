@@ -23,11 +23,7 @@ public sealed class CharacterViewAbilities : Component
     public void ForceRefresh()
     {
         if (character is null) return;
-        for (int i = 0; i < buttons.Count; i++)
-        {
-            AbilityData? ability = character.AbilityOnBar(i);
-            buttons[i].Init(ability, ability is not null && character.IsAbilityShiny(ability));
-        }
+        for (int i = 0; i < buttons.Count; i++) buttons[i].Init(character, character.AbilityOnBar(i));
     }
 
     public void EnableButtons(bool enable)

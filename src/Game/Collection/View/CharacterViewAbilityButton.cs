@@ -7,13 +7,16 @@ public sealed class CharacterViewAbilityButton : Component
     public SpriteRenderer backingSprite;
     public SpriteRenderer iconSprite;
     public SpriteRenderer lockSprite;
+    /// <summary>Below the lock: the level at which the figure learns it.</summary>
+    public Label levelText;
 
     public AbilityData? ability { get; private set; }
 
-    public void Init(AbilityData? ability, bool isShiny = false)
+    public void Init(Character owner, AbilityData? ability)
     {
         this.ability = ability;
-        backingSprite.SpriteName = AbilityButton.BackingOf(ability, isShiny);
+        backingSprite.SpriteName = AbilityButton.BackingOf(ability, ability is not null && owner.IsAbilityShiny(ability));
+        levelText.Text = $"{Texts.Get("LVL")} {owner.levelTable.levelOfLastAbility}";
         Refresh();
     }
 
@@ -21,6 +24,7 @@ public sealed class CharacterViewAbilityButton : Component
     {
         iconSprite.Object.SetActive(ability is not null);
         lockSprite.Object.SetActive(ability is null);
+        levelText.Object.SetActive(ability is null);
         if (ability is not null) iconSprite.SpriteName = ability.iconSprite;
     }
 

@@ -95,9 +95,18 @@ public sealed partial class TournamentController : Component
         StartRoutine(PlayFanfare("intro"));
         header.Object.SetActive(true);
         yield return Wait.ForState(header.animator, "Intro");
-        yield return StartRoutine(Talk(definition.preConversation));
+        yield return StartRoutine(WelcomeOnce());
         yield return StartRoutine(ShowLadder());
         ActivateNextRound();
+    }
+
+    /// <summary>Whoever tries again knows the host and the rules.</summary>
+    IEnumerator<Wait> WelcomeOnce()
+    {
+        string trigger = $"{definition.tournamentName}_Welcomed";
+        if (Player.HasTriggered(trigger)) yield break;
+        yield return StartRoutine(Talk(definition.preConversation));
+        Player.SetTrigger(trigger);
     }
 
     void ActivateNextRound() =>

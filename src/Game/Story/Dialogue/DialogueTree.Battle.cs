@@ -9,8 +9,10 @@ public sealed partial class DialogueTree
     bool IsBeaten => _npcEntity && player.HasDefeatedNPC(_npcEntity.npcGuid) && !_npcEntity.NeededInActiveDailyMission();
     bool IsBattleOpen => _npcState is { hasFigures: true } && !IsBeaten;
 
-    void WarnOfStrongTeam(TempDialogueButton button)
+    /// <summary>Says why there is none, or warns of a strong team.</summary>
+    void DescribeBattle(TempDialogueButton button)
     {
+        if (!IsBattleOpen) button.ShowReason(IsBeaten ? "BATTLE_TOMORROW" : "BATTLE_NO_FIGURES");
         if (player.activeParty.Count == 0 || !IsBattleOpen) return;
         int level = _npcState!.battleConfig.figures.Max(figure => figure.level);
         if (level >= player.GetHighestFigLevelInParty() + DangerousLead) button.ShowSkull(level);

@@ -54,7 +54,7 @@ public sealed partial class DialogueTree
         button.Object.SetActive(true);
         button.Init(config, CityName.Any);
         if (config.type == ConvoButtonType.Chat) missionStar.SetActive(DoesChatGiveSideMission);
-        if (config.type == ConvoButtonType.Battle) WarnOfStrongTeam(button);
+        if (config.type == ConvoButtonType.Battle) DescribeBattle(button);
         RefreshButtonEnabledState(button);
     }
 

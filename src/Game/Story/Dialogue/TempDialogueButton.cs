@@ -39,6 +39,9 @@ public sealed class TempDialogueButton : Component
     public void Enable() => isEnabled = true;
     public void Disable() => isEnabled = false;
 
+    /// <summary>In place of what it would offer, if it could.</summary>
+    public void ShowReason(string textKey) => textMesh.Text = Texts.Get(textKey);
+
     public void ShowSkull(int level)
     {
         skullSprite.Object.SetActive(true);
@@ -82,7 +85,7 @@ public sealed class TempDialogueButton : Component
             $"PV2_gui_button_velocaro_{cityName.ToString().ToLowerInvariant()}",
             $"{GameManager.instance.gameSettings.velocaroTravelCost}{CurrencyGUI.IconOf(CurrencyType.Coins)}", Rgb(27, 27, 27)),
         ConvoButtonType.Buy => new("VYG_gui_button_buyicecream", "", Color.Black),
-        ConvoButtonType.Tournament => new("VYG_gui_button_tourney", "", Color.Black),
+        ConvoButtonType.Tournament => new("VYG_gui_button_tourney", Texts.Get("TOURNAMENT"), Rgb(76, 36, 160)),
         ConvoButtonType.Repaint => new("VYG_gui_button_repaintshop", Texts.Get("REPAINTS"), Rgb(27, 27, 27)),
         ConvoButtonType.MVK => new("PV2_gui_button_chat_MVK", Texts.Get("VERSUS_HALL"), Rgb(27, 27, 27)),
         ConvoButtonType.FlashSale => new("button_flashsale", Texts.Get("FLASHSALE"), Rgb(120, 40, 27)),
