@@ -122,6 +122,29 @@ public sealed class TournamentTests : PlayerTest
     }
 
     [Fact]
+    public void The_host_welcomes_a_player_once()
+    {
+        Assert.True(IsWelcomed());
+        TournamentTracker.FinishTournament();
+        Assert.False(IsWelcomed());
+
+        bool IsWelcomed()
+        {
+            bool wasWelcomed = false;
+            TournamentController.initDefinition = Resources.Load<TournamentDefinition>("Data/Tournaments/PetShopCup");
+            Game.Load("Tournament");
+            Game.RunUntil(() =>
+            {
+                bool isTalking = SceneObject.FindComponents<DialogueTree>(inactiveToo: false).Count > 0;
+                if (isTalking) Game.Tap(Vector2.Zero);
+                wasWelcomed |= isTalking;
+                return Ladder.playerPortrait is { Object.IsActive: true } && TournamentTracker.isTournamentStarted;
+            }, atMost: 60);
+            return wasWelcomed;
+        }
+    }
+
+    [Fact]
     public void Whoever_wants_to_leave_is_asked_first()
     {
         Open(Battle());
