@@ -135,6 +135,10 @@ sealed partial class NetBattle
             if (game == 0) _uses.Add(what);
         }
 
-        void Note(string what) => _courses[game].Add(what);
+        void Note(string what)
+        {
+            _courses[game].Add(what);
+            _lastNote = _two.Now;
+        }
     }
 }

@@ -13,8 +13,10 @@ namespace Figwick.Game.Tests.Versus;
 /// </summary>
 sealed partial class NetBattle(int seed, NetBattle.Trouble trouble = NetBattle.Trouble.None)
 {
-    /// <summary>What happens to the line at some moment between the loading of the battle and its end.</summary>
-    public enum Trouble { None, Cut, Silence, ServerStops, PlayerLeaves, PlayerQuits, NoAnswers, Refusals }
+    /// <summary>
+    /// What happens at some moment between the loading of the battle and its end. All but a frozen machine end the battle between the two.
+    /// </summary>
+    public enum Trouble { None, Cut, Silence, ServerStops, PlayerLeaves, PlayerQuits, NoAnswers, Refusals, Freeze }
 
     /// <summary>Among the uses: a player whom the other one had left has beaten the computer.</summary>
     public const string WonAlone = "won alone";
@@ -24,6 +26,10 @@ sealed partial class NetBattle(int seed, NetBattle.Trouble trouble = NetBattle.T
     /// Until the computer plays on. Somebody who doesn't answer gets 20 s from the first question on; who refuses everything, 20 questions.
     /// </summary>
     const float LongestSilence = 12, LongestPatience = 40;
+    /// <summary>So short that the line holds.</summary>
+    const double FreezeTime = 5;
+    /// <summary>In seconds, from one thing that both must see to the next. The longest beginning takes 17.</summary>
+    const double LongestStandstill = 40;
     const int MostFramesToTap = 20;
     const float SavingTime = 12;
 
@@ -33,6 +39,7 @@ sealed partial class NetBattle(int seed, NetBattle.Trouble trouble = NetBattle.T
     readonly List<string>[] _courses = [[], []];
     readonly List<string> _uses = [];
     int _compared;
+    double _lastNote;
 
     TwoGames.Seat[] Seats => [_two.First, _two.Second];
 
@@ -49,11 +56,13 @@ sealed partial class NetBattle(int seed, NetBattle.Trouble trouble = NetBattle.T
         while (_battles.Any(battle => !battle.battleEnded))
         {
             Assert.True(two.Now < LongestInSeconds, "The battle never ends");
+            Assert.True(two.Now < _lastNote + LongestStandstill, "The battle stands still");
             for (int i = 0; i < 2; i++) TapSomething(Seats[i], _battles[i]);
             if (two.Now >= troubleAt)
             {
                 troubleAt = double.PositiveInfinity;
-                MakeTrouble();
+                if (trouble == Trouble.Freeze) Seats[_dice.Next(2)].Freeze(FreezeTime);
+                else MakeTrouble();
             }
             else if (!_isTroubled) AssertSameCourse();
         }
@@ -67,6 +76,7 @@ sealed partial class NetBattle(int seed, NetBattle.Trouble trouble = NetBattle.T
     /// </summary>
     void TapSomething(TwoGames.Seat seat, BattleController battle)
     {
+        if (seat.IsFrozen) return;
         seat.Step(_dice.Next(1, MostFramesToTap));
         if (!battle || !battle.isBattleRunning) return;
         // Each kind of tofu has its turn, too.

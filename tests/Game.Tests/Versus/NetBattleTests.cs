@@ -25,7 +25,7 @@ public sealed class NetBattleTests(ITestOutputHelper output)
     [Fact]
     public void Both_players_see_the_same_battle()
     {
-        HashSet<string> uses = PlayAll(_ => NetBattle.Trouble.None);
+        HashSet<string> uses = PlayAll(seed => seed % 3 == 0 ? NetBattle.Trouble.Freeze : NetBattle.Trouble.None);
         string[] missing = [.. BattleUses.ReadTables().Except(uses).Except(_neverAmongPlayers)];
         string list = $"{missing.Length} things took part in no battle: {string.Join(", ", missing)}";
         output.WriteLine(list);

@@ -196,6 +196,10 @@ public sealed class TwoGames : IDisposable
             return question();
         }
 
+        /// <summary>Its game stands still for so many seconds, and then goes on with one long frame. Its lines hold.</summary>
+        public void Freeze(double seconds) => _ticksDue = _ticks + (int)(seconds / Tick);
+        public bool IsFrozen => _ticksDue > LongestFrame;
+
         /// <summary>The connections break, as when a plug is pulled; a new one is possible.</summary>
         public void Cut()
         {
