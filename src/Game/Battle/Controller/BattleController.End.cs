@@ -70,7 +70,6 @@ public sealed partial class BattleController
         LoadingScreenCover.LoadScene(scene);
     }
 
-    /// <summary>Who may have fallen together with the loser, and stands up again.</summary>
     void ShowWinner(BattleSide side)
     {
         side.camera.animator.States = battleVictoryAnimController;
@@ -89,12 +88,13 @@ public sealed partial class BattleController
         pauseButton.Object.SetActive(false);
         ruleBadge?.Object.SetActive(false);
         ClearInterface();
+        // The winner may have fallen together with the loser.
+        (isVictory ? playerCharacter : enemyCharacter).PlayRevive();
         if (isVictory) Celebrate();
         else
         {
             WXAudioManager.instance?.FadeOut(ThemeId, 2);
             battleTheme = null;
-            enemyCharacter.PlayRevive();
         }
         if (isVictory) battleDefinition = null;
     }
@@ -103,7 +103,6 @@ public sealed partial class BattleController
     {
         if (!KeepsTheme) StopTheme();
         playerCharacter.dancingWeight = 1;
-        playerCharacter.PlayRevive();
         playerCharacter.characterDefinition?.sounds?.victorySounds.Say();
         if (playerParty.Count > 2 && playerParty.TrueForAll(character => character.repaintColorID > 0))
             AchievementsDatabase.UnlockAchievementId("PV2_VICTORIOUSVARIANTS", 0, 0);
