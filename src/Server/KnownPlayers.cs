@@ -15,6 +15,7 @@ sealed class KnownPlayers : IDisposable
 {
     const int CoordinateBytes = 32;
     const int MonthsKept = 6;
+    const string DayFormat = "yyyy-MM-dd";
     /// <summary>From one address, which a whole school may share. Nobody shall fill disk and memory with made-up players.</summary>
     const int NewOnesAMinute = 1, NewOnesAtOnce = 100;
     /// <summary>Of an address of the newer kind, since one customer gets all that begin alike.</summary>
@@ -92,7 +93,8 @@ sealed class KnownPlayers : IDisposable
 
     bool IsMonthOld(DateOnly day) => day.AddMonths(1) <= Today;
 
-    static string Line(string userId, string key, DateOnly lastSeen) => $"{userId} {key} {lastSeen:yyyy-MM-dd}";
+    static string Line(string userId, string key, DateOnly lastSeen) =>
+        $"{userId} {key} {lastSeen.ToString(DayFormat, CultureInfo.InvariantCulture)}";
 
     void Read()
     {
@@ -101,7 +103,8 @@ sealed class KnownPlayers : IDisposable
             // Half a line is left when the machine fails amid writing it.
             if (line.Split(' ') is not [string userId, { Length: 2 * SHA256.HashSizeInBytes } key, .. string[] rest]) continue;
             // There was a time when no day was noted.
-            bool hasDay = DateOnly.TryParseExact(rest.FirstOrDefault(), "yyyy-MM-dd", CultureInfo.InvariantCulture, default, out DateOnly day);
+            bool hasDay = DateOnly.TryParseExact(
+                rest.FirstOrDefault(), DayFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out DateOnly day);
             _players[userId] = (key, hasDay ? day : Today);
         }
     }

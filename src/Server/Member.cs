@@ -12,7 +12,7 @@ sealed class Member(Identity player, Outbox<IRoomListener> outbox)
     public Room? Room { get; set; }
     public int Number { get; set; }
     public Properties Properties { get; } = new();
-    /// <summary>Whom they have found and left again without a battle. No search leads there a second time, whatever room they open.</summary>
+    /// <summary>Whom they have left again without a battle. No search leads there a second time, whatever room those open.</summary>
     public HashSet<string> Avoided { get; } = [];
 
     public MemberState State => new(Number, UserId, player.Nickname, Properties.Copy);

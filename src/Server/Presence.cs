@@ -84,7 +84,8 @@ sealed class Presence(ServerClock clock)
     public void Tell(Friend sender, string userId, Func<IFriendsListener, Task> message)
     {
         lock (_lock)
-            if (_present.TryGetValue(userId, out Friend? friend) && friend.HasTimeFor(sender.UserId, clock.Now)) friend.Outbox.Offer(message);
+            if (_present.TryGetValue(userId, out Friend? friend) && friend.HasTimeFor(sender.UserId, clock.Now))
+                friend.Outbox.Offer(message);
     }
 
     void StopWatching(Friend friend, string userId)

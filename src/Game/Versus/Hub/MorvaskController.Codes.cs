@@ -14,7 +14,7 @@ public sealed partial class MorvaskController
 
     IEnumerator<Wait> OfferNewCode()
     {
-        PopupDialog question = PopupDialog.Show(Texts.Get("VERSUS_CODE_REFUSED"), Layer.UI);
+        PopupDialog question = PopupDialog.Show(Texts.Get("VERSUS_CODE_REFUSED"), Layer.UI2);
         yield return Wait.ForInactive(question.Object);
         bool isWanted = question.isConfirmed;
         ObjectPool.PoolObject(question.Object);
