@@ -145,6 +145,8 @@ sealed class KnownPlayers : IDisposable
         catch (IOException error)
         {
             _log.LogError("The players can't be written anew, and stay as they were: {Error}", error.Message);
+            // It may be what fills the disk.
+            File.Delete(half);
         }
     }
 }
