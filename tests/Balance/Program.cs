@@ -3,7 +3,7 @@ using Figwick.Balance;
 Dictionary<string, Action<int>> studies = new()
 {
     ["habits"] = Studies.WhatHabitsPay, ["kinds"] = Studies.HowKindsFare, ["street"] = Studies.HowTheStreetRises,
-    ["ladders"] = Studies.HowTheLaddersRise, ["rules"] = Studies.HowTheRulesWeigh,
+    ["ladders"] = Studies.HowTheLaddersRise, ["rules"] = Studies.HowTheRulesWeigh, ["alone"] = Studies.WhoWinsAlone,
 };
 int fights = 200;
 if (args.Length is 0 or > 2 || !studies.TryGetValue(args[0], out Action<int>? study)
@@ -16,6 +16,7 @@ if (args.Length is 0 or > 2 || !studies.TryGetValue(args[0], out Action<int>? st
           street    each rival against a team that has beaten the ones before
           ladders   each tournament, climbed by any six figures of the level that it is meant for
           rules     each rule of the wheel, behind the easy door and behind the hard one
+          alone     each kind by itself against the story's last opponent, with the first button that lights up
         """);
     return 1;
 }

@@ -83,6 +83,18 @@ static class Studies
                 Sum(Fight.PlayMany(fights, column.Habits, () => Matches.InTheClub(rule, column.IsHard)))));
     }
 
+    /// <summary>Nobody should beat the story's last opponent by one trick, over and over.</summary>
+    public static void WhoWinsAlone(int fights)
+    {
+        List<string> kinds;
+        using (new GameDriver(typeof(Character).Assembly))
+            kinds = [.. GameManager.instance.characterDatabase.characters.Where(kind => kind.canUseInBattle).Select(kind => kind.characterName)];
+        foreach ((string kind, Fight[] played) in kinds
+            .Select(kind => (kind, Fight.PlayMany(fights, Habits.Careless, () => Matches.AgainstTheLast(kind))))
+            .OrderByDescending(row => row.Item2.Count(fight => fight.IsWon)))
+            PrintRow(kind, [Sum(played)]);
+    }
+
     /// <summary>With one victory over each.</summary>
     static List<(string Rival, int Level)> WalkTheStreet()
     {

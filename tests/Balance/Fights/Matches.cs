@@ -31,12 +31,25 @@ static class Matches
         var battle = new BattleDefinition(BattleType.Normal)
         {
             playerTeamOverride = Team(kinds, level),
-            enemyTeam = [.. rival.DrawTeam().Select((figure, uid) => new Character(uid, figure))],
+            enemyTeam = TeamOf(rival),
             playerAIType = rival.playerAIType,
             enemyAccessoryUID = rival.equippedAccessoryUID,
         };
         battle.SetPlayerBonus(Tables.teamStatBonusDatabase.GetBonusResult(battle.playerTeamOverride));
         return battle;
+    }
+
+    /// <summary>A grown figure without any company.</summary>
+    public static BattleDefinition AgainstTheLast(string kindName)
+    {
+        CharacterDefinition kind = Tables.characterDatabase.characters.Single(one => one.characterName == kindName);
+        BattleConfiguration last = Resources.Load<SceneObject>("Prefabs/City/Maravel/MaravelMeetings")!
+            .GetComponentsBelow<CityEntityNPC>(inactiveToo: true).SelectMany(person => person.states).Single(role => role.hasFigures).battleConfig;
+        return new(BattleType.Normal)
+        {
+            playerTeamOverride = Team([kind], kind.levelTable.maxLevel),
+            enemyTeam = TeamOf(last),
+        };
     }
 
     /// <summary>Any three against any other three, each side with some accessory.</summary>
@@ -80,6 +93,9 @@ static class Matches
 
     static bool CanBeRead(CharacterDefinition kind) =>
         kind.abilitySlots.Exists(slot => SimulatedPlayer.CanBeRead(Tables.abilityDatabase.GetAbility(slot.abilityId)!));
+
+    static List<Character> TeamOf(BattleConfiguration opponent) =>
+        [.. opponent.DrawTeam().Select((figure, uid) => new Character(uid, figure))];
 
     static List<Character> Team(IEnumerable<CharacterDefinition> kinds, int level) =>
         [.. kinds.Select((kind, place) => new Character(CharacterRoller.RollCharacterData(kind, place + 1, kind.uid, level)))];

@@ -43,6 +43,17 @@ public sealed class PlayerAITests : IDisposable
         Assert.Equal(longestRun, Math.Min(longest, 4));
     }
 
+    /// <summary>Its other trick lies beyond the waffle, however long it waits.</summary>
+    [Fact]
+    public void Goes_on_with_what_a_covered_bar_leaves_it()
+    {
+        Begin(level: 3, teamSize: 1, Blow, OtherBlow);
+        ActionMeter meter = _duel.Battle.enemyActionMeter;
+        StatusEffectManager.instance.AddActionMeterStatusEffect(meter, new ActionMeterBlocker(meter, amount: 0.6f, duration: 0, null));
+        LetItPlay(120);
+        Assert.True(_used.Count > 10);
+    }
+
     [Theory]
     [InlineData(100, false), InlineData(70, true), InlineData(20, true)]
     public void Heals_only_who_is_hurt(int health, bool heals)

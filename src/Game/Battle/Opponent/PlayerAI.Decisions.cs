@@ -9,8 +9,8 @@ public partial class PlayerAI
 
     int _abilitiesSinceSwap, _abilitiesBeforeSwap;
 
-    /// <summary>Everything that the figure can do is lit.</summary>
-    bool IsBarFull => meter.progress > 0.9999f;
+    /// <summary>Everything that the figure can do is lit. It gets no fuller while a waffle lies on it.</summary>
+    bool IsBarFull => meter.progress > 0.9999f * meter.maxScaleFactor;
 
     /// <summary>Of each thought, once the figure has used its share of abilities.</summary>
     protected virtual float swapChance => Config.swapProbability;
