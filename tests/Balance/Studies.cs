@@ -88,7 +88,7 @@ static class Studies
     {
         List<string> kinds;
         using (new GameDriver(typeof(Character).Assembly))
-            kinds = [.. GameManager.instance.characterDatabase.characters.Where(kind => kind.canUseInBattle).Select(kind => kind.characterName)];
+            kinds = [.. from kind in GameManager.instance.characterDatabase.characters where kind.canUseInBattle select kind.characterName];
         foreach ((string kind, Fight[] played) in kinds
             .Select(kind => (kind, Fight.PlayMany(fights, Habits.Careless, () => Matches.AgainstTheLast(kind))))
             .OrderByDescending(row => row.Item2.Count(fight => fight.IsWon)))

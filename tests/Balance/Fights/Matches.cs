@@ -43,8 +43,9 @@ static class Matches
     public static BattleDefinition AgainstTheLast(string kindName)
     {
         CharacterDefinition kind = Tables.characterDatabase.characters.Single(one => one.characterName == kindName);
-        BattleConfiguration last = Resources.Load<SceneObject>("Prefabs/City/Maravel/MaravelMeetings")!
-            .GetComponentsBelow<CityEntityNPC>(inactiveToo: true).SelectMany(person => person.states).Single(role => role.hasFigures).battleConfig;
+        BattleConfiguration last = Resources.Load<SceneObject>("Prefabs/City/Maravel/MaravelStory")!
+            .GetComponentsBelow<CityEntityNPC>(inactiveToo: true).Single(person => person.npcGuid == "mrtobbin")
+            .states.First(role => role.hasFigures).battleConfig;
         return new(BattleType.Normal)
         {
             playerTeamOverride = Team([kind], kind.levelTable.maxLevel),

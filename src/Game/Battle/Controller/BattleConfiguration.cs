@@ -29,7 +29,7 @@ public sealed class BattleConfiguration
         return team;
     }
 
-    static TournamentRoundFigureData WithStats(TournamentRoundFigureData figure) =>
+    internal static TournamentRoundFigureData WithStats(TournamentRoundFigureData figure) =>
         figure.WithStats(figure.characterUID * 32 + figure.level);
 
     int DrawTeamSize()

@@ -19,12 +19,21 @@ public sealed class TournamentRoundFigureData
     public int modChipUID = -1;
     public int repaintUID = -1;
 
-    /// <summary>The short way to write one: "30 4" is a figure of kind 30 and level 4.</summary>
-    public static TournamentRoundFigureData Parse(string text) =>
-        text.Split(' ', StringSplitOptions.RemoveEmptyEntries) is [var first, var second]
-        && int.TryParse(first, out int kind) && int.TryParse(second, out int level)
-            ? new() { characterUID = kind, level = level }
-            : throw new FormatException("a kind and a level, like \"30 4\"");
+    /// <summary>
+    /// The short way to write one: "30 4" is a figure of kind 30 and level 4, "30 4 7 35" one that uses abilities 7 and 35, in this order
+    /// along the bar.
+    /// </summary>
+    public static TournamentRoundFigureData Parse(string text)
+    {
+        List<int> numbers = [];
+        foreach (string part in text.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            if (int.TryParse(part, out int number)) numbers.Add(number);
+            else throw Mistake();
+        return numbers is [var kind, var level, .. var abilities]
+            ? new() { characterUID = kind, level = level, abilityUIDs = abilities } : throw Mistake();
+
+        static FormatException Mistake() => new("a kind, a level and perhaps abilities, like \"30 4\" or \"30 4 7 35\"");
+    }
 
     /// <summary>The same seed brings the same stats.</summary>
     public TournamentRoundFigureData WithStats(int seed)
@@ -35,6 +44,7 @@ public sealed class TournamentRoundFigureData
         Random.Seed(seed);
         CharacterRoller.RollTournamentFigure(rolled);
         Random.State = gameDice;
+        rolled.abilityUIDs = [.. abilityUIDs];
         return rolled;
     }
 

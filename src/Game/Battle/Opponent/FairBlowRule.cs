@@ -1,0 +1,94 @@
+namespace Figwick.Battle;
+
+/// <summary>
+/// Nobody whom the story sends takes more than two thirds of a healthy figure with one blow, luck and class apart, however long they have
+/// prepared it. Whoever hits too hard gets an order of abilities in which the great ones stand low on the bar, or leaves one out.
+/// </summary>
+public sealed class FairBlowRule : CrossFileRule
+{
+    const float MostOfHealth = 2 / 3f;
+    const int RollsPerKind = 5;
+
+    readonly Dictionary<int, int> _health = [];
+
+    public override void Check(CheckedContent content)
+    {
+        HashSet<string?> sent =
+            [.. StoryBook.instance.database.missions.SelectMany(mission => mission.battleConfigs ?? []).Select(target => target.npcGuid)];
+        IEnumerable<CityEntityStateNPC> roles =
+            content.All<CityEntityNPC>().Where(person => sent.Contains(person.npcGuid)).SelectMany(person => person.states);
+        foreach (BattleConfiguration battle in roles.Select(role => role.battleConfig).Where(battle => AreKnown(battle.figures)))
+            Report(battle, [.. battle.figures.Select(figure => new Character(0, BattleConfiguration.WithStats(figure)))]);
+        foreach (TournamentRound round in content.All<TournamentRound>().Where(round => AreKnown(round.figures)))
+            Report(round, round.MakeTeam());
+
+        void Report(object battle, List<Character> team)
+        {
+            foreach (string mistake in team.SelectMany(figure => FindMistakes(figure, team))) content.Report(battle, mistake);
+        }
+    }
+
+    /// <summary>Others say so if they aren't.</summary>
+    static bool AreKnown(IEnumerable<TournamentRoundFigureData> figures) =>
+        figures.All(figure => GameManager.instance.characterDatabase.GetCharacter(figure.characterUID) is not null);
+
+    IEnumerable<string> FindMistakes(Character figure, List<Character> team)
+    {
+        string name = figure.characterDefinition.characterName;
+        foreach (int uid in figure.abilityUIDs.Except(figure.abilities.Select(ability => ability.uid)))
+            yield return $"{name} hasn't learnt ability {uid}";
+        // They are meant for figures of their own level.
+        int health = HealthAt(team.Max(member => member.level)), blow = HeaviestBlow(figure);
+        if (blow > MostOfHealth * health) yield return $"{name} takes {blow} with one blow, and a healthy figure has {health}";
+    }
+
+    /// <summary>After all that the figure can do to strengthen it.</summary>
+    static int HeaviestBlow(Character figure) =>
+        figure.abilities.Max(ability => BlowOf(figure, ability)) + figure.abilities.Sum(ability => PowerFrom(figure, ability));
+
+    static int BlowOf(Character figure, AbilityData ability)
+    {
+        int place = figure.GetAbilityPosition(ability);
+        if (ability.tossObjects.Count > 0)
+            return ability.tossObjects.Max(thrown => VYGAbilityCalculator.CalculateTossObjectDamage(
+                thrown, figure, place, useAttackStat: true, useAttackModifier: true, useTempBonus: false));
+        // A bomb is ripe when it hurts most.
+        bool isBomb = ability.statusEffect == StatusEffectName.RemoteBomb;
+        AbilityData blow = isBomb ? GameManager.instance.abilityDatabase.GetAbility(ability.intValue1)! : ability;
+        return blow.type != AbilityType.Attack ? 0 : VYGAbilityCalculator.CalculateDamage(
+            blow, figure, place, useAttackStat: true, useAttackModifier: true, useTempBonus: false,
+            useShiny: figure.IsAbilityShiny(ability), useRangedIntValue2: isBomb, minDamage: 0);
+    }
+
+    /// <summary>What lasts adds up; the rest counts once.</summary>
+    static int PowerFrom(Character figure, AbilityData ability)
+    {
+        if (ability.type != AbilityType.StatusEffect || ability.targetType != TargetType.Friendly) return 0;
+        float place = figure.GetAbilityPosition(ability) / 100f;
+        return ability.statusEffect switch
+        {
+            StatusEffectName.TeamStatBuff when ability.statType == CharacterStatType.Attack =>
+                VYGAbilityCalculator.CalculateTeamStatBonus(ability.GetStatusEffectData(), figure, figure.GetAbilityPosition(ability)),
+            StatusEffectName.CharacterStatBuff when ability.statType == CharacterStatType.Attack =>
+                ability.intValue1 * Math.Max(1, ability.numUses),
+            StatusEffectName.BuffDropper when ability.beatBoxType == BeatBoxType.AttackUp =>
+                (int)(ability.rangedFloatValue1.GetInterpolatedValue(place) / ability.rangedFloatValue2.GetInterpolatedValue(place))
+                * GameManager.instance.gameSettings.bonusDropSettings.GetBlueFireTier(figure.level).bonus,
+            _ => 0,
+        };
+    }
+
+    /// <summary>Of a figure in the middle of all that can be bought.</summary>
+    int HealthAt(int level)
+    {
+        if (_health.TryGetValue(level, out int known)) return known;
+        List<int> all = [..
+            from kind in GameManager.instance.characterDatabase.characters
+            where kind is { canUseInBattle: true, isSecret: false }
+            from seed in Enumerable.Range(0, RollsPerKind)
+            let figure = new TournamentRoundFigureData { characterUID = kind.uid, level = level }.WithStats(seed)
+            orderby figure.hitPoints
+            select figure.hitPoints];
+        return _health[level] = all[all.Count / 2];
+    }
+}
