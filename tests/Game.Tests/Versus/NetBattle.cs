@@ -71,6 +71,28 @@ sealed partial class NetBattle(int seed, NetBattle.Trouble trouble = NetBattle.T
     }
 
     /// <summary>
+    /// The first player asks for something impossible, and at once for fire. The second machine agrees to that while its refusal is still
+    /// on the way.
+    /// </summary>
+    /// <returns>By which seed each machine draws when it burns there.</returns>
+    public List<int> KindleAfterRefusal()
+    {
+        using TwoGames two = _two;
+        Begin();
+        two.Second.DelayOut = two.Second.DelayIn = LongestDelay;
+        two.First.RunUntil(() => Array.TrueForAll(_battles, battle => battle.isBattleRunning), 30);
+        List<int> seeds = [];
+        ActionMeter[] meters = [_battles[0].playerActionMeter, _battles[1].enemyActionMeter];
+        foreach (ActionMeter meter in meters) meter.StatusEffectAdded += _ => seeds.Add(PV2NetManager.LastSeed);
+        two.First.World.Activate();
+        PV2NetManager.Ask(PV2NetPlayerAction.ActionType.StatusEffectTick, static _ => { }, -1);
+        PV2NetManager.Ask(
+            PV2NetPlayerAction.ActionType.BonusUsed, _ => FirePickup.Kindle(meters[0], 1), (int)BattlePickupType.Fire, 1);
+        two.Run(1);
+        return seeds;
+    }
+
+    /// <summary>
     /// Mostly abilities, or the figures would only take turns; and first those that haven't been seen yet. By turns it saves the bar for
     /// them and spends it.
     /// </summary>

@@ -33,6 +33,14 @@ public sealed class NetBattleTests(ITestOutputHelper output)
     }
 
     [Fact]
+    public void A_refusal_leaves_alone_what_is_agreed_on_next()
+    {
+        List<int> seeds = new NetBattle(seed: 1).KindleAfterRefusal();
+        Assert.Equal(2, seeds.Count);
+        Assert.Equal(seeds[0], seeds[1]);
+    }
+
+    [Fact]
     public void When_the_other_player_is_gone_the_computer_plays_on_and_nothing_is_paid_twice()
     {
         HashSet<string> uses = PlayAll(seed => (NetBattle.Trouble)(1 + seed % (int)NetBattle.Trouble.Refusals));
