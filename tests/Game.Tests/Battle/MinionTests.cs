@@ -56,8 +56,12 @@ public sealed class MinionTests : IDisposable
 
     [Theory]
     [InlineData(9, 4, 1), InlineData(4, 9, 0), InlineData(6, 6, 0), InlineData(-1, 9, 1)]
-    public void A_third_takes_the_spot_of_the_one_with_the_least_time_left(float first, float second, int replaced)
+    // Two machines agree on who came first, but not always on whose time is up first.
+    [InlineData(9, 4, 0, PlayerAIType.Network)]
+    public void A_third_takes_the_spot_of_the_one_with_the_least_time_left(
+        float first, float second, int replaced, PlayerAIType opponent = PlayerAIType.Default)
     {
+        BattleController.battleDefinition!.playerAIType = opponent;
         BattleSide side = Battle.enemySide;
         AttackMinion[] two = [Summon(side, MinionType.DarkMinion, duration: first), Summon(side, MinionType.Crassmerbot, duration: second)];
         Vector3[] spots = [.. Creatures.Select(one => one.Object.Position)];

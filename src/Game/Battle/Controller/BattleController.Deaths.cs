@@ -68,7 +68,7 @@ public sealed partial class BattleController
         {
             // Nobody is awake: the one who would wake up first does so now.
             next = side.party.Where(character => character != side.character.character && character.HasStatusEffect<KnockedOut>())
-                .MinBy(character => character.GetStatusEffect<KnockedOut>()!.timeLeft) ?? side.character.character!;
+                .MinBy(character => character.GetStatusEffect<KnockedOut>()!.endOrder) ?? side.character.character!;
             next.RemoveStatusEffect<KnockedOut>();
             next.isKnockedOut = false;
         }

@@ -16,6 +16,11 @@ public abstract class TimedStatusEffect(float duration, Accessory? casterAccesso
 
     /// <summary>In seconds.</summary>
     public float timeLeft => (float)_timeLeft;
+    /// <summary>
+    /// Of several effects the one with the lowest counts as the first to end. Two machines never measure quite the same time, so in a
+    /// network battle that is the oldest.
+    /// </summary>
+    public float endOrder => BattleController.isNetworkBattle ? uid : timeLeft;
     protected float timeToTick => (float)_timeToTick;
 
     /// <summary>Of its time, from 1 down to 0.</summary>

@@ -1,8 +1,8 @@
 namespace Figwick.Battle;
 
 /// <summary>
-/// Covers one of a side's ability buttons, by chance. When all are covered it relieves the blocker that has least time left; without
-/// any button it holds nothing.
+/// Covers one of a side's ability buttons, by chance. When all are covered it relieves the blocker that would end first; without any
+/// button it holds nothing.
 /// </summary>
 /// <param name="duration">In seconds; 0 and less is for ever.</param>
 public sealed class AbilityBlocker(ActionMeter meter, float duration, AbilityBlocker.VisualType visualType, Accessory? casterAccessory)
@@ -57,7 +57,7 @@ public sealed class AbilityBlocker(ActionMeter meter, float duration, AbilityBlo
             meter.abilityButtons.FindAll(one => one.Object.IsActive && !holders.Exists(blocker => blocker.button == one));
         if (free.Count > 0) return free[BattleDice.Range(0, free.Count)];
 
-        AbilityBlocker? relieved = holders.MinBy(blocker => blocker.timeLeft);
+        AbilityBlocker? relieved = holders.MinBy(blocker => blocker.endOrder);
         AbilityButton? taken = relieved?.button;
         relieved?.Remove();
         return taken;

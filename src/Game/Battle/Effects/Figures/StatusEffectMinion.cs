@@ -43,13 +43,13 @@ public abstract class StatusEffectMinion(ActionMeter targetMeter, float duration
     /// <summary>A blow of its side's figure is on its way.</summary>
     protected virtual void HandleOutgoingDamage(DamageResult hit) { }
 
-    /// <returns>The first free spot. If there is none, that of the one with the least time left, who goes.</returns>
+    /// <returns>The first free spot. If there is none, that of the one who would go first, and goes now.</returns>
     int MakeRoom()
     {
         List<StatusEffectMinion> others = [.. side.meter.statusEffects.OfType<StatusEffectMinion>().Where(other => other != this)];
         for (int spot = 0; spot < _minionPositions.Length; spot++)
             if (!others.Exists(other => other._minionPositionIndex == spot)) return spot;
-        StatusEffectMinion leaving = others.MinBy(other => other.timeLeft)!;
+        StatusEffectMinion leaving = others.MinBy(other => other.endOrder)!;
         leaving.Remove();
         return leaving._minionPositionIndex;
     }
