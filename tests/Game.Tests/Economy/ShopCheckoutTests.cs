@@ -365,8 +365,10 @@ public sealed class ShopCheckoutTests : PlayerTest
     public void At_midnight_a_day_s_order_returns_its_figures_and_takes_no_more()
     {
         var level = new FigureConfig { type = FigureConfig.Type.Level, comparison1 = Comparison.AtLeast, intValue1 = 5 };
-        var daily = new DailyMissionData { uid = Errand, type = DailyMissionType.Shopping, buyConfig = new() { count = 3, figureConfig = level } };
-        daily.missionLocationNPC = "gumlo";
+        var daily = new DailyMissionData
+        {
+            uid = Errand, type = DailyMissionType.Shopping, missionLocationNPC = "gumlo", buyConfig = new() { count = 3, figureConfig = level },
+        };
         Player.SetCurrentDailyMission(daily);
         Communications.AddDailyMission(daily);
         Player.AddMission(Errand, isDaily: true);

@@ -319,12 +319,14 @@ public sealed class DialogueTests : CityTest
         HearUntil(() => !Tree.isConverstationPlaying);
         WaitForButtons();
         Game.DoubleTap(Game.Find("LeftButton"));
-        Assert.Equal((coins, "Test/City"), (SaveUtility.LoadPlayerData()!.currency, SaveUtility.FileContent.GetString(CityController.SceneKey)));
+        Assert.Equal((coins, "Test/City"), Saved());
         Game.RunUntil(() => CityController.instance == null);
         Assert.Equal(coins - 50, Player.currency);
         Game.RunUntil(() => Scenes.ActiveName == "City_Duskeron");
-        Assert.Equal((coins - 50, "City_Duskeron"),
-            (SaveUtility.LoadPlayerData()!.currency, SaveUtility.FileContent.GetString(CityController.SceneKey)));
+        Assert.Equal((coins - 50, "City_Duskeron"), Saved());
+
+        static (int, string?) Saved() =>
+            (SaveUtility.LoadPlayerData()!.currency, SaveUtility.FileContent.GetString(CityController.SceneKey));
     }
 
     [Theory]
