@@ -3,6 +3,7 @@ using Figwick.Core;
 using Figwick.Economy;
 using Figwick.Figures;
 using Figwick.Game.Tests.Economy;
+using Figwick.Modes;
 using Figwick.Save;
 using Figwick.Story;
 using Figwick.Ui;
@@ -145,6 +146,22 @@ public sealed class SetPieceTests : CityTest
         Restart();
         Enter(CityController.FirstCity);
         Assert.Equal(City.cityStartPathNode, Hero.CurrentNode);
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void Whoever_won_the_jails_cup_before_it_was_asked_for_goes_on(bool isAskedForBySave)
+    {
+        if (isAskedForBySave) Player.AddMission(36);
+        Player.AddCompletedTournament(Resources.Load<TournamentDefinition>("Data/Tournaments/JailhouseJamboree")!);
+        Player.Save();
+        Restart();
+        Enter(CityController.FirstCity);
+        if (!isAskedForBySave) Player.AddMission(36);
+        HearOut();
+        AwaitFilm();
+        SeeFilm();
+        ReturnToStreet();
+        Assert.True(_pieces["jail wall"].IsSeen() && Player.HasActiveMission(37));
     }
 
     [Fact]

@@ -30,7 +30,7 @@ public sealed partial class Player
         activeMissions.Add(record);
         announce(missionUID);
         if (activeMissions.Count == 1) PinMission(missionUID);
-        if (record.collectedUIDs.Count > 0)
+        if (record.currentAmount > 0)
         {
             if (record.currentAmount >= mission.amountNeeded) CommunicatorManager.instance.CompleteMission(record, allowSave: false);
             UpdateMission(missionUID);
@@ -58,9 +58,13 @@ public sealed partial class Player
         static int[] Fit(int[] counts, int length) => counts.Length == length ? counts : new int[length];
     }
 
-    /// <summary>On a checklist every listed mission counts, whenever it was done.</summary>
+    /// <summary>
+    /// On a checklist every listed mission counts, whenever it was done. So does a cup of the story, which older versions opened too early.
+    /// </summary>
     void TickWhatIsDone(MissionData record, Mission mission)
     {
+        if (mission is { type: MissionType.Story, sideType: MissionSideType.Tournament, tournamentDef: { } cup } && HasCompletedTournament(cup))
+            record.currentAmount = mission.amountNeeded;
         if (mission.sideType != MissionSideType.MissionChecklist) return;
         foreach (int uid in mission.collectUIDS.Except(record.collectedUIDs).ToList())
         {

@@ -188,7 +188,7 @@ public sealed partial class Player
             FitCounts(record, mission);
             TickWhatIsDone(record, mission);
             // Nothing can be shown while the game loads: its reward waits in the list.
-            if (mission.sideType == MissionSideType.MissionChecklist && record.currentAmount >= mission.amountNeeded)
+            if (mission.sideType is MissionSideType.MissionChecklist or MissionSideType.Tournament && record.currentAmount >= mission.amountNeeded)
                 record.completed = true;
         }
     }
