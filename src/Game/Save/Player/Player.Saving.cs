@@ -188,8 +188,8 @@ public sealed partial class Player
             FitCounts(record, mission);
             TickWhatIsDone(record, mission);
             // Nothing can be shown while the game loads: its reward waits in the list.
-            if (mission.sideType is MissionSideType.MissionChecklist or MissionSideType.Tournament && record.currentAmount >= mission.amountNeeded)
-                record.completed = true;
+            bool countsWhatWasDone = mission.sideType is MissionSideType.MissionChecklist or MissionSideType.Tournament;
+            if (countsWhatWasDone && record.currentAmount >= mission.amountNeeded) record.completed = true;
         }
     }
 

@@ -66,7 +66,7 @@ public sealed partial class DialogueTree
         _buttonRest = StartRoutine(RestButtons());
     }
 
-    /// <summary>The pointer is still where it began the talk: a hasty click for one more line would begin it again.</summary>
+    /// <summary>The pointer may still be where it began the talk, and a hasty click for one more line would begin it again.</summary>
     IEnumerator<Wait> RestButtons()
     {
         EnableActionButtons(false);

@@ -24,7 +24,7 @@ public static class MissionIntegrityChecker
         else if (WasGiven(FirstInSolandria)) CheckStoryPath(player, isDuskeron: player.HasMissionCompleted(OnToSolandria));
         else Give(player, player.HasTriggered("visited_Duskeron") ? FirstInDuskeron : FirstInSolandria);
 
-        // In older versions the player could choose both cities, one after the other. No path is in that order.
+        // Older versions let the player choose both cities. On either path, 119 or 94 comes before the second one.
         bool IsOnBothTrails() =>
             WasGiven(FirstInDuskeron) && WasGiven(FirstInSolandria)
             && !WasGiven(OnToSolandria) && !WasGiven(OnToDuskeron) && !WasGiven(HomeAgain);

@@ -9,7 +9,7 @@ public sealed class ScreenFill : Component
 
     public static ScreenFill? instance => _instance.Value;
 
-    /// <param name="duration">Seconds until it has faded, also from a pause screen below it.</param>
+    /// <param name="duration">Seconds until it has faded. They pass during a pause too, whose screen lies below it.</param>
     public void Flash(Color color, float duration)
     {
         Tween.Kill(fillSprite);
