@@ -106,6 +106,7 @@ sealed partial class NetBattle
                 if (charges == ability.numChargesRequired) Count(figure, ability);
             };
             side.meter.StatusEffectAdded += effect => Act(effect.GetType().Name, $"{player} gets {effect.uid}");
+            side.meter.StatusEffectRemoved += effect => NoteEnd(effect, player);
             side.portraits.CharacterChanged += figure => Note($"{player} sends {side.party.IndexOf(figure)}");
             side.accessoryButton.accessory!.Activated += _ => Act(side.accessoryButton.itemDef!.itemName, $"{player} sets to work");
         }
@@ -117,6 +118,7 @@ sealed partial class NetBattle
             int health = figure.hitPoints;
             Note($"{name} begins with {health}");
             figure.StatusEffectAdded += effect => Act(effect.GetType().Name, $"{name} gets {effect.uid}");
+            figure.StatusEffectRemoved += effect => NoteEnd(effect, name);
             figure.Updated += () =>
             {
                 // Afterwards each machine heals its figures by itself.
@@ -124,6 +126,12 @@ sealed partial class NetBattle
                 health = figure.hitPoints;
                 Note($"{name} has {health}");
             };
+        }
+
+        // Ice melts by each machine's own time.
+        void NoteEnd(StatusEffect effect, string owner)
+        {
+            if (effect is not ActionMeterFreeze && !battle.battleEnded) Note($"{owner} loses {effect.uid}");
         }
 
         void Count(Character figure, AbilityData ability) =>
