@@ -28,7 +28,11 @@ public sealed class ActionMeterFreeze(ActionMeter targetMeter, float freezeDurat
         targetMeter.Pause(this, useDisabledVisuals: true);
         targetMeter.Tint(chilledColor.WithAlpha(FrostStrength));
         _freezing = BattleController.instance!.StartRoutine(Freeze());
+        // When the ice has formed is another moment of the battle on each of two machines.
+        if (BattleController.isNetworkBattle) Interrupt();
     }
+
+    void Interrupt() => targetMeter.character?.character?.DoInterrupt(new(isInterrupted: true, isCausedByDamage: false));
 
     protected override void RemoveEffect()
     {
@@ -45,7 +49,7 @@ public sealed class ActionMeterFreeze(ActionMeter targetMeter, float freezeDurat
         yield return Tween.To(() => ice.alpha, alpha => ice.alpha = alpha, 1, FormingTime).Ease(Ease.Linear).Of(ice);
 
         targetMeter.progress = Math.Clamp(targetMeter.progress - barAmount, 0, 1);
-        targetMeter.character?.character?.DoInterrupt(new(isInterrupted: true, isCausedByDamage: false));
+        if (!BattleController.isNetworkBattle) Interrupt();
         yield return Wait.Seconds(freezeDuration);
 
         yield return ice.Object.MoveLocalYTo(ShiverHeight, ShiverTime).Relative().Ease(Ease.Linear).Loops(Shivers, thereAndBack: true);
