@@ -345,10 +345,10 @@ public sealed class ShopCheckoutTests : PlayerTest
     public void What_is_not_handed_over_counts_for_the_first_who_wants_it_opened(bool hasAnswered)
     {
         MissionData boxed = Order(count: 1, mint: true);
-        Order(count: 1, mint: false, Errand + 1);
+        Order(count: 2, mint: false, Errand + 1);
         Mission opened = Communications.GetMission(Errand + 1)!;
         (opened.coinReward, opened.autoCollect) = (50, true);
-        Enter(Figure(Owned, 5));
+        Enter(Figure(Owned, 5), Figure(Owned, 6));
         int total = FillCart(Boxes);
         Game.Tap("Checkout");
         if (hasAnswered) SeeThrough("Cancel");
@@ -397,6 +397,18 @@ public sealed class ShopCheckoutTests : PlayerTest
         Assert.Equal((true, 2), (first.completed, second.counts[0]));
         PlayerData saved = SaveUtility.LoadPlayerData()!;
         Assert.Equal((Purse - total, 2), (saved.currency, saved.activeMissions.Single(record => record.uid == Errand + 1).counts[0]));
+    }
+
+    [Fact]
+    public void Of_two_alike_one_is_kept_for_the_first_order_and_the_other_is_asked_for_by_the_second()
+    {
+        MissionData opened = Order(count: 1, mint: false), boxed = Order(count: 1, mint: true, Errand + 1);
+        Enter(Figure(Owned, 5), Figure(Owned, 6));
+        int figures = Player.characters.Count;
+        FillCart(Boxes);
+        Game.Tap("Checkout");
+        SeeThrough("Confirm");
+        Assert.Equal((true, true, figures + 1), (opened.completed, boxed.completed, Player.characters.Count));
     }
 
     [Fact]

@@ -66,8 +66,6 @@ public sealed partial class ShopController
         ShowChange();
     }
 
-    public bool HasNewFiguresInCart() => NextFigureToReveal() != null;
-
     /// <summary>Revealed boxes stay in the cart, but hidden.</summary>
     public ShopToyBox? NextFigureToReveal() => FiguresInCart().Find(box => box.Object.ActiveInHierarchy && box.NeedsReveal);
 

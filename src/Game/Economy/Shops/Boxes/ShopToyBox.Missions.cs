@@ -6,14 +6,14 @@ public sealed partial class ShopToyBox
     public static bool CheckIsMissionFigure(int charUID, int level) =>
         PurchaseOrder.GetOpen().Any(order => order.WantsFigure(charUID, level));
 
-    /// <summary>The first order that it would fill. None for a blind box, which might hold anything, or after its reveal.</summary>
-    public PurchaseOrder? FindOrder() => blindBox || alreadyRevealed ? null : PurchaseOrder.GetOpen().FirstOrDefault(Fills);
+    /// <summary>The first order that it would fill. None for a blind box, which might hold anything.</summary>
+    public PurchaseOrder? FindOrder() => PurchaseOrder.GetOpen().FirstOrDefault(Fills);
 
     /// <summary>The first order that wants it so, once it has been decided whether it stays unopened.</summary>
     public PurchaseOrder? FindOrder(bool isForUnopened) =>
         PurchaseOrder.GetOpen().FirstOrDefault(order => order.isForUnopened == isForUnopened && Fills(order));
 
-    bool Fills(PurchaseOrder order) => toyType switch
+    bool Fills(PurchaseOrder order) => !blindBox && toyType switch
     {
         ToyType.Figure => order.WantsFigure(figureData.characterUID, figureData.level),
         ToyType.ModChip => modChip is not null && order.WantsChip(modChip),

@@ -9,13 +9,14 @@ sealed class ShopCheckout
     /// <summary>With their prices: the shop and its discount may be gone by the time that they are paid.</summary>
     readonly List<(ShopToyBox Box, int Price)> _unpaid;
     readonly MissionFlag _missionFlag;
-    /// <summary>A mission wants it unopened, and the player hasn't answered yet.</summary>
-    ShopToyBox? _askedFor;
+    /// <summary>What hasn't counted for a mission yet. Each box does for one at most.</summary>
+    readonly HashSet<ShopToyBox> _uncounted;
 
     public ShopCheckout(List<ShopToyBox> cart, MissionFlag missionFlag, ShopToyBox? gift = null)
     {
         _unpaid = cart.ConvertAll(box => (box, box == gift ? 0 : box.Cost()));
         _missionFlag = missionFlag;
+        _uncounted = [.. cart];
         Buyer.HoldSaving(this);
     }
 
@@ -24,27 +25,39 @@ sealed class ShopCheckout
 
     static Player Buyer => Player.instance;
 
-    /// <summary>Before a box is revealed: it counts for the mission that wants it opened, if that comes first.</summary>
-    /// <returns>Whether one wants it unopened, and the player is to be asked for it.</returns>
-    public bool IsToBeAskedFor(ShopToyBox box)
+    /// <summary>What needs no reveal counts on the way there, since the next box like it may be wanted by another mission.</summary>
+    public ShopToyBox? FindNextToReveal()
     {
-        if (box.FindOrder() is { isForUnopened: true }) _askedFor = box;
-        else CountForMission(box);
-        return _askedFor == box;
+        foreach ((ShopToyBox box, _) in _unpaid)
+        {
+            if (!_uncounted.Contains(box)) continue;
+            if (box.NeedsReveal) return box;
+            Keep(box);
+        }
+        return null;
     }
 
-    /// <summary>The player has refused to hand it over, so it counts for the first mission that wants it opened.</summary>
+    /// <summary>Before a box is revealed: whether a mission wants it unopened, and the player is to be asked for it.</summary>
+    public bool IsToBeAskedFor(ShopToyBox box)
+    {
+        if (box.FindOrder() is { isForUnopened: true }) return true;
+        Keep(box);
+        return false;
+    }
+
+    /// <summary>It will be opened, and counts for the first mission that wants it so.</summary>
     public void Keep(ShopToyBox box)
     {
-        _askedFor = null;
-        if (box.FindOrder(isForUnopened: false) is { } order) CountAsKept(box, order);
+        if (!_uncounted.Remove(box) || box.FindOrder(isForUnopened: false) is not { } order) return;
+        bool countsItself = box.toyType == ToyType.Figure && _missionFlag.countsEveryNewFigure;
+        if (!countsItself) _missionFlag.Fill(order);
     }
 
     /// <summary>It is paid by itself and goes to a mission, unopened. False if none wants it any more, as after midnight.</summary>
     public bool TryHandOver(ShopToyBox box)
     {
         if (box.FindOrder(isForUnopened: true) is not { } order) return false;
-        _askedFor = null;
+        _uncounted.Remove(box);
         int index = _unpaid.FindIndex(item => item.Box == box);
         Pay(_unpaid[index].Price);
         _unpaid.RemoveAt(index);
@@ -60,9 +73,8 @@ sealed class ShopCheckout
     {
         try
         {
-            // Whoever leaves without an answer keeps it too.
-            if (_askedFor is { } box) Keep(box);
-            foreach ((ShopToyBox bought, _) in _unpaid) CountForMission(bought);
+            // Whoever leaves before they are asked for a box, or without an answer, keeps it too.
+            foreach ((ShopToyBox bought, _) in _unpaid) Keep(bought);
             Pay(total);
             foreach ((ShopToyBox bought, _) in _unpaid) Give(bought);
             CommunicatorManager.instance.CollectWhatIsDue();
@@ -72,18 +84,6 @@ sealed class ShopCheckout
             Buyer.ReleaseSaving(this);
         }
         Buyer.Save();
-    }
-
-    /// <summary>A box that has been revealed has had its turn.</summary>
-    void CountForMission(ShopToyBox box)
-    {
-        if (box.FindOrder() is { isForUnopened: false } order) CountAsKept(box, order);
-    }
-
-    void CountAsKept(ShopToyBox box, PurchaseOrder order)
-    {
-        bool countsItself = box.toyType == ToyType.Figure && _missionFlag.countsEveryNewFigure;
-        if (!countsItself) _missionFlag.Fill(order);
     }
 
     static void Pay(int price)

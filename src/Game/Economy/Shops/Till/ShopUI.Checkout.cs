@@ -39,7 +39,7 @@ public sealed partial class ShopUI
         if (coversShop || LoadingScreenCover.isLoading) return;
         CoreGameTutorial.instance?.CheckOutButtonPressed();
         _checkout = new(Shop.FiguresInCart(), missionFlag);
-        if (Shop.HasNewFiguresInCart()) RevealNext();
+        if (FindNextToReveal()) RevealNext();
         else FinishCheckout();
     }
 

@@ -32,8 +32,11 @@ public sealed partial class ShopUI
     /// <summary>Goes through the cart, and then to the receipt.</summary>
     public void RevealNext()
     {
-        if (!IsRevealing) _revealRoutine = StartRoutine(RevealCart(Shop.NextFigureToReveal()));
+        if (!IsRevealing) _revealRoutine = StartRoutine(RevealCart(FindNextToReveal()));
     }
+
+    /// <summary>The first lesson pays nothing, and so has no checkout.</summary>
+    ShopToyBox? FindNextToReveal() => _checkout is null ? Shop.NextFigureToReveal() : _checkout.FindNextToReveal();
 
     // Drawing the racks behind a reveal would cost more than the reveal itself.
     protected override void OnLateStep()
@@ -54,7 +57,7 @@ public sealed partial class ShopUI
         {
             foreach (Wait step in RevealNextFigure(box)) yield return step;
             lessonTakesOver = box.toyType == ToyType.Figure && CoreGameTutorial.instance?.CheckRevealButtonNext() == true;
-            box = lessonTakesOver ? null : Shop.NextFigureToReveal();
+            box = lessonTakesOver ? null : FindNextToReveal();
         }
 
         changeGroup.SetActive(true);
