@@ -1,12 +1,12 @@
 namespace Figwick.Tutorial;
 
-/// <summary>Some abilities need several presses, and light a lamp for each. That is said at the first lamp, whichever side's it is.</summary>
+/// <summary>Some abilities need several presses, and light a lamp for each. That is said at the first one, on whichever side.</summary>
 public sealed class Tutorial_BattleFirstLamp() : BattleLesson("First Lamp")
 {
     public override bool isGameStateValid => base.isGameStateValid && !battle.waiting && FindLit() is not null;
 
-    static AbilityButton? FindLit() =>
-        battle.enemyActionMeter.abilityButtons.Find(static button => button.hasLitLamp) ?? meter.abilityButtons.Find(static button => button.hasLitLamp);
+    static AbilityButton? FindLit() => FindLit(battle.enemyActionMeter) ?? FindLit(meter);
+    static AbilityButton? FindLit(ActionMeter meter) => meter.abilityButtons.Find(static button => button.hasLitLamp);
 
     public override IEnumerator<Wait> PlayTutorial(int stepIndex)
     {
