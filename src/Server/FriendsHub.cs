@@ -16,9 +16,9 @@ sealed class FriendsHub(LineServices services, Presence presence, IHubContext<Fr
     public Task SendRecord(string userId, byte[] record) =>
         Do(self => presence.Tell(self, userId, player => player.RecordReceived(self.UserId, record)));
 
-    protected override Friend Enter(Identity player, Outbox<IFriendsListener> outbox)
+    protected override Friend Enter(Identity player, Line<IFriendsListener, Friend> line)
     {
-        var self = new Friend(player.UserId, outbox);
+        var self = new Friend(player.UserId, line.Outbox);
         presence.Enter(self);
         return self;
     }

@@ -1,6 +1,4 @@
 using System.Globalization;
-using System.Net;
-using System.Net.Sockets;
 using System.Security.Cryptography;
 using System.Threading.RateLimiting;
 using Figwick.Protocol;
@@ -16,10 +14,8 @@ sealed class KnownPlayers : IDisposable
     const int CoordinateBytes = 32;
     const int MonthsKept = 6;
     const string DayFormat = "yyyy-MM-dd";
-    /// <summary>From one address, which a whole school may share. Nobody shall fill disk and memory with made-up players.</summary>
+    /// <summary>From one place, which may be a whole school. Nobody shall fill disk and memory with made-up players.</summary>
     const int NewOnesAMinute = 1, NewOnesAtOnce = 100;
-    /// <summary>Of an address of the newer kind, since one customer gets all that begin alike.</summary>
-    const int NetworkBytes = 7;
 
     readonly Lock _lock = new();
     readonly TimeProvider _time;
@@ -27,8 +23,8 @@ sealed class KnownPlayers : IDisposable
     readonly string _file;
     /// <summary>By their codes: the fingerprint of the key, and roughly when they were last here.</summary>
     readonly Dictionary<string, (string Key, DateOnly LastSeen)> _players = [];
-    readonly PartitionedRateLimiter<IPAddress> _newOnes = PartitionedRateLimiter.Create<IPAddress, string>(static address =>
-        RateLimitPartition.GetTokenBucketLimiter(NetworkOf(address), static _ => new()
+    readonly PartitionedRateLimiter<string> _newOnes = PartitionedRateLimiter.Create<string, string>(static place =>
+        RateLimitPartition.GetTokenBucketLimiter(place, static _ => new()
         {
             TokenLimit = NewOnesAtOnce, TokensPerPeriod = NewOnesAMinute, ReplenishmentPeriod = TimeSpan.FromMinutes(1),
         }));
@@ -65,7 +61,8 @@ sealed class KnownPlayers : IDisposable
     }
 
     /// <summary>None for whoever comes with their own code, which may be a new one.</summary>
-    public Refusal? FindRefusal(Identity player, IPAddress address)
+    /// <param name="place"><inheritdoc cref="Line.Place"/></param>
+    public Refusal? FindRefusal(Identity player, string place)
     {
         string key = Convert.ToHexString(SHA256.HashData(player.Key));
         lock (_lock)
@@ -74,7 +71,7 @@ sealed class KnownPlayers : IDisposable
             bool isKnown = _players.TryGetValue(player.UserId, out var known);
             if (isKnown && known.Key != key) return Refusal.CodeOfAnother;
             if (isKnown && !IsMonthOld(known.LastSeen)) return null;
-            if (!isKnown && !_newOnes.AttemptAcquire(address).IsAcquired) return Refusal.TooManyNewcomers;
+            if (!isKnown && !_newOnes.AttemptAcquire(place).IsAcquired) return Refusal.TooManyNewcomers;
             // Whoever is known already may play on even if the disk is full.
             if (!TryWrite(player.UserId, key) && !isKnown) return Refusal.NothingKept;
             _players[player.UserId] = (key, Today);
@@ -83,13 +80,6 @@ sealed class KnownPlayers : IDisposable
     }
 
     public void Dispose() => _newOnes.Dispose();
-
-    static string NetworkOf(IPAddress address)
-    {
-        if (address.IsIPv4MappedToIPv6) address = address.MapToIPv4();
-        byte[] bytes = address.GetAddressBytes();
-        return Convert.ToHexString(address.AddressFamily == AddressFamily.InterNetworkV6 ? bytes[..NetworkBytes] : bytes);
-    }
 
     bool IsMonthOld(DateOnly day) => day.AddMonths(1) <= Today;
 

@@ -1,4 +1,5 @@
 using System.Net;
+using System.Net.Sockets;
 using Figwick.Protocol;
 using Microsoft.AspNetCore.SignalR;
 
@@ -9,20 +10,25 @@ class Line
 {
     public const int MessagesAtOnce = 500;
     const int MessagesASecond = 100;
+    /// <summary>Of an address of the newer kind, since one customer gets all that begin alike.</summary>
+    const int PlaceBytes = 7;
 
     readonly HubCallerContext _connection;
     readonly ExitLog _exits;
+    readonly IPAddress _address;
     bool _isOver;
 
     protected Line(HubCallerContext connection, ExitLog exits)
     {
         _connection = connection;
         _exits = exits;
-        Address = connection.GetHttpContext()?.Connection.RemoteIpAddress ?? IPAddress.None;
+        _address = connection.GetHttpContext()?.Connection.RemoteIpAddress ?? IPAddress.None;
+        Place = PlaceOf(_address);
         connection.Items[typeof(Line)] = this;
     }
 
-    public IPAddress Address { get; }
+    /// <summary>The home, or school, that the line comes from.</summary>
+    public string Place { get; }
     /// <summary>What may still come from there.</summary>
     public Allowance Messages { get; } = new(MessagesASecond, MessagesAtOnce);
 
@@ -33,11 +39,18 @@ class Line
     {
         if (Interlocked.Exchange(ref _isOver, true)) return;
         _connection.Abort();
-        _exits.Tell(Address, reason);
+        _exits.Tell(_address, reason);
     }
 
     /// <summary>It is over already, so nobody is thrown out any more.</summary>
     public virtual void End() => _isOver = true;
+
+    static string PlaceOf(IPAddress address)
+    {
+        if (address.IsIPv4MappedToIPv6) address = address.MapToIPv4();
+        byte[] bytes = address.GetAddressBytes();
+        return Convert.ToHexString(address.AddressFamily == AddressFamily.InterNetworkV6 ? bytes[..PlaceBytes] : bytes);
+    }
 }
 
 /// <inheritdoc/>

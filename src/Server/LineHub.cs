@@ -30,12 +30,12 @@ abstract class LineHub<TPlayer, TSelf>(LineServices services, IHubClients<TPlaye
     {
         if (Line.HasAnswered) Line.ThrowOut("answered the challenge twice");
         else if (!KnownPlayers.HasSigned(player, Line.Challenge)) Line.ThrowOut("signed something else than the challenge");
-        else if (services.Players.FindRefusal(player, Line.Address) is { } refusal)
+        else if (services.Players.FindRefusal(player, Line.Place) is { } refusal)
             Line.Outbox.SendOff(told => told.TurnedAway(refusal), Describe(refusal));
         else
         {
             Line.Outbox.Add(told => told.Welcome(services.Region));
-            Line.Self = Enter(player, Line.Outbox);
+            Line.Self = Enter(player, Line);
         }
         Line.HasAnswered = true;
         return Task.CompletedTask;
@@ -54,7 +54,7 @@ abstract class LineHub<TPlayer, TSelf>(LineServices services, IHubClients<TPlaye
         return Task.CompletedTask;
     }
 
-    protected abstract TSelf Enter(Identity player, Outbox<TPlayer> outbox);
+    protected abstract TSelf Enter(Identity player, Line<TPlayer, TSelf> line);
     protected abstract void Leave(TSelf self);
 
     static async Task ThrowOutStranger(Line<TPlayer, TSelf> line)

@@ -56,11 +56,11 @@ sealed class Lobby(ServerClock clock)
                 return;
             }
             _rooms.Add(room);
-            room.Enter(member);
+            room.Enter(member, clock.Now);
         }
     }
 
-    public void Join(Member member, string name) => Join(member, room => room.Name == name);
+    public void Join(Member member, string name) => Join(member, room => room.IsCalled(name));
 
     public void JoinRandom(Member member, string text, int maxPlayers)
     {
@@ -93,7 +93,7 @@ sealed class Lobby(ServerClock clock)
         {
             Room? found = member.Room is null ? _rooms.Find(room => fits(room) && room.HasPlaceFor(member)) : null;
             if (found is null) Refuse(member);
-            else found.Enter(member);
+            else found.Enter(member, clock.Now);
         }
     }
 

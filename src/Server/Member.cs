@@ -3,17 +3,40 @@ using Figwick.Protocol;
 namespace Figwick.Server;
 
 /// <summary>A player on the line to the rooms.</summary>
-sealed class Member(Identity player, Outbox<IRoomListener> outbox)
+/// <param name="place"><inheritdoc cref="Line.Place"/></param>
+sealed class Member(Identity player, string place, Outbox<IRoomListener> outbox)
 {
+    /// <summary>Since one person may come with many codes.</summary>
+    const int MostOfOnePlace = 3;
+
+    /// <summary>How often this player has left somebody without a battle: by the other one's code, and by the place they come from.</summary>
+    readonly Dictionary<string, int> _left = [], _leftPlaces = [];
+
     public string UserId => player.UserId;
     public string Version => player.Version;
     public Outbox<IRoomListener> Outbox { get; } = outbox;
 
     public Room? Room { get; set; }
     public int Number { get; set; }
+    /// <summary>By the server's clock: when they came into the room.</summary>
+    public double EnteredAt { get; set; }
     public Properties Properties { get; } = new();
-    /// <summary>Whom they have left again without a battle. No search leads there a second time, whatever room those open.</summary>
-    public HashSet<string> Avoided { get; } = [];
-
     public MemberState State => new(Number, UserId, player.Nickname, Properties.Copy);
+
+    string Place => place;
+
+    /// <summary>No battle had begun.</summary>
+    public void NoteLeft(Member other)
+    {
+        _left[other.UserId] = _left.GetValueOrDefault(other.UserId) + 1;
+        _leftPlaces[other.Place] = _leftPlaces.GetValueOrDefault(other.Place) + 1;
+    }
+
+    /// <summary>
+    /// They have left them so often, or too many from where they come. Whoever comes from the same place as this player is judged alone:
+    /// otherwise one pest in a school could keep all others there apart.
+    /// </summary>
+    public bool HasEnoughOf(Member other, int times) =>
+        _left.GetValueOrDefault(other.UserId) >= times
+        || other.Place != Place && _leftPlaces.GetValueOrDefault(other.Place) >= MostOfOnePlace;
 }

@@ -7,9 +7,12 @@ namespace Figwick.Server;
 sealed class Room(string name, RoomWish wish, double openedAt)
 {
     /// <summary>
-    /// In seconds. Games that search open a new room more often, so in an older one is a battle, or somebody with whom none begins.
+    /// In seconds. Games that search open a new room more often, so in an older one is a battle, or somebody with whom none begins. And
+    /// whoever leaves earlier had no battle.
     /// </summary>
     const double SearchTime = 60;
+    /// <summary>Somebody else may have come just as the player gave up, and deserves another chance.</summary>
+    const int MostVisits = 2;
     const int MostMembers = 8, MostObjectsAMember = 20;
     const string TooMuch = "wanted too much to be kept";
 
@@ -27,13 +30,19 @@ sealed class Room(string name, RoomWish wish, double openedAt)
         _members.Count < Math.Min(wish.MaxPlayers, MostMembers)
         && (wish.ExpectedUser ?? member.UserId) == member.UserId && _members[0].Version == member.Version;
 
+    /// <summary>Where searches lead nobody comes in by name, or they could do so again and again.</summary>
+    public bool IsCalled(string name) => !wish.IsVisible && Name == name;
+
+    /// <summary>No search leads back to somebody whom the player has left, nor again and again to somebody who has left the player.</summary>
     public bool IsFoundBy(Member member, LobbyFilter filter, int maxPlayers, double now) =>
         wish.IsVisible && wish.MaxPlayers == maxPlayers && filter.Fits(wish.LobbyNumbers)
-        && IsForSearch(now) && !_members.Exists(other => member.Avoided.Contains(other.UserId));
+        && now < openedAt + SearchTime
+        && !_members.Exists(other => member.HasEnoughOf(other, times: 1) || other.HasEnoughOf(member, MostVisits));
 
-    public void Enter(Member member)
+    public void Enter(Member member, double now)
     {
         member.Room = this;
+        member.EnteredAt = now;
         member.Number = ++_lastNumber;
         member.Properties.Clear();
         MemberState state = member.State;
@@ -47,7 +56,7 @@ sealed class Room(string name, RoomWish wish, double openedAt)
     public void Leave(Member member, double now)
     {
         _members.Remove(member);
-        if (wish.IsVisible && IsForSearch(now)) member.Avoided.UnionWith(_members.Select(other => other.UserId));
+        if (wish.IsVisible && now < member.EnteredAt + SearchTime) _members.ForEach(member.NoteLeft);
         _objects.RemoveAll(made => made.Owner == member.Number);
         member.Room = null;
         member.Outbox.Add(player => player.Left());
@@ -88,8 +97,6 @@ sealed class Room(string name, RoomWish wish, double openedAt)
 
     public void Call(Member sender, int id, string message, byte[] arguments, bool toSelfToo, double sentAt) =>
         TellAll(player => player.Called(sender.Number, id, message, arguments, sentAt), but: toSelfToo ? null : sender);
-
-    bool IsForSearch(double now) => now < openedAt + SearchTime;
 
     void TellAll(Func<IRoomListener, Task> message, Member? but = null)
     {

@@ -19,9 +19,9 @@ sealed class RoomHub(LineServices services, Lobby lobby, IHubContext<RoomHub, IR
     public Task Call(int id, string message, byte[] arguments, bool toSelfToo, double sentAt) =>
         InRoom((self, room) => room.Call(self, id, message, arguments, toSelfToo, sentAt));
 
-    protected override Member Enter(Identity player, Outbox<IRoomListener> outbox)
+    protected override Member Enter(Identity player, Line<IRoomListener, Member> line)
     {
-        var self = new Member(player, outbox);
+        var self = new Member(player, line.Place, line.Outbox);
         lobby.Enter(self);
         return self;
     }

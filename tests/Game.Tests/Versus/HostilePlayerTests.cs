@@ -28,6 +28,11 @@ public class HostilePlayerTests
         Stranger uninvited = new Stranger(server).Identify("STRANGER0000");
         uninvited.Send(nameof(IRoomServer.Join), "den");
         uninvited.Await(nameof(IRoomListener.Refused));
+        Stranger searching = new Stranger(server).Identify("STRANGER0001");
+        searching.Send(nameof(IRoomServer.Create), new RoomWish("for anybody", IsVisible: true, 2, [], [], null));
+        searching.Await(nameof(IRoomListener.Joined));
+        uninvited.Send(nameof(IRoomServer.Join), "for anybody");
+        uninvited.Await(nameof(IRoomListener.Refused));
         uninvited.Send(nameof(IRoomServer.JoinRandom), "C0 >= 0 OR 1 = 1", 2);
         uninvited.Await(nameof(IRoomListener.Refused));
         for (int i = 0; i < 5000; i++) uninvited.Send("OpenTheSafe", 1, 2, 3);

@@ -1,3 +1,4 @@
+using System.Net;
 using Figwick.Protocol;
 using Figwick.Save;
 using Figwick.Versus;
@@ -6,6 +7,9 @@ namespace Figwick.Game.Tests.Versus;
 
 public sealed class SearchTests : IDisposable
 {
+    /// <summary>In seconds, whatever others do.</summary>
+    const double LongestSearch = 60;
+
     readonly TwoGames _two = new();
 
     public void Dispose() => _two.Dispose();
@@ -87,17 +91,20 @@ public sealed class SearchTests : IDisposable
         _two.Second.RunUntil(() => RoomService.instance.room?.properties["C0"] is 17, atMost: 40);
     }
 
-    /// <param name="areSly">They open a new room whenever somebody has left the old one.</param>
-    [Theory, InlineData(false), InlineData(true)]
-    public void Two_who_search_meet_although_others_wait_who_never_begin(bool areSly)
+    public enum Manner { WaitsForEver, OpensAnewRoomEachTime, EntersEachRoom }
+
+    /// <param name="many">With so many codes, but from one place.</param>
+    [Theory]
+    [InlineData(2, Manner.WaitsForEver)]
+    [InlineData(10, Manner.OpensAnewRoomEachTime)]
+    [InlineData(10, Manner.EntersEachRoom)]
+    public void Two_who_search_meet_although_somebody_else_never_begins(int many, Manner manner)
     {
-        List<Stranger> silent = [];
-        for (int i = 0; i < 2; i++)
-        {
-            silent.Add(new Stranger(_two.Address).Identify($"STRANGER000{i}"));
-            Open(silent[i]);
-            silent[i].Await(nameof(IRoomListener.Joined));
-        }
+        _two.Place = IPAddress.Parse("192.0.2.1");
+        List<Stranger> strangers = [.. Enumerable.Range(0, many).Select(i => new Stranger(_two.Address).Identify($"STRANGER{i:0000}"))];
+        HashSet<Stranger> busy = [];
+        strangers.ForEach(Pester);
+        _two.Place = IPAddress.Loopback;
         PV2NetManager[] nets = [Connect(_two.First), Connect(_two.Second)];
         int found = 0;
         foreach (PV2NetManager net in nets) net.OnMatchFound += _ => found++;
@@ -108,18 +115,28 @@ public sealed class SearchTests : IDisposable
             seat.World.Activate();
             PV2NetManager.Instance!.StartSearchingForMatch();
         }
-        _two.First.RunUntil(() =>
+        double start = _two.Now;
+        while (found == 0)
         {
-            foreach (Stranger one in silent)
-                while (one.TryReceive(out LineMessage? message))
-                    if (areSly && message.Name == nameof(IRoomListener.MemberLeft)) Open(one);
-            return found > 0;
-        }, atMost: 60);
+            Assert.True(_two.Now < start + LongestSearch, "They don't meet");
+            _two.Run(0.2f);
+            strangers.ForEach(Pester);
+            _two.Settle();
+        }
 
-        static void Open(Stranger one)
+        void Pester(Stranger one)
         {
-            one.Send(nameof(IRoomServer.Leave));
-            one.Send(nameof(IRoomServer.Create), new RoomWish(null, IsVisible: true, 2, [], new() { ["C0"] = 20, ["C1"] = 2500 }, null));
+            one.Send(nameof(IServer.Ping), 1.0);
+            while (one.AwaitNext() is var message && message.Name != nameof(IListener.Pong))
+            {
+                if (message.Name == nameof(IRoomListener.Joined)) busy.Add(one);
+                if (message.Name != nameof(IRoomListener.MemberLeft) || manner == Manner.WaitsForEver) continue;
+                one.Send(nameof(IRoomServer.Leave));
+                busy.Remove(one);
+            }
+            if (busy.Contains(one)) return;
+            if (manner == Manner.EntersEachRoom) one.Send(nameof(IRoomServer.JoinRandom), "", 2);
+            else one.Send(nameof(IRoomServer.Create), new RoomWish(null, IsVisible: true, 2, [], new() { ["C0"] = 20, ["C1"] = 2500 }, null));
         }
     }
 

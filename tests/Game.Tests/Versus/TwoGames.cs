@@ -1,3 +1,4 @@
+using System.Net;
 using Figwick.Save;
 using Figwick.Server;
 using Figwick.Versus;
@@ -37,6 +38,11 @@ public sealed class TwoGames : IDisposable
                 options.AddFilter(_departures);
                 options.ClientTimeoutInterval = options.HandshakeTimeout = SlowLine.Patience;
             }));
+        _server.Use((context, next) =>
+        {
+            context.Connection.RemoteIpAddress = Place;
+            return next();
+        });
         _server.Start();
         First = hasWindow ? new WindowSeat(this, "FIRSTPLAYER1") : new Seat(this, "FIRSTPLAYER1", firstPlayersData);
         Second = new(this, "SECONDPLAYER");
@@ -48,6 +54,8 @@ public sealed class TwoGames : IDisposable
     public double Now => _time.Seconds;
 
     public string Address => _server.Urls.First();
+    /// <summary>Where the server thinks that new lines come from.</summary>
+    public IPAddress Place { get; set; } = IPAddress.Loopback;
 
     public Seat Other(Seat seat) => seat == First ? Second : First;
 
