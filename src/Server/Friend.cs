@@ -5,12 +5,12 @@ namespace Figwick.Server;
 /// <summary>A player on the line to friends.</summary>
 sealed class Friend(string userId, Outbox<IFriendsListener> outbox)
 {
-    /// <summary>From each sender, and from all together.</summary>
-    const int MessagesASecond = 1, MessagesAtOnce = 20, AllASecond = 40, AllAtOnce = 200;
+    /// <summary>From each sender, and from all strangers together.</summary>
+    const int MessagesASecond = 1, MessagesAtOnce = 20, StrangersASecond = 40, StrangersAtOnce = 200;
     const int ChangesASecond = 1, ChangesAtOnce = 20;
 
     readonly Dictionary<string, Allowance> _senders = [];
-    readonly Allowance _all = new(AllASecond, AllAtOnce);
+    readonly Allowance _strangers = new(StrangersASecond, StrangersAtOnce);
 
     public string UserId { get; } = userId;
     public Outbox<IFriendsListener> Outbox { get; } = outbox;
@@ -24,6 +24,6 @@ sealed class Friend(string userId, Outbox<IFriendsListener> outbox)
     {
         if (!_senders.TryGetValue(sender, out Allowance? messages))
             _senders[sender] = messages = new(MessagesASecond, MessagesAtOnce);
-        return messages.Take(now) && _all.Take(now);
+        return messages.Take(now) && (Watched.Contains(sender) || _strangers.Take(now));
     }
 }

@@ -115,6 +115,7 @@ public class HostilePlayerTests
         profile.AddFriendRequest(new() { playerId = Pest });
         profile.DeclineFriendRequest(Pest);
         profile.friends.Add(new() { playerID = "FICKLE000000", requestAccepted = true });
+        profile.friends.Add(new() { playerID = "FAITHFUL0000", requestAccepted = true });
         PV2NetChat.Instance!.Connect(Victim);
         two.Run(1);
 
@@ -126,6 +127,18 @@ public class HostilePlayerTests
         fickle.AwaitEnd();
         pest.Send(nameof(IServer.Ping), 1.0);
         pest.Await(nameof(IListener.Pong));
+        for (int i = 0; i < 10; i++)
+        {
+            Stranger another = new Stranger(two.Address, isFriend: true).Identify($"STRANGER1{i:000}");
+            for (int j = 0; j < 20; j++) another.Send(nameof(IFriendsServer.SendText), Victim, "x");
+            another.Send(nameof(IServer.Ping), 1.0);
+            another.Await(nameof(IListener.Pong));
+        }
+        Stranger faithful = new Stranger(two.Address, isFriend: true).Identify("FAITHFUL0000");
+        faithful.Send(nameof(IFriendsServer.SendRecord), Victim,
+            SerializationUtility.SerializeToBytes(new FriendData { playerID = "FAITHFUL0000", name = "DonDiscoDodo" }));
+        faithful.Send(nameof(IServer.Ping), 1.0);
+        faithful.Await(nameof(IListener.Pong));
         two.Settle();
         two.Run(1);
         pest.Send(nameof(IServer.Ping), 2.0);
@@ -133,6 +146,7 @@ public class HostilePlayerTests
         while (pest.AwaitNext() is not (nameof(IListener.Pong), _)) answers++;
         Assert.InRange(answers, 1, 20);
         Assert.True(PV2NetChat.Instance.IsConnected);
+        Assert.Equal("DonDiscoDodo", profile.friends[1].name);
 
         RoomService rooms = TwoGames.Connect(two.First);
         rooms.CreateRoom("den", new() { maxPlayers = 2 });
