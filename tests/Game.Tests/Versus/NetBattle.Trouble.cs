@@ -27,11 +27,17 @@ sealed partial class NetBattle
                 unlucky.Ask(() => BattleController.instance!.enemyActionMeter.GetComponent<PlayerAI_Network>())?.Destroy();
                 break;
         }
-        bool isThere = trouble is Trouble.NoAnswers or Trouble.Refusals;
-        for (double end = _two.Now + (isThere ? LongestPatience : LongestSilence); _two.Now < end;)
+        double end = _two.Now + trouble switch
+        {
+            Trouble.NoAnswers => LongestPatience,
+            Trouble.Refusals => LongestInsistence,
+            _ => LongestSilence,
+        };
+        while (Array.Exists(Seats, seat => seat.Ask(() => BattleController.isNetworkBattle && BattleController.instance is { battleEnded: false })))
+        {
+            Assert.True(_two.Now < end, "The computer doesn't play on");
             for (int i = 0; i < 2; i++) TapSomething(Seats[i], _battles[i]);
-        foreach (TwoGames.Seat seat in Seats)
-            Assert.False(seat.Ask(() => BattleController.isNetworkBattle && BattleController.instance is { battleEnded: false }));
+        }
     }
 
     /// <summary>For a victory or for a defeat, and for one only; nothing for whoever has gone home. That is a defeat, too.</summary>

@@ -23,9 +23,10 @@ sealed partial class NetBattle(int seed, NetBattle.Trouble trouble = NetBattle.T
 
     const int LongestInSeconds = 900, LatestTrouble = 60;
     /// <summary>
-    /// Until the computer plays on. Somebody who doesn't answer gets 20 s from the first question on; who refuses everything, 20 questions.
+    /// Until the computer plays on. Somebody who doesn't answer gets 20 s from the first question on; who refuses everything, 20 questions,
+    /// for which a player whose bar is emptied again and again takes a while.
     /// </summary>
-    const float LongestSilence = 12, LongestPatience = 40;
+    const float LongestSilence = 12, LongestPatience = 40, LongestInsistence = 90;
     /// <summary>So short that the line holds.</summary>
     const double FreezeTime = 5;
     /// <summary>In seconds, from one thing that both must see to the next. The longest beginning takes 17.</summary>
