@@ -9,7 +9,7 @@ sealed class Member(Identity player, string place, Outbox<IRoomListener> outbox)
     /// <summary>Since one person may come with many codes.</summary>
     const int MostOfOnePlace = 3;
 
-    /// <summary>How often this player has left somebody without a battle: by the other one's code, and by the place they come from.</summary>
+    /// <summary>How often this player has left somebody without a battle: by the other one's code, and by where they come from.</summary>
     readonly Dictionary<string, int> _left = [], _leftPlaces = [];
 
     public string UserId => player.UserId;

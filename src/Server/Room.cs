@@ -33,7 +33,7 @@ sealed class Room(string name, RoomWish wish, double openedAt)
     /// <summary>Where searches lead nobody comes in by name, or they could do so again and again.</summary>
     public bool IsCalled(string name) => !wish.IsVisible && Name == name;
 
-    /// <summary>No search leads back to somebody whom the player has left, nor again and again to somebody who has left the player.</summary>
+    /// <summary>No search leads back to somebody whom the player has left, nor again and again to somebody who has left them.</summary>
     public bool IsFoundBy(Member member, LobbyFilter filter, int maxPlayers, double now) =>
         wish.IsVisible && wish.MaxPlayers == maxPlayers && filter.Fits(wish.LobbyNumbers)
         && now < openedAt + SearchTime
