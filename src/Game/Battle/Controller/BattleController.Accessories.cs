@@ -7,7 +7,7 @@ public sealed partial class BattleController
     {
         side.accessoryButton.Init(uid, side.isPlayer);
         if (side.accessoryButton.accessory is { } accessory)
-            accessory.Activated += _ => PlayInterlude(FilmAccessoryIntro(side, accessory), () => !_isDecided, takesOver: true);
+            accessory.Activated += _ => PlayInterlude(FilmAccessoryIntro(side, accessory), () => !isDecided, takesOver: true);
     }
 
     IEnumerator<Wait> FilmAccessoryIntro(BattleSide side, Accessory accessory)

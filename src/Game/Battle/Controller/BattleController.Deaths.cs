@@ -14,18 +14,18 @@ public sealed partial class BattleController
 
     static bool IsFallen(BattleSide side) => side.character.character is { isDead: true };
 
-    /// <summary>The side that had nobody left before the other one.</summary>
+    /// <summary>Of two players the one who had nobody left before the other one. Both machines see that alike.</summary>
     BattleSide? _firstToFall;
 
     /// <summary>
     /// None while both sides can go on. When neither can, the player has lost; but of two players it is the one whose last figure fell
-    /// first, which both machines see alike.
+    /// first.
     /// </summary>
     BattleSide? Loser
     {
         get
         {
-            if (isNetworkBattle && isPlayerPartyDead && isEnemyPartyDead) return _firstToFall;
+            if (isPlayerPartyDead && isEnemyPartyDead) return _firstToFall ?? playerSide;
             if (isPlayerPartyDead) return playerSide;
             return isEnemyPartyDead ? enemySide : null;
         }
@@ -34,14 +34,14 @@ public sealed partial class BattleController
     void HandleOnDeathCharacter(Character character)
     {
         BattleSide side = SideOf(character);
-        if (side.isPartyDead && _firstToFall is not { isPartyDead: true }) _firstToFall = side;
+        if (isNetworkBattle && side.isPartyDead && _firstToFall is not { isPartyDead: true }) _firstToFall = side;
         // What has felled the figure still plays, and asks for it at its end.
         if (!waiting && side.character.character == character) HandleDeath(side);
     }
 
     void HandleDeath(BattleSide side)
     {
-        if (_isDecided) return;
+        if (isDecided) return;
         if (FindNext(side, character => !character.isDead) is { } next)
         {
             DropBatteries(side);

@@ -7,15 +7,15 @@ public sealed partial class BattleController
     const float DefeatPause = 2;
 
     /// <summary>Nothing that happens from now on counts, and the waiting never ends.</summary>
-    bool _isDecided;
+    internal bool isDecided { get; private set; }
     bool _isWon;
 
     /// <summary>From the last blow on: also while the ability that dealt it still plays, and while the loser falls.</summary>
-    bool HasWon => _isDecided ? _isWon : battleStarted && Loser == enemySide;
+    bool HasWon => isDecided ? _isWon : battleStarted && Loser == enemySide;
 
     IEnumerator<Wait> Decide(BattleSide loser)
     {
-        _isDecided = true;
+        isDecided = true;
         _isWon = !loser.isPlayer;
         ForceStartWaiting(useDisabledVisuals: true);
         yield return StartRoutine(Watch(loser.character, "death"));
@@ -195,7 +195,7 @@ public sealed partial class BattleController
         StopAllRoutines();
         ForceStartWaiting(useDisabledVisuals: true);
         _isWon = HasWon;
-        _isDecided = true;
+        isDecided = true;
         Tween.Complete(BattleCharacter.SlowMotionTween);
         foreach (BattleSide side in (BattleSide[])[playerSide, enemySide])
         {

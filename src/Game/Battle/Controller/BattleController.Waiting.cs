@@ -20,7 +20,7 @@ public sealed partial class BattleController
 
     public void ForceEndWaiting()
     {
-        if (!waiting || _isDecided) return;
+        if (!waiting || isDecided) return;
         playerActionMeter.Resume(this);
         enemyActionMeter.Resume(this);
         playerPortraits.Release(this);

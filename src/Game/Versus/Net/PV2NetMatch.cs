@@ -27,7 +27,8 @@ public sealed class PV2NetMatch : Component
 
     protected override void OnStep()
     {
-        if (_state == "") return;
+        // Whoever has seen the end of a battle first also leaves first, and nobody has to play on for them.
+        if (_state == "" || BattleController.instance is { isDecided: true }) return;
         (PV2NetPlayer? mine, PV2NetPlayer? other) = (PV2NetManager.myNetworkPlayer, PV2NetManager.otherNetworkPlayer);
         if (BattleController.instance is { } battle)
         {
