@@ -1,12 +1,12 @@
 namespace Figwick.Battle;
 
 /// <summary>
-/// Nobody whom the story sends takes more than two thirds of a healthy figure with one blow, luck and class apart, however long they have
-/// prepared it. Whoever hits too hard gets an order of abilities in which the great ones stand low on the bar, or leaves one out.
+/// Nobody whom the story sends takes more than half of a healthy figure with one blow, luck and class apart, or two thirds with one that
+/// is seen coming. Whoever hits too hard gets less attack, or an order of abilities in which the great ones stand low on the bar.
 /// </summary>
 public sealed class FairBlowRule : CrossFileRule
 {
-    const float MostOfHealth = 2 / 3f;
+    const float MostOfHealth = 1 / 2f, MostWhenSeenComing = 2 / 3f;
     const int RollsPerKind = 5;
 
     readonly Dictionary<int, int> _health = [];
@@ -38,13 +38,25 @@ public sealed class FairBlowRule : CrossFileRule
         foreach (int uid in figure.abilityUIDs.Except(figure.abilities.Select(ability => ability.uid)))
             yield return $"{name} hasn't learnt ability {uid}";
         // They are meant for figures of their own level.
-        int health = HealthAt(team.Max(member => member.level)), blow = HeaviestBlow(figure);
-        if (blow > MostOfHealth * health) yield return $"{name} takes {blow} with one blow, and a healthy figure has {health}";
+        int health = HealthAt(team.Max(member => member.level));
+        // Last, it takes its own form again.
+        foreach (string form in (List<string>)[.. figure.characterDefinition.transformations.Select(form => form.id), ""])
+        {
+            figure.Transform(form);
+            // With all that the figure can do to strengthen it.
+            int power = figure.abilities.Sum(ability => PowerFrom(figure, ability));
+            foreach (AbilityData ability in figure.abilities)
+            {
+                int blow = BlowOf(figure, ability) + power;
+                int most = (int)(health * (IsSeenComing(ability) ? MostWhenSeenComing : MostOfHealth));
+                if (blow > most) yield return $"{name} takes {blow} of {health} with ability {ability.uid}, and may take {most}";
+            }
+        }
     }
 
-    /// <summary>After all that the figure can do to strengthen it.</summary>
-    static int HeaviestBlow(Character figure) =>
-        figure.abilities.Max(ability => BlowOf(figure, ability)) + figure.abilities.Sum(ability => PowerFrom(figure, ability));
+    /// <summary>A cast, lamps, a channel or a ripening bomb leave time for a swap, a guard, or a blow that breaks it off.</summary>
+    static bool IsSeenComing(AbilityData ability) => ability is
+        { castTime: > 0 } or { numChargesRequired: > 1 } or { channelingData.speed: > 0 } or { statusEffect: StatusEffectName.RemoteBomb };
 
     static int BlowOf(Character figure, AbilityData ability)
     {

@@ -6,6 +6,8 @@ namespace Figwick.Modes;
 /// </summary>
 public sealed class TournamentRoundFigureData
 {
+    const string AttackWord = "attack";
+
     public int characterUID = -1;
     public int level = 1;
     public List<int> abilityUIDs = [];
@@ -21,21 +23,24 @@ public sealed class TournamentRoundFigureData
 
     /// <summary>
     /// The short way to write one: "30 4" is a figure of kind 30 and level 4, "30 4 7 35" one that uses abilities 7 and 35, in this order
-    /// along the bar.
+    /// along the bar, and "30 4 attack 2" one with a gentler hand than the dice would give it.
     /// </summary>
     public static TournamentRoundFigureData Parse(string text)
     {
-        List<int> numbers = [];
-        foreach (string part in text.Split(' ', StringSplitOptions.RemoveEmptyEntries))
-            if (int.TryParse(part, out int number)) numbers.Add(number);
-            else throw Mistake();
-        return numbers is [var kind, var level, .. var abilities]
-            ? new() { characterUID = kind, level = level, abilityUIDs = abilities } : throw Mistake();
+        string[] parts = text.Split(AttackWord);
+        List<int> numbers = Numbers(parts[0]);
+        if (numbers is not [var kind, var level, .. var abilities]) throw Mistake();
+        var figure = new TournamentRoundFigureData { characterUID = kind, level = level, abilityUIDs = abilities };
+        if (parts.Length > 1) figure.attack = Numbers(parts[1]) is [> 0 and var attack] && parts.Length == 2 ? attack : throw Mistake();
+        return figure;
 
-        static FormatException Mistake() => new("a kind, a level and perhaps abilities, like \"30 4\" or \"30 4 7 35\"");
+        static List<int> Numbers(string part) => [..
+            from word in part.Split(' ', StringSplitOptions.RemoveEmptyEntries)
+            select int.TryParse(word, out int number) ? number : throw Mistake()];
+        static FormatException Mistake() => new("a kind, a level, perhaps abilities and an attack, like \"30 4\" or \"30 4 7 35 attack 2\"");
     }
 
-    /// <summary>The same seed brings the same stats.</summary>
+    /// <summary>The same seed brings the same stats. What is authored stays.</summary>
     public TournamentRoundFigureData WithStats(int seed)
     {
         if (hitPoints > 0) return this;
@@ -44,6 +49,7 @@ public sealed class TournamentRoundFigureData
         Random.Seed(seed);
         CharacterRoller.RollTournamentFigure(rolled);
         Random.State = gameDice;
+        if (attack > 0) rolled.attack = attack;
         rolled.abilityUIDs = [.. abilityUIDs];
         return rolled;
     }
