@@ -12,6 +12,7 @@ public sealed class Tutorial_BattleFirstLamp() : BattleLesson("First Lamp")
     {
         AbilityButton lit = FindLit()!;
         using (loan.StopBattle())
+        using (loan.IgnoreShortPresses(meter))
         {
             yield return loan.Run(battle, Say("TUTORIAL_LAMP1", lit));
             yield return loan.Run(battle, Say("TUTORIAL_LAMP2", lit));

@@ -15,11 +15,14 @@ public sealed class Tutorial_BattleFirstThreat() : BattleLesson("First Threat")
     {
         AbilityData cast = opponent.castingAbility!;
         yield return Wait.Seconds(cast.castTime * PartBefore);
+        // A blow that is on its way already may end the cast, and the lesson with it.
+        yield return Wait.Until(static () => !battle.waiting);
         AbilityButton button = opponent.GetAbilityButton(cast)!;
         using (loan.StopBattle())
         {
             yield return loan.Run(battle, Say("TUTORIAL_THREAT1", button));
-            yield return loan.Run(battle, Say("TUTORIAL_THREAT2", button));
+            // Whoever clicks an ability has answered, and needs no more words.
+            if (!battle.waiting) yield return loan.Run(battle, Say("TUTORIAL_THREAT2", button));
         }
     }
 }
