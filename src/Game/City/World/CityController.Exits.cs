@@ -55,6 +55,8 @@ public sealed partial class CityController
         if (evt.startAtNodeNamed != "") startFromNodeNamed = evt.startAtNodeNamed;
         startFacingRight = evt.startFacingRight;
         LeaveFor(evt.destSceneName);
+        // A game that ends on the way has made the journey, which may have been a free one.
+        if (Enum.GetValues<CityName>().Any(city => DialogueTree.SceneOf(city) == evt.destSceneName)) RecordTripTo(evt.destSceneName);
     }
 
     void HandleStartTournamentEvent(StartTournamentEvent evt)

@@ -139,7 +139,7 @@ public sealed partial class CityController : Component
     }
 
     /// <summary>A game that ends before the hero has arrived begins where that city does.</summary>
-    public static void RecordTripTo(string scene)
+    static void RecordTripTo(string scene)
     {
         SaveUtility.SetString(PositionKey, "");
         SaveUtility.SetString(SceneKey, scene);

@@ -213,6 +213,8 @@ public sealed partial class Communicator
         CheckNewsFlashActivatedByMission(missionUID);
     }
 
+    void HandleDailyMissionGenerated() => UpdateMissions();
+
     void HandleMissionCompleted(int missionUID)
     {
         HandleMissionUpdated(missionUID);

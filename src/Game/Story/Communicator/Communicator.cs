@@ -33,6 +33,7 @@ public sealed partial class Communicator : Component
 
     protected override void OnEnabled()
     {
+        DailyMissionManager.instance.DailyMissionGenerated += HandleDailyMissionGenerated;
         player.MissionAdded += HandleMissionAdded;
         player.MissionCompleted += HandleMissionCompleted;
         player.MissionUpdated += HandleMissionUpdated;
@@ -73,6 +74,7 @@ public sealed partial class Communicator : Component
 
     protected override void OnDisabled()
     {
+        DailyMissionManager.instance?.DailyMissionGenerated -= HandleDailyMissionGenerated;
         player.MissionAdded -= HandleMissionAdded;
         player.MissionCompleted -= HandleMissionCompleted;
         player.MissionUpdated -= HandleMissionUpdated;

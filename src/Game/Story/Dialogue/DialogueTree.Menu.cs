@@ -145,7 +145,6 @@ public sealed partial class DialogueTree
         if (!city.exitingCityScene) return;
         // After the last save here, so that the next one has the fare and the trip.
         player.RemoveCurrency(CurrencyType.Coins, Fare);
-        CityController.RecordTripTo(scene);
     }
 
     /// <summary>None unless a hunt is on in this city that hasn't asked this person yet.</summary>
