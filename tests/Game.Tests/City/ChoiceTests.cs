@@ -3,6 +3,7 @@ using Figwick.City;
 using Figwick.Core;
 using Figwick.Economy;
 using Figwick.Game.Tests.Economy;
+using Figwick.Save;
 
 namespace Figwick.Game.Tests.City;
 
@@ -82,6 +83,8 @@ public sealed class ChoiceTests : CityTest
         Game.RunUntil(() => Scenes.ActiveName == $"City_{city}");
         WaitForCity();
         Assert.True(Player.GetMissionData(101) is null or { completed: true });
+        Player.Save();
+        Assert.Equal($"City_{city}", SaveUtility.FileContent.GetString(CityController.SceneKey));
     }
 
     [Fact]

@@ -125,6 +125,8 @@ public sealed partial class CityController
     {
         yield return Wait.Until(() => LoadingScreenCover.allowInit && cityCharacter.animator);
         FreeHeroIfCutOff();
+        // Whatever is saved from now on, such as a reward for coming here, belongs to this city.
+        RecordPosition();
         cityCharacter.animator!.isFlipped = startFacingRight;
         startFacingRight = false;
         UpdateCityLocation();
