@@ -27,6 +27,8 @@ public sealed partial class Communicator
 
     public void LowerMissionTicker()
     {
+        // It may have been told to come up in this very frame.
+        missionTickerAnimator.Apply();
         if (missionTickerAnimator.IsName(TickerIntro)) missionTickerAnimator.Play(TickerOutro);
     }
 
