@@ -80,6 +80,19 @@ public sealed class FirstHourTests : IDisposable
         });
     }
 
+    /// <summary>The list's lesson says that side missions wait for years.</summary>
+    [Fact]
+    public void The_days_mission_is_no_example_of_a_side_mission()
+    {
+        CoreGameTutorial.PassFirstHour();
+        SaveUtility.SetInt("GAME_PLAYED_COMM_TUTORIAL", 0);
+        Begin(CityCharacterType.Dovrel);
+        _game.RunUntil(() => CityController.instance?.IsStreetFree() == true, 30);
+        Player.AddMission(Player.currentDailyMission!.uid, isDaily: true);
+        _game.Run(3);
+        Assert.False(CoreGameTutorial.instance!.isTeachingCommunicator);
+    }
+
     /// <summary>What a lesson may take from the player, and must give back.</summary>
     string[] Freedoms()
     {
@@ -105,6 +118,7 @@ public sealed class FirstHourTests : IDisposable
     /// <summary>Clicks whatever can be clicked but isn't shown, drags, and turns away.</summary>
     void Meddle()
     {
+        Assert.False(CityView.IsMapShown && _game.CanTap("Missions"), "The list's \"Show me\" takes the map from its lesson");
         foreach ((SceneObject _, Vector2 point) in _game.FindAll())
             if (_game.ShownPlace is not { } shown || Vector2.Distance(point, shown) > AroundIt) _game.Tap(point);
         _game.Drag(new Vector2(-100, 0), new Vector2(100, 50));
@@ -117,7 +131,9 @@ public sealed class FirstHourTests : IDisposable
     void ReturnToLesson()
     {
         _game.RunUntil(() => !LoadingScreenCover.isActive, 30);
-        if (!CoreGameTutorial.instance || CityView.IsTitleShown) Restart();
+        // Whoever has moved the sign to the glint finds it back in its place after that.
+        bool mayHaveMovedSign = CoreGameTutorial.instance is { currentStep: Step.None or Step.CityTutorialAfterMap };
+        if (!CoreGameTutorial.instance || CityView.IsTitleShown || mayHaveMovedSign) Restart();
         else if (PauseManager.instance!.isPaused) _game.TapWhenThere("Play");
     }
 

@@ -25,6 +25,7 @@ public sealed partial class CommunicatorMission : Component
 
     /// <summary>-1 while it shows no mission.</summary>
     public int uid { get; private set; } = -1;
+    public bool isDaily => mission is { isDaily: true };
 
     MissionData? record => Player.instance.GetMissionData(uid);
     Mission? mission => GameManager.instance.communicatorDatabase.GetMission(uid);

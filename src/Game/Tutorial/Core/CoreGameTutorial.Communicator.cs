@@ -10,6 +10,9 @@ public sealed partial class CoreGameTutorial
 
     Routine? _communicatorLesson;
 
+    /// <summary>The lesson says that it can wait, which the day's mission can't.</summary>
+    static CommunicatorMission? Example => Device.SideMissions.FirstOrDefault(static row => !row.isDaily);
+
     /// <summary>The player is about to learn how the list opens, so it shouldn't open by itself.</summary>
     public bool isTeachingCommunicator => _communicatorLesson is { IsRunning: true };
 
@@ -25,26 +28,25 @@ public sealed partial class CoreGameTutorial
         yield return Wait.Until(static () => City.IsStreetFree());
         // The list will show those of this city only.
         Device.UpdateMissions(City.cityName);
-        if (Device.SideMissions.Count == 0) yield break;
+        if (Example is null) yield break;
         using (Loan loan = new("communicator"))
         {
             LockCity(loan);
             Hud.HideAllButCommunicator();
             Hud.HideAllLandmarksBut(null);
             loan.OnEnd(ShowStreet);
-            loan.Disable(
-                new[] { Device.mail, Device.dayNight, Device.antenna.Object }.Select(static part => part.GetComponent<Collider>()));
+            LeaveScreen(loan, Device.missions);
             bool wasOnMissions = Device.missions.IsActive;
             yield return loan.Run(this, AskForView("TUTORIAL_COMM_1", Device.missions));
             loan.Disable(Device.leftBtnSprite.GetComponent<Collider>(), Device.rightBtnSprite.GetComponent<Collider>());
             yield return loan.Run(
                 this, AskToClick(wasOnMissions ? "TUTORIAL_COMM_3" : "TUTORIAL_COMM_2", Device.missions, Device.MissionScrollerActive));
             yield return Wait.RealSeconds(WindowTime);
-            if (Device.SideMissions.Count == 0) yield break;
+            if (Example is not { } example) yield break;
             // "Show me" marks one of them, which must be there for that.
             Hud.ShowAllLandmarks();
             // Below the mission, which should stay legible.
-            loan.ShowBubble("TUTORIAL_COMM_4", Device.SideMissions[0].hintButton, _belowHint, Layer.UI2, PopUpBubble.BubbleType.UpsideDown);
+            loan.ShowBubble("TUTORIAL_COMM_4", example.hintButton, _belowHint, Layer.UI2, PopUpBubble.BubbleType.UpsideDown);
             yield return Wait.Until(static () => !Device.MissionScrollerActive());
         }
         SaveUtility.SetInt(CommunicatorKey, 1);

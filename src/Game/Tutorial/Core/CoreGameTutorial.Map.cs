@@ -31,6 +31,7 @@ public sealed partial class CoreGameTutorial
         using (Loan loan = new("first map"))
         {
             LockCity(loan);
+            PutDeviceAway(loan);
             yield return loan.Run(this, TurnMap("CITY_TUTORIAL_1"));
             Hud.DisableAllLandmarks();
             yield return City.cameraHolder.MoveTo(tutorialShopBuilding2!.Position, PanTime);
@@ -51,6 +52,7 @@ public sealed partial class CoreGameTutorial
         using (Loan loan = new("map"))
         {
             LockCity(loan);
+            PutDeviceAway(loan);
             yield return loan.Run(this, TurnMap("CITY_TUTORIAL_2"));
             Hud.DisableAllLandmarks();
             foreach ((SceneObject? place, string textKey) in Sights())
@@ -64,6 +66,13 @@ public sealed partial class CoreGameTutorial
         }
         CompleteSteps(Step.CityTutorialViewMapStart, Step.CityTutorialAfterMap);
         SetTutorial(Step.CityTutorialAfterMap);
+    }
+
+    /// <summary>A mission's "Show me" turns the map, too, and would take the camera from the lesson.</summary>
+    static void PutDeviceAway(Loan loan)
+    {
+        Device.SetCommunicatorShown(false, animate: true);
+        loan.OnEnd(Device, static () => Device.SetCommunicatorShown(true, animate: true));
     }
 
     /// <summary>Until the map has been opened, or closed.</summary>

@@ -29,6 +29,13 @@ public sealed partial class CoreGameTutorial
         loan.StopCityGestures();
     }
 
+    /// <summary>The only one of the device's screens that still opens something.</summary>
+    static void LeaveScreen(Loan loan, SceneObject screen)
+    {
+        SceneObject[] all = [Device.mail, Device.dayNight, Device.missions, Device.antenna.Object];
+        loan.Disable(all.Where(one => one != screen).Select(static one => one.GetComponent<Collider>()));
+    }
+
     static TutorialHand TakeHand(Loan loan, Layer layer = Layer.UI2)
     {
         SceneObject hand = Resources.Load<SceneObject>("Prefabs/GUI/Tutorial/Tutorial_Hands")!.Copy();
