@@ -2,7 +2,8 @@ namespace Figwick.Battle;
 
 /// <summary>
 /// Nobody whom the story sends takes more than half of a healthy figure with one blow, luck and class apart, or two thirds with one that
-/// is seen coming. Whoever hits too hard gets less attack, or an order of abilities in which the great ones stand low on the bar.
+/// is seen coming, be it by itself or because other abilities prepare it. Whoever hits too hard gets less attack, or an order of abilities
+/// in which the great ones stand low on the bar.
 /// </summary>
 public sealed class FairBlowRule : CrossFileRule
 {
@@ -43,13 +44,20 @@ public sealed class FairBlowRule : CrossFileRule
         foreach (string form in (List<string>)[.. figure.characterDefinition.transformations.Select(form => form.id), ""])
         {
             figure.Transform(form);
-            // With all that the figure can do to strengthen it.
-            int power = figure.abilities.Sum(ability => PowerFrom(figure, ability));
+            // Team mates help too, since most of what prepares a blow outlasts a swap.
+            int power = team.Sum(helper => helper.abilities.Sum(ability => PowerFrom(helper, ability, figure)));
+            float softening = team.SelectMany(helper => helper.abilities).Max(SofteningFrom);
             foreach (AbilityData ability in figure.abilities)
             {
-                int blow = BlowOf(figure, ability) + power;
+                int blow = BlowOf(figure, ability);
+                if (blow == 0) continue;
                 int most = (int)(health * (IsSeenComing(ability) ? MostWhenSeenComing : MostOfHealth));
+                int prepared = (int)MathF.Ceiling(softening * (blow + power));
+                int mostPrepared = (int)(health * MostWhenSeenComing);
                 if (blow > most) yield return $"{name} takes {blow} of {health} with ability {ability.uid}, and may take {most}";
+                else if (prepared > mostPrepared)
+                    yield return $"{name} takes {prepared} of {health} with ability {ability.uid} once the team has prepared it, "
+                        + $"and may take {mostPrepared}";
             }
         }
     }
@@ -72,23 +80,33 @@ public sealed class FairBlowRule : CrossFileRule
             useShiny: figure.IsAbilityShiny(ability), useRangedIntValue2: isBomb, minDamage: 0);
     }
 
-    /// <summary>What lasts adds up; the rest counts once.</summary>
-    static int PowerFrom(Character figure, AbilityData ability)
+    /// <summary>What an ability of the helper adds to the striker's next blow. What lasts adds up; the rest counts once.</summary>
+    static int PowerFrom(Character helper, AbilityData ability, Character striker)
     {
         if (ability.type != AbilityType.StatusEffect || ability.targetType != TargetType.Friendly) return 0;
-        float place = figure.GetAbilityPosition(ability) / 100f;
+        float place = helper.GetAbilityPosition(ability) / 100f;
         return ability.statusEffect switch
         {
             StatusEffectName.TeamStatBuff when ability.statType == CharacterStatType.Attack =>
-                VYGAbilityCalculator.CalculateTeamStatBonus(ability.GetStatusEffectData(), figure, figure.GetAbilityPosition(ability)),
-            StatusEffectName.CharacterStatBuff when ability.statType == CharacterStatType.Attack =>
+                VYGAbilityCalculator.CalculateTeamStatBonus(ability.GetStatusEffectData(), helper, helper.GetAbilityPosition(ability)),
+            // This one stays with its figure.
+            StatusEffectName.CharacterStatBuff when ability.statType == CharacterStatType.Attack && helper == striker =>
                 ability.intValue1 * Math.Max(1, ability.numUses),
             StatusEffectName.BuffDropper when ability.beatBoxType == BeatBoxType.AttackUp =>
                 (int)(ability.rangedFloatValue1.GetInterpolatedValue(place) / ability.rangedFloatValue2.GetInterpolatedValue(place))
-                * GameManager.instance.gameSettings.bonusDropSettings.GetBlueFireTier(figure.level).bonus,
+                * GameManager.instance.gameSettings.bonusDropSettings.GetBlueFireTier(helper.level).bonus,
             _ => 0,
         };
     }
+
+    /// <summary>What an ability multiplies the next blow by. A second such effect takes the first one's place.</summary>
+    static float SofteningFrom(AbilityData ability) => ability switch
+    {
+        { targetType: not TargetType.Enemy } => 1,
+        { statusEffect: StatusEffectName.AmplifyDamage } => ability.floatValue2,
+        { secondaryStatusEffect: StatusEffectName.AmplifyDamage, secondaryStatusEffectData: { } data } => data.floatValue2,
+        _ => 1,
+    };
 
     /// <summary>Of a figure in the middle of all that can be bought.</summary>
     int HealthAt(int level)
