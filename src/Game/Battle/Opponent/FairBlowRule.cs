@@ -19,13 +19,15 @@ public sealed class FairBlowRule : CrossFileRule
         IEnumerable<CityEntityStateNPC> roles =
             content.All<CityEntityNPC>().Where(person => sent.Contains(person.npcGuid)).SelectMany(person => person.states);
         foreach (BattleConfiguration battle in roles.Select(role => role.battleConfig).Where(battle => AreKnown(battle.figures)))
-            Report(battle, [.. battle.figures.Select(figure => new Character(0, BattleConfiguration.WithStats(figure)))]);
+            Report(battle, [.. battle.figures.Select(figure => new Character(0, BattleConfiguration.WithStats(figure)))], battle.equippedAccessoryUID);
         foreach (TournamentRound round in content.All<TournamentRound>().Where(round => AreKnown(round.figures)))
-            Report(round, round.MakeTeam());
+            Report(round, round.MakeTeam(), round.accessoryUID);
 
-        void Report(object battle, List<Character> team)
+        void Report(object battle, List<Character> team, int accessoryUID)
         {
-            foreach (string mistake in team.SelectMany(figure => FindMistakes(figure, team))) content.Report(battle, mistake);
+            float softening = team.SelectMany(figure => figure.abilities).Select(SofteningFrom).DefaultIfEmpty(1).Max()
+                * SofteningFromAccessory(accessoryUID);
+            foreach (string mistake in team.SelectMany(figure => FindMistakes(figure, team, softening))) content.Report(battle, mistake);
         }
     }
 
@@ -33,7 +35,8 @@ public sealed class FairBlowRule : CrossFileRule
     static bool AreKnown(IEnumerable<TournamentRoundFigureData> figures) =>
         figures.All(figure => GameManager.instance.characterDatabase.GetCharacter(figure.characterUID) is not null);
 
-    IEnumerable<string> FindMistakes(Character figure, List<Character> team)
+    /// <param name="softening">What the team can multiply a blow by.</param>
+    IEnumerable<string> FindMistakes(Character figure, List<Character> team, float softening)
     {
         string name = figure.characterDefinition.characterName;
         foreach (int uid in figure.abilityUIDs.Except(figure.abilities.Select(ability => ability.uid)))
@@ -46,7 +49,6 @@ public sealed class FairBlowRule : CrossFileRule
             figure.Transform(form);
             // Team mates help too, since most of what prepares a blow outlasts a swap.
             int power = team.Sum(helper => helper.abilities.Sum(ability => PowerFrom(helper, ability, figure)));
-            float softening = team.SelectMany(helper => helper.abilities).Max(SofteningFrom);
             foreach (AbilityData ability in figure.abilities)
             {
                 int blow = BlowOf(figure, ability);
@@ -107,6 +109,12 @@ public sealed class FairBlowRule : CrossFileRule
         { secondaryStatusEffect: StatusEffectName.AmplifyDamage, secondaryStatusEffectData: { } data } => data.floatValue2,
         _ => 1,
     };
+
+    /// <summary>It works beside the abilities' own.</summary>
+    static float SofteningFromAccessory(int uid) =>
+        (GameManager.instance.itemDatabase.GetItem(uid) as AccessoryItemDefinition)?.effects
+            .Where(effect => effect.statusEffect == StatusEffectName.AmplifyDamage).Select(effect => effect.statusEffectData!.floatValue2)
+            .DefaultIfEmpty(1).Max() ?? 1;
 
     /// <summary>Of a figure in the middle of all that can be bought.</summary>
     int HealthAt(int level)
