@@ -6,11 +6,10 @@ namespace Figwick.Server;
 /// <param name="openedAt">By the server's clock.</param>
 sealed class Room(string name, RoomWish wish, double openedAt)
 {
-    /// <summary>
-    /// In seconds. Games that search open a new room more often, so in an older one is a battle, or somebody with whom none begins. And
-    /// whoever leaves earlier had no battle.
-    /// </summary>
+    /// <summary>In seconds. Games that search open a new room more often, so in an older one is a battle, or somebody with whom none begins.</summary>
     const double SearchTime = 60;
+    /// <summary>In seconds. A game doesn't wait as long for another one to begin, and no battle is over as soon.</summary>
+    const double MostPatience = 20;
     /// <summary>Somebody else may have come just as the player gave up, and deserves another chance.</summary>
     const int MostVisits = 2;
     const int MostMembers = 8, MostObjectsAMember = 20;
@@ -56,7 +55,9 @@ sealed class Room(string name, RoomWish wish, double openedAt)
     public void Leave(Member member, double now)
     {
         _members.Remove(member);
-        if (wish.IsVisible && now < member.EnteredAt + SearchTime) _members.ForEach(member.NoteLeft);
+        if (wish.IsVisible)
+            foreach (Member other in _members)
+                if (now < Math.Max(member.EnteredAt, other.EnteredAt) + MostPatience) member.NoteLeft(other);
         _objects.RemoveAll(made => made.Owner == member.Number);
         member.Room = null;
         member.Outbox.Add(player => player.Left());

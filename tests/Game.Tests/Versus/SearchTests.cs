@@ -78,6 +78,37 @@ public sealed class SearchTests : IDisposable
     }
 
     [Fact]
+    public void Two_who_have_fought_a_short_battle_meet_again()
+    {
+        const float ShortBattle = 25;
+        PV2NetManager[] nets = [Connect(_two.First), Connect(_two.Second)];
+        int found = 0;
+        foreach (PV2NetManager net in nets)
+            net.OnMatchFound += _ =>
+            {
+                found++;
+                PV2NetManager.SendPrepareForBattle();
+            };
+        for (int battle = 1; battle <= 2; battle++)
+        {
+            Do(_two.First, net => net.StartSearchingForMatch());
+            _two.Run(3);
+            Do(_two.Second, net => net.StartSearchingForMatch());
+            _two.Second.RunUntil(() => found == battle, atMost: 40);
+            _two.Run(ShortBattle);
+            Do(_two.Second, _ => PV2NetManager.LeaveRoom());
+            Do(_two.First, _ => PV2NetManager.LeaveRoom());
+            _two.Run(1);
+        }
+
+        static void Do(TwoGames.Seat seat, Action<PV2NetManager> deed)
+        {
+            seat.World.Activate();
+            deed(PV2NetManager.Instance!);
+        }
+    }
+
+    [Fact]
     public void Who_finds_a_room_whose_owner_has_gone_searches_on()
     {
         PV2NetManager first = Connect(_two.First), second = Connect(_two.Second, level: 17);
