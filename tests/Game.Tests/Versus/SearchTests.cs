@@ -78,7 +78,7 @@ public sealed class SearchTests : IDisposable
     }
 
     [Fact]
-    public void Two_who_have_fought_a_short_battle_meet_again()
+    public void Two_who_fight_short_battles_meet_again()
     {
         const float ShortBattle = 25;
         PV2NetManager[] nets = [Connect(_two.First), Connect(_two.Second)];
@@ -89,7 +89,7 @@ public sealed class SearchTests : IDisposable
                 found++;
                 PV2NetManager.SendPrepareForBattle();
             };
-        for (int battle = 1; battle <= 2; battle++)
+        for (int battle = 1; battle <= 3; battle++)
         {
             Do(_two.First, net => net.StartSearchingForMatch());
             _two.Run(3);
