@@ -25,14 +25,9 @@ public static partial class VYGParseHelper
         // Boxes in the tower ask too, and the last battle's counts outlive it.
         if (!BattleController.instance || DiminishingReturns.instance is not { } returns) return null;
         if (returns.GetDiminishingReturnsFactor(character, ability) <= 0) return null;
-        int position = OwnPosition(ability, character);
-        bool isShiny = character.IsAbilityShiny(ability);
-        int? amount = ability switch
-        {
-            { type: AbilityType.Attack, damageType: not DamageType.TossObject } => Damage(ability, character, position, isShiny),
-            { type: AbilityType.Heal } => Heal(ability, character, position, isShiny),
-            _ => null,
-        };
+        // As on its button, which tells no number either of what is thrown by chance.
+        int? amount = ability is { type: AbilityType.Attack, damageType: not DamageType.TossObject } or { type: AbilityType.Heal }
+            ? AbilityButtonNumber.GetAmount(ability, character, character.GetAbilityPosition(ability), withBuffs: true) : null;
         return amount is { } full
             ? Texts.Get("ABIL_WEAKENED_TO", Sheets.Abilities, returns.GetDiminishedValue(full, character, ability, 1, 1))
             : Texts.Get("ABIL_WEAKENED", Sheets.Abilities);

@@ -22,7 +22,6 @@ public sealed class AbilityButtonNumber : Component
     AbilityData _ability;
     Character _character;
     BattleController? _battle;
-    int _position;
 
     /// <summary>Buffs raise it.</summary>
     public bool isBonus { get; private set; }
@@ -40,8 +39,8 @@ public sealed class AbilityButtonNumber : Component
         _ability = abilityData;
         _character = character;
         _battle = controller;
-        _position = abilityPosition;
-        int amount = GetAmount(withBuffs: true), unbuffed = GetAmount(withBuffs: false);
+        int amount = GetAmount(abilityData, character, abilityPosition, withBuffs: true);
+        int unbuffed = GetAmount(abilityData, character, abilityPosition, withBuffs: false);
         isBonus = amount > unbuffed;
         isReduced = amount < unbuffed;
         Tint(ChooseColor());
@@ -64,17 +63,18 @@ public sealed class AbilityButtonNumber : Component
         return _ability.channelingData.speed > 0 ? channeledColor : normalColor;
     }
 
-    int GetAmount(bool withBuffs)
+    /// <summary>None of it is lost to repeated use yet.</summary>
+    /// <param name="position">In percent of the bar.</param>
+    internal static int GetAmount(AbilityData ability, Character character, int position, bool withBuffs)
     {
-        if (!IsFor(_ability)) return 0;
-        if (_ability.damageType == DamageType.RemoteBomb && RemoteBomb.Of(_character) is { } bomb)
-            return bomb.GetDamage(_position, withBuffs);
-        bool isShiny = _character.IsAbilityShiny(_ability);
-        return _ability.type == AbilityType.Heal
+        if (!IsFor(ability)) return 0;
+        if (ability.damageType == DamageType.RemoteBomb && RemoteBomb.Of(character) is { } bomb) return bomb.GetDamage(position, withBuffs);
+        bool isShiny = character.IsAbilityShiny(ability);
+        return ability.type == AbilityType.Heal
             ? VYGAbilityCalculator.CalculateHealAmount(
-                _ability, _character, _position, useAttackStat: true, useAttackModifier: false, useTempBonus: withBuffs, isShiny)
+                ability, character, position, useAttackStat: true, useAttackModifier: false, useTempBonus: withBuffs, isShiny)
             : VYGAbilityCalculator.CalculateDamage(
-                _ability, _character, _position, useAttackStat: true, useAttackModifier: withBuffs, useTempBonus: withBuffs, isShiny,
+                ability, character, position, useAttackStat: true, useAttackModifier: withBuffs, useTempBonus: withBuffs, isShiny,
                 useRangedIntValue2: false, minDamage: 1);
     }
 
