@@ -6,7 +6,9 @@ namespace Figwick.Server;
 /// <param name="openedAt">By the server's clock.</param>
 sealed class Room(string name, RoomWish wish, double openedAt)
 {
-    /// <summary>In seconds. Games that search open a new room more often, so in an older one is a battle, or somebody with whom none begins.</summary>
+    /// <summary>
+    /// In seconds. Games that search open a new room more often, so in an older one is a battle, or somebody with whom none begins.
+    /// </summary>
     const double SearchTime = 60;
     /// <summary>In seconds. A game doesn't wait as long for another one to begin, and no battle is over as soon.</summary>
     const double MostPatience = 20;

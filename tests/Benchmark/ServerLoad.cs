@@ -13,7 +13,9 @@ sealed class ServerLoad
     {
         string folder = Directory.CreateTempSubdirectory("figwick").FullName;
         // So many new ones from one address would be turned away.
-        File.WriteAllLines(Path.Combine(folder, "players"), Enumerable.Range(0, 2 * Rooms).Select(number => $"{Fighter.CodeOf(number)} {Stranger.Fingerprint}"));
+        File.WriteAllLines(
+            Path.Combine(folder, "players"),
+            Enumerable.Range(0, 2 * Rooms).Select(number => $"{Fighter.CodeOf(number)} {Stranger.Fingerprint}"));
         string program = Path.Combine(AppContext.BaseDirectory, "Figwick.Server.dll"), address = $"http://127.0.0.1:{Paths.Port + 1}";
         var start = new ProcessStartInfo("dotnet", [program, "--urls", address, "--Data", folder]) { RedirectStandardOutput = true };
         using Process server = Process.Start(start)!;

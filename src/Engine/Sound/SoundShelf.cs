@@ -12,7 +12,8 @@ sealed class SoundShelf(World world)
     readonly Dictionary<string, Dictionary<string, Lazy<SoundRecipe?>>> _folders = [];
 
     internal AudioClip? Find(string path) =>
-        Folder(ResourceStore.FolderOf(path)).GetValueOrDefault(ResourceStore.NameOf(path))?.Value is { } recipe ? new AudioClip(recipe) : null;
+        Folder(ResourceStore.FolderOf(path)).GetValueOrDefault(ResourceStore.NameOf(path))?.Value is { } recipe
+            ? new AudioClip(recipe) : null;
 
     /// <summary>By path, in the order of their sheets. Mistakes are reported on the way.</summary>
     internal IReadOnlyList<(string Path, SoundRecipe Recipe)> ReadAll() =>
@@ -42,7 +43,8 @@ sealed class SoundShelf(World world)
         {
             string? name = (string?)element.Attribute("name");
             if (name is null) store.Report(path, element, "a sound without a name");
-            else if (!recipes.TryAdd(name, new(() => Read(path, name, element)))) store.Report(path, element, $"there are two sounds \"{name}\"");
+            else if (!recipes.TryAdd(name, new(() => Read(path, name, element))))
+                store.Report(path, element, $"there are two sounds \"{name}\"");
         }
     }
 

@@ -115,7 +115,8 @@ sealed unsafe class NativeWindow : IDisposable
         bool hasWayland = Environment.GetEnvironmentVariable("WAYLAND_DISPLAY") is { Length: > 0 };
         if (OperatingSystem.IsLinux()) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, hasWayland ? "wayland,x11" : "x11");
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
-            throw new StartFailure("The game can't open its window: there is no display, or the system lacks a package that the README names.");
+            throw new StartFailure(
+                "The game can't open its window: there is no display, or the system lacks a package that the README names.");
     }
 
     // No multisampling: it would treble a frame's time where no graphics card helps, and solid shapes soften their own edges.

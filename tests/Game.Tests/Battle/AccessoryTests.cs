@@ -81,7 +81,8 @@ public sealed class AccessoryTests : IDisposable
         var mission = new Mission
         {
             uid = 7001, type = MissionType.Side, sideType = MissionSideType.Battle,
-            battleConfigs = [new() { targetType = Target.UseAccessory, count = 2 }, new() { targetType = Target.CollectBatteries, count = 2 }],
+            battleConfigs =
+                [new() { targetType = Target.UseAccessory, count = 2 }, new() { targetType = Target.CollectBatteries, count = 2 }],
         };
         GameManager.instance.communicatorDatabase.missions.Add(mission);
         Player.instance.AddMission(mission.uid);

@@ -367,7 +367,8 @@ public sealed class ShopCheckoutTests : PlayerTest
         var level = new FigureConfig { type = FigureConfig.Type.Level, comparison1 = Comparison.AtLeast, intValue1 = 5 };
         var daily = new DailyMissionData
         {
-            uid = Errand, type = DailyMissionType.Shopping, missionLocationNPC = "gumlo", buyConfig = new() { count = 3, figureConfig = level },
+            uid = Errand, type = DailyMissionType.Shopping, missionLocationNPC = "gumlo",
+            buyConfig = new() { count = 3, figureConfig = level },
         };
         Player.SetCurrentDailyMission(daily);
         Communications.AddDailyMission(daily);

@@ -211,7 +211,8 @@ public sealed class MissionProgressTests : PlayerTest
     public void A_save_that_has_lost_its_next_story_mission_gets_it_back(int[] done, bool wasInDuskeron, int expected)
     {
         Communications.missions.Clear();
-        foreach (int uid in new[] { 7001, 101, 98, 93, 103, 119, 105, 113, 94, 120 }) AddMission(new() { uid = uid, sideType = MissionSideType.Find });
+        foreach (int uid in new[] { 7001, 101, 98, 93, 103, 119, 105, 113, 94, 120 })
+            AddMission(new() { uid = uid, sideType = MissionSideType.Find });
         AddItem(new QuestItemDefinition { uid = 55 });
         StoryMissionPaths paths = GameManager.instance.storyMissionPaths;
         (paths.duskeronPath, paths.solandriaPath) = ([98, 93, 119, 105, 113, 120], [105, 94, 98, 93]);

@@ -179,7 +179,8 @@ public class HostilePlayerTests
         using ECDsa other = ECDsa.Create(ECCurve.NamedCurves.nistP256);
         // The first line is as servers once wrote it, the last one as a failing machine leaves it.
         File.WriteAllText(Path.Combine(folder, "players"),
-            $"\nVETERAN00000 {Stranger.Fingerprint}\nLONGGONE0000 {Stranger.Fingerprint} 2001-01-01\nHALF00000000 {Stranger.Fingerprint[..9]}");
+            $"\nVETERAN00000 {Stranger.Fingerprint}\nLONGGONE0000 {Stranger.Fingerprint} 2001-01-01"
+            + $"\nHALF00000000 {Stranger.Fingerprint[..9]}");
         for (int start = 0; start < 2; start++)
         {
             using WebApplication server = GameServer.Make(["--urls", "http://127.0.0.1:0", "--Data", folder]);
@@ -263,7 +264,8 @@ public class HostilePlayerTests
         public IDisposable? BeginScope<TState>(TState state) where TState : notnull => null;
         public void Dispose() { }
 
-        public void Log<TState>(LogLevel logLevel, EventId eventId, TState state, Exception? exception, Func<TState, Exception?, string> formatter) =>
+        public void Log<TState>(
+            LogLevel logLevel, EventId eventId, TState state, Exception? exception, Func<TState, Exception?, string> formatter) =>
             Lines.Enqueue($"{formatter(state, exception)}{exception}");
     }
 }

@@ -33,11 +33,13 @@ sealed partial class NetBattle
             Trouble.Refusals => LongestInsistence,
             _ => LongestSilence,
         };
-        while (Array.Exists(Seats, seat => seat.Ask(() => BattleController.isNetworkBattle && BattleController.instance is { battleEnded: false })))
+        while (Array.Exists(Seats, seat => seat.Ask(IsFought)))
         {
             Assert.True(_two.Now < end, "The computer doesn't play on");
             for (int i = 0; i < 2; i++) TapSomething(Seats[i], _battles[i]);
         }
+
+        static bool IsFought() => BattleController.isNetworkBattle && BattleController.instance is { battleEnded: false };
     }
 
     /// <summary>For a victory or for a defeat, and for one only; nothing for whoever has gone home. That is a defeat, too.</summary>

@@ -167,7 +167,8 @@ public sealed class SearchTests : IDisposable
             }
             if (busy.Contains(one)) return;
             if (manner == Manner.EntersEachRoom) one.Send(nameof(IRoomServer.JoinRandom), "", 2);
-            else one.Send(nameof(IRoomServer.Create), new RoomWish(null, IsVisible: true, 2, [], new() { ["C0"] = 20, ["C1"] = 2500 }, null));
+            else one.Send(
+                nameof(IRoomServer.Create), new RoomWish(null, IsVisible: true, 2, [], new() { ["C0"] = 20, ["C1"] = 2500 }, null));
         }
     }
 

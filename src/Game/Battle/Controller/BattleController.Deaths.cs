@@ -3,6 +3,9 @@ namespace Figwick.Battle;
 // Who falls is replaced, as long as there is anybody left.
 public sealed partial class BattleController
 {
+    /// <summary>Of two players the one who had nobody left before the other one. Both machines see that alike.</summary>
+    BattleSide? _firstToFall;
+
     /// <summary>
     /// For whoever has hurt a figure outside an ability, once all of it has played: the next one takes a fallen figure's place,
     /// or the battle ends. The waiting ends with it.
@@ -13,9 +16,6 @@ public sealed partial class BattleController
     }
 
     static bool IsFallen(BattleSide side) => side.character.character is { isDead: true };
-
-    /// <summary>Of two players the one who had nobody left before the other one. Both machines see that alike.</summary>
-    BattleSide? _firstToFall;
 
     /// <summary>
     /// None while both sides can go on. When neither can, the player has lost; but of two players it is the one whose last figure fell

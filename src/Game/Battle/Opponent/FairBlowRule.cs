@@ -19,7 +19,10 @@ public sealed class FairBlowRule : CrossFileRule
         IEnumerable<CityEntityStateNPC> roles =
             content.All<CityEntityNPC>().Where(person => sent.Contains(person.npcGuid)).SelectMany(person => person.states);
         foreach (BattleConfiguration battle in roles.Select(role => role.battleConfig).Where(battle => AreKnown(battle.figures)))
-            Report(battle, [.. battle.figures.Select(figure => new Character(0, BattleConfiguration.WithStats(figure)))], battle.equippedAccessoryUID);
+        {
+            List<Character> team = [.. battle.figures.Select(figure => new Character(0, BattleConfiguration.WithStats(figure)))];
+            Report(battle, team, battle.equippedAccessoryUID);
+        }
         foreach (TournamentRound round in content.All<TournamentRound>().Where(round => AreKnown(round.figures)))
             Report(round, round.MakeTeam(), round.accessoryUID);
 

@@ -49,8 +49,8 @@ public sealed partial class CityCharacter : Component
     }
 
     /// <summary>
-    /// Puts him on the nearer open end of the street that he stands on. A node may be nearer still that no street leads to: across the water,
-    /// or behind a wall.
+    /// Puts him on the nearer open end of the street that he stands on. A node may be nearer still that no street leads to: across the
+    /// water, or behind a wall.
     /// </summary>
     public void UpdateStartNode()
     {

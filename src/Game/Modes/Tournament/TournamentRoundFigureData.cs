@@ -37,7 +37,8 @@ public sealed class TournamentRoundFigureData
         static List<int> Numbers(string part) => [..
             from word in part.Split(' ', StringSplitOptions.RemoveEmptyEntries)
             select int.TryParse(word, out int number) ? number : throw Mistake()];
-        static FormatException Mistake() => new("a kind, a level, perhaps abilities and an attack, like \"30 4\" or \"30 4 7 35 attack 2\"");
+        static FormatException Mistake() =>
+            new("a kind, a level, perhaps abilities and an attack, like \"30 4\" or \"30 4 7 35 attack 2\"");
     }
 
     /// <summary>The same seed brings the same stats. What is authored stays.</summary>

@@ -63,7 +63,8 @@ public sealed partial class Player
     /// </summary>
     void TickWhatIsDone(MissionData record, Mission mission)
     {
-        if (mission is { type: MissionType.Story, sideType: MissionSideType.Tournament, tournamentDef: { } cup } && HasCompletedTournament(cup))
+        if (mission is { type: MissionType.Story, sideType: MissionSideType.Tournament, tournamentDef: { } cup }
+            && HasCompletedTournament(cup))
             record.currentAmount = mission.amountNeeded;
         if (mission.sideType != MissionSideType.MissionChecklist) return;
         foreach (int uid in mission.collectUIDS.Except(record.collectedUIDs).ToList())

@@ -49,7 +49,8 @@ public sealed partial class Communicator
             yield return Wait.EndOfFrame;
         }
         yield return Wait.Until(() => missionTickerAnimator.NormalizedTime > 0.9f);
-        if (!isShown || !missions.IsActive || CoreGameTutorial.instance is { isActive: true } || player.GetPinnedMission() is not { } pinned) yield break;
+        if (!isShown || !missions.IsActive || CoreGameTutorial.instance is { isActive: true }) yield break;
+        if (player.GetPinnedMission() is not { } pinned) yield break;
         FillMissionTicker(pinned);
         missionTickerAnimator.Play(TickerIntro);
     }

@@ -42,8 +42,8 @@ public sealed class Tutorial_PreBattle_Part2() : PreBattleLesson("Check Characte
         list.characterInfoBox.EnableButtons(false);
         using IDisposable buttons = loan.OnEnd(list, () => list.characterInfoBox.EnableButtons(true));
         // It asks for any of them, and points at the first.
-        foreach (CharacterViewAbilityButton known in list.characterInfoBox.abilityButtons.Where(static button => button.ability is not null))
-            known.uiItem.Enabled = true;
+        foreach (CharacterViewAbilityButton button in list.characterInfoBox.abilityButtons)
+            if (button.ability is not null) button.uiItem.Enabled = true;
         // The box moves into the view at the end of the frame.
         yield return Wait.EndOfFrame;
         TutorialPopup words = loan.ShowPopup("TAPLEARNABILITIES", ability.Object.Position + _belowAbility, Layer.UI2);

@@ -5,8 +5,8 @@ using Figwick.Story;
 namespace Figwick.Game.Tests.Story;
 
 /// <summary>
-/// What is tried in a battle before it is won: the accessory each time, every trick of the one in front, and tofu until its lesson is done. The
-/// opponent may strike a slow blow, too: so quick a victory would never let one come.
+/// What is tried in a battle before it is won: the accessory each time, every trick of the one in front, and tofu until its lesson is done.
+/// The opponent may strike a slow blow, too: so quick a victory would never let one come.
 /// </summary>
 sealed class Sparring(StoryPlayer hands)
 {
