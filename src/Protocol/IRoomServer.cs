@@ -10,6 +10,8 @@ public interface IRoomServer : IServer
     /// <param name="maxPlayers">Only rooms of that size.</param>
     Task JoinRandom(string filter, int maxPlayers);
     Task Leave();
+    /// <summary>No battle begins with the others in the room, and no search shall lead back to them.</summary>
+    Task AvoidOthers();
 
     Task SetRoomProperties(Dictionary<string, byte[]> changes);
     Task SetMemberProperties(Dictionary<string, byte[]> changes);

@@ -10,8 +10,10 @@ sealed class Room(string name, RoomWish wish, double openedAt)
     /// In seconds. Games that search open a new room more often, so in an older one is a battle, or somebody with whom none begins.
     /// </summary>
     const double SearchTime = 60;
-    /// <summary>In seconds. A game doesn't wait as long for another one to begin, and no battle is over as soon.</summary>
-    const double MostPatience = 20;
+    /// <summary>
+    /// In seconds. Whoever leaves sooner had no battle. Later the server can't know: a game says so itself when it gives up on somebody.
+    /// </summary>
+    const double ShortestBattle = 20;
     /// <summary>Somebody else may have come just as the player gave up, and deserves another chance.</summary>
     const int MostVisits = 2;
     const int MostMembers = 8, MostObjectsAMember = 20;
@@ -59,13 +61,21 @@ sealed class Room(string name, RoomWish wish, double openedAt)
         _members.Remove(member);
         if (wish.IsVisible)
             foreach (Member other in _members)
-                if (now < Math.Max(member.EnteredAt, other.EnteredAt) + MostPatience) member.NoteLeft(other);
+                if (now < Math.Max(member.EnteredAt, other.EnteredAt) + ShortestBattle) member.NoteLeft(other);
         _objects.RemoveAll(made => made.Owner == member.Number);
         member.Room = null;
         member.Outbox.Add(player => player.Left());
         if (IsEmpty) return;
         int master = Master;
         TellAll(player => player.MemberLeft(member.Number, master));
+    }
+
+    /// <summary>Friends who meet by name may still find each other in a search.</summary>
+    public void AvoidOthers(Member member)
+    {
+        if (!wish.IsVisible) return;
+        foreach (Member other in _members)
+            if (other != member) member.NoteLeft(other);
     }
 
     /// <summary>For a new room: false when they are too many.</summary>

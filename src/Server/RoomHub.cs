@@ -10,6 +10,7 @@ sealed class RoomHub(LineServices services, Lobby lobby, IHubContext<RoomHub, IR
     public Task Join(string name) => Do(self => lobby.Join(self, name));
     public Task JoinRandom(string filter, int maxPlayers) => Do(self => lobby.JoinRandom(self, filter, maxPlayers));
     public Task Leave() => Do(lobby.LeaveRoom);
+    public Task AvoidOthers() => InRoom((self, room) => room.AvoidOthers(self));
 
     public Task SetRoomProperties(Dictionary<string, byte[]> changes) => InRoom((self, room) => room.SetProperties(self, changes));
     public Task SetMemberProperties(Dictionary<string, byte[]> changes) => InRoom((self, room) => room.SetOwnProperties(self, changes));

@@ -56,6 +56,36 @@ public sealed class MeetingTests : IDisposable
     }
 
     [Fact]
+    public void No_search_leads_back_to_somebody_who_met_the_player_and_never_began()
+    {
+        EnterHubs();
+        SearchOneAfterTheOther();
+        AssertThatTheyMeet(BattleType.Pvp);
+        _two.Second.IsMute = true;
+        foreach (TwoGames.Seat seat in Seats)
+        {
+            seat.World.Activate();
+            seat.RunUntil(() => MorvaskController.instance, 90);
+            seat.WaitForHub();
+        }
+        _two.Second.IsMute = false;
+        _two.Run(2);
+        SearchOneAfterTheOther();
+        _two.Run(1);
+        Assert.Single(_two.First.Ask(() => RoomService.instance.room!.members));
+
+        void SearchOneAfterTheOther()
+        {
+            _two.Second.World.Activate();
+            _two.Second.Tap("Online");
+            _two.Second.RunUntil(() => RoomService.instance.room is not null);
+            _two.First.World.Activate();
+            _two.First.Tap("Online");
+            _two.First.RunUntil(() => RoomService.instance.room is not null);
+        }
+    }
+
+    [Fact]
     public void A_new_name_reaches_friends_and_opponents_whose_lines_stand()
     {
         MakeFriends();

@@ -40,7 +40,12 @@ public sealed class PV2NetMatch : Component
         {
             bool isLate = mine is { battleReady: true } && other is { battleReady: false }
                 && PV2NetCountdownTimer.Instance is not { isTimerRunning: true };
-            if (mine is null || other is null || HasLostPatience(isLate ? screen : null)) screen.HandleExitClick();
+            if (mine is null || other is null) screen.HandleExitClick();
+            else if (HasLostPatience(isLate ? screen : null))
+            {
+                RoomService.instance.AvoidOthers();
+                screen.HandleExitClick();
+            }
             else if (mine.battleReady && other.battleReady && _state != "Ready") Enter("Ready");
         }
     }
@@ -72,6 +77,7 @@ public sealed class PV2NetMatch : Component
     void LetComputerPlay(BattleController battle)
     {
         Log.Info("The opponent has gone, and the computer plays on");
+        if (battle.isMeetingOpponent) RoomService.instance.AvoidOthers();
         Enter("");
         battle.LetComputerPlay();
         PV2NetManager.myNetworkPlayer?.ResolveQueuedActions();

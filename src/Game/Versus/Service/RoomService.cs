@@ -56,6 +56,12 @@ public sealed partial class RoomService : OnlineService
         if (Enter(nameof(IRoomServer.JoinRandom), filter, maxPlayers)) _joinsRandom = true;
     }
 
+    /// <summary>No search leads back to whoever else is in the room.</summary>
+    public void AvoidOthers()
+    {
+        if (room is not null) Send(nameof(IRoomServer.AvoidOthers));
+    }
+
     public void LeaveRoom()
     {
         if (room is null)
