@@ -74,6 +74,17 @@ public sealed class PortraitSwitcherTests : IDisposable
         Assert.Equal((false, 1f, false), (Wheel.IsSelectMode, Time.Scale, WXAudioManager.instance!.isDucked));
     }
 
+    /// <summary>The figures are healed before the wheel has left the screen.</summary>
+    [Fact]
+    public void It_leaves_a_lost_battle_as_it_ended()
+    {
+        foreach (Character figure in Team.Skip(1)) figure.hitPoints = 0;
+        _duel.Figure.DoDamage(new(1000, ImpactType.Normal, isKillingBlow: true));
+        _duel.Game.RunUntil(() => _duel.Battle.battleEnded);
+        Assert.All(Team, static figure => Assert.True(figure.hitPoints > 0));
+        Assert.All(Wheel.portraits, static portrait => Assert.Equal("0", portrait.healthText.Text));
+    }
+
     [Fact]
     public void It_turns_the_short_way_round()
     {

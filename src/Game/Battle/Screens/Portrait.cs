@@ -119,7 +119,8 @@ public sealed class Portrait : Component
 
     void Refresh()
     {
-        if (character is null) return;
+        // It still slides away when the battle has given the figures their health back.
+        if (character is null || BattleController.instance is { battleEnded: true }) return;
         healthText.Text = $"{character.hitPoints}";
         float ratio = character.hitPointsRatio;
         healthText.Color = (ratio >= 1 ? _green : Color.Lerp(_red, _yellow, ratio)).WithAlpha(healthText.Color.A);
