@@ -128,8 +128,8 @@ public sealed partial class CityCharacter
     {
         (Vector3, PathNode, PathNode)? nearest = null;
         float shortest = float.PositiveInfinity;
-        foreach (PathNode from in GetReachableNodes().Where(node => !node.isTemporary))
-            foreach (PathNode to in from.connectedNodes.Where(node => node.isActive && !node.isTemporary))
+        foreach (PathNode from in GetReachableNodes().Where(IsWayOn))
+            foreach (PathNode to in from.connectedNodes.Where(node => node.isActive && IsWayOn(node)))
             {
                 Vector3 start = from.Object.Position, street = to.Object.Position - start;
                 Vector3 place = start + street * Math.Clamp(Vector3.Dot(point - start, street) / street.LengthSquared(), 0, 1);
@@ -138,6 +138,11 @@ public sealed partial class CityCharacter
             }
         return nearest;
     }
+
+    /// <summary>Whoever clicks elsewhere from a doorstep wants to leave it, though it may be nearer than the street.</summary>
+    bool IsWayOn(PathNode node) => !node.isTemporary && !(node == CurrentNode && IsDoorstep(node));
+
+    static bool IsDoorstep(PathNode node) => node.connectedNodes is [var street] && Vector3.Distance(node.Object.Position, street.Object.Position) < StopRadius;
 
     PathNode MakeWaypoint(Vector3 place, PathNode from, PathNode to)
     {

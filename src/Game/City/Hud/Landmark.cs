@@ -6,6 +6,8 @@ public sealed class Landmark : Component
     public const string NewsFlashSpriteName = "gui_citynotifiers_newsflash";
 
     static readonly LandmarkSettings _insistent = new() { showTail = true, hideAtMinScale = false, minScale = 1 };
+    /// <summary>In view it would cover them.</summary>
+    static readonly LandmarkSettings _insistentForPerson = new() { showTail = true, hideAtMinScale = false, minScale = 1, hideWhenInView = true };
 
     CityController? _city;
     bool _insists;
@@ -119,7 +121,8 @@ public sealed class Landmark : Component
     void HandleZoomedIn()
     {
         if (!icon || !IsActiveAndEnabled) return;
-        if (SuitsCameraUse) icon.EnterStreet(_insists ? _insistent : zoomedInSettings);
+        LandmarkSettings insistent = GetComponent<CityNPCNew>() ? _insistentForPerson : _insistent;
+        if (SuitsCameraUse) icon.EnterStreet(_insists ? insistent : zoomedInSettings);
         else icon.visible = false;
     }
 

@@ -72,7 +72,9 @@ public sealed partial class CoreGameTutorial
         player.SetTrigger(SecondBattleTrigger);
         while (true)
         {
-            ClearStreet(null);
+            SceneObject? friend = City.GetActiveNPCEntity(FirstOpponent.guid)?.cityNPC?.Object;
+            ClearStreet(friend);
+            friend?.GetComponent<Landmark>()?.UpdateSpriteIcon($"hero_{FirstOpponent.characterType}");
             // The street gets its interface back after each talk.
             yield return Wait.Until(static () => City.isTalking);
             yield return Wait.Until(static () => !City.isTalking);
