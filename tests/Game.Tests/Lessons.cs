@@ -34,12 +34,16 @@ static class Lessons
     {
         get
         {
-            bool isAsked = Sign is not null || CityController.instance?.IsStreetFree() == true;
+            bool isAsked = Sign is not null || Star is not null && !CityView.IsCovered || CityController.instance?.IsStreetFree() == true;
             return !isAsked || LoadingScreenCover.isActive ? null
                 : $"{CoreGameTutorial.instance?.currentStep} {Hand?.Shown!.Name} {Hands?.Object.Position:0} {Bubble?.bubbleTextMesh.Text} "
                     + Popup?.messageText.Text;
         }
     }
+
+    /// <summary>Stands over somebody to whom the player is sent.</summary>
+    static CityEntityEvent? Star =>
+        SceneObject.FindComponents<CityEntityEvent>().Find(static star => star.visualObjects is [{ Name: "Mark", ActiveInHierarchy: true }]);
 
     /// <summary>A hand, an arrow, a bubble or a pop-up.</summary>
     static Component? Sign => Hand ?? Hands ?? Bubble ?? (Component?)Popup;
@@ -124,20 +128,20 @@ static class Lessons
 
         bool GoToStar()
         {
-            if (SceneObject.FindComponents<CityEntityEvent>().Find(star => star.visualObjects is [{ Name: "Mark", ActiveInHierarchy: true }]) is not { } star)
-                return false;
-            Vector2 place = game.PointOf(star.Object.Parent!.Position + new Vector3(0, 0.2f, 0));
+            if (Star?.Object.Parent is not { } person || game.PlaceOf(person) is null) return false;
+            Vector2 place = game.PointOf(person.Position + new Vector3(0, 0.2f, 0));
             if (Vector2.Clamp(place, _leastSeen, _mostSeen) != place) game.GoTowards(place);
             else game.Tap(place);
             game.Run(1);
             return true;
         }
 
-        /// <summary>The one that a mission's hint puts up.</summary>
+        /// <summary>The pin that a mission's hint puts up, or else the only one there is.</summary>
         bool FollowSign()
         {
-            if (CityController.instance is not { wayPointIcon.isSelectedLandmarkWayPoint: true } city) return false;
-            game.GoTowards(game.PointOf(city.wayPoint!.Position));
+            List<LandmarkIcon> pins = CityController.instance?.landmarkIcons.FindAll(static pin => pin is { isHidden: false, Object.ActiveInHierarchy: true }) ?? [];
+            if ((pins.Find(static pin => pin.isSelectedLandmarkWayPoint) ?? (pins.Count == 1 ? pins[0] : null)) is not { } pin) return false;
+            game.GoTowards(game.PointOf(pin.landmark!.Position));
             return true;
         }
 
@@ -155,8 +159,13 @@ static class Lessons
         void GoTowards(Vector2 place)
         {
             Vector2 edge = Vector2.Clamp(place, _leastSeen, _mostSeen);
-            // The sign itself may hang there.
-            game.Tap(game.ButtonAt(edge) == edge ? edge : 0.7f * edge);
+            // The sign itself may hang there, or somebody may stand in the way.
+            foreach (float part in game.ButtonAt(edge) == edge ? new[] { 1, 0.7f, 0.4f } : [0.7f, 0.4f])
+            {
+                game.Tap(part * edge);
+                game.Run(0.2f);
+                if (CityController.instance is not { cityCharacter.IsMoving: false }) break;
+            }
             game.RunUntil(() => CityController.instance is not { cityCharacter.IsMoving: true }, 30);
         }
     }

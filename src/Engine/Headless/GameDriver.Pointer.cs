@@ -132,36 +132,38 @@ public partial class GameDriver
             if (World.Colliders[i].IsActiveAndEnabled && HasName(World.Colliders[i].Object, name)) named.Add(World.Colliders[i]);
         if (named.Count == 0) throw Failure($"There is nothing to press that is called \"{name}\"");
 
-        var reached = named.FindAll(collider => CoverOf(collider) is null);
-        if (reached.Count == 1) return ToPoint(PixelOf(reached[0])!.Value);
+        List<(SceneObject Target, Vector2 Pixel)> reached = [];
+        foreach (Collider collider in named)
+            if (CoverOf(collider, out Vector2 pixel) is null) reached.Add((collider.Object, pixel));
+        if (reached.Count == 1) return ToPoint(reached[0].Pixel);
         throw Failure(reached.Count > 1
-            ? $"\"{name}\" may mean {string.Join(" or ", reached.Select(collider => collider.Object.Path))}"
-            : $"\"{named[0].Object.Path}\" can't be pressed: {CoverOf(named[0])}");
+            ? $"\"{name}\" may mean {string.Join(" or ", reached.Select(one => one.Target.Path))}"
+            : $"\"{named[0].Object.Path}\" can't be pressed: {CoverOf(named[0], out _)}");
     }
 
-    /// <summary>All that has a collider whose middle a player could press now, and where.</summary>
+    /// <summary>All that a player could press now by its middle, and where that is.</summary>
     public List<(SceneObject Target, Vector2 Point)> FindAll()
     {
         World.Activate();
         List<(SceneObject, Vector2)> found = [];
         for (int i = 0; i < World.Colliders.Count; i++)
-            if (World.Colliders[i] is { IsActiveAndEnabled: true } collider && CoverOf(collider) is null)
-                found.Add((collider.Object, ToPoint(PixelOf(collider)!.Value)));
+            if (World.Colliders[i] is { IsActiveAndEnabled: true } collider && CoverOf(collider, out Vector2 pixel) is null)
+                found.Add((collider.Object, ToPoint(pixel)));
         return found;
     }
 
     static bool HasName(SceneObject o, string name) => o.Path == name || o.Path.EndsWith('/' + name, StringComparison.Ordinal);
 
-    /// <summary>What keeps a tap from the middle of a collider, if anything does.</summary>
-    static string? CoverOf(Collider collider)
+    /// <summary>What keeps a tap from the middle of its picture, if anything does. What shows nothing itself lies over what does.</summary>
+    static string? CoverOf(Collider collider, out Vector2 middle)
     {
-        if (PixelOf(collider) is not { } pixel) return "no camera sees it";
-        Collider? top = ItemDispatcher.Topmost(pixel);
-        if (top is null) return "it is too far away";
+        middle = default;
+        if (PixelOf(collider.Object.Layer, collider.Center) is not { } center) return "no camera sees it";
+        middle = MiddleOfPicture(collider.Object) ?? center;
+        Collider? top = ItemDispatcher.Topmost(middle);
+        if (top is null) return "nothing answers where it is seen";
         return top.Object == collider.Object ? null : $"\"{top.Object.Path}\" covers it";
     }
-
-    static Vector2? PixelOf(Collider collider) => PixelOf(collider.Object.Layer, collider.Center);
 
     static Vector2? PixelOf(Layer layer, Vector3 place)
     {

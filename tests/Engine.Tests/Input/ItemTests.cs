@@ -130,6 +130,20 @@ public sealed class ItemTests : IDisposable
     }
 
     [Fact]
+    public void The_hand_of_tests_taps_what_is_seen_and_fails_where_that_doesnt_answer()
+    {
+        SceneObject door = AddButton("door", default).Object;
+        var mat = new SceneObject("mat", door) { LocalPosition = new(0, -15, 0), Layer = Layer.UI };
+        mat.AddComponent<Label>().Text = "Welcome";
+        Assert.InRange(_game.Find("door").Y, -16, -14);
+        mat.LocalPosition = new(0, -30, 0);
+        Assert.Contains("nothing answers where it is seen", Assert.Throws<GameFailure>(() => _game.Tap("door")).Message);
+        Assert.Empty(_game.FindAll());
+        AddButton("step", new(0, -40, 0));
+        Assert.Contains("\"Screen/step\" covers it", Assert.Throws<GameFailure>(() => _game.Tap("door")).Message);
+    }
+
+    [Fact]
     public void A_parent_item_shares_presses_and_stays_pressed_when_its_child_is_let_go()
     {
         InterfaceItem grid = AddButton("grid", default), tile = AddButton("tile", new(0, 0, -1));

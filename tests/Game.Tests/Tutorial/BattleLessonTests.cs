@@ -89,10 +89,10 @@ public sealed class BattleLessonTests : LessonTest
         TryEverythingBut(PointOf(Battle.playerPortraits));
         Game.Tap(PointOf(Battle.playerPortraits));
         Game.Run(0.6f);
-        Vector2 other = PointOf(Battle.playerPortraits.portraits.Find(portrait => portrait.character != before && portrait.alpha == 1)!);
-        TryEverythingBut(other);
+        Portrait other = Battle.playerPortraits.portraits.Find(portrait => portrait.character != before && portrait.alpha == 1)!;
+        TryEverythingBut(Game.MiddleOf(other.Object)!.Value);
         Assert.Equal(before, Battle.playerCharacter.character);
-        Game.Tap(other);
+        Game.Tap(Game.MiddleOf(other.Object)!.Value);
         Game.RunUntil(() => Battle.playerCharacter.character != before);
         Game.RunUntil(() => Time.Scale == 0, 20);
         Game.Run(0.3f);

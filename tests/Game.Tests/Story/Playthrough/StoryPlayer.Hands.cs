@@ -126,8 +126,20 @@ sealed partial class StoryPlayer
             Settle();
         }
         Settle();
-        if (!HasGoneHome(thing)) Tap(thing.Object);
+        if (HasGoneHome(thing)) return;
+        // It was open when the player set out.
+        if (thing is CityEntityBuilding { cityBuilding.isOpen: false })
+        {
+            WaitHalfADay();
+            Settle();
+        }
+        if (thing is CityEntityNPC person && BystanderFor(person) is { } seen) _game.Tap(_game.MiddleOf(seen.Object)!.Value);
+        else Tap(thing.Object);
     }
+
+    /// <summary>Who is seen in the place of somebody who only speaks for them.</summary>
+    static CityNPC? BystanderFor(CityEntityNPC person) => person.cityNPC?.Object.GetComponentBelow<Renderer>() ? null
+        : City.activeNpcs.Find(one => one.npcDef == person.npcDefinition);
 
     /// <summary>
     /// Some are elsewhere by day and by night, which may have changed on the way to them; and the first glint has a lesson of its own.

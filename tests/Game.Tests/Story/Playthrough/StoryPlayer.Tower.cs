@@ -93,7 +93,13 @@ sealed partial class StoryPlayer
 
     public void EnterTower(string page)
     {
-        Tap(GameUI.instance!.vorlanTowerButton);
+        // A film or a talk may begin at the very click, and comes first.
+        for (int clicks = 0; clicks < MostWalks && !LoadingScreenCover.isActive; clicks++)
+        {
+            Settle();
+            Tap(GameUI.instance!.vorlanTowerButton);
+            _game.Step();
+        }
         _game.RunUntil(() => VorlanTowerController.instance && !LoadingScreenCover.isActive);
         _game.Run(1);
         Press(page);
