@@ -1,4 +1,5 @@
 using Figwick.Battle;
+using Figwick.Versus;
 using ActionType = Figwick.Versus.PV2NetPlayerAction.ActionType;
 
 namespace Figwick.Game.Tests.Battle;
@@ -83,6 +84,18 @@ public sealed class NetworkProxyTests : IDisposable
         BattleController.battleDefinition!.playerAIType = PlayerAIType.Default;
         _duel.Game.Run(5);
         Assert.Equal((false, 90, true), (Meter.isCasting, _duel.Figure.hitPoints, Meter.abilityButtons[0].ignorePress));
+    }
+
+    [Fact]
+    public void When_the_computer_takes_over_it_can_fight_whatever_the_player_was_reading()
+    {
+        _duel.Game.Press("EnemyMeter/Buttons/Button1/Touch");
+        _duel.Game.Run(1);
+        _duel.Game.Release();
+        Assert.True(_duel.Battle.isViewingAbilityDescriptions);
+        // Nobody else is there.
+        PV2NetMatch.SendStartMatch();
+        _duel.Game.RunUntil(() => _duel.Figure.hitPoints < 100, 60);
     }
 
     void Happen(ActionType type, params object[] arguments) => _proxy.Prepare(type, [.. arguments, 3])?.Invoke();

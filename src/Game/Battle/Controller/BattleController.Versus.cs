@@ -145,6 +145,8 @@ public sealed partial class BattleController
     /// <summary>In place of an opponent who has gone.</summary>
     internal void LetComputerPlay()
     {
+        // Whoever looks through the opponent's buttons keeps the computer from pressing them, but hasn't stopped the time.
+        CloseInfoBox();
         battleDefinition?.playerAIType = PlayerAIType.Default;
         HandleDisconnectedFromNetworkEvent();
         if (enemyActionMeter.GetComponent<PlayerAI_Network>() is not { } person) return;
