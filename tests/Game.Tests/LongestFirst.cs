@@ -18,7 +18,8 @@ public sealed class LongestFirst : ITestCollectionOrderer
 {
     static readonly string[] _longest =
     [
-        TestWindow.Tests, NameOf<PlaythroughTests.InOneSitting>(), NameOf<PlaythroughTests.WithRestarts>(), NameOf<FirstHourTests>(),
+        TestWindow.Tests, NameOf<PlaythroughTests.InOneSitting>(), NameOf<PlaythroughTests.WithRestarts>(),
+        NameOf<PlaythroughTests.OfAFoolUnderTheBed>(), NameOf<PlaythroughTests.OfAFoolOnTheShelf>(), NameOf<FirstHourTests>(),
         NameOf<PlaythroughTests.OfALaterStory>(), NameOf<SetPieceTests>(), NameOf<FigureEffectTests>(), NameOf<AccessoryTests>(),
         NameOf<AbilityTests>(), NameOf<AuthoredTournamentTests>(), NameOf<FlashSaleTests>(), NameOf<ShopCheckoutTests>(),
     ];

@@ -89,7 +89,7 @@ sealed class ResourceStore(World world)
     /// </summary>
     internal void ReleaseIfDue()
     {
-        if (!ReleaseIsDue) return;
+        if (!ReleaseIsDue || world.Settings.KeepsWhatWasLoaded) return;
         ReleaseIsDue = false;
         var held = LetGo();
         MeshShelf.ReleaseIdle();

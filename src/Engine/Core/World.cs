@@ -18,6 +18,11 @@ public sealed record WorldSettings
     public bool EchoesLog { get; init; }
     /// <summary>Whether the keys that developers cheat with do anything.</summary>
     public bool AllowsCheats { get; init; }
+    /// <summary>
+    /// Nothing that was loaded is let go. Tests of a long story do so: what a scene change collects is little without a window, and each
+    /// time all games of the process would stand still.
+    /// </summary>
+    public bool KeepsWhatWasLoaded { get; init; }
 }
 
 /// <summary>

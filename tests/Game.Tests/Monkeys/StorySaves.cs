@@ -13,31 +13,37 @@ static class StorySaves
     const double GoldenRatio = 0.618034;
 
     static readonly string? _folder = Environment.GetEnvironmentVariable("MONKEY_SAVES");
-    static readonly Lazy<byte[][]>[] _paths =
-        [new(static () => OfPath(CityName.Duskeron)), new(static () => OfPath(CityName.Solandria))];
+    static readonly Lazy<(int Mission, byte[] Save)[]>[] _paths =
+        [new(static () => MakePath(CityName.Duskeron)), new(static () => MakePath(CityName.Solandria))];
 
     public static byte[] For(int seed)
     {
-        byte[][] path = _paths[seed % _paths.Length].Value;
-        return path[(int)(seed / _paths.Length * GoldenRatio % 1 * path.Length)];
+        (int Mission, byte[] Save)[] path = _paths[seed % _paths.Length].Value;
+        return path[(int)(seed / _paths.Length * GoldenRatio % 1 * path.Length)].Save;
     }
 
-    static byte[][] OfPath(CityName firstAbroad)
+    /// <summary>Each with the story mission that was open, or -1.</summary>
+    public static (int Mission, byte[] Save)[] OfPath(CityName firstAbroad) => _paths[firstAbroad == CityName.Duskeron ? 0 : 1].Value;
+
+    static (int Mission, byte[] Save)[] MakePath(CityName firstAbroad)
     {
         string? folder = _folder is null ? null : Path.Combine(_folder, $"{firstAbroad}");
-        if (Directory.Exists(folder)) return [.. Directory.GetFiles(folder).Order().Select(File.ReadAllBytes)];
-        List<byte[]> saves = [];
+        if (Directory.Exists(folder)) return [.. Directory.GetFiles(folder).Order().Select(file => (MissionOf(file), File.ReadAllBytes(file)))];
+        List<(int Mission, byte[] Save)> saves = [];
         bool putsTheStoryOff = firstAbroad == CityName.Solandria;
         using (var player = new StoryPlayer(_ => { })
         {
-            FirstAbroad = firstAbroad, PutsTheStoryOff = putsTheStoryOff, LeavesSideMissions = !putsTheStoryOff, QuitsAtEachStep = true, Closed = saves.Add,
+            FirstAbroad = firstAbroad, PutsTheStoryOff = putsTheStoryOff, LeavesSideMissions = !putsTheStoryOff, QuitsAtEachStep = true,
+            Closed = (mission, save) => saves.Add((mission, save)),
         })
             player.PlayAll();
         if (folder is not null)
         {
             Directory.CreateDirectory(folder);
-            foreach ((int i, byte[] save) in saves.Index()) File.WriteAllBytes(Path.Combine(folder, $"{i:0000}.sav"), save);
+            foreach ((int i, (int mission, byte[] save)) in saves.Index()) File.WriteAllBytes(Path.Combine(folder, $"{i:0000}_{mission}.sav"), save);
         }
         return [.. saves];
+
+        static int MissionOf(string file) => int.Parse(Path.GetFileNameWithoutExtension(file).Split('_')[1]);
     }
 }

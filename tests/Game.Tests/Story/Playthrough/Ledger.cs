@@ -61,6 +61,8 @@ sealed class Ledger
         foreach (string what in _held.Keys.Union(due.Keys))
         {
             (int gain, int owed) = (_held.GetValueOrDefault(what) - before.GetValueOrDefault(what), due.GetValueOrDefault(what));
+            // Nobody has an accessory twice, and a shop may have sold it before.
+            if (before.ContainsKey(what) && paid.Any(mission => $"item {mission.accessoryReward}" == what)) owed = 0;
             // At the till the price goes in the same breath.
             if (_wasTrading && what == Coins) continue;
             bool isRight = hasSurprises || what == Coins && mayGainCoins ? gain >= owed || owed == 0 : Math.Max(0, gain) == owed;

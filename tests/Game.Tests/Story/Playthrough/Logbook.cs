@@ -25,8 +25,11 @@ sealed class Logbook
         Player.activeMissions.Select(record => GameManager.instance.communicatorDatabase.GetMission(record.uid))
             .FirstOrDefault(mission => mission?.type == MissionType.Story) is { } mission ? $"{mission.uid} {mission.Name}" : "no story mission";
 
+    public double Minutes { get; private set; }
+
     public void NoteTime(double seconds)
     {
+        Minutes += seconds / 60;
         Page page = Open;
         page.Minutes += seconds / 60;
         page.Coins = Player.currency;

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Figwick.City;
 using Figwick.Core;
 using Figwick.Game.Tests.Monkeys;
@@ -51,6 +52,58 @@ public static class PlaythroughTests
                 QuitsAtEachStep = true, PutsTheStoryOff = true, FirstAbroad = CityName.Solandria, IsFair = _seed is not null, Seed = _seed ?? 0,
             };
             player.PlayAll();
+        }
+    }
+
+    /// <summary>
+    /// At moments that hurt: before cups that need six figures, in each city, in jail and before the last battle.
+    /// <c>-e FOOL_SAVES=all</c> tries it at each story mission.
+    /// </summary>
+    public abstract class OfAFool(ITestOutputHelper output, CityName firstAbroad)
+    {
+        static readonly int[] _worstMoments = [8, 103, 112, 18, 36, 129];
+
+        [Fact]
+        public void Whoever_throws_everything_away_and_always_says_no_reaches_the_end()
+        {
+            using StoryPlayer player = MakeFool(output.WriteLine, _worstMoments);
+            player.PlayAll();
+        }
+
+        [EverySaveFact]
+        public void Wherever_that_happens_the_next_mission_can_still_be_done()
+        {
+            ConcurrentBag<(int Minutes, string Mission)> results = [];
+            ConcurrentBag<string> failures = [];
+            var beginnings = StorySaves.OfPath(firstAbroad).Where(save => save.Mission >= 0).DistinctBy(save => save.Mission);
+            Parallel.ForEach(beginnings, new() { MaxDegreeOfParallelism = Environment.ProcessorCount }, beginning =>
+            {
+                using StoryPlayer player = MakeFool(static _ => { }, beginning.Mission);
+                GameDriver.PutSave(player.Folder, beginning.Save);
+                if (Record.Exception(() => player.GoOn(1)) is { } deadEnd)
+                    failures.Add($"Mission {beginning.Mission}. {player.LastErrands}\n{deadEnd}");
+                else results.Add(((int)player.MinutesSinceFolly, $"{beginning.Mission}"));
+            });
+            foreach ((int minutes, string mission) in results.OrderDescending())
+                output.WriteLine($"{minutes,4} minutes to get over it at mission {mission}");
+            Assert.True(failures.IsEmpty, string.Join("\n\n", failures));
+        }
+
+        StoryPlayer MakeFool(Action<string> note, params int[] moments) => new(note)
+        {
+            IsFoolishAt = mission => moments.Contains(mission.uid), IsFair = _seed is not null, Seed = _seed ?? 0,
+            LeavesSideMissions = true, FirstAbroad = firstAbroad,
+        };
+    }
+
+    public sealed class OfAFoolUnderTheBed(ITestOutputHelper output) : OfAFool(output, CityName.Duskeron);
+    public sealed class OfAFoolOnTheShelf(ITestOutputHelper output) : OfAFool(output, CityName.Solandria);
+
+    sealed class EverySaveFactAttribute : FactAttribute
+    {
+        public EverySaveFactAttribute()
+        {
+            if (Environment.GetEnvironmentVariable("FOOL_SAVES") != "all") Skip = "Takes a quarter of an hour: -e FOOL_SAVES=all";
         }
     }
 

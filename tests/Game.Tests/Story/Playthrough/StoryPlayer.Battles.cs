@@ -74,6 +74,7 @@ sealed partial class StoryPlayer
             if (_fightsFor is null && _sparring?.TrySomething(battle) == true) return true;
             if (_fightsFor is not null && OpenTargets(_fightsFor).Any(target => TryToUse(target.targetType, battle))) return true;
         }
+        if (EarnsAll) return FightFairly();
         return _game.FightUnfairly(_fightsFor is not null ? AccessoryFor(_fightsFor) : DoesEverything ? AccessoryToTake() : -1);
     }
 

@@ -28,12 +28,16 @@ sealed partial class StoryPlayer
     {
         List<Mission> open = [.. Unfinished.Where(IsGiven)];
         IEnumerable<Errand> story = open.Where(mission => mission.type == MissionType.Story).SelectMany(StepsOf),
-            others = Offers().Concat(open.Where(mission => mission.type == MissionType.Side).SelectMany(StepsOf));
-        return Practice().Concat(Reinforcements()).Concat(PutsTheStoryOff ? others.Concat(story) : story.Concat(others))
+            others = Offers().Concat(LeavesSideMissions ? [] : open.Where(mission => mission.type == MissionType.Side).SelectMany(StepsOf));
+        return Preparations().Concat(PutsTheStoryOff ? others.Concat(story) : story.Concat(others))
             .Concat(NeedsDailyMissions ? DailySteps() : [])
             .Concat(_pastimes.SelectMany(pastime => pastime.Errands).Where(errand => !_fruitless.Contains(errand.What)))
             .Concat(Explorations());
     }
+
+    /// <summary>What the story has to wait for. Whoever was too weak for it, and finds nothing of it here, looks elsewhere.</summary>
+    IEnumerable<Errand> Preparations() => Follies().Concat(Earnings())
+        .Concat(_practice == 0 ? [] : Practice(one => one.battleConfig.xpReward)).Concat(Reinforcements());
 
     IEnumerable<Errand> Offers()
     {

@@ -13,18 +13,24 @@ namespace Figwick.Game.Tests.Story;
 // Battles as a thinking player fights them: with what it has earned, and now and then in vain.
 sealed partial class StoryPlayer
 {
-    const float ReactionTime = 0.5f, LongestBattle = 900;
+    const float ReactionTime = 0.5f, LongestBattle = 900, UsualBattle = 90;
     /// <summary>Coins that it keeps back.</summary>
     const int Savings = 600;
     /// <summary>A bench that lags further than this is helped out.</summary>
     const int LevelsBehind = 2;
+    const int TeamSize = 3;
+    /// <summary>Levels that all opponents together may have more than the player's team.</summary>
+    const int Courage = 2;
 
     readonly Logbook _logbook = new();
     SimulatedPlayer? _hand;
-    double _battleStart;
+    double? _battleStart;
     /// <summary>Whom the mission wants in the team, whatever they are worth.</summary>
     List<Character> _wanted = [];
     bool _isPractising;
+    int _victories;
+    /// <summary>Whom it has sought or fought in vain that day.</summary>
+    readonly HashSet<(string Person, int Day)> _missed = [];
     /// <summary>The team that lost last.</summary>
     int[] _outOfFavour = [];
     /// <summary>Victories that it wants elsewhere before it tries again what it has lost.</summary>
@@ -32,6 +38,9 @@ sealed partial class StoryPlayer
 
     /// <summary>It fights its battles, and has only what it earns. Without it every battle is won by a word.</summary>
     public bool IsFair { get; init; }
+
+    /// <summary>Nobody gives it coins, and a battle isn't won by whoever is too weak for it.</summary>
+    bool EarnsAll => IsFair || IsFoolishAt is not null;
 
     /// <summary>Whether anything of a battle is on the screen.</summary>
     bool FightFairly()
@@ -45,17 +54,24 @@ sealed partial class StoryPlayer
 
     void Play(BattleController battle)
     {
-        Assert.True(_hand is null || Time.Now - _battleStart < LongestBattle,
+        Assert.True(_battleStart is null || Time.Now - _battleStart < LongestBattle,
             $"A battle never ends: {NamesOf(battle.playerSide)} against {NamesOf(battle.enemySide)}");
         if (battle.battleEnded)
         {
-            if (_hand is not null) NoteResult(battle);
-            _hand = null;
+            if (_battleStart is not null) NoteResult(battle);
+            (_hand, _battleStart) = (null, null);
             _game.Tap(battle.defeatScreen.Object.IsActive ? PointOf("Home") : Vector2.Zero);
         }
         else if (battle is { battleStarted: true, waiting: false })
         {
-            if (_hand is null) (_hand, _battleStart) = (new(battle.playerSide, Habits.Thinking), Time.Now);
+            if (_battleStart is null && !IsFair) _logbook.NoteTime(UsualBattle);
+            _battleStart ??= Time.Now;
+            if (!IsFair)
+            {
+                Decide(battle);
+                return;
+            }
+            _hand ??= new(battle.playerSide, Habits.Thinking);
             _hand.Act();
             _game.Run(ReactionTime);
         }
@@ -67,13 +83,24 @@ sealed partial class StoryPlayer
             _game.FindAll().Find(found => found.Target.Name == button) is { Target: not null } there ? there.Point : Vector2.Zero;
     }
 
+    /// <summary>The stronger team wins, as it would after a fight that takes longer.</summary>
+    static void Decide(BattleController battle)
+    {
+        bool isWon = LevelsOf(battle.playerSide) + Courage >= LevelsOf(battle.enemySide);
+        (isWon ? battle.enemyCharacter : battle.playerCharacter).character!.DoDamage(new(1000, ImpactType.Normal, isKillingBlow: true));
+        battle.CheckCharacterDeath();
+    }
+
+    static int LevelsOf(BattleSide side) => side.party.Sum(figure => figure.level);
+
     void NoteResult(BattleController battle)
     {
         bool isWon = BattleController.battleResult!.isVictory;
+        if (isWon) _victories++;
         _logbook.NoteBattle(isWon, isPractice: _isPractising);
         note($"  {(isWon ? "won" : "lost")} against {TeamOf(battle.enemySide)} with {TeamOf(battle.playerSide)}");
         if (isWon) _practice = Math.Max(0, _practice - 1);
-        else if (!_isPractising) _practice++;
+        else if (!_isPractising) _practice += IsFair ? 1 : 1 + (LevelsOf(battle.enemySide) - LevelsOf(battle.playerSide)) / TeamSize;
         // Whoever has lost tries it with others.
         if (!isWon) _outOfFavour = [.. Player.activeTeam.Select(figure => figure.uid)];
 
@@ -84,8 +111,10 @@ sealed partial class StoryPlayer
     void SendBestTeamIn()
     {
         List<Character> opponents = PreBattleController.battleDefinition!.enemyTeam;
-        _game.SendTeamIn(AccessoryToTake(),
-            figure => Strength(figure) * (1 + 0.1f * opponents.Sum(opponent => Advantage(figure, opponent))) * (_wanted.Contains(figure) ? 100 : 1));
+        _game.SendTeamIn(AccessoryToTake(), figure => Strength(figure) * ClassBonus(figure) * (_wanted.Contains(figure) ? 100 : 1));
+
+        // A word doesn't ask for the class.
+        float ClassBonus(Character figure) => IsFair ? 1 + 0.1f * opponents.Sum(opponent => Advantage(figure, opponent)) : 1;
     }
 
     /// <summary>In a tournament each serves once, so they are kept for the last battles.</summary>
@@ -99,8 +128,11 @@ sealed partial class StoryPlayer
         return isEarly ? -1 : left.FirstOrDefault(-1);
     }
 
-    /// <summary>How much it can take, times how much it deals; what is lost of it by wounds counts too.</summary>
-    float Strength(Character figure) => figure.hitPoints * (2 + figure.attack) * (_outOfFavour.Contains(figure.uid) ? 0.7f : 1);
+    /// <summary>
+    /// How much it can take, times how much it deals; what is lost of it by wounds counts too. Where a word decides, the level does.
+    /// </summary>
+    float Strength(Character figure) => !IsFair ? figure.level
+        : figure.hitPoints * (2 + figure.attack) * (_outOfFavour.Contains(figure.uid) ? 0.7f : 1);
 
     static int Advantage(Character figure, Character opponent) =>
         AbilityScript.IsStrongAgainst(figure.characterClass, opponent.characterClass) ? 1
@@ -116,45 +148,68 @@ sealed partial class StoryPlayer
         if (IsFair || DoesEverything) Player.accessories.ForEach(Player.AddToEquippedAccessories);
     }
 
-    /// <summary>Whoever has figures and isn't too strong, the most instructive first.</summary>
-    IEnumerable<Errand> Practice()
+    /// <summary>Those against whom the player has a chance, the most worthwhile first.</summary>
+    IEnumerable<Errand> Practice(Func<CityEntityStateNPC, int> worth)
     {
-        if (_practice == 0) yield break;
-        int level = Player.characters.OrderByDescending(Strength).Take(3).Max(figure => figure.level);
+        int strength = Player.characters.Select(figure => figure.level).OrderDescending().Take(TeamSize).Sum() + Courage;
         foreach ((CityEntityNPC person, CityEntityStateNPC role) in People
-            .Where(one => one.Role.hasFigures && HasButton(one.Person, ConvoButtonType.Battle) && !Player.HasDefeatedNPC(one.Person.npcGuid))
-            .Where(one => one.Role.battleConfig.figures.Max(figure => figure.level) <= level && City.cityCharacter.CanReachNode(NodeAt(one.Person)))
-            .OrderByDescending(one => one.Role.battleConfig.xpReward))
+            .Where(one => one.Role.hasFigures && HasButton(one.Person, ConvoButtonType.Battle) && !Player.HasDefeatedNPC(one.Person.npcGuid)
+                && !_missed.Contains((one.Person.npcGuid, Communicator.Today)))
+            .Where(one => one.Role.battleConfig.figures.Sum(figure => figure.level) <= strength && CanReach(one.Person))
+            .OrderByDescending(one => worth(one.Role)))
             yield return new($"practise with {person.npcGuid}", () =>
             {
+                int before = _victories;
                 _isPractising = true;
                 GatherParty([]);
                 Choose(person, ConvoButtonType.Battle);
                 Settle();
                 _isPractising = false;
+                // Somebody who can't be met, or not beaten, would be sought all day.
+                if (_victories == before) _missed.Add((person.npcGuid, Communicator.Today));
             });
     }
 
-    /// <summary>The city's shops, once at each stage of the story, for whom the party lacks.</summary>
+    /// <summary>On foot, or with the ferry.</summary>
+    static bool CanReach(Component thing) => City.cityCharacter.CanReachNode(NodeAt(thing)) || SceneObject.Find("WhaleFerry") is not null;
+
     IEnumerable<Errand> Reinforcements()
     {
-        if (!IsFair || Player.currency < Savings) yield break;
-        int weakest = Player.characters.OrderByDescending(figure => figure.level).ElementAtOrDefault(Figwick.Save.Player.MostInParty - 1)?.level ?? 0;
-        int wanted = Player.characters.Max(figure => figure.level) - LevelsBehind;
-        if (weakest >= Math.Max(1, wanted)) yield break;
+        if (!EarnsAll) return [];
+        int[] levels = [.. Player.characters.Select(figure => figure.level).OrderDescending()];
+        int third = levels.ElementAtOrDefault(TeamSize - 1), sixth = levels.ElementAtOrDefault(Figwick.Save.Player.MostInParty - 1);
+        // Nobody here is weak enough to learn from.
+        if (_practice > 0 && !Practice(_ => 0).Any()) return Recruits(item => item.level > third);
+        bool needsSix = Unfinished.Any(mission => IsGiven(mission) && mission.tournamentDef is not null);
+        if (sixth == 0 && needsSix) return Recruits(_ => true, isForBench: third > 0);
+        int wanted = levels[0] - LevelsBehind;
+        return Player.currency < Savings || sixth >= Math.Max(1, wanted) ? []
+            : Recruits(item => item.level > sixth && item.level >= wanted, isPressing: false);
+    }
+
+    /// <summary>From the city's shops: whoever has most levels for their price, or for the bench the cheapest.</summary>
+    /// <param name="isPressing">It can't go on without, and earns what it lacks for it. Else it looks once at each stage of the story.</param>
+    IEnumerable<Errand> Recruits(Predicate<ShopFigure> isWanted, bool isPressing = true, bool isForBench = false)
+    {
         foreach ((int shop, Action enter) in ShopEntrances())
         {
-            var visit = (shop, -1, Player.completedMissions.Count);
+            var visit = (shop, -1, isPressing ? -Communicator.Today : Player.completedMissions.Count);
             if (_soldOut.Contains(visit) || !Offers(shop).Any(IsWanted)) continue;
             yield return new($"reinforce the party at {GameManager.instance.shopDatabase.GetShopDef(shop)!.name}", () =>
             {
                 enter();
-                if (!TryToBuy(box => IsWanted(box.figureData) && box.Cost() <= Player.currency)) _soldOut.Add(visit);
+                _keepsAll = true;
+                if (!TryToBuy(MayBuy, isForBench ? null : LevelsPerCoin)) _soldOut.Add(visit);
+                Settle();
+                _keepsAll = false;
             });
         }
 
-        bool IsWanted(ShopFigure item) =>
-            item is { toyType: ToyType.Figure, blindBox: false } && item.level > weakest && item.level >= wanted;
+        bool MayBuy(ShopToyBox box) => IsWanted(box.figureData) && (isPressing || box.Cost() <= Player.currency);
+
+        bool IsWanted(ShopFigure item) => item is { toyType: ToyType.Figure, blindBox: false } && isWanted(item);
+
+        static float LevelsPerCoin(ShopToyBox box) => (float)box.figureData.level / box.Cost();
 
         static IEnumerable<ShopFigure> Offers(int shop) =>
             GameManager.instance.shopDatabase.GetShopDef(shop) is { } definition ? definition.StockInPlaceOf(definition.defaultInventory)!.Items : [];

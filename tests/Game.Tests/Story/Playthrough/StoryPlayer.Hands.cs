@@ -48,7 +48,7 @@ sealed partial class StoryPlayer
         else if (_halls.Contains(Scenes.ActiveName)) LeaveHall();
         else if (CityController.instance is not { initialized: true }) return true;
         else if (SceneObject.FindComponents<PopupDialog>(inactiveToo: false).Find(popup => popup.IsActiveAndEnabled) is { } popup)
-            TapIfThere(popup.confirmButton.Object);
+            TapIfThere(AnswerTo(popup).Object);
         else if (DailyMissionProgressMenu.instance is { isOpen: true } track) TapIfThere(track.exitButton.Object);
         else if (CityView.IsTitleShown) TapIfThere(SceneObject.Find("Go"));
         else if (SceneObject.FindComponents<CityChoiceScreen>(inactiveToo: false) is [{ IsActiveAndEnabled: true } fork])
@@ -120,7 +120,9 @@ sealed partial class StoryPlayer
     public void GoAndTap(Component thing)
     {
         WalkTo(NodeAt(thing));
-        for (int walks = 0; walks < MostWalks && Distance(thing) > WithinReach; walks++)
+        // The street that is nearest to a hall may lie behind it.
+        bool hasDoor = thing is CityEvent or CityEntityBuilding;
+        for (int walks = 0; walks < MostWalks && !hasDoor && Distance(thing) > WithinReach; walks++)
         {
             City.cityCharacter.MoveToTappedPoint(thing.Object.Position);
             Settle();

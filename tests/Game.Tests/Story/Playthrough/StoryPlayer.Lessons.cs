@@ -17,7 +17,7 @@ sealed partial class StoryPlayer
 
     /// <summary>Else there is nothing to look for.</summary>
     static bool IsInLesson => TutorialManager.instance?.activeTutorial is not null || TutorialBase.tutorialRunning
-        || !CoreGameTutorial.ignoreNotifyReachedNode || SaveUtility.GetInt("GAME_PLAYED_COMM_TUTORIAL") == 0;
+        || !CoreGameTutorial.ignoreNotifyReachedNode || CoreGameTutorial.instance is { isTeachingCommunicator: true };
 
     bool FollowLesson()
     {

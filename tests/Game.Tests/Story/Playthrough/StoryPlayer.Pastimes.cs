@@ -49,7 +49,6 @@ sealed partial class StoryPlayer
         where HasButton(one.Person, ConvoButtonType.FlashSale)
         select (GameManager.instance.shopDatabase.GetShopDefByType(ShopType.BlinkbuyShop)!.uid, (Action)(() =>
         {
-            FindCoins(GameManager.instance.flashSaleSettings.entryFee);
             RunForTickets(one.Person, tickets);
         }));
 

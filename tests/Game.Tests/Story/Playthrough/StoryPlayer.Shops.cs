@@ -17,6 +17,9 @@ sealed partial class StoryPlayer
     /// <summary>Shops that have had nothing more for a mission on a day.</summary>
     readonly HashSet<(int Shop, int Mission, int Day)> _soldOut = [];
 
+    /// <summary>What it buys now is for its own party, whoever else has ordered one.</summary>
+    bool _keepsAll;
+
     static ShopController Shop => ShopController.instance!;
 
     IEnumerable<Errand> Purchases(Mission mission, MissionData record)
@@ -48,17 +51,22 @@ sealed partial class StoryPlayer
                 yield return (button.shopUID, () => Choose(person, ConvoButtonType.Shop));
     }
 
-    /// <summary>The cheapest that will do. The checkout is left to <see cref="LeaveShop"/>.</summary>
-    public bool TryToBuy(Func<ShopToyBox, bool> isWanted)
+    /// <summary>The cheapest that will do, unless another worth is given. The checkout is left to <see cref="LeaveShop"/>.</summary>
+    /// <returns>False when the shop hasn't got it. Whoever can't pay leaves, earns the price, and comes back.</returns>
+    public bool TryToBuy(Func<ShopToyBox, bool> isWanted, Func<ShopToyBox, float>? worth = null)
     {
         _game.RunUntil(() => ShopController.instance && !LoadingScreenCover.isActive, LongestWalk);
         _game.Run(1);
-        while (DealWithTill()) _game.Step();
-        if (Shop.allToyBoxes.Where(box => box.Object.IsActive && isWanted(box)).MinBy(box => box.Cost()) is not { } box)
+        for (int frame = 0; DealWithTill(); frame++)
+        {
+            Assert.True(frame < MostFramesToSettle, $"The till never lets the player go on. {DescribeScreen()}");
+            _game.Step();
+        }
+        if (Shop.allToyBoxes.Where(box => box.Object.IsActive && isWanted(box)).MaxBy(worth ?? (box => -box.Cost())) is not { } box)
             return false;
         // Fighting for the money would only take longer.
         if (ShopController.isBlinkbuyShop) Player.AddCurrencyTickets(Math.Max(0, box.Cost() - Player.currencyTickets));
-        else FindCoins(box.Cost());
+        else if (!CanPay(box.Cost())) return true;
         for (int flicks = 0; Shop.CurrentRack < box.hangerRack || !box.CanSelectBox(); flicks++)
         {
             Assert.True(flicks < MostFlicks, $"The box at {box.spotKey} can't be got at");
@@ -72,9 +80,6 @@ sealed partial class StoryPlayer
         _game.Tap("Checkout");
         return true;
     }
-
-    /// <summary>As many as it lacks for something.</summary>
-    static void FindCoins(int price) => Player.AddCurrency(Math.Max(0, price - Player.currency));
 
     static ShopToyBox FrontOf(ShopToyBox box) => Shop.allToyBoxes
         .Where(one => one.Object.IsActive && (one.hangerRack, one.hangerNumber) == (box.hangerRack, box.hangerNumber))
@@ -90,7 +95,7 @@ sealed partial class StoryPlayer
     bool DealWithTill()
     {
         if (!ShopUI.instance!.coversShop && !PopupDialog.IsAnyOpen) return false;
-        if (Array.Find(["Confirm", "Onward", "Continue"], _game.CanTap) is { } button) _game.Tap(button);
+        if (Array.Find([_keepsAll ? "Cancel" : "", "Confirm", "Onward", "Continue", "Next"], _game.CanTap) is { } button) _game.Tap(button);
         else if (!PopupDialog.IsAnyOpen) _game.Tap(new Vector2(0, 200));
         return true;
     }
@@ -108,6 +113,7 @@ sealed partial class StoryPlayer
     void RunForTickets(CityEntityNPC barker, int count)
     {
         FlashSaleController sale = FlashSaleController.instance!;
+        if (!CanPay(GameManager.instance.flashSaleSettings.entryFee)) return;
         Choose(barker, ConvoButtonType.FlashSale);
         _game.RunUntil(() => CityDialogBox.IsDialogBoxActive);
         foreach (string button in new[] { "Pay", "Start" })

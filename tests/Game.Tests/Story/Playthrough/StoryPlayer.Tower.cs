@@ -73,7 +73,11 @@ sealed partial class StoryPlayer
     public void TurnOrderRound()
     {
         AbilityCustomizationGUI blueprint = Tower.abilityCustomization;
-        FindCoins(GameManager.instance.gameSettings.abilityCustomizationCost);
+        if (!CanPay(GameManager.instance.gameSettings.abilityCustomizationCost))
+        {
+            Press("CloseOrder");
+            return;
+        }
         AbilityCustomizationAbilityButton[] tricks = [.. blueprint.abilityButtons.Where(trick => trick.abilityData is not null)];
         foreach ((int place, AbilityCustomizationAbilityButton trick) in tricks.Reverse().Index())
         {

@@ -15,6 +15,8 @@ sealed partial class StoryPlayer
     /// <summary>Scenes that have had nothing to do since the last errand.</summary>
     readonly HashSet<string> _searched = [];
 
+    static int Fare => GameManager.instance.gameSettings.velocaroTravelCost;
+
     sealed record Exit(string Scene, Errand Errand);
 
     /// <summary>The first step towards the nearest scene that hasn't been searched; none when all have been.</summary>
@@ -76,6 +78,7 @@ sealed partial class StoryPlayer
         for (int walks = 0; walks < MostWalks && !city.exitingCityScene; walks++)
         {
             Settle();
+            if (!city.cityCharacter.CanReachNode(door)) WalkTo(door);
             // Whoever stands on the doorstep has nowhere to walk, and taps the door itself.
             if (SceneObject.FindComponents<Doorway>().Find(way => way.node == door) is { } way) way.WalkThere();
             else Assert.True(city.cityCharacter.MoveToInteractiveNode(door, onReachedDestination: null), $"No way leads to {door.Object.Path}");
@@ -86,7 +89,8 @@ sealed partial class StoryPlayer
     void RideTo(CityName city, CityEntityNPC driver)
     {
         // Somebody who knew the way wouldn't ride so often, so the search mustn't eat up what the story pays.
-        Player.AddCurrency(CurrencyType.Coins, GameManager.instance.gameSettings.velocaroTravelCost);
+        if (!EarnsAll) Player.AddCurrency(Fare);
+        if (!CanPay(Fare)) return;
         Choose(driver, ConvoButtonType.Travel);
         _game.Run(1);
         DialogueTree menu = DialogueTree.instance!;

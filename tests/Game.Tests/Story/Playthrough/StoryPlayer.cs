@@ -31,8 +31,8 @@ sealed partial class StoryPlayer(Action<string> note) : IDisposable
 
     /// <summary>Its own from then on. Without one it plays from the beginning.</summary>
     public string Folder { get => field ??= Directory.CreateTempSubdirectory("figwick").FullName; init; }
-    /// <summary>Is given the save after each time that the game was closed.</summary>
-    public Action<byte[]>? Closed { get; init; }
+    /// <summary>Is given the save after each time that the game was closed, and the story mission that was open, or -1.</summary>
+    public Action<int, byte[]>? Closed { get; init; }
     /// <summary>In the very frame in which a mission is given, advances or ends, whatever is on the screen.</summary>
     public bool QuitsAtEachStep { get; init; }
     public bool PutsTheStoryOff { get; init; }
@@ -48,6 +48,7 @@ sealed partial class StoryPlayer(Action<string> note) : IDisposable
     static Player Player => Player.instance;
     static CityController City => CityController.instance!;
     static CommunicatorDatabase Database => GameManager.instance.communicatorDatabase;
+    static Mission? StoryMission => Database.GetAllMissions(MissionType.Story).FirstOrDefault(IsGiven);
     bool HasMoreToDo => Unfinished.Any(mission => !LeavesSideMissions || mission.type == MissionType.Story) || Goals.Any();
     IEnumerable<Mission> Unfinished => Database.missions.Where(mission => !Player.HasMissionCompleted(mission.uid) && !IsOnOtherPathOnly(mission));
     static IEnumerable<string> UnheardClosingTalks => Database.GetAllMissions(MissionType.Story)
@@ -72,9 +73,10 @@ sealed partial class StoryPlayer(Action<string> note) : IDisposable
             catch (Quit)
             {
                 // The victory itself may have been the step.
-                if (_hand is not null && BattleController.instance is { battleEnded: true } battle) NoteResult(battle);
+                if (_battleStart is not null && BattleController.instance is { battleEnded: true } battle) NoteResult(battle);
+                int mission = StoryMission?.uid ?? -1;
                 _game.Dispose();
-                Closed?.Invoke(File.ReadAllBytes(GameDriver.SaveIn(Folder)));
+                Closed?.Invoke(mission, File.ReadAllBytes(GameDriver.SaveIn(Folder)));
             }
         }
     }
@@ -85,7 +87,7 @@ sealed partial class StoryPlayer(Action<string> note) : IDisposable
         _daysGoneBy = 1;
         Start();
         // They may have spent what a mission asks for, and can always earn more.
-        Run(new("find a purse", () => Player.AddCurrency(Purse), BringsGifts: true));
+        if (!EarnsAll) Run(new("find a purse", () => Player.AddCurrency(Purse), BringsGifts: true));
         int last = GameManager.instance.storyMissionPaths.duskeronPath[^1];
         for (int goal = CountStoryMissions() + storyMissions; CountStoryMissions() < goal && !Player.HasMissionCompleted(last);) RunNextErrand();
 
@@ -118,7 +120,8 @@ sealed partial class StoryPlayer(Action<string> note) : IDisposable
             if (line.Level == LogLevel.Warning) Warnings.Add($"{line}");
         };
         PassDate(0);
-        (_fightsFor, _hand, _isPractising) = (null, null, false);
+        (_fightsFor, _hand, _battleStart, _isPractising) = (null, null, null, false);
+        _ledger.ExpectsGifts |= EarnsAll;
         if (DoesEverything && _starts == 1) PlayIntro();
         _ledger.CheckRestart();
         if (!DoesEverything) PassIntro();
@@ -155,19 +158,19 @@ sealed partial class StoryPlayer(Action<string> note) : IDisposable
     {
         // The film before all this would come where the story shows the title.
         Player.SetTrigger(NewGameIntroController.PlayedTrigger);
-        GameDriver.PassLaterLessons();
+        if (IsFoolishAt is null) GameDriver.PassLaterLessons();
         string? leftIn = SaveUtility.GetString(CityController.SceneKey);
         _game.Load(string.IsNullOrEmpty(leftIn) ? GameManager.instance.gameSettings.citySceneName : leftIn);
     }
 
     void RunNextErrand()
     {
-        Errand? here = Errands().FirstOrDefault();
+        Errand? here = (_practice > 0 && IsFoolishAt is not null ? Preparations() : Errands()).FirstOrDefault();
         if (here is null && SearchElsewhere() is { } journey)
         {
             string left = Scenes.ActiveName;
             Run(journey);
-            Assert.True(Scenes.ActiveName != left, $"\"{journey.What}\" doesn't lead out of {left}");
+            Assert.True(Scenes.ActiveName != left || _price > 0, $"\"{journey.What}\" doesn't lead out of {left}");
             return;
         }
         Errand errand = here ?? new("wait", WaitHalfADay);
@@ -176,7 +179,10 @@ sealed partial class StoryPlayer(Action<string> note) : IDisposable
             + $"Never given: {NamesOf(Unfinished.Where(mission => !IsGiven(mission)))}. Beside them: {string.Join(", ", Goals)}");
         _searched.Clear();
         string goals = string.Join(' ', Goals);
+        Assert.True(MinutesSinceFolly < LongestRecovery, "Whoever has thrown everything away is stuck for hours");
+        int coins = Player.currency;
         Run(errand);
+        if (EarnsAll && Player.currency > coins) _inVain = 0;
         if (goals == string.Join(' ', Goals)) _fruitless.Add(errand.What);
         else
         {
@@ -190,10 +196,10 @@ sealed partial class StoryPlayer(Action<string> note) : IDisposable
         note(errand.What);
         _errands.Add(errand.What);
         _fightsFor = null;
-        _ledger.ExpectsGifts = errand.BringsGifts;
+        _ledger.ExpectsGifts = errand.BringsGifts || EarnsAll;
         errand.Run();
         Settle();
-        _ledger.ExpectsGifts = false;
+        _ledger.ExpectsGifts = EarnsAll;
     }
 
     void Watch()
@@ -212,7 +218,7 @@ sealed partial class StoryPlayer(Action<string> note) : IDisposable
     /// <summary>Picked up on the way, they would muddle the ledger.</summary>
     void LeaveCoinsAlone()
     {
-        if (CityController.instance is not { } city || ReferenceEquals(city, _sweptCity)) return;
+        if (EarnsAll || CityController.instance is not { } city || ReferenceEquals(city, _sweptCity)) return;
         _sweptCity = city;
         foreach (CoinSpawn row in SceneObject.FindComponents<CoinSpawn>()) row.Object.Destroy();
     }
@@ -223,7 +229,10 @@ sealed partial class StoryPlayer(Action<string> note) : IDisposable
         if (NeedsDailyMissions) PassDate(1);
         Communicator clock = Communicator.instance!;
         bool wasDay = clock.isDayTime;
-        clock.SetCurrentTime((int)(clock.fullCycleRealSeconds * (wasDay ? 0.5f : 1)) - 1);
+        int nextHalf = (int)(clock.fullCycleRealSeconds * (wasDay ? 0.5f : 1)) - 1;
+        // Nobody watches the time go by, but it counts.
+        _logbook.NoteTime(Math.Max(0, nextHalf - clock.currentTime));
+        clock.SetCurrentTime(nextHalf);
         _game.RunUntil(() => clock.isDayTime != wasDay);
         _game.Run(3);
     }
@@ -249,7 +258,7 @@ sealed partial class StoryPlayer(Action<string> note) : IDisposable
     sealed class Driver(string content, string folder, Action afterFrame)
         // The lessons are part of the game's own story.
         : GameDriver(
-            new WorldSettings { Game = [typeof(Player).Assembly], ContentFolder = content, DataFolder = folder },
+            new WorldSettings { Game = [typeof(Player).Assembly], ContentFolder = content, DataFolder = folder, KeepsWhatWasLoaded = true },
             isNewPlayer: content == new WorldSettings().ContentFolder)
     {
         /// <summary>Nobody watches, so few frames will do.</summary>

@@ -1,0 +1,46 @@
+using Figwick.City;
+using Figwick.Core;
+using Figwick.Economy;
+using Figwick.Save;
+using Figwick.Story;
+
+namespace Figwick.Game.Tests.Story;
+
+// Where the coins come from that something costs. Players who win by a word simply find them.
+sealed partial class StoryPlayer
+{
+    /// <summary>Of what it went without last. It earns that before anything else, until the shops have new stock.</summary>
+    int _price;
+    int _dayOfPrice;
+    /// <summary>Rows that no way leads to.</summary>
+    readonly HashSet<CityCoin> _outOfReach = [];
+
+    static IEnumerable<CityCoin> CoinsInStreet => SceneObject.FindComponents<CityCoin>(inactiveToo: false)
+        .Where(coin => coin is { IsActiveAndEnabled: true, collected: false, currencyType: CurrencyType.Coins });
+
+    /// <summary>Whoever can't has to come back.</summary>
+    bool CanPay(int price)
+    {
+        if (!EarnsAll) Player.AddCurrency(Math.Max(0, price - Player.currency));
+        bool canPay = Player.currency >= price;
+        (_price, _dayOfPrice) = (canPay ? 0 : price, Communicator.Today);
+        return canPay;
+    }
+
+    IEnumerable<Errand> Earnings()
+    {
+        if (Player.currency >= _price || _dayOfPrice != Communicator.Today) yield break;
+        if (CoinsInStreet.Except(_outOfReach).MinBy(Distance) is { } coin) yield return new("pick up a coin", () => PickUp(coin));
+        foreach (Errand fight in Practice(one => one.battleConfig.coinReward)) yield return fight;
+        // Whoever has something to ask first fights only then.
+        foreach (Errand offer in Offers()) yield return offer;
+        yield return new("wait for new coins", WaitHalfADay);
+    }
+
+    void PickUp(CityCoin coin)
+    {
+        City.cityCharacter.MoveToTappedPoint(coin.Object.Position);
+        _game.RunUntil(() => !City.cityCharacter.IsMoving, LongestWalk);
+        if (coin && !coin.collected) _outOfReach.Add(coin);
+    }
+}
