@@ -1,3 +1,4 @@
+using Figwick.Battle;
 using Figwick.City;
 using Figwick.Core;
 using Figwick.Economy;
@@ -34,7 +35,8 @@ static class Lessons
     {
         get
         {
-            bool isAsked = Sign is not null || Star is not null && !CityView.IsCovered || CityController.instance?.IsStreetFree() == true;
+            bool isSentToSomebody = Star is not null && !CityView.IsCovered;
+            bool isAsked = Sign is not null || isSentToSomebody || CityController.instance?.IsStreetFree() == true;
             return !isAsked || LoadingScreenCover.isActive ? null
                 : $"{CoreGameTutorial.instance?.currentStep} {Hand?.Shown!.Name} {Hands?.Object.Position:0} {Bubble?.bubbleTextMesh.Text} "
                     + Popup?.messageText.Text;
@@ -74,6 +76,28 @@ static class Lessons
             game.Run(0.3f);
             return true;
         }
+
+        /// <summary>Clicks whatever else answers, and buys what comes of it.</summary>
+        public void DoAllButWhatIsShown()
+        {
+            foreach ((SceneObject target, _) in game.FindAll())
+            {
+                // The clicks before may have moved or covered it.
+                if (game.FindAll().Find(one => one.Target == target) is not { Target: not null, Point: var point } || game.IsShown(point)) continue;
+                game.Tap(point);
+                game.Run(1);
+                while (Array.Find(["IntoCart", "Checkout"], game.CanTap) is { } button)
+                {
+                    game.Tap(button);
+                    game.Run(1);
+                }
+            }
+            // Whoever has opened something closes it again.
+            bool isChoosingFigure = BattleController.instance is { playerPortraits.IsSelectMode: true };
+            if (isChoosingFigure || ShopController.instance is { viewingFigure: true }) game.Hold(0);
+        }
+
+        public bool IsShown(Vector2 point) => game.ShownPlace is { } shown && Vector2.Distance(point, shown) <= WithinReach;
 
         /// <summary>What the player is shown.</summary>
         public Vector2? ShownPlace => Sign is not { } sign ? null
@@ -139,8 +163,10 @@ static class Lessons
         /// <summary>The pin that a mission's hint puts up, or else the only one there is.</summary>
         bool FollowSign()
         {
-            List<LandmarkIcon> pins = CityController.instance?.landmarkIcons.FindAll(static pin => pin is { isHidden: false, Object.ActiveInHierarchy: true }) ?? [];
-            if ((pins.Find(static pin => pin.isSelectedLandmarkWayPoint) ?? (pins.Count == 1 ? pins[0] : null)) is not { } pin) return false;
+            List<LandmarkIcon> pins = CityController.instance?.landmarkIcons ?? [];
+            pins = pins.FindAll(static pin => pin is { isHidden: false, Object.ActiveInHierarchy: true });
+            LandmarkIcon? pin = pins.Find(static pin => pin.isSelectedLandmarkWayPoint) ?? (pins.Count == 1 ? pins[0] : null);
+            if (!pin) return false;
             game.GoTowards(game.PointOf(pin.landmark!.Position));
             return true;
         }
@@ -159,13 +185,8 @@ static class Lessons
         void GoTowards(Vector2 place)
         {
             Vector2 edge = Vector2.Clamp(place, _leastSeen, _mostSeen);
-            // The sign itself may hang there, or somebody may stand in the way.
-            foreach (float part in game.ButtonAt(edge) == edge ? new[] { 1, 0.7f, 0.4f } : [0.7f, 0.4f])
-            {
-                game.Tap(part * edge);
-                game.Run(0.2f);
-                if (CityController.instance is not { cityCharacter.IsMoving: false }) break;
-            }
+            // The sign itself may hang there.
+            game.Tap(game.ButtonAt(edge) == edge ? edge : 0.7f * edge);
             game.RunUntil(() => CityController.instance is not { cityCharacter.IsMoving: true }, 30);
         }
     }

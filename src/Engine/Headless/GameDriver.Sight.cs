@@ -38,7 +38,8 @@ public partial class GameDriver
 
     static void AddOwnPicture(SceneObject o, ref Bounds? picture)
     {
-        if (o.GetComponent<Renderer>() is not { Visible: true, IsActiveAndEnabled: true } renderer || renderer is ParticleSystem or Trail) return;
+        if (o.GetComponent<Renderer>() is not { Visible: true, IsActiveAndEnabled: true } renderer) return;
+        if (renderer is ParticleSystem or Trail) return;
         Bounds bounds = renderer.Bounds;
         if (bounds.Size == Vector3.Zero || renderer is ITinted { Color.A: < FaintestAlpha }) return;
         picture = picture?.With(bounds) ?? bounds;

@@ -14,7 +14,6 @@ namespace Figwick.Game.Tests.Tutorial;
 public sealed class FirstHourTests : IDisposable
 {
     const string CityScene = "City_MaravelNew";
-    const float AroundIt = 40;
 
     readonly string _folder = Directory.CreateTempSubdirectory("figwick").FullName;
     GameDriver _game;
@@ -120,7 +119,7 @@ public sealed class FirstHourTests : IDisposable
     {
         Assert.False(CityView.IsMapShown && _game.CanTap("Missions"), "The list's \"Show me\" takes the map from its lesson");
         foreach ((SceneObject _, Vector2 point) in _game.FindAll())
-            if (_game.ShownPlace is not { } shown || Vector2.Distance(point, shown) > AroundIt) _game.Tap(point);
+            if (!_game.IsShown(point)) _game.Tap(point);
         _game.Drag(new Vector2(-100, 0), new Vector2(100, 50));
         _game.Drag(new Vector2(0, 150), new Vector2(0, -150));
         _game.PressKey(Key.Escape);
@@ -137,22 +136,13 @@ public sealed class FirstHourTests : IDisposable
         else if (PauseManager.instance!.isPaused) _game.TapWhenThere("Play");
     }
 
-    /// <summary>Clicks whatever can be clicked but isn't shown, and buys what comes of it.</summary>
+    /// <summary>In the first shop nothing but the hero's own figure can be taken, and that is free.</summary>
     void Squander()
     {
-        foreach ((SceneObject target, _) in _game.FindAll())
-        {
-            if (_game.FindAll().Find(one => one.Target == target) is not { Target: not null, Point: var point }) continue;
-            if (_game.ShownPlace is { } shown && Vector2.Distance(point, shown) < AroundIt) continue;
-            _game.Tap(point);
-            _game.Run(1);
-            while (Array.Find(["IntoCart", "Checkout"], _game.CanTap) is { } button)
-            {
-                _game.Tap(button);
-                _game.Run(1);
-            }
-        }
-        if (ShopController.instance is { viewingFigure: true }) _game.Hold(0);
+        int coins = Player.currency;
+        _game.DoAllButWhatIsShown();
+        if (CoreGameTutorial.instance is { shopScene: true, currentStep: >= Step.ShopTutorialPart1 and <= Step.ShopTutorialPart8 })
+            Assert.Equal((coins, 0), (Player.currency, Player.characters.Count));
         ReturnToLesson();
     }
 

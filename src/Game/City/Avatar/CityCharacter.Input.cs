@@ -142,7 +142,8 @@ public sealed partial class CityCharacter
     /// <summary>Whoever clicks elsewhere from a doorstep wants to leave it, though it may be nearer than the street.</summary>
     bool IsWayOn(PathNode node) => !node.isTemporary && !(node == CurrentNode && IsDoorstep(node));
 
-    static bool IsDoorstep(PathNode node) => node.connectedNodes is [var street] && Vector3.Distance(node.Object.Position, street.Object.Position) < StopRadius;
+    static bool IsDoorstep(PathNode node) =>
+        node.connectedNodes is [var street] && Vector3.Distance(node.Object.Position, street.Object.Position) < StopRadius;
 
     PathNode MakeWaypoint(Vector3 place, PathNode from, PathNode to)
     {

@@ -7,7 +7,10 @@ public sealed class Landmark : Component
 
     static readonly LandmarkSettings _insistent = new() { showTail = true, hideAtMinScale = false, minScale = 1 };
     /// <summary>In view it would cover them.</summary>
-    static readonly LandmarkSettings _insistentForPerson = new() { showTail = true, hideAtMinScale = false, minScale = 1, hideWhenInView = true };
+    static readonly LandmarkSettings _insistentForPerson = new()
+    {
+        showTail = true, hideAtMinScale = false, minScale = 1, hideWhenInView = true,
+    };
 
     CityController? _city;
     bool _insists;

@@ -24,6 +24,10 @@ public static class PlaythroughTests
             "PV2_CHALLENGEROFTHEPELMORIA", "PV2_MOVEOVERTALVIK",
         ];
 
+        /// <summary>Of the first battles, of a splash that not every battle has, and of what the game keeps in reserve.</summary>
+        static readonly string[] _otherLessons =
+            ["BattlePart1", "PreBattlePart1", "BattlePart2", "BattleTofu", "ChipCity", "SpareAccessories", "SpareEnhancement"];
+
         [Fact]
         public void Everything_can_be_done_in_one_game()
         {
@@ -34,6 +38,8 @@ public static class PlaythroughTests
             player.PlayAll();
             // Whoever fights their battles shows what the story costs, and no more.
             if (_seed is not null) return;
+            Assert.Empty(Resources.LoadAll<Figwick.Tutorial.Tutorial>("Data/Tutorials").Select(lesson => lesson.tutorialName)
+                .Except(player.DefiedLessons).Except(_otherLessons));
             player.BeatFriend();
             Assert.Equal(_leftOut, GameManager.instance.achievementsDatabase.achievements.Select(row => row.id)
                 .Where(id => !AchievementsDatabase.IsAchievementUnlocked(id)));

@@ -1,6 +1,7 @@
 using Figwick.Battle;
 using Figwick.Save;
 using Figwick.Tutorial;
+using Figwick.Ui;
 
 namespace Figwick.Game.Tests.Story;
 
@@ -11,6 +12,8 @@ sealed partial class StoryPlayer
 
     static readonly string[] _places = ["CenterArrow", "LeftArrow", "RightArrow"];
 
+    /// <summary>What lessons have asked for so far.</summary>
+    readonly HashSet<string> _known = [];
     int _silence;
     string? _prompt;
     int _triesInVain;
@@ -19,13 +22,31 @@ sealed partial class StoryPlayer
     static bool IsInLesson => TutorialManager.instance?.activeTutorial is not null || TutorialBase.tutorialRunning
         || !CoreGameTutorial.ignoreNotifyReachedNode || CoreGameTutorial.instance is { isTeachingCommunicator: true };
 
+    /// <summary>Those that have seen the player do everything but what they asked for.</summary>
+    public HashSet<string> DefiedLessons { get; } = [];
+
     bool FollowLesson()
     {
         if (!IsInLesson) return false;
         string? prompt = Lessons.Prompt;
+        if (DoesEverything && _game.ShownPlace is not null && prompt is not null && _known.Add(prompt))
+        {
+            DoAllElse(prompt);
+            return true;
+        }
         _triesInVain = prompt is not null && prompt == _prompt ? _triesInVain + 1 : 0;
         _prompt = prompt;
         return _game.FollowLesson(_triesInVain);
+    }
+
+    /// <summary>The lesson must get over it, and may leave nothing within reach that does harm.</summary>
+    void DoAllElse(string prompt)
+    {
+        string lesson = TutorialManager.instance?.activeTutorial?.tutorialName ?? "";
+        note($"  does all but what {lesson} asks: \"{prompt.Trim()}\"");
+        DefiedLessons.Add(lesson);
+        _game.DoAllButWhatIsShown();
+        if (PauseManager.instance!.isPaused) _game.TapWhenThere("Play");
     }
 
     /// <summary>Whether a lesson has the battle, or the choice of a team for it.</summary>
