@@ -134,7 +134,8 @@ public sealed partial class CoreGameTutorial : Component
     IEnumerator<Wait> Lead()
     {
         yield return Wait.EndOfFrame;
-        if (shopScene) CompleteStep(Step.FindFirstShop);
+        // Whoever runs straight to the door is here before the first walk's lesson has seen it.
+        if (shopScene) CompleteSteps(Step.FirstSwipe, Step.FindFirstShop);
         while (true)
         {
             if (CityView.IsTitleShown)
