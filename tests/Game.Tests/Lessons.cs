@@ -55,8 +55,12 @@ static class Lessons
         /// <summary>The next thing that the screen asks for: a click on a talk, what a hand or a bubble shows, the way to a star.</summary>
         public void DoWhatIsShown()
         {
+            if (!LoadingScreenCover.isActive) game.Answer();
             game.Step();
-            if (LoadingScreenCover.isActive) return;
+        }
+
+        void Answer()
+        {
             if (MissionRewards.areShown) game.SeeRewardsThrough();
             // Somebody was clicked on the way, and offers to chat or to fight.
             else if (CityView.IsTalkShown && game.CanTap("LeftButton")) game.Tap("Leave");

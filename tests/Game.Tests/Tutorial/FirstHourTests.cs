@@ -70,6 +70,20 @@ public sealed class FirstHourTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_strolls_off_finds_the_way_back()
+    {
+        Begin(CityCharacterType.Tarnex);
+        PlayThrough(atEachWait: () =>
+        {
+            for (int i = 0; i < 3 && CityController.instance; i++)
+            {
+                _game.Tap(new Vector2(-120, -25));
+                _game.Run(3);
+            }
+        });
+    }
+
+    [Fact]
     public void Whoever_comes_to_the_second_shop_without_a_coin_gets_through_too()
     {
         Begin(CityCharacterType.Pelmot);
