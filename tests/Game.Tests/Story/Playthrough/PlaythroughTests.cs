@@ -109,7 +109,7 @@ public static class PlaythroughTests
     {
         public EverySaveFactAttribute()
         {
-            if (Environment.GetEnvironmentVariable("FOOL_SAVES") != "all") Skip = "Takes a quarter of an hour: -e FOOL_SAVES=all";
+            if (Environment.GetEnvironmentVariable("FOOL_SAVES") != "all") Skip = "Takes some minutes: -e FOOL_SAVES=all";
         }
     }
 
