@@ -19,7 +19,7 @@ sealed partial class StoryPlayer
     double _lastFolly;
 
     /// <summary>
-    /// As a story mission begins it pawns all figures but the weakest, spends all coins on what is of no use, and ends up wherever the last
+    /// As a story mission begins it feeds and pawns all figures but the weakest, spends all coins on what is of no use, and ends up wherever the last
     /// taxi has taken it. It says no to each question first. What the story then needs it must earn.
     /// </summary>
     public Predicate<Mission>? IsFoolishAt { get; init; }
@@ -39,11 +39,22 @@ sealed partial class StoryPlayer
 
     void ThrowEverythingAway()
     {
+        FeedParty();
         do PawnAllButWeakest();
         while (SpendAll());
         while (Player.currency >= Fare && TaxiRides().FirstOrDefault() is { } ride) Run(ride.Errand);
         (_price, _lastFolly) = (0, _logbook.Minutes);
         note($"  {Player.currency} coins are left, and {Player.characters[0].characterDefinition.characterName} {Player.characters[0].level}");
+    }
+
+    /// <summary>All of the party but one, to a figure that is pawned next.</summary>
+    void FeedParty()
+    {
+        while (Player.activeParty.Count > 1 && Favourite is { } eater)
+        {
+            Feed(eater, Player.activeParty.Where(figure => figure != eater).MaxBy(Strength)!);
+            Settle();
+        }
     }
 
     void PawnAllButWeakest()
