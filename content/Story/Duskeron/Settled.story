@@ -199,7 +199,6 @@ side 314 BigAnimals: How the Big Ones Do It
   line: Win two battles in Duskeron with an animal in your team: {0} to go.
   win 2
   party 1 tagged Animal
-  refusal CONVO_ANIMALS_REFUSAL
   hint talk CONVO_ANIMALS_HINT
   pays 250 coins, blind Scarabel level 9 or Conelia level 9 or Gnarbo level 9
   closing CONVO_ANIMALS_SEEN
@@ -213,9 +212,6 @@ talk CONVO_ANIMALS_ASK
   Puffmonger: My dust bunnies would like to be wild animals, but they've never seen one.
   Puffmonger happy: Win two battles down here, with an animal in your team. We'll watch from behind that crumb.
   gives BigAnimals
-
-talk CONVO_ANIMALS_REFUSAL
-  Hero: The dust bunnies are watching, and I haven't got an animal in my party.
 
 talk CONVO_ANIMALS_HINT
   Hero: The back of each box says what a figure is. Anybody who fights will do, as long as one of mine is an animal.

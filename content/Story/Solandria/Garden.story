@@ -92,7 +92,6 @@ side 408 PerfectTen: Nine Point Nine
   line: Win two battles in Solandria, with two figures of level 9 or more in your team: {0} to go.
   win 2
   party 2 level 9
-  refusal CONVO_MARKS_REFUSAL
   hint talk CONVO_MARKS_HINT
   pays 300 coins, figure Kneado level 9
   closing CONVO_MARKS_GIVEN
@@ -102,9 +101,6 @@ talk CONVO_MARKS_ASK
   Hero: What would one have to do for it?
   Pinnara: Win two battles up here, with at least two figures of level 9 in the team. And point your toes.
   gives PerfectTen
-
-talk CONVO_MARKS_REFUSAL
-  Hero: Two of my three must be of level 9, or Pinnara won't even look.
 
 talk CONVO_MARKS_HINT
   Hero: Anybody in Solandria who fights will do. Two of my three must be of level 9 or more.

@@ -14,6 +14,7 @@ public sealed class PlaceTests : CityTest
     public void Two_open_manholes_lead_to_each_other_for_ever()
     {
         Enter();
+        Player.instance.AddUnlockedTunnel("manhole of another city");
         Tunnel near = Manhole("Near", "Start"), far = Manhole("Far", "FarEast"), sewnOn = Manhole("SewnOn", "North");
         Game.Step(3);
         Game.Tap("Near");

@@ -91,7 +91,8 @@ public sealed class Tunnel : Component
 
     IEnumerator<Wait> EnterTunnel()
     {
-        if (Player.instance.GetUnlockedTunnelCount() < 2)
+        // Those of other cities lead nowhere from here.
+        if (SceneObject.FindComponents<Tunnel>(inactiveToo: false).Count(static tunnel => tunnel.unlocked) < 2)
         {
             ShowTip("UNLOCKANOTHERMANHOLE", seconds: 3, scale: 1);
             yield break;

@@ -57,7 +57,6 @@ public sealed partial class Player
 
     public void AddUnlockedTunnel(string guid) => AddOnce(_unlockedTunnels, guid);
     public bool HasUnlockedTunnel(string guid) => _unlockedTunnels.Contains(guid);
-    public int GetUnlockedTunnelCount() => _unlockedTunnels.Count;
     public void AddViewedLibraryCharacter(int uid) => AddOnce(_viewedLibraryCharacters, uid);
     public bool HasViewedLibraryCharacter(int uid) => _viewedLibraryCharacters.Contains(uid);
     public int GetViewedLibraryCharacterCount() => _viewedLibraryCharacters.Count;

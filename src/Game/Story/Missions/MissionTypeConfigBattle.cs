@@ -13,6 +13,8 @@ public sealed class MissionTypeConfigBattle
     public string? npcGuid { get => _npcGuid; set => _npcGuid = value; }
     public string? npcTag { get => _npcTag; set => _npcTag = value; }
 
+    public bool namesOpponent => targetType is TargetType.DefeatNPC or TargetType.DefeatNPCTag;
+
     /// <summary>Whether it asks for a victory over that very character, by name or by tag.</summary>
     public bool IsNPCValidTarget(NPCDefinition npcDef) => targetType switch
     {

@@ -92,7 +92,6 @@ story 1024 WithFigure: T
   line: L
   win
   party figure Kneado
-  refusal FAULTY_ELSEWHERE
   last
 
 # Animations that nobody sees.
@@ -132,7 +131,7 @@ story 1043 Elsewhere: T
 # refused: needs a "refusal"
 side 1044 Picky: T
   line: L
-  win
+  beat dwindro
   party 2 level 5
 side 1045 Misspelt: T
   line: L
