@@ -11,7 +11,11 @@ story 98 NobodyIsLost: Nobody Is Lost Here
 talk CONVO_DUSKARA_WELCOME
   immediate
   Duskara happy: Welcome to Duskeron, dear! Were you lost, or dropped?
-  Hero: Neither. I came on purpose.
+  [Dovrel] Hero happy: Neither. I made an entrance. Nobody could see it.
+  [Pelmot] Hero happy: NEITHER! OH, SOMEBODY HERE TALKS LIKE ME!
+  [Tarnex] Hero: Neither. The shark wanted to see the deep end.
+  [Vessin] Hero happy: Neither. I heard it was gloomy, and came at once.
+  [Kolvira] Hero cross: Neither. I fell on purpose.
   Duskara: That's what they all say. I'll put you down as "dropped".
   Hero cross: I'm after a man in a mask. His tape comes from under this bed.
   Duskara sad: So it was him! Last night somebody taped our single socks together, in pairs.

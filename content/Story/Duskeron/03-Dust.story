@@ -106,6 +106,11 @@ talk CONVO_WYNDER_UP
   Wynder sad: ...Going down.
   Hero: Could you take me up to the window?
   Wynder happy: Hold on to my string, and let go at the top. I never manage it.
+  [Dovrel] Hero happy: Slowly past the mirror, please.
+  [Pelmot] Hero surprised: I'LL SCREAM ON THE INSIDE!
+  [Tarnex] Hero: The shark would like to bite the string. For safety.
+  [Vessin] Hero: The ghost isn't afraid. It's holding my hand for my sake.
+  [Kolvira] Hero cross: My knees aren't shaking. They're warming up.
   then scene City_Solandria PathNode_SolanExit
 
 talk CONVO_WYNDER_DOWN_HERE

@@ -1,5 +1,17 @@
 # Those who have settled down under the bed, and what they still miss.
 
+# Two of the friends, who are looking for the collection too. None of them ever meets themselves.
+
+talk CONVO_DUSKERON_FRIEND in both
+  [Dovrel Pelmot Vessin Kolvira] Tarnex happy: The shark thinks that this is the sea. Please don't tell him.
+  [Tarnex] Pelmot happy: I'M LOOKING FOR OUR TOYS! SECRETLY!
+talk CONVO_DUSKERON_FRIEND_LATER
+  [Dovrel Pelmot Vessin Kolvira] Tarnex sad: The shark has found out that it's dust. He's being very brave.
+  [Tarnex] Pelmot surprised: THEY ALL KNEW THAT I WAS COMING! HOW?
+talk CONVO_DUSKERON_SECONDFRIEND
+  [Dovrel Pelmot Tarnex Kolvira] Vessin: The ghost is afraid of the dark. We've agreed to say that it's me.
+  [Vessin] Kolvira happy: I'm not lost. I'm winning at hide-and-seek.
+
 side 300 UnderThePillow: Under the Pillow
   line: Put Molarette's note under the pillow in Pillow Row, by night.
   investigate

@@ -10,6 +10,12 @@ story 120 HomeAgain: Home Again
 
 talk CONVO_HOME_AGAIN
   Popsley happy: You're back! I've sat on the kerb every day. I'm still not allowed to cross.
+  Popsley: I painted you a banner. I can only do geese, so I had to be very brave.
+  [Dovrel] Hero happy: Everybody's looking! Wait, I'll turn round for the others.
+  [Pelmot] Hero happy: I'M HOME! SORRY ABOUT THE WINDOWS!
+  [Tarnex] Hero happy: The shark isn't crying. That's sea.
+  [Vessin] Hero happy: Everybody waved at me. I'll need a lie-down.
+  [Kolvira] Hero happy: I didn't miss you. I checked every evening.
   Hero: The boxes came out of Mr. Tobbin's own cupboard. The masked man lives here, among us!
   Popsley surprised: I won't tell anybody! Only Mr. Tobbin.
   Popsley: And the big clam on the beach wants to see you. It says that it's urgent, and then it shuts.
@@ -84,6 +90,11 @@ story 20 UptownMasters: All the Way Up
 talk CONVO_UNBOXING_ARREST
   Constabel cross: In the name of the law! You are accused of reckless unboxing, on forty-one counts.
   Hero surprised: But that's what boxes are for!
+  [Dovrel] Hero: Will there be a photograph? From the left, please.
+  [Pelmot] Hero cross: I DEMAND TO REMAIN SILENT!
+  [Tarnex] Hero: The shark only did the ribbons.
+  [Vessin] Hero: It was the ghost. Try the handcuffs on that.
+  [Kolvira] Hero cross: Forty-one? I want a recount. It was fifty.
   Constabel: I have here an anonymous letter. The writer has sneezed on it, so it's evidence.
   Hero: What did the sneeze sound like?
   Constabel: In writing they're all alike.

@@ -37,7 +37,12 @@ talk CONVO_TURNSTILO_HELLO
 talk CONVO_VESK_AFTERJAIL
   start WallBreak
   Grevane sad: You've even won in here. I had you locked up so that you'd get some rest.
-  Hero cross: I don't want a rest. I want my collection!
+  [Dovrel] Hero cross: I can't lie down. It flattens my good side.
+  [Pelmot] Hero cross: REST? IT'S FAR TOO QUIET IN HERE!
+  [Tarnex] Hero cross: Sharks can't rest. They sink.
+  [Vessin] Hero cross: I rested all last year.
+  [Kolvira] Hero cross: I never rest. I lie there and win.
+  Hero cross: And I want my collection!
   Grevane: It's on my ship, with everybody else's. Dusted, sorted and quite safe.
   Hero: Where are you taking them?
   Grevane surprised: Taking them? Nowhere. Something might happen on the way.
@@ -57,4 +62,5 @@ talk CONVO_VESK_AFTERJAIL_WALLBREAK in Conversations
   [Dovrel Tarnex Vessin Kolvira] Pelmot sad: SORRY! I ONLY SAID HELLO!
   [Pelmot] Tarnex sad: We've come to get you out. I told the shark to knock first.
   Turnstilo sad: The door was open, you know. It's always open.
+  [Dovrel Pelmot Tarnex Kolvira] Vessin: The ghost came straight through. It says that you're all very noisy.
   Hero surprised: Never mind the door. Look what's coming!

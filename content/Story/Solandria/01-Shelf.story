@@ -13,6 +13,11 @@ talk CONVO_PEARLANE_WELCOME
   Pearlane: Welcome to the Good Shelf. Visitors are asked not to touch the floor.
   Hero surprised: How am I supposed to walk?
   Pearlane: With regret.
+  [Dovrel] Hero happy: I have a walk for that. It's mostly chin.
+  [Pelmot] Hero sad: SORRY, FLOOR!
+  [Tarnex] Hero: The shark never touches floors. He's very well brought up.
+  [Vessin] Hero cross: The ghost isn't touching it. Now it's showing off.
+  [Kolvira] Hero cross: I never regret anything. I'll hop.
   Hero cross: A man in a mask seals toys into boxes. They come from here.
   Pearlane happy: They arrive here! Forty years of boxes, and not one has ever been opened.
   Hero: So what's in them?

@@ -19,7 +19,11 @@ talk CONVO_JADRION_HEARS
 talk CONVO_TRAMPOLINE_READY
   Jadrion surprised: A trampoline. Jadrion had ordered a staircase.
   Pinnara: Seven point five. Good height, but it landed in its own shadow.
-  Hero happy: It'll do nicely! One, two...
+  [Dovrel] Hero happy: If I get stuck up there, dust me. One, two...
+  [Pelmot] Hero happy: ONE! TWO! WHY IS EVERYBODY DUCKING?
+  [Tarnex] Hero: The shark says that fish do this all the time. One, two...
+  [Vessin] Hero: If I don't come back, the ghost gets my room. One, two...
+  [Kolvira] Hero cross: If I come down again, I meant to. One, two...
   completes MuchHigher
 
 talk CONVO_JADRION_HELLO
@@ -114,6 +118,11 @@ talk CONVO_WYNDER_DOWN
   Wynder happy: ...Going up!
   Hero: Could you drop me off under the bed?
   Wynder: Hold on to my string. The middle bit is lovely, and at the bottom there's a tug. That's me, changing my mind.
+  [Dovrel] Hero happy: Slowly past the mirror, please.
+  [Pelmot] Hero surprised: I'LL SCREAM ON THE INSIDE!
+  [Tarnex] Hero: The shark would like to bite the string. For safety.
+  [Vessin] Hero: The ghost isn't afraid. It's holding my hand for my sake.
+  [Kolvira] Hero cross: My knees aren't shaking. They're warming up.
   then scene City_Duskeron PathNode_BridgeStart (1)
 
 talk CONVO_WYNDER_UP_HERE

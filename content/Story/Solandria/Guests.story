@@ -1,5 +1,17 @@
 # Favours for the guests of the good shelf, most of whom have never moved.
 
+# Two of the friends, who are looking for the collection too. None of them ever meets themselves.
+
+talk CONVO_SOLANDRIA_FRIEND in both
+  [Pelmot Tarnex Vessin Kolvira] Dovrel: Ssh. I'm an exhibit. I've been dusted twice.
+  [Dovrel] Kolvira: Ssh. I'm a trophy. It saves time.
+talk CONVO_SOLANDRIA_FRIEND_LATER
+  [Pelmot Tarnex Vessin Kolvira] Dovrel happy: Somebody asked what I do. I said: this.
+  [Dovrel] Kolvira cross: They've engraved me. It says "second", but that's a spelling mistake.
+talk CONVO_SOLANDRIA_SECONDFRIEND
+  [Dovrel Tarnex Vessin Kolvira] Pelmot happy: I MUSTN'T SHOUT UP HERE! THE GLASSES JOIN IN!
+  [Pelmot] Kolvira: I haven't touched anything. Things have touched me.
+
 side 400 TeaForSix: Tea for Six
   line: Pick up the waffles that rolled off Saucerel's tea table: {0} to go.
   gather 4 Waffle
