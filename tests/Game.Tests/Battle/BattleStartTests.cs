@@ -48,16 +48,26 @@ public sealed class BattleStartTests : IDisposable
         Assert.Equal([battle.playerParty[0], battle.enemyParty[0]], swappedIn);
     }
 
-    [Fact]
-    public void A_tap_on_go_is_a_head_start_where_it_is_allowed()
+    [Theory]
+    [InlineData(true, 0.4f)]
+    [InlineData(false, 0)]
+    public void Only_the_wearer_of_fresh_batteries_gets_a_head_start_for_a_tap_on_go(bool isPlayers, float expected)
     {
+        const int FreshBatteries = 16, Parasol = 100;
+        Character figure = Figure(0), enemy = Figure(1);
+        (isPlayers ? figure : enemy).modChipSlot.Insert((ModChipDefinition)GameManager.instance.itemDatabase.GetItem(FreshBatteries)!);
+        BattleController.battleDefinition = new(BattleType.Normal)
+        {
+            playerTeamOverride = [figure], enemyTeam = [enemy], accessoryUID = Parasol, enemyAccessoryUID = Parasol,
+        };
         _game.Load("Battle");
         BattleController battle = BattleController.instance!;
         _game.RunUntil(() => battle.battleCountdown.numberText.Text == Texts.Get("GO"), atMost: 30);
-        battle.battleCountdown.allowBonusTapping = true;
         _game.Tap(Vector2.Zero);
         _game.RunUntil(() => battle.battleStarted);
-        Assert.Equal(GameManager.instance.gameSettings.goTapBonus, battle.playerActionMeter.progress, 0.01f);
+        Assert.Equal(expected, battle.playerActionMeter.progress, 0.01f);
+        Assert.Equal((isPlayers ? 0.25f : 0, isPlayers ? 0 : 0.25f),
+            (battle.playerAccessoryButton.currentFillAmount, battle.enemyAccessoryButton.currentFillAmount));
     }
 
     [Fact]

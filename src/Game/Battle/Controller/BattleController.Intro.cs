@@ -14,7 +14,8 @@ public sealed partial class BattleController
     {
         OnBattleIntroStarted();
         PlayTheme(definition);
-        battleCountdown.allowBonusTapping = false;
+        // A head start takes a chip that gives one.
+        battleCountdown.allowBonusTapping = goTapBonusMultiplier > 1;
         battleCountdown.Init(definition.countdownCharacterUID < 0
             ? GameManager.instance.gameSettings.GetRandomCountdownSoundSet()
             : GameManager.instance.gameSettings.GetSoundSetForCharacter(definition.countdownCharacterUID));

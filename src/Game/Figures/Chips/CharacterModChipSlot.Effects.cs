@@ -43,7 +43,7 @@ public sealed partial class CharacterModChipSlot
             MathUtils.AddTenths(BattleObjectManager.instance.spawnChanceCoinBonus, sign * effect.intValue * 0.01f)),
         ModChipEffectType.TofuDropChance => Change(sign => BattleObjectManager.instance.spawnChanceTofuBonus =
             MathUtils.AddTenths(BattleObjectManager.instance.spawnChanceTofuBonus, sign * effect.intValue * 0.01f)),
-        ModChipEffectType.GoBonus => Change(sign => _battleController.goTapBonusMultiplier =
+        ModChipEffectType.GoBonus when OwnSide.isPlayer => Change(sign => _battleController.goTapBonusMultiplier =
             MathUtils.AddTenths(_battleController.goTapBonusMultiplier, sign * effect.floatValue)),
         ModChipEffectType.AddAccessoryCharge => Change(sign => ChargeAccessory(sign * effect.floatValue * 100)),
         _ => null,
