@@ -138,7 +138,7 @@ talk CONVO_JAIL_WON
 
 talk CONVO_FINAL_OPENING
   Clerkatron: Welcome aboard. Losers will be wrapped, taped and filed by size.
-  Hero: Where's Mr. Tobbin? He has never missed a tournament.
+  Hero: Where's Mr. Tobbin? He'd never miss a final.
   Clerkatron: He sends his apologies. He handed them to me himself, just now, while changing.
 talk CONVO_FINAL_HOARDWIN
   Hoardwin cross: I was promised a ship full of boxes. Nobody said that there'd be things in them.

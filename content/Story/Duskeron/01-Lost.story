@@ -78,7 +78,7 @@ talk CONVO_DUST_TALKS
 # What they say once they have nothing to hide.
 
 talk CONVO_STINKLE_HELLO
-  Stinkle happy: I find company for single socks. So far I've had eleven coffees and one scarf.
+  Stinkle happy: I find company for single socks. So far I've had nine coffees and one scarf.
 
 talk CONVO_STINKLE_BEATEN
   Stinkle happy: Flattened by somebody I hardly know! That's how all the best pairs begin.

@@ -36,7 +36,7 @@ talk CONVO_POPSLEY_HELLO
 
 talk CONVO_POPSLEY_BEATEN
   Popsley sad: I'd have won with Captain Crumb. But the masked man put him back in his box.
-  Popsley: It was three to one, and nobody saw it. You're the only one I've told.
+  Popsley: That mask beat me three to one, and nobody saw it. You're the only one I've told.
   Hero cross: This is a case for the police.
   Popsley happy: You go. I'm not allowed to cross the road.
 

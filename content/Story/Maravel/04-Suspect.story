@@ -52,7 +52,7 @@ talk CONVO_TOBBIN_SIGNUP
   immediate
   Hero happy: I have my six. Put me down for the cup!
   MrTobbin happy: Splendid! And all a little scratched already, I see.
-  Hero: I'm doing it for Popsley. Grevane beat him too.
+  Hero: I'm doing it for Popsley. Grevane boxed up his Captain Crumb.
   MrTobbin sad: Three to one, poor lad. And he played so nicely.
   Hero cross: We're looking for a man with a hedgehog under his nose.
   MrTobbin surprised: I shall keep my eyes open.\nAh-tiddly-CHOO!

@@ -14,7 +14,7 @@ talk CONVO_TURNSTILO_THINK
   Turnstilo: That won't fill an afternoon. Borrow something from Mobrosso, he has done everything.
 
 talk CONVO_MOBROSSO_HELLO
-  Mobrosso: I've brought every key I own. Four hundred of them, and not one fits a soap dish.
+  Mobrosso: I've brought every key I own. Two hundred of them, and not one fits a soap dish.
 talk CONVO_MOBROSSO_DARE
   Mobrosso cross: This is my corner. I've only just got it warm.
 

@@ -82,7 +82,7 @@ talk CONVO_TOBBIN_TOMORROW
 
 talk CONVO_POPSLEY_CROSSES
   Popsley happy: I'm allowed to cross the road now! Mr. Tobbin holds my hand.
-  Popsley: Captain Crumb has eleven scratches. He shows them to everybody who sits still.
+  Popsley: Captain Crumb has seven scratches. He shows them to everybody who sits still.
 
 talk CONVO_CONSTABEL_CLOSED
   Constabel happy: The case is closed. I've arrested the mask, and it's making no trouble.

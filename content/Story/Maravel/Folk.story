@@ -82,7 +82,7 @@ talk CONVO_HOBBLETON_HELLO
   Hobbleton happy: I declare this conversation open!
 talk CONVO_HOBBLETON_DESK
   immediate
-  Hobbleton happy: Come in! I'm working late. I've opened eleven letters and a jar.
+  Hobbleton happy: Come in! I'm working late. I've opened six letters and a jar.
   Hero: What did the letters say?
   Hobbleton: Oh, reading is another department.
 talk CONVO_HOBBLETON_BEATEN
@@ -132,7 +132,7 @@ talk CONVO_YAWNSENTRY_BEATEN
 talk CONVO_ILLUNA_HELLO
   Illuna happy: I've discovered a new star. It came unstuck and hit me on the head.
 talk CONVO_ILLUNA_BEATEN
-  Illuna sad: It was written in the stars. In very small print, on the back.
+  Illuna sad: It was written in the stars. I had them upside down.
 
 talk CONVO_SLOUCHKO_HELLO
   Slouchko cross: They're not toys, they're collectibles. You wouldn't understand.

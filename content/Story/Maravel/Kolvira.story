@@ -17,8 +17,8 @@ talk CONVO_KOLVIRA_ABOUT_VESSIN
 talk CONVO_VESSIN_KOLVIRA in both
   immediate
   Hero: Do you know Kolvira's secret?
-  Vessin: She practises at night, against the ghost. It has walked straight through her forty times.
-  Hero surprised: So she has lost forty battles?
+  Vessin: She practises at night, against the ghost. It has walked straight through her seventeen times.
+  Hero surprised: So she has lost seventeen battles?
   Vessin happy: None. It's one battle, and it isn't over.
   completes VessinKnows
 

@@ -22,7 +22,7 @@ side 221 Visitors: Visiting Hours
   closing CONVO_VISITORS_CAME
 
 talk CONVO_VISITORS_ASK
-  Popsley sad: Captain Crumb doesn't get out much. He needs visitors.
+  Popsley sad: Captain Crumb says that he doesn't get enough visitors.
   Popsley: Two cute ones. He says so, not me. I only like fierce ones.
   gives Visitors
 

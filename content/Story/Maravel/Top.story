@@ -7,7 +7,7 @@ side 204 BigTop: A Good Turn
 
 talk CONVO_ODDBARKER_HELLO
   immediate
-  Oddbarker happy: All my pets are wind-up. They're house-trained for about forty seconds.
+  Oddbarker happy: All my pets are wind-up. They're house-trained for about thirty seconds.
 
 talk CONVO_TOP_ASK
   immediate

@@ -17,8 +17,8 @@ side 232 Comb: Combed Out
 
 talk CONVO_COMB_ASK
   Keyholt: Somebody has cleared out my cheapest lock-up. Ninety rolls of tape, gone overnight.
-  Keyholt: All they left is a comb. I'd sell it, but it has a moustache in it.
-  Hero surprised: A grey one!
+  Keyholt: All they left is a comb. I'd sell it, but it's full of grey bristles.
+  Hero surprised: The hedgehog!
   Keyholt: I don't deal in evidence. Post it at the police station, will you?
   gives Comb
 

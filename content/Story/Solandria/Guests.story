@@ -133,12 +133,12 @@ side 410 OneToOpen: Something to Tear
   auto
 
 talk CONVO_PRISMOND_HELLO
-  Prismond: I own four hundred boxes. I've always thought of them as the collection.
+  Prismond: I own six hundred boxes. I've always thought of them as the collection.
 talk CONVO_PRISMOND_BEATEN
   Prismond surprised: It fell over, and I laughed. Am I ill?
 
 talk CONVO_TEAR_ASK
-  Prismond: I've opened all four hundred. There were people in there!
+  Prismond: I've opened all six hundred. There were people in there!
   Hero: And now?
   Prismond sad: Now my hands keep tearing the curtains. Bring me one more box, I beg you, and don't open it on the way.
   gives OneToOpen
