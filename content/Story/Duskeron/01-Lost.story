@@ -73,7 +73,7 @@ talk CONVO_DUST_TALKS
   Snapwick sad: We aren't bad. We just bite the tape into strips, for a lawyer.
   Sanguel: It tastes of birthdays that are over.
   Hero surprised: What does a lawyer want with sticky tape?
-  Snapwick: Ask him, in Button Row. But cover up that scratch first, he's very strict about scratches.
+  Snapwick: Ask him, at his law office. But cover up that scratch first, he's very strict about scratches.
 
 # What they say once they have nothing to hide.
 

@@ -15,10 +15,10 @@ talk CONVO_CAMERAS_OFF
   Hero: There's a label on the film: "Wednesday. They had fun again."
   Hero cross: What sort of villain films people having fun?
   Puffmonger: One who'd like to be asked along, I'd say. But I only know about dust.
-  Puffmonger: There's a humming in Crumb Road, too. It has been going on since next week.
+  Puffmonger: There's a humming by the big calendar page, too. It has been going on since next week.
 
 story 102 NextTuesday: A Visitor from Next Tuesday
-  line: Find out what is humming in Crumb Road, in Dunmarrow.
+  line: Find out what is humming by the big calendar page, in the south of Dunmarrow.
   investigate
   hint at TuesdaySpot
   pays 150 coins, Ice Bulb

@@ -44,7 +44,7 @@ talk CONVO_TOFU_CURED
 side 306 LastWords: Famous Last Words
   line: Ask people in Duskeron how Clickard's book ends: {0} to go.
   ask 3: The end?
-  answers CONVO_ENDING_GLOVE, CONVO_ENDING_BISCUIT, CONVO_ENDING_CHAIR
+  answers CONVO_ENDING_GLOVE, CONVO_ENDING_BISCUIT, CONVO_ENDING_CHAIR, CONVO_ENDING_ERRAND, CONVO_ENDING_SPOON, CONVO_ENDING_AWAKE
   hint talk CONVO_ENDING_HINT
   pays 250 coins, rare repaint
   closing CONVO_ENDING_WRITTEN
@@ -73,8 +73,17 @@ talk CONVO_ENDING_BISCUIT
 talk CONVO_ENDING_CHAIR
   Them: "And so, at last, I sat down." I'd read that twice.
 
+talk CONVO_ENDING_ERRAND
+  Them: "And so, at last, I remembered what I'd come in for." I'd cry at that.
+
+talk CONVO_ENDING_SPOON
+  Them: "And so, at last, I licked the spoon." It has everything.
+
+talk CONVO_ENDING_AWAKE
+  Them: "And so, at last, I woke up." Nobody has ever thought of that!
+
 talk CONVO_ENDING_WRITTEN
-  Clickard happy: "And so, at last, I found my other glove, said who ate the biscuit, and sat down." It's a masterpiece!
+  Clickard happy: Three endings! I'll use them all. It's a masterpiece!
   Clickard: Now I only have to write what comes before
 
 side 311 GrowingUp: Growing Up

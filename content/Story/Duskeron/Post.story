@@ -24,7 +24,7 @@ news 300 Slippers: The weather
   repeats 3
 
 news 301 SockSeen: Sock seen alone
-  text: A single sock has been seen dancing by itself in Torch Street. Neighbours report that it was not lonely, and that it led.
+  text: A single sock has been seen dancing by itself under a street lamp. Neighbours report that it was not lonely, and that it led.
   after SingleSocks
   days 1
   clock 100

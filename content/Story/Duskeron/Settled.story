@@ -13,7 +13,7 @@ talk CONVO_DUSKERON_SECONDFRIEND
   [Vessin] Kolvira happy: I'm not lost. I'm winning at hide-and-seek.
 
 side 300 UnderThePillow: Under the Pillow
-  line: Put Molarette's note under the pillow in Pillow Row, by night.
+  line: Put Molarette's note under the pillow just west of her, by night.
   investigate
   hint at LostPillow
   pays 80 coins
@@ -39,7 +39,7 @@ talk CONVO_PILLOW_NIGHT
   completes UnderThePillow
 
 side 301 ThePillowPays: Left Side, Right Side
-  line: Look under the pillow in Pillow Row.
+  line: Look under the pillow just west of Molarette.
   investigate
   hint at LostPillow
   pays 300 coins, Puppy Eyes
@@ -84,7 +84,7 @@ talk CONVO_SCRATCH_GIVEN
   Scrapley happy: From here right down to here! By Friday it'll reach my boots.
 
 side 307 LostKey: Lost: One Key
-  line: Rummage in the boxes of lost things in Mitten Street: {0} to go.
+  line: Rummage in the boxes of lost things along Bramnick's street: {0} to go.
   gather 3 DumpsterDive
   hint at LostCrateWest
   pays 300 coins, blind Pinnock level 8 or Filamina level 8 or Glazel level 8

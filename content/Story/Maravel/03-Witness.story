@@ -24,7 +24,7 @@ talk CONVO_NAGGINS_TELLS
 story 48 SneezeTest: Bless You
   line: Walk up to people and ask them to sneeze: {0} to go.
   ask 4: Sneeze!
-  answers CONVO_SNEEZE_SMALL, CONVO_SNEEZE_LARGE, CONVO_SNEEZE_SHY, CONVO_SNEEZE_PROUD
+  answers CONVO_SNEEZE_SMALL, CONVO_SNEEZE_LARGE, CONVO_SNEEZE_SHY, CONVO_SNEEZE_PROUD, CONVO_SNEEZE_BACKWARDS, CONVO_SNEEZE_PACK, CONVO_SNEEZE_POLITE, CONVO_SNEEZE_HICCUP
   hint talk CONVO_SNEEZE_HINT
   pays 80 coins, figure Wispella level 3
   closing CONVO_SNEEZE_RESULT
@@ -50,6 +50,25 @@ talk CONVO_SNEEZE_SHY
 talk CONVO_SNEEZE_PROUD
   Them: Hep-tish! It was my grandfather's.
   Hero: You've kept it in lovely condition.
+
+talk CONVO_SNEEZE_BACKWARDS
+  Them: CHOO-ah!
+  Hero: That was the wrong way round.
+  Them: Yes. It went back in.
+
+talk CONVO_SNEEZE_PACK
+  Them: Tish. Tish. Tish. Tish.
+  Hero: One would have done.
+  Them: They only come in packs of four.
+
+talk CONVO_SNEEZE_POLITE
+  Them: Achoo, please.
+  Hero: You said that. You didn't sneeze it.
+  Them: I was very well brought up.
+
+talk CONVO_SNEEZE_HICCUP
+  Them: I'm out of sneezes. Will a hiccup do? ...Hic.
+  Hero: I'll put it on the back of the list.
 
 talk CONVO_SNEEZE_RESULT
   Hero sad: Four sneezes, and not one tiddly.

@@ -12,7 +12,7 @@ talk CONVO_LAB_RESULTS
   Constabel: He's hired Dealwick as a bodyguard. Beat them both, and I'll be right behind you with the form.
 
 story 50 TheSuspect: The Obvious Suspect
-  line: Beat Hoardwin and his bodyguard, Dealwick, in Book Row.
+  line: Beat Hoardwin and his bodyguard, Dealwick, a little west of the chip shop.
   beat dealwick
   beat hoardwin
   hint hoardwin

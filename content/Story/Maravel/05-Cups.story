@@ -19,7 +19,7 @@ talk CONVO_Grevane_afterpetstore
   Grevane surprised: I was never here.
 
 story 53 MagicWord: The Magic Word
-  line: The drawer in Book Row wants a password. Listen at the manhole beside it.
+  line: The big drawer, west of the chip shop, wants a password. Listen at the manhole beside it.
   investigate
   hint at DrawerLid
   pays 80 coins, 1 tokens
@@ -36,7 +36,7 @@ talk CONVO_DRAWER_LID
   completes MagicWord
 
 story 13 DrawerDerby: After Dark
-  line: By night, say the password at the drawer in Book Row, and win the Bottom Drawer Derby.
+  line: By night, say the password at the big drawer, and win the Bottom Drawer Derby.
   tournament Data/Tournaments/DrawerDerby
   hint at DrawerEntrance
   pays 250 coins, 2 tokens

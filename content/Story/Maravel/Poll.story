@@ -1,7 +1,7 @@
 side 206 Poll: Public Opinion
   line: Ask people what they think of the ceiling: {0} to go.
   ask 3: Ceiling?
-  answers CONVO_POLL_FOR, CONVO_POLL_AGAINST, CONVO_POLL_UNSURE
+  answers CONVO_POLL_FOR, CONVO_POLL_AGAINST, CONVO_POLL_UNSURE, CONVO_POLL_CURTAINS, CONVO_POLL_LAMP, CONVO_POLL_CRACK
   hint talk CONVO_POLL_HINT
   pays 90 coins, repaint
   auto
@@ -22,3 +22,12 @@ talk CONVO_POLL_AGAINST
 
 talk CONVO_POLL_UNSURE
   Them: There's a ceiling? I thought that was just the weather.
+
+talk CONVO_POLL_CURTAINS
+  Them: It has never once fallen on me. You can't say that of the curtains.
+
+talk CONVO_POLL_LAMP
+  Them: Ask the lamp. They're very attached.
+
+talk CONVO_POLL_CRACK
+  Them: Is this about the crack? I never said a word about the crack.

@@ -1,5 +1,5 @@
 side 203 Secret: Between You and Me
-  line: Buy Dealwick's secret for 40 coins.
+  line: Buy Dealwick's secret for 40 coins. He lurks west of the chip shop.
   tell
   hint dealwick
   pays 3 tokens, rare repaint

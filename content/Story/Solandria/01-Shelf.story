@@ -52,7 +52,7 @@ talk CONVO_SCANDAL_SPREADS
 story 107 TheFashion: The Fashion
   line: Ask people on the shelf whether they have opened a box, too: {0} to go.
   ask 4: Opened it?
-  answers CONVO_OPENED_CORNER, CONVO_OPENED_ALL, CONVO_OPENED_NESTED, CONVO_OPENED_FEET
+  answers CONVO_OPENED_CORNER, CONVO_OPENED_ALL, CONVO_OPENED_NESTED, CONVO_OPENED_FEET, CONVO_OPENED_RIBBON, CONVO_OPENED_BY_ITSELF, CONVO_OPENED_MANUAL, CONVO_OPENED_EMPTY
   hint talk CONVO_FASHION_HINT
   pays 900 coins
   closing CONVO_FASHION_IT_IS
@@ -72,6 +72,18 @@ talk CONVO_OPENED_NESTED
 
 talk CONVO_OPENED_FEET
   Them: I began at the wrong end. So far we've only talked about his shoes.
+
+talk CONVO_OPENED_RIBBON
+  Them: I only undid the ribbon. We both breathe better now.
+
+talk CONVO_OPENED_BY_ITSELF
+  Them: It fell open. Four times. The fifth time I helped.
+
+talk CONVO_OPENED_MANUAL
+  Them: I read the instructions first. They say "Play". I had to sit down.
+
+talk CONVO_OPENED_EMPTY
+  Them: Mine was empty, so I got in. It's lovely in there.
 
 talk CONVO_FASHION_IT_IS
   Curvello happy: It's a fashion! Torn lids for everybody, and ribbon down one side only!

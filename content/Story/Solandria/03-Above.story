@@ -1,7 +1,7 @@
 # Up to the mobile of planets, and from there to the sender of the boxes.
 
 story 110 MuchHigher: Much Higher
-  line: Look for a way up to the Orbitane, where Jadrion and Pinnara are staring at the ceiling.
+  line: Look for a way up to the Orbitane. West of the post office, Jadrion and Pinnara are staring at the ceiling.
   investigate
   hint at TrampolineCall
   pays 150 coins, 2 tokens, Hey Presto

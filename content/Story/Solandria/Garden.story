@@ -56,7 +56,7 @@ talk CONVO_LEPIDOR_OUT
 side 407 CentreOfAll: The Middle of Everything
   line: Ask people in Solandria who is in the middle of the universe: {0} to go.
   ask 3: The middle?
-  answers CONVO_CENTRE_ME, CONVO_CENTRE_MOTHER, CONVO_CENTRE_PIE
+  answers CONVO_CENTRE_ME, CONVO_CENTRE_MOTHER, CONVO_CENTRE_PIE, CONVO_CENTRE_BISCUITS, CONVO_CENTRE_TRAY, CONVO_CENTRE_BIRTHDAY
   hint talk CONVO_CENTRE_HINT
   pays 300 coins, rare repaint
   closing CONVO_CENTRE_FOUND
@@ -83,6 +83,15 @@ talk CONVO_CENTRE_MOTHER
 
 talk CONVO_CENTRE_PIE
   Them: In the middle? The jam, I hope.
+
+talk CONVO_CENTRE_BISCUITS
+  Them: Whoever is holding the biscuits.
+
+talk CONVO_CENTRE_TRAY
+  Them: At four o'clock, the tea tray. You should see everybody revolve.
+
+talk CONVO_CENTRE_BIRTHDAY
+  Them: On my birthday it was me. Today it's somebody else's turn.
 
 talk CONVO_CENTRE_FOUND
   Quarkel surprised: Three witnesses, and not one for me?
