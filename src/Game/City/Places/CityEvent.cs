@@ -24,6 +24,9 @@ public sealed class CityEvent : Component, IInteractiveBuilding
     /// <summary>The tournament that is held here, or will be next. Missions find the hall by it.</summary>
     public TournamentDefinition? tournamentDef { get; private set; }
     public Action interactionFunction => HandleOnClick;
+    /// <summary>Whoever comes now finds more than a talk about a tournament that is still to come, or shut at this hour.</summary>
+    public bool isWorthTheWay =>
+        activeEventData is { } role && (tournamentDef is null || (role.activatesTournament is not null && !IsTournamentClosed));
 
     bool IsTournamentClosed => tournamentDef is { timeOfDay: var hours } && !hours.Includes(Communicator.IsDay);
 

@@ -10,7 +10,7 @@ public sealed class KVTBuilding : Component
     /// <summary>The event's own.</summary>
     public CityShopSign shopSign;
     public Animator? lightsAnimator;
-    /// <summary>Out of sight until then.</summary>
+    /// <summary>Out of sight until then, and while the way would be in vain: its icon on the map.</summary>
     public List<SceneObject> disabledObjects = [];
 
     protected override void OnCreated()
@@ -23,7 +23,7 @@ public sealed class KVTBuilding : Component
     {
         if (!isEnabled) shopSign.SetState(CityShopSign.State.ComingSoon);
         CityBuilding.PlayLoop(lightsAnimator, isEnabled, "KVT_building_loop");
-        foreach (SceneObject extra in disabledObjects) extra.SetActive(isEnabled);
+        foreach (SceneObject extra in disabledObjects) extra.SetActive(_cityEvent.isWorthTheWay);
         _cityEvent.CheckBuildingPad();
     }
 }

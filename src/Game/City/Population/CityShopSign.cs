@@ -11,6 +11,8 @@ public sealed class CityShopSign : Component
     public SceneObject signObject;
     public Label closedComingSoonText, closedUntilText;
     public Renderer sunMesh, moonMesh;
+    /// <summary>What a door says before it opens for the first time: best, who or what opens it.</summary>
+    public string comingSoonKey = "COMING_SOON";
     public bool standAloneSign;
     /// <summary>When the place of a sign that stands alone is open.</summary>
     public TimeOfDay standAloneTimeOfDay;
@@ -22,7 +24,7 @@ public sealed class CityShopSign : Component
         activeState = state;
         bool namesTime = state is State.ClosedUntilDay or State.ClosedUntilNight;
         signObject.SetActive(state != State.None);
-        closedComingSoonText.Key = state == State.ComingSoon ? "COMING_SOON" : "CLOSED";
+        closedComingSoonText.Key = state == State.ComingSoon ? comingSoonKey : "CLOSED";
         closedComingSoonText.Object.SetActive(!namesTime);
         closedUntilText.Object.SetActive(namesTime);
         sunMesh.Visible = state == State.ClosedUntilDay;
