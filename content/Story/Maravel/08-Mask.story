@@ -70,6 +70,26 @@ talk CONVO_TOBBIN_PLAYED
   MrTobbin: Five more minutes?
   Hero happy: Five more minutes.
 
+# The last evening, which is a film: see LastEvening.
+
+talk CONVO_SHIP_AT_PLAY in Conversations
+  [Dovrel Tarnex Vessin Kolvira] Pelmot happy: JESTRINA SAYS THAT SHE COULD HEAR ME THE WHOLE TIME!
+  [Pelmot Tarnex Vessin Kolvira] Dovrel happy: Nobody's looking at me. It's rather restful.
+  [Dovrel Pelmot Vessin Kolvira] Tarnex happy: The shark lets Captain Crumb steer. He never lets me.
+  [Dovrel Pelmot Tarnex Kolvira] Vessin happy: I'm smiling. Don't tell the ghost.
+  [Dovrel Pelmot Tarnex Vessin] Kolvira happy: Mr. Tobbin beat me! Is losing always this nice?
+  Popsley happy: They're all asking if they can join in.
+  Hero sad: But every one of them has a bedtime. It was an hour ago.
+
+talk CONVO_FIVE_MORE in Conversations
+  untinted
+  MrTobbin: Five more minutes?
+  [Dovrel] Hero happy: Five more minutes. They haven't seen my other side.
+  [Pelmot] Hero happy: FIVE MORE MINUTES!
+  [Tarnex] Hero happy: Five more minutes. Sharks count slowly.
+  [Vessin] Hero happy: Five more minutes. The ghost never sleeps, and it's only a little pale.
+  [Kolvira] Hero happy: Five more minutes. Bedtime has been postponed.
+
 # Ever after.
 
 talk CONVO_TOBBIN_AGAIN

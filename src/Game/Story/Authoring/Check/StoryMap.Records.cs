@@ -16,7 +16,7 @@ sealed partial class StoryMap
         "AbilityChannel",
         "TofuSpawned", "EnhancementUnlocked", "Level10FigAcquired", "ModChipRecieved", "firstModChipEquipped", "ActivateAccessoryTutorial",
         "runTutorialSquadFull", "EnteredMorvask", MVKBuildingRevealSequence.Trigger, JadrionTrampolineSequence.Trigger,
-        VeltraneLawOfficeRevealSequence.Trigger, VeltranePostTourneySequence.Trigger, FinalTournament.Trigger,
+        VeltraneLawOfficeRevealSequence.Trigger, VeltranePostTourneySequence.Trigger, FinalTournament.Trigger, LastEvening.Trigger,
     ];
 
     public void AddCode()
