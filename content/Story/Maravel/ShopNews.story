@@ -31,3 +31,13 @@ news 13 Shipment: New shipment
   upon TheSuspect
   lasts 60
   shop 1 NewShipment
+
+news 14 WeighIn: A quarter off
+  text: {0} has put its figures on the scales. They are a quarter lighter than their prices, so those are on a diet.
+  after TheSuspect
+  days 2
+  clock 20
+  lasts 90
+  repeats 5
+  shop 1 Discount 25
+  timer

@@ -6,7 +6,6 @@ side 204 BigTop: A Good Turn
   closing CONVO_TOP_SPINS
 
 talk CONVO_ODDBARKER_HELLO
-  immediate
   Oddbarker happy: All my pets are wind-up. They're house-trained for about thirty seconds.
 
 talk CONVO_TOP_ASK

@@ -93,6 +93,22 @@ public sealed class FirstHourTests : IDisposable
         });
     }
 
+    [Fact]
+    public void People_wave_and_say_a_few_words_while_a_lesson_waits()
+    {
+        Begin(CityCharacterType.Dovrel);
+        _game.WaitForCity();
+        _game.HearOut();
+        CityEntityNPC driver = City.GetActiveNPCEntity("velocaro")!;
+        driver.Interact();
+        _game.Run(1);
+        TutorialPopUp? words = SceneObject.FindComponents<TutorialPopUp>(inactiveToo: false).Find(static bubble => bubble.IsActive);
+        Assert.Equal("I'd hoot, but it scares the cab.", words?.text.Text);
+        Assert.Equal(("wave", false, false), (driver.cityNPC!.animatorController!.currentClip!.name, City.isTalking, City.cityCharacter.IsMoving));
+        _game.Run(3);
+        Assert.False(words!.IsActive);
+    }
+
     /// <summary>The list's lesson says that side missions wait for years.</summary>
     [Fact]
     public void The_days_mission_is_no_example_of_a_side_mission()

@@ -15,7 +15,6 @@ public sealed class Tunnel : Component
     /// <summary>The hero went down here.</summary>
     bool _isOrigin;
     SceneObject _warpText;
-    TutorialPopUp? _tip;
 
     /// <summary>Saves remember by it that the tunnel is open.</summary>
     public string guid = "";
@@ -118,19 +117,8 @@ public sealed class Tunnel : Component
         if (_isOrigin) ShowTip("ANYMANHOLE", seconds: 2, scale: 0.8f);
     }
 
-    void ShowTip(string textKey, float seconds, float scale)
-    {
-        _tip ??= ObjectPool.GetObjectFromResourceBelow("Prefabs/GUI/TutorialPopUp", GUICamera.instance!.anchorMiddleCenter)!
-            .GetComponent<TutorialPopUp>()!;
-        if (_tip.IsActive) return;
-        _tip.Object.LocalScale = new(scale, scale, 1);
-        // The bubble grows towards the middle of the screen.
-        Camera camera = City.pinchZoomer.thisCamera;
-        bool isLeft = camera.WorldToViewport(Object.Position).X < 0.5f;
-        _tip.SetUpPopUp(
-            Texts.Get(textKey), isLeft ? TutorialPopUp.TailType.BottomLeft : TutorialPopUp.TailType.BottomRight, Object, camera,
-            disableAfterDelay: true, seconds, offset: Vector3.Zero);
-    }
+    void ShowTip(string textKey, float seconds, float scale) =>
+        TutorialPopUp.SayInStreet(Texts.Get(textKey), Object, offset: Vector3.Zero, seconds, scale);
 
     void OnZoomedOut()
     {

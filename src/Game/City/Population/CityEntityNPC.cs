@@ -3,6 +3,9 @@ namespace Figwick.City;
 /// <summary>Somebody to talk to and to fight. The state says what they look like, what they say and which figures they field.</summary>
 public sealed class CityEntityNPC : CityEntity
 {
+    const float GreetingTime = 2.2f, GreetingScale = 0.7f;
+    static readonly Vector3 _aboveHead = new(0, 0.5f, 0);
+
     InterfaceItem? _uiItem;
     SolidCollider? _boxCollider;
     CameraPinchZoomer? _zoomer;
@@ -34,6 +37,15 @@ public sealed class CityEntityNPC : CityEntity
     }
 
     public void Interact() => EventMessenger.Instance.Raise(new NPCEntityInteractEvent(this));
+
+    /// <summary>A wave, and the first words of the state's greeting: for whoever has no time for a talk.</summary>
+    public void GreetInPassing(SceneObject passerBy)
+    {
+        FaceTarget(passerBy);
+        cityNPC?.Wave();
+        if (activeState is CityEntityStateNPC { greetingConversation: { } greeting })
+            TutorialPopUp.SayInStreet(DialogueTree.FirstWordsOf(greeting), Object, _aboveHead, GreetingTime, GreetingScale);
+    }
 
     public void FaceTarget(SceneObject target) => cityNPC?.Face(target, npcDefinition);
 

@@ -51,6 +51,12 @@ public sealed class CityNPCNew : Component
         WXAudioManager.PlaySound("Audio/SFX/sfx_city_touchnpc");
     }
 
+    public void Wave()
+    {
+        animatorController?.Play("wave", clearQueue: true);
+        animatorController?.AddToQueue(animatorController.defaultClipName);
+    }
+
     /// <summary>Its icon isn't affected.</summary>
     public void SetVisible(bool isVisible)
     {

@@ -94,11 +94,13 @@ public sealed partial class CityController : Component
 
     public bool IsPointInsideAnyDistrictBounds(Vector3 point) => allCityLocationBounds.Exists(district => district.Contains(point));
 
+    bool isPlayerFree =>
+        !IsInLesson && !CityView.IsTitleShown && !MissionRewards.areShown && !isTalking && !IsLeaving && cityCharacter.AllowInput;
+
     /// <summary>Whether a tap on somebody or something is answered.</summary>
     /// <param name="with">During a flash sale only the door of its shop is.</param>
     public bool CanPlayerInteract(CityEntity? with = null) =>
-        !IsInLesson && !CityView.IsTitleShown && !MissionRewards.areShown && !isTalking && !IsLeaving && cityCharacter.AllowInput
-        && (FlashSaleController.instance is not { FlashSaleActive: true } sale || with && with == sale.shopDoor)
+        isPlayerFree && (FlashSaleController.instance is not { FlashSaleActive: true } sale || with && with == sale.shopDoor)
         && CoreGameTutorial.instance?.MayAnswer(with) != false;
 
     /// <summary>No screen is open or about to open. Screens that come unasked wait for this, and so take turns.</summary>

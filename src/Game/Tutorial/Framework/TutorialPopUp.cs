@@ -3,9 +3,12 @@ namespace Figwick.Tutorial;
 /// <summary>A few words in a bubble, whose tail can follow something around.</summary>
 public sealed class TutorialPopUp : Component
 {
+    static readonly Living<TutorialPopUp> _inStreet = new();
+
     SceneObject? targetFollowObj;
     Camera? targetFollowObjCamera;
     Vector3 targetFollowOffset;
+    bool _endsByItself;
 
     public enum TailType { BottomLeft, BottomRight, TopRight }
 
@@ -25,12 +28,27 @@ public sealed class TutorialPopUp : Component
         _ => tailTopRight,
     };
 
+    /// <summary>Over somebody or something in the streets. Whoever speaks next has the bubble; who speaks already isn't interrupted.</summary>
+    public static void SayInStreet(string words, SceneObject speaker, Vector3 offset, float seconds, float scale = 1)
+    {
+        TutorialPopUp bubble = _inStreet.Value ??=
+            ObjectPool.GetObjectFromResourceBelow("Prefabs/GUI/TutorialPopUp", GUICamera.instance!.anchorMiddleCenter)!.GetComponent<TutorialPopUp>()!;
+        if (bubble.IsActive && bubble.targetFollowObj == speaker) return;
+        bubble.Object.LocalScale = new(scale, scale, 1);
+        // The bubble grows towards the middle of the screen.
+        Camera camera = CityController.instance!.pinchZoomer.thisCamera;
+        bool isLeft = camera.WorldToViewport(speaker.Position).X < 0.5f;
+        bubble.SetUpPopUp(
+            words, isLeft ? TailType.BottomLeft : TailType.BottomRight, speaker, camera, disableAfterDelay: true, seconds, offset);
+    }
+
     public void SetUpPopUp(
         string info, TailType tail, SceneObject target, Camera targetCamera, bool disableAfterDelay, float delay, Vector3 offset)
     {
         text.Text = info;
         PointAt(tail, target, targetCamera, offset);
         PlayIntro();
+        _endsByItself = disableAfterDelay;
         if (disableAfterDelay) StartRoutine(DelayedOutro(delay));
     }
 
@@ -63,6 +81,12 @@ public sealed class TutorialPopUp : Component
         Vector3 pixel = targetFollowObjCamera.WorldToScreen(targetFollowObj.Position + targetFollowOffset);
         Vector3 tip = GUICamera.instance!.ScreenToWorldPoint(pixel);
         Object.Position = (tip - Tail.LocalPosition * Object.LocalScale) with { Z = 0 };
+    }
+
+    // A talk may switch the interface off, and the end with it.
+    protected override void OnDisabled()
+    {
+        if (_endsByItself) animator.Object.SetActive(false);
     }
 
     IEnumerator<Wait> DelayedOutro(float delay)
