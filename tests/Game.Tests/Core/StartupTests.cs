@@ -47,6 +47,22 @@ public sealed class StartupTests : IDisposable
     }
 
     [Fact]
+    public void A_device_that_wants_to_be_asked_is_asked_until_it_allows_the_save()
+    {
+        _game.Load("Test/Permissions");
+        foreach (string button in new[] { "Refuse", "Initial/Close", "Refuse", "TryAgain/Close", "Never", "SystemSettings" })
+        {
+            _game.Run(0.1f);
+            _game.Tap(button);
+        }
+        AndroidPermissions asker = SceneObject.FindComponent<AndroidPermissions>()!;
+        Assert.True(asker.closeWindow.IsActive);
+        _game.RunUntil(() => asker.permissionGranted, 1.5f);
+        _game.Step();
+        Assert.False(asker.closeWindow.IsActive);
+    }
+
+    [Fact]
     public void A_saved_scene_that_is_no_more_leads_quietly_to_the_city()
     {
         SaveUtility.SetString("PlayerScene", "TornDown");

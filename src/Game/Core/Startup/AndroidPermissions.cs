@@ -1,10 +1,105 @@
 namespace Figwick.Core;
 
-/// <summary>Gets the player's leave to write the save file. A desktop gives it unasked.</summary>
+/// <summary>
+/// Gets the player's leave to write the save file, on devices that want to be asked. A refusal is never final: the game explains and
+/// asks again, and at last waits for the leave to be given in the system's settings. A desktop gives it unasked.
+/// </summary>
 public sealed class AndroidPermissions : Component
 {
+    const string AskedKey = "REQUESTED_WRITE_EXTERNAL_STORAGE";
+
+    /// <summary>None on a desktop.</summary>
+    public PermissionStandIn? device;
+    /// <summary>For a scene that has nobody else to begin it.</summary>
+    public bool asksAtOnce;
+    public SceneObject initialWindow, tryAgainWindow, closeWindow;
+    /// <summary>Lie behind each of the windows, the second to take the clicks.</summary>
+    public SceneObject BGBackground, BGButton;
+
+    [NotContent]
+    public bool waitingForResponse { get; private set; }
+    [NotContent]
+    public bool permissionGranted { get; private set; }
+    [NotContent]
+    public bool shouldShowReasoning { get; private set; } = true;
+
+    public void OnClickedInitialGotIt() => Show(initialWindow, false);
+    public void OnClickedTryAgain() => Show(tryAgainWindow, false);
+    public void OnClickedClosed() => World.Current.Quit();
+
     public IEnumerator<Wait> StartAndroidPermissionsRoutine()
     {
         yield return Wait.Frame;
+        if (device is null || device.isGranted) yield break;
+        yield return Ask();
+        if (permissionGranted) yield break;
+
+        bool hasExplained = SaveUtility.GetInt(AskedKey) != 0;
+        shouldShowReasoning = device.shouldShowRationale;
+        if (!hasExplained)
+        {
+            yield return Explain(initialWindow);
+            SaveUtility.SetInt(AskedKey, 1);
+        }
+        else if (!shouldShowReasoning) yield return StartRoutine(WaitForSettings());
+
+        while (!permissionGranted)
+        {
+            yield return Explain(tryAgainWindow);
+            shouldShowReasoning = device.shouldShowRationale;
+            if (!permissionGranted && !shouldShowReasoning) yield return StartRoutine(WaitForSettings());
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        foreach (SceneObject window in new[] { initialWindow, tryAgainWindow, closeWindow }) Show(window, false);
+    }
+
+    protected override void OnStart()
+    {
+        if (asksAtOnce) StartRoutine(StartAndroidPermissionsRoutine());
+    }
+
+    Wait Explain(SceneObject window) => StartRoutine(ExplainAndAsk(window));
+
+    IEnumerator<Wait> ExplainAndAsk(SceneObject window)
+    {
+        Show(window, true);
+        yield return Wait.Until(() => !window.IsActive);
+        yield return Ask();
+    }
+
+    Wait Ask()
+    {
+        permissionGranted = false;
+        waitingForResponse = true;
+        device!.Request(() => Answer(true), () => Answer(false));
+        return Wait.Until(() => !waitingForResponse);
+    }
+
+    /// <summary>The device doesn't put the question to the player any more, so this goes on until they have been to the settings.</summary>
+    IEnumerator<Wait> WaitForSettings()
+    {
+        Show(closeWindow, true);
+        while (!permissionGranted)
+        {
+            yield return Wait.RealSeconds(1);
+            yield return Ask();
+        }
+        Show(closeWindow, false);
+    }
+
+    void Answer(bool isGranted)
+    {
+        waitingForResponse = false;
+        permissionGranted = isGranted;
+    }
+
+    void Show(SceneObject window, bool isShown)
+    {
+        window.SetActive(isShown);
+        BGBackground.SetActive(isShown);
+        BGButton.SetActive(isShown);
     }
 }
