@@ -42,8 +42,6 @@ public sealed class ShowRoom : Component
         Speak(button.Object.Name);
     }
 
-    public void SwitchLanguage() => Texts.Language = Texts.Language == Language.EN ? Language.ES : Language.EN;
-
     public void SlidePanel()
     {
         _isPanelOut = !_isPanelOut;

@@ -4,11 +4,15 @@ namespace Figwick.Services;
 public sealed class OpenURL : Component
 {
     public IsStaging staging;
+    /// <summary>What a button opens.</summary>
+    public string url = "";
 
-    public void openURL(string url)
+    public void Open() => openURL(url);
+
+    public void openURL(string address)
     {
-        if (staging.staging) url = url.Replace("www", "staging");
-        Web.OpenInBrowser(url);
-        Log.Info(url);
+        if (staging.staging) address = address.Replace("www", "staging");
+        Web.OpenInBrowser(address);
+        Log.Info(address);
     }
 }
