@@ -112,6 +112,20 @@ public partial class GameDriver
         Step();
     }
 
+    /// <summary>Puts two fingers on the screen, or moves those that are there.</summary>
+    public void PutFingers(Vector2 first, Vector2 second)
+    {
+        World.Input.PutFinger(1, ToPixel(first));
+        World.Input.PutFinger(2, ToPixel(second));
+        Step();
+    }
+
+    public void LiftFingers()
+    {
+        World.Input.LiftFingers();
+        Step();
+    }
+
     public void Type(string text)
     {
         World.Input.Type(text);

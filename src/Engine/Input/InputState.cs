@@ -9,6 +9,7 @@ sealed class InputState
 {
     readonly Queue<(Vector2 Position, TouchPhase? Button)> _waiting = new();
     readonly List<Touch> _touches = [];
+    readonly List<(ulong Id, Vector2 Position)> _fingers = [];
     readonly HashSet<Key> _heldKeys = [], _pressedKeys = [];
     readonly Queue<Key> _comingKeys = new();
     readonly StringBuilder _comingText = new();
@@ -25,6 +26,7 @@ sealed class InputState
     internal float Wheel { get; private set; }
     internal string Typed { get; private set; } = "";
     internal IReadOnlyList<Touch> Touches => _touches;
+    internal (Vector2 First, Vector2 Second)? TwoFingers { get; private set; }
 
     internal void MovePointer(Vector2 position)
     {
@@ -36,6 +38,17 @@ sealed class InputState
     internal void PressPointer() => _waiting.Enqueue((_fedPosition, TouchPhase.Began));
     internal void ReleasePointer() => _waiting.Enqueue((_fedPosition, TouchPhase.Ended));
     internal void CancelPointer() => _waiting.Enqueue((_fedPosition, TouchPhase.Cancelled));
+
+    internal void PutFinger(ulong id, Vector2 position)
+    {
+        int known = _fingers.FindIndex(finger => finger.Id == id);
+        if (known < 0) _fingers.Add((id, position));
+        else _fingers[known] = (id, position);
+    }
+
+    internal void LiftFinger(ulong id) => _fingers.RemoveAll(finger => finger.Id == id);
+    internal void LiftFingers() => _fingers.Clear();
+
     internal void TurnWheel(float notches) => _comingWheel += notches;
     internal void Type(string text) => _comingText.Append(text);
 
@@ -51,6 +64,7 @@ sealed class InputState
 
     internal void Advance()
     {
+        TakeFingers();
         Vector2 before = Position;
         TouchPhase? change = TakeMoves();
         Pressed = change == TouchPhase.Began;
@@ -67,6 +81,14 @@ sealed class InputState
         (Wheel, _comingWheel) = (_comingWheel, 0);
         Typed = _comingText.Length == 0 ? "" : _comingText.ToString();
         _comingText.Clear();
+    }
+
+    void TakeFingers()
+    {
+        bool wereTwo = TwoFingers is not null;
+        TwoFingers = _fingers.Count > 1 && Pointer.AllowsManyTouches ? (_fingers[0].Position, _fingers[1].Position) : null;
+        // The first one has pressed the pointer. Together they mean something else.
+        if (TwoFingers is not null && !wereTwo) CancelPointer();
     }
 
     // A frame ends with the first press or release, and what came after it waits for the next one. So a press and its

@@ -1,6 +1,6 @@
 namespace Figwick.Engine;
 
-/// <summary>The wheel stands in for two fingers: upwards they spread.</summary>
+/// <summary>Two fingers that spread or close. The wheel stands in for them: upwards they spread.</summary>
 public sealed class PinchGesture : Gesture
 {
     const float InchesPerNotch = 0.16f;
@@ -8,6 +8,9 @@ public sealed class PinchGesture : Gesture
     internal const float RestTime = 0.1f;
 
     double? _lastNotch;
+    /// <summary>Between two real fingers, in inches.</summary>
+    float? _distance;
+    bool _isPinching;
 
     public event Action? Started;
     /// <summary>By how many inches the fingers have spread.</summary>
@@ -18,19 +21,29 @@ public sealed class PinchGesture : Gesture
 
     protected internal override void OnStep()
     {
+        float? before = _distance;
+        _distance = Pointer.TwoFingers is { } fingers ? Vector2.Distance(fingers.First, fingers.Second) / Screen.Density : null;
         if (Pointer.Wheel != 0)
         {
-            if (_lastNotch is null) Started?.Invoke();
             _lastNotch = Time.RealNow;
-            Scaled?.Invoke(Pointer.Wheel * InchesPerNotch);
+            Scale(Pointer.Wheel * InchesPerNotch);
         }
-        else if (Time.RealNow - _lastNotch >= RestTime) End();
+        else if (_distance is { } now && before is { } then && now != then) Scale(now - then);
+        else if (_distance is null && (_lastNotch is null || Time.RealNow - _lastNotch >= RestTime)) End();
+    }
+
+    void Scale(float inches)
+    {
+        if (!_isPinching) Started?.Invoke();
+        _isPinching = true;
+        Scaled?.Invoke(inches);
     }
 
     void End()
     {
-        if (_lastNotch is null) return;
         _lastNotch = null;
+        if (!_isPinching) return;
+        _isPinching = false;
         Completed?.Invoke();
     }
 }

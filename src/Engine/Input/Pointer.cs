@@ -30,6 +30,9 @@ public static class Pointer
     /// <summary>The mouse counts as touch 0 while it is pressed, and in the frame in which it is let go.</summary>
     public static IReadOnlyList<Touch> Touches => Input.Touches;
 
+    /// <summary>Where the first two fingers are, as long as there are two. The pointer is let go meanwhile.</summary>
+    public static (Vector2 First, Vector2 Second)? TwoFingers => Input.TwoFingers;
+
     /// <summary>Screens that are confused by a second finger switch it off.</summary>
     public static bool AllowsManyTouches { get => _allowsManyTouches.Value; set => _allowsManyTouches.Value = value; }
 }

@@ -108,7 +108,8 @@ sealed unsafe class NativeWindow : IDisposable
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
         // With it a short click arrives twice wherever a window manager looks at clicks first: from the device, and passed on.
         SDL_SetHint("SDL_VIDEO_X11_XINPUT2", "0");
-        SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");
+        // A battle may go on for minutes without a click.
+        SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "0");
         SDL_SetHint(SDL_HINT_ENABLE_SCREEN_KEYBOARD, "0");
         SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
         // Without a display the library would fall back on drivers that show nothing, after noisy attempts at the others.

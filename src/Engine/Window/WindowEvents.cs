@@ -35,6 +35,14 @@ sealed unsafe class WindowEvents(World world, NativeWindow window)
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST or SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
                 Input.CancelPointer();
+                Input.LiftFingers();
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_DOWN or SDL_EventType.SDL_EVENT_FINGER_MOTION:
+                (int width, int height) = window.Pixels;
+                Input.PutFinger((ulong)news.tfinger.fingerID, ToPicture(new(news.tfinger.x * width, news.tfinger.y * height)));
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_UP or SDL_EventType.SDL_EVENT_FINGER_CANCELED:
+                Input.LiftFinger((ulong)news.tfinger.fingerID);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
                 world.GainFocus();
@@ -57,9 +65,7 @@ sealed unsafe class WindowEvents(World world, NativeWindow window)
         }
     }
 
-    void MovePointer(float x, float y)
-    {
-        Vector2 pixel = new Vector2(x, y) * window.PixelDensity;
-        Input.MovePointer(new(pixel.X - _picture.X, _picture.Height - pixel.Y));
-    }
+    void MovePointer(float x, float y) => Input.MovePointer(ToPicture(new Vector2(x, y) * window.PixelDensity));
+
+    Vector2 ToPicture(Vector2 pixel) => new(pixel.X - _picture.X, _picture.Height - pixel.Y);
 }

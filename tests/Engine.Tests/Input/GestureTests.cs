@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Figwick.Engine.Tests;
 
 public sealed class GestureTests : IDisposable
@@ -65,5 +67,20 @@ public sealed class GestureTests : IDisposable
         _game.RollWheel(2);
         _game.RollWheel(-1);
         Assert.Equal(["pinch", "0.16", "0.16", "lifted", "pinch", "-0.16", "lifted"], _heard);
+    }
+
+    [Fact]
+    public void Two_fingers_spread_and_turn_and_the_press_of_the_first_is_no_tap()
+    {
+        float turned = 0;
+        _taps.Object.AddComponent<TwistGesture>().Twisted += degrees => turned += degrees;
+        _game.Press(Vector2.Zero);
+        _game.PutFingers(Vector2.Zero, new(60, 0));
+        _game.PutFingers(Vector2.Zero, new(0, 80));
+        _game.Release();
+        _game.LiftFingers();
+        Assert.Equal(["pinch", "lifted"], [_heard[0], _heard[^1]]);
+        Assert.Equal(20 / 129f, float.Parse(_heard[1], CultureInfo.InvariantCulture), 0.01f);
+        Assert.Equal(90, turned, 0.1f);
     }
 }
