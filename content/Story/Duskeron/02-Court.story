@@ -4,7 +4,7 @@ story 97 UnfitForPlay: Unfit for Play
   line: Read the notice at the law office, one street north of the Sock Hall.
   investigate
   hint at LawOffice
-  pays 150 coins, 2 tokens
+  pays 350 coins
   next OddSockCourt
 
 talk CONVO_LAWOFFICE_NOTICE
@@ -27,7 +27,7 @@ story 99 OddSockCourt: The Odd Sock Open
   line: Take six figures to the law office, and win the Odd Sock Open.
   tournament Data/Tournaments/OddSockOpen
   hint at LawOffice
-  pays 500 coins, 3 tokens, Last Request
+  pays 800 coins, Last Request
   next SmilePlease
 
 talk CONVO_DUSKARA_COURT
@@ -39,7 +39,7 @@ side 231 OddSock: The Other One
   line: Win the Odd Sock Open, and let Duskara look at its trophy.
   tournament Data/Tournaments/OddSockOpen
   hint at SockHall
-  pays 400 coins, 3 tokens
+  pays 7 tokens
   closing CONVO_ODDSOCK_WON
 
 talk CONVO_ODDSOCK_ASK

@@ -37,7 +37,7 @@ story 93 ColdLight: The Ice Bulb
   line: Screw the Ice Bulb into the great dead torch, at the north end of Dunmarrow.
   deliver
   hint at DeadTorch
-  pays 300 coins, 2 tokens, Bedside Manner
+  pays 500 coins, Bedside Manner
   closing CONVO_TORCH_LIT
   next EndOfTheTape
 
@@ -62,7 +62,7 @@ story 103 EndOfTheTape: The End of the Tape
   line: Beat Gelatrix, by the huge roll of tape in Dunmarrow, and she'll tell you who buys it.
   beat gelatrix
   hint gelatrix
-  pays 500 coins, 3 tokens, Inspector Lens
+  pays 800 coins, Inspector Lens
   closing CONVO_GELATRIX_TELLS
   last
 

@@ -26,7 +26,7 @@ side 305 ThreeTimesDaily: Doctor's Orders
   line: Use tofu three times in battle: {0} to go.
   use 3 tofu
   hint talk CONVO_TOFU_HINT
-  pays 250 coins, 2 tokens
+  pays 5 tokens
   closing CONVO_TOFU_CURED
 
 talk CONVO_TOFU_ASK
@@ -90,7 +90,7 @@ side 311 GrowingUp: Growing Up
   line: Do two daily missions, so that Dwindro can grow: {0} to go.
   dailies 2
   hint at DailyBoard
-  pays 200 coins, 3 tokens
+  pays 5 tokens
   closing CONVO_DWINDRO_GREW
 
 talk CONVO_DWINDRO_HELLO
@@ -144,7 +144,7 @@ side 222 SparePart: Out of Order
   buy 1 chips
   for plusso
   hint shop 6
-  pays 600 coins, 2 tokens
+  pays 800 coins
   auto
 
 talk CONVO_SPAREPART_ASK

@@ -2,7 +2,7 @@ story 49 LabResults: The Results
   line: Fetch the laboratory's letter from the mailbox.
   receive
   hint at Mailbox
-  pays 60 coins, 2 tokens
+  pays 100 coins
   closing CONVO_LAB_RESULTS
   next TheSuspect
 

@@ -4,7 +4,7 @@ story 8 FirstCup: Best in Show
   line: Take six figures to the big drum, and win the Pet Shop Cup.
   tournament Data/Tournaments/PetShopCup
   hint at TournamentHallEntrance
-  pays 150 coins, 1 tokens
+  pays 200 coins
   closing CONVO_Grevane_afterpetstore
   next MagicWord
 
@@ -22,7 +22,7 @@ story 53 MagicWord: The Magic Word
   line: The big drawer, west of the chip shop, wants a password. Listen at the manhole beside it.
   investigate
   hint at DrawerLid
-  pays 80 coins, 1 tokens
+  pays 2 tokens
   next DrawerDerby
 
 talk CONVO_TOBBIN_DRAWER
@@ -39,7 +39,7 @@ story 13 DrawerDerby: After Dark
   line: By night, say the password at the big drawer, and win the Bottom Drawer Derby.
   tournament Data/Tournaments/DrawerDerby
   hint at DrawerEntrance
-  pays 250 coins, 2 tokens
+  pays 400 coins
   closing CONVO_VESK_AFTER2NDTOURNY1
   next Tide
 
@@ -82,7 +82,7 @@ story 101 Tremor: The Ground Shakes
   line: Find out what is shaking the building site, at the southern edge of Figwick.
   investigate
   hint at BuildingSite
-  pays 200 coins, 2 tokens
+  pays 5 tokens
   last
 
 talk CONVO_VERSUS_RUMBLE

@@ -46,7 +46,7 @@ story 18 BasinBowl: In at the Deep End
   line: Win the Basin Bowl, in the hall that has risen on the beach.
   tournament Data/Tournaments/BasinBowl
   hint at BeachHallEntrance
-  pays 650 coins, 3 tokens
+  pays 800 coins
   closing CONVO_VESK_AFTER3RDTOURNY
   next SixToStart
 
@@ -83,7 +83,7 @@ story 20 UptownMasters: All the Way Up
   line: Win the Uptown Masters, in the crown in the middle of Kinovale.
   tournament Data/Tournaments/UptownMasters
   hint at UptownHallEntrance
-  pays 750 coins, 3 tokens
+  pays 950 coins
   closing CONVO_UNBOXING_ARREST
   next ThinkItOver
 

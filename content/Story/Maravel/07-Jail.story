@@ -27,7 +27,7 @@ story 36 NaughtyCup: Good Behaviour
   line: Win the Naughty Corner Cup. Turnstilo lets you in.
   tournament Data/Tournaments/JailhouseJamboree
   hint turnstilo
-  pays 700 coins, 4 tokens
+  pays 1000 coins
   closing CONVO_VESK_AFTERJAIL
   next WallBreak
 

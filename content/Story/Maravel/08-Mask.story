@@ -4,7 +4,7 @@ story 37 MintCondition: Mint. For Ever.
   line: Go through the hole in the wall, board Grevane's ship, and win the last tournament.
   tournament Data/Tournaments/FinalTournament
   hint clerkatron
-  pays 1000 coins, 5 tokens
+  pays 1250 coins
   closing CONVO_GAMEEND
   next Unmasked
 
@@ -46,7 +46,7 @@ story 129 AskHim: Ask Him
   line: Mr. Tobbin is still standing by the ship. Ask him whether he'd like to play.
   beat mrtobbin
   hint mrtobbin
-  pays 1000 coins, 5 tokens
+  pays 1250 coins
   closing CONVO_TOBBIN_PLAYED
   last
 

@@ -10,7 +10,7 @@ side 900 Marble: Lost Marble
   line: Find the marble that glints on the southernmost road.
   investigate
   hint at MarbleGlint
-  pays 60 coins, 1 token
+  pays 2 tokens
 
 mail 900 Winner: You may have won
   text: Dear Lucky Winner,\n\nYou have been chosen out of one. To receive your ENORMOUS PRIZE, leave 30 coins at the glint near the police station.\n\nThis is not a trick. We have checked.

@@ -4,7 +4,7 @@ side 61 VessinKnows: What the Ghost Knows
   line: Ask Vessin, near the big drum, whether she knows Kolvira's secret.
   tell
   hint vessin
-  pays 120 coins, 1 tokens
+  pays 3 tokens
   auto
 
 talk CONVO_KOLVIRA_ABOUT_VESSIN
@@ -26,7 +26,7 @@ side 63 TarnexKnows: What the Shark Knows
   line: Ask Tarnex, on Basin Beach, what his shark knows about Kolvira.
   tell
   hint tarnex
-  pays 150 coins, 1 tokens
+  pays 200 coins
   auto
 
 talk CONVO_KOLVIRA_ABOUT_TARNEX
@@ -48,7 +48,7 @@ side 65 PelmotKnows: What Everybody Knows
   line: Ask Pelmot, by the toy shop, about Kolvira's secret. Quietly.
   tell
   hint pelmot
-  pays 120 coins, 1 tokens
+  pays 3 tokens
   auto
 
 talk CONVO_KOLVIRA_ABOUT_PELMOT

@@ -2,7 +2,7 @@ side 211 Routine: Creature of Habit
   line: Do the daily mission, at the bottom of your list.
   dailies 1
   hint talk CONVO_ROUTINE_HINT
-  pays 80 coins, 2 tokens
+  pays 3 tokens
 
 talk CONVO_ROUTINE_ASK
   immediate

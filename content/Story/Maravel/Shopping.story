@@ -18,7 +18,7 @@ side 221 Visitors: Visiting Hours
   line: Buy two figures of the Cute class. The pet shop has some.
   buy 2 unboxed class Cute
   hint shop 1
-  pays 500 coins, 2 tokens
+  pays 600 coins
   closing CONVO_VISITORS_CAME
 
 talk CONVO_VISITORS_ASK
@@ -34,7 +34,7 @@ side 223 Tickets: Everything Must Go
   line: In Blinkett's flash sale, reach the shop with six tickets.
   gather 6 FlashSaleTicketPickup
   hint blinkett
-  pays 250 coins, 3 tokens
+  pays 6 tokens
   closing CONVO_TICKETS_DONE
 
 talk CONVO_TICKETS_ASK

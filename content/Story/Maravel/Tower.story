@@ -45,4 +45,4 @@ side 227 Bookworm: Reader of the Year
   line: In your tower's library, read the pages of five figures that you own.
   read 5
   hint at Tower
-  pays 150 coins, 2 tokens
+  pays 4 tokens

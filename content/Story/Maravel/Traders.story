@@ -13,7 +13,7 @@ side 232 Comb: Combed Out
   line: Post the comb through the slot of the police station, the big blue helmet.
   deliver
   hint at PoliceStationEntrance
-  pays 120 coins, 1 tokens
+  pays 3 tokens
 
 talk CONVO_COMB_ASK
   Keyholt: Somebody has cleared out my cheapest lock-up. Ninety rolls of tape, gone overnight.

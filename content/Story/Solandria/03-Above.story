@@ -4,7 +4,7 @@ story 110 MuchHigher: Much Higher
   line: Look for a way up to the Orbitane. West of the post office, Jadrion and Pinnara are staring at the ceiling.
   investigate
   hint at TrampolineCall
-  pays 150 coins, 2 tokens, Hey Presto
+  pays 350 coins, Hey Presto
   next LoosePlanets
 
 talk CONVO_JADRION_WAITS
@@ -58,7 +58,7 @@ story 112 GalaNight: The Good Shelf Gala
   line: Take six figures to the gala hall, and win the Gala. Only champions may see the guest book.
   tournament Data/Tournaments/GoodShelfGala
   hint at GalaHall
-  pays 500 coins, 3 tokens, Overclocker
+  pays 800 coins, Overclocker
   closing CONVO_GUESTBOOK
   next TheSender
 

@@ -27,7 +27,7 @@ side 405 BedtimeReading: Don't Look Yet
   line: In your tower's library, read three pages about figures that you own, to tell Lepidor.
   read 3
   hint talk CONVO_COCOON_HINT
-  pays 200 coins, 2 tokens
+  pays 4 tokens
   closing CONVO_COCOON_STORY
 
 talk CONVO_LEPIDOR_HELLO
@@ -144,7 +144,7 @@ side 226 Shining: In Full Bloom
   line: Feed Wubbet until a figure gains a shiny rank. Doubles count most.
   deliver EnhanceFig
   hint talk CONVO_SHINING_HINT
-  pays 400 coins, 4 tokens
+  pays 8 tokens
   closing CONVO_SHINING_DONE
 
 talk CONVO_SHINING_ASK

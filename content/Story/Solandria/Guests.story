@@ -112,7 +112,7 @@ side 406 FetchThePost: You Rang?
   line: Fetch the good shelf's post from the mailbox.
   receive
   hint at Mailbox
-  pays 120 coins, 1 token, blind Kneado level 8 or Wobbelle level 8 or Tiktob level 8
+  pays 3 tokens, blind Kneado level 8 or Wobbelle level 8 or Tiktob level 8
 
 talk CONVO_BELFRANE_HELLO
   Belfrane: Ding. You rang? ...No. That was me.
@@ -129,7 +129,7 @@ side 410 OneToOpen: Something to Tear
   buy 1 level 7
   for prismond
   hint shop 21
-  pays 1000 coins, 3 tokens
+  pays 1300 coins
   auto
 
 talk CONVO_PRISMOND_HELLO
@@ -147,7 +147,7 @@ side 411 Manoeuvres: Manoeuvres
   line: Beat townsfolk of Solandria, so that the general's army sees how it's done: {0} to go.
   beat 3 tagged Townsfolk
   hint talk CONVO_ARMY_HINT
-  pays 350 coins, 2 tokens
+  pays 6 tokens
   closing CONVO_ARMY_MARCHES
 
 talk CONVO_ARMY_ASK

@@ -102,8 +102,10 @@ sealed partial class MissionReader : RecordReader
     {
         switch (reward.type)
         {
-            case PlayerRewardType.Currency when reward.currencyType == CurrencyType.Coins: _mission.coinReward += reward.amount; break;
-            case PlayerRewardType.Currency: _mission.rainbowCoinReward += reward.amount; break;
+            case PlayerRewardType.Currency when _mission.coinReward + _mission.rainbowCoinReward > 0:
+                throw new FormatException("a mission pays coins or tokens, once");
+            case PlayerRewardType.Currency when reward.currencyType == CurrencyType.Coins: _mission.coinReward = reward.amount; break;
+            case PlayerRewardType.Currency: _mission.rainbowCoinReward = reward.amount; break;
             case PlayerRewardType.Figure: _mission.characterRewards.Add(reward.figure!); break;
             case PlayerRewardType.RiddleEgg when _mission.riddleEggReward is null: _mission.riddleEggReward = reward; break;
             case PlayerRewardType.Repaint when _mission.repaintReward is null: _mission.repaintReward = reward; break;

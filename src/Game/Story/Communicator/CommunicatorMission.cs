@@ -150,7 +150,7 @@ public sealed partial class CommunicatorMission : Component
         ShowIcon(shown);
 
         bool showsFigures = kind == MissionSideType.Collect || kind == MissionSideType.Buy && !shown.descriptionOverrides;
-        versus.SetActive(kind == MissionSideType.Battle && !shown.descriptionOverrides);
+        versus.SetActive(kind == MissionSideType.Battle && !shown.descriptionOverrides && !state.awaitsCollection);
         description.Text = showsFigures || versus.IsActive ? "" : shown.Description(state);
         grids.Hide();
         if (showsFigures && shown.buyConfigs is { Length: > 0 }) grids.ShowPurchases(shown, state);

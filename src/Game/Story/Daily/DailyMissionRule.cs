@@ -19,6 +19,9 @@ public sealed class DailyMissionRule : CrossFileRule
             if (!config.dailyMissionTypeSetup.Exists(setup => setup.type == type))
                 yield return $"daily missions of the kind {type} have no set-up";
 
+        foreach (DailyMissionSetup setup in config.dailyMissionTypeSetup.Where(setup => setup.rewards.Length > 1))
+            yield return $"a daily mission of the kind {setup.type} pays {setup.rewards.Length} rewards, and its card has room for one";
+
         if (config.maravelNPCs.Count == 0 || config.validNPCTags.Count == 0)
             yield return "daily missions need people of the first city and a tag as targets";
         foreach (CityName city in Enum.GetValues<CityName>())

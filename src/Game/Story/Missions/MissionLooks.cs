@@ -16,7 +16,8 @@ public static class MissionLooks
             mission.isDaily ? Texts.Get("DAILY_MISSION") : LocalizedString.Translate(mission.titleKey, mission.title, Sheet);
 
         /// <summary>With what remains to be done in place of "{0}".</summary>
-        public string Description(MissionData record) => mission.Description(mission.Progress(record).Remaining);
+        public string Description(MissionData record) =>
+            record.awaitsCollection ? Texts.Get("MISSION_READY") : mission.Description(mission.Progress(record).Remaining);
 
         public string Description(int remaining) =>
             mission.descriptionKey == ""
