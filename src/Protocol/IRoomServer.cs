@@ -9,6 +9,8 @@ public interface IRoomServer : IServer
     /// <param name="filter">Over the lobby's numbers, such as "C0 >= 3 AND C0 &lt;= 9".</param>
     /// <param name="maxPlayers">Only rooms of that size.</param>
     Task JoinRandom(string filter, int maxPlayers);
+    /// <summary>For whoever finds nobody of their strength: they and somebody who waits hear that they aren't alone.</summary>
+    Task SeekAnybody(int maxPlayers);
     Task Leave();
     /// <summary>No battle begins with the others in the room, and no search shall lead back to them.</summary>
     Task AvoidOthers();
@@ -32,6 +34,8 @@ public interface IRoomListener : IListener
     Task Joined(RoomState room, int ownNumber);
     /// <summary>There is no such room, or no place in it.</summary>
     Task Refused();
+    /// <summary>Somebody searches too, but neither is strong enough, or weak enough, for the other.</summary>
+    Task Unmatched();
     /// <summary>Nothing more comes from the room that the player has left.</summary>
     Task Left();
 

@@ -111,7 +111,7 @@ sealed class Room(string name, RoomWish wish, double openedAt)
     public void Call(Member sender, int id, string message, byte[] arguments, bool toSelfToo, double sentAt) =>
         TellAll(player => player.Called(sender.Number, id, message, arguments, sentAt), but: toSelfToo ? null : sender);
 
-    void TellAll(Func<IRoomListener, Task> message, Member? but = null)
+    public void TellAll(Func<IRoomListener, Task> message, Member? but = null)
     {
         foreach (Member member in _members)
             if (member != but) member.Outbox.Add(message);

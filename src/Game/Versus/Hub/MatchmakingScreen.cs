@@ -11,6 +11,8 @@ public sealed class MatchmakingScreen : Component
     const float ArrivalTime = 20;
     /// <summary>In seconds, for whoever follows an invitation: they can't leave meanwhile, and the friend doesn't wait for ever.</summary>
     const float ConnectTime = 10;
+    /// <summary>In seconds. Whoever still searches then has been heard of again.</summary>
+    const float UnmatchedTime = 20;
 
     /// <summary>In seconds: then the computer is offered, and the search goes on.</summary>
     public float searchTimeout = 10;
@@ -67,6 +69,7 @@ public sealed class MatchmakingScreen : Component
     {
         _isHandedOver = _isWaitingForResponse = false;
         profile.BattleRequestAdded += HandleBattleRequestAdded;
+        RoomService.instance.Unmatched += HandleUnmatched;
         if (PV2NetChat.Instance is not { } chat) return;
         chat.PlayerAcceptedBattleRequest += HandleAccepted;
         chat.PlayerDeclinedBattleRequest += HandleDeclined;
@@ -75,6 +78,7 @@ public sealed class MatchmakingScreen : Component
     protected override void OnDisabled()
     {
         profile.BattleRequestAdded -= HandleBattleRequestAdded;
+        RoomService.instance.Unmatched -= HandleUnmatched;
         if (PV2NetChat.Instance is { } chat)
         {
             chat.PlayerAcceptedBattleRequest -= HandleAccepted;
@@ -118,6 +122,20 @@ public sealed class MatchmakingScreen : Component
     {
         yield return Wait.RealSeconds(searchTimeout);
         MorvaskController.instance?.OfferComputer();
+    }
+
+    void HandleUnmatched()
+    {
+        if (!net.IsSearchingForMatch) return;
+        _dots?.Stop();
+        _dots = StartRoutine(TellOfUnmatched());
+    }
+
+    IEnumerator<Wait> TellOfUnmatched()
+    {
+        statusText.Text = Texts.Get("SEARCHING_UNMATCHED");
+        yield return Wait.RealSeconds(UnmatchedTime);
+        ShowWaiting(Texts.Get("SEARCHING"));
     }
 
     IEnumerator<Wait> StartWaitingForFriend(FriendData friend, bool isLocal)

@@ -53,6 +53,7 @@ public sealed partial class PV2NetManager
             yield return Wait.Until(() => IsConnectedToMaster);
             JoinRandomRoom(LevelFilter(Settings.maxLevelDisparity));
             yield return Wait.Until(() => _hasFoundNoRoom || InRoom);
+            if (!InRoom) RoomService.instance.SeekAnybody(MostPlayers);
             // By chance, or two who began in the same moment would open and leave their rooms together for ever.
             yield return Wait.Seconds(Settings.searchStepDelay * Random.Range(1f, 2f));
         }

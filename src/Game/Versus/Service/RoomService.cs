@@ -19,6 +19,8 @@ public sealed partial class RoomService : OnlineService
     public event Action? JoinedRoom;
     /// <summary>No room fits. A room that was asked for by name tells nothing when it can't be entered.</summary>
     public event Action? JoinRandomFailed;
+    /// <summary>Somebody else searches for a room, but theirs and this player's don't fit.</summary>
+    public event Action? Unmatched;
     public event Action<RoomMember>? MemberLeft;
     /// <summary>With the keys that have changed.</summary>
     public event Action<IReadOnlyCollection<string>>? RoomPropertiesChanged;
@@ -55,6 +57,9 @@ public sealed partial class RoomService : OnlineService
     {
         if (Enter(nameof(IRoomServer.JoinRandom), filter, maxPlayers)) _joinsRandom = true;
     }
+
+    /// <summary>After a search in vain: asks for <see cref="Unmatched"/>.</summary>
+    public void SeekAnybody(int maxPlayers) => Send(nameof(IRoomServer.SeekAnybody), maxPlayers);
 
     /// <summary>No search leads back to whoever else is in the room.</summary>
     public void AvoidOthers()
