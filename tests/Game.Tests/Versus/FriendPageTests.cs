@@ -39,7 +39,7 @@ public sealed class FriendPageTests : PlayerTest
         Game.Drag(second - new Vector2(90, 0), second);
         Game.Run(3);
         Assert.False(Hub.friendsListMenu.deleteSequenceActive);
-        Assert.Equal(["Oso", "Ñandú", "Zoe", "CODE-0000-0000"], Shown());
+        Assert.Equal(["Oso", "Ñandú", "Zoe", FriendCodeGenerator.GetMarkedCode("CODE00000000")], Shown());
         Assert.Equal(["CODE00000004"], Profile.pendingRemovedFriends);
     }
 
@@ -69,6 +69,22 @@ public sealed class FriendPageTests : PlayerTest
         row.Init(player, isBattleLocalResult: true);
         row.Init(player, isBattleLocalResult: false);
         Assert.Equal(Texts.Get("ONLINE"), row.onlineTextMesh.Text);
+    }
+
+    [Fact]
+    public void A_friend_who_waits_for_a_battle_is_accepted_by_their_row()
+    {
+        var friend = new FriendData { playerID = "CODE00000001", name = "Zoe", requestAccepted = true };
+        Profile.friends.Add(friend);
+        EnterHub();
+        friend.SetOnlineStatus(true);
+        Hub.ShowPage(PageName.FriendsList);
+        Profile.AddBattleRequest(new() { playerId = friend.playerID });
+        Game.Run(1);
+        PlayerInfoDisplay row = SceneObject.FindComponent<PlayerInfoDisplay>()!;
+        Assert.Equal((Texts.Get("WANTSTOBATTLE_SHORT"), true), (row.inviteSentTextMesh.Text, row.inviteSentTextMesh.IsActiveAndEnabled));
+        Game.Tap("Battle");
+        Assert.Equal(PageName.AcceptingBattleRequest, Hub.curPage);
     }
 
     /// <summary>From top to bottom.</summary>

@@ -3,7 +3,7 @@ namespace Figwick.Versus;
 /// <summary>A request in the list, with a button for yes and one for no.</summary>
 public sealed class InviteEntry : Component
 {
-    const string BattleBacking = "multiplayermenu_friendslist_backing_red", FriendBacking = "multiplayermenu_friendslist_backing_purple";
+    public const string BattleBacking = "multiplayermenu_friendslist_backing_red", FriendBacking = "multiplayermenu_friendslist_backing_purple";
 
     public Label inviteTypeTextMesh, playerNameTextMesh;
     public SpriteRenderer backingSprite;
@@ -19,11 +19,11 @@ public sealed class InviteEntry : Component
     public string playerId { get; private set; } = "";
 
     public void Init(BattleRequest request) =>
-        Show(InviteType.Battle, request.playerId, request.GetPlayerName(), "BATTLEVS", battleFontMaterial, BattleBacking);
+        Show(
+        InviteType.Battle, request.playerId, request.FindPlayer()?.name ?? "N/A", "BATTLEVS", battleFontMaterial, BattleBacking);
 
-    public void Init(FriendRequest request) => Show(
-        InviteType.Friend, request.playerId, FriendCodeGenerator.NameOrCode(request.playerName, request.playerId),
-        "FRIENDREQUEST", friendFontMaterial, FriendBacking);
+    public void Init(FriendRequest request) =>
+        Show(InviteType.Friend, request.playerId, request.playerName, "FRIENDREQUEST", friendFontMaterial, FriendBacking);
 
     public void HandleAcceptClicked() => Answered?.Invoke(this, true);
     public void HandleDeclineClicked() => Answered?.Invoke(this, false);
@@ -32,7 +32,7 @@ public sealed class InviteEntry : Component
     {
         inviteType = type;
         playerId = id;
-        playerNameTextMesh.Text = name;
+        playerNameTextMesh.ShowNameOrCode(name, id);
         inviteTypeTextMesh.Key = key;
         inviteTypeTextMesh.Style = style;
         backingSprite.SpriteName = backing;

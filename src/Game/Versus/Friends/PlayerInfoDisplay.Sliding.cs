@@ -80,7 +80,11 @@ public sealed partial class PlayerInfoDisplay
         SlideTo(softMinMaxX.maxValue - ExitWay, deletedExitSpeed).OnDone(() => DeleteExitFinished?.Invoke(this));
     }
 
-    protected override void OnEnabled() => SwipeManager.Instance?.SwipeOccurred += HandleSwipe;
+    protected override void OnEnabled()
+    {
+        SwipeManager.Instance?.SwipeOccurred += HandleSwipe;
+        Player.instance.pvpData.BattleRequestsUpdated += RefreshInfoDisplay;
+    }
 
     protected override void OnStep()
     {
@@ -94,6 +98,7 @@ public sealed partial class PlayerInfoDisplay
     protected override void OnDisabled()
     {
         SwipeManager.Instance?.SwipeOccurred -= HandleSwipe;
+        Player.instance.pvpData.BattleRequestsUpdated -= RefreshInfoDisplay;
         StopFollowing();
         CloseAtOnce();
     }

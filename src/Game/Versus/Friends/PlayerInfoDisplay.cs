@@ -8,6 +8,8 @@ public sealed partial class PlayerInfoDisplay : Component
     public SpriteRenderer portraitBackingSprite, portraitSprite, rankNumberBackingSprite;
     public Label rankNumberTextMesh, nameTextMesh, skillRatingTextMesh, onlineTextMesh, inviteSentTextMesh;
     public SceneObject skillRatingGrp;
+    /// <summary>Red for whoever wants to fight now.</summary>
+    public SpriteRenderer backingSprite;
     public SpriteRenderer battleBtnSprite;
     public Label battleBtnTextMesh;
     public InterfaceItem battleBtn;
@@ -46,17 +48,23 @@ public sealed partial class PlayerInfoDisplay : Component
     {
         if (playerData is not { } player) return;
         bool isFriend = isLocal || player.requestAccepted, isReady = isLocal || isFriend && player.IsOnline;
+        bool isInviting = isReady && Player.instance.pvpData.HasBattleRequest(player.playerID);
+        backingSprite.SpriteName = isInviting ? InviteEntry.BattleBacking : "multiplayermenu_friendslist_backing_blue";
         ShowPortrait(player, isKnown: isFriend || player.portraitSpriteName != "");
-        skillRatingGrp.SetActive(isFriend);
+        skillRatingGrp.SetActive(isFriend && !isInviting);
         skillRatingTextMesh.Text = player.skillRating.ToString();
-        nameTextMesh.Text = FriendCodeGenerator.NameOrCode(player.name, player.playerID);
+        nameTextMesh.ShowNameOrCode(player.name, player.playerID);
         nameTextMesh.Color = isReady ? Color.White : _grey;
-        inviteSentTextMesh.Object.SetActive(!isFriend);
-        onlineTextMesh.Object.SetActive(isReady);
+        inviteSentTextMesh.Object.SetActive(!isFriend || isInviting);
+        if (isInviting) inviteSentTextMesh.Key = "WANTSTOBATTLE_SHORT";
+        // A mistyped code is nobody's, and stays like this.
+        else inviteSentTextMesh.Key = player is { name: "", IsOnline: false } ? "FRIEND_NEVER_SEEN" : "FRIENDREQUEST_SENT";
+        onlineTextMesh.Object.SetActive(isReady && !isInviting);
         onlineTextMesh.Key = isLocal ? "VERSUS_NEARBY" : "ONLINE";
 
         if (!isReady) ShowBattleButton("OFFLINE", _dark, Color.White, offlineMat);
         else if (!isLocal && player.IsInBattle) ShowBattleButton("INBATTLE", _faded, _faded, battleMat);
+        else if (isInviting) ShowBattleButton("INVITE_ACCEPT", Color.White, Color.White, battleMat);
         else ShowBattleButton("BATTLE_NOEXCL", Color.White, Color.White, battleMat);
         battleBtn.Enabled = battleBtnCollider.Enabled = isReady && (isLocal || !player.IsInBattle);
     }

@@ -21,7 +21,7 @@ public sealed class MorvaskCityMenu : Component
     {
         mainMenuAnimator.Play(Intro, from: 0);
         PvpData profile = Player.instance.pvpData;
-        playerNameTextMesh.Text = FriendCodeGenerator.NameOrCode(profile.PlayerName, profile.playerID);
+        playerNameTextMesh.ShowNameOrCode(profile.PlayerName, profile.playerID);
         rankTextMesh.Text = Texts.Get("VERSUS_RANK", Texts.InterfaceSheets, profile.level);
         skillRatingTextMesh.Text = profile.skillRating.ToString();
         inviteMenu.Init();

@@ -7,7 +7,7 @@ public sealed class RequestDialog : PopupDialog
 
     public void ShowPlayer(FriendData player)
     {
-        headerText.Text = player.name;
+        headerText.ShowNameOrCode(player.name, player.playerID);
         portraitSprite.SpriteName = Peer.PortraitOf(player.portraitSpriteName);
         borderSprite.SpriteName = GameManager.instance.morvaskSettings.GetBorderSpriteForRank(player.level);
     }

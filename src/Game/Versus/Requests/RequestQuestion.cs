@@ -13,8 +13,7 @@ public static class RequestQuestion
     {
         Func<bool> isWaiting = () => Profile.HasBattleRequest(request.playerId);
         bool isAccepted;
-        FriendData player = Profile.GetFriend(request.playerId)?.Copy() ?? new();
-        player.name = request.GetPlayerName();
+        FriendData player = request.FindPlayer() ?? new() { name = "N/A" };
         using (var question = Window.Request(player, "WANTSTOBATTLE_SHORT", "OHSNAP", place))
         {
             yield return question.UntilAnswered(isWaiting);
@@ -35,7 +34,8 @@ public static class RequestQuestion
     {
         var player = new FriendData
         {
-            name = FriendCodeGenerator.NameOrCode(request.playerName, request.playerId),
+            playerID = request.playerId,
+            name = request.playerName,
             portraitSpriteName = request.portraitSpriteName,
             level = request.level,
         };
