@@ -68,6 +68,7 @@ public sealed class TeamChoiceTests : IDisposable
         else _two.First.IsSilent = true;
         foreach (TwoGames.Seat seat in Seats) seat.RunUntil(() => MorvaskController.instance is not null, within);
         Assert.All(Seats, seat => Assert.False(seat.Ask(() => PV2NetManager.Instance!.InRoom)));
+        Assert.True(_two.Second.Ask(() => SceneObject.FindComponent<DepartureNotice>()));
     }
 
     /// <summary>What a changed game could send in place of a party, a team or a word.</summary>

@@ -150,7 +150,12 @@ public sealed partial class BattleController
         battleDefinition?.playerAIType = PlayerAIType.Default;
         HandleDisconnectedFromNetworkEvent();
         if (enemyActionMeter.GetComponent<PlayerAI_Network>() is not { } person) return;
-        pvpEnemyPlayerName.Text = Texts.Get("VERSUS_STAND_IN", Texts.InterfaceSheets, pvpEnemyPlayerName.Text);
+        // Whoever has fought to the end may go.
+        if (Loser is null)
+        {
+            DepartureNotice.Show("VERSUS_LEFT", pvpEnemyPlayerName.Text);
+            pvpEnemyPlayerName.Text = Texts.Get("VERSUS_STAND_IN", Texts.InterfaceSheets, pvpEnemyPlayerName.Text);
+        }
         person.Destroy();
         enemyActionMeter.Object.AddComponent<PlayerAI>();
     }

@@ -38,12 +38,8 @@ public sealed class AchievementBanner : Component
         {
             Fill(id);
             WXAudioManager.PlaySound(achievementSfx);
-            yield return new Sequence()
-                .AppendPause(bannerEntranceDelay)
-                .Append(bannerGroup.MoveLocalTo(bannerOnScreenLocalPosition, tweenDuration).Ease(Ease.OutBack))
-                .AppendPause(bannerExitDelay)
-                .Append(bannerGroup.MoveLocalTo(bannerOffscreenLocalPosition, tweenDuration).Ease(Ease.InBack))
-                .Of(bannerGroup).RealTime();
+            yield return Wait.RealSeconds(bannerEntranceDelay);
+            yield return bannerGroup.DropIn(bannerOffscreenLocalPosition, bannerOnScreenLocalPosition, tweenDuration, bannerExitDelay);
             _queue.Dequeue();
         }
         Object.SetActive(false);

@@ -40,14 +40,22 @@ public sealed class PV2NetMatch : Component
         {
             bool isLate = mine is { battleReady: true } && other is { battleReady: false }
                 && PV2NetCountdownTimer.Instance is not { isTimerRunning: true };
-            if (mine is null || other is null) screen.HandleExitClick();
+            if (mine is null) screen.HandleExitClick();
+            else if (other is null) GiveUpOpponent(screen);
             else if (HasLostPatience(isLate ? screen : null))
             {
                 RoomService.instance.AvoidOthers();
-                screen.HandleExitClick();
+                GiveUpOpponent(screen);
             }
             else if (mine.battleReady && other.battleReady && _state != "Ready") Enter("Ready");
         }
+    }
+
+    static void GiveUpOpponent(PreBattleController screen)
+    {
+        if (screen.isLeaving) return;
+        DepartureNotice.Show("DECLINEDINVITE", PreBattleController.battleDefinition!.enemyName);
+        screen.HandleExitClick();
     }
 
     void Enter(string state)
