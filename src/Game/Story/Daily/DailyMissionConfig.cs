@@ -28,7 +28,7 @@ public sealed class DailyMissionConfig : Resource
     }
 
     /// <summary>A day is too short to find the way to a city where the player has never been.</summary>
-    public List<string> GetAllValidNPCs() => [.. Enum.GetValues<CityName>().Where(HasBeenTo).SelectMany(GetValidNPCsForCity)];
+    public List<string> GetAllValidNPCs() => [.. Enum.GetValues<CityName>().Where(CityNames.IsVisited).SelectMany(GetValidNPCsForCity)];
 
     public List<string> GetValidNPCsForCity(CityName city) => city switch
     {
@@ -38,10 +38,11 @@ public sealed class DailyMissionConfig : Resource
         _ => [],
     };
 
+    /// <summary>Where somebody lives whom the missions ask for.</summary>
+    public CityName CityOf(string guid) => Enum.GetValues<CityName>().First(city => city == CityName.Any || GetValidNPCsForCity(city).Contains(guid));
+
     public bool IsEligible(CharacterDefinition kind) =>
         kind is { isActive: true, canUseInBattle: true } && !excludeCharacterUids.Contains(kind.uid);
-
-    static bool HasBeenTo(CityName city) => city == CityName.Maravel || Player.instance.HasTriggered($"visited_{city}");
 }
 
 /// <summary>One way of making a kind of daily mission.</summary>

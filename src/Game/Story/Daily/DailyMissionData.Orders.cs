@@ -49,7 +49,8 @@ public sealed partial class DailyMissionData
             _ => "DESCRIPTION NOT FOUND",
         };
 
-        string Orders(string key, string team) => Texts.Get(key, OrdersSheet, Blue(NameOfPerson(battleConfig?.npcGuid)), Pink(team));
+        string Orders(string key, string team) =>
+            Texts.Get(key, OrdersSheet, Blue(NameOfPerson(battleConfig?.npcGuid)), Pink(team), NameOfCity(battleConfig?.npcGuid));
     }
 
     string DescribeShopping()
@@ -64,10 +65,13 @@ public sealed partial class DailyMissionData
         };
         if (wares is null) return "Description Needed";
         return Texts.Get(
-            "DAILY_BUY_DELIVER_FIG_MULTI", Texts.InterfaceSheets, buyConfig!.count, wares, Pink(NameOfPerson(missionLocationNPC)));
+            "DAILY_BUY_DELIVER_FIG_MULTI", Texts.InterfaceSheets,
+            buyConfig!.count, wares, Pink(NameOfPerson(missionLocationNPC)), NameOfCity(missionLocationNPC));
     }
 
     static string NameOfPerson(string? guid) => GameManager.instance.npcDatabase.GetNPCDef(guid ?? "")?.displayName ?? "";
+
+    static string NameOfCity(string? guid) => DailyMissionManager.instance.config.CityOf(guid ?? "").Title();
 
     internal static string NameOfKind(int uid) => GameManager.instance.characterDatabase.GetCharacter(uid)?.displayName ?? "";
 

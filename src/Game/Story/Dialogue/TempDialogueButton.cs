@@ -55,13 +55,7 @@ public sealed class TempDialogueButton : Component
         skullSprite.Object.SetActive(false);
         backSprite.SpriteName = look.Sprite;
         textMesh.Text = look.Label;
-        cityText.Text = cityName switch
-        {
-            CityName.Maravel => Texts.Get("MARAVEL"),
-            CityName.Duskeron => Texts.Get("DUSKERONCITY"),
-            CityName.Solandria => Texts.Get("SOLANDRIA"),
-            _ => "",
-        };
+        cityText.Text = cityName.Title();
         Paint();
     }
 
