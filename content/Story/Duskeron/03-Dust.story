@@ -121,4 +121,6 @@ talk CONVO_DUSKERON_HOMEWARD
   Duskara: You've been up on the shelf and down under the bed, dear, and you still haven't got him.
   Duskara happy: When I can't find a thing, I go back to where I had it last.
   Hero surprised: Figwick!
+  Duskara: And here's your fare. It fell out of somebody's pocket, years ago.
+  reward 50 coins
   gives HomeAgain

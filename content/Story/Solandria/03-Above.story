@@ -131,6 +131,8 @@ talk CONVO_WYNDER_UP_HERE
 
 talk CONVO_SOLANDRIA_HOMEWARD
   MrTobbin happy: Well, I'm off home to Figwick. The next tournament is on the beach, and somebody has to sweep the sand.
+  MrTobbin: Do take the taxi. I never know what to do with my fare, nobody wants to share.
+  reward 50 coins
   Hero: I've looked under the bed and on the shelf, and I still haven't caught him.
   MrTobbin: You're so thorough. I'm sure that you'll be standing right beside him one day.
   gives HomeAgain

@@ -30,6 +30,9 @@ public sealed class SetPieceTests : CityTest
         ["visitor"] = new(Start<FutureVorlanSequence>, () => !IsThere("Visitor"), Duskeron),
         ["dust"] = new(PartClouds, () => Player.HasTriggered("DunmarrowCloudsCleared"), Duskeron),
         ["trampoline"] = new(Start<JadrionTrampolineSequence>, () => IsThere("TrampolineCall/Look"), Solandria),
+        ["coming home"] = new(Start<ArrivalSequence>, () => HasHeard("CONVO_HOME_AGAIN")),
+        ["under the bed"] = new(Start<ArrivalSequence>, () => HasHeard("CONVO_DUSKERON_FRIEND"), Duskeron),
+        ["on the shelf"] = new(Start<ArrivalSequence>, () => HasHeard("CONVO_SOLANDRIA_FRIEND"), Solandria),
         ["orbit clouds"] = new(PartClouds, () => Player.HasTriggered("OrbitaneCloudsCleared"), Solandria),
     };
 
@@ -135,7 +138,8 @@ public sealed class SetPieceTests : CityTest
         if (isCollected) Player.SilentlyCompleteMission(8, save: true);
         Enter(CityController.FirstCity);
         Assert.Equal("MeetingByTheDrum", Hero.CurrentNode!.Object.Name);
-        Game.RunUntil(() => City.grevaneCity);
+        // The prize is paid first.
+        Await(() => City.grevaneCity);
         Assert.True(GameUI.instance!.showingCinemaBars);
         HearOut();
         Game.Run(2);
@@ -158,6 +162,7 @@ public sealed class SetPieceTests : CityTest
         Restart();
         Enter(CityController.FirstCity);
         if (!isAskedForBySave) Player.AddMission(36);
+        Await(() => CityView.IsTalkShown);
         HearOut();
         AwaitFilm();
         SeeFilm();
@@ -215,6 +220,8 @@ public sealed class SetPieceTests : CityTest
         clouds.StartRoutine(clouds.StartCloudAnimationOutro());
     }
 
+    static bool HasHeard(string talk) => Player.IsConversationPlayed(Talk(talk));
+
     static bool IsThere(string path) =>
         SceneObject.Find(path.Split('/')[0])?.FindDescendant(path.Split('/')[^1]) is { ActiveInHierarchy: true }
         || SceneObject.Find(path) is { ActiveInHierarchy: true };
@@ -222,10 +229,13 @@ public sealed class SetPieceTests : CityTest
     static bool Shows(string name, string state) =>
         SceneObject.Find(name)?.GetComponentBelow<Animator>() is { } animator && animator.IsName(state);
 
-    void AwaitFilm() => Game.RunUntil(() =>
+    void AwaitFilm() => Await(static () => CityFilm.isShown);
+
+    /// <summary>Taking what is paid meanwhile.</summary>
+    void Await(Func<bool> happens) => Game.RunUntil(() =>
     {
         if (MissionRewards.areShown) Game.SeeRewardsThrough();
-        return CityFilm.isShown;
+        return happens();
     }, 20);
 
     /// <summary>Pressing on through its talks.</summary>

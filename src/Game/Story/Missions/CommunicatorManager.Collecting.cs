@@ -64,6 +64,8 @@ public sealed partial class CommunicatorManager
     IEnumerator<Wait> TalkAndCollect(int missionUID)
     {
         if (!player.HasActiveMission(missionUID) || Find(missionUID) is not { } mission || !_beingCollected.Add(missionUID)) yield break;
+        // A winner gets the prize first: whoever waits for them outside may take them away.
+        if (mission.sideType == MissionSideType.Tournament) PayAndCollect(missionUID, notify: true);
         if (CityController.instance is { } city && mission.completionConvo is not null)
             yield return city.StartRoutine(city.PlayCompletionConvo(mission));
         _beingCollected.Remove(missionUID);

@@ -57,7 +57,9 @@ sealed class Ledger
             .Where(one => Player.HasMissionCompleted(one.uid) && _collected.Add(one.uid))];
         if (before is null) return;
         Dictionary<string, int> due = Sum(paid.SelectMany(PayOf));
-        bool hasSurprises = ExpectsGifts || _wasTrading || paid.Any(mission => mission.riddleEggReward is not null);
+        bool isGivenByTalk = DialogueTree.instance?.conversation?.ItemsFor(CityCharacter.characterType)
+            .Exists(static item => item.type == ConversationItemType.Reward) == true;
+        bool hasSurprises = ExpectsGifts || _wasTrading || isGivenByTalk || paid.Any(mission => mission.riddleEggReward is not null);
         foreach (string what in _held.Keys.Union(due.Keys))
         {
             (int gain, int owed) = (_held.GetValueOrDefault(what) - before.GetValueOrDefault(what), due.GetValueOrDefault(what));
