@@ -23,6 +23,9 @@ public sealed class LastEvening : CityScriptedSequence
     /// <summary>Has an animator with the states "drop", "peek" and "rise".</summary>
     public SceneObject bedtimeCard;
     public Conversation shipTalk, bulbTalk;
+    public FilmScreen cinema;
+    /// <summary>Of films in Videos, one after the other.</summary>
+    public List<string> films = [];
 
     public override IReadOnlyList<Conversation> talks => [shipTalk, bulbTalk];
 
@@ -38,7 +41,7 @@ public sealed class LastEvening : CityScriptedSequence
         yield return StartRoutine(FurnishDeckOnceItIsThere());
         yield return StartRoutine(PlayOnDeck(film));
         yield return StartRoutine(AskForFiveMoreMinutes(film));
-        GameUI.instance?.HideCinemaBars(BarsTime);
+        yield return StartRoutine(ShowFilms());
         Player.instance.SetTrigger(Trigger);
         Player.instance.Save();
     }
@@ -95,6 +98,17 @@ public sealed class LastEvening : CityScriptedSequence
         yield return Wait.Until(() => bulb.NormalizedTime >= 1);
         card.Destroy();
         yield return Linger(2);
+    }
+
+    IEnumerator<Wait> ShowFilms()
+    {
+        GameUI.instance?.FadeInBlackness();
+        yield return Wait.Seconds(BlacknessTime);
+        GameUI.instance?.HideCinemaBars(0);
+        using (new Screening(cinema))
+            foreach (string film in films)
+                yield return StartRoutine(cinema.Play(film));
+        GameUI.instance?.FadeOutBlackness();
     }
 
     static Wait Linger(float seconds)

@@ -43,6 +43,17 @@ public sealed class FilmScreen : Component
         videoPlayer.Stop();
     }
 
+    /// <summary>The film stands still with the game's time, but its sound wouldn't.</summary>
+    public void SetPaused(bool isPaused)
+    {
+        Object.GetComponentBelow<Camera>()!.Enabled = !isPaused;
+        foreach (AudioSource sound in videoPlayer.Object.GetComponentsBelow<AudioSource>())
+        {
+            if (isPaused) sound.Pause();
+            else sound.Resume();
+        }
+    }
+
     public void RequestSkip() => _isSkipped = true;
 
     /// <summary>Covers the scene below, or shows it again.</summary>

@@ -14,20 +14,13 @@ public sealed partial class TitleScreenController
 
     IEnumerator<Wait> ReplayIntro()
     {
-        GiveScreenToFilms(true);
         mainMenuTouchBlocker.SetActive(true);
-        yield return StartRoutine(films.Play(cinematicPart1Clip));
-        yield return StartRoutine(films.Play(cinematicPart2Clip));
-        GiveScreenToFilms(false);
+        using (new Screening(films))
+        {
+            yield return StartRoutine(films.Play(cinematicPart1Clip));
+            yield return StartRoutine(films.Play(cinematicPart2Clip));
+        }
         yield return Wait.Seconds(AfterFilms);
         mainMenuTouchBlocker.SetActive(false);
-    }
-
-    /// <summary>Nothing of this is stored, so a game that is closed in the middle of a film has its music at the next start.</summary>
-    void GiveScreenToFilms(bool give)
-    {
-        City.SilenceMusic(give);
-        films.Object.SetActive(give);
-        GUICamera.instance!.camera.Enabled = GameUI.instance!.guiCamera2.Enabled = City.pinchZoomer.thisCamera.Enabled = !give;
     }
 }

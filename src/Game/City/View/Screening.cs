@@ -1,0 +1,41 @@
+namespace Figwick.City;
+
+/// <summary>
+/// The city's cameras and music rest while films are shown over it, until this is disposed of. A window that is minimised pauses the game:
+/// then the film waits, and the street is back with the pause screen, which nobody could leave otherwise.
+/// </summary>
+public sealed class Screening : IDisposable
+{
+    readonly FilmScreen _films;
+
+    public Screening(FilmScreen films)
+    {
+        _films = films;
+        films.Object.SetActive(true);
+        LetCityRest(true);
+        PauseManager.instance?.Paused += HandlePaused;
+    }
+
+    public void Dispose()
+    {
+        PauseManager.instance?.Paused -= HandlePaused;
+        // With its scene goes all of it.
+        if (!_films || CityController.instance is not { IsActiveAndEnabled: true }) return;
+        _films.Object.SetActive(false);
+        LetCityRest(false);
+    }
+
+    void HandlePaused(bool paused)
+    {
+        _films.SetPaused(paused);
+        LetCityRest(!paused);
+    }
+
+    /// <summary>Nothing of this is stored, so a game that is closed in the middle of a film has its music at the next start.</summary>
+    static void LetCityRest(bool rests)
+    {
+        CityController city = CityController.instance!;
+        city.SilenceMusic(rests);
+        GUICamera.instance!.camera.Enabled = GameUI.instance!.guiCamera2.Enabled = city.pinchZoomer.thisCamera.Enabled = !rests;
+    }
+}
