@@ -148,10 +148,22 @@ public sealed class StandingLessonTests : LessonTest
     {
         EnterTower();
         Stand<Tutorial_VorlanTower_Enhancement>();
+        LearnToShine();
+        AssertIsTaught();
+        Assert.True(Tower.exitButton.Enabled);
+    }
+
+    void OpenFigure()
+    {
         FinishByClicking("Toybox");
         WaitForWords();
         Game.Tap(PointOf(PortraitOf(Player.characters[0])));
         Game.Run(0.6f);
+    }
+
+    void LearnToShine()
+    {
+        OpenFigure();
         FinishByClicking("Enhance", "", "");
         WaitForWords();
         Game.Tap(PointOf(Shown(Tower.combineScreen.pageController.pages).Single(portrait => portrait.character == Player.characters[^1])));
@@ -159,8 +171,6 @@ public sealed class StandingLessonTests : LessonTest
         FinishByClicking("Feed", "", "Wubbet");
         ClickAnywhere();
         FinishByClicking("", "");
-        AssertIsTaught();
-        Assert.True(Tower.exitButton.Enabled);
     }
 
     [Fact]
@@ -168,12 +178,35 @@ public sealed class StandingLessonTests : LessonTest
     {
         EnterTower();
         Stand<Tutorial_VorlanTower_ModChip>();
-        FinishByClicking("Toybox");
-        WaitForWords();
-        Game.Tap(PointOf(PortraitOf(Player.characters[0])));
-        Game.Run(0.6f);
+        OpenFigure();
         FinishByClicking("ModChip", "", "");
         AssertIsTaught();
+    }
+
+    [Fact]
+    public void A_developers_button_brings_the_towers_lessons_back_and_none_comes_in_two_forms()
+    {
+        Player.AddToParty(AddRolledFigure(Kinds[0], 5));
+        AddRolledFigure(Kinds[1], 1);
+        Player.AddItem(GameManager.instance.itemDatabase.modChips.First());
+        Game.EnterCity();
+        CityController.instance!.ResetTowerTutorials();
+        new SceneObject("Tutorials").AddComponent<TutorialManager>();
+        foreach (string lesson in (string[])["Enhancement", "ChipTower"]) SaveUtility.SetInt($"{lesson}_Complete", 0);
+
+        FinishByClicking("TowerButton");
+        LearnToShine();
+        Game.RunUntil(() => Player.HasTriggered("tutorialEnhancement"));
+        Game.Load(VorlanTowerController.SceneName);
+        OpenFigure();
+        FinishByClicking("ModChip", "", "");
+        Game.RunUntil(() => Player.HasTriggered("tutorialFirstModChip"));
+        foreach (string scene in (string[])[VorlanTowerController.SceneName, "City_MaravelNew"])
+        {
+            Game.Load(scene);
+            Game.Run(3);
+            Assert.Equal((null, null, false), (Manager.activeTutorial, TutorialBase.tutorialRunning, IsSaying));
+        }
     }
 
     [Fact]

@@ -46,7 +46,7 @@ public abstract class TutorialBase : Component
     IEnumerator<Wait> TakeTurn()
     {
         yield return Wait.Until(() =>
-            LoadingScreenCover.allowInit && !tutorialRunning
+            LoadingScreenCover.allowInit && !tutorialRunning && TutorialManager.instance?.activeTutorial is null
             && Array.TrueForAll(triggersRequired, static trigger => player.HasTriggered(trigger))
             && isTimeRight);
         if (!CanRunTutorial()) yield break;

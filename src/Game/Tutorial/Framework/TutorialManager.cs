@@ -98,7 +98,7 @@ public sealed class TutorialManager : Component
     /// <summary>Begins the first lesson that is due.</summary>
     void CheckForTutorials()
     {
-        if (activeTutorial is not null || LoadingScreenCover.isLoading || IsInVersusBattle) return;
+        if (activeTutorial is not null || TutorialBase.tutorialRunning || LoadingScreenCover.isLoading || IsInVersusBattle) return;
         foreach (Tutorial tutorial in allTutorials)
         {
             if (!IsDue(tutorial)) continue;
