@@ -38,11 +38,14 @@ public sealed class AccessoryShelfTests : IDisposable
         _game.Run(0.5f);
     }
 
-    [Fact]
-    public void Who_owns_none_sees_no_shelf()
+    [Theory]
+    [InlineData(false, true, false), InlineData(true, false, false), InlineData(true, true, true)]
+    public void The_shelf_is_for_who_owns_an_accessory_and_has_had_the_second_lesson(bool ownsOne, bool isTaught, bool isSeen)
     {
+        if (ownsOne) Player.instance.AddAccessory(100);
+        if (!isTaught) SaveUtility.SetInt("PreBattlePart2_Complete", 0);
         Enter(ownsAny: false);
-        Assert.False(Shelf.Object.IsActive);
+        Assert.Equal(isSeen, Shelf.Object.IsActive);
     }
 
     [Fact]

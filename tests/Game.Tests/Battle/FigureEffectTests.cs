@@ -276,7 +276,7 @@ public sealed class FigureEffectTests : IDisposable
         Use(_battle.enemySide, Blow);
         Assert.All((Type[])[typeof(ActionMeterDisabler), typeof(Root), typeof(KnockedOut), typeof(Fear)],
             debuff => Assert.False(Add(debuff).isInitialized));
-        Assert.Contains("TOO HIGH!", Words());
+        Assert.Contains("MISS!", Words());
         Assert.False(Add(typeof(ActionMeterSpeedModifier)).isRemoved);
         Assert.Equal((100, false, true), (_figure.hitPoints, flight.isRemoved, IsAloft()));
 

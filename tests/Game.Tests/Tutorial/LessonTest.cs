@@ -24,6 +24,8 @@ public abstract class LessonTest : TowerTest
         new SceneObject("Tutorials").AddComponent<TutorialManager>();
         foreach (Figwick.Tutorial.Tutorial lesson in Manager.allTutorials)
         {
+            // Without it there is no shelf for the accessories' lessons.
+            if (lesson.tutorialName == "PreBattlePart2" && name != "PreBattlePart2") continue;
             SaveUtility.SetInt($"{lesson.tutorialName}_Complete", 0);
             Player.UnsetTrigger($"{lesson.tutorialName}_Complete");
         }

@@ -23,6 +23,8 @@ public sealed class AccessorySelectorBar : Component
     public InterfaceItem clickOutBox;
     /// <summary>Calls for a look at the shelf.</summary>
     public SceneObject notifier;
+    /// <summary>Until it has been given there is no shelf: one thing after the other.</summary>
+    public Tutorial.Tutorial secondPrebattleTutorial;
     public Vector3 regularResolutionLocalPos;
     public Vector3 tallResolutionLocalPos;
 
@@ -71,7 +73,8 @@ public sealed class AccessorySelectorBar : Component
     protected override void OnStart()
     {
         Player player = Player.instance;
-        if (player.accessories.Count == 0)
+        // Somebody made up for a test has had no lessons, and needs none.
+        if (player.accessories.Count == 0 || Player.standIn is null && !secondPrebattleTutorial.IsComplete())
         {
             Object.SetActive(false);
             return;

@@ -3,6 +3,8 @@ namespace Figwick.Economy;
 /// <summary>A chip as it is sold: on a card of bronze, silver or gold, whose back tells what it does and whom it fits.</summary>
 public sealed class ModChipBox : Component
 {
+    static readonly Color _plainOutline = new(152 / 255f, 32 / 255f, 15 / 255f), _goldOutline = new(0, 0, 0);
+
     public SceneObject front;
     public SceneObject back;
     public ModChipSelectPortrait modchipSelectPortrait;
@@ -20,7 +22,11 @@ public sealed class ModChipBox : Component
         modchipBronzeBox.SetActive(chip.quality == ModChipQuality.Common);
         modchipSilverBox.SetActive(chip.quality == ModChipQuality.Rare);
         modchipGoldBox.SetActive(chip.quality == ModChipQuality.Legendary);
-        foreach (Label name in nameTexts) name.Text = chip.displayName;
+        foreach (Label name in nameTexts)
+        {
+            name.Text = chip.displayName;
+            name.OwnStyle.OutlineColor = chip.quality == ModChipQuality.Legendary ? _goldOutline : _plainOutline;
+        }
         modchipDescText.Text = VYGParseHelper.GetModChipDescription(chip);
         modChipClassText.Text = string.Join(" ", chip.classRestrictions.Select(kind => Texts.Get(OnlyKey(kind))));
     }
