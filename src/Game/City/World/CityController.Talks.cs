@@ -105,7 +105,7 @@ public sealed partial class CityController
         _talksAskedFor++;
         if (delay > 0) yield return Wait.Seconds(delay);
         yield return Wait.Until(() =>
-            !_isTalkOpen && !IsLeaving && !LoadingScreenCover.isLoading && IsFreeForTalk() && CityFilm.isShown == isOfFilm);
+            !_isTalkOpen && !IsLeaving && !isTraveling && !LoadingScreenCover.isLoading && IsFreeForTalk() && CityFilm.isShown == isOfFilm);
         _isTalkOpen = true;
         // Or he would walk on behind it, and through a door.
         cityCharacter.StopMove();
