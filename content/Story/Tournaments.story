@@ -136,6 +136,10 @@ talk CONVO_JAIL_WON
 
 # The Mint Condition. Mr. Tobbin is never in the room with Grevane.
 
+talk CONVO_FINAL_SIXFIGS
+  Clerkatron: Boarding is by the half-dozen. You seem to have brought loose figures.
+  Hero: Can't I board with these?
+  Clerkatron: Certainly. As luggage.
 talk CONVO_FINAL_OPENING
   Clerkatron: Welcome aboard. Losers will be wrapped, taped and filed by size.
   Hero: Where's Mr. Tobbin? He'd never miss a final.

@@ -1,15 +1,18 @@
 # The end. All three clues come home: the sneeze, the moustache, and the score of a battle that only two people saw.
 
+# It pays nothing: the last round does, so that no card comes between the talk and the unmasking.
 story 37 MintCondition: Mint. For Ever.
   line: Go through the hole in the wall, board Grevane's ship, and win the last tournament.
   tournament Data/Tournaments/FinalTournament
   hint clerkatron
-  pays 1250 coins
   closing CONVO_GAMEEND
   next Unmasked
 
 talk CONVO_CLERKATRON_HELLO
   Clerkatron: Mr. Grevane sees visitors at the top of the ladder. Figures below level 20 may be handed in now, to save time.
+
+talk CONVO_CLERKATRON_PLAYS
+  Clerkatron: Mr. Tobbin is playing Mr. Grevane today. Kindly look frightened.
 
 talk CONVO_GAMEEND
   start Unmasked
@@ -19,8 +22,9 @@ talk CONVO_GAMEEND
   Hero: No. I asked.
   Hero: And Popsley lost three to one. Only Grevane saw that, but Mr. Tobbin knew it.
   Grevane sad: He played so nicely.
+  silence
   Hero surprised: ...Mr. Tobbin?
-  Grevane: It does get very warm in here.
+  Grevane sad: It does get very warm in here.\nAh... ah...
   completes Unmasked
 
 # Given and done in that talk, for only a talk can take the mask off.
@@ -33,42 +37,61 @@ story 39 Unmasked: Behind the Mask
   next AskHim
 
 talk CONVO_VELTRANE_AFTERTOURNEY2 in Conversations
-  Hero surprised: So it wasn't a hedgehog.
-  MrTobbin sad: Forty years I've handed out the prizes. Then everybody goes home to play, and I sweep up.
+  Hero surprised: Bless you. ...So it wasn't a hedgehog.
+  MrTobbin sad: Thank you. Forty years I've handed out the prizes. Then everybody goes home to play, and I sweep up.
   MrTobbin: Toys get worn, and people get big. And one day nobody comes any more.
   MrTobbin: So I thought: if nothing is ever opened, nothing is ever over.
   Hero: But then nothing ever begins.
   MrTobbin sad: No. It was very quiet on the ship.
-  Hero: Why didn't you just play with us?
+  [Dovrel] Hero sad: You aren't in one of my photographs. Why did you never join in?
+  [Pelmot] Hero sad: WHY DIDN'T YOU SHOUT? I ALWAYS SHOUT!
+  [Tarnex] Hero sad: The shark always liked you best. Why didn't you just play with us?
+  [Vessin] Hero sad: You had a mask. I have hair. Why didn't you just knock?
+  [Kolvira] Hero sad: I'd even have lost to you. Why didn't you just play?
   MrTobbin: Well... one waits to be asked.
 
+# The three of the very first battle come home.
 story 129 AskHim: Ask Him
   line: Mr. Tobbin is still standing by the ship. Ask him whether he'd like to play.
   beat mrtobbin
   hint mrtobbin
-  pays 1250 coins
+  pays figure Jestrina level 20, figure Scarabel level 20, figure Pembry level 20
   closing CONVO_TOBBIN_PLAYED
   last
 
 talk CONVO_TOBBIN_ASKED
   immediate
+  [Dovrel] Hero: I had a pose for this. Never mind.
+  [Pelmot] Hero: This one isn't for the whole street.
+  [Tarnex] Hero: The shark has pushed me forward. He's shy.
+  [Vessin] Hero: The ghost is holding its breath. It hasn't got any.
+  [Kolvira] Hero: I might lose this one. I'm asking all the same.
   Hero: Mr. Tobbin, would you like to play?
+  [Pelmot] MrTobbin surprised: That's the loudest thing anybody ever said to me.
   MrTobbin surprised: Me? But who would hold the coats?
   Hero: We'll put them on the floor.
   MrTobbin surprised: On the floor... I do have a figure. He's still in his box, from when I was little.
+  MrTobbin: Would you pull the tape? I've only ever put it on.
+  unbox 80s Tarnex
+  MrTobbin surprised: He used to be bigger. Or I used to be smaller.
+  [Tarnex] Hero surprised: The shark says "Grandpa".
   Hero: He'll get a scratch.
   MrTobbin happy: Yes. I'd like that very much.
+  then battle
+
+talk CONVO_TOBBIN_WON
+  immediate
+  MrTobbin surprised: Did I win? I'm so sorry!
+  Hero happy: You laughed out loud.
+  MrTobbin happy: So I did. Again!
   then battle
 
 talk CONVO_TOBBIN_PLAYED
   MrTobbin happy: I've lost! Did you see how I lost?
   Hero happy: You were wonderful. And look, there's his first scratch!
   MrTobbin: So there is. I shall always know which day that was.
-  Popsley happy: We've opened all the boxes on the ship! Your whole collection is out, and Captain Crumb is steering.
-  Popsley: They're all asking if they can join in.
-  Hero sad: But every one of them has a bedtime. It was an hour ago.
-  MrTobbin: Five more minutes?
-  Hero happy: Five more minutes.
+  Popsley happy: We've opened all the boxes on the ship! All but three.
+  Popsley: Those are yours. I told them that you were coming.
 
 # The last evening, which is a film: see LastEvening.
 

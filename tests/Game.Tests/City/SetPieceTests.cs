@@ -88,6 +88,28 @@ public sealed class SetPieceTests : CityTest
         Assert.DoesNotContain(WXAudioManager.instance!.Object.GetComponentsBelow<AudioSource>(), sound => sound is { Loop: true, IsPlaying: true });
     }
 
+    [Theory, InlineData("jail wall"), InlineData("unmasking")]
+    public void Whoever_closes_the_game_before_the_storys_own_moments_sees_them_at_the_next_start(string name)
+    {
+        Enter(CityController.FirstCity);
+        _pieces[name].Cause();
+        Restart();
+        Enter(CityController.FirstCity);
+        AwaitFilm();
+        SeeFilm(atMost: 2);
+        Restart();
+        Enter(CityController.FirstCity);
+        AwaitFilm();
+        SeeFilm();
+        ReturnToStreet();
+        Assert.True(_pieces[name].IsSeen());
+
+        Restart();
+        Enter(CityController.FirstCity);
+        Game.Run(3);
+        Assert.False(CityFilm.isAny);
+    }
+
     [Theory, MemberData(nameof(Names))]
     public void Whoever_turns_away_again_and_again_sees_the_end_too(string name)
     {

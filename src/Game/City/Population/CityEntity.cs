@@ -80,7 +80,7 @@ public abstract class CityEntity : Component
     public static void EnterTournament(TournamentDefinition? tournament)
     {
         if (Player.instance.isActivePartyFull) EventMessenger.Instance.Raise(new StartTournamentEvent(tournament));
-        else if (Resources.Load<Conversation>(StoryBook.MainFolder + "CONVO_TOURNYREQ_SIXFIGS") is { } refusal)
+        else if (tournament?.refusalConversation is { } refusal)
             EventMessenger.Instance.Raise(new StartConversationEvent(refusal));
     }
 

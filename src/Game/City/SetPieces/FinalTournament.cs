@@ -5,14 +5,20 @@ public sealed class FinalTournament : SetPiece
 {
     /// <summary>The player has it as soon as the ship lies there. Its crew waits for that.</summary>
     public const string Trigger = "FinalShipHasCome";
+    public const string Confession = "CONVO_VELTRANE_AFTERTOURNEY2";
+    public const int UnmaskingMission = 39;
 
     const string ShipPath = "Prefabs/City/finalTournyShip";
     const string UnlockedKey = "FinalTournamnentUnlocked";
     const string OrganiserSetup = "Mr. Tobbin After Game End";
+    const string VillainTalk = "CONVO_GAMEEND";
+    const string MaskPath = "Prefabs/City/SetPieces/FallenMask";
     const int WallBreak = 38;
-    const float EntranceRadius = 0.5f, EntranceZoomFactor = 4, TransitionTime = 0.6f, BarsTime = 0.8f;
+    const float EntranceRadius = 0.5f, EntranceZoomFactor = 4, BarsTime = 0.8f;
+    /// <summary>Seconds from the first "ah" to the "choo", and from there until the mask lies still.</summary>
+    const float WindUp = 1.5f, MaskFall = 3.6f;
     /// <summary>The camera's field of view at the unmasking, in degrees, and how long it takes to get there.</summary>
-    const float CloseUp = 7, CloseUpTime = 0.4f;
+    const float CloseUp = 4.5f, CloseUpTime = 0.4f;
 
     static readonly Vector3 _entranceOffset = new(0.25f, 0.45f, -6);
     static readonly Living<FinalTournament> _instance = new();
@@ -33,7 +39,9 @@ public sealed class FinalTournament : SetPiece
 
     public override string eventName => "RevealGrevane";
     protected override string saveKey => "GameHasRevealedGrevane";
-    protected override int missionUID => 39;
+    protected override int missionUID => UnmaskingMission;
+    protected override int? nextMissionUID => 129;
+    protected override bool isSeen => hasHappened && SaveUtility.GetInt(Confession) == 1;
 
     static CityController City => CityController.instance!;
 
@@ -82,7 +90,9 @@ public sealed class FinalTournament : SetPiece
 
     protected override void OnStart()
     {
-        if (SaveUtility.GetInt(UnlockedKey) == 1 || Player.instance.HasMissionCompleted(WallBreak)) ShowFinalTournament();
+        bool hasCome = SaveUtility.GetInt(UnlockedKey) == 1 || Player.instance.HasMissionCompleted(WallBreak);
+        // Whoever has yet to see the wall burst sees the ship come after it.
+        if (hasCome && SceneObject.FindComponent<JailArea>() is not { isDue: true }) ShowFinalTournament();
         base.OnStart();
     }
 
@@ -95,51 +105,61 @@ public sealed class FinalTournament : SetPiece
         City.pinchZoomer.zoomFactor = _isFramed ? EntranceZoomFactor : originalZoomFactor;
     }
 
-    protected override void ShowEnd() => SpawnMrTobbinFinal();
+    protected override void ShowEnd()
+    {
+        SpawnMrTobbinFinal();
+        DropMask("mask_lies");
+    }
 
     protected override IEnumerator<Wait> Play()
     {
-        // Rewards come between his talk and the film, and need the whole screen.
-        GameUI.instance?.HideCinemaBars(BarsTime);
         using var film = new CityFilm();
         yield return film.Begin();
         GameUI.instance?.ShowCinemaBars(BarsTime);
         yield return Wait.Seconds(0.1f);
-        yield return StartRoutine(Unmask(film));
-
-        Player.instance.Save();
-        yield return film.Talk("CONVO_VELTRANE_AFTERTOURNEY2");
-        GameUI.instance?.HideCinemaBars(BarsTime);
+        film.Watch(City.grevaneEncounters!.finalTournament!.Grevane, approach: 3);
+        if (!hasHappened) yield return StartRoutine(Unmask(film));
+        yield return film.Talk(Confession);
         yield return Wait.Seconds(2);
 
-        TitleScreenController.instance?.ShowTitleScreen(setRandomCameraPos: false);
+        // It looks like the end, but isn't: behind the title the hero stands before him, and is told what to do.
+        City.RecordPosition();
+        if (Player.instance.GetPinnedMission()?.uid != nextMissionUID) Player.instance.PinMission(nextMissionUID!.Value);
+        Player.instance.Save();
+        TitleScreenController.instance?.ShowTitleScreen(setRandomCameraPos: false, drifts: false);
         // By then the title has put the interface away, which would else flash up.
         yield return Wait.EndOfFrame;
     }
 
+    /// <summary>A last sneeze blows the mask off.</summary>
     IEnumerator<Wait> Unmask(CityFilm film)
     {
-        film.Watch(City.grevaneEncounters!.finalTournament!.Grevane, approach: 3);
+        // The game was closed between his talk and this.
+        if (!City.grevaneCity) yield return StartRoutine(City.StartCreateGrevaneRoutine(VillainTalk));
+        City.FadeOutMusic(CloseUpTime);
         film.SetFieldOfView(CloseUp, CloseUpTime);
-        City.EndGrevaneAudio();
-        SceneObject? grevane = City.grevaneCity;
-        grevane?.GetComponentBelow<LayeredControllerKit>(inactiveToo: true)?.Play("transition", clearQueue: true);
-        yield return Wait.Seconds(1);
+        City.grevaneCity?.GetComponentBelow<LayeredControllerKit>(inactiveToo: true)?.Play("transition", clearQueue: true);
+        WXAudioManager.PlaySound("Audio/SFX/sfx_tiddly_choo");
+        yield return Wait.Seconds(WindUp);
 
-        CityNPC? villain = grevane?.GetComponentBelow<CityNPC>();
-        villain?.Object.MoveTo(villain.Object.Position + new Vector3(0, 0, -0.2f), 0.3f);
+        film.Shake(0.03f, vibrato: 20, seconds: 0.5f);
+        City.DismissGrevane();
+        DropMask("mask_flies");
         if (SpawnMrTobbinFinal()?.AnimController is { } organiser)
         {
-            organiser.PlayFromFrame("transition", 0, clearQueue: true);
-            organiser.AddToQueue("animation_0");
+            organiser.Play("sneeze", clearQueue: true);
+            organiser.AddToQueue("idle");
         }
-        yield return Wait.Seconds(TransitionTime);
-        yield return StartRoutine(City.RemoveGrevaneCity(hideCinemaBars: false));
-
-        // There is somebody to recognise.
-        yield return Wait.Seconds(1.8f);
-        film.ReturnToHero();
+        Remember();
+        Player.instance.Save();
+        yield return Wait.Seconds(MaskFall);
         film.ResetFieldOfView(CloseUpTime);
+    }
+
+    static void DropMask(string state)
+    {
+        SceneObject place = City.grevaneEncounters!.finalTournament!.Grevane;
+        Resources.Load<SceneObject>(MaskPath)!.Copy(place).GetComponent<Animator>()!.Play(state);
     }
 
     void ShowShip(string state)

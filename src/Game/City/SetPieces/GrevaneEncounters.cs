@@ -27,6 +27,7 @@ public sealed class GrevaneEncounters : Component
     /// <summary>The place of the last meeting that is still to come, if any.</summary>
     public EncounterGroup? CheckForUnplayedGrevaneConvo()
     {
+        if (FinalTournament.instance is { isDue: true }) return finalTournament;
         // What was won in a battle is collected only here, with its talk.
         IEnumerable<int> done = Player.instance.activeMissions.Where(static record => record.completed).Select(static record => record.uid);
         return Player.instance.completedMissions.Select(static record => record.uid).Concat(done)

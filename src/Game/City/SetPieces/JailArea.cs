@@ -15,6 +15,7 @@ public sealed class JailArea : SetPiece
 
     public override string eventName => "JailWallExplodeAnimation";
     protected override int missionUID => 38;
+    protected override int? nextMissionUID => 37;
 
     /// <summary>The ferry: from whichever side the hero is on to the other.</summary>
     public void TakeWhale()
@@ -52,7 +53,9 @@ public sealed class JailArea : SetPiece
             yield return StartRoutine(CutTo(film, ship.cameraTarget));
             ship.FireFinalTournamnentIntro();
             yield return Wait.Seconds(ShipTime);
+            Remember();
             ship.LetCrewAshore();
+            Player.instance.Save();
             yield return StartRoutine(CutTo(film, CityController.instance!.cityCharacter.Object));
             yield return Wait.Seconds(1);
         }

@@ -29,7 +29,13 @@ public sealed partial class CityController
         yield return Wait.EndOfFrame;
         EndGrevaneAudio();
         if (hideCinemaBars) GameUI.instance?.HideCinemaBars(BarsTime);
-        if (!grevaneCity) yield break;
+        DismissGrevane();
+    }
+
+    /// <summary>In a puff of smoke, and without a word to the musicians.</summary>
+    public void DismissGrevane()
+    {
+        if (!grevaneCity) return;
         grevaneCity.GetComponentBelow<CityNPC>()?.DisableNPC();
         grevaneCity.Destroy(0.03f);
         grevaneCity = null;

@@ -23,7 +23,7 @@ public sealed class NewFigureReveal : RevealScreen<NewFigureReveal, FigurePrize>
     protected override IEnumerator<Wait> Reveal(FigurePrize prize)
     {
         yield return StartRoutine(screen.Appear(prize, isFirst: true));
-        screen.ShowCount(prize.KindsKnown);
+        if (!prize.IsSomebodyElses) screen.ShowCount(prize.KindsKnown);
         yield return Wait.ForTap();
         yield return StartRoutine(screen.Unbox(prize));
     }

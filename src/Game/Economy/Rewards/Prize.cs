@@ -65,6 +65,8 @@ public sealed record FigurePrize(CharacterDefinition Kind, int Level) : Prize
     public bool IsGoldBox { get; init; }
     /// <summary>The player had never owned the kind.</summary>
     public bool IsNew { get; init; }
+    /// <summary>The player only opens the box.</summary>
+    public bool IsSomebodyElses { get; init; }
     /// <summary>How many kinds the player has had, with this one.</summary>
     public int KindsKnown { get; init; } = Player.instance.charactersAcquired.Count;
 

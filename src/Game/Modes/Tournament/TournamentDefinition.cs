@@ -3,6 +3,8 @@ namespace Figwick.Modes;
 /// <summary>A ladder of rounds, its looks and its prizes.</summary>
 public sealed class TournamentDefinition : Resource
 {
+    const string CommonRefusal = StoryBook.MainFolder + "CONVO_TOURNYREQ_SIXFIGS";
+
     /// <summary>With <see cref="district"/>, it decides in which arena the battles are fought.</summary>
     public CityName cityName { get; init; }
     public CityLocation district { get; init; }
@@ -17,6 +19,8 @@ public sealed class TournamentDefinition : Resource
     public string bannerTextMaterial { get; init; } = "";
     public Sprite? trophySprite { get; init; }
 
+    /// <summary>What a party that is too small hears. Mostly it is Mr. Tobbin who says so.</summary>
+    public Conversation? refusalConversation { get => field ?? Resources.Load<Conversation>(CommonRefusal); init; }
     public Conversation? preConversation { get; init; }
     /// <summary>After the final is won, before the prizes.</summary>
     public Conversation? postConversation { get; init; }

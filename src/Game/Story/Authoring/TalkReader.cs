@@ -25,6 +25,7 @@ sealed class TalkReader(StoryBook book, Conversation talk, string key) : RecordR
         if (char.IsUpper(line.verb[0])) return Speech(line);
         if (line.verb == "reward") return new(ConversationItemType.Reward) { rewards = Rewards(line) };
         if (line.verb == "bribe") return Bribe(line);
+        if (line.verb == "unbox") return new(ConversationItemType.Unboxing) { boxedFigure = Figure(line.Rest()) };
         return Event(line) is { } config ? new(ConversationItemType.Event) { eventConfig = config } : null;
     }
 
@@ -96,6 +97,7 @@ sealed class TalkReader(StoryBook book, Conversation talk, string key) : RecordR
         "leave" => new() { type = ConversationEventType.LoadScene, sceneName = line.Word("a scene"), pathNodeName = line.Rest() },
         "save" => new() { type = ConversationEventType.Save },
         "sound" => new() { type = ConversationEventType.PlaySound, soundPath = line.Word("a path"), soundGroup = WXAudioManager.SFX_GROUP },
+        "silence" => new() { type = ConversationEventType.Silence },
         _ => null,
     };
 
@@ -121,7 +123,7 @@ sealed class TalkReader(StoryBook book, Conversation talk, string key) : RecordR
                 talk.pathNodeName = line.Rest();
                 break;
             default:
-                throw line.Unknown("a talk", "reward", "bribe", "trigger", "report", "start", "gives", "completes", "achievement",
+                throw line.Unknown("a talk", "reward", "unbox", "bribe", "trigger", "report", "start", "silence", "gives", "completes", "achievement",
                     "immediate", "hide left", "hide right", "then battle", "then tournament", "then scene");
         }
     }

@@ -1,6 +1,6 @@
 namespace Figwick.Story;
 
-public enum ConversationItemType { Dialogue, ChoiceList, Reward, Bribe, Event }
+public enum ConversationItemType { Dialogue, ChoiceList, Reward, Bribe, Event, Unboxing }
 
 public enum AvatarPosition { Left, Right }
 
@@ -38,6 +38,8 @@ public sealed class ConversationItem
     public string? otherFaceSpriteName { get; set; }
 
     public PlayerReward[]? rewards { get; set; }
+    /// <summary>Somebody's, whose box the player tears open.</summary>
+    public CharacterRewardData? boxedFigure { get; set; }
 
     /// <summary>Both in the sheet "MISSIONS".</summary>
     public LocalizedString bribeHeader { get; set; } = new();

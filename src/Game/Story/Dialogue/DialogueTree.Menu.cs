@@ -98,7 +98,7 @@ public sealed partial class DialogueTree
         }
         if (!player.isActivePartyFull)
         {
-            Play(Resources.Load<Conversation>(PartyTooSmallTalk));
+            Play(tournament.refusalConversation);
             return;
         }
         HandleOnExitClick();

@@ -3,9 +3,8 @@ namespace Figwick.Story;
 // A talk, item by item, and what its end sets off.
 public sealed partial class DialogueTree
 {
-    const string PartyTooSmallTalk = StoryBook.MainFolder + "CONVO_TOURNYREQ_SIXFIGS";
     /// <summary>Seconds.</summary>
-    const float ButtonRest = 0.5f;
+    const float ButtonRest = 0.5f, SilenceTime = 0.5f;
 
     static readonly string[] _playedOnceBegun = ["CONVO_PetStoreSign_part1", "CONVO_SHADYTOURNYLOCKED", "CONVO_GUMLO_AFTERTOURNAMENT"];
 
@@ -98,7 +97,7 @@ public sealed partial class DialogueTree
             CityController.instance?.DialogueBattleTriggered(_npcEntity, _npcState);
         else if (talk is { triggersTournament: true, tournament: { } tournament })
         {
-            if (checksParty && !player.isActivePartyFull) _tempExitConvo = Resources.Load<Conversation>(PartyTooSmallTalk);
+            if (checksParty && !player.isActivePartyFull) _tempExitConvo = tournament.refusalConversation;
             else EventMessenger.Instance.Raise(new StartTournamentEvent(tournament));
         }
         else if (talk is { triggersLoadScene: true, sceneName: { Length: > 0 } scene }) ExitCity(scene, talk.pathNodeName);
@@ -112,6 +111,7 @@ public sealed partial class DialogueTree
             ConversationItemType.Dialogue => ProcessDialogue(item, isFirst),
             ConversationItemType.Reward => ProcessReward(item),
             ConversationItemType.Bribe => ProcessBribe(item),
+            ConversationItemType.Unboxing => ProcessUnboxing(item),
             _ => null,
         };
         if (steps is null) yield break;
@@ -130,15 +130,37 @@ public sealed partial class DialogueTree
             yield break;
         }
         bool couldLeave = exitButton.Enabled;
+        StepAside();
+        foreach (PlayerReward reward in rewards) yield return StartRoutine(screen.ShowPlayerReward(reward));
+        yield return WhileRewardsShow();
+        yield return StepBack();
+        exitButton.Enabled = couldLeave;
+    }
+
+    IEnumerator<Wait> ProcessUnboxing(ConversationItem item)
+    {
+        if (GameManager.instance.characterDatabase.GetCharacter(item.boxedFigure!.characterUID) is not { } kind) yield break;
+        bool couldLeave = exitButton.Enabled;
+        StepAside();
+        NewFigureReveal.Show(new FigurePrize(kind, item.boxedFigure.characterLvl) { IsSomebodyElses = true });
+        yield return WhileRewardsShow();
+        yield return StepBack();
+        exitButton.Enabled = couldLeave;
+    }
+
+    /// <summary>For something that needs the whole screen.</summary>
+    void StepAside()
+    {
         exitButton.Enabled = false;
         RemoveBubbles();
         leftCharacter.SlideOut(Ease.InSine);
         rightCharacter.SlideOut(Ease.InSine);
-        foreach (PlayerReward reward in rewards) yield return StartRoutine(screen.ShowPlayerReward(reward));
-        yield return WhileRewardsShow();
+    }
+
+    Wait StepBack()
+    {
         leftCharacter.SlideIn();
-        yield return rightCharacter.SlideIn();
-        exitButton.Enabled = couldLeave;
+        return rightCharacter.SlideIn();
     }
 
     IEnumerator<Wait> ProcessBribe(ConversationItem item)
@@ -195,6 +217,7 @@ public sealed partial class DialogueTree
                 WXAudioManager.instance?.PlayClipFromResources(
                     happening.soundPath, happening.soundGroup, volume: happening.volume, loop: happening.loop);
                 break;
+            case ConversationEventType.Silence: CityController.instance?.FadeOutMusic(SilenceTime); break;
         }
     }
 

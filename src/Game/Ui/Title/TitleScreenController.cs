@@ -38,11 +38,12 @@ public sealed partial class TitleScreenController : Component
     static bool HasPlayedIntro => Player.instance.HasTriggered(NewGameIntroController.PlayedTrigger);
     TitleScreen Title => field ??= titleScreenMenu.GetComponent<TitleScreen>()!;
 
-    public void ShowTitleScreen(bool setRandomCameraPos)
+    /// <param name="drifts">The camera wanders over the district; otherwise it stays with what it has been watching.</param>
+    public void ShowTitleScreen(bool setRandomCameraPos, bool drifts = true)
     {
         titleScreenActive = true;
         cityTouchBlocker.SetActive(true);
-        StartRoutine(Show(setRandomCameraPos));
+        StartRoutine(Show(setRandomCameraPos, drifts));
     }
 
     public void HideTitleScreen()
@@ -83,7 +84,7 @@ public sealed partial class TitleScreenController : Component
 
     protected override void OnDestroyed() => TitleScreenClosed = null;
 
-    IEnumerator<Wait> Show(bool setRandomCameraPos)
+    IEnumerator<Wait> Show(bool setRandomCameraPos, bool drifts)
     {
         yield return Wait.EndOfFrame;
         shouldShowTitleScreen = false;
@@ -104,7 +105,7 @@ public sealed partial class TitleScreenController : Component
         City.cityCharacter.StopMove();
         City.PlayMusic(titleMusic, crossFade: true);
         WXAudioManager.PlaySound(titleIntroSfx);
-        if (!City.isInterior) StartDrift(setRandomCameraPos);
+        if (drifts && !City.isInterior) StartDrift(setRandomCameraPos);
         yield return Wait.Seconds(VoiceDelay);
 
         WXAudioManager.instance?.PlayClip(titleVOClips.GetRandomItem(), group: WXAudioManager.VOICEOVER_GROUP);

@@ -131,7 +131,7 @@ public sealed class ShopFigureReveal : Component
         figureRevealToyBox.UpdateBoxForCharacter(prize.Kind, prize.Figure);
         prompt.SetActive(true);
         figuredRevealName.Text = prize.Kind.displayName;
-        newFigureBacking.SetActive(!prize.IsBlindBox);
+        newFigureBacking.SetActive(prize is { IsBlindBox: false, IsSomebodyElses: false });
         CountBadge.SetActive(false);
     }
 }

@@ -35,7 +35,8 @@ public sealed partial class StoryCheck
     }
 
     static bool IsGain(ConversationItem item) => item.type == ConversationItemType.Reward
-        || item.eventConfig is { type: not (ConversationEventType.None or ConversationEventType.Save or ConversationEventType.PlaySound) };
+        || item.eventConfig is { type: not (ConversationEventType.None or ConversationEventType.Save or ConversationEventType.PlaySound
+            or ConversationEventType.Silence) };
 
     void CheckItem(ConversationItem item)
     {

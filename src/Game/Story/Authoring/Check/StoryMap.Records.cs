@@ -26,6 +26,7 @@ sealed partial class StoryMap
         foreach (string trigger in _triggersOfTheCode) Add(Fact.Of(FactKind.Trigger, trigger), this, []);
         // Each comes until it has been heard to its end.
         foreach (string talk in CoreGameTutorial.Talks) Add(Fact.Of(FactKind.Talk, talk), this, []);
+        Add(Fact.Of(FactKind.Talk, FinalTournament.Confession), this, [Fact.Done(FinalTournament.UnmaskingMission)]);
     }
 
     public void Add(Mission mission)
