@@ -14,6 +14,7 @@ public sealed class CityEventTests : CityTest
 
     static TournamentDefinition Derby => Resources.Load<TournamentDefinition>("Data/Tournaments/DrawerDerby")!;
     static string? Said => DialogueTree.instance?.conversation?.Name;
+    SceneObject Pin => _hall.Object.FindChild("Pin")!;
     CityShopSign Sign => _hall.Object.GetComponentBelow<CityShopSign>(inactiveToo: true)!;
 
     [Fact]
@@ -25,11 +26,12 @@ public sealed class CityEventTests : CityTest
         });
         Assert.Equal((CityShopSign.State.ComingSoon, false), (Sign.activeState, _hall.GetComponent<InterfaceItem>()!.Enabled));
         Player.SilentlyCompleteMission(45, save: false);
-        Assert.Equal(CityShopSign.State.ClosedUntilNight, Sign.activeState);
+        Assert.Equal((CityShopSign.State.ClosedUntilNight, false), (Sign.activeState, Pin.IsActive));
         VisitAndHear("CONVO_DRAWER_BY_DAY");
 
         Device.SetCurrentTime((int)(Device.fullCycleRealSeconds / 2) - 1);
         Game.RunUntil(() => Sign.activeState == CityShopSign.State.None, 5);
+        Assert.True(Pin.IsActive);
         FillParty(5);
         VisitAndHear("CONVO_TOURNYREQ_SIXFIGS");
 
@@ -49,9 +51,9 @@ public sealed class CityEventTests : CityTest
         VisitAndHear("CONVO_SNAKE");
 
         Player.AddMission(232);
-        int coins = Player.currency;
+        int tokens = Player.rainbowCurrency;
         Visit();
-        Assert.Equal((true, coins + 120), (Player.HasMissionCompleted(232), Player.currency));
+        Assert.Equal((true, tokens + 3), (Player.HasMissionCompleted(232), Player.rainbowCurrency));
         Game.SeeRewardsThrough();
         Game.RunUntil(() => Said == "CONVO_STATION_SLOT");
     }
