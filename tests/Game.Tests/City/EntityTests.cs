@@ -428,4 +428,26 @@ public sealed class EntityTests : PopulationTest
         NPCSpawnGroup Group(TimeOfDay time, int person) =>
             new() { timeOfDay = time, spawnPoints = [new() { npcEntity = folk.npcEntities[person], place = Node("North").Object }] };
     }
+
+    [Fact]
+    public void The_older_crowds_show_what_belongs_to_missions_in_their_half_of_the_day()
+    {
+        Enter();
+        SpawnGroupMaster master = new SceneObject("Master").AddComponent<SpawnGroupMaster>();
+        SceneObject day = AddCrowd("Crowd"), night = AddCrowd("Crowd NIGHT");
+        Game.Step();
+        Assert.Equal(("MissionFlag", ""), (ShownIn(day), ShownIn(night)));
+        PassHalfADay();
+        Assert.Equal(("", "MissionFlag"), (ShownIn(day), ShownIn(night)));
+
+        SceneObject AddCrowd(string name)
+        {
+            SceneObject crowd = new(name);
+            foreach (string child in new[] { "MissionFlag", "Strollers" }) new SceneObject(child, crowd).SetActive(false);
+            crowd.AddComponent<SpawnGroupManager>().spawnGroupMaster = master;
+            return crowd;
+        }
+
+        static string ShownIn(SceneObject crowd) => string.Join(' ', crowd.Children.Where(child => child.IsActive).Select(child => child.Name));
+    }
 }

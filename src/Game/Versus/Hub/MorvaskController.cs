@@ -107,6 +107,7 @@ public sealed partial class MorvaskController : Component
 
     protected override void OnStep()
     {
+        AnswerCheats();
         if (World.Current.IsMinimized == _wasMinimized) return;
         _wasMinimized = World.Current.IsMinimized;
         if (_wasMinimized) StopBroadcast();

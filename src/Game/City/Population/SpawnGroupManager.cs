@@ -1,0 +1,72 @@
+namespace Figwick.City;
+
+/// <summary>
+/// The older way of letting people come and go: its children named "Mission" are shown, all others are groups and stay hidden. By night
+/// everything is, unless its own name says "NIGHT", and then by day. <see cref="NPCSpawnManager"/> has taken its place in the cities.
+/// </summary>
+public sealed class SpawnGroupManager : Component
+{
+    Communicator? _communicator;
+
+    /// <summary>Of the latest choice.</summary>
+    public List<SceneObject> spawnGroups { get; } = [];
+    public SpawnGroupMaster spawnGroupMaster;
+
+    bool isOwnTime => Communicator.IsDay != Object.Name.Contains("NIGHT", StringComparison.Ordinal);
+
+    public void ChooseSpawnGroup()
+    {
+        spawnGroups.Clear();
+        foreach (SceneObject child in Object.Children)
+        {
+            bool isForMission = child.Name.Contains("Mission", StringComparison.Ordinal);
+            if (!isForMission) spawnGroups.Add(child);
+            child.SetActive(isForMission && isOwnTime);
+        }
+        spawnGroupMaster.Clear(this);
+    }
+
+    protected override void OnStart()
+    {
+        _communicator = Communicator.instance;
+        _communicator?.StartDayTime += ChooseSpawnGroup;
+        _communicator?.StartNightTime += ChooseSpawnGroup;
+        Player.instance.MissionAdded += HandleMissionAdded;
+        Player.instance.MissionCompleted += HandleMission;
+        Player.instance.MissionCollected += HandleMission;
+        ChooseSpawnGroup();
+    }
+
+    protected override void OnDestroyed()
+    {
+        _communicator?.StartDayTime -= ChooseSpawnGroup;
+        _communicator?.StartNightTime -= ChooseSpawnGroup;
+        Player.instance.MissionAdded -= HandleMissionAdded;
+        Player.instance.MissionCompleted -= HandleMission;
+        Player.instance.MissionCollected -= HandleMission;
+    }
+
+    void HandleMissionAdded(int missionUID, bool isFromTalk) => ChooseSpawnGroup();
+    void HandleMission(int missionUID) => ChooseSpawnGroup();
+}
+
+/// <summary>Whom the managers of a scene have made.</summary>
+public sealed class SpawnGroupMaster : Component
+{
+    public List<CreatedNPC> npcsCreated { get; } = [];
+
+    /// <summary>Sends all of that manager's people away, and lets the street behind them pass again.</summary>
+    public void Clear(SpawnGroupManager manager)
+    {
+        foreach (CreatedNPC created in npcsCreated.FindAll(one => one.spawnGroup == manager))
+        {
+            created.nearestNode?.forceStop = false;
+            created.npcObj.Destroy();
+            npcsCreated.Remove(created);
+        }
+    }
+}
+
+/// <param name="nearestNode">Where the player stops to talk to them.</param>
+/// <param name="spawnGroup">Whose they are.</param>
+public sealed record CreatedNPC(SceneObject npcObj, NPCDefinition npcDef, PathNode? nearestNode, SpawnGroupManager spawnGroup);

@@ -1,0 +1,56 @@
+namespace Figwick.Versus;
+
+/// <remarks>
+/// Developers' keys at the hub's home. Keypad 1: a victory, with Left Shift a defeat; 3: look for an opponent; 4: those who talk come
+/// and go; 5: choose a name; 8: tell the log about the profile and a rolled opponent; B: coins.
+/// </remarks>
+public sealed partial class MorvaskController
+{
+    const int CheatCoins = 1000;
+
+    /// <summary>What a made-up victory brings.</summary>
+    public int debugXPGain = 40;
+
+    /// <summary>As if a battle had brought just what is missing.</summary>
+    public void HandleDebugLevelUpBtnClicked()
+    {
+        if (curPage is PageName.Connect or PageName.RankUp) return;
+        if (GameManager.instance.morvaskLevelTable.GetLevelData(profile.level) is not { } row) return;
+        PretendBattle(row.xpToLevelUp - profile.currentXP);
+    }
+
+    void AnswerCheats()
+    {
+        if (curPage != PageName.Base || _startedExitingScene) return;
+        if (Keys.CheatPressed(Key.Keypad1))
+            PretendBattle(Keys.Held(Key.LeftShift) ? GameManager.instance.morvaskSettings.lossXP : debugXPGain);
+        if (Keys.CheatPressed(Key.Keypad3)) ShowPage(PageName.Matchmaking);
+        if (Keys.CheatPressed(Key.Keypad4)) ToggleTestSpeakers();
+        if (Keys.CheatPressed(Key.Keypad5)) ShowPage(PageName.NameSelector);
+        if (Keys.CheatPressed(Key.Keypad8)) LogProfile();
+        if (Keys.CheatPressed(Key.B)) Player.instance.AddCurrency(CheatCoins);
+    }
+
+    void PretendBattle(int xp)
+    {
+        Player.instance.AddPvpXP(xp, 0);
+        ShowPage(PageName.RankUp);
+    }
+
+    void ToggleTestSpeakers()
+    {
+        if (_dialogueTree) _dialogueTree!.Object.Destroy();
+        else
+        {
+            OpenDialogue();
+            StartRoutine(_dialogueTree!.BringInCharacters(Resources.Load<Conversation>("Data/Conversations/CONVO_KVT_EMPTY")!, dialogueCamera));
+        }
+    }
+
+    static void LogProfile()
+    {
+        Log.Info($"{profile.PlayerName}: level {profile.level}, {profile.currentXP} experience, rating {profile.skillRating}");
+        Log.Info($"Portraits seen: {string.Join(", ", profile.viewedPortraits.Where(static one => one.isViewed).Select(static one => one.portrait))}");
+        Log.Info($"An opponent might bring {string.Join(", ", RollParty().Select(static one => $"{one.characterDefinition.characterName} {one.level}"))}");
+    }
+}
