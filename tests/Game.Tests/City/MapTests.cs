@@ -116,7 +116,8 @@ public sealed class MapTests : HeroTest
 
         Game.RollWheel(3);
         Game.Run(2);
-        Assert.Equal((1, false), (icon.sprite.Color.A, icon.boxCollider.Enabled));
+        Game.Tap(icon.holder.LocalPosition.AsVector2());
+        Assert.Equal((1, true, false), (icon.sprite.Color.A, icon.isSelectedLandmarkWayPoint, Hero.IsMoving));
         shop.Object.Destroy();
         Game.Step(2);
         Assert.DoesNotContain(icon, City.landmarkIcons);

@@ -9,6 +9,7 @@ public sealed partial class LandmarkIcon : Component
     const string PlainTail = "landmarks/tail";
 
     float _opacity;
+    bool _pointsOutOfView;
 
     public SpriteRenderer sprite;
     /// <summary>Turns about the middle of the picture; unturned it points down.</summary>
@@ -55,6 +56,8 @@ public sealed partial class LandmarkIcon : Component
         uiItem.Enabled = !isHidden;
         float reach = isSelectedLandmarkWayPoint ? colliderSelectedSize : colliderUnSelectedSize;
         boxCollider.Size = new(isHidden ? float.Epsilon : reach);
+        // In the street a click on it does nothing, but it mustn't reach a house that the icon happens to hide either.
+        if (City is { pinchZoomer.isZoomedOut: false }) boxCollider.Enabled = _pointsOutOfView;
 
         float opacity = Math.Clamp(_opacity + (isHidden ? -Time.RealDelta : Time.RealDelta) / FadeTime, 0, 1);
         if (opacity == _opacity) return;
@@ -108,7 +111,8 @@ public sealed partial class LandmarkIcon : Component
         tailSprite.Object.LocalEuler = new(0, 0, MathF.Atan2(way.Y, way.X) * Maths.ToDegrees + 90);
 
         // At the edge it must not cover somebody who is still in sight.
-        if (hideWhenInView && (!isAtEdge || new Rect(0, 0, 1, 1).Contains(seen.AsVector2()))) return false;
+        _pointsOutOfView = isAtEdge && !new Rect(0, 0, 1, 1).Contains(seen.AsVector2());
+        if (hideWhenInView && !_pointsOutOfView) return false;
         return !isAtEdge || !hideAtMinScale || scale > minScale;
     }
 

@@ -10,7 +10,11 @@ public sealed class InteractiveObject : Component
     public PathNode? moveToNode;
     public TournamentDefinition? tournamentDef;
 
-    public void LoadScene() => EventMessenger.Instance.Raise(new ExitCityEvent(loadSceneName, startAtNodeNamed, startFacingRight));
+    /// <summary>To the other city, if the player says yes: a click on the way out may have been meant for something beside it.</summary>
+    public void OfferTrip()
+    {
+        if (!CityView.IsQuestionShown) StartRoutine(AskForTrip());
+    }
 
     public void MoveToPathNode() => EventMessenger.Instance.Raise(new TeleportEvent(moveToNode, stopMovement: true));
 
@@ -18,5 +22,15 @@ public sealed class InteractiveObject : Component
     public void LoadTournament()
     {
         if (tournamentDef is not null) CityController.instance?.LeaveForTournament(tournamentDef);
+    }
+
+    IEnumerator<Wait> AskForTrip()
+    {
+        CityName city = Enum.GetValues<CityName>().First(city => DialogueTree.SceneOf(city) == loadSceneName);
+        PopupDialog question = PopupDialog.Show(Texts.Get("TRIP_QUESTION", Texts.InterfaceSheets, city.Title()), Layer.UI);
+        yield return Wait.ForInactive(question.Object);
+        bool isWanted = question.isConfirmed;
+        ObjectPool.PoolObject(question.Object, instant: true);
+        if (isWanted) EventMessenger.Instance.Raise(new ExitCityEvent(loadSceneName, startAtNodeNamed, startFacingRight));
     }
 }

@@ -23,7 +23,19 @@ public sealed class BuildingPad : Component
     {
         // Others have their CityBuilding tell it.
         if (Object.GetComponentAbove<IInteractiveBuilding>() is { } building) building.OpenStatusUpdated += isOpen => isOn = isOpen;
-        if (Object.GetComponentAbove<SolidCollider>() is { } door) ReachOut(door);
+        if (Object.GetComponentAbove<SolidCollider>() is not { } door) return;
+        if (HouseOf(door) is { } house) Narrow(door, house);
+        ReachOut(door);
+    }
+
+    static SolidCollider? HouseOf(SolidCollider door) =>
+        (door.GetComponent<CityBuilding>()?.animator ?? door.GetComponent<CityEvent>()?.animator)?.GetComponent<SolidCollider>();
+
+    /// <summary>One size of door is laid over all houses. Whoever clicks beside a narrow one means the street behind it.</summary>
+    static void Narrow(SolidCollider door, SolidCollider house)
+    {
+        Vector3 shown = house.Size * house.Object.Scale;
+        door.Size = door.Size with { X = Math.Min(door.Size.X, shown.X), Z = Math.Min(door.Size.Z, shown.Z) };
     }
 
     /// <summary>Whoever clicks on the mat means the door.</summary>

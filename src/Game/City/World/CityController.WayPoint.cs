@@ -5,6 +5,8 @@ public sealed partial class CityController
 {
     const float WayPointRest = 0.4f;
     const float GlideTime = 0.6f;
+    const string FlagExplainedKey = "FLAG_EXPLAINED";
+    const float FlagNoteTime = 4;
     const string WayPointIntro = "Landmarkicon_intro_waypoint";
 
     public SceneObject? wayPoint;
@@ -92,6 +94,16 @@ public sealed partial class CityController
         Vector3 ground = pinchZoomer.GroundAt(screenPosition);
         if (IsPointInsideAnyDistrictBounds(ground)) MoveWayPointToPosition(ground);
         else if (GetNearestPathNodeToPosition(ground) is { } nearest) MoveWayPointToPosition(nearest.Object.Position);
+        else return;
+        ExplainFlag();
+    }
+
+    /// <summary>Once: the hero doesn't set out for it, as a click in the street would have him do.</summary>
+    void ExplainFlag()
+    {
+        if (SaveUtility.GetInt(FlagExplainedKey) == 1) return;
+        SaveUtility.SetInt(FlagExplainedKey, 1);
+        TutorialPopUp.SayInStreet(Texts.Get("MAP_FLAG"), wayPoint!, offset: Vector3.Zero, FlagNoteTime);
     }
 
     void HandleZoomedIn()
