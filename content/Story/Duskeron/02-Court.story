@@ -36,7 +36,7 @@ talk CONVO_DUSKARA_COURT
   Duskara happy: If yours need practice, just ask about. Anybody here will gladly give them a scratch.
 
 side 231 OddSock: The Other One
-  line: Win the Odd Sock Open, and let Duskara look at its trophy.
+  line: Win the Odd Sock Open in the Sock Hall, and let Duskara look at its trophy.
   tournament Data/Tournaments/OddSockOpen
   hint at SockHall
   pays 7 tokens

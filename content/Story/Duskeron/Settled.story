@@ -57,7 +57,7 @@ talk CONVO_PILLOW_PAID
   Molarette happy: She came! Keep the coins, I only wanted to be worth some.
 
 side 303 ProperScratch: A Proper Scratch
-  line: Beat Scrapley with a figure of the Beast class in your team.
+  line: Beat Scrapley, by the Sock Hall, with a figure of the Beast class in your team.
   beat scrapley
   party 1 class Beast
   refusal CONVO_SCRATCH_REFUSAL
@@ -136,7 +136,7 @@ mail 300 GhostReply: A cold envelope
   gives GhostReads
 
 side 309 GhostReads: Between the Lines
-  line: Take the empty letter to Spectrel, in Duskeron.
+  line: Take the empty letter to Spectrel, in the north of Duskeron.
   tell
   hint spectrel
   pays 250 coins, figure Mirrick level 8
@@ -175,7 +175,7 @@ talk CONVO_CHARGE_FULL
   Cranius surprised: ...Wait.
 
 side 312 QuietHours: Quiet Hours
-  line: Pay Thundro 60 coins to stop drumming at night.
+  line: Pay Thundro, west of the Sock Hall, 60 coins to stop drumming at night.
   tell
   hint thundro
   pays 4 tokens, Short Fuse

@@ -71,3 +71,4 @@ talk CONVO_PARK_TAPE
   Hero surprised: It's tape! It sticks to the path, the grass and my shoe, and says "Mint. For ever."
   Hero: Mr. Tobbin knows all about boxes. Perhaps he can get it off.
   completes ParkGlint
+  start Parcel

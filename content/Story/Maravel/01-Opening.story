@@ -18,7 +18,7 @@ talk CONVO_TOBBIN_TAPE
   completes WhoseTape
 
 story 44 FirstFight: Start Small
-  line: Click Popsley, the boy with the propeller cap, and beat him.
+  line: Click Popsley, behind the toy shop, and beat him. He wears a propeller cap.
   beat popsley
   hint popsley
   pays 50 coins, figure Tiktob level 2

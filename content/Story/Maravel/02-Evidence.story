@@ -1,5 +1,5 @@
 story 45 ReportIt: A Case for the Police
-  line: Tell Constabel what happened. Look for the tall blue helmet.
+  line: Tell Constabel what happened. Look for the tall blue helmet, south of the canal.
   tell
   hint constabel
   pays 60 coins

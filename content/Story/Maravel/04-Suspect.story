@@ -1,5 +1,5 @@
 story 49 LabResults: The Results
-  line: Fetch the laboratory's letter from the mailbox.
+  line: Fetch the laboratory's letter from the mailbox, east of the toy shop.
   receive
   hint at Mailbox
   pays 100 coins
@@ -41,7 +41,7 @@ talk CONVO_HOARDWIN_CLEARED
   Hero: Then I'll have to win that cup, and let Grevane come to me.
 
 story 51 SignUp: Six of the Best
-  line: Ask Mr. Tobbin to put you down for the pet shop's cup.
+  line: Ask Mr. Tobbin, by the big drum, to put you down for the pet shop's cup.
   tell
   hint mrtobbin
   pays 200 coins, Guard Teddy

@@ -5,7 +5,7 @@ mail 1 Aunt: A little something
   gives Parcel
 
 side 207 Parcel: From Aunt Thimble
-  line: Fetch your aunt's parcel from the mailbox.
+  line: Fetch your aunt's parcel from the mailbox, east of the toy shop.
   receive
   hint at Mailbox
   pays 20 coins, blind Grimsock level 2 or Puffoon level 2 or Dustbert level 3

@@ -31,7 +31,7 @@ talk CONVO_VISITORS_CAME
   Popsley: You keep them, and bring them on Sundays. Here's my whole piggy bank, except the pig.
 
 side 223 Tickets: Everything Must Go
-  line: In Blinkett's flash sale, reach the shop with six tickets.
+  line: In Blinkett's flash sale, south of the canal, reach the shop with six tickets.
   gather 6 FlashSaleTicketPickup
   hint blinkett
   pays 6 tokens

@@ -37,7 +37,7 @@ talk CONVO_PINNARA_BEATEN
   Pinnara: Nine for you. For me a four, and a biscuit.
 
 story 111 LoosePlanets: Loose Planets
-  line: Jump up to the Orbitane, and pick up the planets that have come off: {0} to go.
+  line: Jump up to the Orbitane by trampoline, and pick up the planets that have come off: {0} to go.
   find 5 Loose Planet
   hint at PlanetByRing
   pays 200 coins, figure Quivera level 9

@@ -57,7 +57,7 @@ talk CONVO_GLOBE_NIGHT
   completes ShakeIt
 
 side 402 HushMoney: My Lips Are Sealed
-  line: Put 50 coins into Tamlo, the piggy bank, so that he keeps quiet.
+  line: Put 50 coins into Tamlo, the piggy bank by the hotel, so that he keeps quiet.
   tell
   hint tamlo
   pays 3 tokens, Sugar Rush
@@ -83,7 +83,7 @@ talk CONVO_HUSH_KEPT
   Zephrin happy: Pearlane has seen the snow, and had it declared a tradition.
 
 side 403 FairlySecond: Second Place
-  line: Beat Colossa with a figure of level 9 or more in your team.
+  line: Beat Colossa, by the gala hall, with a figure of level 9 or more in your team.
   beat colossa
   party 1 level 9
   refusal CONVO_SECOND_REFUSAL
@@ -125,7 +125,7 @@ talk CONVO_POST_ASK
   gives FetchThePost
 
 side 410 OneToOpen: Something to Tear
-  line: Buy a figure of level 7 or more, and bring it to Prismond in its box.
+  line: Buy a figure of level 7 or more, and bring it in its box to Prismond, next to the shop.
   buy 1 level 7
   for prismond
   hint shop 21

@@ -61,7 +61,7 @@ public sealed partial class Communicator
         bool isDone = record.awaitsCollection && !mission.autoCollect;
         bool usesWords = isDone || mission.descriptionOverrides;
         missionTickerHeader.Text = mission.Title();
-        missionTickerDescText.Text = usesWords ? mission.Description(record) : "";
+        missionTickerDescText.Text = usesWords ? mission.Directions(record) : "";
         if (isDone) missionTickerDescText.Text = Texts.Get("MISSION_DONE");
         missionTickerType.Text = "";
         missionTickerVersus.SetActive(!usesWords && mission.sideType == MissionSideType.Battle);

@@ -18,6 +18,8 @@ public sealed partial class Communicator
     /// <summary>Apart from the other, so that a device that rings while it is away stays away.</summary>
     public Animator vibrator;
 
+    const string HiddenState = "communicator_hide_intro";
+
     ViewType _prevViewType;
 
     public ViewType activeViewType { get; private set; }
@@ -36,7 +38,7 @@ public sealed partial class Communicator
     {
         if (show == isShown) return;
         isShown = show;
-        animator.Play(show ? "communicator_hide_outro" : "communicator_hide_intro", from: animate ? 0 : 1);
+        animator.Play(show ? "communicator_hide_outro" : HiddenState, from: animate ? 0 : 1);
         if (show)
         {
             RefreshIndicators();

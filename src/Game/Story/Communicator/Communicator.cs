@@ -111,6 +111,8 @@ public sealed partial class Communicator : Component
         yield return Wait.EndOfFrame;
         // The title is about to switch the device off. This begins anew when it is back.
         if (CityView.IsTitleShown) yield break;
+        // Its animator begins anew by sliding it in, also where a lesson had put it away.
+        if (!isShown) animator.Play(HiddenState, from: 1);
         // Who comes back from a battle or a shop shall see at once what to do next.
         if (player.GetPinnedMission() is not null && !PopUpActive) ActivateMissions();
         UpdateMail(updateDaily: true);

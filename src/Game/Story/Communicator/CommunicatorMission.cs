@@ -151,7 +151,7 @@ public sealed partial class CommunicatorMission : Component
 
         bool showsFigures = kind == MissionSideType.Collect || kind == MissionSideType.Buy && !shown.descriptionOverrides;
         versus.SetActive(kind == MissionSideType.Battle && !shown.descriptionOverrides && !state.awaitsCollection);
-        description.Text = showsFigures || versus.IsActive ? "" : shown.Description(state);
+        description.Text = showsFigures || versus.IsActive ? "" : shown.Directions(state);
         grids.Hide();
         if (showsFigures && shown.buyConfigs is { Length: > 0 }) grids.ShowPurchases(shown, state);
         else if (showsFigures) grids.ShowCollected(shown, state);

@@ -19,6 +19,15 @@ public static class MissionLooks
         public string Description(MissionData record) =>
             record.awaitsCollection ? Texts.Get("MISSION_READY") : mission.Description(mission.Progress(record).Remaining);
 
+        /// <summary>The same, and how to get there while the player is in another city.</summary>
+        public string Directions(MissionData record)
+        {
+            CityName place = mission.missionLocationCity;
+            bool isElsewhere = place != CityName.Any && place != CityController.instance?.cityName && place.IsVisited();
+            string task = mission.Description(record);
+            return isElsewhere ? $"{task}\n{Texts.Get("MISSION_ELSEWHERE", Texts.InterfaceSheets, place.Title())}" : task;
+        }
+
         public string Description(int remaining) =>
             mission.descriptionKey == ""
                 ? DailyMissionData.ForLightCard(mission.description).Replace("{0}", remaining.ToString())
