@@ -119,7 +119,11 @@ static class Lessons
         void Imitate(TutorialHand hand, Vector2 place)
         {
             if (hand.Object.Layer == Layer.Default && Vector2.Clamp(place, _leastSeen, _mostSeen) != place) game.GoTowards(place);
-            else if (hand.Shown != hand.swipeHandAnimator.Object) game.Tap(place);
+            else if (hand.Shown != hand.swipeHandAnimator.Object)
+            {
+                game.Tap(place);
+                game.WaitForHero();
+            }
             else game.Flick(place, hand.swipeHandAnimator.IsName("Flick") ? new(24 * hand.Object.LocalScale.X, 78) : new(-110, 0));
         }
 
@@ -191,8 +195,10 @@ static class Lessons
             Vector2 edge = Vector2.Clamp(place, _leastSeen, _mostSeen);
             // The sign itself may hang there.
             game.Tap(game.ButtonAt(edge) == edge ? edge : 0.7f * edge);
-            game.RunUntil(() => CityController.instance is not { cityCharacter.IsMoving: true }, 30);
+            game.WaitForHero();
         }
+
+        void WaitForHero() => game.RunUntil(() => CityController.instance is not { cityCharacter.IsMoving: true }, 30);
     }
 
     extension(TutorialHand hand)

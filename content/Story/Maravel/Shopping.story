@@ -1,7 +1,7 @@
 # Errands that lead into the shops. Those that take the goods away pay more than the cheapest of them cost.
 
 side 220 MintInBox: Still in the Box
-  line: Buy a figure of level 5 or more, and bring it to Hoardwin unopened.
+  line: Buy a figure of level 5 or more, and bring it unopened to Hoardwin, west of the chip shop.
   buy 1 level 5
   for hoardwin
   hint shop 0

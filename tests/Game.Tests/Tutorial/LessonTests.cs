@@ -64,7 +64,8 @@ public sealed class LessonTests : CityTest
         Game.TapWhenThere("Other");
         Game.Step();
         Assert.False(Player.HasCollectedGlintGUID(other.guid));
-        while (SaveUtility.GetInt("GAME_PLAYED_GLINT_TUTORIAL") == 0) Game.DoWhatIsShown();
+        // It leads on to the list, since a letter from an aunt is waiting.
+        while (SaveUtility.GetInt("GAME_PLAYED_COMM_TUTORIAL") == 0) Game.DoWhatIsShown();
         Game.Run(1);
         Assert.DoesNotContain(City.landmarkIcons, icon => !icon.holder.IsActive && !icon.IsManualWayPoint);
         Game.TapWhenThere("Other");

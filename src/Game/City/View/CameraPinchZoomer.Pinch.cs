@@ -25,6 +25,9 @@ public sealed partial class CameraPinchZoomer
 
     bool MayPinch => allowInteraction && allowPinchZoom && !CityView.IsCovered;
 
+    /// <summary>The map's button also closes it. Lessons that hide it would leave the player up there.</summary>
+    static bool HasWayBack => GameUI.instance is not { magnifyingGlass.IsActive: false };
+
     void ListenToPinch(bool listens)
     {
         scaleGesture.Started -= HandleScaleStarted;
@@ -78,7 +81,7 @@ public sealed partial class CameraPinchZoomer
     {
         float spread = FinalSpread();
         if (isZoomedOut && spread > swipeDistance) ZoomIn();
-        else if (!isZoomedOut && spread < -swipeDistance) ZoomOut();
+        else if (!isZoomedOut && spread < -swipeDistance && HasWayBack) ZoomOut();
         else if (snapBackToDefaultZoomLevel)
             targetPosition = isZoomedOut ? _homePosition with { Z = -defaultZoomedOutDistance } : _homePosition;
     }

@@ -7,7 +7,11 @@ public sealed partial class CoreGameTutorial
     /// <summary>Seconds in which the hand is seen at least.</summary>
     const float ShortestLook = 1.5f;
 
+    const float CallTime = 2.5f, TimeBetweenCalls = 7, CallScale = 0.7f;
+
     static readonly Vector3 _aboveDoor = new(0, 0.78f, -0.3f);
+    static readonly Vector3 _onPerson = new(0, 0.43f, -0.3f);
+    static readonly Vector3 _aboveStar = new(0, 0.72f, 0);
 
     // Their doors.
     public SceneObject? tutorialShopBuilding, tutorialShopBuilding2;
@@ -72,12 +76,33 @@ public sealed partial class CoreGameTutorial
         player.SetTrigger(SecondBattleTrigger);
         while (true)
         {
-            SceneObject? friend = City.GetActiveNPCEntity(FirstOpponent.guid)?.cityNPC?.Object;
-            ClearStreet(friend);
-            friend?.GetComponent<Landmark>()?.UpdateSpriteIcon($"hero_{FirstOpponent.characterType}");
-            // The street gets its interface back after each talk.
-            yield return Wait.Until(static () => City.isTalking);
+            CityNPCNew? friend = City.GetActiveNPCEntity(FirstOpponent.guid)?.cityNPC;
+            ClearStreet(friend?.Object);
+            friend?.landmark?.UpdateSpriteIcon($"hero_{FirstOpponent.characterType}");
+            using (Loan loan = new("first battle"))
+            {
+                if (friend)
+                {
+                    TapInStreet(loan, friend.Object, _onPerson);
+                    loan.Run(this, Beckon(friend));
+                }
+                // The street gets its interface back after each talk.
+                yield return Wait.Until(static () => City.isTalking);
+            }
             yield return Wait.Until(static () => !City.isTalking);
+        }
+    }
+
+    /// <summary>Waves and calls until the player comes.</summary>
+    static IEnumerator<Wait> Beckon(CityNPCNew friend)
+    {
+        while (true)
+        {
+            friend.Face(Hero.Object, FirstOpponent);
+            friend.Wave();
+            WXAudioManager.PlaySound(FirstOpponent.cityIdleSFX[0], group: WXAudioManager.VOICEOVER_GROUP);
+            TutorialPopUp.SayInStreet(Texts.Get("FRIEND_CALLS", Sheets.Tutorials), friend.Object, _aboveStar, CallTime, CallScale);
+            yield return Wait.Seconds(TimeBetweenCalls);
         }
     }
 

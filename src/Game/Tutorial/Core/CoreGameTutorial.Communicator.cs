@@ -25,7 +25,7 @@ public sealed partial class CoreGameTutorial
 
     IEnumerator<Wait> CommunicatorTutorial()
     {
-        yield return Wait.Until(static () => City.IsStreetFree());
+        yield return Wait.Until(() => City.IsStreetFree() && !IsGlintLessonDue);
         // The list will show those of this city only.
         Device.UpdateMissions(City.cityName);
         if (Example is null) yield break;

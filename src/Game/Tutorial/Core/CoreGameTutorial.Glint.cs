@@ -17,6 +17,9 @@ public sealed partial class CoreGameTutorial
     public static bool ignoreNotifyReachedNode => SaveUtility.GetInt(GlintKey) == 1;
 
     public bool playedGlintTutorial { get; private set; }
+    /// <summary>The glint has been clicked, and the rest of its lesson is about to come.</summary>
+    static bool IsGlintLessonDue => !ignoreNotifyReachedNode && player.HasMissionCompleted(GlintMission);
+
     /// <summary>What lies in the street and is to be clicked now. Nothing else there answers while a lesson has the city.</summary>
     public SceneObject? wantedFind { get; private set; }
 
