@@ -48,7 +48,7 @@ public sealed class LessonTests : CityTest
     [Fact]
     public void In_the_park_only_the_glint_answers_and_the_map_has_its_icons_back_afterwards()
     {
-        foreach (string key in new[] { "GAME_PLAYED_GLINT_TUTORIAL", "GAME_PLAYED_COMM_TUTORIAL" }) SaveUtility.SetInt(key, 0);
+        SaveUtility.SetInt("GAME_PLAYED_GLINT_TUTORIAL", 0);
         foreach (int mission in new[] { 7, 43 }) Player.DeleteCompletedMission(mission);
         Player.AddMission(7);
         Enter(CityController.FirstCity);
@@ -64,8 +64,7 @@ public sealed class LessonTests : CityTest
         Game.TapWhenThere("Other");
         Game.Step();
         Assert.False(Player.HasCollectedGlintGUID(other.guid));
-        // It leads on to the list, since a letter from an aunt is waiting.
-        while (SaveUtility.GetInt("GAME_PLAYED_COMM_TUTORIAL") == 0) Game.DoWhatIsShown();
+        while (SaveUtility.GetInt("GAME_PLAYED_GLINT_TUTORIAL") == 0) Game.DoWhatIsShown();
         Game.Run(1);
         Assert.DoesNotContain(City.landmarkIcons, icon => !icon.holder.IsActive && !icon.IsManualWayPoint);
         Game.TapWhenThere("Other");

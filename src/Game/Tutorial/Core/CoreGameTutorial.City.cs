@@ -98,6 +98,8 @@ public sealed partial class CoreGameTutorial
     {
         while (true)
         {
+            // Rewards may still be shown.
+            yield return Wait.Until(static () => GUICamera.instance is { IsActiveAndEnabled: true });
             friend.Face(Hero.Object, FirstOpponent);
             friend.Wave();
             WXAudioManager.PlaySound(FirstOpponent.cityIdleSFX[0], group: WXAudioManager.VOICEOVER_GROUP);
