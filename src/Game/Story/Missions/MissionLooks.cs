@@ -23,7 +23,8 @@ public static class MissionLooks
         public string Directions(MissionData record)
         {
             CityName place = mission.missionLocationCity;
-            bool isElsewhere = place != CityName.Any && place != CityController.instance?.cityName && place.IsVisited();
+            bool isElsewhere =
+                !record.awaitsCollection && place != CityName.Any && place != CityController.instance?.cityName && place.IsVisited();
             string task = mission.Description(record);
             return isElsewhere ? $"{task}\n{Texts.Get("MISSION_ELSEWHERE", Texts.InterfaceSheets, place.Title())}" : task;
         }
