@@ -5,7 +5,7 @@ story 98 NobodyIsLost: Nobody Is Lost Here
   line: Ask Duskara about the masked man's tape. She has a lantern, and stands by the big slipper.
   tell
   hint duskara
-  pays 150 coins
+  pays 350 coins
   next SingleSocks
 
 talk CONVO_DUSKARA_WELCOME
@@ -27,7 +27,7 @@ story 95 SingleSocks: Single Socks Seek
   line: Pick up the single socks that glint in the streets round the slipper: {0} to go.
   find 5 Odd Sock
   hint at SockBySlipper
-  pays 200 coins, figure Scribbold level 8
+  pays figure Scribbold level 8
   closing CONVO_SOCKS_FOUND
   next DustHasTeeth
 
@@ -51,7 +51,7 @@ story 96 DustHasTeeth: The Dust Has Teeth
   beat snapwick
   beat sanguel
   hint snapwick
-  pays 250 coins, figure Gnashmaw level 9
+  pays figure Gnashmaw level 9
   closing CONVO_DUST_TALKS
   next UnfitForPlay
 

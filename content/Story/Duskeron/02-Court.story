@@ -4,7 +4,7 @@ story 97 UnfitForPlay: Unfit for Play
   line: Read the notice at the law office, one street north of the Sock Hall.
   investigate
   hint at LawOffice
-  pays 350 coins
+  pays 600 coins
   next OddSockCourt
 
 talk CONVO_LAWOFFICE_NOTICE

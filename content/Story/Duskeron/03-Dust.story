@@ -2,7 +2,7 @@ story 100 SmilePlease: Smile, Please
   line: Switch off the little cameras on the dust meadows of Dunmarrow: {0} to go.
   gather 4 SecurityCamera
   hint at CameraByMeadow
-  pays 250 coins, figure Yulnik level 9
+  pays figure Yulnik level 9
   closing CONVO_CAMERAS_OFF
   next NextTuesday
 
@@ -21,7 +21,7 @@ story 102 NextTuesday: A Visitor from Next Tuesday
   line: Find out what is humming by the big calendar page, in the south of Dunmarrow.
   investigate
   hint at TuesdaySpot
-  pays 150 coins, Ice Bulb
+  pays 400 coins, Ice Bulb
   next ColdLight
 
 talk CONVO_TUESDAY_VISITOR

@@ -5,7 +5,7 @@ story 43 WhoseTape: Whose Tape Is This?
   line: Show the sticky tape from the park to Mr. Tobbin. He's by the big drum.
   tell
   hint mrtobbin
-  pays 40 coins
+  pays 90 coins
   next FirstFight
 
 talk CONVO_TOBBIN_TAPE
@@ -21,7 +21,7 @@ story 44 FirstFight: Start Small
   line: Click Popsley, behind the toy shop, and beat him. He wears a propeller cap.
   beat popsley
   hint popsley
-  pays 50 coins, figure Tiktob level 2
+  pays figure Tiktob level 2
   closing CONVO_POPSLEY_BEATEN
   next ReportIt
 

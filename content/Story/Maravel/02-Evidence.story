@@ -2,7 +2,7 @@ story 45 ReportIt: A Case for the Police
   line: Tell Constabel what happened. Look for the tall blue helmet, south of the canal.
   tell
   hint constabel
-  pays 60 coins
+  pays 140 coins
   next StickyEvidence
 
 talk CONVO_CONSTABEL_HELLO
@@ -21,7 +21,7 @@ story 46 StickyEvidence: Sticky Evidence
   line: Pick up the glinting tape around the park: {0} to go.
   find 5 Sticky Tape
   hint at TapeRoll
-  pays 80 coins, figure Wobbelle level 2
+  pays figure Wobbelle level 2
   closing CONVO_CONSTABEL_EVIDENCE
   next TheWitness
 

@@ -2,7 +2,7 @@ story 47 TheWitness: The Witness
   line: Beat Granny Naggins, near the park, and she'll tell you what she saw.
   beat naggins
   hint naggins
-  pays 100 coins, Thick Vinyl
+  pays 180 coins, Thick Vinyl
   closing CONVO_NAGGINS_TELLS
   next SneezeTest
 
@@ -26,7 +26,7 @@ story 48 SneezeTest: Bless You
   ask 4: Sneeze!
   answers CONVO_SNEEZE_SMALL, CONVO_SNEEZE_LARGE, CONVO_SNEEZE_SHY, CONVO_SNEEZE_PROUD, CONVO_SNEEZE_BACKWARDS, CONVO_SNEEZE_PACK, CONVO_SNEEZE_POLITE, CONVO_SNEEZE_HICCUP
   hint talk CONVO_SNEEZE_HINT
-  pays 80 coins, figure Wispella level 3
+  pays figure Wispella level 3
   closing CONVO_SNEEZE_RESULT
   next LookItUp
 

@@ -2,7 +2,7 @@ story 49 LabResults: The Results
   line: Fetch the laboratory's letter from the mailbox, east of the toy shop.
   receive
   hint at Mailbox
-  pays 100 coins
+  pays 250 coins
   closing CONVO_LAB_RESULTS
   next TheSuspect
 
@@ -16,7 +16,7 @@ story 50 TheSuspect: The Obvious Suspect
   beat dealwick
   beat hoardwin
   hint hoardwin
-  pays 150 coins, figure Kneado level 4
+  pays figure Kneado level 4
   closing CONVO_HOARDWIN_CLEARED
   next SignUp
 

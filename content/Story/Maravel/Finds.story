@@ -22,7 +22,7 @@ side 901 Prize: The Enormous Prize
   line: Leave 30 coins at the glint near the police station.
   investigate
   hint at ScamGlint
-  pays 30 coins, 1 green egg
+  pays 70 coins, 1 green egg
   closing CONVO_FINDS_PRIZE
 
 talk CONVO_FINDS_PRIZE
@@ -40,4 +40,4 @@ side 902 Homesick: The Runaway
   line: Find Dustbert by the park. His home glints further west.
   investigate
   hint at RunawayGlint
-  pays 40 coins, blind Zizzet level 3 or Ocellan level 3 or Gumlo level 3
+  pays blind Zizzet level 3 or Ocellan level 3 or Gumlo level 3

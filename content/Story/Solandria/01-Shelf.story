@@ -5,7 +5,7 @@ story 105 PleaseDontTouch: Please Don't Touch
   line: Ask Pearlane about the masked man's boxes. She wears a tiara, and guards the glass case.
   tell
   hint pearlane
-  pays 150 coins
+  pays 350 coins
   next TheScandal
 
 talk CONVO_PEARLANE_WELCOME
@@ -28,7 +28,7 @@ story 106 TheScandal: The Scandal
   line: Open one of the boxes by the glass case.
   investigate
   hint at UnopenedBox
-  pays 200 coins, figure Mirrick level 8
+  pays figure Mirrick level 8
   closing CONVO_SCANDAL_SPREADS
   next TheFashion
 

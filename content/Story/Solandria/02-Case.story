@@ -17,7 +17,7 @@ story 109 GlassGuards: The Guards of the Glass Case
   beat evertane
   beat pounceva
   hint evertane
-  pays 250 coins, figure Glazel level 9
+  pays figure Glazel level 9
   closing CONVO_LABELS_READ
   next MuchHigher
 

@@ -4,7 +4,7 @@ story 110 MuchHigher: Much Higher
   line: Look for a way up to the Orbitane. West of the post office, Jadrion and Pinnara are staring at the ceiling.
   investigate
   hint at TrampolineCall
-  pays 350 coins, Hey Presto
+  pays 600 coins, Hey Presto
   next LoosePlanets
 
 talk CONVO_JADRION_WAITS
@@ -40,7 +40,7 @@ story 111 LoosePlanets: Loose Planets
   line: Jump up to the Orbitane by trampoline, and pick up the planets that have come off: {0} to go.
   find 5 Loose Planet
   hint at PlanetByRing
-  pays 200 coins, figure Quivera level 9
+  pays figure Quivera level 9
   closing CONVO_PLANETS_BACK
   next GalaNight
 
@@ -58,7 +58,7 @@ story 112 GalaNight: The Good Shelf Gala
   line: Take six figures to the gala hall, and win the Gala. Only champions may see the guest book.
   tournament Data/Tournaments/GoodShelfGala
   hint at GalaHall
-  pays 800 coins, Overclocker
+  pays 1000 coins, Overclocker
   closing CONVO_GUESTBOOK
   next TheSender
 

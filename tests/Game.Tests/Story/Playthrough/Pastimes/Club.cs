@@ -33,7 +33,8 @@ sealed class Club(StoryPlayer hands) : Pastime
     /// <summary>As long as there is something to learn, those who know the tricks that it may be about; then the repainted ones.</summary>
     static IEnumerable<Character> Team => !MissingLessons.Any() ? Find(3, figure => figure.repaintColorID > 0)
         : Find(1, figure => figure.abilities.Exists(trick => trick.castTime > 0))
-            .Concat(Find(1, figure => figure.abilities.Exists(trick => trick.channelingData.speed > 0)));
+            .Concat(Find(1, figure => figure.abilities.Exists(trick => trick.channelingData.speed > 0)))
+            .Concat(Find(1, figure => figure.abilities.Exists(trick => trick.numChargesRequired > 1)));
 
     static IEnumerable<Character> Find(int count, Func<Character, bool> fits) => Player.characters.Where(fits).Take(count);
 
