@@ -35,7 +35,7 @@ side 1006 Unarmed: T
 # refused: never stands in its city with figures and a battle button
 side 1007 Peaceful: T
   line: L
-  beat oddbarker
+  beat lepric
 # refused: never advances
 side 1008 Collecting: T
   line: L
@@ -131,7 +131,7 @@ story 1043 Elsewhere: T
 # refused: needs a "refusal"
 side 1044 Picky: T
   line: L
-  beat dwindro
+  beat rokka
   party 2 level 5
 side 1045 Misspelt: T
   line: L
