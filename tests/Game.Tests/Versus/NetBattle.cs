@@ -138,5 +138,7 @@ sealed partial class NetBattle(int seed, NetBattle.Trouble trouble = NetBattle.T
         AssertSameCourse();
         Assert.Equal(_courses[0].Count, _courses[1].Count);
         Assert.Single(Seats, seat => seat.Ask(() => BattleController.battleResult!.isVictory));
+        // Whoever sees the end first also leaves first.
+        Assert.All(Seats, seat => Assert.False(seat.Ask(() => SceneObject.FindComponent<DepartureNotice>())));
     }
 }

@@ -161,7 +161,10 @@ public sealed partial class BattleController
     }
 
     void HandlePlayerDisconnected(RoomMember _) => HandleDisconnectedFromNetworkEvent();
-    void HandleDisconnectedFromNetworkEvent() => pvpEnemyPlayerName.Color = new(0.75f, 0.75f, 0.75f);
+    void HandleDisconnectedFromNetworkEvent()
+    {
+        if (Loser is null) pvpEnemyPlayerName.Color = new(0.75f, 0.75f, 0.75f);
+    }
 
     void ListenToNetwork()
     {
