@@ -72,7 +72,8 @@ sealed class Lobby(ServerClock clock)
     {
         lock (_lock)
         {
-            if (member.Room is not null || FindRoom(member, room => room.IsFoundBy(member, LobbyFilter.None, maxPlayers, clock.Now)) is not { } other) return;
+            if (member.Room is not null) return;
+            if (FindRoom(member, room => room.IsFoundBy(member, LobbyFilter.None, maxPlayers, clock.Now)) is not { } other) return;
             member.Outbox.Add(player => player.Unmatched());
             other.TellAll(player => player.Unmatched());
         }

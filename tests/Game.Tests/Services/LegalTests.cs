@@ -57,11 +57,12 @@ public sealed class LegalTests : ServiceTest
         Game.Load(ConsentGate.SceneName);
         Game.TapWhenThere("Accept");
         Game.WaitForTitle();
-        const string Way = "Privacy Escape Settings TermsOfUse Escape PrivacyPolicy CloseLegalPage MoreGames OK GameSettings Escape Credits";
+        const string Way = "Privacy Escape Settings TermsOfUse Escape PrivacyPolicy CloseLegalPage GameSettings Escape Credits";
         // The key must close the page alone: under it the title would ask whether to quit, and cover the next button.
         foreach (string button in $"{Way} Escape Escape".Split())
         {
             Game.Run(1);
+            Assert.False(Game.CanTap("MoreGames"));
             if (button == "Escape") Game.PressKey(Key.Escape);
             else Game.Tap(button);
         }

@@ -184,6 +184,8 @@ public sealed class TitleScreenTests : TitleTest
     [Fact]
     public void Escape_goes_back_a_page_at_a_time_and_asks_on_the_first()
     {
+        Game.HasNetwork = false;
+        PublisherSettings.Instance.moreGamesAddress = "http://127.0.0.1/games";
         OpenOnTitle();
         Resources.Load<SceneObject>("Prefabs/Services/ConsentGate")!.Copy();
         Tap("Privacy");

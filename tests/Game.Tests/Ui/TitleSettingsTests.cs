@@ -86,15 +86,16 @@ public sealed class TitleSettingsTests : TitleTest
     }
 
     [Theory]
-    [InlineData("")]
-    [InlineData("http://127.0.0.1/games")]
-    public void More_games_opens_the_browser_only_where_there_is_an_address(string address)
+    [InlineData(true)]
+    [InlineData(false)]
+    public void More_games_opens_the_browser_only_with_a_network(bool hasNetwork)
     {
-        PublisherSettings.Instance.moreGamesAddress = address;
+        Game.HasNetwork = hasNetwork;
+        PublisherSettings.Instance.moreGamesAddress = "http://127.0.0.1/games";
         OpenOnTitle();
         Tap("Settings", "MoreGames");
-        Assert.Equal(address, Game.BrowserPages.SingleOrDefault(""));
-        Assert.Equal(address == "" ? Title.unableToConnectAlert : Title.settingsMenu, Title.activeMenuScreen);
+        Assert.Equal(hasNetwork ? 1 : 0, Game.BrowserPages.Count);
+        Assert.Equal(hasNetwork ? Title.settingsMenu : Title.unableToConnectAlert, Title.activeMenuScreen);
     }
 
     [Fact]

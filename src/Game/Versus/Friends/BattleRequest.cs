@@ -13,7 +13,10 @@ public sealed class BattleRequest : IVersionedRecord
     public FriendData? FindPlayer() => Player.instance.pvpData.GetFriend(playerId)
         ?? MorvaskController.instance?.networkDiscoveryClient.GetFriendData(playerId) ?? PV2NetBluetooth.Instance?.GetFriendData(playerId);
 
-    public string GetPlayerName() => FindPlayer() is { } player ? FriendCodeGenerator.NameOrCode(player.name, playerId) : "N/A";
+    /// <summary>As far as they are known.</summary>
+    public FriendData GetPlayer() => FindPlayer() ?? new() { playerID = playerId, name = "N/A" };
+
+    public string GetPlayerName() => FriendCodeGenerator.NameOrCode(GetPlayer().name, playerId);
 
     public BattleRequest Copy() => (BattleRequest)MemberwiseClone();
 

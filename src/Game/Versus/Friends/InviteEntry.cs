@@ -19,8 +19,7 @@ public sealed class InviteEntry : Component
     public string playerId { get; private set; } = "";
 
     public void Init(BattleRequest request) =>
-        Show(
-        InviteType.Battle, request.playerId, request.FindPlayer()?.name ?? "N/A", "BATTLEVS", battleFontMaterial, BattleBacking);
+        Show(InviteType.Battle, request.playerId, request.GetPlayer().name, "BATTLEVS", battleFontMaterial, BattleBacking);
 
     public void Init(FriendRequest request) =>
         Show(InviteType.Friend, request.playerId, request.playerName, "FRIENDREQUEST", friendFontMaterial, FriendBacking);

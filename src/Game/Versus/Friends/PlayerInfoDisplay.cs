@@ -56,9 +56,9 @@ public sealed partial class PlayerInfoDisplay : Component
         nameTextMesh.ShowNameOrCode(player.name, player.playerID);
         nameTextMesh.Color = isReady ? Color.White : _grey;
         inviteSentTextMesh.Object.SetActive(!isFriend || isInviting);
-        if (isInviting) inviteSentTextMesh.Key = "WANTSTOBATTLE_SHORT";
-        // A mistyped code is nobody's, and stays like this.
-        else inviteSentTextMesh.Key = player is { name: "", IsOnline: false } ? "FRIEND_NEVER_SEEN" : "FRIENDREQUEST_SENT";
+        // A mistyped code is nobody's, and is never seen.
+        string inviteState = player is { name: "", IsOnline: false } ? "FRIEND_NEVER_SEEN" : "FRIENDREQUEST_SENT";
+        inviteSentTextMesh.Key = isInviting ? "WANTSTOBATTLE_SHORT" : inviteState;
         onlineTextMesh.Object.SetActive(isReady && !isInviting);
         onlineTextMesh.Key = isLocal ? "VERSUS_NEARBY" : "ONLINE";
 

@@ -13,8 +13,7 @@ public static class RequestQuestion
     {
         Func<bool> isWaiting = () => Profile.HasBattleRequest(request.playerId);
         bool isAccepted;
-        FriendData player = request.FindPlayer() ?? new() { name = "N/A" };
-        using (var question = Window.Request(player, "WANTSTOBATTLE_SHORT", "OHSNAP", place))
+        using (var question = Window.Request(request.GetPlayer(), "WANTSTOBATTLE_SHORT", "OHSNAP", place))
         {
             yield return question.UntilAnswered(isWaiting);
             isAccepted = question.isConfirmed;
