@@ -39,7 +39,8 @@ public sealed class DailyMissionConfig : Resource
     };
 
     /// <summary>Where somebody lives whom the missions ask for.</summary>
-    public CityName CityOf(string guid) => Enum.GetValues<CityName>().First(city => city == CityName.Any || GetValidNPCsForCity(city).Contains(guid));
+    public CityName CityOf(string guid) =>
+        Enum.GetValues<CityName>().First(city => city == CityName.Any || GetValidNPCsForCity(city).Contains(guid));
 
     public bool IsEligible(CharacterDefinition kind) =>
         kind is { isActive: true, canUseInBattle: true } && !excludeCharacterUids.Contains(kind.uid);
