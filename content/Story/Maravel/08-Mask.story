@@ -122,6 +122,16 @@ talk CONVO_TOBBIN_AGAIN
 talk CONVO_TOBBIN_TOMORROW
   immediate
   MrTobbin happy: Same time tomorrow? I'll bring the floor.
+  achievement PV2_FIVEMOREMINUTES
+
+# The morning after the last evening gives it.
+side 230 WhoseTurn: Whose Turn Is It?
+  line: Mr. Tobbin is waiting by the big drum, and he isn't holding a single coat. Play with him.
+  beat mrtobbin
+  hint mrtobbin
+  pays 300 coins
+  closing CONVO_TOBBIN_TOMORROW
+  auto
 
 talk CONVO_POPSLEY_CROSSES
   Popsley happy: I'm allowed to cross the road now! Mr. Tobbin holds my hand.
@@ -137,8 +147,23 @@ talk CONVO_HOARDWIN_HAPPY
   Hoardwin happy: Everybody has opened everything! There are empty boxes all over town!
   Hoardwin sad: Excuse me. It's the happiest day of my life.
 
+talk CONVO_SOYVELLI_COAT
+  Soyvelli: This isn't my coat. There were two beans in the pocket.
+  Soyvelli happy: So it is my coat now.
+
+talk CONVO_DEALWICK_COATS
+  Dealwick: Forty coats, one careless owner. Somebody put them on the floor, and now nobody knows whose is whose.
+  Dealwick happy: I have never seen so many people hug by mistake.
+
+news 20 MaskHeld: Mask arrested
+  text: "It lay on the floor and refused to speak," say police. Forty coats are still looking for their owners.
+  after AskHim
+  days 1
+  clock 8
+  lasts 30
+
 mail 7 Letter: In very large letters
-  text: DEAR TOYS,\n\nI LEFT YOU ALL IN A ROW, AND NOW YOU ARE NOT IN A ROW.\n\nWAS IT FUN?\n\nI AM SEVEN NOW, BUT I AM STILL COMING.
+  text: DEAR TOYS,\n\nI LEFT YOU ALL IN A ROW, AND NOW YOU ARE NOT IN A ROW.\n\nWAS IT FUN?\n\nI AM SEVEN NOW, BUT I AM STILL COMING.\n\nP.S. SORRY ABOUT THE CRUMBS.
   signed: ME
   after AskHim
   days 1

@@ -260,13 +260,13 @@ public sealed class SetPieceTests : CityTest
         return happens();
     }, 20);
 
-    /// <summary>Pressing on through its talks.</summary>
-    void SeeFilm(float atMost = 90)
+    /// <summary>Pressing on through its talks, and putting a letter away.</summary>
+    void SeeFilm(float atMost = 150)
     {
         double end = Time.RealNow + atMost;
         while (CityFilm.isAny && Time.RealNow < end)
         {
-            if (CityView.IsTalkShown) Game.Tap(Vector2.Zero);
+            if (CityView.IsTalkShown || SceneObject.Find("Letter") is { ActiveInHierarchy: true }) Game.Tap(Vector2.Zero);
             Game.Step();
         }
     }

@@ -32,7 +32,7 @@ public sealed class CityHotel : Component
         yield return Wait.Seconds(BoxTime);
         if (clock.isDayTime == isNap && clock.currentDay == day)
         {
-            clock.SetCurrentTime((int)(isNap ? clock.fullCycleRealSeconds / 2 : clock.fullCycleRealSeconds) + 1);
+            clock.SkipTo(morning: !isNap);
             GameUI.instance!.walletGUI.AddToWallet(-Cost);
             // Whatever is saved next would have the price, but not the time.
             clock.SaveDayAndTime(save: true);

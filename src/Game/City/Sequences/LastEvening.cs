@@ -10,6 +10,10 @@ public sealed class LastEvening : CityScriptedSequence
     public const string Trigger = "LastEveningWasSeen";
 
     const int Guests = 6;
+    /// <summary>The mail that keeps the letter.</summary>
+    const int Letter = 7;
+    /// <summary>Seconds in which a press still means the film before it.</summary>
+    const float LetterLands = 1.5f;
     const float BarsTime = 0.8f, BlacknessTime = 0.4f;
     /// <summary>The camera's field of view on deck, in degrees, and how long it takes to get there.</summary>
     const float DeckView = 9, DeckViewTime = 0.8f;
@@ -17,6 +21,7 @@ public sealed class LastEvening : CityScriptedSequence
     static readonly Vector3 _cardPlace = new(0, 760, -320);
 
     readonly List<ShopFigureModel> _guests = [];
+    SceneObject? _party;
 
     /// <summary>Has "Place1" and so on for the player's figures.</summary>
     public SceneObject deck;
@@ -26,6 +31,9 @@ public sealed class LastEvening : CityScriptedSequence
     public FilmScreen cinema;
     /// <summary>Of films in Videos, one after the other.</summary>
     public List<string> films = [];
+    public SceneObject letter;
+    /// <summary>For each paragraph, and the name below them.</summary>
+    public List<Label> letterLines = [];
 
     public override IReadOnlyList<Conversation> talks => [shipTalk, bulbTalk];
 
@@ -44,17 +52,18 @@ public sealed class LastEvening : CityScriptedSequence
         yield return StartRoutine(ShowFilms());
         Player.instance.SetTrigger(Trigger);
         Player.instance.Save();
+        StartRoutine(WakeUp());
     }
 
     IEnumerator<Wait> FurnishDeckOnceItIsThere()
     {
         yield return Wait.Until(() => Ship);
-        if (_guests.Count > 0) yield break;
-        SceneObject party = deck.Copy(Ship!.FindChild("Ship"));
+        if (_party) yield break;
+        _party = deck.Copy(Ship!.FindChild("Ship"));
         List<Character> invited = [.. Player.instance.activeParty.Concat(Player.instance.characters).Distinct().Take(Guests)];
         for (int i = 0; i < invited.Count; i++)
         {
-            SceneObject place = party.FindChild($"Place{i + 1}")!;
+            SceneObject place = _party.FindChild($"Place{i + 1}")!;
             if (ShopFigureModel.Make(invited[i], place) is not { } guest) continue;
             guest.Object.SetLayer(place.Layer, withDescendants: true);
             // Nobody plays with a toy on its stand.
@@ -106,14 +115,40 @@ public sealed class LastEvening : CityScriptedSequence
         yield return Wait.Seconds(BlacknessTime);
         GameUI.instance?.HideCinemaBars(0);
         using (new Screening(cinema))
-            foreach (string film in films)
-                yield return StartRoutine(cinema.Play(film));
+        {
+            foreach (string film in films) yield return StartRoutine(cinema.Play(film));
+            yield return StartRoutine(ShowLetter());
+        }
+        DayNightCard.instance?.UpdateForTimeOfDay(dayTime: false);
         GameUI.instance?.FadeOutBlackness();
     }
+
+    /// <summary>The clock stands during a film, so the next day begins after it.</summary>
+    static IEnumerator<Wait> WakeUp()
+    {
+        yield return Wait.Until(() => !CityFilm.isShown);
+        yield return Wait.Seconds(BlacknessTime);
+        Communicator.instance?.SkipTo(morning: true);
+    }
+
+    /// <summary>For as long as the player likes to read.</summary>
+    IEnumerator<Wait> ShowLetter()
+    {
+        MailMessage mail = GameManager.instance.communicatorDatabase.GetMailMessage(Letter)!;
+        string[] paragraphs = [.. mail.MessageText.Split("\n\n"), mail.SignatureText];
+        for (int i = 0; i < letterLines.Count; i++) letterLines[i].Text = paragraphs.ElementAtOrDefault(i) ?? "";
+        letter.SetActive(true);
+        yield return Wait.Seconds(LetterLands);
+        yield return Wait.Until(IsPressed);
+        letter.SetActive(false);
+    }
+
+    /// <summary>What is pressed on the pause screen is meant for that.</summary>
+    static bool IsPressed() => Pointer.Pressed && Time.Scale > 0;
 
     static Wait Linger(float seconds)
     {
         double end = Time.Now + seconds;
-        return Wait.Until(() => Time.Now >= end || Pointer.Pressed);
+        return Wait.Until(() => Time.Now >= end || IsPressed());
     }
 }

@@ -45,6 +45,12 @@ public sealed partial class Communicator
         dayNightCycle.LocalEuler = new(0, 0, -DialAngleOf(newTime));
     }
 
+    /// <summary>With all that the next morning, or the next night, brings.</summary>
+    public void SkipTo(bool morning)
+    {
+        SetCurrentTime((int)(morning ? fullCycleRealSeconds : fullCycleRealSeconds / 2) + 1);
+    }
+
     public void SaveDayAndTime(bool save)
     {
         player.SetCurrentDay(currentDay);

@@ -83,14 +83,7 @@ public sealed partial class Communicator
 
     public void UpdateMailPopUpWithUID(int mailUID)
     {
-        if (Database.GetMailMessage(mailUID) is { } message)
-        {
-            const string Sheet = "DIALOGUE";
-            ShowLetter(
-                LocalizedString.Translate(message.titleKey, message.title, Sheet),
-                LocalizedString.Translate(message.messageKey, message.message, Sheet),
-                LocalizedString.Translate(message.signatureKey, message.signature, Sheet));
-        }
+        if (Database.GetMailMessage(mailUID) is { } message) ShowLetter(message.TitleText, message.MessageText, message.SignatureText);
         _currentMailIndex = Math.Max(0, player.GetMailIndex(mailUID));
         UpdateMail(updateDaily: false);
     }

@@ -1,8 +1,11 @@
 namespace Figwick.Story;
 
-/// <summary>A letter to the player's communicator. Its keys are in the sheet "DIALOGUE".</summary>
+/// <summary>A letter to the player's communicator.</summary>
 public sealed class MailMessage : Resource
 {
+    /// <summary>That of its keys.</summary>
+    const string Sheet = "DIALOGUE";
+
     public int uid { get; set; } = -1;
     public string title { get; set; } = "";
     public string titleKey { get; set; } = "";
@@ -26,6 +29,11 @@ public sealed class MailMessage : Resource
     public int intValue1 { get; set; }
     public Comparison comparison1 { get; set; }
     public string? tutorialName { get; set; }
+
+    // In the player's language.
+    public string TitleText => LocalizedString.Translate(titleKey, title, Sheet);
+    public string MessageText => LocalizedString.Translate(messageKey, message, Sheet);
+    public string SignatureText => LocalizedString.Translate(signatureKey, signature, Sheet);
 
     public enum TriggerType { Mission, FigurePurchaseCount, FigureCollectionSize, TutorialComplete }
 }

@@ -9,6 +9,7 @@ public sealed class CreditsScreen : Component
     const float VoiceDelay = 20, VoiceInterval = 5;
 
     Routine? _voice;
+    float _rolledFor;
 
     /// <summary>The part that rolls. What content puts into it stays there.</summary>
     public SceneObject creditsGroup;
@@ -18,6 +19,8 @@ public sealed class CreditsScreen : Component
     public float titleSpacingBefore = 20, titleSpacingAfter = 22, titleFontSize = 14;
     /// <summary>In units a frame.</summary>
     public float scrollSpeed = 1;
+    /// <summary>Seconds in which all rows roll by once, until the last one stands in the middle. Without them they never stop.</summary>
+    public float rollTime;
     public SceneObject cameraUpperCenter, cameraLowerCenter;
     public List<CreditItem> credits = [];
     public List<string> tarnexVO = [.. Enumerable.Range(1, 4).Select(static line => $"sfx_vo_tarnex_endcredits_cbb{line}")];
@@ -30,7 +33,7 @@ public sealed class CreditsScreen : Component
 
     public void ResetScroller()
     {
-        Area.Value = 0;
+        Area.Value = _rolledFor = 0;
         creditsGroup.Position = creditsGroup.Position with { Y = cameraLowerCenter.Position.Y - Margin };
         _voice?.Stop();
         _voice = StartRoutine(PlayCreditsVO());
@@ -41,8 +44,21 @@ public sealed class CreditsScreen : Component
 
     protected override void OnLateStep()
     {
+        if (rollTime > 0)
+        {
+            RollOnce();
+            return;
+        }
         creditsGroup.LocalPosition += new Vector3(0, scrollSpeed, 0);
         if (lastItem.Position.Y > cameraUpperCenter.Position.Y + Margin) ResetScroller();
+    }
+
+    void RollOnce()
+    {
+        float part = Math.Min(Time.Delta, rollTime - _rolledFor) / rollTime;
+        _rolledFor += part * rollTime;
+        float fromBottomToMiddle = (cameraUpperCenter.Position.Y - cameraLowerCenter.Position.Y) / 2 + Margin;
+        creditsGroup.LocalPosition += new Vector3(0, part * (fromBottomToMiddle - lastItem.LocalPosition.Y), 0);
     }
 
     IEnumerator<Wait> PlayCreditsVO()
