@@ -45,7 +45,9 @@ static class Fights
                 game.Tap(places[taken + i]);
             }
             game.Run(0.5f);
-            if (accessory >= 0) game.PickFromShelf(accessory);
+            // The shelf comes with a lesson.
+            bool hasShelf = SceneObject.FindComponents<AccessorySelectorBar>(inactiveToo: false).Count > 0;
+            if (accessory >= 0 && hasShelf) game.PickFromShelf(accessory);
             game.Tap("GoButton");
         }
 

@@ -106,7 +106,7 @@ talk CONVO_CELL_SERVED
   Turnstilo: Everybody says that. It's the smell of sardines.
 
 talk CONVO_BRIXA_PICKY
-  Brixa cross: I only fight teams from the 80s, all three of them. People went barefoot then.
+  Brixa cross: Bring three figures from the 80s. In those days people went barefoot.
 
 talk CONVO_ZULANI_PICKY
   Zulani: In another universe you've brought a Brixa figure, and we're playing already. Try it in this one.
