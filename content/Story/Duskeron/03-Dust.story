@@ -112,10 +112,25 @@ talk CONVO_WYNDER_UP
   [Vessin] Hero: The ghost isn't afraid. It's holding my hand for my sake.
   [Kolvira] Hero cross: My knees aren't shaking. They're warming up.
   then scene City_Solandria PathNode_SolanExit
+  film yoyo_up
 
 talk CONVO_WYNDER_DOWN_HERE
   Wynder sad: People say that I always come back. It isn't loyalty, it's string.
   Wynder happy: The taxi knows the way by now. I'll go up and look, and tell you if it's still there!
+
+# Both trails end here for whoever has been on the shelf: the masked man gets away by a shoe.
+
+talk CONVO_TAPE_CHASE
+  Gelatrix happy: Hold still! Here comes my best customer.
+  Grevane surprised: Oh! So sorry. I didn't know that you had company.
+  Hero cross: Stop!
+  Grevane: I'd love to. But I'm fleeing.
+
+talk CONVO_TAPE_SHOE
+  Gelatrix happy: He has trodden on my tape! Nobody ever gets off that.
+  Hero surprised: He did. His shoe didn't.
+  Gelatrix: It's so well polished. I can see myself in it, twice.
+  Hero happy: So the masked man is hopping home in one sock!
 
 talk CONVO_DUSKERON_HOMEWARD
   Duskara: You've been up on the shelf and down under the bed, dear, and you still haven't got him.

@@ -18,6 +18,7 @@ talk CONVO_HOME_AGAIN
   [Kolvira] Hero happy: I didn't miss you. I checked every evening.
   Hero: The boxes came out of Mr. Tobbin's own cupboard. The masked man lives here, among us!
   Popsley surprised: I won't tell anybody! Only Mr. Tobbin.
+  Popsley: He has lost a shoe. I said I'd help him look.
   Popsley: And the big clam on the beach wants to see you. It says that it's urgent, and then it shuts.
 
 talk CONVO_TOBBIN_RETURNED

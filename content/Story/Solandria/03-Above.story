@@ -24,7 +24,10 @@ talk CONVO_TRAMPOLINE_READY
   [Tarnex] Hero: The shark says that fish do this all the time. One, two...
   [Vessin] Hero: If I don't come back, the ghost gets my room. One, two...
   [Kolvira] Hero cross: If I come down again, I meant to. One, two...
-  completes MuchHigher
+
+# On the way up.
+talk CONVO_PINNARA_MARKS in Conversations
+  Pinnara: Four point five. No knees.
 
 talk CONVO_JADRION_HELLO
   Jadrion happy: Jadrion thanks you for asking. He is well, and very modest.
@@ -124,12 +127,27 @@ talk CONVO_WYNDER_DOWN
   [Vessin] Hero: The ghost isn't afraid. It's holding my hand for my sake.
   [Kolvira] Hero cross: My knees aren't shaking. They're warming up.
   then scene City_Duskeron PathNode_BridgeStart (1)
+  film yoyo_down
 
 talk CONVO_WYNDER_UP_HERE
   Wynder happy: I'm up!
   Wynder sad: I know how this ends.
 
+# Both trails end here for whoever has been under the bed: the masked man gets away by a shoe.
+
+talk CONVO_SHELF_CHASE
+  Pearlane surprised: There! Somebody is letting a box down, without an appointment!
+  Hero cross: Stop!
+  Grevane: I'd love to. But I'm fleeing.
+
+talk CONVO_SHELF_SHOE
+  Hero surprised: Straight up, on a ribbon! And he waved at me.
+  Pearlane cross: He has left a shoe on my floor! With nobody in it!
+
 talk CONVO_SOLANDRIA_HOMEWARD
+  MrTobbin: I'm so sorry I'm late. Have I missed anything?
+  Hero: Why are you standing on one leg?
+  MrTobbin surprised: Am I? ...I'm saving the other one.
   MrTobbin happy: Well, I'm off home to Figwick. The next tournament is on the beach, and somebody has to sweep the sand.
   MrTobbin: Do take the taxi. I never know what to do with my fare, nobody wants to share.
   reward 50 coins

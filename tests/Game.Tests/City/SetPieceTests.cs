@@ -30,6 +30,9 @@ public sealed class SetPieceTests : CityTest
         ["visitor"] = new(Start<FutureVorlanSequence>, () => !IsThere("Visitor"), Duskeron),
         ["dust"] = new(PartClouds, () => Player.HasTriggered("DunmarrowCloudsCleared"), Duskeron),
         ["trampoline"] = new(Start<JadrionTrampolineSequence>, () => IsThere("TrampolineCall/Look"), Solandria),
+        ["first jump"] = new(Start<TrampolineFlightSequence>, () => Player.HasTriggered(TrampolineFlightSequence.Trigger), Solandria, LeadsAway: true),
+        ["end of the tape"] = new(Start<ChaseSequence>, () => HasHeard("CONVO_DUSKERON_HOMEWARD"), Duskeron, LeadsAway: true),
+        ["end of the boxes"] = new(Start<ChaseSequence>, () => HasHeard("CONVO_SOLANDRIA_HOMEWARD"), Solandria),
         ["coming home"] = new(Start<ArrivalSequence>, () => HasHeard("CONVO_HOME_AGAIN")),
         ["under the bed"] = new(Start<ArrivalSequence>, () => HasHeard("CONVO_DUSKERON_FRIEND"), Duskeron),
         ["on the shelf"] = new(Start<ArrivalSequence>, () => HasHeard("CONVO_SOLANDRIA_FRIEND"), Solandria),
@@ -53,7 +56,7 @@ public sealed class SetPieceTests : CityTest
         SeeFilm();
         Assert.Equal(time, Device.currentTime);
         ReturnToStreet();
-        Assert.Equal(before, Street.Now());
+        Assert.Equal(piece.LeadsAway ? before with { Music = Street.Now().Music } : before, Street.Now());
         Assert.True(piece.IsSeen());
 
         Restart();
@@ -266,6 +269,7 @@ public sealed class SetPieceTests : CityTest
         double end = Time.RealNow + atMost;
         while (CityFilm.isAny && Time.RealNow < end)
         {
+            if (MissionRewards.areShown) Game.SeeRewardsThrough();
             if (CityView.IsTalkShown || SceneObject.Find("Letter") is { ActiveInHierarchy: true }) Game.Tap(Vector2.Zero);
             Game.Step();
         }
@@ -282,7 +286,8 @@ public sealed class SetPieceTests : CityTest
 
     /// <param name="Cause">What sets it off. The story's events come once; whatever else there is lasts until the end has been
     /// seen.</param>
-    sealed record Piece(Action Cause, Func<bool> IsSeen, string Scene = CityController.FirstCity, bool IsOnce = false);
+    /// <param name="LeadsAway">To where other music plays.</param>
+    sealed record Piece(Action Cause, Func<bool> IsSeen, string Scene = CityController.FirstCity, bool IsOnce = false, bool LeadsAway = false);
 
     /// <summary>What a film takes.</summary>
     sealed record Street(

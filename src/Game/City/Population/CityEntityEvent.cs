@@ -38,9 +38,16 @@ public sealed class CityEntityEvent : CityEntity
             case CityEntityEventType.Save: Player.instance.Save(); break;
             case CityEntityEventType.PlaySound: PlaySound(config); break;
             case CityEntityEventType.StartTournament: EnterTournament(config.tournament); break;
-            case CityEntityEventType.CompleteMission: Player.instance.CompleteMission(config.missionUID, autoCollect: false); break;
+            case CityEntityEventType.CompleteMission: Complete(config.missionUID); break;
             case CityEntityEventType.CollectGUIDForMission: CollectFor(config.missionUID); break;
         }
+    }
+
+    static void Complete(int missionUID)
+    {
+        Player.instance.CompleteMission(missionUID, autoCollect: false);
+        // A city that is still opening does so by itself, once it can be seen.
+        if (CityController.instance is { initialized: true }) CommunicatorManager.instance.CollectWhatIsDue();
     }
 
     protected override void OnCreated()

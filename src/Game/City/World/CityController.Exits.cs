@@ -54,7 +54,8 @@ public sealed partial class CityController
         LeaveForAWhile();
         if (evt.startAtNodeNamed != "") startFromNodeNamed = evt.startAtNodeNamed;
         startFacingRight = evt.startFacingRight;
-        LeaveFor(evt.destSceneName);
+        if (evt.film == "") LeaveFor(evt.destSceneName);
+        else StartRoutine(LeaveByFilm(evt.film, evt.destSceneName));
         // A game that ends on the way has made the journey, which may have been a free one.
         if (Enum.GetValues<CityName>().Any(city => DialogueTree.SceneOf(city) == evt.destSceneName)) RecordTripTo(evt.destSceneName);
     }
@@ -126,6 +127,18 @@ public sealed partial class CityController
         RecordWhereabouts();
         Communicator.instance?.ResolveActiveNewsFlash();
         Player.instance.IncreaseCurrentTime(TimeAway);
+    }
+
+    /// <summary>The way there is seen, and nothing else covers it.</summary>
+    IEnumerator<Wait> LeaveByFilm(string film, string scene)
+    {
+        cityCharacter.AllowInput = false;
+        ExitCityScene();
+        FadeOutMusic(BattleFade);
+        GameUI.instance?.FadeInBlackness();
+        yield return Wait.RealSeconds(BattleFade);
+        yield return VideoPlayer.PlayFullScreen($"Videos/{film}");
+        LoadingScreenCover.LoadScene(scene, showLoadingScreen: false);
     }
 
     void LeaveFor(string scene, bool showCover = true)

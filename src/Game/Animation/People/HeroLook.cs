@@ -1,0 +1,8 @@
+namespace Figwick.Animation;
+
+/// <summary>Dresses the puppet beside it like the player's hero.</summary>
+public sealed class HeroLook : Component
+{
+    protected override void OnCreated() =>
+        GetComponent<Puppet>()!.look = Resources.Load<PersonLook>($"Data/Looks/{CityCharacter.characterType}");
+}

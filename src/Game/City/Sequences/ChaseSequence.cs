@@ -1,0 +1,81 @@
+namespace Figwick.City;
+
+/// <summary>The masked man turns up, and flees. The hero runs after him through the streets, and is left with something to talk about.</summary>
+public sealed class ChaseSequence : CityScriptedSequence
+{
+    /// <summary>Units a second. The hero is the faster one, but he starts later.</summary>
+    const float VillainSpeed = 1.45f, HeroSpeed = 1.8f;
+    const float HeadStart = 0.25f, ExitTime = 0.5f;
+
+    /// <summary>Where the hero is when it begins.</summary>
+    public PathNode heroNode;
+    /// <summary>From where the masked man turns up to where he gets away. Whatever lies there is dropped as he passes.</summary>
+    public List<SceneObject> way = [];
+    /// <summary>How he leaves the picture at the end.</summary>
+    public Vector3 exit;
+    /// <summary>As far as the hero gets.</summary>
+    public PathNode end;
+    public Conversation challenge, result, farewell;
+    public AudioClip music, dropSound, exitSound;
+
+    public override IReadOnlyList<Conversation> talks => [challenge, result, farewell];
+
+    static CityController City => CityController.instance!;
+
+    protected override IEnumerator<Wait> Play(CityFilm film)
+    {
+        CityCharacter hero = City.cityCharacter;
+        float usualSpeed = hero.moveSpeed;
+        SceneObject runner = new("Runaway") { Position = way[0].Position };
+        try
+        {
+            GameUI.instance?.ShowCinemaBars(0.3f);
+            City.MoveHeroTo(heroNode);
+            film.SilenceStreet(0.5f);
+            CityNPC villain = CityNPC.Create(runner, CharacterName.Grevane, new());
+            villain.visual?.Face(hero.Object, villain.npcDef);
+            hero.FaceTarget(runner);
+            yield return Wait.Seconds(1);
+            yield return film.Talk(challenge);
+
+            film.Loop(music, WXAudioManager.MUSIC_GROUP);
+            film.Watch(runner, approach: 5);
+            Routine flight = StartRoutine(Flee(film, villain, runner));
+            yield return Wait.Seconds(HeadStart);
+            hero.SetMoveSpeed(HeroSpeed);
+            yield return film.WalkTo(end);
+            yield return flight;
+            hero.SetMoveSpeed(usualSpeed);
+            film.ReturnToHero();
+            film.FadeOut(music, 1);
+            yield return Wait.Seconds(0.8f);
+            film.PlayStreetMusic();
+            yield return film.Talk(result);
+            yield return film.Talk(farewell);
+            GameUI.instance?.HideCinemaBars(0.5f);
+        }
+        finally
+        {
+            hero.SetMoveSpeed(usualSpeed);
+            runner.Destroy();
+        }
+    }
+
+    IEnumerator<Wait> Flee(CityFilm film, CityNPC villain, SceneObject runner)
+    {
+        villain.AnimController?.Play("run_side", clearQueue: true);
+        foreach (SceneObject corner in way.Skip(1))
+        {
+            villain.visual?.Face(corner, villain.npcDef);
+            yield return runner.MoveTo(corner.Position, Vector3.Distance(runner.Position, corner.Position) / VillainSpeed).Ease(Ease.Linear);
+            if (corner.Children is not [var dropped, ..]) continue;
+            dropped.SetActive(true);
+            WXAudioManager.PlaySound(dropSound);
+        }
+        // He leaves the picture.
+        film.HoldCamera();
+        WXAudioManager.PlaySound(exitSound);
+        yield return runner.MoveTo(runner.Position + exit, ExitTime).Ease(Ease.InQuad);
+        runner.SetActive(false);
+    }
+}
