@@ -28,6 +28,15 @@ static class Openings
             game.RunUntil(() => !film.videoPlayer.IsPlaying);
         }
 
+        /// <summary>The one after the last evening, which stays until somebody has read it.</summary>
+        /// <returns>Whether there was one.</returns>
+        public bool PutLetterAway()
+        {
+            if (SceneObject.Find("Letter") is not { ActiveInHierarchy: true }) return false;
+            game.Tap(Vector2.Zero);
+            return true;
+        }
+
         /// <summary>An attack, a click on its number's words, a long press, a coin, and then on with the attacks.</summary>
         public void FightAsTaught()
         {

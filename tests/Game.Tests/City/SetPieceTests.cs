@@ -270,7 +270,8 @@ public sealed class SetPieceTests : CityTest
         while (CityFilm.isAny && Time.RealNow < end)
         {
             if (MissionRewards.areShown) Game.SeeRewardsThrough();
-            if (CityView.IsTalkShown || SceneObject.Find("Letter") is { ActiveInHierarchy: true }) Game.Tap(Vector2.Zero);
+            if (CityView.IsTalkShown) Game.Tap(Vector2.Zero);
+            else Game.PutLetterAway();
             Game.Step();
         }
     }

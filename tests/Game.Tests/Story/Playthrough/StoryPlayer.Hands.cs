@@ -38,7 +38,7 @@ sealed partial class StoryPlayer
     /// <summary>Whether there was anything but the street.</summary>
     bool DealWithScreen()
     {
-        if (LoadingScreenCover.isLoading) return true;
+        if (LoadingScreenCover.isLoading || _game.PutLetterAway()) return true;
         if (MissionRewards.areShown) _game.SeeRewardsThrough();
         else if (VorlanTowerController.instance is { abilityCustomization.IsActiveAndEnabled: true }) TurnOrderRound();
         else if (FollowLesson()) return true;
