@@ -7,6 +7,8 @@ public sealed partial class LandmarkIcon : Component
 {
     const float FadeTime = 0.25f;
     const string PlainTail = "landmarks/tail";
+    /// <summary>At the edge a smaller picture and a longer tail make it a pointer, and not a pin that stands there.</summary>
+    const float PointerPicture = 0.85f, PointerTail = 1.15f;
 
     float _opacity;
     bool _pointsOutOfView;
@@ -89,16 +91,21 @@ public sealed partial class LandmarkIcon : Component
         Vector3 seen = camera.WorldToViewport(place);
         float offCentre = Vector3.Distance(place, camera.ViewportToWorld(new(0.5f, 0.5f, seen.Z)));
         float scale = Math.Clamp(maxScale - offCentre * scaleFactor, minScale, maxScale);
-        sprite.Object.LocalScale = tailSprite.Object.LocalScale = new(scale, scale, 1);
 
         var screen = new Vector2(Screen.InterfaceWidth, Screen.InterfaceHeight);
         Vector2 target = (seen.AsVector2() - new Vector2(0.5f)) * screen;
         // What lies behind the camera is projected upside down.
         if (seen.Z < 0) target = -target;
         Vector2 above = target + new Vector2(0, tailLength * scale);
-        Vector2 reach = screen / 2 - (showTail ? new(tailLength) : sprite.FrameSize / 2) * scale;
+        Vector2 reach = screen / 2 - (showTail ? new(PointerTail * tailLength) : sprite.FrameSize / 2) * scale;
         Vector2 lowest = -reach + new Vector2(0, bottomInset), highest = reach - new Vector2(0, topInset);
         bool isAtEdge = snapToEdge && Vector2.Clamp(above, lowest, highest) != above;
+
+        bool isPointer = isAtEdge && showTail;
+        Resize(sprite, isPointer ? PointerPicture * scale : scale);
+        Resize(tailSprite, isPointer ? PointerTail * scale : scale);
+        // It points down, at what isn't there.
+        waypointArrow.Visible = !isPointer;
 
         Vector2 point = above;
         if (isAtEdge) point = useDirectPath ? Shortened(above, lowest, highest) : Vector2.Clamp(above, lowest, highest);
@@ -115,6 +122,8 @@ public sealed partial class LandmarkIcon : Component
         if (hideWhenInView && !_pointsOutOfView) return false;
         return !isAtEdge || !hideAtMinScale || scale > minScale;
     }
+
+    static void Resize(SpriteRenderer part, float scale) => part.Object.LocalScale = new(scale, scale, 1);
 
     /// <summary>Where the line from the middle of the screen to a point leaves a rectangle around that middle.</summary>
     static Vector2 Shortened(Vector2 point, Vector2 lowest, Vector2 highest)

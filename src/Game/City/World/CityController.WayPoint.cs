@@ -9,6 +9,9 @@ public sealed partial class CityController
     const float FlagNoteTime = 4;
     const string WayPointIntro = "Landmarkicon_intro_waypoint";
 
+    /// <summary>On the map, where up is north.</summary>
+    static readonly Vector3 _aboveFlag = new(0, 0, 1.6f);
+
     public SceneObject? wayPoint;
 
     bool _isWayPointPrevented;
@@ -103,7 +106,7 @@ public sealed partial class CityController
     {
         if (SaveUtility.GetInt(FlagExplainedKey) == 1) return;
         SaveUtility.SetInt(FlagExplainedKey, 1);
-        TutorialPopUp.SayInStreet(Texts.Get("MAP_FLAG"), wayPoint!, offset: Vector3.Zero, FlagNoteTime);
+        TutorialPopUp.SayInStreet(Texts.Get("MAP_FLAG"), wayPoint!, _aboveFlag, FlagNoteTime, scale: 0.8f);
     }
 
     void HandleZoomedIn()
