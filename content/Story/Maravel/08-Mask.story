@@ -55,12 +55,13 @@ story 129 AskHim: Ask Him
   line: Mr. Tobbin is still standing by the ship. Ask him whether he'd like to play.
   beat mrtobbin
   hint mrtobbin
-  pays figure Jestrina level 20, figure Scarabel level 20, figure Pembry level 20
+  pays blind Jestrina level 20, blind Scarabel level 20, blind Pembry level 20
   closing CONVO_TOBBIN_PLAYED
   last
 
 talk CONVO_TOBBIN_ASKED
   immediate
+  hide exit
   [Dovrel] Hero: I had a pose for this. Never mind.
   [Pelmot] Hero: This one isn't for the whole street.
   [Tarnex] Hero: The shark has pushed me forward. He's shy.
@@ -72,7 +73,7 @@ talk CONVO_TOBBIN_ASKED
   Hero: We'll put them on the floor.
   MrTobbin surprised: On the floor... I do have a figure. He's still in his box, from when I was little.
   MrTobbin: Would you pull the tape? I've only ever put it on.
-  unbox 80s Tarnex
+  unbox 80s Tarnex level 20
   MrTobbin surprised: He used to be bigger. Or I used to be smaller.
   [Tarnex] Hero surprised: The shark says "Grandpa".
   Hero: He'll get a scratch.
@@ -81,6 +82,7 @@ talk CONVO_TOBBIN_ASKED
 
 talk CONVO_TOBBIN_WON
   immediate
+  hide exit
   MrTobbin surprised: Did I win? I'm so sorry!
   Hero happy: You laughed out loud.
   MrTobbin happy: So I did. Again!

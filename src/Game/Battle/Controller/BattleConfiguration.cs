@@ -12,6 +12,10 @@ public sealed class BattleConfiguration
     public int xpReward { get; init; }
     public int coinReward { get; init; }
     public PlayerAIType playerAIType { get; init; }
+    /// <summary>The face that they make before it.</summary>
+    public string face { get; init; } = "cross";
+    /// <summary>The player has it once they have won.</summary>
+    public string victoryTrigger { get; init; } = "";
 
     /// <summary>No figure twice, so the team may be smaller than the dice say.</summary>
     public TournamentRoundFigureData[] DrawTeam()

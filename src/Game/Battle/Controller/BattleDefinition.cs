@@ -11,6 +11,10 @@ public sealed class BattleDefinition(BattleType type)
     public string enemyPortraitSprite = "";
     public string enemyGUID = "";
     public string enemyDefeatedMsg = "";
+    /// <summary>Set when the player has lost to them; empty for none.</summary>
+    public string enemyVictoryTrigger = "";
+    /// <summary>The face that they make on the screen before it.</summary>
+    public string enemyFace = "cross";
     public CharacterName enemyCharacterName;
     /// <summary>The first one starts.</summary>
     public List<Character> enemyTeam = [];

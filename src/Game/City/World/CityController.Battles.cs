@@ -49,6 +49,8 @@ public sealed partial class CityController
         battle.coinReward = state.battleConfig.coinReward;
         battle.enemyAccessoryUID = state.battleConfig.equippedAccessoryUID;
         battle.playerAIType = state.battleConfig.playerAIType;
+        battle.enemyFace = state.battleConfig.face;
+        battle.enemyVictoryTrigger = state.battleConfig.victoryTrigger;
         if (opponent.npcDefinition is not { } person) return;
         battle.enemyDefeatedMsg = person.name;
         battle.enemyCharacterName = person.characterType;

@@ -113,6 +113,7 @@ sealed class TalkReader(StoryBook book, Conversation talk, string key) : RecordR
             case "film": talk.film = line.Word("a film in Videos"); break;
             case "hide" when line.Has("left"): talk.hideLeftCharacter = true; break;
             case "hide" when line.Has("right"): talk.hideRightCharacter = true; break;
+            case "hide" when line.Has("exit"): talk.hideExit = true; break;
             case "then" when line.Has("battle"): talk.triggersBattle = true; break;
             case "then" when line.Has("tournament"):
                 talk.triggersTournament = true;
@@ -125,7 +126,7 @@ sealed class TalkReader(StoryBook book, Conversation talk, string key) : RecordR
                 break;
             default:
                 throw line.Unknown("a talk", "reward", "unbox", "bribe", "trigger", "report", "start", "silence", "gives", "completes", "achievement",
-                    "immediate", "film", "hide left", "hide right", "then battle", "then tournament", "then scene");
+                    "immediate", "film", "hide left", "hide right", "hide exit", "then battle", "then tournament", "then scene");
         }
     }
 }
