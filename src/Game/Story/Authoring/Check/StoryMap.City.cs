@@ -108,6 +108,8 @@ sealed partial class StoryMap
     {
         bool needsFigure = role.battleRequirements.conditions.Any(wanted => wanted.type == NPCBattleConditionType.Character);
         Add(new(FactKind.Opponent, person.guid, City: city), role, setting.Needs, setting.Missable);
+        if (role.battleConfig.victoryTrigger is { Length: > 0 } trigger)
+            Add(Fact.Of(FactKind.Trigger, trigger), role, setting.Needs, "a defeat");
         foreach (string tag in person.tags) Add(new(FactKind.Tagged, tag, City: city), role, setting.Needs, setting.Missable);
         // Only a battle mission passes over what the opponent requires.
         Add(Fact.Message(person.name), role, setting.Needs, needsFigure ? OwnedFigure : setting.Missable);
