@@ -69,7 +69,7 @@ public sealed class ShopEntranceTests : CityTest
     [InlineData(NewsFlashType.NewShipment, "PetShop")]
     public void News_about_a_shop_is_true_inside_it(NewsFlashType type, string house)
     {
-        Device.ActivateBreakingNews(Communications.newsFlashes.Single(flash => flash.newsFlashType == type), delayBanner: false);
+        Device.ActivateBreakingNews(Communications.newsFlashes.First(flash => flash.newsFlashType == type), delayBanner: false);
         ShopController shop = GoIn($"{house}Entrance", $"{house}_Door");
         Game.Run(1);
         Assert.Equal(
