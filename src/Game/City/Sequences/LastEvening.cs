@@ -14,6 +14,8 @@ public sealed class LastEvening : CityScriptedSequence
     const int Letter = 7;
     /// <summary>Seconds in which a press still means the film before it.</summary>
     const float LetterLands = 1.5f;
+    /// <summary>In units of the interface, with a little air.</summary>
+    const float LetterHeight = 544;
     const float BarsTime = 0.8f, BlacknessTime = 0.4f;
     /// <summary>The camera's field of view on deck, in degrees, and how long it takes to get there.</summary>
     const float DeckView = 9, DeckViewTime = 0.8f;
@@ -137,6 +139,8 @@ public sealed class LastEvening : CityScriptedSequence
         MailMessage mail = GameManager.instance.communicatorDatabase.GetMailMessage(Letter)!;
         string[] paragraphs = [.. mail.MessageText.Split("\n\n"), mail.SignatureText];
         for (int i = 0; i < letterLines.Count; i++) letterLines[i].Text = paragraphs.ElementAtOrDefault(i) ?? "";
+        // Low windows would cut off its greeting.
+        letter.LocalScale = new(Math.Min(1, Screen.InterfaceHeight / LetterHeight));
         letter.SetActive(true);
         yield return Wait.Seconds(LetterLands);
         yield return Wait.Until(IsPressed);
