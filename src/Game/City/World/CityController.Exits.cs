@@ -137,7 +137,8 @@ public sealed partial class CityController
         FadeOutMusic(BattleFade);
         GameUI.instance?.FadeInBlackness();
         yield return Wait.RealSeconds(BattleFade);
-        yield return VideoPlayer.PlayFullScreen($"Videos/{film}");
+        var cinema = Resources.Load<SceneObject>("Prefabs/GUI/Cinema")!.Copy().GetComponent<FilmScreen>()!;
+        yield return StartRoutine(cinema.Play(film));
         LoadingScreenCover.LoadScene(scene, showLoadingScreen: false);
     }
 
