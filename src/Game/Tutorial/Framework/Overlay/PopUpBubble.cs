@@ -154,8 +154,10 @@ public sealed class PopUpBubble : Component
         bool isTooHigh = View.WorldToViewport(target with { Y = above + rise + half.Y }).Y > maxViewportYPosition;
         bubbleType = speech.Type;
         if (bubbleType == BubbleType.None) bubbleType = isTooHigh ? BubbleType.UpsideDown : BubbleType.Normal;
-        target.Y = bubbleType == BubbleType.UpsideDown ? below : above;
         float up = bubbleType == BubbleType.UpsideDown ? -1 : 1, side = speech.IsFlipped ? -1 : 1;
+        float clear = bubbleType == BubbleType.UpsideDown ? below : above;
+        // In a low window there may be no room beyond the picture, and words must be legible.
+        if (View.WorldToViewport(target with { Y = clear + up * (rise + half.Y) }).Y is >= 0 and <= 1) target.Y = clear;
 
         float left = ViewX(minViewportXPosition) + half.X, right = Math.Max(left, ViewX(maxViewportXPosition) - half.X);
         float reach = Math.Max(0, half.X - cornerWidth);
