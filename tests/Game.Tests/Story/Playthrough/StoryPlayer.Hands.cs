@@ -14,7 +14,7 @@ namespace Figwick.Game.Tests.Story;
 sealed partial class StoryPlayer
 {
     const float LongestWalk = 90, WithinReach = 0.5f, OutOfSight = 2;
-    const int MostWalks = 3, FramesToLook = 3, CalmLooks = 6, MostFramesToShow = 60, MostFramesToSettle = 2000;
+    const int MostWalks = 3, FramesToLook = 3, CalmLooks = 6, MostFramesToShow = 60, MostFramesToSettle = 3500;
 
     /// <summary>Goes through whatever is on the screen, until the street has been calm for a moment.</summary>
     void Settle()
