@@ -75,7 +75,7 @@ sealed class Lobby(ServerClock clock)
             if (member.Room is not null) return;
             if (FindRoom(member, room => room.IsFoundBy(member, LobbyFilter.None, maxPlayers, clock.Now)) is not { } other) return;
             member.Outbox.Add(player => player.Unmatched());
-            other.TellAll(player => player.Unmatched());
+            other.TellOfUnmatched();
         }
     }
 

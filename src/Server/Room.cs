@@ -23,6 +23,7 @@ sealed class Room(string name, RoomWish wish, double openedAt)
     readonly List<ObjectState> _objects = [];
     readonly List<Member> _members = [];
     int _lastNumber;
+    bool _isToldOfUnmatched;
 
     public string Name { get; } = name;
     public bool IsEmpty => _members.Count == 0;
@@ -111,7 +112,15 @@ sealed class Room(string name, RoomWish wish, double openedAt)
     public void Call(Member sender, int id, string message, byte[] arguments, bool toSelfToo, double sentAt) =>
         TellAll(player => player.Called(sender.Number, id, message, arguments, sentAt), but: toSelfToo ? null : sender);
 
-    public void TellAll(Func<IRoomListener, Task> message, Member? but = null)
+    /// <summary>Once, or any stranger could flood those who wait here without ever coming in.</summary>
+    public void TellOfUnmatched()
+    {
+        if (_isToldOfUnmatched) return;
+        _isToldOfUnmatched = true;
+        TellAll(player => player.Unmatched());
+    }
+
+    void TellAll(Func<IRoomListener, Task> message, Member? but = null)
     {
         foreach (Member member in _members)
             if (member != but) member.Outbox.Add(message);
