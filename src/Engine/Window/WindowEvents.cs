@@ -37,7 +37,9 @@ sealed unsafe class WindowEvents(World world, NativeWindow window)
                 Input.CancelPointer();
                 Input.LiftFingers();
                 break;
-            case SDL_EventType.SDL_EVENT_FINGER_DOWN or SDL_EventType.SDL_EVENT_FINGER_MOTION:
+            // Fingers that rest on a touchpad move the mouse, and mean nothing else.
+            case SDL_EventType.SDL_EVENT_FINGER_DOWN or SDL_EventType.SDL_EVENT_FINGER_MOTION
+                when SDL_GetTouchDeviceType(news.tfinger.touchID) == SDL_TouchDeviceType.SDL_TOUCH_DEVICE_DIRECT:
                 (int width, int height) = window.Pixels;
                 Input.PutFinger((ulong)news.tfinger.fingerID, ToPicture(new(news.tfinger.x * width, news.tfinger.y * height)));
                 break;
