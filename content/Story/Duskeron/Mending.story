@@ -23,6 +23,7 @@ talk CONVO_BUTTONS_SEWN
   Quillo happy: This paint was left over from the bruises.
 
 side 305 ThreeTimesDaily: Doctor's Orders
+  auto
   line: Use tofu three times in battle: {0} to go.
   use 3 tofu
   hint talk CONVO_TOFU_HINT

@@ -57,6 +57,7 @@ talk CONVO_PILLOW_PAID
   Molarette happy: She came! Keep the coins, I only wanted to be worth some.
 
 side 303 ProperScratch: A Proper Scratch
+  auto
   line: Beat Scrapley, by the Sock Hall, with a figure of the Beast class in your team.
   beat scrapley
   party 1 class Beast
@@ -150,6 +151,7 @@ talk CONVO_GHOST_READS
   completes GhostReads
 
 side 310 FullyCharged: A Bright Idea
+  auto
   line: Take an accessory into battle, and collect batteries there: {0} to go.
   use 6 batteries
   hint talk CONVO_CHARGE_HINT
@@ -208,6 +210,7 @@ talk CONVO_QUIET_PAID
   Pacifa: Never mind, dear. The slippers have just told me that they can't sleep without it.
 
 side 314 BigAnimals: How the Big Ones Do It
+  auto
   line: Win two battles in Duskeron with an animal in your team: {0} to go.
   win 2
   party 1 tagged Animal

@@ -1,4 +1,5 @@
 side 202 Lifeguard: Safety First
+  auto
   line: Beat Surfrex at the beach, with a figure of level 8 or more.
   beat surfrex
   party 1 level 8

@@ -98,6 +98,7 @@ talk CONVO_CENTRE_FOUND
   Quarkel happy: Then it must be a very large middle. There's room for all of us.
 
 side 408 PerfectTen: Nine Point Nine
+  auto
   line: Win two battles in Solandria, with two figures of level 9 or more in your team: {0} to go.
   win 2
   party 2 level 9
@@ -120,6 +121,7 @@ talk CONVO_MARKS_GIVEN
   Pinnara happy: Nothing. If I gave it away today, I'd have nothing to look forward to.
 
 side 409 WellAccessorised: Well Accessorised
+  auto
   line: Use an accessory three times in battle: {0} to go.
   use 3 accessories
   hint talk CONVO_STYLE_HINT

@@ -83,6 +83,7 @@ talk CONVO_HUSH_KEPT
   Zephrin happy: Pearlane has seen the snow, and had it declared a tradition.
 
 side 403 FairlySecond: Second Place
+  auto
   line: Beat Colossa, by the gala hall, with a figure of level 9 or more in your team.
   beat colossa
   party 1 level 9
@@ -144,6 +145,7 @@ talk CONVO_TEAR_ASK
   gives OneToOpen
 
 side 411 Manoeuvres: Manoeuvres
+  auto
   line: Beat townsfolk of Solandria, so that the general's army sees how it's done: {0} to go.
   beat 3 tagged Townsfolk
   hint talk CONVO_ARMY_HINT

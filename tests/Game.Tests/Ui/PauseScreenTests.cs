@@ -136,7 +136,8 @@ public sealed class PauseScreenTests : CityTest
         string[] buttons = [.. Game.FindAll().Select(found => found.Target.Name).Where(name => name.StartsWith("debug"))];
         Assert.True(buttons.Length >= 18);
         (int coins, int rainbowCoins) = (Player.currency, Player.rainbowCurrency);
-        foreach (string button in buttons.Except(["debugLoadDemoSave"]))
+        // The last one begins lessons, and there is no pause in those.
+        foreach (string button in buttons.Except(["debugLoadDemoSave"]).OrderBy(button => button == "debugResetTowerTutorials"))
         {
             Game.Tap(button);
             Game.Run(0.2f);
