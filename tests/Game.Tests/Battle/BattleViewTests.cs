@@ -102,6 +102,17 @@ public sealed class BattleViewTests : IDisposable
         Assert.InRange(Vector3.Distance(otherHome, other.camera.Object.Position), 0, 0.001f);
     }
 
+    [Fact]
+    public void A_shot_ends_with_its_battle()
+    {
+        bool hasComeHome = false;
+        _battle.playerBattleCamera.OffsetOutComplete += () => hasComeHome = true;
+        _battle.playerBattleCamera.OffsetOut(new() { Whole = 30 });
+        _duel.Game.Load("Test/Empty");
+        _duel.Game.Run(1);
+        Assert.False(hasComeHome);
+    }
+
     [Theory]
     [InlineData(false), InlineData(true)]
     public void An_abstract_background_takes_the_arenas_place_until_its_shot_ends(bool isCutOff)

@@ -122,7 +122,8 @@ public sealed partial class BattleCamera
 
     void Begin(float seconds, Vector3 position, Vector3 rotation)
     {
-        _way = new();
+        // Of this component, since whoever shakes the camera ends all tweens of its object.
+        _way = new Sequence().Of(this);
         Lead(this, position, rotation, seconds);
     }
 
