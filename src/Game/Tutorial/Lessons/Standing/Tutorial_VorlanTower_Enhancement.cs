@@ -5,7 +5,7 @@ public sealed class Tutorial_VorlanTower_Enhancement : StandingTowerLesson
 {
     const int GiftUID = 0;
     static readonly Vector3 _above = new(0, 25, 0), _belowFeedButton = new(0, -15, 0);
-    static readonly Vector3 _belowWubbet = new(0, -50, 0), _onWubbet = new(0, -20, 0);
+    static readonly Vector3 _belowWubbet = new(0, -50, 0), _onWubbet = new(0, 45, 0);
 
     static CombineScreen screen => tower.combineScreen;
 
