@@ -26,7 +26,7 @@ story 44 FirstFight: Start Small
   next ReportIt
 
 talk CONVO_POPSLEY_KERB
-  Popsley cross: The masked man was in the park, and he dropped something. I'd catch him myself, but it's nearly snack time.
+  Popsley cross: The masked man was in the park, and he dropped something. I nearly had him, but then it was snack time.
   Popsley: If it sticks to you, show it to Mr. Tobbin. He knows everything about boxes.
 
 talk CONVO_POPSLEY_HELLO

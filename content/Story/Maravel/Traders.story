@@ -18,7 +18,7 @@ side 232 Comb: Combed Out
 talk CONVO_COMB_ASK
   Keyholt: Somebody has cleared out my cheapest lock-up. Ninety rolls of tape, gone overnight.
   Keyholt: All they left is a comb. I'd sell it, but it's full of grey bristles.
-  Hero surprised: The hedgehog!
+  Hero surprised: I know that hedgehog!
   Keyholt: I don't deal in evidence. Post it at the police station, will you?
   gives Comb
 
