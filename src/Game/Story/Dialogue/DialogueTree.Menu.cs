@@ -118,7 +118,7 @@ public sealed partial class DialogueTree
     void HandleOnTravelClick(TempDialogueButton button)
     {
         if (button.cityName == CityName.Any) OfferOtherCities(button.config!);
-        else if (player.HasTriggered($"visited_{button.cityName}")) TravelTo(button.cityName);
+        else if (button.cityName.IsVisited()) TravelTo(button.cityName);
         else Play(Resources.Load<Conversation>(StoryBook.MainFolder + "CONVO_VELOCARO_DENIAL"));
     }
 
