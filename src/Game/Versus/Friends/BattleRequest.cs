@@ -16,7 +16,7 @@ public sealed class BattleRequest : IVersionedRecord
     /// <summary>As far as they are known.</summary>
     public FriendData GetPlayer() => FindPlayer() ?? new() { playerID = playerId, name = "N/A" };
 
-    public string GetPlayerName() => FriendCodeGenerator.NameOrCode(GetPlayer().name, playerId);
+    public string GetPlayerName() => GetPlayer().NameOrCode;
 
     public BattleRequest Copy() => (BattleRequest)MemberwiseClone();
 

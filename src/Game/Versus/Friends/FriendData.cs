@@ -21,6 +21,8 @@ public sealed class FriendData
 
     public bool IsOnline => _isOnline;
     public bool IsInBattle => _isInBattle;
+    /// <inheritdoc cref="FriendCodeGenerator.NameOrCode"/>
+    public string NameOrCode => FriendCodeGenerator.NameOrCode(name, playerID);
 
     public FriendData Copy() => new()
     {

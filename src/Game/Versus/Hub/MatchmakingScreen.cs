@@ -51,7 +51,7 @@ public sealed class MatchmakingScreen : Component
     {
         _friend = friendData;
         ShowPlayers(friendData);
-        ShowWaiting(Texts.Get("WAITINGFOROPPONENT2", arguments: friendData.name));
+        ShowWaiting(Texts.Get("WAITINGFOROPPONENT2", arguments: friendData.NameOrCode));
         StartRoutine(StartWaitingForFriend(friendData, isLocal));
     }
 
@@ -191,7 +191,7 @@ public sealed class MatchmakingScreen : Component
         // Anybody can send an answer.
         if (!_isWaitingForResponse || playerId != _friend!.playerID) return false;
         _isWaitingForResponse = false;
-        ShowEnd(mark, Texts.Get(key, arguments: _friend.name));
+        ShowEnd(mark, Texts.Get(key, arguments: _friend.NameOrCode));
         return true;
     }
 
@@ -236,7 +236,7 @@ public sealed class MatchmakingScreen : Component
         Show(playersObj);
         ownPortrait.SpriteName = profile.PortraitSpriteName;
         ownName.Text = profile.PlayerName;
-        rivalName.Text = rival?.name ?? "???";
+        rivalName.Text = rival?.NameOrCode ?? "???";
         rivalRoulette.spriteNames =
             GameManager.instance.morvaskSettings.portraitUnlocks.ConvertAll(static portrait => portrait.portraitSprite);
         if (rival is null) rivalRoulette.StartRoulette();
