@@ -112,7 +112,7 @@ talk CONVO_ZULANI_PICKY
   Zulani: In another universe you've brought a Brixa figure, and we're playing already. Try it in this one.
 
 talk CONVO_MALGRATH_PICKY
-  Malgrath cross: I battle armies of darkness! One villain, one veteran of level 15, and one with a golden ability!
+  Malgrath cross: I battle armies of darkness! One villain, one veteran of level 15, and one shiny figure!
   Malgrath sad: And you've brought your friends. That must be nice.
 
 talk CONVO_SURFREX_SLIDE
