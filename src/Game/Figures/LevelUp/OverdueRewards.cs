@@ -9,7 +9,8 @@ public sealed class OverdueRewards : Component
 
     IEnumerator<Wait> Offer()
     {
-        yield return Wait.Until(CityController.instance!.IsStreetFree);
+        // A film that is due goes on from the talk before it, and nothing may come between.
+        yield return Wait.Until(static () => CityController.instance!.IsStreetFree() && !CityFilm.isAny);
         levelUpScreen.OfferDueRewards(Player.instance.activeParty);
     }
 }
