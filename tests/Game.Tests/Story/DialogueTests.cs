@@ -173,6 +173,38 @@ public sealed class DialogueTests : CityTest
         Assert.True(Player.HasMissionCompleted(1000) && Player.IsConversationPlayed(Talk("T_GIFT")));
     }
 
+    [Fact]
+    public void A_talk_that_is_cut_off_after_its_gift_comes_again_without_it()
+    {
+        int coins = Player.currency;
+        for (int i = 0; i < 2; i++)
+        {
+            HearGift();
+            Restart();
+            StoryBook.instance.AddFixture(Fixture);
+            Enter();
+        }
+        Assert.Equal(coins + 30, Player.currency);
+        // Heard to its end, it is as good as new.
+        for (int i = 0; i < 2; i++)
+        {
+            HearGift();
+            HearUntil(() => !City.isTalking);
+        }
+        Assert.Equal(coins + 60, Player.currency);
+
+        void HearGift()
+        {
+            City.HandleShowDialogue(Talk("T_GIFT"));
+            Game.RunUntil(() => CityView.IsTalkShown);
+            Game.RunUntil(() =>
+            {
+                if (MissionRewards.areShown) Game.SeeRewardsThrough();
+                return Tree.activeBubbles.Count > 0;
+            });
+        }
+    }
+
     [Theory, InlineData(40, "Confirm", 7), InlineData(40, "Cancel", 40), InlineData(39, "Cancel", 39)]
     public void A_bribe_in_the_middle_of_a_talk_pays_its_mission(int coins, string answer, int left)
     {

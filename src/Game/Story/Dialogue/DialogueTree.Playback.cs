@@ -10,6 +10,8 @@ public sealed partial class DialogueTree
 
     Routine? _item, _buttonRest;
     bool _wasBrokenOff;
+    /// <summary>Of this talk, now or when it was last begun.</summary>
+    int _rewardsPaid;
     /// <summary>Follows a talk that was played without the action menu.</summary>
     Conversation? _tempExitConvo;
     PopupDialog? _bribe;
@@ -25,6 +27,7 @@ public sealed partial class DialogueTree
         conversation = talk;
         isConverstationPlaying = true;
         _conversationExiting = _wasBrokenOff = false;
+        _rewardsPaid = 0;
         _buttonRest?.Stop();
         EnableActionButtons(false);
 
@@ -58,6 +61,7 @@ public sealed partial class DialogueTree
         bool givesMission = hasEnd && CheckAddsMission(talk);
         // Before the rewards have been seen: who quits among them has heard the talk.
         player.TrackConversationPlayed(talk);
+        SaveUtility.DeleteKey(ReceiptOf(talk));
         if (talk.achievementId != "") AchievementsDatabase.UnlockAchievementId(talk.achievementId, 0, 0);
         yield return WhileRewardsShow();
         if (hasEnd && !givesMission) RunEndTriggers(talk, checksParty: last!.type == ConversationItemType.Dialogue);
@@ -123,19 +127,32 @@ public sealed partial class DialogueTree
 
     IEnumerator<Wait> ProcessReward(ConversationItem item)
     {
-        if (item.rewards is not { Length: > 0 } rewards) yield break;
+        PlayerReward[] all = item.rewards ?? [];
+        string receipt = ReceiptOf(conversation!);
+        PlayerReward[] due = [.. all.Skip(SaveUtility.GetInt(receipt) - _rewardsPaid)];
+        _rewardsPaid += all.Length - due.Length;
+        if (due.Length == 0) yield break;
         if (CityReward.instance is not { } screen)
         {
-            Prize.Grant(rewards);
+            Prize.Grant(due);
             yield break;
         }
         bool couldLeave = exitButton.Enabled;
         StepAside();
-        foreach (PlayerReward reward in rewards) yield return StartRoutine(screen.ShowPlayerReward(reward));
+        foreach (PlayerReward reward in due)
+        {
+            SaveUtility.SetInt(receipt, ++_rewardsPaid);
+            yield return StartRoutine(screen.ShowPlayerReward(reward));
+        }
         yield return WhileRewardsShow();
         yield return StepBack();
         exitButton.Enabled = couldLeave;
     }
+
+    /// <summary>
+    /// How many of its rewards were paid, until it has been heard to its end. A talk that was cut off comes again, but not what it has paid.
+    /// </summary>
+    static string ReceiptOf(Conversation talk) => $"{talk.Name}_PAID";
 
     IEnumerator<Wait> ProcessUnboxing(ConversationItem item)
     {
