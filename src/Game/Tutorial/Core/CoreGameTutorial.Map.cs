@@ -35,7 +35,7 @@ public sealed partial class CoreGameTutorial
             yield return loan.Run(this, TurnMap("CITY_TUTORIAL_1"));
             Hud.DisableAllLandmarks();
             yield return City.cameraHolder.MoveTo(tutorialShopBuilding2!.Position, PanTime);
-            yield return loan.Run(this, Explain("TUTORIAL_FIRSTMAP_1", shop.Object));
+            yield return loan.Run(this, Explain("TUTORIAL_FIRSTMAP_1", shop.Object, _abovePin));
             yield return loan.Run(this, MarkOnMap(shop, "TUTORIAL_FIRSTMAP_2"));
             yield return loan.Run(this, TurnMap("TUTORIAL_FIRSTMAP_3"));
             yield return Wait.Seconds(PanTime);
@@ -59,7 +59,7 @@ public sealed partial class CoreGameTutorial
             {
                 if (!place) continue;
                 yield return City.cameraHolder.MoveTo(place.Position, PanTime);
-                yield return loan.Run(this, Explain(textKey, IconOf(place)?.Object ?? place));
+                yield return loan.Run(this, Explain(textKey, IconOf(place)?.Object ?? place, _abovePin));
             }
             MarkWayToGlint();
             City.pinchZoomer.ZoomIn();
