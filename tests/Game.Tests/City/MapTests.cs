@@ -113,6 +113,11 @@ public sealed class MapTests : HeroTest
         Game.Run(0.65f);
         AssertNear(At(15, 0), Zoomer.Object.Position);
         Assert.False(City.wayPointIcon!.isSelectedLandmarkWayPoint);
+        // Lessons and films hide it for a while.
+        icon.holder.SetActive(false);
+        icon.holder.SetActive(true);
+        Game.Run(0.5f);
+        Assert.Equal("Landmarkicon_select_loop", icon.animator.CurrentState);
 
         Game.RollWheel(3);
         Game.Run(2);

@@ -65,7 +65,7 @@ public sealed partial class LandmarkIcon
     {
         if (!isSelectedLandmarkWayPoint) return;
         Deselect();
-        landmark?.GetComponent<Landmark>()?.UpdateZoomSettings();
+        SuitView();
     }
 
     protected override void OnEnabled()
@@ -74,6 +74,8 @@ public sealed partial class LandmarkIcon
         uiItem.Pressed += HandleOnDown;
         uiItem.Clicked += HandleOnClick;
         uiItem.Released += HandleOnRelease;
+        // Lessons and films hide it, and its animator begins anew when it comes back.
+        if (isSelectedLandmarkWayPoint) SuitView();
     }
 
     protected override void OnDisabled()
@@ -97,7 +99,11 @@ public sealed partial class LandmarkIcon
             Object.SetActive(true);
         }
         if (!isDropping && animator.CurrentState is not (SelectState or SelectLoopState)) animator.Play(SelectState);
+        if (!CityView.IsMapShown) SuitView();
     }
+
+    /// <summary>It looks one way on the map and another in the street, the chosen one above all.</summary>
+    void SuitView() => landmark?.GetComponent<Landmark>()?.UpdateZoomSettings();
 
     void Deselect()
     {
