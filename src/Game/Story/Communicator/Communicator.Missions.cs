@@ -168,7 +168,7 @@ public sealed partial class Communicator
     void ShowInList(int missionUID) => ShowMissionsPopup(Database.GetMission(missionUID)?.missionLocationCity ?? CityName.Any, missionUID);
 
     /// <summary>No further than it takes to see all of the row, so that the story's mission stays in view if it can.</summary>
-    void ScrollTo(CommunicatorMission? row)
+    public void ScrollTo(CommunicatorMission? row)
     {
         if (!row) return;
         float end = StoryAndHeaderHeight + (_sideMissions.IndexOf(row) + 1) * RowHeight;

@@ -6,7 +6,7 @@ public sealed partial class CoreGameTutorial
     const string CommunicatorKey = "GAME_PLAYED_COMM_TUTORIAL";
 
     const float WindowTime = 0.3f;
-    static readonly Vector3 _belowHint = new(0, -25, 0);
+    static readonly Vector3 _belowHint = new(0, -32, 0);
 
     Routine? _communicatorLesson;
 
@@ -25,7 +25,7 @@ public sealed partial class CoreGameTutorial
 
     IEnumerator<Wait> CommunicatorTutorial()
     {
-        yield return Wait.Until(() => City.IsStreetFree() && !IsGlintLessonDue);
+        yield return Wait.Until(() => City.IsStreetFree() && !CityView.IsMapShown && !IsGlintLessonDue);
         // The list will show those of this city only.
         Device.UpdateMissions(City.cityName);
         if (Example is null) yield break;
@@ -45,6 +45,8 @@ public sealed partial class CoreGameTutorial
             if (Example is not { } example) yield break;
             // "Show me" marks one of them, which must be there for that.
             Hud.ShowAllLandmarks();
+            // In a wide window the list has room for little more than the story's mission.
+            Device.ScrollTo(example);
             // Below the mission, which should stay legible.
             loan.ShowBubble("TUTORIAL_COMM_4", example.hintButton, _belowHint, Layer.UI2, PopUpBubble.BubbleType.UpsideDown);
             yield return Wait.Until(static () => !Device.MissionScrollerActive());

@@ -84,7 +84,9 @@ public sealed partial class CoreGameTutorial
     IEnumerator<Wait> DayNightTutorial()
     {
         if (player.GetMissionData(MissionAfterGlint) is { pinned: false }) player.PinMission(MissionAfterGlint);
-        yield return Wait.Until(static () => !City.isTalking && !Device.MissionScrollerActive() && !MissionRewards.areShown);
+        // The list of missions has just opened, and "Show me" may have led from there to the map.
+        yield return Wait.Until(
+            static () => !City.isTalking && !Device.MissionScrollerActive() && !MissionRewards.areShown && !CityView.IsMapShown);
         using (Loan loan = new("day and night"))
         {
             LockCity(loan);
