@@ -39,9 +39,10 @@ public sealed partial class CoreGameTutorial
             yield return loan.Run(this, MarkOnMap(shop, "TUTORIAL_FIRSTMAP_2"));
             yield return loan.Run(this, TurnMap("TUTORIAL_FIRSTMAP_3"));
             yield return Wait.Seconds(PanTime);
-            yield return loan.Run(this, Explain("TUTORIAL_FIRSTMAP_4", shop.Object));
         }
         SaveUtility.SetInt(FirstMapKey, 1);
+        // It asks for a run, so the hero must be free to obey the click that ends it.
+        yield return StartRoutine(Explain("TUTORIAL_FIRSTMAP_4", shop.Object));
     }
 
     IEnumerator<Wait> CityTutorialViewMap()
