@@ -55,6 +55,8 @@ public sealed partial class CityReward
             yield break;
         }
         if (prize is FigurePrize { ComesInABox: true } figure) yield return StartRoutine(RevealNextFigure(figure));
+        // Whoever left now would never open the boxes that are still to come.
+        towerButton.SetActive(!rewardsQueue.Skip(1).Any(static next => next is FigurePrize { ComesInABox: true }));
         yield return StartRoutine(display.Show(prize));
     }
 

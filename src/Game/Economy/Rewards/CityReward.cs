@@ -12,6 +12,7 @@ public sealed partial class CityReward : Component
     public SceneObject stage;
     public RewardDisplay display;
     public SceneObject newFigureRevealScreenParent;
+    public SceneObject towerButton;
     /// <summary>There is no city's interface to put away.</summary>
     public bool isChallengeReward;
 
