@@ -41,7 +41,7 @@ talk CONVO_VELTRANE_AFTERTOURNEY2 in Conversations
   MrTobbin sad: Thank you. Forty years I've handed out the prizes. Then everybody goes home to play, and I sweep up.
   MrTobbin: Toys get worn, and people get big. And one day nobody comes any more.
   MrTobbin: So I thought: if nothing is ever opened, nothing is ever over.
-  Hero: But then nothing ever begins.
+  Hero sad: But then nothing ever begins.
   MrTobbin sad: No. It was very quiet on the ship.
   [Dovrel] Hero sad: You aren't in one of my photographs. Why did you never join in?
   [Pelmot] Hero sad: WHY DIDN'T YOU SHOUT? I ALWAYS SHOUT!
@@ -99,12 +99,12 @@ talk CONVO_TOBBIN_PLAYED
 
 talk CONVO_SHIP_AT_PLAY in Conversations
   [Dovrel Tarnex Vessin Kolvira] Pelmot happy: JESTRINA SAYS THAT SHE COULD HEAR ME THE WHOLE TIME!
-  [Pelmot Tarnex Vessin Kolvira] Dovrel happy: Nobody's looking at me. It's rather restful.
-  [Dovrel Pelmot Vessin Kolvira] Tarnex happy: The shark lets Captain Crumb steer. He never lets me.
-  [Dovrel Pelmot Tarnex Kolvira] Vessin happy: I'm smiling. Don't tell the ghost.
-  [Dovrel Pelmot Tarnex Vessin] Kolvira happy: Mr. Tobbin beat me! Is losing always this nice?
-  Popsley happy: They're all asking if they can join in.
-  Hero sad: But every one of them has a bedtime. It was an hour ago.
+  [Pelmot Tarnex Vessin Kolvira] Dovrel happy to happy: Nobody's looking at me. It's rather restful.
+  [Dovrel Pelmot Vessin Kolvira] Tarnex happy to happy: The shark lets Captain Crumb steer. He never lets me.
+  [Dovrel Pelmot Tarnex Kolvira] Vessin happy to happy: I'm smiling. Don't tell the ghost.
+  [Dovrel Pelmot Tarnex Vessin] Kolvira happy to happy: Mr. Tobbin beat me! Is losing always this nice?
+  Popsley happy to happy: They're all asking if they can join in.
+  Hero surprised: But every one of them has a bedtime. It was an hour ago.
 
 talk CONVO_FIVE_MORE in Conversations
   untinted
