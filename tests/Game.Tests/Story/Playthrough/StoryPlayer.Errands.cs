@@ -95,13 +95,15 @@ sealed partial class StoryPlayer
     }
 
     /// <summary>
-    /// What happens at a tap for as long as the mission is open: something large, which ends in a talk or leaves a trigger.
+    /// What happens at a tap for as long as the mission is open: something large, which ends in a talk or leaves a trigger. Whoever was cut off in
+    /// the middle may find that talk alone.
     /// </summary>
     IEnumerable<Errand> Films(Mission mission) =>
         from spot in SceneObject.FindComponents<CityEntityEvent>()
         where spot.activeState is CityEntityStateEvent state
             && state.missionConditions.Any(one => one.missionUID == mission.uid && one.state == CityEntityState.MissionState.Active)
-            && state.eventConfigs.Any(one => one is { trigger: CityEntityEventTriggerType.Interact, type: CityEntityEventType.EngineEvent })
+            && state.eventConfigs.Any(one => one.trigger == CityEntityEventTriggerType.Interact
+                && (one.type == CityEntityEventType.EngineEvent || one.conversation is { } talk && !Player.IsConversationPlayed(talk)))
         select new Errand($"{mission.Name}: set off {spot.Object.Name}", () => GoAndTap(spot));
 
     static IEnumerable<Component> Things(Mission mission, string message) =>
