@@ -46,8 +46,8 @@ public sealed class CityEntityEvent : CityEntity
     static void Complete(int missionUID)
     {
         Player.instance.CompleteMission(missionUID, autoCollect: false);
-        // A city that is still opening does so by itself, once it can be seen.
-        if (CityController.instance is { initialized: true }) CommunicatorManager.instance.CollectWhatIsDue();
+        // A city that is still opening pays by itself, once it can be seen.
+        if (CityController.instance is { initialized: true } city) city.StartRoutine(city.PayUnlessLeaving());
     }
 
     protected override void OnCreated()

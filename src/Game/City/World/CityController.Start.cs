@@ -154,6 +154,13 @@ public sealed partial class CityController
         _hasPaidWhatWasDue = true;
     }
 
+    /// <summary>What is done may also lead out of the city. Then it pays where the hero arrives.</summary>
+    public IEnumerator<Wait> PayUnlessLeaving()
+    {
+        yield return Wait.EndOfFrame;
+        if (!IsLeaving) CommunicatorManager.instance.CollectWhatIsDue();
+    }
+
     /// <summary>
     /// The story may have closed the streets behind him since the save was made. He may also be in jail without an arrest.
     /// </summary>
