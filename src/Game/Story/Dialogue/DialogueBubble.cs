@@ -44,13 +44,16 @@ public sealed class DialogueBubble : Component
     }
 
     /// <summary>Makes room for it; nothing is seen before <see cref="Print"/>.</summary>
-    public void SetText(string newText)
+    /// <param name="highest">Japanese lines do with less air rather than make the box higher than this.</param>
+    public void SetText(string newText, float highest)
     {
         messageTextMesh.Text = newText;
         messageTextMesh.VisibleCharacters = 0;
         Vector2 text = messageTextMesh.TextSize;
-        float extra = Texts.Language == Language.JA ? PaddingPerJapaneseLine * Math.Max(0, messageTextMesh.LineCount - 1) : 0;
-        background.Size = new(Math.Max(SmallestWidth, text.X + Padding), text.Y + Padding + extra);
+        float height = text.Y + Padding;
+        if (Texts.Language == Language.JA)
+            height += Math.Clamp(highest - height, 0, PaddingPerJapaneseLine * Math.Max(0, messageTextMesh.LineCount - 1));
+        background.Size = new(Math.Max(SmallestWidth, text.X + Padding), height);
         Refresh();
     }
 

@@ -52,9 +52,10 @@ public sealed partial class DialogueTree
         bubble.Object.SetParent(holder);
         bubble.character = speaker;
         bubble.isFlipped = isLeft;
-        bubble.SetText(WordsOf(line));
+        float room = Screen.InterfaceHeight - holder.LocalPosition.Y - BubbleGap;
+        bubble.SetText(WordsOf(line), room);
         // In a low window a long line covers the hats rather than leave the screen.
-        float overshoot = holder.LocalPosition.Y + bubble.background.Height + BubbleGap - Screen.InterfaceHeight;
+        float overshoot = bubble.background.Height - room;
         bubble.Object.LocalPosition = (isLeft ? leftBubbleStart : rightBubbleStart) - new Vector3(0, Math.Max(0, overshoot), 0);
         ShiftActiveBubbles(bubble.background.Height + BubbleGap);
         _activeBubbles.Insert(0, bubble);
