@@ -10,8 +10,8 @@ public sealed partial class DialogueTree
 
     Routine? _item, _buttonRest;
     bool _wasBrokenOff;
-    /// <summary>Of this talk, now or when it was last begun.</summary>
-    int _rewardsPaid;
+    /// <summary>How many of the talk's rewards lie behind the player, paid now or before it was cut off.</summary>
+    int _rewardsPassed;
     /// <summary>Follows a talk that was played without the action menu.</summary>
     Conversation? _tempExitConvo;
     PopupDialog? _bribe;
@@ -27,7 +27,7 @@ public sealed partial class DialogueTree
         conversation = talk;
         isConverstationPlaying = true;
         _conversationExiting = _wasBrokenOff = false;
-        _rewardsPaid = 0;
+        _rewardsPassed = 0;
         _buttonRest?.Stop();
         EnableActionButtons(false);
 
@@ -129,19 +129,20 @@ public sealed partial class DialogueTree
     {
         PlayerReward[] all = item.rewards ?? [];
         string receipt = ReceiptOf(conversation!);
-        PlayerReward[] due = [.. all.Skip(SaveUtility.GetInt(receipt) - _rewardsPaid)];
-        _rewardsPaid += all.Length - due.Length;
+        PlayerReward[] due = [.. all.Skip(SaveUtility.GetInt(receipt) - _rewardsPassed)];
+        _rewardsPassed += all.Length - due.Length;
         if (due.Length == 0) yield break;
         if (CityReward.instance is not { } screen)
         {
             Prize.Grant(due);
+            SaveUtility.SetInt(receipt, _rewardsPassed += due.Length);
             yield break;
         }
         bool couldLeave = exitButton.Enabled;
         StepAside();
         foreach (PlayerReward reward in due)
         {
-            SaveUtility.SetInt(receipt, ++_rewardsPaid);
+            SaveUtility.SetInt(receipt, ++_rewardsPassed);
             yield return StartRoutine(screen.ShowPlayerReward(reward));
         }
         yield return WhileRewardsShow();
