@@ -25,7 +25,8 @@ public sealed partial class CoreGameTutorial
 
     IEnumerator<Wait> CommunicatorTutorial()
     {
-        yield return Wait.Until(() => City.IsStreetFree() && !CityView.IsMapShown && !IsGlintLessonDue);
+        yield return Wait.Until(() =>
+            City.IsStreetFree() && !CityView.IsMapShown && !IsGlintLessonDue && DayNightCard.instance is not { isActive: true });
         // The list will show those of this city only.
         Device.UpdateMissions(City.cityName);
         if (Example is null) yield break;

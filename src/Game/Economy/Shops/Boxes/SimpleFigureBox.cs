@@ -10,6 +10,7 @@ public sealed class SimpleFigureBox : Component, IPoolable
     const float BurstTime = 0.7f, BurstReach = 220;
 
     static readonly Vector3 _middle = new(0, 66, 0);
+    static readonly Color _yellowed = new(0.93f, 0.76f, 0.48f);
 
     /// <summary>Stands in for the figure, and says how that is turned.</summary>
     public SceneObject figureTrans;
@@ -85,6 +86,13 @@ public sealed class SimpleFigureBox : Component, IPoolable
     {
         _showsBase = isShown;
         figure?.figureBase?.SetActive(isShown);
+    }
+
+    /// <summary>As if it had stood in a cupboard for forty years, until it is dressed again.</summary>
+    public void Yellow()
+    {
+        foreach (SceneObject part in _parts)
+            if (part.GetComponentBelow<Model>(inactiveToo: true) is { } cardboard) cardboard.OwnMaterial.Color = _yellowed;
     }
 
     /// <summary>The cardboard flies apart. Only the toy is left, until the box is dressed again.</summary>

@@ -129,6 +129,8 @@ public sealed class ShopFigureReveal : Component
         figureRevealToyBox.blindBox = prize.IsBlindBox;
         figureRevealToyBox.isGoldBox = prize.IsGoldBox;
         figureRevealToyBox.UpdateBoxForCharacter(prize.Kind, prize.Figure);
+        // Whoever shows the player a box has kept it since they were little.
+        if (prize.IsSomebodyElses) figureRevealToyBox.look?.Yellow();
         prompt.SetActive(true);
         figuredRevealName.Text = prize.Kind.displayName;
         newFigureBacking.SetActive(prize is { IsBlindBox: false, IsSomebodyElses: false });
