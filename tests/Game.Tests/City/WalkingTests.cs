@@ -154,6 +154,19 @@ public sealed class WalkingTests : HeroTest
     }
 
     [Fact]
+    public void A_doorstep_just_past_a_corner_hides_it_from_nobody_who_turns_late()
+    {
+        PathNode corner = Node(3, 0, Home), sideStreet = Node(3, 1, corner), doorstep = Node(3.15f, 0, corner);
+        Node(8, 0, doorstep);
+        corner.overrideTurningForgiveness = true;
+        corner.turningForgivenessOverrideData = [new() { pathNode = sideStreet, turningForgiveness = 0.6f }];
+        Swipe(0);
+        Game.RunUntil(() => Hero.Object.Position.X > 3.3f);
+        Swipe(90);
+        AssertComesToRestAt(3, 1);
+    }
+
+    [Fact]
     public void A_route_passes_the_stops_that_a_swipe_halts_at_and_calls_back_also_where_he_stands()
     {
         PathNode stop = Node(1, 0, Home), door = Node(7, 0, stop);

@@ -42,8 +42,16 @@ public sealed partial class CityCharacter
 
     bool TurnAtNodeBehind(float angle)
     {
-        PathNode corner = _prevNode!;
-        if (FindConnectedNode(corner, angle).end is not { } way || way == EndOfStreet) return false;
+        PathNode passed = _prevNode!;
+        if (TurnBackAt(passed, angle, ahead: EndOfStreet)) return true;
+        // A doorstep just past a corner mustn't hide it.
+        float back = PathNode.AngleBetween(CurrentNode!.Object.Position, passed.Object.Position);
+        return FindConnectedNode(passed, back).end is { } corner && TurnBackAt(corner, angle, ahead: passed);
+    }
+
+    bool TurnBackAt(PathNode corner, float angle, PathNode? ahead)
+    {
+        if (FindConnectedNode(corner, angle).end is not { } way || way == ahead) return false;
         return DistanceTo(corner) <= Forgiveness(corner, way, turningForgivenessMoving) && SetOut(corner, way);
     }
 
