@@ -88,11 +88,11 @@ public sealed class SimpleFigureBox : Component, IPoolable
         figure?.figureBase?.SetActive(isShown);
     }
 
-    /// <summary>As if it had stood in a cupboard for forty years, until it is dressed again.</summary>
+    /// <summary>As if it had stood in a cupboard for forty years, until it is dressed again. The toy has kept its colours.</summary>
     public void Yellow()
     {
-        foreach (SceneObject part in _parts)
-            if (part.GetComponentBelow<Model>(inactiveToo: true) is { } cardboard) cardboard.OwnMaterial.Color = _yellowed;
+        foreach (SceneObject cardboard in new[] { boxClass, boxCase })
+            cardboard.GetComponentBelow<Model>(inactiveToo: true)?.OwnMaterial.Color = _yellowed;
     }
 
     /// <summary>The cardboard flies apart. Only the toy is left, until the box is dressed again.</summary>
