@@ -18,7 +18,7 @@ talk CONVO_CONSTABEL_REPORT
   completes ReportIt
 
 story 46 StickyEvidence: Sticky Evidence
-  line: Pick up the glinting tape around the park: {0} to go.
+  line: Pick up the glinting tape west of the big spinning top: {0} to go.
   find 5 Sticky Tape
   hint at TapeRoll
   pays figure Wobbelle level 2
@@ -26,7 +26,7 @@ story 46 StickyEvidence: Sticky Evidence
   next TheWitness
 
 talk CONVO_CONSTABEL_WAITING
-  Constabel: The tape is around the park, wherever it glints. Don't sit on it.
+  Constabel: The tape is around the park, west of the big spinning top. Don't sit on it.
   Constabel sad: That's how we lost the last piece of evidence. I still have it on me.
 
 talk CONVO_CONSTABEL_EVIDENCE

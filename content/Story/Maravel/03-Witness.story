@@ -1,5 +1,5 @@
 story 47 TheWitness: The Witness
-  line: Beat Granny Naggins, near the park, and she'll tell you what she saw.
+  line: Beat Granny Naggins, north of the big spinning top, and she'll tell you what she saw.
   beat naggins
   hint naggins
   pays 180 coins, Thick Vinyl

@@ -164,6 +164,20 @@ public sealed class ClockTests : CommunicatorTest
         Assert.False(Device.newsTickerDescription.Object.ActiveInHierarchy);
     }
 
+    [Theory, InlineData("DayNight"), InlineData("Band")]
+    public void A_click_on_news_that_has_replaced_the_missions_leads_back_to_them(string clicked)
+    {
+        Finish(1000);
+        NewsFlash flash = Flash(1001, 100, 30);
+        EnterCity();
+        Device.ActivateMissions();
+        Device.ActivateBreakingNews(flash, delayBanner: false);
+        Game.Run(2);
+        Assert.Equal("Flash 1001", Device.newsTickerHeader.Text);
+        TapAndWait(clicked);
+        Assert.Equal((Communicator.ViewType.Missions, clicked == "DayNight"), (Device.activeViewType, Device.MissionScrollerActive()));
+    }
+
     [Fact]
     public void A_one_off_flash_that_ran_when_the_game_stopped_resumes_ends_on_time_and_never_comes_again()
     {

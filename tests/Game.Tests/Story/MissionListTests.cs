@@ -155,6 +155,27 @@ public sealed class MissionListTests : CommunicatorTest
     }
 
     [Fact]
+    public void A_hints_flag_is_back_after_a_visit_elsewhere_until_its_mission_is_done()
+    {
+        Mission hinted = Side(1000);
+        (hinted.missionHintType, hinted.missionLocation) = (MissionHintType.Position, "(1.5,0,-1)");
+        Player.AddMission(hinted.uid);
+        EnterCity();
+        TapAndWait("Case/Missions");
+        TapAndWait("Hint");
+        Enter();
+        Game.Run(0.5f);
+        Assert.Equal((true, false), (City.wayPointIcon!.isSelectedLandmarkWayPoint, City.pinchZoomer.isZoomedOut));
+        Assert.Equal(new(1.5f, 0, -1), City.wayPoint!.Position);
+        Assert.Equal(Hero.Object.Position.X, City.cameraHolder.Position.X);
+
+        Player.CompleteMission(hinted.uid, autoCollect: false);
+        Enter();
+        Game.Run(0.5f);
+        Assert.False(City.wayPointIcon.isSelectedLandmarkWayPoint);
+    }
+
+    [Fact]
     public void The_ticker_counts_battles_as_the_row_does()
     {
         Mission mission = Side(1000);

@@ -5,13 +5,6 @@ public sealed class Landmark : Component
 {
     public const string NewsFlashSpriteName = "gui_citynotifiers_newsflash";
 
-    static readonly LandmarkSettings _insistent = new() { showTail = true, hideAtMinScale = false, minScale = 1 };
-    /// <summary>In view it would cover them.</summary>
-    static readonly LandmarkSettings _insistentForPerson = new()
-    {
-        showTail = true, hideAtMinScale = false, minScale = 1, hideWhenInView = true,
-    };
-
     CityController? _city;
     bool _insists;
 
@@ -124,8 +117,9 @@ public sealed class Landmark : Component
     void HandleZoomedIn()
     {
         if (!icon || !IsActiveAndEnabled) return;
-        LandmarkSettings insistent = GetComponent<CityNPCNew>() ? _insistentForPerson : _insistent;
-        if (SuitsCameraUse) icon.EnterStreet(_insists ? insistent : zoomedInSettings);
+        // In view it would cover a person.
+        bool isOfPerson = GetComponent<CityNPCNew>() is not null;
+        if (SuitsCameraUse) icon.EnterStreet(_insists ? Insistent(hideWhenInView: isOfPerson) : zoomedInSettings);
         else icon.visible = false;
     }
 
@@ -134,7 +128,10 @@ public sealed class Landmark : Component
         if (!icon || !IsActiveAndEnabled) return;
         // News is as urgent on the map as in the street.
         LandmarkSettings settings = icon.sprite.SpriteName == NewsFlashSpriteName ? zoomedInSettings : zoomedOutSettings;
-        if (SuitsCameraUse) icon.EnterMap(_insists ? _insistent : settings, takesTaps: !disableIconCollider);
+        if (SuitsCameraUse) icon.EnterMap(_insists ? Insistent(hideWhenInView: false) : settings, takesTaps: !disableIconCollider);
         else icon.visible = false;
     }
+
+    static LandmarkSettings Insistent(bool hideWhenInView) =>
+        new() { showTail = true, hideAtMinScale = false, minScale = 1, hideWhenInView = hideWhenInView };
 }

@@ -57,7 +57,7 @@ public sealed partial class LandmarkIcon
         bool wasMoved = IsManualWayPoint && (manualWayPointClick || !Object.IsActive);
         if (isSelectedLandmarkWayPoint && unselectSelected && !wasMoved) Deselect();
         else Select(isDropping: IsManualWayPoint && manualWayPointClick);
-        WXAudioManager.PlaySound("Audio/SFX/sfx_gui_markerplace");
+        if (CityView.IsMapShown) WXAudioManager.PlaySound("Audio/SFX/sfx_gui_markerplace");
     }
 
     /// <summary>Lets it go without the player's doing, which may be in the street.</summary>

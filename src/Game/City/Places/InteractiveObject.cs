@@ -26,8 +26,9 @@ public sealed class InteractiveObject : Component
 
     IEnumerator<Wait> AskForTrip()
     {
-        CityName city = Enum.GetValues<CityName>().First(city => DialogueTree.SceneOf(city) == loadSceneName);
-        PopupDialog question = PopupDialog.Show(Texts.Get("TRIP_QUESTION", Texts.InterfaceSheets, city.Title()), Layer.UI);
+        string city = CityNames.OfScene(loadSceneName)?.Title() ?? "";
+        PopupDialog question = PopupDialog.Show(Texts.Get("TRIP_QUESTION", Texts.InterfaceSheets, city), Layer.UI);
+        question.headerText.Key = "TRAVEL";
         yield return Wait.ForInactive(question.Object);
         bool isWanted = question.isConfirmed;
         ObjectPool.PoolObject(question.Object, instant: true);

@@ -57,7 +57,7 @@ public sealed partial class CityController
         if (evt.film == "") LeaveFor(evt.destSceneName);
         else StartRoutine(LeaveByFilm(evt.film, evt.destSceneName));
         // A game that ends on the way has made the journey, which may have been a free one.
-        if (Enum.GetValues<CityName>().Any(city => DialogueTree.SceneOf(city) == evt.destSceneName)) RecordTripTo(evt.destSceneName);
+        if (CityScenes.Contains(evt.destSceneName)) RecordTripTo(evt.destSceneName);
     }
 
     void HandleStartTournamentEvent(StartTournamentEvent evt)

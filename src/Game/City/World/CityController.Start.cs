@@ -8,6 +8,8 @@ public sealed partial class CityController
     public const string FirstCity = "City_MaravelNew";
     const string PauseHold = "pause";
     const float DistrictCheckInterval = 0.03f;
+
+    /// <summary>In the order of their names in <see cref="CityName"/>.</summary>
     public static readonly string[] CityScenes = [FirstCity, "City_Duskeron", "City_Solandria"];
 
     bool _cameFromOtherCity, _hasPaidWhatWasDue;
@@ -147,6 +149,7 @@ public sealed partial class CityController
         if (SaveUtility.GetInt(OpeningPlayedKey) == 0) StartRoutine(PlayOpening());
         Player.instance.CheckIfAllSideMissionsComplete();
         Player.instance.CheckRadicalFigureAchievement();
+        MarkHintedPlaceAgain();
         initialized = true;
         yield return Wait.Until(() => !LoadingScreenCover.isActive);
 

@@ -18,8 +18,6 @@ public sealed partial class CityController
     double _wayPointRestsUntil;
     Routine? _mapTap, _allowingWayPoint, _forgettingButton;
     LandmarkIcon? _chosenIcon;
-    /// <summary>The mission whose hint chose that icon; none when the player did.</summary>
-    int? _hintedMissionUID;
 
     /// <summary>With the icon: whether one that is selected already is let go, and whether it is the player's own marker.</summary>
     public event Action<LandmarkIcon, bool, bool>? OnLandmarkWayPointClicked;
@@ -55,17 +53,10 @@ public sealed partial class CityController
     {
         if (!icon) return;
         _chosenIcon = icon;
-        _hintedMissionUID = null;
+        HintedMissionUID = NoMission;
         OnLandmarkWayPointClicked?.Invoke(icon, unselectSelected, manualWayPointClick);
-        if (icon.landmark) cameraHolder.MoveTo(icon.landmark.Position, GlideTime);
-    }
-
-    /// <summary>The waypoint that was just chosen is a hint's, and lasts only until its mission is done.</summary>
-    public void TieWayPointToMission(int missionUID) => _hintedMissionUID = missionUID;
-
-    public void DropWayPointOfMission(int missionUID)
-    {
-        if (_hintedMissionUID == missionUID && _chosenIcon) _chosenIcon.Unchoose();
+        // In the street the camera belongs to the hero.
+        if (icon.landmark && pinchZoomer.isZoomedOut) cameraHolder.MoveTo(icon.landmark.Position, GlideTime);
     }
 
     public void PreventManualWayPoint(bool prevent)

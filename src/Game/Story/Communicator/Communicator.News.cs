@@ -103,10 +103,27 @@ public sealed partial class Communicator
         }
     }
 
-    /// <summary>Opens the news ticker, or closes it.</summary>
+    /// <summary>News that has taken the place of the missions leads to their list: one may have just begun, and nothing else tells of it.</summary>
+    public void OnClickDayNight()
+    {
+        if (!_hasNewsReplacedMissions)
+        {
+            OnClickClock();
+            return;
+        }
+        ActivateMissions();
+        OnClickMissions();
+    }
+
+    /// <summary>Opens the news ticker, or closes it. Where the missions were before, they come back.</summary>
     public void OnClickClock()
     {
         StopHero();
+        if (_hasNewsReplacedMissions && IsNewsTickerUp)
+        {
+            ActivateMissions();
+            return;
+        }
         newsTicker.SetActive(true);
         if (activeNewsFlash is null && !waitingForNewsFlash)
         {

@@ -39,9 +39,6 @@ public sealed partial class DialogueTree
         button.Disable();
     }
 
-    /// <summary>Where the taxi sets the hero down.</summary>
-    public static string SceneOf(CityName city) => city == CityName.Maravel ? CityController.FirstCity : $"City_{city}";
-
     void RefreshButtonsForNPC(NPCDefinition? npcDef)
     {
         if (npcDef?.convoButtonConfigs is not { } configs) return;
@@ -138,7 +135,7 @@ public sealed partial class DialogueTree
 
     static void TravelTo(CityName destination)
     {
-        string scene = SceneOf(destination);
+        string scene = destination.SceneName();
         // The menu stays until the scene ends: a second click must not pay again.
         if (!HasFare || CityController.instance is not { exitingCityScene: false } city || !city.IsOpen(scene)) return;
         ExitCity(scene, "PathNode_Velocaro");

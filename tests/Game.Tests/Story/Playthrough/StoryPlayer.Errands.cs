@@ -70,7 +70,7 @@ sealed partial class StoryPlayer
     IEnumerable<Errand> Hints(Mission mission)
     {
         if (mission.missionLocationCity != CityName.Any && mission.missionLocationCity != City.cityName && mission.type == MissionType.Story)
-            return Exits().Where(exit => exit.Scene == DialogueTree.SceneOf(mission.missionLocationCity)).Select(exit => exit.Errand);
+            return Exits().Where(exit => exit.Scene == mission.missionLocationCity.SceneName()).Select(exit => exit.Errand);
         IEnumerable<(Component Target, Action Run)> hinted = mission.missionHintType switch
         {
             MissionHintType.Position when SceneObject.Find(mission.missionLocation) is { } place =>

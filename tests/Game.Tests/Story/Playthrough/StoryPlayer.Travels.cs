@@ -70,7 +70,7 @@ sealed partial class StoryPlayer
         where HasButton(one.Person, ConvoButtonType.Travel)
         from city in Enum.GetValues<CityName>()
         where city != City.cityName && Player.HasTriggered($"visited_{city}")
-        select new Exit(DialogueTree.SceneOf(city), new($"take the taxi to {city}", () => RideTo(city, one.Person), BringsGifts: true));
+        select new Exit(city.SceneName(), new($"take the taxi to {city}", () => RideTo(city, one.Person), BringsGifts: true));
 
     void WalkOut(PathNode door)
     {

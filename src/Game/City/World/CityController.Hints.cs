@@ -1,0 +1,61 @@
+namespace Figwick.City;
+
+// Where a mission leads is marked on the map until the mission is done or the player chooses another place, also across visits elsewhere.
+public sealed partial class CityController
+{
+    const string HintedMissionKey = "HINTED_MISSION";
+    const int NoMission = -1;
+
+    /// <summary>The mission whose hint chose the icon that is chosen now.</summary>
+    static int HintedMissionUID
+    {
+        get => SaveUtility.GetInt(HintedMissionKey, NoMission);
+        set => SaveUtility.SetInt(HintedMissionKey, value);
+    }
+
+    /// <summary>The map shows no place indoors, and none of another city.</summary>
+    public bool CanShowPlaceOf(Mission mission) =>
+        !isInterior && (mission.missionLocationCity == CityName.Any || mission.missionLocationCity == cityName);
+
+    /// <summary>Where nobody and nothing stands for the mission, nothing is marked.</summary>
+    public void MarkPlaceOf(Mission mission)
+    {
+        if (mission.missionHintType == MissionHintType.Position && mission.missionLocation.StartsWith('('))
+            MoveWayPointToPosition(Vector3FromString(mission.missionLocation));
+        else if (TargetOf(mission) is { } target)
+        {
+            if (target.GetComponentBelow<Landmark>()?.icon is { } landmark && landmark)
+                LandmarkWayPointClicked(landmark, unselectSelected: false, manualWayPointClick: false);
+            else MoveWayPointToPosition(target.Position);
+        }
+        else return;
+        TieWayPointToMission(mission.uid);
+    }
+
+    /// <summary>The waypoint that was just chosen is a hint's.</summary>
+    public void TieWayPointToMission(int missionUID) => HintedMissionUID = missionUID;
+
+    public void DropWayPointOfMission(int missionUID)
+    {
+        if (HintedMissionUID != missionUID) return;
+        HintedMissionUID = NoMission;
+        if (_chosenIcon) _chosenIcon.Unchoose();
+    }
+
+    /// <summary>Its mission may have been done elsewhere, or lead to another city.</summary>
+    void MarkHintedPlaceAgain()
+    {
+        if (Player.instance.GetMissionData(HintedMissionUID) is not { completed: false } record) return;
+        if (GameManager.instance.communicatorDatabase.GetMission(record.uid) is { } mission && CanShowPlaceOf(mission)) MarkPlaceOf(mission);
+    }
+
+    SceneObject? TargetOf(Mission mission) => mission.missionHintType switch
+    {
+        MissionHintType.Position => SceneObject.Find(mission.missionLocation),
+        MissionHintType.NPC when mission.missionHintNPC is { } guid => GetActiveNPCEntity(guid)?.Object,
+        MissionHintType.Shop => cityShops.Find(shop => shop.shopUID == mission.missionLocationShop)?.Object,
+        MissionHintType.Tournament when mission.missionTournamentLocation is { } tournament =>
+            tournamentBuildings.Find(hall => hall.GetComponent<CityEvent>()?.tournamentDef == tournament),
+        _ => null,
+    };
+}
