@@ -35,7 +35,7 @@ story 16 Starfish: Five Starfish
   next BasinBowl
 
 talk CONVO_CLAM_TIDEMARREVEAL
-  Tidemar cross: My hall lies at the bottom of the basin! It only rises when five starfish shine, and they refuse.
+  Tidemar cross: My hall lies deep under the sand! It only rises when five starfish shine, and they refuse.
   Hero: What did you say to them?
   Tidemar: "Shine, or else."
   Hero: Have you tried asking?
