@@ -84,6 +84,20 @@ public sealed class RewardScreenTests : PlayerTest
         Assert.Equal(2, CountOf(Wispella));
     }
 
+    [Fact]
+    public void Of_several_boxes_each_toy_is_admired_once()
+    {
+        Game.Load(WithSequence);
+        CityReward.instance!.ShowFigureReward([new(Wispella), new(Squeakor), new(Gnarbo) { blindBox = true }]);
+        for (int box = 0; box < 3; box++)
+        {
+            Game.Run(5);
+            Game.Hold(0);
+            Game.TapWhenThere("Onward");
+        }
+        Game.RunUntil(() => !MissionRewards.areShown, atMost: 2);
+    }
+
     [Theory]
     [InlineData(WithSequence)]
     [InlineData(WithoutSequence)]

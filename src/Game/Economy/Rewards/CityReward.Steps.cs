@@ -6,7 +6,7 @@ public sealed partial class CityReward
     const string RevealScreenPath = "Prefabs/Shop/NewFigureRevealScreen";
 
     ShopFigureReveal? _revealScreen;
-    bool _hasUnboxed;
+    int _boxesOpened;
 
     ShopFigureReveal newFigureRevealScreen =>
         _revealScreen ??= Resources.Load<SceneObject>(RevealScreenPath)!.Copy(newFigureRevealScreenParent)
@@ -29,7 +29,7 @@ public sealed partial class CityReward
     {
         yield return Wait.EndOfFrame;
         stage.SetActive(true);
-        _hasUnboxed = false;
+        _boxesOpened = 0;
         while (rewardsQueue.Count > 0)
         {
             // Before each step: a talk that has ended meanwhile has brought it back.
@@ -55,21 +55,27 @@ public sealed partial class CityReward
             yield break;
         }
         if (prize is FigurePrize { ComesInABox: true } figure) yield return StartRoutine(RevealNextFigure(figure));
+        bool areBoxesLeft = rewardsQueue.Skip(1).Any(IsBox);
+        // Of several boxes, each toy has been seen enough on the podium.
+        if (IsBox(prize) && (areBoxesLeft || _boxesOpened > 1)) yield break;
         // Whoever left now would never open the boxes that are still to come.
-        towerButton.SetActive(!rewardsQueue.Skip(1).Any(static next => next is FigurePrize { ComesInABox: true }));
+        towerButton.SetActive(!areBoxesLeft);
         yield return StartRoutine(display.Show(prize));
     }
+
+    static bool IsBox(Prize? prize) => prize is FigurePrize { ComesInABox: true };
 
     IEnumerator<Wait> RevealNextFigure(FigurePrize figure)
     {
         ShopFigureReveal screen = newFigureRevealScreen;
-        yield return StartRoutine(screen.Appear(figure, isFirst: !_hasUnboxed));
-        _hasUnboxed = true;
+        yield return StartRoutine(screen.Appear(figure, isFirst: _boxesOpened == 0));
+        _boxesOpened++;
         // It counts when it is out of its box.
         if (figure.IsNew) screen.ShowCount(figure.KindsKnown - 1);
         yield return screen.WaitForOpening();
         yield return StartRoutine(screen.Unbox(figure));
-        yield return StartRoutine(screen.Close());
+        // The stage stays for a box that follows.
+        if (!IsBox(rewardsQueue.ElementAtOrDefault(1))) yield return StartRoutine(screen.Close());
     }
 
     IEnumerator<Wait> PlayOutro()
