@@ -52,9 +52,11 @@ public sealed class CityHeader : Component
     {
         yield return Wait.Until(() => LoadingScreenCover.outroFinished || !LoadingScreenCover.isActive);
         yield return Wait.Seconds(Delay);
+        // Whoever is spoken to as they come back, from a fight, say, knows where they are.
+        if (CityController.instance is { isTalking: true }) yield break;
         animator.Object.SetActive(true);
-        // It would lie on the heading of a screen that opens meanwhile. A talk leaves it room.
-        yield return Wait.Until(() => animator.NormalizedTime >= 1 || (CityView.IsCovered && !CityView.IsTalkShown));
+        // It would lie on the heading of a screen that opens meanwhile, or between the bubbles of a talk.
+        yield return Wait.Until(() => animator.NormalizedTime >= 1 || CityView.IsCovered);
         animator.Object.SetActive(false);
     }
 }

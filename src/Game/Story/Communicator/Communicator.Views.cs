@@ -18,7 +18,7 @@ public sealed partial class Communicator
     /// <summary>Apart from the other, so that a device that rings while it is away stays away.</summary>
     public Animator vibrator;
 
-    const string HiddenState = "communicator_hide_intro";
+    const string HiddenState = "communicator_hide_intro", ShownState = "communicator_hide_outro";
 
     ViewType _prevViewType;
 
@@ -38,7 +38,7 @@ public sealed partial class Communicator
     {
         if (show == isShown) return;
         isShown = show;
-        animator.Play(show ? "communicator_hide_outro" : HiddenState, from: animate ? 0 : 1);
+        SlideTo(show ? ShownState : HiddenState, animate);
         if (show)
         {
             RefreshIndicators();
@@ -49,6 +49,21 @@ public sealed partial class Communicator
             antenna.Hide();
             HidePopUps();
         }
+    }
+
+    void SlideTo(string state, bool animate)
+    {
+        if (!animate) animator.Play(state, from: 1);
+        // Half-way in or out it turns round where it is.
+        else if (!animator.IsName(state)) animator.Play(state, from: 1 - Math.Min(1, animator.NormalizedTime));
+    }
+
+    /// <summary>A film that waits behind the loading screen begins as soon as that has gone, and would only send it away again.</summary>
+    IEnumerator<Wait> ComeWhenUncovered()
+    {
+        SetCommunicatorShown(false, animate: false);
+        yield return Wait.Until(static () => !LoadingScreenCover.isActive && !CityView.IsCovered);
+        SetCommunicatorShown(true, animate: true);
     }
 
     /// <summary>And the tickers.</summary>

@@ -112,7 +112,7 @@ public sealed partial class Communicator : Component
         // The title is about to switch the device off. This begins anew when it is back.
         if (CityView.IsTitleShown) yield break;
         // Its animator begins anew by sliding it in, also where a lesson had put it away.
-        if (!isShown) animator.Play(HiddenState, from: 1);
+        if (!isShown) SlideTo(HiddenState, animate: false);
         // Who comes back from a battle or a shop shall see at once what to do next.
         if (player.GetPinnedMission() is not null && !PopUpActive) ActivateMissions();
         UpdateMail(updateDaily: true);
@@ -120,6 +120,7 @@ public sealed partial class Communicator : Component
         UpdateNews(updateDaily: true);
         if (_wasBehindTitle && activeNewsFlash is { } flash) StartRoutine(DelayBannerForNewsFlash(flash, useDelay: true));
         StartRoutine(CheckForUnCollectedMission());
+        if (isShown && CityFilm.isAny) StartRoutine(ComeWhenUncovered());
     }
 
     void HandleMySquadOnHide() => SetCommunicatorShown(show: true, animate: true);
