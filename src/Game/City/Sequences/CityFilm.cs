@@ -109,10 +109,10 @@ public sealed class CityFilm : IDisposable
     public Wait Talk(string name) => Resources.Load<Conversation>(StoryBook.OtherFolder + name) is { } talk ? Talk(talk) : Wait.Frame;
 
     /// <summary>A talk of the film's own. All others wait until it is over.</summary>
-    public Wait Talk(Conversation talk, bool showBacking = true)
+    public Wait Talk(Conversation talk, bool showBooth = true)
     {
         _city.preventShowingCommunicatorAfterDialogue = true;
-        return _city.StartRoutine(_city.ShowDialogue(talk, showBacking: showBacking, isOfFilm: true));
+        return _city.StartRoutine(_city.ShowDialogue(talk, showBooth: showBooth, isOfFilm: true));
     }
 
     public void Dispose()

@@ -93,13 +93,15 @@ public sealed class LastEvening : CityScriptedSequence
     IEnumerator<Wait> AskForFiveMoreMinutes(CityFilm film)
     {
         film.SilenceStreet(0.3f);
+        // The card is as large as every night's.
+        GameUI.instance?.HideCinemaBars(BarsTime);
         SceneObject card = bedtimeCard.Copy(GameUI.instance!.dialogueSystemParent);
         card.LocalPosition = _cardPlace;
         Animator bulb = card.GetComponent<Animator>()!;
         bulb.Play("drop");
         yield return Linger(4.2f);
         if (bulb.CurrentState == "drop") bulb.Play("yawn");
-        yield return film.Talk(bulbTalk, showBacking: false);
+        yield return film.Talk(bulbTalk, showBooth: false);
 
         // It wakes up, too. Whoever has pressed their way through the talk mustn't miss that.
         bulb.Play("peek");
@@ -115,7 +117,6 @@ public sealed class LastEvening : CityScriptedSequence
     {
         GameUI.instance?.FadeInBlackness();
         yield return Wait.Seconds(BlacknessTime);
-        GameUI.instance?.HideCinemaBars(0);
         using (new Screening(cinema))
         {
             foreach (string film in films) yield return StartRoutine(cinema.Play(film));

@@ -66,7 +66,7 @@ public sealed class MVKBuildingRevealSequence : CityScriptedSequence
     {
         buildingAnimator.Play("MVK_building_announcementIntro");
         film.Loop(broadcastSFX);
-        yield return film.Talk(mvkBuildingConvo2, showBacking: false);
+        yield return film.Talk(mvkBuildingConvo2, showBooth: false);
 
         GameUI.instance?.HideCinemaBars(1);
         film.FadeOut(broadcastSFX, 1.5f);

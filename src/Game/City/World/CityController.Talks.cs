@@ -31,7 +31,7 @@ public sealed partial class CityController
 
     public IEnumerator<Wait> ShowDialogue(
         Conversation? conversation, bool showExitButton = false, CityEntityNPC? npcEntity = null, CityEntityStateNPC? npcState = null,
-        bool trackCompletion = false, float delay = 0, bool showBacking = true, bool isOfFilm = false)
+        bool trackCompletion = false, float delay = 0, bool showBooth = true, bool isOfFilm = false)
     {
         if (conversation is null)
         {
@@ -43,7 +43,7 @@ public sealed partial class CityController
         void Begin(DialogueTree screen, Camera camera)
         {
             screen.Init(camera, conversation, npcEntity, npcState, showExitButton, skipEntrance: false);
-            screen.backing.SetActive(showBacking);
+            screen.hasBooth = showBooth;
         }
 
         void End()

@@ -9,6 +9,7 @@ public sealed partial class DialogueTree : Component
     const string Intro = "Intro", Outro = "Outro";
     /// <summary>Seconds from the start of the intro to the first line.</summary>
     const float FirstLineDelay = 1;
+    const float BoothHeight = 78;
 
     static readonly Living<DialogueTree> _instance = new();
     static readonly string[] _talksWithVillain =
@@ -18,6 +19,8 @@ public sealed partial class DialogueTree : Component
     public SceneObject blackFade;
     /// <summary>The booth in which the two stand.</summary>
     public SceneObject backing;
+    /// <summary>Carries the two, their booth and their bubbles.</summary>
+    public Anchor stage;
     public SceneObject backingNormal, backingVelocaro;
     public InterfaceItem exitButton;
     public CurrencyGUI currencyGUI;
@@ -31,6 +34,18 @@ public sealed partial class DialogueTree : Component
     public static DialogueTree? instance => _instance.Value;
 
     static Player player => Player.instance;
+
+    /// <summary>Without it the two stand at the lower edge, and leave room for what they look at.</summary>
+    [NotContent]
+    public bool hasBooth
+    {
+        get => backing.IsActive;
+        set
+        {
+            backing.SetActive(value);
+            stage.Offset = new(0, value ? 0 : -BoothHeight);
+        }
+    }
 
     NPCDefinition? npcDefinition => _npcEntity?.npcDefinition;
 
@@ -88,7 +103,7 @@ public sealed partial class DialogueTree : Component
     {
         leftCharacter.Object.SetActive(true);
         rightCharacter.Object.SetActive(true);
-        backing.SetActive(true);
+        hasBooth = true;
     }
 
     protected override void OnCreated() => currencyGUI.Init(player);
