@@ -72,6 +72,25 @@ public sealed class LessonTests : CityTest
     }
 
     [Fact]
+    public void Whoever_goes_from_the_map_to_the_title_has_the_rest_of_the_glints_lesson_afterwards()
+    {
+        SaveUtility.SetInt("GAME_PLAYED_GLINT_TUTORIAL", 0);
+        Game.Load(CityController.FirstCity);
+        Game.RunUntil(() => CityController.instance is { initialized: true });
+        City.pinchZoomer.ZoomOut();
+        Game.RunUntil(() => City.IsStreetFree());
+        Game.Run(1);
+        Game.Tap("PauseButton");
+        Game.TapWhenThere("ToTitle");
+        Game.Run(3);
+        Assert.Equal((true, false), (CityView.IsTitleShown, CoreGameTutorial.instance!.isActive));
+        Game.LeaveTitle();
+        while (SaveUtility.GetInt("GAME_PLAYED_GLINT_TUTORIAL") == 0) Game.DoWhatIsShown();
+        Game.Run(1);
+        Assert.True(City.IsStreetFree());
+    }
+
+    [Fact]
     public void Who_is_cut_off_goes_on_at_the_first_step_that_isnt_done_and_hears_nothing_twice()
     {
         Greedy lesson = Begin();

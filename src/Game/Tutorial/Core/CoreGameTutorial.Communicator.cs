@@ -25,8 +25,7 @@ public sealed partial class CoreGameTutorial
 
     IEnumerator<Wait> CommunicatorTutorial()
     {
-        yield return Wait.Until(() =>
-            City.IsStreetFree() && !CityView.IsMapShown && !IsGlintLessonDue && DayNightCard.instance is not { isActive: true });
+        yield return Wait.Until(static () => IsPlayerFree && !IsGlintLessonDue);
         // The list will show those of this city only.
         Device.UpdateMissions(City.cityName);
         if (Example is null) yield break;

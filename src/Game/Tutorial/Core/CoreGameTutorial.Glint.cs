@@ -85,8 +85,9 @@ public sealed partial class CoreGameTutorial
     {
         if (player.GetMissionData(MissionAfterGlint) is { pinned: false }) player.PinMission(MissionAfterGlint);
         // The list of missions has just opened, and "Show me" may have led from there to the map.
-        yield return Wait.Until(
-            static () => !City.isTalking && !Device.MissionScrollerActive() && !MissionRewards.areShown && !CityView.IsMapShown);
+        yield return Wait.Until(static () => IsPlayerFree);
+        // Whoever has been to the title meanwhile is about to have it twice.
+        if (ignoreNotifyReachedNode) yield break;
         using (Loan loan = new("day and night"))
         {
             LockCity(loan);
