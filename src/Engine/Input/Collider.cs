@@ -8,6 +8,9 @@ public abstract class Collider : Component
 {
     protected internal override void OnCreated() => World.Current.Colliders.Add(this);
 
+    /// <summary>What it belongs to has faded: a tap is for whatever is seen behind it, and for this only where nothing is.</summary>
+    [NotContent] public bool IsSeeThrough { get; set; }
+
     /// <summary>Its middle in the world.</summary>
     internal abstract Vector3 Center { get; }
 

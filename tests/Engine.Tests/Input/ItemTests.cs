@@ -98,6 +98,7 @@ public sealed class ItemTests : IDisposable
     [InlineData("a destroyed object", true)]
     [InlineData("an object of another layer", true)]
     [InlineData("an item behind it", true)]
+    [InlineData("an item that has faded", true)]
     public void An_enabled_collider_blocks_what_lies_behind_it(string cover, bool isReached)
     {
         AddButton("below", default);
@@ -110,6 +111,7 @@ public sealed class ItemTests : IDisposable
         if (cover == "an inactive object") o.SetActive(false);
         if (cover == "a destroyed object") o.Destroy();
         if (cover == "an object of another layer") o.Layer = Layer.UI2;
+        if (cover == "an item that has faded") o.GetComponent<Collider>()!.IsSeeThrough = true;
         _game.Tap(Vector2.Zero);
         Assert.Equal(isReached ? "below down, below released, below clicked" : "", Journal.Read());
     }

@@ -20,10 +20,12 @@ public sealed class ViewTests : HeroTest
         Game.Run(0.5f);
         Assert.Equal(0.1f, before.Material.Color.A, 0.001f);
         Assert.Same(behind.SharedMaterial, behind.Material);
+        Assert.True(before.GetComponent<Collider>()!.IsSeeThrough);
 
         Hero.SetPosition(Node(0, 5));
         Game.Run(0.55f);
         Assert.Same(before.SharedMaterial, before.Material);
+        Assert.False(before.GetComponent<Collider>()!.IsSeeThrough);
     }
 
     [Fact]

@@ -83,6 +83,8 @@ public sealed class FriendPageTests : PlayerTest
         Game.Run(1);
         PlayerInfoDisplay row = SceneObject.FindComponent<PlayerInfoDisplay>()!;
         Assert.Equal((Texts.Get("WANTSTOBATTLE_SHORT"), true), (row.inviteSentTextMesh.Text, row.inviteSentTextMesh.IsActiveAndEnabled));
+        Assert.Equal(("1", true, false),
+            (Hub.friendInvites.Text, Hub.friendInvites.Object.Parent!.IsActive, Hub.nearbyInvites.Object.Parent!.IsActive));
         Game.Tap("Battle");
         Assert.Equal(PageName.AcceptingBattleRequest, Hub.curPage);
     }

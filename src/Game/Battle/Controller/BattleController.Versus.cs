@@ -153,7 +153,7 @@ public sealed partial class BattleController
         // Whoever has fought to the end may go.
         if (Loser is null)
         {
-            DepartureNotice.Show("VERSUS_LEFT", pvpEnemyPlayerName.Text);
+            DepartureNotice.Show("VERSUS_LEFT", pvpEnemyPlayerName.Text, isInBattle: true);
             pvpEnemyPlayerName.Text = Texts.Get("VERSUS_STAND_IN", Texts.InterfaceSheets, pvpEnemyPlayerName.Text);
         }
         person.Destroy();

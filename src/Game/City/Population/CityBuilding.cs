@@ -8,6 +8,7 @@ public sealed class CityBuilding : Component
 
     public InterfaceItem uiItem;
     public Collider boxCollider;
+    /// <summary>Of the house that it stands before. When that fades, so that one sees who is behind, they can be tapped, too.</summary>
     public Animator? animator;
     public CityShopSign? sign;
     public BuildingPad? buildingPad;
@@ -46,4 +47,6 @@ public sealed class CityBuilding : Component
     }
 
     protected override void OnCreated() => Refresh();
+
+    protected override void OnStep() => boxCollider.IsSeeThrough = animator?.GetComponent<Collider>() is { IsSeeThrough: true };
 }

@@ -10,6 +10,7 @@ public sealed class NewsFlashMark : Component
     /// <summary>None while the icon is as usual.</summary>
     NewsFlash? _newsFlash;
     float _usualMinScale;
+    bool _usuallySnapsToEdge;
     Label? _timer;
     int _shownSeconds;
 
@@ -43,10 +44,13 @@ public sealed class NewsFlashMark : Component
         LandmarkSettings street = landmark.zoomedInSettings;
         _newsFlash = newsFlash;
         _usualMinScale = street.minScale;
+        _usuallySnapsToEdge = street.snapToEdge;
         _shownSeconds = -1;
         landmark.UpdateSpriteIcon(Landmark.NewsFlashSpriteName);
         street.hideAtMinScale = false;
         street.minScale = MarkedMinScale;
+        // Whoever keeps a shop stands beside it, and at the edge its own mark would lie under theirs.
+        street.snapToEdge = !landmark.GetComponent<CityNPCNew>();
         landmark.UpdateZoomSettings();
         if (!newsFlash.showTimer || !landmark.icon) return;
         SceneObject timer = Resources.Load<SceneObject>("Prefabs/GUI/LandmarkIconCountdownText")!.Copy(landmark.icon.sprite.Object);
@@ -62,6 +66,7 @@ public sealed class NewsFlashMark : Component
         landmark.ResetSpriteIcon();
         landmark.zoomedInSettings.hideAtMinScale = true;
         landmark.zoomedInSettings.minScale = _usualMinScale;
+        landmark.zoomedInSettings.snapToEdge = _usuallySnapsToEdge;
         landmark.UpdateZoomSettings();
     }
 }

@@ -37,6 +37,7 @@ public sealed class ViewDeobstructor : Component
         {
             Tween.Kill(house.Material);
             house.UseSharedMaterial();
+            LetTapsThrough(house, false);
         }
         _faded.Clear();
         _returning.Clear();
@@ -73,6 +74,7 @@ public sealed class ViewDeobstructor : Component
     {
         _returning.Remove(house);
         _faded.Add(house);
+        LetTapsThrough(house, true);
         Fade(house, fadeTo, fadeOutDuration).Ease(fadeOutEase);
     }
 
@@ -80,12 +82,15 @@ public sealed class ViewDeobstructor : Component
     {
         _faded.Remove(house);
         _returning.Add(house);
+        LetTapsThrough(house, false);
         Fade(house, 1, fadeInDuration).Ease(fadeInEase).OnDone(() =>
         {
             _returning.Remove(house);
             house.UseSharedMaterial();
         });
     }
+
+    static void LetTapsThrough(Model house, bool lets) => house.GetComponent<Collider>()?.IsSeeThrough = lets;
 
     static Tween Fade(Model house, float opacity, float seconds)
     {

@@ -1,19 +1,22 @@
 namespace Figwick.Versus;
 
-/// <summary>Comes down from the top when the other player has gone, and says what follows. It stops nothing, and takes no taps.</summary>
+/// <summary>Comes down when the other player has gone, and says what follows. It stops nothing, and takes no taps.</summary>
 public sealed class DepartureNotice : Component
 {
     const float ReadingTime = 4, WayTime = 0.3f;
-    static readonly Vector3 _outOfSight = new(0, 200, 0);
+    static readonly Vector3 _outOfSight = new(0, 400, 0);
 
     public SceneObject banner;
     public Label text;
+    public Anchor place;
 
     /// <param name="key">Of a text with the player's name.</param>
-    public static void Show(string key, string playerName)
+    /// <param name="isInBattle">There the top belongs to the opponent's figures and bar, so it stops between the two sides.</param>
+    public static void Show(string key, string playerName, bool isInBattle = false)
     {
         var notice = Resources.Load<SceneObject>("Prefabs/Morvask/DepartureNotice")!.Copy().GetComponent<DepartureNotice>()!;
         notice.text.Text = Texts.Get(key, Texts.InterfaceSheets, playerName);
+        if (isInBattle) (notice.place.Point, notice.place.Offset) = (AnchorPoint.MiddleCenter, default);
     }
 
     protected override void OnCreated()
