@@ -193,9 +193,15 @@ static class Lessons
         void GoTowards(Vector2 place)
         {
             Vector2 edge = Vector2.Clamp(place, _leastSeen, _mostSeen);
-            // The sign itself may hang there.
-            game.Tap(game.ButtonAt(edge) == edge ? edge : 0.7f * edge);
-            game.WaitForHero();
+            Vector3 start = CityController.instance!.cityCharacter.Object.Position;
+            // The sign itself may hang there, or a button. When none of it leads on, he is all but there, and clicks what he came for.
+            Vector2 free = game.ButtonAt(edge) == edge ? edge : 0.7f * edge;
+            foreach (Vector2 point in (Vector2[])[free, 0.4f * edge, game.ButtonAt(edge)])
+            {
+                game.Tap(point);
+                game.WaitForHero();
+                if (CityController.instance?.cityCharacter.Object.Position != start) return;
+            }
         }
 
         void WaitForHero() => game.RunUntil(() => CityController.instance is not { cityCharacter.IsMoving: true }, 30);

@@ -30,13 +30,16 @@ public sealed class FirstHourTests : IDisposable
     static CityController City => CityController.instance!;
 
     [Theory]
-    [InlineData(CityCharacterType.Dovrel)]
-    [InlineData(CityCharacterType.Pelmot)]
-    [InlineData(CityCharacterType.Vessin)]
-    [InlineData(CityCharacterType.Kolvira)]
-    [InlineData(CityCharacterType.Tarnex)]
-    public void Whoever_does_only_what_is_shown_gets_through(CityCharacterType hero)
+    [InlineData(CityCharacterType.Dovrel, Language.EN, 540)]
+    [InlineData(CityCharacterType.Pelmot, Language.RU, 720)]
+    [InlineData(CityCharacterType.Vessin, Language.JA, 540)]
+    [InlineData(CityCharacterType.Kolvira, Language.RU, 400)]
+    [InlineData(CityCharacterType.Tarnex, Language.TR, 720)]
+    public void Whoever_does_only_what_is_shown_gets_through(CityCharacterType hero, Language language, int width)
     {
+        _game.Dispose();
+        Start(width);
+        Texts.Language = language;
         Begin(hero);
         PlayThrough();
     }
@@ -134,7 +137,8 @@ public sealed class FirstHourTests : IDisposable
         ];
     }
 
-    void Start() => _game = new(new WorldSettings { Game = [typeof(Player).Assembly], DataFolder = _folder }, isNewPlayer: true);
+    void Start(int width = 540) =>
+        _game = new(new WorldSettings { Game = [typeof(Player).Assembly], DataFolder = _folder, Width = width }, isNewPlayer: true);
 
     void Restart()
     {

@@ -59,7 +59,7 @@ public sealed partial class LandmarkIcon : Component
         float reach = isSelectedLandmarkWayPoint ? colliderSelectedSize : colliderUnSelectedSize;
         boxCollider.Size = new(isHidden ? float.Epsilon : reach);
         // In the street a click on it does nothing, but it mustn't reach a house that the icon happens to hide either.
-        if (City is { pinchZoomer.isZoomedOut: false }) boxCollider.Enabled = _pointsOutOfView;
+        if (City is { pinchZoomer.isZoomedOut: false }) boxCollider.Enabled = _pointsOutOfView && !isHidden;
 
         float opacity = Math.Clamp(_opacity + (isHidden ? -Time.RealDelta : Time.RealDelta) / FadeTime, 0, 1);
         if (opacity == _opacity) return;
