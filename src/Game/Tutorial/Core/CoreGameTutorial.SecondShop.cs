@@ -6,6 +6,9 @@ public sealed partial class CoreGameTutorial
     /// <summary>Degrees about the upright axis between which the box shows its back.</summary>
     const float BackFrom = 170, BackTo = 190;
 
+    /// <summary>From the middle of the upper edge: over the two buttons that the lesson has switched off, and so over none of the boxes.</summary>
+    static readonly Vector3 _overButtons = new(-74, -32, 10);
+
     static bool ShowsBack => Shop.viewingFigure
         && ShopCart.instance!.rotatingTransform.LocalEuler.Y is > BackFrom and < BackTo;
 
@@ -20,6 +23,7 @@ public sealed partial class CoreGameTutorial
         SetAllowed(Till.retryButton, false);
         preventMoveToCart = preventToyboxShelfReturn = preventBuyButton = true;
         TutorialPopUp popUp = ShowShopPopUp(loan, "CHOOSE_NEXT_FIG");
+        popUp.Object.SetLocalPlace(_overButtons, Quaternion.Identity, new(0.75f, 0.75f, 1));
         Shop.FigureTossed += HandleFigureTossed;
         Till.ReceiptShown += HandleReceiptShown;
 
