@@ -39,8 +39,8 @@ story 39 Unmasked: Behind the Mask
 talk CONVO_VELTRANE_AFTERTOURNEY2 in Conversations
   Hero surprised: Bless you. ...So it wasn't a hedgehog.
   MrTobbin sad: Thank you. Forty years I've handed out the prizes. Then everybody goes home to play, and I sweep up.
-  MrTobbin: Toys get worn, and people get big. And one day nobody comes any more.
-  MrTobbin: So I thought: if nothing is ever opened, nothing is ever over.
+  MrTobbin sad: Toys get worn, and people get big. And one day nobody comes any more.
+  MrTobbin sad: So I thought: if nothing is ever opened, nothing is ever over.
   Hero sad: But then nothing ever begins.
   MrTobbin sad: No. It was very quiet on the ship.
   [Dovrel] Hero sad: You aren't in one of my photographs. Why did you never join in?
@@ -48,7 +48,7 @@ talk CONVO_VELTRANE_AFTERTOURNEY2 in Conversations
   [Tarnex] Hero sad: The shark always liked you best. Why didn't you just play with us?
   [Vessin] Hero sad: You had a mask. I have hair. Why didn't you just knock?
   [Kolvira] Hero sad: I'd even have lost to you. Why didn't you just play?
-  MrTobbin: Well... one waits to be asked.
+  MrTobbin sad: Well... one waits to be asked.
 
 # The three of the very first battle come home.
 story 129 AskHim: Ask Him

@@ -16,6 +16,8 @@ public sealed class BattleConfiguration
     public string face { get; init; } = "cross";
     /// <summary>The player has it once they have won.</summary>
     public string victoryTrigger { get; init; } = "";
+    /// <summary>What the defeated player reads then.</summary>
+    public string victoryKey { get; init; } = "DEFEAT_INFO";
 
     /// <summary>No figure twice, so the team may be smaller than the dice say.</summary>
     public TournamentRoundFigureData[] DrawTeam()

@@ -13,6 +13,8 @@ public sealed class BattleDefinition(BattleType type)
     public string enemyDefeatedMsg = "";
     /// <summary>Set when the player has lost to them; empty for none.</summary>
     public string enemyVictoryTrigger = "";
+    /// <summary>What the player reads then.</summary>
+    public string enemyVictoryKey = "DEFEAT_INFO";
     /// <summary>The face that they make on the screen before it.</summary>
     public string enemyFace = "cross";
     public CharacterName enemyCharacterName;

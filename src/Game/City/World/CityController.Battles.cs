@@ -51,6 +51,7 @@ public sealed partial class CityController
         battle.playerAIType = state.battleConfig.playerAIType;
         battle.enemyFace = state.battleConfig.face;
         battle.enemyVictoryTrigger = state.battleConfig.victoryTrigger;
+        battle.enemyVictoryKey = state.battleConfig.victoryKey;
         if (opponent.npcDefinition is not { } person) return;
         battle.enemyDefeatedMsg = person.name;
         battle.enemyCharacterName = person.characterType;
