@@ -24,7 +24,9 @@ public sealed class CartPlacard : Component
             // What lies there behind the receipt has been paid.
             if (Shop.itemsInCartCount > 0 && ShopUI.instance is { coversShop: false }) return "SHOP_TIP_TAKE_OUT";
             if (Shop.allToyBoxes.Exists(static box => IsInView(box) && box.HasFallenOut)) return "SHOP_TIP_TIDY_UP";
-            if (Shop.CurrentRack == 0 && Shop.totalRacks > 1) return "SHOP_TIP_RACKS";
+            // While the first lesson lets nothing but the floor move, no flick would help.
+            bool onlyRacksMove = CoreGameTutorial.instance?.PreventShopToyBoxInitialTouch() == true;
+            if (Shop.totalRacks > 1 && (Shop.CurrentRack == 0 || onlyRacksMove)) return "SHOP_TIP_RACKS";
             if (Shop.allToyBoxes.Exists(static box => IsInView(box) && box.BoxesBehind > 0)) return "SHOP_TIP_TOSS";
             return "SHOP_TIP_LOOK";
         }
