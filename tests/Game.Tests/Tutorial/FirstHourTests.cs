@@ -87,6 +87,25 @@ public sealed class FirstHourTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_turns_away_after_each_click_and_comes_back_by_the_title_gets_through()
+    {
+        Begin(CityCharacterType.Tarnex);
+        HashSet<Step> known = [];
+        PlayThrough(afterEachDeed: () =>
+        {
+            _game.Minimize(0.3f);
+            if (!PauseManager.instance!.isPaused) return;
+            bool goesToTitle = CityController.instance && known.Add(CoreGameTutorial.instance!.currentStep);
+            _game.TapWhenThere(goesToTitle ? "ToTitle" : "Play");
+            if (!goesToTitle) return;
+            _game.Run(3);
+            Assert.Equal((true, false), (CityView.IsTitleShown, CoreGameTutorial.instance!.isActive));
+            _game.LeaveTitle();
+        });
+        Assert.Contains(Step.ShopTutorial2Start, known);
+    }
+
+    [Fact]
     public void Whoever_comes_to_the_second_shop_without_a_coin_gets_through_too()
     {
         Begin(CityCharacterType.Pelmot);
@@ -188,7 +207,7 @@ public sealed class FirstHourTests : IDisposable
     }
 
     /// <summary>Up to the first side mission. Fails when the game waits for something that it doesn't show.</summary>
-    void PlayThrough(Action? atEachWait = null)
+    void PlayThrough(Action? atEachWait = null, Action? afterEachDeed = null)
     {
         HashSet<string> known = [];
         double end = _game.World.Clock.RealNow + 400;
@@ -202,6 +221,7 @@ public sealed class FirstHourTests : IDisposable
                 atEachWait();
                 end = _game.World.Clock.RealNow + 400;
             }
+            afterEachDeed?.Invoke();
         }
         Assert.Equal(2, Player.characters.Count);
         Assert.Equal(CityCharacter.HeroFigures[CityCharacter.characterType], Player.characters[0].characterDefinition.uid);

@@ -41,7 +41,9 @@ public sealed partial class CoreGameTutorial
         if (ignoreNotifyReachedNode) yield break;
         MarkWayToGlint();
         yield return Wait.Until(() => playedGlintTutorial || player.HasMissionCompleted(GlintMission) && City.IsStreetFree());
-        if (!playedGlintTutorial) yield return StartRoutine(DayNightTutorial());
+        if (playedGlintTutorial) yield break;
+        using Loan loan = new("rest of the glint's lesson");
+        yield return loan.Run(this, DayNightTutorial());
     }
 
     IEnumerator<Wait> GlintTutorial(SceneObject glint)
@@ -86,8 +88,6 @@ public sealed partial class CoreGameTutorial
         if (player.GetMissionData(MissionAfterGlint) is { pinned: false }) player.PinMission(MissionAfterGlint);
         // The list of missions has just opened, and "Show me" may have led from there to the map.
         yield return Wait.Until(static () => IsPlayerFree);
-        // Whoever has been to the title meanwhile is about to have it twice.
-        if (ignoreNotifyReachedNode) yield break;
         using (Loan loan = new("day and night"))
         {
             LockCity(loan);

@@ -18,9 +18,13 @@ public sealed partial class CoreGameTutorial
         Device.pauseTime = true;
         Hud.ShowOnlyMapButton();
         ShowOnlyLandmark(tutorialShopBuilding2);
-        if (SaveUtility.GetInt(FirstMapKey) == 0 && IconOf(tutorialShopBuilding2) is { } icon)
-            yield return StartRoutine(FirstMapTutorial(icon));
         using Loan loan = new("second shop");
+        if (SaveUtility.GetInt(FirstMapKey) == 0 && IconOf(tutorialShopBuilding2) is { } icon)
+        {
+            yield return loan.Run(this, FirstMapTutorial(icon));
+            // It asks for a run, so the hero must be free to obey the click that ends it.
+            yield return loan.Run(this, Explain("TUTORIAL_FIRSTMAP_4", icon.Object));
+        }
         TapInStreet(loan, tutorialShopBuilding2!, _aboveDoor);
         yield return Wait.Until(static () => false);
     }
@@ -41,8 +45,6 @@ public sealed partial class CoreGameTutorial
             yield return Wait.Seconds(PanTime);
         }
         SaveUtility.SetInt(FirstMapKey, 1);
-        // It asks for a run, so the hero must be free to obey the click that ends it.
-        yield return StartRoutine(Explain("TUTORIAL_FIRSTMAP_4", shop.Object));
     }
 
     IEnumerator<Wait> CityTutorialViewMap()
