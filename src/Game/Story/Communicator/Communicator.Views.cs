@@ -54,8 +54,10 @@ public sealed partial class Communicator
     void SlideTo(string state, bool animate)
     {
         if (!animate) animator.Play(state, from: 1);
+        // It may have been told otherwise a moment ago, in this very frame.
+        else if (animator.IsName(state)) animator.Play(state);
         // Half-way in or out it turns round where it is.
-        else if (!animator.IsName(state)) animator.Play(state, from: 1 - Math.Min(1, animator.NormalizedTime));
+        else animator.Play(state, from: 1 - Math.Min(1, animator.NormalizedTime));
     }
 
     /// <summary>A film that waits behind the loading screen begins as soon as that has gone, and would only send it away again.</summary>
