@@ -1,5 +1,5 @@
 # What is said on the ladders of Data/Tournaments: before, between and after. The opening is heard once; the rest at every try, so it is
-# short, and true each time.
+# short, and true each time. Once Mr. Tobbin has been asked to play, he says the same things gladly: those talks end in AGAIN.
 
 # The Pet Shop Cup
 
@@ -17,6 +17,11 @@ talk CONVO_PETSHOP_WON
   MrTobbin happy: The cup is yours, and a figure too. You needn't open the box, you know.
   Hero happy: I'm going to open it right now!
   MrTobbin sad: Yes. They always do.
+talk CONVO_PETSHOP_WON_AGAIN
+  Barkwell sad: Who's a good champion? You are. Yes, you are.
+  MrTobbin happy: The cup is yours, and a figure too. Open the box, quickly, I can't wait!
+  Hero happy: I'm going to open it right now!
+  MrTobbin happy: Yes! They always do!
 
 # The Bottom Drawer Derby
 
@@ -92,6 +97,11 @@ talk CONVO_BEACH_WON
   MrTobbin sad: Sand in every joint. It never comes out, you know.
   Hero happy: They had a lovely time!
   MrTobbin: Yes. It did look like it, from the side.
+talk CONVO_BEACH_WON_AGAIN
+  Tidemar sad: The pearl is yours. It's a mint, but the clam doesn't know.
+  MrTobbin happy: Sand in every joint! And I've filled my new bucket twice.
+  Hero happy: They had a lovely time!
+  MrTobbin happy: So did I! It's much better from the middle.
 
 # The Uptown Masters
 
@@ -112,6 +122,10 @@ talk CONVO_UPTOWN_WON
   Malgrath sad: I shall have my revenge. I just have to miss a turn first.
   MrTobbin happy: The golden die! It has a six on every side, so nobody will play with it.
   MrTobbin sad: I've always felt that we have something in common.
+talk CONVO_UPTOWN_WON_AGAIN
+  Malgrath sad: I shall have my revenge. I just have to miss a turn first.
+  MrTobbin happy: The golden die! It has a six on every side, so nobody will play with it.
+  MrTobbin happy: So I asked it. We've drawn every game so far!
 
 # The Naughty Corner Cup
 

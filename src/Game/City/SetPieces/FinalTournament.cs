@@ -40,7 +40,7 @@ public sealed class FinalTournament : SetPiece
     public override string eventName => "RevealGrevane";
     protected override string saveKey => "GameHasRevealedGrevane";
     protected override int missionUID => UnmaskingMission;
-    protected override int? nextMissionUID => 129;
+    protected override int? nextMissionUID => Mission.LastOfStory;
     protected override bool isSeen => hasHappened && SaveUtility.GetInt(Confession) == 1;
 
     static CityController City => CityController.instance!;

@@ -24,6 +24,8 @@ public sealed class TournamentDefinition : Resource
     public Conversation? preConversation { get; init; }
     /// <summary>After the final is won, before the prizes.</summary>
     public Conversation? postConversation { get; init; }
+    /// <summary>In its place for whoever has finished the story. None if the other is still true then.</summary>
+    public Conversation? postStoryConversation { get; init; }
     /// <summary>Given at every win. Only kind and level count.</summary>
     public List<CharacterRewardData> figureRewards { get; init; } = [];
     /// <summary>From the top of the ladder down: the first is the final, and play begins with the last.</summary>
@@ -34,6 +36,9 @@ public sealed class TournamentDefinition : Resource
     public TimeOfDay timeOfDay { get; init; } = TimeOfDay.Both;
     public string achievementReward { get; init; } = "";
 
+    /// <summary>The one that is true for this player.</summary>
+    public Conversation? closingTalk =>
+        Player.instance.HasMissionCompleted(Mission.LastOfStory) ? postStoryConversation ?? postConversation : postConversation;
     public int numRounds => rounds.Count;
     /// <summary>What the player reads.</summary>
     public string displayName => tournamentNameKey == "" ? tournamentName : Texts.Get(tournamentNameKey);

@@ -3,7 +3,6 @@ namespace Figwick.Story;
 // The list of missions: the story's on top, then a row for each side mission of the chosen city, then the day's offer.
 public sealed partial class Communicator
 {
-    const int LastStoryMission = 129;
     /// <summary>Side missions below it never talk when the player enters the city.</summary>
     const int FirstMissionThatTalksOnEntering = 80;
     const float FirstRowY = -68, RowHeight = 102, StoryHeight = 115, StoryAndHeaderHeight = 162, BannerHeight = 58;
@@ -33,7 +32,7 @@ public sealed partial class Communicator
         foreach (MissionData record in player.activeMissions.FindAll(record => record.completed)) CheckMissionForConvo(record.uid);
         foreach (MissionCompletedData record in player.completedMissions.ToArray()) CheckMissionForConvo(record.uid);
         PlayAfterBattleConvo();
-        if (player.HasMissionCompleted(LastStoryMission)) EndStory();
+        if (player.HasMissionCompleted(Mission.LastOfStory)) EndStory();
     }
 
     /// <summary>Opens the list, or closes it.</summary>

@@ -8,6 +8,9 @@ public enum MissionHintType { None, Position, NPC, Shop, Tournament, Conversatio
 /// </summary>
 public sealed class Mission : Resource
 {
+    /// <summary>Its end is the end of the story.</summary>
+    public const int LastOfStory = 129;
+
     public int uid { get; set; } = -1;
     /// <summary>In English, for logs and where there is no key.</summary>
     public string title { get; set; } = "";
