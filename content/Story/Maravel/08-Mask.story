@@ -71,6 +71,7 @@ talk CONVO_TOBBIN_ASKED
   [Pelmot] MrTobbin surprised: That's the loudest thing anybody ever said to me.
   MrTobbin surprised: Me? But who would hold the coats?
   Hero: We'll put them on the floor.
+  sound Audio/SFX/sfx_coats_flump
   MrTobbin surprised: On the floor... I do have a figure. He's still in his box, from when I was little.
   MrTobbin: Would you pull the tape? I've only ever put it on.
   unbox 80s Tarnex level 20
