@@ -46,6 +46,13 @@ public class LayeredController : Component
         AnimationChanged?.Invoke(this);
     }
 
+    /// <summary>And goes back to the default clip.</summary>
+    public void PlayOnce(string clipName)
+    {
+        Play(clipName, clearQueue: true);
+        AddToQueue(defaultClipName);
+    }
+
     /// <summary>Starts the current clip again.</summary>
     public void Play()
     {

@@ -51,11 +51,7 @@ public sealed class CityNPCNew : Component
         WXAudioManager.PlaySound("Audio/SFX/sfx_city_touchnpc");
     }
 
-    public void Wave()
-    {
-        animatorController?.Play("wave", clearQueue: true);
-        animatorController?.AddToQueue(animatorController.defaultClipName);
-    }
+    public void Wave() => animatorController?.PlayOnce("wave");
 
     /// <summary>Its icon isn't affected.</summary>
     public void SetVisible(bool isVisible)

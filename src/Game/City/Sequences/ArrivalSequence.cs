@@ -1,8 +1,8 @@
 namespace Figwick.City;
 
 /// <summary>
-/// The hero comes to a city where somebody expects him: a look along the street, where people wave, and then a greeting. The last line of that
-/// talk tells content that all of it has been seen. Until then each visit begins with it.
+/// The hero comes to a city where somebody expects him: a look along the street, where people wave, and then a greeting. Whoever has heard that
+/// talk to its end has seen all of it. Until then content lets each visit begin with it.
 /// </summary>
 public sealed class ArrivalSequence : CityScriptedSequence
 {
@@ -66,11 +66,7 @@ public sealed class ArrivalSequence : CityScriptedSequence
     {
         if (sight.at.Position != film.camera.Object.Position) yield return film.PanTo(sight.at.Position, sight.speed).Ease(Ease.Linear);
         if (sight.sound is { } sound) WXAudioManager.PlaySound(sound);
-        if (sight.clip != "" && sight.at.GetComponentBelow<LayeredControllerKit>() is { } person)
-        {
-            person.Play(sight.clip, clearQueue: true);
-            person.AddToQueue("idle");
-        }
+        if (sight.clip != "") sight.at.GetComponentBelow<LayeredControllerKit>()?.PlayOnce(sight.clip);
         yield return Wait.Seconds(sight.rest);
     }
 }

@@ -26,11 +26,7 @@ public sealed class JadrionTrampolineSequence : CityScriptedSequence
         yield return film.WalkTo(playerMoveToNode);
 
         film.SetFieldOfView(8, 0.3f);
-        if (jadrionEntity?.cityNPC?.animatorController is { } jadrion)
-        {
-            jadrion.Play("beam", clearQueue: true);
-            jadrion.AddToQueue("idle");
-        }
+        jadrionEntity?.cityNPC?.animatorController?.PlayOnce("beam");
         WXAudioManager.instance?.PlayClip(beamSound, delay: beamSoundDelay, group: WXAudioManager.SFX_GROUP);
         yield return Wait.Seconds(0.7f);
 

@@ -145,11 +145,7 @@ public sealed class FinalTournament : SetPiece
         film.Shake(0.03f, vibrato: 20, seconds: 0.5f);
         City.DismissGrevane();
         DropMask("mask_flies");
-        if (SpawnMrTobbinFinal()?.AnimController is { } organiser)
-        {
-            organiser.Play("sneeze", clearQueue: true);
-            organiser.AddToQueue("idle");
-        }
+        SpawnMrTobbinFinal()?.AnimController?.PlayOnce("sneeze");
         Remember();
         Player.instance.Save();
         yield return Wait.Seconds(MaskFall);

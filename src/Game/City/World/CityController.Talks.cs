@@ -66,8 +66,7 @@ public sealed partial class CityController
     public IEnumerator<Wait> PlayCompletionConvo(Mission mission, float delay = 0)
     {
         if (mission.completionConvo is not { } talk) yield break;
-        // Whoever waits outside for a winner lets the prize be paid first.
-        if (mission.sideType == MissionSideType.Tournament) yield return Wait.Until(() => Player.instance.HasMissionCompleted(mission.uid));
+        yield return Wait.Until(() => CommunicatorManager.instance.IsClosingTalkDue(mission));
         if (!_completionTalks.TryGetValue(talk, out Routine? playing))
         {
             if (Player.instance.IsConversationPlayed(talk)) yield break;

@@ -53,6 +53,8 @@ public sealed partial class Communicator
 
     void SlideTo(string state, bool animate)
     {
+        // It may have been sent the other way in this very frame.
+        animator.Apply();
         if (!animate) animator.Play(state, from: 1);
         // It may have been told otherwise a moment ago, in this very frame.
         else if (animator.IsName(state)) animator.Play(state);

@@ -25,6 +25,12 @@ public sealed partial class CommunicatorManager
         StartRoutine(TalkAndCollect(missionUID));
     }
 
+    /// <summary>
+    /// A mission pays after its closing talk, but a cup pays before it: whoever waits outside for the winner may take them away.
+    /// </summary>
+    public bool IsClosingTalkDue(Mission mission) =>
+        mission.sideType != MissionSideType.Tournament || player.HasMissionCompleted(mission.uid);
+
     /// <summary>With its talk, if the player is in a city. It comes to its end even if the one who asked for it doesn't.</summary>
     public static IEnumerator<Wait> CollectReward(int missionUID)
     {
@@ -64,8 +70,7 @@ public sealed partial class CommunicatorManager
     IEnumerator<Wait> TalkAndCollect(int missionUID)
     {
         if (!player.HasActiveMission(missionUID) || Find(missionUID) is not { } mission || !_beingCollected.Add(missionUID)) yield break;
-        // A winner gets the prize first: whoever waits for them outside may take them away.
-        if (mission.sideType == MissionSideType.Tournament) PayAndCollect(missionUID, notify: true);
+        if (!IsClosingTalkDue(mission)) PayAndCollect(missionUID, notify: true);
         if (CityController.instance is { } city && mission.completionConvo is not null)
             yield return city.StartRoutine(city.PlayCompletionConvo(mission));
         _beingCollected.Remove(missionUID);
