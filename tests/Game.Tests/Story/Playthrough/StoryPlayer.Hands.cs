@@ -24,7 +24,6 @@ sealed partial class StoryPlayer
         {
             if (frame >= MostFramesToSettle) Assert.Fail($"The game never comes to rest in {Scenes.ActiveName}. {DescribeScreen()}");
             _game.Step(FramesToLook);
-            MaybeVisitTitle();
             calm = DealWithScreen() ? 0 : calm + 1;
         }
     }

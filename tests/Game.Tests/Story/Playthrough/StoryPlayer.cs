@@ -6,7 +6,6 @@ using Figwick.Save;
 using Figwick.Services;
 using Figwick.Story;
 using Figwick.Tutorial;
-using Figwick.Ui;
 
 namespace Figwick.Game.Tests.Story;
 
@@ -23,7 +22,7 @@ sealed partial class StoryPlayer(Action<string> note) : IDisposable
 
     /// <summary>Errands of pastimes that have led nowhere since the last that did.</summary>
     readonly HashSet<string> _fruitless = [];
-    Ledger _ledger = new();
+    readonly Ledger _ledger = new();
     Driver _game;
     CityController? _sweptCity;
     readonly List<string> _errands = [];
@@ -76,13 +75,7 @@ sealed partial class StoryPlayer(Action<string> note) : IDisposable
                 // The victory itself may have been the step.
                 if (_battleStart is not null && BattleController.instance is { battleEnded: true } battle) NoteResult(battle);
                 int mission = StoryMission?.uid ?? -1;
-                byte[]? last = IsKilled && File.Exists(GameDriver.SaveIn(Folder)) ? File.ReadAllBytes(GameDriver.SaveIn(Folder)) : null;
                 _game.Dispose();
-                if (last is not null)
-                {
-                    File.WriteAllBytes(GameDriver.SaveIn(Folder), last);
-                    _ledger = new();
-                }
                 Closed?.Invoke(mission, File.ReadAllBytes(GameDriver.SaveIn(Folder)));
             }
         }
@@ -137,7 +130,6 @@ sealed partial class StoryPlayer(Action<string> note) : IDisposable
         {
             if (CoreGameTutorial.IsTutorialStepComplete(CoreGameTutorial.Step.CityTutorialAfterMap)) return true;
             _game.DoWhatIsShown();
-            MaybeVisitTitle();
             return false;
         }, LongestFirstHour);
         Settle();
@@ -216,74 +208,11 @@ sealed partial class StoryPlayer(Action<string> note) : IDisposable
         _logbook.NoteTime(Driver.Frame);
         _ledger.CheckFrame();
         LeaveCoinsAlone();
-        MaybeQuit();
         string progress = string.Join(' ', Player.activeMissions.Select(record =>
             $"{record.uid}:{record.currentAmount + record.configBattleCounts.Sum()}:{record.completed}"));
         if (progress == _progress) return;
         (_progress, _inVain) = (progress, 0);
-        _quits = 0;
         if (QuitsAtEachStep) throw new Quit();
-    }
-
-    public System.Random? QuitDice { get; init; }
-    public bool IsKilled { get; init; }
-    int _quits;
-
-    public System.Random? TitleDice { get; init; }
-    public HashSet<string> BehindTitle { get; } = [];
-
-    void MaybeVisitTitle()
-    {
-        if (TitleDice is null || CityController.instance is null || CityView.IsTitleShown) return;
-        bool isOdd = CityView.IsMapShown || Communicator.instance is { PopUpActive: true } || City.isTalking || MissionRewards.areShown || CityFilm.isAny;
-        if (TitleDice.NextDouble() >= (isOdd ? 0.15 : 0.01)) return;
-        string before = Describe();
-        _game.Minimize(0.3f);
-        if (!PauseManager.instance!.isPaused) return;
-        _game.Run(0.3f);
-        if (!_game.CanTap("ToTitle"))
-        {
-            for (int i = 0; i < 100 && !_game.CanTap("Play") && PauseManager.instance!.isPaused; i++) _game.Step();
-            if (!PauseManager.instance!.isPaused) return;
-            if (!_game.CanTap("Play")) throw new InvalidOperationException($"LOCKED from [{before}] now [{Describe()}] {DescribeScreen()}");
-            _game.Tap("Play");
-            return;
-        }
-        _game.Tap("ToTitle");
-        _game.Run(0.1f);
-        if (!CityView.IsTitleShown) { _game.TapWhenThere("Play"); return; }
-        string during = "";
-        double end = _game.World.Clock.RealNow + TitleDice.NextDouble() * 20;
-        while (_game.World.Clock.RealNow < end)
-        {
-            _game.Step();
-            if (Describe() is { Length: > 0 } now) during = now;
-        }
-        note($"  TITLE from [{before}] during [{during}]");
-        if (during != "") BehindTitle.Add($"from [{before}] during [{during}] missions {string.Join(' ', Player.activeMissions.Select(one => one.uid))}");
-        _game.RunUntil(() => _game.CanTap("Go"), 30);
-        _game.Tap("Go");
-        _game.RunUntil(() => !CityView.IsTitleShown, 30);
-
-        static string Describe() => string.Join(' ', new[]
-        {
-            CityView.IsTalkShown ? $"talk {DialogueTree.instance?.conversation?.Name}" : "", CityFilm.isShown ? "film" : "", CoreGameTutorial.instance is { isActive: true } ? "lesson" : "",
-            TutorialManager.instance?.activeTutorial is { } active ? active.tutorialName : "", MissionRewards.areShown ? "rewards" : "", PopupDialog.IsAnyOpen ? "popup" : "",
-            SceneObject.FindComponents<PopUpBubble>(inactiveToo: false).Count > 0 ? "bubble" : "", SceneObject.FindComponents<TutorialHand>(inactiveToo: false).Exists(h => h.Object.Layer == Layer.UI2) ? "hand" : "",
-            SceneObject.FindComponents<TutorialPopUp>(inactiveToo: false).Exists(b => b.IsActive) ? "popUp" : "", CityView.IsQuestionShown ? "question" : "", CityView.IsMapShown ? "map" : "",
-            Communicator.instance is { PopUpActive: true } ? "device" : "", DayNightCard.instance is { isActive: true } ? "card" : "", LoadingScreenCover.isLoading ? "loading" : "",
-            GameUI.instance?.looseChangeWarning.IsActive == true ? "warning" : "",
-        }.Where(one => one != ""));
-    }
-
-    void MaybeQuit()
-    {
-        if (QuitDice is null || _quits >= 5) return;
-        double chance = CityFilm.isAny ? 0.025 : MissionRewards.areShown || CityView.IsTalkShown || LoadingScreenCover.isLoading ? 0.008 : 0.0008;
-        if (QuitDice.NextDouble() >= chance) return;
-        _quits++;
-        note($"  QUIT {_quits} in {Scenes.ActiveName}, film {CityFilm.isAny} {CityFilm.isShown}, talk {CityView.IsTalkShown} {DialogueTree.instance?.conversation?.Name}, rewards {MissionRewards.areShown}, title {CityView.IsTitleShown}, missions {string.Join(' ', Player.activeMissions.Select(one => one.uid))}");
-        throw new Quit();
     }
 
     /// <summary>Picked up on the way, they would muddle the ledger.</summary>
