@@ -101,6 +101,7 @@ public sealed class MapTests : HeroTest
     [Fact]
     public void An_icon_waits_at_the_edge_and_draws_the_camera_and_stays_in_sight_in_the_street()
     {
+        Node(3, 0, Home);
         Landmark shop = Shop(15, 0);
         Game.Run(0.5f);
         LandmarkIcon icon = shop.icon!;
@@ -123,6 +124,8 @@ public sealed class MapTests : HeroTest
         Game.Run(2);
         Game.Tap(icon.holder.LocalPosition.AsVector2());
         Assert.Equal((1, true, false), (icon.sprite.Color.A, icon.isSelectedLandmarkWayPoint, Hero.IsMoving));
+        Game.Tap(icon.holder.LocalPosition.AsVector2() - new Vector2(24, 0));
+        Assert.True(Hero.IsMoving);
         shop.Object.Destroy();
         Game.Step(2);
         Assert.DoesNotContain(icon, City.landmarkIcons);

@@ -57,9 +57,13 @@ public sealed partial class LandmarkIcon : Component
         // What can't be seen must not swallow a tap.
         uiItem.Enabled = !isHidden;
         float reach = isSelectedLandmarkWayPoint ? colliderSelectedSize : colliderUnSelectedSize;
+        if (City is { pinchZoomer.isZoomedOut: false })
+        {
+            // In the street a click on it does nothing, but it mustn't reach a house that the icon happens to hide either. A click beside it walks there.
+            boxCollider.Enabled = _pointsOutOfView && !isHidden;
+            reach = sprite.FrameSize.X * sprite.Object.LocalScale.X;
+        }
         boxCollider.Size = new(isHidden ? float.Epsilon : reach);
-        // In the street a click on it does nothing, but it mustn't reach a house that the icon happens to hide either.
-        if (City is { pinchZoomer.isZoomedOut: false }) boxCollider.Enabled = _pointsOutOfView && !isHidden;
 
         float opacity = Math.Clamp(_opacity + (isHidden ? -Time.RealDelta : Time.RealDelta) / FadeTime, 0, 1);
         if (opacity == _opacity) return;
