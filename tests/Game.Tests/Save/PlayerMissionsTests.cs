@@ -52,6 +52,21 @@ public sealed class PlayerMissionsTests : PlayerTest
         Assert.Equal(["added 9003", "pinned 9003", "updated 9001", "collected 9001", "completed 9001", "pinned 9003"], _told);
     }
 
+    [Fact]
+    public void The_next_leg_of_the_story_takes_the_pin_from_a_mission_on_the_side()
+    {
+        AddMission(new() { uid = 9003 });
+        AddMission(new() { uid = 9004 });
+        Give(new() { uid = 9001, activatesMission = 9003 }, new() { uid = 9002, type = MissionType.Side });
+        Player.PinMission(9002);
+        Player.CompleteMission(9001, autoCollect: true);
+        Player.CompleteMission(9003, autoCollect: true);
+        Assert.Equal(9002, Player.GetPinnedMission()!.uid);
+
+        Player.AddDialogueMission(9004);
+        Assert.Equal(9004, Player.GetPinnedMission()!.uid);
+    }
+
     /// <summary>The game may be killed after any of them.</summary>
     [Fact]
     public void No_save_holds_a_mission_as_done_and_open_at_once()

@@ -26,10 +26,13 @@ public sealed partial class Player
     {
         if (HasActiveMission(missionUID) || HasMissionCompleted(missionUID)) return;
         if (Communications.GetMission(missionUID) is not { } mission) return;
+        // Between two legs of the story the pin has gone to something on the side, and would lead the player away from the next.
+        bool resumesStory = mission.type == MissionType.Story
+            && !activeMissions.Exists(other => Communications.GetMission(other.uid)?.type == MissionType.Story);
         MissionData record = NewRecord(mission, isDaily);
         activeMissions.Add(record);
         announce(missionUID);
-        if (activeMissions.Count == 1) PinMission(missionUID);
+        if (activeMissions.Count == 1 || resumesStory) PinMission(missionUID);
         if (record.currentAmount > 0)
         {
             if (record.currentAmount >= mission.amountNeeded) CommunicatorManager.instance.CompleteMission(record, allowSave: false);
