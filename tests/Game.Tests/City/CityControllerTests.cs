@@ -127,15 +127,18 @@ public sealed class CityControllerTests : CityTest
     }
 
     [Fact]
-    public void The_camera_goes_round_its_angles()
+    public void The_camera_goes_round_its_angles_also_from_the_map()
     {
         Enter();
         City.cameraAngles = [new(36, 330, 0), new(36, 30, 0)];
         foreach (float angle in (float[])[30, 330])
         {
             City.CycleCameraAngle();
-            Game.Run(0.5f);
+            Game.Run(1);
             Assert.Equal(angle, City.pinchZoomer.Object.LocalEuler.Y, 0.01f);
+            Assert.False(CityView.IsMapShown);
+            City.pinchZoomer.ZoomOut();
+            Game.Run(1);
         }
     }
 

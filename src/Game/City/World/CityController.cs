@@ -124,10 +124,12 @@ public sealed partial class CityController : Component
         if (instant) Tween.Complete(pinchZoomer.Object);
     }
 
+    /// <summary>Only the street can be seen from another side, so this leads back there from the map.</summary>
     public void CycleCameraAngle()
     {
         curCameraAngleIndex = curCameraAngleIndex + 1 < cameraAngles.Count ? curCameraAngleIndex + 1 : 0;
         UpdateCameraAngle(instant: false);
+        pinchZoomer.ZoomIn();
     }
 
     public void SetMagnifyingGlassActive(bool isActive) => GameUI.instance?.magnifyingGlass.SetActive(isActive && !isInterior);
