@@ -221,6 +221,27 @@ public sealed class ErrandTests : PopulationTest
         Assert.Equal((true, false), (scrap.itemModel.Object.IsActive, roll.itemModel.Object.IsActive));
     }
 
+    [Fact]
+    public void The_hints_flag_goes_on_to_the_next_thing_to_find()
+    {
+        AddMission(new()
+        {
+            uid = 1000, sideType = MissionSideType.Find, itemToCollectUID = 203, amountNeeded = 2,
+            missionHintType = MissionHintType.Position, missionLocation = "Roll",
+        });
+        Player.AddMission(1000);
+        Enter();
+        var near = Put<CityQuestItem>("Errands/TapeScrap", "Scrap", BesideStart);
+        var far = Put<CityQuestItem>("Errands/TapeRoll", "Roll", 3 * BesideStart);
+        (near.guid, far.guid) = ("scrap", "roll");
+        Game.Step();
+
+        City.MarkPlaceOf(GameManager.instance.communicatorDatabase.GetMission(1000)!);
+        Assert.Equal(near.Object.Position, City.wayPoint!.Position);
+        near.Collect();
+        Assert.Equal(far.Object.Position, City.wayPoint.Position);
+    }
+
     static PlayerReward Coins(int amount) => PlayerReward.OfCurrency(CurrencyType.Coins, amount);
 
     /// <summary>With nothing to send it is one to receive.</summary>

@@ -35,9 +35,15 @@ public sealed partial class CityController
     /// <summary>The waypoint that was just chosen is a hint's.</summary>
     public void TieWayPointToMission(int missionUID) => HintedMissionUID = missionUID;
 
-    public void DropWayPointOfMission(int missionUID)
+    /// <summary>The hint's flag goes on to the next thing to gather, and away when the mission is done.</summary>
+    public void UpdateWayPointOfMission(int missionUID)
     {
         if (HintedMissionUID != missionUID) return;
+        if (Player.instance.GetMissionData(missionUID) is { completed: false })
+        {
+            if (NearestToGather(GameManager.instance.communicatorDatabase.GetMission(missionUID)!) is { } next) wayPoint?.Position = next.Position;
+            return;
+        }
         HintedMissionUID = NoMission;
         if (_chosenIcon) _chosenIcon.Unchoose();
     }
@@ -51,11 +57,22 @@ public sealed partial class CityController
 
     SceneObject? TargetOf(Mission mission) => mission.missionHintType switch
     {
-        MissionHintType.Position => SceneObject.Find(mission.missionLocation),
+        MissionHintType.Position => NearestToGather(mission) ?? SceneObject.Find(mission.missionLocation),
         MissionHintType.NPC when mission.missionHintNPC is { } guid => GetActiveNPCEntity(guid)?.Object,
         MissionHintType.Shop => cityShops.Find(shop => shop.shopUID == mission.missionLocationShop)?.Object,
         MissionHintType.Tournament when mission.missionTournamentLocation is { } tournament =>
             tournamentBuildings.Find(hall => hall.GetComponent<CityEvent>()?.tournamentDef == tournament),
         _ => null,
     };
+
+    /// <summary>Things to gather lie in several places, and whoever has been at one looks for the next.</summary>
+    SceneObject? NearestToGather(Mission mission)
+    {
+        IEnumerable<Component> left =
+        [
+            .. SceneObject.FindComponents<CityQuestItem>().Where(thing => thing.canCollect && thing.itemUID == mission.itemToCollectUID),
+            .. SceneObject.FindComponents<QuestItem>().Where(thing => thing.canCollect && $"{thing.type}" == mission.targetMsg),
+        ];
+        return left.MinBy(thing => Vector3.Distance(thing.Object.Position, cityCharacter.Object.Position))?.Object;
+    }
 }

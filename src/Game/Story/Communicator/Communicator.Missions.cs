@@ -224,7 +224,7 @@ public sealed partial class Communicator
 
     void HandleMissionUpdated(int missionUID)
     {
-        if (player.GetMissionData(missionUID) is not { completed: false }) cityController?.DropWayPointOfMission(missionUID);
+        cityController?.UpdateWayPointOfMission(missionUID);
         UpdateMissions();
         if (player.GetPinnedMission() is { } pinned && pinned.uid == missionUID) FillMissionTicker(pinned);
     }
