@@ -123,7 +123,7 @@ public sealed partial class CommunicatorMission : Component
     {
         rewardMoneyAmnt.Text = shown.rainbowCoinReward > 0
             ? $"{CurrencyGUI.IconOf(CurrencyType.RainbowCoins)}{shown.rainbowCoinReward}"
-            : $"{CurrencyGUI.IconOf(CurrencyType.Coins)}{shown.coinReward}";
+            : shown.coinReward > 0 ? $"{CurrencyGUI.IconOf(CurrencyType.Coins)}{shown.coinReward}" : "";
         bool givesFigure = shown.characterRewards.Count > 0;
         rewardSprite.Object.SetActive(givesFigure || shown.modChipReward >= 0);
         rewardSprite.SpriteName = Icons + (givesFigure ? "rewards_figure" : "rewards_modchip");
