@@ -29,7 +29,7 @@ public sealed class ResultsScreenPortrait : Component
     {
         character = gain.character;
         Show(gain.levelBefore, gain.xpBefore);
-        xpRewardText.Text = ShowsMaxLevel ? "" : $"+{gain.amount} {Texts.Get("XP")}";
+        xpRewardText.Text = ShowsMaxLevel ? "" : Texts.Get("XP_GAINED", arguments: gain.amount);
     }
 
     /// <summary>At once what hasn't run into the bar yet.</summary>
