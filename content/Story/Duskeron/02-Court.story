@@ -1,7 +1,7 @@
 # The law office under the bed. The court itself is the Odd Sock Open, in ../Tournaments.story.
 
 story 97 UnfitForPlay: Unfit for Play
-  line: Read the notice at the law office, one street north of the Sock Hall.
+  line: Read the notice on the big suitcase, the law office north of the Sock Hall.
   investigate
   hint at LawOffice
   pays 600 coins

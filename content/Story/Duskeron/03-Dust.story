@@ -1,5 +1,5 @@
 story 100 SmilePlease: Smile, Please
-  line: Switch off the little cameras on the dust meadows of Dunmarrow: {0} to go.
+  line: Switch off the little cameras in Dunmarrow, across the western bridges: {0} to go.
   gather 4 SecurityCamera
   hint at CameraByMeadow
   pays figure Yulnik level 9
