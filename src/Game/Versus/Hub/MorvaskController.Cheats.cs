@@ -22,10 +22,12 @@ public sealed partial class MorvaskController
     void AnswerCheats()
     {
         if (curPage != PageName.Base || _startedExitingScene) return;
+        if (Keys.CheatPressed(Key.Keypad4)) ToggleTestSpeakers();
+        // They cover every page, and can be sent away only from here.
+        if (_dialogueTree) return;
         if (Keys.CheatPressed(Key.Keypad1))
             PretendBattle(Keys.Held(Key.LeftShift) ? GameManager.instance.morvaskSettings.lossXP : debugXPGain);
         if (Keys.CheatPressed(Key.Keypad3)) ShowPage(PageName.Matchmaking);
-        if (Keys.CheatPressed(Key.Keypad4)) ToggleTestSpeakers();
         if (Keys.CheatPressed(Key.Keypad5)) ShowPage(PageName.NameSelector);
         if (Keys.CheatPressed(Key.Keypad8)) LogProfile();
         if (Keys.CheatPressed(Key.B)) Player.instance.AddCurrency(CheatCoins);
