@@ -6,6 +6,7 @@ using Figwick.Game.Tests.Economy;
 using Figwick.Modes;
 using Figwick.Save;
 using Figwick.Story;
+using Figwick.Tutorial;
 using Figwick.Ui;
 
 namespace Figwick.Game.Tests.City;
@@ -144,6 +145,21 @@ public sealed class SetPieceTests : CityTest
         }
         ReturnToStreet();
         Assert.True(piece.IsSeen() && City.IsStreetFree());
+    }
+
+    [Fact]
+    public void Whoever_turns_away_in_the_frame_in_which_a_cinema_opens_can_come_back()
+    {
+        Enter(CityController.FirstCity);
+        PauseManager.instance!.Pause();
+        FilmScreen cinema = SceneObject.FindComponent<LastEvening>()!.cinema;
+        using (new Screening(cinema))
+        {
+            Game.TapWhenThere("Play");
+            Game.Step();
+            Assert.True(cinema.Object.GetComponentBelow<Camera>()!.Enabled && !City.pinchZoomer.thisCamera.Enabled);
+        }
+        Assert.True(City.pinchZoomer.thisCamera.Enabled);
     }
 
     [Fact]

@@ -12,8 +12,9 @@ public sealed class Screening : IDisposable
     {
         _films = films;
         films.Object.SetActive(true);
-        LetCityRest(true);
         PauseManager.instance?.Paused += HandlePaused;
+        // The window may have been minimised in this very frame.
+        HandlePaused(PauseManager.instance is { isPaused: true });
     }
 
     public void Dispose()
