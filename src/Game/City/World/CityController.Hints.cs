@@ -41,7 +41,8 @@ public sealed partial class CityController
         if (HintedMissionUID != missionUID) return;
         if (Player.instance.GetMissionData(missionUID) is { completed: false })
         {
-            if (NearestToGather(GameManager.instance.communicatorDatabase.GetMission(missionUID)!) is { } next) wayPoint?.Position = next.Position;
+            Mission mission = GameManager.instance.communicatorDatabase.GetMission(missionUID)!;
+            if (NearestToGather(mission) is { } next) wayPoint?.Position = next.Position;
             return;
         }
         HintedMissionUID = NoMission;
@@ -68,11 +69,11 @@ public sealed partial class CityController
     /// <summary>Things to gather lie in several places, and whoever has been at one looks for the next.</summary>
     SceneObject? NearestToGather(Mission mission)
     {
-        IEnumerable<Component> left =
+        IEnumerable<Component> remaining =
         [
             .. SceneObject.FindComponents<CityQuestItem>().Where(thing => thing.canCollect && thing.itemUID == mission.itemToCollectUID),
             .. SceneObject.FindComponents<QuestItem>().Where(thing => thing.canCollect && $"{thing.type}" == mission.targetMsg),
         ];
-        return left.MinBy(thing => Vector3.Distance(thing.Object.Position, cityCharacter.Object.Position))?.Object;
+        return remaining.MinBy(thing => Vector3.Distance(thing.Object.Position, cityCharacter.Object.Position))?.Object;
     }
 }
