@@ -56,6 +56,7 @@ talk CONVO_PLANETS_BACK
   Quarkel: A gentleman. He lowers each one on a ribbon, and waves until it's down.
   Hero surprised: What does he look like?
   Quarkel: I was looking at me. But he never misses the Gala, so he'll be in the guest book.
+  Quarkel happy: The bridge down is east of the sun. The other one, not me.
 
 story 112 GalaNight: The Good Shelf Gala
   line: Take six figures to the gala hall, and win the Gala. Only champions may see the guest book.
