@@ -47,6 +47,7 @@ talk CONVO_POPSLEY_LATER
 
 talk CONVO_TOBBIN_HELLO
   immediate
+  MrTobbin: Your turn at the cup will come. Carry on with your missions, and I'll keep it polished.
   MrTobbin happy: Forty years I've been handing out the prizes here. I've never dropped one.
   Hero: What's it like to win one?
   MrTobbin sad: People look as if it's nice.
