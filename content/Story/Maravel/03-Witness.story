@@ -6,6 +6,10 @@ story 47 TheWitness: The Witness
   closing CONVO_NAGGINS_TELLS
   next SneezeTest
 
+talk CONVO_NAGGINS_CHIPS
+  Naggins happy: The chip shop? It opens once somebody has beaten me, dear.
+  Naggins: The police will send you along for that. I don't pry, their notebook was simply open.
+
 talk CONVO_NAGGINS_HELLO
   Naggins: I never pry, dear. It's just that my curtain needs a lot of adjusting.
   Naggins happy: You had toast this morning. The second slice was a mistake.
