@@ -74,6 +74,7 @@ public static class PlaythroughTests
         {
             using StoryPlayer player = MakeFool(output.WriteLine, _worstMoments);
             player.PlayAll();
+            Assert.Equal(_worstMoments.Length, player.FollyCount);
         }
 
         [EverySaveFact]

@@ -23,6 +23,7 @@ sealed partial class StoryPlayer
     /// taxi has taken it. It says no to each question first. What the story then needs it must earn.
     /// </summary>
     public Predicate<Mission>? IsFoolishAt { get; init; }
+    public int FollyCount => _follies.Count;
     /// <summary>Of the game's time.</summary>
     public double MinutesSinceFolly => _follies.Count == 0 ? 0 : _logbook.Minutes - _lastFolly;
 
