@@ -87,6 +87,18 @@ public sealed class ChoiceTests : CityTest
         Assert.Equal($"City_{city}", SaveUtility.FileContent.GetString(CityController.SceneKey));
     }
 
+    [Theory, InlineData("CityChoice"), InlineData("VorlanChoice")]
+    public void A_wide_window_shows_all_that_can_be_chosen(string screen)
+    {
+        Enter();
+        Game.Resize(720, 960);
+        SceneObject shown = Resources.Load<SceneObject>($"Prefabs/GUI/Choice/{screen}")!.Copy();
+        shown.SetActive(true);
+        Game.Run(0.5f);
+        float edge = Screen.InterfaceHeight / 2 - 10;
+        Assert.All(shown.GetComponentsBelow<Label>(), label => Assert.InRange(label.Object.Position.Y, -edge, edge));
+    }
+
     [Fact]
     public void Whoever_closes_the_game_on_the_way_to_a_city_isnt_asked_again()
     {

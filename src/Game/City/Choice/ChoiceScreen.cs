@@ -3,6 +3,9 @@ namespace Figwick.City;
 /// <summary>A screen over the city that asks which one. Its buttons name the operations of its subclass.</summary>
 public abstract class ChoiceScreen : Component
 {
+    /// <summary>Which all that such a screen shows takes up. A wide window has less.</summary>
+    const float HeightNeeded = 540;
+
     static readonly WorldValue<int> _open = new();
 
     public static bool isOpen => _open.Value > 0;
@@ -12,8 +15,24 @@ public abstract class ChoiceScreen : Component
 
     public void Close() => Object.SetActive(false);
 
-    protected override void OnEnabled() => _open.Value++;
-    protected override void OnDisabled() => _open.Value--;
+    protected override void OnEnabled()
+    {
+        _open.Value++;
+        Screen.Changed += FitWindow;
+        FitWindow();
+    }
+
+    protected override void OnDisabled()
+    {
+        _open.Value--;
+        Screen.Changed -= FitWindow;
+    }
+
+    void FitWindow()
+    {
+        float size = Math.Min(1, Screen.InterfaceHeight / HeightNeeded);
+        Object.LocalScale = new(size, size, 1);
+    }
 
     IEnumerator<Wait> OpenWhenFree()
     {
