@@ -8,7 +8,7 @@ public abstract class Collider : Component
 {
     protected internal override void OnCreated() => World.Current.Colliders.Add(this);
 
-    /// <summary>What it belongs to has faded: a tap is for whatever is seen behind it, and for this only where nothing is.</summary>
+    /// <summary>What it belongs to has faded: a tap is for whatever is seen behind it.</summary>
     [NotContent] public bool IsSeeThrough { get; set; }
 
     /// <summary>Its middle in the world.</summary>

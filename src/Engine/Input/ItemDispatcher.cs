@@ -56,19 +56,15 @@ sealed class ItemDispatcher(World world)
         Ray ray = camera.ScreenRay(pixel);
         LiveList<Collider> all = World.Current.Colliders;
         Collider? nearest = null;
-        float longest = camera.Far - camera.Near, shortest = longest;
+        float shortest = camera.Far - camera.Near;
         for (int i = 0; i < all.Count; i++)
-            if (camera.Mask.Has(all[i].Object.Layer) && all[i].IsActiveAndEnabled
+            if (camera.Mask.Has(all[i].Object.Layer) && all[i] is { IsActiveAndEnabled: true, IsSeeThrough: false }
                 && (!camera.OnlyItemsTakeTaps || all[i].GetComponent<InterfaceItem>() is { Enabled: true })
-                && all[i].IsHit(ray, out float distance, out _) && distance <= longest
-                && IsBefore(all[i], distance, nearest, shortest)
+                && all[i].IsHit(ray, out float distance, out _) && distance <= shortest
                 && ScrollArea.Holding(all[i].Object)?.Shows(ray) != false)
                 (nearest, shortest) = (all[i], distance);
         return nearest;
     }
-
-    static bool IsBefore(Collider one, float distance, Collider? other, float otherDistance) =>
-        other is null || (one.IsSeeThrough == other.IsSeeThrough ? distance <= otherDistance : other.IsSeeThrough);
 
     static InterfaceItem? ItemOf(Collider? collider) =>
         collider?.GetComponent<InterfaceItem>() is { IsActiveAndEnabled: true } item ? item : null;

@@ -117,6 +117,14 @@ public sealed class ItemTests : IDisposable
     }
 
     [Fact]
+    public void What_has_faded_takes_no_tap_also_where_nothing_lies_behind_it()
+    {
+        AddButton("house", default).GetComponent<Collider>()!.IsSeeThrough = true;
+        _game.Tap(Vector2.Zero);
+        Assert.Equal("", Journal.Read());
+    }
+
+    [Fact]
     public void The_interface_covers_the_world_behind_it()
     {
         SceneObject figure = new("figure", _world);
