@@ -51,6 +51,11 @@ public sealed class CityEvent : Component, IInteractiveBuilding
 
     protected override void OnEnabled() => StartRoutine(SetupCityEvent());
 
+    protected override void OnStep()
+    {
+        if (GetComponent<Collider>() is { } cover) CityBuilding.FadeWith(animator, cover);
+    }
+
     protected override void OnDisabled()
     {
         Player.instance.MissionCollected -= HandleMissionCollected;

@@ -33,6 +33,10 @@ public sealed class CityBuilding : Component
         animator.Enabled = isOpen;
     }
 
+    /// <summary>What is laid over a house and takes its taps lets them through when the house does.</summary>
+    public static void FadeWith(Animator? house, Collider cover) =>
+        cover.IsSeeThrough = house?.GetComponent<Collider>() is { IsSeeThrough: true };
+
     public void SetOpen(bool open)
     {
         isOpen = open;
@@ -48,5 +52,5 @@ public sealed class CityBuilding : Component
 
     protected override void OnCreated() => Refresh();
 
-    protected override void OnStep() => boxCollider.IsSeeThrough = animator?.GetComponent<Collider>() is { IsSeeThrough: true };
+    protected override void OnStep() => FadeWith(animator, boxCollider);
 }
