@@ -63,6 +63,7 @@ public sealed partial class GameUI : Component
         showingCinemaBars = false;
     }
 
+    public void ShowBlackness() => FadeBlackness(1).Complete();
     public void FadeInBlackness() => FadeBlackness(1);
     public void FadeOutBlackness() => FadeBlackness(0).OnDone(() => blackness.Visible = false);
 

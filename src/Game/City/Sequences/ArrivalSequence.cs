@@ -23,6 +23,7 @@ public sealed class ArrivalSequence : CityScriptedSequence
     public Conversation greeting;
 
     public override IReadOnlyList<Conversation> talks => [greeting];
+    protected override bool beginsElsewhere => true;
 
     protected override IEnumerator<Wait> Play(CityFilm film)
     {
@@ -32,6 +33,7 @@ public sealed class ArrivalSequence : CityScriptedSequence
         {
             if (cover is not null) yield return cover.UntilClosed();
             SetTheScene(film);
+            GameUI.instance?.FadeOutBlackness();
             if (cover is not null)
             {
                 // Real seconds: a pause that begins now must not stay behind the cover.

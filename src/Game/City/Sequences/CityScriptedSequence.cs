@@ -3,7 +3,13 @@ namespace Figwick.City;
 /// <summary>A film that content starts.</summary>
 public abstract class CityScriptedSequence : Component
 {
+    /// <summary>Real seconds in which a film that starts behind the loading screen has taken the streets, unless something else comes first.</summary>
+    const float LongestDarkness = 1.5f;
+
     Routine? _running;
+
+    /// <summary>Its first picture isn't the hero's street, which whoever arrives with it mustn't see before. It lifts the blackness itself.</summary>
+    protected virtual bool beginsElsewhere => false;
 
     /// <summary>What is said in it, in this order.</summary>
     public abstract IReadOnlyList<Conversation> talks { get; }
@@ -19,7 +25,18 @@ public abstract class CityScriptedSequence : Component
     IEnumerator<Wait> RunSequence()
     {
         using var film = new CityFilm();
+        if (beginsElsewhere && LoadingScreenCover.isActive) StartRoutine(WaitInTheDark());
         yield return film.Begin();
         yield return StartRoutine(Play(film));
+    }
+
+    static IEnumerator<Wait> WaitInTheDark()
+    {
+        GameUI.instance?.ShowBlackness();
+        yield return Wait.Until(() => !LoadingScreenCover.isActive);
+        double latest = Time.RealNow + LongestDarkness;
+        yield return Wait.Until(() => CityView.IsCovered || Time.RealNow > latest);
+        // A reward, for one, may come before the film.
+        if (!CityFilm.isShown) GameUI.instance?.FadeOutBlackness();
     }
 }

@@ -38,6 +38,7 @@ public sealed class LastEvening : CityScriptedSequence
     public List<Label> letterLines = [];
 
     public override IReadOnlyList<Conversation> talks => [shipTalk, bulbTalk];
+    protected override bool beginsElsewhere => true;
 
     static SceneObject? Ship => FinalTournament.instance?.finalTournamentGroup;
 
