@@ -2,6 +2,7 @@ using Figwick.Battle;
 using Figwick.City;
 using Figwick.Core;
 using Figwick.Economy;
+using Figwick.Figures;
 using Figwick.Game.Tests.City;
 using Figwick.Game.Tests.Economy;
 using Figwick.Story;
@@ -52,6 +53,18 @@ public sealed class DailyMissionTests : CityTest
             errand => Assert.True(wares.Count(errand.buyConfig!.IsFilledBy) >= errand.buyConfig.count, errand.description));
         Assert.All(drawn.Where(daily => daily.battleCondition is { conditionType: BattleCondition.ConditionType.FigureName }),
             duel => Assert.Contains(wares, box => box.characterUID == duel.battleCondition!.intValue2));
+    }
+
+    [Fact]
+    public void A_duel_asks_for_a_team_of_one_sort_only_from_somebody_who_has_it()
+    {
+        Assert.DoesNotContain(3, DrawTeams());
+        foreach (CharacterDefinition kind in GameManager.instance.characterDatabase.characters.FindAll(Manager.config.IsEligible))
+            for (int i = 0; i < 3; i++) AddFigure(kind);
+        Assert.Contains(3, DrawTeams());
+
+        List<int> DrawTeams() =>
+            [.. Enumerable.Range(0, 60).Select(day => DrawFor(_friday.AddDays(day)).battleCondition?.intValue1 ?? 0)];
     }
 
     [Fact]

@@ -62,6 +62,9 @@ public sealed partial class DailyMissionManager
         daily.battleConfig = new() { targetType = TargetType.DefeatNPC, npcGuid = opponent, count = 1 };
         daily.battleCondition = DrawCondition();
         daily.figureOverrides = [.. Enumerable.Range(0, TeamSize).Select(_ => DrawEnemyFigure(setup.characterRollOptions))];
+        // A single figure can be bought before midnight, three of a sort hardly. Rolled last: everybody meets the same opponent.
+        if (daily.battleCondition.intValue1 == TeamSize && player.characters.Count(daily.battleCondition.IsMetBy) < TeamSize)
+            daily.battleCondition = DrawWantedKind();
         return true;
     }
 
@@ -107,13 +110,14 @@ public sealed partial class DailyMissionManager
                 wholeTeam.stringValue1 = tag;
                 return wholeTeam;
             default:
-                int kind = DrawKind();
-                return new()
-                {
-                    conditionType = ConditionType.FigureName, comparison1 = Comparison.AtLeast, intValue1 = 1, intValue2 = kind,
-                };
+                return DrawWantedKind();
         }
     }
+
+    BattleCondition DrawWantedKind() => new()
+    {
+        conditionType = ConditionType.FigureName, comparison1 = Comparison.AtLeast, intValue1 = 1, intValue2 = DrawKind(),
+    };
 
     TournamentRoundFigureData DrawEnemyFigure(DailyMissionSetup.CharacterRollOptions options)
     {
