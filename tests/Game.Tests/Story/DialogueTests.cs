@@ -67,7 +67,7 @@ public sealed class DialogueTests : CityTest
         side 1002 Survey: Survey
           line: Ask.
           ask 2: Ask
-          answers T_NO
+          answers T_NO, T_HUGE
 
         side 1003 FarSurvey: Far survey
           city Solandria
@@ -323,14 +323,18 @@ public sealed class DialogueTests : CityTest
     }
 
     [Fact]
-    public void A_hunt_borrows_the_right_button_once_a_person_whatever_is_hunted_elsewhere()
+    public void A_hunt_borrows_the_right_button_once_a_person_whatever_is_hunted_elsewhere_and_hears_something_new()
     {
+        List<Conversation> answers = GameManager.instance.communicatorDatabase.GetMission(1002)!.scavengerHuntConvoPaths!
+            .Select(path => Resources.Load<Conversation>(path)!).ToList();
+        Player.TrackConversationPlayed(answers[0]);
         Player.AddMission(1003);
         Player.AddMission(1002);
         OpenMenu(new() { battleConfig = TeamOfLevel(1) });
         Game.Tap("RightButton");
         HearUntil(() => !Tree.isConverstationPlaying);
         Assert.Equal(1, Player.GetMissionData(1002)!.currentAmount);
+        Assert.True(Player.IsConversationPlayed(answers[1]));
         WaitForButtons();
         Assert.True(Tree.rightButton is { isEnabled: true, config.type: ConvoButtonType.Battle });
     }

@@ -166,10 +166,19 @@ public sealed partial class DialogueTree
 
     void HandleOnNPCScavengerClick(MissionData missionData, Mission mission, NPCDefinition person)
     {
-        if (!isConverstationPlaying && mission.scavengerHuntConvoPaths is { Length: > 0 } answers)
-            Play(Resources.Load<Conversation>(answers[Random.Range(0, answers.Length)]));
+        if (!isConverstationPlaying && DrawAnswer(mission) is { } answer) Play(answer);
         missionData.collectedGUIDs.Add(person.guid);
         CommunicatorManager.instance.UpdateMission(missionData, 1);
         RefreshButtonsForNPC(person);
+    }
+
+    /// <summary>No two people give the same one, as long as there are others.</summary>
+    static Conversation? DrawAnswer(Mission hunt)
+    {
+        List<Conversation> answers = [.. (hunt.scavengerHuntConvoPaths ?? []).Select(Resources.Load<Conversation>).OfType<Conversation>()];
+        List<Conversation> unheard = answers.FindAll(answer => !player.IsConversationPlayed(answer));
+        Conversation? drawn = (unheard.Count > 0 ? unheard : answers).GetRandomItem();
+        if (drawn is not null) player.TrackConversationPlayed(drawn);
+        return drawn;
     }
 }
