@@ -38,7 +38,7 @@ talk CONVO_DUSKARA_COURT
 side 231 OddSock: The Other One
   line: Win the Odd Sock Open in the Sock Hall, and let Duskara look at its trophy.
   tournament Data/Tournaments/OddSockOpen
-  hint at SockHall
+  hint at SockHallEntrance
   pays 7 tokens
   closing CONVO_ODDSOCK_WON
 

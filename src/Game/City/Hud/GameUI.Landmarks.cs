@@ -21,7 +21,7 @@ public sealed partial class GameUI
     public void HideAllLandmarksButShops()
     {
         foreach (LandmarkIcon icon in Icons)
-            if (!icon.landmark!.GetComponent<CityShop>()) icon.holder.SetActive(false);
+            if (!icon.landmark!.GetComponentBelow<CityShop>()) icon.holder.SetActive(false);
     }
 
     public void EnableAllLandmarksTunnels()

@@ -60,7 +60,9 @@ public sealed partial class CityController
     {
         MissionHintType.Position => NearestToGather(mission) ?? SceneObject.Find(mission.missionLocation),
         MissionHintType.NPC when mission.missionHintNPC is { } guid => GetActiveNPCEntity(guid)?.Object,
-        MissionHintType.Shop => cityShops.Find(shop => shop.shopUID == mission.missionLocationShop)?.Object,
+        MissionHintType.Shop when cityShops.Find(shop => shop.shopUID == mission.missionLocationShop) is { } shop =>
+            // It may only be a part of its door, and the door has the icon.
+            shop.Object.GetComponentAbove<Landmark>()?.Object ?? shop.Object,
         MissionHintType.Tournament when mission.missionTournamentLocation is { } tournament =>
             tournamentBuildings.Find(hall => hall.GetComponent<CityEvent>()?.tournamentDef == tournament),
         _ => null,
