@@ -40,7 +40,7 @@ talk CONVO_PINNARA_BEATEN
   Pinnara: Nine for you. For me a four, and a biscuit.
 
 story 111 LoosePlanets: Loose Planets
-  line: Jump up to the Orbitane by trampoline, and pick up the planets that have come off: {0} to go.
+  line: Pick up the loose planets on the Orbitane: {0} to go. The trampoline leads up there.
   find 5 Loose Planet
   hint at PlanetByRing
   pays figure Quivera level 9
@@ -61,7 +61,7 @@ talk CONVO_PLANETS_BACK
 story 112 GalaNight: The Good Shelf Gala
   line: Take six figures to the gala hall, and win the Gala. Only champions may see the guest book.
   tournament Data/Tournaments/GoodShelfGala
-  hint at GalaHall
+  hint at GalaHallEntrance
   pays 1000 coins, Overclocker
   closing CONVO_GUESTBOOK
   next TheSender
