@@ -35,7 +35,7 @@ public sealed class CityBuilding : Component
 
     /// <summary>What is laid over a house and takes its taps lets them through when the house does.</summary>
     public static void FadeWith(Animator? house, Collider cover) =>
-        cover.IsSeeThrough = house?.GetComponent<Collider>() is { IsSeeThrough: true };
+        cover.IsSeeThrough = house?.Object.GetComponentBelow<Collider>() is { IsSeeThrough: true };
 
     public void SetOpen(bool open)
     {
