@@ -18,10 +18,10 @@ public sealed class LanguageAndSkinTests : IDisposable
         text.key = "PLAY";
         text.textMeshSettingsOverride.Add(new() { language = Language.ES, maxSize = 12, faceDilate = 0.1f });
         _game.Step();
-        Assert.Equal(("Play", 30), (label.Text, label.LargestSize));
+        Assert.Equal(("Play!", 30), (label.Text, label.LargestSize));
 
         Texts.Language = Language.ES;
-        Assert.Equal(("Jugar", 12, 0.1f), (label.Text, label.LargestSize, label.Style.Thickening));
+        Assert.Equal(("¡A jugar!", 12, 0.1f), (label.Text, label.LargestSize, label.Style.Thickening));
         Texts.Language = Language.EN;
         Assert.Equal(("Play", 30, 0), (label.Text, label.LargestSize, label.Style.Thickening));
     }
