@@ -131,6 +131,16 @@ public sealed class FirstHourTests : IDisposable
         Assert.False(words!.IsActive);
     }
 
+    [Fact]
+    public void Only_the_door_that_a_lesson_leads_to_has_an_inviting_mat()
+    {
+        Begin(CityCharacterType.Dovrel);
+        _game.WaitForCity();
+        _game.HearOut();
+        BuildingPad mat = Assert.Single(SceneObject.FindComponents<BuildingPad>(inactiveToo: false), static mat => mat.openModel.IsActive);
+        Assert.Same(CoreGameTutorial.instance!.tutorialShopBuilding, mat.Object.GetComponentAbove<CityEntity>()!.Object);
+    }
+
     /// <summary>The list's lesson says that side missions wait for years.</summary>
     [Fact]
     public void The_days_mission_is_no_example_of_a_side_mission()

@@ -1,31 +1,37 @@
 namespace Figwick.City;
 
-/// <summary>The mat at a door, which shows whether the place is open.</summary>
+/// <summary>The mat at a door, which shows whether the player may come in.</summary>
 public sealed class BuildingPad : Component
 {
     /// <summary>From its middle towards the street.</summary>
     const float HalfDepth = 0.072f;
 
+    CityEntity? _entity;
+
     public SceneObject openModel, closedModel;
 
+    /// <summary>Whether the place is open.</summary>
     [NotContent]
-    public bool isOn
-    {
-        get => openModel.IsActive;
-        set
-        {
-            openModel.SetActive(value);
-            closedModel.SetActive(!value);
-        }
-    }
+    public bool isOn { get; set { field = value; Show(); } }
 
     protected override void OnCreated()
     {
+        _entity = Object.GetComponentAbove<CityEntity>();
         // Others have their CityBuilding tell it.
         if (Object.GetComponentAbove<IInteractiveBuilding>() is { } building) building.OpenStatusUpdated += isOpen => isOn = isOpen;
         if (Object.GetComponentAbove<SolidCollider>() is not { } door) return;
         if (HouseOf(door) is { } house) Narrow(door, house);
         ReachOut(door);
+    }
+
+    protected override void OnStep() => Show();
+
+    void Show()
+    {
+        // The first errands leave only the door that they lead to.
+        bool isInviting = isOn && CoreGameTutorial.instance?.MayAnswer(_entity) != false;
+        openModel.SetActive(isInviting);
+        closedModel.SetActive(!isInviting);
     }
 
     static SolidCollider? HouseOf(SolidCollider door) =>
