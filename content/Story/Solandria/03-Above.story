@@ -25,8 +25,9 @@ talk CONVO_TRAMPOLINE_READY
   [Vessin] Hero: If I don't come back, the ghost gets my room. One, two...
   [Kolvira] Hero cross: If I come down again, I meant to. One, two...
 
-# On the way up.
+# On the way up: the hero is out of the picture.
 talk CONVO_PINNARA_MARKS in Conversations
+  hide left
   Pinnara: Four point five. No knees.
 
 talk CONVO_JADRION_HELLO

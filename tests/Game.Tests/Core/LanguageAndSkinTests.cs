@@ -23,7 +23,7 @@ public sealed class LanguageAndSkinTests : IDisposable
         Texts.Language = Language.ES;
         Assert.Equal(("¡A jugar!", 12, 0.1f), (label.Text, label.LargestSize, label.Style.Thickening));
         Texts.Language = Language.EN;
-        Assert.Equal(("Play", 30, 0), (label.Text, label.LargestSize, label.Style.Thickening));
+        Assert.Equal(("Play!", 30, 0), (label.Text, label.LargestSize, label.Style.Thickening));
     }
 
     [Theory]
