@@ -88,9 +88,12 @@ story 101 Tremor: The Ground Shakes
 talk CONVO_VERSUS_RUMBLE
   Hero surprised: The hole is humming, and the workmen's sandwiches are walking off by themselves!
 
+# The hall is to be seen beside him.
 talk CONVO_VERSUS_BROADCAST
-  Filleron huge: Testing: one, two. Two is all you ever need.
-  Filleron huge happy: This is the Versus Hall. Soon anybody can play anybody, as far away as you like. Kindly wait until my paint is dry.
+  untinted
+  hide left
+  Filleron: Testing: one, two. Two is all you ever need.
+  Filleron happy: This is the Versus Hall. Soon anybody can play anybody, as far away as you like. Kindly wait until my paint is dry.
 
 talk CONVO_VERSUS_SILENCE
   MrTobbin happy: A hall where nobody need ever play alone! I've been wishing for one for forty years.
