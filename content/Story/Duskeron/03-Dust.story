@@ -18,7 +18,7 @@ talk CONVO_CAMERAS_OFF
   Puffmonger: There's a humming by the big calendar page, too. It has been going on since next week.
 
 story 102 NextTuesday: A Visitor from Next Tuesday
-  line: Find out what is humming by the big calendar page, in the south of Dunmarrow.
+  line: Find out what is humming by the big calendar page, in the north of Dunmarrow.
   investigate
   hint at TuesdaySpot
   pays 400 coins, Ice Bulb
