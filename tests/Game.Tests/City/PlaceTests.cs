@@ -10,6 +10,27 @@ public sealed class PlaceTests : CityTest
 {
     static TutorialPopUp? Tip => SceneObject.FindComponents<TutorialPopUp>().Find(tip => tip.IsActive);
 
+    [Theory]
+    [InlineData("City_MaravelNew")]
+    [InlineData("City_Duskeron")]
+    [InlineData("City_Solandria")]
+    public void Each_door_lets_taps_through_when_its_house_has_faded(string city)
+    {
+        foreach (string trigger in (string[])["BeachCloudsCleared", "MVKBuildingActivated"]) Player.SetTrigger(trigger);
+        foreach (int opening in (int[])[16, 19, 101])
+        {
+            Player.AddMission(opening);
+            Player.SilentlyCompleteMission(opening, save: false);
+        }
+        Enter(city);
+        foreach (Collider house in SceneObject.FindComponents<Collider>().Where(one => one.Object.Layer == Layer.Buildings))
+            house.IsSeeThrough = true;
+        Game.Step(2);
+        IEnumerable<Component> doors =
+            [.. SceneObject.FindComponents<CityBuilding>().Where(door => door.isOpen), .. SceneObject.FindComponents<CityEvent>()];
+        Assert.Empty(doors.Where(door => !door.GetComponent<Collider>()!.IsSeeThrough).Select(door => door.Object.Name));
+    }
+
     [Fact]
     public void Two_open_manholes_lead_to_each_other_for_ever()
     {
