@@ -56,7 +56,7 @@ public sealed partial class Communicator
         // It may have been sent the other way in this very frame.
         animator.Apply();
         if (!animate) animator.Play(state, from: 1);
-        // It may have been told otherwise a moment ago, in this very frame.
+        // On its way there already, it goes on.
         else if (animator.IsName(state)) animator.Play(state);
         // Half-way in or out it turns round where it is.
         else animator.Play(state, from: 1 - Math.Min(1, animator.NormalizedTime));
