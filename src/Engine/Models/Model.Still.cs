@@ -21,7 +21,7 @@ public sealed partial class Model
     /// </summary>
     public bool Still { get; init; }
 
-    protected internal override void OnStart()
+    void StockMeshes()
     {
         if (!Still || Painter.Running is null) return;
         Shape[] shapes = [.. _shapes];

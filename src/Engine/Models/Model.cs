@@ -48,6 +48,8 @@ public sealed partial class Model : Renderer
         }
     }
 
+    protected internal override void OnStart() => StockMeshes();
+
     internal override bool IsSolid => Material.Color.A * Opacity >= 1;
 
     internal override void Draw(Painter painter)

@@ -65,7 +65,7 @@ public sealed partial class Label
         }
     } = int.MaxValue;
 
-    protected internal override void OnDisabled()
+    void DropPicture()
     {
         _picture.Dispose();
         _isPainted = false;

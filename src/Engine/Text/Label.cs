@@ -89,6 +89,8 @@ public sealed partial class Label : Renderer, ITinted
     /// <summary>Where a character stands, as seen from the label's object. Behind the last one is the place for the next.</summary>
     public Rect PlaceOf(int character) => FromObject(Layout.PlaceOf(character));
 
+    protected internal override void OnDisabled() => DropPicture();
+
     TextLayout Layout
     {
         get

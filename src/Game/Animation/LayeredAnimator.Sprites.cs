@@ -57,16 +57,6 @@ public abstract partial class LayeredAnimator
     protected abstract LayeredAbstractSprite CreateSprite(SceneObject holder);
     protected abstract void InitSprite(LayeredAbstractSprite sprite, LayeredLayer layer, bool updateSprite);
 
-    // What it was told to play before its start goes on.
-    protected override void OnStart()
-    {
-        (float time, bool wasPlaying) = (currentTime, isPlaying);
-        isInitialized = true;
-        Rebuild();
-        GoToAndStop(time);
-        isPlaying = wasPlaying;
-    }
-
     protected void Rebuild()
     {
         if (!isInitialized) return;

@@ -67,6 +67,16 @@ public abstract partial class LayeredAnimator : Component
         if (playOnStart) GoToAndPlay(playFromBeginning ? 0 : Random.ForLooks.Range(0, _animationAsset?.duration ?? 0));
     }
 
+    // What it was told to play before its start goes on.
+    protected override void OnStart()
+    {
+        (float time, bool wasPlaying) = (currentTime, isPlaying);
+        isInitialized = true;
+        Rebuild();
+        GoToAndStop(time);
+        isPlaying = wasPlaying;
+    }
+
     protected override void OnDisabled() => GoToAndStop(0);
 
     protected override void OnStep()

@@ -7,8 +7,6 @@ public sealed partial class BattleController
     const int FirstArenaUID = 4;
     const int MissionThatOpensArenas = 4;
 
-    protected override void OnStart() => StartRoutine(SetUp());
-
     IEnumerator<Wait> SetUp()
     {
         BattleDefinition definition = battleDefinition ??= MakeTestBattle();

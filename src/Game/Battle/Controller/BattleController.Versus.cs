@@ -38,8 +38,6 @@ public sealed partial class BattleController
         DoWhatIsAgreed();
     }
 
-    protected override void OnStep() => DoWhatIsAgreed();
-
     void DoWhatIsAgreed()
     {
         // Nothing happens any more once the battle is over.

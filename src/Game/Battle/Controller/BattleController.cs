@@ -150,6 +150,10 @@ public sealed partial class BattleController : Component
         PauseManager.instance?.Paused += HandlePaused;
     }
 
+    protected override void OnStart() => StartRoutine(SetUp());
+
+    protected override void OnStep() => DoWhatIsAgreed();
+
     protected override void OnDisabled()
     {
         foreach (ActionMeter meter in new[] { playerActionMeter, enemyActionMeter })

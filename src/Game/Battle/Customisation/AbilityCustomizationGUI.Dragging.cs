@@ -28,7 +28,7 @@ public sealed partial class AbilityCustomizationGUI
 
     float InchesMoved => Vector2.Distance(Pointer.Position, _pressedAt) / Screen.Density;
 
-    protected override void OnStep()
+    void WatchPointer()
     {
         if (_pressed is not null) WatchPress(_pressed);
         if (_dragged is not null) Drag(_dragged);

@@ -77,6 +77,8 @@ public sealed partial class AbilityCustomizationGUI : Component
         coins.Show();
     }
 
+    protected override void OnStep() => WatchPointer();
+
     protected override void OnDisabled()
     {
         HideInfoBox();

@@ -26,7 +26,7 @@ public sealed partial class AbilityButton
     public void Press() => Pressed?.Invoke(this);
 
     // A long press stops the game, and must be told from a short one even then: it counts in real time.
-    protected override void OnStep()
+    void WatchForLongPress()
     {
         if (!_isDown || _isLongPress) return;
         _downTime += Time.RealDelta;

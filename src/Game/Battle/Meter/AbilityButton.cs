@@ -124,6 +124,8 @@ public sealed partial class AbilityButton : Component
         ForceUpdate();
     }
 
+    protected override void OnStep() => WatchForLongPress();
+
     protected override void OnDisabled()
     {
         uiItem.Pressed -= HandleDown;

@@ -22,16 +22,6 @@ public sealed partial class ActionMeter
         foreach (AbilityButton button in abilityButtons) button.ForceUpdate();
     }
 
-    protected override void OnEnabled()
-    {
-        foreach (AbilityButton button in abilityButtons) button.Pressed += HandlePressed;
-    }
-
-    protected override void OnDisabled()
-    {
-        foreach (AbilityButton button in abilityButtons) button.Pressed -= HandlePressed;
-    }
-
     void LayOutButtons()
     {
         Character? figure = character?.character;

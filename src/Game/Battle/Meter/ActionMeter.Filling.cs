@@ -10,7 +10,7 @@ public sealed partial class ActionMeter
     /// <summary>With one more the bar would be full before it began.</summary>
     const int MostBonus = 8;
 
-    protected override void OnStep()
+    void Fill()
     {
         if (isPaused || isCasting || isChanneling || IsSpending || character is not { character: { } figure }) return;
         float most = maxWidth * maxScaleFactor;

@@ -118,6 +118,18 @@ public sealed partial class ActionMeter : Component
         LayOutButtons();
     }
 
+    protected override void OnEnabled()
+    {
+        foreach (AbilityButton button in abilityButtons) button.Pressed += HandlePressed;
+    }
+
+    protected override void OnStep() => Fill();
+
+    protected override void OnDisabled()
+    {
+        foreach (AbilityButton button in abilityButtons) button.Pressed -= HandlePressed;
+    }
+
     void SetFill(float width)
     {
         _fill = width;

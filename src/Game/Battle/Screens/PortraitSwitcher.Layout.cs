@@ -39,7 +39,7 @@ public sealed partial class PortraitSwitcher
         }
     }
 
-    protected override void OnLateStep()
+    void LayOut()
     {
         if (!_isDirty) return;
         _isDirty = false;

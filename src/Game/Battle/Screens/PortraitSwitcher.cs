@@ -85,6 +85,7 @@ public sealed partial class PortraitSwitcher : Component
     }
 
     protected override void OnEnabled() => ListenTo(uiItem, true);
+    protected override void OnLateStep() => LayOut();
     protected override void OnDisabled() => ListenTo(uiItem, false);
 
     void ShowColors() => portraits.ForEach(portrait => portrait.isGrey = _holders.AnyVisible);

@@ -6,8 +6,6 @@ public sealed partial class PreBattleController
     const float VersusTime = 3, PanelOutTime = 0.35f, SlideTime = 0.25f, ConsoleTime = 1.5f;
     const int PortraitEdge = 126, OffScreen = 400;
 
-    protected override void OnStart() => StartRoutine(PlayIntro());
-
     IEnumerator<Wait> PlayIntro()
     {
         yield return Wait.Until(() => LoadingScreenCover.allowInit);

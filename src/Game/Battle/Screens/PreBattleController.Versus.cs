@@ -66,7 +66,7 @@ public sealed partial class PreBattleController
         if (IsOnline(battle) && PV2NetManager.myNetworkPlayer is { IsMasterClient: true }) PV2NetCountdownTimer.Begin();
     }
 
-    protected override void OnStep()
+    void ShowCountdown()
     {
         if (PV2NetCountdownTimer.Instance is not { isTimerRunning: true } timer) return;
         int left = (int)MathF.Round(timer.countdown);

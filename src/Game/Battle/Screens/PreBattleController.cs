@@ -60,6 +60,10 @@ public sealed partial class PreBattleController : Component
         Player.instance.pvpData.BattleRequestAccepted += PvpData_BattleRequestAccepted;
     }
 
+    protected override void OnStart() => StartRoutine(PlayIntro());
+
+    protected override void OnStep() => ShowCountdown();
+
     protected override void OnDisabled()
     {
         Pointer.AllowsManyTouches = true;

@@ -21,7 +21,7 @@ public sealed partial class PreBattleParty
         EndDrag();
     }
 
-    protected override void OnStep()
+    void WatchPointer()
     {
         if (_dragFigure is null) CloseBoxByTapBeside();
         else if (Pointer.Held) FollowPointer(_dragFigure);

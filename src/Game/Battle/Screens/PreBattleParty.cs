@@ -121,6 +121,8 @@ public sealed partial class PreBattleParty : Component
         }
     }
 
+    protected override void OnStep() => WatchPointer();
+
     protected override void OnDestroyed() => player?.TeamChanged -= HandleTeamChanged;
 
     static bool IsAcceptedBy(BattleCondition condition, Character character) => condition.conditionType switch

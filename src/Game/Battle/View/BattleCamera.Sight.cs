@@ -36,7 +36,7 @@ public sealed partial class BattleCamera
         AbstractCamera.instance?.Hide();
     }
 
-    protected override void OnLateStep()
+    void SeeItsHalf()
     {
         if (_abstractShot is { } shot && shot != animator.CurrentState) HideAbstract(new());
         float towardsPlayer = camera.Object.Forward.Z;

@@ -110,6 +110,8 @@ public sealed partial class BattleCamera : Component
         Screen.Changed += HandleScreenChanged;
     }
 
+    protected override void OnLateStep() => SeeItsHalf();
+
     // The rest of the scene goes together with it.
     protected override void OnDestroyed()
     {

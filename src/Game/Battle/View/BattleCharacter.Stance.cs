@@ -13,7 +13,7 @@ public sealed partial class BattleCharacter
 
     bool IsReady => BattleController.instance && BattleController.battleResult is null && animator.IsName("idle");
 
-    protected override void OnStep()
+    void UpdateStance()
     {
         if (!animator.Object.ActiveInHierarchy) return;
         _readiness = Math.Clamp(_readiness + Time.Delta / (IsReady ? StanceInTime : -StanceOutTime), 0, 1);

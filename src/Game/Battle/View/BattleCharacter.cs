@@ -85,6 +85,7 @@ public sealed partial class BattleCharacter : Component, IPoolable
     }
 
     protected override void OnEnabled() => animatorEventListener.EventTriggered += HandleAnimationEvent;
+    protected override void OnStep() => UpdateStance();
     protected override void OnDisabled() => animatorEventListener.EventTriggered -= HandleAnimationEvent;
     protected override void OnDestroyed() => character = null;
 

@@ -26,10 +26,8 @@ public sealed partial class BattleDisplayManager
 
     readonly List<(DamageText Text, Component Figure, BattleSide Side, Rect Place)> _shown = [];
 
-    protected override void OnStart() => BattleController.instance?.BattleEnded += ClearTexts;
-
     // The line moves with the shots, while texts stay where they are.
-    protected override void OnStep()
+    void ClearTextsInOtherHalf()
     {
         foreach ((DamageText text, _, BattleSide side, Rect place) in _shown)
             if (text is { isLegible: true, hasBeenRead: true } && IsInOtherHalf(place.Center, side)) text.Leave();

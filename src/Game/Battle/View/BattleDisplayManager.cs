@@ -87,6 +87,10 @@ public sealed partial class BattleDisplayManager : Component
     /// <summary>Where it sees another thing that stands with the figure.</summary>
     public Vector3 GetPositionInGUICamera(BattleCharacter battleCharacter, SceneObject shown) => Project(shown.Position, battleCharacter);
 
+    protected override void OnStart() => BattleController.instance?.BattleEnded += ClearTexts;
+
+    protected override void OnStep() => ClearTextsInOtherHalf();
+
     /// <param name="subject">What it tells of, if not of the figure.</param>
     void Show(Vector3 place, BattleCharacter figure, Action<DamageText> fill, Component? subject = null)
     {

@@ -68,26 +68,6 @@ public sealed partial class LandmarkIcon
         SuitView();
     }
 
-    protected override void OnEnabled()
-    {
-        City?.OnLandmarkWayPointClicked += SelectLandmarkWayPoint;
-        uiItem.Pressed += HandleOnDown;
-        uiItem.Clicked += HandleOnClick;
-        uiItem.Released += HandleOnRelease;
-        // Lessons and films hide it, and its animator begins anew when it comes back.
-        if (isSelectedLandmarkWayPoint) SuitView();
-    }
-
-    protected override void OnDisabled()
-    {
-        // Or the map would take itself for pressed ever after.
-        uiItem.LetGo();
-        City?.OnLandmarkWayPointClicked -= SelectLandmarkWayPoint;
-        uiItem.Pressed -= HandleOnDown;
-        uiItem.Clicked -= HandleOnClick;
-        uiItem.Released -= HandleOnRelease;
-    }
-
     /// <param name="isDropping">It has been told to drop onto the map, and that ends in the loop by itself.</param>
     void Select(bool isDropping)
     {

@@ -45,6 +45,17 @@ public sealed partial class LandmarkIcon : Component
         tailSprite.Sprite = sprite.Collection?.Sprites.FirstOrDefault(one => one.Name == spriteName) ?? Sprite.Find(PlainTail);
 
     protected override void OnCreated() => ShowOpacity();
+
+    protected override void OnEnabled()
+    {
+        City?.OnLandmarkWayPointClicked += SelectLandmarkWayPoint;
+        uiItem.Pressed += HandleOnDown;
+        uiItem.Clicked += HandleOnClick;
+        uiItem.Released += HandleOnRelease;
+        // Lessons and films hide it, and its animator begins anew when it comes back.
+        if (isSelectedLandmarkWayPoint) SuitView();
+    }
+
     protected override void OnStart() => useDirectPath = Preferences.GetInt("UseDirectPath", 1) == 1;
 
     protected override void OnLateStep()
@@ -69,6 +80,16 @@ public sealed partial class LandmarkIcon : Component
         if (opacity == _opacity) return;
         _opacity = opacity;
         ShowOpacity();
+    }
+
+    protected override void OnDisabled()
+    {
+        // Or the map would take itself for pressed ever after.
+        uiItem.LetGo();
+        City?.OnLandmarkWayPointClicked -= SelectLandmarkWayPoint;
+        uiItem.Pressed -= HandleOnDown;
+        uiItem.Clicked -= HandleOnClick;
+        uiItem.Released -= HandleOnRelease;
     }
 
     void Take(LandmarkSettings settings)

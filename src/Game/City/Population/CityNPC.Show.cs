@@ -34,11 +34,6 @@ public sealed partial class CityNPC
         _conversation = data.alternateConversation ?? _conversation;
     }
 
-    protected override void OnStep()
-    {
-        if (!_isPoofing && shouldEnable) visual?.Object.SetActive(IsAlwaysShown || IsWanted(ShownAfterMap));
-    }
-
     void MoveTo(SceneObject goal)
     {
         Object.Position = goal.Position;

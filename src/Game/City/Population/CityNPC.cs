@@ -131,6 +131,11 @@ public sealed partial class CityNPC() : InViewChecker(margin: 0.2f, farFactor: 4
 
     protected override void OnEnabled() => _isPoofing = false;
 
+    protected override void OnStep()
+    {
+        if (!_isPoofing && shouldEnable) visual?.Object.SetActive(IsAlwaysShown || IsWanted(ShownAfterMap));
+    }
+
     protected override void OnDestroyed()
     {
         _city?.activeNpcs.Remove(this);

@@ -15,49 +15,7 @@ public sealed partial class CityController
     bool _cameFromOtherCity, _hasPaidWhatWasDue;
     double _lastDistrictCheck;
 
-    protected override void OnCreated()
-    {
-        _instance.Value = this;
-        _cameFromOtherCity = startFromNodeNamed != "" && CityScenes.Contains(previousCityScene);
-        previousCityScene = Scenes.ActiveName;
-        // A battle that is over can't be paused any more, a street can.
-        PauseManager.instance?.isEnabled = true;
-        PauseManager.instance?.Resume();
-        cityTheme2.Object.SetActive(false);
-        PlaceHero();
-        curCameraAngleIndex = Math.Clamp(initialAngleIndex, 0, Math.Max(0, cameraAngles.Count - 1));
-        TournamentController.initDefinition = null;
-    }
-
-    protected override void OnEnabled()
-    {
-        PauseManager.instance?.Paused += HandlePaused;
-        World.Current.Quitting += HandleQuitting;
-        pinchZoomer.ZoomedIn += HandleZoomedIn;
-        pinchZoomer.SingleTap += HandleSingleTap;
-        Player.instance.pvpData.BattleRequestAccepted += PvpData_BattleRequestAccepted;
-        ListenToBus(true);
-    }
-
-    protected override void OnDisabled()
-    {
-        PauseManager.instance?.Paused -= HandlePaused;
-        World.Current.Quitting -= HandleQuitting;
-        pinchZoomer.ZoomedIn -= HandleZoomedIn;
-        pinchZoomer.SingleTap -= HandleSingleTap;
-        Player.instance.pvpData.BattleRequestAccepted -= PvpData_BattleRequestAccepted;
-        ListenToBus(false);
-        zoomType = ZoomType.Normal;
-    }
-
-    protected override void OnStart()
-    {
-        UpdateCameraAngle(instant: true);
-        SetUpHud();
-        StartRoutine(Open());
-    }
-
-    protected override void OnStep()
+    void WatchDistrict()
     {
         if (!initialized || Time.Now - _lastDistrictCheck < DistrictCheckInterval) return;
         _lastDistrictCheck = Time.Now;

@@ -142,6 +142,50 @@ public sealed partial class CityController : Component
         SaveUtility.SetString(SceneKey, Scenes.ActiveName);
     }
 
+    protected override void OnCreated()
+    {
+        _instance.Value = this;
+        _cameFromOtherCity = startFromNodeNamed != "" && CityScenes.Contains(previousCityScene);
+        previousCityScene = Scenes.ActiveName;
+        // A battle that is over can't be paused any more, a street can.
+        PauseManager.instance?.isEnabled = true;
+        PauseManager.instance?.Resume();
+        cityTheme2.Object.SetActive(false);
+        PlaceHero();
+        curCameraAngleIndex = Math.Clamp(initialAngleIndex, 0, Math.Max(0, cameraAngles.Count - 1));
+        TournamentController.initDefinition = null;
+    }
+
+    protected override void OnEnabled()
+    {
+        PauseManager.instance?.Paused += HandlePaused;
+        World.Current.Quitting += HandleQuitting;
+        pinchZoomer.ZoomedIn += HandleZoomedIn;
+        pinchZoomer.SingleTap += HandleSingleTap;
+        Player.instance.pvpData.BattleRequestAccepted += PvpData_BattleRequestAccepted;
+        ListenToBus(true);
+    }
+
+    protected override void OnStart()
+    {
+        UpdateCameraAngle(instant: true);
+        SetUpHud();
+        StartRoutine(Open());
+    }
+
+    protected override void OnStep() => WatchDistrict();
+
+    protected override void OnDisabled()
+    {
+        PauseManager.instance?.Paused -= HandlePaused;
+        World.Current.Quitting -= HandleQuitting;
+        pinchZoomer.ZoomedIn -= HandleZoomedIn;
+        pinchZoomer.SingleTap -= HandleSingleTap;
+        Player.instance.pvpData.BattleRequestAccepted -= PvpData_BattleRequestAccepted;
+        ListenToBus(false);
+        zoomType = ZoomType.Normal;
+    }
+
     /// <summary>A game that ends before the hero has arrived begins where that city does.</summary>
     static void RecordTripTo(string scene)
     {

@@ -51,7 +51,7 @@ public abstract partial class PagedGrid<TItem, TPortrait>
 
     protected virtual bool CanLift(TPortrait portrait) => true;
 
-    protected override void OnStep()
+    void FollowFinger()
     {
         if (_touch == TouchState.Idle) return;
         RecordMove();

@@ -117,6 +117,8 @@ public abstract partial class PagedGrid<TItem, TPortrait> : Component where TIte
 
     protected override void OnEnabled() => ForceUpdate(animateButtonsIn: true);
 
+    protected override void OnStep() => FollowFinger();
+
     protected override void OnDisabled()
     {
         EndTouch();

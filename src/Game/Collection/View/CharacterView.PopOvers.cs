@@ -28,7 +28,7 @@ public sealed partial class CharacterView
         characterStatInfoBox = null;
     }
 
-    protected override void OnStep()
+    void HidePopOversByTap()
     {
         if (!Pointer.Released) return;
         if (Pointer.PressedOn?.Object != classIconButton.Object) classBonusBox.Object.SetActive(false);

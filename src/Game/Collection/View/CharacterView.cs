@@ -86,6 +86,8 @@ public sealed partial class CharacterView : Component
         Redraw();
     }
 
+    protected override void OnStep() => HidePopOversByTap();
+
     protected override void OnDisabled()
     {
         ShowRepaintWindow(false);

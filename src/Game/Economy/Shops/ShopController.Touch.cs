@@ -31,7 +31,7 @@ public sealed partial class ShopController
 
     static bool IsCovered => CityView.IsTalkShown || Overlay.coversShop || MVKRequestFlag.isInviteScreenActive;
 
-    protected override void OnStep()
+    void WatchPointer()
     {
         if (Keys.CheatPressed(Key.B) && !CityView.IsTalkShown) AddTestMoney();
         if (_isPressed && (IsCovered || !Pointer.Held)) Release();

@@ -62,6 +62,8 @@ public sealed partial class ShopController : Component
 
     protected override void OnStart() => StartRoutine(Open());
 
+    protected override void OnStep() => WatchPointer();
+
     protected override void OnDestroyed()
     {
         Pointer.AllowsManyTouches = true;

@@ -35,8 +35,6 @@ public sealed partial class ChallengeModePreBattle
         }
     }
 
-    protected override void OnDestroyed() => Player.instance.TeamChanged -= ShowTeamAsDrawn;
-
     void SetupChallengeModeSurpiseParty()
     {
         PreBattleParty party = prebattleController.preBattleParty;

@@ -26,7 +26,7 @@ public sealed partial class TournamentController
     float ScrollToCurrentRound => (float)TournamentTracker.currentRoundIndex / definition.numRounds;
     float backgroundYLimit => Math.Max(0, backgroundSprite.FrameSize.Y * backgroundSprite.Scale.Y - scrollableArea.VisibleLength);
 
-    protected override void OnLateStep()
+    void PlaceLadder()
     {
         FitLadderToScreen();
         backgroundSprite.Object.LocalPosition = backgroundSprite.Object.LocalPosition with { Y = backgroundYLimit * scrollableArea.Value };

@@ -59,6 +59,8 @@ public sealed partial class TournamentController : Component
 
     protected override void OnEnabled() => Player.pvpData.BattleRequestAccepted += PvpData_BattleRequestAccepted;
 
+    protected override void OnLateStep() => PlaceLadder();
+
     protected override void OnDisabled()
     {
         Player.pvpData.BattleRequestAccepted -= PvpData_BattleRequestAccepted;

@@ -31,7 +31,7 @@ public sealed partial class PauseScreen
     public void OpenDebugButtons() => ShowPauseDebugButtons(true);
     public void CloseDebugButtons() => ShowPauseDebugButtons(false);
 
-    protected override void OnStep()
+    void WatchCorner()
     {
         if (_debugPressResetTimer > 0) CountDown();
         if (!Pointer.Pressed) return;

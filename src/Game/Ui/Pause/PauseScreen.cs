@@ -74,6 +74,8 @@ public sealed partial class PauseScreen : Component
         debugToggleButton?.Object.SetActive(isDebugVisible);
     }
 
+    protected override void OnStep() => WatchCorner();
+
     protected override void OnLateStep()
     {
         bool isInReach = IsTitleInReach;

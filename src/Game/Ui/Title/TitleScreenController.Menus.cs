@@ -54,7 +54,7 @@ public sealed partial class TitleScreenController
     public void ShowPrivacyPolicy() => WebViewModalPresenter.OfGate()?.PrivacyClicked();
     public void ResetDataClicked() => StartRoutine(AskToResetData());
 
-    protected override void OnLateStep()
+    void OfferExitByBackKey()
     {
         if (!Keys.Pressed(Key.Escape) || Time.Now - BackKeyListener.lastUsed <= BackKeyRest) return;
         // What keeps a finger from the title's own buttons keeps the key away too: a legal page, a question, a film, the outro.

@@ -82,6 +82,8 @@ public sealed partial class TitleScreenController : Component
         if (World.Current.IsMinimized) Preferences.Save();
     }
 
+    protected override void OnLateStep() => OfferExitByBackKey();
+
     protected override void OnDestroyed() => TitleScreenClosed = null;
 
     IEnumerator<Wait> Show(bool setRandomCameraPos, bool drifts)

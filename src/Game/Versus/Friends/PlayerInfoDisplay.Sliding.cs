@@ -80,27 +80,13 @@ public sealed partial class PlayerInfoDisplay
         SlideTo(softMinMaxX.maxValue - ExitWay, deletedExitSpeed).OnDone(() => DeleteExitFinished?.Invoke(this));
     }
 
-    protected override void OnEnabled()
-    {
-        SwipeManager.Instance?.SwipeOccurred += HandleSwipe;
-        Player.instance.pvpData.BattleRequestsUpdated += RefreshInfoDisplay;
-    }
-
-    protected override void OnStep()
+    void FollowFinger()
     {
         if (!_isFollowing) return;
         Vector2 place = PointerPlace;
         if (!activelyDragging) Decide(place - _pressedAt);
         if (activelyDragging) Drag(place.X - _lastPlace.X);
         _lastPlace = place;
-    }
-
-    protected override void OnDisabled()
-    {
-        SwipeManager.Instance?.SwipeOccurred -= HandleSwipe;
-        Player.instance.pvpData.BattleRequestsUpdated -= RefreshInfoDisplay;
-        StopFollowing();
-        CloseAtOnce();
     }
 
     void Decide(Vector2 way)

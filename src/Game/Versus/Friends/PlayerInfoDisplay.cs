@@ -71,6 +71,22 @@ public sealed partial class PlayerInfoDisplay : Component
 
     public void HandleBattleClicked() => BattleClicked?.Invoke(playerData);
 
+    protected override void OnEnabled()
+    {
+        SwipeManager.Instance?.SwipeOccurred += HandleSwipe;
+        Player.instance.pvpData.BattleRequestsUpdated += RefreshInfoDisplay;
+    }
+
+    protected override void OnStep() => FollowFinger();
+
+    protected override void OnDisabled()
+    {
+        SwipeManager.Instance?.SwipeOccurred -= HandleSwipe;
+        Player.instance.pvpData.BattleRequestsUpdated -= RefreshInfoDisplay;
+        StopFollowing();
+        CloseAtOnce();
+    }
+
     protected override void OnDestroyed() => LeavePlayer();
 
     void LeavePlayer()

@@ -89,8 +89,7 @@ public sealed partial class PV2NetPlayer
         return true;
     }
 
-    // Late, when all that follows from the last action has happened.
-    protected override void OnLateStep()
+    void AnswerNextRequest()
     {
         if (IsMine || _agreed is not null || !_asked.TryPeek(out NetworkCall? call)) return;
         if (PV2NetManager.myNetworkPlayer is not { } mine) return;

@@ -64,6 +64,9 @@ public sealed partial class PV2NetPlayer : Component
         }
     }
 
+    // Late, when all that follows from the last action has happened.
+    protected override void OnLateStep() => AnswerNextRequest();
+
     protected override void OnDestroyed()
     {
         view.Called -= HandleCall;

@@ -12,8 +12,6 @@ public sealed partial class RiddleEggReveal
     public AudioClip showEggClip;
     public AudioClip holdToBreakClip;
 
-    protected override void OnCreated() => eggAnimatorEventListener.EventTriggered += HandleEggEvent;
-
     IEnumerator<Wait> LetBreak(RiddleEggType color)
     {
         eggModel.OwnMaterial.MainTexture = Resources.Load<Texture>($"Textures/iap_egg{color}-{SpritePlatform.Current}");

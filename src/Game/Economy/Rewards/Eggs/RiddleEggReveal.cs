@@ -33,6 +33,8 @@ public sealed partial class RiddleEggReveal : RevealScreen<RiddleEggReveal, EggP
     public static Prize? ProcessReward(PlayerReward? reward) =>
         reward?.type is PlayerRewardType.Item or PlayerRewardType.RiddleEgg ? null : Prize.Grant(reward);
 
+    protected override void OnCreated() => eggAnimatorEventListener.EventTriggered += HandleEggEvent;
+
     protected override void OnDisabled()
     {
         _curEggCount = 1;

@@ -46,7 +46,7 @@ public sealed partial class FigureBoxBack
         statInfoBox = null;
     }
 
-    protected override void OnStep()
+    void HideInfoBoxesByTap()
     {
         if (!statInfoBox || !Pointer.Released || Pointer.PressedOn?.GetComponent<CharacterViewStat>()) return;
         HideInfoBoxes();

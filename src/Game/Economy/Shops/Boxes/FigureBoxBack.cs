@@ -31,6 +31,8 @@ public sealed partial class FigureBoxBack : Component
         for (int slot = 0; slot < abilitySprites.Count; slot++) SetAbilityButton(AbilityIn(slot), slot);
     }
 
+    protected override void OnStep() => HideInfoBoxesByTap();
+
     /// <summary>None while it is locked.</summary>
     AbilityData? AbilityIn(int slot)
     {

@@ -58,7 +58,7 @@ public sealed partial class ShopToyBox
     public void RandomShakeForce() => rigidbody.AddForceAt(
         new(Random.Range(-ShakeForce, ShakeForce), Random.Range(-ShakeForce, ShakeForce), 0), Object.Position + new Vector3(0, 1.5f, 0));
 
-    protected override void OnPhysicsStep()
+    void FollowFinger()
     {
         if (!IsHeld || ShopController.shopType == ShopType.Vendrosh) return;
         if (CoreGameTutorial.instance?.PreventShopToyBoxMovement() != true) _touchHingeJoint!.ConnectedAnchor = Grip();

@@ -85,6 +85,8 @@ public sealed partial class ShopToyBox : Component
         if (!inCart) CreateHingeJoint();
     }
 
+    protected override void OnPhysicsStep() => FollowFinger();
+
     protected override void OnStep()
     {
         if (isRevealBox) return;

@@ -63,19 +63,6 @@ public sealed partial class ShopUI
         if (CoreGameTutorial.instance is not { currentStep: CoreGameTutorial.Step.ShopTutorial2Finished }) ContinueShoping();
     }
 
-    protected override void OnEnabled()
-    {
-        World.Current.Quitting += SettleAtOnce;
-        Player.instance.CurrencyUpdated += ShowMissionPay;
-    }
-
-    protected override void OnDisabled()
-    {
-        World.Current.Quitting -= SettleAtOnce;
-        Player.instance.CurrencyUpdated -= ShowMissionPay;
-        SettleAtOnce();
-    }
-
     /// <summary>Who leaves in the middle of the reveals has bought the cart all the same.</summary>
     void SettleAtOnce()
     {

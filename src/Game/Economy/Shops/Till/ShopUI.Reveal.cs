@@ -39,7 +39,7 @@ public sealed partial class ShopUI
     ShopToyBox? FindNextToReveal() => _checkout is null ? Shop.NextFigureToReveal() : _checkout.FindNextToReveal();
 
     // Drawing the racks behind a reveal would cost more than the reveal itself.
-    protected override void OnLateStep()
+    void HideShopBehindReveal()
     {
         if (ShopCart.instance is not { camera: var shopCamera }) return;
         _shopLayers ??= shopCamera.Mask;

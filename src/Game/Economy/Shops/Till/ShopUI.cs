@@ -107,6 +107,12 @@ public sealed partial class ShopUI : Component
 
     protected override void OnCreated() => _instance.Value = this;
 
+    protected override void OnEnabled()
+    {
+        World.Current.Quitting += SettleAtOnce;
+        Player.instance.CurrencyUpdated += ShowMissionPay;
+    }
+
     protected override void OnStart()
     {
         bool inTickets = ShopController.isBlinkbuyShop;
@@ -114,6 +120,15 @@ public sealed partial class ShopUI : Component
         costCoinSprite.SetActive(!inTickets);
         changeTicketSprite.SetActive(inTickets);
         costTicketSprite.SetActive(inTickets);
+    }
+
+    protected override void OnLateStep() => HideShopBehindReveal();
+
+    protected override void OnDisabled()
+    {
+        World.Current.Quitting -= SettleAtOnce;
+        Player.instance.CurrencyUpdated -= ShowMissionPay;
+        SettleAtOnce();
     }
 
     void Leave(string scene)
