@@ -27,8 +27,8 @@ static class Loudness
     {
         const int Step = Block / BlocksOverlapping;
         // The standard's filters for this rate: what the head lifts, then what the ear hardly hears of a rumble.
-        var head = new Filter(1.53084123, -2.650979995, 1.16907908, -1.663655113, 0.7125954281);
-        var ear = new Filter(1, -2, 1, -1.989169674, 0.9891990358);
+        var head = new Biquad(1.53084123, -2.650979995, 1.16907908, -1.663655113, 0.7125954281);
+        var ear = new Biquad(1, -2, 1, -1.989169674, 0.9891990358);
         var steps = new double[Math.Max(BlocksOverlapping, (sound.Length + Step - 1) / Step)];
         for (int i = 0; i < sound.Length; i++)
         {
@@ -38,17 +38,5 @@ static class Loudness
         var powers = new List<double>();
         for (int i = BlocksOverlapping; i <= steps.Length; i++) powers.Add(steps[(i - BlocksOverlapping)..i].Sum());
         return powers;
-    }
-
-    struct Filter(double b0, double b1, double b2, double a1, double a2)
-    {
-        double _x1, _x2, _y1, _y2;
-
-        internal double Next(double x)
-        {
-            double y = b0 * x + b1 * _x1 + b2 * _x2 - a1 * _y1 - a2 * _y2;
-            (_x2, _x1, _y2, _y1) = (_x1, x, _y1, y);
-            return y;
-        }
     }
 }

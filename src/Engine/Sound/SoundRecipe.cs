@@ -73,6 +73,7 @@ sealed class EffectRecipe : SoundRecipe
 sealed class MusicRecipe : SoundRecipe
 {
     const int StepsPerBeat = 2;
+    const float RoomShare = 0.08f;
 
     readonly Dictionary<string, List<Track>> _patterns = [];
     readonly string[] _play;
@@ -106,6 +107,7 @@ sealed class MusicRecipe : SoundRecipe
             foreach (Track track in _patterns[name]) AddTrack(track, at, steps, Add);
             at += steps;
         }
+        Synthesizer.AddRoom(sound, RoomShare);
         return Synthesizer.ToSamples(sound, MusicLoudness - Loudness.OfWhole(sound));
 
         // Most of a tune are the same few strokes and notes.

@@ -34,6 +34,31 @@ static class Synthesizer
         }
     }
 
+    /// <summary>
+    /// Puts a small room round a tune, so that no note ends in dead silence. Its bass stays dry, or it would blur. The room already
+    /// rings with the tune's end when it begins, so that the loop has no seam.
+    /// </summary>
+    internal static void AddRoom(float[] sound, float share)
+    {
+        const int DiesAway = 2 * Rate, Remembered = 2048;
+        const float Bass = 0.04f, Muffled = 0.5f, Returned = 0.8f;
+        // Four walls throw the sound back. Their distances have no common divisor, or the echoes would add up to a tone.
+        var thrown = new Vector4[Remembered];
+        Vector4 muffled = default;
+        float bass = 0;
+        for (int i = -Math.Min(DiesAway, sound.Length); i < sound.Length; i++)
+        {
+            float dry = sound[i < 0 ? i + sound.Length : i];
+            bass += (dry - bass) * Bass;
+            var heard = new Vector4(Thrown(i - 1433).X, Thrown(i - 1601).Y, Thrown(i - 1867).Z, Thrown(i - 2039).W);
+            muffled += (heard - muffled) * Muffled;
+            Thrown(i) = new Vector4(dry - bass) + muffled * Returned;
+            if (i >= 0) sound[i] = dry + Vector4.Dot(heard, new Vector4(share));
+        }
+
+        ref Vector4 Thrown(int at) => ref thrown[at & (Remembered - 1)];
+    }
+
     static float PitchAt(IReadOnlyList<Slide> pitches, float part)
     {
         float at = part * pitches.Count;
@@ -66,10 +91,14 @@ static class Synthesizer
 
     struct State(SoundLayer layer, float firstPitch)
     {
-        float _phase, _low1, _low2, _high;
-        uint _noise = 0x9E3779B9;
+        /// <summary>A bell's overtone fits no whole number of times into its tone.</summary>
+        const float BellOvertone = 3.5f, BellBrightness = 1.2f;
+        const int StepOfCutoff = 16;
+
+        float _phase, _overtonePhase, _low1, _low2, _lowShare, _high, _highShare;
+        Noise _noise = new();
         Resonator _formant1, _formant2;
-        readonly float[]? _string = layer.Wave == Wave.Pluck ? PluckedString(firstPitch) : null;
+        PluckedString _string = layer.Wave == Wave.Pluck ? new(firstPitch) : default;
 
         internal float Next(float pitch, float part, int i)
         {
@@ -77,70 +106,99 @@ static class Synthesizer
                 pitch *= MathF.Pow(2, MathF.Sin(i * layer.VibratoRate * MathF.Tau / Rate) * layer.VibratoDepth / 12);
             _phase += pitch / Rate;
             _phase -= MathF.Floor(_phase);
-            return Filter(Shape(part, i), part);
+            _overtonePhase += pitch * BellOvertone / Rate;
+            _overtonePhase -= MathF.Floor(_overtonePhase);
+            return Filter(Shape(pitch, part), part, i);
         }
 
-        float Shape(float part, int i) => layer.Wave switch
+        float Shape(float pitch, float part) => layer.Wave switch
         {
             Wave.Sine => MathF.Sin(_phase * MathF.Tau),
             Wave.Triangle => 4 * MathF.Abs(_phase - 0.5f) - 1,
             Wave.Square => _phase < 0.5f ? 0.7f : -0.7f,
             Wave.Pulse => _phase < 0.25f ? 0.8f : -0.4f,
             Wave.Saw => 1 - 2 * _phase,
-            Wave.Bell => MathF.Sin(_phase * MathF.Tau + MathF.Sin(_phase * MathF.Tau * 3.5f) * 2.5f * (1 - part)),
-            Wave.Pluck => Pluck(i),
+            Wave.Bell => MathF.Sin(_phase * MathF.Tau + MathF.Sin(_overtonePhase * MathF.Tau) * BellBrightness * (1 - part) * (1 - part)),
+            Wave.Pluck => _string.Next(pitch),
             Wave.Voice => Speak(part),
-            _ => Noise(),
+            _ => _noise.Next(),
         };
-
-        float Noise()
-        {
-            _noise ^= _noise << 13;
-            _noise ^= _noise >> 17;
-            _noise ^= _noise << 5;
-            return _noise / (float)uint.MaxValue * 2 - 1;
-        }
-
-        static float[] PluckedString(float pitch)
-        {
-            var noise = new State(new SoundLayer(), pitch);
-            var samples = new float[Math.Max(2, (int)(Rate / pitch))];
-            for (int i = 0; i < samples.Length; i++) samples[i] = noise.Noise();
-            return samples;
-        }
-
-        readonly float Pluck(int i)
-        {
-            int at = i % _string!.Length;
-            float now = _string[at];
-            _string[at] = (now + _string[(at + 1) % _string.Length]) * 0.498f;
-            return now;
-        }
 
         /// <summary>A buzz through two resonances that the vowel sets, as in a throat. Toys talk like this.</summary>
         float Speak(float part)
         {
             Vector2 vowel = Vector2.Lerp(layer.VowelFrom, layer.VowelTo, part) * 1.25f;
-            float buzz = 1 - 2 * _phase + Noise() * 0.06f;
+            float buzz = 1 - 2 * _phase + _noise.Next() * 0.06f;
             return _formant1.Next(buzz, vowel.X) * 0.9f + _formant2.Next(buzz, vowel.Y) * 0.6f;
         }
 
-        float Filter(float value, float part)
+        float Filter(float value, float part, int i)
         {
-            if (layer.LowPass is { } low)
+            // Nobody hears a cut-off move in steps this small, and to work it out for each sample would take longer than the tone.
+            if (i % StepOfCutoff == 0) (_lowShare, _highShare) = (ShareBelow(layer.LowPass, part), ShareBelow(layer.HighPass, part));
+            if (layer.LowPass is not null)
             {
-                float share = 1 - MathF.Exp(-MathF.Tau * low.At(part) / Rate);
-                _low1 += (value - _low1) * share;
-                _low2 += (_low1 - _low2) * share;
+                _low1 += (value - _low1) * _lowShare;
+                _low2 += (_low1 - _low2) * _lowShare;
                 value = _low2;
             }
-            if (layer.HighPass is { } high)
+            if (layer.HighPass is not null)
             {
-                _high += (value - _high) * (1 - MathF.Exp(-MathF.Tau * high.At(part) / Rate));
+                _high += (value - _high) * _highShare;
                 value -= _high;
             }
             return value;
         }
+
+        static float ShareBelow(Slide? cutoff, float part) =>
+            cutoff is { } slide ? 1 - MathF.Exp(-MathF.Tau * slide.At(part) / Rate) : 0;
+    }
+
+    struct Noise()
+    {
+        uint _state = 0x9E3779B9;
+
+        internal float Next()
+        {
+            _state ^= _state << 13;
+            _state ^= _state >> 17;
+            _state ^= _state << 5;
+            return _state / (float)uint.MaxValue * 2 - 1;
+        }
+    }
+
+    /// <summary>
+    /// One wave of a string, which goes round and is worn smoother each time. It has a whole number of samples, so it is read at the
+    /// speed that brings it in tune.
+    /// </summary>
+    struct PluckedString
+    {
+        const float Kept = 0.996f;
+
+        readonly float[] _wave;
+        int _at;
+        float _beyond;
+
+        internal PluckedString(float pitch)
+        {
+            _wave = new float[Math.Max(2, (int)(Rate / pitch))];
+            var noise = new Noise();
+            for (int i = 0; i < _wave.Length; i++) _wave[i] = 0.7f - 1.4f * i / _wave.Length + noise.Next() * 0.3f;
+        }
+
+        internal float Next(float pitch)
+        {
+            // A sample becomes the mean of itself and the next one, so that each round is half a sample shorter than the wave.
+            _beyond += pitch * (_wave.Length - 0.5f) / Rate;
+            for (; _beyond >= 1; _beyond--)
+            {
+                _wave[_at] = float.Lerp(_wave[_at], _wave[After(_at)], 0.5f) * Kept;
+                _at = After(_at);
+            }
+            return float.Lerp(_wave[_at], _wave[After(_at)], _beyond);
+        }
+
+        readonly int After(int at) => at + 1 == _wave.Length ? 0 : at + 1;
     }
 
     struct Resonator
