@@ -88,7 +88,9 @@ sealed partial class Binder
             Report(element, $"there is no prefab \"{prefabPath}\"{store.PathHint(prefabPath)}");
             return null;
         }
-        SceneObject made = Copier.Copy(prefab, store.Copied);
+        Action<object, object, ContentPlace>? told = store.Copied;
+        SceneObject made = Copier.Copy(
+            prefab, told is null ? null : (original, copy) => told(original, copy, ResourceStore.PlaceOf(path, element)));
         Place(made, parent);
         if (parent is not null && made.Layer == Layer.Default) SetLayer(made, parent.Layer);
         begun?.Invoke(made);

@@ -145,7 +145,9 @@ sealed partial class Binder(ResourceStore store, string path)
     {
         try
         {
-            return Activator.CreateInstance(type);
+            object made = Activator.CreateInstance(type)!;
+            store.Made?.Invoke(made, ResourceStore.PlaceOf(path, at));
+            return made;
         }
         catch (TargetInvocationException error)
         {
@@ -171,7 +173,6 @@ sealed partial class Binder(ResourceStore store, string path)
     void ReportUnknown(object owner, XObject at, string name) =>
         Report(at, $"{owner.GetType().Name} has no \"{name}\"{Nearest.Hint(name, MemberNames(owner))}");
 
-    /// <summary>As content writes them.</summary>
     static IEnumerable<string> MemberNames(object owner) =>
-        Member.Of(owner.GetType()).Select(static member => char.ToLowerInvariant(member.Name[0]) + member.Name[1..]);
+        Member.Of(owner.GetType()).Select(static member => member.ContentName);
 }

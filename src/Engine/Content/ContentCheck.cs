@@ -55,6 +55,7 @@ public sealed class ContentCheck
         store.Sounds.ReadAll();
         store.Filled = Look;
         store.Copied = _content.AddCopy;
+        store.Made = _content.Add;
         foreach (string path in Files("", ".xml"))
         {
             if (path.StartsWith("Scenes/", StringComparison.Ordinal)) LookAtScene(path["Scenes/".Length..]);
@@ -63,8 +64,20 @@ public sealed class ContentCheck
         foreach ((string path, XObject at, ContentRuleAttribute rule, object value) in _ruled)
             if (rule.Mistake(value) is { } mistake) store.Report(path, at, mistake);
         foreach (string path in Files("Animations", ".xml")) LookAtCurves(path);
+        LookForEmptyReferences();
         foreach (var same in Files("Prefabs", ".xml").GroupBy(ResourceStore.NameOf, StringComparer.OrdinalIgnoreCase))
             if (same.Count() > 1) store.Report(same.Last() + ".xml", 1, $"there is another prefab \"{same.Key}\": {same.First()}.xml");
+    }
+
+    // Told once for each place, however many files use that prefab.
+    void LookForEmptyReferences()
+    {
+        HashSet<(ContentPlace?, Member)> told = [];
+        foreach (object owner in _content.Finished)
+            foreach (Member member in Member.Of(owner.GetType()))
+                if (member.IsRequired && member.Get(owner) is null && told.Add((_content.PlaceOf(owner), member)))
+                    _content.Report(owner, $"{owner.GetType().Name} needs \"{member.ContentName}\""
+                        + (_content.UseOf(owner) is { } use ? $", and {use}, which uses it, gives none" : ""));
     }
 
     void AskCrossFileRules()
@@ -97,7 +110,7 @@ public sealed class ContentCheck
     /// <summary>Sees each value that a file has written, once it is in its place.</summary>
     void Look(string path, XObject at, object owner, Member member, object? value)
     {
-        _content.Add(owner, new(path + ".xml", ((IXmlLineInfo)at).LineNumber));
+        _content.Add(owner, ResourceStore.PlaceOf(path, at));
         if (value is null) return;
         if (value is Paint or Coats && at is XAttribute written) _paints.Add((path, written));
         int others = _ruled.Count;

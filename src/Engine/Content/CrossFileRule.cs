@@ -15,6 +15,9 @@ public sealed class CheckedContent
     readonly Dictionary<object, ContentPlace> _places = new(ReferenceEqualityComparer.Instance);
     readonly HashSet<object> _known = new(ReferenceEqualityComparer.Instance);
     readonly List<object> _written = [];
+    /// <summary>Where a file uses the prefab of which this is a piece.</summary>
+    readonly Dictionary<object, ContentPlace> _uses = new(ReferenceEqualityComparer.Instance);
+    readonly HashSet<object> _copied = new(ReferenceEqualityComparer.Instance);
     readonly Dictionary<string, IReadOnlyList<SceneObject>> _scenes = [];
 
     /// <summary>The root objects of each scene by its name: complete, with the prefabs that it uses, but asleep.</summary>
@@ -35,9 +38,21 @@ public sealed class CheckedContent
         if (PlaceOf(written)?.File != place.File) _places[written] = place;
     }
 
-    internal void AddCopy(object original, object copy)
+    /// <summary>
+    /// Each record and component as the game gets it. Of a prefab that other files use, these are their copies, since they may fill in
+    /// what the prefab leaves open.
+    /// </summary>
+    internal IEnumerable<object> Finished => _places.Keys.Where(written => !_copied.Contains(written));
+
+    /// <summary>None for what isn't the piece of a used prefab.</summary>
+    internal ContentPlace? UseOf(object copy) => _uses.TryGetValue(copy, out ContentPlace place) ? place : null;
+
+    internal void AddCopy(object original, object copy, ContentPlace use)
     {
-        if (PlaceOf(original) is { } place) _places[copy] = place;
+        if (PlaceOf(original) is not { } place) return;
+        _places[copy] = place;
+        _uses[copy] = use;
+        _copied.Add(original);
     }
 
     internal void AddScene(string name, IReadOnlyList<SceneObject> roots) => _scenes[name] = roots;

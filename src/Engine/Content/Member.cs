@@ -17,6 +17,7 @@ sealed class Member
     readonly PropertyInfo? _property;
     readonly Dictionary<Type, Delegate> _getters = [], _setters = [];
     readonly Lazy<ContentType> _content;
+    bool? _isRequired;
 
     Member(MemberInfo info, Type type)
     {
@@ -31,8 +32,15 @@ sealed class Member
     public string Name { get; }
     public Type Type { get; }
 
+    /// <summary>As content writes it.</summary>
+    internal string ContentName => char.ToLowerInvariant(Name[0]) + Name[1..];
+
     internal MemberInfo Info { get; }
     internal ContentType Content => _content.Value;
+
+    /// <summary>Content must refer to something here: it is declared neither with "?" nor with [AllowNull].</summary>
+    internal bool IsRequired =>
+        _isRequired ??= Content.Is is ContentType.Form.Reference or ContentType.Form.Resource && !TakesNull(Info);
 
     /// <summary>Upper and lower case of the first letter make no difference: content writes "header" for Header.</summary>
     public static Member? Find(Type owner, string name)
@@ -108,6 +116,13 @@ sealed class Member
     static FieldInfo? StoreOf(PropertyInfo property) =>
         property.SetMethod!.IsVirtual || !property.SetMethod.IsDefined(typeof(CompilerGeneratedAttribute), false) ? null
         : property.DeclaringType!.GetField($"<{property.Name}>k__BackingField", BindingFlags.NonPublic | BindingFlags.Instance);
+
+    static bool TakesNull(MemberInfo info)
+    {
+        var context = new NullabilityInfoContext();
+        NullabilityInfo declared = info is FieldInfo field ? context.Create(field) : context.Create((PropertyInfo)info);
+        return declared.WriteState != NullabilityState.NotNull;
+    }
 
     static bool SameName(string a, string b) =>
         a.Length == b.Length && a.Length > 0

@@ -26,8 +26,10 @@ sealed class ResourceStore(World world)
 
     /// <summary>Told of each value that content sets, for the <see cref="ContentCheck"/>.</summary>
     internal Action<string, XObject, object, Member, object?>? Filled { get; set; }
-    /// <summary>Told of each piece of a prefab and its copy, when a file uses that prefab.</summary>
-    internal Action<object, object>? Copied { get; set; }
+    /// <summary>Told of each record and component that a file makes.</summary>
+    internal Action<object, ContentPlace>? Made { get; set; }
+    /// <summary>Told of each piece of a prefab and its copy, and of the place where a file uses that prefab.</summary>
+    internal Action<object, object, ContentPlace>? Copied { get; set; }
 
     internal T? Load<T>(string path) where T : class
     {
@@ -116,7 +118,9 @@ sealed class ResourceStore(World world)
 
     internal void Report(string file, int line, string mistake) => new ContentPlace(file, line).Report(mistake);
 
-    internal void Report(string path, XObject at, string mistake) => Report(path + ".xml", ((IXmlLineInfo)at).LineNumber, mistake);
+    internal void Report(string path, XObject at, string mistake) => PlaceOf(path, at).Report(mistake);
+
+    internal static ContentPlace PlaceOf(string path, XObject at) => new(path + ".xml", ((IXmlLineInfo)at).LineNumber);
 
     /// <summary>Paths of all files below a folder, in a fixed order.</summary>
     internal IEnumerable<string> Files(string folder, string ending)

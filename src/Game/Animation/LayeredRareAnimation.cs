@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Figwick.Animation;
 
 /// <summary>Now and then interrupts a looping clip with a rare one, and returns to it.</summary>
@@ -9,7 +11,7 @@ public sealed class LayeredRareAnimation : Component
     public float probability = 0.25f;
     public int minLoops;
     /// <summary>The one on its own object, if none is named.</summary>
-    public LayeredController controller;
+    [AllowNull] public LayeredController controller;
 
     int _loopCounter;
 

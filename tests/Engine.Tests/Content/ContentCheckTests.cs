@@ -28,7 +28,7 @@ public class ContentCheckTests
         <Object>
           <Animator states="Animations/Figure" />
           <SpriteRenderer sprite="gui/heart" />
-          <Panel titleKey="HELLO" iconSprite="heart" soundPath="Audio/SFX/coin" closes="Panel.Press" body="Ok" attack="punch" confirm="Ok" prize="Data/Ruby" />
+          <Panel titleKey="HELLO" iconSprite="heart" soundPath="Audio/SFX/coin" closes="Panel.Press" body="Ok" attack="punch" confirm="Ok" prize="Data/Ruby" header="Ok" popup="Prefabs/Lamp" />
           <Object name="Ok"><Lamp glow="1" /><Animator states="Animations/Figure" /></Object>
         </Object>
         """;
@@ -60,6 +60,7 @@ public class ContentCheckTests
     [InlineData("gui/heart", "gui/haert", 3, "haert")]
     [InlineData("iconSprite=\"heart\"", "iconSprite=\"haert\"", 4, "no collection has the sprite \"haert\"")]
     [InlineData("SFX/coin", "SFX/coyn", 4, "\"Audio/SFX/coyn\" leads nowhere")]
+    [InlineData("prize=\"Data/Ruby\"", "", 4, "Panel needs \"prize\"")]
     [InlineData("HELLO", "HELO", 4, "no sheet has the text \"HELO\"")]
     [InlineData("Panel.Press", "Panel.Push", 4, "Panel has no operation \"Push\"")]
     [InlineData("Panel.Press", "Panel.Fold", 4, "Panel.Fold doesn't take the InterfaceItem that it gets")]
@@ -84,6 +85,16 @@ public class ContentCheckTests
         using var content = new ContentFolder([.. _sound, ("Prefabs/Window.xml", Window)]);
         content.Write("Animations/Figure.xml", _sound.Single(file => file.Path == "Animations/Figure.xml").Text.Replace(right, wrong));
         Assert.Contains(ContentCheck.Run(content.Settings), mistake => mistake.StartsWith(message));
+    }
+
+    [Theory]
+    [InlineData("prize=\"Data/Ruby\"")]
+    [InlineData("", "Prefabs/Window.xml(4): Panel needs \"prize\", and Prefabs/Shop.xml(1), which uses it, gives none")]
+    public void What_a_prefab_leaves_open_is_given_by_those_who_use_it(string given, params string[] mistakes)
+    {
+        using var content = new ContentFolder(
+            [.. _sound, ("Prefabs/Window.xml", Window.Replace("prize=\"Data/Ruby\"", "")), ("Prefabs/Shop.xml", $"<Use prefab=\"Prefabs/Window\" {given} />")]);
+        Assert.Equal(mistakes, ContentCheck.Run(content.Settings));
     }
 
     [Fact]

@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Figwick.Battle;
 
 /// <summary>
@@ -12,7 +14,7 @@ public sealed partial class AbilityButton : Component
     public event Action<AbilityData?>? AbilityChanged;
 
     /// <summary>The one above it, if not set.</summary>
-    public ActionMeter actionMeter;
+    [AllowNull] public ActionMeter actionMeter;
     public SpriteRenderer tickSprite;
     public SpriteRenderer tickLightSprite;
     public SpriteRenderer backingSprite;

@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Figwick.Battle;
 
 /// <summary>A figure on the wheel: its health, and whether it has the upper hand over the one it would face.</summary>
@@ -15,8 +17,8 @@ public sealed class Portrait : Component
     public SpriteRenderer repaintIcon;
     public SpriteRenderer repaintIconBacking;
     // Those beside it.
-    public InterfaceItem uiItem;
-    public FlatCollider uiItemCollider;
+    [AllowNull] public InterfaceItem uiItem;
+    [AllowNull] public FlatCollider uiItemCollider;
 
     PortraitSwitcher _wheel;
     ActionMeter? _meter;

@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Figwick.Battle;
 
 // A tap opens the wheel before a darkened battle that stands still, a second one chooses. Nothing is dragged.
@@ -9,7 +11,7 @@ public sealed partial class PortraitSwitcher
     const int OpenDepth = -100;
 
     /// <summary>The scene's "BlackFade", if not set.</summary>
-    public SimpleSpriteFader blackFade;
+    [AllowNull] public SimpleSpriteFader blackFade;
     /// <summary>Asks for the second tap, while the wheel is open.</summary>
     public SceneObject? prompt;
     /// <summary>Seconds that it takes to open and to close.</summary>

@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Figwick.Battle;
 
 /// <summary>
@@ -34,10 +36,10 @@ public sealed partial class PreBattleController : Component
     public List<CharacterData> enemyCharacters = [];
 
     // Only in the versus mode's scene.
-    public SpriteRenderer enemyNameIcon;
-    public Label enemyNameTextMesh;
-    public SpriteRenderer enemySkillRatingIcon;
-    public Label enemySkillRatingTextMesh;
+    [AllowNull] public SpriteRenderer enemyNameIcon;
+    [AllowNull] public Label enemyNameTextMesh;
+    [AllowNull] public SpriteRenderer enemySkillRatingIcon;
+    [AllowNull] public Label enemySkillRatingTextMesh;
 
     /// <summary>The player turns back.</summary>
     [NotContent]

@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Figwick.Battle;
 
 /// <summary>The frame around the choice of a team. It decides when the battle may begin.</summary>
@@ -18,13 +20,13 @@ public sealed class TeamSelectScreen : Component
     public int minFigsToGo = 1;
 
     // Only in the versus mode's scene.
-    public SceneObject readyForBattleMessage;
-    public SceneObject readyForBattleMessageAnimGroup;
-    public Label waitingForPlayerText;
-    public Label otherPlayerReadyText;
+    [AllowNull] public SceneObject readyForBattleMessage;
+    public SceneObject? readyForBattleMessageAnimGroup;
+    [AllowNull] public Label waitingForPlayerText;
+    [AllowNull] public Label otherPlayerReadyText;
     /// <summary>Seen while there is a clock to choose against.</summary>
-    public SceneObject countdownTimer;
-    public Label countdownTimerText;
+    [AllowNull] public SceneObject countdownTimer;
+    [AllowNull] public Label countdownTimerText;
 
     Tween? _goTween;
 

@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Figwick.Battle;
 
 /// <summary>Shows who fights whom before everything else. The pre-battle controller fills it in and takes it apart again.</summary>
@@ -20,15 +22,15 @@ public sealed class VersusScreen : Component
     public Label playerNameText, enemyNameText;
 
     // Only in the versus mode's scene.
-    public Label playerSkillRatingTextMesh;
-    public Label playerLevelTextMesh;
-    public SpriteRenderer playerPortraitBacking;
-    public SpriteRenderer playerRankPlateBacking;
-    public SpriteRenderer enemySkillRatingSprite;
-    public Label enemySkillRatingTextMesh;
-    public Label enemyLevelTextMesh;
-    public SpriteRenderer enemyPortraitBacking;
-    public SpriteRenderer enemyRankPlateBacking;
+    [AllowNull] public Label playerSkillRatingTextMesh;
+    [AllowNull] public Label playerLevelTextMesh;
+    [AllowNull] public SpriteRenderer playerPortraitBacking;
+    [AllowNull] public SpriteRenderer playerRankPlateBacking;
+    [AllowNull] public SpriteRenderer enemySkillRatingSprite;
+    [AllowNull] public Label enemySkillRatingTextMesh;
+    [AllowNull] public Label enemyLevelTextMesh;
+    [AllowNull] public SpriteRenderer enemyPortraitBacking;
+    [AllowNull] public SpriteRenderer enemyRankPlateBacking;
 
     protected override void OnCreated()
     {

@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Figwick.Battle;
 
 /// <summary>
@@ -24,8 +26,8 @@ public sealed partial class BattleCamera : Component
     public SplitCameras splitCameras;
     public Camera camera;
     // Those beside it, if not set.
-    public Animator animator;
-    public AnimatorEventListener animatorEventListener;
+    [AllowNull] public Animator animator;
+    [AllowNull] public AnimatorEventListener animatorEventListener;
     /// <summary>Between the rig and its cameras: what frames the figure.</summary>
     public SceneObject offset;
     public CameraShake? cameraShake;

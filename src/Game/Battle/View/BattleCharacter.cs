@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Figwick.Battle;
 
 /// <summary>
@@ -20,7 +22,7 @@ public sealed partial class BattleCharacter : Component, IPoolable
     /// <summary>Moves what the figure carries along for some of its states.</summary>
     public Animator? extrasAnimator;
     // Those beside the animators, if not set.
-    public AnimatorEventListener animatorEventListener;
+    [AllowNull] public AnimatorEventListener animatorEventListener;
     public AnimatorEventListener? extrasAnimatorEventListener;
     public SceneObject top;
     public SceneObject? center;

@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Figwick.City;
 
 /// <summary>Keeps the camera's rig with the hero, and its field of view at what the path asks for.</summary>
@@ -8,7 +10,7 @@ public sealed class CameraFollow : Component
     float _velocityFOV;
 
     /// <summary>The one below it, if not set.</summary>
-    public Camera camera;
+    [AllowNull] public Camera camera;
     /// <summary>None holds the rig still.</summary>
     public SceneObject? follow;
     /// <summary>Eases towards its goal instead of sticking to it.</summary>

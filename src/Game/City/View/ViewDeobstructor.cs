@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Figwick.City;
 
 /// <summary>Fades the houses that stand between the camera and the hero, or the place that he is going to.</summary>
@@ -12,7 +14,7 @@ public sealed class ViewDeobstructor : Component
     double _lastCheck;
 
     /// <summary>The one beside it, if not set.</summary>
-    public Camera thisCamera;
+    [AllowNull] public Camera thisCamera;
     /// <summary>What shall stay in sight. An entry that is none stands for the middle of the picture.</summary>
     public List<SceneObject?> trackObjects = [];
     public Vector3 trackOffset;

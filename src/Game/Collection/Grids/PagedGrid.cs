@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Figwick.Collection;
 
 /// <summary>
@@ -14,7 +16,7 @@ public abstract partial class PagedGrid<TItem, TPortrait> : Component where TIte
     int _pageIndex;
 
     /// <summary>The area in which the grid can be dragged. The one beside it, if not set.</summary>
-    public InterfaceItem uiItem;
+    [AllowNull] public InterfaceItem uiItem;
     public Label? pageNumberText;
     public PageDots pageDots;
     public SceneObject pageContainer;

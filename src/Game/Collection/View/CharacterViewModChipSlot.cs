@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Figwick.Collection;
 
 /// <summary>The chip that a figure wears, and what it does.</summary>
@@ -5,7 +7,8 @@ public sealed class CharacterViewModChipSlot : Component
 {
     const string ChipPath = "Prefabs/GUI/ModChipGUI";
 
-    public InterfaceItem uiItem;
+    /// <summary>None where the slot is only looked at.</summary>
+    [AllowNull] public InterfaceItem uiItem;
     public Label descriptionText;
     public SceneObject modChipContainer;
 

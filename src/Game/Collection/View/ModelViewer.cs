@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Figwick.Collection;
 
 /// <summary>
@@ -25,7 +27,7 @@ public sealed partial class ModelViewer : Component
     public InterfaceItem? hitArea;
     /// <summary>After a drag it settles into the nearest of these, if there are any.</summary>
     public List<Vector3> snappingRotations = [];
-    public ZoomCamera viewerCamera;
+    [AllowNull] public ZoomCamera viewerCamera;
     public TapGesture tapGesture;
     public TwistGesture rotateGesture;
     public bool rotateGestureEnabled = true;

@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Figwick.Collection;
 
 /// <summary>Keeps its distance from what it looks at. A pinch brings it nearer and narrows its view at once.</summary>
@@ -6,9 +8,9 @@ public abstract class ZoomCamera : Component
     float _currentDistance, _zoomDelta;
 
     /// <summary>None: the one on its object.</summary>
-    public Camera camera;
+    [AllowNull] public Camera camera;
     /// <summary>Is put in front of the camera when that starts.</summary>
-    public SceneObject target;
+    [AllowNull] public SceneObject target;
     /// <summary>Moves the target in the picture: up for a positive y, away for a positive z.</summary>
     public Vector3 targetOffset;
     public float defaultDistance = 3, minDistance, maxDistance;
@@ -17,7 +19,7 @@ public abstract class ZoomCamera : Component
     public float zoomDampening;
     public bool zoomEnabled = true;
     /// <summary>None: the one on its object.</summary>
-    public PinchGesture scaleGesture;
+    [AllowNull] public PinchGesture scaleGesture;
     /// <summary>Tells distance and field of view, for whoever tunes them.</summary>
     public Label? debugText;
 

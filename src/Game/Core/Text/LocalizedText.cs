@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Figwick.Core;
 
 /// <summary>
@@ -14,7 +16,7 @@ public class LocalizedText : Component
     public bool ignoreKey;
     public List<OverrideTextMeshSettings> textMeshSettingsOverride = [];
     /// <summary>The one beside it, if not set.</summary>
-    public Label textMesh;
+    [AllowNull] public Label textMesh;
 
     /// <summary>In English some words are a picture. "Go!" is read everywhere in Japan.</summary>
     protected bool isPictureShown => Texts.Language == LanguageCode.EN || Texts.Language == LanguageCode.JA && key == "GO";

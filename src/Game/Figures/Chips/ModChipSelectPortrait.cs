@@ -1,13 +1,15 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Figwick.Figures;
 
 /// <summary>A chip to look at: its body tells its quality, its face which one it is.</summary>
 public sealed class ModChipSelectPortrait : Component, IPoolable
 {
+    // A chip in a box or a stand has none of these.
     /// <summary>Has the states "Idle" and "Selected".</summary>
-    public Animator animator;
-    public InterfaceItem uiItem;
-    /// <summary>A chip in a box or a stand has none.</summary>
-    public Collider uiItemCollider;
+    [AllowNull] public Animator animator;
+    [AllowNull] public InterfaceItem uiItem;
+    public Collider? uiItemCollider;
     public SpriteRenderer bodyRenderer;
     public SpriteRenderer faceRenderer;
     /// <summary>By quality.</summary>

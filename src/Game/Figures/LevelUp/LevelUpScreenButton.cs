@@ -1,12 +1,14 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Figwick.Figures;
 
 /// <summary>A card with a reward that a figure may take.</summary>
 public sealed class LevelUpScreenButton : Component, IPoolable
 {
     /// <summary>The one beside it, if not set.</summary>
-    public InterfaceItem uiItem;
+    [AllowNull] public InterfaceItem uiItem;
     /// <inheritdoc cref="uiItem"/>
-    public FlatCollider collider2D;
+    [AllowNull] public FlatCollider collider2D;
     public Animator animator;
     /// <summary>Behind the icon of an ability.</summary>
     public SpriteRenderer iconBackingSprite;

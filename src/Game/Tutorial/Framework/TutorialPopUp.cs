@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Figwick.Tutorial;
 
 /// <summary>A few words in a bubble, whose tail can follow something around.</summary>
@@ -15,8 +17,8 @@ public sealed class TutorialPopUp : Component
     /// <summary>On the bubble, which is hidden while it has nothing to say.</summary>
     public Animator animator;
     public Label text;
-    /// <summary>Each stands where its tip is.</summary>
-    public SceneObject tailBottomLeft, tailBottomRight, tailTopRight;
+    /// <summary>Each stands where its tip is. A headline has none, and points at nothing.</summary>
+    [AllowNull] public SceneObject tailBottomLeft, tailBottomRight, tailTopRight;
 
     public bool IsActive => animator.Object.IsActive;
     public TailType targetTailType { get; private set; }

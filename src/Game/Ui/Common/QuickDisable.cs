@@ -1,10 +1,12 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Figwick.Ui;
 
 /// <summary>Marks a button that can't be used for the time being.</summary>
 public sealed class QuickDisable : Component
 {
     // Those beside it, if not set.
-    public InterfaceItem uiItem;
+    [AllowNull] public InterfaceItem uiItem;
     public SpriteRenderer? sprite;
 
     protected override void OnCreated()

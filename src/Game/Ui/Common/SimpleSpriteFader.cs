@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Figwick.Ui;
 
 /// <summary>Fades a sprite in and out, often a black one that covers the screen. What is not to be seen sleeps.</summary>
@@ -7,7 +9,7 @@ public sealed class SimpleSpriteFader : Component
     Action? _onComplete;
 
     // Those beside it, if not set.
-    public SpriteRenderer sprite { get; set; }
+    [AllowNull] public SpriteRenderer sprite { get; set; }
     public InterfaceItem? uiItem { get; set; }
     public Collider? collider2D { get; set; }
 

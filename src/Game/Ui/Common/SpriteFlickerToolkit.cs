@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Figwick.Ui;
 
 /// <summary>Turns its sprite upside down again and again, so that sparks and flames flicker.</summary>
@@ -6,7 +8,7 @@ public sealed class SpriteFlickerToolkit : Component
     float _delayCounter;
 
     /// <summary>The one beside it, if not set.</summary>
-    public SpriteRenderer sprite;
+    [AllowNull] public SpriteRenderer sprite;
     public float delay = 0.1f;
 
     protected override void OnCreated()

@@ -1,10 +1,12 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Figwick.Ui;
 
 /// <summary>Lets an animator answer to the finger on a button.</summary>
 public sealed class ToolkitUIAnimationItem : Component
 {
     // Those beside it, if not set.
-    public InterfaceItem uiItem;
+    [AllowNull] public InterfaceItem uiItem;
     public Animator? animator;
 
     public string downStateName = "";

@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Figwick.Ui;
 
 /// <summary>Places an object otherwise in wide windows than in tall ones.</summary>
@@ -6,7 +8,7 @@ public sealed class AspectRatioPositionAdjust : Component
     const float Widest16x9 = 1.34f;
 
     /// <summary>Its own object, if not set.</summary>
-    public SceneObject transformToAdjust;
+    [AllowNull] public SceneObject transformToAdjust;
     public Vector3 localPosition4x3;
     public Vector3 localPosition16x9;
 

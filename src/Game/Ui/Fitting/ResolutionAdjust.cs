@@ -1,10 +1,12 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Figwick.Ui;
 
 /// <summary>Gives a large picture as many pixels as the window needs: "city-1x" becomes "city-4x".</summary>
 public sealed class ResolutionAdjust : Component
 {
     /// <summary>The one beside it, if not set.</summary>
-    public Poster renderer;
+    [AllowNull] public Poster renderer;
 
     /// <param name="scale">"1x", "2x" or "4x".</param>
     public bool CheckTexture(string scale)

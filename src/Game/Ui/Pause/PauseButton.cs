@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Figwick.Ui;
 
 /// <summary>Pauses the game. It is gone while the game is paused.</summary>
@@ -6,7 +8,7 @@ public sealed class PauseButton : Component
     PauseManager? _manager;
 
     /// <summary>The one beside it, if not set.</summary>
-    public InterfaceItem uiItem;
+    [AllowNull] public InterfaceItem uiItem;
     public SpriteRenderer sprite;
 
     protected override void OnCreated() => uiItem ??= GetComponent<InterfaceItem>()!;
