@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Figwick.Engine;
 
 /// <summary>
@@ -74,6 +76,7 @@ public sealed partial class Label : Renderer, ITinted
     public int LineCount => Layout.LineCount;
     /// <summary>Without marks; a picture counts as one.</summary>
     public int CharacterCount => Layout.CharacterCount;
+    public Rune CharacterAt(int index) => Layout.CharacterAt(index);
 
     public override Bounds Bounds => LocalBounds.Transformed(Object.ToWorld);
 

@@ -1,3 +1,4 @@
+using System.Text;
 using SkiaSharp;
 using Topten.RichTextKit;
 using Topten.RichTextKit.Utils;
@@ -59,6 +60,7 @@ sealed class TextLayout
     internal List<PlacedIcon> Icons => _icons;
     internal int LineCount => _lines.Length;
     internal int CharacterCount => _block.Length;
+    internal Rune CharacterAt(int index) => new(_block.CodePoints[index]);
 
     internal IEnumerable<string> Lines =>
         _block.Lines.Select(line => Utf32Utils.FromUtf32(_block.CodePoints.SubSlice(line.Start, line.Length)).TrimEnd());

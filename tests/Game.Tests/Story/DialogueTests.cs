@@ -113,6 +113,22 @@ public sealed class DialogueTests : CityTest
     }
 
     [Fact]
+    public void Each_speaker_babbles_in_their_own_voice_and_falls_silent_when_the_line_is_skipped()
+    {
+        Meet(new() { greetingConversation = Talk("T_CHAT") });
+        foreach (CharacterName speaker in (ReadOnlySpan<CharacterName>)[CharacterName.Popsley, CharacterName.Dovrel, CharacterName.Naggins])
+        {
+            Game.RunUntil(() => Syllable() is not null);
+            Assert.Contains(Syllable(), GameManager.instance.npcDatabase.GetNPCDefByType(speaker)!.voice!.syllables);
+            Game.Tap(Vector2.Zero);
+            Assert.Null(Syllable());
+            Game.Tap(Vector2.Zero);
+        }
+
+        static AudioClip? Syllable() => WXAudioManager.instance!.GetAudioSourceById("printText")?.Clip;
+    }
+
+    [Fact]
     public void A_hasty_mouse_on_the_button_hears_a_talk_once()
     {
         OpenMenu(new() { mainConversation = Talk("T_CHAT") });

@@ -26,6 +26,8 @@ public sealed class NPCDefinition : Resource
     public string conversationBubbleSprite { get; init; } = "VYG_gui_dialoguebox_npc";
     public Color dialogueFaceColor { get; init; } = TextStyle.Default.OutlineColor;
     public Color dialogueOutlineColor { get; init; } = Color.White;
+    /// <summary>Of the family of people who sound alike in talks.</summary>
+    public TalkVoice? voice { get; init; }
     public ConvoButtonConfig[] convoButtonConfigs { get; init; } = [];
 
     public bool useDefaultPreBattleSounds { get; init; }

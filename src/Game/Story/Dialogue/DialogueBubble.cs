@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Figwick.Story;
 
 /// <summary>A speech bubble in its speaker's colours. It stands at its tail; the box grows from the speaker's edge of the screen.</summary>
@@ -5,6 +7,9 @@ public sealed class DialogueBubble : Component
 {
     const string PrintSoundId = "printText";
     const float SmallestWidth = 120, Padding = 30, PaddingPerJapaneseLine = 20;
+
+    /// <summary>After these a speaker draws breath.</summary>
+    static readonly HashSet<Rune> _pauses = [.. ".,:;!?…、。！？".EnumerateRunes()];
 
     public Animator animator;
     public SlicedSprite background;
@@ -19,6 +24,11 @@ public sealed class DialogueBubble : Component
     public AudioClip? printTextSound;
 
     bool _isPrinting;
+    /// <summary>The character from which on the speaker's next syllable may begin.</summary>
+    int _nextSyllable;
+
+    /// <summary>The speaker's, with which the text is printed; without one <see cref="printTextSound"/> is heard.</summary>
+    [NotContent] public TalkVoice? voice { get; set; }
 
     [NotContent]
     public CharacterName character
@@ -67,16 +77,22 @@ public sealed class DialogueBubble : Component
     public IEnumerator<Wait> Print()
     {
         _isPrinting = true;
-        WXAudioManager.instance?.PlayClip(
-            printTextSound, PrintSoundId, loop: true, group: WXAudioManager.SFX_GROUP, ignoreLastPlayTime: true);
+        if (voice is null)
+            WXAudioManager.instance?.PlayClip(
+                printTextSound, PrintSoundId, loop: true, group: WXAudioManager.SFX_GROUP, ignoreLastPlayTime: true);
         float duration = messageTextMesh.CharacterCount * printTextDelay;
-        for (float time = 0; time < duration && !Pointer.Held && !Pointer.Pressed; time += Time.Delta)
+        float time = 0;
+        for (; time < duration && !Pointer.Held && !Pointer.Pressed; time += Time.Delta)
         {
-            messageTextMesh.VisibleCharacters = (int)(time / printTextDelay) + 1;
+            int last = Math.Min((int)(time / printTextDelay), messageTextMesh.CharacterCount - 1);
+            messageTextMesh.VisibleCharacters = last + 1;
+            if (voice is not null) Speak(voice, last);
             yield return Wait.Frame;
         }
         messageTextMesh.VisibleCharacters = messageTextMesh.CharacterCount;
-        StopPrintSound();
+        // Who was heard out may end the last syllable.
+        if (voice is null || time < duration) StopPrintSound();
+        _isPrinting = false;
         animator.Play("Dialogue_P1_Bubble_Wait");
     }
 
@@ -84,6 +100,16 @@ public sealed class DialogueBubble : Component
     public void StartMoveUp() => animator.Play("Dialogue_P1_Bubble_Up", 0);
 
     protected override void OnDisabled() => StopPrintSound();
+
+    void Speak(TalkVoice voice, int character)
+    {
+        Rune letter = messageTextMesh.CharacterAt(character);
+        bool isSpoken = Rune.IsLetterOrDigit(letter) && character >= _nextSyllable;
+        if (isSpoken || _pauses.Contains(letter)) _nextSyllable = character + voice.lettersPerSyllable;
+        if (!isSpoken || WXAudioManager.instance is not { } audio) return;
+        audio.StopById(PrintSoundId);
+        audio.PlayClip(voice.SyllableOf(letter), PrintSoundId, group: WXAudioManager.VOICEOVER_GROUP, ignoreLastPlayTime: true);
+    }
 
     void StopPrintSound()
     {
@@ -98,6 +124,7 @@ public sealed class DialogueBubble : Component
         messageTextMesh.OwnStyle.FaceColor = speaker.dialogueFaceColor;
         messageTextMesh.OwnStyle.OutlineColor = speaker.dialogueOutlineColor;
         background.SpriteName = speaker.conversationBubbleSprite;
+        voice = speaker.voice;
         tailSprite.SpriteName = speaker.conversationBubbleSprite.Replace("VYG_gui_dialoguebox_", "VYG_gui_dialoguebox_tail_");
     }
 

@@ -35,7 +35,11 @@ public sealed partial class DialogueTree
         if (!switches) yield return Wait.Seconds(BreathBeforeLine);
 
         yield return bubble.PopUp();
-        if (line.clip is { } voice) WXAudioManager.instance?.PlayClip(voice, group: WXAudioManager.VOICEOVER_GROUP);
+        if (line.clip is { } recording)
+        {
+            bubble.voice = null;
+            WXAudioManager.instance?.PlayClip(recording, group: WXAudioManager.VOICEOVER_GROUP);
+        }
         speaker.portrait.isSpeaking = true;
         yield return bubble.StartRoutine(bubble.Print());
         speaker.portrait.isSpeaking = false;

@@ -58,6 +58,12 @@ public sealed partial class StoryCheck
             CheckSpeaker(item);
     }
 
+    void CheckVoices()
+    {
+        foreach (NPCDefinition person in GameManager.instance.npcDatabase.npcs)
+            Demand(person.voice is { syllables.Count: > 0 }, person, $"{person.name} has no voice for talks: name one of Data/Voices");
+    }
+
     void CheckSpeaker(ConversationItem line)
     {
         // Everybody has faces of the same names, so one person's do for the listener's, and for those of whoever is being talked to.

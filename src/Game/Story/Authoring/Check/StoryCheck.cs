@@ -34,6 +34,7 @@ public sealed partial class StoryCheck : CrossFileRule
         foreach (string name in _talksOfTheCode.Where(name => !IsInMainFolder(name)))
             new ContentPlace("Story/Everywhere.story", 1).Report($"the code needs a talk \"{name}\"");
         _talks.ForEach(CheckTalk);
+        CheckVoices();
         Database.missions.ForEach(CheckMission);
         Database.mail.ForEach(CheckMail);
         Database.newsFlashes.ForEach(CheckNews);
