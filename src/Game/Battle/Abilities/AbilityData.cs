@@ -87,6 +87,7 @@ public sealed class AbilityData : Resource
     public int numHits => intValue2;
     public int minLifeSteal => intValue2;
     public float lifeStealPercent => floatValue1;
+    public bool hurtsOverTime => type == AbilityType.StatusEffect && statusEffect.HurtsOverTime();
 
     /// <summary>Its own values, for the effect that it is there to put on somebody.</summary>
     public StatusEffectData GetStatusEffectData() => new()

@@ -9,8 +9,7 @@ public static class VYGAbilityCalculator
         AbilityData ability, Character character, int slotPosition, bool useAttackStat, bool useAttackModifier, bool useTempBonus,
         bool useShiny, bool useRangedIntValue2, int minDamage)
     {
-        if (ability is not ({ type: AbilityType.Attack }
-            or { type: AbilityType.StatusEffect, statusEffect: StatusEffectName.AttackDrone or StatusEffectName.Poison }))
+        if (ability.type != AbilityType.Attack && !ability.hurtsOverTime)
         {
             Log.Error("The supplied ability is not of the right type for calculating total damage");
             return 0;

@@ -34,3 +34,9 @@ public enum StatusEffectName
     Fear = 28,
     ActionMeterHack = 29,
 }
+
+public static class StatusEffectNameExtensions
+{
+    /// <summary>With the strength that its sender has as it begins.</summary>
+    public static bool HurtsOverTime(this StatusEffectName effect) => effect is StatusEffectName.AttackDrone or StatusEffectName.Poison;
+}

@@ -57,7 +57,7 @@ public sealed class TeamStatBuff(
     // They hurt later, but have taken their strength from the figure by now.
     void HandleAbilityFinished(ActionMeter meter, Character figure, AbilityData ability)
     {
-        if (ability is { type: AbilityType.StatusEffect, statusEffect: StatusEffectName.AttackDrone or StatusEffectName.Poison }) UseUp();
+        if (ability.hurtsOverTime) UseUp();
     }
 
     void UseUp()

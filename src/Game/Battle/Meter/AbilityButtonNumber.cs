@@ -29,8 +29,7 @@ public sealed class AbilityButtonNumber : Component
     public bool isReduced { get; private set; }
 
     /// <summary>Only what hurts or heals has one.</summary>
-    public static bool IsFor(AbilityData ability) => ability is { type: AbilityType.Attack or AbilityType.Heal }
-        or { type: AbilityType.StatusEffect, statusEffect: StatusEffectName.AttackDrone or StatusEffectName.Poison };
+    public static bool IsFor(AbilityData ability) => ability.type is AbilityType.Attack or AbilityType.Heal || ability.hurtsOverTime;
 
     /// <param name="controller">None outside a battle.</param>
     /// <param name="abilityPosition">In percent of the bar.</param>

@@ -56,15 +56,19 @@ public sealed class CityNPCData
     }
 
     /// <summary>None when there is no reason to say anything else than before.</summary>
-    public Conversation? ChooseConversation() => initialConversation switch
+    public Conversation? ChooseConversation()
     {
-        null => null,
-        { missionUID: >= 0 } offer => AboutOwnMission(offer),
-        var talk => AboutAlternateMission(AboutOtherMissions(talk) ?? OnceAllowed(talk)),
-    };
+        if (initialConversation is not { } talk) return null;
+        if (talk.missionUID >= 0) return AboutOwnMission(talk);
+        return AboutAlternateMission(talk) ?? AboutOtherMissions(talk) ?? OnceAllowed(talk);
+    }
 
-    Conversation OnceAllowed(Conversation talk) =>
-        LacksEarlierTalk || (LacksItem && alternateConversation is not null) ? Fallback ?? talk : talk;
+    /// <summary>What stands in for the talk, if anything does, while something is missing for it.</summary>
+    Conversation OnceAllowed(Conversation talk)
+    {
+        bool mustWait = LacksEarlierTalk || LacksItem && alternateConversation is not null;
+        return mustWait ? Fallback ?? talk : talk;
+    }
 
     Conversation? AboutOwnMission(Conversation offer)
     {
@@ -84,15 +88,16 @@ public sealed class CityNPCData
             .Select(static one => MissionOf(one.missionUID)?.completionConvo).LastOrDefault(static ending => ending is not null);
     }
 
-    Conversation AboutAlternateMission(Conversation otherwise)
+    Conversation? AboutAlternateMission(Conversation talk)
     {
-        if (alternateConversation is not { missionUID: > 0 and var uid } offer) return otherwise;
+        if (alternateConversation is not { missionUID: > 0 and var uid } offer) return null;
         MissionData? record = Player.GetMissionData(uid);
-        if (record is { completed: false } && requiresMissionItem) return LacksItem ? offer : initialConversation!;
-        if (!IsSide(uid)) return otherwise;
-        if (record is { completed: false }) return activeConversation ?? otherwise;
-        if (Player.HasMissionCompleted(uid)) return missionCompleteConversation ?? otherwise;
-        return record is null ? offer : otherwise;
+        bool isRunning = record is { completed: false };
+        if (isRunning && requiresMissionItem) return LacksItem ? offer : talk;
+        if (!IsSide(uid)) return null;
+        if (isRunning) return activeConversation;
+        if (Player.HasMissionCompleted(uid)) return missionCompleteConversation;
+        return record is null ? offer : null;
     }
 
     static Mission? MissionOf(int uid) => uid < 0 ? null : GameManager.instance.communicatorDatabase.GetMission(uid);

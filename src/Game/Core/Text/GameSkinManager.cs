@@ -11,15 +11,7 @@ public sealed class GameSkinManager : Component
     public event Action? OnSkinChange;
 
     /// <summary>None once the game quits.</summary>
-    public static GameSkinManager? instance
-    {
-        get
-        {
-            if (!_instance.Value && !World.Current.IsQuitting)
-                _instance.Value = new SceneObject(nameof(GameSkinManager)).AddComponent<GameSkinManager>();
-            return _instance.Value;
-        }
-    }
+    public static GameSkinManager? instance => _instance.GetOrMake();
 
     /// <summary>The hero's name in capitals.</summary>
     public string CurrentSkinName
@@ -38,6 +30,4 @@ public sealed class GameSkinManager : Component
         CurrentSkinName = newSkinName;
         OnSkinChange?.Invoke();
     }
-
-    protected override void OnDestroyed() => OnSkinChange = null;
 }

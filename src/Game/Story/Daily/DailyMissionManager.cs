@@ -11,11 +11,8 @@ public sealed partial class DailyMissionManager : Component
     public event Action<DailyMissionData>? DailyMissionExpired;
 
     /// <summary>No new one is made while the game quits.</summary>
-    public static DailyMissionManager instance => didApplicationQuit
-        ? _instance.Value!
-        : _instance.Value ??= new SceneObject("DailyMissionManager").AddComponent<DailyMissionManager>();
+    public static DailyMissionManager instance => _instance.GetOrMake()!;
 
-    public static bool didApplicationQuit => World.Current.IsQuitting;
     /// <summary>For developers: another mission at each drawing.</summary>
     public static bool debugMissions { get => _debugMissions.Value; set => _debugMissions.Value = value; }
     /// <summary>For developers: brings midnight nearer.</summary>
@@ -71,14 +68,8 @@ public sealed partial class DailyMissionManager : Component
     public void OnDailyMissionGenerated() => DailyMissionGenerated?.Invoke();
     public void OnDailyMissionExpired(DailyMissionData expired) => DailyMissionExpired?.Invoke(expired);
 
-    protected override void OnCreated()
-    {
-        Object.KeepAcrossScenes();
-        Texts.LanguageChanged += HandleLanguageChanged;
-    }
-
+    protected override void OnCreated() => Texts.LanguageChanged += HandleLanguageChanged;
     protected override void OnEnabled() => StartRoutine(WatchForMidnight());
-
     protected override void OnDestroyed() => Texts.LanguageChanged -= HandleLanguageChanged;
 
     void HandleLanguageChanged()

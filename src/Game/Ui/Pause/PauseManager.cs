@@ -18,14 +18,7 @@ public sealed class PauseManager : Component
     public event Action<bool>? IsEnabledChanged;
 
     /// <summary>None once the game quits.</summary>
-    public static PauseManager? instance
-    {
-        get
-        {
-            if (!_instance.Value && !World.Current.IsQuitting) new SceneObject(nameof(PauseManager)).AddComponent<PauseManager>();
-            return _instance.Value;
-        }
-    }
+    public static PauseManager? instance => _instance.GetOrMake();
 
     public bool isPaused { get; private set; }
 
@@ -78,12 +71,6 @@ public sealed class PauseManager : Component
         bool wasEnabled = isEnabled;
         change();
         if (isEnabled != wasEnabled) IsEnabledChanged?.Invoke(isEnabled);
-    }
-
-    protected override void OnCreated()
-    {
-        _instance.Value = this;
-        Object.KeepAcrossScenes();
     }
 
     protected override void OnStep()

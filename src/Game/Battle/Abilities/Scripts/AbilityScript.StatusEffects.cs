@@ -12,7 +12,7 @@ public abstract partial class AbilityScript
     protected void ProcessStatusEffect(StatusEffectName effect, EffectValues? data = null, BattleSide? side = null)
     {
         StatusEffectData values = data is null ? abilityData.GetStatusEffectData() : new(data);
-        if (effect is StatusEffectName.AttackDrone or StatusEffectName.Poison)
+        if (effect.HurtsOverTime())
             values.intValue1 = VYGAbilityCalculator.CalculateDamage(
                 abilityData, caster.character!, abilityPosition, useAttackStat: true, useAttackModifier: true, useTempBonus: false,
                 useShiny: isAbilityShiny, useRangedIntValue2: false, minDamage: 1);
