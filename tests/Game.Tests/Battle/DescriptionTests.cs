@@ -11,26 +11,6 @@ public sealed class DescriptionTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    /// <summary>A place without a value is logged as an error, and that fails the test.</summary>
-    [Fact]
-    public void Every_place_in_every_description_gets_its_value()
-    {
-        GameManager tables = GameManager.instance;
-        var figure = new Character(1, tables.characterDatabase.characters[0]);
-        foreach (Language language in Enum.GetValues<Language>())
-        {
-            Texts.Language = language;
-            foreach (AbilityData ability in tables.abilityDatabase.abilities)
-            {
-                VYGParseHelper.GetAbilityEffectText(ability, figure, 50);
-                VYGParseHelper.GetShinyEffectDescription(ability, figure);
-            }
-            foreach (ModChipDefinition chip in tables.itemDatabase.modChips) VYGParseHelper.GetModChipDescription(chip);
-            foreach (AccessoryItemDefinition accessory in tables.itemDatabase.accessories)
-                VYGParseHelper.GetAccessoryDescription(accessory);
-        }
-    }
-
     // A key that no sheet has is its own text.
     [Theory]
     [InlineData(ModChipEffectType.StatMultiplier, 0.15f, false, "15%")]

@@ -68,14 +68,6 @@ public sealed class RewardDrawingTests : PlayerTest
     }
 
     [Fact]
-    public void Every_kind_has_a_plain_and_a_rare_repaint_with_numbers_of_their_own()
-    {
-        List<CharacterDefinition> kinds = GameManager.instance.characterDatabase.characters;
-        Assert.All(kinds, kind => Assert.Equal([false, true], kind.repaintSlots.Select(slot => slot.rare)));
-        Assert.Distinct(kinds.SelectMany(kind => kind.repaintSlots).Select(slot => slot.id));
-    }
-
-    [Fact]
     public void A_copy_of_an_egg_shares_nothing_with_it()
     {
         var egg = new PlayerReward { eggRewards = [PlayerReward.OfFigure(new(1))] };

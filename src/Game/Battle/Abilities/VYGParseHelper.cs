@@ -1,21 +1,22 @@
 using System.Globalization;
-using System.Text.RegularExpressions;
 
 namespace Figwick.Battle;
 
 /// <summary>
-/// Puts abilities, chips and accessories into words, with the numbers that they have in play. A place in a text for which there is no
-/// value is an author's slip: it is logged, and stays empty.
+/// Puts abilities, chips and accessories into words, with the numbers that they have in play.
 /// </summary>
-public static partial class VYGParseHelper
+public static class VYGParseHelper
 {
     /// <param name="slotPosition">In percent of the action bar, since effects differ along it; below 0 for the ability's own place.</param>
-    public static string GetAbilityEffectText(AbilityData ability, Character character, int slotPosition)
+    public static string GetAbilityEffectText(AbilityData ability, Character character, int slotPosition) =>
+        EffectOf(ability, character, slotPosition).Fill();
+
+    internal static Wording EffectOf(AbilityData ability, Character character, int slotPosition)
     {
         string text = ability.effectDescriptionKey == "" ? ability.effectDescription : Look(ability.effectDescriptionKey);
         int? amount = GetAmount(ability, character, slotPosition < 0 ? OwnPosition(ability, character) : slotPosition);
         bool stealsLife = ability is { type: AbilityType.Attack, damageType: DamageType.LifeSteal };
-        return Fill(text, place => stealsLife && place == 1
+        return new(text, place => stealsLife && place == 1
             ? $"{Math.Max(ability.minLifeSteal, (int)MathF.Floor(ability.lifeStealPercent * amount!.Value))}" : amount?.ToString());
     }
 
@@ -33,29 +34,25 @@ public static partial class VYGParseHelper
             : Texts.Get("ABIL_WEAKENED", Sheets.Abilities);
     }
 
-    public static string GetShinyEffectDescription(AbilityData ability, Character character) =>
-        ability.shinyEffectDescriptionKey == "" ? ""
-            : Fill(Look(ability.shinyEffectDescriptionKey), _ => GetShinyGain(ability, character, OwnPosition(ability, character)));
+    public static string GetShinyEffectDescription(AbilityData ability, Character character) => ShineOf(ability, character).Fill();
 
-    public static string GetModChipDescription(ModChipDefinition modChip) =>
+    internal static Wording ShineOf(AbilityData ability, Character character) => new(
+        ability.shinyEffectDescriptionKey == "" ? "" : Look(ability.shinyEffectDescriptionKey),
+        _ => GetShinyGain(ability, character, OwnPosition(ability, character)));
+
+    public static string GetModChipDescription(ModChipDefinition modChip) => WordingOf(modChip).Fill();
+
+    internal static Wording WordingOf(ModChipDefinition modChip) =>
         Describe(modChip, [.. InTextOrder(modChip.effects).Select(shown => GetChipValue(shown.Effect, shown.Place))]);
 
-    public static string GetAccessoryDescription(AccessoryItemDefinition accessory) =>
-        Describe(accessory, [.. InTextOrder(accessory.effects).SelectMany(shown => GetAccessoryValues(shown.Effect, shown.Place))]);
+    public static string GetAccessoryDescription(AccessoryItemDefinition accessory) => WordingOf(accessory).Fill();
 
-    [GeneratedRegex(@"\{([0-9])\}")]
-    private static partial Regex Placeholder { get; }
+    internal static Wording WordingOf(AccessoryItemDefinition accessory) =>
+        Describe(accessory, [.. InTextOrder(accessory.effects).SelectMany(shown => GetAccessoryValues(shown.Effect, shown.Place))]);
 
     static string Look(string key) => Texts.Get(key, Sheets.Abilities).Trim();
 
-    static string Fill(string text, Func<int, string?> valueAt) => Placeholder.Replace(text, found =>
-    {
-        string? value = valueAt(found.Groups[1].Value[0] - '0');
-        if (value is null) Log.Error($"There is no value for {found.Value} in \"{text}\"");
-        return value ?? "";
-    });
-
-    static string Describe(ItemDefinition item, List<string> values) => Fill(Look(item.itemDescriptionKey), values.ElementAtOrDefault);
+    static Wording Describe(ItemDefinition item, List<string> values) => new(Look(item.itemDescriptionKey), values.ElementAtOrDefault);
 
     // Seven digits hide what floats make of a tenth.
     static string Number(float value) => value.ToString("G7", CultureInfo.InvariantCulture);

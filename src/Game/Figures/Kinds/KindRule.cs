@@ -5,8 +5,16 @@ public sealed class KindRule : CrossFileRule
 {
     public override void Check(CheckedContent content)
     {
+        HashSet<int> repaints = [];
         foreach (CharacterDefinition kind in content.All<CharacterDefinition>())
+        {
             foreach (string mistake in FindMistakes(kind)) content.Report(kind, mistake);
+            if (!kind.repaintSlots.Select(slot => slot.rare).SequenceEqual([false, true]))
+                content.Report(kind, "it needs two repaints: a plain one, then a rare one");
+            // Players gather them by this number, whatever the kind.
+            foreach (RepaintColorSlot slot in kind.repaintSlots)
+                if (!repaints.Add(slot.id)) content.Report(slot, $"another repaint has the id {slot.id}");
+        }
     }
 
     public static IEnumerable<string> FindMistakes(CharacterDefinition kind)

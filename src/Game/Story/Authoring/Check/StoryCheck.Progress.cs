@@ -36,6 +36,7 @@ public sealed partial class StoryCheck
         List<Way> open = _map.Reach(_ => true);
         CheckCircles(open);
         CheckWhatCanBeMissed(open);
+        CheckWhatComesTooLate(open);
     }
 
     bool CanBe(Fact fact) => StoryMap.Supply(fact, _map.ways) >= fact.Count;
@@ -129,6 +130,15 @@ public sealed partial class StoryCheck
             if (!risks.Any(way => !forgiven.Contains(way))) return;
             forgiven.UnionWith(risks);
         }
+    }
+
+    /// <summary>With the last mission, what is left of the story is put away.</summary>
+    void CheckWhatComesTooLate(List<Way> open)
+    {
+        List<Way> inTime = _map.Reach(way => !IsSame(way.result, Fact.Done(Mission.LastOfStory)));
+        foreach (Mission mission in Database.missions.Where(mission => mission.type == MissionType.Story))
+            Demand(StoryMap.Supply(Fact.Given(mission.uid), open) == 0 || StoryMap.Supply(Fact.Given(mission.uid), inTime) > 0, mission,
+                $"nobody gets to play this story mission: the story ends with mission {Mission.LastOfStory}, which comes before it");
     }
 
     bool IsStoryStep(Fact fact) =>

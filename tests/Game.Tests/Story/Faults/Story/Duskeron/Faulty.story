@@ -59,6 +59,16 @@ story 1012 Stops: T
   line: L
   win
 
+# refused: the story ends with mission 129
+story 1013 Encore: T
+  line: L
+  win
+  last
+mail 1002 Thanks: T
+  text: T
+  after AskHim
+  gives Encore
+
 # Steps that can be missed.
 side 1020 Before: T
   line: L
@@ -212,6 +222,8 @@ side 1045 Again: T
 talk FAULTY_GAINS in Conversations
 
 talk FAULTY_STARTS
+  start AskHim
+  completes AskHim
   start Unsent
   start Untold
   start Unsold

@@ -1,12 +1,9 @@
-using Figwick.Battle;
-using Figwick.Core;
-using Figwick.Figures;
 using static Figwick.Battle.AbilityShinyEffectType;
 
-namespace Figwick.Game.Tests.Battle;
+namespace Figwick.Battle;
 
-/// <summary>A shine that its ability's script never looks at is sound content, and a broken promise to whoever has earned it.</summary>
-public sealed class ShinyTableTests : IDisposable
+/// <summary>Every ability gains something from its shine, and says so. One that its script never looks at would break that promise.</summary>
+public sealed class ShineRule : CrossFileRule
 {
     /// <summary>They do their work by themselves, and tell of no hit.</summary>
     static readonly string[] _scriptsWithoutHits =
@@ -16,33 +13,26 @@ public sealed class ShinyTableTests : IDisposable
     ];
     static readonly string[] _scriptsThatAlwaysHit = [nameof(AbilityScript_BatteryDrain), nameof(AbilityScript_Tofu)];
 
-    readonly GameDriver _game = new(typeof(Character).Assembly);
-
-    static List<AbilityData> Abilities => GameManager.instance.abilityDatabase.abilities;
-
-    public void Dispose() => _game.Dispose();
-
-    [Fact]
-    public void Every_ability_gains_something_from_its_shine_and_says_so()
+    public override void Check(CheckedContent content)
     {
-        List<string> mistakes = [.. Abilities.Where(ability => FindMistake(ability) is not null)
-            .Select(ability => $"{ability.abilityNameKey} {FindMistake(ability)}")];
-        Assert.True(mistakes.Count == 0, string.Join('\n', mistakes));
-    }
+        foreach (AbilityData ability in content.All<AbilityData>())
+            if (FindMistake(ability) is { } mistake) content.Report(ability, mistake);
 
-    [Fact]
-    public void Every_kind_of_shine_can_be_earned() =>
-        Assert.Equal([None], Enum.GetValues<AbilityShinyEffectType>().Except(Abilities.Select(ability => ability.shinyEffect!.effectType)));
+        AbilityDatabase abilities = GameManager.instance.abilityDatabase;
+        foreach (AbilityShinyEffectType kind in Enum.GetValues<AbilityShinyEffectType>())
+            if (kind != None && !abilities.abilities.Exists(ability => ability.shinyEffect?.effectType == kind))
+                content.Report(abilities, $"nobody can earn the shine {kind}: no ability has it");
+    }
 
     static string? FindMistake(AbilityData ability) => ability.shinyEffect switch
     {
-        null => "has no shiny effect",
-        _ when ability.shinyEffectDescriptionKey == "" => "has no shiny text",
-        var shine when !CanAct(ability, shine) => $"has no use for {shine.effectType}",
-        { effectType: ModifyAbilityValues } shine when shine.isDodgeable && !ability.isDodgeable => "can be dodged once it shines",
-        { effectType: ModifyAbilityValues } shine when !IsBetter(ability, shine) => "has no better values",
+        null => "it has no shine: shinyEffect",
+        _ when ability.shinyEffectDescriptionKey == "" => "nothing says what its shine does: shinyEffectDescriptionKey",
+        var shine when !CanAct(ability, shine) => $"it has no use for the shine {shine.effectType}",
+        { effectType: ModifyAbilityValues } shine when shine.isDodgeable && !ability.isDodgeable => "it can be dodged once it shines",
+        { effectType: ModifyAbilityValues } shine when !IsBetter(ability, shine) => "its shine has no better values",
         { effectType: ModifySecondaryStatusEffect } shine
-            when !IsBetter(ability.secondaryStatusEffect, ability.secondaryStatusEffectData!, shine) => "has no better second effect",
+            when !IsBetter(ability.secondaryStatusEffect, ability.secondaryStatusEffectData!, shine) => "its shine has no better second effect",
         _ => null,
     };
 
