@@ -3,6 +3,8 @@ namespace Figwick.Battle;
 /// <summary>A battle before it is fought. Whoever starts one fills it in; the pre-battle screen hands it to the battle.</summary>
 public sealed class BattleDefinition(BattleType type)
 {
+    public const string DefaultTheme = "Audio/Music/music_battle1";
+
     public BattleType type = type;
     public CityName cityName = CityName.Any;
     public CityLocation districtLocation;
@@ -42,7 +44,7 @@ public sealed class BattleDefinition(BattleType type)
     /// <summary>-1 lets the battle choose.</summary>
     public int arenaUID = -1;
     /// <summary>For an arena without music of its own.</summary>
-    public string battleThemePath = "Audio/Music/music_battle1";
+    public string battleThemePath = DefaultTheme;
     public int xpReward = 50;
     public int coinReward = 50;
 

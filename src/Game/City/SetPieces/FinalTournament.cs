@@ -28,6 +28,7 @@ public sealed class FinalTournament : SetPiece
 
     public SceneObject cameraTarget;
     public PathNode entranceNode;
+    public AudioClip confessionMusic;
     /// <summary>The camera's, away from the entrance.</summary>
     public float originalZoomFactor = 9;
 
@@ -119,6 +120,7 @@ public sealed class FinalTournament : SetPiece
         yield return Wait.Seconds(0.1f);
         film.Watch(City.grevaneEncounters!.finalTournament!.Grevane, approach: 3);
         if (!hasHappened) yield return StartRoutine(Unmask(film));
+        City.PlayMusic(confessionMusic, crossFade: true);
         yield return film.Talk(Confession);
         yield return Wait.Seconds(2);
 

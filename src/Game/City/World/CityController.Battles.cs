@@ -19,6 +19,7 @@ public sealed partial class CityController
         var battle = new BattleDefinition(BattleType.Normal)
         {
             cityName = cityName,
+            battleThemePath = battleThemePath,
             enemyTeam = [.. figures.Select((figure, index) => new Character(index, figure))],
         };
         if (battle.enemyTeam.Count == 0)
@@ -45,6 +46,7 @@ public sealed partial class CityController
         battle.enemyGUID = opponent.npcGuid;
         battle.districtLocation =
             allCityLocationBounds.Find(district => district.Contains(opponent.Object.Position))?.cityLocaton ?? CityLocation.None;
+        if (state.battleConfig.battleThemePath != "") battle.battleThemePath = state.battleConfig.battleThemePath;
         battle.xpReward = state.battleConfig.xpReward;
         battle.coinReward = state.battleConfig.coinReward;
         battle.enemyAccessoryUID = state.battleConfig.equippedAccessoryUID;

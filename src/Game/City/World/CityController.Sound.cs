@@ -35,7 +35,9 @@ public sealed partial class CityController
     public void PlayCurrentLocationMusic(bool crossFade)
     {
         bool isDay = Communicator.instance?.isDayTime ?? true;
-        PlayMusic(GameManager.instance.cityLocationMusicDatabase.GetCityLocationMusic(currentLocation, isDay), crossFade);
+        // Indoors the street isn't heard, but the tune of no district.
+        CityLocation place = isInterior ? CityLocation.None : currentLocation;
+        PlayMusic(GameManager.instance.cityLocationMusicDatabase.GetCityLocationMusic(place, isDay), crossFade);
     }
 
     public void StopMusic()

@@ -20,6 +20,8 @@ public sealed partial class CityController : Component
     public CityName cityName;
     /// <summary>A room: it has no map.</summary>
     public bool isInterior;
+    /// <summary>The music of the fights that begin here.</summary>
+    public string battleThemePath = BattleDefinition.DefaultTheme;
     public PathNode cityStartPathNode;
     public bool cityStartFacingRight;
     public List<CityLocationBounds> allCityLocationBounds = [];
