@@ -5,9 +5,16 @@ namespace Figwick.Engine;
 /// <param name="Peak">Its highest sample: 1 is the most that one can hold.</param>
 /// <param name="Seam">The jump from its end to its beginning, against the largest within it: above 1 it clicks.</param>
 /// <param name="Pause">The silence around its seam, in seconds.</param>
-public sealed record SoundFigures(string Path, bool IsMusic, float Seconds, float Loudness, float Peak, float Seam, float Pause)
+/// <param name="Sharpness">The share of its energy above 8 kHz.</param>
+public sealed record SoundFigures(
+    string Path, bool IsMusic, float Seconds, float Loudness, float Peak, float Seam, float Pause, float Sharpness)
 {
     const float ShortestTune = 30, LongestPause = 1.5f, Silence = 0.001f;
+
+    SoundRecipe? Recipe { get; init; }
+
+    /// <summary>Null for effects. It takes as long as all the rest, so it is measured only for those who ask.</summary>
+    public TuneBalance? MeasureBalance() => (Recipe as MusicRecipe)?.MeasureBalance();
 
     public string? Mistake
     {
@@ -35,7 +42,11 @@ public sealed record SoundFigures(string Path, bool IsMusic, float Seconds, floa
         bool isMusic = recipe is MusicRecipe;
         int first = Array.FindIndex(sound, IsHeard), last = Array.FindLastIndex(sound, IsHeard);
         return new(path, isMusic, recipe.Length, isMusic ? Engine.Loudness.OfWhole(sound) : Engine.Loudness.OfPeak(sound),
-            sound.Max(Math.Abs), SeamOf(sound), (first + sound.Length - 1 - last) / (float)Synthesizer.Rate);
+            sound.Max(Math.Abs), SeamOf(sound), (first + sound.Length - 1 - last) / (float)Synthesizer.Rate,
+            InstrumentFigures.SharpnessOf(sound))
+        {
+            Recipe = recipe,
+        };
 
         static bool IsHeard(float sample) => Math.Abs(sample) > Silence;
     }

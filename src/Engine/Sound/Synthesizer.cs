@@ -24,12 +24,12 @@ static class Synthesizer
     /// not to happen.
     /// </summary>
     /// <param name="start">In seconds.</param>
-    internal static void Add(float[] target, float[] tone, float start)
+    internal static void Add(float[] target, float[] tone, float start, float strength = 1)
     {
         int at = (int)(start * Rate) % target.Length;
         foreach (float value in tone)
         {
-            target[at] += value;
+            target[at] += value * strength;
             if (++at == target.Length) at = 0;
         }
     }
