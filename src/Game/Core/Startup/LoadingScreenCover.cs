@@ -12,12 +12,22 @@ public sealed class LoadingScreenCover : Component
     static readonly WorldValue<string?> _lastScene = new();
     static readonly WorldValue<IEnumerator<Wait>?> _finalWait = new();
     static readonly WorldValue<bool> _showCover = new(() => true);
-    static readonly WorldValue<bool> _isLoading = new();
-    static readonly WorldValue<bool> _allowInit = new(() => true);
-    static readonly WorldValue<bool> _outroFinished = new(() => true);
+    static readonly WorldValue<Stage> _stage = new();
 
-    /// <summary>The new scene is there, and is being uncovered.</summary>
-    bool _isOpening;
+    /// <summary>How far the change of scenes has come.</summary>
+    enum Stage
+    {
+        /// <summary>None is under way.</summary>
+        Over,
+        /// <summary>The cover is there, and about to close.</summary>
+        Asked,
+        /// <summary>It closes, and behind it one scene gives way to the other.</summary>
+        Loading,
+        /// <summary>The new scene is there, and waits until what the old one needed has been let go.</summary>
+        Releasing,
+        /// <summary>The new scene sets up, and is uncovered.</summary>
+        Opening,
+    }
 
     [MustSend("outroComplete", "outro")] public Animator animator;
     public AnimatorEventListener animatorEventListener;
@@ -34,12 +44,14 @@ public sealed class LoadingScreenCover : Component
     public static string? lastScene { get => _lastScene.Value; private set => _lastScene.Value = value; }
     /// <summary>Runs to its end before the new scene is uncovered.</summary>
     public static IEnumerator<Wait>? finalWait { get => _finalWait.Value; private set => _finalWait.Value = value; }
-    public static bool isActive => _current.Value is not null;
+    public static bool isActive => stage != Stage.Over;
     public static bool showCover { get => _showCover.Value; private set => _showCover.Value = value; }
-    public static bool isLoading { get => _isLoading.Value; private set => _isLoading.Value = value; }
+    public static bool isLoading => stage == Stage.Loading;
     /// <summary>Controllers of scenes wait for it before they set up.</summary>
-    public static bool allowInit { get => _allowInit.Value; private set => _allowInit.Value = value; }
-    public static bool outroFinished { get => _outroFinished.Value; private set => _outroFinished.Value = value; }
+    public static bool allowInit => stage is Stage.Over or Stage.Asked or Stage.Opening;
+    public static bool outroFinished => stage is Stage.Over or Stage.Asked;
+
+    static Stage stage { get => _stage.Value; set => _stage.Value = value; }
 
     /// <summary>Asked for during another change, it takes the place of the scene that was to come.</summary>
     public static void LoadScene(
@@ -51,7 +63,8 @@ public sealed class LoadingScreenCover : Component
             Log.Error($"There is no scene \"{sceneName}\": the city is loaded instead");
             sceneName = GameManager.instance.gameSettings.citySceneName;
         }
-        if (_current.Value is { _isOpening: true } opening) opening.Finish();
+        bool cutsOpeningShort = stage is Stage.Releasing or Stage.Opening;
+        if (cutsOpeningShort) _current.Value?.Finish();
         nextScene = sceneName;
         LoadingScreenCover.finalWait = finalWait;
         if (isActive) return;
@@ -60,6 +73,8 @@ public sealed class LoadingScreenCover : Component
         lastScene = Scenes.ActiveName;
         var cover = ObjectPool.GetObjectFromResource<LoadingScreenCover>("Prefabs/GUI/LoadingScreenCover");
         if (cover && !showDefaultSkin) cover.AddGameSkinSprites();
+        // The scene that was opening must not set up any more.
+        if (cover && cutsOpeningShort) stage = Stage.Loading;
     }
 
     public static void ReloadActiveScene(bool showLoadingScreen) => LoadScene(Scenes.ActiveName, showLoadingScreen);
@@ -75,15 +90,14 @@ public sealed class LoadingScreenCover : Component
         animator.Object.SetActive(showCover);
         Object.KeepAcrossScenes();
         _current.Value = this;
+        stage = Stage.Asked;
     }
 
     protected override void OnStart() => StartRoutine(ChangeScene());
 
     IEnumerator<Wait> ChangeScene()
     {
-        isLoading = true;
-        allowInit = false;
-        outroFinished = false;
+        stage = Stage.Loading;
         if (showCover)
         {
             WXAudioManager.PlaySound("Audio/SFX/sfx_loadingscreen_intro");
@@ -94,22 +108,16 @@ public sealed class LoadingScreenCover : Component
         yield return Wait.Until(() => TransitionScene.isDone);
         if (!TitleScreenController.shouldShowTitleScreen) LeaveScene();
         while (Scenes.ActiveName != nextScene) yield return Scenes.LoadInBackground(nextScene!);
-        isLoading = false;
-        _isOpening = true;
-        if (showCover)
+        if (!showCover)
         {
-            yield return Wait.EndOfFrame;
-            yield return Wait.EndOfFrame;
-            StartRoutine(Uncover());
-            animatorEventListener.EventTriggered += HandleEventTriggered;
-        }
-        else
-        {
-            allowInit = true;
-            // Whoever asked for a covered scene while this change was under way has come there by it.
-            outroFinished = true;
             Finish();
+            yield break;
         }
+        stage = Stage.Releasing;
+        yield return Wait.EndOfFrame;
+        yield return Wait.EndOfFrame;
+        StartRoutine(Uncover());
+        animatorEventListener.EventTriggered += HandleEventTriggered;
     }
 
     static void LeaveScene()
@@ -123,7 +131,7 @@ public sealed class LoadingScreenCover : Component
         // It would play on into the loop while the scene sets up.
         animator.Enabled = false;
         yield return Resources.ReleaseUnused();
-        allowInit = true;
+        stage = Stage.Opening;
         yield return Wait.RealSeconds(0.2f);
         if (finalWait is { } wait) yield return StartRoutine(wait);
         WXAudioManager.PlaySound("Audio/SFX/sfx_loadingscreen_outro");
@@ -136,7 +144,6 @@ public sealed class LoadingScreenCover : Component
         if (animationEvent.Text != "outroComplete") return;
         animatorEventListener.EventTriggered -= HandleEventTriggered;
         spriteCollectionData?.Release();
-        outroFinished = true;
         Finish();
     }
 
@@ -145,6 +152,7 @@ public sealed class LoadingScreenCover : Component
         prevScene = nextScene;
         nextScene = "";
         _current.Value = null;
+        stage = Stage.Over;
         Object.Destroy();
     }
 }
