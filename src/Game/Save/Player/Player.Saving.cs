@@ -3,9 +3,13 @@ namespace Figwick.Save;
 public sealed partial class Player
 {
     const string FirstName = "Dovrel";
+    const string MadeUp = "a player made up by content", SwitchedOff = "switched off";
     static readonly int[] _secretFigures = [80, 81];
 
     static readonly WorldValue<PlayerTestData?> _standIn = new();
+
+    /// <summary>All that keeps the player from being saved, for a moment or for good. Nothing else does.</summary>
+    readonly HashSet<object> _savingHolders = [];
 
     readonly Unknowns<CharacterData> _unknownCharacters = new();
     readonly Unknowns<InventoryItemData> _unknownItems = new();
@@ -13,6 +17,22 @@ public sealed partial class Player
 
     /// <summary>Plays in place of the saved player for one run, whatever the settings say.</summary>
     public static PlayerTestData? standIn { get => _standIn.Value; set => _standIn.Value = value; }
+
+    public bool usingTestData => _savingHolders.Contains(MadeUp);
+
+    public bool isSavingEnabled
+    {
+        get => _savingHolders.Count == 0;
+        set
+        {
+            if (value) ReleaseSaving(SwitchedOff);
+            else HoldSaving(SwitchedOff);
+        }
+    }
+
+    /// <summary>Nothing is saved until the same holder lets go: what happens meanwhile belongs together.</summary>
+    public void HoldSaving(object holder) => _savingHolders.Add(holder);
+    public void ReleaseSaving(object holder) => _savingHolders.Remove(holder);
 
     /// <summary>False when there is a saved player who can't be read. Nobody is saved in their place then.</summary>
     public static bool LoadData() => instance.Load();
@@ -59,7 +79,7 @@ public sealed partial class Player
         Fill(activeTeam, testData.activeTeam.Select(GetCharacter));
         LoseAbandonedBattle();
         SaveUtility.LoadTestGameData(testData.gameData);
-        usingTestData = true;
+        HoldSaving(MadeUp);
         if (!HasTriggered(NewGameIntroController.PlayedTrigger)) CoreGameTutorial.PassFirstHour();
         Log.Info($"Loaded Player Test Data for Player Named {name}");
     }
@@ -217,14 +237,9 @@ public sealed partial class Player
 
     public void Save()
     {
-        if (usingTestData)
-        {
-            Log.Info("Skipping Save since using test data");
-            return;
-        }
         if (!isSavingEnabled)
         {
-            Log.Info("Saving is currently disabled");
+            Log.Info(usingTestData ? "Skipping Save since using test data" : "Saving is currently disabled");
             return;
         }
         EnsureFriendCode();
@@ -250,7 +265,7 @@ public sealed partial class Player
     /// <summary>Leaves the rest as it was saved last: for the middle of a battle, when figures are hurt and not themselves.</summary>
     public void SaveCoins()
     {
-        if (usingTestData || !isSavingEnabled || SaveUtility.LoadPlayerData() is not { } record || record.currency == currency) return;
+        if (!isSavingEnabled || SaveUtility.LoadPlayerData() is not { } record || record.currency == currency) return;
         record.currency = currency;
         SaveUtility.SavePlayerData(record, save: true);
     }
@@ -258,7 +273,7 @@ public sealed partial class Player
     /// <summary>The same for the versus profile: friends may write at any moment.</summary>
     public void SaveProfile()
     {
-        if (usingTestData || !isSavingEnabled || SaveUtility.LoadPlayerData() is not { } record) return;
+        if (!isSavingEnabled || SaveUtility.LoadPlayerData() is not { } record) return;
         record.pvpData = pvpData.Copy();
         SaveUtility.SavePlayerData(record, save: false);
         SaveUtility.SavePlayerDataSoon();

@@ -20,7 +20,6 @@ public sealed partial class Player
     readonly List<int> _viewedLibraryCharacters = [];
     readonly List<ShopPurchaseData> _shopPurchaseData = [];
     readonly List<KeyValuePair<CityName, int>> _daysPassedInCity = [];
-    readonly HashSet<object> _savingHolders = [];
 
     Player() { }
 
@@ -75,11 +74,6 @@ public sealed partial class Player
     public PlayerStats playerStats { get; private set; } = new();
     public PvpData pvpData { get; private set; } = new();
 
-    /// <summary>A player made up by content is never saved.</summary>
-    public bool usingTestData { get; private set; }
-    /// <summary>Off while anybody holds it.</summary>
-    public bool isSavingEnabled { get => field && _savingHolders.Count == 0; set; } = true;
-
     public List<InventoryItem> modChipItems => inventory.FindAll(stack => stack.item is ModChipDefinition);
     public List<InventoryItem> accessoryItems => inventory.FindAll(stack => stack.item is AccessoryItemDefinition);
     public List<InventoryItem> questItems => inventory.FindAll(stack => stack.item is QuestItemDefinition);
@@ -87,10 +81,6 @@ public sealed partial class Player
     public int totalNewCharacters => characters.Count(character => !character.isViewed);
     public bool allPartyAlive => activeParty.TrueForAll(character => !character.isDead);
     public bool isActivePartyFull => activeParty.Count >= MostInParty;
-
-    /// <summary>Nothing is saved until the same holder lets go: what happens meanwhile belongs together.</summary>
-    public void HoldSaving(object holder) => _savingHolders.Add(holder);
-    public void ReleaseSaving(object holder) => _savingHolders.Remove(holder);
 
     /// <summary>Asking for it is enough: it makes sure that the player exists and is loaded.</summary>
     public void Init() { }
