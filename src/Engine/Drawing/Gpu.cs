@@ -12,20 +12,38 @@ namespace Figwick.Engine;
 /// </summary>
 static unsafe class Gpu
 {
+    const int RendererName = 0x1F01, ReadFrame = 0x8CA8, Nearest = 0x2600, Colors = 0x4000;
     const int Float = 0x1406, UnsignedByte = 0x1401, Flat = 0x0DE1, Rgba = 0x1908, Rgba8 = 0x8058;
     const int MagFilter = 0x2800, MinFilter = 0x2801, WrapS = 0x2802, WrapT = 0x2803, LastLevel = 0x813D;
     const int Linear = 0x2601, NearestLevel = 0x2701, ClampToEdge = 0x812F, Repeat = 0x2901;
+
+    /// <summary>What drivers that let the processor draw call themselves.</summary>
+    static readonly string[] _softwareRenderers =
+        ["llvmpipe", "softpipe", "swrast", "Software", "SwiftShader", "Microsoft Basic Render", "GDI Generic"];
 
     /// <summary>More than there ever are.</summary>
     const int PicturesAtOnce = 32;
 
     static readonly ConcurrentQueue<(uint Handle, int Session)> _unusedTextures = new();
     static delegate* unmanaged<void> _flush;
+    static delegate* unmanaged<int, uint, void> _useFrame;
+    static delegate* unmanaged<int, int, int, int, int, int, int, int, int, int, void> _copyFrame;
     static delegate* unmanaged<int, int, int, void> _setOption;
     static delegate* unmanaged<int, int, int, int, int, int, int, int, nint, void> _loadLevel;
 
     /// <summary>The number of the open window; a handle of another session means nothing.</summary>
     internal static int Session { get; private set; }
+
+    /// <summary>False when the processor does its work. Ask once a window has its OpenGL context.</summary>
+    internal static bool IsGraphicsCard()
+    {
+        var getText = (delegate* unmanaged<int, nint>)SDL3.SDL_GL_GetProcAddress("glGetString");
+        string name = Marshal.PtrToStringUTF8(getText(RendererName)) ?? "";
+        return !Array.Exists(_softwareRenderers, known => name.Contains(known, StringComparison.OrdinalIgnoreCase));
+    }
+
+    /// <summary>Whether the window has several samples of each pixel.</summary>
+    internal static bool HasSamples { get; private set; }
 
     /// <summary>Once the window has its OpenGL context.</summary>
     internal static void BeginSession(int width, int height)
@@ -35,7 +53,13 @@ static unsafe class Gpu
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Rlgl.LoadExtensions((delegate* unmanaged<byte*, nint>)&FindFunction);
         Rlgl.GlInit(width, height);
+        int samples;
+        SDL3.SDL_GL_GetAttribute(SDL_GLAttr.SDL_GL_MULTISAMPLESAMPLES, &samples);
+        HasSamples = samples > 1;
         _flush = (delegate* unmanaged<void>)SDL3.SDL_GL_GetProcAddress("glFlush");
+        _useFrame = (delegate* unmanaged<int, uint, void>)SDL3.SDL_GL_GetProcAddress("glBindFramebuffer");
+        _copyFrame =
+            (delegate* unmanaged<int, int, int, int, int, int, int, int, int, int, void>)SDL3.SDL_GL_GetProcAddress("glBlitFramebuffer");
         _setOption = (delegate* unmanaged<int, int, int, void>)SDL3.SDL_GL_GetProcAddress("glTexParameteri");
         _loadLevel = (delegate* unmanaged<int, int, int, int, int, int, int, int, nint, void>)SDL3.SDL_GL_GetProcAddress("glTexImage2D");
     }
@@ -171,6 +195,15 @@ static unsafe class Gpu
     {
         Rlgl.EnableVertexArray(buffer.Array);
         Rlgl.DrawVertexArrayElements(firstIndex, indexCount, null);
+    }
+
+    /// <summary>Both must be equally large. The second one is in use then.</summary>
+    internal static void CopyFrame(uint from, uint to, int width, int height)
+    {
+        Rlgl.EnableFramebuffer(to);
+        _useFrame(ReadFrame, from);
+        _copyFrame(0, 0, width, height, 0, 0, width, height, Colors, Nearest);
+        Rlgl.EnableFramebuffer(to);
     }
 
     /// <summary>

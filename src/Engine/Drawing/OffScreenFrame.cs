@@ -28,6 +28,12 @@ sealed unsafe class OffScreenFrame : IDisposable
         Rlgl.ClearScreenBuffers();
     }
 
+    /// <summary>
+    /// Copies what was in use before, which must be as large. A pixel of several samples becomes their mean: some drivers read only the
+    /// first of them.
+    /// </summary>
+    internal void CopyFrameBefore() => Gpu.CopyFrame(_frameBefore, _frame, _width, _height);
+
     /// <summary>The first line is the lowest one.</summary>
     internal SKBitmap Read()
     {

@@ -4,7 +4,7 @@ namespace Figwick.Engine;
 
 /// <summary>
 /// Dark lines around solid shapes: a strip along every edge between a triangle that faces the camera and one that doesn't. All
-/// are equally wide on the screen, near and far, with smooth edges; multisampling would treble the time of the whole picture.
+/// are equally wide on the screen, near and far. In a window without samples their edges are soft, which costs next to nothing.
 /// </summary>
 sealed class OutlineBatch
 {
@@ -26,6 +26,7 @@ sealed class OutlineBatch
         uniform vec4 eye;
         uniform float width;
         uniform float depth;
+        uniform float softness;
         out vec2 inside;
         flat out vec3 paint;
         void main()
@@ -33,13 +34,14 @@ sealed class OutlineBatch
             // A little deeper than the body, so that parts which merely touch grow together without a line.
             vec3 behind = position - normalize(eye.xyz - position * eye.w) * depth * outward.w;
             gl_Position = vec4(behind, 1) * viewProjection;
-            float line = width * outward.w + 0.5;
+            // With samples a line needs no soft edge, through which one would see the sky instead of what is drawn behind it later.
+            float line = width * outward.w + 0.5 * softness;
             vec2 direction = (vec4(outward.xyz * 2 - 1, 0) * viewProjection).xy * halfPicture;
             direction /= max(length(direction), 0.0001);
             // A line in front of its body can have a soft inner edge as well.
-            float across = mix(depth < 0 ? -0.8 : 0, line, color.a);
+            float across = mix(depth < 0 ? -0.3 - 0.5 * softness : 0, line, color.a);
             gl_Position.xy += direction * across / halfPicture * gl_Position.w;
-            inside = vec2(line - across, depth < 0 ? across + 0.8 : 1);
+            inside = vec2(line - across, depth < 0 ? across + 0.8 : 1) + 1 - softness;
             paint = color.rgb;
         }
         """;
@@ -128,6 +130,7 @@ sealed class OutlineBatch
         _shader.Set("width", Width * camera.OutlineHeight * camera.InkWidth);
         _shader.Set("depth", camera.InkDepth);
         _shader.Set("opacity", opacity);
+        _shader.Set("softness", Gpu.HasSamples && camera.PhotographSize is null ? 0 : 1);
         for (int start = 0; start < _indexCount; start += Portion)
         {
             Gpu.DrawTriangles(_buffer, Math.Min(Portion, _indexCount - start), start);

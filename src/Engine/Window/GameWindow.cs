@@ -95,6 +95,8 @@ public sealed class GameWindow : IDisposable
     {
         Rect picture = Picture;
         (int width, int height) = _window.Pixels;
+        using var frame = new OffScreenFrame(width, height);
+        frame.CopyFrameBefore();
         byte* pixels = Rlgl.ReadScreenPixels(width, height);
         try
         {

@@ -11,6 +11,8 @@ sealed unsafe class NativeWindow : IDisposable
     // In points, which are pixels on a screen of ordinary density.
     const int LeastWidth = 270, LeastHeight = 480, TitleBarHeight = 48;
     const int IconPixels = 128;
+    /// <summary>Of each pixel, which smooths the edges of solid bodies.</summary>
+    const int Samples = 4;
 
     readonly SDL_Window* _window;
     readonly SDL_GLContextState* _context;
@@ -26,8 +28,14 @@ sealed unsafe class NativeWindow : IDisposable
             (width, height) = FitToDisplay(width, height);
         }
         AskForOpenGL();
-        _window = SDL_CreateWindow(title, width, height, flags);
-        if (_window != null) _context = SDL_GL_CreateContext(_window);
+        _context = Open(title, width, height, flags, Samples, out _window);
+        // Without a graphics card they would double a frame's time. A hidden window only takes pictures, which can wait for that.
+        bool isTooSlow = _context != null && !hidden && !Gpu.IsGraphicsCard();
+        if (_context == null || isTooSlow)
+        {
+            Close();
+            _context = Open(title, width, height, flags, samples: 0, out _window);
+        }
         if (_context == null)
         {
             Dispose();
@@ -96,9 +104,14 @@ sealed unsafe class NativeWindow : IDisposable
 
     public void Dispose()
     {
+        Close();
+        SDL_Quit();
+    }
+
+    void Close()
+    {
         if (_context != null) SDL_GL_DestroyContext(_context);
         if (_window != null) SDL_DestroyWindow(_window);
-        SDL_Quit();
     }
 
     static void StartVideo(string title)
@@ -120,7 +133,15 @@ sealed unsafe class NativeWindow : IDisposable
                 "The game can't open its window: there is no display, or the system lacks a package that the README names.");
     }
 
-    // No multisampling: it would treble a frame's time where no graphics card helps, and solid shapes soften their own edges.
+    /// <summary>Null if the driver doesn't offer it; there may be a window all the same.</summary>
+    static SDL_GLContextState* Open(string title, int width, int height, SDL_WindowFlags flags, int samples, out SDL_Window* window)
+    {
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_MULTISAMPLEBUFFERS, samples > 0 ? 1 : 0);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_MULTISAMPLESAMPLES, samples);
+        window = SDL_CreateWindow(title, width, height, flags);
+        return window == null ? null : SDL_GL_CreateContext(window);
+    }
+
     static void AskForOpenGL()
     {
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
