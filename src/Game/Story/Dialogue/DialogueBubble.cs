@@ -6,6 +6,8 @@ namespace Figwick.Story;
 public sealed class DialogueBubble : Component
 {
     const string PrintSoundId = "printText";
+    /// <summary>In characters.</summary>
+    const int PauseLength = 5;
     const float SmallestWidth = 120, Padding = 30, PaddingPerJapaneseLine = 20;
 
     /// <summary>After these a speaker draws breath.</summary>
@@ -24,8 +26,9 @@ public sealed class DialogueBubble : Component
     public AudioClip? printTextSound;
 
     bool _isPrinting;
-    /// <summary>The character from which on the speaker's next syllable may begin.</summary>
-    int _nextSyllable;
+    /// <summary>The character with which the speaker has drawn breath.</summary>
+    int _silentUntil;
+    int _syllable;
 
     /// <summary>The speaker's, with which the text is printed; without one <see cref="printTextSound"/> is heard.</summary>
     [NotContent] public TalkVoice? voice { get; set; }
@@ -101,14 +104,16 @@ public sealed class DialogueBubble : Component
 
     protected override void OnDisabled() => StopPrintSound();
 
+    /// <summary>The next syllable comes with the first letter after the one before has ended.</summary>
     void Speak(TalkVoice voice, int character)
     {
         Rune letter = messageTextMesh.CharacterAt(character);
-        bool isSpoken = Rune.IsLetterOrDigit(letter) && character >= _nextSyllable;
-        if (isSpoken || _pauses.Contains(letter)) _nextSyllable = character + voice.lettersPerSyllable;
-        if (!isSpoken || WXAudioManager.instance is not { } audio) return;
+        if (_pauses.Contains(letter)) _silentUntil = character + PauseLength;
+        if (character < _silentUntil || !Rune.IsLetterOrDigit(letter) || WXAudioManager.instance is not { } audio) return;
+        if (audio.GetAudioSourceById(PrintSoundId) is { IsPlaying: true }) return;
         audio.StopById(PrintSoundId);
-        audio.PlayClip(voice.SyllableOf(letter), PrintSoundId, group: WXAudioManager.VOICEOVER_GROUP, ignoreLastPlayTime: true);
+        _syllable = voice.After(_syllable, letter);
+        audio.PlayClip(voice.syllables[_syllable], PrintSoundId, group: WXAudioManager.VOICEOVER_GROUP, ignoreLastPlayTime: true);
     }
 
     void StopPrintSound()

@@ -5,9 +5,9 @@ namespace Figwick.Story;
 /// <summary>How a family of people babbles while their lines are printed.</summary>
 public sealed class TalkVoice : Resource
 {
-    public int lettersPerSyllable { get; init; } = 4;
+    /// <summary>Each begins when the one before has ended, so their lengths are the pace.</summary>
     public List<AudioClip> syllables { get; init; } = [];
 
-    /// <summary>A letter always has the same one, so that a word sounds like itself each time.</summary>
-    public AudioClip SyllableOf(Rune letter) => syllables[letter.Value % syllables.Count];
+    /// <summary>The index of the syllable that a letter brings. None comes twice in a row, since that would rattle.</summary>
+    public int After(int last, Rune letter) => (last + 1 + letter.Value % (syllables.Count - 1)) % syllables.Count;
 }

@@ -61,7 +61,8 @@ public sealed partial class StoryCheck
     void CheckVoices()
     {
         foreach (NPCDefinition person in GameManager.instance.npcDatabase.npcs)
-            Demand(person.voice is { syllables.Count: > 0 }, person, $"{person.name} has no voice for talks: name one of Data/Voices");
+            Demand(person.voice is { syllables.Count: > 1 }, person,
+                $"{person.name} needs a voice for talks, one of Data/Voices, with more than one syllable");
     }
 
     void CheckSpeaker(ConversationItem line)
