@@ -11,6 +11,9 @@ public sealed class AudioClip : Resource
     /// <summary>Seconds.</summary>
     public float Length => _recipe.Length;
 
+    /// <inheritdoc cref="SoundRecipe.Varies"/>
+    internal bool Varies => _recipe.Varies;
+
     internal Task<short[]> Samples => _samples ??= Task.Run(_recipe.Render);
 
     /// <summary>Lets go of the samples; they are made again when needed.</summary>

@@ -5,7 +5,9 @@ using Raylib_cs;
 namespace Figwick.Engine;
 
 /// <summary>A clip on its way to the loudspeaker. Set by the game, read by the sound card's thread.</summary>
-sealed class MixerVoice(Task<short[]> samples, int delay)
+/// <param name="delay">In samples.</param>
+/// <param name="speed">1 plays it as it is written.</param>
+sealed class MixerVoice(Task<short[]> samples, int delay, float speed)
 {
     /// <summary>The share of a change in volume that each sample takes over: a jump would click, also that of a stop or a pause.</summary>
     const float Glide = 0.002f;
@@ -16,7 +18,7 @@ sealed class MixerVoice(Task<short[]> samples, int delay)
     // At first, until its source has told it how loud it is.
     internal volatile bool IsPaused = true;
     float? _heardVolume;
-    int _at = -delay;
+    double _at = -delay * speed;
 
     internal Task<short[]> Samples => samples;
     internal bool IsOver { get; private set; }
@@ -31,17 +33,23 @@ sealed class MixerVoice(Task<short[]> samples, int delay)
     void Add(short[] from, float volume, Span<float> mix)
     {
         float heard = _heardVolume ?? volume;
-        for (int i = 0; i < mix.Length && !IsOver; i++, _at++)
+        for (int i = 0; i < mix.Length && !IsOver; i++, _at += speed)
         {
             heard += (volume - heard) * Glide;
-            if (_at == from.Length)
+            if (_at >= from.Length)
             {
                 IsOver = !Loops;
-                _at = 0;
+                _at -= from.Length;
             }
-            if (_at >= 0 && !IsOver) mix[i] += from[_at] * heard / short.MaxValue;
+            if (_at >= 0 && !IsOver) mix[i] += SampleOf(from) * heard / short.MaxValue;
         }
         _heardVolume = heard;
+    }
+
+    float SampleOf(short[] from)
+    {
+        int before = (int)_at, after = before + 1 == from.Length ? 0 : before + 1;
+        return float.Lerp(from[before], from[after], (float)(_at - before));
     }
 }
 
@@ -50,10 +58,13 @@ sealed class Mixer : IDisposable
 {
     /// <summary>What is louder is rounded off, since many voices at once may be more than a sound card can play.</summary>
     const float Knee = 0.7f;
+    const float ChanceInSpeed = 0.03f;
 
     static Mixer? _heard;
 
     readonly List<MixerVoice> _voices = [];
+    // Its own, since a game without a sound card doesn't roll them.
+    readonly Dice _dice = new(1);
     AudioStream _stream;
     bool _isOpen;
 
@@ -79,7 +90,8 @@ sealed class Mixer : IDisposable
     internal MixerVoice? Start(AudioClip clip, float delay)
     {
         if (!_isOpen) return null;
-        var voice = new MixerVoice(clip.Samples, (int)(delay * Synthesizer.Rate));
+        float speed = clip.Varies ? _dice.Range(1 - ChanceInSpeed, 1 + ChanceInSpeed) : 1;
+        var voice = new MixerVoice(clip.Samples, (int)(delay * Synthesizer.Rate), speed);
         lock (_voices) _voices.Add(voice);
         return voice;
     }

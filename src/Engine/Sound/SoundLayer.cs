@@ -24,6 +24,8 @@ sealed record SoundLayer
 
     internal Wave Wave { get; private init; }
     internal IReadOnlyList<Slide>? Pitches { get; private set; }
+    /// <summary>Written as C5 and the like, not in Hertz.</summary>
+    internal bool IsInNotes { get; private set; }
     internal float? Length { get; private set; }
     internal float Start { get; private set; }
     internal float Volume { get; private set; } = 0.5f;
@@ -69,7 +71,11 @@ sealed record SoundLayer
         else if (word[0] == 'v') Volume = Number(word[1..], word);
         else if (word[0] == 'a') Attack = Number(word[1..], word);
         else if (word[^1] == 's') Length = Number(word[..^1], word);
-        else Pitches = [.. word.Split(',').Select(pitch => ParseSlide(pitch, word))];
+        else
+        {
+            Pitches = [.. word.Split(',').Select(pitch => ParseSlide(pitch, word))];
+            IsInNotes = IsNote(word);
+        }
     }
 
     static (Vector2 From, Vector2 To) Vowels(string word)
@@ -91,10 +97,12 @@ sealed record SoundLayer
             ? value
             : throw new FormatException($"\"{word}\" is no part of a sound");
 
+    static bool IsNote(string text) => text.Length >= 2 && text[0] is >= 'A' and <= 'G';
+
     /// <summary>Hertz, or a note such as A4, C#5 or Eb3.</summary>
     internal static float Pitch(string text, string word)
     {
-        if (text.Length < 2 || text[0] is < 'A' or > 'G') return Number(text, word);
+        if (!IsNote(text)) return Number(text, word);
         int tone = text[0] switch { 'C' => 0, 'D' => 2, 'E' => 4, 'F' => 5, 'G' => 7, 'A' => 9, _ => 11 };
         int at = 1;
         if (text[at] == '#') (tone, at) = (tone + 1, 2);

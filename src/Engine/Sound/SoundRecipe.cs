@@ -13,6 +13,9 @@ abstract class SoundRecipe
     internal abstract float Length { get; }
     internal abstract short[] Render();
 
+    /// <summary>Whether it comes a little faster or slower each time: a blow or a cry that never changes is heard to be a recording.</summary>
+    internal virtual bool Varies => false;
+
     internal static SoundRecipe Read(XElement element) => element.Name.LocalName switch
     {
         "Sound" => new EffectRecipe(element),
@@ -37,6 +40,7 @@ enum Presence { Faint = -10, Soft = -5, Plain = 0, Loud = 4 }
 sealed class EffectRecipe : SoundRecipe
 {
     const float DefaultLength = 0.2f, EchoShare = 0.35f, EchoTail = 4;
+    const float LongestToVary = 2;
 
     readonly List<SoundLayer> _layers;
     readonly float _echo;
@@ -53,6 +57,9 @@ sealed class EffectRecipe : SoundRecipe
     }
 
     internal override float Length { get; }
+
+    // What is written in notes must stay in tune with the music, and what is long may have to keep time with a picture.
+    internal override bool Varies => Length <= LongestToVary && !_layers.Exists(static layer => layer.IsInNotes);
 
     internal override short[] Render()
     {

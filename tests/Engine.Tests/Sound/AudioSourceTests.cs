@@ -2,7 +2,7 @@ namespace Figwick.Engine.Tests;
 
 public sealed class AudioSourceTests : IDisposable
 {
-    readonly ContentFolder _content = new(("Audio/SFX/all.xml", """<Sounds><Sound name="coin">bell B5 .2s</Sound></Sounds>"""));
+    readonly ContentFolder _content = new(("Audio/SFX/all.xml", """<Sounds><Sound name="coin">bell B5 .2s</Sound><Sound name="hit">sine 200>100 .2s</Sound></Sounds>"""));
     readonly GameDriver _game;
     readonly AudioSource _source;
 
@@ -62,5 +62,24 @@ public sealed class AudioSourceTests : IDisposable
         _game.World.Mixer.Mix(heard.AsSpan(1000..));
         Assert.Contains(heard[1000..1200], static sample => Math.Abs(sample) > 0.01f);
         Assert.DoesNotContain(heard[^200..], static sample => Math.Abs(sample) > 0.001f);
+    }
+
+    [Theory]
+    [InlineData("Audio/SFX/hit", false)]
+    [InlineData("Audio/SFX/coin", true)]
+    public void Each_hit_sounds_a_little_different_but_what_is_in_notes_stays_in_tune(string clip, bool isAlike)
+    {
+        _game.World.Mixer.OpenWithoutCard();
+        _source.Clip = Resources.Load<AudioClip>(clip);
+        Assert.Equal(isAlike, Hear().SequenceEqual(Hear()));
+
+        float[] Hear()
+        {
+            _source.Play();
+            _game.World.Mixer.AwaitSamples();
+            var heard = new float[Synthesizer.Rate / 4];
+            _game.World.Mixer.Mix(heard);
+            return heard;
+        }
     }
 }
