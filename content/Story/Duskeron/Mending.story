@@ -144,7 +144,7 @@ side 222 SparePart: Out of Order
   line: Buy any chip, and bring it to Plusso, by his vending machine.
   buy 1 chips
   for plusso
-  hint shop 6
+  hint shop Lockuppy
   pays 800 coins
   auto
 

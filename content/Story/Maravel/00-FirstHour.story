@@ -50,7 +50,7 @@ talk CONVO_TUTORIAL_AFTERFIRSTBATTLE
 story 4 SecondFigure: Two's Company
   line: Buy a second figure at the pet shop.
   buy 1 unboxed level 1
-  hint shop 1
+  hint shop Playmonger
   pays 50 coins
   next ParkGlint
 

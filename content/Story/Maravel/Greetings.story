@@ -71,7 +71,7 @@ talk CONVO_PLUSSO_SHOWS_IN
   Plusso happy: With my new chip, I can serve people again.
   Hero: I'd like to see the machine.
   Plusso: Please insert yourself.
-  shop 7
+  shop Vendrosh
 
 talk CONVO_PITABELLO_DARK
   Pitabello cross: Hey! Who's switched the colours off?

@@ -7,7 +7,7 @@ news 10 HalfPrice: Half price
   clock 100
   lasts 90
   repeats 4
-  shop 0 Discount 50
+  shop Pembrys Discount 50
   timer
 
 news 11 WashedUp: Free figure
@@ -17,20 +17,20 @@ news 11 WashedUp: Free figure
   clock 20
   lasts 75
   repeats 7
-  shop 2 FreeFigure Yulnik level 3
+  shop Tidewaddle FreeFigure Yulnik level 3
   timer
 
 news 12 ChipsOpen: Grand opening
   text: The mayor has opened {0}, by the bridge to uptown. He asked for his with vinegar.
   upon TheWitness
   lasts 60
-  shop 3 GrandOpening
+  shop Circuva GrandOpening
 
 news 13 Shipment: New shipment
   text: A crate has arrived at {0}. It is pink, and it is giggling.
   upon TheSuspect
   lasts 60
-  shop 1 NewShipment
+  shop Playmonger NewShipment
 
 news 14 WeighIn: A quarter off
   text: {0} has put its figures on the scales. They are a quarter lighter than their prices, so those are on a diet.
@@ -39,5 +39,5 @@ news 14 WeighIn: A quarter off
   clock 20
   lasts 90
   repeats 5
-  shop 1 Discount 25
+  shop Playmonger Discount 25
   timer

@@ -4,7 +4,7 @@ side 220 MintInBox: Still in the Box
   line: Buy a figure of level 5 or more, and bring it unopened to Hoardwin, west of the chip shop.
   buy 1 level 5
   for hoardwin
-  hint shop 0
+  hint shop Pembrys
   pays 700 coins, figure Gnarbo level 5
   auto
 
@@ -17,7 +17,7 @@ talk CONVO_MINT_ASK
 side 221 Visitors: Visiting Hours
   line: Buy two figures of the Cute class. The pet shop has some.
   buy 2 unboxed class Cute
-  hint shop 1
+  hint shop Playmonger
   pays 600 coins
   closing CONVO_VISITORS_CAME
 

@@ -1,7 +1,7 @@
 story 108 FirstCustomer: The First Customer
   line: Buy a figure in one of the shops of Solandria, and keep it.
   buy 1 unboxed level 5
-  hint shop 21
+  hint shop Porcelaine
   pays 4 tokens, Second Helping
   closing CONVO_SHOP_SOLD
   next GlassGuards

@@ -129,7 +129,7 @@ side 410 OneToOpen: Something to Tear
   line: Buy a figure of level 7 or more, and bring it in its box to Prismond, next to the shop.
   buy 1 level 7
   for prismond
-  hint shop 21
+  hint shop Porcelaine
   pays 1300 coins
   auto
 

@@ -7,16 +7,15 @@ namespace Figwick.Engine;
 /// <summary>From what content writes as a text to what a field takes.</summary>
 sealed partial class Binder
 {
-    bool TryRead(Type wanted, string text, XObject at, SceneObject? scope, out object? value)
+    bool TryRead(ContentType type, string text, XObject at, SceneObject? scope, out object? value)
     {
-        ContentType type = ContentType.Of(wanted);
         value = null;
         switch (type.Is)
         {
             case ContentType.Form.Text:
                 return TryParse(type, text, at, out value);
             case ContentType.Form.List:
-                return TryReadList(wanted, type, text, at, scope, out value);
+                return TryReadList(type, text, at, scope, out value);
             case ContentType.Form.Resource:
             case ContentType.Form.Reference when text.Contains('/'):
                 if (text == "") return true;
@@ -53,24 +52,24 @@ sealed partial class Binder
         }
     }
 
-    bool TryReadList(Type wanted, ContentType type, string text, XObject at, SceneObject? scope, out object? value)
+    bool TryReadList(ContentType type, string text, XObject at, SceneObject? scope, out object? value)
     {
         IList items = NewList(type.Item!);
         foreach (string part in SplitList(type.Item!, text))
             if (TryRead(type.Item!, part, at, scope, out object? item)) items.Add(item);
-        value = AsWanted(wanted, items);
+        value = AsWanted(type.Type, items);
         return true;
     }
 
     // Texts contain spaces, and values such as vectors do; long lists stand one item a line.
-    static IEnumerable<string> SplitList(Type item, string text)
+    static IEnumerable<string> SplitList(ContentType item, string text)
     {
-        bool isOneWord = item != typeof(string) && ContentType.Of(item).Is != ContentType.Form.Text || item.IsPrimitive || item.IsEnum;
+        bool isOneWord = !item.IsName && (item.Is != ContentType.Form.Text || item.Type.IsPrimitive || item.Type.IsEnum);
         if (isOneWord && !text.Contains('|')) return ValueText.Split(text);
         return text.Split(['|', '\n'], StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
     }
 
-    static IList NewList(Type item) => (IList)Activator.CreateInstance(typeof(List<>).MakeGenericType(item))!;
+    static IList NewList(ContentType item) => (IList)Activator.CreateInstance(typeof(List<>).MakeGenericType(item.Type))!;
 
     static IList AsWanted(Type wanted, IList items)
     {

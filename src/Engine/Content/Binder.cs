@@ -57,8 +57,8 @@ sealed partial class Binder(ResourceStore store, string path)
     Member? ListFor(object owner, string className)
     {
         foreach (Member member in Member.Of(owner.GetType()))
-            if (member.Content is { Is: ContentType.Form.List, Item: { } item } && ContentType.Of(item).Is != ContentType.Form.Reference
-                && store.Classes.Find(className, item) is { } type && CanMake(type))
+            if (member.Content is { Is: ContentType.Form.List, Item: { } item } && item.Is != ContentType.Form.Reference
+                && store.Classes.Find(className, item.Type) is { } type && CanMake(type))
                 return member;
         return null;
     }
@@ -66,13 +66,13 @@ sealed partial class Binder(ResourceStore store, string path)
     void AddLoose(Member member, XElement child, SceneObject? scope, Dictionary<Member, IList> loose)
     {
         if (!loose.TryGetValue(member, out IList? items)) loose[member] = items = NewList(member.Content.Item!);
-        if (ReadItem(member.Content.Item!, child, scope) is { } item) items.Add(item);
+        if (ReadItem(member.Content.Item!.Type, child, scope) is { } item) items.Add(item);
     }
 
     void SetFromText(object owner, string name, string text, XObject at, SceneObject? scope)
     {
         if (Member.Find(owner.GetType(), name) is not { } member) ReportUnknown(owner, at, name);
-        else if (TryRead(member.Type, text, at, scope, out object? value)) Set(owner, member, value, at);
+        else if (TryRead(member.Content, text, at, scope, out object? value)) Set(owner, member, value, at);
     }
 
     void SetFromElement(object owner, Member member, XElement element, SceneObject? scope)
@@ -80,7 +80,7 @@ sealed partial class Binder(ResourceStore store, string path)
         ContentType type = member.Content;
         if (!element.HasElements && !element.HasAttributes && type.Is != ContentType.Form.Record)
         {
-            if (TryRead(member.Type, element.Value.Trim(), element, scope, out object? value)) Set(owner, member, value, element);
+            if (TryRead(member.Content, element.Value.Trim(), element, scope, out object? value)) Set(owner, member, value, element);
         }
         else if (type.Is == ContentType.Form.List)
         {
@@ -88,7 +88,7 @@ sealed partial class Binder(ResourceStore store, string path)
             foreach (XAttribute attribute in element.Attributes())
                 Report(attribute, $"{element.Name.LocalName} is a list: its items are elements");
             foreach (XElement child in element.Elements())
-                if (ReadItem(type.Item!, child, scope) is { } item) items.Add(item);
+                if (ReadItem(type.Item!.Type, child, scope) is { } item) items.Add(item);
             Set(owner, member, AsWanted(member.Type, items), element);
         }
         else if (ReadRecord(type.Type, member.Get(owner), element, scope) is { } record) Set(owner, member, record, element);

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Reflection;
 
 namespace Figwick.Engine;
 
@@ -24,11 +25,12 @@ sealed class ContentType
 
     readonly Lazy<bool> _isPlain;
 
-    ContentType(Type type)
+    ContentType(Type type, ByNameAttribute? naming = null)
     {
         Type = Nullable.GetUnderlyingType(type) ?? type;
-        Item = ItemOf(type);
-        Parse = Item is null ? ValueText.ParserOf(Type) : null;
+        IsName = naming is not null;
+        if (ItemOf(type) is { } item) Item = naming is null ? Of(item) : new(item, naming);
+        else Parse = naming is null ? ValueText.ParserOf(Type) : name => naming.NumberOf(name);
         Is = Classify();
         _isPlain = new(() => Is is Form.Text or Form.Resource or Form.None
             || Is == Form.Record && Type.IsValueType && Member.Of(Type).All(static member => member.Content.IsPlain));
@@ -37,16 +39,25 @@ sealed class ContentType
     internal Type Type { get; }
     internal Form Is { get; }
     /// <summary>What a list holds.</summary>
-    internal Type? Item { get; }
+    internal ContentType? Item { get; }
     internal Func<string, object?>? Parse { get; }
+    /// <summary>The name of what the number stands for.</summary>
+    internal bool IsName { get; }
     /// <summary>The copy can have the very same value.</summary>
     internal bool IsPlain => _isPlain.Value;
 
     internal static ContentType Of(Type type) => _known.GetOrAdd(type, static type => new(type));
 
+    internal static ContentType Of(MemberInfo member, Type type)
+    {
+        ContentType plain = Of(type);
+        bool isNumber = (plain.Item ?? plain).Type == typeof(int);
+        return isNumber && member.GetCustomAttribute<ByNameAttribute>(inherit: false) is { } naming ? new(type, naming) : plain;
+    }
+
     Form Classify()
     {
-        if (Item is not null) return Of(Item).Is == Form.None ? Form.None : Form.List;
+        if (Item is not null) return Item.Is == Form.None ? Form.None : Form.List;
         if (Parse is not null) return Form.Text;
         if (Type.IsDefined(typeof(NotContentAttribute), false) || typeof(Delegate).IsAssignableFrom(Type)) return Form.None;
         if (typeof(Destroyable).IsAssignableFrom(Type)) return Form.Reference;

@@ -69,7 +69,7 @@ sealed class Copier
         return type.Is switch
         {
             ContentType.Form.Reference => _copies.GetValueOrDefault(value, value),
-            ContentType.Form.List => CopyList((IList)value, ContentType.Of(type.Item!)),
+            ContentType.Form.List => CopyList((IList)value, type.Item!),
             _ => CopyRecord(value),
         };
     }

@@ -26,7 +26,7 @@ sealed class Member
         Type = type;
         _property = info as PropertyInfo;
         _field = info as FieldInfo ?? StoreOf(_property!);
-        _content = new(() => ContentType.Of(type));
+        _content = new(() => ContentType.Of(info, type));
     }
 
     public string Name { get; }

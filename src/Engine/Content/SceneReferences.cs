@@ -48,7 +48,7 @@ sealed class SceneReferences(ResourceStore store)
     {
         if (type.Is == ContentType.Form.Reference) return _wishes.TryGetValue(value, out Wish? wish) ? Find(wish) : value;
         if (type.Is == ContentType.Form.Record && _seen.Add(value)) ResolveMembers(value);
-        else if (value is IList list && ContentType.Of(type.Item!) is { IsPlain: false } item)
+        else if (value is IList list && type.Item is { IsPlain: false } item)
             for (int i = 0; i < list.Count; i++)
                 if (list[i] is { } one) list[i] = Resolved(one, item);
         return value;

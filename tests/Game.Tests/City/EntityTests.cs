@@ -10,13 +10,13 @@ namespace Figwick.Game.Tests.City;
 public sealed class EntityTests : PopulationTest
 {
     [Theory]
-    [InlineData("1000 Unassigned", "yes no no no")]
-    [InlineData("1000 not Unassigned", "no yes yes yes")]
-    [InlineData("1000 Active", "no yes yes no")]
-    [InlineData("1000 not Active", "yes no no yes")]
-    [InlineData("1000 Complete", "no no no yes")]
-    [InlineData("1000 not Complete 2", "yes yes yes no")]
-    [InlineData("1000 Complete 2", "no no no no")]
+    [InlineData("Errand Unassigned", "yes no no no")]
+    [InlineData("Errand not Unassigned", "no yes yes yes")]
+    [InlineData("Errand Active", "no yes yes no")]
+    [InlineData("Errand not Active", "yes no no yes")]
+    [InlineData("Errand Complete", "no no no yes")]
+    [InlineData("Errand not Complete 2", "yes yes yes no")]
+    [InlineData("Errand Complete 2", "no no no no")]
     public void A_missions_condition_follows_it_from_unknown_over_given_and_done_to_collected(string condition, string answers)
     {
         Side(1000);
@@ -89,7 +89,7 @@ public sealed class EntityTests : PopulationTest
         Enter();
         var bar = new SceneObject("Bar").AddComponent<CityEntityPathNode>();
         bar.pathNode = Node("East");
-        bar.states = [new() { missionConditions = Missions("1000 not Complete"), overrideSettings = new() { isActiveOverride = false } }];
+        bar.states = [new() { missionConditions = Missions("Errand not Complete"), overrideSettings = new() { isActiveOverride = false } }];
         Game.Step();
         Assert.False(Hero.CanReachNode(Node("FarEast")));
 

@@ -113,8 +113,8 @@ public sealed class LayoutTests : IDisposable
     [InlineData("Low 5", "", "Low 8", "", null)]
     [InlineData("Low 5", "timeOfDay='Day'", "Low 5", "timeOfDay='Night'", null)]
     [InlineData("Low 5", "playerCharacterType='Dovrel'", "Low 5", "playerCharacterType='Pelmot, Vessin'", null)]
-    [InlineData("Low 5", "missionConditions='7 Active'", "Low 5", "missionConditions='7 Complete'", null)]
-    [InlineData("Low 5", "missionConditions='7 Active'", "Low 5", "missionConditions='7 not Complete|8 Complete'", "one spot")]
+    [InlineData("Low 5", "missionConditions='Beans Active'", "Low 5", "missionConditions='Beans Complete'", null)]
+    [InlineData("Low 5", "missionConditions='Beans Active'", "Low 5", "missionConditions='Beans not Complete|Planets Complete'", "one spot")]
     public void The_content_check_finds_things_in_each_others_way_if_they_can_be_there_together(
         string firstPlace, string firstWhen, string secondPlace, string secondWhen, string? mistake)
     {
@@ -176,6 +176,8 @@ public sealed class LayoutTests : IDisposable
     {
         Directory.CreateDirectory(Path.Combine(_folder, "Prefabs"));
         Directory.CreateDirectory(Path.Combine(_folder, "Scenes"));
+        Directory.CreateDirectory(Path.Combine(_folder, "Story"));
+        File.WriteAllText(Path.Combine(_folder, "Story", "Town.story"), "side 7 Beans: Beans\nside 8 Planets: Planets");
         File.WriteAllText(Path.Combine(_folder, "Prefabs", "Hut.xml"), """<Object><SolidCollider size="2 2 2" /></Object>""");
         File.WriteAllText(Path.Combine(_folder, "Scenes", "Town.xml"), $"""
             <Scene>

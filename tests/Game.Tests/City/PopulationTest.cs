@@ -19,7 +19,11 @@ public abstract class PopulationTest : CityTest
     protected static CityEntityState.Condition_Mission[] Missions(params string[] conditions) =>
         Array.ConvertAll(conditions, CityEntityState.Condition_Mission.Parse);
 
-    protected static Mission Side(int uid) => AddMission(new() { uid = uid, type = MissionType.Side, amountNeeded = 1 });
+    protected static Mission Side(int uid)
+    {
+        StoryBook.instance.AddFixture($"side {uid} Errand: Errand\n  tell");
+        return Communications.missions[^1];
+    }
 
     /// <summary>The answers before mission 1000 is given, while it runs, when it is done and once it is collected.</summary>
     protected static string ThroughMission(Func<string> ask)

@@ -210,11 +210,11 @@ public sealed class MissionProgressTests : PlayerTest
     [InlineData(new[] { 101, 98, 105, 113, 103 }, true, 120)]
     public void A_save_that_has_lost_its_next_story_mission_gets_it_back(int[] done, bool wasInDuskeron, int expected)
     {
+        StoryMissionPaths paths = GameManager.instance.storyMissionPaths;
         Communications.missions.Clear();
         foreach (int uid in new[] { 7001, 101, 98, 93, 103, 119, 105, 113, 94, 120 })
             AddMission(new() { uid = uid, sideType = MissionSideType.Find });
         AddItem(new QuestItemDefinition { uid = 55 });
-        StoryMissionPaths paths = GameManager.instance.storyMissionPaths;
         (paths.duskeronPath, paths.solandriaPath) = ([98, 93, 119, 105, 113, 120], [105, 94, 98, 93]);
         foreach (int uid in done) Player.completedMissions.Add(new() { uid = uid });
         if (wasInDuskeron) Player.SetTrigger("visited_Duskeron");

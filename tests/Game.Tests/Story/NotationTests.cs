@@ -49,7 +49,7 @@ public sealed class NotationTests : PlayerTest
         StoryBook.instance.AddFixture("""
             news 1000 Weather: Crumbs
             news 1001 Sale: Sale
-              shop 0 Discount 20
+              shop Pembrys Discount 20
             """);
         Assert.Equal([-1, 0], Communications.newsFlashes.TakeLast(2).Select(flash => flash.targetShopUID));
     }

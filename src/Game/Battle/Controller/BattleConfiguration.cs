@@ -8,7 +8,7 @@ public sealed class BattleConfiguration
     public int teamSizeWeight1 { get; init; } = 50;
     public int teamSizeWeight2 { get; init; } = 50;
     public int teamSizeWeight3 { get; init; } = 50;
-    public int equippedAccessoryUID { get; init; } = -1;
+    [NameOf(Named.Accessory)] public int equippedAccessoryUID { get; init; } = -1;
     /// <summary>Empty for the music of all fights in that city.</summary>
     public string battleThemePath { get; init; } = "";
     public int xpReward { get; init; }

@@ -5,7 +5,7 @@ public sealed class AbilitySlot
 {
     /// <summary>In percent of the bar.</summary>
     public int position { get; init; }
-    public int abilityId { get; init; } = -1;
+    [NameOf(Named.Ability)] public int abilityId { get; init; } = -1;
 
     /// <summary>Fills a list that its owner keeps with the same slots, the lowest place first.</summary>
     internal static List<AbilitySlot> Order(List<AbilitySlot> slots, List<AbilitySlot> ordered)

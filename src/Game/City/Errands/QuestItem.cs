@@ -11,11 +11,11 @@ public sealed class QuestItem : Component
     /// <summary>Under this key the save remembers that it was found.</summary>
     public string guid = "";
     public QuestItemType type;
-    public int activatedByMissionUID = -1;
+    [NameOf(Named.Mission)] public int activatedByMissionUID = -1;
     public bool activatedByMultipleMissions;
-    public int activatedBySecondMissionUID = -1;
+    [NameOf(Named.Mission)] public int activatedBySecondMissionUID = -1;
     /// <summary>It can be found from the end of this mission on.</summary>
-    public int activatedByCompletedMissionUID = -1;
+    [NameOf(Named.Mission)] public int activatedByCompletedMissionUID = -1;
     /// <summary>It stands there even while nobody asks for it.</summary>
     public bool alwaysDisplay;
     public SceneObject? glintObject;

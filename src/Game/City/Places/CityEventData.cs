@@ -4,11 +4,11 @@ namespace Figwick.City;
 public sealed class CityEventData
 {
     /// <summary>Opens when this mission has been collected; without one, from the start.</summary>
-    public int activeOnCompletedMissionUID { get; init; } = -1;
+    [NameOf(Named.Mission)] public int activeOnCompletedMissionUID { get; init; } = -1;
     /// <summary>Closes when this mission has been collected; without one, never.</summary>
-    public int hidesOnCompletedMissionUID { get; init; } = -1;
+    [NameOf(Named.Mission)] public int hidesOnCompletedMissionUID { get; init; } = -1;
     /// <summary>Whoever has this mission completes it by coming here, and is paid at once.</summary>
-    public int completesMissionUID { get; init; } = -1;
+    [NameOf(Named.Mission)] public int completesMissionUID { get; init; } = -1;
 
     // What else a visit leads to: the first of these that is set. A tournament that is shut at this time of day doesn't count.
     public TournamentDefinition? activatesTournament { get; init; }

@@ -26,7 +26,7 @@ public sealed class Tunnel : Component
     /// <summary>The nearest node, if not set.</summary>
     public PathNode? entranceNode;
     /// <summary>Open without a visit once that mission has been collected.</summary>
-    public int missionUIDToStartUnlocked = -1;
+    [NameOf(Named.Mission)] public int missionUIDToStartUnlocked = -1;
 
     public bool unlocked => Player.instance.HasUnlockedTunnel(guid);
 

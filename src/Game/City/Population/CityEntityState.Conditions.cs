@@ -17,7 +17,7 @@ public abstract partial class CityEntityState
         public bool Holds() => Agrees(isOrNot, CoreGameTutorial.IsTutorialStepComplete(step));
     }
 
-    /// <summary>Written as "46 Complete", "200 not Unassigned", or with the days that must have passed: "46 Complete 2".</summary>
+    /// <summary>Written as "Beans Complete", "Beans not Unassigned", or with the days that must have passed: "Beans Complete 2".</summary>
     public sealed record Condition_Mission
     {
         public int missionUID { get; init; } = -1;
@@ -30,10 +30,10 @@ public abstract partial class CityEntityState
             List<string> words = [.. text.Split(' ', StringSplitOptions.RemoveEmptyEntries)];
             bool isDenied = words.Remove("not");
             if (words.Count is not (2 or 3) || !Enum.GetNames<MissionState>().Contains(words[1]))
-                throw new FormatException("a uid, perhaps \"not\", then Unassigned, Active or Complete, and perhaps days");
+                throw new FormatException("a mission, perhaps \"not\", then Unassigned, Active or Complete, and perhaps days");
             return new()
             {
-                missionUID = int.Parse(words[0]),
+                missionUID = ContentNames.Mission(words[0]).uid,
                 isOrNot = isDenied ? IsOrNot.IsNot : IsOrNot.Is,
                 state = Enum.Parse<MissionState>(words[1]),
                 daysAfter = words is [_, _, var days] ? int.Parse(days) : 0,
@@ -54,7 +54,7 @@ public abstract partial class CityEntityState
     /// <summary>Whether a mission has collected this very entity. While the mission isn't active, neither sense holds.</summary>
     public sealed record Condition_GUIDCollected
     {
-        public int missionUID { get; init; } = -1;
+        [NameOf(Named.Mission)] public int missionUID { get; init; } = -1;
         public IsOrNot isOrNot { get; init; }
 
         public bool Holds(string entityGuid) =>
@@ -63,7 +63,7 @@ public abstract partial class CityEntityState
 
     public sealed record Condition_Item
     {
-        public int itemUID { get; init; } = -1;
+        [NameOf(Named.Item)] public int itemUID { get; init; } = -1;
         public Comparison comparison { get; init; }
         public int amount { get; init; }
 
@@ -94,7 +94,7 @@ public abstract partial class CityEntityState
         public FigureConditionType type { get; init; }
         public Comparison comparison { get; init; }
         public int count { get; init; } = 1;
-        public int figureUID { get; init; }
+        [NameOf(Named.Figure)] public int figureUID { get; init; }
         /// <summary>The least level or shiny rank.</summary>
         public int intValue1 { get; init; }
         /// <summary>The tag.</summary>

@@ -20,7 +20,7 @@ public sealed class CityEntityInteractConfig
 {
     public CityEntityInteractType type { get; init; }
     public Conversation? conversation { get; init; }
-    public int shopUID { get; init; }
+    [NameOf(Named.Shop)] public int shopUID { get; init; }
     public ShopInventory? shopInventoryOverride { get; init; }
     public string sceneName { get; init; } = "";
     /// <summary>Where the hero stands in that scene.</summary>

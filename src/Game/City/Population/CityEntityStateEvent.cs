@@ -26,10 +26,10 @@ public sealed class CityEntityEventConfig
     public CityEntityEventType type { get; init; }
     public Call[] engineEvent { get; init; } = [];
     public Conversation? conversation { get; init; }
-    public int shopUID { get; init; }
+    [NameOf(Named.Shop)] public int shopUID { get; init; }
     public string sceneName { get; init; } = "";
     public string pathNodeName { get; init; } = "";
-    public int missionUID { get; init; }
+    [NameOf(Named.Mission)] public int missionUID { get; init; }
     public string targetMessage { get; init; } = "";
     public string triggerName { get; init; } = "";
     public PlayerReward[] rewards { get; init; } = [];

@@ -3,9 +3,9 @@ namespace Figwick.City;
 /// <summary>When a <see cref="CityNPC"/> is in the city, and what it does there. A uid of -1 asks for nothing.</summary>
 public sealed class CityNPCData
 {
-    public int activeOnCompletedMissionUID { get; init; } = -1;
-    public int activeOnActiveMissionUID { get; init; } = -1;
-    public int hidesOnCompletedMissionUID { get; init; } = -1;
+    [NameOf(Named.Mission)] public int activeOnCompletedMissionUID { get; init; } = -1;
+    [NameOf(Named.Mission)] public int activeOnActiveMissionUID { get; init; } = -1;
+    [NameOf(Named.Mission)] public int hidesOnCompletedMissionUID { get; init; } = -1;
 
     public bool poofsIn { get; init; }
     public bool poofsOut { get; init; }

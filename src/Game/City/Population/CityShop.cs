@@ -9,7 +9,7 @@ public sealed class CityShop : Component, IInteractiveBuilding
     CityShopSign? _shopSign;
     Communicator? _communicator;
 
-    public int shopUID;
+    [NameOf(Named.Shop)] public int shopUID;
     /// <summary>The nearest node, if not set.</summary>
     public PathNode? entranceNode;
 

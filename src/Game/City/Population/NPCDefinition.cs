@@ -33,7 +33,7 @@ public sealed class NPCDefinition : Resource
     public bool useDefaultPreBattleSounds { get; init; }
     public BattleCharacterSoundData preBattleSoundData { get; init; } = new();
     /// <summary>The figure whose voices count down to the battle; -1 for any.</summary>
-    public int countdownCharacterUID { get; init; } = -1;
+    [NameOf(Named.Figure)] public int countdownCharacterUID { get; init; } = -1;
     public List<string> cityIdleSFX { get; init; } = [];
 
     public bool HasFace(string face) => look is not null && Puppet.Faces.Contains(face);

@@ -4,7 +4,7 @@ namespace Figwick.Core;
 public sealed class CountdownSoundSet
 {
     /// <summary>The figure who speaks; -1 for nobody in particular.</summary>
-    public int characterUID { get; init; } = -1;
+    [NameOf(Named.Figure)] public int characterUID { get; init; } = -1;
     public string threePath { get; init; } = "";
     public string twoPath { get; init; } = "";
     public string onePath { get; init; } = "";

@@ -7,7 +7,7 @@ public sealed class TeamStatBonusDefinition
     public string teamName { get; init; } = "";
     public string teamNameKey { get; init; } = "";
     public string teamBackingSpriteName { get; init; } = "";
-    public List<int> characterUIDS { get; init; } = [];
+    [NameOf(Named.Figure)] public List<int> characterUIDS { get; init; } = [];
     public CharacterStatType statType { get; init; }
     /// <summary>For two of them.</summary>
     public int statBonus1 { get; init; } = 2;

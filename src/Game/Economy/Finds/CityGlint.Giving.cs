@@ -6,16 +6,16 @@ public sealed partial class CityGlint
     public int coinReward;
     public Conversation? conversation;
     public List<CharacterRewardData> figureReward = [];
-    public int modchipUID = -1;
-    public int accessoryUID = -1;
+    [NameOf(Named.Chip)] public int modchipUID = -1;
+    [NameOf(Named.Accessory)] public int accessoryUID = -1;
     public PlayerReward? repaintReward;
     public string eventName = "";
     /// <summary>Is completed: by the tap, by paying, or by giving up the figure.</summary>
-    public int missionUID = -1;
+    [NameOf(Named.Mission)] public int missionUID = -1;
     /// <summary>The coins that a scam asks for.</summary>
     public int amount;
     /// <summary>The kind of figure that the player must own, and gives up.</summary>
-    public int activatedByCharacterUID = -1;
+    [NameOf(Named.Figure)] public int activatedByCharacterUID = -1;
     /// <summary>Of the thing that it lies in, which jumps at a tap.</summary>
     public Animator? animator;
 

@@ -21,13 +21,13 @@ public sealed partial class CityGlint : DaylightFind
     /// <summary>Without it the three missions below don't count.</summary>
     public bool activatedByMission;
     /// <summary>Must be given, and not yet collected.</summary>
-    public int activatedByMissionUID = -1;
-    public int activeAfterCompletedMissionUID = -1;
-    public int invalidAfterCompletedMissionUID = -1;
+    [NameOf(Named.Mission)] public int activatedByMissionUID = -1;
+    [NameOf(Named.Mission)] public int activeAfterCompletedMissionUID = -1;
+    [NameOf(Named.Mission)] public int invalidAfterCompletedMissionUID = -1;
 
     public bool activatedByMail;
     /// <summary>Must have been read.</summary>
-    public int activatedByMailUID = -1;
+    [NameOf(Named.Mail)] public int activatedByMailUID = -1;
 
     /// <summary>In place of the chance: it is there from the day that is saved under the name, and so many days more.</summary>
     public bool eventNameRequiredToEnable;

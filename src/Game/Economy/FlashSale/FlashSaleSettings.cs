@@ -34,7 +34,7 @@ public sealed class FlashSaleSettings : Resource
 /// <summary>So many more are strewn once a mission is completed.</summary>
 public sealed class FlashSaleTicketsToAddOnMission
 {
-    public int missionUID { get; init; }
+    [NameOf(Named.Mission)] public int missionUID { get; init; }
     public int ticketsToAdd { get; init; }
     public int boostsToAdd { get; init; }
 }

@@ -14,12 +14,12 @@ public sealed class PlayerReward
     public RiddleEggType riddleEggType;
     /// <summary>Of coins, tokens or items; in a mission also of eggs.</summary>
     public int amount;
-    public int itemUID = -1;
+    [NameOf(Named.Item)] public int itemUID = -1;
     public CharacterRewardData? figure;
     /// <summary>What is in an egg, once that has been drawn.</summary>
     public PlayerReward[]? eggRewards;
     /// <summary>The kind of figure that a repaint is for.</summary>
-    public int characterUID = -1;
+    [NameOf(Named.Figure)] public int characterUID = -1;
     public int repaintUID = -1;
     public bool isRepaintRandom;
     /// <summary>A random repaint is drawn among the rare ones alone.</summary>

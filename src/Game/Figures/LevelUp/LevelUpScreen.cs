@@ -12,7 +12,7 @@ public sealed class LevelUpScreen : Component
     const float ReadingTime = 1.5f, FlightTime = 0.35f, JoyTime = 0.65f;
 
     /// <summary>Kinds that are too short to be seen well.</summary>
-    public List<int> wubbetUIDs = [30, 51, 45, 41, 71, 23];
+    [NameOf(Named.Figure)] public List<int> wubbetUIDs = [30, 51, 45, 41, 71, 23];
     [MustSend("outroComplete", "Outro")] public Animator bgAnimator;
     [MustSend("introComplete", "Intro"), MustSend("outroComplete", "Outro")] public Animator modelAnimator;
     public AnimatorEventListener bgAnimatorEventListener;

@@ -3,7 +3,7 @@ namespace Figwick.Figures;
 /// <summary>A figure that is given as a reward. Saved with daily missions.</summary>
 public sealed class CharacterRewardData
 {
-    public int characterUID;
+    [NameOf(Named.Figure)] public int characterUID;
     public int characterLvl = 1;
     public bool blindBox;
     public bool goldBox;

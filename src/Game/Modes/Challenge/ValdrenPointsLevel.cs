@@ -28,6 +28,6 @@ public sealed class ValdrenPointsLevelReward
 {
     public ValdrenPointsLevelUpRewardType rewardType { get; init; }
     public CharacterRewardData characterReward { get; init; } = new();
-    public int modchipUID { get; init; }
+    [NameOf(Named.Chip)] public int modchipUID { get; init; }
     public int coins { get; init; }
 }

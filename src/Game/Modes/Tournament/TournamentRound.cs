@@ -7,7 +7,7 @@ public sealed class TournamentRound
 {
     public TournamentRoundType type { get; init; }
     /// <summary>The uid of the opponent among the people of the cities.</summary>
-    public int opponentNPCIndex { get; init; }
+    [NameOf(Named.Person)] public int opponentNPCIndex { get; init; }
     public List<TournamentRoundFigureData> figures { get; init; } = [];
     public int xpReward { get; init; }
     /// <summary>0 pays what every battle does.</summary>
@@ -15,12 +15,12 @@ public sealed class TournamentRound
     /// <summary>The rule that is drawn then decides on coins and experience as well.</summary>
     public bool challengesOn { get; init; }
     /// <summary>The uids of the rules of which one is drawn.</summary>
-    public List<int> challengesIncluded { get; init; } = [];
+    [NameOf(Named.Rule)] public List<int> challengesIncluded { get; init; } = [];
     public Conversation? preBattleConversation { get; init; }
     /// <summary>Empty for the music of all tournament battles.</summary>
     public string battleThemePath { get; init; } = "";
     public PlayerAIType playerAIType { get; init; }
-    public int accessoryUID { get; init; } = -1;
+    [NameOf(Named.Accessory)] public int accessoryUID { get; init; } = -1;
     /// <summary>A row for each <see cref="TournamentTofuType"/>, in their order. Kinds beyond the last row aren't drawn.</summary>
     public List<TournamentTofuData> tofuData { get; init; } = [];
 

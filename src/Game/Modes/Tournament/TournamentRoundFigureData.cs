@@ -6,11 +6,9 @@ namespace Figwick.Modes;
 /// </summary>
 public sealed class TournamentRoundFigureData
 {
-    const string AttackWord = "attack";
-
-    public int characterUID = -1;
+    [NameOf(Named.Figure)] public int characterUID = -1;
     public int level = 1;
-    public List<int> abilityUIDs = [];
+    [NameOf(Named.Ability)] public List<int> abilityUIDs = [];
     public List<int> selectedRewards = [];
     public int hitPoints;
     public int attack;
@@ -18,27 +16,32 @@ public sealed class TournamentRoundFigureData
     public int luck;
     public int dodge;
     public int shinyRank;
-    public int modChipUID = -1;
+    [NameOf(Named.Chip)] public int modChipUID = -1;
     public int repaintUID = -1;
 
     /// <summary>
-    /// The short way to write one: "30 4" is a figure of kind 30 and level 4, "30 4 7 35" one that uses abilities 7 and 35, in this order
-    /// along the bar, and "30 4 attack 2" one with a gentler hand than the dice would give it.
+    /// The short way to write one: "Zizzet 4" is a figure of level 4, "Zizzet 4; Zap; Bonk" one that uses those abilities, in this order
+    /// along the bar, and "Zizzet 4; attack 2" one with a gentler hand than the dice would give it.
     /// </summary>
     public static TournamentRoundFigureData Parse(string text)
     {
-        string[] parts = text.Split(AttackWord);
-        List<int> numbers = Numbers(parts[0]);
-        if (numbers is not [var kind, var level, .. var abilities]) throw Mistake();
-        var figure = new TournamentRoundFigureData { characterUID = kind, level = level, abilityUIDs = abilities };
-        if (parts.Length > 1) figure.attack = Numbers(parts[1]) is [> 0 and var attack] && parts.Length == 2 ? attack : throw Mistake();
+        string[] parts = text.Split(';', StringSplitOptions.TrimEntries);
+        (string kind, int level) = NumberAfter(parts[0]) ?? throw Mistake();
+        var figure = new TournamentRoundFigureData { characterUID = ContentNames.Figure(kind).uid, level = level };
+        foreach (string part in parts[1..])
+        {
+            if (NumberAfter(part) is ("attack", var attack)) figure.attack = attack;
+            else figure.abilityUIDs.Add(ContentNames.Ability(part).uid);
+        }
         return figure;
 
-        static List<int> Numbers(string part) => [..
-            from word in part.Split(' ', StringSplitOptions.RemoveEmptyEntries)
-            select int.TryParse(word, out int number) ? number : throw Mistake()];
+        static (string Words, int Number)? NumberAfter(string part)
+        {
+            int space = part.LastIndexOf(' ');
+            return space > 0 && int.TryParse(part[(space + 1)..], out int number) && number > 0 ? (part[..space], number) : null;
+        }
         static FormatException Mistake() =>
-            new("a kind, a level, perhaps abilities and an attack, like \"30 4\" or \"30 4 7 35 attack 2\"");
+            new("a figure, a level, perhaps abilities and an attack, like \"Zizzet 4\" or \"Zizzet 4; Zap; Bonk; attack 2\"");
     }
 
     /// <summary>The same seed brings the same stats. What is authored stays.</summary>

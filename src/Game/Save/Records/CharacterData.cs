@@ -20,9 +20,9 @@ public sealed class CharacterData : IVersionedRecord
     public int dodge = -1;
     public bool isViewed;
     public bool isFavorite;
-    public List<int> abilityUIDs = [];
+    [NameOf(Named.Ability)] public List<int> abilityUIDs = [];
     /// <summary>The kind.</summary>
-    public int characterUID = -1;
+    [NameOf(Named.Figure)] public int characterUID = -1;
     /// <summary>The level whose reward was chosen last.</summary>
     public int lastRewardLevel = 1;
     public List<int> selectedRewards = [];
@@ -34,7 +34,7 @@ public sealed class CharacterData : IVersionedRecord
     public int luckTier;
     public int dodgeTier;
     public bool modChipUnlocked;
-    public int modChipUID = -1;
+    [NameOf(Named.Chip)] public int modChipUID = -1;
 
     public void HandleSerializationVersioning()
     {

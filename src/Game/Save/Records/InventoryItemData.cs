@@ -2,7 +2,7 @@ namespace Figwick.Save;
 
 public sealed class InventoryItemData
 {
-    public int itemID = -1;
+    [NameOf(Named.Item)] public int itemID = -1;
     public int count = 1;
 
     public InventoryItemData() { }

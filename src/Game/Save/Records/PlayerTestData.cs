@@ -12,14 +12,14 @@ public sealed class PlayerTestData : Resource
     public List<CharacterData> characters { get; init; } = [];
     public List<int> activeParty { get; init; } = [];
     public List<int> activeTeam { get; init; } = [];
-    public List<int> charactersAcquired { get; init; } = [];
+    [NameOf(Named.Figure)] public List<int> charactersAcquired { get; init; } = [];
     public List<string> unlockedTunnels { get; init; } = [];
-    public List<int> viewedLibraryCharacters { get; init; } = [];
+    [NameOf(Named.Figure)] public List<int> viewedLibraryCharacters { get; init; } = [];
     public List<MissionData> activeMissions { get; init; } = [];
     public List<MissionCompletedData> completedMissions { get; init; } = [];
     public List<string> triggers { get; init; } = [];
-    public List<int> accessoriesAcquired { get; init; } = [];
-    public List<int> activeAccessories { get; init; } = [];
+    [NameOf(Named.Accessory)] public List<int> accessoriesAcquired { get; init; } = [];
+    [NameOf(Named.Accessory)] public List<int> activeAccessories { get; init; } = [];
     public PlayerStats playerStats { get; init; } = new();
     public PvpData pvpData { get; init; } = new();
     public GameData? gameData { get; init; }

@@ -33,7 +33,7 @@ sealed partial class MissionReader
             case "against": AddOpponentFigure(line); break;
             case "find":
                 Ask(MissionSideType.Find, line.Count());
-                _mission.itemToCollectUID = Item(line.Rest()).uid;
+                _mission.itemToCollectUID = ContentNames.Item(line.Rest()).uid;
                 break;
             case "ask": ReadHunt(line); break;
             case "answers": _mission.scavengerHuntConvoPaths = Array.ConvertAll(line.List("talks"), book.TalkPath); break;
@@ -41,7 +41,7 @@ sealed partial class MissionReader
             case "finish": AskForAll(MissionSideType.MissionChecklist, line.List("missions").Select(MissionUID)); break;
             case "collect": AskForAll(MissionSideType.Collect, line.List("figures").Select(FigureUID)); break;
             case "buy": AddPurchase(line); break;
-            case "for": _mission.deliveryNPC = Person(line.Word("a person")).guid; break;
+            case "for": _mission.deliveryNPC = ContentNames.Person(line.Word("a person")).guid; break;
             case "tournament":
                 Ask(MissionSideType.Tournament, 1);
                 _mission.tournamentDef = Tournament(line);
@@ -80,7 +80,7 @@ sealed partial class MissionReader
             config.targetType = TargetType.DefeatNPCTag;
             config.npcTag = Tag(line.Rest());
         }
-        else if (line.verb == "beat") config.npcGuid = Person(line.Word("a person")).guid;
+        else if (line.verb == "beat") config.npcGuid = ContentNames.Person(line.Word("a person")).guid;
         else if (line.verb == "win") config.targetType = line.Has("versus") ? TargetType.WinPVPBattle : TargetType.BeVictorious;
         else if (line.Has("tofu")) config.targetType = TargetType.UseTofu;
         else if (line.Has("accessories")) config.targetType = TargetType.UseAccessory;
@@ -116,7 +116,7 @@ sealed partial class MissionReader
                 break;
             case BattleCondition.ConditionType.FigureClass: condition.intValue2 = (int)line.Choice<CharacterClass>(); break;
             case BattleCondition.ConditionType.Accessory:
-                condition.intValue1 = ItemUID<AccessoryItemDefinition>("accessory", line.Rest());
+                condition.intValue1 = ContentNames.Item<AccessoryItemDefinition>("accessory", line.Rest()).uid;
                 break;
         }
         return condition;
@@ -175,7 +175,7 @@ sealed partial class MissionReader
         {
             config.toyType = ToyType.ModChip;
             config.boolValue1 = true;
-            config.intValue1 = ItemUID<ModChipDefinition>("chip", line.Rest());
+            config.intValue1 = ContentNames.Item<ModChipDefinition>("chip", line.Rest()).uid;
         }
         else config.figureConfig = WantedFigures(line);
         _mission.buyConfigs = [.. _mission.buyConfigs ?? [], config];

@@ -75,7 +75,7 @@ sealed partial class MissionReader : RecordReader
         }
         else if (line.Has("shop"))
         {
-            _mission.missionLocationShop = line.Number();
+            _mission.missionLocationShop = ShopUID(line);
             _mission.missionHintType = MissionHintType.Shop;
         }
         else if (line.Has("tournament"))
@@ -85,7 +85,7 @@ sealed partial class MissionReader : RecordReader
         }
         else
         {
-            _mission.missionHintNPC = Person(line.Word("a person")).guid;
+            _mission.missionHintNPC = ContentNames.Person(line.Word("a person")).guid;
             _mission.missionHintType = MissionHintType.NPC;
         }
     }

@@ -30,7 +30,7 @@ sealed class NewsReader : RecordReader
                 _flash.activateOnMissionComplete = true;
                 break;
             case "follows":
-                _flash.newsFlashUIDRequired = Named("news", line.Word("a name"), book.database.newsFlashes, flash => flash.Name).uid;
+                _flash.newsFlashUIDRequired = ContentNames.News(line.Word("a name")).uid;
                 break;
             case "days": _flash.daysAfter = line.Number(); break;
             case "clock": _flash.timeOfDay = line.Number(); break;
@@ -51,7 +51,7 @@ sealed class NewsReader : RecordReader
 
     void ReadShop(StoryLine line)
     {
-        _flash.targetShopUID = line.Number();
+        _flash.targetShopUID = ShopUID(line);
         _flash.newsFlashType = line.Choice<NewsFlashType>();
         if (_flash.newsFlashType == NewsFlashType.Discount) _flash.shopDiscountAmount = line.Number();
         if (_flash.newsFlashType != NewsFlashType.FreeFigure) return;

@@ -16,35 +16,22 @@ abstract class RecordReader(StoryBook book)
     protected static CityName CityOf(StoryLine line) =>
         line.place.File.Split('/') is [_, var folder, _, ..] && Enum.TryParse(folder, out CityName city) ? city : CityName.Any;
 
-    protected int MissionUID(string name) => Named("mission", name, book.database.missions, mission => mission.Name).uid;
+    protected static int MissionUID(string name) => ContentNames.Mission(name).uid;
 
-    protected int MissionUID(StoryLine line) => MissionUID(line.Word("the name of a mission"));
+    protected static int MissionUID(StoryLine line) => MissionUID(line.Word("the name of a mission"));
 
-    protected static NPCDefinition Person(string guid) => Named("person", guid, GameManager.instance.npcDatabase.npcs, npc => npc.guid);
+    protected static int FigureUID(string name) => ContentNames.Figure(name).uid;
 
-    protected static ItemDefinition Item(string name) =>
-        Named("item", name, GameManager.instance.itemDatabase.items, item => item.itemName);
-
-    /// <param name="kind">For the message when it is of another.</param>
-    protected static int ItemUID<T>(string kind, string name) where T : ItemDefinition =>
-        Item(name) is T item ? item.uid : throw new FormatException($"\"{name}\" is no {kind}");
+    protected static int ShopUID(StoryLine line) => ContentNames.Shop(line.Word("the name of a shop")).uid;
 
     protected static string Tag(string tag) =>
         GameManager.instance.tagCollection.HasTag(tag) ? tag : throw new FormatException($"there is no tag \"{tag}\"");
-
-    protected static int FigureUID(string name) =>
-        Named("figure", name, GameManager.instance.characterDatabase.characters, kind => kind.characterName).uid;
 
     protected static TournamentDefinition Tournament(StoryLine line)
     {
         string path = line.Word("the path of a tournament");
         return Resources.Load<TournamentDefinition>(path) ?? throw new FormatException($"there is no tournament \"{path}\"");
     }
-
-    /// <summary>The last of that name, so that a test's fixture comes before the story.</summary>
-    protected static T Named<T>(string kind, string name, List<T> all, Func<T, string> nameOf) where T : class =>
-        all.FindLast(one => nameOf(one).Equals(name, StringComparison.OrdinalIgnoreCase))
-        ?? throw new FormatException($"there is no {kind} \"{name}\"{Nearest.Hint(name, all.Select(nameOf))}");
 
     protected static PlayerReward[] Rewards(StoryLine line, string? until = null) => Array.ConvertAll(line.List("things", until), Reward);
 
@@ -65,7 +52,7 @@ abstract class RecordReader(StoryBook book)
             ["figure", var figure] => PlayerReward.OfFigure(Figure(figure)),
             ["gold", var figure] => PlayerReward.OfFigure(Figure(figure, isGold: true)),
             ["blind", var figures] => PlayerReward.OfFigure(BlindBox(figures)),
-            _ => PlayerReward.OfItem(Item(thing).uid, amount),
+            _ => PlayerReward.OfItem(ContentNames.Item(thing).uid, amount),
         };
     }
 

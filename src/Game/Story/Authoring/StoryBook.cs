@@ -22,9 +22,13 @@ public sealed class StoryBook : ContentSource
     readonly CommunicatorDatabase _database = Named(new CommunicatorDatabase(), "CommunicatorDatabase");
     readonly Dictionary<string, Conversation> _talks = [];
     readonly Dictionary<(string Sheet, string Key), (StoryLine Line, int? Part)> _texts = [];
-    bool _isOpen;
+    readonly List<(RecordReader Reader, List<StoryLine> Lines)> _unread = [];
+    bool _isBegun;
 
     public static StoryBook instance => Resources.Source<StoryBook>().Opened();
+
+    /// <summary>All missions, mail and news, of which only the names are sure to be there: what they speak of may be asking for them.</summary>
+    public static CommunicatorDatabase records => Resources.Source<StoryBook>().Begun()._database;
 
     /// <summary>Each record and each item of a talk, with the line that it came from.</summary>
     internal List<(object Record, ContentPlace Place)> written { get; } = [];
@@ -40,7 +44,8 @@ public sealed class StoryBook : ContentSource
     public void AddFixture(string text)
     {
         int known = written.Count;
-        Read([("Fixture.story", text)]);
+        Begin([("Fixture.story", text)]);
+        ReadLines();
         foreach ((object record, _) in written[known..])
         {
             if (record is Mission mission) _database.missions.RemoveAll(old => old != mission && old.uid == mission.uid);
@@ -85,16 +90,21 @@ public sealed class StoryBook : ContentSource
 
     StoryBook Opened()
     {
-        if (_isOpen) return this;
-        _isOpen = true;
-        Read(ReadFiles("Story", ".story"));
+        Begun().ReadLines();
         return this;
     }
 
     /// <summary>Every record exists before any is filled, so that a line may name what stands later or in another file.</summary>
-    void Read(IEnumerable<(string File, string Text)> files)
+    StoryBook Begun()
     {
-        List<(RecordReader Reader, List<StoryLine> Lines)> records = [];
+        if (_isBegun) return this;
+        _isBegun = true;
+        Begin(ReadFiles("Story", ".story"));
+        return this;
+    }
+
+    void Begin(IEnumerable<(string File, string Text)> files)
+    {
         foreach ((string file, string text) in files)
         {
             List<StoryLine>? lines = null;
@@ -103,7 +113,7 @@ public sealed class StoryBook : ContentSource
                 if (line.verb is "talk" or "story" or "side" or "mail" or "news")
                 {
                     lines = [];
-                    line.Read(heading => records.Add((Begin(heading), lines)));
+                    line.Read(heading => _unread.Add((Begin(heading), lines)));
                 }
                 else if (lines is null) line.place.Report("a file begins with a talk, story, side, mail or news");
                 else if (_singleLines.Contains(line.verb) && lines.Exists(earlier => earlier.verb == line.verb))
@@ -111,7 +121,15 @@ public sealed class StoryBook : ContentSource
                 else lines.Add(line);
             }
         }
-        foreach ((RecordReader reader, List<StoryLine> lines) in records)
+    }
+
+    void ReadLines()
+    {
+        if (_unread.Count == 0) return;
+        (RecordReader Reader, List<StoryLine> Lines)[] begun = [.. _unread];
+        // What a line names may ask for the book while it is being loaded.
+        _unread.Clear();
+        foreach ((RecordReader reader, List<StoryLine> lines) in begun)
         {
             foreach (StoryLine line in lines) line.Read(reader.Read);
             reader.Finish();

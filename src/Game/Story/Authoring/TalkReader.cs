@@ -63,7 +63,7 @@ sealed class TalkReader(StoryBook book, Conversation talk, string key) : RecordR
         return new(ConversationItemType.Dialogue)
         {
             isWildcard = line.verb == Them,
-            character = line.verb is Hero or Them ? CharacterName.None : Person(line.verb).characterType,
+            character = line.verb is Hero or Them ? CharacterName.None : ContentNames.Person(line.verb).characterType,
             position = isLeft ? AvatarPosition.Left : AvatarPosition.Right,
             isPrismCreature = line.Has("huge"),
             faceSpriteName = line.isRead ? "neutral" : line.Word("a face"),
@@ -93,7 +93,7 @@ sealed class TalkReader(StoryBook book, Conversation talk, string key) : RecordR
         "trigger" => new() { type = ConversationEventType.SetTrigger, triggerName = line.Word("a name") },
         "report" => new() { type = ConversationEventType.UpdateMission, targetMessage = line.Word("a message") },
         "start" => new() { type = ConversationEventType.ActivateMission, missionUID = MissionUID(line) },
-        "shop" => new() { type = ConversationEventType.EnterShop, shopUID = line.Number() },
+        "shop" => new() { type = ConversationEventType.EnterShop, shopUID = ShopUID(line) },
         "leave" => new() { type = ConversationEventType.LoadScene, sceneName = line.Word("a scene"), pathNodeName = line.Rest() },
         "save" => new() { type = ConversationEventType.Save },
         "sound" => new() { type = ConversationEventType.PlaySound, soundPath = line.Word("a path"), soundGroup = WXAudioManager.SFX_GROUP },

@@ -14,7 +14,7 @@ public sealed class DailyMissionConfig : Resource
     public List<string> validFigTags { get; init; } = [];
     public List<string> validNPCTags { get; init; } = [];
     /// <summary>Kinds of figures that are neither asked for nor fought against.</summary>
-    public List<int> excludeCharacterUids { get; init; } = [];
+    [NameOf(Named.Figure)] public List<int> excludeCharacterUids { get; init; } = [];
     public List<DailyMissionSetup> dailyMissionTypeSetup { get; init; } = [];
 
     public DailyMissionSetup? GetRandomSetupByType(DailyMissionType type) =>

@@ -26,7 +26,7 @@ public sealed class NewGameIntroController : Component
 
     public string enemyPortraitSprite = "";
     public string battleThemePath = "";
-    public int battleArenaUID = -1;
+    [NameOf(Named.Arena)] public int battleArenaUID = -1;
     /// <summary>Only their figures count, in this order.</summary>
     public BattleConfiguration playerBattleConfiguration, enemyBattleConfiguration;
     public List<CharacterMission> characterMissions = [];
@@ -123,6 +123,6 @@ public sealed class NewGameIntroController : Component
     public sealed class CharacterMission
     {
         public CityCharacterType characterType { get; init; }
-        public List<int> missionUIDs { get; init; } = [];
+        [NameOf(Named.Mission)] public List<int> missionUIDs { get; init; } = [];
     }
 }

@@ -10,9 +10,9 @@ public sealed class ShopDefinition : Resource
     public ShopInventory? defaultInventory { get; init; }
     public List<ShopInventorySetup> additionalInventories { get; init; } = [];
     /// <summary>The uids of those that are about this shop.</summary>
-    public List<int> newsFlashes { get; init; } = [];
+    [NameOf(Named.News)] public List<int> newsFlashes { get; init; } = [];
     public bool opensWithNewsFlash { get; init; }
-    public int opensWithNewsFlashUID { get; init; } = -1;
+    [NameOf(Named.News)] public int opensWithNewsFlashUID { get; init; } = -1;
 
     /// <summary>The room. A <see cref="ShopSetup"/> on it takes the place of the layout that the type has.</summary>
     public string shopModelPrefab { get; init; } = "";
@@ -30,7 +30,7 @@ public sealed class ShopInventorySetup
 {
     public ShopInventory? inventoryFile { get; init; }
     public bool newsFlashInitiated { get; init; }
-    public int newsFlashUID { get; init; } = -1;
+    [NameOf(Named.News)] public int newsFlashUID { get; init; } = -1;
     public int priority { get; init; }
 
     public bool isOnSale =>

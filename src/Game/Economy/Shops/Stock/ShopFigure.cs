@@ -4,10 +4,10 @@ namespace Figwick.Economy;
 public sealed class ShopFigure
 {
     public ToyType toyType;
-    public int characterUID;
+    [NameOf(Named.Figure)] public int characterUID;
     public int level = 1;
-    public int modchipUID;
-    public int accessoryUID;
+    [NameOf(Named.Chip)] public int modchipUID;
+    [NameOf(Named.Accessory)] public int accessoryUID;
 
     // A figure's box writes them, from the prices of its kind.
     public int cost;
@@ -21,8 +21,8 @@ public sealed class ShopFigure
 
     /// <summary>Once the player has had the kind <see cref="overrideCollectedUID"/>, another figure hangs here.</summary>
     public bool overrideFigure;
-    public int overrideCollectedUID;
-    public int overrideNewUID;
+    [NameOf(Named.Figure)] public int overrideCollectedUID;
+    [NameOf(Named.Figure)] public int overrideNewUID;
     public int overrideNewCost = 300;
     public int overrideNewLevel = 1;
 

@@ -127,11 +127,11 @@ side 1041 HintPlace: T
   line: L
   win
   hint at Mailbox
-# refused: a CityShop 77
+# refused: a CityShop 2
 side 1042 HintShop: T
   line: L
   win
-  hint shop 77
+  hint shop Tidewaddle
 # refused: must be in "Data/PV2/"
 story 1043 Elsewhere: T
   line: L
@@ -172,8 +172,8 @@ side 1045 Misspelt: T
 talk FAULTY_WAYS
   # refused: there is no scene "Nowhere"
   leave Nowhere
-  # refused: there is no shop 77
-  shop 77
+  # refused: there is no shop "Nowhere"
+  shop Nowhere
   # refused: there is no face "smug"
   Them smug: Ha.
   then scene FaultyCity Attic
