@@ -67,7 +67,7 @@ sealed class BakedMesh
         places.Fill(-1);
         AddFront(part, normals, isFront, places, color.Plain);
         places.Fill(-1);
-        AddLines(part, normals, isFront, places, OutlineBatch.LineColor(color, part.Ink));
+        AddLines(part, normals, isFront, places, OutlineBatch.LineColor(color, part.Ink), color.Plain);
     }
 
     /// <param name="places">Where each vertex of the mesh has been put, or -1.</param>
@@ -92,24 +92,24 @@ sealed class BakedMesh
         }
     }
 
-    void AddLines(in BakedPart part, in NormalMatrix normals, ReadOnlySpan<bool> isFront, Span<int> places, uint color)
+    void AddLines(in BakedPart part, in NormalMatrix normals, ReadOnlySpan<bool> isFront, Span<int> places, uint color, uint body)
     {
         foreach (MeshEdge edge in part.Mesh.Edges)
         {
             if (isFront[edge.First] == (edge.Second >= 0 && isFront[edge.Second])) continue;
-            if (places[edge.From] < 0) places[edge.From] = AddLineEnd(part, normals, edge.From, color);
-            if (places[edge.To] < 0) places[edge.To] = AddLineEnd(part, normals, edge.To, color);
+            if (places[edge.From] < 0) places[edge.From] = AddLineEnd(part, normals, edge.From, color, body);
+            if (places[edge.To] < 0) places[edge.To] = AddLineEnd(part, normals, edge.To, color, body);
             (int a, int b) = (places[edge.From], places[edge.To]);
             foreach (int index in (ReadOnlySpan<int>)[a, b, a + 1, b, b + 1, a + 1]) _lineIndices.Add((ushort)index);
         }
     }
 
-    int AddLineEnd(in BakedPart part, in NormalMatrix normals, int vertex, uint color)
+    int AddLineEnd(in BakedPart part, in NormalMatrix normals, int vertex, uint color, uint body)
     {
         Vector3 position = Vector3.Transform(part.Mesh.Positions[vertex], part.Place);
         uint outward = OutlineBatch.Packed(normals.Turn(part.Mesh.Outward[vertex]), OutlineBatch.WidthOf(part.Ink));
-        _lines.Add(new() { Position = position, Outward = outward, Color = color });
-        _lines.Add(new() { Position = position, Outward = outward, Color = color | 0xFF000000 });
+        _lines.Add(new() { Position = position, Outward = outward, Color = color, Body = body });
+        _lines.Add(new() { Position = position, Outward = outward, Color = color | 0xFF000000, Body = body });
         return _lines.Count - 2;
     }
 }

@@ -21,40 +21,45 @@ sealed class OutlineBatch
         layout(location = 0) in vec3 position;
         layout(location = 1) in vec4 outward;
         layout(location = 2) in vec4 color;
+        layout(location = 3) in vec4 body;
         uniform mat4 viewProjection;
         uniform vec2 halfPicture;
         uniform vec4 eye;
         uniform float width;
         uniform float depth;
         uniform float softness;
-        out vec2 inside;
+        out vec3 inside;
         flat out vec3 paint;
+        flat out vec3 beside;
         void main()
         {
             // A little deeper than the body, so that parts which merely touch grow together without a line.
             vec3 behind = position - normalize(eye.xyz - position * eye.w) * depth * outward.w;
             gl_Position = vec4(behind, 1) * viewProjection;
-            // With samples a line needs no soft edge, through which one would see the sky instead of what is drawn behind it later.
-            float line = width * outward.w + 0.5 * softness;
+            // With samples a line needs no soft edges. Without, its outer one is soft, and on the inner one the body's colour fades into
+            // its own, which moves both by half a pixel. A line in front of its body can fade out over that instead.
+            bool isInFront = depth < 0;
+            float line = width * outward.w + (isInFront || outward.w == 0 ? 0.5 : 1) * softness;
             vec2 direction = (vec4(outward.xyz * 2 - 1, 0) * viewProjection).xy * halfPicture;
             direction /= max(length(direction), 0.0001);
-            // A line in front of its body can have a soft inner edge as well.
-            float across = mix(depth < 0 ? -0.3 - 0.5 * softness : 0, line, color.a);
+            float across = mix(isInFront ? -0.3 - 0.5 * softness : 0, line, color.a);
             gl_Position.xy += direction * across / halfPicture * gl_Position.w;
-            inside = vec2(line - across, depth < 0 ? across + 0.8 : 1) + 1 - softness;
+            inside = vec3(line - across, isInFront ? across + 0.8 : 1, isInFront ? 1 : across) + 1 - softness;
             paint = color.rgb;
+            beside = body.rgb;
         }
         """;
 
     const string FragmentCode = """
         #version 330
-        in vec2 inside;
+        in vec3 inside;
         flat in vec3 paint;
+        flat in vec3 beside;
         uniform float opacity;
         out vec4 result;
         void main()
         {
-            result = vec4(paint, 1) * min(min(inside.x, inside.y), 1) * opacity;
+            result = vec4(mix(beside, paint, min(inside.z, 1)), 1) * min(min(inside.x, inside.y), 1) * opacity;
         }
         """;
 
@@ -69,7 +74,7 @@ sealed class OutlineBatch
 
     internal OutlineBatch() =>
         _buffer = Gpu.LoadVertices<OutlineVertex>(
-            _vertices, _indices, VertexPart.Vector3, VertexPart.Color, VertexPart.Color);
+            _vertices, _indices, VertexPart.Vector3, VertexPart.Color, VertexPart.Color, VertexPart.Color);
 
     internal bool HasRoomFor(Mesh mesh) =>
         _vertexCount + 2 * mesh.Positions.Length <= MostVertices && _indexCount + 6 * mesh.Edges.Length <= MostIndices;
@@ -83,11 +88,12 @@ sealed class OutlineBatch
         Array.Fill(_known, -1, 0, body.Length);
         // A white figure keeps its lines, or one wouldn't see what happens to it.
         uint inner = Color.Lerp(Color.Lerp(color, _ink, ink), flash, 0.3f * flash.A).WithAlpha(0).Plain;
+        uint beside = Color.Lerp(color, flash, flash.A).Plain;
         uint width = WidthOf(ink);
         foreach (MeshEdge edge in mesh.Edges)
         {
             if (isFront[edge.First] == (edge.Second >= 0 && isFront[edge.Second])) continue;
-            int a = Place(edge.From, mesh, body, normals, inner, width), b = Place(edge.To, mesh, body, normals, inner, width);
+            int a = Place(edge.From, mesh, body, normals, inner, beside, width), b = Place(edge.To, mesh, body, normals, inner, beside, width);
             ReadOnlySpan<int> strip = [a, b, a + 1, b, b + 1, a + 1];
             foreach (int index in strip) _indices[_indexCount++] = (ushort)index;
         }
@@ -153,12 +159,12 @@ sealed class OutlineBatch
     }
 
     /// <summary>Two vertices: one on the body's edge and one, with alpha, that the shader moves out.</summary>
-    int Place(int vertex, Mesh mesh, ReadOnlySpan<SolidVertex> body, in NormalMatrix normals, uint color, uint width)
+    int Place(int vertex, Mesh mesh, ReadOnlySpan<SolidVertex> body, in NormalMatrix normals, uint color, uint beside, uint width)
     {
         if (_known[vertex] >= 0) return _known[vertex];
         uint outward = Packed(normals.Turn(mesh.Outward[vertex]), width);
-        _vertices[_vertexCount] = new() { Position = body[vertex].Position, Outward = outward, Color = color };
-        _vertices[_vertexCount + 1] = new() { Position = body[vertex].Position, Outward = outward, Color = color | 0xFF000000 };
+        _vertices[_vertexCount] = new() { Position = body[vertex].Position, Outward = outward, Color = color, Body = beside };
+        _vertices[_vertexCount + 1] = new() { Position = body[vertex].Position, Outward = outward, Color = color | 0xFF000000, Body = beside };
         _vertexCount += 2;
         return _known[vertex] = _vertexCount - 2;
     }
@@ -172,4 +178,6 @@ struct OutlineVertex
     internal uint Outward;
     /// <summary>Its alpha is 0 on the body's edge and 1 outside.</summary>
     internal uint Color;
+    /// <summary>The colour of what it surrounds.</summary>
+    internal uint Body;
 }
