@@ -127,6 +127,13 @@ public sealed class CityControllerTests : CityTest
     }
 
     [Fact]
+    public void Indoors_the_street_is_not_heard()
+    {
+        Enter("City_TownHall");
+        Assert.Equal(GameManager.instance.cityLocationMusicDatabase.GetCityLocationMusic(CityLocation.None), Playing.Single().Clip);
+    }
+
+    [Fact]
     public void The_camera_goes_round_its_angles_also_from_the_map()
     {
         Enter();
@@ -309,12 +316,14 @@ public sealed class CityControllerTests : CityTest
             useFigureOverrides = true, figureOverrides = [new() { characterUID = 3, level = 2 }, new() { characterUID = 1, level = 1 }],
         };
         var strict = new CityEntityStateNPC { battleRequirements = new() { conditions = [new()], extendIntoBattle = true } };
+        City.battleThemePath = "Audio/Music/music_battle2";
         City.HandleBeginBattle(null, strict, null, mission);
         Game.Minimize();
         Game.Run(0.4f);
         Assert.False(City.exitingCityScene);
         Assert.Equal([3, 1], PreBattleController.battleDefinition!.enemyTeam.Select(figure => figure.characterDefinition.uid));
         Assert.Equal(strict.battleRequirements.conditions, PreBattleController.battleDefinition.battleConditions);
+        Assert.Equal(City.battleThemePath, PreBattleController.battleDefinition.battleThemePath);
         Game.RunUntil(() => Scenes.ActiveName == "PreBattle", 0.3f);
         Assert.Equal(TestCity, SaveUtility.GetString(CityController.SceneKey));
     }

@@ -115,6 +115,18 @@ public sealed class SetPieceTests : CityTest
     }
 
     [Fact]
+    public void The_street_is_silent_while_somebody_confesses()
+    {
+        Enter(CityController.FirstCity);
+        Finish(FinalTournament.UnmaskingMission);
+        AwaitFilm();
+        Game.RunUntil(() => CityView.IsTalkShown);
+        Game.Run(2);
+        AudioSource heard = Assert.Single(new[] { City.cityTheme, City.cityTheme2 }, channel => channel.IsPlaying);
+        Assert.Equal((FinalTournament.instance!.confessionMusic, 1), (heard.Clip, heard.Volume));
+    }
+
+    [Fact]
     public void Rewards_that_are_still_to_be_chosen_do_not_come_between_a_talk_and_its_film()
     {
         Enter(CityController.FirstCity);
