@@ -3,6 +3,11 @@ using Figwick.Snapshot;
 using Figwick.Tests;
 using SkiaSharp;
 
+if (args is [var svg, var ico] && svg.EndsWith(".svg") && ico.EndsWith(".ico"))
+{
+    WindowsIcon.Write(svg, ico);
+    return 0;
+}
 if (Request.Parse(args) is not { } request)
 {
     Console.Error.WriteLine(Request.Usage);

@@ -14,6 +14,8 @@ sealed record Request(string Path, string File)
           --play hit    plays a state of the prefab's animator
           --turn 45     turns the prefab, in degrees
           --language JA
+        dotnet run --project tests/Snapshot -- content/Icon.svg src/Game/Icon.ico
+          renews the icon of the Windows program
         """;
 
     public float[] Times { get; private init; } = [0.1f];
