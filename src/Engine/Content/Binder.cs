@@ -39,13 +39,14 @@ sealed partial class Binder(ResourceStore store, string path)
 
     void FillFields(object owner, XElement element, SceneObject? scope)
     {
+        if (!IsRead(owner, element)) return;
         foreach (XAttribute attribute in element.Attributes())
             SetFromText(owner, attribute.Name.LocalName, attribute.Value, attribute, scope);
         var loose = new Dictionary<Member, IList>();
         foreach (XElement child in element.Elements())
         {
             string name = child.Name.LocalName;
-            if (!char.IsUpper(name[0]) && Member.Find(owner.GetType(), name) is { } member) SetFromElement(owner, member, child, scope);
+            if (!char.IsUpper(name[0]) && FindMember(owner, name, child) is { } member) SetFromElement(owner, member, child, scope);
             else if (ListFor(owner, name) is { } list) AddLoose(list, child, scope, loose);
             else if (Member.Find(owner.GetType(), name) is { } capital) SetFromElement(owner, capital, child, scope);
             else ReportUnknown(owner, child, name);
@@ -69,9 +70,33 @@ sealed partial class Binder(ResourceStore store, string path)
         if (ReadItem(member.Content.Item!.Type, child, scope) is { } item) items.Add(item);
     }
 
+    bool IsRead(object owner, XElement element)
+    {
+        try
+        {
+            ValueNamesAttribute.Of(owner.GetType())?.NamesFor(element);
+            return true;
+        }
+        catch (FormatException error)
+        {
+            Report(element, error.Message);
+            return false;
+        }
+    }
+
+    static Member? FindMember(object owner, string name, XObject at)
+    {
+        if (ValueNamesAttribute.Of(owner.GetType()) is { } names)
+        {
+            if (names.NamesFor(at.Parent!).TryGetValue(name, out string? field)) name = field;
+            else if (names.IsNameless(name)) return null;
+        }
+        return Member.Find(owner.GetType(), name);
+    }
+
     void SetFromText(object owner, string name, string text, XObject at, SceneObject? scope)
     {
-        if (Member.Find(owner.GetType(), name) is not { } member) ReportUnknown(owner, at, name);
+        if (FindMember(owner, name, at) is not { } member) ReportUnknown(owner, at, name);
         else if (TryRead(member.Content, text, at, scope, out object? value)) Set(owner, member, value, at);
     }
 
@@ -170,9 +195,15 @@ sealed partial class Binder(ResourceStore store, string path)
     string ClassHint(string typed, Type wanted) =>
         Nearest.Hint(typed, store.Classes.All.Where(name => store.Classes.Find(name, wanted) is { IsAbstract: false }));
 
-    void ReportUnknown(object owner, XObject at, string name) =>
-        Report(at, $"{owner.GetType().Name} has no \"{name}\"{Nearest.Hint(name, MemberNames(owner))}");
+    void ReportUnknown(object owner, XObject at, string name)
+    {
+        string what = $"{owner.GetType().Name} has no \"{name}\"";
+        if (ValueNamesAttribute.Of(owner.GetType()) is { } names)
+            what += $" here, where it reads {string.Join(", ", names.NamesFor(at.Parent!).Keys.DefaultIfEmpty("no value"))}";
+        Report(at, what + Nearest.Hint(name, MemberNames(owner)));
+    }
 
     static IEnumerable<string> MemberNames(object owner) =>
-        Member.Of(owner.GetType()).Select(static member => member.ContentName);
+        Member.Of(owner.GetType()).Select(static member => member.ContentName)
+            .Where(name => ValueNamesAttribute.Of(owner.GetType())?.IsNameless(name) != true);
 }

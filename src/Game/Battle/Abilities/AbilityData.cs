@@ -2,8 +2,10 @@ namespace Figwick.Battle;
 
 /// <summary>
 /// An ability as it is authored. The values without a name of their own mean what the ability's kind and its script make
-/// of them; the ranges run along the action bar, from its left end to its right end.
+/// of them: the <see cref="EffectValueNamesAttribute"/> has the names by which content knows them. The ranges run along the action
+/// bar, from its left end to its right end.
 /// </summary>
+[EffectValueNames]
 public sealed class AbilityData : Resource
 {
     public int uid { get; init; } = -1;
@@ -83,6 +85,9 @@ public sealed class AbilityData : Resource
     public bool overrideAbilityUseLimit { get; init; }
     public int abilityUseLimitOverride { get; init; }
 
+    /// <summary>The stat of an effect that reads no <see cref="statType"/>.</summary>
+    public CharacterStatType ownStatType { get => (CharacterStatType)intValue2; init => intValue2 = (int)value; }
+    public MinionType minionType { get => (MinionType)intValue2; init => intValue2 = (int)value; }
     public int bonus => intValue1;
     public int numHits => intValue2;
     public int minLifeSteal => intValue2;

@@ -1,6 +1,10 @@
 namespace Figwick.Battle;
 
-/// <summary>Values without a name of their own. Each kind of effect reads them in its own way.</summary>
+/// <summary>
+/// Values without a name of their own. Each kind of effect reads them in its own way, and the <see cref="EffectValueNamesAttribute"/> has
+/// the names by which content knows them.
+/// </summary>
+[EffectValueNames]
 public abstract class EffectValues
 {
     public int intValue1 { get; set; }
@@ -19,6 +23,7 @@ public abstract class EffectValues
 
     public CharacterStatType statType { get => (CharacterStatType)intValue2; init => intValue2 = (int)value; }
     public BeatBoxType beatBoxType { get => (BeatBoxType)intValue2; init => intValue2 = (int)value; }
+    public MinionType minionType { get => (MinionType)intValue2; init => intValue2 = (int)value; }
 
     protected EffectValues() { }
 

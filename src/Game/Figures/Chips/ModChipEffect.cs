@@ -2,8 +2,9 @@ namespace Figwick.Figures;
 
 /// <summary>
 /// One thing that a chip or an accessory does. What the values without a name of their own mean is up to
-/// <see cref="effectType"/>; some are read only for accessories.
+/// <see cref="effectType"/>: the <see cref="EffectValueNamesAttribute"/> has the names by which content knows them.
 /// </summary>
+[EffectValueNames]
 public class ModChipEffect
 {
     public ModChipEffectTriggerType triggerType { get; init; }
@@ -17,6 +18,8 @@ public class ModChipEffect
     public TargetType targetType { get; init; }
     public int intValue { get; init; }
     public int intValue2 { get; init; }
+    public TofuType tofuType { get => (TofuType)intValue; init => intValue = (int)value; }
+    public ImpactType impactType { get => (ImpactType)intValue2; init => intValue2 = (int)value; }
     public int intValue3 { get; init; }
     public int intValue4 { get; init; }
     public float floatValue { get; init; }

@@ -1,0 +1,212 @@
+using System.Xml.Linq;
+
+namespace Figwick.Battle;
+
+/// <summary>
+/// Which values each ability, chip and accessory effect reads, and under what names authors know them. Times are in seconds, and a
+/// "part" goes from 0 to 1. Whoever lets an effect read another value adds it here.
+/// </summary>
+public sealed class EffectValueNamesAttribute : ValueNamesAttribute
+{
+    /// <summary>After the kinds, each name with the field that takes the value.</summary>
+    const string Tables = """
+        ability
+          Attack: damage=rangedIntValue1
+          Attack MultiHit: damage=rangedIntValue1 hits=intValue2
+          Attack LifeSteal: damage=rangedIntValue1 stolenPart=floatValue1 leastStolen=intValue2
+          Attack RemoteBomb: damage=rangedIntValue1 ripeDamage=rangedIntValue2 ripensIn=floatValue1 placedBy=intValue1 explosion=stringValue1 explosionSound=stringValue2
+          Attack TossObject:
+          Heal: health=rangedIntValue1
+          ActionMeter Speed, ActionMeter Block: part=floatValue1 duration=floatValue2
+          ActionMeter SpeedBonus: steps=intValue1 duration=floatValue2
+          ActionMeter Disable: duration=floatValue2
+          ActionMeter Fill: part=floatValue1
+          ActionMeter Fill AbilityScript_BatteryDrain: part=rangedFloatValue1
+          DropBuff Heal: health=rangedIntValue1 offset=vector3Value1
+          DropBuff AttackUp: damage=rangedIntValue1 offset=vector3Value1
+          DropBuff Random: health=rangedIntValue1 damage=rangedIntValue2 offset=vector3Value1
+          Transformation: form=stringValue1
+          Custom AbilityScript_Tofu: from=stringValue1 offset=vector3Value1
+          Custom:
+          AbilityBlocker, ActionMeterDisabler, ActionMeterFreeze, Cute, Flight, HealAndBuffBlocker, Immunity, KnockedOut: duration=rangedFloatValue1
+          ActionMeterDepleter: part=rangedFloatValue1 times=intValue1 interval=floatValue2
+          ActionMeterElectrify: duration=rangedFloatValue1 holdDuration=rangedFloatValue2 interval=rangedFloatValue3
+          ActionMeterFiller: part=floatValue1
+          ActionMeterHack: duration=rangedFloatValue1 leastFactor=rangedFloatValue2 greatestFactor=rangedFloatValue3 interval=floatValue2 blockDuration=rangedFloatValue4
+          ActionMeterSpeedModifier: steps=intValue1 duration=rangedFloatValue1
+          AmplifyDamage: factor=floatValue2 duration=rangedFloatValue1 shieldPrefab=stringValue1 weaknessPrefab=stringValue2
+          AttackDrone, Poison: damage=rangedIntValue1 duration=floatValue1 interval=floatValue2 prefab=stringValue1
+          AttackMinion: minion=minionType damage=rangedIntValue1 duration=floatValue1
+          BuffDropper: beatBoxType health=rangedIntValue1 duration=rangedFloatValue1 interval=rangedFloatValue2 prefab=stringValue1
+          CharacterStatBuff: statType=ownStatType amount=intValue1 part=floatValue1
+          Counterattack: duration=rangedFloatValue1 absorbedPart=rangedFloatValue2 returnedPart=rangedFloatValue3 strike=stringValue1
+          Cuteness: duration=rangedFloatValue1 stunDuration=floatValue2
+          Fear: statType=ownStatType ownAmount=rangedIntValue1 enemyAmount=rangedIntValue2
+          HealOverTime: health=intValue1 interval=floatValue2 duration=floatValue1
+          ProtectionBubble: duration=rangedFloatValue1 strength=floatValue2 health=rangedIntValue1 prefab=stringValue1
+          RemoteBomb: firedBy=intValue1 placedBy=intValue2 prefab=stringValue1
+          Root: duration=rangedFloatValue1 prefab=stringValue1
+          Smokescreen: duration=rangedFloatValue1 dodgePart=floatValue2 counterDamage=intValue1 prefab=stringValue1
+          TeamStatBuff Attack, TeamStatBuff Luck: statType amount=rangedIntValue1 part=floatValue1 duration=rangedFloatValue1 outlastsUse=boolValue1
+          TeamStatBuff HitPoints, TeamStatBuff Speed, TeamStatBuff Dodge: statType amount=intValue1 part=floatValue1 duration=rangedFloatValue1 outlastsUse=boolValue1
+        shine
+          None, DropTofu, IgnoreInterrupt, NoBarCost, AddPiercingDamage, InstantCast, AddStatusEffect:
+          DropBuff Heal: beatBoxType health=rangedIntValue1
+          DropBuff AttackUp: beatBoxType
+          Attack MultiHit: damage=rangedIntValue1
+          Attack RemoteBomb: damage=rangedIntValue1 ripeDamage=rangedIntValue2 ripensIn=floatValue1
+          CharacterStatBuff: statType amount=intValue1 part=floatValue1
+        second effect
+          AttackDrone, Poison: duration=floatValue1 interval=floatValue2 prefab=stringValue1
+          CharacterStatBuff: statType amount=intValue1 part=floatValue1
+          Fear: statType ownAmount=rangedIntValue1 enemyAmount=rangedIntValue2
+        item
+          StatBonus: statType amount=intValue
+          StatMultiplier: statType part=floatValue
+          Cute, KnockedOut, ActionMeterDisabler: duration=floatValue
+          ActionMeterSpeedModifier: steps=intValue duration=floatValue
+          TeamStatBuff: statType amount=intValue
+          AbilityBlocker, AttackDrone, AttackMinion, BuffDropper, Cuteness, Smokescreen:
+        chip
+          ActionMeter SpeedBonus: steps=intValue duration=floatValue
+          CastTimeMultiplier, AccessoryChargeTimeMultiplier, GoBonus, AddAccessoryCharge: part=floatValue
+          StunResistanceChance, InstantCastChance: chance=floatValue
+          CoinDropChance, TofuDropChance: percent=intValue
+          ModifySpecificTofuRollChance: tofu=tofuType weight=intValue2
+          DropCoins: coins=intValue
+          CancelInterrupt:
+          DoDamage: damage=intValue
+          DoHeal: health=intValue
+          ModifyHealResult: factor=floatValue health=intValue
+          HealOverTime:
+        accessory
+          ActionMeter SpeedBonus: steps=intValue
+          ActionMeter Fill: part=floatValue color=colorValue
+          DoDamage: damage=intValue impact=impactType figures=intValue3 canFell=boolValue
+          DoAccessoryDamage: damage=intValue
+          HandleDamage: part=floatValue
+          DropItem: dropsHearts=boolValue heartWeight=intValue dropsFire=boolValue2 fireWeight=intValue2 dropsTofu=boolValue3 tofuWeight=intValue3 dropsBatteries=boolValue4 batteryWeight=intValue4
+          Cuteness: duration=floatValue
+          OmrikCoin: steps=intValue omrikSteps=intValue2 duration=floatValue
+          ActionMeterDepleter, ActionMeterElectrify, ActionMeterFiller, ActionMeterFreeze, AmplifyDamage, CharacterStatBuff, Counterattack, HealAndBuffBlocker, Immunity, ProtectionBubble, Root:
+        item's statusEffectData
+          AbilityBlocker: duration=floatValue1
+          AttackDrone: damage=intValue1 duration=floatValue1 interval=floatValue2 prefab=stringValue1
+          AttackMinion: minion=minionType damage=intValue1 duration=floatValue1
+          BuffDropper: beatBoxType health=intValue1 duration=floatValue1 interval=floatValue2 prefab=stringValue1
+          Smokescreen: duration=floatValue1 dodgePart=floatValue2 counterDamage=intValue1 prefab=stringValue1
+        chip's statusEffectData
+          Cuteness: duration=floatValue1
+          HealOverTime: health=intValue1 interval=floatValue2 duration=floatValue1
+        accessory's statusEffectData
+          ActionMeterDepleter: part=floatValue1 times=intValue1 interval=floatValue2
+          ActionMeterElectrify: duration=floatValue1 interval=rangedFloatValue1 holdDuration=floatValue2
+          ActionMeterFiller: part=floatValue1
+          ActionMeterFreeze: duration=floatValue1 part=floatValue2
+          AmplifyDamage: factor=floatValue2 duration=floatValue1
+          CharacterStatBuff: statType amount=intValue1 part=floatValue1
+          Counterattack: damage=intValue1 duration=floatValue1 strike=stringValue1 strikeSound=stringValue2
+          HealAndBuffBlocker, Immunity: duration=floatValue1
+          ProtectionBubble: duration=rangedFloatValue1 strength=floatValue2 health=intValue1 prefab=stringValue1
+          Root: duration=floatValue1 prefab=stringValue1
+        """;
+
+    /// <summary>Where a table hasn't got a kind, it reads the same as in this other one.</summary>
+    static readonly Dictionary<string, string> _widerTables = new()
+    {
+        ["shine"] = "ability", ["second effect"] = "ability", ["chip"] = "item", ["accessory"] = "item",
+        ["chip's statusEffectData"] = "item's statusEffectData", ["accessory's statusEffectData"] = "item's statusEffectData",
+    };
+    static readonly Dictionary<(string Table, string Kind), Dictionary<string, string>> _rows = ReadTables();
+    static readonly HashSet<string> _nameless = [.. _rows.Values.SelectMany(static names => names.Values)];
+
+    public override bool IsNameless(string field) => _nameless.Contains(field);
+
+    public override IReadOnlyDictionary<string, string> NamesFor(XElement written)
+    {
+        XElement above = written.Parent!;
+        switch (written.Name.LocalName)
+        {
+            case nameof(AbilityData):
+                return Find("ability", KindOfAbility(written, written));
+            case "shinyEffect":
+                return Choice<AbilityShinyEffectType>(written, "effectType") switch
+                {
+                    nameof(AbilityShinyEffectType.ModifyAbilityValues) => Find("shine", KindOfAbility(above, written)),
+                    nameof(AbilityShinyEffectType.ModifySecondaryStatusEffect) =>
+                        Find("second effect", KindOfStatus(above, "secondaryStatusEffect", written)),
+                    nameof(AbilityShinyEffectType.DropBuff) => Find("shine", $"DropBuff {Choice<BeatBoxType>(written, "beatBoxType")}"),
+                    var kind => Find("shine", kind),
+                };
+            case "secondaryStatusEffectData":
+                return Find("second effect", KindOfStatus(above, "secondaryStatusEffect", written));
+            case "statusEffectData" when above.Name.LocalName == "shinyEffect":
+                return Find("second effect", KindOfStatus(above, "statusEffect", written));
+        }
+        // A faction's own values are read like those of the effect around them.
+        XElement effect = written.AncestorsAndSelf().First(static one =>
+            one.Name.LocalName is nameof(ModChipEffect) or nameof(AccessoryItemEffect));
+        string item = effect.Name.LocalName == nameof(ModChipEffect) ? "chip" : "accessory";
+        return written.Name.LocalName == "statusEffectData"
+            ? Find($"{item}'s statusEffectData", Choice<StatusEffectName>(effect, "statusEffect")) : Find(item, KindOfItemEffect(effect));
+    }
+
+    /// <param name="written">The ability or its shine, which says again which stat it means.</param>
+    static string KindOfAbility(XElement ability, XElement written)
+    {
+        string type = Choice<AbilityType>(ability, "type");
+        string kind = type switch
+        {
+            nameof(AbilityType.Attack) => $"{type} {Choice<DamageType>(ability, "damageType")}",
+            nameof(AbilityType.ActionMeter) => $"{type} {Choice<ActionMeterEffect>(ability, "actionMeterEffect")}",
+            nameof(AbilityType.DropBuff) => $"{type} {Choice<BeatBoxType>(ability, "buffDropType")}",
+            nameof(AbilityType.StatusEffect) => KindOfStatus(ability, "statusEffect", written),
+            _ => type,
+        };
+        return $"{kind} {(string?)ability.Attribute("scriptName")}".TrimEnd();
+    }
+
+    static string KindOfStatus(XElement owner, string attribute, XElement written)
+    {
+        string effect = Choice<StatusEffectName>(owner, attribute);
+        return effect == nameof(StatusEffectName.TeamStatBuff) ? $"{effect} {Choice<CharacterStatType>(written, "statType")}" : effect;
+    }
+
+    static string KindOfItemEffect(XElement effect) => Choice<ModChipEffectType>(effect, "effectType") switch
+    {
+        nameof(ModChipEffectType.StatusEffect) => Choice<StatusEffectName>(effect, "statusEffect"),
+        nameof(ModChipEffectType.ActionMeter) => $"ActionMeter {Choice<ActionMeterEffect>(effect, "actionMeterEffect")}",
+        var type => type,
+    };
+
+    /// <summary>What isn't written is the first of its kind.</summary>
+    static string Choice<T>(XElement written, string attribute) where T : struct, Enum =>
+        (string?)written.Attribute(attribute) ?? $"{default(T)}";
+
+    /// <summary>The row that says most about the kind: "Attack MultiHit" before "Attack".</summary>
+    static Dictionary<string, string> Find(string table, string kind)
+    {
+        for (string words = kind; words != ""; words = words[..Math.Max(0, words.LastIndexOf(' '))])
+            if (_rows.TryGetValue((table, words), out var names) || _rows.TryGetValue((_widerTables.GetValueOrDefault(table, table), words), out names))
+                return names;
+        throw new FormatException($"no {table} does anything with {kind}");
+    }
+
+    static Dictionary<(string Table, string Kind), Dictionary<string, string>> ReadTables()
+    {
+        Dictionary<(string, string), Dictionary<string, string>> rows = [];
+        string table = "";
+        foreach (string line in Tables.Split('\n', StringSplitOptions.TrimEntries))
+        {
+            if (line.Split(':') is not [var kinds, var names])
+            {
+                table = line;
+                continue;
+            }
+            var fields = names.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(static name => name.Split('='))
+                .ToDictionary(static pair => pair[0], static pair => pair[^1]);
+            foreach (string kind in kinds.Split(", ")) rows[(table, kind)] = fields;
+        }
+        return rows;
+    }
+}
