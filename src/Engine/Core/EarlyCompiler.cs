@@ -35,6 +35,8 @@ static class EarlyCompiler
     {
         try
         {
+            // Else most virtual methods, and with them the steps of all routines, would be passed over without a word.
+            method.MethodHandle.GetFunctionPointer();
             RuntimeHelpers.PrepareMethod(method.MethodHandle);
         }
         catch (Exception)
