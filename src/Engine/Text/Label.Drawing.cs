@@ -2,6 +2,9 @@ namespace Figwick.Engine;
 
 public sealed partial class Label
 {
+    /// <summary>In pixels.</summary>
+    const float LargeLetters = 100;
+
     readonly TextPicture _picture = new();
     TextStyle _style = TextStyle.Default;
     bool _ownsStyle, _isPainted, _hasOwnColors;
@@ -79,14 +82,15 @@ public sealed partial class Label
         float pixels = PixelsPerUnit(painter.Camera, place.Translation);
         float scale = pixels * Math.Max(Along(place, 1, 0).Length(), Along(place, 0, 1).Length());
         if (scale * layout.FontSize < 1) return;
-        if (Prepare(layout, place, scale)) SnapToPixels(painter.Camera, ref place, pixels);
+        if (Prepare(layout, place, scale, pixels)) SnapToPixels(painter.Camera, ref place, pixels);
         DrawLetters(painter, place);
         foreach (PlacedIcon icon in layout.Icons)
             if (icon.Character < VisibleCharacters) DrawIcon(painter, place, icon);
     }
 
     /// <summary>Paints if need be, and tells whether the label stands as still as in the last frame.</summary>
-    bool Prepare(TextLayout layout, in Matrix4x4 place, float scale)
+    /// <param name="usualScale">Of a label that nobody has made larger or smaller.</param>
+    bool Prepare(TextLayout layout, in Matrix4x4 place, float scale, float usualScale)
     {
         bool rests = place == _lastPlace && scale == _lastScale;
         _lastPlace = place;
@@ -94,6 +98,8 @@ public sealed partial class Label
         // While it grows or shrinks, a picture of about the right size will do. Large letters take longer to paint than a frame.
         bool isSharp = rests ? scale == _paintedScale : scale < _paintedScale * 2 && scale * 3 > _paintedScale;
         if (_isPainted && isSharp && _styleVersion == _style.Version) return rests;
+        // Digits that slam down are seen at their largest for a moment only, and a growing GO would be painted again and again.
+        if (!rests && usualScale * layout.FontSize > LargeLetters) scale = Math.Clamp(usualScale, scale * 0.51f, scale * 2.9f);
         _isPainted = true;
         _paintedScale = scale;
         _styleVersion = _style.Version;
