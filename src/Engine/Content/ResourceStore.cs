@@ -83,6 +83,8 @@ sealed class ResourceStore(World world)
             if (component is ISceneBuilder)
                 Lifecycle.Guard(component, builder => ((ISceneBuilder)builder).Build(binder.Roots, withScenery));
         SceneReferences.Resolve(written, binder.Roots);
+        // Also of pages that open later: each would wait for its pictures.
+        foreach (SpriteRenderer shown in written.OfType<SpriteRenderer>()) shown.Collection?.Prepare();
         return binder.Roots;
     }
 

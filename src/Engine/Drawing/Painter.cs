@@ -58,6 +58,7 @@ sealed partial class Painter
         _replaced.Clear();
     }
 
+    // One a picture, as a scene may have dozens.
     void SendDueSheets()
     {
         for (int i = _dueSheets.Count - 1; i >= 0; i--)
@@ -65,7 +66,9 @@ sealed partial class Painter
             SpriteCollection sheet = _dueSheets[i];
             if (sheet.IsBeingDrawn) continue;
             _dueSheets.RemoveAt(i);
-            if (sheet.IsDrawn) Gpu.Ready(sheet.Texture);
+            if (!sheet.IsDrawn) continue;
+            Gpu.Ready(sheet.Texture);
+            return;
         }
     }
 }

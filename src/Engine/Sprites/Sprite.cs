@@ -42,10 +42,24 @@ public sealed class Sprite
     /// <summary>Where it is in its texture. Ask for the texture first: drawing that anew may move it.</summary>
     internal Rect Uv { get; set; } = new(0, 0, 1, 1);
 
-    /// <summary>Takes a photograph now, so that the frame that first shows it doesn't have to. Nothing happens without a window.</summary>
+    /// <summary>
+    /// Takes a photograph now, and begins to draw the others of its sheet, so that the frame that first shows it doesn't have to. Nothing
+    /// happens without a window.
+    /// </summary>
     public void Prepare()
     {
+        Collection?.Prepare();
         if (Painter.Running is not null && OwnTexture is { IsOnCard: false } own) _ = own.DrawnPixels;
+    }
+
+    /// <summary>One a frame, from the next on: a page full of new photographs would stall as it opens.</summary>
+    public static IEnumerator<Wait> PrepareInTurn(IEnumerable<Sprite?> photographs)
+    {
+        foreach (Sprite? photograph in photographs.ToList())
+        {
+            yield return Wait.Frame;
+            photograph?.Prepare();
+        }
     }
 
     /// <summary>The colour at a point of the frame, from 0 0 at the lower left to 1 1 at the upper right.</summary>

@@ -99,7 +99,12 @@ public sealed class SpriteCollection : Resource
     /// </summary>
     internal void PrepareFor(string scene)
     {
-        if (!_scenesShownIn.Contains(scene)) return;
+        if (_scenesShownIn.Contains(scene)) Prepare();
+    }
+
+    /// <summary>Begins to draw what has been let go, for it will be seen.</summary>
+    internal void Prepare()
+    {
         _idleReleases = 0;
         if (_texture is null && _drawing is null) DrawAhead();
     }
@@ -108,7 +113,7 @@ public sealed class SpriteCollection : Resource
     {
         if (Painter.Running is not { } painter || _drawn.Length == 0) return;
         Draw(WantedScale);
-        if (_sheet.OwnScale is not null) painter.SendAhead(this);
+        painter.SendAhead(this);
     }
 
     /// <summary>Its own one or the shared one. Whoever shows the sprite asks for it each time, which keeps the pictures here.</summary>

@@ -98,6 +98,7 @@ public sealed partial class BattleController
         List<string> paths = [.. playerSide.modelPaths, .. enemySide.modelPaths];
         paths.AddRange(playerSide.formPaths.Concat(enemySide.formPaths).Except(paths));
         foreach ((string path, int count) in paths.CountBy(path => path)) ObjectPool.instance?.AddType(path, count);
+        foreach (Character character in playerParty.Concat(enemyParty)) Sprite.Find(character.portraitSprite)?.Prepare();
     }
 
     void PlaceFirst(BattleSide side)

@@ -86,7 +86,7 @@ public sealed partial class VorlanTowerController : Component
         currencyGUI.Init(Player.instance);
         SwipeManager.Instance!.SwipeOccurred += HandleSwipeOccurred;
         StartRoutine(Open());
-        StartRoutine(TakePhotographs());
+        StartRoutine(Sprite.PrepareInTurn(PortraitsAndTrophies()));
     }
 
     /// <summary>Not behind the loading cover, where nobody would see the buttons arrive.</summary>
@@ -97,17 +97,11 @@ public sealed partial class VorlanTowerController : Component
         if (CurPage == TOP_MENU) ShowPageName(TOP_MENU);
     }
 
-    /// <summary>One a frame: a page full of new portraits would stall the toybox as it slides in, and so would each new trophy.</summary>
-    static IEnumerator<Wait> TakePhotographs()
+    static IEnumerable<Sprite?> PortraitsAndTrophies()
     {
         IEnumerable<CharacterDefinition> kinds = Player.instance.characters.Select(static figure => figure.characterDefinition).Distinct();
         IEnumerable<Sprite?> portraits = kinds.Select(static kind => Sprite.Find(kind.portraitSprite));
-        IEnumerable<Sprite?> trophies = TournamentDefinition.LoadAllInOrder().Select(static tournament => tournament.trophySprite);
-        foreach (Sprite? photograph in portraits.Concat(trophies).ToList())
-        {
-            yield return Wait.Frame;
-            photograph?.Prepare();
-        }
+        return portraits.Concat(TournamentDefinition.LoadAllInOrder().Select(static tournament => tournament.trophySprite));
     }
 
     static string TakeWayBack()

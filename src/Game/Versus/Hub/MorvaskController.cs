@@ -103,7 +103,12 @@ public sealed partial class MorvaskController : Component
             profile.DeclineBattleRequest(request.playerId);
     }
 
-    protected override void OnStart() => StartRoutine(Open());
+    protected override void OnStart()
+    {
+        StartRoutine(Open());
+        StartRoutine(Sprite.PrepareInTurn(
+            GameManager.instance.morvaskSettings.portraitUnlocks.Select(static unlock => portraits?.Find(unlock.portraitSprite))));
+    }
 
     protected override void OnStep()
     {

@@ -1,11 +1,9 @@
-using System.Collections.Frozen;
-
 namespace Figwick.Battle;
 
 // Each class beats one other, in a circle.
 public abstract partial class AbilityScript
 {
-    public static readonly FrozenDictionary<CharacterClass, CharacterClass> classStrengths = new Dictionary<CharacterClass, CharacterClass>
+    public static readonly IReadOnlyDictionary<CharacterClass, CharacterClass> classStrengths = new Dictionary<CharacterClass, CharacterClass>
     {
         [CharacterClass.Beast] = CharacterClass.Cute,
         [CharacterClass.Cute] = CharacterClass.DarkArts,
@@ -13,10 +11,10 @@ public abstract partial class AbilityScript
         [CharacterClass.Super] = CharacterClass.Tech,
         [CharacterClass.Tech] = CharacterClass.MartialArts,
         [CharacterClass.MartialArts] = CharacterClass.Beast,
-    }.ToFrozenDictionary();
+    };
 
-    public static readonly FrozenDictionary<CharacterClass, CharacterClass> classWeaknesses =
-        classStrengths.ToFrozenDictionary(pair => pair.Value, pair => pair.Key);
+    public static readonly IReadOnlyDictionary<CharacterClass, CharacterClass> classWeaknesses =
+        classStrengths.ToDictionary(pair => pair.Value, pair => pair.Key);
 
     public static bool IsStrongAgainst(CharacterClass one, CharacterClass other) =>
         classStrengths.TryGetValue(one, out CharacterClass beaten) && beaten == other;
