@@ -39,7 +39,7 @@ public sealed partial class BattleCamera
     /// <param name="force">Also in the middle of a shot.</param>
     public void UpdateCameraOffsetPosition(float tweenDuration, bool force)
     {
-        if (_isAway && !force) return;
+        if (_view != View.Home && !force) return;
         Tween.Kill(offset);
         offset.MoveLocalTo(targetOffsetPosition, tweenDuration).Ease(Ease.InOutSine);
         offset.RotateLocalTo(targetOffsetRotation, tweenDuration).Ease(Ease.InOutSine);

@@ -1,7 +1,7 @@
 namespace Figwick.Battle;
 
-// The way into a shot and home again. Each mode has a framing of its own, which the shot's curves add to. Shots
-// call these by their events: the text of the first is the mode, whole numbers are the way's length in frames.
+// The way into a shot and home again. Each view has a framing of its own, which the shot's curves add to. Shots
+// call these by their events: the text of the first names the view, whole numbers are the way's length in frames.
 public sealed partial class BattleCamera
 {
     /// <summary>The angle of the dividing line during a shot.</summary>
@@ -11,16 +11,29 @@ public sealed partial class BattleCamera
     /// <summary>A shot's frame is higher than a half's, and no wider.</summary>
     const float ShotWidening = 1.3f;
 
-    /// <summary>From the beginning of the way in to the end of the way out.</summary>
-    bool _isAway;
-    string _mode = "";
+    /// <summary>What the camera makes of the screen. A shot's view begins with the way in, and ends with the way out.</summary>
+    enum View
+    {
+        /// <summary>In its half, where <see cref="UpdateCameraOffsetPosition"/> moves it.</summary>
+        Home,
+        /// <summary>In its half still, but the shot may show a whole team there.</summary>
+        Team,
+        /// <summary>Leaves a corner to the other side.</summary>
+        Portrait,
+        Fullscreen,
+        /// <summary>Leads the other camera here too, so that the line can go.</summary>
+        Merge,
+        /// <summary>On its way home.</summary>
+        Returning,
+    }
+
+    View _view;
     float _angleBefore;
     Quaternion _otherRotationBefore = Quaternion.Identity;
     Vector3 _otherPortraitOffset;
     Sequence? _way;
 
-    [NotContent]
-    public bool isFullscreen { get; set; }
+    public bool isFullscreen => _view == View.Fullscreen;
 
     BattleCamera Other => Side.other.camera;
 
@@ -28,36 +41,37 @@ public sealed partial class BattleCamera
     Vector3 SplitOffset => IsPlayers ? new(0.03f, 0.075f, 0) : new(-0.03f, -0.075f, 0);
     Vector3 FullSplitOffset => IsPlayers ? new(0.16f, 0.075f, 0) : new(-0.16f, -0.075f, 0);
 
-    /// <summary>
-    /// "portrait" leaves a corner to the other side, "fullscreen" nothing; "merge" also leads the other camera here, so that the
-    /// line can go. With "team" it stays where it is.
-    /// </summary>
+    /// <summary>Takes the view "portrait", "fullscreen", "merge" or "team".</summary>
     public void OffsetIn(AnimationEvent evt)
     {
         // Or the line would remember a place that it was only passing through.
         _way?.Complete();
         Other._way?.Complete();
-        _isAway = true;
-        _mode = evt.Text.ToLowerInvariant();
+        _view = evt.Text.ToLowerInvariant() switch
+        {
+            "portrait" => View.Portrait,
+            "fullscreen" => View.Fullscreen,
+            "merge" => View.Merge,
+            _ => View.Team,
+        };
         _angleBefore = splitCameras.angle;
         _otherRotationBefore = Other.camera.Object.LocalRotation;
         if (Side.other.character?.characterDefinition is { } other)
             _otherPortraitOffset = IsPlayers ? other.topRightPortraitOffset : other.bottomLeftPortraitOffset;
 
         float seconds = evt.Whole / FramesPerSecond;
-        switch (_mode)
+        switch (_view)
         {
-            case "portrait":
+            case View.Portrait:
                 Begin(seconds, Place(portrait), portrait.turn);
                 MoveLine(SplitOffset, ShotAngle, seconds);
                 Lead(Other, Other.Place(Other.aside) + _otherPortraitOffset, Other.aside.turn, seconds);
                 break;
-            case "fullscreen":
+            case View.Fullscreen:
                 Begin(seconds, Place(fullscreen), fullscreen.turn);
                 MoveLine(FullSplitOffset, ShotAngle, seconds);
-                isFullscreen = true;
                 break;
-            case "merge":
+            case View.Merge:
                 Begin(seconds, Place(fullscreen), fullscreen.turn);
                 // What the other camera passes on its way is nothing to look at.
                 MoveLine(FullSplitOffset, ShotAngle, seconds);
@@ -79,26 +93,27 @@ public sealed partial class BattleCamera
     {
         _way?.Complete();
         Other.EnableCameras(true);
+        View left = _view;
+        _view = View.Returning;
         float seconds = evt.Whole / FramesPerSecond;
         Begin(seconds, targetOffsetPosition, targetOffsetRotation);
-        switch (_mode)
+        switch (left)
         {
-            case "portrait" or "team":
+            case View.Portrait or View.Team:
                 MoveLine(Vector3.Zero, _angleBefore, seconds);
                 Lead(Other, Other.targetOffsetPosition, Other.targetOffsetRotation, seconds);
                 break;
-            case "fullscreen":
+            case View.Fullscreen:
                 MoveLine(Vector3.Zero, _angleBefore, seconds);
-                isFullscreen = false;
                 break;
-            case "merge":
+            case View.Merge:
                 MoveLine(Vector3.Zero, _angleBefore, seconds);
                 SendOtherHome(seconds);
                 break;
         }
         _way!.OnDone(() =>
         {
-            _isAway = false;
+            _view = View.Home;
             OffsetOutComplete?.Invoke();
         });
         OffsetOutStart?.Invoke();
@@ -109,10 +124,10 @@ public sealed partial class BattleCamera
     {
         if (filming == this)
         {
-            Framing framing = _mode switch { "portrait" => portrait, "fullscreen" or "merge" => fullscreen, _ => wide };
+            Framing framing = _view switch { View.Portrait => portrait, View.Fullscreen or View.Merge => fullscreen, _ => wide };
             Lead(this, Place(framing, framing == wide ? TeamHeight : TeamHeight * ShotWidening), framing.turn, TeamSeconds);
         }
-        else if (_mode is "portrait" or "team")
+        else if (_view is View.Portrait or View.Team)
         {
             Begin(TeamSeconds, targetOffsetPosition, targetOffsetRotation);
             MoveLine(Vector3.Zero, _angleBefore, TeamSeconds);
