@@ -33,7 +33,7 @@ public sealed partial class ShopController
         {
             Overlay.DisplayMessage(Texts.Get(isBlinkbuyShop ? "NOTENOUGHTICKETS" : "NOTENOUGHCHANGE"), _refusalColor);
             WXAudioManager.PlaySound("Audio/SFX/sfx_modchipscreen_warning");
-            if (_isLookingIntoCase) LeaveInCase(box);
+            if (_view == View.GlassCase) LeaveInCase(box);
             return false;
         }
         if (itemsInCartCount < maxItemsInCart) return true;

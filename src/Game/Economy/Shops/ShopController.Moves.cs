@@ -12,7 +12,6 @@ public sealed partial class ShopController
     static readonly Vector3 _chipViewingOffset = new(0, -0.392f, -0.279f), _chipCartOffset = new(0, -0.4f, 0);
 
     Sequence? _boxMove;
-    bool _isLookingIntoCase;
 
     /// <summary>No box is flying, and no flick is carrying the rig. Most gestures wait for that.</summary>
     public bool finishedMove => !IsBoxMoving && (_isSettling || _rackMove is not { IsRunning: true });
@@ -27,7 +26,7 @@ public sealed partial class ShopController
         Sequence move = StartViewing(box);
         if (box.underGlass && CurrentRack == box.hangerRack)
         {
-            _isLookingIntoCase = true;
+            _view = View.GlassCase;
             move.Append(Cart.MoveCameraTo(Cart.glassViewingTransform)).Join(box.Object.RotateTo(Vector3.Zero, 0.2f));
             return;
         }
@@ -50,7 +49,7 @@ public sealed partial class ShopController
     Sequence StartViewing(ShopToyBox box)
     {
         Sequence move = StartMove(box);
-        viewingFigure = true;
+        _view = View.ComingBox;
         Tween.Kill(Pivot);
         Pivot.LocalEuler = Vector3.Zero;
         startingRotation = 0;
@@ -72,8 +71,11 @@ public sealed partial class ShopController
     void FinishedViewingMove(ShopToyBox box)
     {
         box.moving = false;
-        box.viewing = !_isLookingIntoCase;
-        if (box.viewing) Cart.ShowDarkness();
+        if (_view == View.ComingBox)
+        {
+            _view = View.HeldBox;
+            Cart.ShowDarkness();
+        }
         Overlay.UpdateCostText($"{box.Cost()}");
         if (Lesson?.preventBuyButtonDisplay() != true) Overlay.DisplayBuyButton();
     }
@@ -130,7 +132,7 @@ public sealed partial class ShopController
     {
         SceneObject place = Cart.figureCartPositions[Math.Min(box.itemCartNumber, Cart.figureCartPositions.Count - 1)];
         Vector3 end = place.LocalPosition + (box.isModChip ? _chipCartOffset : Vector3.Zero);
-        bool isInCase = _isLookingIntoCase;
+        bool isInCase = _view == View.GlassCase;
         EndViewing(box);
         BobOf(box)?.Pause();
         Sequence move = StartMove(box).OnDone(() => FinishedCartMove(box));
@@ -162,8 +164,8 @@ public sealed partial class ShopController
 
     void EndViewing(ShopToyBox box)
     {
-        if (_isLookingIntoCase) Cart.MoveCameraTo(Cart.mainCameraPostion);
-        viewingFigure = _isLookingIntoCase = box.viewing = false;
+        if (_view == View.GlassCase) Cart.MoveCameraTo(Cart.mainCameraPostion);
+        _view = View.Racks;
         box.HideAbilityInfoBox();
         Overlay.HideBuyButton();
         Cart.HideDarkness();

@@ -12,11 +12,25 @@ public sealed partial class ShopController
     bool _isPressed;
     bool _initialTouchOnFigure;
 
+    /// <summary>What the player looks at: the racks with the cart, or the current box.</summary>
+    enum View
+    {
+        Racks,
+        /// <summary>The box is on its way to be held close.</summary>
+        ComingBox,
+        HeldBox,
+        /// <summary>The box stays in its case, and the camera goes there.</summary>
+        GlassCase,
+    }
+
+    View _view;
+
     /// <summary>The box that was last pressed, until it is sent back to its hanger.</summary>
     public ShopToyBox? currentBox { get; private set; }
     public SceneObject? currentFigureObject => currentBox?.Object;
-    /// <summary>The current box is held close or on its way there, or the camera looks into its glass case.</summary>
-    public bool viewingFigure { get; private set; }
+    public bool viewingFigure => _view != View.Racks;
+    /// <summary>None while it is still on its way.</summary>
+    public ShopToyBox? heldBox => _view == View.HeldBox ? currentBox : null;
 
     /// <summary>The latest press was on the interface or on a button of a box. Rays pass through those, but the click is theirs.</summary>
     public static bool initialTouchOnButton => Pointer.PressedOn is FlatCollider;

@@ -30,7 +30,7 @@ public sealed partial class ShopController
 
     void TurnBox()
     {
-        if (!finishedMove || !finishedRotate || !currentBox!.viewing) return;
+        if (!finishedMove || !finishedRotate || _view != View.HeldBox) return;
         Tween.Kill(Pivot);
         Vector2 turn = HandleAngles(Pointer.Position) - HandleAngles(_inputStartPosition);
         // Seen from behind, the box's own x axis points the other way.
@@ -52,8 +52,8 @@ public sealed partial class ShopController
 
     void ReleaseViewing(ShopToyBox box, ShopStroke? stroke)
     {
-        if (box.viewing && finishedMove && stroke?.Swipe == Swipe.Sideways) Flip(box);
-        else if (box.viewing && finishedRotate) TurnTo(ShowsBack(Pivot.LocalEuler.Y) ? 180 : 0, TurnBackTime);
+        if (_view == View.HeldBox && finishedMove && stroke?.Swipe == Swipe.Sideways) Flip(box);
+        else if (_view == View.HeldBox && finishedRotate) TurnTo(ShowsBack(Pivot.LocalEuler.Y) ? 180 : 0, TurnBackTime);
 
         if (stroke is not { } meant) return;
         if (meant.Swipe is Swipe.Down or Swipe.Up) SwipeAway(box, meant.Swipe);
@@ -87,7 +87,7 @@ public sealed partial class ShopController
 
     void TapViewedBox(ShopToyBox box)
     {
-        if (!_isLookingIntoCase) MoveBackToHanger(box);
+        if (_view != View.GlassCase) MoveBackToHanger(box);
         // The second half of a double click finds the camera still on its way, and must not buy.
         else if (finishedMove) CartArrowPressed();
     }
@@ -102,7 +102,7 @@ public sealed partial class ShopController
     public void PutBack()
     {
         if (!viewingFigure || currentBox is not { } box || !MayHangBack) return;
-        if (_isLookingIntoCase) LeaveInCase(box);
+        if (_view == View.GlassCase) LeaveInCase(box);
         else
         {
             MoveBackToHanger(box);

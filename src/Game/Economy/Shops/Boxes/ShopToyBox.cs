@@ -31,8 +31,6 @@ public sealed partial class ShopToyBox : Component
     [NotContent] public int itemCartNumber { get; set; }
     /// <summary>On its way back to its place.</summary>
     [NotContent] public bool moving { get; set; }
-    /// <summary>Held up before the player.</summary>
-    [NotContent] public bool viewing { get; set; }
     /// <summary>It gets a reveal, whatever the player owns.</summary>
     [NotContent] public bool forceIsNewFigure { get; set; }
 
@@ -40,6 +38,8 @@ public sealed partial class ShopToyBox : Component
     /// <summary>It was a blind box until its reveal, and still costs what that did.</summary>
     public bool previouslyBlindBox { get; private set; }
 
+    /// <summary>Held up before the player.</summary>
+    public bool viewing => ShopController.instance?.heldBox == this;
     public bool isModChip => toyType == ToyType.ModChip;
     public bool HasFallenOut => Object.Position.Y < LostBelow;
     public string spotKey => ShopFigure.SpotKey(hangerRack, hangerNumber, hangerSpot);
