@@ -10,8 +10,19 @@ public sealed partial class LandmarkIcon : Component
     /// <summary>At the edge a smaller picture and a longer tail make it a pointer, and not a pin that stands there.</summary>
     const float PointerPicture = 0.85f, PointerTail = 1.15f;
 
+    /// <summary>What it does for its landmark.</summary>
+    enum Service
+    {
+        /// <summary>Nothing: it has faded out, or is on the way there.</summary>
+        None,
+        /// <summary>Stands on it, or as near as the interface lets it.</summary>
+        Marks,
+        /// <summary>Waits at the edge, since it is out of view.</summary>
+        PointsOutOfView,
+    }
+
+    Service _service;
     float _opacity;
-    bool _pointsOutOfView;
 
     public SpriteRenderer sprite;
     /// <summary>Turns about the middle of the picture; unturned it points down.</summary>
@@ -35,8 +46,7 @@ public sealed partial class LandmarkIcon : Component
 
     /// <summary>What is moved; the interface switches it off for films and lessons.</summary>
     public SceneObject holder => Object.Parent!;
-    /// <summary>Faded out, or on the way there.</summary>
-    public bool isHidden { get; private set; } = true;
+    public bool isHidden => _service == Service.None;
     /// <summary>Its landmark has nothing to say.</summary>
     [NotContent] public bool isWithheld { get; set; }
 
@@ -63,15 +73,15 @@ public sealed partial class LandmarkIcon : Component
         if (!landmark || Camera.Main is not { } camera) return;
         bool isWanted = visible && !isWithheld && !CityView.IsTitleShown;
         // One that is fading out keeps its place, too.
-        bool suitsItsPlace = (isWanted || _opacity > 0) && Place(camera, landmark.Position + landmarkOffset);
-        isHidden = !isWanted || !suitsItsPlace;
+        Service possible = isWanted || _opacity > 0 ? Place(camera, landmark.Position + landmarkOffset) : Service.None;
+        _service = isWanted ? possible : Service.None;
         // What can't be seen must not swallow a tap.
         uiItem.Enabled = !isHidden;
         float reach = isSelectedLandmarkWayPoint ? colliderSelectedSize : colliderUnSelectedSize;
         if (City is { pinchZoomer.isZoomedOut: false })
         {
             // In the street a click on it does nothing, but it mustn't reach a house that the icon happens to hide either. A click beside it walks there.
-            boxCollider.Enabled = _pointsOutOfView && !isHidden;
+            boxCollider.Enabled = _service == Service.PointsOutOfView;
             reach = sprite.FrameSize.X * sprite.Object.LocalScale.X;
         }
         boxCollider.Size = new(isHidden ? float.Epsilon : reach);
@@ -110,8 +120,8 @@ public sealed partial class LandmarkIcon : Component
         foreach (Renderer arrow in arrows) arrow.Visible = _opacity > 0 && !isHidden;
     }
 
-    /// <summary>Tells whether it should be seen there. Points are interface units from the middle of the screen.</summary>
-    bool Place(Camera camera, Vector3 place)
+    /// <summary>Tells what it can do from there. Points are interface units from the middle of the screen.</summary>
+    Service Place(Camera camera, Vector3 place)
     {
         Vector3 seen = camera.WorldToViewport(place);
         float offCentre = Vector3.Distance(place, camera.ViewportToWorld(new(0.5f, 0.5f, seen.Z)));
@@ -143,9 +153,10 @@ public sealed partial class LandmarkIcon : Component
         tailSprite.Object.LocalEuler = new(0, 0, MathF.Atan2(way.Y, way.X) * Maths.ToDegrees + 90);
 
         // At the edge it must not cover somebody who is still in sight.
-        _pointsOutOfView = isAtEdge && !new Rect(0, 0, 1, 1).Contains(seen.AsVector2());
-        if (hideWhenInView && !_pointsOutOfView) return false;
-        return !isAtEdge || !hideAtMinScale || scale > minScale;
+        bool isOutOfView = isAtEdge && !new Rect(0, 0, 1, 1).Contains(seen.AsVector2());
+        if (hideWhenInView && !isOutOfView) return Service.None;
+        if (hideAtMinScale && isAtEdge && scale <= minScale) return Service.None;
+        return isOutOfView ? Service.PointsOutOfView : Service.Marks;
     }
 
     static void Resize(SpriteRenderer part, float scale) => part.Object.LocalScale = new(scale, scale, 1);
