@@ -18,7 +18,7 @@ public partial class PlayerAI
     /// <summary>The figure has done enough to be swapped for no reason.</summary>
     protected virtual bool CheckForSwap() => side.portraits.isEnabled && _abilitiesSinceSwap >= _abilitiesBeforeSwap;
 
-    void Decide()
+    void MakeDecision()
     {
         if (SwapsOnAWhim()) return;
         if (side.accessoryButton.currentFillAmount >= 1) side.accessoryButton.ClickAccessory();
@@ -29,9 +29,9 @@ public partial class PlayerAI
         if (Choose(lit) is { } button)
         {
             if (IsSecondTofu(button.abilityData!)) Log.Info("Tofu Pickup already exists, so not using Tofu ability");
-            else Press(button);
+            else PressButton(button);
         }
-        else if (DrawReplacement() is { } next) side.portraits.SelectCharacter(next);
+        else if (GetSwapCharacter() is { } next) side.portraits.SelectCharacter(next);
         else if (IsBarFull || HasNoOtherAbility()) _lastAbility = null;
     }
 
@@ -58,7 +58,7 @@ public partial class PlayerAI
         while (choice.Count > 0)
         {
             int index = Random.Range(0, choice.Count);
-            if (CanUse(choice[index].abilityData!)) return choice[index];
+            if (CanUseAbility(choice[index].abilityData!)) return choice[index];
             choice.RemoveAt(index);
         }
         return null;
@@ -80,7 +80,7 @@ public partial class PlayerAI
     static bool IsSecondTofu(AbilityData ability) =>
         ability.scriptName == TofuScript && BattleObjectManager.instance.GetAllObjects<TofuPickup>().Exists(tofu => !tofu.isPlayerTofu);
 
-    void Press(AbilityButton button)
+    void PressButton(AbilityButton button)
     {
         button.Press();
         _mustAct = false;
@@ -92,12 +92,12 @@ public partial class PlayerAI
     bool SwapsOnAWhim()
     {
         if (!CheckForSwap() || swapChance <= 0) return false;
-        if (Random.Value > swapChance || DrawReplacement() is not { } next) return false;
+        if (Random.Value > swapChance || GetSwapCharacter() is not { } next) return false;
         side.portraits.SelectCharacter(next);
         return true;
     }
 
-    Character? DrawReplacement()
+    Character? GetSwapCharacter()
     {
         if (!side.portraits.isEnabled) return null;
         return side.party.FindAll(character => character != _figure && character is { isDead: false, isKnockedOut: false }).GetRandomItem();

@@ -9,7 +9,7 @@ public partial class PlayerAI
     AbilityData? _lastAbility;
     int _timesInARow;
 
-    bool CanUse(AbilityData ability)
+    bool CanUseAbility(AbilityData ability)
     {
         if (ability.type == AbilityType.Transformation && _lastAbility is { type: AbilityType.Transformation }) return false;
         return _figure!.level <= LastLevelOfBeginners || ability != _lastAbility || _timesInARow < MostInARow(ability);

@@ -56,7 +56,7 @@ public partial class PlayerAI : Component
         // First the time, or a thought could come while the player has stopped the game.
         _timeToThought -= BattleClock.deltaTime;
         if (_timeToThought > 0) return;
-        Decide();
+        MakeDecision();
         _timeToThought += Config.decisionInterval;
     }
 

@@ -148,11 +148,11 @@ public sealed class Tunnel : Component
     void HandleTunnelLandmarkClicked()
     {
         if (!CityView.IsMapShown || City.zoomType != ZoomType.Tunnel || !unlocked) return;
-        if (!_isOrigin) Arrive();
+        if (!_isOrigin) MoveCharacterToTunnel();
         StartRoutine(DelayedZoomIn());
     }
 
-    void Arrive()
+    void MoveCharacterToTunnel()
     {
         City.MoveHeroTo(entranceNode!);
         City.cameraHolder.Position = entranceNode!.Object.Position;
