@@ -115,20 +115,35 @@ static class Synthesizer
         {
             Wave.Sine => MathF.Sin(_phase * MathF.Tau),
             Wave.Triangle => 4 * MathF.Abs(_phase - 0.5f) - 1,
-            Wave.Square => _phase < 0.5f ? 0.7f : -0.7f,
-            Wave.Pulse => _phase < 0.25f ? 0.8f : -0.4f,
-            Wave.Saw => 1 - 2 * _phase,
+            Wave.Square => (_phase < 0.5f ? 0.7f : -0.7f) + 0.7f * (RoundOff(0, pitch) - RoundOff(0.5f, pitch)),
+            Wave.Pulse => (_phase < 0.25f ? 0.8f : -0.4f) + 0.6f * (RoundOff(0, pitch) - RoundOff(0.25f, pitch)),
+            Wave.Saw => Saw(pitch),
             Wave.Bell => MathF.Sin(_phase * MathF.Tau + MathF.Sin(_overtonePhase * MathF.Tau) * BellBrightness * (1 - part) * (1 - part)),
             Wave.Pluck => _string.Next(pitch),
-            Wave.Voice => Speak(part),
+            Wave.Voice => Speak(pitch, part),
             _ => _noise.Next(),
         };
 
+        float Saw(float pitch) => 1 - 2 * _phase + RoundOff(0, pitch);
+
+        /// <summary>
+        /// What to add where a wave jumps from -1 to 1, so that it takes two samples over it. A jump has overtones without end, and those
+        /// that samples can't hold come back as tones in no harmony with the note.
+        /// </summary>
+        /// <param name="jump">The phase at which it jumps.</param>
+        readonly float RoundOff(float jump, float pitch)
+        {
+            float wavesSince = _phase - jump;
+            float samplesSince = (wavesSince - MathF.Round(wavesSince)) * Rate / pitch, nearness = 1 - Math.Abs(samplesSince);
+            if (nearness <= 0) return 0;
+            return samplesSince < 0 ? nearness * nearness : -nearness * nearness;
+        }
+
         /// <summary>A buzz through two resonances that the vowel sets, as in a throat. Toys talk like this.</summary>
-        float Speak(float part)
+        float Speak(float pitch, float part)
         {
             Vector2 vowel = Vector2.Lerp(layer.VowelFrom, layer.VowelTo, part) * 1.25f;
-            float buzz = 1 - 2 * _phase + _noise.Next() * 0.06f;
+            float buzz = Saw(pitch) + _noise.Next() * 0.06f;
             return _formant1.Next(buzz, vowel.X) * 0.9f + _formant2.Next(buzz, vowel.Y) * 0.6f;
         }
 
