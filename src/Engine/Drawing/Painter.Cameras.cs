@@ -60,16 +60,33 @@ sealed partial class Painter
         Clear(camera);
         int next = 0;
         while (next < queue.Count && queue[next].IsSolid) DrawGuarded(queue[next++]);
-        Solid.Send();
+        Solid.SendBodies();
         DrawSky();
-        for (; next < queue.Count; next++)
-        {
-            KeepTo(ScrollArea.Holding(queue[next].Object));
-            DrawGuarded(queue[next]);
-        }
+        while (next < queue.Count && IsScenery(queue[next])) DrawFlat(queue[next++]);
+        DrawLines();
+        while (next < queue.Count) DrawFlat(queue[next++]);
         _flat.Flush();
         Gpu.Start();
         _isAmidst = false;
+    }
+
+    void DrawFlat(Renderer renderer)
+    {
+        KeepTo(ScrollArea.Holding(renderer.Object));
+        DrawGuarded(renderer);
+    }
+
+    // Prints lie in the background too, but on bodies whose lines they hide, unless their order puts them behind everything.
+    static bool IsScenery(Renderer renderer) =>
+        renderer.SortingLayer == SortingLayer.Background && (renderer is not Print || renderer.SortingOrder < 0);
+
+    // After the scenery, which their soft edges are blended with.
+    void DrawLines()
+    {
+        if (Solid.IsEmpty) return;
+        KeepTo(null);
+        _flat.Flush();
+        Solid.Send();
     }
 
     void Aim(Camera camera, Rect target)

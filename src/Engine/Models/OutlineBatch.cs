@@ -83,6 +83,8 @@ sealed class OutlineBatch
         Mesh mesh, ReadOnlySpan<SolidVertex> body, in NormalMatrix normals, bool[] isFront, Color color, float ink, Color flash,
         float distance)
     {
+        // Ground, on which flat scenery lies that is already drawn.
+        if (ink == 0 && mesh.Bounds.Size.Y == 0) return;
         int start = _indexCount;
         if (_known.Length < body.Length) _known = new int[body.Length];
         Array.Fill(_known, -1, 0, body.Length);

@@ -45,6 +45,8 @@ sealed class SolidBatch
             _vertices, _indices, VertexPart.Vector3, VertexPart.Vector4, VertexPart.Color);
     }
 
+    internal bool IsEmpty => _vertexCount == 0 && _outlines.IsEmpty;
+
     /// <summary>What the next shapes have in common.</summary>
     internal SolidLook Look
     {
@@ -138,7 +140,8 @@ sealed class SolidBatch
         }
     }
 
-    void SendBodies()
+    /// <summary>Without their lines.</summary>
+    internal void SendBodies()
     {
         if (_vertexCount == 0) return;
         Gpu.Update<SolidVertex>(_buffer, _vertices.AsSpan(0, _vertexCount), _indices.AsSpan(0, _indexCount));
