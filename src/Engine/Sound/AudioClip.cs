@@ -11,6 +11,8 @@ public sealed class AudioClip : Resource
     /// <summary>Seconds.</summary>
     public float Length => _recipe.Length;
 
+    internal bool IsMusic => _recipe is MusicRecipe;
+
     /// <inheritdoc cref="SoundRecipe.Varies"/>
     internal bool Varies => _recipe.Varies;
 

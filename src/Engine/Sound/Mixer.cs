@@ -7,7 +7,7 @@ namespace Figwick.Engine;
 /// <summary>A clip on its way to the loudspeaker. Set by the game, read by the sound card's thread.</summary>
 /// <param name="delay">In samples.</param>
 /// <param name="speed">1 plays it as it is written.</param>
-sealed class MixerVoice(Task<short[]> samples, int delay, float speed)
+sealed class MixerVoice(Task<short[]> samples, bool isMusic, int delay, float speed)
 {
     /// <summary>The share of a change in volume that each sample takes over: a jump would click, also that of a stop or a pause.</summary>
     const float Glide = 0.002f;
@@ -21,6 +21,7 @@ sealed class MixerVoice(Task<short[]> samples, int delay, float speed)
     double _at = -delay * speed;
 
     internal Task<short[]> Samples => samples;
+    internal bool IsMusic => isMusic;
     internal bool IsOver { get; private set; }
 
     internal void AddTo(Span<float> mix)
@@ -59,12 +60,14 @@ sealed class Mixer : IDisposable
     /// <summary>What is louder is rounded off, since many voices at once may be more than a sound card can play.</summary>
     const float Knee = 0.7f;
     const float ChanceInSpeed = 0.03f;
+    const int Channels = 2;
 
     static Mixer? _heard;
 
     readonly List<MixerVoice> _voices = [];
     // Its own, since a game without a sound card doesn't roll them.
     readonly Dice _dice = new(1);
+    readonly Room _room = new();
     AudioStream _stream;
     bool _isOpen;
 
@@ -79,7 +82,7 @@ sealed class Mixer : IDisposable
         }
         _heard = this;
         _isOpen = true;
-        _stream = Raylib.LoadAudioStream(Synthesizer.Rate, 16, 1);
+        _stream = Raylib.LoadAudioStream(Synthesizer.Rate, 16, Channels);
         Raylib.SetAudioStreamCallback(_stream, &Fill);
         Raylib.PlayAudioStream(_stream);
     }
@@ -91,7 +94,7 @@ sealed class Mixer : IDisposable
     {
         if (!_isOpen) return null;
         float speed = clip.Varies ? _dice.Range(1 - ChanceInSpeed, 1 + ChanceInSpeed) : 1;
-        var voice = new MixerVoice(clip.Samples, (int)(delay * Synthesizer.Rate), speed);
+        var voice = new MixerVoice(clip.Samples, clip.IsMusic, (int)(delay * Synthesizer.Rate), speed);
         lock (_voices) _voices.Add(voice);
         return voice;
     }
@@ -105,25 +108,44 @@ sealed class Mixer : IDisposable
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static unsafe void Fill(void* buffer, uint frames) => _heard?.Fill(new Span<short>(buffer, (int)frames));
+    static unsafe void Fill(void* buffer, uint frames) => _heard?.Fill(new Span<short>(buffer, (int)frames * Channels));
 
     void Fill(Span<short> target)
     {
-        Span<float> mix = target.Length <= 4096 ? stackalloc float[target.Length] : new float[target.Length];
-        mix.Clear();
-        Mix(mix);
-        for (int i = 0; i < target.Length; i++) target[i] = (short)(Round(mix[i]) * short.MaxValue);
+        Span<float> both = target.Length <= 4096 ? stackalloc float[target.Length] : new float[target.Length];
+        Span<float> middle = both[..(target.Length / Channels)], side = both[middle.Length..];
+        both.Clear();
+        Mix(middle, side);
+        for (int i = 0; i < middle.Length; i++)
+        {
+            target[i * Channels] = ToSample(middle[i] + side[i]);
+            target[i * Channels + 1] = ToSample(middle[i] - side[i]);
+        }
+
+        static short ToSample(float value) => (short)(Round(value) * short.MaxValue);
     }
 
     /// <summary>Adds the next moment of all voices; 1 is the loudest that a card can play.</summary>
-    internal void Mix(Span<float> mix)
+    /// <param name="middle">What both ears hear.</param>
+    /// <param name="side">What the left ear hears more, and the right one less. Must be clear.</param>
+    internal void Mix(Span<float> middle, Span<float> side)
     {
+        Span<float> music = side;
         lock (_voices)
         {
-            foreach (MixerVoice voice in _voices) voice.AddTo(mix);
+            foreach (MixerVoice voice in _voices) voice.AddTo(voice.IsMusic ? music : middle);
             _voices.RemoveAll(static voice => voice.IsOver);
         }
+        for (int i = 0; i < middle.Length; i++)
+        {
+            float dry = music[i];
+            (float echo, side[i]) = _room.Next(dry);
+            middle[i] += dry + echo;
+        }
     }
+
+    /// <summary>As one ear in the middle hears it.</summary>
+    internal void Mix(Span<float> heard) => Mix(heard, new float[heard.Length]);
 
     static float Round(float value)
     {

@@ -16,7 +16,6 @@ public readonly record struct TuneBalance(float OverAll, float OverFaintest);
 sealed class MusicRecipe : SoundRecipe
 {
     const int StepsPerBeat = 2, UsualBar = 4 * StepsPerBeat;
-    const float RoomShare = 0.08f;
     /// <summary>How strong a note is that isn't the first of its bar.</summary>
     const float OnBeat = 0.85f, BetweenBeats = 0.72f;
 
@@ -62,7 +61,6 @@ sealed class MusicRecipe : SoundRecipe
     internal override short[] Render()
     {
         float[] sound = Play(Played, new Tones());
-        Synthesizer.AddRoom(sound, RoomShare);
         return Synthesizer.ToSamples(sound, MusicLoudness - Loudness.OfWhole(sound));
     }
 

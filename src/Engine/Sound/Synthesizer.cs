@@ -34,31 +34,6 @@ static class Synthesizer
         }
     }
 
-    /// <summary>
-    /// Puts a small room round a tune, so that no note ends in dead silence. Its bass stays dry, or it would blur. The room already
-    /// rings with the tune's end when it begins, so that the loop has no seam.
-    /// </summary>
-    internal static void AddRoom(float[] sound, float share)
-    {
-        const int DiesAway = 2 * Rate, Remembered = 2048;
-        const float Bass = 0.04f, Muffled = 0.5f, Returned = 0.8f;
-        // Four walls throw the sound back. Their distances have no common divisor, or the echoes would add up to a tone.
-        var thrown = new Vector4[Remembered];
-        Vector4 muffled = default;
-        float bass = 0;
-        for (int i = -Math.Min(DiesAway, sound.Length); i < sound.Length; i++)
-        {
-            float dry = sound[i < 0 ? i + sound.Length : i];
-            bass += (dry - bass) * Bass;
-            var heard = new Vector4(Thrown(i - 1433).X, Thrown(i - 1601).Y, Thrown(i - 1867).Z, Thrown(i - 2039).W);
-            muffled += (heard - muffled) * Muffled;
-            Thrown(i) = new Vector4(dry - bass) + muffled * Returned;
-            if (i >= 0) sound[i] = dry + Vector4.Dot(heard, new Vector4(share));
-        }
-
-        ref Vector4 Thrown(int at) => ref thrown[at & (Remembered - 1)];
-    }
-
     static float PitchAt(IReadOnlyList<Slide> pitches, float part)
     {
         float at = part * pitches.Count;

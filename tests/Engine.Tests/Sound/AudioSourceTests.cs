@@ -2,7 +2,13 @@ namespace Figwick.Engine.Tests;
 
 public sealed class AudioSourceTests : IDisposable
 {
-    readonly ContentFolder _content = new(("Audio/SFX/all.xml", """<Sounds><Sound name="coin">bell B5 .2s</Sound><Sound name="hit">sine 200>100 .2s</Sound></Sounds>"""));
+    readonly ContentFolder _content = new(("Audio/SFX/all.xml", """
+        <Sounds>
+          <Sound name="coin">bell B5 .2s</Sound>
+          <Sound name="hit">sine 200>100 .2s</Sound>
+          <Music name="tune" tempo="60" play="A"><Pattern name="A"><Track voice="sine .1s" notes="A4 . . ." /></Pattern></Music>
+        </Sounds>
+        """));
     readonly GameDriver _game;
     readonly AudioSource _source;
 
@@ -71,7 +77,7 @@ public sealed class AudioSourceTests : IDisposable
     {
         _game.World.Mixer.OpenWithoutCard();
         _source.Clip = Resources.Load<AudioClip>(clip);
-        Assert.Equal(isAlike, Hear().SequenceEqual(Hear()));
+        Assert.Equal(isAlike, Hear().Zip(Hear(), static (first, second) => Math.Abs(first - second)).Max() < 0.001f);
 
         float[] Hear()
         {
@@ -81,5 +87,20 @@ public sealed class AudioSourceTests : IDisposable
             _game.World.Mixer.Mix(heard);
             return heard;
         }
+    }
+
+    [Theory]
+    [InlineData("Audio/SFX/hit", false)]
+    [InlineData("Audio/SFX/tune", true)]
+    public void Music_rings_on_in_a_room_with_a_left_and_a_right(string clip, bool rings)
+    {
+        _game.World.Mixer.OpenWithoutCard();
+        _source.Clip = Resources.Load<AudioClip>(clip);
+        _source.Play();
+        _game.World.Mixer.AwaitSamples();
+        float[] middle = new float[Synthesizer.Rate / 2], side = new float[middle.Length];
+        _game.World.Mixer.Mix(middle, side);
+        Assert.Equal(rings, middle[(middle.Length / 2)..].Max() > 0.001f);
+        Assert.Equal(rings, side.Max() > 0.001f);
     }
 }

@@ -1,0 +1,32 @@
+namespace Figwick.Engine;
+
+/// <summary>
+/// A small room round the music, so that no note ends in dead silence. Two of its walls stand on the left and two on the right: that
+/// makes music wide, though tunes have one channel, since two would take twice the memory. The bass stays dry, or it would blur.
+/// </summary>
+sealed class Room
+{
+    const int Remembered = 2048;
+    const float Middle = 0.08f, Side = 0.14f, Bass = 0.04f, Muffled = 0.5f, Returned = 0.8f;
+    /// <summary>Never heard, but a processor takes a hundred times longer over numbers that have all but faded to zero.</summary>
+    const float Whisper = 1e-15f;
+
+    readonly Vector4[] _thrown = new Vector4[Remembered];
+    Vector4 _muffled;
+    float _bass;
+    int _now;
+
+    /// <returns>What the room adds in the middle, and what it adds on the left and takes away on the right.</returns>
+    internal (float Middle, float Side) Next(float dry)
+    {
+        _bass += (dry + Whisper - _bass) * Bass;
+        // The distances of the walls have no common divisor, or the echoes would add up to a tone.
+        var heard = new Vector4(Thrown(1433).X, Thrown(1601).Y, Thrown(1867).Z, Thrown(2039).W);
+        _muffled += (heard - _muffled) * Muffled;
+        Thrown(0) = new Vector4(dry - _bass + Whisper) + _muffled * Returned;
+        _now++;
+        return (Vector4.Dot(heard, new(Middle)), Vector4.Dot(heard, new(Side, -Side, Side, -Side)));
+    }
+
+    ref Vector4 Thrown(int samplesAgo) => ref _thrown[(_now - samplesAgo) & (Remembered - 1)];
+}
