@@ -1,9 +1,20 @@
 namespace Figwick.Figures;
 
-/// <summary>A chip has a face that no other has, and can tell a figure why it doesn't fit.</summary>
+/// <summary>A chip has a face that no other has, can tell a figure why it doesn't fit, and gets to do what it is there for.</summary>
 public sealed class ChipRule : CrossFileRule
 {
     const string FacesPath = "Sprites/chips";
+
+    /// <summary>Nobody tells chips of them.</summary>
+    static readonly ModChipEffectTriggerType[] _unheardMoments =
+        [ModChipEffectTriggerType.OnHit, ModChipEffectTriggerType.OnIncomingDamage, ModChipEffectTriggerType.OnHeal];
+    /// <summary>These change what the moment is about, and so do nothing at another one.</summary>
+    static readonly Dictionary<ModChipEffectType, ModChipEffectTriggerType> _onlyMoments = new()
+    {
+        [ModChipEffectType.DropCoins] = ModChipEffectTriggerType.OnDefeatOpponent,
+        [ModChipEffectType.CancelInterrupt] = ModChipEffectTriggerType.OnIncomingInterrupt,
+        [ModChipEffectType.ModifyHealResult] = ModChipEffectTriggerType.OnOutgoingHeal,
+    };
 
     public override void Check(CheckedContent content)
     {
@@ -13,6 +24,10 @@ public sealed class ChipRule : CrossFileRule
             if (Resources.Load<SpriteCollection>(FacesPath)?.Find(chip.faceNumber) is null || !faces.Add(chip.faceNumber))
                 content.Report(chip, $"iconRow and iconColumn must lead to a face of its own in {FacesPath}");
             if (!ExplainsItsRestrictions(chip)) content.Report(chip, "one of its restrictions has no text that could tell the player");
+            foreach (ModChipEffect effect in chip.effects)
+                if (_unheardMoments.Contains(effect.triggerType)) content.Report(effect, $"no chip hears of the moment {effect.triggerType}");
+                else if (_onlyMoments.TryGetValue(effect.effectType, out ModChipEffectTriggerType only) && effect.triggerType != only)
+                    content.Report(effect, $"{effect.effectType} works only with the triggerType {only}");
         }
     }
 

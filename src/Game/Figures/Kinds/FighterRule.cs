@@ -1,64 +1,59 @@
-using Figwick.Battle;
-using Figwick.Core;
-using Figwick.Figures;
+namespace Figwick.Figures;
 
-namespace Figwick.Game.Tests.Figures;
-
-/// <summary>What belongs together in the tables of figures and abilities, though each is sound by itself.</summary>
-public sealed class RosterTests : IDisposable
+/// <summary>A figure that fights has three buttons that fit on the bar, and model, camera and animations for all that they do.</summary>
+public sealed class FighterRule : CrossFileRule
 {
+    const int LeastTopLevel = 15;
     /// <summary>Of a lit one, in percent of the bar.</summary>
     const int ButtonWidth = 24;
 
-    readonly GameDriver _game = new(typeof(Character).Assembly);
-    readonly List<string> _mistakes = [];
+    CheckedContent _content;
 
-    public void Dispose() => _game.Dispose();
-
-    [Fact]
-    public void Every_figure_that_fights_is_fit_for_it()
+    public override void Check(CheckedContent content)
     {
-        List<CharacterDefinition> fighters = GameManager.instance.characterDatabase.characters.FindAll(kind => kind.canUseInBattle);
-        Assert.NotEmpty(fighters);
-        foreach (CharacterDefinition kind in fighters)
+        _content = content;
+        foreach (CharacterDefinition kind in content.All<CharacterDefinition>().Where(kind => kind.canUseInBattle))
         {
-            Check(kind, kind.levelTable.maxLevel >= 15, "can't reach level 15");
+            Demand(kind, kind.levelTable.maxLevel >= LeastTopLevel, $"can't reach level {LeastTopLevel}");
             CheckForm(kind, kind.abilitySlots, kind.battleCharacterPath);
             foreach (CharacterTransformation form in kind.transformations) CheckForm(kind, form.abilitySlots, form.battleCharacterPath);
         }
-        Assert.True(_mistakes.Count == 0, string.Join('\n', _mistakes));
+        foreach (Type script in FindUnplayedScripts())
+            content.Report(GameManager.instance.characterDatabase, $"no figure has an ability that plays {script.Name}");
     }
 
-    [Fact]
-    public void Every_script_is_played_by_some_figure()
+    static IEnumerable<Type> FindUnplayedScripts()
     {
         GameManager tables = GameManager.instance;
         List<AbilityData> known = [.. tables.characterDatabase.characters
             .SelectMany(kind => kind.abilitySlots.Concat(kind.transformations.SelectMany(form => form.abilitySlots)))
-            .Select(slot => tables.abilityDatabase.GetAbility(slot.abilityId)!)];
+            .Select(slot => tables.abilityDatabase.GetAbility(slot.abilityId)).OfType<AbilityData>()];
         // A bomb is set off by the button that placed it.
         known.AddRange(known.FindAll(ability => ability.statusEffect == StatusEffectName.RemoteBomb)
-            .Select(placing => tables.abilityDatabase.GetAbility(placing.intValue1)!));
+            .Select(placing => tables.abilityDatabase.GetAbility(placing.intValue1)).OfType<AbilityData>());
 
-        IEnumerable<Type> unplayed = typeof(AbilityScript).Assembly.GetTypes()
+        return typeof(AbilityScript).Assembly.GetTypes()
             .Where(type => type.IsSubclassOf(typeof(AbilityScript)) && !type.IsAbstract)
             .Except(known.Select(ability => AbilityScript.Make(ability.scriptName).GetType()))
             .Except(known.Where(ability => ability.numChargesRequired > 1).Select(_ => typeof(AbilityScript_Charge)));
-        Assert.Empty(unplayed);
     }
 
     void CheckForm(CharacterDefinition kind, List<AbilitySlot> slots, string modelPath)
     {
-        BattleCharacter figure = Resources.Load<SceneObject>(modelPath)!.GetComponent<BattleCharacter>()!;
+        if (Resources.Load<SceneObject>(modelPath)?.GetComponent<BattleCharacter>() is not { animator.States: not null } figure)
+        {
+            Demand(kind, false, $"has no model for battles at \"{modelPath}\"");
+            return;
+        }
         AbilityData?[] abilities = [.. slots.Select(slot => GameManager.instance.abilityDatabase.GetAbility(slot.abilityId))];
-        Check(kind, abilities.Length == 3, "needs three abilities, one for each button");
+        Demand(kind, abilities.Length == 3, "needs three abilities, one for each button");
         List<int> places = [.. slots.Select(slot => slot.position).Order()];
-        Check(kind, places.Zip(places.Skip(1)).All(pair => pair.Second - pair.First >= ButtonWidth), "has buttons that overlap");
+        Demand(kind, places.Zip(places.Skip(1)).All(pair => pair.Second - pair.First >= ButtonWidth), "has buttons that overlap");
         // The third one comes with a level.
-        Check(kind, abilities.Take(2).Any(ability => ability?.type == AbilityType.Attack), "can't win when it is new");
+        Demand(kind, abilities.Take(2).Any(ability => ability?.type == AbilityType.Attack), "can't win when it is new");
         foreach (AbilityData? ability in abilities)
         {
-            Check(kind, ability is not null, "has an ability that doesn't exist");
+            Demand(kind, ability is not null, "has an ability that doesn't exist");
             if (ability is not null) CheckMoves(kind, ability, figure);
         }
     }
@@ -69,21 +64,25 @@ public sealed class RosterTests : IDisposable
         StateMachine body = figure.animator.States!;
         // Setting it off is in no slot.
         if (ability.statusEffect == StatusEffectName.RemoteBomb)
-            CheckMoves(kind, GameManager.instance.abilityDatabase.GetAbility(ability.intValue1)!, figure);
+        {
+            AbilityData? detonation = GameManager.instance.abilityDatabase.GetAbility(ability.intValue1);
+            Demand(kind, detonation is not null, "can't set its bomb off");
+            if (detonation is not null) CheckMoves(kind, detonation, figure);
+        }
         if (ability.statusEffect == StatusEffectName.Flight)
-            Check(kind, body.Find(Flight.Landing) is not null && figure.animator.LayerNumber("Flying") > 0, "can't fly, or can't land");
+            Demand(kind, body.Find(Flight.Landing) is not null && figure.animator.LayerNumber("Flying") > 0, "can't fly, or can't land");
         if (ability.statusEffect == StatusEffectName.Counterattack)
         {
             string[] stance = [move, move + Counterattack.OutroSuffix, Counterattack.Parry];
-            Check(kind, stance.All(state => body.Find(state) is not null), $"lacks a part of the stance \"{move}\"");
+            Demand(kind, stance.All(state => body.Find(state) is not null), $"lacks a part of the stance \"{move}\"");
             // The stance itself isn't filmed, and hits nobody.
             move = ability.stringValue1;
         }
         if (ability.channelingData.speed > 0) CheckChannel(kind, ability, body);
         if (ability.type == AbilityType.Transformation)
-            Check(kind, ability.stringValue1 == "" || kind.transformations.Exists(form => form.id == ability.stringValue1), "lacks a form");
+            Demand(kind, ability.stringValue1 == "" || kind.transformations.Exists(form => form.id == ability.stringValue1), "lacks a form");
         foreach (TossObjectData tossed in ability.tossObjects)
-            Check(kind, Resources.Load<SceneObject>(tossed.path)?.GetComponent<TossObject>() is not null, $"can't toss {tossed.path}");
+            Demand(kind, Resources.Load<SceneObject>(tossed.path)?.GetComponent<TossObject>() is not null, $"can't toss {tossed.path}");
         string[] ways = ability.scriptName switch
         {
             nameof(AbilityScript_Waffles) => [$"{move} p1", $"{move} p2"],
@@ -99,10 +98,10 @@ public sealed class RosterTests : IDisposable
     {
         string move = ability.animName!;
         bool canTick = ability is { scriptName: nameof(AbilityScript_Channeling), channelingData.channelingSteps.Count: > 0 };
-        Check(kind, canTick, $"has no script or no steps for channeling \"{move}\"");
+        Demand(kind, canTick, $"has no script or no steps for channeling \"{move}\"");
         bool goesOn = body.Find(move)?.Next == $"{move} loop" && body.Find($"{move} tick")?.Next == $"{move} loop";
-        Check(kind, goesOn && body.Find($"{move} loop") is { Loop: true }, $"doesn't keep up \"{move}\"");
-        Check(kind, body.Find($"{move} outro")?.Next == "idle", $"can't stop \"{move}\"");
+        Demand(kind, goesOn && body.Find($"{move} loop") is { Loop: true }, $"doesn't keep up \"{move}\"");
+        Demand(kind, body.Find($"{move} outro")?.Next == "idle", $"can't stop \"{move}\"");
     }
 
     void CheckMove(CharacterDefinition kind, AbilityData ability, BattleCharacter figure, string move)
@@ -120,26 +119,26 @@ public sealed class RosterTests : IDisposable
         StateMachine? teller = ability.scriptName == nameof(AbilityScript_MoneyTalks) ? figure.extrasAnimator?.States : body;
         List<AnimationEvent> moments =
             teller?.Find(move)?.Events.FindAll(one => Word(one) == "smallHit" || awaited.Contains(Word(one))) ?? [];
-        foreach (string word in awaited) Check(kind, moments.Exists(one => Word(one) == word), $"never says \"{word}\" during \"{move}\"");
-        Check(kind, shots.Find(move) is not null, $"isn't filmed during \"{move}\"");
+        foreach (string word in awaited) Demand(kind, moments.Exists(one => Word(one) == word), $"never says \"{word}\" during \"{move}\"");
+        Demand(kind, shots.Find(move) is not null, $"isn't filmed during \"{move}\"");
         // The ability ends with its shot.
         float? end = shots.Find(move)?.Events.FindLast(one => one.Call.EndsWith(".Complete"))?.At;
-        Check(kind, !moments.Exists(one => one.At >= end), $"strikes too late to be filmed with \"{move}\"");
+        Demand(kind, !moments.Exists(one => one.At >= end), $"strikes too late to be filmed with \"{move}\"");
         int blows = moments.Count(one => Word(one) is "hit" or "smallHit");
         if (ability.damageType == DamageType.MultiHit)
-            Check(kind, blows == ability.numHits, $"strikes more or less often with \"{move}\" than ability {ability.uid} says");
+            Demand(kind, blows == ability.numHits, $"strikes more or less often with \"{move}\" than ability {ability.uid} says");
         // That script moves the camera, and only the way out of a shot brings it home.
         if (ability.scriptName == nameof(AbilityScript_StaffAttack))
-            Check(kind, shots.Find(move)?.Events.Exists(one => one.Call.EndsWith(".OffsetOut")) == true, "never gets its camera back");
-        if (ability.castTime > 0) Check(kind, body.Find(move + " cast intro") is not null, $"can't prepare \"{move}\"");
+            Demand(kind, shots.Find(move)?.Events.Exists(one => one.Call.EndsWith(".OffsetOut")) == true, "never gets its camera back");
+        if (ability.castTime > 0) Demand(kind, body.Find(move + " cast intro") is not null, $"can't prepare \"{move}\"");
         if (ability.numChargesRequired > 0)
-            Check(kind, body.Find(move + " charge") is not null && shots.Find(move + " charge") is not null, $"can't charge \"{move}\"");
+            Demand(kind, body.Find(move + " charge") is not null && shots.Find(move + " charge") is not null, $"can't charge \"{move}\"");
     }
 
     static string Word(AnimationEvent moment) => moment.Text.Split(':')[0];
 
-    void Check(CharacterDefinition kind, bool isRight, string mistake)
+    void Demand(CharacterDefinition kind, bool holds, string mistake)
     {
-        if (!isRight) _mistakes.Add($"{kind.characterName} {mistake}");
+        if (!holds) _content.Report(kind, $"{kind.characterName} {mistake}");
     }
 }
