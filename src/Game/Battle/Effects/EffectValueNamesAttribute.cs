@@ -192,6 +192,15 @@ public sealed class EffectValueNamesAttribute : ValueNamesAttribute
         throw new FormatException($"no {table} does anything with {kind}");
     }
 
+    /// <summary>Where the item's description tells a value: with damagePlace="0", its "{0}" is the damage.</summary>
+    static void AddPlaces(Dictionary<string, string> fields)
+    {
+        foreach ((string name, string field) in fields.ToArray())
+            if (field == nameof(ModChipEffect.intValue)) fields[name + "Place"] = nameof(ModChipEffect.effectOrderIntVal);
+            else if (field == nameof(ModChipEffect.floatValue)) fields[name + "Place"] = nameof(ModChipEffect.effectOrderFloatVal);
+        fields["probabilityPlace"] = nameof(ModChipEffect.effectOrderIntVal);
+    }
+
     static Dictionary<(string Table, string Kind), Dictionary<string, string>> ReadTables()
     {
         Dictionary<(string, string), Dictionary<string, string>> rows = [];
@@ -205,6 +214,7 @@ public sealed class EffectValueNamesAttribute : ValueNamesAttribute
             }
             var fields = names.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(static name => name.Split('='))
                 .ToDictionary(static pair => pair[0], static pair => pair[^1]);
+            if (table is "item" or "chip" or "accessory") AddPlaces(fields);
             foreach (string kind in kinds.Split(", ")) rows[(table, kind)] = fields;
         }
         return rows;
