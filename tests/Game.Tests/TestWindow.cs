@@ -37,7 +37,7 @@ sealed unsafe class TestWindow : IDisposable
         _game = game;
         if (Enum.TryParse(_language, out Language language)) Texts.Language = language;
         _hand = XOpenDisplay(null);
-        _window = new GameWindow(game.World);
+        _window = new GameWindow(game.World, isForPictures: _pictures is not null);
     }
 
     static SDL_Window* Window => SDL3.SDL_GL_GetCurrentWindow();

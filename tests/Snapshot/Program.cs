@@ -28,7 +28,7 @@ try
         if (line.Level == LogLevel.Warning) Console.Error.WriteLine(line);
         if (line.Level >= LogLevel.Error) mistakes++;
     };
-    using var window = new GameWindow(world, "Snapshot", hidden: true);
+    using var window = new GameWindow(world, "Snapshot", hidden: true, isForPictures: true);
     if (!Stage.Set(request)) return 1;
     using SKBitmap picture = Film.Shoot(window, request);
     using FileStream file = File.Create(request.File);

@@ -20,12 +20,13 @@ public sealed class GameWindow : IDisposable
     bool _isDrawn;
 
     /// <summary>A hidden window draws as well, for pictures of the game, and has exactly the size that the world asks for.</summary>
+    /// <param name="isForPictures">It has smooth edges even where they are too slow to play with.</param>
     /// <exception cref="StartFailure"/>
-    public GameWindow(World world, string title = "Figwick", bool hidden = false)
+    public GameWindow(World world, string title = "Figwick", bool hidden = false, bool isForPictures = false)
     {
         _world = world;
         SpriteSheet.WarmUp();
-        _window = new NativeWindow(title, world.Screen.Width, world.Screen.Height, hidden);
+        _window = new NativeWindow(title, world.Screen.Width, world.Screen.Height, hidden, isForPictures);
         if (!hidden) _window.SetIcon(Path.Combine(world.Settings.ContentFolder, "Icon.svg"));
         _events = new WindowEvents(world, _window);
         Gpu.BeginSession(world.Screen.Width, world.Screen.Height);

@@ -17,8 +17,9 @@ sealed unsafe class NativeWindow : IDisposable
     readonly SDL_Window* _window;
     readonly SDL_GLContextState* _context;
 
+    /// <param name="isForPictures">Samples are taken even where no graphics card helps, and they double a frame's time.</param>
     /// <exception cref="StartFailure"/>
-    internal NativeWindow(string title, int width, int height, bool hidden)
+    internal NativeWindow(string title, int width, int height, bool hidden, bool isForPictures)
     {
         StartVideo(title);
         SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
@@ -29,8 +30,7 @@ sealed unsafe class NativeWindow : IDisposable
         }
         AskForOpenGL();
         _context = Open(title, width, height, flags, Samples, out _window);
-        // Without a graphics card they would double a frame's time. A hidden window only takes pictures, which can wait for that.
-        bool isTooSlow = _context != null && !hidden && !Gpu.IsGraphicsCard();
+        bool isTooSlow = _context != null && !isForPictures && !Gpu.IsGraphicsCard();
         if (_context == null || isTooSlow)
         {
             Close();
