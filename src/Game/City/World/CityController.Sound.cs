@@ -35,7 +35,7 @@ public sealed partial class CityController
     public void PlayCurrentLocationMusic(bool crossFade)
     {
         bool isDay = Communicator.instance?.isDayTime ?? true;
-        // Indoors the street isn't heard, but the tune of no district.
+        // The street isn't heard indoors. What belongs to no district plays there.
         CityLocation place = isInterior ? CityLocation.None : currentLocation;
         PlayMusic(GameManager.instance.cityLocationMusicDatabase.GetCityLocationMusic(place, isDay), crossFade);
     }
