@@ -4,7 +4,7 @@ namespace Figwick.Game.Tests.Core;
 
 public sealed class WXAudioManagerTests : IDisposable
 {
-    const string Press = "Audio/SFX/sfx_gui_button_press", Music = "Audio/Music/music_results";
+    const string Press = "Audio/SFX/sfx_gui_button_press", Music = "Audio/Music/music_resultsupgrades";
 
     readonly GameDriver _game = new(typeof(WXAudioManager).Assembly);
 

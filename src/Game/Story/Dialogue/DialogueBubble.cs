@@ -76,7 +76,7 @@ public sealed class DialogueBubble : Component
         return Wait.ForState(animator, "Dialogue_P1_Bubble_In");
     }
 
-    /// <summary>Letter by letter, or all at once at a press.</summary>
+    /// <summary>Letter by letter, or all at once at a press, which also cuts the voice short.</summary>
     public IEnumerator<Wait> Print()
     {
         _isPrinting = true;
@@ -89,12 +89,12 @@ public sealed class DialogueBubble : Component
         {
             int last = Math.Min((int)(time / printTextDelay), messageTextMesh.CharacterCount - 1);
             messageTextMesh.VisibleCharacters = last + 1;
-            if (voice is not null) Speak(voice, last);
+            if (voice is not null) Speak(voice, upTo: last);
             yield return Wait.Frame;
         }
         messageTextMesh.VisibleCharacters = messageTextMesh.CharacterCount;
-        // Who was heard out may end the last syllable.
-        if (voice is null || time < duration) StopPrintSound();
+        bool endsBySyllable = voice is not null && time >= duration;
+        if (!endsBySyllable) StopPrintSound();
         _isPrinting = false;
         animator.Play("Dialogue_P1_Bubble_Wait");
     }
@@ -105,14 +105,14 @@ public sealed class DialogueBubble : Component
     protected override void OnDisabled() => StopPrintSound();
 
     /// <summary>The next syllable comes with the first letter after the one before has ended.</summary>
-    void Speak(TalkVoice voice, int character)
+    void Speak(TalkVoice voice, int upTo)
     {
-        Rune letter = messageTextMesh.CharacterAt(character);
-        if (_pauses.Contains(letter)) _silentUntil = character + PauseLength;
-        if (character < _silentUntil || !Rune.IsLetterOrDigit(letter) || WXAudioManager.instance is not { } audio) return;
+        Rune letter = messageTextMesh.CharacterAt(upTo);
+        if (_pauses.Contains(letter)) _silentUntil = upTo + PauseLength;
+        if (upTo < _silentUntil || !Rune.IsLetterOrDigit(letter) || WXAudioManager.instance is not { } audio) return;
         if (audio.GetAudioSourceById(PrintSoundId) is { IsPlaying: true }) return;
         audio.StopById(PrintSoundId);
-        _syllable = voice.After(_syllable, letter);
+        _syllable = voice.SyllableAfter(_syllable, letter);
         audio.PlayClip(voice.syllables[_syllable], PrintSoundId, group: WXAudioManager.VOICEOVER_GROUP, ignoreLastPlayTime: true);
     }
 

@@ -9,5 +9,5 @@ public sealed class TalkVoice : Resource
     public List<AudioClip> syllables { get; init; } = [];
 
     /// <summary>The index of the syllable that a letter brings. None comes twice in a row, since that would rattle.</summary>
-    public int After(int last, Rune letter) => (last + 1 + letter.Value % (syllables.Count - 1)) % syllables.Count;
+    public int SyllableAfter(int last, Rune letter) => (last + 1 + letter.Value % (syllables.Count - 1)) % syllables.Count;
 }
