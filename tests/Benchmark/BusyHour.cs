@@ -35,18 +35,18 @@ static class BusyHour
             foreach (Place place in places)
             {
                 GameFrames.Enter(game, place);
-                place.Visit(game, static (_, _) => { });
+                place.Visit(game, static (_, _, _) => { });
                 highest = Math.Max(highest, Environment.WorkingSet);
                 changes++;
             }
             Report.Memory($"{changes}, {language}", $"{Environment.WorkingSet >> 20}", $"{GC.GetTotalMemory(forceFullCollection: false) >> 20}");
         }
-        Report.Line("the most memory that the game held", $"{highest >> 20} MB", "< 500 MB");
+        Report.Line("the most memory that the game held", $"{highest >> 20} MB", "< 450 MB");
     }
 
     static IEnumerable<Place> OtherPlaces(string city)
     {
-        Action<MeasuredGame, Action<string, List<Frame>>> stay = static (game, _) => game.Play(3);
+        Action<MeasuredGame, TellFrames> stay = static (game, _) => game.Play(3);
         foreach (string other in CityController.CityScenes.Except([city])) yield return new(other, other, static () => { }, stay);
         yield return new("repaint shop", RepaintController.SceneName, static () => { }, stay);
         yield return new("challenges", "Challenge", static () => { }, stay);

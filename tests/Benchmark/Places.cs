@@ -11,10 +11,13 @@ using Figwick.Versus;
 
 namespace Figwick.Benchmark;
 
+/// <param name="longest">The milliseconds that no frame should take; 0 where a hitch may pass.</param>
+delegate void TellFrames(string what, List<Frame> frames, int longest = 0);
+
 /// <summary>A scene, and what a player does there.</summary>
 /// <param name="Prepare">What the way there would have set.</param>
 /// <param name="Visit">Tells the frames of all that is worth a line of its own.</param>
-sealed record Place(string Name, string Scene, Action Prepare, Action<MeasuredGame, Action<string, List<Frame>>> Visit);
+sealed record Place(string Name, string Scene, Action Prepare, Action<MeasuredGame, TellFrames> Visit);
 
 static class Places
 {
@@ -37,7 +40,7 @@ static class Places
         new("hub", MorvaskController.SceneName, PrepareHub, LookThroughHub),
     ];
 
-    static void LookAround(MeasuredGame game, Action<string, List<Frame>> tell)
+    static void LookAround(MeasuredGame game, TellFrames tell)
     {
         tell("standing", game.Play(4));
         WalkFar();
@@ -62,7 +65,7 @@ static class Places
             .MaxBy(node => Vector3.Distance(node.Object.Position, hero.Object.Position))!);
     }
 
-    static void OpenScreens(MeasuredGame game, Action<string, List<Frame>> tell)
+    static void OpenScreens(MeasuredGame game, TellFrames tell)
     {
         HearOut(game);
         tell("list of missions", game.Play(2, Once(Communicator.instance!.OnClickMissions)));
@@ -80,11 +83,11 @@ static class Places
         return !City.isTalking && Communicator.instance!.IsActiveAndEnabled;
     }, atMost: 60);
 
-    static void Fight(MeasuredGame game, Action<string, List<Frame>> tell)
+    static void Fight(MeasuredGame game, TellFrames tell)
     {
         BattleController battle = BattleController.instance!;
         battle.playerActionMeter.Object.AddComponent<PlayerAI>();
-        tell("first seconds", game.Play(4));
+        tell("first seconds", game.Play(4), longest: 33);
         game.RunUntil(() => battle.battleStarted, atMost: 30);
         tell("fight", game.Play(20));
         battle.pauseScreen.OnHomeClicked();
@@ -100,7 +103,7 @@ static class Places
         ShopController.Prepare(fullest.shop, fullest.stock);
     }
 
-    static void Browse(MeasuredGame game, Action<string, List<Frame>> tell)
+    static void Browse(MeasuredGame game, TellFrames tell)
     {
         ShopController shop = ShopController.instance!;
         game.Play(1);
@@ -119,11 +122,11 @@ static class Places
         tell("box held close", game.Play(4));
     }
 
-    static void LookThroughTower(MeasuredGame game, Action<string, List<Frame>> tell)
+    static void LookThroughTower(MeasuredGame game, TellFrames tell)
     {
         VorlanTowerController tower = VorlanTowerController.instance!;
         tell("first second", game.Play(1));
-        tell("toybox, opening", game.Play(1, Once(() => tower.ShowPage(VorlanTowerController.CHARACTER_SELECT))));
+        tell("toybox, opening", game.Play(1, Open(VorlanTowerController.CHARACTER_SELECT)), longest: 20);
         tower.characterSelect.filterButtons.Index = (int)CharacterSelect.Tab.New;
         game.Play(1);
         tell($"toybox of {Player.instance.characters.Count}, at rest", game.Play(2));
@@ -135,9 +138,11 @@ static class Places
             frames.AddRange(game.Play(0.25f));
         }
         tell("toybox, sliding", frames);
-        tell("trophies, opening", game.Play(1, Once(() => tower.ShowPage(VorlanTowerController.AWARDS_VIEW))));
+        tell("trophies, opening", game.Play(1, Open(VorlanTowerController.AWARDS_VIEW)), longest: 20);
         tower.awardsView.SetPageIndex(tower.awardsView.maxPageIndex);
         tell("trophies, sliding", game.Play(0.25f));
+
+        Action Open(string page) => Once(() => tower.ShowPage(page));
     }
 
     static void PrepareHub()
@@ -146,14 +151,14 @@ static class Places
         Player.instance.pvpData.PlayerName = Player.instance.name;
     }
 
-    static void LookThroughHub(MeasuredGame game, Action<string, List<Frame>> tell)
+    static void LookThroughHub(MeasuredGame game, TellFrames tell)
     {
         MorvaskController hub = MorvaskController.instance!;
         game.RunUntil(() => hub.curPage != MorvaskController.PageName.None, atMost: 30);
         hub.ShowPage(MorvaskController.PageName.Base);
         game.Play(1);
         tell("at rest", game.Play(4));
-        tell("portraits, opening", game.Play(1, Once(() => hub.ShowPage(MorvaskController.PageName.PortraitSelector))));
+        tell("portraits, opening", game.Play(1, Once(() => hub.ShowPage(MorvaskController.PageName.PortraitSelector))), longest: 20);
         tell("portraits, at rest", game.Play(2));
     }
 

@@ -16,7 +16,7 @@ static class Report
     {
         Console.WriteLine();
         Console.WriteLine(Frames, "milliseconds", "loading", "a frame", "99 %", "longest", "logic", "work", "bytes");
-        Console.WriteLine(Frames, "  aim", "< 1000", "< 16.6", "< 16.6", "", "< 2", "", "0");
+        Console.WriteLine(Frames, "  aim", "< 1000", "< 16.6", "< 16.6", "(aim)", "< 2", "", "0");
     }
 
     public static void Loading(string place, double first, double later)
@@ -25,8 +25,9 @@ static class Report
         Console.WriteLine(Frames, "  later", $"{later:0}", "", "", "", "", "", "");
     }
 
-    public static void Of(string what, List<Frame> frames) => Console.WriteLine(
-        Frames, "  " + what, "", $"{Frame.TimeOf(frames, 0.5, Whole):0.0}", $"{Frame.TimeOf(frames, 0.99, Whole):0.0}", $"{frames.Max(Whole):0}",
+    public static void Of(string what, List<Frame> frames, int longest) => Console.WriteLine(
+        Frames, "  " + what, "", $"{Frame.TimeOf(frames, 0.5, Whole):0.0}", $"{Frame.TimeOf(frames, 0.99, Whole):0.0}",
+        $"{frames.Max(Whole):0}{(longest > 0 ? $" ({longest})" : "")}",
         $"{Frame.TimeOf(frames, 0.5, static frame => frame.Logic):0.00}", $"{frames.Average(static frame => frame.Work):0.0}",
         Frame.UsualBytes(frames));
 
