@@ -102,8 +102,8 @@ public sealed class SpriteCollection : Resource
         if (_scenesShownIn.Contains(scene)) Prepare();
     }
 
-    /// <summary>Begins to draw what has been let go, for it will be seen.</summary>
-    internal void Prepare()
+    /// <summary>Begins to draw what has been let go, for it will be seen. Nothing happens without a window.</summary>
+    public void Prepare()
     {
         _idleReleases = 0;
         if (_texture is null && _drawing is null) DrawAhead();

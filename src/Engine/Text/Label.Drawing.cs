@@ -95,11 +95,11 @@ public sealed partial class Label
         bool rests = place == _lastPlace && scale == _lastScale;
         _lastPlace = place;
         _lastScale = scale;
-        // While it grows or shrinks, a picture of about the right size will do. Large letters take longer to paint than a frame.
+        // Large letters take longer to paint than a frame, and only slam down or fly off at another size than their usual one.
+        if (!rests && usualScale * layout.FontSize > LargeLetters) scale = usualScale;
+        // While it grows or shrinks, a picture of about the right size will do.
         bool isSharp = rests ? scale == _paintedScale : scale < _paintedScale * 2 && scale * 3 > _paintedScale;
         if (_isPainted && isSharp && _styleVersion == _style.Version) return rests;
-        // Digits that slam down are seen at their largest for a moment only, and a growing GO would be painted again and again.
-        if (!rests && usualScale * layout.FontSize > LargeLetters) scale = Math.Clamp(usualScale, scale * 0.51f, scale * 2.9f);
         _isPainted = true;
         _paintedScale = scale;
         _styleVersion = _style.Version;

@@ -112,6 +112,7 @@ public sealed partial class BattleController
         ruleBadge?.Show();
         playerActionMeter.Object.SetActive(false);
         enemyActionMeter.Object.SetActive(false);
+        playerActionMeter.abilityButtons[0].signs.Prepare();
         playerPortraits.Object.SetActive(false);
         enemyPortraits.Object.SetActive(false);
         foreach (AbilityButton button in enemyActionMeter.abilityButtons) button.showDamageNumber = false;
@@ -124,6 +125,8 @@ public sealed partial class BattleController
         pvpEnemyPlayerName.Object.SetActive(definition.IsMVKBattle);
         pvpEnemyPlayerName.Color = Color.White;
         pvpEnemyPlayerName.Text = definition.type == BattleType.PvpCpu ? definition.enemyName : "";
+        // Making it takes most of a frame, which the first hit would wait for.
+        _ = BattleDisplayManager.instance;
     }
 
     void AddOpponent(PlayerAIType type)

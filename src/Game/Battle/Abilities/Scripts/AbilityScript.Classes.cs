@@ -3,19 +3,23 @@ namespace Figwick.Battle;
 // Each class beats one other, in a circle.
 public abstract partial class AbilityScript
 {
-    public static readonly IReadOnlyDictionary<CharacterClass, CharacterClass> classStrengths = new Dictionary<CharacterClass, CharacterClass>
-    {
-        [CharacterClass.Beast] = CharacterClass.Cute,
-        [CharacterClass.Cute] = CharacterClass.DarkArts,
-        [CharacterClass.DarkArts] = CharacterClass.Super,
-        [CharacterClass.Super] = CharacterClass.Tech,
-        [CharacterClass.Tech] = CharacterClass.MartialArts,
-        [CharacterClass.MartialArts] = CharacterClass.Beast,
-    };
+    public static IReadOnlyDictionary<CharacterClass, CharacterClass> classStrengths => field ??=
+        Enum.GetValues<CharacterClass>().Where(static one => one != CharacterClass.None).ToDictionary(static one => one, BeatenBy);
 
-    public static readonly IReadOnlyDictionary<CharacterClass, CharacterClass> classWeaknesses =
+    public static IReadOnlyDictionary<CharacterClass, CharacterClass> classWeaknesses => field ??=
         classStrengths.ToDictionary(pair => pair.Value, pair => pair.Key);
 
-    public static bool IsStrongAgainst(CharacterClass one, CharacterClass other) =>
-        classStrengths.TryGetValue(one, out CharacterClass beaten) && beaten == other;
+    // Doesn't look into the tables: making them would hold up the frame in which a battle's screen splits.
+    public static bool IsStrongAgainst(CharacterClass one, CharacterClass other) => one != CharacterClass.None && BeatenBy(one) == other;
+
+    static CharacterClass BeatenBy(CharacterClass one) => one switch
+    {
+        CharacterClass.Beast => CharacterClass.Cute,
+        CharacterClass.Cute => CharacterClass.DarkArts,
+        CharacterClass.DarkArts => CharacterClass.Super,
+        CharacterClass.Super => CharacterClass.Tech,
+        CharacterClass.Tech => CharacterClass.MartialArts,
+        CharacterClass.MartialArts => CharacterClass.Beast,
+        _ => CharacterClass.None,
+    };
 }
