@@ -15,6 +15,6 @@ static class SoundList
         foreach ((SoundFigures sound, TuneBalance? tune) in sounds.AsParallel().AsOrdered().Select(static sound => (sound, sound.MeasureBalance())))
             Console.WriteLine(
                 $"{sound.Path,-64}{sound.Seconds,9:0.0}{sound.Loudness,9:0.0}{sound.Peak,9:0.00}{sound.Seam,9:0.00}{sound.Sharpness,9:0.00%}"
-                + $"{tune?.OverAll,9:+0.0;-0.0}{-tune?.OverFaintest,9:+0.0;-0.0}  {sound.Mistake}");
+                + $"{tune?.OverAll,9:+0.0;-0.0}{-tune?.OverFaintest,9:+0.0;-0.0}  {sound.Mistake ?? tune?.Mistake}");
     }
 }

@@ -12,12 +12,13 @@ public sealed class ContentTests
     }
 
     [Fact]
-    public void Every_sound_is_heard_whole_and_no_tune_repeats_too_soon()
+    public void Every_sound_is_heard_whole_and_no_tune_repeats_too_soon_or_drowns()
     {
         var mistakes =
-            from sound in SoundFigures.OfAll(new() { DataFolder = Path.GetTempPath() })
-            where sound.Mistake is not null
-            select $"{sound.Path} {sound.Mistake}";
+            from sound in SoundFigures.OfAll(new() { DataFolder = Path.GetTempPath() }).AsParallel()
+            let mistake = sound.Mistake ?? sound.MeasureBalance()?.Mistake
+            where mistake is not null
+            select $"{sound.Path} {mistake}";
         Assert.Equal("", string.Join('\n', mistakes));
     }
 }

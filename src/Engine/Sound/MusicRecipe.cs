@@ -3,9 +3,15 @@ using System.Xml.Linq;
 namespace Figwick.Engine;
 
 /// <summary>How far a tune stands above its accompaniment, in decibels, in the pattern where it is worst.</summary>
-/// <param name="OverAll">Above all other tracks together: far below 0 it drowns.</param>
-/// <param name="OverFaintest">Above the faintest that plays notes: one that is 20 fainter isn't heard.</param>
-public readonly record struct TuneBalance(float OverAll, float OverFaintest);
+/// <param name="OverAll">Above all other tracks together.</param>
+/// <param name="OverFaintest">Above the faintest that plays notes.</param>
+public readonly record struct TuneBalance(float OverAll, float OverFaintest)
+{
+    const float Drowns = -6, HidesOthers = 20;
+
+    public string? Mistake =>
+        OverAll < Drowns ? "drowns its tune" : OverFaintest > HidesOthers ? "has a harmony that nobody hears" : null;
+}
 
 /// <summary>
 /// A loop made of patterns:
