@@ -60,7 +60,7 @@ public sealed class Call
         throw new FormatException($"{owner.Name} has no operation \"{name}\" that takes {(words is [_, var given] ? given : "nothing")}");
     }
 
-    sealed class CallableAttribute : ContentRuleAttribute
+    sealed class CallableAttribute : ValueCheckAttribute
     {
         public override string? Mistake(object value)
         {

@@ -18,7 +18,7 @@ public sealed class ContentCheck
     readonly List<Animator> _animators = [];
     readonly List<(string Path, XAttribute Written)> _paints = [];
     /// <summary>Asked at the end: an animator may get its states after the fields that refer to it.</summary>
-    readonly List<(string Path, XObject At, ContentRuleAttribute Rule, object Value)> _ruled = [];
+    readonly List<(string Path, XObject At, ValueCheckAttribute Check, object Value)> _checked = [];
 
     ContentCheck(World world)
     {
@@ -36,7 +36,7 @@ public sealed class ContentCheck
         using var world = new World(settings);
         var check = new ContentCheck(world);
         check.LoadAll();
-        check.AskCrossFileRules();
+        check.AskCrossFileChecks();
         return check._mistakes;
     }
 
@@ -61,8 +61,8 @@ public sealed class ContentCheck
             if (path.StartsWith("Scenes/", StringComparison.Ordinal)) LookAtScene(path["Scenes/".Length..]);
             else if (!path.StartsWith("Audio/", StringComparison.Ordinal)) LookAt(path, store.Find(typeof(object), path));
         }
-        foreach ((string path, XObject at, ContentRuleAttribute rule, object value) in _ruled)
-            if (rule.Mistake(value) is { } mistake) store.Report(path, at, mistake);
+        foreach ((string path, XObject at, ValueCheckAttribute check, object value) in _checked)
+            if (check.Mistake(value) is { } mistake) store.Report(path, at, mistake);
         foreach (string path in Files("Animations", ".xml")) LookAtCurves(path);
         LookForEmptyReferences();
         foreach (var same in Files("Prefabs", ".xml").GroupBy(ResourceStore.NameOf, StringComparer.OrdinalIgnoreCase))
@@ -80,18 +80,18 @@ public sealed class ContentCheck
                         + (_content.UseOf(owner) is { } use ? $", and {use}, which uses it, gives none" : ""));
     }
 
-    void AskCrossFileRules()
+    void AskCrossFileChecks()
     {
         foreach (Type type in _world.Settings.Game.SelectMany(static game => game.GetTypes()))
-            if (!type.IsAbstract && type.IsSubclassOf(typeof(CrossFileRule))) Ask((CrossFileRule)Activator.CreateInstance(type)!);
+            if (!type.IsAbstract && type.IsSubclassOf(typeof(CrossFileCheck))) Ask((CrossFileCheck)Activator.CreateInstance(type)!);
     }
 
-    // A rule that stumbles over broken content must not hide what the others have found.
-    void Ask(CrossFileRule rule)
+    // A check that stumbles over broken content must not hide what the others have found.
+    void Ask(CrossFileCheck check)
     {
         try
         {
-            rule.Check(_content);
+            check.Check(_content);
         }
         catch (Exception error)
         {
@@ -113,10 +113,10 @@ public sealed class ContentCheck
         _content.Add(owner, ResourceStore.PlaceOf(path, at));
         if (value is null) return;
         if (value is Paint or Coats && at is XAttribute written) _paints.Add((path, written));
-        int others = _ruled.Count;
-        foreach (ContentRuleAttribute rule in member.Info.GetCustomAttributes<ContentRuleAttribute>()) _ruled.Add((path, at, rule, value));
-        // A rule of its own knows better than its name.
-        if (_ruled.Count > others) return;
+        int others = _checked.Count;
+        foreach (ValueCheckAttribute check in member.Info.GetCustomAttributes<ValueCheckAttribute>()) _checked.Add((path, at, check, value));
+        // A check of its own knows better than its name.
+        if (_checked.Count > others) return;
         foreach (string text in value as IEnumerable<string> ?? (value is string one ? [one] : []))
             if (text.Length > 0 && MistakeIn(member.Name, text) is { } mistake) _world.Resources.Report(path, at, mistake);
     }

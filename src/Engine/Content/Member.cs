@@ -95,14 +95,14 @@ sealed class Member
 
     static IEnumerable<Member> List(Type owner)
     {
-        const BindingFlags own = BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly;
+        const BindingFlags Own = BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly;
         var chain = new Stack<Type>();
         for (Type? at = owner; at is not null && at != typeof(object); at = at.BaseType) chain.Push(at);
         foreach (Type at in chain)
         {
-            foreach (FieldInfo field in at.GetFields(own))
+            foreach (FieldInfo field in at.GetFields(Own))
                 if (!field.IsInitOnly && IsContent(field, field.FieldType)) yield return new(field, field.FieldType);
-            foreach (PropertyInfo property in at.GetProperties(own))
+            foreach (PropertyInfo property in at.GetProperties(Own))
                 if (property is { GetMethod: { IsPublic: true } get, SetMethod.IsPublic: true } && get.GetBaseDefinition() == get
                     && !property.PropertyType.IsByRef && get.GetParameters().Length == 0 && IsContent(property, property.PropertyType))
                     yield return new(property, property.PropertyType);

@@ -4,7 +4,7 @@ namespace Figwick.Engine;
 /// The game waits for an animation to tell it something, and would wait for ever. On an animator or its states: the named
 /// states are there and send the text. On a text that names a state: every state of that name sends it.
 /// </summary>
-public sealed class MustSendAttribute(string text, params string[] states) : ContentRuleAttribute
+public sealed class MustSendAttribute(string text, params string[] states) : ValueCheckAttribute
 {
     public override string? Mistake(object value) => value switch
     {

@@ -10,7 +10,7 @@ namespace Figwick.Engine;
 public partial class GameDriver : IDisposable
 {
     const int ShownLogLines = 20;
-    static readonly DateTime FirstDay = new(2030, 6, 3, 12, 0, 0);
+    static readonly DateTime _firstDay = new(2030, 6, 3, 12, 0, 0);
 
     readonly string? _ownFolder;
     readonly List<LogLine> _errors = [];
@@ -28,7 +28,7 @@ public partial class GameDriver : IDisposable
         World = new World(settings);
         Seed(1);
         SetTicks(1);
-        SetDate(FirstDay);
+        SetDate(_firstDay);
         // Else the game would begin in that of the tester's machine.
         if (!Preferences.HasKey(Texts.LanguagePreference)) Preferences.SetString(Texts.LanguagePreference, nameof(Language.EN));
         WatchTheWeb();

@@ -16,7 +16,7 @@ sealed class SpriteSheet
     /// <summary>Pixels between two sprites, half of them for each, so that none bleeds into its neighbour.</summary>
     const int Gap = 2;
 
-    static readonly XNamespace Svg = "http://www.w3.org/2000/svg";
+    static readonly XNamespace _svg = "http://www.w3.org/2000/svg";
 
     readonly XElement _root;
     readonly XElement[] _symbols;
@@ -26,7 +26,7 @@ sealed class SpriteSheet
     {
         _root = XDocument.Load(file, LoadOptions.SetLineInfo).Root!;
         if ((string?)_root.Attribute("data-like") is { } model) Borrow(Path.Combine(Path.GetDirectoryName(file)!, model + ".svg"));
-        _symbols = [.. _root.Descendants(Svg + "symbol")];
+        _symbols = [.. _root.Descendants(_svg + "symbol")];
         RefuseTwins();
         _sizes = new Vector2[_symbols.Length];
         for (int i = 0; i < _symbols.Length; i++)
@@ -171,7 +171,7 @@ sealed class SpriteSheet
         var page = new XElement(_root);
         page.SetAttributeValue("viewBox", $"0 0 {size.Width} {size.Height}");
         for (int i = 0; i < numbers.Length; i++)
-            page.Add(new XElement(Svg + "use",
+            page.Add(new XElement(_svg + "use",
                 new XAttribute("href", "#" + (string)_symbols[numbers[i]].Attribute("id")!),
                 new XAttribute("x", places[i].Left), new XAttribute("y", places[i].Top),
                 new XAttribute("width", places[i].Width), new XAttribute("height", places[i].Height)));

@@ -2,7 +2,7 @@ namespace Figwick.Engine.Tests;
 
 public sealed class BodyTests : IDisposable
 {
-    static readonly Vector3 Hook = new(1, 5, 2);
+    static readonly Vector3 _hook = new(1, 5, 2);
 
     readonly ContentFolder _content = new();
     readonly SceneObject _rack = new("Rack");
@@ -28,8 +28,8 @@ public sealed class BodyTests : IDisposable
 
     Body MakeHangingBox()
     {
-        Body box = MakeBox(Hook);
-        box.Object.AddComponent(new Hinge { ConnectedAnchor = Hook });
+        Body box = MakeBox(_hook);
+        box.Object.AddComponent(new Hinge { ConnectedAnchor = _hook });
         return box;
     }
 
@@ -63,11 +63,11 @@ public sealed class BodyTests : IDisposable
         Hinge finger = box.Object.AddComponent(new Hinge { Anchor = new(0, -1.4f, 0), Softness = 0.03f });
         foreach (Vector3 direction in new[] { Vector3.UnitX, Vector3.UnitY, -Vector3.UnitX })
         {
-            finger.ConnectedAnchor = Hook + 1.4f * direction;
+            finger.ConnectedAnchor = _hook + 1.4f * direction;
             for (int frame = 0; frame < 40; frame++)
             {
                 Run(1 / 60.0);
-                AssertNear(Hook, box.Object.Position, 0.25f);
+                AssertNear(_hook, box.Object.Position, 0.25f);
             }
             AssertNear(direction, -box.Object.Up, 0.08f);
         }

@@ -121,7 +121,7 @@ public sealed class TofuTests : IDisposable
         Shift(Battle.playerParty[1], TofuType.Freeze, 1_000_000);
         Shift(_duel.Enemy, TofuType.Dance, 100_000_000);
         var roulette = new TofuRoulette(Battle.playerSide);
-        Assert.InRange(Enumerable.Range(0, 100).Count(_ => roulette.Draw() == TofuType.Freeze), 95, 100);
+        Assert.InRange(Enumerable.Range(0, 100).Count(_ => roulette.Spin() == TofuType.Freeze), 95, 100);
     }
 
     [Fact]

@@ -6,7 +6,7 @@ namespace Figwick.Game.Tests.Collection;
 
 public sealed class ModelViewerTests : TowerTest
 {
-    static readonly Vector2 OnToy = new(-120, 0);
+    static readonly Vector2 _onToy = new(-120, 0);
 
     static ModelViewer Viewer => SceneObject.FindComponent<ModelViewer>()!;
     static float Yaw => Maths.DeltaAngle(0, Viewer.Object.LocalEuler.Y);
@@ -18,8 +18,8 @@ public sealed class ModelViewerTests : TowerTest
         Game.Drag(new Vector2(20, -90), new Vector2(150, -90));
         Assert.Equal(0, Yaw);
 
-        Game.Press(OnToy);
-        Game.MoveTo(OnToy + new Vector2(Inch / 2, 40), 0.5f);
+        Game.Press(_onToy);
+        Game.MoveTo(_onToy + new Vector2(Inch / 2, 40), 0.5f);
         Assert.Equal(-75, Yaw, 0.5f);
         Game.Release();
         Game.Run(2);
@@ -36,7 +36,7 @@ public sealed class ModelViewerTests : TowerTest
     public void Left_control_twists_and_R_or_a_double_click_on_the_toy_resets(string how, bool resets)
     {
         OpenFigure();
-        Game.Press(OnToy);
+        Game.Press(_onToy);
         Game.Release();
         Game.Run(0.5f);
         Game.Drag(new Vector2(100, -100), new Vector2(100, 100), Key.LeftControl);
@@ -55,7 +55,7 @@ public sealed class ModelViewerTests : TowerTest
         Viewer.snappingRotations = [Vector3.Zero, new(0, -90, 0), new(0, 180, 0)];
         Player.pvpData.AddFriendRequest(new() { playerId = "AAAAAAAAAAAA", playerName = "Ann" });
         Game.Run(1);
-        Game.Drag(OnToy, OnToy + new Vector2(Inch / 2, 0));
+        Game.Drag(_onToy, _onToy + new Vector2(Inch / 2, 0));
         Game.Tap("Banner");
         float held = Yaw;
         Game.Run(1);

@@ -15,7 +15,7 @@ public sealed class ShopCheckoutTests : PlayerTest
 {
     const int Purse = 20_000, Owned = 5, Unknown = 6, AnotherUnknown = 31, ChipUID = 4, AccessoryUID = 102, Errand = 7000, Flash = 7001;
 
-    static readonly Vector2 Middle = new(0, 40);
+    static readonly Vector2 _middle = new(0, 40);
 
     static ShopController Shop => ShopController.instance!;
     static ShopUI Till => ShopUI.instance!;
@@ -51,7 +51,7 @@ public sealed class ShopCheckoutTests : PlayerTest
 
     void Flip()
     {
-        Game.Flick(Middle, new(60, 0));
+        Game.Flick(_middle, new(60, 0));
         Game.Run(0.6f);
     }
 
@@ -286,7 +286,7 @@ public sealed class ShopCheckoutTests : PlayerTest
         foreach (Character figure in Player.characters.ToList()) Player.RemoveCharacter(figure);
         Till.CheckOutTutorial();
         Game.RunUntil(() => Till.figureReveal.waitToOpenBox);
-        Game.Tap(Middle);
+        Game.Tap(_middle);
         Game.RunUntil(() => Game.CanTap("Onward"));
         Assert.Contains($">{Player.charactersAcquired.Count}<", Till.figureReveal.figuresDiscoveredAmt.Text);
         Assert.Equal(93, Assert.Single(SaveUtility.LoadPlayerData()!.characters).characterUID);

@@ -10,7 +10,7 @@ public sealed class ShopHandlingTests : PlayerTest
 {
     const int Zizzet = 5;
     /// <summary>Between the columns of hooks, and beside a box that is held close.</summary>
-    static readonly Vector2 Wall = new(0, 60), Beside = new(-150, 60), CloseUp = new(0, 60);
+    static readonly Vector2 _wall = new(0, 60), _beside = new(-150, 60), _closeUp = new(0, 60);
 
     static ShopController Shop => ShopController.instance!;
     static ShopCart Rig => ShopCart.instance!;
@@ -58,7 +58,7 @@ public sealed class ShopHandlingTests : PlayerTest
     void SwipeIntoCart(ShopToyBox box)
     {
         View(box);
-        Flick(CloseUp, 0, -100);
+        Flick(_closeUp, 0, -100);
         Settle();
     }
 
@@ -81,7 +81,7 @@ public sealed class ShopHandlingTests : PlayerTest
         (ShopToyBox middle, ShopToyBox front) = (Boxes[2], Boxes[3]);
         AssertTip("SHOP_TIP_RACKS");
 
-        Flick(Wall, -100);
+        Flick(_wall, -100);
         Settle();
         AssertTip("SHOP_TIP_TOSS");
         Assert.Equal("+2", front.stackBadge!.amount.Text);
@@ -95,7 +95,7 @@ public sealed class ShopHandlingTests : PlayerTest
         Game.Run(4);
         View(front);
         AssertTip("SHOP_TIP_PUT_BACK");
-        Game.Tap(Beside);
+        Game.Tap(_beside);
         AssertInItsPlace(front);
         AssertTip("SHOP_TIP_TIDY_UP");
         Assert.Equal("+1", front.stackBadge.amount.Text);
@@ -107,7 +107,7 @@ public sealed class ShopHandlingTests : PlayerTest
     public void A_flick_moves_one_rack_and_a_drag_settles_on_the_nearest()
     {
         Enter(Rack(1), Rack(1), Rack(1), Rack(1));
-        Flick(Wall, -60);
+        Flick(_wall, -60);
         Game.Run(0.2f);
         Assert.InRange(RigX, 3, Shop.RackCenter(1) - 0.01f);
         Game.Run(0.1f);
@@ -123,14 +123,14 @@ public sealed class ShopHandlingTests : PlayerTest
 
         foreach ((float way, int rack) in new[] { (-60, 3), (60, 2) })
         {
-            Flick(Wall, way);
+            Flick(_wall, way);
             Settle();
             Assert.Equal(Shop.RackCenter(rack), RigX);
         }
 
-        Flick(Wall, 60);
+        Flick(_wall, 60);
         Game.Run(0.1f);
-        Game.Press(Wall);
+        Game.Press(_wall);
         Game.Run(0.5f);
         Assert.InRange(RigX, Shop.RackCenter(1) + 0.1f, Shop.RackCenter(2));
         Game.MoveTo(new Vector2(2000, 60));
@@ -142,13 +142,13 @@ public sealed class ShopHandlingTests : PlayerTest
     {
         Enter(Rack(1), Rack(1));
         View(Boxes[0]);
-        Flick(CloseUp, 0, -100);
-        Game.Press(Wall);
-        Game.MoveTo(Wall + new Vector2(-100, 0), 0.3f);
+        Flick(_closeUp, 0, -100);
+        Game.Press(_wall);
+        Game.MoveTo(_wall + new Vector2(-100, 0), 0.3f);
         Settle();
         Game.Run(0.1f);
         Assert.Equal(0, RigX, 0.001f);
-        Game.MoveTo(Wall + new Vector2(-150, 0), 0.1f);
+        Game.MoveTo(_wall + new Vector2(-150, 0), 0.1f);
         Assert.InRange(RigX, 0.5f, 1.5f);
     }
 
@@ -246,7 +246,7 @@ public sealed class ShopHandlingTests : PlayerTest
         AssertNear(Rig.viewingTransform.Position, box.Object.Position);
         Assert.True(Rig.darknessSprite.Object.IsActive);
 
-        Flick(CloseUp, 40);
+        Flick(_closeUp, 40);
         Game.Run(0.3f);
         Assert.False(Shop.finishedRotate);
         Game.Run(0.1f);
@@ -262,9 +262,9 @@ public sealed class ShopHandlingTests : PlayerTest
         Game.Release();
         Game.Run(0.3f);
         AssertNear(-Vector3.UnitZ, box.Object.Forward, 0.001f);
-        Flick(CloseUp, -40);
+        Flick(_closeUp, -40);
         Settle();
-        ClickSlowly(CloseUp);
+        ClickSlowly(_closeUp);
         AssertInItsPlace(box);
 
         void ClickSlowly(Vector2 point)
@@ -288,7 +288,7 @@ public sealed class ShopHandlingTests : PlayerTest
             Game.Tap(Game.PointOnBox(Boxes[0]));
             Game.Run(flown);
             Assert.True(Shop.viewingFigure);
-            Game.Tap(Beside);
+            Game.Tap(_beside);
             AssertInItsPlace(Boxes[0]);
         }
     }
@@ -305,7 +305,7 @@ public sealed class ShopHandlingTests : PlayerTest
         SwipeIntoCart(Boxes[2]);
         Assert.Equal((Texts.Get("NOTENOUGHCHANGE"), new Color(1, 0.16f, 0.16f)), (Overlay.msgText.Text, Overlay.msgText.Color));
         Assert.True(Boxes[2].viewing);
-        Flick(CloseUp, 0, 100);
+        Flick(_closeUp, 0, 100);
         Settle();
 
         foreach (ShopToyBox box in Boxes[3..]) SwipeIntoCart(box);
@@ -327,7 +327,7 @@ public sealed class ShopHandlingTests : PlayerTest
         Settle();
         for (int i = 0; i < 2; i++)
         {
-            Flick(Wall, -60);
+            Flick(_wall, -60);
             Settle();
         }
 
@@ -339,9 +339,9 @@ public sealed class ShopHandlingTests : PlayerTest
 
         View(Boxes[1]);
         Assert.Equal([Boxes[2]], Shop.FiguresInCart());
-        Game.Tap(Beside);
+        Game.Tap(_beside);
         AssertInItsPlace(Boxes[1]);
-        Flick(Wall, -60);
+        Flick(_wall, -60);
         Settle();
         Assert.Equal(1, Shop.CurrentRack);
     }
@@ -363,7 +363,7 @@ public sealed class ShopHandlingTests : PlayerTest
         AssertNear(Rig.mainCameraPostion.Position, Rig.camera.Object.Position);
 
         View(box);
-        Game.Tap(CloseUp);
+        Game.Tap(_closeUp);
         AssertInItsPlace(box);
         AssertNear(glass, box.glassObject.LocalPosition, 0.001f);
 

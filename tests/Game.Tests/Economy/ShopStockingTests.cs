@@ -68,11 +68,11 @@ public sealed class ShopStockingTests : PlayerTest
     [Fact]
     public void What_is_sold_leaves_a_gap_and_an_owned_accessory_is_not_offered()
     {
-        const int accessory = 102;
+        const int Accessory = 102;
         Player.AddFigureToPurchaseData("", "0-0-2");
         Player.AddFigureToPurchaseData("Another", "0-0-1");
-        Player.accessories.Add(accessory);
-        Enter(ShopType.PembrysToyShop, Rack(1, deep: 3), Hook(Figure, new() { toyType = ToyType.Accessory, accessoryUID = accessory }));
+        Player.accessories.Add(Accessory);
+        Enter(ShopType.PembrysToyShop, Rack(1, deep: 3), Hook(Figure, new() { toyType = ToyType.Accessory, accessoryUID = Accessory }));
         Assert.Equal(["0-0-1", "0-0-3", "1-0-1"], Spots);
         Assert.Equal(-1.5f, Boxes[1].shelfPosition.Z, 0.001f);
     }

@@ -67,8 +67,8 @@ public sealed class ToyTests : PlayerTest
             levelTable = Gumlo.levelTable, libraryDescriptionKey = "TALE", shopRevealNameSoundPath = "name",
             shopFigureCosts = Gumlo.shopFigureCosts[..^1], shopFigureTicketCosts = Gumlo.shopFigureTicketCosts,
         };
-        Assert.StartsWith("shopFigureCosts", Assert.Single(KindRule.FindMistakes(kind)));
-        Assert.True(ChipRule.ExplainsItsRestrictions(new() { abilityTypeRestriction = AbilityType.Heal }));
-        Assert.False(ChipRule.ExplainsItsRestrictions(new() { abilityTypeRestriction = AbilityType.Attack }));
+        Assert.StartsWith("shopFigureCosts", Assert.Single(KindCheck.FindMistakes(kind)));
+        Assert.True(ChipCheck.ExplainsItsRestrictions(new() { abilityTypeRestriction = AbilityType.Heal }));
+        Assert.False(ChipCheck.ExplainsItsRestrictions(new() { abilityTypeRestriction = AbilityType.Attack }));
     }
 }

@@ -158,7 +158,7 @@ public sealed class ChallengeWheelTests : ChallengeTest
         };
         Assert.Equal(
             ["CrazyTofu has a time of 0", "BossFight needs an icon of its own", "BossFight has a time of 0"],
-            ChallengeContentRule.FindMistakes(database));
-        Assert.True(ChallengeContentRule.MayBeDrawnUnfit(new() { characterName = "Ornament", canUseInBattle = false }));
+            ChallengeCheck.FindMistakes(database));
+        Assert.True(ChallengeCheck.MayBeDrawnUnfit(new() { characterName = "Ornament", canUseInBattle = false }));
     }
 }

@@ -283,7 +283,7 @@ public sealed class DailyMissionTests : CityTest
             dailyMissionTypeSetup = [new(), new() { type = DailyMissionType.DefeatNPCType, rangedIntValue1 = new(1, 2) }],
         };
         NPCDefinition[] opponents = [new() { guid = "gumlo", tags = ["Townsfolk"] }];
-        Assert.Collection(DailyMissionRule.FindMistakes(config, opponents.ToLookup(_ => CityName.Maravel)),
+        Assert.Collection(DailyMissionCheck.FindMistakes(config, opponents.ToLookup(_ => CityName.Maravel)),
             mistake => Assert.Contains("Shopping", mistake),
             mistake => Assert.Contains("mrtobbin", mistake),
             mistake => Assert.Contains("fewer than 2", mistake));

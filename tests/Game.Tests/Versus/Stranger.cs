@@ -12,7 +12,7 @@ class Stranger(string server, bool isFriend = false)
     : ServerLine(server + (isFriend ? Paths.Friends : Paths.Rooms), isFriend ? typeof(IFriendsListener) : typeof(IRoomListener))
 {
     /// <summary>Long, because on a busy machine all takes long: it only tells that something hangs.</summary>
-    static readonly TimeSpan Patience = TimeSpan.FromMinutes(3);
+    static readonly TimeSpan _patience = TimeSpan.FromMinutes(3);
     static readonly ECDsa _key = ECDsa.Create(ECCurve.NamedCurves.nistP256);
 
     /// <summary>As the server writes it down.</summary>
@@ -51,7 +51,7 @@ class Stranger(string server, bool isFriend = false)
         if (bytes.Length > 0) await socket.SendAsync(bytes, WebSocketMessageType.Binary, true, default);
         try
         {
-            while ((await socket.ReceiveAsync(new byte[4096], new CancellationTokenSource(Patience).Token)).MessageType != WebSocketMessageType.Close) { }
+            while ((await socket.ReceiveAsync(new byte[4096], new CancellationTokenSource(_patience).Token)).MessageType != WebSocketMessageType.Close) { }
         }
         catch (WebSocketException)
         {
@@ -61,7 +61,7 @@ class Stranger(string server, bool isFriend = false)
 
     public static void AwaitEnds(params Task[] mumbling)
     {
-        if (!Task.WaitAll(mumbling, Patience)) throw new TimeoutException("The server still listens to the mumbling");
+        if (!Task.WaitAll(mumbling, _patience)) throw new TimeoutException("The server still listens to the mumbling");
     }
 
     static byte[] PointOf(ECDsa key)
@@ -73,6 +73,6 @@ class Stranger(string server, bool isFriend = false)
     bool HearNext()
     {
         Task<bool> next = Incoming.WaitToReadAsync().AsTask();
-        return next.Wait(Patience) ? next.Result : throw new TimeoutException("The server says nothing more, and doesn't hang up");
+        return next.Wait(_patience) ? next.Result : throw new TimeoutException("The server says nothing more, and doesn't hang up");
     }
 }

@@ -1,7 +1,7 @@
 namespace Figwick.Battle;
 
 /// <summary>Among items: each accessory's item has the states that are asked of it, and they send what is waited for.</summary>
-public sealed class AccessoryAnimationsAttribute : ContentRuleAttribute
+public sealed class AccessoryAnimationsAttribute : ValueCheckAttribute
 {
     public override string? Mistake(object value) => ((IEnumerable<ItemDefinition>)value).OfType<AccessoryItemDefinition>()
         .SelectMany(accessory => MistakesOf(accessory).OfType<string>().Select(mistake => $"{accessory.itemName}: {mistake}"))

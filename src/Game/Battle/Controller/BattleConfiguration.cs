@@ -43,6 +43,6 @@ public sealed class BattleConfiguration
     int DrawTeamSize()
     {
         (int Size, int Weight)[] sizes = [(1, teamSizeWeight1), (2, teamSizeWeight2), (3, teamSizeWeight3)];
-        return sizes.DrawByWeight(one => Math.Max(0, one.Weight)) is { Weight: > 0 } drawn ? drawn.Size : sizes[^1].Size;
+        return sizes.PickByWeight(one => Math.Max(0, one.Weight)) is { Weight: > 0 } drawn ? drawn.Size : sizes[^1].Size;
     }
 }

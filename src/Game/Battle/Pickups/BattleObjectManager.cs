@@ -55,7 +55,7 @@ public sealed class BattleObjectManager : Component
     /// <param name="worldPoint">As the interface's camera sees the figure that was hit.</param>
     public void CheckForItemSpawns(Vector3 worldPoint, bool allowTofu)
     {
-        // All three are drawn, whatever is allowed.
+        // The dice roll for all three, whatever is allowed, so that what follows doesn't hang on it.
         bool dropsTofu = Random.Value < spawnChanceTofu + spawnChanceTofuBonus && allowTofu;
         bool dropsCoins = Random.Value < spawnChanceCoin + spawnChanceCoinBonus;
         bool dropsBatteries = Random.Value < spawnChanceBattery;
@@ -75,12 +75,12 @@ public sealed class BattleObjectManager : Component
         }
         if (dropsCoins)
         {
-            foreach (Vector3 place in DrawColumn(top, MostCoins, takenByTofu, -10, 10)) SpawnCoinAt(place);
+            foreach (Vector3 place in RollColumn(top, MostCoins, takenByTofu, -10, 10)) SpawnCoinAt(place);
             SpawnedCoins?.Invoke();
         }
         if (dropsBatteries)
         {
-            foreach (Vector3 place in DrawColumn(top, _settings.maxBatteryDrop, takenByTofu, -15, 16))
+            foreach (Vector3 place in RollColumn(top, _settings.maxBatteryDrop, takenByTofu, -15, 16))
                 SpawnBatteryAt(place, isPlayerBattery: true);
             SpawnedBattery?.Invoke();
         }
@@ -144,8 +144,8 @@ public sealed class BattleObjectManager : Component
 
     protected override void OnCreated() => ResetSpawnChances();
 
-    /// <summary>How many there are is drawn anew before each one, which makes long columns rare.</summary>
-    static IEnumerable<Vector3> DrawColumn(Vector3 top, int most, int less, float left, float right)
+    /// <summary>The dice say anew before each one how many there are, which makes long columns rare.</summary>
+    static IEnumerable<Vector3> RollColumn(Vector3 top, int most, int less, float left, float right)
     {
         for (int i = 0; i < Random.Range(1, most + 1) - less; i++)
             yield return top + new Vector3(ColumnX + Random.Range(left, right), -ColumnStep * i, 0);

@@ -126,7 +126,7 @@ public sealed class TofuBubble : Component, IPoolable
         {
             yield return Wait.Seconds(StepTime);
             if (!_roulette.hasChoice) break;
-            Show(_roulette.Draw(except: currentType));
+            Show(_roulette.Spin(except: currentType));
             if (!Paused) animator.Play("TofuBubble_random_bump", 0);
         }
         Stop();
@@ -136,8 +136,8 @@ public sealed class TofuBubble : Component, IPoolable
     {
         StopSpinning();
         Play("Audio/SFX/sfx_battle_tofu_roulettestop");
-        // A new draw: quick eyes are of no use.
-        Show(_forcedType ?? _roulette.Draw());
+        // A new spin: quick eyes are of no use.
+        Show(_forcedType ?? _roulette.Spin());
         caption.Text = Texts.Get(TofuLooks.Of(currentType).effectKey, Sheets.Abilities);
         if (!Paused) animator.Play("TofuBubble_stop", 0);
     }

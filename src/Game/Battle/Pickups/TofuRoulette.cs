@@ -1,6 +1,6 @@
 namespace Figwick.Battle;
 
-/// <summary>Draws kinds of tofu for the player, by their weights as the chips of the player's party shift them.</summary>
+/// <summary>Picks kinds of tofu for the player, by their weights as the chips of the player's party shift them.</summary>
 public sealed class TofuRoulette
 {
     readonly List<(TofuType Kind, int Weight)> _possible;
@@ -16,10 +16,10 @@ public sealed class TofuRoulette
     /// <summary>There are two kinds at least, so there is something to spin.</summary>
     public bool hasChoice => _possible.Exists(entry => entry.Kind != _possible[0].Kind);
 
-    /// <returns>The tasty one when there is none to be drawn.</returns>
-    public TofuType Draw(TofuType? except = null)
+    /// <returns>The tasty one when there is none to pick.</returns>
+    public TofuType Spin(TofuType? except = null)
     {
         List<(TofuType Kind, int Weight)> entries = _possible.FindAll(entry => entry.Kind != except);
-        return entries.DrawByWeight(entry => entry.Weight) is { Weight: > 0 } drawn ? drawn.Kind : TofuType.Tasty;
+        return entries.PickByWeight(entry => entry.Weight) is { Weight: > 0 } picked ? picked.Kind : TofuType.Tasty;
     }
 }

@@ -4,7 +4,7 @@ namespace Figwick.Battle;
 /// Shots must lead their camera home, since the battle waits for it: each calls <see cref="BattleCamera.Complete"/>, and what
 /// has gone in comes out again. Only the state in which the camera rests needn't.
 /// </summary>
-public sealed class CameraShotsAttribute : ContentRuleAttribute
+public sealed class CameraShotsAttribute : ValueCheckAttribute
 {
     public override string? Mistake(object value)
     {

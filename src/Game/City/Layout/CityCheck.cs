@@ -4,7 +4,7 @@ namespace Figwick.City;
 /// What would strand or mislead the hero: one-way streets, doors that he can't reach, districts that overlap, and people and things that
 /// are in each other's way.
 /// </summary>
-public sealed partial class CityCheck : CrossFileRule
+public sealed partial class CityCheck : CrossFileCheck
 {
     public override void Check(CheckedContent content)
     {

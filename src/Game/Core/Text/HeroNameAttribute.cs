@@ -1,7 +1,7 @@
 namespace Figwick.Core;
 
 /// <summary>A hero whom the player can walk the city as, in capitals.</summary>
-public sealed class HeroNameAttribute : ContentRuleAttribute
+public sealed class HeroNameAttribute : ValueCheckAttribute
 {
     public override string? Mistake(object value)
     {

@@ -45,7 +45,7 @@ public static class ListExtensions
 
     /// <summary>Each is as likely as its share of all weights. The default when none has any; the dice roll once even then.</summary>
     /// <param name="dice">The game's own, if not told.</param>
-    public static T? DrawByWeight<T>(this IReadOnlyList<T> choices, Func<T, int> weightOf, Dice? dice = null)
+    public static T? PickByWeight<T>(this IReadOnlyList<T> choices, Func<T, int> weightOf, Dice? dice = null)
     {
         int rest = (dice ?? World.Current.Dice).Range(0, choices.Sum(weightOf));
         foreach (T choice in choices)

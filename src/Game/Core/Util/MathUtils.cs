@@ -9,9 +9,9 @@ public static class MathUtils
         inclusive ? min <= value && value <= max : min < value && value < max;
 
     /// <summary>
-    /// Sums of tenths miss round numbers by a hair, and stats that are rounded up turn that hair into a whole point.
+    /// The sum to five places. Sums of tenths miss round numbers by a hair, and stats that are rounded up turn that hair into a whole point.
     /// </summary>
-    public static float AddTenths(float value, float change) => MathF.Round(value + change, 5);
+    public static float AddRounded(float value, float change) => MathF.Round(value + change, 5);
 
     /// <summary>Has the sign of the value: -2.75 gives -0.75.</summary>
     public static float GetDecimalPart(float value) => value - MathF.Truncate(value);

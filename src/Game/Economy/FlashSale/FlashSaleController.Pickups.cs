@@ -25,14 +25,14 @@ public sealed partial class FlashSaleController
             Hero.GetReachableNodes().FindAll(node => Vector3.Distance(node.Object.Position, Hero.Object.Position) > Clearance);
 
         Log.Info($"Creating {tickets} tickets for Flash Sale");
-        foreach (PathNode node in Draw(free, tickets)) _ticketObjs.Add(FlashSaleTicketPickup.Place(node));
+        foreach (PathNode node in PickFrom(free, tickets)) _ticketObjs.Add(FlashSaleTicketPickup.Place(node));
         Log.Info($"Creating {boosts} boosts for Flash Sale");
-        foreach (PathNode node in Draw(free, boosts))
+        foreach (PathNode node in PickFrom(free, boosts))
             _boostObjs.Add(FlashSaleBoostPickup.Place(node, (FlashSaleBoostPickup.BoostType)Random.Range(0, 2)));
     }
 
     /// <summary>Takes them out of the list; fewer, if it runs out.</summary>
-    static IEnumerable<PathNode> Draw(List<PathNode> nodes, int count)
+    static IEnumerable<PathNode> PickFrom(List<PathNode> nodes, int count)
     {
         for (; count > 0 && nodes.GetRandomItem() is { } node; count--)
         {

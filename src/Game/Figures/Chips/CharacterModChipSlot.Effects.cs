@@ -40,11 +40,11 @@ public sealed partial class CharacterModChipSlot
     {
         ModChipEffectType.ActionMeter when effect.actionMeterEffect == ActionMeterEffect.SpeedBonus => SpeedUp(effect),
         ModChipEffectType.CoinDropChance => Change(sign => BattleObjectManager.instance.spawnChanceCoinBonus =
-            MathUtils.AddTenths(BattleObjectManager.instance.spawnChanceCoinBonus, sign * effect.intValue * 0.01f)),
+            MathUtils.AddRounded(BattleObjectManager.instance.spawnChanceCoinBonus, sign * effect.intValue * 0.01f)),
         ModChipEffectType.TofuDropChance => Change(sign => BattleObjectManager.instance.spawnChanceTofuBonus =
-            MathUtils.AddTenths(BattleObjectManager.instance.spawnChanceTofuBonus, sign * effect.intValue * 0.01f)),
+            MathUtils.AddRounded(BattleObjectManager.instance.spawnChanceTofuBonus, sign * effect.intValue * 0.01f)),
         ModChipEffectType.GoBonus when OwnSide.isPlayer => Change(sign => _battleController.goTapBonusMultiplier =
-            MathUtils.AddTenths(_battleController.goTapBonusMultiplier, sign * effect.floatValue)),
+            MathUtils.AddRounded(_battleController.goTapBonusMultiplier, sign * effect.floatValue)),
         ModChipEffectType.AddAccessoryCharge => Change(sign => ChargeAccessory(sign * effect.floatValue * 100)),
         _ => null,
     };
@@ -98,7 +98,7 @@ public sealed partial class CharacterModChipSlot
     static float Adjust(string what, float value, float change)
     {
         Log.Info($"Adjust {what} by {change}");
-        return MathUtils.AddTenths(value, change);
+        return MathUtils.AddRounded(value, change);
     }
 
     void AddStatBonus(CharacterStatType type, int amount)

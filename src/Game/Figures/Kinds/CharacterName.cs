@@ -2,7 +2,7 @@ namespace Figwick.Figures;
 
 /// <summary>
 /// Everybody who has a name in the world: heroes, villains, shopkeepers, townsfolk. Not the figures one can own; those
-/// are kinds with a uid of their own. Content and saves store the numbers, so new names go to the end.
+/// are kinds with a uid of their own. Content writes the names, and no save holds the numbers.
 /// </summary>
 public enum CharacterName
 {

@@ -121,7 +121,7 @@ public sealed partial class Character
             case CharacterStatType.Dodge: baseDodgeMultiplier = Add(baseDodgeMultiplier); break;
         }
 
-        float Add(float multiplier) => MathUtils.AddTenths(multiplier, amount);
+        float Add(float multiplier) => MathUtils.AddRounded(multiplier, amount);
     }
 
     static int Multiply(float multiplier, int value) => (int)MathF.Ceiling(MathF.Max(0, multiplier) * value);

@@ -76,7 +76,7 @@ sealed class FigureRoll(CharacterDefinition kind)
     {
         if (PickWeights is not { } weights || !row.fillWithStats || choices.Exists(one => one.type != LevelUpRewardType.StatUpgrade))
             return choices.GetRandomItem()!;
-        return choices.DrawByWeight(one => weights.GetWeight(one.statType)) ?? choices.GetRandomItem()!;
+        return choices.PickByWeight(one => weights.GetWeight(one.statType)) ?? choices.GetRandomItem()!;
     }
 
     void Take(LevelUpReward reward)

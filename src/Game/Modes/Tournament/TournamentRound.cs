@@ -34,7 +34,7 @@ public sealed class TournamentRound
     /// <summary>None when the table has nothing to offer.</summary>
     public (TournamentTofuType type, int amount)? DrawTofu(bool mayRevive)
     {
-        if (OfferedTofu(mayRevive).DrawByWeight(row => row.weight) is not { } drawn) return null;
+        if (OfferedTofu(mayRevive).PickByWeight(row => row.weight) is not { } drawn) return null;
         return (KindOf(drawn), Random.Range(drawn.minValue, drawn.maxValue + 1));
     }
 

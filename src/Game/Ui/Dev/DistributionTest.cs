@@ -31,7 +31,7 @@ public sealed class DistributionTest : Component
     public void Test()
     {
         if (entries.Sum(entry => entry.weight) <= 0) return;
-        for (int i = 0; i < Draws; i++) Stack(entries.DrawByWeight(entry => entry.weight)!);
+        for (int i = 0; i < Draws; i++) Stack(entries.PickByWeight(entry => entry.weight)!);
         foreach (Entry entry in entries) entry.textMesh.Text = $"{entry.timesChosen}";
     }
 

@@ -39,7 +39,7 @@ public sealed class AbilityScript_BurpSurprise : AbilityScript
 
     static TossObjectData? Choose(List<TossObjectData> choice)
     {
-        return choice.Count < 2 || choice.Sum(WeightOf) == 0 ? choice.FirstOrDefault() : choice.DrawByWeight(WeightOf, BattleDice.Current);
+        return choice.Count < 2 || choice.Sum(WeightOf) == 0 ? choice.FirstOrDefault() : choice.PickByWeight(WeightOf, BattleDice.Current);
 
         static int WeightOf(TossObjectData one) => Math.Max(0, one.weight);
     }

@@ -3,7 +3,7 @@ namespace Figwick.Economy;
 /// <summary>
 /// Every egg of the table must hold exactly one reward for each question mark, and each must be one that a mark can show.
 /// </summary>
-public sealed class EggOddsAttribute : ContentRuleAttribute
+public sealed class EggOddsAttribute : ValueCheckAttribute
 {
     public override string? Mistake(object value)
     {

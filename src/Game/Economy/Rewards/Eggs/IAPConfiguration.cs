@@ -22,7 +22,7 @@ public sealed class IAPConfiguration : Resource
             [.. odds.GetGuaranteedRewardEntries().Where(entry => entry.isActive).Select(GetPlayerRewardForEntry).OfType<PlayerReward>()];
         List<IAPRiddleEggOdds.RewardEntry> others = odds.GetNonGuaranteedRewardEntries().FindAll(entry => entry.isActive);
         for (int draws = 0; contents.Count < EggPrize.Capacity && draws < MostDraws; draws++)
-            if (others.DrawByWeight(entry => entry.weight) is { } entry && GetPlayerRewardForEntry(entry) is { } reward)
+            if (others.PickByWeight(entry => entry.weight) is { } entry && GetPlayerRewardForEntry(entry) is { } reward)
                 contents.Add(reward);
         return new() { type = PlayerRewardType.RiddleEgg, riddleEggType = type, eggRewards = Shuffled(contents) };
     }
@@ -42,7 +42,7 @@ public sealed class IAPConfiguration : Resource
 
     static PlayerReward? DrawFigure(IAPRiddleEggOdds.FigureWeight[] weights)
     {
-        if ((weights is [var only] ? only : weights.DrawByWeight(tier => tier.weight)) is not { } drawn) return null;
+        if ((weights is [var only] ? only : weights.PickByWeight(tier => tier.weight)) is not { } drawn) return null;
         CharacterDefinition? kind = GameManager.instance.characterDatabase.GetRandomCharacter(kind => ComesInEggs(kind, drawn.rarity));
         return kind is null ? null : PlayerReward.OfFigure(new(kind.uid) { characterLvl = FigureLevel });
     }

@@ -43,11 +43,11 @@ public sealed partial class ShopUI : Component
 
     public void UpdateCostText(string cost)
     {
-        const float textX = -15, gap = 15;
+        const float TextX = -15, Gap = 15;
         costText.Text = cost;
-        costText.Object.LocalPosition = costText.Object.LocalPosition with { X = textX };
+        costText.Object.LocalPosition = costText.Object.LocalPosition with { X = TextX };
         SceneObject icon = costCoinSprite.Parent!;
-        icon.LocalPosition = icon.LocalPosition with { X = textX + costText.TextSize.X / 2 + gap };
+        icon.LocalPosition = icon.LocalPosition with { X = TextX + costText.TextSize.X / 2 + Gap };
     }
 
     public void DisplayMessage(string text, Color textColor)

@@ -1,7 +1,7 @@
 namespace Figwick.Story;
 
 /// <summary>Refuses a story in which a player could get stuck, or which names what isn't there.</summary>
-public sealed partial class StoryCheck : CrossFileRule
+public sealed partial class StoryCheck : CrossFileCheck
 {
     /// <summary>The code loads these by name.</summary>
     static readonly string[] _talksOfTheCode =

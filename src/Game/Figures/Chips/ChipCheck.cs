@@ -1,7 +1,7 @@
 namespace Figwick.Figures;
 
 /// <summary>A chip has a face that no other has, can tell a figure why it doesn't fit, and gets to do what it is there for.</summary>
-public sealed class ChipRule : CrossFileRule
+public sealed class ChipCheck : CrossFileCheck
 {
     const string FacesPath = "Sprites/chips";
 

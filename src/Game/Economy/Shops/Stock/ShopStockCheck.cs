@@ -1,7 +1,7 @@
 namespace Figwick.Economy;
 
 /// <summary>A stock offers only what exists and fits on its hooks, and between them the shops sell every figure and every chip.</summary>
-public sealed class ShopStockRule : CrossFileRule
+public sealed class ShopStockCheck : CrossFileCheck
 {
     /// <summary>A further one would hang where boxes are pulled off their hook.</summary>
     const int MostBoxesOnAHook = 3;

@@ -3,7 +3,7 @@ using static Figwick.Battle.AbilityShinyEffectType;
 namespace Figwick.Battle;
 
 /// <summary>Every ability gains something from its shine, and says so. One that its script never looks at would break that promise.</summary>
-public sealed class ShineRule : CrossFileRule
+public sealed class ShineCheck : CrossFileCheck
 {
     /// <summary>They do their work by themselves, and tell of no hit.</summary>
     static readonly string[] _scriptsWithoutHits =

@@ -5,7 +5,7 @@ namespace Figwick.Battle;
 /// is seen coming, be it by itself or because other abilities prepare it. Whoever hits too hard gets less attack, or an order of abilities
 /// in which the great ones stand low on the bar.
 /// </summary>
-public sealed class FairBlowRule : CrossFileRule
+public sealed class FairBlowCheck : CrossFileCheck
 {
     const float MostOfHealth = 1 / 2f, MostWhenSeenComing = 2 / 3f;
     const int RollsPerKind = 5;

@@ -1,7 +1,7 @@
 namespace Figwick.Battle;
 
 /// <summary>Each place in the description of an ability, a chip or an accessory gets its value, in every language.</summary>
-public sealed class DescriptionRule : CrossFileRule
+public sealed class DescriptionCheck : CrossFileCheck
 {
     public override void Check(CheckedContent content)
     {

@@ -1,25 +1,25 @@
 namespace Figwick.Engine;
 
 /// <summary>
-/// What a value that content writes must live up to beside its type. Only the <see cref="ContentCheck"/> asks, so a rule may
+/// What a value that content writes must live up to beside its type. Only the <see cref="ContentCheck"/> asks, so one may
 /// take its time.
 /// </summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property, AllowMultiple = true)]
-public abstract class ContentRuleAttribute : Attribute
+public abstract class ValueCheckAttribute : Attribute
 {
     /// <summary>What is wrong with it, or none.</summary>
     public abstract string? Mistake(object value);
 }
 
 /// <summary>A text that names an operation, like "PopupDialog.Confirm", and what that is called with.</summary>
-public sealed class OperationNameAttribute(Type argument) : ContentRuleAttribute
+public sealed class OperationNameAttribute(Type argument) : ValueCheckAttribute
 {
     public override string? Mistake(object value) =>
         value is "" || Operation.Find((string)value, argument, out string problem) is not null ? null : problem;
 }
 
 /// <summary>A text that names a class for <see cref="Resources.Make{T}"/>.</summary>
-public sealed class ClassNameAttribute<T> : ContentRuleAttribute where T : class
+public sealed class ClassNameAttribute<T> : ValueCheckAttribute where T : class
 {
     public override string? Mistake(object value) =>
         value is "" || World.Current.Resources.Classes.Find((string)value, typeof(T)) is { IsAbstract: false } ? null

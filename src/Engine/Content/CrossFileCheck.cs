@@ -4,7 +4,7 @@ namespace Figwick.Engine;
 /// What must hold between the files of the content. The <see cref="ContentCheck"/> finds every such class of the game, and asks
 /// it when all has been loaded.
 /// </summary>
-public abstract class CrossFileRule
+public abstract class CrossFileCheck
 {
     public abstract void Check(CheckedContent content);
 }

@@ -1,7 +1,7 @@
 namespace Figwick.Economy;
 
 /// <summary>A blind box has something in it, and only kinds that exist. The story's notation can't write another.</summary>
-public sealed class BlindBoxRule : CrossFileRule
+public sealed class BlindBoxCheck : CrossFileCheck
 {
     public override void Check(CheckedContent content)
     {

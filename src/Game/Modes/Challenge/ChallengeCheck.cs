@@ -1,7 +1,7 @@
 namespace Figwick.Modes;
 
 /// <summary>The wheel can tell the rules apart, no rule acts in every frame, and whoever may wait behind a door can fight.</summary>
-public sealed class ChallengeContentRule : CrossFileRule
+public sealed class ChallengeCheck : CrossFileCheck
 {
     public override void Check(CheckedContent content)
     {

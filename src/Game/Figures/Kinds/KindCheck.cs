@@ -1,7 +1,7 @@
 namespace Figwick.Figures;
 
 /// <summary>Any figure may end up in a box, at the pawn counter or in the library, so its kind has what these ask for.</summary>
-public sealed class KindRule : CrossFileRule
+public sealed class KindCheck : CrossFileCheck
 {
     public override void Check(CheckedContent content)
     {

@@ -1,7 +1,7 @@
 namespace Figwick.Story;
 
 /// <summary>Whatever the dice say, there is a daily mission, and it can be done.</summary>
-public sealed class DailyMissionRule : CrossFileRule
+public sealed class DailyMissionCheck : CrossFileCheck
 {
     public override void Check(CheckedContent content)
     {

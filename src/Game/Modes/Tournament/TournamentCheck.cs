@@ -1,14 +1,11 @@
 namespace Figwick.Modes;
 
 /// <summary>What would leave a player stuck on a ladder, or without what it has promised.</summary>
-public sealed class TournamentRule : CrossFileRule
+public sealed class TournamentCheck : CrossFileCheck
 {
     public override void Check(CheckedContent content)
     {
-        HashSet<int> people = [.. content.All<NPCDefinition>().Select(person => person.uid)];
-        HashSet<int> rules = [.. content.All<ChallengeModeDefinition>().Select(rule => rule.uid)];
         List<CharacterDefinition> figures = [.. content.All<CharacterDefinition>()];
-        HashSet<int> kinds = [.. figures.Select(kind => kind.uid)];
         HashSet<string> achievements = ["", .. content.All<AchievementData>().Select(achievement => achievement.id)];
         foreach (TournamentDefinition tournament in content.All<TournamentDefinition>())
         {
@@ -16,8 +13,6 @@ public sealed class TournamentRule : CrossFileRule
                 content.Report(tournament, "the first round is the final, and must be a battle");
             if (!achievements.Contains(tournament.achievementReward))
                 content.Report(tournament, $"there is no achievement \"{tournament.achievementReward}\"");
-            foreach (CharacterRewardData prize in tournament.figureRewards.Where(prize => !kinds.Contains(prize.characterUID)))
-                content.Report(tournament, $"there is no kind {prize.characterUID} to give");
             foreach (TournamentRound round in tournament.rounds)
                 foreach (string mistake in round.type == TournamentRoundType.Tofu ? OfTofu(round) : OfBattle(round))
                     content.Report(round, mistake);
@@ -27,12 +22,10 @@ public sealed class TournamentRule : CrossFileRule
                 foreach (AchievementData achievement in content.All<AchievementData>().Where(one => one.id == id))
                     content.Report(achievement, $"fewer than {Player.MostInParty} kinds on sale fit into the party that it asks for");
 
-        IEnumerable<string> OfBattle(TournamentRound round)
+        static IEnumerable<string> OfBattle(TournamentRound round)
         {
-            if (!people.Contains(round.opponentNPCIndex)) yield return $"there is no opponent {round.opponentNPCIndex}";
             if (round.figures.Count == 0) yield return "the opponent has no figures";
-            foreach (int kind in round.figures.Select(figure => figure.characterUID).Except(kinds)) yield return $"there is no kind {kind}";
-            foreach (int rule in round.challengesIncluded.Except(rules)) yield return $"there is no rule {rule}";
+            if (round.figures.Exists(figure => figure.characterUID < 0)) yield return "a figure has no name";
         }
     }
 
