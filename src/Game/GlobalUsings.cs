@@ -9,6 +9,7 @@ global using Figwick.Figures;
 global using Figwick.Modes;
 global using Figwick.Save;
 global using Figwick.Services;
+global using Figwick.Spare;
 global using Figwick.Story;
 global using Figwick.Tutorial;
 global using Figwick.Ui;

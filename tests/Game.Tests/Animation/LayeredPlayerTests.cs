@@ -1,3 +1,4 @@
+using Figwick.Spare;
 using System.Numerics;
 using Figwick.Animation;
 using Figwick.Core;

@@ -1,4 +1,5 @@
 using Figwick.City;
+using Figwick.Spare;
 
 namespace Figwick.Game.Tests.City;
 

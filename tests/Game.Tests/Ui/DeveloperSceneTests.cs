@@ -1,5 +1,6 @@
 using Figwick.Game.Tests.Save;
 using Figwick.Modes;
+using Figwick.Spare;
 using Figwick.Story;
 using Figwick.Tutorial;
 using Figwick.Ui;

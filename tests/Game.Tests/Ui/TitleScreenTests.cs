@@ -3,6 +3,7 @@ using Figwick.Core;
 using Figwick.Economy;
 using Figwick.Save;
 using Figwick.Services;
+using Figwick.Spare;
 using Figwick.Story;
 using Figwick.Ui;
 

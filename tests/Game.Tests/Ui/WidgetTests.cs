@@ -1,4 +1,5 @@
 using Figwick.Core;
+using Figwick.Spare;
 using Figwick.Ui;
 
 namespace Figwick.Game.Tests.Ui;

@@ -1,6 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 
-namespace Figwick.Ui;
+namespace Figwick.Spare;
 
 /// <summary>Gives a large picture as many pixels as the window needs: "city-1x" becomes "city-4x".</summary>
 public sealed class ResolutionAdjust : Component

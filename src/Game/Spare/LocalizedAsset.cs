@@ -1,4 +1,4 @@
-namespace Figwick.Core;
+namespace Figwick.Spare;
 
 /// <summary>Puts the present language's version of a printed picture on signs and boxes.</summary>
 public sealed class LocalizedAsset : Component

@@ -1,4 +1,4 @@
-namespace Figwick.Core;
+namespace Figwick.Spare;
 
 /// <summary>Spins its object about the upright axis.</summary>
 public sealed class Rotate : Component

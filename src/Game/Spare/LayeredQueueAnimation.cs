@@ -1,4 +1,4 @@
-namespace Figwick.Animation;
+namespace Figwick.Spare;
 
 /// <summary>Lets a clip follow the one-shot clip that its object begins with.</summary>
 public sealed class LayeredQueueAnimation : Component

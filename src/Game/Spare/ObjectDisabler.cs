@@ -1,4 +1,4 @@
-namespace Figwick.City;
+namespace Figwick.Spare;
 
 /// <summary>Keeps another object switched off while its own is out of view.</summary>
 public sealed class ObjectDisabler() : InViewChecker(margin: 0.2f, farFactor: 4)

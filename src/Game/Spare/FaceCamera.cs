@@ -1,4 +1,4 @@
-namespace Figwick.Core;
+namespace Figwick.Spare;
 
 /// <summary>Turns its object, upright, towards the point that lies opposite the main camera's place.</summary>
 public sealed class FaceCamera : Component

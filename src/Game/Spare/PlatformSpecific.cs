@@ -1,4 +1,4 @@
-namespace Figwick.Ui;
+namespace Figwick.Spare;
 
 /// <summary>Adjusts its object for one edition of the game, so that editions can share their scenes.</summary>
 public sealed class PlatformSpecific : Component

@@ -1,4 +1,4 @@
-namespace Figwick.Ui;
+namespace Figwick.Spare;
 
 /// <summary>Hangs its object on an anchor that stands elsewhere in the scene.</summary>
 public sealed class AnchoredMenuItem : Component

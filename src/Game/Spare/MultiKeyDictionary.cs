@@ -1,4 +1,4 @@
-namespace Figwick.Core;
+namespace Figwick.Spare;
 
 /// <summary>Values by two keys. Asking for a first key makes room for it.</summary>
 public sealed class MultiKeyDictionary<TKey1, TKey2, TValue> : Dictionary<TKey1, Dictionary<TKey2, TValue>>

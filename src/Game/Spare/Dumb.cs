@@ -1,4 +1,4 @@
-namespace Figwick.Core;
+namespace Figwick.Spare;
 
 /// <summary>Mirrors front to back what an animator has done to this object.</summary>
 public sealed class Dumb : Component

@@ -1,6 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 
-namespace Figwick.Ui;
+namespace Figwick.Spare;
 
 /// <summary>Marks a button that can't be used for the time being.</summary>
 public sealed class QuickDisable : Component

@@ -1,7 +1,7 @@
 namespace Figwick.Figures;
 
 /// <summary>A figure that fights has three buttons that fit on the bar, and model, camera and animations for all that they do.</summary>
-public sealed class FighterRule : CrossFileCheck
+public sealed class FighterCheck : CrossFileCheck
 {
     const int LeastTopLevel = 15;
     /// <summary>Of a lit one, in percent of the bar.</summary>

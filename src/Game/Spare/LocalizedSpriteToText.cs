@@ -1,4 +1,4 @@
-namespace Figwick.Core;
+namespace Figwick.Spare;
 
 /// <summary>Like <see cref="LocalizedObjToText"/>, but what else belongs to the sprite's object stays.</summary>
 public sealed class LocalizedSpriteToText : LocalizedText

@@ -1,4 +1,4 @@
-namespace Figwick.Ui;
+namespace Figwick.Spare;
 
 /// <summary>Places its object otherwise on tall screens with a notch.</summary>
 public sealed class TransformDeviceOverride : Component

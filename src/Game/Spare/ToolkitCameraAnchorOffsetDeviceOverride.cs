@@ -1,4 +1,4 @@
-namespace Figwick.Ui;
+namespace Figwick.Spare;
 
 /// <summary>Keeps what hangs on an anchor clear of a notch.</summary>
 public sealed class ToolkitCameraAnchorOffsetDeviceOverride : Component

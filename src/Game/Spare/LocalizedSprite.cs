@@ -1,4 +1,4 @@
-namespace Figwick.Core;
+namespace Figwick.Spare;
 
 /// <summary>Shows the sprite of the same name that was drawn for the present language, as "ES_SpriteCollection/title".</summary>
 public sealed class LocalizedSprite : Component

@@ -1,4 +1,4 @@
-namespace Figwick.Core;
+namespace Figwick.Spare;
 
 /// <summary>Follows another object as if it were its child, in some respects only.</summary>
 public sealed class ParentConstraint : Component

@@ -1,4 +1,4 @@
-namespace Figwick.Core;
+namespace Figwick.Spare;
 
 /// <summary>Jumps between two heights, like a figure of an old arcade game.</summary>
 public sealed class RetroBob : Component

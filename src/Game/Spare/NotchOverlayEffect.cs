@@ -1,4 +1,4 @@
-namespace Figwick.Ui;
+namespace Figwick.Spare;
 
 /// <summary>Tints the whole picture of its camera on screens with a notch.</summary>
 public sealed class NotchOverlayEffect : Component

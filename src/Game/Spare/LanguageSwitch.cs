@@ -1,4 +1,4 @@
-namespace Figwick.Core;
+namespace Figwick.Spare;
 
 /// <summary>For scenes in which one looks at things: switches between English and Spanish.</summary>
 public sealed class LanguageSwitch : Component

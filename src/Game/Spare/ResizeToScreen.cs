@@ -1,4 +1,4 @@
-namespace Figwick.Ui;
+namespace Figwick.Spare;
 
 /// <summary>Keeps its object as large as the view of a camera with perspective, however far away it is.</summary>
 public sealed class ResizeToScreen : Component

@@ -1,4 +1,4 @@
-namespace Figwick.Core;
+namespace Figwick.Spare;
 
 /// <summary>Keeps its object when the scene changes.</summary>
 public sealed class DontDestroy : Component

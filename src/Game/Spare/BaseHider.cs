@@ -1,4 +1,4 @@
-namespace Figwick.City;
+namespace Figwick.Spare;
 
 /// <summary>
 /// Fades the model beside it while the camera looks at a surface that faces the other way: a floor that is seen from below.

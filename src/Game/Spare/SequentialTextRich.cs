@@ -1,4 +1,4 @@
-namespace Figwick.Ui;
+namespace Figwick.Spare;
 
 public sealed class SequentialTextRich : SequentialText
 {

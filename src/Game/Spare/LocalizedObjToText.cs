@@ -1,4 +1,4 @@
-namespace Figwick.Core;
+namespace Figwick.Spare;
 
 /// <summary>Shows an object where words are a picture, and a label instead in all other languages.</summary>
 public sealed class LocalizedObjToText : LocalizedText

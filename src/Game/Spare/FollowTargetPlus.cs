@@ -1,4 +1,4 @@
-namespace Figwick.Core;
+namespace Figwick.Spare;
 
 /// <summary>Follows another object at a distance, if wanted lazily and not in every direction.</summary>
 public sealed class FollowTargetPlus : Component

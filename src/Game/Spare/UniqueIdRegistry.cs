@@ -1,4 +1,4 @@
-namespace Figwick.Core;
+namespace Figwick.Spare;
 
 /// <summary>Numbers by text keys, for the whole run.</summary>
 public static class UniqueIdRegistry

@@ -1,4 +1,4 @@
-namespace Figwick.City;
+namespace Figwick.Spare;
 
 /// <summary>Slides its picture wherever it is.</summary>
 public sealed class AnimatedUVMaterial : AnimatedMaterial
