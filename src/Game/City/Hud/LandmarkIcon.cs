@@ -10,18 +10,17 @@ public sealed partial class LandmarkIcon : Component
     /// <summary>At the edge a smaller picture and a longer tail make it a pointer, and not a pin that stands there.</summary>
     const float PointerPicture = 0.85f, PointerTail = 1.15f;
 
-    /// <summary>What it does for its landmark.</summary>
-    enum Service
+    /// <summary>What the player sees of the two.</summary>
+    enum Sight
     {
-        /// <summary>Nothing: it has faded out, or is on the way there.</summary>
-        None,
-        /// <summary>Stands on it, or as near as the interface lets it.</summary>
-        Marks,
-        /// <summary>Waits at the edge, since it is out of view.</summary>
-        PointsOutOfView,
+        /// <summary>No icon: it has faded out, or is on the way there.</summary>
+        Hidden,
+        IconWithLandmark,
+        /// <summary>The icon waits at the edge, and points out of view.</summary>
+        IconAlone,
     }
 
-    Service _service;
+    Sight _sight;
     float _opacity;
 
     public SpriteRenderer sprite;
@@ -46,7 +45,7 @@ public sealed partial class LandmarkIcon : Component
 
     /// <summary>What is moved; the interface switches it off for films and lessons.</summary>
     public SceneObject holder => Object.Parent!;
-    public bool isHidden => _service == Service.None;
+    public bool isHidden => _sight == Sight.Hidden;
     /// <summary>Its landmark has nothing to say.</summary>
     [NotContent] public bool isWithheld { get; set; }
 
@@ -73,15 +72,15 @@ public sealed partial class LandmarkIcon : Component
         if (!landmark || Camera.Main is not { } camera) return;
         bool isWanted = visible && !isWithheld && !CityView.IsTitleShown;
         // One that is fading out keeps its place, too.
-        Service possible = isWanted || _opacity > 0 ? Place(camera, landmark.Position + landmarkOffset) : Service.None;
-        _service = isWanted ? possible : Service.None;
+        Sight possible = isWanted || _opacity > 0 ? Place(camera, landmark.Position + landmarkOffset) : Sight.Hidden;
+        _sight = isWanted ? possible : Sight.Hidden;
         // What can't be seen must not swallow a tap.
         uiItem.Enabled = !isHidden;
         float reach = isSelectedLandmarkWayPoint ? colliderSelectedSize : colliderUnSelectedSize;
         if (City is { pinchZoomer.isZoomedOut: false })
         {
             // In the street a click on it does nothing, but it mustn't reach a house that the icon happens to hide either. A click beside it walks there.
-            boxCollider.Enabled = _service == Service.PointsOutOfView;
+            boxCollider.Enabled = _sight == Sight.IconAlone;
             reach = sprite.FrameSize.X * sprite.Object.LocalScale.X;
         }
         boxCollider.Size = new(isHidden ? float.Epsilon : reach);
@@ -120,8 +119,8 @@ public sealed partial class LandmarkIcon : Component
         foreach (Renderer arrow in arrows) arrow.Visible = _opacity > 0 && !isHidden;
     }
 
-    /// <summary>Tells what it can do from there. Points are interface units from the middle of the screen.</summary>
-    Service Place(Camera camera, Vector3 place)
+    /// <summary>Tells what would be seen from now on. Points are interface units from the middle of the screen.</summary>
+    Sight Place(Camera camera, Vector3 place)
     {
         Vector3 seen = camera.WorldToViewport(place);
         float offCentre = Vector3.Distance(place, camera.ViewportToWorld(new(0.5f, 0.5f, seen.Z)));
@@ -154,9 +153,9 @@ public sealed partial class LandmarkIcon : Component
 
         // At the edge it must not cover somebody who is still in sight.
         bool isOutOfView = isAtEdge && !new Rect(0, 0, 1, 1).Contains(seen.AsVector2());
-        if (hideWhenInView && !isOutOfView) return Service.None;
-        if (hideAtMinScale && isAtEdge && scale <= minScale) return Service.None;
-        return isOutOfView ? Service.PointsOutOfView : Service.Marks;
+        if (hideWhenInView && !isOutOfView) return Sight.Hidden;
+        if (hideAtMinScale && isAtEdge && scale <= minScale) return Sight.Hidden;
+        return isOutOfView ? Sight.IconAlone : Sight.IconWithLandmark;
     }
 
     static void Resize(SpriteRenderer part, float scale) => part.Object.LocalScale = new(scale, scale, 1);

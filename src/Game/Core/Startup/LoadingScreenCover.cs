@@ -142,13 +142,15 @@ public sealed class LoadingScreenCover : Component
     void HandleEventTriggered(AnimationEvent animationEvent)
     {
         if (animationEvent.Text != "outroComplete") return;
-        animatorEventListener.EventTriggered -= HandleEventTriggered;
         spriteCollectionData?.Release();
         Finish();
     }
 
     void Finish()
     {
+        // Until the frame ends it would work on, and meddle with a change that begins now.
+        StopAllRoutines();
+        animatorEventListener.EventTriggered -= HandleEventTriggered;
         prevScene = nextScene;
         nextScene = "";
         _current.Value = null;

@@ -8,7 +8,7 @@ public sealed partial class Player
 
     static readonly WorldValue<PlayerTestData?> _standIn = new();
 
-    /// <summary>All that keeps the player from being saved, for a moment or for good. Nothing else does.</summary>
+    /// <summary>Whatever keeps the player from being saved, for a moment or for good. While it is empty they are.</summary>
     readonly HashSet<object> _savingHolders = [];
 
     readonly Unknowns<CharacterData> _unknownCharacters = new();
