@@ -1,3 +1,3 @@
 story 1004 Abroad: A victory in this city and no other
   win
-  next Home
+  next AskHim

@@ -28,9 +28,10 @@ talk JOURNEY_TRIP
 
 talk JOURNEY_HOME
   Them: How was the taxi?
-  completes Home
+  completes AskHim
 
-story 1005 Home: Back by taxi
+# A person outside the story asks for a mission of this name.
+story 1005 AskHim: Back by taxi
   tell
   pays 10 coins
   last
