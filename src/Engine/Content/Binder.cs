@@ -48,7 +48,7 @@ sealed partial class Binder(ResourceStore store, string path)
             string name = child.Name.LocalName;
             if (!char.IsUpper(name[0]) && FindMember(owner, name, child) is { } member) SetFromElement(owner, member, child, scope);
             else if (ListFor(owner, name) is { } list) AddLoose(list, child, scope, loose);
-            else if (Member.Find(owner.GetType(), name) is { } capital) SetFromElement(owner, capital, child, scope);
+            else if (FindMember(owner, name, child) is { } capital) SetFromElement(owner, capital, child, scope);
             else ReportUnknown(owner, child, name);
         }
         foreach ((Member member, IList items) in loose) Set(owner, member, AsWanted(member.Type, items), element);
@@ -70,6 +70,7 @@ sealed partial class Binder(ResourceStore store, string path)
         if (ReadItem(member.Content.Item!.Type, child, scope) is { } item) items.Add(item);
     }
 
+    /// <summary>Reports a record of a kind that nobody reads.</summary>
     bool IsRead(object owner, XElement element)
     {
         try
@@ -84,6 +85,7 @@ sealed partial class Binder(ResourceStore store, string path)
         }
     }
 
+    /// <summary>None for a name that means nothing there.</summary>
     static Member? FindMember(object owner, string name, XObject at)
     {
         if (ValueNamesAttribute.Of(owner.GetType()) is { } names)
