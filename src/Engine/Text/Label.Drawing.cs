@@ -95,8 +95,8 @@ public sealed partial class Label
         bool rests = place == _lastPlace && scale == _lastScale;
         _lastPlace = place;
         _lastScale = scale;
-        // Large letters take longer to paint than a frame, and only slam down or fly off at another size than their usual one.
-        if (!rests && usualScale * layout.FontSize > LargeLetters) scale = usualScale;
+        // Large letters take longer to paint than a frame, and slam down or fly off at more than their usual size for a moment only.
+        if (!rests && usualScale * layout.FontSize > LargeLetters) scale = Math.Min(scale, usualScale);
         // While it grows or shrinks, a picture of about the right size will do.
         bool isSharp = rests ? scale == _paintedScale : scale < _paintedScale * 2 && scale * 3 > _paintedScale;
         if (_isPainted && isSharp && _styleVersion == _style.Version) return rests;
