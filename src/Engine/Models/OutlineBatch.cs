@@ -95,7 +95,8 @@ sealed class OutlineBatch
         foreach (MeshEdge edge in mesh.Edges)
         {
             if (isFront[edge.First] == (edge.Second >= 0 && isFront[edge.Second])) continue;
-            int a = Place(edge.From, mesh, body, normals, inner, beside, width), b = Place(edge.To, mesh, body, normals, inner, beside, width);
+            int a = Place(edge.From, mesh, body, normals, inner, beside, width);
+            int b = Place(edge.To, mesh, body, normals, inner, beside, width);
             ReadOnlySpan<int> strip = [a, b, a + 1, b, b + 1, a + 1];
             foreach (int index in strip) _indices[_indexCount++] = (ushort)index;
         }
@@ -165,8 +166,9 @@ sealed class OutlineBatch
     {
         if (_known[vertex] >= 0) return _known[vertex];
         uint outward = Packed(normals.Turn(mesh.Outward[vertex]), width);
-        _vertices[_vertexCount] = new() { Position = body[vertex].Position, Outward = outward, Color = color, Body = beside };
-        _vertices[_vertexCount + 1] = new() { Position = body[vertex].Position, Outward = outward, Color = color | 0xFF000000, Body = beside };
+        var end = new OutlineVertex { Position = body[vertex].Position, Outward = outward, Color = color, Body = beside };
+        _vertices[_vertexCount] = end;
+        _vertices[_vertexCount + 1] = end with { Color = color | 0xFF000000 };
         _vertexCount += 2;
         return _known[vertex] = _vertexCount - 2;
     }
