@@ -1,6 +1,7 @@
 using Figwick.Core;
 using Figwick.Figures;
 using Figwick.Save;
+using Figwick.Story;
 
 namespace Figwick.Game.Tests.Save;
 
@@ -72,8 +73,9 @@ public sealed class PlayerCollectionTests : PlayerTest
     [Fact]
     public void A_collection_is_complete_without_its_secrets()
     {
-        // The story names real figures, so it is read before they go.
+        // The story and the daily missions name real figures, so they are read before those go.
         Assert.NotEmpty(Communications.missions);
+        Assert.NotNull(Resources.Load<DailyMissionConfig>("DailyMissionConfig"));
         GameManager.instance.characterDatabase.characters.Clear();
         GameManager.instance.achievementsDatabase.achievements.AddRange(
         [

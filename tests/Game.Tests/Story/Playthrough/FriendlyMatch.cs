@@ -17,6 +17,8 @@ static class FriendlyMatch
         Player.instance.pvpData.PlayerName = "MiniJudoYeti";
         foreach (TwoGames.Seat seat in new[] { own, friend }) seat.EnterHub();
 
+        // The hub opens after a while also without an answer from the server.
+        own.RunUntil(() => InternetCheck.instance.isAvailable, 20);
         own.Tap("Friends");
         own.Run(1);
         own.Tap("AddFriend");
