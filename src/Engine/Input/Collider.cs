@@ -8,8 +8,10 @@ public abstract class Collider : Component
 {
     protected internal override void OnCreated() => World.Current.Colliders.Add(this);
 
-    /// <summary>What it belongs to has faded: a tap is for whatever is seen behind it.</summary>
-    [NotContent] public bool IsSeeThrough { get; set; }
+    /// <summary>It has faded, or what it is laid over has: a tap is for whatever is seen behind it.</summary>
+    [NotContent] public bool IsSeeThrough { get => field || LaidOver is { IsSeeThrough: true }; set; }
+    /// <summary>A house of which it is the door, for one.</summary>
+    [NotContent] public Collider? LaidOver { get; set; }
 
     /// <summary>Its middle in the world.</summary>
     internal abstract Vector3 Center { get; }

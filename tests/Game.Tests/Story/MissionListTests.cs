@@ -141,12 +141,7 @@ public sealed class MissionListTests : CommunicatorTest
     [Theory, InlineData(false), InlineData(true)]
     public void A_hints_flag_goes_when_its_mission_is_done_unless_the_player_has_moved_it(bool isMoved)
     {
-        Mission hinted = Side(1000);
-        (hinted.missionHintType, hinted.missionLocation) = (MissionHintType.Position, "(1.5,0,-1)");
-        Player.AddMission(hinted.uid);
-        EnterCity();
-        TapAndWait("Case/Missions");
-        TapAndWait("Hint");
+        Mission hinted = FollowHint();
         if (isMoved) City.MoveWayPointToPosition(Vector3.Zero);
         Assert.True(City.wayPointIcon!.Object.IsActive);
         Player.CompleteMission(hinted.uid, autoCollect: false);
@@ -157,12 +152,7 @@ public sealed class MissionListTests : CommunicatorTest
     [Fact]
     public void A_hints_flag_is_back_after_a_visit_elsewhere_until_its_mission_is_done()
     {
-        Mission hinted = Side(1000);
-        (hinted.missionHintType, hinted.missionLocation) = (MissionHintType.Position, "(1.5,0,-1)");
-        Player.AddMission(hinted.uid);
-        EnterCity();
-        TapAndWait("Case/Missions");
-        TapAndWait("Hint");
+        Mission hinted = FollowHint();
         Enter();
         Game.Run(0.5f);
         Assert.Equal((true, false), (City.wayPointIcon!.isSelectedLandmarkWayPoint, City.pinchZoomer.isZoomedOut));
@@ -302,5 +292,17 @@ public sealed class MissionListTests : CommunicatorTest
         Assert.Equal("combine", wubbet.currentClip!.name);
         Game.RunUntil(() => wubbet.currentClip.name != "combine");
         Assert.Equal("idle1", wubbet.currentClip.name);
+    }
+
+    /// <summary>Of a mission at (1.5, 0, -1).</summary>
+    Mission FollowHint()
+    {
+        Mission hinted = Side(1000);
+        (hinted.missionHintType, hinted.missionLocation) = (MissionHintType.Position, "(1.5,0,-1)");
+        Player.AddMission(hinted.uid);
+        EnterCity();
+        TapAndWait("Case/Missions");
+        TapAndWait("Hint");
+        return hinted;
     }
 }

@@ -39,7 +39,7 @@ public sealed class ShineCheck : CrossFileCheck
     static bool CanAct(AbilityData ability, AbilityShinyEffect shine) => shine.probability > 0 && shine.effectType switch
     {
         // These two take their strength from the ability's damage.
-        AddStatusEffect when shine.statusEffect is StatusEffectName.Poison or StatusEffectName.AttackDrone =>
+        AddStatusEffect when shine.statusEffect.HurtsOverTime() =>
             ability.type == AbilityType.Attack && IsFired(ability, shine),
         AddStatusEffect => shine is { statusEffect: not StatusEffectName.None, statusEffectData: not null } && IsFired(ability, shine),
         DropBuff => shine is { beatBoxType: BeatBoxType.AttackUp } or { beatBoxType: BeatBoxType.Heal, rangedIntValue1.minValue: > 0 }

@@ -79,7 +79,8 @@ public sealed partial class LandmarkIcon : Component
         float reach = isSelectedLandmarkWayPoint ? colliderSelectedSize : colliderUnSelectedSize;
         if (City is { pinchZoomer.isZoomedOut: false })
         {
-            // In the street a click on it does nothing, but it mustn't reach a house that the icon happens to hide either. A click beside it walks there.
+            // In the street a click on it does nothing, but it mustn't reach a house that the icon happens to hide either. A click beside it
+            // walks there.
             boxCollider.Enabled = _sight == Sight.IconAlone;
             reach = sprite.FrameSize.X * sprite.Object.LocalScale.X;
         }

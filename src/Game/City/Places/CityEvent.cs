@@ -47,14 +47,10 @@ public sealed class CityEvent : Component, IInteractiveBuilding
     {
         _shopSign = Object.GetComponentBelow<CityShopSign>(inactiveToo: true);
         GetComponent<InterfaceItem>()!.Clicked += _ => HandleOnClick();
+        CityBuilding.JoinToHouse(GetComponent<Collider>(), animator);
     }
 
     protected override void OnEnabled() => StartRoutine(SetupCityEvent());
-
-    protected override void OnStep()
-    {
-        if (GetComponent<Collider>() is { } cover) CityBuilding.FadeWith(animator, cover);
-    }
 
     protected override void OnDisabled()
     {

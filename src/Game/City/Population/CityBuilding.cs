@@ -33,9 +33,12 @@ public sealed class CityBuilding : Component
         animator.Enabled = isOpen;
     }
 
-    /// <summary>What is laid over a house and takes its taps lets them through when the house does.</summary>
-    public static void FadeWith(Animator? house, Collider cover) =>
-        cover.IsSeeThrough = house?.Object.GetComponentBelow<Collider>() is { IsSeeThrough: true };
+    /// <summary>A door lets taps through when its house does.</summary>
+    public static void JoinToHouse(Collider? door, Animator? house)
+    {
+        Collider? body = house?.Object.GetComponentBelow<Collider>(inactiveToo: true);
+        if (body != door) door?.LaidOver = body;
+    }
 
     public void SetOpen(bool open)
     {
@@ -50,7 +53,9 @@ public sealed class CityBuilding : Component
         boxCollider.Enabled = isOpen;
     }
 
-    protected override void OnCreated() => Refresh();
-
-    protected override void OnStep() => FadeWith(animator, boxCollider);
+    protected override void OnCreated()
+    {
+        JoinToHouse(boxCollider, animator);
+        Refresh();
+    }
 }

@@ -3,12 +3,12 @@ namespace Figwick.City;
 /// <summary>A film that content starts.</summary>
 public abstract class CityScriptedSequence : Component
 {
-    /// <summary>Real seconds in which a film that starts behind the loading screen has taken the streets, unless something else comes first.</summary>
+    /// <summary>In real seconds. A film that starts behind the loading screen has begun by then, unless something else comes first.</summary>
     const float LongestDarkness = 1.5f;
 
     Routine? _running;
 
-    /// <summary>Its first picture isn't the hero's street, which whoever arrives with it mustn't see before. It lifts the blackness itself.</summary>
+    /// <summary>Its first picture isn't the hero's street, which nobody shall see before. It lifts the blackness itself.</summary>
     protected virtual bool beginsElsewhere => false;
 
     /// <summary>What is said in it, in this order.</summary>
