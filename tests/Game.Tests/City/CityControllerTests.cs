@@ -45,6 +45,22 @@ public sealed class CityControllerTests : CityTest
             }
     }
 
+    /// <summary>Now and then somebody comes or goes.</summary>
+    [Theory, InlineData("City_MaravelNew"), InlineData("City_Duskeron"), InlineData("City_Solandria")]
+    public void Most_frames_in_the_streets_take_no_memory(string scene)
+    {
+        Enter(scene);
+        Game.Run(10);
+        int thrifty = 0;
+        for (int frame = 0; frame < 100; frame++)
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            Game.Step();
+            if (GC.GetAllocatedBytesForCurrentThread() == before) thrifty++;
+        }
+        Assert.InRange(thrifty, 80, 100);
+    }
+
     [Theory]
     [InlineData(true, "JailLanding")]
     [InlineData(false, "PV2_NewStartNode")]

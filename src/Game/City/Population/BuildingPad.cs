@@ -24,11 +24,25 @@ public sealed class BuildingPad : Component
         ReachOut(door);
     }
 
-    protected override void OnStep() => Show();
+    protected override void OnStart()
+    {
+        CoreGameTutorial.instance?.StepComplete += HandleStepComplete;
+        Player.instance.MissionCollected += HandleMissionCollected;
+        Show();
+    }
+
+    protected override void OnDestroyed()
+    {
+        CoreGameTutorial.instance?.StepComplete -= HandleStepComplete;
+        Player.instance.MissionCollected -= HandleMissionCollected;
+    }
+
+    // The first errands leave only the door that they lead to. Each ends with one of these.
+    void HandleStepComplete(CoreGameTutorial.Step _) => Show();
+    void HandleMissionCollected(int _) => Show();
 
     void Show()
     {
-        // The first errands leave only the door that they lead to.
         bool isInviting = isOn && CoreGameTutorial.instance?.MayAnswer(_entity) != false;
         openModel.SetActive(isInviting);
         closedModel.SetActive(!isInviting);
