@@ -276,6 +276,39 @@ public sealed class MeetingTests : IDisposable
     }
 
     [Fact]
+    public void An_invitation_that_ended_while_the_friend_had_no_line_is_gone_when_they_are_back()
+    {
+        MakeFriends();
+        EnterHubs();
+        Invite(_two.First);
+        _two.Second.World.Activate();
+        _two.Second.RunUntil(() => Player.instance.pvpData.BattleRequests.Count == 1);
+        _two.Second.Cut();
+        _two.Run(5);
+        Assert.Empty(_two.Second.Ask(() => Player.instance.pvpData.BattleRequests));
+    }
+
+    [Fact]
+    public void Who_leaves_just_as_their_friend_comes_can_invite_them_again_at_once()
+    {
+        MakeFriends();
+        EnterHubs();
+        Invite(_two.First);
+        _two.Second.World.Activate();
+        _two.Second.RunUntil(() => Player.instance.pvpData.BattleRequests.Count == 1);
+        // The first one hasn't heard yet that the second is there.
+        _two.First.DelayIn = 0.5;
+        Player.instance.pvpData.AcceptBattleRequest("FIRSTPLAYER1");
+        _two.Second.RunUntil(() => RoomService.instance.room is not null);
+        _two.First.PressKey(Key.Escape);
+        _two.Run(1);
+        Assert.StartsWith("Nobody came", StatusIn(_two.Second));
+        Invite(_two.First);
+        _two.Run(1);
+        Assert.Single(_two.Second.Ask(() => Player.instance.pvpData.BattleRequests));
+    }
+
+    [Fact]
     public void An_opponent_who_leaves_between_match_and_start_leaves_the_hub_open()
     {
         EnterHubs();

@@ -120,6 +120,8 @@ public sealed partial class PV2NetChat : Component
         }
         foreach (string formerFriend in _profile.pendingRemovedFriends)
             SendPrivateMessage(formerFriend, PV2NetChatCommands.FriendRemoved);
+        // Whoever took an invitation back while there was no line wasn't heard. Whoever still waits is told not to.
+        foreach (BattleRequest request in _profile.BattleRequests.ToArray()) _profile.DeclineBattleRequest(request.playerId);
     }
 
     static void HandleDisconnected() => Note("Chat disconnected");

@@ -221,9 +221,9 @@ public sealed class MatchmakingScreen : Component
             net.JoinRoom(request.roomName);
             end = Time.RealNow + JoinTime;
             yield return Wait.Until(() => net.InRoom || Time.RealNow >= end);
-            // The opponent's machine begins the match.
+            // The opponent's machine begins the match, unless they have just left.
             end = Time.RealNow + MatchTime;
-            yield return Wait.Until(() => !net.InRoom || Time.RealNow >= end);
+            yield return Wait.Until(() => RoomService.instance.room is not { isFull: true } || Time.RealNow >= end);
         }
         if (_isHandedOver) yield break;
         net.Disconnect();
