@@ -106,6 +106,19 @@ public sealed class FriendTests : IDisposable
     }
 
     [Fact]
+    public void Two_who_ask_each_other_are_friends_as_soon_as_one_of_them_accepts()
+    {
+        foreach (TwoGames.Seat seat in Seats) Connect(seat);
+        _two.Run(1);
+        foreach (TwoGames.Seat seat in Seats) Do(seat, static (profile, other) => profile.AddFriend(other));
+        _two.Run(1);
+        Do(_two.Second, static (profile, other) => profile.AcceptFriendRequest(other));
+        _two.Run(1);
+        Assert.Equal(("online", "online"), (Seen(_two.First), Seen(_two.Second)));
+        Assert.All(Seats, seat => Assert.Empty(seat.Ask(() => Profile.friendRequests)));
+    }
+
+    [Fact]
     public void Of_two_games_with_one_save_friends_see_the_one_that_was_used_last()
     {
         // A slow line of the tests would lose the server's last word.

@@ -83,6 +83,8 @@ public sealed partial class PV2NetChat
         friend.ForceUpdatedEvent();
         Player.instance.SaveProfile();
         SendPrivateMessage(sender, PV2NetChatCommands.FriendRequestResponseAcknowledged);
+        // They had asked too, and nothing is left to answer.
+        _profile.AcceptFriendRequest(sender);
     }
 
     void HandleRefusal(string sender)

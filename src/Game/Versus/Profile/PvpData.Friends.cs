@@ -100,7 +100,13 @@ public sealed partial class PvpData
     public void AcceptFriendRequest(string requesterId)
     {
         if (GetFriendRequest(requesterId) is not { status: FriendRequest.Status.Pending } request) return;
-        AddFriend(new FriendData
+        // The player may have asked them, too.
+        if (GetFriend(requesterId) is { } friend)
+        {
+            friend.requestAccepted = true;
+            friend.ForceUpdatedEvent();
+        }
+        else AddFriend(new FriendData
         {
             playerID = request.playerId, name = request.playerName, portraitSpriteName = request.portraitSpriteName,
             level = request.level, skillRating = request.skillRating, requestAccepted = true,
