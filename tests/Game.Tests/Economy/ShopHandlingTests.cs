@@ -98,6 +98,9 @@ public sealed class ShopHandlingTests : PlayerTest
         Game.Tap(_beside);
         AssertInItsPlace(front);
         AssertTip("SHOP_TIP_TIDY_UP");
+        ShopUI.instance!.retryButton.SetActive(false);
+        Game.Step();
+        AssertTip("SHOP_TIP_TOSS");
         Assert.Equal("+1", front.stackBadge.amount.Text);
 
         static void AssertTip(string key) => Assert.Equal(Texts.Get(key), Rig.Object.GetComponentBelow<CartPlacard>()!.tip.Text);

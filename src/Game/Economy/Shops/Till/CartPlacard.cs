@@ -23,7 +23,9 @@ public sealed class CartPlacard : Component
             if (Shop.viewingFigure) return "SHOP_TIP_PUT_BACK";
             // What lies there behind the receipt has been paid.
             if (Shop.itemsInCartCount > 0 && ShopUI.instance is { coversShop: false }) return "SHOP_TIP_TAKE_OUT";
-            if (Shop.allToyBoxes.Exists(static box => IsInView(box) && box.HasFallenOut)) return "SHOP_TIP_TIDY_UP";
+            // The first lesson has no such button.
+            bool maySayTidyUp = ShopUI.instance is { retryButton.ActiveInHierarchy: true };
+            if (maySayTidyUp && Shop.allToyBoxes.Exists(static box => IsInView(box) && box.HasFallenOut)) return "SHOP_TIP_TIDY_UP";
             // While the first lesson lets nothing but the floor move, no flick would help.
             bool onlyRacksMove = CoreGameTutorial.instance?.PreventShopToyBoxInitialTouch() == true;
             if (Shop.totalRacks > 1 && (Shop.CurrentRack == 0 || onlyRacksMove)) return "SHOP_TIP_RACKS";
