@@ -91,6 +91,22 @@ public sealed class PointerTests : IDisposable
         Assert.Equal(0, words.animator.Object.LocalScale.X, 0.01f);
     }
 
+    /// <summary>Whoever enlarges the window in the first battle had the words lie on the button that they are about.</summary>
+    [Fact]
+    public void Hands_and_words_stay_with_their_button_when_the_window_is_resized()
+    {
+        var button = new SceneObject("Button", GUICamera.instance!.anchorLowerLeft);
+        Vector3 before = button.Position;
+        using Loan loan = new("test");
+        TutorialHands hands = loan.TakeHands(hands => hands.ShowTap(button.Position));
+        TutorialPopup words = loan.ShowPopup("TUTORIAL_BATTLE_5", () => button.Position);
+        _game.Resize(1280, 720);
+        _game.Run(0.1f);
+        Assert.NotEqual(before, button.Position);
+        Assert.Equal(button.Position.AsVector2(), hands.Object.Position.AsVector2());
+        Assert.Equal(button.Position.AsVector2(), words.Object.Position.AsVector2());
+    }
+
     [Fact]
     public void What_is_highlighted_stays_in_its_place_above_a_dark_screen()
     {

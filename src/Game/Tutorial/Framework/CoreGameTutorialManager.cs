@@ -50,8 +50,8 @@ public sealed class CoreGameTutorialManager : Component
     {
         RemoveArrow();
         if (instance is not { } overlay) return;
-        overlay._arrow = overlay.Take<TutorialHands>(TutorialHands.Path);
-        overlay._arrow.ShowArrow(overlay.PlaceOf(target, offset), direction);
+        TutorialHands arrow = overlay._arrow = overlay.Take<TutorialHands>(TutorialHands.Path);
+        arrow.KeepPointing(() => arrow.ShowArrow(overlay.PlaceOf(target, offset), direction));
     }
 
     public static void RemoveArrow()
@@ -62,11 +62,11 @@ public sealed class CoreGameTutorialManager : Component
 
     /// <summary>Takes the place of the last hand.</summary>
     public static void ShowTap(SceneObject target, Vector3 offset = default) =>
-        TakeNewHands()?.ShowTap(instance!.PlaceOf(target, offset));
+        ShowHands((hands, overlay) => hands.ShowTap(overlay.PlaceOf(target, offset)));
 
     /// <inheritdoc cref="ShowTap"/>
     public static void ShowDrag(SceneObject from, SceneObject to) =>
-        TakeNewHands()?.ShowDrag(instance!.PlaceOf(from), instance.PlaceOf(to), DragSpeed, DragHold);
+        ShowHands((hands, overlay) => hands.ShowDrag(overlay.PlaceOf(from), overlay.PlaceOf(to), DragSpeed, DragHold));
 
     public static void RemoveTutorialHands()
     {
@@ -83,7 +83,7 @@ public sealed class CoreGameTutorialManager : Component
         TutorialPopup popup = overlay.Take<TutorialPopup>(TutorialPopup.Path);
         popup.SetMessage(message);
         popup.tailPosition = tailPosition;
-        popup.Object.Position = overlay.PlaceOf(target, offset);
+        popup.KeepPointing(() => popup.Object.Position = overlay.PlaceOf(target, offset));
         popup.box.ResetCameras();
         overlay._popups.Add(popup);
     }
@@ -121,12 +121,12 @@ public sealed class CoreGameTutorialManager : Component
     /// <summary>Nothing of it lies over the pause screen.</summary>
     void HandlePaused(bool paused) => camera.Enabled = !paused;
 
-    static TutorialHands? TakeNewHands()
+    static void ShowHands(Action<TutorialHands, CoreGameTutorialManager> point)
     {
         RemoveTutorialHands();
-        if (instance is not { } overlay) return null;
-        overlay._hands = overlay.Take<TutorialHands>(TutorialHands.Path);
-        return overlay._hands;
+        if (instance is not { } overlay) return;
+        TutorialHands hands = overlay._hands = overlay.Take<TutorialHands>(TutorialHands.Path);
+        hands.KeepPointing(() => point(hands, overlay));
     }
 
     T Take<T>(string path) where T : Component

@@ -45,12 +45,21 @@ public sealed partial class Loan
 
     public TutorialHands TakeHands(Layer layer = Layer.UI) => TakePooled<TutorialHands>(TutorialHands.Path, layer);
 
+    /// <param name="point">Has them show something, and is called again when the window's size changes.</param>
+    public TutorialHands TakeHands(Action<TutorialHands> point, Layer layer = Layer.UI)
+    {
+        TutorialHands hands = TakeHands(layer);
+        hands.KeepPointing(() => point(hands));
+        return hands;
+    }
+
     /// <param name="textKey">In the sheet "TUTORIALS".</param>
-    public TutorialPopup ShowPopup(string textKey, Vector3 position, Layer layer = Layer.UI)
+    /// <param name="place">Of the tail's tip. It is asked again when the window's size changes.</param>
+    public TutorialPopup ShowPopup(string textKey, Func<Vector3> place, Layer layer = Layer.UI)
     {
         TutorialPopup popup = TakePooled<TutorialPopup>(TutorialPopup.Path, layer);
         popup.SetMessage(Texts.Get(textKey, Sheets.Tutorials));
-        popup.Object.Position = position with { Z = _foremost.Z };
+        popup.KeepPointing(() => popup.Object.Position = place() with { Z = _foremost.Z });
         popup.IntroPopup();
         return popup;
     }

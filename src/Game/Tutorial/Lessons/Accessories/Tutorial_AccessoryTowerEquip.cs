@@ -46,8 +46,8 @@ public sealed class Tutorial_AccessoryTowerEquip() : TowerLesson("Accessory Towe
 
     IEnumerator<Wait> ShowShelf()
     {
-        TutorialHands arrow = loan.TakeHands(Layer.UI4);
-        arrow.ShowArrow(tower.exitButton.Object.Position + _belowExit, TutorialArrowDirection.Up);
+        TutorialHands arrow = loan.TakeHands(
+            hands => hands.ShowArrow(tower.exitButton.Object.Position + _belowExit, TutorialArrowDirection.Up), Layer.UI4);
         yield return Wait.Until(() => tower.accessorySelect.Object.ActiveInHierarchy);
         loan.Return(arrow);
         PopUpBubble bubble = loan.ShowBubble(

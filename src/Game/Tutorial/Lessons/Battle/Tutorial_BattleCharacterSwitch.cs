@@ -42,7 +42,7 @@ public sealed class Tutorial_BattleCharacterSwitch() : BattleLesson("Character S
         using (loan.StopBattle())
         {
             TutorialPopup words = loan.ShowPopup(
-                "TUTORIAL_BATTLE_11", meter.fillSprite.Object.Position + new Vector3(meter.fillSprite.Width, 10, 0));
+                "TUTORIAL_BATTLE_11", () => meter.fillSprite.Object.Position + new Vector3(meter.fillSprite.Width, 10, 0));
             yield return Wait.ForTap();
             loan.Return(words);
         }
@@ -53,13 +53,13 @@ public sealed class Tutorial_BattleCharacterSwitch() : BattleLesson("Character S
 
     IEnumerator<Wait> OpenWheel()
     {
-        Vector3 place = wheel.Object.Position + new Vector3(0, 20, 0);
-        TutorialHands arrow = loan.TakeHands();
-        arrow.ShowArrow(place, TutorialArrowDirection.Down);
-        TutorialPopup words = loan.ShowPopup("TUTORIAL_BATTLE_8", place + TutorialHands.ArrowHeight);
+        TutorialHands arrow = loan.TakeHands(hands => hands.ShowArrow(Place(), TutorialArrowDirection.Down));
+        TutorialPopup words = loan.ShowPopup("TUTORIAL_BATTLE_8", () => Place() + TutorialHands.ArrowHeight);
         yield return Wait.Until(() => wheel.IsSelectMode);
         loan.Return(arrow);
         loan.Return(words);
+
+        static Vector3 Place() => wheel.Object.Position + new Vector3(0, 20, 0);
     }
 
     /// <summary>The wheel can't be closed without a change.</summary>
@@ -71,8 +71,10 @@ public sealed class Tutorial_BattleCharacterSwitch() : BattleLesson("Character S
         yield return Wait.RealSeconds(wheel.selectModeActivateDuration);
         Portrait? other = wheel.portraits.Find(portrait =>
             portrait.character is { isDead: false, isKnockedOut: false } figure && figure != before && MathF.Round(portrait.alpha) == 1);
-        TutorialHands hand = loan.TakeHands();
-        if (other) hand.ShowTap(other.Object.Position);
+        TutorialHands hand = loan.TakeHands(hands =>
+        {
+            if (other) hands.ShowTap(other.Object.Position);
+        });
         yield return Wait.Until(() => wheel.selectedCharacter != before || battle.playerCharacter.character != before);
         loan.Return(hand);
     }

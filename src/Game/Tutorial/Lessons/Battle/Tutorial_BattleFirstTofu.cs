@@ -21,8 +21,7 @@ public sealed class Tutorial_BattleFirstTofu() : BattleLesson("First Tofu")
 
         using (loan.StopBattle())
         {
-            TutorialHands hand = loan.TakeHands();
-            hand.ShowTap(_taught.Object.Position + new Vector3(0, 0, -30));
+            TutorialHands hand = loan.TakeHands(hands => hands.ShowTap(_taught.Object.Position + new Vector3(0, 0, -30)));
             PopUpBubble bubble = ShowWordsAbout(_taught, "TUTORIAL_TOFU1");
             yield return Wait.Until(() => _taught.collected);
             loan.Return(hand);

@@ -7,6 +7,7 @@ namespace Figwick.Tutorial;
 public sealed class Tutorial_Battle_Part1() : BattleLesson("First Battle")
 {
     const float ButtonsReturnTime = 0.33f;
+    static readonly Vector3 _aboveButton = new(0, 20, 0);
 
     bool _isTaught;
 
@@ -71,8 +72,8 @@ public sealed class Tutorial_Battle_Part1() : BattleLesson("First Battle")
 
     IEnumerator<Wait> TeachAttack(AbilityButton attack)
     {
-        TutorialHands arrow = loan.TakeHands();
-        arrow.ShowArrow(attack.uiItem.Object.Position + new Vector3(0, 20, 0), TutorialArrowDirection.Down);
+        TutorialHands arrow = loan.TakeHands(
+            hands => hands.ShowArrow(attack.uiItem.Object.Position + _aboveButton, TutorialArrowDirection.Down));
         bool isUsed = false;
         ActionMeter meter = attack.actionMeter;
         meter.AbilityUsed += Notice;
@@ -81,7 +82,7 @@ public sealed class Tutorial_Battle_Part1() : BattleLesson("First Battle")
 
         using (loan.StopBattle())
         {
-            TutorialPopup words = loan.ShowPopup("TUTORIAL_BATTLE_5", attack.uiItem.Object.Position + new Vector3(0, 20, 0));
+            TutorialPopup words = loan.ShowPopup("TUTORIAL_BATTLE_5", () => attack.uiItem.Object.Position + _aboveButton);
             yield return Wait.ForTap();
             loan.Return(words);
         }
@@ -95,10 +96,9 @@ public sealed class Tutorial_Battle_Part1() : BattleLesson("First Battle")
         using (loan.StopBattle())
         using (loan.IgnoreShortPresses(meter))
         {
-            Vector3 place = attack.uiItem.Object.Position;
-            TutorialHands hand = loan.TakeHands();
-            hand.ShowDrag(place, place, speed: 1, holdDelay: 1);
-            TutorialPopup words = loan.ShowPopup("TUTORIAL_BATTLE_6", place + new Vector3(0, 20, 0));
+            SceneObject button = attack.uiItem.Object;
+            TutorialHands hand = loan.TakeHands(hands => hands.ShowDrag(button.Position, button.Position, speed: 1, holdDelay: 1));
+            TutorialPopup words = loan.ShowPopup("TUTORIAL_BATTLE_6", () => button.Position + _aboveButton);
             battle.ignoreLongPress = false;
             yield return Wait.Until(() => battle.isViewingAbilityDescriptions);
             loan.Return(hand);
@@ -123,8 +123,7 @@ public sealed class Tutorial_Battle_Part1() : BattleLesson("First Battle")
         using (loan.IgnoreShortPresses(meter))
         {
             battle.ignoreLongPress = true;
-            TutorialHands hand = loan.TakeHands();
-            hand.ShowTap(taught.Object.Position);
+            TutorialHands hand = loan.TakeHands(hands => hands.ShowTap(taught.Object.Position));
             PopUpBubble bubble = ShowWordsAbout(taught, "TUTORIAL_BATTLE_7");
             yield return Wait.Until(() => taught.collected);
             loan.Return(hand);

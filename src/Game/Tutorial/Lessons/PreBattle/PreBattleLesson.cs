@@ -38,19 +38,18 @@ public abstract class PreBattleLesson(string stepName) : Tutorial(stepName)
     protected IDisposable LockSlots(params IEnumerable<MySquadSlot> slots) => loan.Disable(slots.Select(static slot => slot.boxCollider2D));
     protected IDisposable LockConsole() => loan.Disable(console.arrows.Select(static arrow => arrow.uiItem));
 
-    protected TutorialHands ShowDrag(MySquadSlot from, PreBattleArrow to)
+    protected TutorialHands ShowDrag(MySquadSlot from, PreBattleArrow to) => loan.TakeHands(hands =>
     {
         Vector3 start = InFront(from.Object.Position);
         Vector3 end = CameraUtility.GetWorldPositionInCamera(to.Object.Position, scene.mainCamera, party.upperCamera);
-        TutorialHands hand = loan.TakeHands(Layer.UI2);
-        hand.ShowDrag(start, end with { Z = start.Z }, DragSpeed, DragHold);
-        return hand;
-    }
+        hands.ShowDrag(start, end with { Z = start.Z }, DragSpeed, DragHold);
+    }, Layer.UI2);
 
     protected IEnumerator<Wait> PressGo()
     {
-        TutorialHands arrow = loan.TakeHands(Layer.UI2);
-        arrow.ShowArrow(InFront(scene.teamSelectScreen.goButton.Object.Position + _aboveGo), TutorialArrowDirection.Down);
+        SceneObject button = scene.teamSelectScreen.goButton.Object;
+        TutorialHands arrow = loan.TakeHands(
+            hands => hands.ShowArrow(InFront(button.Position + _aboveGo), TutorialArrowDirection.Down), Layer.UI2);
         using (LockConsole()) yield return Wait.ForClick(scene.teamSelectScreen.goButton);
         loan.Return(arrow);
     }

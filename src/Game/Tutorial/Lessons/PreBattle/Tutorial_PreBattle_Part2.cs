@@ -35,7 +35,7 @@ public sealed class Tutorial_PreBattle_Part2() : PreBattleLesson("Check Characte
         using IDisposable still = loan.Set(() => list.isDragEnabled, value => list.isDragEnabled = value, false);
         // It asks for just that.
         using IDisposable prompt = loan.Hide(scene.teamSelectScreen.choosePartyText.Object);
-        yield return loan.Run(scene, PointAt(InFront(slot.Object.Position + _above), "TAPVIEWFIG", party.characterInfoBox.Object));
+        yield return loan.Run(scene, PointAt(slot, "TAPVIEWFIG", party.characterInfoBox.Object));
 
         using IDisposable open = loan.Disable(slot.boxCollider2D);
         CharacterViewAbilityButton ability = party.characterInfoBox.abilityButtons.Find(static button => button.ability is not null)!;
@@ -46,20 +46,21 @@ public sealed class Tutorial_PreBattle_Part2() : PreBattleLesson("Check Characte
             if (button.ability is not null) button.uiItem.Enabled = true;
         // The box moves into the view at the end of the frame.
         yield return Wait.EndOfFrame;
-        TutorialPopup words = loan.ShowPopup("TAPLEARNABILITIES", ability.Object.Position + _belowAbility, Layer.UI2);
+        TutorialPopup words = loan.ShowPopup("TAPLEARNABILITIES", () => ability.Object.Position + _belowAbility, Layer.UI2);
         words.tailPosition = TutorialPopup.TailPosition.Top;
         yield return Wait.Until(() => list.characterInfoBox.abilityInfoBox.Object.ActiveInHierarchy);
         loan.Return(words);
     }
 
     /// <summary>Until a click there has opened something.</summary>
-    IEnumerator<Wait> PointAt(Vector3 place, string textKey, SceneObject opened)
+    IEnumerator<Wait> PointAt(MySquadSlot slot, string textKey, SceneObject opened)
     {
-        TutorialHands arrow = loan.TakeHands(Layer.UI2);
-        arrow.ShowArrow(place, TutorialArrowDirection.Down);
-        TutorialPopup words = loan.ShowPopup(textKey, place + TutorialHands.ArrowHeight, Layer.UI2);
+        TutorialHands arrow = loan.TakeHands(hands => hands.ShowArrow(Place(), TutorialArrowDirection.Down), Layer.UI2);
+        TutorialPopup words = loan.ShowPopup(textKey, () => Place() + TutorialHands.ArrowHeight, Layer.UI2);
         yield return Wait.Until(() => opened.ActiveInHierarchy);
         loan.Return(arrow);
         loan.Return(words);
+
+        Vector3 Place() => InFront(slot.Object.Position + _above);
     }
 }

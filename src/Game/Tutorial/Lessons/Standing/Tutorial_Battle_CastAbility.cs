@@ -37,10 +37,10 @@ public sealed class Tutorial_Battle_CastAbility : Component
         }
         using (loan.StopBattle())
         {
-            Vector3 tip = meter.fillCastSprite.Object.Position + new Vector3(meter.fillCastSprite.Width, 10, 0);
             foreach (string textKey in (string[])["PURPLECHARGE", "PURPLECHARGE2"])
             {
-                TutorialPopup words = loan.ShowPopup(textKey, tip);
+                TutorialPopup words = loan.ShowPopup(
+                    textKey, () => meter.fillCastSprite.Object.Position + new Vector3(meter.fillCastSprite.Width, 10, 0));
                 yield return Wait.ForTap();
                 loan.Return(words);
             }

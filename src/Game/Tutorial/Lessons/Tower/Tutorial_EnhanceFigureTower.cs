@@ -62,8 +62,8 @@ public sealed class Tutorial_EnhanceFigureTower() : TowerLesson("Enhance Fig Tow
         using (loan.HoldGrid(screen.pageController))
         using (loan.Disable(screen.slotCharButton))
         {
-            TutorialHands arrow = loan.TakeHands(Layer.UI4);
-            arrow.ShowArrow(screen.feedButton.Object.Position + _belowFeedButton, TutorialArrowDirection.Up);
+            TutorialHands arrow = loan.TakeHands(
+                hands => hands.ShowArrow(screen.feedButton.Object.Position + _belowFeedButton, TutorialArrowDirection.Up), Layer.UI4);
             yield return Wait.ForClick(screen.feedButton);
             loan.Return(arrow);
             _isFed = true;
