@@ -133,6 +133,19 @@ public sealed class MapTests : HeroTest
     }
 
     [Fact]
+    public void The_flags_arrow_is_never_seen_where_the_flag_only_points_the_way()
+    {
+        City.MoveWayPointToPosition(At(15, 0));
+        SpriteRenderer arrow = City.wayPointIcon!.waypointArrow;
+        Game.Step(2);
+        Assert.Equal((true, 0), (arrow.Visible, arrow.Color.A));
+        OpenMap();
+        TapGround(1, 1);
+        Game.Run(0.5f);
+        Assert.Equal((true, 1), (arrow.Visible, arrow.Color.A));
+    }
+
+    [Fact]
     public void An_icon_points_down_to_what_lies_behind_the_camera()
     {
         Landmark far = Shop(0, -30);

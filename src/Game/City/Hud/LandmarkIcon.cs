@@ -140,7 +140,7 @@ public sealed partial class LandmarkIcon : Component
         Resize(sprite, isPointer ? PointerPicture * scale : scale);
         Resize(tailSprite, isPointer ? PointerTail * scale : scale);
         // It points down, at what isn't there.
-        waypointArrow.Visible = !isPointer;
+        waypointArrow.Color = Color.White.WithAlpha(isPointer ? 0 : 1);
 
         Vector2 point = above;
         if (isAtEdge) point = useDirectPath ? Shortened(above, lowest, highest) : Vector2.Clamp(above, lowest, highest);
