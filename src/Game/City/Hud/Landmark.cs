@@ -43,6 +43,8 @@ public sealed class Landmark : Component
         _city = CityController.instance;
         _city?.landmarkIcons.Add(icon);
         _city?.OnExitCityScene += RemoveIcon;
+        // Not only while it is enabled: a talk, a reward or a lesson may hide it at that moment.
+        _city?.OnLandmarkWayPointClicked += icon.SelectLandmarkWayPoint;
         _city?.pinchZoomer.ZoomedIn += HandleZoomedIn;
         _city?.pinchZoomer.ZoomedOut += HandleZoomedOut;
         icon.visible = false;
@@ -62,6 +64,7 @@ public sealed class Landmark : Component
         if (icon is null) return;
         _city?.landmarkIcons.Remove(icon);
         _city?.OnExitCityScene -= RemoveIcon;
+        _city?.OnLandmarkWayPointClicked -= icon.SelectLandmarkWayPoint;
         _city?.pinchZoomer.ZoomedIn -= HandleZoomedIn;
         _city?.pinchZoomer.ZoomedOut -= HandleZoomedOut;
         if (icon) icon.holder.Destroy();

@@ -57,7 +57,6 @@ public sealed partial class LandmarkIcon : Component
 
     protected override void OnEnabled()
     {
-        City?.OnLandmarkWayPointClicked += SelectLandmarkWayPoint;
         uiItem.Pressed += HandleOnDown;
         uiItem.Clicked += HandleOnClick;
         uiItem.Released += HandleOnRelease;
@@ -96,7 +95,6 @@ public sealed partial class LandmarkIcon : Component
     {
         // Or the map would take itself for pressed ever after.
         uiItem.LetGo();
-        City?.OnLandmarkWayPointClicked -= SelectLandmarkWayPoint;
         uiItem.Pressed -= HandleOnDown;
         uiItem.Clicked -= HandleOnClick;
         uiItem.Released -= HandleOnRelease;
