@@ -165,6 +165,39 @@ public sealed class MissionListTests : CommunicatorTest
         Assert.False(City.wayPointIcon.isSelectedLandmarkWayPoint);
     }
 
+    /// <summary>As when the hero comes back to a reward or a talk.</summary>
+    [Fact]
+    public void A_hints_flag_is_back_when_the_city_begins_with_its_interface_hidden()
+    {
+        FollowHint();
+        Game.Load(TestCity);
+        GUICamera.instance!.Object.SetActive(false);
+        WaitForCity();
+        GUICamera.instance.Object.SetActive(true);
+        Game.Run(0.5f);
+        Assert.True(City.wayPointIcon!.isSelectedLandmarkWayPoint);
+    }
+
+    [Fact]
+    public void A_flag_takes_the_place_of_a_hinted_icon_that_goes_at_nightfall()
+    {
+        Mission hinted = Side(1000);
+        (hinted.missionHintType, hinted.missionLocation) = (MissionHintType.Position, "Hall");
+        Player.AddMission(hinted.uid);
+        EnterCity();
+        var hall = new SceneObject("Hall") { Position = new(1.5f, 0, -1) };
+        var pin = new SceneObject("Pin", hall);
+        pin.AddComponent<Landmark>();
+        Game.Step();
+        City.MarkPlaceOf(hinted);
+        Assert.False(City.wayPointIcon!.isSelectedLandmarkWayPoint);
+
+        Device.StartNightTime += () => pin.SetActive(false);
+        RunClockTo(240);
+        Game.Run(1);
+        Assert.Equal((true, hall.Position), (City.wayPointIcon.isSelectedLandmarkWayPoint, City.wayPoint!.Position));
+    }
+
     [Fact]
     public void The_ticker_counts_battles_as_the_row_does()
     {

@@ -56,6 +56,12 @@ public sealed partial class CityController
         if (GameManager.instance.communicatorDatabase.GetMission(record.uid) is { } mission && CanShowPlaceOf(mission)) MarkPlaceOf(mission);
     }
 
+    /// <summary>A hall that shuts at this time of day takes its icon away, which may be the chosen one.</summary>
+    void KeepHintedPlaceMarked() => StartRoutine(AfterFrames(2, () =>
+    {
+        if (!_chosenIcon || _chosenIcon.landmark is not { ActiveInHierarchy: true }) MarkHintedPlaceAgain();
+    }));
+
     SceneObject? TargetOf(Mission mission) => mission.missionHintType switch
     {
         MissionHintType.Position => NearestToGather(mission) ?? SceneObject.Find(mission.missionLocation),

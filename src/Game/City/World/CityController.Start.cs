@@ -142,6 +142,8 @@ public sealed partial class CityController
     {
         Communicator.instance?.StartDayTime += HandleTimeChange;
         Communicator.instance?.StartNightTime += HandleTimeChange;
+        Communicator.instance?.StartDayTime += KeepHintedPlaceMarked;
+        Communicator.instance?.StartNightTime += KeepHintedPlaceMarked;
         CityButtonEventHelper.instance?.KitUIItemOnDown += HandleKitUIItemOnDown;
         CityButtonEventHelper.instance?.KitUIItemOnRelease += HandleKitUIItemOnRelease;
     }
