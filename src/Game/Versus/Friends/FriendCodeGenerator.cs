@@ -22,14 +22,14 @@ public static partial class FriendCodeGenerator
     public static string GetMarkedCode(string friendCode) => Digits.Replace(GetFormattedCode(friendCode), "<color=#FFE65C>$0</color>");
 
     /// <summary>Who hasn't chosen a name yet goes by their code.</summary>
-    public static string NameOrCode(string name, string friendCode) => name != "" ? name : GetFormattedCode(friendCode);
+    public static string NameOrCode(string name, string friendCode) => name != "" ? name : GetMarkedCode(friendCode);
 
     /// <inheritdoc cref="NameOrCode"/>
     public static void ShowNameOrCode(this Label label, string name, string friendCode)
     {
         // What players call themselves is shown as they write it.
         label.IsPlain = name != "";
-        label.Text = name != "" ? name : GetMarkedCode(friendCode);
+        label.Text = NameOrCode(name, friendCode);
     }
 
     public static bool IsValidCharacter(char character) => charSet.Contains(character);
