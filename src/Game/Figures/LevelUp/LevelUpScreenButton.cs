@@ -57,7 +57,8 @@ public sealed class LevelUpScreenButton : Component, IPoolable
     {
         animator.Play("Chosen");
         if (reward is not { type: LevelUpRewardType.StatUpgrade }) return;
-        totalText.Text = $"{reward.statType.displayName}: <color=#FFFF00>{character!.GetBaseStatPlusOffsetByType(reward.statType)}</color>";
+        string total = $"<color=#FFFF00>{character!.GetBaseStatPlusOffsetByType(reward.statType)}</color>";
+        totalText.Text = Texts.Get("LEVELUP_TOTAL", arguments: [reward.statType.displayName, total]);
         totalText.Object.ScaleTo(new Vector3(1.5f, 1.5f, 1), 0.2f).Ease(Ease.OutSine).Loops(2, thereAndBack: true);
     }
 
@@ -81,7 +82,7 @@ public sealed class LevelUpScreenButton : Component, IPoolable
         int shown = character.GetBaseStatPlusOffsetByType(stat);
         int gain = Math.Min(reward.statValueInt, character.characterDefinition.GetMaxStatByType(stat) - shown);
         iconSprite.SpriteName = stat.iconSprite;
-        ShowTexts(stat.displayName, $"+{gain}", $"{stat.displayName}: {shown}");
+        ShowTexts(stat.displayName, $"+{gain}", Texts.Get("LEVELUP_TOTAL", arguments: [stat.displayName, shown]));
     }
 
     void ShowAbility(Character character)
