@@ -72,6 +72,16 @@ public sealed class FriendPageTests : PlayerTest
     }
 
     [Fact]
+    public void The_hand_that_beckons_newcomers_doesn_t_cover_an_invitation()
+    {
+        Profile.friends.Add(new() { playerID = "CODE00000001", requestAccepted = true });
+        EnterHub();
+        Assert.True(Hub.beckoningHand.ActiveInHierarchy);
+        Profile.AddBattleRequest(new() { playerId = "CODE00000001" });
+        Assert.False(Hub.beckoningHand.ActiveInHierarchy);
+    }
+
+    [Fact]
     public void A_friend_who_waits_for_a_battle_is_accepted_by_their_row()
     {
         var friend = new FriendData { playerID = "CODE00000001", name = "Zoe", requestAccepted = true };

@@ -50,7 +50,8 @@ public sealed partial class MorvaskController
     {
         bool isOnline = InternetCheck.instance.isAvailable;
         offlineMark.SetActive(!isOnline);
-        beckoningHand.SetActive(profile is { level: 1, currentXP: 0 });
+        // It would cover the number of those who want to fight.
+        beckoningHand.SetActive(profile is { level: 1, currentXP: 0, BattleRequests.Count: 0 });
         SceneObject first = isOnline && CountReadyFigures() >= TeamSize ? onlineButton : computerButton;
         beckoningHand.LocalPosition = first.LocalPosition with { Z = beckoningHand.LocalPosition.Z };
     }

@@ -61,6 +61,7 @@ public sealed partial class MorvaskController
         inviteAntennaAnimator.Play(count > 0 ? AntennaOn : AntennaOff);
         ShowInvites(friendInvites, profile.BattleRequests.Count(static request => !request.isLocal));
         ShowInvites(nearbyInvites, profile.BattleRequests.Count(static request => request.isLocal));
+        RecommendBattle();
     }
 
     static void ShowInvites(Label number, int count)
