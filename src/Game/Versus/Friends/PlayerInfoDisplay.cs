@@ -56,9 +56,7 @@ public sealed partial class PlayerInfoDisplay : Component
         nameTextMesh.ShowNameOrCode(player.name, player.playerID);
         nameTextMesh.Color = isReady ? Color.White : _grey;
         inviteSentTextMesh.Object.SetActive(!isFriend || isInviting);
-        // A mistyped code is nobody's, and is never seen.
-        string inviteState = player is { name: "", IsOnline: false } ? "FRIEND_NEVER_SEEN" : "FRIENDREQUEST_SENT";
-        inviteSentTextMesh.Key = isInviting ? "WANTSTOBATTLE_SHORT" : inviteState;
+        inviteSentTextMesh.Key = isInviting ? "WANTSTOBATTLE_SHORT" : player.InviteStateKey;
         onlineTextMesh.Object.SetActive(isReady && !isInviting);
         onlineTextMesh.Key = isLocal ? "VERSUS_NEARBY" : "ONLINE";
 
