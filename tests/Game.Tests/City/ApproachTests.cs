@@ -76,6 +76,21 @@ public sealed class ApproachTests : PopulationTest
         Assert.True(Game.CanTap("PauseButton"));
     }
 
+    [Theory, InlineData(0), InlineData(1)]
+    public void The_hint_leads_to_the_shop_and_then_to_whoever_waits_for_the_goods(int bought)
+    {
+        Player.AddMission(1000);
+        Player.GetMissionData(1000)!.counts[0] = bought;
+        Mission parcel = Communications.GetMission(1000)!;
+        (parcel.missionHintType, parcel.missionLocation) = (MissionHintType.Position, "East");
+        CityEntityNPC person = Person("popsley", new CityEntityStateNPC());
+        person.Object.Position = new(0, 0, 0.6f);
+        Game.Step();
+        City.MarkPlaceOf(parcel);
+        LandmarkIcon marked = City.landmarkIcons.Find(icon => icon.isSelectedLandmarkWayPoint)!;
+        Assert.Equal((bought == 0 ? Node("East").Object : person.Object).Position, marked.landmark!.Position);
+    }
+
     [Fact]
     public void Whoever_accepts_a_battle_without_a_party_is_sent_to_the_tower_and_has_won_nothing()
     {

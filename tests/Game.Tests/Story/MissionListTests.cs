@@ -150,6 +150,22 @@ public sealed class MissionListTests : CommunicatorTest
     }
 
     [Fact]
+    public void A_slow_double_click_on_a_hint_leaves_its_flag_where_it_is()
+    {
+        Mission hinted = Side(1000);
+        (hinted.missionHintType, hinted.missionLocation) = (MissionHintType.Position, "(1.5,0,-1)");
+        Player.AddMission(hinted.uid);
+        EnterCity();
+        TapAndWait("Case/Missions");
+        Vector2 button = Game.Find("Hint");
+        Game.Tap(button);
+        Game.Run(0.3f);
+        Game.Tap(button);
+        Game.Run(1);
+        Assert.Equal(new(1.5f, 0, -1), City.wayPoint!.Position);
+    }
+
+    [Fact]
     public void A_hints_flag_is_back_after_a_visit_elsewhere_until_its_mission_is_done()
     {
         Mission hinted = FollowHint();

@@ -30,6 +30,7 @@ public sealed partial class CityController
         }
         else return;
         TieWayPointToMission(mission.uid);
+        _mapTapsRestUntil = Time.Now + MapTapRest;
     }
 
     /// <summary>The waypoint that was just chosen is a hint's.</summary>
@@ -64,6 +65,8 @@ public sealed partial class CityController
 
     SceneObject? TargetOf(Mission mission) => mission.missionHintType switch
     {
+        // What was bought for somebody is taken to them.
+        _ when IsReadyToDeliver(mission) => GetActiveNPCEntity(mission.deliveryNPC!)?.Object,
         MissionHintType.Position => NearestToGather(mission) ?? SceneObject.Find(mission.missionLocation),
         MissionHintType.NPC when mission.missionHintNPC is { } guid => GetActiveNPCEntity(guid)?.Object,
         MissionHintType.Shop when cityShops.Find(shop => shop.shopUID == mission.missionLocationShop) is { } shop =>

@@ -67,8 +67,13 @@ public sealed partial class CityController
     }
 
     static bool IsDeliveryFor(CityEntityNPC person, MissionData record) =>
-        !record.completed && GameManager.instance.communicatorDatabase.GetMission(record.uid) is { } mission
-        && mission.deliveryNPC == person.npcGuid && mission.HasMetBuyConfigs(record);
+        GameManager.instance.communicatorDatabase.GetMission(record.uid) is { } mission
+        && mission.deliveryNPC == person.npcGuid && IsReadyToDeliver(mission);
+
+    /// <summary>All has been bought, and somebody waits for it.</summary>
+    static bool IsReadyToDeliver(Mission mission) =>
+        mission.deliveryNPC is { Length: > 0 } && Player.instance.GetMissionData(mission.uid) is { completed: false } record
+        && mission.HasMetBuyConfigs(record);
 
     static IEnumerator<Wait> WarnOfLooseChange(float delay, float duration)
     {

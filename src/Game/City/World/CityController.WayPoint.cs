@@ -4,6 +4,8 @@ namespace Figwick.City;
 public sealed partial class CityController
 {
     const float WayPointRest = 0.4f;
+    /// <summary>After a hint: whoever double-clicks its button clicks the map below it, too.</summary>
+    const float MapTapRest = 0.8f;
     const float GlideTime = 0.6f;
     const string FlagExplainedKey = "FLAG_EXPLAINED";
     const float FlagNoteTime = 4;
@@ -15,7 +17,7 @@ public sealed partial class CityController
     public SceneObject? wayPoint;
 
     bool _isWayPointPrevented;
-    double _wayPointRestsUntil;
+    double _wayPointRestsUntil, _mapTapsRestUntil;
     Routine? _mapTap, _allowingWayPoint, _forgettingButton;
     LandmarkIcon? _chosenIcon;
 
@@ -28,7 +30,8 @@ public sealed partial class CityController
 
     bool IsMapTapFree =>
         wayPoint && pinchZoomer.isZoomedOut && zoomType == ZoomType.Normal && !_isWayPointPrevented && !touchStartedOnButton
-        && !landmarkPressed && !CityView.IsTitleShown && !isPaused && Communicator.instance is not { PopUpActive: true };
+        && !landmarkPressed && !CityView.IsTitleShown && !isPaused && Communicator.instance is not { PopUpActive: true }
+        && Time.Now >= _mapTapsRestUntil;
 
     public void MoveWayPointToPosition(Vector3 worldPos)
     {
