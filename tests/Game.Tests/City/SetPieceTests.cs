@@ -175,6 +175,16 @@ public sealed class SetPieceTests : CityTest
     }
 
     [Fact]
+    public void The_sun_shines_in_a_film_that_is_shown_at_night()
+    {
+        Enter(CityController.FirstCity);
+        DayNightCard town = DayNightCard.instance!;
+        town.UpdateForTimeOfDay(dayTime: false);
+        using (new Screening(SceneObject.FindComponent<LastEvening>()!.cinema)) Assert.False(town.materials[0].IsNight);
+        Assert.True(town.materials[0].IsNight);
+    }
+
+    [Fact]
     public void Films_take_turns_and_let_people_finish_talking()
     {
         Enter(Duskeron);

@@ -50,8 +50,14 @@ public sealed class DayNightCard : Component
         _spritesToTint.ForEach(Paint);
 
         Deobstructor?.ResetAllObstructionsNow();
-        foreach (Material material in materials) material.IsNight = !dayTime;
+        PaintTown(dayTime);
         Deobstructor?.paused = false;
+    }
+
+    /// <summary>Changes nothing but the town's paints, which the films' houses have too.</summary>
+    public void PaintTown(bool dayTime)
+    {
+        foreach (Material material in materials) material.IsNight = !dayTime;
     }
 
     public void AddAnimationControllerToTint(LayeredControllerKit controller)

@@ -37,6 +37,8 @@ public sealed class Screening : IDisposable
     {
         CityController city = CityController.instance!;
         city.SilenceMusic(rests);
+        // In the films the sun shines.
+        if (DayNightCard.instance is { } town) town.PaintTown(dayTime: rests || town.isDayTime);
         GUICamera.instance!.camera.Enabled = GameUI.instance!.guiCamera2.Enabled = city.pinchZoomer.thisCamera.Enabled = !rests;
     }
 }
