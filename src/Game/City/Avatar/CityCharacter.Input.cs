@@ -12,6 +12,8 @@ public sealed partial class CityCharacter
 
     static readonly LayerMask _tappedLayers = LayerMask.Of(Layer.Buildings, Layer.TapSurface);
 
+    readonly RayHit[] _tapped = new RayHit[8];
+
     /// <summary>Where the last tap sent him: a temporary waypoint, or a real node. He stops there.</summary>
     PathNode? _tappedNode;
     bool _isZooming, _wasPressBlocked;
@@ -89,7 +91,7 @@ public sealed partial class CityCharacter
             StopMove();
             return;
         }
-        ShowTap(ground, Query.FirstHit(ray, distance + extraRayDist, _tappedLayers));
+        ShowTap(ground, FirstSeen(ray, distance + extraRayDist));
         MoveToTappedPoint(ground);
     }
 
@@ -99,6 +101,14 @@ public sealed partial class CityCharacter
     static bool IsOnlyInTheWay(SceneObject tapped) =>
         FlashSaleController.instance is { FlashSaleActive: true } sale && tapped != sale.shopDoor?.Object
         || CoreGameTutorial.instance?.MayAnswer(tapped.GetComponent<CityEntity>()) == false;
+
+    /// <summary>What a tap meets. It goes through houses that have faded.</summary>
+    RayHit? FirstSeen(Ray ray, float reach)
+    {
+        foreach (RayHit hit in _tapped.AsSpan(0, Query.Hits(ray, _tapped, reach, _tappedLayers)))
+            if (!hit.Collider.IsSeeThrough) return hit;
+        return null;
+    }
 
     /// <summary>Dust, a splash or sand, on the ground or on the wall that was hit.</summary>
     static void ShowTap(Vector3 ground, RayHit? hit)
