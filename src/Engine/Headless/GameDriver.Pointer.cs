@@ -149,7 +149,8 @@ public partial class GameDriver
         List<(SceneObject Target, Vector2 Pixel)> reached = [];
         foreach (Collider collider in named)
             if (CoverOf(collider, out Vector2 pixel) is null) reached.Add((collider.Object, pixel));
-        if (reached.Count == 1) return ToPoint(reached[0].Pixel);
+        // An object may have several colliders, but only one picture.
+        if (reached.DistinctBy(static one => one.Target).Count() == 1) return ToPoint(reached[0].Pixel);
         throw Failure(reached.Count > 1
             ? $"\"{name}\" may mean {string.Join(" or ", reached.Select(one => one.Target.Path))}"
             : $"\"{named[0].Object.Path}\" can't be pressed: {CoverOf(named[0], out _)}");
@@ -163,7 +164,7 @@ public partial class GameDriver
         for (int i = 0; i < World.Colliders.Count; i++)
             if (World.Colliders[i] is { IsActiveAndEnabled: true } collider && CoverOf(collider, out Vector2 pixel) is null)
                 found.Add((collider.Object, ToPoint(pixel)));
-        return found;
+        return [.. found.DistinctBy(static one => one.Item1)];
     }
 
     static bool HasName(SceneObject o, string name) => o.Path == name || o.Path.EndsWith('/' + name, StringComparison.Ordinal);

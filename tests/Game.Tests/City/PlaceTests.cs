@@ -32,6 +32,21 @@ public sealed class PlaceTests : CityTest
     }
 
     [Fact]
+    public void The_mat_before_a_faded_house_still_leads_into_it()
+    {
+        Enter("City_MaravelNew");
+        BuildingPad mat = SceneObject.FindComponents<BuildingPad>().Where(static mat => mat.isOn)
+            .MinBy(static mat => Vector3.Distance(mat.Object.Position, Hero.Object.Position))!;
+        CityBuilding door = mat.Object.GetComponentAbove<CityBuilding>()!;
+        Hero.SetPosition(City.GetNearestPathNodeToPosition(door.Object.Position + Vector3.UnitZ)!);
+        Game.Run(1);
+        door.boxCollider.LaidOver!.IsSeeThrough = true;
+        Game.Press(Game.PointOf(mat.Object.Position));
+        Assert.Same(door.Object, Pointer.PressedOn?.Object);
+        Game.Release();
+    }
+
+    [Fact]
     public void Two_open_manholes_lead_to_each_other_for_ever()
     {
         Enter();

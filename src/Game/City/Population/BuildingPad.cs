@@ -3,10 +3,12 @@ namespace Figwick.City;
 /// <summary>The mat at a door, which shows whether the player may come in.</summary>
 public sealed class BuildingPad : Component
 {
-    /// <summary>From its middle towards the street.</summary>
-    const float HalfDepth = 0.072f;
+    /// <summary>From its middle to its sides, and towards the street.</summary>
+    const float HalfWidth = 0.12f, HalfDepth = 0.072f;
+    const float Thickness = 0.01f;
 
     CityEntity? _entity;
+    SolidCollider? _surface;
 
     public SceneObject openModel, closedModel;
 
@@ -44,6 +46,7 @@ public sealed class BuildingPad : Component
     void Show()
     {
         bool isInviting = isOn && CoreGameTutorial.instance?.MayAnswer(_entity) != false;
+        _surface?.Enabled = isOn;
         openModel.SetActive(isInviting);
         closedModel.SetActive(!isInviting);
     }
@@ -58,12 +61,15 @@ public sealed class BuildingPad : Component
         door.Size = door.Size with { X = Math.Min(door.Size.X, shown.X), Z = Math.Min(door.Size.Z, shown.Z) };
     }
 
-    /// <summary>Whoever clicks on the mat means the door.</summary>
+    /// <summary>Whoever clicks on the mat means the door, also while that has faded with its house: the mat is still seen.</summary>
     void ReachOut(SolidCollider door)
     {
+        Vector3 mat = Vector3.Transform(Object.Position, door.Object.FromWorld);
         float back = door.Offset.Z + door.Size.Z / 2, front = door.Offset.Z - door.Size.Z / 2;
-        front = Math.Min(front, Vector3.Transform(Object.Position, door.Object.FromWorld).Z - HalfDepth);
+        front = Math.Min(front, mat.Z - HalfDepth);
         door.Size = door.Size with { Z = back - front };
         door.Offset = door.Offset with { Z = (back + front) / 2 };
+        _surface = new SolidCollider { Size = new(2 * HalfWidth, Thickness, 2 * HalfDepth), Offset = mat };
+        door.Object.AddComponent(_surface);
     }
 }
