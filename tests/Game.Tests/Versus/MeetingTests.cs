@@ -143,6 +143,24 @@ public sealed class MeetingTests : IDisposable
     }
 
     [Fact]
+    public void Who_leaves_a_search_can_begin_another_at_once()
+    {
+        EnterHubs();
+        _two.First.Tap("Online");
+        _two.Run(3);
+        _two.First.Tap("Exit");
+        _two.Run(1);
+        // The line stands now, and the server's answer is on its way.
+        _two.First.DelayIn = 0.5;
+        _two.First.Tap("Online");
+        _two.Run(0.1f);
+        _two.First.Tap("Exit");
+        _two.First.Tap("Online");
+        _two.Run(4);
+        Assert.Equal((PageName.Matchmaking, true), _two.First.Ask(() => (Hub.curPage, PV2NetManager.Instance!.IsSearchingForMatch)));
+    }
+
+    [Fact]
     public void Whose_line_is_lost_finds_the_hub_open()
     {
         EnterHubs();

@@ -114,6 +114,8 @@ public sealed class MatchmakingScreen : Component
 
     IEnumerator<Wait> StartMatchmaking()
     {
+        // The player may have left another search a moment ago.
+        yield return Wait.Until(static () => !net.IsSearchingForMatch);
         yield return StartRoutine(WaitForConnection());
         net.StartSearchingForMatch();
     }

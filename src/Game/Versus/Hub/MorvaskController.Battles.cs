@@ -78,8 +78,10 @@ public sealed partial class MorvaskController
         ShowPage(PageName.Base, backPressed: true);
     }
 
+    /// <summary>With a line it is a search that the player has left already, and they may have begun another.</summary>
     void HandleSearchForMatchCanceled()
     {
+        if (PV2NetManager.Instance is { IsConnected: true }) return;
         if (curPage == PageName.Matchmaking && !_startedExitingScene) CancelMatchmaking();
     }
 
