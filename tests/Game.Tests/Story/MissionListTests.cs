@@ -159,7 +159,7 @@ public sealed class MissionListTests : CommunicatorTest
         TapAndWait("Case/Missions");
         Vector2 button = Game.Find("Hint");
         Game.Tap(button);
-        Game.Run(0.3f);
+        Game.Run(0.5f);
         Game.Tap(button);
         Game.Run(1);
         Assert.Equal(new(1.5f, 0, -1), City.wayPoint!.Position);

@@ -4,8 +4,8 @@ namespace Figwick.City;
 public sealed partial class CityController
 {
     const float WayPointRest = 0.4f;
-    /// <summary>After a hint: whoever double-clicks its button clicks the map below it, too.</summary>
-    const float MapTapRest = 0.8f;
+    /// <summary>After a hint: whoever clicks its button twice, however slowly, clicks the map below it, too.</summary>
+    const float MapTapRest = 1.2f;
     const float GlideTime = 0.6f;
     const string FlagExplainedKey = "FLAG_EXPLAINED";
     const float FlagNoteTime = 4;
