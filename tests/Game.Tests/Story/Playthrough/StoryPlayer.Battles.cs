@@ -24,10 +24,6 @@ sealed partial class StoryPlayer
         && (person.npcDefinition!.name == mission.targetMsg
             || OpenTargets(mission).Any(target => target.IsNPCValidTarget(person.npcDefinition) || WillAnybodyDo(target)));
 
-    /// <summary>Whoever has a mission about a battle fights no team that isn't fit for that, whatever it is after.</summary>
-    bool WaitsForOthers(CityEntityNPC person) => Unfinished.Any(mission => IsGiven(mission)
-        && OpenTargets(mission).Any(target => target.IsNPCValidTarget(person.npcDefinition!)) && FindTeam(mission) is null);
-
     static bool WillAnybodyDo(MissionTypeConfigBattle target) => target.targetType switch
     {
         TargetType.BeVictorious or TargetType.UseTofu => true,
@@ -35,15 +31,21 @@ sealed partial class StoryPlayer
         _ => false,
     };
 
-    /// <summary>Figures that meet the mission's conditions; none when the player hasn't got them, or its accessory.</summary>
-    List<Character>? FindTeam(Mission mission)
+    /// <summary>
+    /// Figures that meet the mission's conditions, and those of any other that is about this opponent: they refuse to fight anybody else.
+    /// None when the player hasn't got them, or an accessory.
+    /// </summary>
+    List<Character>? FindTeam(Mission mission, CityEntityNPC opponent)
     {
-        BattleCondition[] conditions = mission.battleConditions ?? [];
+        BattleCondition[] conditions = [.. Unfinished.Where(IsAboutOpponent).Union([mission]).SelectMany(one => one.battleConditions ?? [])];
         List<Character> team = [.. Player.characters.OrderByDescending(figure => conditions.Count(wanted => wanted.IsMetBy(figure))).ThenByDescending(Strength).Take(3)];
         return conditions.All(IsMet) ? team : null;
 
         bool IsMet(BattleCondition wanted) => wanted.conditionType == ConditionType.Accessory
             ? Player.HasAcquiredAccessory(wanted.intValue1) : team.Count(wanted.IsMetBy) >= wanted.intValue1;
+
+        bool IsAboutOpponent(Mission other) => Player.GetMissionData(other.uid) is { completed: false }
+            && (other.battleConfigs ?? []).Any(target => target.IsNPCValidTarget(opponent.npcDefinition!));
     }
 
     /// <summary>-1 when it needs none.</summary>

@@ -127,7 +127,7 @@ sealed partial class StoryPlayer
             if (mission.sideType == MissionSideType.NPCScavengerHunt && person.npcDefinition!.convoButtonConfigs.Length > 1
                 && !record.collectedGUIDs.Contains(person.npcGuid))
                 yield return new($"{mission.Name}: ask {person.npcGuid}", () => Choose(person, ConvoButtonType.Custom));
-            if (IsWantedOpponent(person, mission) && FindTeam(mission) is { } team && !WaitsForOthers(person))
+            if (IsWantedOpponent(person, mission) && FindTeam(mission, person) is { } team)
                 yield return new($"{mission.Name}: fight {person.npcGuid}", () => Challenge(person, mission, team));
         }
     }
