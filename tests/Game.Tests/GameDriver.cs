@@ -14,8 +14,8 @@ public class GameDriver : Engine.GameDriver
     /// <summary>The triggers of those that stand in their scenes, and not in "Data/Tutorials".</summary>
     public static readonly IReadOnlyList<string> LessonsInScenes = ["tutorialTofu", "tutorialSquadFull"];
 
-    /// <summary>In seconds. All that can be done in one game takes half of it.</summary>
-    const double LongestGame = 8 * 3600;
+    /// <summary>In seconds. Whoever fights each battle of the story, and throws everything away six times, needs half of it.</summary>
+    const double LongestGame = 16 * 3600;
 
     static readonly Lazy<byte[]> _save = new(MakeSave);
 
