@@ -78,7 +78,9 @@ public sealed class ChoiceTests : CityTest
         screen.GetComponent<CityChoiceScreen>()!.Offer();
         Game.RunUntil(() => ChoiceScreen.isOpen);
         Game.Run(0.5f);
-        Game.Tap($"Window/{city}");
+        Game.Tap(Game.PlaceOf(SceneObject.Find(city)!)!.Value);
+        Assert.False(Player.HasActiveMission(mission), "Whoever still clicked the talk on has answered");
+        TapWhenItAnswers(city);
         Assert.Equal((true, true), (Player.HasActiveMission(mission), Player.HasTriggered($"visited_{city}")));
         Game.RunUntil(() => Scenes.ActiveName == $"City_{city}");
         WaitForCity();
@@ -106,8 +108,7 @@ public sealed class ChoiceTests : CityTest
         Player.SetTrigger(MVKBuildingRevealSequence.Trigger);
         Enter(CityController.FirstCity);
         Game.RunUntil(() => ChoiceScreen.isOpen);
-        Game.Run(0.5f);
-        Game.Tap("Window/Duskeron");
+        TapWhenItAnswers("Duskeron");
         Restart();
         Enter(CityController.FirstCity);
         Game.RunUntil(() => MissionRewards.areShown);

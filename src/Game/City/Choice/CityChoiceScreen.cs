@@ -3,6 +3,9 @@ namespace Figwick.City;
 /// <summary>Down into the dark, or up to the light? What follows from the answer stands with the buttons.</summary>
 public sealed class CityChoiceScreen : ChoiceScreen
 {
+    /// <summary>Whoever still clicks the talk before it on would have answered without having seen the question.</summary>
+    const float AnswersRest = 1.2f;
+
     public InterfaceItem duskeronButton, solandriaButton;
     public AudioClip? choiceAudio;
 
@@ -28,4 +31,19 @@ public sealed class CityChoiceScreen : ChoiceScreen
         duskeronButton.Clicked += _ => DuskeronButton_OnClick();
         solandriaButton.Clicked += _ => SolandriaButton_OnClick();
     }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        TakeAnswers(false);
+        StartRoutine(TakeAnswersSoon());
+    }
+
+    IEnumerator<Wait> TakeAnswersSoon()
+    {
+        yield return Wait.RealSeconds(AnswersRest);
+        TakeAnswers(true);
+    }
+
+    void TakeAnswers(bool takes) => duskeronButton.Enabled = solandriaButton.Enabled = takes;
 }
