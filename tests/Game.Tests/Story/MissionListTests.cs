@@ -1,5 +1,6 @@
 using Figwick.Animation;
 using Figwick.City;
+using Figwick.Core;
 using Figwick.Game.Tests.Economy;
 using Figwick.Save;
 using Figwick.Story;
@@ -212,6 +213,25 @@ public sealed class MissionListTests : CommunicatorTest
         RunClockTo(240);
         Game.Run(1);
         Assert.Equal((true, hall.Position), (City.wayPointIcon.isSelectedLandmarkWayPoint, City.wayPoint!.Position));
+    }
+
+    [Fact]
+    public void The_hints_flag_goes_to_the_mission_that_the_ticker_names()
+    {
+        foreach (int uid in (int[])[1000, 1001])
+        {
+            Mission mission = Side(uid);
+            (mission.missionHintType, mission.missionLocation) = (MissionHintType.Position, $"Place{uid}");
+            Player.AddMission(uid);
+        }
+        EnterCity();
+        var other = new SceneObject("Place1001") { Position = new(1.5f, 0, -1) };
+        _ = new SceneObject("Place1000");
+        City.MarkPlaceOf(GameManager.instance.communicatorDatabase.GetMission(1000)!);
+        Game.Run(1);
+        Player.PinMission(1001);
+        Game.Run(1);
+        Assert.Equal((true, other.Position), (City.wayPointIcon!.isSelectedLandmarkWayPoint, City.wayPoint!.Position));
     }
 
     [Fact]

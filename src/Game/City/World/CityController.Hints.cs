@@ -50,6 +50,15 @@ public sealed partial class CityController
         if (_chosenIcon) _chosenIcon.Unchoose();
     }
 
+    /// <summary>When another mission takes the pin, the hint's flag goes along: else the ticker would name one place and the flag another.</summary>
+    public void KeepWayPointWithPin()
+    {
+        if (HintedMissionUID == NoMission || Player.instance.GetPinnedMission() is not { } pinned || pinned.uid == HintedMissionUID) return;
+        if (_chosenIcon) _chosenIcon.Unchoose();
+        HintedMissionUID = pinned.uid;
+        MarkHintedPlaceAgain();
+    }
+
     /// <summary>Its mission may have been done elsewhere, or lead to another city.</summary>
     void MarkHintedPlaceAgain()
     {

@@ -207,6 +207,8 @@ public sealed partial class Communicator
         {
             UpdateMissions();
             if (mission.type == MissionType.Side) CoreGameTutorial.instance?.StartCommunicatorTutorial();
+            // What the story asks for next is seen at once, but for news, after which it comes anyway.
+            else if (activeViewType == ViewType.DayNight && activeNewsFlash is null && !PopUpActive) ActivateMissions();
         }
         if (mission.type == MissionType.Story) missionsScroller.Value = 0;
         CheckNewsFlashActivatedByMission(missionUID);

@@ -34,6 +34,7 @@ public sealed partial class Communicator
 
     void HandleMissionPinned(int missionUID)
     {
+        cityController?.KeepWayPointWithPin();
         if (player.activeMissions.Count == 0) HideMissionTicker();
         else CheckForPinnedMission();
     }
