@@ -12,11 +12,8 @@ sealed partial class StoryPlayer
     /// <summary>Of what it went without last. It earns that before anything else, until the shops have new stock.</summary>
     int _price;
     int _dayOfPrice;
-    /// <summary>Rows that no way leads to.</summary>
+    /// <summary>Tried in vain: they lie close to a street, but behind its gate.</summary>
     readonly HashSet<CityCoin> _outOfReach = [];
-
-    static IEnumerable<CityCoin> CoinsInStreet => SceneObject.FindComponents<CityCoin>(inactiveToo: false)
-        .Where(coin => coin is { IsActiveAndEnabled: true, collected: false, currencyType: CurrencyType.Coins });
 
     /// <summary>Whoever can't has to come back.</summary>
     bool CanPay(int price)
@@ -30,11 +27,18 @@ sealed partial class StoryPlayer
     IEnumerable<Errand> Earnings()
     {
         if (Player.currency >= _price || _dayOfPrice != Communicator.Today) yield break;
-        if (CoinsInStreet.Except(_outOfReach).MinBy(Distance) is { } coin) yield return new("pick up a coin", () => PickUp(coin));
+        if (CoinsWithinReach().MinBy(Distance) is { } coin) yield return new("pick up a coin", () => PickUp(coin));
         foreach (Errand fight in Practice(one => one.battleConfig.coinReward)) yield return fight;
         // Whoever has something to ask first fights only then.
         foreach (Errand offer in Offers()) yield return offer;
         yield return new("wait for new coins", WaitHalfADay);
+    }
+
+    IEnumerable<CityCoin> CoinsWithinReach()
+    {
+        List<PathNode> reachable = City.cityCharacter.GetReachableNodes();
+        return SceneObject.FindComponents<CityCoin>(inactiveToo: false).Except(_outOfReach).Where(coin =>
+            coin is { IsActiveAndEnabled: true, collected: false, currencyType: CurrencyType.Coins } && reachable.Contains(NodeAt(coin)));
     }
 
     void PickUp(CityCoin coin)
