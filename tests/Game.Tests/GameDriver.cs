@@ -14,10 +14,12 @@ public class GameDriver : Engine.GameDriver
     /// <summary>The triggers of those that stand in their scenes, and not in "Data/Tutorials".</summary>
     public static readonly IReadOnlyList<string> LessonsInScenes = ["tutorialTofu", "tutorialSquadFull"];
 
-    /// <summary>In seconds. Whoever fights each battle of the story, and throws everything away six times, needs half of it.</summary>
-    const double LongestGame = 16 * 3600;
+    /// <summary>In seconds. All that can be done in one game takes half of it.</summary>
+    const double LongestWait = 8 * 3600;
 
     static readonly Lazy<byte[]> _save = new(MakeSave);
+
+    double _lastProgress;
 
     public GameDriver(params IReadOnlyList<Assembly> game) : base(game) => Begin(isNewPlayer: false);
 
@@ -46,6 +48,9 @@ public class GameDriver : Engine.GameDriver
         File.WriteAllBytes(file, save ?? _save.Value);
     }
 
+    /// <summary>The test has got on, and may take as long again.</summary>
+    public void NoteProgress() => _lastProgress = World.Clock.RealNow;
+
     static byte[] MakeSave()
     {
         using var game = new Engine.GameDriver(typeof(Player).Assembly);
@@ -67,7 +72,7 @@ public class GameDriver : Engine.GameDriver
 
     protected override void PlayFrame()
     {
-        Assert.True(World.Clock.RealNow < LongestGame, "The test waits for something that never comes");
+        Assert.True(World.Clock.RealNow - _lastProgress < LongestWait, "The test waits for something that never comes");
         base.PlayFrame();
     }
 

@@ -212,6 +212,7 @@ sealed partial class StoryPlayer(Action<string> note) : IDisposable
             $"{record.uid}:{record.currentAmount + record.configBattleCounts.Sum()}:{record.completed}"));
         if (progress == _progress) return;
         (_progress, _inVain) = (progress, 0);
+        _game.NoteProgress();
         if (QuitsAtEachStep) throw new Quit();
     }
 
