@@ -86,7 +86,7 @@ public sealed class ContentCheck
             if (!type.IsAbstract && type.IsSubclassOf(typeof(CrossFileCheck))) Ask((CrossFileCheck)Activator.CreateInstance(type)!);
     }
 
-    // A check that stumbles over broken content must not hide what the others have found.
+    // A check that stumbles over broken content must not hide what the others have found. When nothing else is wrong, the fault is its own.
     void Ask(CrossFileCheck check)
     {
         try
@@ -95,7 +95,8 @@ public sealed class ContentCheck
         }
         catch (Exception error)
         {
-            Log.Exception(error);
+            if (_mistakes.Count == 0) Log.Exception(error);
+            else _mistakes.Add($"{check.GetType().Name} couldn't go on with these mistakes, and may find more once they are mended");
         }
     }
 

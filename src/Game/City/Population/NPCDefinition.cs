@@ -11,7 +11,7 @@ public sealed class NPCDefinition : Resource
     /// <summary>What the player reads.</summary>
     public string displayName => nameKey == "" ? name : Texts.Get(nameKey, Sheets.Names);
     public CharacterName characterType { get; init; }
-    public List<string> tags { get; init; } = [];
+    [TagName] public List<string> tags { get; init; } = [];
 
     public string prefabPath { get; init; } = "";
     /// <summary>What the puppet of the prefab wears: a <see cref="PersonPortrait"/> shows the same. None for who is no puppet.</summary>

@@ -8,7 +8,7 @@ public sealed class CharacterDefinition : Resource
     public string characterName { get; init; } = "";
     public string characterNameKey { get; init; } = "";
     public string displayName => characterNameKey == "" ? characterName : Texts.Get(characterNameKey, Sheets.Names);
-    public CharacterClass characterClass { get; init; }
+    public CharacterClass characterClass { get; init; } = CharacterClass.None;
     public CharacterRarity characterRarity { get; init; }
     public CharacterFaction characterFaction { get; init; }
 
@@ -38,7 +38,7 @@ public sealed class CharacterDefinition : Resource
 
     public int libraryNumber { get; init; }
     public string libraryDescriptionKey { get; init; } = "";
-    public List<string> tags { get; init; } = [];
+    [TagName] public List<string> tags { get; init; } = [];
 
     public int actionMeterSpeedRating { get; set; } = 5;
     public List<AbilitySlot> abilitySlots { get; init; } = [];

@@ -49,6 +49,7 @@ public sealed class FighterCheck : CrossFileCheck
         Demand(kind, abilities.Length == 3, "needs three abilities, one for each button");
         List<int> places = [.. slots.Select(slot => slot.position).Order()];
         Demand(kind, places.Zip(places.Skip(1)).All(pair => pair.Second - pair.First >= ButtonWidth), "has buttons that overlap");
+        Demand(kind, places.TrueForAll(place => place is > 0 and <= 100), "has a button beyond the bar, whose positions go from 1 to 100");
         // The third one comes with a level.
         Demand(kind, abilities.Take(2).Any(ability => ability?.type == AbilityType.Attack), "can't win when it is new");
         foreach (AbilityData? ability in abilities)

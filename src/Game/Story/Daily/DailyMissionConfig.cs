@@ -11,8 +11,8 @@ public sealed class DailyMissionConfig : Resource
     public List<string> maravelNPCs { get; init; } = [];
     public List<string> duskeronNPCs { get; init; } = [];
     public List<string> solandriaNPCs { get; init; } = [];
-    public List<string> validFigTags { get; init; } = [];
-    public List<string> validNPCTags { get; init; } = [];
+    [TagName] public List<string> validFigTags { get; init; } = [];
+    [TagName] public List<string> validNPCTags { get; init; } = [];
     /// <summary>Kinds of figures that are neither asked for nor fought against.</summary>
     [NameOf(Named.Figure)] public List<int> excludeCharacterUids { get; init; } = [];
     public List<DailyMissionSetup> dailyMissionTypeSetup { get; init; } = [];

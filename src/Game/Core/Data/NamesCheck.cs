@@ -1,0 +1,28 @@
+namespace Figwick.Core;
+
+/// <summary>Saves know things by their uid and content by their name, so no two of a kind may share either.</summary>
+public sealed class NamesCheck : CrossFileCheck
+{
+    public override void Check(CheckedContent content)
+    {
+        GameManager tables = GameManager.instance;
+        FindTwins(content, "figure", tables.characterDatabase.characters, kind => kind.uid, kind => kind.characterName);
+        FindTwins(content, "ability", tables.abilityDatabase.abilities, ability => ability.uid, ability => ability.abilityName);
+        FindTwins(content, "item", tables.itemDatabase.items, item => item.uid, item => item.itemName);
+        FindTwins(content, "person", tables.npcDatabase.npcs, npc => npc.uid, npc => npc.guid);
+        FindTwins(content, "shop", tables.shopDatabase.shops, shop => shop.uid, shop => shop.name);
+        FindTwins(content, "arena", tables.battleArenaDatabase.arenas, arena => arena.uid, arena => arena.arenaName);
+    }
+
+    static void FindTwins<T>(CheckedContent content, string kind, List<T> all, Func<T, int> uidOf, Func<T, string> nameOf) where T : class
+    {
+        int free = all.Max(uidOf) + 1;
+        Dictionary<int, T> uids = [];
+        Dictionary<string, T> names = new(StringComparer.OrdinalIgnoreCase);
+        foreach (T one in all)
+        {
+            if (!uids.TryAdd(uidOf(one), one)) content.Report(one, $"\"{nameOf(uids[uidOf(one)])}\" has the uid {uidOf(one)} too; {free} is free");
+            if (!names.TryAdd(nameOf(one), one)) content.Report(one, $"there is another {kind} \"{nameOf(one)}\"");
+        }
+    }
+}
