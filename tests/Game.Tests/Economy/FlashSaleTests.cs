@@ -160,8 +160,10 @@ public sealed class FlashSaleTests : CityTest
     {
         Hero.SetPosition(Node("SaleShop_Door"));
         Game.Step();
-        Assert.False(Game.CanTap("SaleShopEntrance"));
+        LandmarkIcon icon = Sale.shopDoor!.landmark!.icon!;
+        Assert.True(icon.isHidden && !Game.CanTap("SaleShopEntrance"));
         Start();
+        Assert.False(icon.isHidden);
         Tickets[0].Collected();
         Game.Tap("Blinkett");
         Game.Run(4.5f);
