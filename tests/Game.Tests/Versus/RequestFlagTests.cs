@@ -14,6 +14,7 @@ public sealed class RequestFlagTests : PlayerTest
     const string Ann = "AAAAAAAAAAAA", Bob = "BBBBBBBBBBBB";
 
     static PvpData Profile => Player.pvpData;
+    static SceneObject Flag => SceneObject.FindComponent<MVKRequestFlag>()!.animator.Object;
     bool IsFlagShown => Game.CanTap("Banner");
 
     public RequestFlagTests()
@@ -105,6 +106,20 @@ public sealed class RequestFlagTests : PlayerTest
         Click("Confirm");
         Assert.True(Profile.HasFriend(Bob) && Communicator.instance!.MVKCityMenuActive());
         Assert.DoesNotContain(SceneObject.FindComponents<InviteEntry>(), entry => entry.IsActiveAndEnabled);
+    }
+
+    [Fact]
+    public void It_hangs_below_the_words_of_a_talk()
+    {
+        Game.GoTo("Street");
+        Invite(Ann);
+        Vector3 usual = Flag.Position;
+        EventMessenger.Instance.Raise(new StartConversationEvent(Resources.Load<Conversation>("Data/PV2/CONVO_SNAKE")!));
+        Game.RunUntil(() => DialogueTree.instance is { activeBubbles.Count: > 0 });
+        Assert.True(Flag.Position.Y < usual.Y - 150);
+        DialogueTree.instance!.Object.SetActive(false);
+        Game.Step();
+        Assert.Equal(usual, Flag.Position);
     }
 
     [Fact]

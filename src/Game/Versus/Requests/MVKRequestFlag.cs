@@ -21,6 +21,8 @@ public sealed class MVKRequestFlag : Component
     public Animator animator;
     public InterfaceItem uiItem;
     public SceneObject battleInviteObj, friendRequestObj;
+    /// <summary>Where it hangs, and where it does during a talk, whose words it would cover.</summary>
+    public SceneObject edge, edgeOfTalk;
     /// <summary>Where its windows hang: over everything that a scene shows.</summary>
     public SceneObject foreground;
 
@@ -50,6 +52,8 @@ public sealed class MVKRequestFlag : Component
         GameUI.instance?.pauseScreen.TitleClicked += Hide;
         Communicator.instance?.mvkCityMenu.Opened += Hide;
     }
+
+    protected override void OnStep() => animator.Object.SetParent(CityView.IsTalkShown ? edgeOfTalk : edge, keepWorldPlace: false);
 
     protected override void OnDisabled()
     {
