@@ -4,6 +4,7 @@ using Figwick.Core;
 using Figwick.Game.Tests.Economy;
 using Figwick.Save;
 using Figwick.Story;
+using Figwick.Tutorial;
 using Figwick.Ui;
 using static Figwick.Story.Communicator.ViewType;
 
@@ -180,6 +181,18 @@ public sealed class MissionListTests : CommunicatorTest
         Enter();
         Game.Run(0.5f);
         Assert.False(City.wayPointIcon.isSelectedLandmarkWayPoint);
+    }
+
+    [Fact]
+    public void The_first_mark_on_the_map_is_explained_once_also_when_a_hint_sets_it()
+    {
+        bool IsExplained() => SceneObject.FindComponents<TutorialPopUp>().Exists(one => one.IsActive && one.text.Text == Texts.Get("MAP_MARK"));
+        FollowHint();
+        Game.RunUntil(IsExplained, 2);
+        Game.RunUntil(() => !IsExplained(), 8);
+        City.MoveWayPointToPosition(new(0, 0, -1));
+        Game.Run(2);
+        Assert.False(IsExplained());
     }
 
     /// <summary>As when the hero comes back to a reward or a talk.</summary>

@@ -7,18 +7,18 @@ public sealed partial class CityController
     /// <summary>After a hint: whoever clicks its button twice, however slowly, clicks the map below it, too.</summary>
     const float MapTapRest = 1.2f;
     const float GlideTime = 0.6f;
-    const string FlagExplainedKey = "FLAG_EXPLAINED";
-    const float FlagNoteTime = 4;
+    const string MarkExplainedKey = "FLAG_EXPLAINED";
+    const float MarkNoteTime = 5;
     const string WayPointIntro = "Landmarkicon_intro_waypoint";
 
     /// <summary>On the map, where up is north.</summary>
-    static readonly Vector3 _aboveFlag = new(0, 0, 1.6f);
+    static readonly Vector3 _aboveMark = new(0, 0, 1.6f);
 
     public SceneObject? wayPoint;
 
     bool _isWayPointPrevented;
     double _wayPointRestsUntil, _mapTapsRestUntil;
-    Routine? _mapTap, _allowingWayPoint, _forgettingButton;
+    Routine? _mapTap, _allowingWayPoint, _forgettingButton, _explainingMark;
     LandmarkIcon? _chosenIcon;
 
     /// <summary>With the icon: whether one that is selected already is let go, and whether it is the player's own marker.</summary>
@@ -59,7 +59,10 @@ public sealed partial class CityController
         HintedMissionUID = NoMission;
         OnLandmarkWayPointClicked?.Invoke(icon, unselectSelected, manualWayPointClick);
         // In the street the camera belongs to the hero.
-        if (icon.landmark && pinchZoomer.isZoomedOut) cameraHolder.MoveTo(icon.landmark.Position, GlideTime);
+        if (!icon.landmark || !pinchZoomer.isZoomedOut) return;
+        cameraHolder.MoveTo(icon.landmark.Position, GlideTime);
+        _explainingMark?.Stop();
+        _explainingMark = StartRoutine(ExplainMark(icon));
     }
 
     public void PreventManualWayPoint(bool prevent)
@@ -91,16 +94,17 @@ public sealed partial class CityController
         Vector3 ground = pinchZoomer.GroundAt(screenPosition);
         if (IsPointInsideAnyDistrictBounds(ground)) MoveWayPointToPosition(ground);
         else if (GetNearestPathNodeToPosition(ground) is { } nearest) MoveWayPointToPosition(nearest.Object.Position);
-        else return;
-        ExplainFlag();
     }
 
-    /// <summary>Once: the hero doesn't set out for it, as a click in the street would have him do.</summary>
-    void ExplainFlag()
+    /// <summary>Once: the hero doesn't set out for a mark on the map, as a click in the street would have him do.</summary>
+    IEnumerator<Wait> ExplainMark(LandmarkIcon mark)
     {
-        if (SaveUtility.GetInt(FlagExplainedKey) == 1) return;
-        SaveUtility.SetInt(FlagExplainedKey, 1);
-        TutorialPopUp.SayInStreet(Texts.Get("MAP_FLAG"), wayPoint!, _aboveFlag, FlagNoteTime, scale: 0.8f);
+        if (SaveUtility.GetInt(MarkExplainedKey) == 1) yield break;
+        // The camera is on its way there.
+        yield return Wait.Seconds(GlideTime);
+        if (!CityView.IsMapShown || IsInLesson || !mark || !mark.isSelectedLandmarkWayPoint) yield break;
+        SaveUtility.SetInt(MarkExplainedKey, 1);
+        TutorialPopUp.SayInStreet(Texts.Get("MAP_MARK"), mark.landmark!, _aboveMark, MarkNoteTime, scale: 0.8f);
     }
 
     void HandleZoomedIn()
