@@ -26,6 +26,7 @@ talk CONVO_PETSHOP_WON_AGAIN
 # The Bottom Drawer Derby
 
 talk CONVO_DRAWER_OPENING
+  Hero: "Thank you!"
   MrTobbin: This tournament isn't taking place, and I am not running it. Here is your programme.
   Hero surprised: It says there's tofu between the rounds.
   MrTobbin happy: Stop the box with a click, and take what comes. Don't ask how long it has been in the drawer.
