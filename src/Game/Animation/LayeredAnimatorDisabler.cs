@@ -24,7 +24,8 @@ public sealed class LayeredAnimatorDisabler : Component
     protected override void OnStep()
     {
         if (Time.Frame % updateFrameDelay != _updateFrame || !_camera) return;
-        if (layeredAnimator is not { spritesHolder: { } holder, animationAsset.composition: { } composition }) return;
+        SceneObject? holder = layeredAnimator?.spritesHolder;
+        if (!holder || layeredAnimator!.animationAsset?.composition is not { } composition) return;
         Vector2 size = new Vector2(composition.width, -composition.height) / layeredAnimator.pixelsPerMeter;
         layeredAnimator.Enabled = IsInView(0, 0) || IsInView(size.X, 0) || IsInView(0, size.Y) || IsInView(size.X, size.Y);
 

@@ -54,7 +54,7 @@ public sealed class AbilityCustomizationDropSlot : Component
     {
         Tween.Kill(sprite.Object);
         sprite.Object.ScaleTo(isHovered ? HoverScale : 1, HoverTime).Ease(Ease.OutSine);
-        sprite.Flash = Color.White.WithAlpha(isHovered && button is null ? HoverTint : 0);
+        sprite.Flash = Color.White.WithAlpha(isHovered && button == null ? HoverTint : 0);
     }
 
     /// <summary>The keys of what grows along the bar, apart from the number on the tile.</summary>
@@ -83,7 +83,7 @@ public sealed class AbilityCustomizationDropSlot : Component
 
     void RefreshTextLines()
     {
-        int move = button is null ? 0 : button.position - button.originalPosition;
+        int move = button == null ? 0 : button.position - button.originalPosition;
         List<string> changes = move == 0 ? [] : [.. ChangesOf(button!.abilityData!)];
         for (int i = 0; i < textLines.Count; i++)
         {

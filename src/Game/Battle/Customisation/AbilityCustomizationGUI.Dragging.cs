@@ -30,8 +30,8 @@ public sealed partial class AbilityCustomizationGUI
 
     void WatchPointer()
     {
-        if (_pressed is not null) WatchPress(_pressed);
-        if (_dragged is not null) Drag(_dragged);
+        if (_pressed != null) WatchPress(_pressed);
+        if (_dragged != null) Drag(_dragged);
         if (Pointer.Released) Release();
     }
 
@@ -70,7 +70,7 @@ public sealed partial class AbilityCustomizationGUI
         tile.Object.Position = PlaceOf(Pointer.Position) + _grip;
         AbilityCustomizationDropSlot? slot = SlotAt(tile.Object.Position);
         if (slot != _hovered) Hover(slot);
-        else if (slot?.button is not null && _hoveredFor > swapAbilityDelay)
+        else if (slot?.button != null && _hoveredFor > swapAbilityDelay)
             MakeRoom(slot, tile.Object.Position.X > slot.Object.Position.X);
         _hoveredFor += Time.Delta;
     }
@@ -88,7 +88,7 @@ public sealed partial class AbilityCustomizationGUI
     {
         List<AbilityCustomizationDropSlot> slots = dropSlots.FindAll(slot => !slot.isLocked);
         if (toTheLeft) slots.Reverse();
-        int start = slots.IndexOf(wanted), gap = slots.FindIndex(start, slot => slot.button is null);
+        int start = slots.IndexOf(wanted), gap = slots.FindIndex(start, slot => slot.button == null);
         if (gap < 0) return;
         for (int to = gap; to > start; to--) Slide(slots[to - 1], slots[to]);
         wanted.ShowHover(true);
@@ -100,13 +100,13 @@ public sealed partial class AbilityCustomizationGUI
         from.SetButton(null);
         Assign(tile, to);
         tile.Object.MoveLocalTo(to.TilePlace, swapAbilityTweenDuration).Ease(Ease.OutSine)
-            .OnDone(() => to.isHighlighted = to.button is not null);
+            .OnDone(() => to.isHighlighted = to.button != null);
     }
 
     void Release()
     {
         AbilityCustomizationAbilityButton? tapped = InchesMoved < TapDistance && !Pointer.Cancelled ? _pressed : null;
-        if (_dragged is not null && _hovered is not null && !Pointer.Cancelled)
+        if (_dragged != null && _hovered != null && !Pointer.Cancelled)
         {
             Empty(_hovered);
             Lay(_dragged, _hovered);

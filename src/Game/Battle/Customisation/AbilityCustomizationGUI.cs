@@ -29,7 +29,7 @@ public sealed partial class AbilityCustomizationGUI : Component
     List<AbilitySlot> OrderedSlots => character!.characterDefinition.orderedSlots;
     List<AbilityData> NewOrder => [.. dropSlots.Select(slot => slot.button?.abilityData).OfType<AbilityData>()];
 
-    bool CanBuy => character is not null && dropSlots.TrueForAll(slot => slot.isLocked || slot.button is not null)
+    bool CanBuy => character is not null && dropSlots.TrueForAll(slot => slot.isLocked || slot.button != null)
         && !NewOrder.SequenceEqual(character.abilities) && Player.instance.currency >= Price;
 
     public void SetCharacter(Character? figure)
@@ -72,7 +72,8 @@ public sealed partial class AbilityCustomizationGUI : Component
     protected override void OnEnabled()
     {
         RefreshButtons();
-        if (VorlanTowerController.instance?.currencyGUI is not { } coins) return;
+        CurrencyGUI? coins = VorlanTowerController.instance?.currencyGUI;
+        if (!coins) return;
         coins.showBacking = false;
         coins.Show();
     }
@@ -84,7 +85,8 @@ public sealed partial class AbilityCustomizationGUI : Component
         HideInfoBox();
         AbandonDrag();
         EmptySlots();
-        if (VorlanTowerController.instance?.currencyGUI is not { } coins) return;
+        CurrencyGUI? coins = VorlanTowerController.instance?.currencyGUI;
+        if (!coins) return;
         coins.showBacking = true;
         coins.Hide();
     }
@@ -107,7 +109,7 @@ public sealed partial class AbilityCustomizationGUI : Component
     /// <summary>An ability is in one place at a time: while it is dragged or lies in a slot, its tile of the upper row is grey.</summary>
     void RefreshButtons()
     {
-        List<AbilityData> taken = _dragged is null ? NewOrder : [.. NewOrder, _dragged.abilityData!];
+        List<AbilityData> taken = _dragged == null ? NewOrder : [.. NewOrder, _dragged.abilityData!];
         foreach (AbilityCustomizationAbilityButton tile in abilityButtons) tile.SetEnabled(!taken.Contains(tile.abilityData!));
         buyButton.SetEnabled(CanBuy);
     }

@@ -45,6 +45,6 @@ public abstract class RefusingStatusEffect(ActionMeter targetMeter, float durati
     {
         if (_statusEffectsToRemove.Count == 0) return;
         while (_statusEffectsToRemove.TryPop(out StatusEffect? refused)) refused.Remove();
-        if (targetMeter.character is { } model) ShowRefusal(model);
+        if (targetMeter.character) ShowRefusal(targetMeter.character);
     }
 }

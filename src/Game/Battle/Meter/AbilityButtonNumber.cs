@@ -44,8 +44,8 @@ public sealed class AbilityButtonNumber : Component
         isReduced = amount < unbuffed;
         Tint(ChooseColor());
 
-        List<Character> targets = _battle is null ? ImagineTargets() : FindTargets(_battle);
-        if (_battle is not null) amount = DiminishingReturns.instance?.GetDiminishedValue(amount, character, abilityData, 1, 1) ?? amount;
+        List<Character> targets = _battle == null ? ImagineTargets() : FindTargets(_battle);
+        if (_battle != null) amount = DiminishingReturns.instance?.GetDiminishedValue(amount, character, abilityData, 1, 1) ?? amount;
         Arrange(targets.Count);
         ShowNumbers(targets, amount);
     }
@@ -144,7 +144,7 @@ public sealed class AbilityButtonNumber : Component
             return;
         }
         // Outside a battle nobody is hurt, and every heal would read 0.
-        if (_ability.type == AbilityType.Heal && _battle is not null && targets.Count <= 1)
+        if (_ability.type == AbilityType.Heal && _battle != null && targets.Count <= 1)
             amount = Math.Min(amount, _character.maxHitPoints - _character.hitPoints);
         int[] numbers = targets.Count > 1 ? Share(targets, amount) : [amount];
         for (int i = 0; i < Math.Min(texts.Length, numbers.Length); i++) texts[i].Text = $"{numbers[i]}";
@@ -153,7 +153,7 @@ public sealed class AbilityButtonNumber : Component
     int[] Share(List<Character> targets, int amount)
     {
         if (_ability.type == AbilityType.Heal)
-            return AbilityScript.ShareHeal(targets, _battle is null ? targets[0] : _character, amount);
+            return AbilityScript.ShareHeal(targets, _battle == null ? targets[0] : _character, amount);
         int[] hits = _ability.damageType == DamageType.MultiHit
             ? AbilityScript_MultiHit.SplitDamage(amount, Math.Max(1, _ability.numHits)) : [amount];
         int[] shares = new int[targets.Count];

@@ -69,7 +69,7 @@ public sealed class TofuEffect
     void SendToSleep()
     {
         BattleSide other = _side.other;
-        if (other.meter.character is not { } sleeper || ActionMeterDisabler.IsResistedBy(sleeper)) return;
+        if (!other.meter.character || ActionMeterDisabler.IsResistedBy(other.meter.character)) return;
         Add(other, new ActionMeterDisabler(other.meter, other.portraits, SleepTime, null));
         WXAudioManager.PlaySound("Audio/SFX/sfx_battle_tofu_use_sleepy");
     }

@@ -139,7 +139,7 @@ public sealed class Portrait : Component
         bool isInFront = battle.playerCharacter?.character == character || battle.enemyCharacter?.character == character;
         bool isFlipping = ChallengeModeManager.isChallengeModeActive
             && ChallengeModeManager.modeDefinition is { challengeModeType: ChallengeModeType.FigFlipper };
-        return !isInFront && (isFlipping || _meter is not null && _meter.HasStatusEffect<Root>());
+        return !isInFront && (isFlipping || _meter != null && _meter.HasStatusEffect<Root>());
     }
 
     void ShowRepaint(Character character, Color tint)

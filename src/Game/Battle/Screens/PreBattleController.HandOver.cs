@@ -61,12 +61,13 @@ public sealed partial class PreBattleController
         all.Insert(0, teamSelectScreen.enemyBar.MoveLocalYTo(200, BarsTime).Ease(Ease.InBack));
         all.Insert(0, teamSelectScreen.choosePartyText.Object.MoveLocalYTo(-200, BarsTime).Ease(Ease.InBack));
         all.Insert(0, teamSelectScreen.goButtonScaleGroup.ScaleTo(0, BarsTime).Ease(Ease.InBack));
-        if (teamSelectScreen.readyForBattleMessageAnimGroup is { } ready) all.Insert(0, ready.ScaleTo(0, BarsTime).Ease(Ease.InBack));
+        SceneObject? ready = teamSelectScreen.readyForBattleMessageAnimGroup;
+        if (ready) all.Insert(0, ready.ScaleTo(0, BarsTime).Ease(Ease.InBack));
 
         foreach (PreBattleArrow arrow in handheldConsole.arrows)
         {
-            if (arrow.figureModel is not { } toy) continue;
-            foreach (Model part in toy.Object.GetComponentsBelow<Model>())
+            if (!arrow.figureModel) continue;
+            foreach (Model part in arrow.figureModel.Object.GetComponentsBelow<Model>())
                 all.Insert(fadeStartDelay, part.OwnMaterial.FadeTo("_TintColor", 1, fadeDuration).Ease(fadeEase));
             ObjectPool.GetObjectFromResource("Prefabs/FX/SpawnHandHeld_ParticleSystem", arrow.figurePosition.Position);
         }

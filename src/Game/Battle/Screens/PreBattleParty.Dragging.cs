@@ -16,14 +16,14 @@ public sealed partial class PreBattleParty
     /// <summary>The figure in hand goes back to the party.</summary>
     public void ForceStopDragging()
     {
-        if (_dragFigure is null) return;
+        if (_dragFigure == null) return;
         _dragFigure.Return();
         EndDrag();
     }
 
     void WatchPointer()
     {
-        if (_dragFigure is null) CloseBoxByTapBeside();
+        if (_dragFigure == null) CloseBoxByTapBeside();
         else if (Pointer.Held) FollowPointer(_dragFigure);
         else if (Pointer.Released) Drop(_dragFigure, _dragCharacter!);
     }
@@ -31,7 +31,7 @@ public sealed partial class PreBattleParty
     void HandleSlotLeft(MySquadSlot slot)
     {
         // A drag that crosses its slot again leaves it a second time.
-        if (!isDragEnabled || _dragFigure is not null || slot.character is not { } character || !IsFree(character)) return;
+        if (!isDragEnabled || _dragFigure != null || slot.character is not { } character || !IsFree(character)) return;
         CloseBox();
         StartDrag(TakeToy(character), character, depth: 0);
         WXAudioManager.PlaySound("Audio/SFX/sfx_prebattle_drag");

@@ -89,7 +89,7 @@ public sealed partial class PreBattleParty : Component
 
     public void ForceStopEquipping()
     {
-        if (_selectedSlot is null) return;
+        if (_selectedSlot == null) return;
         CloseBox();
         PointToPlaces(false);
         CharacterSelected?.Invoke(null);
@@ -196,7 +196,7 @@ public sealed partial class PreBattleParty : Component
     /// <summary>Not in a lesson, which may want to point at the box.</summary>
     void CloseBoxByTapBeside()
     {
-        if (!isDragEnabled || _selectedSlot is null || !Pointer.Pressed || InterfaceItem.PressedNow is not null) return;
+        if (!isDragEnabled || _selectedSlot == null || !Pointer.Pressed || InterfaceItem.PressedNow is not null) return;
         ForceStopEquipping();
         WXAudioManager.PlaySound("Audio/SFX/sfx_menus_tooltips");
     }
@@ -204,7 +204,7 @@ public sealed partial class PreBattleParty : Component
     void HandleArrowClick(PreBattleArrow arrow)
     {
         // Whoever stood there is in the player's hand.
-        if (_dragFigure is not null) return;
+        if (_dragFigure != null) return;
         if (_selectedSlot?.character is not { } character || !IsFree(character))
         {
             CallForChoice();

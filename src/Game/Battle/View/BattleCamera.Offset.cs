@@ -23,8 +23,8 @@ public sealed partial class BattleCamera
         }
     }
 
-    float FigureHeight => Side.character is { } figure
-        ? float.Lerp(FullHeight, Math.Max(figure.size.Y, figure.size.X * HeightPerWidth), Nearing) : FullHeight;
+    float FigureHeight => Side.character
+        ? float.Lerp(FullHeight, Math.Max(Side.character.size.Y, Side.character.size.X * HeightPerWidth), Nearing) : FullHeight;
 
     (Vector3 Position, Vector3 Rotation) Target => character switch
     {

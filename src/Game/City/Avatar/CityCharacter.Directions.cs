@@ -46,12 +46,14 @@ public sealed partial class CityCharacter
         if (TurnBackAt(passed, angle, ahead: EndOfStreet)) return true;
         // A doorstep just past a corner mustn't hide it.
         float back = PathNode.AngleBetween(CurrentNode!.Object.Position, passed.Object.Position);
-        return FindConnectedNode(passed, back).end is { } corner && TurnBackAt(corner, angle, ahead: passed);
+        PathNode? corner = FindConnectedNode(passed, back).end;
+        return corner && TurnBackAt(corner, angle, ahead: passed);
     }
 
     bool TurnBackAt(PathNode corner, float angle, PathNode? ahead)
     {
-        if (FindConnectedNode(corner, angle).end is not { } way || way == ahead) return false;
+        PathNode? way = FindConnectedNode(corner, angle).end;
+        if (!way || way == ahead) return false;
         return DistanceTo(corner) <= Forgiveness(corner, way, turningForgivenessMoving) && SetOut(corner, way);
     }
 
@@ -82,9 +84,11 @@ public sealed partial class CityCharacter
     {
         PathNode here = CurrentNode!;
         foreach (PathNode corner in here.connectedNodes.Where(node => node.isActive).OrderBy(here.GetDistanceToConnectedNode))
-            if (here.GetDistanceToConnectedNode(corner) <= Forgiveness(here, corner, turningForgiveness)
-                && FindConnectedNode(corner, angle).end is { } way)
-                return SetOut(corner, way);
+        {
+            if (here.GetDistanceToConnectedNode(corner) > Forgiveness(here, corner, turningForgiveness)) continue;
+            PathNode? way = FindConnectedNode(corner, angle).end;
+            if (way) return SetOut(corner, way);
+        }
         return false;
     }
 

@@ -49,7 +49,8 @@ public sealed partial class CityCharacter
     /// <summary>Sets out on the next step, if he stands and there is one.</summary>
     bool CheckPath()
     {
-        if (IsMoving || _curPath.Count == 0 || _curPath.Shift()?.end is not { } next) return false;
+        PathNode? next = IsMoving || _curPath.Count == 0 ? null : _curPath.Shift()?.end;
+        if (!next) return false;
         Leave(CurrentNode!, next);
         CurrentNode = next;
         IsMoving = true;

@@ -26,7 +26,8 @@ public sealed class TapWaypointIndicator : Component
 
     protected override void OnLateStep()
     {
-        if (_cityCharacter is not { } hero) return;
+        CityCharacter? hero = _cityCharacter;
+        if (!hero) return;
         bool hasArrived = hero.CurrentNode == _targetNode && Vector3.Distance(hero.Object.Position, Object.Position) <= ArrivalDistance;
         if (hero.IsNodeOnPath(_targetNode) && !hasArrived) return;
         _cityCharacter = null;

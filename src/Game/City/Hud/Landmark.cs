@@ -61,7 +61,8 @@ public sealed class Landmark : Component
     /// <summary>Until it is reset.</summary>
     public void RemoveIcon()
     {
-        if (icon is null) return;
+        // One that is gone still stands in these lists.
+        if (ReferenceEquals(icon, null)) return;
         _city?.landmarkIcons.Remove(icon);
         _city?.OnExitCityScene -= RemoveIcon;
         _city?.OnLandmarkWayPointClicked -= icon.SelectLandmarkWayPoint;

@@ -56,7 +56,7 @@ sealed class Walkways(StreetPlan plan, SceneObject parent)
             _spurs.Add((foot, site.Away, Placed(node, foot.Point + site.Away * site.Depth)));
             return;
         }
-        Corner own = FreeCorner(site, static corner => corner.Node is null);
+        Corner own = FreeCorner(site, static corner => corner.Node == null);
         own.Node = Placed(node, own.Point);
     }
 

@@ -41,7 +41,7 @@ public sealed class CityBalloon : Component
     {
         Communicator.instance?.StartDayTime += Refresh;
         Communicator.instance?.StartNightTime += Refresh;
-        if (GetComponent<TransformLink>() is { LinkTo: null } link) link.LinkTo = CityController.instance?.cameraHolder;
+        if (GetComponent<TransformLink>() is { } link && !link.LinkTo) link.LinkTo = CityController.instance?.cameraHolder;
         Refresh();
     }
 

@@ -41,7 +41,7 @@ public sealed class CityEvent : Component, IInteractiveBuilding
     }
 
     public void CheckBuildingPad() =>
-        OpenStatusUpdated?.Invoke(shouldEnable && _shopSign is null or { activeState: CityShopSign.State.None });
+        OpenStatusUpdated?.Invoke(shouldEnable && (!_shopSign || _shopSign.activeState == CityShopSign.State.None));
 
     protected override void OnCreated()
     {

@@ -123,10 +123,10 @@ public sealed class CityEntityNPC : CityEntity
             return;
         }
         cityNPC.GiveVoice(npcDefinition);
-        if (_boxCollider && cityNPC.boxCollider is { } shape)
+        if (_boxCollider && cityNPC.boxCollider)
         {
-            _boxCollider.Size = shape.Size;
-            _boxCollider.Offset = shape.Offset;
+            _boxCollider.Size = cityNPC.boxCollider.Size;
+            _boxCollider.Offset = cityNPC.boxCollider.Offset;
         }
         HandleZoom();
         if (_communicator?.activeNewsFlash is { } news) HandleNewsFlashStarted(news);

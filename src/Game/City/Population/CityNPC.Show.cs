@@ -18,7 +18,7 @@ public sealed partial class CityNPC
     /// <param name="initialCheck">No talk has just ended: only catch up on one that has been played.</param>
     public void CheckForMoveAfterConvo(string convoName, bool initialCheck)
     {
-        if (convoName == "" || activeNPCData is not { movesAfterConversation: true, moveToPosition: { } goal } data) return;
+        if (convoName == "" || activeNPCData is not { movesAfterConversation: true, moveToPosition: var goal } data || !goal) return;
         string queuedKey = $"{convoName}_queued";
         bool isQueued = SaveUtility.GetInt(queuedKey) == 1, wasPlayed = SaveUtility.GetInt(convoName) == 1;
         if (initialCheck && !isQueued && !wasPlayed) return;

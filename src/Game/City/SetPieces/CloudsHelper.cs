@@ -108,7 +108,7 @@ public sealed class CloudsHelper : Component
     List<LandmarkIcon> FindIcons()
     {
         CityLocationBounds? bounds = City.allCityLocationBounds.Find(one => one.cityLocaton == district);
-        return City.landmarkIcons.FindAll(icon => icon.landmark is { } landmark && bounds?.Contains(landmark.Position) == true);
+        return City.landmarkIcons.FindAll(icon => icon.landmark && bounds?.Contains(icon.landmark.Position) == true);
     }
 
     void HandleZoomedIn()

@@ -48,7 +48,7 @@ public sealed class FinalTournament : SetPiece
 
     Animator ShipAnimator => finalTournamentGroup!.GetComponentBelow<Animator>(inactiveToo: true)!;
 
-    bool IsHeroAtEntrance => City.cityCharacter.CurrentNode is { } node
+    bool IsHeroAtEntrance => City.cityCharacter.CurrentNode is var node && node
         && (node == entranceNode || Vector3.Distance(node.Object.Position, entranceNode.Object.Position) < EntranceRadius);
 
     /// <summary>It stays out of sight until it is called in.</summary>

@@ -24,8 +24,8 @@ public sealed partial class CityController
             MoveWayPointToPosition(Vector3FromString(mission.missionLocation));
         else if (TargetOf(mission) is { } target)
         {
-            if (target.GetComponentBelow<Landmark>()?.icon is { } landmark && landmark)
-                LandmarkWayPointClicked(landmark, unselectSelected: false, manualWayPointClick: false);
+            LandmarkIcon? icon = target.GetComponentBelow<Landmark>()?.icon;
+            if (icon) LandmarkWayPointClicked(icon, unselectSelected: false, manualWayPointClick: false);
             else MoveWayPointToPosition(target.Position);
         }
         else return;

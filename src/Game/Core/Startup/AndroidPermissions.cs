@@ -30,7 +30,7 @@ public sealed class AndroidPermissions : Component
     public IEnumerator<Wait> StartAndroidPermissionsRoutine()
     {
         yield return Wait.Frame;
-        if (device is null || device.isGranted) yield break;
+        if (device == null || device.isGranted) yield break;
         yield return Ask();
         if (permissionGranted) yield break;
 

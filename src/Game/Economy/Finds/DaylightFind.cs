@@ -18,7 +18,8 @@ public abstract class DaylightFind : Component
 
     protected override void OnDisabled()
     {
-        if (_clock is null) return;
+        // Also when the clock went first: what else it listens to outlives the street.
+        if (ReferenceEquals(_clock, null)) return;
         _clock.StartDayTime -= HandleStartDayTime;
         _clock.StartNightTime -= HandleStartNightTime;
         _clock = null;

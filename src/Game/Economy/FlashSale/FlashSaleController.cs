@@ -135,7 +135,8 @@ public sealed partial class FlashSaleController : Component
 
     void ShowShopDoor()
     {
-        if (shopDoor?.cityBuilding is not { } door || door.isOpen == IsShopOpen) return;
+        CityBuilding? door = shopDoor?.cityBuilding;
+        if (!door || door.isOpen == IsShopOpen) return;
         door.SetOpen(IsShopOpen);
         door.sign?.SetState(IsShopOpen ? CityShopSign.State.None : CityShopSign.State.Closed);
     }

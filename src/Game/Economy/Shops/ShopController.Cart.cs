@@ -44,7 +44,8 @@ public sealed partial class ShopController
     /// <summary>Puts the box that is being looked at into the cart, if it may go there.</summary>
     public void CartArrowPressed()
     {
-        if (!viewingFigure || !MayPutInCart || currentBox is not { } box) return;
+        ShopToyBox? box = currentBox;
+        if (!viewingFigure || !MayPutInCart || !box) return;
         // What lies in the cart at the end of a checkout has been paid.
         if (Overlay.coversShop || !CanMoveToCart(box)) return;
         PutInCart(box);

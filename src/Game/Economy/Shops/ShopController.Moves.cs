@@ -181,7 +181,8 @@ public sealed partial class ShopController
     /// <summary>The move waits until the glass is up, which comes down again by itself.</summary>
     static void LiftGlass(ShopToyBox box, Sequence move)
     {
-        if (box.glassObject is not { } glass) return;
+        SceneObject? glass = box.glassObject;
+        if (!glass) return;
         Tween.Complete(glass);
         new Sequence().Of(glass).Delay(move.Length)
             .Append(glass.MoveLocalYTo(LiftedGlassHeight, GlassTime).Ease(Ease.OutSine))

@@ -101,7 +101,8 @@ public sealed partial class ShopController
     /// <summary>Ends the look at a box, if there still is one: a refusal ends that into a glass case by itself.</summary>
     public void PutBack()
     {
-        if (!viewingFigure || currentBox is not { } box || !MayHangBack) return;
+        ShopToyBox? box = currentBox;
+        if (!viewingFigure || !box || !MayHangBack) return;
         if (_view == View.GlassCase) LeaveInCase(box);
         else
         {

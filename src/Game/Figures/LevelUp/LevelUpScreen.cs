@@ -94,7 +94,7 @@ public sealed class LevelUpScreen : Component
     {
         currentModel?.Object.Destroy();
         currentModel = ShopFigureModel.Make(character, modelPosition.Parent);
-        if (currentModel is null) return;
+        if (currentModel == null) return;
         SceneObject model = currentModel.Object;
         model.SetLayer(Layer.UI, withDescendants: true);
         bool isWubbet = wubbetUIDs.Contains(character.characterDefinition.uid);

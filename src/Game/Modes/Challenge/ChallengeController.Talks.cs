@@ -24,7 +24,7 @@ public sealed partial class ChallengeController
 
     IEnumerator<Wait> Talk(Conversation conversation)
     {
-        bool areOnStage = _dialogueSystem is not null;
+        bool areOnStage = _dialogueSystem != null;
         DialogueTree screen = _dialogueSystem ?? OpenDialogue();
         // It destroys itself at the end of the talk.
         _dialogueSystem = null;

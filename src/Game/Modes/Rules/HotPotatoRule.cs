@@ -19,7 +19,7 @@ public sealed class HotPotatoRule : ChallengeRule
     protected override void OnStep()
     {
         if (!IsBattleFree || Values is not { } values) return;
-        if (potato is null) Serve();
+        if (potato == null) Serve();
         else if (potato is { isMoving: false, holder: { } holder })
         {
             potato.Burn(Time.Delta);

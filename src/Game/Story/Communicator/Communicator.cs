@@ -51,7 +51,8 @@ public sealed partial class Communicator : Component
 
     protected override void OnStart()
     {
-        if (GameUI.instance?.mySquad is { } squad)
+        MySquad? squad = GameUI.instance?.mySquad;
+        if (squad)
         {
             squad.OnHide += HandleMySquadOnHide;
             squad.OnShow += HandleMySquadOnShow;

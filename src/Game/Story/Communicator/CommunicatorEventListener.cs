@@ -22,7 +22,7 @@ public sealed class CommunicatorEventListener : Component
     /// <summary>It listens from here on, also while its object is off.</summary>
     public void Setup()
     {
-        if (_manager is not null) return;
+        if (_manager != null) return;
         _manager = CommunicatorManager.instance;
         _manager.AnimationEvent += HandleAnimationEvent;
         enableObject?.SetActive(false);

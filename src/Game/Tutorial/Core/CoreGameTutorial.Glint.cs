@@ -63,7 +63,8 @@ public sealed partial class CoreGameTutorial
             CameraFollow camera = City.pinchZoomer.cameraFollow;
             loan.Set(() => camera.approachFactor, factor => camera.approachFactor = factor, SlowFollowing);
             loan.Set(() => camera.follow, target => camera.follow = target, glint);
-            if (tutorialGlintMoveToNode is { } place)
+            PathNode? place = tutorialGlintMoveToNode;
+            if (place)
             {
                 loan.Set(() => place.forceStop, on => place.forceStop = on, true);
                 Hero.MoveToNode(place);

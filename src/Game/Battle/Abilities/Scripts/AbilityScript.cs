@@ -128,6 +128,6 @@ public abstract partial class AbilityScript
 
     void HandleCharacterChanged()
     {
-        if (targetMeter.character is { } next) target = next;
+        if (targetMeter.character) target = targetMeter.character;
     }
 }

@@ -23,7 +23,7 @@ public sealed class AbilityScript_Transformation : AbilityScript
     public override void CleanUp()
     {
         base.CleanUp();
-        if (_next is null) return;
+        if (_next == null) return;
         if (_hasTransformed) BattleController.instance!.SwapBattleCharacter(_next, casterSide.isPlayer);
         else StayAsBefore(_next);
     }

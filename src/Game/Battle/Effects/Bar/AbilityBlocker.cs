@@ -31,7 +31,7 @@ public sealed class AbilityBlocker(ActionMeter meter, float duration, AbilityBlo
     protected override void InitEffect()
     {
         button = TakeButton();
-        if (button is null) return;
+        if (button == null) return;
         button.Hold(this);
         if (visualType == VisualType.Hack) button.isIconHacked = true;
         else _waffle = ObjectPool.GetObjectFromResourceBelow("Prefabs/FX/ButtonWaffle", button.uiItem.Object, new(0, 0, WaffleDepth));
@@ -52,7 +52,7 @@ public sealed class AbilityBlocker(ActionMeter meter, float duration, AbilityBlo
 
     AbilityButton? TakeButton()
     {
-        List<AbilityBlocker> holders = meter.GetStatusEffects<AbilityBlocker>().FindAll(blocker => blocker.button is not null);
+        List<AbilityBlocker> holders = meter.GetStatusEffects<AbilityBlocker>().FindAll(blocker => blocker.button != null);
         List<AbilityButton> free =
             meter.abilityButtons.FindAll(one => one.Object.IsActive && !holders.Exists(blocker => blocker.button == one));
         if (free.Count > 0) return free[BattleDice.Range(0, free.Count)];

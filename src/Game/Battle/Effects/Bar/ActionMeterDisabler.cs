@@ -64,7 +64,8 @@ public sealed class ActionMeterDisabler : TimedStatusEffect
 
     void ShowDizziness(float weight)
     {
-        if (_meter.character is { } model)
+        BattleCharacter? model = _meter.character;
+        if (model)
             Tween.To(() => model.dizzyWeight, now => model.dizzyWeight = now, weight, FadeTime).Of(model);
     }
 

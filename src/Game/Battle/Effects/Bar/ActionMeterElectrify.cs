@@ -18,7 +18,7 @@ public sealed class ActionMeterElectrify(
     public override StatusEffectType type => StatusEffectType.Debuff;
     public override bool isResettable => true;
 
-    bool IsHolding => _flash is not null;
+    bool IsHolding => _flash != null;
 
     public override void UpdateEffect()
     {
@@ -30,7 +30,7 @@ public sealed class ActionMeterElectrify(
     {
         _electricity = BarElectricity.ShowOn(actionMeter);
         _electricity?.Strike();
-        if (actionMeter.character is { } model) BattleDisplayManager.instance.ShowWord("SHOCKED", model);
+        if (actionMeter.character) BattleDisplayManager.instance.ShowWord("SHOCKED", actionMeter.character);
     }
 
     protected override void RemoveEffect()

@@ -70,7 +70,8 @@ public sealed class ActionMeterSpeedModifier : TimedStatusEffect
 
     void ShowOnFigure(bool on)
     {
-        if (_meter.character is not { } model) return;
+        BattleCharacter? model = _meter.character;
+        if (!model) return;
         if (!IsFaster) model.SetFloatParameter("idleSpeed", on ? 0.5f : 1);
         // Whoever has won dances on.
         else if (BattleController.instance!.battleEnded) model.dancingWeight = 0;

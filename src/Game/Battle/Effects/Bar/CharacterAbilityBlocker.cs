@@ -45,7 +45,8 @@ public sealed class CharacterAbilityBlocker(
 
     void Thaw()
     {
-        if (button is not { } thawed) return;
+        AbilityButton? thawed = button;
+        if (!thawed) return;
         _snow?.EndParticles();
         button = null;
         _snow = null;

@@ -36,7 +36,8 @@ public sealed class AmplifyDamage : TimedStatusEffect
             Log.Info($"{figure.characterDefinition.characterName}, damage amplified");
             figure.IncomingDamage += HandleIncomingDamage;
         }
-        if (_targetMeter.character is not { } model) return;
+        BattleCharacter? model = _targetMeter.character;
+        if (!model) return;
         _particle = model.TakeAround(_particlePath);
         BattleDisplayManager.instance.ShowWord(IsVulnerable ? "VULNERABLE" : "DEFENSEUP", model);
     }

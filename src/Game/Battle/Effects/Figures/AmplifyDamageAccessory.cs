@@ -11,7 +11,7 @@ public sealed class AmplifyDamageAccessory(ActionMeter targetMeter, float durati
     protected override void InitEffect()
     {
         base.InitEffect();
-        if (targetMeter.character is { } model) BattleDisplayManager.instance.ShowWord("VULNERABLE", model);
+        if (targetMeter.character) BattleDisplayManager.instance.ShowWord("VULNERABLE", targetMeter.character);
     }
 
     protected override void Attach(Character figure, BattleCharacter model) => figure.IncomingDamage += HandleIncomingDamage;

@@ -130,14 +130,15 @@ public sealed class Counterattack(
     // The other machine agrees to nothing while the strike plays.
     IEnumerator<Wait> StrikeAndEnd()
     {
-        yield return battle.PlayInterlude(Strike(), isWanted: () => model is not null);
+        yield return battle.PlayInterlude(Strike(), isWanted: () => model);
         ExpireEarly();
     }
 
     IEnumerator<Wait> Strike()
     {
         yield return _parrying!;
-        if (model is not { } striker) yield break;
+        BattleCharacter? striker = model;
+        if (!striker) yield break;
         bool hasHit = false;
         striker.animatorEventListener.EventTriggered += NoteHit;
         try

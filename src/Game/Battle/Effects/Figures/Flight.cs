@@ -90,7 +90,8 @@ public sealed class Flight(
     {
         SetAloft(false);
         yield return Wait.Frame;
-        if (model is { } flier)
+        BattleCharacter? flier = model;
+        if (flier)
         {
             string playing = flier.animator.CurrentState;
             string landing = actionMeter.isChanneling && playing.Contains("loop") ? playing.Replace("loop", "exit") : Landing;

@@ -16,7 +16,7 @@ public sealed class HealBuffBlocker(ActionMeter targetMeter, float duration, Acc
         targetMeter.RemoveAllStatusEffectsByType(StatusEffectType.Buff, isCleanse: true);
 
         base.InitEffect();
-        if (targetMeter.character is { } model) ShowOn(model);
+        if (targetMeter.character) ShowOn(targetMeter.character);
         _barCleanse = ObjectPool.GetObjectFromResource<BarCleanse>("Prefabs/FX/HealAndBufBlocker_Bar_FX", isActive: false);
         _barCleanse?.ShowOn(targetMeter);
     }
@@ -61,6 +61,6 @@ public sealed class HealBuffBlocker(ActionMeter targetMeter, float duration, Acc
     {
         result.amount = result.adjustedAmount = 0;
         result.display = false;
-        if (targetMeter.character is { } model) ShowRefusal(model);
+        if (targetMeter.character) ShowRefusal(targetMeter.character);
     }
 }

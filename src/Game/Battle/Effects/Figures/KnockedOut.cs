@@ -11,7 +11,8 @@ public sealed class KnockedOut(Character character, float duration, Accessory? c
     protected override void InitEffect()
     {
         character.isKnockedOut = true;
-        if (BattleController.instance?.SideOf(character).character is { } model && model.character == character)
+        BattleCharacter? model = BattleController.instance?.SideOf(character).character;
+        if (model && model.character == character)
             BattleDisplayManager.instance.ShowWord("KNOCKEDOUT", model);
     }
 

@@ -36,7 +36,8 @@ public sealed class DarkMinion : Component
         animator.Play(attackAnim, 0);
         animator.Apply();
         yield return Wait.Until(() => _hasHit || !isAttacking);
-        if (projectileObj is not { } projectile) yield break;
+        SceneObject? projectile = projectileObj;
+        if (!projectile) yield break;
         projectile.Position = (projectileSpawnPoint ?? Object).Position;
         projectile.SetActive(true);
         try

@@ -66,7 +66,7 @@ public sealed partial class ShopUI : Component
         _buyButtonLeaving?.Stop();
         buyButton.SetActive(true);
         flipHint.SetActive(Shop.currentBox is { viewing: true });
-        bool isTooDear = Shop.currentBox is { } box && !Shop.CanAfford(box);
+        bool isTooDear = Shop.currentBox && !Shop.CanAfford(Shop.currentBox);
         buyButtonCollider.GetComponent<SlicedSprite>()!.SpriteName = isTooDear ? "gui/button-grey" : "gui/button-green";
         BuyButtonAnimator.Play("ShopBuyButton_Enable", 0);
         buyButtonCollider.Enabled = true;
