@@ -5,6 +5,9 @@ namespace Figwick.Engine;
 
 sealed partial class Painter
 {
+    /// <summary>In a street every passer-by stands before some line and behind another, and each part takes time.</summary>
+    const int MostLineParts = 8;
+
     readonly RenderQueue _queue = new();
     DepthBuffer _depths = new();
     Rect _target;
@@ -62,9 +65,7 @@ sealed partial class Painter
         while (next < queue.Count && queue[next].IsSolid) DrawGuarded(queue[next++]);
         Solid.SendBodies();
         DrawSky();
-        while (next < queue.Count && IsScenery(queue[next])) DrawFlat(queue[next++]);
-        DrawLines();
-        while (next < queue.Count) DrawFlat(queue[next++]);
+        DrawFlats(queue, next);
         _flat.Flush();
         Gpu.Start();
         _isAmidst = false;
@@ -76,17 +77,38 @@ sealed partial class Painter
         DrawGuarded(renderer);
     }
 
+    // The soft edges of lines are blended with what is there, so what lies behind a body comes before its lines.
+    void DrawFlats(RenderQueue queue, int next)
+    {
+        int parts = 0;
+        for (; next < queue.Count; next++)
+        {
+            Renderer flat = queue[next];
+            if (!Solid.IsEmpty && !IsScenery(flat))
+            {
+                float depth = NearestDepth(flat);
+                if (Solid.LineDepth > depth) DrawLines(++parts < MostLineParts ? depth : float.MinValue);
+            }
+            DrawFlat(flat);
+        }
+        DrawLines(float.MinValue);
+    }
+
     // Prints lie in the background too, but on bodies whose lines they hide, unless their order puts them behind everything.
     static bool IsScenery(Renderer renderer) =>
         renderer.SortingLayer == SortingLayer.Background && (renderer is not Print || renderer.SortingOrder < 0);
 
-    // After the scenery, which their soft edges are blended with.
-    void DrawLines()
+    // Through glass one sees lines on both sides of its middle.
+    float NearestDepth(Renderer flat) =>
+        flat is Print or Model ? float.MinValue : Solid.DepthsOf(flat.LocalBounds, flat.Object.ToWorld).Nearest;
+
+    /// <summary>Of all bodies that reach deeper into the picture than this.</summary>
+    void DrawLines(float depth)
     {
         if (Solid.IsEmpty) return;
         KeepTo(null);
         _flat.Flush();
-        Solid.Send();
+        Solid.SendLines(depth);
     }
 
     void Aim(Camera camera, Rect target)

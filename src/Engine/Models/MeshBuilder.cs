@@ -9,6 +9,9 @@ sealed class MeshBuilder(float fineness)
     /// <summary>For what moves, where a unit is about 100 and about 30 pixels long.</summary>
     internal const float Small = 0.7f, Tiny = 0.4f;
 
+    /// <summary>Larger round parts belong to the interface, whose units are small, and fill much of the picture.</summary>
+    const float InterfaceRadius = 50;
+
     readonly List<Vector3> _positions = [];
     readonly List<Vector3> _normals = [];
     readonly List<ushort> _indices = [];
@@ -18,7 +21,8 @@ sealed class MeshBuilder(float fineness)
     /// <summary>Corners of a round part.</summary>
     internal int Steps(float radius, float degrees = 360)
     {
-        int whole = Math.Clamp((int)(42 * fineness * MathF.Sqrt(radius)), fineness <= Coarse ? 6 : 8, 36);
+        int most = radius < InterfaceRadius ? 36 : 72;
+        int whole = Math.Clamp((int)(42 * fineness * MathF.Sqrt(radius)), fineness <= Coarse ? 6 : 8, most);
         return Math.Max(fineness <= Coarse ? 1 : 2, (int)MathF.Ceiling(whole * degrees / 360));
     }
 

@@ -64,11 +64,11 @@ sealed class OutlineBatch
         """;
 
     readonly OutlineVertex[] _vertices = new OutlineVertex[MostVertices];
-    readonly ushort[] _indices = new ushort[MostIndices], _sorted = new ushort[MostIndices];
-    readonly List<(float Distance, int Start, int Count)> _bodies = [];
+    readonly ushort[] _indices = new ushort[MostIndices], _picked = new ushort[MostIndices];
+    readonly List<OutlinedBody> _bodies = [];
     readonly ShaderProgram _shader = new(VertexCode, FragmentCode);
     readonly VertexBuffer _buffer;
-    int _vertexCount, _indexCount;
+    int _vertexCount, _indexCount, _uploadedVertices;
     /// <summary>Which vertices of the present mesh already have a place in the strip.</summary>
     int[] _known = [];
 
@@ -81,7 +81,7 @@ sealed class OutlineBatch
 
     internal void Add(
         Mesh mesh, ReadOnlySpan<SolidVertex> body, in NormalMatrix normals, bool[] isFront, Color color, float ink, Color flash,
-        float distance)
+        float distance, Vector3 view)
     {
         // Ground, on which flat scenery lies that is already drawn.
         if (ink == 0 && mesh.Bounds.Size.Y == 0) return;
@@ -92,23 +92,25 @@ sealed class OutlineBatch
         uint inner = Color.Lerp(Color.Lerp(color, _ink, ink), flash, 0.3f * flash.A).WithAlpha(0).Plain;
         uint beside = Color.Lerp(color, flash, flash.A).Plain;
         uint width = WidthOf(ink);
+        float depth = float.MinValue;
         foreach (MeshEdge edge in mesh.Edges)
         {
             if (isFront[edge.First] == (edge.Second >= 0 && isFront[edge.Second])) continue;
             int a = Place(edge.From, mesh, body, normals, inner, beside, width);
             int b = Place(edge.To, mesh, body, normals, inner, beside, width);
+            depth = Math.Max(depth, Vector3.Dot(body[edge.From].Position, view));
             ReadOnlySpan<int> strip = [a, b, a + 1, b, b + 1, a + 1];
             foreach (int index in strip) _indices[_indexCount++] = (ushort)index;
         }
-        if (_indexCount > start) _bodies.Add((distance, start, _indexCount - start));
+        if (_indexCount > start) Note(new(distance, depth, start, _indexCount - start));
     }
 
     internal bool HasRoomFor(BakedMesh baked) =>
         _vertexCount + baked.Lines.Length <= MostVertices && _indexCount + baked.LineIndices.Length <= MostIndices;
 
-    internal void Add(BakedMesh baked, float distance)
+    internal void Add(BakedMesh baked, float distance, float depth)
     {
-        _bodies.Add((distance, _indexCount, baked.LineIndices.Length));
+        Note(new(distance, depth, _indexCount, baked.LineIndices.Length));
         baked.Lines.CopyTo(_vertices.AsSpan(_vertexCount));
         foreach (ushort index in baked.LineIndices) _indices[_indexCount++] = (ushort)(index + _vertexCount);
         _vertexCount += baked.Lines.Length;
@@ -128,10 +130,17 @@ sealed class OutlineBatch
     internal bool IsEmpty => _indexCount == 0;
     internal bool AreMany => _indexCount > Portion;
 
-    internal void Send(Camera camera, Vector4 eye, float opacity)
+    /// <summary>How deep into the picture the lines reach that aren't sent yet.</summary>
+    internal float Depth { get; private set; } = float.MinValue;
+
+    /// <summary>The lines of those bodies alone that reach deeper than this.</summary>
+    internal void Send(Camera camera, Vector4 eye, float opacity, float depth)
     {
-        SortBodies();
-        Gpu.Update<OutlineVertex>(_buffer, _vertices.AsSpan(0, _vertexCount), _sorted.AsSpan(0, _indexCount));
+        int count = Pick(depth);
+        // Between two parts the vertices stay.
+        int newVertices = _uploadedVertices < _vertexCount ? _vertexCount : 0;
+        Gpu.Update<OutlineVertex>(_buffer, _vertices.AsSpan(0, newVertices), _picked.AsSpan(0, count));
+        _uploadedVertices = _vertexCount;
         _shader.Use();
         _shader.Set("viewProjection", camera.ViewProjection);
         _shader.Set("halfPicture", camera.Pixels.Size / 2);
@@ -140,25 +149,41 @@ sealed class OutlineBatch
         _shader.Set("depth", camera.InkDepth);
         _shader.Set("opacity", opacity);
         _shader.Set("softness", Gpu.HasSamples && camera.PhotographSize is null ? 0 : 1);
-        for (int start = 0; start < _indexCount; start += Portion)
+        for (int start = 0; start < count; start += Portion)
         {
-            Gpu.DrawTriangles(_buffer, Math.Min(Portion, _indexCount - start), start);
+            Gpu.DrawTriangles(_buffer, Math.Min(Portion, count - start), start);
             if (AreMany) Gpu.Start();
         }
-        _vertexCount = _indexCount = 0;
+        if (_bodies.Count == 0) _vertexCount = _indexCount = _uploadedVertices = 0;
+    }
+
+    void Note(OutlinedBody body)
+    {
+        _bodies.Add(body);
+        Depth = Math.Max(Depth, body.Depth);
     }
 
     // The farthest first: a line's soft edge leaves no room for another one behind it.
-    void SortBodies()
+    int Pick(float depth)
     {
         _bodies.Sort(static (a, b) => b.Distance.CompareTo(a.Distance));
-        int at = 0;
-        foreach ((_, int start, int count) in _bodies)
+        Depth = float.MinValue;
+        int picked = 0, left = 0;
+        foreach (OutlinedBody body in CollectionsMarshal.AsSpan(_bodies))
         {
-            _indices.AsSpan(start, count).CopyTo(_sorted.AsSpan(at));
-            at += count;
+            if (body.Depth > depth)
+            {
+                _indices.AsSpan(body.Start, body.Count).CopyTo(_picked.AsSpan(picked));
+                picked += body.Count;
+            }
+            else
+            {
+                _bodies[left++] = body;
+                Depth = Math.Max(Depth, body.Depth);
+            }
         }
-        _bodies.Clear();
+        _bodies.RemoveRange(left, _bodies.Count - left);
+        return picked;
     }
 
     /// <summary>Two vertices: one on the body's edge and one, with alpha, that the shader moves out.</summary>
@@ -173,6 +198,9 @@ sealed class OutlineBatch
         return _known[vertex] = _vertexCount - 2;
     }
 }
+
+/// <summary>Its middle's distance, how deep into the picture its lines reach, and where their indices are.</summary>
+readonly record struct OutlinedBody(float Distance, float Depth, int Start, int Count);
 
 [StructLayout(LayoutKind.Sequential)]
 struct OutlineVertex

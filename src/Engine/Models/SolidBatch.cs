@@ -93,7 +93,7 @@ sealed class SolidBatch
         baked.Front.CopyTo(_vertices.AsSpan(_vertexCount));
         foreach (ushort index in baked.FrontIndices) _indices[_indexCount++] = (ushort)(index + _vertexCount);
         _vertexCount += baked.Front.Length;
-        _outlines.Add(baked, Distance(Vector3.Transform(baked.Bounds.Center, toWorld)));
+        _outlines.Add(baked, Distance(Vector3.Transform(baked.Bounds.Center, toWorld)), DepthsOf(baked.Bounds, toWorld).Farthest);
     }
 
     internal void Add(Mesh mesh, in Matrix4x4 toWorld, Color color, float ink)
@@ -113,7 +113,7 @@ sealed class SolidBatch
             vertex.Color = packed;
         }
         AddFront(mesh.Indices, vertices, normals.IsMirrored);
-        _outlines.Add(mesh, vertices, normals, _isFront, color, ink, Look.Flash, Distance(bounds.Center));
+        _outlines.Add(mesh, vertices, normals, _isFront, color, ink, Look.Flash, Distance(bounds.Center), _camera.Object.Forward);
         _vertexCount += vertices.Length;
     }
 
@@ -121,12 +121,21 @@ sealed class SolidBatch
     internal void Send()
     {
         SendBodies();
+        SendLines(float.MinValue);
+    }
+
+    /// <summary>How deep into the picture the lines reach that aren't drawn yet.</summary>
+    internal float LineDepth => _outlines.Depth;
+
+    /// <summary>Only those of bodies that reach deeper into the picture than this. The bodies have been sent.</summary>
+    internal void SendLines(float depth)
+    {
         if (_outlines.IsEmpty) return;
         _drawBackdrop();
         // The ground comes last and has most of the pixels: they are filled while the lines are prepared.
         if (_outlines.AreMany) Gpu.Start();
         _depths.Write();
-        _outlines.Send(_camera, _eye, Look.Opacity);
+        _outlines.Send(_camera, _eye, Look.Opacity, depth);
         _depths.StopWriting();
     }
 
@@ -193,6 +202,17 @@ sealed class SolidBatch
 
     float PixelsOfUnit(in Matrix4x4 toWorld, Vector3 place) =>
         new Vector3(toWorld.M11, toWorld.M12, toWorld.M13).Length() * _pixelsAtOne / (_eye.W > 0 ? Distance(place) : 1);
+
+    /// <summary>How deep in the picture a box begins and ends.</summary>
+    internal (float Nearest, float Farthest) DepthsOf(Bounds box, in Matrix4x4 toWorld)
+    {
+        Vector3 view = _camera.Object.Forward, half = box.Size / 2;
+        float center = Vector3.Dot(Vector3.Transform(box.Center, toWorld), view);
+        float reach = MathF.Abs(Vector3.Dot(Vector3.TransformNormal(half with { Y = 0, Z = 0 }, toWorld), view))
+            + MathF.Abs(Vector3.Dot(Vector3.TransformNormal(half with { X = 0, Z = 0 }, toWorld), view))
+            + MathF.Abs(Vector3.Dot(Vector3.TransformNormal(half with { X = 0, Y = 0 }, toWorld), view));
+        return (center - reach, center + reach);
+    }
 
     float Distance(Vector3 position)
     {
