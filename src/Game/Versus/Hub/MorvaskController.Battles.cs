@@ -6,6 +6,7 @@ public sealed partial class MorvaskController
     const int TeamSize = 3, PartySize = 6;
     /// <summary>In seconds, for the opponent's party to arrive.</summary>
     const float PartyTime = 10;
+    const string BattleTheme = "Audio/Music/music_battle-versus";
 
     public Conversation requirementsNotMetConvo;
     /// <summary>On the hub's home: says that nobody else can be reached.</summary>
@@ -137,6 +138,7 @@ public sealed partial class MorvaskController
             arenaUID = room.properties.GetValueOrDefault("BattleArenaUid") is int arena ? arena : -1,
             cityName = CityName.Maravel,
             pvpPortraitSpriteCollection = portraits,
+            battleThemePath = BattleTheme,
         };
         if (battle.type == BattleType.Pvp) battle.newBattleConditions = [OnlyReadyFigures()];
         return battle;
@@ -172,6 +174,7 @@ public sealed partial class MorvaskController
             enemyTeam = PickTeam(party),
             cityName = CityName.Maravel,
             pvpPortraitSpriteCollection = portraits,
+            battleThemePath = BattleTheme,
             xpReward = 25,
             coinReward = 75,
             useDefaultPreBattleSound = true,
