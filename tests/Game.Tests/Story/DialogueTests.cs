@@ -1,3 +1,4 @@
+using Figwick.Animation;
 using Figwick.Battle;
 using Figwick.City;
 using Figwick.Core;
@@ -85,6 +86,8 @@ public sealed class DialogueTests : CityTest
     }
 
     static DialogueTree Tree => DialogueTree.instance!;
+
+    static AudioClip? Syllable() => WXAudioManager.instance!.GetAudioSourceById("printText")?.Clip;
     static Label Words => Tree.activeBubbles[0].messageTextMesh;
 
     [Fact]
@@ -124,8 +127,23 @@ public sealed class DialogueTests : CityTest
             Assert.Null(Syllable());
             Game.Tap(Vector2.Zero);
         }
+    }
 
-        static AudioClip? Syllable() => WXAudioManager.instance!.GetAudioSourceById("printText")?.Clip;
+    [Fact]
+    public void A_mouth_opens_with_its_syllable_and_closes_before_the_next()
+    {
+        Meet(new() { greetingConversation = Talk("T_CHAT") });
+        Game.RunUntil(() => Syllable() is not null);
+        AudioClip? syllable = Syllable();
+        Puppet puppet = Tree.activeBubbles[0].portrait!.puppet;
+        Game.Step();
+        Assert.True(puppet.isMouthOpen);
+        Game.RunUntil(() => !puppet.isMouthOpen);
+        Assert.Equal(syllable, Syllable());
+        Game.RunUntil(() => Syllable() != syllable);
+        Assert.False(puppet.isMouthOpen);
+        Game.Step();
+        Assert.True(puppet.isMouthOpen);
     }
 
     [Fact]

@@ -3,13 +3,15 @@ namespace Figwick.Animation;
 /// <summary>A person in the interface: the puppet of the street from close by. It lives on while time is held.</summary>
 public sealed class PersonPortrait : Component
 {
-    const float SyllablesPerSecond = 5.5f;
+    const float SyllablesPerSecond = 5.5f, OpenShare = 0.6f;
+
+    double _closesMouthAt;
 
     public Puppet puppet;
     public LayeredController controller;
 
     public NPCDefinition? person { get; private set; }
-    /// <summary>Moves the mouth.</summary>
+    /// <summary>Moves the mouth at a pace of its own, for lines whose syllables nobody knows.</summary>
     public bool isSpeaking { get; set; }
     [NotContent] public bool facesLeft { get => !puppet.isFlipped; set => puppet.isFlipped = !value; }
     /// <summary>Multiplies the picture. Layers can't fade as one, so its alpha doesn't count.</summary>
@@ -35,8 +37,12 @@ public sealed class PersonPortrait : Component
         this.face = face;
     }
 
+    /// <param name="length">In seconds; the mouth closes before its end, or those of a quick speaker would be one long one.</param>
+    public void SaySyllable(float length) => _closesMouthAt = Time.RealNow + length * OpenShare;
+
     // A face that was set while it was asleep has no pose yet.
     protected override void OnStart() => controller.Play(puppet.face);
 
-    protected override void OnStep() => puppet.isMouthOpen = isSpeaking && Time.RealNow * SyllablesPerSecond % 1 < 0.55;
+    protected override void OnStep() =>
+        puppet.isMouthOpen = Time.RealNow < _closesMouthAt || isSpeaking && Time.RealNow * SyllablesPerSecond % 1 < OpenShare;
 }

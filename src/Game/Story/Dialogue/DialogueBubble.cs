@@ -32,6 +32,8 @@ public sealed class DialogueBubble : Component
 
     /// <summary>The speaker's, with which the text is printed; without one <see cref="printTextSound"/> is heard.</summary>
     [NotContent] public TalkVoice? voice { get; set; }
+    /// <summary>The speaker's; its mouth opens with each syllable of the voice.</summary>
+    [NotContent] public PersonPortrait? portrait { get; set; }
 
     [NotContent]
     public CharacterName character
@@ -113,7 +115,9 @@ public sealed class DialogueBubble : Component
         if (audio.GetAudioSourceById(PrintSoundId) is { IsPlaying: true }) return;
         audio.StopById(PrintSoundId);
         _syllable = voice.SyllableAfter(_syllable, letter);
-        audio.PlayClip(voice.syllables[_syllable], PrintSoundId, group: WXAudioManager.VOICEOVER_GROUP, ignoreLastPlayTime: true);
+        AudioClip syllable = voice.syllables[_syllable];
+        audio.PlayClip(syllable, PrintSoundId, group: WXAudioManager.VOICEOVER_GROUP, ignoreLastPlayTime: true);
+        portrait?.SaySyllable(syllable.Length);
     }
 
     void StopPrintSound()

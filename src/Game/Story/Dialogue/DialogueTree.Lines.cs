@@ -40,7 +40,8 @@ public sealed partial class DialogueTree
             bubble.voice = null;
             WXAudioManager.instance?.PlayClip(recording, group: WXAudioManager.VOICEOVER_GROUP);
         }
-        speaker.portrait.isSpeaking = true;
+        bubble.portrait = speaker.portrait;
+        speaker.portrait.isSpeaking = bubble.voice is null;
         yield return bubble.StartRoutine(bubble.Print());
         speaker.portrait.isSpeaking = false;
 
