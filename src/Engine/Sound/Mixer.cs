@@ -11,6 +11,8 @@ sealed class MixerVoice(Task<short[]> samples, bool isMusic, int delay, float sp
 {
     /// <summary>The share of a change in volume that each sample takes over: a jump would click, also that of a stop or a pause.</summary>
     const float Glide = 0.002f;
+    /// <summary>The same for music that is stopped: many scenes are left in the middle of a bar.</summary>
+    const float LastGlide = 0.0001f;
     const float Unheard = 0.001f;
 
     internal volatile float Volume = 1;
@@ -33,10 +35,10 @@ sealed class MixerVoice(Task<short[]> samples, bool isMusic, int delay, float sp
 
     void Add(short[] from, float volume, Span<float> mix)
     {
-        float heard = _heardVolume ?? volume;
+        float heard = _heardVolume ?? volume, glide = isMusic && IsStopped ? LastGlide : Glide;
         for (int i = 0; i < mix.Length && !IsOver; i++, _at += speed)
         {
-            heard += (volume - heard) * Glide;
+            heard += (volume - heard) * glide;
             if (_at >= from.Length)
             {
                 IsOver = !Loops;

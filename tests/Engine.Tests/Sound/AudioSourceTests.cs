@@ -7,6 +7,7 @@ public sealed class AudioSourceTests : IDisposable
           <Sound name="coin">bell B5 .2s</Sound>
           <Sound name="hit">sine 200>100 .2s</Sound>
           <Music name="tune" tempo="60" play="A"><Pattern name="A"><Track voice="sine .1s" notes="A4 . . ." /></Pattern></Music>
+          <Music name="drone" tempo="60" play="A"><Pattern name="A"><Track voice="sine hold" notes="A4 - - - - - - -" /></Pattern></Music>
         </Sounds>
         """));
     readonly GameDriver _game;
@@ -68,6 +69,28 @@ public sealed class AudioSourceTests : IDisposable
         _game.World.Mixer.Mix(heard.AsSpan(1000..));
         Assert.Contains(heard[1000..1200], static sample => Math.Abs(sample) > 0.01f);
         Assert.DoesNotContain(heard[^200..], static sample => Math.Abs(sample) > 0.001f);
+    }
+
+    [Fact]
+    public void Stopped_music_fades_since_a_scene_may_end_in_the_middle_of_a_bar()
+    {
+        _game.World.Mixer.OpenWithoutCard();
+        _source.Clip = Resources.Load<AudioClip>("Audio/SFX/drone");
+        _source.Play();
+        _game.World.Mixer.AwaitSamples();
+        float before = Hear(0.5f);
+        _source.Stop();
+        Assert.InRange(Hear(0.1f), before / 2, before * 2);
+        Assert.InRange(Hear(0.1f), before / 4, before);
+        Hear(1);
+        Assert.InRange(Hear(0.1f), 0, before / 50);
+
+        float Hear(float seconds)
+        {
+            var heard = new float[(int)(Synthesizer.Rate * seconds)];
+            _game.World.Mixer.Mix(heard);
+            return heard.Max();
+        }
     }
 
     [Theory]
