@@ -35,11 +35,11 @@ public sealed partial class GameUI
 
     public void DisableAllLandmarkCollidersExcept(LandmarkIcon? objectToIgnore)
     {
-        foreach (LandmarkIcon icon in Icons) icon.boxCollider.Enabled = icon == objectToIgnore;
+        foreach (LandmarkIcon icon in Icons) icon.takesTaps = icon == objectToIgnore;
     }
 
     public void EnableAllLandmarkColliders()
     {
-        foreach (LandmarkIcon icon in Icons) icon.boxCollider.Enabled = true;
+        foreach (LandmarkIcon icon in Icons) icon.takesTaps = true;
     }
 }

@@ -20,12 +20,24 @@ public sealed partial class LandmarkIcon
     [NotContent] public bool IsManualWayPoint { get; set; }
     [NotContent] public bool isSelectedLandmarkWayPoint { get; set; }
 
+    /// <summary>Whether a click on the map chooses it, or travels there.</summary>
+    [NotContent]
+    public bool takesTaps
+    {
+        get;
+        set
+        {
+            field = value;
+            SuitTaps();
+        }
+    }
+
     static CityController? City => CityController.instance;
 
     public void EnterMap(LandmarkSettings settings, bool takesTaps)
     {
         Take(settings);
-        boxCollider.Enabled = takesTaps;
+        this.takesTaps = takesTaps;
         waypointArrow.Scale = new(0.7f, 0.7f, 1);
         if (isSelectedLandmarkWayPoint) animator.Play(SelectState);
     }
@@ -33,7 +45,6 @@ public sealed partial class LandmarkIcon
     public void EnterStreet(LandmarkSettings settings)
     {
         Take(settings);
-        boxCollider.Enabled = false;
         waypointArrow.Scale = Vector3.One;
         if (animator.CurrentState is IntroState or SelectState or SelectLoopState) animator.Play(DeselectState);
         if (!isSelectedLandmarkWayPoint) return;
@@ -51,7 +62,7 @@ public sealed partial class LandmarkIcon
         {
             isSelectedLandmarkWayPoint = false;
             animator.Play("Landmarkicon_hold");
-            if (IsManualWayPoint && !manualWayPointClick) PutAway();
+            if (IsManualWayPoint && !manualWayPointClick) Object.SetActive(false);
             return;
         }
         bool wasMoved = IsManualWayPoint && (manualWayPointClick || !Object.IsActive);
@@ -75,7 +86,6 @@ public sealed partial class LandmarkIcon
         if (IsManualWayPoint)
         {
             _leaving?.Stop();
-            boxCollider.Enabled = true;
             Object.SetActive(true);
         }
         if (!isDropping && animator.CurrentState is not (SelectState or SelectLoopState)) animator.Play(SelectState);
@@ -92,19 +102,26 @@ public sealed partial class LandmarkIcon
         if (!IsManualWayPoint) return;
         _leaving?.Stop();
         if (Object.ActiveInHierarchy) _leaving = StartRoutine(DelayDisableObject());
-        else PutAway();
+        else Object.SetActive(false);
     }
 
     IEnumerator<Wait> DelayDisableObject()
     {
         yield return Wait.Seconds(DeselectTime);
-        PutAway();
+        Object.SetActive(false);
     }
 
-    void PutAway()
+    void SuitTaps()
     {
-        boxCollider.Enabled = false;
-        Object.SetActive(false);
+        // What can't be seen must not swallow a tap.
+        uiItem.Enabled = !isHidden;
+        bool isOnMap = City is { pinchZoomer.isZoomedOut: true };
+        // In the street a click on it does nothing, but it mustn't reach a house that the icon happens to hide either. A click beside it
+        // walks there.
+        boxCollider.Enabled = isOnMap ? takesTaps : _sight == Sight.IconAlone;
+        float chosenSize = isSelectedLandmarkWayPoint ? colliderSelectedSize : colliderUnSelectedSize;
+        float reach = isOnMap ? chosenSize : sprite.FrameSize.X * sprite.Object.LocalScale.X;
+        boxCollider.Size = new(isHidden ? float.Epsilon : reach);
     }
 
     void HandleOnDown(InterfaceItem item)
@@ -119,7 +136,7 @@ public sealed partial class LandmarkIcon
         if (City is not { pinchZoomer.isZoomedOut: true } city || CityFilm.isShown) return;
         if (city.zoomType == ZoomType.Normal) city.LandmarkWayPointClicked(this, unselectSelected: true, manualWayPointClick: false);
         // A tunnel is travelled to once.
-        if (city.zoomType == ZoomType.Tunnel) boxCollider.Enabled = false;
+        if (city.zoomType == ZoomType.Tunnel) takesTaps = false;
     }
 
     void HandleOnRelease(InterfaceItem item)

@@ -73,17 +73,7 @@ public sealed partial class LandmarkIcon : Component
         // One that is fading out keeps its place, too.
         Sight possible = isWanted || _opacity > 0 ? Place(camera, landmark.Position + landmarkOffset) : Sight.Hidden;
         _sight = isWanted ? possible : Sight.Hidden;
-        // What can't be seen must not swallow a tap.
-        uiItem.Enabled = !isHidden;
-        float reach = isSelectedLandmarkWayPoint ? colliderSelectedSize : colliderUnSelectedSize;
-        if (City is { pinchZoomer.isZoomedOut: false })
-        {
-            // In the street a click on it does nothing, but it mustn't reach a house that the icon happens to hide either. A click beside it
-            // walks there.
-            boxCollider.Enabled = _sight == Sight.IconAlone;
-            reach = sprite.FrameSize.X * sprite.Object.LocalScale.X;
-        }
-        boxCollider.Size = new(isHidden ? float.Epsilon : reach);
+        SuitTaps();
 
         float opacity = Math.Clamp(_opacity + (isHidden ? -Time.RealDelta : Time.RealDelta) / FadeTime, 0, 1);
         if (opacity == _opacity) return;

@@ -83,7 +83,8 @@ public sealed partial class CoreGameTutorial
     {
         using Loan loan = new("map button");
         SceneObject button = Hud.magnifyingGlass;
-        SwitchOn(loan, button.GetComponent<Collider>()!);
+        Collider touch = button.GetComponent<Collider>()!;
+        loan.Set(() => touch.Enabled, isOn => touch.Enabled = isOn, true);
         Say(loan, textKey, button);
         bool wasShown = CityView.IsMapShown;
         yield return Wait.Until(() => CityView.IsMapShown != wasShown);
@@ -100,7 +101,7 @@ public sealed partial class CoreGameTutorial
         using Loan loan = new("map mark");
         // A mission's hint may have marked it, and a click would take the mark away.
         icon.Unchoose();
-        SwitchOn(loan, icon.boxCollider);
+        loan.Set(() => icon.takesTaps, takes => icon.takesTaps = takes, true);
         // The shop itself is drawn there, too, but takes no clicks.
         TutorialHand hand = TakeHand(loan);
         hand.Object.SetParent(icon.Object, keepWorldPlace: false);
@@ -116,8 +117,6 @@ public sealed partial class CoreGameTutorial
         City.MoveWayPointToPosition(tutorialMissionNPC.Position);
         City.TieWayPointToMission(GlintMission);
     }
-
-    static void SwitchOn(Loan loan, Collider button) => loan.Set(() => button.Enabled, on => button.Enabled = on, true);
 
     static LandmarkIcon? IconOf(SceneObject? place) => place?.GetComponentBelow<Landmark>()?.icon;
 }
