@@ -115,7 +115,8 @@ public sealed class ContentCheck
         if (value is null) return;
         if (value is Paint or Coats && at is XAttribute written) _paints.Add((path, written));
         int others = _checked.Count;
-        foreach (ValueCheckAttribute check in member.Info.GetCustomAttributes<ValueCheckAttribute>()) _checked.Add((path, at, check, value));
+        foreach (ValueCheckAttribute check in member.Info.GetCustomAttributes<ValueCheckAttribute>())
+            _checked.Add((path, at, check, value));
         // A check of its own knows better than its name.
         if (_checked.Count > others) return;
         foreach (string text in value as IEnumerable<string> ?? (value is string one ? [one] : []))

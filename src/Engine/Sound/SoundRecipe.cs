@@ -13,7 +13,9 @@ abstract class SoundRecipe
     internal abstract float Length { get; }
     internal abstract short[] Render();
 
-    /// <summary>Whether it comes a little faster or slower each time: a blow or a cry that never changes is heard to be a recording.</summary>
+    /// <summary>
+    /// Whether it comes a little faster or slower each time: a blow or a cry that never changes is heard to be a recording.
+    /// </summary>
     internal virtual bool Varies => false;
 
     internal static SoundRecipe Read(XElement element) => element.Name.LocalName switch

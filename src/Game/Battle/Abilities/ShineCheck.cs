@@ -2,7 +2,9 @@ using static Figwick.Battle.AbilityShinyEffectType;
 
 namespace Figwick.Battle;
 
-/// <summary>Every ability gains something from its shine, and says so. One that its script never looks at would break that promise.</summary>
+/// <summary>
+/// Every ability gains something from its shine, and says so. One that its script never looks at would break that promise.
+/// </summary>
 public sealed class ShineCheck : CrossFileCheck
 {
     /// <summary>They do their work by themselves, and tell of no hit.</summary>
@@ -32,7 +34,8 @@ public sealed class ShineCheck : CrossFileCheck
         { effectType: ModifyAbilityValues } shine when shine.isDodgeable && !ability.isDodgeable => "it can be dodged once it shines",
         { effectType: ModifyAbilityValues } shine when !IsBetter(ability, shine) => "its shine has no better values",
         { effectType: ModifySecondaryStatusEffect } shine
-            when !IsBetter(ability.secondaryStatusEffect, ability.secondaryStatusEffectData!, shine) => "its shine has no better second effect",
+            when !IsBetter(ability.secondaryStatusEffect, ability.secondaryStatusEffectData!, shine) =>
+            "its shine has no better second effect",
         _ => null,
     };
 

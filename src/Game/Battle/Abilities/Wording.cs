@@ -6,7 +6,8 @@ namespace Figwick.Battle;
 sealed partial class Wording(string text, Func<int, string?> valueAt)
 {
     /// <summary>The places for which there is no value.</summary>
-    public IEnumerable<string> EmptyPlaces => Placeholder.Matches(text).Where(place => ValueFor(place) is null).Select(place => place.Value);
+    public IEnumerable<string> EmptyPlaces =>
+        Placeholder.Matches(text).Where(place => ValueFor(place) is null).Select(place => place.Value);
 
     [GeneratedRegex(@"\{([0-9])\}")]
     private static partial Regex Placeholder { get; }

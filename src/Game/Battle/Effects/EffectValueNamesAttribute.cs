@@ -8,13 +8,14 @@ namespace Figwick.Battle;
 /// </summary>
 public sealed class EffectValueNamesAttribute : ValueNamesAttribute
 {
-    /// <summary>After the kinds, each name with the field that takes the value.</summary>
+    /// <summary>After the kinds, each name with the field that takes the value. What is indented further goes on with its line.</summary>
     const string Tables = """
         ability
           Attack: damage=rangedIntValue1
           Attack MultiHit: damage=rangedIntValue1 hits=intValue2
           Attack LifeSteal: damage=rangedIntValue1 stolenPart=floatValue1 leastStolen=intValue2
-          Attack RemoteBomb: damage=rangedIntValue1 ripeDamage=rangedIntValue2 ripensIn=floatValue1 placedBy=intValue1 explosion=stringValue1 explosionSound=stringValue2
+          Attack RemoteBomb: damage=rangedIntValue1 ripeDamage=rangedIntValue2 ripensIn=floatValue1 placedBy=intValue1
+              explosion=stringValue1 explosionSound=stringValue2
           Attack TossObject:
           Heal: health=rangedIntValue1
           ActionMeter Speed, ActionMeter Block: part=floatValue1 duration=floatValue2
@@ -28,11 +29,13 @@ public sealed class EffectValueNamesAttribute : ValueNamesAttribute
           Transformation: form=stringValue1
           Custom AbilityScript_Tofu: from=stringValue1 offset=vector3Value1
           Custom:
-          AbilityBlocker, ActionMeterDisabler, ActionMeterFreeze, Cute, Flight, HealAndBuffBlocker, Immunity, KnockedOut: duration=rangedFloatValue1
+          AbilityBlocker, ActionMeterDisabler, ActionMeterFreeze, Cute, Flight: duration=rangedFloatValue1
+          HealAndBuffBlocker, Immunity, KnockedOut: duration=rangedFloatValue1
           ActionMeterDepleter: part=rangedFloatValue1 times=intValue1 interval=floatValue2
           ActionMeterElectrify: duration=rangedFloatValue1 holdDuration=rangedFloatValue2 interval=rangedFloatValue3
           ActionMeterFiller: part=floatValue1
-          ActionMeterHack: duration=rangedFloatValue1 leastFactor=rangedFloatValue2 greatestFactor=rangedFloatValue3 interval=floatValue2 blockDuration=rangedFloatValue4
+          ActionMeterHack: duration=rangedFloatValue1 leastFactor=rangedFloatValue2 greatestFactor=rangedFloatValue3
+              interval=floatValue2 blockDuration=rangedFloatValue4
           ActionMeterSpeedModifier: steps=intValue1 duration=rangedFloatValue1
           AmplifyDamage: factor=floatValue2 duration=rangedFloatValue1 shieldPrefab=stringValue1 weaknessPrefab=stringValue2
           AttackDrone, Poison: damage=rangedIntValue1 duration=floatValue1 interval=floatValue2 prefab=stringValue1
@@ -47,8 +50,10 @@ public sealed class EffectValueNamesAttribute : ValueNamesAttribute
           RemoteBomb: firedBy=intValue1 placedBy=intValue2 prefab=stringValue1
           Root: duration=rangedFloatValue1 prefab=stringValue1
           Smokescreen: duration=rangedFloatValue1 dodgePart=floatValue2 counterDamage=intValue1 prefab=stringValue1
-          TeamStatBuff Attack, TeamStatBuff Luck: statType amount=rangedIntValue1 part=floatValue1 duration=rangedFloatValue1 outlastsUse=boolValue1
-          TeamStatBuff HitPoints, TeamStatBuff Speed, TeamStatBuff Dodge: statType amount=intValue1 part=floatValue1 duration=rangedFloatValue1 outlastsUse=boolValue1
+          TeamStatBuff Attack, TeamStatBuff Luck: statType amount=rangedIntValue1 part=floatValue1
+              duration=rangedFloatValue1 outlastsUse=boolValue1
+          TeamStatBuff HitPoints, TeamStatBuff Speed, TeamStatBuff Dodge: statType amount=intValue1 part=floatValue1
+              duration=rangedFloatValue1 outlastsUse=boolValue1
         shine
           None, DropTofu, IgnoreInterrupt, NoBarCost, AddPiercingDamage, InstantCast, AddStatusEffect:
           DropBuff Heal: beatBoxType health=rangedIntValue1
@@ -85,10 +90,12 @@ public sealed class EffectValueNamesAttribute : ValueNamesAttribute
           DoDamage: damage=intValue impact=impactType figures=intValue3 canFell=boolValue
           DoAccessoryDamage: damage=intValue
           HandleDamage: part=floatValue
-          DropItem: dropsHearts=boolValue heartWeight=intValue dropsFire=boolValue2 fireWeight=intValue2 dropsTofu=boolValue3 tofuWeight=intValue3 dropsBatteries=boolValue4 batteryWeight=intValue4
+          DropItem: dropsHearts=boolValue heartWeight=intValue dropsFire=boolValue2 fireWeight=intValue2
+              dropsTofu=boolValue3 tofuWeight=intValue3 dropsBatteries=boolValue4 batteryWeight=intValue4
           Cuteness: duration=floatValue
           OmrikCoin: steps=intValue omrikSteps=intValue2 duration=floatValue
-          ActionMeterDepleter, ActionMeterElectrify, ActionMeterFiller, ActionMeterFreeze, AmplifyDamage, CharacterStatBuff, Counterattack, HealAndBuffBlocker, Immunity, ProtectionBubble, Root:
+          ActionMeterDepleter, ActionMeterElectrify, ActionMeterFiller, ActionMeterFreeze, AmplifyDamage:
+          CharacterStatBuff, Counterattack, HealAndBuffBlocker, Immunity, ProtectionBubble, Root:
         item's statusEffectData
           AbilityBlocker: duration=floatValue1
           AttackDrone: damage=intValue1 duration=floatValue1 interval=floatValue2 prefab=stringValue1
@@ -187,8 +194,10 @@ public sealed class EffectValueNamesAttribute : ValueNamesAttribute
     static Dictionary<string, string> Find(string table, string kind)
     {
         for (string words = kind; words != ""; words = words[..Math.Max(0, words.LastIndexOf(' '))])
-            if (_rows.TryGetValue((table, words), out var names) || _rows.TryGetValue((_widerTables.GetValueOrDefault(table, table), words), out names))
-                return names;
+        {
+            if (_rows.TryGetValue((table, words), out var names)) return names;
+            if (_widerTables.TryGetValue(table, out string? wider) && _rows.TryGetValue((wider, words), out names)) return names;
+        }
         throw new FormatException($"no {table} does anything with {kind}");
     }
 
@@ -205,7 +214,7 @@ public sealed class EffectValueNamesAttribute : ValueNamesAttribute
     {
         Dictionary<(string, string), Dictionary<string, string>> rows = [];
         string table = "";
-        foreach (string line in Tables.Split('\n', StringSplitOptions.TrimEntries))
+        foreach (string line in Tables.Replace("\n    ", " ").Split('\n', StringSplitOptions.TrimEntries))
         {
             if (line.Split(':') is not [var kinds, var names])
             {

@@ -1,8 +1,8 @@
 namespace Figwick.City;
 
 /// <summary>
-/// The hero comes to a city where somebody expects him: a look along the street, where people wave, and then a greeting. Whoever has heard that
-/// talk to its end has seen all of it. Until then content lets each visit begin with it.
+/// The hero comes to a city where somebody expects him: a look along the street, where people wave, and then a greeting. Whoever has heard
+/// that talk to its end has seen all of it. Until then content lets each visit begin with it.
 /// </summary>
 public sealed class ArrivalSequence : CityScriptedSequence
 {

@@ -1,6 +1,8 @@
 namespace Figwick.City;
 
-/// <summary>The masked man turns up, and flees. The hero runs after him through the streets, and is left with something to talk about.</summary>
+/// <summary>
+/// The masked man turns up, and flees. The hero runs after him through the streets, and is left with something to talk about.
+/// </summary>
 public sealed class ChaseSequence : CityScriptedSequence
 {
     /// <summary>Units a second. The hero is the faster one, but he starts later.</summary>
@@ -67,7 +69,8 @@ public sealed class ChaseSequence : CityScriptedSequence
         foreach (SceneObject corner in way.Skip(1))
         {
             villain.visual?.Face(corner, villain.npcDef);
-            yield return runner.MoveTo(corner.Position, Vector3.Distance(runner.Position, corner.Position) / VillainSpeed).Ease(Ease.Linear);
+            float seconds = Vector3.Distance(runner.Position, corner.Position) / VillainSpeed;
+            yield return runner.MoveTo(corner.Position, seconds).Ease(Ease.Linear);
             if (corner.Children is not [var dropped, ..]) continue;
             dropped.SetActive(true);
             WXAudioManager.PlaySound(dropSound);

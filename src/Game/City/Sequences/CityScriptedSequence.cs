@@ -3,7 +3,9 @@ namespace Figwick.City;
 /// <summary>A film that content starts.</summary>
 public abstract class CityScriptedSequence : Component
 {
-    /// <summary>In real seconds. A film that starts behind the loading screen has begun by then, unless something else comes first.</summary>
+    /// <summary>
+    /// In real seconds. A film that starts behind the loading screen has begun by then, unless something else comes first.
+    /// </summary>
     const float LongestDarkness = 1.5f;
 
     Routine? _running;

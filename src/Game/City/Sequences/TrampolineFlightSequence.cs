@@ -1,8 +1,8 @@
 namespace Figwick.City;
 
 /// <summary>
-/// The first jump: the trampoline throws the hero out of the picture, and for one look the world is a room. He comes down in another district. Later
-/// jumps are quicker.
+/// The first jump: the trampoline throws the hero out of the picture, and for one look the world is a room. He comes down in another
+/// district. Later jumps are quicker.
 /// </summary>
 public sealed class TrampolineFlightSequence : CityScriptedSequence
 {

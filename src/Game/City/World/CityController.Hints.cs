@@ -50,7 +50,9 @@ public sealed partial class CityController
         if (_chosenIcon) _chosenIcon.Unchoose();
     }
 
-    /// <summary>When another mission takes the pin, the hint's flag goes along: else the ticker would name one place and the flag another.</summary>
+    /// <summary>
+    /// When another mission takes the pin, the hint's flag goes along: else the ticker would name one place and the flag another.
+    /// </summary>
     public void KeepWayPointWithPin()
     {
         if (HintedMissionUID == NoMission || Player.instance.GetPinnedMission() is not { } pinned || pinned.uid == HintedMissionUID) return;
@@ -63,7 +65,8 @@ public sealed partial class CityController
     void MarkHintedPlaceAgain()
     {
         if (Player.instance.GetMissionData(HintedMissionUID) is not { completed: false } record) return;
-        if (GameManager.instance.communicatorDatabase.GetMission(record.uid) is { } mission && CanShowPlaceOf(mission)) MarkPlaceOf(mission);
+        Mission? mission = GameManager.instance.communicatorDatabase.GetMission(record.uid);
+        if (mission is not null && CanShowPlaceOf(mission)) MarkPlaceOf(mission);
     }
 
     /// <summary>A hall that shuts at this time of day takes its icon away, which may be the chosen one.</summary>

@@ -10,7 +10,8 @@ public static class ContentNames
     public static CharacterDefinition Figure(string name) =>
         Find("figure", name, Tables.characterDatabase.characters, kind => kind.characterName);
 
-    public static AbilityData Ability(string name) => Find("ability", name, Tables.abilityDatabase.abilities, ability => ability.abilityName);
+    public static AbilityData Ability(string name) =>
+        Find("ability", name, Tables.abilityDatabase.abilities, ability => ability.abilityName);
 
     public static ItemDefinition Item(string name) => Find("item", name, Tables.itemDatabase.items, item => item.itemName);
 

@@ -21,7 +21,8 @@ public sealed class NamesCheck : CrossFileCheck
         Dictionary<string, T> names = new(StringComparer.OrdinalIgnoreCase);
         foreach (T one in all)
         {
-            if (!uids.TryAdd(uidOf(one), one)) content.Report(one, $"\"{nameOf(uids[uidOf(one)])}\" has the uid {uidOf(one)} too; {free} is free");
+            if (!uids.TryAdd(uidOf(one), one))
+                content.Report(one, $"\"{nameOf(uids[uidOf(one)])}\" has the uid {uidOf(one)} too; {free} is free");
             if (!names.TryAdd(nameOf(one), one)) content.Report(one, $"there is another {kind} \"{nameOf(one)}\"");
         }
     }

@@ -9,7 +9,8 @@ public static class MathUtils
         inclusive ? min <= value && value <= max : min < value && value < max;
 
     /// <summary>
-    /// The sum to five places. Sums of tenths miss round numbers by a hair, and stats that are rounded up turn that hair into a whole point.
+    /// The sum to five places. Sums of tenths miss round numbers by a hair, and stats that are rounded up turn that hair into a whole
+    /// point.
     /// </summary>
     public static float AddRounded(float value, float change) => MathF.Round(value + change, 5);
 

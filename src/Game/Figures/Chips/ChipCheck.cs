@@ -25,7 +25,8 @@ public sealed class ChipCheck : CrossFileCheck
                 content.Report(chip, $"iconRow and iconColumn must lead to a face of its own in {FacesPath}");
             if (!ExplainsItsRestrictions(chip)) content.Report(chip, "one of its restrictions has no text that could tell the player");
             foreach (ModChipEffect effect in chip.effects)
-                if (_unheardMoments.Contains(effect.triggerType)) content.Report(effect, $"no chip hears of the moment {effect.triggerType}");
+                if (_unheardMoments.Contains(effect.triggerType))
+                    content.Report(effect, $"no chip hears of the moment {effect.triggerType}");
                 else if (_onlyMoments.TryGetValue(effect.effectType, out ModChipEffectTriggerType only) && effect.triggerType != only)
                     content.Report(effect, $"{effect.effectType} works only with the triggerType {only}");
         }

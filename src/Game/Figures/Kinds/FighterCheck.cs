@@ -81,7 +81,10 @@ public sealed class FighterCheck : CrossFileCheck
         }
         if (ability.channelingData.speed > 0) CheckChannel(kind, ability, body);
         if (ability.type == AbilityType.Transformation)
-            Demand(kind, ability.stringValue1 == "" || kind.transformations.Exists(form => form.id == ability.stringValue1), "lacks a form");
+        {
+            bool hasForm = ability.stringValue1 == "" || kind.transformations.Exists(form => form.id == ability.stringValue1);
+            Demand(kind, hasForm, "lacks a form");
+        }
         foreach (TossObjectData tossed in ability.tossObjects)
             Demand(kind, Resources.Load<SceneObject>(tossed.path)?.GetComponent<TossObject>() is not null, $"can't toss {tossed.path}");
         string[] ways = ability.scriptName switch

@@ -27,7 +27,9 @@ public sealed class StoryBook : ContentSource
 
     public static StoryBook instance => Resources.Source<StoryBook>().Opened();
 
-    /// <summary>All missions, mail and news, of which only the names are sure to be there: what they speak of may be asking for them.</summary>
+    /// <summary>
+    /// All missions, mail and news, of which only the names are sure to be there: what they speak of may be asking for them.
+    /// </summary>
     public static CommunicatorDatabase records => Resources.Source<StoryBook>().Begun()._database;
 
     /// <summary>Each record and each item of a talk, with the line that it came from.</summary>

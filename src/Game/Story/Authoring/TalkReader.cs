@@ -125,8 +125,9 @@ sealed class TalkReader(StoryBook book, Conversation talk, string key) : RecordR
                 talk.pathNodeName = line.Rest();
                 break;
             default:
-                throw line.Unknown("a talk", "reward", "unbox", "bribe", "trigger", "report", "start", "silence", "gives", "completes", "achievement",
-                    "immediate", "film", "hide left", "hide right", "hide exit", "then battle", "then tournament", "then scene");
+                throw line.Unknown("a talk", "reward", "unbox", "bribe", "trigger", "report", "start", "silence", "gives", "completes",
+                    "achievement", "immediate", "film", "hide left", "hide right", "hide exit", "then battle", "then tournament",
+                    "then scene");
         }
     }
 }

@@ -103,7 +103,9 @@ public sealed partial class Communicator
         }
     }
 
-    /// <summary>News that has taken the place of the missions leads to their list: one may have just begun, and nothing else tells of it.</summary>
+    /// <summary>
+    /// News that has taken the place of the missions leads to their list: one may have just begun, and nothing else tells of it.
+    /// </summary>
     public void OnClickDayNight()
     {
         if (!_hasNewsReplacedMissions)

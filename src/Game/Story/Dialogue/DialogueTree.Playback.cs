@@ -151,7 +151,8 @@ public sealed partial class DialogueTree
     }
 
     /// <summary>
-    /// How many of its rewards were paid, until it has been heard to its end. A talk that was cut off comes again, but not what it has paid.
+    /// How many of its rewards were paid, until it has been heard to its end. A talk that was cut off comes again, but not what it has
+    /// paid.
     /// </summary>
     static string ReceiptOf(Conversation talk) => $"{talk.Name}_PAID";
 

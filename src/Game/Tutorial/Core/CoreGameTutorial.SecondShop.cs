@@ -6,7 +6,9 @@ public sealed partial class CoreGameTutorial
     /// <summary>Degrees about the upright axis between which the box shows its back.</summary>
     const float BackFrom = 170, BackTo = 190;
 
-    /// <summary>From the middle of the upper edge: over the two buttons that the lesson has switched off, and so over none of the boxes.</summary>
+    /// <summary>
+    /// From the middle of the upper edge: over the two buttons that the lesson has switched off, and so over none of the boxes.
+    /// </summary>
     static readonly Vector3 _overButtons = new(-74, -32, 10);
 
     static bool ShowsBack => Shop.viewingFigure

@@ -30,11 +30,14 @@ public sealed class TutorialPopUp : Component
         _ => tailTopRight,
     };
 
-    /// <summary>Over somebody or something in the streets. Whoever speaks next has the bubble; who speaks already isn't interrupted.</summary>
+    /// <summary>
+    /// Over somebody or something in the streets. Whoever speaks next has the bubble; who speaks already isn't interrupted.
+    /// </summary>
     public static void SayInStreet(string words, SceneObject speaker, Vector3 offset, float seconds, float scale = 1)
     {
         TutorialPopUp bubble = _inStreet.Value ??=
-            ObjectPool.GetObjectFromResourceBelow("Prefabs/GUI/TutorialPopUp", GUICamera.instance!.anchorMiddleCenter)!.GetComponent<TutorialPopUp>()!;
+            ObjectPool.GetObjectFromResourceBelow("Prefabs/GUI/TutorialPopUp", GUICamera.instance!.anchorMiddleCenter)!
+                .GetComponent<TutorialPopUp>()!;
         if (bubble.IsActive && bubble.targetFollowObj == speaker) return;
         bubble.Object.LocalScale = new(scale, scale, 1);
         // The bubble grows towards the middle of the screen.

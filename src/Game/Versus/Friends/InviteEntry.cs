@@ -3,7 +3,8 @@ namespace Figwick.Versus;
 /// <summary>A request in the list, with a button for yes and one for no.</summary>
 public sealed class InviteEntry : Component
 {
-    public const string BattleBacking = "multiplayermenu_friendslist_backing_red", FriendBacking = "multiplayermenu_friendslist_backing_purple";
+    public const string BattleBacking = "multiplayermenu_friendslist_backing_red";
+    public const string FriendBacking = "multiplayermenu_friendslist_backing_purple";
 
     public Label inviteTypeTextMesh, playerNameTextMesh;
     public SpriteRenderer backingSprite;

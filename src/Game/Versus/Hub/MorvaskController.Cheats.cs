@@ -45,14 +45,17 @@ public sealed partial class MorvaskController
         else
         {
             OpenDialogue();
-            StartRoutine(_dialogueTree!.BringInCharacters(Resources.Load<Conversation>("Data/Conversations/CONVO_KVT_EMPTY")!, dialogueCamera));
+            var talk = Resources.Load<Conversation>("Data/Conversations/CONVO_KVT_EMPTY")!;
+            StartRoutine(_dialogueTree!.BringInCharacters(talk, dialogueCamera));
         }
     }
 
     static void LogProfile()
     {
         Log.Info($"{profile.PlayerName}: level {profile.level}, {profile.currentXP} experience, rating {profile.skillRating}");
-        Log.Info($"Portraits seen: {string.Join(", ", profile.viewedPortraits.Where(static one => one.isViewed).Select(static one => one.portrait))}");
-        Log.Info($"An opponent might bring {string.Join(", ", RollParty().Select(static one => $"{one.characterDefinition.characterName} {one.level}"))}");
+        var seen = profile.viewedPortraits.Where(static one => one.isViewed).Select(static one => one.portrait);
+        Log.Info($"Portraits seen: {string.Join(", ", seen)}");
+        var party = RollParty().Select(static one => $"{one.characterDefinition.characterName} {one.level}");
+        Log.Info($"An opponent might bring {string.Join(", ", party)}");
     }
 }

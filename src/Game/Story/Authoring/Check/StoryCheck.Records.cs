@@ -12,7 +12,8 @@ public sealed partial class StoryCheck
         // Only an opponent whom the mission names looks at the party first.
         bool isRefused = mission.battleConditions is { Length: > 0 } && (mission.battleConfigs ?? []).Any(target => target.namesOpponent);
         Demand(isRefused == mission.battleConditionFailConvo is not null, mission, isRefused
-            ? "a condition for the party needs a \"refusal\" talk" : "nobody ever says its \"refusal\": it names no opponent, or has no condition");
+            ? "a condition for the party needs a \"refusal\" talk"
+            : "nobody ever says its \"refusal\": it names no opponent, or has no condition");
         Demand(mission.sideType != MissionSideType.NPCScavengerHunt || mission.scavengerHuntConvoPaths is { Length: > 0 },
             mission, "those who are asked need \"answers\"");
         if (mission is { completionConvo: { } closing } && (mission.type == MissionType.Story || mission.playCompletionConvoEnteringCity))

@@ -15,7 +15,8 @@ sealed partial class StoryMap
         "FirstBattleTutorial", "PLAYER_PLAYED_INTRO_SEQUENCE", "SecondBattleTutorial", "Has2PlusCharacters", "AbilityCast",
         "AbilityChannel",
         "TofuSpawned", "EnhancementUnlocked", "Level10FigAcquired", "ModChipRecieved", "firstModChipEquipped", "ActivateAccessoryTutorial",
-        "runTutorialSquadFull", "runTutorialEnhancementUnlocked", "runTutorialEnhancement", "runTutorialFirstModChip", "tutorialFirstModChipFound",
+        "runTutorialSquadFull", "runTutorialEnhancementUnlocked", "runTutorialEnhancement", "runTutorialFirstModChip",
+        "tutorialFirstModChipFound",
         "EnteredMorvask", MVKBuildingRevealSequence.Trigger, JadrionTrampolineSequence.Trigger, TrampolineFlightSequence.Trigger,
         VeltraneLawOfficeRevealSequence.Trigger, VeltranePostTourneySequence.Trigger, FinalTournament.Trigger, LastEvening.Trigger,
     ];

@@ -55,7 +55,8 @@ public sealed class PopUpBubble : Component
         BubbleType forcedBubbleType = BubbleType.None, bool flipTailX = false)
     {
         Camera? source = CameraUtility.GetCameraRenderingObject(followTarget);
-        List<Renderer> pictures = followTarget.GetComponent<Renderer>() is { } own ? [own] : [.. followTarget.GetComponentsBelow<Renderer>()];
+        List<Renderer> pictures = followTarget.GetComponent<Renderer>() is { } own
+            ? [own] : [.. followTarget.GetComponentsBelow<Renderer>()];
         // What pulses doesn't shake the bubble: it stays as far away as it once had to.
         float rise = 0, fall = 0;
         Vector3 place = default;
