@@ -36,6 +36,8 @@ public interface IRoomListener : IListener
     Task Refused();
     /// <summary>Somebody searches too, but neither is strong enough, or weak enough, for the other.</summary>
     Task Unmatched();
+    /// <summary>Two were to meet in a room that has a name, but their games don't fit together.</summary>
+    Task VersionsDiffer();
     /// <summary>Nothing more comes from the room that the player has left.</summary>
     Task Left();
 

@@ -60,7 +60,14 @@ sealed class Lobby(ServerClock clock)
         }
     }
 
-    public void Join(Member member, string name) => Join(member, room => room.IsCalled(name));
+    public void Join(Member member, string name)
+    {
+        lock (_lock)
+        {
+            if (member.Room is null) _rooms.Find(room => room.IsCalled(name))?.TellIfVersionsDiffer(member);
+            Join(member, room => room.IsCalled(name));
+        }
+    }
 
     public void JoinRandom(Member member, string text, int maxPlayers)
     {

@@ -23,16 +23,14 @@ sealed class Room(string name, RoomWish wish, double openedAt)
     readonly List<ObjectState> _objects = [];
     readonly List<Member> _members = [];
     int _lastNumber;
-    bool _isToldOfUnmatched;
+    bool _isToldOfUnmatched, _isToldOfVersions;
 
     public string Name { get; } = name;
     public bool IsEmpty => _members.Count == 0;
 
     int Master => _members[0].Number;
 
-    public bool HasPlaceFor(Member member) =>
-        _members.Count < Math.Min(wish.MaxPlayers, MostMembers)
-        && (wish.ExpectedUser ?? member.UserId) == member.UserId && _members[0].Version == member.Version;
+    public bool HasPlaceFor(Member member) => IsMeantFor(member) && IsOfVersionOf(member);
 
     /// <summary>Where searches lead nobody comes in by name, or they could do so again and again.</summary>
     public bool IsCalled(string name) => !wish.IsVisible && Name == name;
@@ -119,6 +117,21 @@ sealed class Room(string name, RoomWish wish, double openedAt)
         _isToldOfUnmatched = true;
         TellAll(player => player.Unmatched());
     }
+
+    /// <summary>Both sides learn why they don't meet; those who wait here once, as above.</summary>
+    public void TellIfVersionsDiffer(Member member)
+    {
+        if (!IsMeantFor(member) || IsOfVersionOf(member)) return;
+        member.Outbox.Add(player => player.VersionsDiffer());
+        if (_isToldOfVersions) return;
+        _isToldOfVersions = true;
+        TellAll(player => player.VersionsDiffer());
+    }
+
+    bool IsMeantFor(Member member) =>
+        _members.Count < Math.Min(wish.MaxPlayers, MostMembers) && (wish.ExpectedUser ?? member.UserId) == member.UserId;
+
+    bool IsOfVersionOf(Member member) => _members[0].Version == member.Version;
 
     void TellAll(Func<IRoomListener, Task> message, Member? but = null)
     {

@@ -1,5 +1,6 @@
 using Figwick.Battle;
 using Figwick.Core;
+using Figwick.Protocol;
 using Figwick.Save;
 using Figwick.Versus;
 using static Figwick.Game.Tests.Hubs;
@@ -241,6 +242,22 @@ public sealed class MeetingTests : IDisposable
         Assert.StartsWith("Nobody came", StatusIn(_two.Second));
         _two.Second.PressKey(Key.Escape);
         Assert.Equal(PageName.Base, _two.Second.Ask(() => Hub.curPage));
+    }
+
+    [Fact]
+    public void Friends_whose_games_dont_fit_together_hear_so_at_once()
+    {
+        MakeFriends();
+        EnterHubs();
+        Stranger friend = new Stranger(_two.Address).Identify("OLDVERSION00", version: "0.1");
+        friend.Send(nameof(IRoomServer.Create), new RoomWish("den", IsVisible: false, 2, [], [], null));
+        friend.Await(nameof(IRoomListener.Joined));
+        _two.Second.World.Activate();
+        Player.instance.pvpData.AddBattleRequest(new() { playerId = "FIRSTPLAYER1", roomName = "den" });
+        Player.instance.pvpData.AcceptBattleRequest("FIRSTPLAYER1");
+        _two.Run(1.5f);
+        Assert.StartsWith("Your games are of different versions", StatusIn(_two.Second));
+        friend.Await(nameof(IRoomListener.VersionsDiffer));
     }
 
     [Theory]

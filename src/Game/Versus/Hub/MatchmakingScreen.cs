@@ -27,7 +27,7 @@ public sealed class MatchmakingScreen : Component
 
     Routine? _dots;
     FriendData? _friend;
-    bool _isWaitingForResponse, _isHandedOver;
+    bool _isWaitingForResponse, _isHandedOver, _doVersionsDiffer;
 
     static PvpData profile => Player.instance.pvpData;
     static PV2NetManager net => PV2NetManager.Instance!;
@@ -67,9 +67,10 @@ public sealed class MatchmakingScreen : Component
 
     protected override void OnEnabled()
     {
-        _isHandedOver = _isWaitingForResponse = false;
+        _isHandedOver = _isWaitingForResponse = _doVersionsDiffer = false;
         profile.BattleRequestAdded += HandleBattleRequestAdded;
         RoomService.instance.Unmatched += HandleUnmatched;
+        RoomService.instance.VersionsDiffer += HandleVersionsDiffer;
         if (PV2NetChat.Instance is not { } chat) return;
         chat.PlayerAcceptedBattleRequest += HandleAccepted;
         chat.PlayerDeclinedBattleRequest += HandleDeclined;
@@ -79,6 +80,7 @@ public sealed class MatchmakingScreen : Component
     {
         profile.BattleRequestAdded -= HandleBattleRequestAdded;
         RoomService.instance.Unmatched -= HandleUnmatched;
+        RoomService.instance.VersionsDiffer -= HandleVersionsDiffer;
         if (PV2NetChat.Instance is { } chat)
         {
             chat.PlayerAcceptedBattleRequest -= HandleAccepted;
@@ -201,9 +203,13 @@ public sealed class MatchmakingScreen : Component
     IEnumerator<Wait> AwaitArrival()
     {
         double end = Time.RealNow + ArrivalTime;
-        yield return Wait.Until(() => RoomService.instance.room is not { isFull: false } || Time.RealNow >= end);
-        if (RoomService.instance.room is not { isFull: true }) ShowEnd(declinedMark, Texts.Get("INVITECANCELLED"));
+        yield return Wait.Until(() => RoomService.instance.room is not { isFull: false } || _doVersionsDiffer || Time.RealNow >= end);
+        if (RoomService.instance.room is not { isFull: true }) ShowThatNobodyCame();
     }
+
+    void HandleVersionsDiffer() => _doVersionsDiffer = true;
+
+    void ShowThatNobodyCame() => ShowEnd(declinedMark, Texts.Get(_doVersionsDiffer ? "VERSIONS_DIFFER" : "INVITECANCELLED"));
 
     void WithdrawInvitation()
     {
@@ -222,14 +228,14 @@ public sealed class MatchmakingScreen : Component
         {
             net.JoinRoom(request.roomName);
             end = Time.RealNow + JoinTime;
-            yield return Wait.Until(() => net.InRoom || Time.RealNow >= end);
+            yield return Wait.Until(() => net.InRoom || _doVersionsDiffer || Time.RealNow >= end);
             // The opponent's machine begins the match, unless they have just left.
             end = Time.RealNow + MatchTime;
             yield return Wait.Until(() => RoomService.instance.room is not { isFull: true } || Time.RealNow >= end);
         }
         if (_isHandedOver) yield break;
         net.Disconnect();
-        ShowEnd(declinedMark, Texts.Get("INVITECANCELLED"));
+        ShowThatNobodyCame();
         MorvaskController.instance?.SetExitTVShown(true);
     }
 

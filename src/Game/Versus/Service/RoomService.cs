@@ -21,6 +21,8 @@ public sealed partial class RoomService : OnlineService
     public event Action? JoinRandomFailed;
     /// <summary>Somebody else searches for a room, but theirs and this player's don't fit.</summary>
     public event Action? Unmatched;
+    /// <summary>Somebody whom this player was to meet in a room has another version of the game.</summary>
+    public event Action? VersionsDiffer;
     public event Action<RoomMember>? MemberLeft;
     /// <summary>With the keys that have changed.</summary>
     public event Action<IReadOnlyCollection<string>>? RoomPropertiesChanged;
