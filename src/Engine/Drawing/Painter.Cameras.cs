@@ -5,8 +5,12 @@ namespace Figwick.Engine;
 
 sealed partial class Painter
 {
-    /// <summary>In a street every passer-by stands before some line and behind another, and each part takes time.</summary>
-    const int MostLineParts = 8;
+    /// <summary>
+    /// In a street every passer-by stands before some line and behind another, and each part takes time. So after the first few, each
+    /// reaches a good way towards the viewer.
+    /// </summary>
+    const int ExactLineParts = 24;
+    const float CoarseLinePart = 0.8f;
 
     readonly RenderQueue _queue = new();
     DepthBuffer _depths = new();
@@ -87,7 +91,7 @@ sealed partial class Painter
             if (!Solid.IsEmpty && !IsScenery(flat))
             {
                 float depth = NearestDepth(flat);
-                if (Solid.LineDepth > depth) DrawLines(++parts < MostLineParts ? depth : float.MinValue);
+                if (Solid.LineDepth > depth) DrawLines(++parts <= ExactLineParts ? depth : depth * CoarseLinePart);
             }
             DrawFlat(flat);
         }
@@ -100,7 +104,7 @@ sealed partial class Painter
 
     // Through glass one sees lines on both sides of its middle.
     float NearestDepth(Renderer flat) =>
-        flat is Print or Model ? float.MinValue : Solid.DepthsOf(flat.LocalBounds, flat.Object.ToWorld).Nearest;
+        flat is Model ? float.MinValue : Solid.DepthsOf(flat.LocalBounds, flat.Object.ToWorld).Nearest;
 
     /// <summary>Of all bodies that reach deeper into the picture than this.</summary>
     void DrawLines(float depth)

@@ -39,7 +39,7 @@ sealed class OutlineBatch
             // With samples a line needs no soft edges. Without, its outer one is soft, and on the inner one the body's colour fades into
             // its own, which moves both by half a pixel. A line in front of its body can fade out over that instead.
             bool isInFront = depth < 0;
-            float line = width * outward.w + (isInFront || outward.w == 0 ? 0.5 : 1) * softness;
+            float line = width * outward.w + (isInFront ? 0.5 : 1) * softness;
             vec2 direction = (vec4(outward.xyz * 2 - 1, 0) * viewProjection).xy * halfPicture;
             direction /= max(length(direction), 0.0001);
             float across = mix(isInFront ? -0.3 - 0.5 * softness : 0, line, color.a);
@@ -81,7 +81,7 @@ sealed class OutlineBatch
 
     internal void Add(
         Mesh mesh, ReadOnlySpan<SolidVertex> body, in NormalMatrix normals, bool[] isFront, Color color, float ink, Color flash,
-        float distance, Vector3 view)
+        float distance, Plane sight)
     {
         // Ground, on which flat scenery lies that is already drawn.
         if (ink == 0 && mesh.Bounds.Size.Y == 0) return;
@@ -98,7 +98,7 @@ sealed class OutlineBatch
             if (isFront[edge.First] == (edge.Second >= 0 && isFront[edge.Second])) continue;
             int a = Place(edge.From, mesh, body, normals, inner, beside, width);
             int b = Place(edge.To, mesh, body, normals, inner, beside, width);
-            depth = Math.Max(depth, Vector3.Dot(body[edge.From].Position, view));
+            depth = Math.Max(depth, Plane.DotCoordinate(sight, body[edge.From].Position));
             ReadOnlySpan<int> strip = [a, b, a + 1, b, b + 1, a + 1];
             foreach (int index in strip) _indices[_indexCount++] = (ushort)index;
         }
@@ -128,7 +128,8 @@ sealed class OutlineBatch
     }
 
     internal bool IsEmpty => _indexCount == 0;
-    internal bool AreMany => _indexCount > Portion;
+    /// <summary>And none of them is sent yet.</summary>
+    internal bool AreMany => _indexCount > Portion && _uploadedVertices == 0;
 
     /// <summary>How deep into the picture the lines reach that aren't sent yet.</summary>
     internal float Depth { get; private set; } = float.MinValue;
@@ -152,7 +153,7 @@ sealed class OutlineBatch
         for (int start = 0; start < count; start += Portion)
         {
             Gpu.DrawTriangles(_buffer, Math.Min(Portion, count - start), start);
-            if (AreMany) Gpu.Start();
+            if (count > Portion) Gpu.Start();
         }
         if (_bodies.Count == 0) _vertexCount = _indexCount = _uploadedVertices = 0;
     }
@@ -166,7 +167,7 @@ sealed class OutlineBatch
     // The farthest first: a line's soft edge leaves no room for another one behind it.
     int Pick(float depth)
     {
-        _bodies.Sort(static (a, b) => b.Distance.CompareTo(a.Distance));
+        if (_uploadedVertices < _vertexCount) _bodies.Sort(static (a, b) => b.Distance.CompareTo(a.Distance));
         Depth = float.MinValue;
         int picked = 0, left = 0;
         foreach (OutlinedBody body in CollectionsMarshal.AsSpan(_bodies))

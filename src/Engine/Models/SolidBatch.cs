@@ -27,6 +27,8 @@ sealed class SolidBatch
     DepthBuffer _depths = null!;
     /// <summary>A place, or for parallel views a direction with 0 as its last part.</summary>
     Vector4 _eye;
+    /// <summary>Faces the view: a place's distance from it is its depth in the picture.</summary>
+    Plane _sight;
     /// <summary>How long a unit is at a distance of 1.</summary>
     float _pixelsAtOne;
     /// <summary>The less detail a camera asks for, the earlier it takes simpler meshes.</summary>
@@ -65,6 +67,7 @@ sealed class SolidBatch
         _depths = depths;
         bool isParallel = camera.Orthographic || camera.FitsInterface;
         _eye = isParallel ? new(-camera.Object.Forward, 0) : new(camera.Object.Position, 1);
+        _sight = new(camera.Object.Forward, -Vector3.Dot(camera.Object.Forward, camera.Object.Position));
         _pixelsAtOne = camera.Pixels.Height / 2 / camera.HalfSizeAt(1).Y;
         float leeway = Math.Min(1, camera.Pixels.Height / UsualHeight) / camera.Detail;
         _smallBelow = SmallBelow / camera.Detail;
@@ -113,7 +116,7 @@ sealed class SolidBatch
             vertex.Color = packed;
         }
         AddFront(mesh.Indices, vertices, normals.IsMirrored);
-        _outlines.Add(mesh, vertices, normals, _isFront, color, ink, Look.Flash, Distance(bounds.Center), _camera.Object.Forward);
+        _outlines.Add(mesh, vertices, normals, _isFront, color, ink, Look.Flash, Distance(bounds.Center), _sight);
         _vertexCount += vertices.Length;
     }
 
@@ -206,8 +209,8 @@ sealed class SolidBatch
     /// <summary>How deep in the picture a box begins and ends.</summary>
     internal (float Nearest, float Farthest) DepthsOf(Bounds box, in Matrix4x4 toWorld)
     {
-        Vector3 view = _camera.Object.Forward, half = box.Size / 2;
-        float center = Vector3.Dot(Vector3.Transform(box.Center, toWorld), view);
+        Vector3 view = _sight.Normal, half = box.Size / 2;
+        float center = Plane.DotCoordinate(_sight, Vector3.Transform(box.Center, toWorld));
         float reach = MathF.Abs(Vector3.Dot(Vector3.TransformNormal(half with { Y = 0, Z = 0 }, toWorld), view))
             + MathF.Abs(Vector3.Dot(Vector3.TransformNormal(half with { X = 0, Z = 0 }, toWorld), view))
             + MathF.Abs(Vector3.Dot(Vector3.TransformNormal(half with { X = 0, Y = 0 }, toWorld), view));
