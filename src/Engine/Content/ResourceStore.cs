@@ -73,19 +73,32 @@ sealed class ResourceStore(World world)
     {
         string path = ScenePath(name);
         if (Read(path) is not { } root) return null;
+        Painter.Running?.ForgetUnseenSheets();
         foreach (SpriteCollection sheet in _loaded.Values.OfType<SpriteCollection>()) sheet.PrepareFor(name);
         var binder = new Binder(this, path);
         if (root.Name.LocalName != "Scene") binder.Report(root, "a scene's outermost element is <Scene>");
-        foreach (XElement element in root.Elements()) binder.MakeObject(element);
+        foreach (XElement element in root.Elements())
+            if (binder.MakeObject(element) is { } made) PrepareSheets([made]);
         binder.Fill();
         List<Component> written = [.. binder.Roots.SelectMany(static o => o.GetComponentsBelow<Component>(inactiveToo: true))];
         foreach (Component component in written)
             if (component is ISceneBuilder)
                 Lifecycle.Guard(component, builder => ((ISceneBuilder)builder).Build(binder.Roots, withScenery));
         SceneReferences.Resolve(written, binder.Roots);
-        // Also of pages that open later: each would wait for its pictures.
-        foreach (SpriteRenderer shown in written.OfType<SpriteRenderer>()) shown.Collection?.Prepare();
+        PrepareSheets(binder.Roots);
+        // Pages that open later would wait for their pictures too.
+        HashSet<SpriteCollection> own = [.. written.OfType<SpriteRenderer>().Select(static one => one.Collection).OfType<SpriteCollection>()];
+        foreach (SpriteCollection sheet in own) Painter.Running?.PrepareLater(sheet);
+        foreach (SpriteCollection other in _loaded.Values.OfType<SpriteCollection>().Except(own)) other.ReleaseIfUnseen(name);
         return binder.Roots;
+    }
+
+    /// <summary>Begins to draw what the scene's first picture will show, while the rest of the scene loads.</summary>
+    static void PrepareSheets(IReadOnlyList<SceneObject> roots)
+    {
+        if (Painter.Running is null) return;
+        foreach (SceneObject root in roots)
+            foreach (SpriteRenderer shown in root.GetComponentsBelow<SpriteRenderer>()) shown.Collection?.Prepare();
     }
 
     /// <summary>

@@ -10,6 +10,7 @@ sealed partial class Painter
 
     readonly FlatBatch _flat = new();
     readonly List<SpriteCollection> _dueSheets = [];
+    readonly HashSet<SpriteCollection> _unseenSheets = [];
     readonly List<Texture> _replaced = [];
     bool _forgetsPictures;
 
@@ -39,6 +40,15 @@ sealed partial class Painter
     /// <summary>A large sheet holds up the frame that sends it to the card. So it goes as soon as it is drawn, behind the cover.</summary>
     internal void SendAhead(SpriteCollection sheet) => _dueSheets.Add(sheet);
 
+    /// <summary>
+    /// For a sheet that the scene may show in a while. All of them at once would hold up its first picture, and fill the memory: so each
+    /// is drawn when the one before it is ready.
+    /// </summary>
+    internal void PrepareLater(SpriteCollection sheet) => _unseenSheets.Add(sheet);
+
+    /// <summary>The next scene has others.</summary>
+    internal void ForgetUnseenSheets() => _unseenSheets.Clear();
+
     /// <summary>Releases it before the next picture, as this one may still need it. The garbage collector would take minutes.</summary>
     internal void ReleaseLater(Texture replaced) => _replaced.Add(replaced);
 
@@ -61,6 +71,12 @@ sealed partial class Painter
     // One a picture, as a scene may have dozens.
     void SendDueSheets()
     {
+        while (_dueSheets.Count == 0 && _unseenSheets.Count > 0)
+        {
+            SpriteCollection next = _unseenSheets.First();
+            _unseenSheets.Remove(next);
+            next.Prepare();
+        }
         for (int i = _dueSheets.Count - 1; i >= 0; i--)
         {
             SpriteCollection sheet = _dueSheets[i];

@@ -22,6 +22,7 @@ public sealed class SpriteCollection : Resource
     Task<SheetPicture>? _drawing;
     float _scale, _nextScale, _scaleApart;
     int _idleReleases;
+    bool _isSeen;
 
     SpriteCollection(string file)
     {
@@ -36,8 +37,7 @@ public sealed class SpriteCollection : Resource
             if (_sheet.IsApart(i)) _sprites[i].OwnTexture = TextureOf(_sprites[i], _sheet.IsPhotograph(i) ? Photograph.Scale : _scaleApart);
         }
         _drawn = Array.FindAll(_sprites, static sprite => sprite.OwnTexture is null);
-        // The first picture of a run takes a third of a second, so it begins while the rest of the scene loads.
-        DrawAhead();
+        Painter.Running?.PrepareLater(this);
     }
 
     internal static SpriteCollection? Load(string file) => File.Exists(file) ? new(file) : null;
@@ -102,6 +102,12 @@ public sealed class SpriteCollection : Resource
         if (_scenesShownIn.Contains(scene)) Prepare();
     }
 
+    /// <summary>For a scene that needs none of what the last one had ready for pages that never opened.</summary>
+    internal void ReleaseIfUnseen(string scene)
+    {
+        if (!_isSeen && !_scenesShownIn.Contains(scene)) ReleaseShared();
+    }
+
     /// <summary>Begins to draw what has been let go, for it will be seen. Nothing happens without a window.</summary>
     public void Prepare()
     {
@@ -112,6 +118,7 @@ public sealed class SpriteCollection : Resource
     void DrawAhead()
     {
         if (Painter.Running is not { } painter || _drawn.Length == 0) return;
+        _isSeen = false;
         Draw(WantedScale);
         painter.SendAhead(this);
     }
@@ -122,6 +129,7 @@ public sealed class SpriteCollection : Resource
         // Scenes change with a release, and this is asked for each sprite in each frame.
         if (_idleReleases > 0 || _scenesShownIn.Count == 0) _scenesShownIn.Add(Scenes.ActiveName);
         _idleReleases = 0;
+        _isSeen = true;
         if (sprite.OwnTexture is null) return Texture;
         if (_scaleApart != WantedScale) FitApart();
         return sprite.OwnTexture;

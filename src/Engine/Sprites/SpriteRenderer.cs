@@ -13,7 +13,7 @@ public class SpriteRenderer : Renderer, ITinted
         set
         {
             _sprite = value;
-            if (value?.Collection is { } collection) _collection = collection;
+            if (value?.Collection is { } collection) Use(collection);
         }
     }
 
@@ -24,7 +24,7 @@ public class SpriteRenderer : Renderer, ITinted
         set
         {
             if (value == _collection) return;
-            _collection = value;
+            Use(value);
             if (_sprite?.Collection is not null) _sprite = value?.Find(_sprite.Name);
         }
     }
@@ -46,13 +46,27 @@ public class SpriteRenderer : Renderer, ITinted
 
     public void SetSprite(SpriteCollection collection, string name)
     {
-        _collection = collection;
+        Use(collection);
         _sprite = collection.Find(name);
     }
     public void SetSprite(SpriteCollection collection, int number)
     {
-        _collection = collection;
+        Use(collection);
         _sprite = collection.Find(number);
+    }
+
+    // Most wake up some time before the picture that they are first seen in.
+    protected internal override void OnCreated()
+    {
+        base.OnCreated();
+        _collection?.Prepare();
+    }
+
+    void Use(SpriteCollection? collection)
+    {
+        if (collection == _collection) return;
+        _collection = collection;
+        if (Object is { ActiveInHierarchy: true }) collection?.Prepare();
     }
 
     /// <summary>Multiplies the picture.</summary>

@@ -14,5 +14,11 @@ public readonly record struct PuppetPiece(string? Name, Color? Paint = null)
     /// <summary>With this paint, unless it has one of its own.</summary>
     public PuppetPiece Or(Color paint) => this with { Paint = Paint ?? paint };
 
-    static string Known(string name) => Sprite.Parse("folk/" + name).Name;
+    static string Known(string name)
+    {
+        Sprite piece = Sprite.Parse("folk/" + name);
+        // The largest sheet of all, and whoever is read about stands in the street at once.
+        piece.Collection!.Prepare();
+        return piece.Name;
+    }
 }
