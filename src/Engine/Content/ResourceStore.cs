@@ -87,9 +87,9 @@ sealed class ResourceStore(World world)
         SceneReferences.Resolve(written, binder.Roots);
         PrepareSheets(binder.Roots);
         // Pages that open later would wait for their pictures too.
-        HashSet<SpriteCollection> own = [.. written.OfType<SpriteRenderer>().Select(static one => one.Collection).OfType<SpriteCollection>()];
-        foreach (SpriteCollection sheet in own) Painter.Running?.PrepareLater(sheet);
-        foreach (SpriteCollection other in _loaded.Values.OfType<SpriteCollection>().Except(own)) other.ReleaseIfUnseen(name);
+        foreach (SpriteRenderer hidden in written.OfType<SpriteRenderer>())
+            if (hidden.Collection is { } sheet) Painter.Running?.PrepareLater(sheet);
+        foreach (SpriteCollection sheet in _loaded.Values.OfType<SpriteCollection>()) sheet.ReleaseIfUnwanted();
         return binder.Roots;
     }
 

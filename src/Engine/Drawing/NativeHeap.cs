@@ -18,9 +18,9 @@ public static partial class NativeHeap
 
     internal static void KeepPages() => Set(
         (TrimThreshold, 256 << 20),
-        (TopPad, 64 << 20),
         // Frames take small pieces. Pictures take large ones, which would leave holes as wide as themselves, so each gets pages of
-        // its own, and returns them.
+        // its own, and returns them. That holds only while the heap has no room to spare for one.
+        (TopPad, 2 << 20),
         (MapThreshold, 1 << 20));
 
     static void Set(params ReadOnlySpan<(int Option, int Value)> options)

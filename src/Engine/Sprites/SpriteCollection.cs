@@ -22,7 +22,7 @@ public sealed class SpriteCollection : Resource
     Task<SheetPicture>? _drawing;
     float _scale, _nextScale, _scaleApart;
     int _idleReleases;
-    bool _isSeen;
+    bool _isSeen, _isWanted;
 
     SpriteCollection(string file)
     {
@@ -81,6 +81,7 @@ public sealed class SpriteCollection : Resource
     {
         _texture?.Release();
         _texture = null;
+        _drawing?.ContinueWith(static unseen => unseen.Result.Dispose(), TaskContinuationOptions.OnlyOnRanToCompletion);
         _drawing = null;
         _scale = 0;
     }
@@ -99,19 +100,21 @@ public sealed class SpriteCollection : Resource
     /// </summary>
     internal void PrepareFor(string scene)
     {
+        _isWanted = false;
         if (_scenesShownIn.Contains(scene)) Prepare();
     }
 
-    /// <summary>For a scene that needs none of what the last one had ready for pages that never opened.</summary>
-    internal void ReleaseIfUnseen(string scene)
+    /// <summary>Once a scene is built: lets go of what the last one had ready for pages that never opened.</summary>
+    internal void ReleaseIfUnwanted()
     {
-        if (!_isSeen && !_scenesShownIn.Contains(scene)) ReleaseShared();
+        if (!_isSeen && !_isWanted) ReleaseShared();
     }
 
     /// <summary>Begins to draw what has been let go, for it will be seen. Nothing happens without a window.</summary>
     public void Prepare()
     {
         _idleReleases = 0;
+        _isWanted = true;
         if (_texture is null && _drawing is null) DrawAhead();
     }
 

@@ -15,6 +15,7 @@ sealed class SpriteSheet
     const int LargestSide = 8192;
     /// <summary>Pixels between two sprites, half of them for each, so that none bleeds into its neighbour.</summary>
     const int Gap = 2;
+    const int LayoutsTried = 16;
 
     static readonly XNamespace _svg = "http://www.w3.org/2000/svg";
 
@@ -178,30 +179,33 @@ sealed class SpriteSheet
         return page;
     }
 
-    // Rows of like height, the tallest first.
+    /// <summary>The smallest picture of a dozen ways to lay them out, as a sheet stays in memory for as long as its scene.</summary>
     (SKRectI[] Places, SKSizeI Size) Pack(int[] numbers, float scale)
     {
-        var places = new SKRectI[numbers.Length];
-        double area = 0;
-        int widest = 0;
-        for (int i = 0; i < numbers.Length; i++)
+        SKSizeI[] sizes = Array.ConvertAll(numbers, i => new SKSizeI(Pixels(_sizes[i].X), Pixels(_sizes[i].Y)));
+        int[] order = [.. Enumerable.Range(0, sizes.Length).OrderByDescending(i => sizes[i].Height)];
+        double side = Math.Sqrt(sizes.Sum(static size => (double)(size.Width + Gap) * (size.Height + Gap)));
+        return Enumerable.Range(0, LayoutsTried).Select(i => LayOut(sizes, order, (int)(side * (0.8 + 0.06 * i))))
+            .MinBy(static layout => (long)layout.Size.Width * layout.Size.Height);
+
+        int Pixels(float units) => Math.Max(1, (int)MathF.Round(units * scale));
+    }
+
+    // Rows of like height, the tallest first.
+    static (SKRectI[] Places, SKSizeI Size) LayOut(SKSizeI[] sizes, int[] order, int rowLength)
+    {
+        var places = new SKRectI[sizes.Length];
+        int x = 0, y = 0, rowHeight = 0, longest = 1;
+        foreach (int i in order)
         {
-            Vector2 size = _sizes[numbers[i]] * scale;
-            places[i] = SKRectI.Create(Math.Max(1, (int)MathF.Round(size.X)), Math.Max(1, (int)MathF.Round(size.Y)));
-            area += (places[i].Width + Gap) * (places[i].Height + Gap);
-            widest = Math.Max(widest, places[i].Width + Gap);
+            (int width, int height) = (sizes[i].Width + Gap, sizes[i].Height + Gap);
+            if (x > 0 && x + width > rowLength) (x, y, rowHeight) = (0, y + rowHeight, 0);
+            places[i] = SKRectI.Create(x + Gap / 2, y + Gap / 2, sizes[i].Width, sizes[i].Height);
+            x += width;
+            rowHeight = Math.Max(rowHeight, height);
+            longest = Math.Max(longest, x);
         }
-        int rowLength = Math.Max(Math.Max(widest, 1), (int)Math.Sqrt(area * 1.1));
-        int x = 0, y = 0, rowHeight = 0;
-        foreach (int i in Enumerable.Range(0, places.Length).OrderByDescending(i => places[i].Height))
-        {
-            SKRectI place = places[i];
-            if (x + place.Width + Gap > rowLength) (x, y, rowHeight) = (0, y + rowHeight, 0);
-            places[i] = SKRectI.Create(x + Gap / 2, y + Gap / 2, place.Width, place.Height);
-            x += place.Width + Gap;
-            rowHeight = Math.Max(rowHeight, place.Height + Gap);
-        }
-        return (places, new(rowLength, Math.Max(1, y + rowHeight)));
+        return (places, new(longest, Math.Max(1, y + rowHeight)));
     }
 
     /// <summary>A picture that fills its frame would else fade out at the edges when it is stretched.</summary>
@@ -239,12 +243,18 @@ sealed class SpriteSheet
 }
 
 /// <summary>Drawn sprites and where each of them is.</summary>
-sealed record SheetPicture(SKBitmap Pixels, SKRectI[] Places)
+sealed record SheetPicture(SKBitmap Pixels, SKRectI[] Places) : IDisposable
 {
     internal SKBitmap[] SmallerCopies { get; private init; } = [];
 
     /// <summary>The graphics driver could make them, but only while the game waits.</summary>
     internal SheetPicture WithSmallerCopies() => this with { SmallerCopies = Texture.Halve(Pixels) };
+
+    public void Dispose()
+    {
+        Pixels.Dispose();
+        foreach (SKBitmap copy in SmallerCopies) copy.Dispose();
+    }
 
     internal SKBitmap Cut(int place)
     {
