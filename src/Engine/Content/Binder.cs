@@ -75,7 +75,9 @@ sealed partial class Binder(ResourceStore store, string path)
     {
         try
         {
-            ValueNamesAttribute.Of(owner.GetType())?.NamesFor(element);
+            ValueNamesAttribute? names = ValueNamesAttribute.Of(owner.GetType());
+            names?.NamesFor(element);
+            if (names?.FindMissing(element) is { } missing) Report(element, $"{owner.GetType().Name} needs \"{missing}\" here");
             return true;
         }
         catch (FormatException error)

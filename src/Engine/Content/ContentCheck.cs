@@ -64,18 +64,18 @@ public sealed class ContentCheck
         foreach ((string path, XObject at, ValueCheckAttribute check, object value) in _checked)
             if (check.Mistake(value) is { } mistake) store.Report(path, at, mistake);
         foreach (string path in Files("Animations", ".xml")) LookAtCurves(path);
-        LookForEmptyReferences();
+        LookForWhatIsMissing();
         foreach (var same in Files("Prefabs", ".xml").GroupBy(ResourceStore.NameOf, StringComparer.OrdinalIgnoreCase))
             if (same.Count() > 1) store.Report(same.Last() + ".xml", 1, $"there is another prefab \"{same.Key}\": {same.First()}.xml");
     }
 
     // Told once for each place, however many files use that prefab.
-    void LookForEmptyReferences()
+    void LookForWhatIsMissing()
     {
         HashSet<(ContentPlace?, Member)> told = [];
         foreach (object owner in _content.Finished)
             foreach (Member member in Member.Of(owner.GetType()))
-                if (member.IsRequired && member.Get(owner) is null && told.Add((_content.PlaceOf(owner), member)))
+                if (member.IsRequired && member.Get(owner) is null or "" or 0 && told.Add((_content.PlaceOf(owner), member)))
                     _content.Report(owner, $"{owner.GetType().Name} needs \"{member.ContentName}\""
                         + (_content.UseOf(owner) is { } use ? $", and {use}, which uses it, gives none" : ""));
     }

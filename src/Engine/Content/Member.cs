@@ -38,9 +38,10 @@ sealed class Member
     internal MemberInfo Info { get; }
     internal ContentType Content => _content.Value;
 
-    /// <summary>Content must refer to something here: it is declared neither with "?" nor with [AllowNull].</summary>
+    /// <summary>Content must give it: a reference that is declared neither with "?" nor with [AllowNull], or what is [Needed].</summary>
     internal bool IsRequired =>
-        _isRequired ??= Content.Is is ContentType.Form.Reference or ContentType.Form.Resource && !TakesNull(Info);
+        _isRequired ??= Content.Is is ContentType.Form.Reference or ContentType.Form.Resource && !TakesNull(Info)
+            || Info.IsDefined(typeof(NeededAttribute));
 
     /// <summary>Upper and lower case of the first letter make no difference: content writes "header" for Header.</summary>
     public static Member? Find(Type owner, string name)

@@ -9,13 +9,13 @@ namespace Figwick.Battle;
 public sealed class AbilityData : Resource
 {
     public int uid { get; init; } = -1;
-    public string abilityName { get; init; } = "";
-    public string abilityNameKey { get; init; } = "";
+    [Needed] public string abilityName { get; init; } = "";
+    [Needed] public string abilityNameKey { get; init; } = "";
     public string abilityDescription { get; init; } = "";
-    public string abilityDescriptionKey { get; init; } = "";
+    [Needed] public string abilityDescriptionKey { get; init; } = "";
     public string effectDescription { get; init; } = "";
     public string effectDescriptionKey { get; init; } = "";
-    public string iconSprite { get; init; } = "";
+    [Needed] public string iconSprite { get; init; } = "";
 
     public AbilityType type { get; init; }
     /// <summary>Seconds before the effect; 0 acts at once.</summary>

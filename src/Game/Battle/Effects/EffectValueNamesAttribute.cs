@@ -118,6 +118,9 @@ public sealed class EffectValueNamesAttribute : ValueNamesAttribute
           Root: duration=floatValue1 prefab=stringValue1
         """;
 
+    /// <summary>What reads one of these does nothing without it, or never ends.</summary>
+    static readonly string[] _alwaysWritten = ["damage", "hits", "duration", "steps", "chance", "percent", "coins", "factor"];
+
     /// <summary>Where a table hasn't got a kind, it reads the same as in this other one.</summary>
     static readonly Dictionary<string, string> _widerTables = new()
     {
@@ -157,6 +160,9 @@ public sealed class EffectValueNamesAttribute : ValueNamesAttribute
         return written.Name.LocalName == "statusEffectData"
             ? Find($"{item}'s statusEffectData", Choice<StatusEffectName>(effect, "statusEffect")) : Find(item, KindOfItemEffect(effect));
     }
+
+    public override string? FindMissing(XElement written) => NamesFor(written).Keys
+        .FirstOrDefault(name => _alwaysWritten.Contains(name) && written.Attribute(name) is null);
 
     /// <param name="written">The ability or its shine, which says again which stat it means.</param>
     static string KindOfAbility(XElement ability, XElement written)

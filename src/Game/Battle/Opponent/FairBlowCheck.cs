@@ -43,7 +43,7 @@ public sealed class FairBlowCheck : CrossFileCheck
     {
         string name = figure.characterDefinition.characterName;
         foreach (int uid in figure.abilityUIDs.Except(figure.abilities.Select(ability => ability.uid)))
-            yield return $"{name} hasn't learnt ability {uid}";
+            yield return $"{name} hasn't learnt ability {uid}, {GameManager.instance.abilityDatabase.GetAbility(uid)?.abilityName}";
         // They are meant for figures of their own level.
         int health = HealthAt(team.Max(member => member.level));
         // Last, it takes its own form again.
@@ -59,10 +59,11 @@ public sealed class FairBlowCheck : CrossFileCheck
                 int most = (int)(health * (IsSeenComing(ability) ? MostWhenSeenComing : MostOfHealth));
                 int prepared = (int)MathF.Ceiling(softening * (blow + power));
                 int mostPrepared = (int)(health * MostWhenSeenComing);
-                if (blow > most) yield return $"{name} takes {blow} of {health} with ability {ability.uid}, and may take {most}";
+                if (blow > most)
+                    yield return $"{name} takes {blow} of {health} with ability {ability.uid}, and may take {most}: {ability.abilityName}";
                 else if (prepared > mostPrepared)
                     yield return $"{name} takes {prepared} of {health} with ability {ability.uid} once the team has prepared it, "
-                        + $"and may take {mostPrepared}";
+                        + $"and may take {mostPrepared}: {ability.abilityName}";
             }
         }
     }

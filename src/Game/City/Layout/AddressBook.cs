@@ -61,7 +61,8 @@ sealed class AddressBook(StreetPlan plan, List<Spot> spots)
 
     static Site? Mistake(Spot spot, string what)
     {
-        Log.Error($"{spot.Object.Path} can't be placed: {what}");
+        spot.mistake = what;
+        Log.Warning($"{spot.Object.Path} can't be placed: {what}");
         return null;
     }
 }

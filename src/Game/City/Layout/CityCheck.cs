@@ -11,6 +11,8 @@ public sealed partial class CityCheck : CrossFileCheck
         foreach ((string name, IReadOnlyList<SceneObject> scene) in content.Scenes)
         {
             if (AllOf<CityController>(scene) is not [var city, ..]) continue;
+            foreach (Spot spot in AllOf<Spot>(scene))
+                if (spot.mistake is { } why) content.Report(spot, $"\"{spot.Object.Name}\" can't be placed: {why}");
             List<PathNode> nodes = AllOf<PathNode>(scene);
             List<CityLocationBounds> districts = city.allCityLocationBounds;
             IEnumerable<string> mistakes =

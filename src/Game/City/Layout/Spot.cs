@@ -10,6 +10,9 @@ public sealed class Spot : Component
     /// <summary>Makes a node of this name in front of it.</summary>
     public string node = "";
 
+    /// <summary>Why its address leads nowhere, for the content check; none once it stands there.</summary>
+    internal string? mistake { get; set; }
+
     /// <summary>On a lot it is turned to face the street as well.</summary>
     internal void MoveTo(Site site)
     {

@@ -5,9 +5,9 @@ public sealed class NPCDefinition : Resource
 {
     public int uid { get; init; } = -1;
     /// <summary>By this text cities, conversations and missions speak of the character.</summary>
-    public string guid { get; init; } = "";
+    [Needed] public string guid { get; init; } = "";
     public string name { get; init; } = "";
-    public string nameKey { get; init; } = "";
+    [Needed] public string nameKey { get; init; } = "";
     /// <summary>What the player reads.</summary>
     public string displayName => nameKey == "" ? name : Texts.Get(nameKey, Sheets.Names);
     public CharacterName characterType { get; init; }

@@ -5,10 +5,10 @@ public class ItemDefinition : Resource
 {
     /// <summary>Unique among all items, whatever their class.</summary>
     public int uid { get; init; } = -1;
-    public string itemName { get; init; } = "";
-    public string itemNameKey { get; init; } = "";
+    [Needed] public string itemName { get; init; } = "";
+    [Needed] public string itemNameKey { get; init; } = "";
     public string displayName => Texts.Get(itemNameKey, Sheets.Abilities);
-    public string itemDescriptionKey { get; init; } = "";
+    [Needed] public string itemDescriptionKey { get; init; } = "";
     /// <summary>The most that one stack of the inventory holds.</summary>
     public int stackSize { get; init; } = 1;
     public string iconSprite { get; init; } = "";

@@ -12,6 +12,12 @@ public sealed class NamesCheck : CrossFileCheck
         FindTwins(content, "person", tables.npcDatabase.npcs, npc => npc.uid, npc => npc.guid);
         FindTwins(content, "shop", tables.shopDatabase.shops, shop => shop.uid, shop => shop.name);
         FindTwins(content, "arena", tables.battleArenaDatabase.arenas, arena => arena.uid, arena => arena.arenaName);
+
+        Dictionary<CharacterName, NPCDefinition> speakers = [];
+        foreach (NPCDefinition npc in tables.npcDatabase.npcs)
+            if (!speakers.TryAdd(npc.characterType, npc))
+                content.Report(npc,
+                    $"{npc.name} needs a characterType of its own: {npc.characterType} is {speakers[npc.characterType].name}'s");
     }
 
     static void FindTwins<T>(CheckedContent content, string kind, List<T> all, Func<T, int> uidOf, Func<T, string> nameOf) where T : class
@@ -21,8 +27,8 @@ public sealed class NamesCheck : CrossFileCheck
         Dictionary<string, T> names = new(StringComparer.OrdinalIgnoreCase);
         foreach (T one in all)
         {
-            if (!uids.TryAdd(uidOf(one), one))
-                content.Report(one, $"\"{nameOf(uids[uidOf(one)])}\" has the uid {uidOf(one)} too; {free} is free");
+            int uid = uidOf(one);
+            if (!uids.TryAdd(uid, one)) content.Report(one, $"\"{nameOf(uids[uid])}\" has the uid {uid} too; {free} is free");
             if (!names.TryAdd(nameOf(one), one)) content.Report(one, $"there is another {kind} \"{nameOf(one)}\"");
         }
     }

@@ -16,6 +16,8 @@ public sealed class ChipCheck : CrossFileCheck
         [ModChipEffectType.ModifyHealResult] = ModChipEffectTriggerType.OnOutgoingHeal,
     };
 
+    static readonly ModChipEffectType[] _chances = [ModChipEffectType.StunResistanceChance, ModChipEffectType.InstantCastChance];
+
     public override void Check(CheckedContent content)
     {
         HashSet<int> faces = [];
@@ -25,7 +27,9 @@ public sealed class ChipCheck : CrossFileCheck
                 content.Report(chip, $"iconRow and iconColumn must lead to a face of its own in {FacesPath}");
             if (!ExplainsItsRestrictions(chip)) content.Report(chip, "one of its restrictions has no text that could tell the player");
             foreach (ModChipEffect effect in chip.effects)
-                if (_unheardMoments.Contains(effect.triggerType))
+                if (_chances.Contains(effect.effectType) && effect.floatValue is not (> 0 and <= 1))
+                    content.Report(effect, "a chance goes from 0 to 1, which is always");
+                else if (_unheardMoments.Contains(effect.triggerType))
                     content.Report(effect, $"no chip hears of the moment {effect.triggerType}");
                 else if (_onlyMoments.TryGetValue(effect.effectType, out ModChipEffectTriggerType only) && effect.triggerType != only)
                     content.Report(effect, $"{effect.effectType} works only with the triggerType {only}");

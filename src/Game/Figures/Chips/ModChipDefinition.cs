@@ -24,10 +24,10 @@ public sealed class ModChipDefinition : ItemDefinition
     public int iconColumn { get; init; }
     public int faceNumber => iconRow * FacesInARow + iconColumn;
     public string codeName { get; init; } = "";
-    public string codeNameKey { get; init; } = "";
+    [Needed] public string codeNameKey { get; init; } = "";
     public ModChipQuality quality { get; init; }
     /// <summary>In coins; a flash sale takes <see cref="ticketCost"/> tickets instead.</summary>
-    public int cost { get; init; }
+    [Needed] public int cost { get; init; }
     public int ticketCost { get; init; }
     /// <summary>Fits only figures that have an ability with a cast time.</summary>
     public bool castingRestriction { get; init; }

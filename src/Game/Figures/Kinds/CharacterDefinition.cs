@@ -5,8 +5,8 @@ public sealed class CharacterDefinition : Resource
 {
     public int uid { get; init; } = -1;
     /// <summary>For logs, and for conditions that name a figure. What the player reads is <see cref="displayName"/>.</summary>
-    public string characterName { get; init; } = "";
-    public string characterNameKey { get; init; } = "";
+    [Needed] public string characterName { get; init; } = "";
+    [Needed] public string characterNameKey { get; init; } = "";
     public string displayName => characterNameKey == "" ? characterName : Texts.Get(characterNameKey, Sheets.Names);
     public CharacterClass characterClass { get; init; } = CharacterClass.None;
     public CharacterRarity characterRarity { get; init; }
@@ -36,14 +36,14 @@ public sealed class CharacterDefinition : Resource
     public bool isSecret { get; init; }
     public LevelTable levelTable { get; init; }
 
-    public int libraryNumber { get; init; }
+    [Needed] public int libraryNumber { get; init; }
     public string libraryDescriptionKey { get; init; } = "";
     [TagName] public List<string> tags { get; init; } = [];
 
     public int actionMeterSpeedRating { get; set; } = 5;
     public List<AbilitySlot> abilitySlots { get; init; } = [];
 
-    public string portraitSprite { get; init; } = "";
+    [Needed] public string portraitSprite { get; init; } = "";
 
     public Vector3 playerCameraOffsetPosition { get; set; }
     public Vector3 playerCameraOffsetRotation { get; set; }
@@ -69,7 +69,7 @@ public sealed class CharacterDefinition : Resource
     /// <summary>On the second player's side; empty when the same model serves both.</summary>
     public string battleCharacterPathP2 { get; init; } = "";
 
-    public string shopFigurePath { get; init; } = "";
+    [Needed] public string shopFigurePath { get; init; } = "";
     public Vector3 shopFigureScale { get; init; } = Vector3.One;
     public Vector3 shopFigureOffset { get; init; }
     public Vector3 shopFigureRotationOffset { get; init; }

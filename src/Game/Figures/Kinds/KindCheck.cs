@@ -10,8 +10,6 @@ public sealed class KindCheck : CrossFileCheck
         foreach (CharacterDefinition kind in content.All<CharacterDefinition>())
         {
             foreach (string mistake in FindMistakes(kind)) content.Report(kind, mistake);
-            foreach ((string field, string value) in NeededTexts(kind))
-                if (value == "") content.Report(kind, $"a figure needs \"{field}\"");
             if (kind.characterClass == CharacterClass.None) content.Report(kind, "a figure needs \"characterClass\"");
             if (!pages.TryAdd(kind.libraryNumber, kind))
                 content.Report(kind, $"{pages[kind.libraryNumber].characterName} has the libraryNumber {kind.libraryNumber} too");
@@ -32,13 +30,6 @@ public sealed class KindCheck : CrossFileCheck
         if (kind.libraryDescriptionKey == "") yield return "it has no tale for the library: libraryDescriptionKey";
         if (kind.shopRevealNameSoundPath == "") yield return "it can't say its name: shopRevealNameSoundPath";
     }
-
-    static (string Field, string Value)[] NeededTexts(CharacterDefinition kind) =>
-    [
-        (nameof(kind.characterNameKey), kind.characterNameKey),
-        (nameof(kind.portraitSprite), kind.portraitSprite),
-        (nameof(kind.shopFigurePath), kind.shopFigurePath),
-    ];
 
     static bool LacksPrices(int[] prices, int levels) => prices.Length < levels || prices.Any(price => price <= 0);
 }

@@ -11,7 +11,8 @@ public sealed partial class StoryCheck
     void DemandMission(int uid, object written) => Demand(uid < 0 || Database.HasMission(uid), written, $"there is no mission {uid}");
 
     void DemandPerson(string guid, object written) =>
-        Demand(GameManager.instance.npcDatabase.GetNPCDef(guid) is not null, written, $"there is no person \"{guid}\"");
+        Demand(GameManager.instance.npcDatabase.GetNPCDef(guid) is not null, written,
+            guid == "" ? "this needs an npcGuid" : $"there is no person \"{guid}\"");
 
     void DemandFigure(int uid, object written) =>
         Demand(GameManager.instance.characterDatabase.GetCharacter(uid) is not null, written, $"there is no figure {uid}");

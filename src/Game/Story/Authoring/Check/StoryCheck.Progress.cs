@@ -25,7 +25,7 @@ public sealed partial class StoryCheck
             foreach (string trigger in lesson.triggersRequired) DemandTrigger(trigger, lesson);
         foreach (Way way in _map.ways)
             if (way.needs.Any(need => need.Kind == FactKind.Talk && !CanBe(need)))
-                _content.Report(way.author, $"nobody plays this talk, so {way.result} never comes true by it");
+                _content.Report(way.author, $"nobody plays this talk, and this hangs on it: {way.result}");
         foreach (Mission mission in Database.missions)
         {
             Demand(CanBe(Fact.Given(mission.uid)), mission, "nothing gives this mission");
@@ -52,6 +52,8 @@ public sealed partial class StoryCheck
         Demand(CanBe(Fact.Of(FactKind.Trigger, trigger)) || _lessons.Exists(lesson => lesson.completionKey == trigger),
             author, $"nothing sets the trigger \"{trigger}\"");
 
+    static string NameOfItem(Fact item) => GameManager.instance.itemDatabase.GetItem(int.Parse(item.Id))?.itemName ?? item.Id;
+
     string? WhyIncomplete(Mission mission)
     {
         if (StoryMap.WaysTo(Fact.Done(mission.uid), _map.ways).Any(way => way.author != mission)) return null;
@@ -63,7 +65,8 @@ public sealed partial class StoryCheck
             return need.Kind switch
             {
                 FactKind.Message when supply == 0 => $"nothing sends \"{need.Id}\"",
-                FactKind.Message or FactKind.Thing or FactKind.Item => $"it needs {need.Count} of \"{need.Id}\", and there are {supply}",
+                FactKind.Item => $"it needs {need.Count} of \"{need.Id}\", and there are {supply} ({NameOfItem(need)})",
+                FactKind.Message or FactKind.Thing => $"it needs {need.Count} of \"{need.Id}\", and there are {supply}",
                 FactKind.Askable => $"it needs {need.Count} people with two buttons in its city, and there are {supply}",
                 FactKind.Opponent => $"\"{need.Id}\" never stands in its city with figures and a battle button",
                 FactKind.Tagged => $"nobody tagged \"{need.Id}\" stands in its city with figures and a battle button",

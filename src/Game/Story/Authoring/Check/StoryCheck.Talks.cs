@@ -73,6 +73,11 @@ public sealed partial class StoryCheck
             _content.Report(line, $"there is no person {line.character}");
             return;
         }
+        if (speaker.look is null)
+        {
+            _content.Report(line, $"{speaker.name} has no puppet to be shown in a talk: its prefabPath leads to none");
+            return;
+        }
         foreach (string? face in (string?[])[line.faceSpriteName, line.otherFaceSpriteName])
             Demand(string.IsNullOrEmpty(face) || speaker.HasFace(face), line,
                 $"there is no face \"{face}\", only {string.Join(", ", Puppet.Faces)}");

@@ -15,10 +15,12 @@ readonly record struct Fact(FactKind Kind, string Id, int Count = 1, CityName Ci
     public static Fact Wares(Mission mission, int order) => new(FactKind.Wares, $"{order + 1} of mission {mission.uid}");
     public static Fact Of(FactKind kind, object id) => new(kind, $"{id}");
 
+    string NameOfMission => StoryBook.records.GetMission(int.Parse(Id))?.Name ?? Id;
+
     public override string ToString() => Kind switch
     {
-        FactKind.Given => $"mission {Id} is given",
-        FactKind.Done => $"mission {Id} is done",
+        FactKind.Given => $"mission {NameOfMission} is given",
+        FactKind.Done => $"mission {NameOfMission} is done",
         FactKind.Wares => $"purchase {Id} is on sale",
         _ => $"{Kind.ToString().ToLowerInvariant()} {Id}",
     };
