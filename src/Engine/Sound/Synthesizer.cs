@@ -91,7 +91,7 @@ static class Synthesizer
             Wave.Sine => MathF.Sin(_phase * MathF.Tau),
             Wave.Triangle => 4 * MathF.Abs(_phase - 0.5f) - 1,
             Wave.Square => (_phase < 0.5f ? 0.7f : -0.7f) + 0.7f * (RoundOff(0, pitch) - RoundOff(0.5f, pitch)),
-            Wave.Pulse => (_phase < 0.25f ? 0.8f : -0.4f) + 0.6f * (RoundOff(0, pitch) - RoundOff(0.25f, pitch)),
+            Wave.Pulse => (_phase < 0.25f ? 0.9f : -0.3f) + 0.6f * (RoundOff(0, pitch) - RoundOff(0.25f, pitch)),
             Wave.Saw => Saw(pitch),
             Wave.Bell => MathF.Sin(_phase * MathF.Tau + MathF.Sin(_overtonePhase * MathF.Tau) * BellBrightness * (1 - part) * (1 - part)),
             Wave.Pluck => _string.Next(pitch),
