@@ -102,7 +102,7 @@ public sealed partial class WindowTests
         Press("Repaint");
         Press("Party1");
         _game.Tap("Color1");
-        _game.Run(0.45f);
+        _game.Run(0.65f);
         Photograph("spray");
         Press("Buy");
         Assert.Equal((color.id, tokens - color.cost), (figure.repaintColorID, Player.rainbowCurrency));

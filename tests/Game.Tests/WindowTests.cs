@@ -200,7 +200,7 @@ public sealed partial class WindowTests : IDisposable
         _game.Run(1);
         Photograph("ability");
         PressWhenLit();
-        _game.Run(0.97f);
+        _game.Run(1.07f);
         Photograph("fight");
         _game.RunUntil(() =>
         {
@@ -226,7 +226,7 @@ public sealed partial class WindowTests : IDisposable
     void CollectCoins()
     {
         _game.RunUntil(() => Battle.victoryScreen.Object.ActiveInHierarchy);
-        _game.Run(3);
+        _game.Run(4);
         Photograph("victory");
         _game.RunUntil(() =>
         {
