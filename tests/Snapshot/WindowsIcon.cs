@@ -1,5 +1,4 @@
 using SkiaSharp;
-using Svg.Skia;
 
 namespace Figwick.Snapshot;
 
@@ -12,9 +11,7 @@ static class WindowsIcon
 
     public static void Write(string svgFile, string icoFile)
     {
-        using var svg = new SKSvg();
-        SKPicture drawing = svg.Load(svgFile)!;
-        byte[][] pictures = Array.ConvertAll(_sizes, size => Draw(drawing, size));
+        byte[][] pictures = Array.ConvertAll(_sizes, size => Draw(svgFile, size));
         using var file = new BinaryWriter(File.Create(icoFile));
         file.Write((ushort)0);
         file.Write((ushort)1);
@@ -31,13 +28,9 @@ static class WindowsIcon
         foreach (byte[] picture in pictures) file.Write(picture);
     }
 
-    static byte[] Draw(SKPicture drawing, int size)
+    static byte[] Draw(string svgFile, int size)
     {
-        using var picture = new SKBitmap(size, size, SKColorType.Rgba8888, SKAlphaType.Premul);
-        using var canvas = new SKCanvas(picture);
-        canvas.Clear();
-        canvas.Scale(size / drawing.CullRect.Width);
-        canvas.DrawPicture(drawing);
+        using SKBitmap picture = ProgramIcon.Draw(svgFile, size);
         using SKData png = picture.Encode(SKEncodedImageFormat.Png, 100);
         return png.ToArray();
     }

@@ -1,6 +1,5 @@
 using SDL;
 using SkiaSharp;
-using Svg.Skia;
 using static SDL.SDL3;
 
 namespace Figwick.Engine;
@@ -88,15 +87,7 @@ sealed unsafe class NativeWindow : IDisposable
 
     internal void SetIcon(string svgFile)
     {
-        using var svg = new SKSvg();
-        SKPicture drawing = svg.Load(svgFile)!;
-        using var icon = new SKBitmap(IconPixels, IconPixels, SKColorType.Rgba8888, SKAlphaType.Unpremul);
-        using (var canvas = new SKCanvas(icon))
-        {
-            canvas.Clear();
-            canvas.Scale(IconPixels / drawing.CullRect.Width);
-            canvas.DrawPicture(drawing);
-        }
+        using SKBitmap icon = ProgramIcon.Draw(svgFile, IconPixels);
         SDL_Surface* surface = SDL_CreateSurfaceFrom(IconPixels, IconPixels, SDL_PIXELFORMAT_RGBA32, icon.GetPixels(), icon.RowBytes);
         SDL_SetWindowIcon(_window, surface);
         SDL_DestroySurface(surface);

@@ -96,7 +96,7 @@ public sealed class FairBlowCheck : CrossFileCheck
             StatusEffectName.TeamStatBuff when ability.statType == CharacterStatType.Attack =>
                 VYGAbilityCalculator.CalculateTeamStatBonus(ability.GetStatusEffectData(), helper, helper.GetAbilityPosition(ability)),
             // This one stays with its figure.
-            StatusEffectName.CharacterStatBuff when ability.statType == CharacterStatType.Attack && helper == striker =>
+            StatusEffectName.CharacterStatBuff when ability.ownStatType == CharacterStatType.Attack && helper == striker =>
                 ability.intValue1 * Math.Max(1, ability.numUses),
             StatusEffectName.BuffDropper when ability.beatBoxType == BeatBoxType.AttackUp =>
                 (int)(ability.rangedFloatValue1.GetInterpolatedValue(place) / ability.rangedFloatValue2.GetInterpolatedValue(place))

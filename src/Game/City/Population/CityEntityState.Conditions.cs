@@ -126,7 +126,7 @@ public abstract partial class CityEntityState
     /// </summary>
     public sealed record Condition_NewsFlash
     {
-        public int uid { get; init; }
+        [NameOf(Named.News)] public int uid { get; init; } = -1;
         public IsOrNot isOrNot { get; init; }
         public MissionState state { get; init; }
 

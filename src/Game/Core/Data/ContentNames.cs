@@ -10,6 +10,9 @@ public static class ContentNames
     public static CharacterDefinition Figure(string name) =>
         Find("figure", name, Tables.characterDatabase.characters, kind => kind.characterName);
 
+    public static RepaintColorSlot Repaint(string name) =>
+        Find("repaint", name, [.. Tables.characterDatabase.characters.SelectMany(kind => kind.repaintSlots)], slot => slot.name);
+
     public static AbilityData Ability(string name) =>
         Find("ability", name, Tables.abilityDatabase.abilities, ability => ability.abilityName);
 

@@ -1,7 +1,7 @@
 namespace Figwick.Core;
 
 /// <summary>Kinds of things that content calls by a name, and saves and other players by a uid.</summary>
-public enum Named { Figure, Ability, Item, Chip, Accessory, Person, Shop, Arena, Rule, Mission, Mail, News }
+public enum Named { Figure, Repaint, Ability, Item, Chip, Accessory, Person, Shop, Arena, Rule, Mission, Mail, News }
 
 /// <summary>On a uid: content writes the name of what has it.</summary>
 public sealed class NameOfAttribute(Named kind) : ByNameAttribute
@@ -9,6 +9,7 @@ public sealed class NameOfAttribute(Named kind) : ByNameAttribute
     public override int NumberOf(string name) => kind switch
     {
         Named.Figure => ContentNames.Figure(name).uid,
+        Named.Repaint => ContentNames.Repaint(name).id,
         Named.Ability => ContentNames.Ability(name).uid,
         Named.Item => ContentNames.Item(name).uid,
         Named.Chip => ContentNames.Item<ModChipDefinition>("chip", name).uid,

@@ -20,7 +20,7 @@ public sealed class PlayerReward
     public PlayerReward[]? eggRewards;
     /// <summary>The kind of figure that a repaint is for.</summary>
     [NameOf(Named.Figure)] public int characterUID = -1;
-    public int repaintUID = -1;
+    [NameOf(Named.Repaint)] public int repaintUID = -1;
     public bool isRepaintRandom;
     /// <summary>A random repaint is drawn among the rare ones alone.</summary>
     public bool isRepaintRare;

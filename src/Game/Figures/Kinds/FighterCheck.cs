@@ -130,7 +130,7 @@ public sealed class FighterCheck : CrossFileCheck
         Demand(kind, !moments.Exists(one => one.At >= end), $"strikes too late to be filmed with \"{move}\"");
         int blows = moments.Count(one => Word(one) is "hit" or "smallHit");
         if (ability.damageType == DamageType.MultiHit)
-            Demand(kind, blows == ability.numHits, $"strikes more or less often with \"{move}\" than ability {ability.uid} says");
+            Demand(kind, blows == ability.numHits, $"strikes more or less often with \"{move}\" than {ability.abilityName} says");
         // That script moves the camera, and only the way out of a shot brings it home.
         if (ability.scriptName == nameof(AbilityScript_StaffAttack))
             Demand(kind, shots.Find(move)?.Events.Exists(one => one.Call.EndsWith(".OffsetOut")) == true, "never gets its camera back");

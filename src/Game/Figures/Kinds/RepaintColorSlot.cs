@@ -15,6 +15,8 @@ public sealed class RepaintColorSlot
     public string texturePathScaled =>
         texturePath.Length < 2 ? texturePath : texturePath.Replace(texturePath[^2..], SpritePlatform.Current);
     public string colorSprite { get; init; } = "";
+    /// <summary>What other content calls it: "Gnarbo-yeti".</summary>
+    public string name => colorSprite[(colorSprite.IndexOf('/') + 1)..];
 
     public RepaintColorSlot() { }
 

@@ -17,7 +17,7 @@ public sealed class TournamentRoundFigureData
     public int dodge;
     public int shinyRank;
     [NameOf(Named.Chip)] public int modChipUID = -1;
-    public int repaintUID = -1;
+    [NameOf(Named.Repaint)] public int repaintUID = -1;
 
     /// <summary>
     /// The short way to write one: "Zizzet 4" is a figure of level 4, "Zizzet 4; Zap; Bonk" one that uses those abilities, in this order
