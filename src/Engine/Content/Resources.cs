@@ -16,9 +16,6 @@ public static class Resources
     /// <summary>This run's source of that class.</summary>
     public static T Source<T>() where T : ContentSource => World.Current.Resources.Sources.OfType<T>().First();
 
-    /// <summary>Done in the next frame at the earliest.</summary>
-    public static ResourceLoad<T> LoadInBackground<T>(string path) where T : class => new(path);
-
     /// <summary>A new object of the class that content names; none when there is no such class of that kind.</summary>
     public static T? Make<T>(string className) where T : class =>
         World.Current.Resources.Classes.Find(className, typeof(T)) is { IsAbstract: false } type
@@ -33,33 +30,4 @@ public static class Resources
         World.Current.Resources.ReleaseIsDue = true;
         return Wait.Frame;
     }
-}
-
-/// <summary>A load under way: to be asked frame by frame, or waited for.</summary>
-public sealed class ResourceLoad<T> where T : class
-{
-    readonly string _path;
-    readonly int _askedIn = Time.Frame;
-    T? _result;
-    bool _isDone;
-
-    internal ResourceLoad(string path) => _path = path;
-
-    public bool IsDone
-    {
-        get
-        {
-            if (!_isDone && Time.Frame > _askedIn)
-            {
-                _result = Resources.Load<T>(_path);
-                _isDone = true;
-            }
-            return _isDone;
-        }
-    }
-
-    /// <summary>None until it is done, or when there is nothing at that path.</summary>
-    public T? Result => IsDone ? _result : null;
-
-    public static implicit operator Wait(ResourceLoad<T> load) => Wait.Until(() => load.IsDone);
 }

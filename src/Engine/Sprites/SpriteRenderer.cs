@@ -49,11 +49,6 @@ public class SpriteRenderer : Renderer, ITinted
         Use(collection);
         _sprite = collection.Find(name);
     }
-    public void SetSprite(SpriteCollection collection, int number)
-    {
-        Use(collection);
-        _sprite = collection.Find(number);
-    }
 
     // Most wake up some time before the picture that they are first seen in.
     protected internal override void OnCreated()

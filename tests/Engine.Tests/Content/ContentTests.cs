@@ -165,15 +165,13 @@ public class ContentTests
         using var content = new ContentFolder(("Data/Ruby.xml", "<Gem worth=\"1\" />"), ("Data/Opal.xml", "<Gem worth=\"1\" />"));
         Gem ruby = Resources.Load<Gem>("Data/Ruby")!;
         LoadAndForget();
-        ResourceLoad<Gem> load = Resources.LoadInBackground<Gem>("Data/Ruby");
-        Assert.False(load.IsDone);
         content.Write("Data/Ruby.xml", "<Gem worth=\"2\" />");
         content.Write("Data/Opal.xml", "<Gem worth=\"2\" />");
 
         Resources.ReleaseUnused();
         content.World.Step(0.1);
 
-        Assert.Same(ruby, load.Result);
+        Assert.Same(ruby, Resources.Load<Gem>("Data/Ruby"));
         Assert.Equal(2, Resources.Load<Gem>("Data/Opal")!.worth);
 
         [MethodImpl(MethodImplOptions.NoInlining)]

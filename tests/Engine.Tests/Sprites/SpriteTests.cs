@@ -37,7 +37,7 @@ public class SpriteTests
         Assert.Equal(20, shown.FrameSize.X);
         shown.Collection = others;
         Assert.Equal(("ball", 6f), (shown.SpriteName, shown.FrameSize.X));
-        shown.SetSprite(others, 0);
+        shown.SetSprite(others, "star");
         Assert.Equal("star", shown.SpriteName);
         shown.SpriteName = "toys/panel";
         Assert.Equal("toys/panel", shown.Sprite!.ToString());
