@@ -24,7 +24,7 @@ public sealed partial class Accessory
         accessoryBattleItem.PlayAnimation(intro, allowBattleWaitingPause: false, forcePlay: true);
     }
 
-    void TriggerCues(AccessoryEffectTriggerType trigger)
+    void TriggerAnimationCuesOfTriggerType(AccessoryEffectTriggerType trigger)
     {
         if (HasTheStage) return;
         foreach (AccessoryAnimationCue cue in accessoryItemDef.animationCues)

@@ -97,11 +97,11 @@ public sealed partial class Accessory
     {
         float before = meter.progress;
         meter.progress += effect.floatValue;
-        if (meter.progress > before) ShowFill(meter, meter.progress - before, effect.colorValue);
+        if (meter.progress > before) FillEffectFeedback(meter, meter.progress - before, effect.colorValue);
     }
 
     /// <summary>The new end of the bar has a colour of its own, which melts away.</summary>
-    static void ShowFill(ActionMeter meter, float progressAdded, Color color)
+    static void FillEffectFeedback(ActionMeter meter, float progressAdded, Color color)
     {
         const float MeltTime = 0.75f;
         SlicedSprite fill = meter.fillSprite;

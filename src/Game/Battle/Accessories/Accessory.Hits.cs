@@ -30,7 +30,7 @@ public sealed partial class Accessory
     void HandleDamageReceived(DamageResult hit)
     {
         if (_figure is not { isAlive: true }) return;
-        TriggerCues(AccessoryEffectTriggerType.OnIncomingCharacterDamage);
+        TriggerAnimationCuesOfTriggerType(AccessoryEffectTriggerType.OnIncomingCharacterDamage);
         bool hasAbsorbed = accessoryItemDef.effects.Exists(static effect => effect is
             { accessoryTriggerType: AccessoryEffectTriggerType.OnIncomingCharacterDamage, effectType: ModChipEffectType.HandleDamage });
         if (!hasAbsorbed && hit.abilityData is { targetCount: TargetCount.All }) TakeDamage(hit.damage);
@@ -41,7 +41,7 @@ public sealed partial class Accessory
     void TakeDamage(int damage)
     {
         if (damage > 0) BattleDisplayManager.instance.ShowAccessoryDamage(damage, accessoryBattleItem, _side.character);
-        TriggerCues(AccessoryEffectTriggerType.OnDamageTaken);
+        TriggerAnimationCuesOfTriggerType(AccessoryEffectTriggerType.OnDamageTaken);
         _button.RemoveChargeHealth(damage);
     }
 }

@@ -116,7 +116,7 @@ public sealed partial class PreBattleParty : Component
     {
         foreach (PreBattleArrow arrow in handheldConsole.arrows)
         {
-            arrow.uiItem.Clicked += _ => HandleArrowClick(arrow);
+            arrow.uiItem.Clicked += _ => HandleOnClickArrow(arrow);
             arrow.uiItem.Pressed += _ => HandleArrowDown(arrow);
         }
     }
@@ -201,7 +201,7 @@ public sealed partial class PreBattleParty : Component
         WXAudioManager.PlaySound("Audio/SFX/sfx_menus_tooltips");
     }
 
-    void HandleArrowClick(PreBattleArrow arrow)
+    void HandleOnClickArrow(PreBattleArrow arrow)
     {
         // Whoever stood there is in the player's hand.
         if (_dragFigure != null) return;

@@ -11,26 +11,26 @@ public abstract partial class AbilityScript
 
     void StageTeam(BattleCamera camera)
     {
-        camera.OffsetInStart += LookStraight;
-        camera.OffsetOutStart += LookAway;
+        camera.OffsetInStart += HandleOffsetInStart;
+        camera.OffsetOutStart += HandleOffsetOutStart;
         // One's own team is in sight from the beginning, the others only come into it.
-        if (abilityData.targetType == TargetType.Friendly) camera.OffsetInStart += ShowTeam;
-        else camera.OffsetInComplete += ShowTeam;
-        camera.OffsetOutComplete += RemoveTeam;
+        if (abilityData.targetType == TargetType.Friendly) camera.OffsetInStart += HandleShowingTeam;
+        else camera.OffsetInComplete += HandleShowingTeam;
+        camera.OffsetOutComplete += HandleRemovingTeam;
     }
 
     void StopStagingTeam(BattleCamera camera)
     {
-        camera.OffsetInStart -= LookStraight;
-        camera.OffsetOutStart -= LookAway;
-        camera.OffsetInStart -= ShowTeam;
-        camera.OffsetInComplete -= ShowTeam;
-        camera.OffsetOutComplete -= RemoveTeam;
+        camera.OffsetInStart -= HandleOffsetInStart;
+        camera.OffsetOutStart -= HandleOffsetOutStart;
+        camera.OffsetInStart -= HandleShowingTeam;
+        camera.OffsetInComplete -= HandleShowingTeam;
+        camera.OffsetOutComplete -= HandleRemovingTeam;
         _others.Clear();
     }
 
-    void LookStraight() => TurnLook(1);
-    void LookAway() => TurnLook(0);
+    void HandleOffsetInStart() => TurnLook(1);
+    void HandleOffsetOutStart() => TurnLook(0);
 
     void TurnLook(float weight)
     {
@@ -39,7 +39,7 @@ public abstract partial class AbilityScript
         Tween.To(() => looking.straightLookWeight, value => looking.straightLookWeight = value, weight, LookTime).Of(looking);
     }
 
-    void ShowTeam()
+    void HandleShowingTeam()
     {
         if (!ReachesTeam || abilityData.channelingData.speed > 0) return;
         _others.Clear();
@@ -47,7 +47,7 @@ public abstract partial class AbilityScript
         casterSide.camera.ShowTeam(targetSide.camera);
     }
 
-    void RemoveTeam()
+    void HandleRemovingTeam()
     {
         if (ReachesTeam) Bench.SendBack(_others);
     }
