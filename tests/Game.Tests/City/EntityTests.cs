@@ -2,6 +2,7 @@ using Figwick.City;
 using Figwick.Core;
 using Figwick.Figures;
 using Figwick.Save;
+using Figwick.Spare;
 using Figwick.Story;
 using static Figwick.City.CityEntityState;
 

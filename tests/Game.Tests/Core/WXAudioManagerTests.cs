@@ -1,4 +1,5 @@
 using Figwick.Core;
+using Figwick.Spare;
 
 namespace Figwick.Game.Tests.Core;
 

@@ -5,6 +5,7 @@ using Figwick.Economy;
 using Figwick.Figures;
 using Figwick.Game.Tests.City;
 using Figwick.Game.Tests.Economy;
+using Figwick.Spare;
 using Figwick.Story;
 using Figwick.Ui;
 

@@ -2,6 +2,7 @@ using Figwick.Battle;
 using Figwick.Core;
 using Figwick.Figures;
 using Figwick.Save;
+using Figwick.Spare;
 using Figwick.Tutorial;
 using Figwick.Ui;
 

@@ -5,6 +5,7 @@ using Figwick.Core;
 using Figwick.Economy;
 using Figwick.Save;
 using Figwick.Figures;
+using Figwick.Spare;
 using Figwick.Tutorial;
 using Figwick.Ui;
 

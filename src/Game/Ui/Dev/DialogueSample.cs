@@ -1,4 +1,4 @@
-namespace Figwick.Story;
+namespace Figwick.Ui;
 
 /// <summary>Fills the test scene of the talks' widgets, also of those that no city shows.</summary>
 public sealed class DialogueSample : Component

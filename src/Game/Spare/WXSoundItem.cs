@@ -1,4 +1,4 @@
-namespace Figwick.Core;
+namespace Figwick.Spare;
 
 /// <summary>Plays a sound whenever its object wakes up.</summary>
 public sealed class WXSoundItem : Component

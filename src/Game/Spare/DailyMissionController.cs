@@ -1,4 +1,4 @@
-namespace Figwick.Story;
+namespace Figwick.Spare;
 
 /// <summary>Knows the things of a scene that a scavenger hunt could ask for.</summary>
 public sealed class DailyMissionController : Component

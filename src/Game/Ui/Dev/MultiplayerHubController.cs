@@ -1,4 +1,4 @@
-namespace Figwick.Versus;
+namespace Figwick.Ui;
 
 /// <summary>
 /// For developers: the way to another player without the hub's televisions. Start the scene "Test/Dev/MultiplayerHub" in two games with a

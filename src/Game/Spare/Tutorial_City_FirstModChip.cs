@@ -1,4 +1,4 @@
-namespace Figwick.Tutorial;
+namespace Figwick.Spare;
 
 /// <summary>The player has come by a chip in the street.</summary>
 public sealed class Tutorial_City_FirstModChip : CityLesson

@@ -1,4 +1,4 @@
-namespace Figwick.City;
+namespace Figwick.Spare;
 
 /// <summary>
 /// The older way of letting people come and go: its children named "Mission" are shown, all others are groups and stay hidden. By night

@@ -1,4 +1,4 @@
-namespace Figwick.Economy;
+namespace Figwick.Ui;
 
 /// <summary>A button of the rewards' test scene: a click gives its reward.</summary>
 public sealed class RewardSample : Component

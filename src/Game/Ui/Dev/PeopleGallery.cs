@@ -1,4 +1,4 @@
-namespace Figwick.Animation;
+namespace Figwick.Ui;
 
 /// <summary>For the test scene: everybody who has a look, in rows. Its buttons give them all the next face or the next clip.</summary>
 public sealed class PeopleGallery : Component

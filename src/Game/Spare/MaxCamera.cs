@@ -1,4 +1,4 @@
-namespace Figwick.Collection;
+namespace Figwick.Spare;
 
 /// <summary>The main camera of a scene that only shows models: it zooms faster and further than the tower's.</summary>
 public sealed class MaxCamera : ZoomCamera

@@ -1,4 +1,4 @@
-namespace Figwick.Tutorial;
+namespace Figwick.Spare;
 
 /// <summary>An ability that takes its time is explained in the middle of its first use.</summary>
 public sealed class Tutorial_Battle_CastAbility : Component

@@ -1,4 +1,4 @@
-namespace Figwick.Collection;
+namespace Figwick.Spare;
 
 /// <summary>The way out of a scene that only shows models.</summary>
 public sealed class ModelViewerController : Component
