@@ -110,6 +110,26 @@ public sealed partial class WindowTests : IDisposable
     }
 
     [WindowFact]
+    public void A_map_that_rests_looks_as_if_it_were_drawn_anew_by_day_and_by_night()
+    {
+        _game.Load("City_MaravelNew");
+        HearOpening();
+        CameraPinchZoomer view = CityController.instance!.pinchZoomer;
+        view.ZoomOut();
+        foreach (int time in (int[])[0, 241])
+        {
+            Communicator.instance!.SetCurrentTime(time);
+            _game.Run(25);
+            using SKBitmap kept = _game.Window.Screenshot();
+            view.thisCamera.KeepsWhatRests = false;
+            using SKBitmap anew = _game.Window.Screenshot();
+            view.thisCamera.KeepsWhatRests = true;
+            int different = kept.Pixels.Zip(anew.Pixels).Count(static pair => pair.First != pair.Second);
+            Assert.InRange(different, 0, kept.Width * kept.Height / 20);
+        }
+    }
+
+    [WindowFact]
     public void The_first_mission_is_played_by_the_mouse_alone()
     {
         const int FirstMission = 44;

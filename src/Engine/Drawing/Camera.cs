@@ -59,6 +59,13 @@ public sealed partial class Camera : Component
     /// <summary>Below 1, models take simpler meshes sooner: for a view that takes in many of them, or a picture that is shrunk.</summary>
     public float Detail { get; set; } = 1;
 
+    /// <summary>
+    /// For a view from afar, which takes long to draw: where no graphics card helps, what rests isn't drawn again. Where something moves
+    /// behind it, the soft edges of its lines are a little ragged.
+    /// </summary>
+    [NotContent]
+    public bool KeepsWhatRests { get; set; }
+
     internal List<PictureCut> Cuts { get; } = [];
 
     /// <summary>All that are switched on, in the order in which they are drawn.</summary>

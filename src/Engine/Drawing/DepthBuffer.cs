@@ -19,6 +19,14 @@ sealed class DepthBuffer
     /// <summary>What is drawn from now on covers all that there is.</summary>
     internal void BeginSpace() => _isOthers = _isWritten;
 
+    /// <summary>It holds the depths of an earlier picture of this space.</summary>
+    internal void TakeBack()
+    {
+        _isWritten = true;
+        _isOthers = false;
+        StopWriting();
+    }
+
     /// <summary>Until <see cref="StopWriting"/>.</summary>
     internal void Write()
     {

@@ -12,7 +12,8 @@ namespace Figwick.Engine;
 /// </summary>
 static unsafe class Gpu
 {
-    const int RendererName = 0x1F01, ReadFrame = 0x8CA8, Nearest = 0x2600, Colors = 0x4000;
+    const int RendererName = 0x1F01, ReadFrame = 0x8CA8, Nearest = 0x2600, Colors = 0x4000, Depths = 0x100;
+    const int DepthBuffer = 0x8D41, Depth32 = 0x81A7;
     const int Float = 0x1406, UnsignedByte = 0x1401, Flat = 0x0DE1, Rgba = 0x1908, Rgba8 = 0x8058;
     const int MagFilter = 0x2800, MinFilter = 0x2801, WrapS = 0x2802, WrapT = 0x2803, LastLevel = 0x813D;
     const int Linear = 0x2601, NearestLevel = 0x2701, ClampToEdge = 0x812F, Repeat = 0x2901;
@@ -26,6 +27,9 @@ static unsafe class Gpu
 
     static readonly ConcurrentQueue<(uint Handle, int Session)> _unusedTextures = new();
     static delegate* unmanaged<void> _flush;
+    static delegate* unmanaged<int> _takeError;
+    static delegate* unmanaged<int, uint, void> _useBuffer;
+    static delegate* unmanaged<int, int, int, int, void> _makeRoom;
     static delegate* unmanaged<int, uint, void> _useFrame;
     static delegate* unmanaged<int, int, int, int, int, int, int, int, int, int, void> _copyFrame;
     static delegate* unmanaged<int, int, int, void> _setOption;
@@ -57,6 +61,9 @@ static unsafe class Gpu
         SDL3.SDL_GL_GetAttribute(SDL_GLAttr.SDL_GL_MULTISAMPLESAMPLES, &samples);
         HasSamples = samples > 1;
         _flush = (delegate* unmanaged<void>)SDL3.SDL_GL_GetProcAddress("glFlush");
+        _takeError = (delegate* unmanaged<int>)SDL3.SDL_GL_GetProcAddress("glGetError");
+        _useBuffer = (delegate* unmanaged<int, uint, void>)SDL3.SDL_GL_GetProcAddress("glBindRenderbuffer");
+        _makeRoom = (delegate* unmanaged<int, int, int, int, void>)SDL3.SDL_GL_GetProcAddress("glRenderbufferStorage");
         _useFrame = (delegate* unmanaged<int, uint, void>)SDL3.SDL_GL_GetProcAddress("glBindFramebuffer");
         _copyFrame =
             (delegate* unmanaged<int, int, int, int, int, int, int, int, int, int, void>)SDL3.SDL_GL_GetProcAddress("glBlitFramebuffer");
@@ -197,13 +204,28 @@ static unsafe class Gpu
         Rlgl.DrawVertexArrayElements(firstIndex, indexCount, null);
     }
 
-    /// <summary>Both must be equally large. The second one is in use then.</summary>
-    internal static void CopyFrame(uint from, uint to, int width, int height)
+    /// <summary>As a software renderer's window has them: others couldn't be copied from there.</summary>
+    internal static uint LoadFineDepths(int width, int height)
     {
+        uint depths = Rlgl.LoadTextureDepth(width, height, useRenderBuffer: true);
+        _useBuffer(DepthBuffer, depths);
+        _makeRoom(DepthBuffer, Depth32, width, height);
+        return depths;
+    }
+
+    /// <summary>Both must be equally large. The second one is in use then, and all of it may be drawn into.</summary>
+    /// <returns>False if the driver refuses: their depths may be of different kinds.</returns>
+    internal static bool CopyFrame(uint from, uint to, int width, int height, bool withDepths = false)
+    {
+        Rlgl.DisableScissorTest();
         Rlgl.EnableFramebuffer(to);
         _useFrame(ReadFrame, from);
-        _copyFrame(0, 0, width, height, 0, 0, width, height, Colors, Nearest);
+        // What went wrong before isn't asked.
+        _takeError();
+        _copyFrame(0, 0, width, height, 0, 0, width, height, withDepths ? Colors | Depths : Colors, Nearest);
+        bool isCopied = _takeError() == 0;
         Rlgl.EnableFramebuffer(to);
+        return isCopied;
     }
 
     /// <summary>

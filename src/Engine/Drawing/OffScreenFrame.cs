@@ -13,19 +13,31 @@ sealed unsafe class OffScreenFrame : IDisposable
     {
         _width = width;
         _height = height;
-        _colors = Gpu.LoadTexture(null, width, height, repeats: false);
-        uint depth = Rlgl.LoadTextureDepth(width, height, true);
-        _frame = Rlgl.LoadFramebuffer();
-        Rlgl.EnableFramebuffer(_frame);
-        Rlgl.FramebufferAttach(_frame, _colors, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
-        Rlgl.FramebufferAttach(_frame, depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);
-        // Attaching ends with the window's frame in use.
+        (_frame, _colors) = Load(width, height, Rlgl.LoadTextureDepth(width, height, useRenderBuffer: true));
         Rlgl.EnableFramebuffer(_frame);
         // Another camera's limits may still hold.
         Rlgl.DisableScissorTest();
         Gpu.Depth(tests: false, writes: true);
         Rlgl.ClearColor(0, 0, 0, 0);
         Rlgl.ClearScreenBuffers();
+    }
+
+    /// <summary>It takes over the depths. The window's frame is in use then.</summary>
+    internal static (uint Frame, uint Colors) Load(int width, int height, uint depths)
+    {
+        uint colors = Gpu.LoadTexture(null, width, height, repeats: false);
+        uint frame = Rlgl.LoadFramebuffer();
+        Rlgl.EnableFramebuffer(frame);
+        Rlgl.FramebufferAttach(frame, colors, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
+        Rlgl.FramebufferAttach(frame, depths, FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);
+        return (frame, colors);
+    }
+
+    /// <summary>With its depths. The window's frame is in use then.</summary>
+    internal static void Unload(uint frame, uint colors)
+    {
+        Rlgl.UnloadFramebuffer(frame);
+        Rlgl.UnloadTexture(colors);
     }
 
     /// <summary>
@@ -48,9 +60,7 @@ sealed unsafe class OffScreenFrame : IDisposable
 
     public void Dispose()
     {
-        // Its depths go with it.
-        Rlgl.UnloadFramebuffer(_frame);
-        Rlgl.UnloadTexture(_colors);
+        Unload(_frame, _colors);
         // Last, since unloading ends with the window's frame in use.
         Rlgl.EnableFramebuffer(_frameBefore);
     }

@@ -12,7 +12,8 @@ sealed partial class Painter
     const int ExactLineParts = 24;
     const float CoarseLinePart = 0.8f;
 
-    readonly RenderQueue _queue = new();
+    readonly RenderQueue _queue = new(), _resting = new();
+    readonly StillPicture _still = new();
     DepthBuffer _depths = new();
     Rect _target;
     ScrollArea? _window;
@@ -64,15 +65,43 @@ sealed partial class Painter
         _isAmidst = true;
         queue.Fill(camera, renderers);
         Aim(camera, target);
-        Clear(camera);
+        if (MayKeep(camera) && _still.CanServe(camera, queue, target)) DrawResting(camera, queue);
+        else Clear(camera);
+        Draw(queue);
+        Gpu.Start();
+        _isAmidst = false;
+    }
+
+    void Draw(RenderQueue queue)
+    {
         int next = 0;
         while (next < queue.Count && queue[next].IsSolid) DrawGuarded(queue[next++]);
         Solid.SendBodies();
         DrawSky();
         DrawFlats(queue, next);
         _flat.Flush();
-        Gpu.Start();
-        _isAmidst = false;
+    }
+
+    /// <summary>With samples each pixel has several depths, and a graphics card that is faster than any of this.</summary>
+    bool MayKeep(Camera camera) => camera.KeepsWhatRests && !Gpu.HasSamples && IsPlainAllOver(camera);
+
+    /// <summary>Takes from the queue what rests.</summary>
+    void DrawResting(Camera camera, RenderQueue queue)
+    {
+        queue.MoveResting(_resting);
+        if (_still.IsKept)
+        {
+            _still.Show();
+            _depths.TakeBack();
+        }
+        else
+        {
+            Clear(camera);
+            Draw(_resting);
+            _still.Keep(_target);
+        }
+        KeepTo(null);
+        DrawOnlyIn(camera.KeptPixels);
     }
 
     void DrawFlat(Renderer renderer)

@@ -35,6 +35,21 @@ sealed class RenderQueue
         Array.Sort(_keys, _renderers, 0, Count);
     }
 
+    /// <summary>Keeps the order of those that go and of those that stay.</summary>
+    internal void MoveResting(RenderQueue to)
+    {
+        int before = Count, others = to.Count;
+        Count = to.Count = 0;
+        if (to._renderers.Length < before) (to._renderers, to._keys) = (new Renderer[_renderers.Length], new ulong[_keys.Length]);
+        for (int i = 0; i < before; i++)
+        {
+            RenderQueue next = _renderers[i].IsResting ? to : this;
+            next._renderers[next.Count++] = _renderers[i];
+        }
+        Array.Clear(_renderers, Count, before - Count);
+        if (to.Count < others) Array.Clear(to._renderers, to.Count, others - to.Count);
+    }
+
     void Add(Renderer renderer, float distance)
     {
         if (Count == _keys.Length)

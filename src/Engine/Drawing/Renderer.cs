@@ -6,6 +6,10 @@ namespace Figwick.Engine;
 /// </summary>
 public abstract class Renderer : Component
 {
+    const int FramesOfRest = 60;
+
+    int _lastLook, _sameFrames;
+
     /// <summary>Drawn or not, apart from its object's activity.</summary>
     public bool Visible { get; set; } = true;
     public SortingLayer SortingLayer { get; set; }
@@ -21,6 +25,20 @@ public abstract class Renderer : Component
 
     /// <summary>False only when it is surely outside these sides of a camera's view. Worth asking where thousands stand about.</summary>
     internal virtual bool MayShow(ReadOnlySpan<Vector4> sides) => true;
+
+    /// <summary>A number that stands for all that its picture depends on, apart from the camera; 0 for what is never asked.</summary>
+    internal virtual int Look => 0;
+    /// <summary>Whether it has looked the same for a while, as of the last <see cref="HasRested"/>.</summary>
+    internal bool IsResting => _sameFrames > FramesOfRest;
+
+    /// <summary>Asked in each frame.</summary>
+    internal bool HasRested()
+    {
+        int look = Look;
+        _sameFrames = look != 0 && look == _lastLook ? _sameFrames + 1 : 0;
+        _lastLook = look;
+        return IsResting;
+    }
 
     internal abstract void Draw(Painter painter);
 

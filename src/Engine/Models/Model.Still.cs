@@ -21,6 +21,17 @@ public sealed partial class Model
     /// </summary>
     public bool Still { get; init; }
 
+    internal override int Look
+    {
+        get
+        {
+            if (!Still || !IsSolid) return 0;
+            Material material = Material;
+            var rim = material.Shader == Material.ToonWithRim ? material.RimColor.WithAlpha(material.Rim) : default;
+            return HashCode.Combine(_standsAt, _coarse, material.Color, material.Flash, rim, material.MainTexture, SharedMaterial.IsNight);
+        }
+    }
+
     void StockMeshes()
     {
         if (!Still || Painter.Running is null) return;

@@ -114,6 +114,7 @@ public sealed partial class CameraPinchZoomer : Component
         Tween.Kill(Object);
         StopGliding();
         isZoomedOut = toMap;
+        thisCamera.KeepsWhatRests = toMap;
         targetPosition = targetPosition with { Z = -distance };
         zoomFactor *= toMap ? 2 : 0.5f;
         cameraFollow.Enabled = !toMap;
