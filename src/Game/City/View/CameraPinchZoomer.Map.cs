@@ -28,10 +28,7 @@ public sealed partial class CameraPinchZoomer
     public bool allowPan { get; set; } = true;
     public bool allowDoubleClickZoomIn { get; set; } = true;
 
-    bool MayPan => isZoomedOut && allowInteraction && allowPan && !CityView.IsCovered && !IsButton(Pointer.PressedOn);
-
-    /// <summary>Icons lie on the map, and it can be dragged by them.</summary>
-    static bool IsButton(Collider? collider) => CityView.IsInterface(collider) && !collider!.GetComponent<LandmarkIcon>();
+    bool MayPan => isZoomedOut && allowInteraction && allowPan && !CityView.IsCovered && !CityView.IsButton(Pointer.PressedOn);
 
     public Vector3 GroundAt(Vector2 pixel)
     {
@@ -58,7 +55,7 @@ public sealed partial class CameraPinchZoomer
     {
         StopGliding();
         // A drag clicks no house, person or icon, though they may stay below the pointer all the way.
-        if (!IsButton(Pointer.PressedOn)) InterfaceItem.PressedNow?.LetGo();
+        if (!CityView.IsButton(Pointer.PressedOn)) InterfaceItem.PressedNow?.LetGo();
     }
 
     void HandlePanned(Vector2 from, Vector2 to)
@@ -101,7 +98,7 @@ public sealed partial class CameraPinchZoomer
 
     void HandleDoubleTapped(Tap tap)
     {
-        if (allowInteraction && allowDoubleClickZoomIn && !IsButton(tap.On) && !CityView.IsCovered) ZoomIn();
+        if (allowInteraction && allowDoubleClickZoomIn && !CityView.IsButton(tap.On) && !CityView.IsCovered) ZoomIn();
     }
 
     Vector3 WithinPanBounds(Vector3 place) => new(Math.Clamp(place.X, panMinX, panMaxX), place.Y, Math.Clamp(place.Z, panMinZ, panMaxZ));
