@@ -22,7 +22,7 @@ talk CONVO_NAGGINS_TELLS
   Naggins happy: Well fought! Yes, I saw your masked man go by.
   Naggins: He keeps a small grey hedgehog under his mask. Right below the nose.
   Hero surprised: The fiend.
-  Naggins: And he sneezed. It went "ah-tiddly-CHOO".
+  Naggins: And he sneezed. It went\n"ah-tiddly-CHOO".
   Hero happy: I'm sure I've heard that somewhere. I'll make the whole town sneeze!
 
 story 48 SneezeTest: Bless You
