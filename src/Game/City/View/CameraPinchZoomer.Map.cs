@@ -28,7 +28,10 @@ public sealed partial class CameraPinchZoomer
     public bool allowPan { get; set; } = true;
     public bool allowDoubleClickZoomIn { get; set; } = true;
 
-    bool MayPan => isZoomedOut && allowInteraction && allowPan && !CityView.IsCovered && !CityView.IsButton(Pointer.PressedOn);
+    bool MayPan => isZoomedOut && allowInteraction && allowPan && !CityView.IsCovered && !IsButton(Pointer.PressedOn);
+
+    /// <summary>Icons lie on the map, and it can be dragged by them.</summary>
+    static bool IsButton(Collider? collider) => CityView.IsInterface(collider) && !collider!.GetComponent<LandmarkIcon>();
 
     public Vector3 GroundAt(Vector2 pixel)
     {
@@ -55,7 +58,7 @@ public sealed partial class CameraPinchZoomer
     {
         StopGliding();
         // A drag clicks no house, person or icon, though they may stay below the pointer all the way.
-        if (!CityView.IsButton(Pointer.PressedOn)) InterfaceItem.PressedNow?.LetGo();
+        if (!IsButton(Pointer.PressedOn)) InterfaceItem.PressedNow?.LetGo();
     }
 
     void HandlePanned(Vector2 from, Vector2 to)
@@ -98,7 +101,7 @@ public sealed partial class CameraPinchZoomer
 
     void HandleDoubleTapped(Tap tap)
     {
-        if (allowInteraction && allowDoubleClickZoomIn && !CityView.IsButton(tap.On) && !CityView.IsCovered) ZoomIn();
+        if (allowInteraction && allowDoubleClickZoomIn && !IsButton(tap.On) && !CityView.IsCovered) ZoomIn();
     }
 
     Vector3 WithinPanBounds(Vector3 place) => new(Math.Clamp(place.X, panMinX, panMaxX), place.Y, Math.Clamp(place.Z, panMinZ, panMaxZ));
