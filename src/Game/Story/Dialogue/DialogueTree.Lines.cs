@@ -92,6 +92,9 @@ public sealed partial class DialogueTree
             {
                 bubble.StartMoveUp();
                 goal.X += goal.X < 0 ? -OlderBubbleOutwards : OlderBubbleOutwards;
+                // In a low window it leaves the screen altogether rather than show half of its words.
+                float height = OlderBubbleScale * bubble.background.Height;
+                if (goal.Y + height > Screen.InterfaceHeight - holder.LocalPosition.Y) goal.Y += height;
             }
             bubble.Object.MoveLocalTo(goal, ShiftTime).Ease(Ease.InOutBack);
             bubble.Object.ScaleTo(new Vector3(OlderBubbleScale, OlderBubbleScale, 1), ShiftTime).Ease(Ease.InOutBack);
