@@ -72,6 +72,18 @@ public sealed class InterruptionTests : CityTest
         Assert.False(CityView.IsTalkShown);
     }
 
+    [Fact]
+    public void Overdue_rewards_wait_until_the_map_is_put_away()
+    {
+        Player.activeParty[0].level++;
+        Enter();
+        City.pinchZoomer.ZoomOut();
+        Game.Run(3);
+        Assert.False(SceneObject.Find("LevelUpScreen") is { IsActive: true });
+        City.pinchZoomer.ZoomIn();
+        Game.RunUntil(() => SceneObject.Find("LevelUpScreen") is { IsActive: true });
+    }
+
     [Theory]
     [InlineData(0.2f)]
     [InlineData(0.45f)]

@@ -10,7 +10,8 @@ public sealed class OverdueRewards : Component
     IEnumerator<Wait> Offer()
     {
         // A film that is due goes on from the talk before it, and nothing may come between.
-        yield return Wait.Until(static () => CityController.instance!.IsStreetFree() && !CityFilm.isAny);
+        // On the map they would lie under its notes.
+        yield return Wait.Until(static () => CityController.instance!.IsStreetFree() && !CityView.IsMapShown && !CityFilm.isAny);
         levelUpScreen.OfferDueRewards(Player.instance.activeParty);
     }
 }
