@@ -62,7 +62,7 @@ talk CONVO_VESK_AFTER3RDTOURNY
 story 19 SixToStart: Six to Start
   line: The next cup is in Kinovale. Its gate opens only for a six: see how the throwing is going.
   tell
-  hint at UptownGate
+  hint at SixThrower
   animation OpenUptownGateAnimation
   next UptownMasters
 
