@@ -5,7 +5,7 @@ public sealed class TournamentDefinition : Resource
 {
     const string CommonRefusal = StoryBook.MainFolder + "CONVO_TOURNYREQ_SIXFIGS";
 
-    /// <summary>With <see cref="district"/>, it decides in which arena the battles are fought.</summary>
+    /// <summary>Where it is held, with <see cref="district"/>. Its battles are told both.</summary>
     public CityName cityName { get; init; }
     public CityLocation district { get; init; }
     /// <summary>Under this name a victory is remembered, and missions ask for it.</summary>
