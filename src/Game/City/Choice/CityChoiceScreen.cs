@@ -4,7 +4,7 @@ namespace Figwick.City;
 public sealed class CityChoiceScreen : ChoiceScreen
 {
     /// <summary>Whoever still clicks the talk before it on would have answered without having seen the question.</summary>
-    const float AnswersRest = 1.2f;
+    const float AnswersRest = 2.5f;
 
     public InterfaceItem duskeronButton, solandriaButton;
     public AudioClip? choiceAudio;

@@ -6,6 +6,8 @@ public sealed partial class Communicator
     /// <summary>Side missions below it never talk when the player enters the city.</summary>
     const int FirstMissionThatTalksOnEntering = 80;
     const float FirstRowY = -68, RowHeight = 102, StoryHeight = 115, StoryAndHeaderHeight = 162, BannerHeight = 58;
+    /// <summary>Of what has just become of a mission, before news may cover it.</summary>
+    const float ReadingTime = 5;
 
     public CommunicatorWindow missionsWindow;
     public CommunicatorMission storyMission;
@@ -16,6 +18,7 @@ public sealed partial class Communicator
     readonly List<CommunicatorMission> _sideMissions = [];
     readonly HashSet<string> _convosPlayed = [];
     MissionsScrollerController _missionsScrollerController;
+    double _missionReadBy;
 
     public event Action? MissionScrollerWillAppear;
 
@@ -206,6 +209,7 @@ public sealed partial class Communicator
         else
         {
             UpdateMissions();
+            _missionReadBy = Time.Now + ReadingTime;
             if (mission.type == MissionType.Side) CoreGameTutorial.instance?.StartCommunicatorTutorial();
             // What the story asks for next is seen at once, but for news, after which it comes anyway.
             else if (activeViewType == ViewType.DayNight && activeNewsFlash is null && !PopUpActive) ActivateMissions();
@@ -228,6 +232,10 @@ public sealed partial class Communicator
     {
         cityController?.UpdateWayPointOfMission(missionUID);
         UpdateMissions();
-        if (player.GetPinnedMission() is { } pinned && pinned.uid == missionUID) FillMissionTicker(pinned);
+        if (player.GetPinnedMission() is { } pinned && pinned.uid == missionUID)
+        {
+            FillMissionTicker(pinned);
+            _missionReadBy = Time.Now + ReadingTime;
+        }
     }
 }

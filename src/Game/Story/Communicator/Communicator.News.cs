@@ -219,8 +219,12 @@ public sealed partial class Communicator
         newsTickerMarquee.ResetPosition();
     }
 
-    /// <summary>Not while a lesson waits for a click on another view: it has locked the arrows that lead back there.</summary>
-    bool CanTurnToNews() => isShown && !PopUpActive && !inFlashSaleMode && CoreGameTutorial.instance is not { isActive: true };
+    /// <summary>
+    /// Not over a mission that the player is just reading, nor while a lesson waits for a click on another view: it has locked the arrows
+    /// that lead back there.
+    /// </summary>
+    bool CanTurnToNews() =>
+        isShown && !PopUpActive && !inFlashSaleMode && CoreGameTutorial.instance is not { isActive: true } && Time.Now >= _missionReadBy;
 
     static string MessageOf(NewsFlash flash)
     {
