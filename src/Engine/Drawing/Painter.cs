@@ -14,7 +14,11 @@ sealed partial class Painter
     readonly List<Texture> _replaced = [];
     bool _forgetsPictures;
 
-    internal Painter() => Solid = new(DrawSky);
+    internal Painter()
+    {
+        Solid = new(DrawSky);
+        if (!Gpu.HasSamples) _still.WarmUp();
+    }
 
     /// <summary>The window's; none while the game runs headless.</summary>
     internal static Painter? Running { get => _running.Value; set => _running.Value = value; }

@@ -19,6 +19,14 @@ sealed class StillPicture
     /// <summary>Of what was asked for last.</summary>
     internal bool IsKept { get; private set; }
 
+    /// <summary>A driver that has never copied takes some frames to learn it. As the window opens, nobody sees that.</summary>
+    internal void WarmUp()
+    {
+        Keep(new(0, 0, 1, 1));
+        Show();
+        IsKept = false;
+    }
+
     /// <summary>Asked in each frame, with what is to be drawn. True once the resting part of it has long looked the same.</summary>
     internal bool CanServe(Camera camera, RenderQueue queue, Rect target)
     {
