@@ -8,7 +8,7 @@ public abstract class Renderer : Component
 {
     const int FramesOfRest = 60;
 
-    int _lastLook, _sameFrames;
+    int _sameFrames;
 
     /// <summary>Drawn or not, apart from its object's activity.</summary>
     public bool Visible { get; set; } = true;
@@ -28,6 +28,9 @@ public abstract class Renderer : Component
 
     /// <summary>A number that stands for all that its picture depends on, apart from the camera; 0 for what is never asked.</summary>
     internal virtual int Look => 0;
+
+    /// <summary>As <see cref="HasRested"/> found it, which costs nothing to ask again.</summary>
+    internal int LastLook { get; private set; }
     /// <summary>Whether it has looked the same for a while, as of the last <see cref="HasRested"/>.</summary>
     internal bool IsResting => _sameFrames > FramesOfRest;
 
@@ -35,8 +38,8 @@ public abstract class Renderer : Component
     internal bool HasRested()
     {
         int look = Look;
-        _sameFrames = look != 0 && look == _lastLook ? _sameFrames + 1 : 0;
-        _lastLook = look;
+        _sameFrames = look != 0 && look == LastLook ? _sameFrames + 1 : 0;
+        LastLook = look;
         return IsResting;
     }
 

@@ -32,7 +32,7 @@ sealed class StillPicture
     {
         int look = HashCode.Combine(camera, camera.ViewProjection, camera.Pixels, camera.Background, target);
         for (int i = 0; i < queue.Count; i++)
-            if (queue[i].HasRested()) look = HashCode.Combine(look, queue[i], queue[i].Look);
+            if (queue[i].HasRested()) look = HashCode.Combine(look, queue[i], queue[i].LastLook);
         _sameFrames = look == _look ? _sameFrames + 1 : 0;
         _look = look;
         bool rests = _sameFrames > FramesOfRest && !_isRefused;
