@@ -1,5 +1,9 @@
+using Figwick.Collection;
 using Figwick.Core;
+using Figwick.Economy;
+using Figwick.Figures;
 using Figwick.Spare;
+using Figwick.Versus;
 
 namespace Figwick.Game.Tests.Core;
 
@@ -122,6 +126,26 @@ public sealed class WXAudioManagerTests : IDisposable
         _game.Run(1.1f);
         Assert.False(Sounds.IsPlaying("music"));
         Assert.Equal(0.8f, Sounds.GetGroupVolume(WXAudioManager.MUSIC_GROUP));
+    }
+
+    [Fact]
+    public void Each_place_has_a_tune()
+    {
+        foreach (ShopDefinition shop in GameManager.instance.shopDatabase.shops)
+        {
+            _game.OpenShop(shop.uid);
+            AwaitTune(shop.shopType);
+        }
+        foreach (string scene in (string[])
+            ["Challenge", "Tournament", "CharacterElevator", VorlanTowerController.SceneName, RepaintController.SceneName, MorvaskController.SceneName])
+        {
+            _game.Load(scene);
+            AwaitTune(scene);
+        }
+
+        void AwaitTune(object place) => _game.RunUntil(
+            () => SceneObject.FindComponents<AudioSource>().Count(source => source.IsPlaying && source.Clip!.Name.StartsWith("music_")) == 1,
+            what: $"the tune of {place}");
     }
 
     [Fact]
