@@ -174,6 +174,9 @@ static class Synthesizer
             _wave = new float[Math.Max(2, (int)(Rate / pitch))];
             var noise = new Noise();
             for (int i = 0; i < _wave.Length; i++) _wave[i] = 0.7f - 1.4f * i / _wave.Length + noise.Next() * 0.3f;
+            // Noise this short leans to one side, and each note would begin with a thump.
+            float middle = _wave.Average();
+            for (int i = 0; i < _wave.Length; i++) _wave[i] -= middle;
         }
 
         internal float Next(float pitch)

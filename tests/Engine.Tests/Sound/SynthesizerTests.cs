@@ -11,6 +11,16 @@ public sealed class SynthesizerTests
     }
 
     [Fact]
+    public void No_instrument_begins_with_a_thump_by_swinging_to_one_side()
+    {
+        Assert.All(Enum.GetValues<Wave>(), static wave =>
+        {
+            float[] note = Synthesizer.Play(SoundLayer.ParseAll($"{wave}")[0], 0.2f, 1245);
+            Assert.InRange(Math.Abs(note.Average()) / note.Max(), 0, 0.005f);
+        });
+    }
+
+    [Fact]
     public void Players_lean_on_the_bar_then_on_the_beat_and_on_notes_held_over_one()
     {
         SoundRecipe tune = SoundRecipe.Read(XElement.Parse("""
