@@ -109,14 +109,14 @@ public sealed class World : IDisposable
     public event Action? MessagesDue;
     /// <summary>After all late steps of a frame: the moment for what must not happen amid them.</summary>
     public event Action? LateStepsDone;
-    /// <summary>The player has put the window out of sight. The game runs on, but nothing is drawn.</summary>
+    /// <summary>The player has put the window out of sight. The game runs on, but nothing is drawn or heard.</summary>
     public bool IsMinimized
     {
         get;
         internal set
         {
             bool returns = field && !value;
-            field = value;
+            field = Mixer.IsMuted = value;
             if (returns) Lifecycle.Guard(Restored);
         }
     }

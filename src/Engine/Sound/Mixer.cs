@@ -10,7 +10,7 @@ namespace Figwick.Engine;
 sealed class MixerVoice(Task<short[]> samples, bool isMusic, int delay, float speed)
 {
     /// <summary>The share of a change in volume that each sample takes over: a jump would click, also that of a stop or a pause.</summary>
-    const float Glide = 0.002f;
+    internal const float Glide = 0.002f;
     /// <summary>The same for music that is stopped: many scenes are left in the middle of a bar.</summary>
     const float LastGlide = 0.0001f;
     const float Unheard = 0.001f;
@@ -72,6 +72,10 @@ sealed class Mixer : IDisposable
     readonly Room _room = new();
     AudioStream _stream;
     bool _isOpen;
+    float _heardVolume = 1;
+
+    /// <summary>Nothing is heard, but all plays on and so keeps step with the game.</summary>
+    internal volatile bool IsMuted;
 
     /// <summary>The window calls this; a headless game stays silent.</summary>
     internal unsafe void Open()
@@ -141,8 +145,10 @@ sealed class Mixer : IDisposable
         for (int i = 0; i < middle.Length; i++)
         {
             float dry = music[i];
-            (float echo, side[i]) = _room.Next(dry);
-            middle[i] += dry + echo;
+            (float echo, float sideways) = _room.Next(dry);
+            _heardVolume += ((IsMuted ? 0 : 1) - _heardVolume) * MixerVoice.Glide;
+            middle[i] = (middle[i] + dry + echo) * _heardVolume;
+            side[i] = sideways * _heardVolume;
         }
     }
 

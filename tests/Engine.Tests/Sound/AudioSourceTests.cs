@@ -84,13 +84,22 @@ public sealed class AudioSourceTests : IDisposable
         Assert.InRange(Hear(0.1f), before / 4, before);
         Hear(1);
         Assert.InRange(Hear(0.1f), 0, before / 50);
+    }
 
-        float Hear(float seconds)
-        {
-            var heard = new float[(int)(Synthesizer.Rate * seconds)];
-            _game.World.Mixer.Mix(heard);
-            return heard.Max();
-        }
+    [Fact]
+    public void A_window_out_of_sight_is_silent_and_its_sounds_play_on()
+    {
+        _game.World.Mixer.OpenWithoutCard();
+        _source.Clip = Resources.Load<AudioClip>("Audio/SFX/drone");
+        _source.Play();
+        _game.World.Mixer.AwaitSamples();
+        float before = Hear(0.5f);
+        _game.World.IsMinimized = true;
+        Hear(0.1f);
+        Assert.InRange(Hear(0.1f), 0, before / 50);
+        _game.World.IsMinimized = false;
+        Hear(0.1f);
+        Assert.InRange(Hear(0.1f), before / 2, before * 2);
     }
 
     [Theory]
@@ -125,5 +134,13 @@ public sealed class AudioSourceTests : IDisposable
         _game.World.Mixer.Mix(middle, side);
         Assert.Equal(rings, middle[(middle.Length / 2)..].Max() > 0.001f);
         Assert.Equal(rings, side.Max() > 0.001f);
+    }
+
+    /// <summary>The loudest moment of so many seconds.</summary>
+    float Hear(float seconds)
+    {
+        var heard = new float[(int)(Synthesizer.Rate * seconds)];
+        _game.World.Mixer.Mix(heard);
+        return heard.Max();
     }
 }
