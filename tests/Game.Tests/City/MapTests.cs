@@ -219,6 +219,18 @@ public sealed class MapTests : HeroTest
     }
 
     [Fact]
+    public void Whoever_moves_in_while_icons_are_cleared_away_gets_theirs_afterwards()
+    {
+        GameUI.instance!.HideAllLandmarksBut(null);
+        Landmark newcomer = Shop(1, 0);
+        City.MoveWayPointToPosition(At(-1, 0));
+        Game.Run(0.5f);
+        Assert.Equal((false, false), (newcomer.icon!.holder.IsActive, City.wayPointIcon!.holder.IsActive));
+        GameUI.instance.ShowAllLandmarks();
+        Assert.Equal((true, true), (newcomer.icon.holder.IsActive, City.wayPointIcon.Object.ActiveInHierarchy));
+    }
+
+    [Fact]
     public void Icons_can_be_cleared_away_but_for_shops_and_kept_from_answering()
     {
         Landmark shop = Shop(1, 0), star = Shop(-1, 0);

@@ -5,30 +5,24 @@ public sealed partial class GameUI
 {
     static IEnumerable<LandmarkIcon> Icons => CityController.instance?.landmarkIcons.Where(icon => icon && icon.landmark) ?? [];
 
-    /// <summary>But for a waypoint that the player hasn't set.</summary>
-    public void ShowAllLandmarks()
-    {
-        foreach (LandmarkIcon icon in Icons)
-            if (!icon.IsManualWayPoint || icon.isSelectedLandmarkWayPoint) icon.holder.SetActive(true);
-    }
+    /// <summary>Whose icons may be in sight. It holds for those who move in later, too: films and lessons last.</summary>
+    Predicate<SceneObject> _showsLandmark = static _ => true;
+
+    public void ShowAllLandmarks() => ShowLandmarks(static _ => true);
 
     /// <param name="objectToIgnore">None hides them all.</param>
-    public void HideAllLandmarksBut(SceneObject? objectToIgnore)
-    {
-        foreach (LandmarkIcon icon in Icons) icon.holder.SetActive(icon.landmark == objectToIgnore);
-    }
+    public void HideAllLandmarksBut(SceneObject? objectToIgnore) => ShowLandmarks(landmark => landmark == objectToIgnore);
 
-    public void HideAllLandmarksButShops()
-    {
-        foreach (LandmarkIcon icon in Icons)
-            if (!icon.landmark!.GetComponentBelow<CityShop>()) icon.holder.SetActive(false);
-    }
+    public void HideAllLandmarksButShops() => ShowLandmarks(static landmark => landmark.GetComponentBelow<CityShop>());
 
     public void EnableAllLandmarksTunnels()
     {
-        foreach (LandmarkIcon icon in Icons)
-            if (icon.landmark!.GetComponent<Tunnel>()) icon.holder.SetActive(true);
+        Predicate<SceneObject> showsOther = _showsLandmark;
+        ShowLandmarks(landmark => showsOther(landmark) || landmark.GetComponent<Tunnel>());
     }
+
+    /// <summary>For an icon that comes, or comes back, while others may be cleared away.</summary>
+    public void PutAmongLandmarks(LandmarkIcon icon) => icon.holder.SetActive(_showsLandmark(icon.landmark!));
 
     /// <summary>They stay in sight, but take no taps.</summary>
     public void DisableAllLandmarks() => DisableAllLandmarkCollidersExcept(null);
@@ -41,5 +35,11 @@ public sealed partial class GameUI
     public void EnableAllLandmarkColliders()
     {
         foreach (LandmarkIcon icon in Icons) icon.takesTaps = true;
+    }
+
+    void ShowLandmarks(Predicate<SceneObject> which)
+    {
+        _showsLandmark = which;
+        foreach (LandmarkIcon icon in Icons) PutAmongLandmarks(icon);
     }
 }

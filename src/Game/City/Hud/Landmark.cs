@@ -49,6 +49,7 @@ public sealed class Landmark : Component
         _city?.pinchZoomer.ZoomedOut += HandleZoomedOut;
         icon.visible = false;
         UpdateZoomSettings();
+        GameUI.instance?.PutAmongLandmarks(icon);
     }
 
     public void ResetLandmarkIcon()

@@ -101,8 +101,8 @@ public sealed partial class LandmarkIcon
         animator.Play(DeselectState);
         if (!IsManualWayPoint) return;
         _leaving?.Stop();
-        if (Object.ActiveInHierarchy) _leaving = StartRoutine(DelayDisableObject());
-        else Object.SetActive(false);
+        // The city's routine: a film may hide the icon meanwhile, which would end its own.
+        _leaving = City?.StartRoutine(DelayDisableObject());
     }
 
     IEnumerator<Wait> DelayDisableObject()

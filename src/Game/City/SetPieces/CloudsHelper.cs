@@ -38,8 +38,6 @@ public sealed class CloudsHelper : Component
             film.zoomer.ZoomOut();
             yield return Wait.Seconds(0.6f);
 
-            // Whoever lives there has moved in by now, with an icon of their own.
-            GameUI.instance?.HideAllLandmarksBut(null);
             cloudGroup.SetActive(true);
             Fade(1, 0.1f);
             City.cameraHolder.MoveTo(districtCenter.Position, FlightTime);

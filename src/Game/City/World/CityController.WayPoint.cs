@@ -38,7 +38,7 @@ public sealed partial class CityController
         if (Time.Now < _wayPointRestsUntil || exitingCityScene || !wayPoint || !wayPointIcon) return;
         _wayPointRestsUntil = Time.Now + WayPointRest;
         wayPoint.Position = worldPos;
-        wayPointIcon.Object.Parent?.SetActive(true);
+        GameUI.instance?.PutAmongLandmarks(wayPointIcon);
         wayPointIcon.Object.SetActive(true);
         wayPointIcon.waypointArrow.Object.SetActive(true);
         wayPointIcon.animator.Play(WayPointIntro, 0);
