@@ -178,6 +178,9 @@ public sealed class TrickTests
         Use(duel, side, OpenUp);
         Assert.Equal(("BattleRokkaGeode", figure, false), (side.character.Object.Name, side.character.character, rock.Object.IsActive));
         Assert.Equal(side.modelScale, side.character.Object.LocalScale);
+        // The camera comes nearer to the smaller form.
+        duel.Game.Run(1);
+        Assert.True(Vector3.Distance(side.camera.targetOffsetPosition, side.camera.offset.LocalPosition) < 0.01f);
         Use(duel, side, PullTogether);
         Assert.Equal(("BattleRokka", null), (side.character.Object.Name, figure.activeTransformation));
 

@@ -11,6 +11,8 @@ public sealed partial class BattleController
         BattleSide side = isPlayer ? playerSide : enemySide;
         ReturnBattleCharacterToPool(side.character);
         StandInFront(side, battleCharacter);
+        // Its new form may be much smaller or larger.
+        side.camera.UpdateCameraOffsetPosition(0.5f, force: false);
         side.meter.character = battleCharacter;
     }
 
