@@ -102,7 +102,7 @@ public sealed partial class CityController
         if (SaveUtility.GetInt(MarkExplainedKey) == 1) yield break;
         // The camera is on its way there.
         yield return Wait.Seconds(GlideTime);
-        if (!CityView.IsMapShown || IsInLesson || !mark || !mark.isSelectedLandmarkWayPoint) yield break;
+        if (!CityView.IsMapShown || CityView.IsCovered || IsInLesson || !mark || !mark.isSelectedLandmarkWayPoint) yield break;
         SaveUtility.SetInt(MarkExplainedKey, 1);
         TutorialPopUp.SayInStreet(Texts.Get("MAP_MARK"), mark.landmark!, _aboveMark, MarkNoteTime, scale: 0.8f);
     }
