@@ -21,7 +21,7 @@ sealed partial class Binder
         {
             case "Object":
                 SceneObject made = SceneObject.Template("Object");
-                Place(made, parent);
+                Place(made, element, parent);
                 made.Layer = parent?.Layer ?? Layer.Default;
                 foreach (XAttribute attribute in element.Attributes())
                     if (!SetOwn(made, attribute)) ReportUnknownOnObject(attribute);
@@ -36,9 +36,10 @@ sealed partial class Binder
         }
     }
 
-    void Place(SceneObject made, SceneObject? parent)
+    void Place(SceneObject made, XElement element, SceneObject? parent)
     {
         _written.Add(made);
+        store.Made?.Invoke(made, ResourceStore.PlaceOf(path, element));
         if (parent is null) _roots.Add(made);
         else parent.AdoptTemplate(made);
     }
@@ -91,7 +92,7 @@ sealed partial class Binder
         Action<object, object, ContentPlace>? told = store.Copied;
         SceneObject made = Copier.Copy(
             prefab, told is null ? null : (original, copy) => told(original, copy, ResourceStore.PlaceOf(path, element)));
-        Place(made, parent);
+        Place(made, element, parent);
         if (parent is not null && made.Layer == Layer.Default) SetLayer(made, parent.Layer);
         begun?.Invoke(made);
         ChangeParts(made, element, except: "prefab");

@@ -73,11 +73,10 @@ sealed partial class Binder(ResourceStore store, string path)
     /// <summary>Reports a record of a kind that nobody reads.</summary>
     bool IsRead(object owner, XElement element)
     {
+        if (ValueNamesAttribute.Of(owner.GetType()) is not { } names) return true;
         try
         {
-            ValueNamesAttribute? names = ValueNamesAttribute.Of(owner.GetType());
-            names?.NamesFor(element);
-            if (names?.FindMissing(element) is { } missing) Report(element, $"{owner.GetType().Name} needs \"{missing}\" here");
+            foreach (string missing in names.FindMissing(element)) Report(element, $"{owner.GetType().Name} needs {missing} here");
             return true;
         }
         catch (FormatException error)
@@ -203,7 +202,11 @@ sealed partial class Binder(ResourceStore store, string path)
     {
         string what = $"{owner.GetType().Name} has no \"{name}\"";
         if (ValueNamesAttribute.Of(owner.GetType()) is { } names)
-            what += $" here, where it reads {string.Join(", ", names.NamesFor(at.Parent!).Keys.DefaultIfEmpty("no value"))}";
+        {
+            IEnumerable<string> known = names.NamesFor(at.Parent!).Where(one => Member.Find(owner.GetType(), one.Value) is not null)
+                .Select(static one => one.Key);
+            what += $" here, where it reads {string.Join(", ", known.DefaultIfEmpty("no value"))}";
+        }
         Report(at, what + Nearest.Hint(name, MemberNames(owner)));
     }
 

@@ -12,7 +12,7 @@ public sealed class ContentCheck
 {
     readonly World _world;
     readonly List<string> _mistakes = [];
-    readonly CheckedContent _content = new();
+    readonly CheckedContent _content;
     readonly string _sheets;
     readonly HashSet<string> _sprites = [];
     readonly List<Animator> _animators = [];
@@ -23,6 +23,7 @@ public sealed class ContentCheck
     ContentCheck(World world)
     {
         _world = world;
+        _content = new(world.Settings.Game.SelectMany(CodeTexts.Of));
         world.LogWritten += line =>
         {
             if (line.Level >= LogLevel.Error && !_mistakes.Contains(line.Text)) _mistakes.Add(line.Text);
@@ -35,8 +36,7 @@ public sealed class ContentCheck
     {
         using var world = new World(settings);
         var check = new ContentCheck(world);
-        check.LoadAll();
-        check.AskCrossFileChecks();
+        if (check.Finishes(check.LoadAll, nameof(ContentCheck))) check.AskCrossFileChecks();
         return check._mistakes;
     }
 
@@ -51,7 +51,11 @@ public sealed class ContentCheck
         }
         foreach (string path in Files("Sprites", ".svg"))
             if (store.Find(typeof(SpriteCollection), path) is SpriteCollection collection)
+            {
                 _sprites.UnionWith(collection.Sprites.Select(static sprite => sprite.Name));
+                foreach ((XElement element, string id) in new SpriteSheet(store.FileOf(path, ".svg")).FindBrokenLinks())
+                    store.Report(path + ".svg", ((IXmlLineInfo)element).LineNumber, $"nothing here has the id \"{id}\"");
+            }
         store.Sounds.ReadAll();
         store.Filled = Look;
         store.Copied = _content.AddCopy;
@@ -64,39 +68,33 @@ public sealed class ContentCheck
         foreach ((string path, XObject at, ValueCheckAttribute check, object value) in _checked)
             if (check.Mistake(value) is { } mistake) store.Report(path, at, mistake);
         foreach (string path in Files("Animations", ".xml")) LookAtCurves(path);
-        LookForWhatIsMissing();
+        foreach ((SceneObject lost, string meant) in _animators.DistinctBy(_content.PlaceOf).SelectMany(CurveCheck.FindMisspelt))
+            _content.Report(lost, $"no animation moves \"{lost.Name}\" (did you mean \"{meant}\"?)");
+        new MemberCheck(_content).Run();
         foreach (var same in Files("Prefabs", ".xml").GroupBy(ResourceStore.NameOf, StringComparer.OrdinalIgnoreCase))
             if (same.Count() > 1) store.Report(same.Last() + ".xml", 1, $"there is another prefab \"{same.Key}\": {same.First()}.xml");
-    }
-
-    // Told once for each place, however many files use that prefab.
-    void LookForWhatIsMissing()
-    {
-        HashSet<(ContentPlace?, Member)> told = [];
-        foreach (object owner in _content.Finished)
-            foreach (Member member in Member.Of(owner.GetType()))
-                if (member.IsRequired && member.Get(owner) is null or "" or 0 && told.Add((_content.PlaceOf(owner), member)))
-                    _content.Report(owner, $"{owner.GetType().Name} needs \"{member.ContentName}\""
-                        + (_content.UseOf(owner) is { } use ? $", and {use}, which uses it, gives none" : ""));
     }
 
     void AskCrossFileChecks()
     {
         foreach (Type type in _world.Settings.Game.SelectMany(static game => game.GetTypes()))
-            if (!type.IsAbstract && type.IsSubclassOf(typeof(CrossFileCheck))) Ask((CrossFileCheck)Activator.CreateInstance(type)!);
+            if (!type.IsAbstract && type.IsSubclassOf(typeof(CrossFileCheck)))
+                Finishes(() => ((CrossFileCheck)Activator.CreateInstance(type)!).Check(_content), type.Name);
     }
 
-    // A check that stumbles over broken content must not hide what the others have found. When nothing else is wrong, the fault is its own.
-    void Ask(CrossFileCheck check)
+    // A check that stumbles over broken content must not hide what has been found. When nothing else is wrong, the fault is its own.
+    bool Finishes(Action check, string name)
     {
         try
         {
-            check.Check(_content);
+            check();
+            return true;
         }
         catch (Exception error)
         {
             if (_mistakes.Count == 0) Log.Exception(error);
-            else _mistakes.Add($"{check.GetType().Name} couldn't go on with these mistakes, and may find more once they are mended");
+            else _mistakes.Add($"{name} couldn't go on with these mistakes, and may find more once they are mended");
+            return false;
         }
     }
 
@@ -113,6 +111,7 @@ public sealed class ContentCheck
     {
         _content.Add(owner, ResourceStore.PlaceOf(path, at));
         if (value is null) return;
+        _content.AddNamed(value);
         if (value is Paint or Coats && at is XAttribute written) _paints.Add((path, written));
         int others = _checked.Count;
         foreach (ValueCheckAttribute check in member.Info.GetCustomAttributes<ValueCheckAttribute>())
@@ -181,8 +180,10 @@ public sealed class ContentCheck
 
     string? MistakeIn(string name, string text)
     {
-        if (LooksLikePath(text))
-            return _world.Resources.HasAnything(text) ? null : $"\"{text}\" leads nowhere{_world.Resources.PathHint(text)}";
+        // An animation event says first what is to be done with it: "addObject:Prefabs/…".
+        string path = text[(text.LastIndexOf(':') + 1)..];
+        if (_world.Resources.LooksLikePath(path))
+            return _world.Resources.HasAnything(path) ? null : $"\"{path}\" leads nowhere{_world.Resources.PathHint(path)}";
         if (name.EndsWith("Key", StringComparison.OrdinalIgnoreCase) || name.EndsWith("Keys", StringComparison.Ordinal))
             return _world.Texts.Find(text, _sheets) is null ? $"no sheet has the text \"{text}\"" : null;
         if (name.EndsWith("Sprite", StringComparison.Ordinal) || name.EndsWith("SpriteName", StringComparison.Ordinal))
@@ -190,11 +191,6 @@ public sealed class ContentCheck
                 : $"no collection has the sprite \"{text}\"{Nearest.Hint(text, _sprites)}";
         return null;
     }
-
-    // Code may put the rest of a path behind a folder, or a number into it.
-    bool LooksLikePath(string text) =>
-        text.IndexOf('/') is > 0 and var slash && slash < text.Length - 1 && !text.Contains('{') && !text.Contains(' ')
-        && Directory.Exists(Path.Combine(_world.Settings.ContentFolder, text[..slash]));
 
     IEnumerable<string> Files(string folder, string ending) => _world.Resources.Files(folder, ending);
 }

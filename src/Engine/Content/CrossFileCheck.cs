@@ -10,7 +10,8 @@ public abstract class CrossFileCheck
 }
 
 /// <summary>All of the content at once, and where each piece of it was written.</summary>
-public sealed class CheckedContent
+/// <param name="textsOfCode">That are written out in the game's code.</param>
+public sealed class CheckedContent(IEnumerable<string> textsOfCode)
 {
     readonly Dictionary<object, ContentPlace> _places = new(ReferenceEqualityComparer.Instance);
     readonly HashSet<object> _known = new(ReferenceEqualityComparer.Instance);
@@ -19,6 +20,9 @@ public sealed class CheckedContent
     readonly Dictionary<object, ContentPlace> _uses = new(ReferenceEqualityComparer.Instance);
     readonly HashSet<object> _copied = new(ReferenceEqualityComparer.Instance);
     readonly Dictionary<string, IReadOnlyList<SceneObject>> _scenes = [];
+    readonly HashSet<Resource> _named = [];
+
+    readonly string[] _textsOfCode = [.. textsOfCode];
 
     /// <summary>The root objects of each scene by its name: complete, with the prefabs that it uses, but asleep.</summary>
     public IReadOnlyDictionary<string, IReadOnlyList<SceneObject>> Scenes => _scenes;
@@ -28,6 +32,26 @@ public sealed class CheckedContent
 
     /// <summary>For a copy that a file has changed, that file; none for what nobody wrote.</summary>
     public ContentPlace? PlaceOf(object written) => _places.TryGetValue(written, out ContentPlace place) ? place : null;
+
+    /// <summary>Whether any file of the engine's kinds, or the code, names that resource.</summary>
+    public bool IsNamed(Resource resource) => _named.Contains(resource)
+        || Array.Exists(_textsOfCode, text => text.EndsWith(resource.Name, StringComparison.Ordinal));
+
+    /// <summary>
+    /// Paths in the game's code where nothing is. Tables are left out, since they are missed as soon as they are read. The code may write
+    /// out no more than the beginning of a path.
+    /// </summary>
+    public IEnumerable<string> FindLostPathsOfCode()
+    {
+        ResourceStore store = World.Current.Resources;
+        string[] known =
+        [
+            .. store.Sounds.ReadAll().Select(static sound => sound.Path),
+            .. ((string[])[".xml", ".svg", ".html"]).SelectMany(ending => store.Files("", ending)),
+        ];
+        return _textsOfCode.Where(text => store.LooksLikePath(text) && !text.StartsWith("Data/", StringComparison.Ordinal)
+            && !Array.Exists(known, path => path.StartsWith(text.TrimEnd('-'), StringComparison.Ordinal)) && !store.HasAnything(text));
+    }
 
     public void Report(object written, string mistake) => (PlaceOf(written) ?? new(written.GetType().Name, 1)).Report(mistake);
 
@@ -54,6 +78,8 @@ public sealed class CheckedContent
         _uses[copy] = use;
         _copied.Add(original);
     }
+
+    internal void AddNamed(object value) => _named.UnionWith(value as IEnumerable<Resource> ?? (value is Resource one ? [one] : []));
 
     internal void AddScene(string name, IReadOnlyList<SceneObject> roots) => _scenes[name] = roots;
 }

@@ -17,6 +17,9 @@ public static class Nearest
         return best is null ? "" : $" (did you mean \"{best}\"?)";
     }
 
+    /// <summary>Whether one is the other with a slip of the keyboard: a letter too many, too few or wrong, or two exchanged.</summary>
+    internal static bool IsSlip(string a, string b) => Distance(a, b) == 1 || Distance(a, b) == 2 && a.Order().SequenceEqual(b.Order());
+
     /// <summary>How many letters must be put in, taken out or exchanged.</summary>
     static int Distance(string a, string b)
     {

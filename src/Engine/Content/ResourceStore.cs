@@ -155,6 +155,11 @@ sealed class ResourceStore(World world)
             || Find(typeof(AudioClip), path) is not null || Find(typeof(Texture), path) is not null;
     }
 
+    /// <summary>Code may put the rest of a path behind a folder, or a number into it.</summary>
+    internal bool LooksLikePath(string text) =>
+        text.IndexOf('/') is > 0 and var slash && slash < text.Length - 1 && !text.Contains('{') && !text.Contains(' ')
+        && Directory.Exists(FileOf(text[..slash], ""));
+
     /// <summary>What a path that leads nowhere may have meant.</summary>
     internal string PathHint(string path)
     {

@@ -18,6 +18,18 @@ public sealed class OperationNameAttribute(Type argument) : ValueCheckAttribute
         value is "" || Operation.Find((string)value, argument, out string problem) is not null ? null : problem;
 }
 
+/// <summary>One or more names of things in a folder: <c>[In("Audio/SFX/")]</c>.</summary>
+public sealed class InAttribute(string folder) : ValueCheckAttribute
+{
+    public override string? Mistake(object value)
+    {
+        ResourceStore store = World.Current.Resources;
+        IEnumerable<string> names = value as IEnumerable<string> ?? [(string)value];
+        string? lost = names.FirstOrDefault(name => name != "" && !store.HasAnything(folder + name));
+        return lost is null ? null : $"there is no \"{folder}{lost}\"{store.PathHint(folder + lost)}";
+    }
+}
+
 /// <summary>A text that names a class for <see cref="Resources.Make{T}"/>.</summary>
 public sealed class ClassNameAttribute<T> : ValueCheckAttribute where T : class
 {

@@ -20,8 +20,8 @@ public abstract class ValueNamesAttribute : Attribute
     /// <summary>Whether content reaches that field only by such a name.</summary>
     public abstract bool IsNameless(string field);
 
-    /// <summary>A value without which an element of this kind does nothing, and which it doesn't write.</summary>
-    public virtual string? FindMissing(XElement written) => null;
+    /// <summary>Values without which an element of this kind does nothing, and which it doesn't write.</summary>
+    public virtual IEnumerable<string> FindMissing(XElement written) => [];
 
     internal static ValueNamesAttribute? Of(Type type) =>
         _known.GetOrAdd(type, static type => type.GetCustomAttribute<ValueNamesAttribute>());

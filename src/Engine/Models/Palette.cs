@@ -20,6 +20,8 @@ public sealed class Palette
     /// <summary>Stands for the model's own colours where a repaint could stand; it needs no pixels.</summary>
     internal Texture Texture { get; }
 
+    public int Count => _names.Length;
+
     internal int IndexOf(string name) => Array.IndexOf(_names, name);
 
     internal Color[] ColorsOf(Texture? repaint, bool isNight)

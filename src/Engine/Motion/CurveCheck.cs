@@ -20,4 +20,20 @@ static class CurveCheck
         Slot? FindAnywhere(DrivenPlace place) =>
             players.Select(player => Slot.Find(player.Object, place)).FirstOrDefault(static slot => slot is not null);
     }
+
+    /// <summary>Objects whose names are nearly those of joints that the animator above them moves, and lacks.</summary>
+    internal static IEnumerable<(SceneObject Object, string Meant)> FindMisspelt(Animator animator)
+    {
+        if (animator.States is not { } machine) yield break;
+        List<SceneObject> below = [.. AllBelow(animator.Object)];
+        List<string> lacking = [.. JointsOf(machine).Except(below.Select(static o => o.Name))];
+        HashSet<string> moved = [.. animator.Object.GetComponentsBelow<Animator>(inactiveToo: true)
+            .Select(static one => one.States).OfType<StateMachine>().Distinct().SelectMany(JointsOf)];
+        foreach (SceneObject o in below)
+            if (!moved.Contains(o.Name) && lacking.Find(joint => Nearest.IsSlip(joint, o.Name)) is { } meant) yield return (o, meant);
+    }
+
+    static IEnumerable<string> JointsOf(StateMachine machine) => machine.Places.SelectMany(static place => place.Path.Split('/'));
+
+    static IEnumerable<SceneObject> AllBelow(SceneObject from) => from.Children.SelectMany(static child => AllBelow(child).Prepend(child));
 }

@@ -57,6 +57,19 @@ sealed class SpriteSheet
                 throw Wrong(element, $"There are two things with the id \"{id}\"");
     }
 
+    /// <summary>What names a gradient or a shape that isn't there, and so is drawn without it.</summary>
+    internal IEnumerable<(XElement Element, string Id)> FindBrokenLinks()
+    {
+        HashSet<string> ids = [.. _root.Descendants().Attributes("id").Select(static id => id.Value)];
+        foreach (XElement element in _root.Descendants())
+            foreach (XAttribute attribute in element.Attributes())
+                if (attribute.Value.StartsWith("url(#", StringComparison.Ordinal) || attribute.Name.LocalName == "href")
+                {
+                    string id = attribute.Value.Replace("url(", "").Trim('#', ')');
+                    if (!ids.Contains(id)) yield return (element, id);
+                }
+    }
+
     internal int Count => _symbols.Length;
     /// <summary>Pixels a unit, for sprites that stand in the 3D world; else they follow the window.</summary>
     internal float? OwnScale { get; }

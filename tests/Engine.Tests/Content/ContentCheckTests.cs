@@ -97,6 +97,28 @@ public class ContentCheckTests
         Assert.Equal(mistakes, ContentCheck.Run(content.Settings));
     }
 
+    [Theory]
+    [InlineData("<Pet uid=\"7\" kind=\"Dog\" squeak=\"coin\" />", "Data/Rex.xml(1): Data/Kit.xml(1) has the uid \"7\" too; 8 is free")]
+    [InlineData("<Pet uid=\"8\" kind=\"Cat\" />", "Data/Kit.xml(1): there is no Pet with the kind Dog")]
+    [InlineData("<Pet uid=\"8\" kind=\"Dog\" />", "Data/Rex.xml(1): Pet needs \"squeak\" with Dog")]
+    [InlineData("<Pet uid=\"8\" kind=\"Dog\" squeak=\"cion\" />", "Data/Rex.xml(1): there is no \"Audio/SFX/cion\"")]
+    public void A_record_has_what_its_kind_needs_and_a_key_of_its_own(string second, string message)
+    {
+        using var content = new ContentFolder([.. _sound, ("Data/Kit.xml", "<Pet uid=\"7\" kind=\"Cat\" />"), ("Data/Rex.xml", second)]);
+        Assert.Contains(message, ContentCheck.Run(content.Settings));
+    }
+
+    [Fact]
+    public void A_misspelt_joint_is_found()
+    {
+        using var content = new ContentFolder(
+        [
+            .. _sound, ("Prefabs/Window.xml", Window),
+            ("Prefabs/Doll.xml", "<Object>\n<Animator states=\"Animations/Figure\" />\n<Object name=\"Oj\" />\n</Object>"),
+        ]);
+        Assert.Equal("Prefabs/Doll.xml(3): no animation moves \"Oj\" (did you mean \"Ok\"?)", Assert.Single(ContentCheck.Run(content.Settings)));
+    }
+
     [Fact]
     public void Two_prefabs_of_one_name_are_found()
     {

@@ -71,3 +71,12 @@ public sealed class RareGem : Gem
 {
     public float shine;
 }
+
+public enum PetKind { None, Cat, Dog }
+
+public sealed class Pet : Resource
+{
+    [Key] public int uid = -1;
+    [Key(HasAll = true)] public PetKind kind;
+    [ReadBy(PetKind.Dog), In("Audio/SFX/")] public string squeak = "";
+}

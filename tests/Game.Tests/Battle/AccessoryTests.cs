@@ -549,6 +549,7 @@ public sealed class AccessoryTests : IDisposable
             effects = [new() { statusEffect = StatusEffectName.Counterattack, statusEffectData = new() { stringValue1 = "flinch" } }],
         }));
 
-        static string? Check(AccessoryItemDefinition accessory) => new AccessoryAnimationsAttribute().Mistake(new[] { accessory });
+        static string? Check(AccessoryItemDefinition accessory) =>
+            AccessoryCheck.Ask(accessory).Select(answer => answer.Mistake).FirstOrDefault(mistake => mistake is not null);
     }
 }

@@ -8,13 +8,13 @@ namespace Figwick.Battle;
 [EffectValueNames]
 public sealed class AbilityData : Resource
 {
-    public int uid { get; init; } = -1;
-    [Needed] public string abilityName { get; init; } = "";
+    [Key] public int uid { get; init; } = -1;
+    [Needed, Key] public string abilityName { get; init; } = "";
     [Needed] public string abilityNameKey { get; init; } = "";
     public string abilityDescription { get; init; } = "";
     [Needed] public string abilityDescriptionKey { get; init; } = "";
     public string effectDescription { get; init; } = "";
-    public string effectDescriptionKey { get; init; } = "";
+    [Needed] public string effectDescriptionKey { get; init; } = "";
     [Needed] public string iconSprite { get; init; } = "";
 
     public AbilityType type { get; init; }
@@ -57,7 +57,7 @@ public sealed class AbilityData : Resource
     public BeatBoxType beatBoxType { get; init; }
     public List<TossObjectData> tossObjects { get; init; } = [];
 
-    public string shinyEffectDescriptionKey { get; init; } = "";
+    [Needed] public string shinyEffectDescriptionKey { get; init; } = "";
     public AbilityShinyEffect? shinyEffect { get; init; }
 
     /// <summary>The class that plays the ability; none for <see cref="AbilityScript_Default"/>.</summary>

@@ -8,9 +8,9 @@ public sealed class ChannelingData
 
     public sealed class ChannelingStep
     {
-        public float valueModifier { get; init; }
+        [Needed] public float valueModifier { get; init; }
         /// <summary>Seconds from one effect to the next.</summary>
-        public float abilityEffectTickRate { get; init; }
+        [Needed] public float abilityEffectTickRate { get; init; }
         /// <summary>In seconds.</summary>
         public float duration { get; init; }
     }

@@ -1,3 +1,5 @@
+using static Figwick.Battle.AccessoryEffectTriggerType;
+
 namespace Figwick.Battle;
 
 /// <summary>Something that an accessory's item plays, and when. Its events can set off effects, and further cues.</summary>
@@ -8,8 +10,8 @@ public sealed class AccessoryAnimationCue
     /// <summary>On the enemy's side; empty for the same as the player's.</summary>
     public string animationP2 { get; init; } = "";
     /// <summary>The text of the animation event that sets it off.</summary>
-    public string animEventString { get; init; } = "";
-    public float timerDuration { get; init; }
+    [ReadBy(OnAnimationEvent)] public string animEventString { get; init; } = "";
+    [ReadBy(EveryXSeconds, OnXSecondsElapsed)] public float timerDuration { get; init; }
 
     /// <summary>The battle waits until the item sends "completeCameraAnim".</summary>
     public bool triggerBattleWait { get; init; }

@@ -7,9 +7,9 @@ public sealed class AccessoryItemDefinition : ItemDefinition
     public List<AccessoryAnimationCue> animationCues { get; init; } = [];
 
     /// <summary>The charge that counts as 100 %. It is measured in hit points: hits that the accessory takes come off it.</summary>
-    public int maxHealthLowest { get; init; }
+    [Needed] public int maxHealthLowest { get; init; }
     /// <summary>The most that the battery holds.</summary>
-    public int maxHealthHighest { get; init; }
+    [Needed] public int maxHealthHighest { get; init; }
     // Every so many seconds the battery gains, or at work loses, so many percent.
     public float batteryChargeUpRate { get; init; } = 2;
     public float batteryChargeUpPercent { get; init; } = 1;
@@ -35,7 +35,7 @@ public sealed class AccessoryItemDefinition : ItemDefinition
     public List<string> introVOPaths { get; init; } = [];
 
     /// <summary>What is shown of it outside battles: in the tower, in a shop, and when it is unpacked.</summary>
-    public string modelPath { get; init; } = "";
+    [Needed] public string modelPath { get; init; } = "";
     public bool showInTower { get; init; } = true;
     public string modelViewerAnimation { get; init; } = "";
     /// <summary>How far into that animation it begins, from 0 to 1.</summary>
@@ -48,7 +48,7 @@ public sealed class AccessoryItemDefinition : ItemDefinition
     public int cost { get; set; }
     public Vector3 shopOffsetPosition { get; set; }
     public Vector3 shopRotation { get; set; }
-    public Vector3 shopScale { get; set; }
+    [Needed] public Vector3 shopScale { get; set; }
 
     public string revealAnimation { get; set; } = "";
     public Vector3 revealOffsetPosition { get; set; }

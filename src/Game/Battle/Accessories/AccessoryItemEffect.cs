@@ -1,3 +1,5 @@
+using static Figwick.Battle.AccessoryEffectTriggerType;
+
 namespace Figwick.Battle;
 
 /// <summary>One thing that an accessory does, and when. Unlike a chip's, it needs no luck: its probability is not asked.</summary>
@@ -5,9 +7,9 @@ public sealed class AccessoryItemEffect : ModChipEffect
 {
     public AccessoryEffectTriggerType accessoryTriggerType { get; init; } = AccessoryEffectTriggerType.OnActivation;
     /// <summary>The text of the animation event that sets it off.</summary>
-    public string animEventString { get; init; } = "";
+    [ReadBy(OnAnimationEvent)] public string animEventString { get; init; } = "";
     /// <summary>Seconds, drawn anew each time that the accessory sets to work.</summary>
-    public RangedFloat timerDuration { get; init; }
+    [ReadBy(EveryXSeconds, OnXSecondsElapsed, IsOptional = true)] public RangedFloat timerDuration { get; init; }
     /// <summary>Its timer is due at once, the first time.</summary>
     public bool tickImmediately { get; init; }
     /// <summary>Its status effect is made again as soon as it has ended.</summary>

@@ -2,9 +2,9 @@ namespace Figwick.Battle;
 
 public sealed class BattleArenaData
 {
-    public int uid { get; init; } = -1;
-    public string arenaName { get; init; } = "";
-    public string prefabPath { get; init; } = "";
+    [Key] public int uid { get; init; } = -1;
+    [Key] public string arenaName { get; init; } = "";
+    [Needed] public string prefabPath { get; init; } = "";
     /// <summary>Whatever is fought here is fought to it. Empty for the battle's own music.</summary>
     public string battleThemePath { get; init; } = "";
     public float battleThemeVolume { get; init; } = 1;

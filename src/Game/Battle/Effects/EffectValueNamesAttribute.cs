@@ -8,14 +8,17 @@ namespace Figwick.Battle;
 /// </summary>
 public sealed class EffectValueNamesAttribute : ValueNamesAttribute
 {
-    /// <summary>After the kinds, each name with the field that takes the value. What is indented further goes on with its line.</summary>
+    /// <summary>
+    /// After the kinds, each name with the field that takes the value. What is indented further goes on with its line. Content must give
+    /// each value, but for those with a question mark. Of two with a stroke between them one is enough.
+    /// </summary>
     const string Tables = """
         ability
           Attack: damage=rangedIntValue1
           Attack MultiHit: damage=rangedIntValue1 hits=intValue2
           Attack LifeSteal: damage=rangedIntValue1 stolenPart=floatValue1 leastStolen=intValue2
           Attack RemoteBomb: damage=rangedIntValue1 ripeDamage=rangedIntValue2 ripensIn=floatValue1 placedBy=intValue1
-              explosion=stringValue1 explosionSound=stringValue2
+              explosion?=stringValue1 explosionSound?=stringValue2
           Attack TossObject:
           Heal: health=rangedIntValue1
           ActionMeter Speed, ActionMeter Block: part=floatValue1 duration=floatValue2
@@ -23,47 +26,49 @@ public sealed class EffectValueNamesAttribute : ValueNamesAttribute
           ActionMeter Disable: duration=floatValue2
           ActionMeter Fill: part=floatValue1
           ActionMeter Fill AbilityScript_BatteryDrain: part=rangedFloatValue1
-          DropBuff Heal: health=rangedIntValue1 offset=vector3Value1
-          DropBuff AttackUp: damage=rangedIntValue1 offset=vector3Value1
-          DropBuff Random: health=rangedIntValue1 damage=rangedIntValue2 offset=vector3Value1
-          Transformation: form=stringValue1
-          Custom AbilityScript_Tofu: from=stringValue1 offset=vector3Value1
+          DropBuff Heal: health=rangedIntValue1 offset?=vector3Value1
+          DropBuff AttackUp: damage=rangedIntValue1 offset?=vector3Value1
+          DropBuff Random: health=rangedIntValue1 damage=rangedIntValue2 offset?=vector3Value1
+          Transformation: form?=stringValue1
+          Custom AbilityScript_Tofu: from?=stringValue1 offset?=vector3Value1
           Custom:
           AbilityBlocker, ActionMeterDisabler, ActionMeterFreeze, Cute, Flight: duration=rangedFloatValue1
           HealAndBuffBlocker, Immunity, KnockedOut: duration=rangedFloatValue1
-          ActionMeterDepleter: part=rangedFloatValue1 times=intValue1 interval=floatValue2
+          ActionMeterDepleter: part=rangedFloatValue1 times?=intValue1 interval?=floatValue2
           ActionMeterElectrify: duration=rangedFloatValue1 holdDuration=rangedFloatValue2 interval=rangedFloatValue3
           ActionMeterFiller: part=floatValue1
           ActionMeterHack: duration=rangedFloatValue1 leastFactor=rangedFloatValue2 greatestFactor=rangedFloatValue3
               interval=floatValue2 blockDuration=rangedFloatValue4
           ActionMeterSpeedModifier: steps=intValue1 duration=rangedFloatValue1
-          AmplifyDamage: factor=floatValue2 duration=rangedFloatValue1 shieldPrefab=stringValue1 weaknessPrefab=stringValue2
+          AmplifyDamage: factor=floatValue2 duration=rangedFloatValue1 shieldPrefab?=stringValue1 weaknessPrefab?=stringValue2
           AttackDrone, Poison: damage=rangedIntValue1 duration=floatValue1 interval=floatValue2 prefab=stringValue1
-          AttackMinion: minion=minionType damage=rangedIntValue1 duration=floatValue1
-          BuffDropper: beatBoxType health=rangedIntValue1 duration=rangedFloatValue1 interval=rangedFloatValue2 prefab=stringValue1
-          CharacterStatBuff: statType=ownStatType amount=intValue1 part=floatValue1
+          AttackMinion: minion?=minionType damage=rangedIntValue1 duration=floatValue1
+          BuffDropper: beatBoxType health=rangedIntValue1 duration=rangedFloatValue1 interval=rangedFloatValue2 prefab?=stringValue1
+          BuffDropper AttackUp: beatBoxType duration=rangedFloatValue1 interval=rangedFloatValue2 prefab?=stringValue1
+          CharacterStatBuff: statType=ownStatType amount=intValue1|part=floatValue1
           Counterattack: duration=rangedFloatValue1 absorbedPart=rangedFloatValue2 returnedPart=rangedFloatValue3 strike=stringValue1
           Cuteness: duration=rangedFloatValue1 stunDuration=floatValue2
           Fear: statType=ownStatType ownAmount=rangedIntValue1 enemyAmount=rangedIntValue2
           HealOverTime: health=intValue1 interval=floatValue2 duration=floatValue1
-          ProtectionBubble: duration=rangedFloatValue1 strength=floatValue2 health=rangedIntValue1 prefab=stringValue1
-          RemoteBomb: firedBy=intValue1 placedBy=intValue2 prefab=stringValue1
-          Root: duration=rangedFloatValue1 prefab=stringValue1
-          Smokescreen: duration=rangedFloatValue1 dodgePart=floatValue2 counterDamage=intValue1 prefab=stringValue1
-          TeamStatBuff Attack, TeamStatBuff Luck: statType amount=rangedIntValue1 part=floatValue1
-              duration=rangedFloatValue1 outlastsUse=boolValue1
-          TeamStatBuff HitPoints, TeamStatBuff Speed, TeamStatBuff Dodge: statType amount=intValue1 part=floatValue1
-              duration=rangedFloatValue1 outlastsUse=boolValue1
+          ProtectionBubble: duration=rangedFloatValue1 strength=floatValue2 health?=rangedIntValue1 prefab?=stringValue1
+          RemoteBomb: firedBy=intValue1 placedBy=intValue2 prefab?=stringValue1
+          Root: duration=rangedFloatValue1 prefab?=stringValue1
+          Smokescreen: duration=rangedFloatValue1 dodgePart=floatValue2 counterDamage?=intValue1 prefab=stringValue1
+          TeamStatBuff Attack, TeamStatBuff Luck: statType amount=rangedIntValue1|part=floatValue1
+              duration=rangedFloatValue1 outlastsUse?=boolValue1
+          TeamStatBuff HitPoints, TeamStatBuff Speed, TeamStatBuff Dodge: statType amount=intValue1|part=floatValue1
+              duration=rangedFloatValue1 outlastsUse?=boolValue1
         shine
-          None, DropTofu, IgnoreInterrupt, NoBarCost, AddPiercingDamage, InstantCast, AddStatusEffect:
+          None, DropTofu, IgnoreInterrupt, NoBarCost, AddPiercingDamage, InstantCast:
+          AddStatusEffect: statusEffectData
           DropBuff Heal: beatBoxType health=rangedIntValue1
           DropBuff AttackUp: beatBoxType
           Attack MultiHit: damage=rangedIntValue1
           Attack RemoteBomb: damage=rangedIntValue1 ripeDamage=rangedIntValue2 ripensIn=floatValue1
-          CharacterStatBuff: statType amount=intValue1 part=floatValue1
+          CharacterStatBuff: statType amount=intValue1|part=floatValue1
         second effect
           AttackDrone, Poison: duration=floatValue1 interval=floatValue2 prefab=stringValue1
-          CharacterStatBuff: statType amount=intValue1 part=floatValue1
+          CharacterStatBuff: statType amount=intValue1|part=floatValue1
           Fear: statType ownAmount=rangedIntValue1 enemyAmount=rangedIntValue2
         item
           StatBonus: statType amount=intValue
@@ -71,7 +76,7 @@ public sealed class EffectValueNamesAttribute : ValueNamesAttribute
           Cute, KnockedOut, ActionMeterDisabler: duration=floatValue
           ActionMeterSpeedModifier: steps=intValue duration=floatValue
           TeamStatBuff: statType amount=intValue
-          AbilityBlocker, AttackDrone, AttackMinion, BuffDropper, Cuteness, Smokescreen:
+          AbilityBlocker, AttackDrone, AttackMinion, BuffDropper, Cuteness, Smokescreen: statusEffectData
         chip
           ActionMeter SpeedBonus: steps=intValue duration=floatValue
           CastTimeMultiplier, AccessoryChargeTimeMultiplier, GoBonus, AddAccessoryCharge: part=floatValue
@@ -82,44 +87,42 @@ public sealed class EffectValueNamesAttribute : ValueNamesAttribute
           CancelInterrupt:
           DoDamage: damage=intValue
           DoHeal: health=intValue
-          ModifyHealResult: factor=floatValue health=intValue
-          HealOverTime:
+          ModifyHealResult: factor=floatValue health?=intValue
+          HealOverTime: statusEffectData
         accessory
           ActionMeter SpeedBonus: steps=intValue
-          ActionMeter Fill: part=floatValue color=colorValue
-          DoDamage: damage=intValue impact=impactType figures=intValue3 canFell=boolValue
+          ActionMeter Fill: part=floatValue color?=colorValue
+          DoDamage: damage=intValue impact=impactType figures=intValue3 canFell?=boolValue
           DoAccessoryDamage: damage=intValue
           HandleDamage: part=floatValue
-          DropItem: dropsHearts=boolValue heartWeight=intValue dropsFire=boolValue2 fireWeight=intValue2
-              dropsTofu=boolValue3 tofuWeight=intValue3 dropsBatteries=boolValue4 batteryWeight=intValue4
+          DropItem: dropsHearts?=boolValue heartWeight?=intValue dropsFire?=boolValue2 fireWeight?=intValue2
+              dropsTofu?=boolValue3 tofuWeight?=intValue3 dropsBatteries?=boolValue4 batteryWeight?=intValue4
           Cuteness: duration=floatValue
           OmrikCoin: steps=intValue omrikSteps=intValue2 duration=floatValue
-          ActionMeterDepleter, ActionMeterElectrify, ActionMeterFiller, ActionMeterFreeze, AmplifyDamage:
-          CharacterStatBuff, Counterattack, HealAndBuffBlocker, Immunity, ProtectionBubble, Root:
+          ActionMeterDepleter, ActionMeterElectrify, ActionMeterFiller, ActionMeterFreeze, AmplifyDamage: statusEffectData
+          CharacterStatBuff, Counterattack, HealAndBuffBlocker, Immunity, ProtectionBubble, Root: statusEffectData
         item's statusEffectData
           AbilityBlocker: duration=floatValue1
           AttackDrone: damage=intValue1 duration=floatValue1 interval=floatValue2 prefab=stringValue1
-          AttackMinion: minion=minionType damage=intValue1 duration=floatValue1
-          BuffDropper: beatBoxType health=intValue1 duration=floatValue1 interval=floatValue2 prefab=stringValue1
-          Smokescreen: duration=floatValue1 dodgePart=floatValue2 counterDamage=intValue1 prefab=stringValue1
+          AttackMinion: minion?=minionType damage=intValue1 duration=floatValue1
+          BuffDropper: beatBoxType health=intValue1 duration=floatValue1 interval=floatValue2 prefab?=stringValue1
+          BuffDropper AttackUp: beatBoxType duration=floatValue1 interval=floatValue2 prefab?=stringValue1
+          Smokescreen: duration=floatValue1 dodgePart=floatValue2 counterDamage?=intValue1 prefab=stringValue1
         chip's statusEffectData
           Cuteness: duration=floatValue1
           HealOverTime: health=intValue1 interval=floatValue2 duration=floatValue1
         accessory's statusEffectData
-          ActionMeterDepleter: part=floatValue1 times=intValue1 interval=floatValue2
+          ActionMeterDepleter: part=floatValue1 times?=intValue1 interval?=floatValue2
           ActionMeterElectrify: duration=floatValue1 interval=rangedFloatValue1 holdDuration=floatValue2
           ActionMeterFiller: part=floatValue1
           ActionMeterFreeze: duration=floatValue1 part=floatValue2
           AmplifyDamage: factor=floatValue2 duration=floatValue1
-          CharacterStatBuff: statType amount=intValue1 part=floatValue1
-          Counterattack: damage=intValue1 duration=floatValue1 strike=stringValue1 strikeSound=stringValue2
+          CharacterStatBuff: statType amount=intValue1|part=floatValue1
+          Counterattack: damage=intValue1 duration=floatValue1 strike=stringValue1 strikeSound?=stringValue2
           HealAndBuffBlocker, Immunity: duration=floatValue1
-          ProtectionBubble: duration=rangedFloatValue1 strength=floatValue2 health=intValue1 prefab=stringValue1
-          Root: duration=floatValue1 prefab=stringValue1
+          ProtectionBubble: duration=rangedFloatValue1 strength=floatValue2 health?=intValue1 prefab?=stringValue1
+          Root: duration=floatValue1 prefab?=stringValue1
         """;
-
-    /// <summary>What reads one of these does nothing without it, or never ends.</summary>
-    static readonly string[] _alwaysWritten = ["damage", "hits", "duration", "steps", "chance", "percent", "coins", "factor"];
 
     /// <summary>Where a table hasn't got a kind, it reads the same as in this other one.</summary>
     static readonly Dictionary<string, string> _widerTables = new()
@@ -127,12 +130,28 @@ public sealed class EffectValueNamesAttribute : ValueNamesAttribute
         ["shine"] = "ability", ["second effect"] = "ability", ["chip"] = "item", ["accessory"] = "item",
         ["chip's statusEffectData"] = "item's statusEffectData", ["accessory's statusEffectData"] = "item's statusEffectData",
     };
-    static readonly Dictionary<(string Table, string Kind), Dictionary<string, string>> _rows = ReadTables();
-    static readonly HashSet<string> _nameless = [.. _rows.Values.SelectMany(static names => names.Values)];
+    static readonly Dictionary<(string Table, string Kind), Row> _rows = ReadTables();
+    static readonly HashSet<string> _nameless = [.. _rows.Values.SelectMany(static row => row.Fields.Values)];
 
     public override bool IsNameless(string field) => _nameless.Contains(field);
 
-    public override IReadOnlyDictionary<string, string> NamesFor(XElement written)
+    public override IReadOnlyDictionary<string, string> NamesFor(XElement written) => FindRow(written).Fields;
+
+    public override IEnumerable<string> FindMissing(XElement written)
+    {
+        // Which stat a faction's own values are for says the effect around them.
+        bool isForFaction = written.Name.LocalName == nameof(ModChipEffectFactionOverride);
+        foreach (string[] names in FindRow(written).Needed.Where(names => !isForFaction || names is not ["statType"]))
+            if (!Array.Exists(names, name => written.Attribute(name) is not null || written.Element(name) is not null))
+                yield return string.Join(" or ", names);
+        if (written.Name.LocalName != nameof(AbilityData)) yield break;
+        foreach (string aim in (string[])["targetType", "targetCount"])
+            if (written.Attribute(aim) is null) yield return aim;
+        if (written.Attribute("secondaryStatusEffect") is not null && written.Element("secondaryStatusEffectData") is null)
+            yield return "secondaryStatusEffectData";
+    }
+
+    static Row FindRow(XElement written)
     {
         XElement above = written.Parent!;
         switch (written.Name.LocalName)
@@ -158,11 +177,8 @@ public sealed class EffectValueNamesAttribute : ValueNamesAttribute
             one.Name.LocalName is nameof(ModChipEffect) or nameof(AccessoryItemEffect));
         string item = effect.Name.LocalName == nameof(ModChipEffect) ? "chip" : "accessory";
         return written.Name.LocalName == "statusEffectData"
-            ? Find($"{item}'s statusEffectData", Choice<StatusEffectName>(effect, "statusEffect")) : Find(item, KindOfItemEffect(effect));
+            ? Find($"{item}'s statusEffectData", KindOfStatus(effect, "statusEffect", written)) : Find(item, KindOfItemEffect(effect));
     }
-
-    public override string? FindMissing(XElement written) => NamesFor(written).Keys
-        .FirstOrDefault(name => _alwaysWritten.Contains(name) && written.Attribute(name) is null);
 
     /// <param name="written">The ability or its shine, which says again which stat it means.</param>
     static string KindOfAbility(XElement ability, XElement written)
@@ -182,7 +198,12 @@ public sealed class EffectValueNamesAttribute : ValueNamesAttribute
     static string KindOfStatus(XElement owner, string attribute, XElement written)
     {
         string effect = Choice<StatusEffectName>(owner, attribute);
-        return effect == nameof(StatusEffectName.TeamStatBuff) ? $"{effect} {Choice<CharacterStatType>(written, "statType")}" : effect;
+        return effect switch
+        {
+            nameof(StatusEffectName.TeamStatBuff) => $"{effect} {Choice<CharacterStatType>(written, "statType")}",
+            nameof(StatusEffectName.BuffDropper) => $"{effect} {Choice<BeatBoxType>(written, "beatBoxType")}",
+            _ => effect,
+        };
     }
 
     static string KindOfItemEffect(XElement effect) => Choice<ModChipEffectType>(effect, "effectType") switch
@@ -197,12 +218,12 @@ public sealed class EffectValueNamesAttribute : ValueNamesAttribute
         (string?)written.Attribute(attribute) ?? $"{default(T)}";
 
     /// <summary>The row that says most about the kind: "Attack MultiHit" before "Attack".</summary>
-    static Dictionary<string, string> Find(string table, string kind)
+    static Row Find(string table, string kind)
     {
         for (string words = kind; words != ""; words = words[..Math.Max(0, words.LastIndexOf(' '))])
         {
-            if (_rows.TryGetValue((table, words), out var names)) return names;
-            if (_widerTables.TryGetValue(table, out string? wider) && _rows.TryGetValue((wider, words), out names)) return names;
+            if (_rows.TryGetValue((table, words), out Row? row)) return row;
+            if (_widerTables.TryGetValue(table, out string? wider) && _rows.TryGetValue((wider, words), out row)) return row;
         }
         throw new FormatException($"no {table} does anything with {kind}");
     }
@@ -216,22 +237,51 @@ public sealed class EffectValueNamesAttribute : ValueNamesAttribute
         fields["probabilityPlace"] = nameof(ModChipEffect.effectOrderIntVal);
     }
 
-    static Dictionary<(string Table, string Kind), Dictionary<string, string>> ReadTables()
+    static Dictionary<(string Table, string Kind), Row> ReadTables()
     {
-        Dictionary<(string, string), Dictionary<string, string>> rows = [];
+        Dictionary<(string, string), Row> rows = [];
         string table = "";
         foreach (string line in Tables.Replace("\n    ", " ").Split('\n', StringSplitOptions.TrimEntries))
         {
-            if (line.Split(':') is not [var kinds, var names])
+            if (line.Split(':') is not [var kinds, var values])
             {
                 table = line;
                 continue;
             }
-            var fields = names.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(static name => name.Split('='))
-                .ToDictionary(static pair => pair[0], static pair => pair[^1]);
-            if (table is "item" or "chip" or "accessory") AddPlaces(fields);
-            foreach (string kind in kinds.Split(", ")) rows[(table, kind)] = fields;
+            Row row = ReadRow(values);
+            if (table is "item" or "chip" or "accessory") AddPlaces(row.Fields);
+            foreach (string kind in kinds.Split(", "))
+            {
+                rows[(table, kind)] = row;
+                if (ChoiceBehind(kind) is { } choice) row.Fields[choice] = choice;
+            }
         }
         return rows;
     }
+
+    static Row ReadRow(string values)
+    {
+        var row = new Row([], []);
+        foreach (string value in values.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        {
+            string[][] pairs = [.. value.Split('|').Select(static one => one.Split('='))];
+            foreach (string[] pair in pairs) row.Fields[pair[0].TrimEnd('?')] = pair[^1];
+            if (!pairs[0][0].EndsWith('?')) row.Needed.Add([.. pairs.Select(static pair => pair[0])]);
+        }
+        return row;
+    }
+
+    /// <summary>What else, beside its type, says that an element is of this kind. Other types don't read it.</summary>
+    static string? ChoiceBehind(string kind) => kind.Split(' ')[0] switch
+    {
+        nameof(AbilityType.Attack) => "damageType",
+        nameof(AbilityType.ActionMeter) => "actionMeterEffect",
+        nameof(AbilityType.DropBuff) => "buffDropType",
+        nameof(AbilityShinyEffectType.AddStatusEffect) => "statusEffect",
+        var word => Enum.TryParse<StatusEffectName>(word, out _) ? "statusEffect" : null,
+    };
+
+    /// <param name="Fields">Which take the values, by the names that content writes.</param>
+    /// <param name="Needed">Of each of these names one must be given.</param>
+    sealed record Row(Dictionary<string, string> Fields, List<string[]> Needed);
 }

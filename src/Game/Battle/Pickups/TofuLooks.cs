@@ -10,7 +10,7 @@ public sealed class TofuLooks : Resource
 
 public sealed class TofuLook
 {
-    public TofuType type { get; init; }
+    [Key(HasAll = true)] public TofuType type { get; init; }
     public Sprite icon { get; init; }
     public string nameKey { get; init; } = "";
     /// <summary>A few words on what it does, which are true for either side.</summary>

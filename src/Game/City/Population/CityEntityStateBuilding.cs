@@ -1,3 +1,5 @@
+using static Figwick.City.CityEntityInteractType;
+
 namespace Figwick.City;
 
 public sealed class CityEntityStateBuilding : CityEntityState
@@ -19,15 +21,15 @@ public enum CityEntityInteractType { None, StartConversation, OpenShop, LoadScen
 public sealed class CityEntityInteractConfig
 {
     public CityEntityInteractType type { get; init; }
-    public Conversation? conversation { get; init; }
-    [NameOf(Named.Shop)] public int shopUID { get; init; }
-    public ShopInventory? shopInventoryOverride { get; init; }
-    public string sceneName { get; init; } = "";
+    [ReadBy(StartConversation)] public Conversation? conversation { get; init; }
+    [ReadBy(OpenShop), NameOf(Named.Shop)] public int shopUID { get; init; } = -1;
+    [ReadBy(OpenShop, IsOptional = true)] public ShopInventory? shopInventoryOverride { get; init; }
+    [ReadBy(LoadScene)] public string sceneName { get; init; } = "";
     /// <summary>Where the hero stands in that scene.</summary>
-    public string pathNodeName { get; init; } = "";
-    public Call[] engineEvent { get; init; } = [];
-    public TournamentDefinition? tournament { get; init; }
+    [ReadBy(LoadScene, IsOptional = true)] public string pathNodeName { get; init; } = "";
+    [ReadBy(EngineEvent)] public Call[] engineEvent { get; init; } = [];
+    [ReadBy(StartTournament)] public TournamentDefinition? tournament { get; init; }
     /// <summary>Where a teleport leads.</summary>
-    public PathNode? pathNode { get; init; }
-    public string teleportSound { get; init; } = "";
+    [ReadBy(Teleport)] public PathNode? pathNode { get; init; }
+    [ReadBy(Teleport, IsOptional = true)] public string teleportSound { get; init; } = "";
 }

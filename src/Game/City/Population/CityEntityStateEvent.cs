@@ -1,3 +1,5 @@
+using static Figwick.City.CityEntityEventType;
+
 namespace Figwick.City;
 
 public sealed class CityEntityStateEvent : CityEntityState
@@ -24,24 +26,24 @@ public sealed class CityEntityEventConfig
 {
     public CityEntityEventTriggerType trigger { get; init; }
     public CityEntityEventType type { get; init; }
-    public Call[] engineEvent { get; init; } = [];
-    public Conversation? conversation { get; init; }
-    [NameOf(Named.Shop)] public int shopUID { get; init; }
-    public string sceneName { get; init; } = "";
-    public string pathNodeName { get; init; } = "";
-    [NameOf(Named.Mission)] public int missionUID { get; init; }
-    public string targetMessage { get; init; } = "";
-    public string triggerName { get; init; } = "";
-    public PlayerReward[] rewards { get; init; } = [];
+    [ReadBy(EngineEvent)] public Call[] engineEvent { get; init; } = [];
+    [ReadBy(StartConversation)] public Conversation? conversation { get; init; }
+    [ReadBy(EnterShop), NameOf(Named.Shop)] public int shopUID { get; init; } = -1;
+    [ReadBy(LoadScene)] public string sceneName { get; init; } = "";
+    [ReadBy(LoadScene, IsOptional = true)] public string pathNodeName { get; init; } = "";
+    [ReadBy(ActivateMission, CompleteMission, CollectGUIDForMission), NameOf(Named.Mission)] public int missionUID { get; init; } = -1;
+    [ReadBy(UpdateMission)] public string targetMessage { get; init; } = "";
+    [ReadBy(SetTrigger)] public string triggerName { get; init; } = "";
+    [ReadBy(RewardPlayer)] public PlayerReward[] rewards { get; init; } = [];
     /// <summary>Where a teleport leads.</summary>
-    public PathNode? pathNode { get; init; }
-    public Animator? animator { get; init; }
-    public string stateName { get; init; } = "";
+    [ReadBy(Teleport)] public PathNode? pathNode { get; init; }
+    [ReadBy(PlayAnimation)] public Animator? animator { get; init; }
+    [ReadBy(PlayAnimation)] public string stateName { get; init; } = "";
     /// <summary>What had happened before the scene began isn't played again: only its end is shown.</summary>
     public bool gotoEndIfFirst { get; init; }
-    public string soundPath { get; init; } = "";
+    [ReadBy(PlaySound)] public string soundPath { get; init; } = "";
     public string soundGroup { get; init; } = WXAudioManager.SFX_GROUP;
     public float volume { get; init; } = 1;
     public bool loop { get; init; }
-    public TournamentDefinition? tournament { get; init; }
+    [ReadBy(StartTournament)] public TournamentDefinition? tournament { get; init; }
 }

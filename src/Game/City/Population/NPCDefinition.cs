@@ -3,14 +3,14 @@ namespace Figwick.City;
 /// <summary>Somebody who lives in the cities: to fight, to talk to, or to buy from.</summary>
 public sealed class NPCDefinition : Resource
 {
-    public int uid { get; init; } = -1;
+    [Key] public int uid { get; init; } = -1;
     /// <summary>By this text cities, conversations and missions speak of the character.</summary>
-    [Needed] public string guid { get; init; } = "";
+    [Needed, Key] public string guid { get; init; } = "";
     public string name { get; init; } = "";
     [Needed] public string nameKey { get; init; } = "";
     /// <summary>What the player reads.</summary>
     public string displayName => nameKey == "" ? name : Texts.Get(nameKey, Sheets.Names);
-    public CharacterName characterType { get; init; }
+    [Key] public CharacterName characterType { get; init; }
     [TagName] public List<string> tags { get; init; } = [];
 
     public string prefabPath { get; init; } = "";

@@ -4,7 +4,7 @@ namespace Figwick.Core;
 
 public sealed class CityCharacterVOSet
 {
-    public CityCharacterType cityCharacterType { get; init; }
+    [Key(HasAll = true)] public CityCharacterType cityCharacterType { get; init; }
     public AudioClipSet idleClipSet { get; init; } = new();
     public AudioClipSet enterBeachClipSet { get; init; } = new();
     public AudioClipSet enterMaravelClipSet { get; init; } = new();

@@ -4,7 +4,7 @@ namespace Figwick.Core;
 public sealed class CityLocationMusicDatabase : Resource
 {
     public List<CityLocationMusic> cityMusic { get; init; } = [];
-    public string defaultMusicClipName { get; init; } = "";
+    [Needed, In("Audio/Music/")] public string defaultMusicClipName { get; init; } = "";
     /// <summary>Stands right before every name, so it ends in a slash.</summary>
     public string resourcePath { get; init; } = "";
 
@@ -21,7 +21,7 @@ public sealed class CityLocationMusicDatabase : Resource
 
 public sealed class CityLocationMusic
 {
-    public CityLocation location { get; init; }
-    public string dayMusicClipName { get; init; } = "";
-    public string nightMusicClipName { get; init; } = "";
+    [Key(HasAll = true)] public CityLocation location { get; init; }
+    [Needed, In("Audio/Music/")] public string dayMusicClipName { get; init; } = "";
+    [Needed, In("Audio/Music/")] public string nightMusicClipName { get; init; } = "";
 }

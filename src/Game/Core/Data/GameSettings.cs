@@ -89,7 +89,7 @@ public sealed class GameSettings : Resource
     public string luckStatDescriptionKey { get; set; } = "";
 
     /// <summary>Names below Audio/SFX.</summary>
-    public string[] swipeSFX { get; set; } = [];
+    [In("Audio/SFX/")] public string[] swipeSFX { get; set; } = [];
     /// <summary>A trail of light follows no finger, it is drawn for a finished swipe.</summary>
     public bool useSwipeFXOnlyOnSwipe { get; set; }
 

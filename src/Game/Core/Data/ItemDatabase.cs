@@ -2,7 +2,6 @@ namespace Figwick.Core;
 
 public sealed class ItemDatabase : Resource
 {
-    [AccessoryAnimations]
     public List<ItemDefinition> items { get; init; } = [];
 
     public List<ModChipDefinition> modChips => [.. items.OfType<ModChipDefinition>()];

@@ -4,8 +4,8 @@ namespace Figwick.Core;
 public class ItemDefinition : Resource
 {
     /// <summary>Unique among all items, whatever their class.</summary>
-    public int uid { get; init; } = -1;
-    [Needed] public string itemName { get; init; } = "";
+    [Key] public int uid { get; init; } = -1;
+    [Needed, Key] public string itemName { get; init; } = "";
     [Needed] public string itemNameKey { get; init; } = "";
     public string displayName => Texts.Get(itemNameKey, Sheets.Abilities);
     [Needed] public string itemDescriptionKey { get; init; } = "";

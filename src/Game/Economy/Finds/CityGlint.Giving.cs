@@ -3,19 +3,20 @@ namespace Figwick.Economy;
 // What a tap does. Each type reads only its own fields.
 public sealed partial class CityGlint
 {
-    public int coinReward;
-    public Conversation? conversation;
-    public List<CharacterRewardData> figureReward = [];
-    [NameOf(Named.Chip)] public int modchipUID = -1;
-    [NameOf(Named.Accessory)] public int accessoryUID = -1;
-    public PlayerReward? repaintReward;
-    public string eventName = "";
+    [ReadBy(GlintType.Coin)] public int coinReward;
+    [ReadBy(GlintType.Conversation)] public Conversation? conversation;
+    [ReadBy(GlintType.Figure)] public List<CharacterRewardData> figureReward = [];
+    [ReadBy(GlintType.ModChip), NameOf(Named.Chip)] public int modchipUID = -1;
+    [ReadBy(GlintType.Accessory), NameOf(Named.Accessory)] public int accessoryUID = -1;
+    [ReadBy(GlintType.Repaint)] public PlayerReward? repaintReward;
+    [ReadBy(GlintType.CommunicatorEvent)] public string eventName = "";
     /// <summary>Is completed: by the tap, by paying, or by giving up the figure.</summary>
-    [NameOf(Named.Mission)] public int missionUID = -1;
+    [ReadBy(GlintType.MissionComplete, GlintType.MailBoxScam, GlintType.RequiresCharacter), NameOf(Named.Mission)]
+    public int missionUID = -1;
     /// <summary>The coins that a scam asks for.</summary>
-    public int amount;
+    [ReadBy(GlintType.MailBoxScam)] public int amount;
     /// <summary>The kind of figure that the player must own, and gives up.</summary>
-    [NameOf(Named.Figure)] public int activatedByCharacterUID = -1;
+    [ReadBy(GlintType.RequiresCharacter), NameOf(Named.Figure)] public int activatedByCharacterUID = -1;
     /// <summary>Of the thing that it lies in, which jumps at a tap.</summary>
     public Animator? animator;
 

@@ -3,12 +3,12 @@ namespace Figwick.Figures;
 /// <summary>A kind of figure, of which players may own many. What a single figure has of its own is in <see cref="Character"/>.</summary>
 public sealed class CharacterDefinition : Resource
 {
-    public int uid { get; init; } = -1;
+    [Key] public int uid { get; init; } = -1;
     /// <summary>For logs, and for conditions that name a figure. What the player reads is <see cref="displayName"/>.</summary>
-    [Needed] public string characterName { get; init; } = "";
+    [Needed, Key] public string characterName { get; init; } = "";
     [Needed] public string characterNameKey { get; init; } = "";
     public string displayName => characterNameKey == "" ? characterName : Texts.Get(characterNameKey, Sheets.Names);
-    public CharacterClass characterClass { get; init; } = CharacterClass.None;
+    [Needed] public CharacterClass characterClass { get; init; } = CharacterClass.None;
     public CharacterRarity characterRarity { get; init; }
     public CharacterFaction characterFaction { get; init; }
 
@@ -36,8 +36,8 @@ public sealed class CharacterDefinition : Resource
     public bool isSecret { get; init; }
     public LevelTable levelTable { get; init; }
 
-    [Needed] public int libraryNumber { get; init; }
-    public string libraryDescriptionKey { get; init; } = "";
+    [Needed, Key] public int libraryNumber { get; init; }
+    [Needed] public string libraryDescriptionKey { get; init; } = "";
     [TagName] public List<string> tags { get; init; } = [];
 
     public int actionMeterSpeedRating { get; set; } = 5;
@@ -79,12 +79,12 @@ public sealed class CharacterDefinition : Resource
     public Color shopStripeColor { get; init; } = Color.White;
     public Color shopTextFaceColor { get; init; } = Color.White;
     public Color shopTextOutlineColor { get; init; } = Color.Black;
-    public string shopRevealNameSoundPath { get; init; } = "";
+    [Needed] public string shopRevealNameSoundPath { get; init; } = "";
 
     public List<CharacterTransformation> transformations { get; init; } = [];
     public bool is80sFigure { get; set; }
     public bool isVillainFigure { get; set; }
-    public BattleCharacterSounds? sounds { get; init; }
+    [Needed] public BattleCharacterSounds? sounds { get; init; }
     public List<RepaintColorSlot> repaintSlots { get; set; } = [];
 
     readonly List<AbilitySlot> _orderedSlots = [];

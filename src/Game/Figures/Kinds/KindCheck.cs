@@ -1,24 +1,38 @@
+using System.Xml;
+using System.Xml.Linq;
+
 namespace Figwick.Figures;
 
 /// <summary>Any figure may end up in a box, at the pawn counter or in the library, so its kind has what these ask for.</summary>
 public sealed class KindCheck : CrossFileCheck
 {
+    const string Repaints = "Sprites/repaints.svg";
+    const float SwatchSize = 40;
+
     public override void Check(CheckedContent content)
     {
-        HashSet<int> repaints = [];
-        Dictionary<int, CharacterDefinition> pages = [];
+        XElement sheet = XDocument.Load(Path.Combine(World.Current.Settings.ContentFolder, Repaints), LoadOptions.SetLineInfo).Root!;
+        ILookup<string?, XElement> repaints = sheet.Elements().ToLookup(symbol => (string?)symbol.Attribute("id"));
         foreach (CharacterDefinition kind in content.All<CharacterDefinition>())
         {
             foreach (string mistake in FindMistakes(kind)) content.Report(kind, mistake);
-            if (kind.characterClass == CharacterClass.None) content.Report(kind, "a figure needs \"characterClass\"");
-            if (!pages.TryAdd(kind.libraryNumber, kind))
-                content.Report(kind, $"{pages[kind.libraryNumber].characterName} has the libraryNumber {kind.libraryNumber} too");
             if (!kind.repaintSlots.Select(slot => slot.rare).SequenceEqual([false, true]))
                 content.Report(kind, "it needs two repaints: a plain one, then a rare one");
-            // Players gather them by this number, whatever the kind.
-            foreach (RepaintColorSlot slot in kind.repaintSlots)
-                if (!repaints.Add(slot.id)) content.Report(slot, $"another repaint has the id {slot.id}");
+            if (Resources.Load<SceneObject>(kind.shopFigurePath)?.GetComponent<Model>()?.Paints is not { } paints) continue;
+            foreach (XElement repaint in kind.repaintSlots.SelectMany(slot => repaints[slot.name]))
+                if (FindMistake(repaint, paints.Count) is { } mistake)
+                    new ContentPlace(Repaints, ((IXmlLineInfo)repaint).LineNumber).Report($"{kind.characterName} {mistake}");
         }
+    }
+
+    /// <summary>A repaint is as wide as its swatch, whatever the number of its stripes.</summary>
+    static string? FindMistake(XElement repaint, int paints)
+    {
+        int stripes = repaint.Descendants().Count(shape => shape.Attribute("fill") is not null);
+        string scale = FormattableString.Invariant($"scale({SwatchSize / paints:0.##} {SwatchSize})");
+        if (stripes != paints) return $"has {paints} paints, and this repaint {stripes} stripes";
+        return repaint.Descendants().Any(group => (string?)group.Attribute("transform") == scale) ? null
+            : $"has {paints} paints, so the stripes need transform=\"{scale}\"";
     }
 
     public static IEnumerable<string> FindMistakes(CharacterDefinition kind)
@@ -27,8 +41,6 @@ public sealed class KindCheck : CrossFileCheck
         if (LacksPrices(kind.shopFigureCosts, levels)) yield return $"shopFigureCosts needs a price for each of {levels} levels";
         if (LacksPrices(kind.shopFigureTicketCosts, levels))
             yield return $"shopFigureTicketCosts needs a price for each of {levels} levels";
-        if (kind.libraryDescriptionKey == "") yield return "it has no tale for the library: libraryDescriptionKey";
-        if (kind.shopRevealNameSoundPath == "") yield return "it can't say its name: shopRevealNameSoundPath";
     }
 
     static bool LacksPrices(int[] prices, int levels) => prices.Length < levels || prices.Any(price => price <= 0);

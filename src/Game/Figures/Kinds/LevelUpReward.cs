@@ -5,10 +5,10 @@ public enum LevelUpRewardType { StatUpgrade, AbilityUnlock, ModChipUnlock, Custo
 public sealed class LevelUpReward
 {
     /// <summary>Saved figures remember the rewards they took by this number.</summary>
-    public int uid { get; init; }
+    [Key] public int uid { get; init; }
     public LevelUpRewardType type { get; init; }
     /// <summary>Offered instead of stat upgrades.</summary>
     public bool isForced { get; init; }
     public CharacterStatType statType { get; init; }
-    public int statValueInt { get; init; }
+    [ReadBy(LevelUpRewardType.StatUpgrade)] public int statValueInt { get; init; }
 }

@@ -5,16 +5,16 @@ public sealed class RepaintColorSlot
 {
     public int position { get; init; }
     /// <summary>Above 0. Players gather colours by this number, whatever the kind.</summary>
-    public int id { get; init; } = -1;
+    [Key] public int id { get; init; } = -1;
     /// <summary>In rainbow coins.</summary>
     public int cost { get; init; }
     /// <summary>Can be bought only by players who have come across it before.</summary>
     public bool rare { get; init; }
     /// <summary>Ends in the two letters of a resolution, "1x" for example.</summary>
-    public string texturePath { get; init; } = "";
+    [Needed] public string texturePath { get; init; } = "";
     public string texturePathScaled =>
         texturePath.Length < 2 ? texturePath : texturePath.Replace(texturePath[^2..], SpritePlatform.Current);
-    public string colorSprite { get; init; } = "";
+    [Needed] public string colorSprite { get; init; } = "";
     /// <summary>What other content calls it: "Gnarbo-yeti".</summary>
     public string name => colorSprite[(colorSprite.IndexOf('/') + 1)..];
 

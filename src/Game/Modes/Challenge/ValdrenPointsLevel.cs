@@ -1,3 +1,5 @@
+using static Figwick.Modes.ValdrenPointsLevelUpRewardType;
+
 namespace Figwick.Modes;
 
 public enum ValdrenPointsLevelUpRewardType { None, Figure, Modchip, Coins }
@@ -28,6 +30,6 @@ public sealed class ValdrenPointsLevelReward
 {
     public ValdrenPointsLevelUpRewardType rewardType { get; init; }
     public CharacterRewardData characterReward { get; init; } = new();
-    [NameOf(Named.Chip)] public int modchipUID { get; init; }
-    public int coins { get; init; }
+    [ReadBy(Modchip), NameOf(Named.Chip)] public int modchipUID { get; init; } = -1;
+    [ReadBy(Coins)] public int coins { get; init; }
 }

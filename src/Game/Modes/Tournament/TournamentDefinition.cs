@@ -9,7 +9,7 @@ public sealed class TournamentDefinition : Resource
     public CityName cityName { get; init; }
     public CityLocation district { get; init; }
     /// <summary>Under this name a victory is remembered, and missions ask for it.</summary>
-    public string tournamentName { get; init; } = "";
+    [Needed, Key] public string tournamentName { get; init; } = "";
     public string tournamentNameKey { get; init; } = "";
 
     public Sprite? backgroundSprite { get; init; }
@@ -31,7 +31,7 @@ public sealed class TournamentDefinition : Resource
     /// <summary>From the top of the ladder down: the first is the final, and play begins with the last.</summary>
     public List<TournamentRound> rounds { get; init; } = [];
     /// <summary>Its place in the trophy room.</summary>
-    public int tournamentOrder { get; init; } = -1;
+    [Key] public int tournamentOrder { get; init; } = -1;
     /// <summary>When its hall is open.</summary>
     public TimeOfDay timeOfDay { get; init; } = TimeOfDay.Both;
     public string achievementReward { get; init; } = "";

@@ -49,7 +49,7 @@ public sealed class AchievementsDatabase : Resource
 public sealed class AchievementData
 {
     /// <summary>Also the key of its title; with "_DESC" after it, that of its description.</summary>
-    public string id { get; init; } = "";
+    [Needed, Key] public string id { get; init; } = "";
     /// <summary>For the log.</summary>
     public string title { get; init; } = "";
     public Sprite? icon { get; init; }

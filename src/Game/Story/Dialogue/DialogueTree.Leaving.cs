@@ -7,7 +7,7 @@ public sealed partial class DialogueTree
     const float LeavingTime = 1, DestroyDelay = 0.01f;
 
     /// <summary>What the heroes say when the player leaves them, by the names of sounds in Audio/VO.</summary>
-    public string[] pelmotChatEndVO = [], vessinChatEndVO = [], kolviraChatEndVO = [], tarnexChatEndVO = [];
+    [In("Audio/VO/")] public string[] pelmotChatEndVO = [], vessinChatEndVO = [], kolviraChatEndVO = [], tarnexChatEndVO = [];
 
     bool _conversationExiting;
     Routine? _outro;

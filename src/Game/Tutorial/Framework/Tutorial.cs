@@ -10,7 +10,7 @@ public abstract class Tutorial(params string[] stepNames) : Resource
     /// <summary>Read once: they are asked for in every frame.</summary>
     (string Trigger, bool IsNeeded)[]? _prerequisites;
 
-    public string tutorialName = "";
+    [Needed, Key] public string tutorialName = "";
     /// <summary>Triggers that the player must have; with an exclamation mark, that they mustn't have.</summary>
     public string[] tutorialPrerequisites = [];
     /// <summary>Where it may begin. A change to any other scene ends it unfinished.</summary>

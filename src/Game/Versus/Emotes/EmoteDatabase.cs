@@ -14,9 +14,9 @@ public sealed class EmoteDatabase : Resource
 
 public sealed class EmoteDefinition
 {
-    public EmoteType emote { get; init; }
-    public string spriteName { get; init; } = "";
-    public string sfxPath { get; init; } = "";
+    [Key(HasAll = true)] public EmoteType emote { get; init; }
+    [Needed] public string spriteName { get; init; } = "";
+    [Needed] public string sfxPath { get; init; } = "";
     /// <summary>What the picture does in its bubble; empty for nothing.</summary>
     public string bubbleAnimation { get; init; } = "";
 }

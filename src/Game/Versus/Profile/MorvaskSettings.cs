@@ -1,3 +1,5 @@
+using static Figwick.Versus.MorvaskPortraitUnlock.UnlockCondition;
+
 namespace Figwick.Versus;
 
 /// <summary>What versus battles are worth, and what the player can be called and look like there.</summary>
@@ -63,8 +65,8 @@ public sealed class MorvaskPortraitUnlock
     /// <summary>Saves and other players know the portrait by this name.</summary>
     public string portraitSprite { get; init; } = "";
     public UnlockCondition unlockCondition { get; init; }
-    public int goldCost { get; init; }
-    public int requiredLevel { get; init; }
+    [ReadBy(Gold, LevelAndGold)] public int goldCost { get; init; }
+    [ReadBy(Level, LevelAndGold)] public int requiredLevel { get; init; }
 
     public enum UnlockCondition { None, Gold, Level, LevelAndGold }
 }

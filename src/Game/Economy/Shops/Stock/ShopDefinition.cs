@@ -2,10 +2,10 @@ namespace Figwick.Economy;
 
 public sealed class ShopDefinition : Resource
 {
-    public int uid { get; init; } = -1;
+    [Key] public int uid { get; init; } = -1;
     /// <summary>For logs; the player reads the text of <see cref="nameKey"/>.</summary>
-    public string name { get; init; } = "";
-    public string nameKey { get; init; } = "";
+    [Needed, Key] public string name { get; init; } = "";
+    [Needed] public string nameKey { get; init; } = "";
     public ShopType shopType { get; init; }
     public ShopInventory? defaultInventory { get; init; }
     public List<ShopInventorySetup> additionalInventories { get; init; } = [];

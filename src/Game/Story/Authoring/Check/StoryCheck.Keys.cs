@@ -15,9 +15,6 @@ public sealed partial class StoryCheck
         DemandUnique(Database.missions.Select(mission => (mission.Name, (object)mission)), "the name");
         DemandUnique(Database.mail.Select(mail => ($"{mail.uid}", (object)mail)), "the uid");
         DemandUnique(Database.newsFlashes.Select(flash => ($"{flash.uid}", (object)flash)), "the uid");
-        DemandUnique(GameManager.instance.npcDatabase.npcs.Select(person => ($"{person.uid}", (object)person)), "the uid");
-        DemandUnique(GameManager.instance.npcDatabase.npcs.Select(person => (person.guid, (object)person)), "the guid");
-        DemandUnique(GameManager.instance.itemDatabase.items.Select(item => ($"{item.uid}", (object)item)), "the uid");
         foreach (Mission mission in Database.missions)
             Demand(mission.uid is < FirstDailyUID or > LastDailyUID, mission, $"the uid \"{mission.uid}\" is a daily mission's");
     }

@@ -26,6 +26,7 @@ public sealed partial class StoryCheck
         foreach (Way way in _map.ways)
             if (way.needs.Any(need => need.Kind == FactKind.Talk && !CanBe(need)))
                 _content.Report(way.author, $"nobody plays this talk, and this hangs on it: {way.result}");
+        foreach (Conversation talk in _talks) Demand(CanBe(Fact.Talk(talk)) || _content.IsNamed(talk), talk, "nobody plays this talk");
         foreach (Mission mission in Database.missions)
         {
             Demand(CanBe(Fact.Given(mission.uid)), mission, "nothing gives this mission");
