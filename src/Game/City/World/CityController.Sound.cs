@@ -12,6 +12,7 @@ public sealed partial class CityController
 
     readonly List<(AudioSource Source, AudioClip? Line)> _voices = [];
     float _musicVolume = 1;
+    bool _isMusicSilent;
     AudioClip? _theme;
     Routine? _crossFade;
 
@@ -48,7 +49,11 @@ public sealed partial class CityController
     }
 
     /// <summary>It plays on unheard. Unlike the player's switch, this ends with the scene.</summary>
-    public void SilenceMusic(bool isSilent) => SetMusicVolume(isSilent ? 0 : 1);
+    public void SilenceMusic(bool isSilent)
+    {
+        _isMusicSilent = isSilent;
+        RefreshMusicVolume();
+    }
 
     public void FadeOutMusic(float fadeDuration)
     {
@@ -86,7 +91,8 @@ public sealed partial class CityController
         if (!CityView.IsTitleShown) PlayCurrentLocationMusic(crossFade: true);
     }
 
-    void SetMusicVolume(float volume) => cityTheme.Volume = cityTheme2.Volume = _musicVolume = volume;
+    void RefreshMusicVolume() =>
+        cityTheme.Volume = cityTheme2.Volume = _musicVolume = _isMusicSilent ? 0 : isPaused ? MusicVolumeInPause : 1;
 
     IEnumerator<Wait> CrossFade(AudioSource old, AudioSource next)
     {

@@ -165,7 +165,7 @@ public sealed partial class CityController
         }
         else Time.Release(PauseHold);
         GameUI.instance?.pauseScreen.Object.SetActive(paused);
-        SetMusicVolume(paused ? MusicVolumeInPause : 1);
+        RefreshMusicVolume();
         if (!isInterior) pinchZoomer.allowInteraction = !paused;
     }
 
