@@ -167,6 +167,7 @@ public sealed class SetPieceTests : CityTest
         FilmScreen cinema = SceneObject.FindComponent<LastEvening>()!.cinema;
         using (new Screening(cinema))
         {
+            Assert.Equal(0.25f, City.cityTheme2.Volume);
             Game.TapWhenThere("Play");
             Game.Step();
             Assert.True(cinema.Object.GetComponentBelow<Camera>()!.Enabled && !City.pinchZoomer.thisCamera.Enabled);
@@ -326,8 +327,14 @@ public sealed class SetPieceTests : CityTest
             if (CityView.IsTalkShown) Game.Tap(Vector2.Zero);
             else Game.PutLetterAway();
             Game.Step();
+            Assert.InRange(CountTunes(), 0, 1);
         }
     }
+
+    /// <summary>Without those that fade out.</summary>
+    static int CountTunes() =>
+        WXAudioManager.instance!.Object.GetComponentsBelow<AudioSource>().Append(City.cityTheme).Append(City.cityTheme2)
+            .Count(sound => sound is { IsPlaying: true, Volume: > 0.5f } && sound.Clip!.Name.StartsWith("music_"));
 
     void ReturnToStreet()
     {

@@ -24,6 +24,8 @@ public sealed class CityFilm : IDisposable
     public static bool isAny => _films.Value.Count > 0;
     /// <summary>The player watches.</summary>
     public static bool isShown => _films.Value is [{ _isOn: true }, ..];
+    /// <summary>It has music of its own, or none.</summary>
+    public static bool isStreetSilent => _films.Value is [{ _isSilenced: true }, ..];
 
     public CameraPinchZoomer zoomer => _city.pinchZoomer;
     public CameraFollow camera => zoomer.cameraFollow;
