@@ -15,13 +15,30 @@ public sealed partial class CityCheck
     static IEnumerable<(Component Author, string Mistake)> Crowding(CityController city, IReadOnlyList<SceneObject> scene)
     {
         Quaternion view = Maths.FromEuler(city.cameraAngles.ElementAtOrDefault(city.initialAngleIndex));
+        var sight = Vector3.Transform(Vector3.UnitZ, view);
         List<Stand> stands = [.. Stands(scene, view)];
         for (int i = 0; i < stands.Count; i++)
             for (int j = 0; j < i; j++)
-                if (Clash(stands[i], stands[j], Vector3.Transform(Vector3.UnitZ, view)) is { } clash) yield return clash;
+                if (Clash(stands[i], stands[j], sight) is { } clash)
+                    yield return (clash.Author, clash.Mistake + RoomFor(stands[i], stands, sight) + RoomFor(stands[j], stands, sight));
     }
 
-    static (Component, string)? Clash(Stand one, Stand other, Vector3 sight)
+    /// <summary>For somebody on a pavement, the nearest place there where nobody is in the way.</summary>
+    static string RoomFor(Stand person, List<Stand> stands, Vector3 sight)
+    {
+        if (!person.IsPerson || person.Author is not Spot { site: { } site, on.Side: { } side }) return "";
+        IEnumerable<Site> places = Enumerable.Range(0, (int)site.Route.Length).Select(distance => site with { Distance = distance })
+            .OrderBy(place => MathF.Abs(place.Distance - site.Distance));
+        foreach (Site place in places)
+        {
+            Stand moved = person.MovedTo(Town.ToWorld(place.Point, person.Position.Y));
+            if (stands.TrueForAll(other => other.Place == person.Place || Clash(moved, other, sight) is null))
+                return $"; {person} has room at \"{site.Route.Street.name} {place.Distance} {side.ToString().ToLower()}\"";
+        }
+        return "";
+    }
+
+    static (Component Author, string Mistake)? Clash(Stand one, Stand other, Vector3 sight)
     {
         float distance = (one.Position - other.Position with { Y = one.Position.Y }).Length();
         if (distance > Reach || one.Thing == other.Thing || !one.CanMeet(other)) return null;
@@ -95,18 +112,22 @@ public sealed partial class CityCheck
     /// <summary>Somebody or something at one place. An ornament has no box.</summary>
     sealed record Stand(SceneObject Thing, SceneObject Place, Occasion[] Occasions, TapBox? Box)
     {
-        public Vector3 Position { get; } = Place.Position;
+        public Vector3 Position { get; private init; } = Place.Position;
         public bool IsPerson => Thing.GetComponent<CityEntityNPC>() || Thing.GetComponent<CityNPC>();
         /// <summary>What was written to put it there.</summary>
         public Component Author => (Component?)Place.GetComponentAbove<Spot>() ?? Thing.GetComponentBelow<Component>(inactiveToo: true)!;
 
         public bool CanMeet(Stand other) => Occasions.Any(occasion => other.Occasions.Any(occasion.CanMeet));
 
+        public Stand MovedTo(Vector3 position) => this with { Position = position, Box = Box?.MovedBy(position - Position) };
+
         public override string ToString() => Place == Thing ? $"\"{Author.Object.Name}\"" : $"\"{Thing.Name}\" (at \"{Place.Name}\")";
     }
 
     sealed record TapBox(Bounds Bounds, Matrix4x4 ToWorld)
     {
+        public TapBox MovedBy(Vector3 way) => this with { ToWorld = ToWorld * Matrix4x4.CreateTranslation(way) };
+
         public IEnumerable<Vector3> Points() =>
             from x in Enumerable.Range(0, TapsPerEdge)
             from y in Enumerable.Range(0, TapsPerEdge)

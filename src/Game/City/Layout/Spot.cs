@@ -12,10 +12,12 @@ public sealed class Spot : Component
 
     /// <summary>Why its address leads nowhere, for the content check; none once it stands there.</summary>
     internal string? mistake { get; set; }
+    internal Site? site { get; private set; }
 
     /// <summary>On a lot it is turned to face the street as well.</summary>
     internal void MoveTo(Site site)
     {
+        this.site = site;
         Object.Position = Town.ToWorld(site.Point, Object.Position.Y);
         if (site.IsLot) Object.LocalEuler += new Vector3(0, Plane2D.Heading(site.Away), 0);
     }
