@@ -1,6 +1,6 @@
 namespace Figwick.Modes;
 
-/// <summary>Content and saves store the numbers.</summary>
+/// <summary>Saves store the numbers.</summary>
 public enum ChallengeModeType
 {
     ChatteringTeeth, CrazyTofu, Waffles, DanceParty, SkillChill, HotPotato, FigFlipper, BossFight, SurpriseSquad, KeepItClassy, None,

@@ -1,6 +1,7 @@
 namespace Figwick.Modes;
 
 /// <summary>How hard a rule is, and what a victory under it is worth. The database says what each rule makes of the numbers.</summary>
+[RuleValueNames]
 public sealed class ChallengeModeValues
 {
     /// <summary>Seconds between the things that the rule does again and again.</summary>
