@@ -124,7 +124,7 @@ public sealed class FighterCheck : CrossFileCheck
         List<AnimationEvent> moments =
             teller?.Find(move)?.Events.FindAll(one => Word(one) == "smallHit" || awaited.Contains(Word(one))) ?? [];
         foreach (string word in awaited) Demand(kind, moments.Exists(one => Word(one) == word), $"never says \"{word}\" during \"{move}\"");
-        Demand(kind, shots.Find(move) is not null, $"isn't filmed during \"{move}\"");
+        Demand(kind, shots.Find(move) is not null, $"isn't filmed during \"{move}\": Animations/BattleShots needs a state of that name");
         // The ability ends with its shot.
         float? end = shots.Find(move)?.Events.FindLast(one => one.Call.EndsWith(".Complete"))?.At;
         Demand(kind, !moments.Exists(one => one.At >= end), $"strikes too late to be filmed with \"{move}\"");

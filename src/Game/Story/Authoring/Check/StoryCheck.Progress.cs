@@ -66,8 +66,9 @@ public sealed partial class StoryCheck
             return need.Kind switch
             {
                 FactKind.Message when supply == 0 => $"nothing sends \"{need.Id}\"",
-                FactKind.Item => $"it needs {need.Count} of \"{need.Id}\", and there are {supply} ({NameOfItem(need)})",
-                FactKind.Message or FactKind.Thing => $"it needs {need.Count} of \"{need.Id}\", and there are {supply}",
+                FactKind.Item or FactKind.Thing =>
+                    $"it needs {need.Count} of \"{need.Id}\", and there are {supply} ({NameOfItem(need)})",
+                FactKind.Message => $"it needs {need.Count} of \"{need.Id}\", and there are {supply}",
                 FactKind.Askable => $"it needs {need.Count} people with two buttons in its city, and there are {supply}",
                 FactKind.Opponent => $"\"{need.Id}\" never stands in its city with figures and a battle button",
                 FactKind.Tagged => $"nobody tagged \"{need.Id}\" stands in its city with figures and a battle button",
