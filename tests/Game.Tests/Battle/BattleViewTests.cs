@@ -102,6 +102,26 @@ public sealed class BattleViewTests : IDisposable
         Assert.InRange(Vector3.Distance(otherHome, other.camera.Object.Position), 0, 0.001f);
     }
 
+    [Theory]
+    [InlineData("portrait"), InlineData("merge")]
+    public void What_changes_during_a_shot_moves_no_camera_before_both_are_home(string mode)
+    {
+        BattleCamera camera = _battle.playerBattleCamera, other = _battle.enemyBattleCamera;
+        camera.OffsetIn(new() { Text = mode, Whole = 10 });
+        _duel.Game.Run(0.3f);
+        Vector3 aside = other.offset.LocalPosition;
+        other.character!.AddStatusEffect(new Cute(other.character, _battle.enemyActionMeter, duration: 9, casterAccessory: null));
+        _duel.Game.Run(1);
+        Assert.Equal(aside, other.offset.LocalPosition);
+
+        camera.OffsetOut(new() { Whole = 10 });
+        _duel.Game.Step();
+        _duel.Game.Resize(405, 900);
+        _duel.Game.Run(1);
+        foreach (BattleCamera each in new[] { camera, other })
+            Assert.InRange(Vector3.Distance(each.targetOffsetPosition, each.offset.LocalPosition), 0, 0.001f);
+    }
+
     [Fact]
     public void A_shot_ends_with_its_battle()
     {

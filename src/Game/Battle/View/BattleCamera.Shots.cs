@@ -7,7 +7,7 @@ public sealed partial class BattleCamera
     /// <summary>The angle of the dividing line during a shot.</summary>
     const float ShotAngle = 240;
     const float FramesPerSecond = 60;
-    const float TeamSeconds = 0.2f;
+    const float TeamSeconds = 0.2f, CatchUpSeconds = 0.5f;
     /// <summary>A shot's frame is higher than a half's, and no wider.</summary>
     const float ShotWidening = 1.3f;
 
@@ -16,6 +16,8 @@ public sealed partial class BattleCamera
     {
         /// <summary>In its half, where <see cref="UpdateCameraOffsetPosition"/> moves it.</summary>
         Home,
+        /// <summary>The other side's shot has it, and brings it home.</summary>
+        Led,
         /// <summary>In its half still, but the shot may show a whole team there.</summary>
         Team,
         /// <summary>Leaves a corner to the other side.</summary>
@@ -35,6 +37,7 @@ public sealed partial class BattleCamera
 
     public bool isFullscreen => _view == View.Fullscreen;
 
+    bool IsInOwnShot => _view is not (View.Home or View.Led);
     BattleCamera Other => Side.other.camera;
 
     // How far the line makes room, in parts of the screen's height.
@@ -113,7 +116,8 @@ public sealed partial class BattleCamera
         }
         _way!.OnDone(() =>
         {
-            _view = View.Home;
+            ComeHome();
+            if (left is View.Portrait or View.Team) Other.ComeHome();
             OffsetOutComplete?.Invoke();
         });
         OffsetOutStart?.Invoke();
@@ -142,8 +146,16 @@ public sealed partial class BattleCamera
         Lead(this, position, rotation, seconds);
     }
 
+    /// <summary>What has changed since the way home began, such as the window's size, counts only now.</summary>
+    void ComeHome()
+    {
+        _view = View.Home;
+        UpdateCameraOffsetPosition(CatchUpSeconds, force: false);
+    }
+
     void Lead(BattleCamera led, Vector3 position, Vector3 rotation, float seconds)
     {
+        if (led != this) led._view = View.Led;
         Tween.Kill(led.offset);
         Join(led.offset.MoveLocalTo(position, seconds));
         Join(led.offset.RotateLocalTo(rotation, seconds));
@@ -161,6 +173,7 @@ public sealed partial class BattleCamera
     void FetchOther(float seconds)
     {
         SceneObject flying = Other.offset, eye = Other.camera.Object, here = camera.Object;
+        Other._view = View.Led;
         Tween.Kill(flying);
         splitCameras.SetMainCamera(camera);
         (Vector3 start, Quaternion startRotation) = (flying.Position, eye.Rotation);
@@ -182,6 +195,6 @@ public sealed partial class BattleCamera
         splitCameras.InstantSplit();
         flying.MoveLocalTo(Other.targetOffsetPosition, seconds).Ease(Ease.InOutSine).Late();
         Tween.To(() => eye.LocalRotation, rotation => eye.LocalRotation = rotation, _otherRotationBefore, seconds)
-            .Ease(Ease.InOutSine).Late().Of(flying);
+            .Ease(Ease.InOutSine).Late().Of(flying).OnDone(Other.ComeHome);
     }
 }

@@ -42,7 +42,7 @@ public sealed partial class BattleCamera : Component
     bool _isPlaying;
 
     /// <summary>A shot plays, or the camera is on its way into or out of one. Abilities last until both cameras are done.</summary>
-    public bool isPlaying => _isPlaying || _view != View.Home;
+    public bool isPlaying => _isPlaying || IsInOwnShot;
 
     [NotContent]
     public Character? character
@@ -128,7 +128,7 @@ public sealed partial class BattleCamera : Component
     void HandleDamageReceived(DamageResult result)
     {
         if (result is not { isDodged: false, impactType: ImpactType.Normal, totalDamage: > 0 } || character!.isDead) return;
-        bool isShaking = _view == View.Home && animator.IsName(Hit);
+        bool isShaking = !IsInOwnShot && animator.IsName(Hit);
         // In the middle of an ability's shot it would end the ability too early, and the camera would never come home.
         if (!isPlaying || isShaking) Play(Hit, isAbilityAnimation: false);
     }
