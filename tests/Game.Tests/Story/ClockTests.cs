@@ -1,5 +1,7 @@
 using Figwick.City;
 using Figwick.Core;
+using Figwick.Economy;
+using Figwick.Game.Tests.Economy;
 using Figwick.Save;
 using Figwick.Story;
 using Figwick.Tutorial;
@@ -176,6 +178,33 @@ public sealed class ClockTests : CommunicatorTest
         Assert.Equal("Flash 1001", Device.newsTickerHeader.Text);
         TapAndWait(clicked);
         Assert.Equal((Communicator.ViewType.Missions, clicked == "DayNight"), (Device.activeViewType, Device.MissionScrollerActive()));
+    }
+
+    [Fact]
+    public void The_storys_next_mission_takes_the_place_of_news_and_is_read_before_more_can_cover_it()
+    {
+        Finish(1000);
+        (NewsFlash first, NewsFlash second) = (Flash(1001, 100, 30), Flash(1002, 200, 30));
+        EnterCity();
+        Device.ActivateDayNightView();
+        Device.ActivateBreakingNews(first, delayBanner: false);
+        Game.Run(2);
+        Mission next = Side(1003);
+        next.type = MissionType.Story;
+        MissionRewards.Pay(Side(1004));
+        Player.AddMission(next.uid);
+        Game.Run(1);
+        Assert.Equal(Communicator.ViewType.Missions, Device.activeViewType);
+
+        Device.EndBreakingNews();
+        Device.SetActiveNewsFlash(second, delayBanner: false);
+        Game.Run(8);
+        Assert.Equal((true, Communicator.ViewType.Missions), (MissionRewards.areShown, Device.activeViewType));
+        Game.SeeRewardsThrough();
+        Game.Run(3);
+        Assert.Equal(Communicator.ViewType.Missions, Device.activeViewType);
+        Game.Run(4);
+        Assert.Equal(Communicator.ViewType.DayNight, Device.activeViewType);
     }
 
     [Fact]

@@ -6,7 +6,7 @@ public sealed partial class Communicator
     /// <summary>Side missions below it never talk when the player enters the city.</summary>
     const int FirstMissionThatTalksOnEntering = 80;
     const float FirstRowY = -68, RowHeight = 102, StoryHeight = 115, StoryAndHeaderHeight = 162, BannerHeight = 58;
-    /// <summary>Of what has just become of a mission, before news may cover it.</summary>
+    /// <summary>Of what has just become of a mission, before news may cover it. It passes only while the player can look at it.</summary>
     const float ReadingTime = 5;
 
     public CommunicatorWindow missionsWindow;
@@ -18,7 +18,7 @@ public sealed partial class Communicator
     readonly List<CommunicatorMission> _sideMissions = [];
     readonly HashSet<string> _convosPlayed = [];
     MissionsScrollerController _missionsScrollerController;
-    double _missionReadBy;
+    float _readingTimeLeft;
 
     public event Action? MissionScrollerWillAppear;
 
@@ -209,10 +209,10 @@ public sealed partial class Communicator
         else
         {
             UpdateMissions();
-            _missionReadBy = Time.Now + ReadingTime;
+            _readingTimeLeft = ReadingTime;
             if (mission.type == MissionType.Side) CoreGameTutorial.instance?.StartCommunicatorTutorial();
-            // What the story asks for next is seen at once, but for news, after which it comes anyway.
-            else if (activeViewType == ViewType.DayNight && activeNewsFlash is null && !PopUpActive) ActivateMissions();
+            // What the story asks for next is seen at once. News that runs can be turned back to.
+            else if (activeViewType == ViewType.DayNight && !PopUpActive) ActivateMissions();
         }
         if (mission.type == MissionType.Story) missionsScroller.Value = 0;
         CheckNewsFlashActivatedByMission(missionUID);
@@ -228,6 +228,13 @@ public sealed partial class Communicator
         CheckForCompletedMissions();
     }
 
+    /// <summary>Whoever opens the list has read it.</summary>
+    void StepReadingTime()
+    {
+        if (MissionScrollerActive()) _readingTimeLeft = 0;
+        else if (_readingTimeLeft > 0 && isShown && cityController?.IsStreetFree() != false) _readingTimeLeft -= Time.Delta;
+    }
+
     void HandleMissionUpdated(int missionUID)
     {
         cityController?.UpdateWayPointOfMission(missionUID);
@@ -235,7 +242,7 @@ public sealed partial class Communicator
         if (player.GetPinnedMission() is { } pinned && pinned.uid == missionUID)
         {
             FillMissionTicker(pinned);
-            _missionReadBy = Time.Now + ReadingTime;
+            _readingTimeLeft = ReadingTime;
         }
     }
 }

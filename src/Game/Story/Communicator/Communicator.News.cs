@@ -224,7 +224,7 @@ public sealed partial class Communicator
     /// that lead back there.
     /// </summary>
     bool CanTurnToNews() =>
-        isShown && !PopUpActive && !inFlashSaleMode && CoreGameTutorial.instance is not { isActive: true } && Time.Now >= _missionReadBy;
+        isShown && !PopUpActive && !inFlashSaleMode && CoreGameTutorial.instance is not { isActive: true } && _readingTimeLeft <= 0;
 
     static string MessageOf(NewsFlash flash)
     {

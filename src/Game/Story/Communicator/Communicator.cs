@@ -67,6 +67,7 @@ public sealed partial class Communicator : Component
     protected override void OnStep()
     {
         StepSaleTime();
+        StepReadingTime();
         if (IsClockHeld) return;
         StepClock();
         missionsWindow.PutAwayIfClosed();
