@@ -176,6 +176,19 @@ public sealed class SetPieceTests : CityTest
     }
 
     [Fact]
+    public void A_film_s_rumbling_waits_while_it_is_paused()
+    {
+        Enter();
+        using var film = new CityFilm();
+        film.Loop(Resources.Load<AudioClip>("Audio/SFX/sfx_battle_tofu_rouletteloop")!);
+        AudioSource rumbling = WXAudioManager.instance!.GetAudioSourceById("sfx_battle_tofu_rouletteloop")!;
+        Game.Minimize();
+        Assert.False(rumbling.IsPlaying);
+        Game.TapWhenThere("Play");
+        Assert.True(rumbling.IsPlaying);
+    }
+
+    [Fact]
     public void The_sun_shines_in_a_film_that_is_shown_at_night()
     {
         Enter(CityController.FirstCity);

@@ -166,6 +166,8 @@ public sealed partial class CityController
         else Time.Release(PauseHold);
         GameUI.instance?.pauseScreen.Object.SetActive(paused);
         RefreshMusicVolume();
+        // A film has sounds of its own, and some of them go on until it ends them.
+        WXAudioManager.instance?.isDucked = paused;
         if (!isInterior) pinchZoomer.allowInteraction = !paused;
     }
 

@@ -185,6 +185,7 @@ public sealed partial class CityController : Component
         pinchZoomer.SingleTap -= HandleSingleTap;
         Player.instance.pvpData.BattleRequestAccepted -= PvpData_BattleRequestAccepted;
         ListenToBus(false);
+        WXAudioManager.instance?.isDucked = false;
         zoomType = ZoomType.Normal;
     }
 
