@@ -12,7 +12,7 @@ public sealed class SpawnGroupManager : Component
     public List<SceneObject> spawnGroups { get; } = [];
     public SpawnGroupMaster spawnGroupMaster;
 
-    bool isOwnTime => Communicator.IsDay != Object.Name.Contains("NIGHT", StringComparison.Ordinal);
+    bool IsOwnTime => Communicator.IsDay != Object.Name.Contains("NIGHT", StringComparison.Ordinal);
 
     public void ChooseSpawnGroup()
     {
@@ -21,7 +21,7 @@ public sealed class SpawnGroupManager : Component
         {
             bool isForMission = child.Name.Contains("Mission", StringComparison.Ordinal);
             if (!isForMission) spawnGroups.Add(child);
-            child.SetActive(isForMission && isOwnTime);
+            child.SetActive(isForMission && IsOwnTime);
         }
         spawnGroupMaster.Clear(this);
     }

@@ -38,7 +38,7 @@ public sealed class VictoryScreen : Component
     Mode _mode;
     Routine? _showing;
 
-    int reward => _battle is { coinReward: > 0 } ? _battle.coinReward : GameManager.instance.gameSettings.currencyPerBattle;
+    int Reward => _battle is { coinReward: > 0 } ? _battle.coinReward : GameManager.instance.gameSettings.currencyPerBattle;
 
     /// <summary>Before it is shown.</summary>
     public void Init(Player player, BattleDefinition? battleDefinition, Mode mode)
@@ -47,7 +47,7 @@ public sealed class VictoryScreen : Component
         _battle = battleDefinition;
         _mode = mode;
         _fallen = player.activeParty.FindAll(character => character.isDead);
-        currencyText.Text = $"{reward}";
+        currencyText.Text = $"{Reward}";
         coin.SetActive(mode == Mode.Normal);
         // At once: it still shows while the battle's last coins arrive, and would lie on the great one.
         BattleController.instance!.walletGUI.Object.LocalPosition += _walletWay;
@@ -61,7 +61,7 @@ public sealed class VictoryScreen : Component
     {
         if (_mode != Mode.Normal) return;
         if (_battle is { IsMVKBattle: true }) HonourVersusVictory(_battle);
-        _player.AddCurrency(reward);
+        _player.AddCurrency(Reward);
         _teamGains = [.. _player.activeTeam.Select(character => XPGain.Grant(character, TeamXP(character)))];
         _reserveGains =
             [.. _player.activeParty.Except(_player.activeTeam).Select(character => XPGain.Grant(character, ReserveXP(character)))];
@@ -133,9 +133,9 @@ public sealed class VictoryScreen : Component
         banner.MoveTo(bannerAside.Position, BannerTime).Ease(Ease.OutSine);
         banner.ScaleTo(bannerAside.LocalScale, BannerTime).Ease(Ease.OutSine);
         wallet.Show(force: false, resetDisplayTimer: false);
-        coinParticleSystem.Burst = reward;
+        coinParticleSystem.Burst = Reward;
         coinParticleSystem.Object.SetActive(true);
-        yield return StartRoutine(CoinBurst.CountIntoWallet(coinParticleSystem, reward, wallet));
+        yield return StartRoutine(CoinBurst.CountIntoWallet(coinParticleSystem, Reward, wallet));
         coinParticleSystem.Object.SetActive(false);
         yield return Wait.Seconds(CoinsRestTime);
         yield return _showing!;

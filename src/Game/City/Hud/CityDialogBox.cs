@@ -26,7 +26,7 @@ public class CityDialogBox : Component
 
     public static bool IsDialogBoxActive => _activeDialogBoxes.Value.Count > 0;
 
-    bool isOpen => _activeDialogBoxes.Value.Contains(this);
+    bool IsOpen => _activeDialogBoxes.Value.Contains(this);
 
     public void ShowDialogBox(
         string mainMessage, Action? confirmed, Action? firstPageConfirmed, bool allowedToConfirm, Action? confirmDenied)
@@ -40,7 +40,7 @@ public class CityDialogBox : Component
         // One that is still on its way out begins anew.
         if (_hiding is { IsRunning: true }) Object.SetActive(false);
         Object.SetActive(true);
-        if (!isOpen) _activeDialogBoxes.Value.Add(this);
+        if (!IsOpen) _activeDialogBoxes.Value.Add(this);
         _confirmed = confirmed;
         _firstPageConfirmed = firstPageConfirmed;
         _confirmDenied = confirmDenied;
@@ -64,14 +64,14 @@ public class CityDialogBox : Component
         foreach (DialogBoxPage page in extraPages) page.continueBtn.Clicked += HandleConfirm;
     }
 
-    protected override void OnStart() => Object.SetActive(isOpen);
+    protected override void OnStart() => Object.SetActive(IsOpen);
 
     // A box that is taken away while open must not hold the clock.
     protected override void OnDestroyed() => _activeDialogBoxes.Value.Remove(this);
 
     void HandleConfirm(InterfaceItem _)
     {
-        if (!isOpen) return;
+        if (!IsOpen) return;
         WXAudioManager.PlaySound(_confirmCanBeClicked ? sfxOnConfirm : sfxOnConfirmDenied);
         if (_confirmCanBeClicked && _currentPage == MainPage) _firstPageConfirmed?.Invoke();
         if (_confirmCanBeClicked && _currentPage + 1 < extraPages.Length)
@@ -85,7 +85,7 @@ public class CityDialogBox : Component
 
     void HandleCancel(InterfaceItem _)
     {
-        if (!isOpen) return;
+        if (!IsOpen) return;
         Cancelled?.Invoke();
         HideDialogBox();
     }

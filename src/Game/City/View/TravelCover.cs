@@ -12,10 +12,10 @@ public sealed class TravelCover(string prefab) : IDisposable
 
     readonly SceneObject _cover = Resources.Load<SceneObject>(prefab)!.Copy();
 
-    Animator animator => _cover.GetComponentBelow<Animator>()!;
+    Animator Animator => _cover.GetComponentBelow<Animator>()!;
 
-    public Wait UntilClosed() => Wait.ForAnimationFinished(animator, "intro");
-    public Wait Open() => Wait.ForState(animator, "outro", OutOfSight);
+    public Wait UntilClosed() => Wait.ForAnimationFinished(Animator, "intro");
+    public Wait Open() => Wait.ForState(Animator, "outro", OutOfSight);
 
     public void Dispose() => _cover.Destroy();
 }

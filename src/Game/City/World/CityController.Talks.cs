@@ -131,7 +131,7 @@ public sealed partial class CityController
         _talksAskedFor--;
     }
 
-    static bool IsFreeForTalk() => !CityView.IsTitleShown && !MissionRewards.areShown && !CityView.IsQuestionShown && !isPaused;
+    static bool IsFreeForTalk() => !CityView.IsTitleShown && !MissionRewards.areShown && !CityView.IsQuestionShown && !IsPaused;
 
     void HideStreetInterface()
     {

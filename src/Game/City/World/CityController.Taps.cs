@@ -22,7 +22,7 @@ public sealed partial class CityController
     void HandleNPCEntityInteractEvent(NPCEntityInteractEvent evt)
     {
         CityEntityNPC person = evt.npcEntity;
-        if (isPlayerFree && CoreGameTutorial.instance?.MayAnswer(person) == false) person.GreetInPassing(cityCharacter.Object);
+        if (IsPlayerFree && CoreGameTutorial.instance?.MayAnswer(person) == false) person.GreetInPassing(cityCharacter.Object);
         else Approach(person, person.nearestNode, () => Address(person));
     }
 

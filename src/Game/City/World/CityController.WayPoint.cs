@@ -30,7 +30,7 @@ public sealed partial class CityController
 
     bool IsMapTapFree =>
         wayPoint && pinchZoomer.isZoomedOut && zoomType == ZoomType.Normal && !_isWayPointPrevented && !touchStartedOnButton
-        && !landmarkPressed && !CityView.IsTitleShown && !isPaused && Communicator.instance is not { PopUpActive: true }
+        && !landmarkPressed && !CityView.IsTitleShown && !IsPaused && Communicator.instance is not { PopUpActive: true }
         && Time.Now >= _mapTapsRestUntil;
 
     public void MoveWayPointToPosition(Vector3 worldPos)

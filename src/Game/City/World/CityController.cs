@@ -68,7 +68,7 @@ public sealed partial class CityController : Component
         allCityLocationBounds.Find(district => district.cityLocaton == currentLocation) ?? allCityLocationBounds.GetFirstItem();
 
     static bool IsInLesson => CoreGameTutorial.instance is { isActive: true };
-    static bool isPaused => PauseManager.instance is { isPaused: true };
+    static bool IsPaused => PauseManager.instance is { isPaused: true };
 
     /// <summary>Reads a place as the save has it: "(1.5, 0.0, -2.3)".</summary>
     public static Vector3 Vector3FromString(string text)
@@ -96,13 +96,13 @@ public sealed partial class CityController : Component
 
     public bool IsPointInsideAnyDistrictBounds(Vector3 point) => allCityLocationBounds.Exists(district => district.Contains(point));
 
-    bool isPlayerFree =>
+    bool IsPlayerFree =>
         !IsInLesson && !CityView.IsTitleShown && !MissionRewards.areShown && !isTalking && !IsLeaving && cityCharacter.AllowInput;
 
     /// <summary>Whether a tap on somebody or something is answered.</summary>
     /// <param name="with">During a flash sale only the door of its shop is.</param>
     public bool CanPlayerInteract(CityEntity? with = null) =>
-        isPlayerFree && (FlashSaleController.instance is not { FlashSaleActive: true } sale || with && with == sale.shopDoor)
+        IsPlayerFree && (FlashSaleController.instance is not { FlashSaleActive: true } sale || with && with == sale.shopDoor)
         && CoreGameTutorial.instance?.MayAnswer(with) != false;
 
     /// <summary>No screen is open or about to open. Screens that come unasked wait for this, and so take turns.</summary>

@@ -44,14 +44,14 @@ public sealed class LoadingScreenCover : Component
     public static string? lastScene { get => _lastScene.Value; private set => _lastScene.Value = value; }
     /// <summary>Runs to its end before the new scene is uncovered.</summary>
     public static IEnumerator<Wait>? finalWait { get => _finalWait.Value; private set => _finalWait.Value = value; }
-    public static bool isActive => stage != Stage.Over;
+    public static bool isActive => CurrentStage != Stage.Over;
     public static bool showCover { get => _showCover.Value; private set => _showCover.Value = value; }
-    public static bool isLoading => stage == Stage.Loading;
+    public static bool isLoading => CurrentStage == Stage.Loading;
     /// <summary>Controllers of scenes wait for it before they set up.</summary>
-    public static bool allowInit => stage is Stage.Over or Stage.Asked or Stage.Opening;
-    public static bool outroFinished => stage is Stage.Over or Stage.Asked;
+    public static bool allowInit => CurrentStage is Stage.Over or Stage.Asked or Stage.Opening;
+    public static bool outroFinished => CurrentStage is Stage.Over or Stage.Asked;
 
-    static Stage stage { get => _stage.Value; set => _stage.Value = value; }
+    static Stage CurrentStage { get => _stage.Value; set => _stage.Value = value; }
 
     /// <summary>Asked for during another change, it takes the place of the scene that was to come.</summary>
     public static void LoadScene(
@@ -63,7 +63,7 @@ public sealed class LoadingScreenCover : Component
             Log.Error($"There is no scene \"{sceneName}\": the city is loaded instead");
             sceneName = GameManager.instance.gameSettings.citySceneName;
         }
-        bool cutsOpeningShort = stage is Stage.Releasing or Stage.Opening;
+        bool cutsOpeningShort = CurrentStage is Stage.Releasing or Stage.Opening;
         if (cutsOpeningShort) _current.Value?.Finish();
         nextScene = sceneName;
         LoadingScreenCover.finalWait = finalWait;
@@ -74,7 +74,7 @@ public sealed class LoadingScreenCover : Component
         var cover = ObjectPool.GetObjectFromResource<LoadingScreenCover>("Prefabs/GUI/LoadingScreenCover");
         if (cover && !showDefaultSkin) cover.AddGameSkinSprites();
         // The scene that was opening must not set up any more.
-        if (cover && cutsOpeningShort) stage = Stage.Loading;
+        if (cover && cutsOpeningShort) CurrentStage = Stage.Loading;
     }
 
     public static void ReloadActiveScene(bool showLoadingScreen) => LoadScene(Scenes.ActiveName, showLoadingScreen);
@@ -90,14 +90,14 @@ public sealed class LoadingScreenCover : Component
         animator.Object.SetActive(showCover);
         Object.KeepAcrossScenes();
         _current.Value = this;
-        stage = Stage.Asked;
+        CurrentStage = Stage.Asked;
     }
 
     protected override void OnStart() => StartRoutine(ChangeScene());
 
     IEnumerator<Wait> ChangeScene()
     {
-        stage = Stage.Loading;
+        CurrentStage = Stage.Loading;
         if (showCover)
         {
             WXAudioManager.PlaySound("Audio/SFX/sfx_loadingscreen_intro");
@@ -113,7 +113,7 @@ public sealed class LoadingScreenCover : Component
             Finish();
             yield break;
         }
-        stage = Stage.Releasing;
+        CurrentStage = Stage.Releasing;
         yield return Wait.EndOfFrame;
         yield return Wait.EndOfFrame;
         StartRoutine(Uncover());
@@ -131,7 +131,7 @@ public sealed class LoadingScreenCover : Component
         // It would play on into the loop while the scene sets up.
         animator.Enabled = false;
         yield return Resources.ReleaseUnused();
-        stage = Stage.Opening;
+        CurrentStage = Stage.Opening;
         yield return Wait.RealSeconds(0.2f);
         if (finalWait is { } wait) yield return StartRoutine(wait);
         WXAudioManager.PlaySound("Audio/SFX/sfx_loadingscreen_outro");
@@ -154,7 +154,7 @@ public sealed class LoadingScreenCover : Component
         prevScene = nextScene;
         nextScene = "";
         _current.Value = null;
-        stage = Stage.Over;
+        CurrentStage = Stage.Over;
         Object.Destroy();
     }
 }

@@ -26,7 +26,7 @@ public sealed partial class CityGlint
 
     public void HandleOnClick()
     {
-        if (AreTapsIgnored || isCollected || _handlingGlint) return;
+        if (AreTapsIgnored || IsCollected || _handlingGlint) return;
         if (type == GlintType.MailBoxScam) StartRoutine(StartMailBoxScam());
         else if (type == GlintType.RequiresCharacter) StartRoutine(StartRequiresCharacter());
         else if (type != GlintType.None)

@@ -38,12 +38,12 @@ public sealed partial class CityGlint : DaylightFind
 
     public bool isShown => glintObject.IsActive;
 
-    bool isCollected => Player.instance.HasCollectedGlintGUID(guid);
+    bool IsCollected => Player.instance.HasCollectedGlintGUID(guid);
 
     public void CheckShouldEnable()
     {
         Player player = Player.instance;
-        if (!onlyOnce && isCollected && player.GetCollectedGlintGUIDDay(guid) != player.currentDay) player.ClearCollectedGlintGUID(guid);
+        if (!onlyOnce && IsCollected && player.GetCollectedGlintGUIDDay(guid) != player.currentDay) player.ClearCollectedGlintGUID(guid);
 
         if (!IsPossible(player)) SetShown(false);
         else if (eventNameRequiredToEnable) SetShown(IsEventLongEnoughAgo(player));
@@ -97,7 +97,7 @@ public sealed partial class CityGlint : DaylightFind
         !FlashSaleController.IsOn
         && CoreGameTutorial.instance?.CheckShouldAllowCoinSpawn() != false
         && (type != GlintType.ModChip || modchipUID >= 0)
-        && !isCollected
+        && !IsCollected
         && Communicator.Today >= spawnMinDays
         && (!activatedByMission || DoMissionsAllow(player))
         && (!activatedByMail || player.GetMailData(activatedByMailUID) is { viewed: true })

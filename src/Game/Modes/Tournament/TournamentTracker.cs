@@ -14,14 +14,14 @@ public static class TournamentTracker
 
     static readonly WorldValue<Progress> _progress = new(() => new());
 
-    static Progress progress => _progress.Value;
+    static Progress CurrentProgress => _progress.Value;
 
-    public static TournamentDefinition? activeTournament => progress.tournament;
-    public static bool isTournamentStarted => progress.isStarted;
+    public static TournamentDefinition? activeTournament => CurrentProgress.tournament;
+    public static bool isTournamentStarted => CurrentProgress.isStarted;
     /// <summary>Counts rounds as they are played, from 0; -1 while none is done.</summary>
-    public static int lastRoundCompleted => progress.lastRoundCompleted;
+    public static int lastRoundCompleted => CurrentProgress.lastRoundCompleted;
     /// <summary>What was taken into its earlier battles: each accessory serves once.</summary>
-    public static List<int> usedAccessories => progress.usedAccessories;
+    public static List<int> usedAccessories => CurrentProgress.usedAccessories;
 
     public static bool isTournamentActive => activeTournament is not null && isTournamentStarted;
     /// <summary>Falls towards 0, the final.</summary>
@@ -34,8 +34,8 @@ public static class TournamentTracker
         if (definition == activeTournament) Log.Error("This tournament is already being tracked");
         else
         {
-            progress.tournament = definition;
-            progress.isStarted = false;
+            CurrentProgress.tournament = definition;
+            CurrentProgress.isStarted = false;
         }
     }
 
@@ -44,10 +44,10 @@ public static class TournamentTracker
         if (activeTournament is null)
             Log.Error("There is no active tournament being tracked. Start tracking a tournament before starting it.");
         else if (isTournamentStarted) Log.Error("Tournament is already started");
-        else progress.isStarted = true;
+        else CurrentProgress.isStarted = true;
     }
 
-    public static void CompleteCurrentRound() => progress.lastRoundCompleted++;
+    public static void CompleteCurrentRound() => CurrentProgress.lastRoundCompleted++;
 
     /// <summary>A battle has been won. If it was the final, nothing that cuts the ceremony short can cost the prizes any more.</summary>
     public static void NoteBattleWon()
@@ -56,7 +56,7 @@ public static class TournamentTracker
     }
 
     /// <summary>Grants and records the victory, only once, and tells which figures it has brought.</summary>
-    public static List<FigurePrize> ClaimVictory() => progress.prizes ??= TournamentRewards.Grant(activeTournament!);
+    public static List<FigurePrize> ClaimVictory() => CurrentProgress.prizes ??= TournamentRewards.Grant(activeTournament!);
 
     /// <summary>However it has ended. The party is healed.</summary>
     public static void FinishTournament()

@@ -53,10 +53,10 @@ public sealed partial class Communicator
 
     public void SaveDayAndTime(bool save)
     {
-        player.SetCurrentDay(currentDay);
-        player.SetCurrentTime(currentTime);
-        player.SetDaysPassedInCity(_daysPassedInCity);
-        if (save) player.Save();
+        Player.SetCurrentDay(currentDay);
+        Player.SetCurrentTime(currentTime);
+        Player.SetDaysPassedInCity(_daysPassedInCity);
+        if (save) Player.Save();
     }
 
     public void DebugIncreaseTimeOfDay()
@@ -82,9 +82,9 @@ public sealed partial class Communicator
 
     void ReadClock()
     {
-        _previousDay = currentDay = player.currentDay;
-        _daysPassedInCity = player.GetDaysPassedInCities();
-        SetCurrentTime(player.currentTime);
+        _previousDay = currentDay = Player.currentDay;
+        _daysPassedInCity = Player.GetDaysPassedInCities();
+        SetCurrentTime(Player.currentTime);
         isDayTime = currentTime < Nightfall;
     }
 
@@ -148,8 +148,8 @@ public sealed partial class Communicator
         _shownToday.Clear();
         DayNightCard.instance?.ShowDayCard();
         StartBeyondTitle(DelayNotifyStartDay());
-        player.ClearDefeatedNPCs();
-        player.ClearShopPurchaseData();
+        Player.ClearDefeatedNPCs();
+        Player.ClearShopPurchaseData();
         UpdateMail(updateDaily: true);
         SaveDayAndTime(save: true);
     }

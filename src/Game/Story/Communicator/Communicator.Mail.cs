@@ -22,14 +22,14 @@ public sealed partial class Communicator
     /// <param name="updateDaily">Also rings for unread letters, and looks for new ones.</param>
     public void UpdateMail(bool updateDaily)
     {
-        int unread = player.totalUnreadMail;
+        int unread = Player.totalUnreadMail;
         mailBadge.SetActive(unread > 0);
         mailNumber.Text = unread.ToString();
         mailPopUpNewMsgs.Text = Texts.Get("NEWMESSAGES", Texts.InterfaceSheets, unread);
         if (!updateDaily) return;
         foreach (MailMessage message in Database.mail)
         {
-            if (player.GetMailData(message.uid) is not null) CheckMailUID(message.uid);
+            if (Player.GetMailData(message.uid) is not null) CheckMailUID(message.uid);
             else if (!_mailMessagesForDay.Contains(message) && IsTriggered(message)) AddCandidate(message);
         }
     }
@@ -42,7 +42,7 @@ public sealed partial class Communicator
             bool isEarly = message.triggerType == MailMessage.TriggerType.Mission && currentTime < message.timeOfDay;
             if (isEarly || !IsTriggered(message)) continue;
             _mailMessagesForDay.RemoveAt(i);
-            player.AddMail(message.uid);
+            Player.AddMail(message.uid);
         }
     }
 
@@ -57,7 +57,7 @@ public sealed partial class Communicator
         mailWindow.Open();
         _addedMailMissionUid = null;
         if (_currentMail is [var unread, ..]) Read(unread);
-        else if (_currentMailIndex < player.activeMail.Count) Read(player.activeMail[_currentMailIndex].uid);
+        else if (_currentMailIndex < Player.activeMail.Count) Read(Player.activeMail[_currentMailIndex].uid);
         else ShowLetter("", Texts.Get("NOEMAILS"), "");
         UpdateMail(updateDaily: true);
         // Other unread letters have just rung.
@@ -84,7 +84,7 @@ public sealed partial class Communicator
     public void UpdateMailPopUpWithUID(int mailUID)
     {
         if (Database.GetMailMessage(mailUID) is { } message) ShowLetter(message.TitleText, message.MessageText, message.SignatureText);
-        _currentMailIndex = Math.Max(0, player.GetMailIndex(mailUID));
+        _currentMailIndex = Math.Max(0, Player.GetMailIndex(mailUID));
         UpdateMail(updateDaily: false);
     }
 
@@ -99,19 +99,19 @@ public sealed partial class Communicator
     bool IsTriggered(MailMessage message) => message.triggerType switch
     {
         MailMessage.TriggerType.Mission =>
-            player.GetMissionCompletedData(message.missionUIDRequired) is { } done && currentDay >= done.dayCompleted + message.daysAfter
-            && message.additionalMissionUIDsRequired.TrueForAll(player.HasMissionCompleted),
+            Player.GetMissionCompletedData(message.missionUIDRequired) is { } done && currentDay >= done.dayCompleted + message.daysAfter
+            && message.additionalMissionUIDsRequired.TrueForAll(Player.HasMissionCompleted),
         MailMessage.TriggerType.FigurePurchaseCount =>
-            ComparisonUtil.IsComparisonValid(player.playerStats.numFiguresPurchased, message.comparison1, message.intValue1),
+            ComparisonUtil.IsComparisonValid(Player.playerStats.numFiguresPurchased, message.comparison1, message.intValue1),
         MailMessage.TriggerType.FigureCollectionSize =>
-            ComparisonUtil.IsComparisonValid(player.characters.Count, message.comparison1, message.intValue1),
+            ComparisonUtil.IsComparisonValid(Player.characters.Count, message.comparison1, message.intValue1),
         _ => message.tutorialName is { } lesson && TutorialManager.instance?.IsTutorialComplete(lesson) == true,
     };
 
     /// <summary>Rings for a letter, unless it has been read.</summary>
     void CheckMailUID(int mailUID)
     {
-        if (player.GetMailData(mailUID) is not { viewed: false }) return;
+        if (Player.GetMailData(mailUID) is not { viewed: false }) return;
         Ring(AntennaColor.Green);
         Sound("ringtone_newemail");
         if (!_currentMail.Contains(mailUID)) _currentMail.Add(mailUID);
@@ -119,8 +119,8 @@ public sealed partial class Communicator
 
     void TurnPage(int step)
     {
-        int count = player.activeMail.Count;
-        if (count > 0) Read(player.activeMail[(_currentMailIndex + step + count) % count].uid);
+        int count = Player.activeMail.Count;
+        if (count > 0) Read(Player.activeMail[(_currentMailIndex + step + count) % count].uid);
         UpdateMail(updateDaily: true);
         antenna.HoldWindow(AntennaColor.Green);
     }
@@ -128,7 +128,7 @@ public sealed partial class Communicator
     void Read(int mailUID)
     {
         _currentMail.Remove(mailUID);
-        if (player.GetMailData(mailUID) is { viewed: false }) player.ViewMail(mailUID);
+        if (Player.GetMailData(mailUID) is { viewed: false }) Player.ViewMail(mailUID);
         UpdateMailPopUpWithUID(mailUID);
     }
 
@@ -147,7 +147,7 @@ public sealed partial class Communicator
     {
         CheckMailUID(mailUID);
         UpdateMail(updateDaily: false);
-        player.Save();
+        Player.Save();
         CheckForCompletedMissions();
     }
 
@@ -155,7 +155,7 @@ public sealed partial class Communicator
     {
         UpdateMail(updateDaily: false);
         if (Database.GetMailMessage(mailUID) is not { missionUID: >= 0 } message) return;
-        player.AddMission(message.missionUID);
+        Player.AddMission(message.missionUID);
         _addedMailMissionUid = message.missionUID;
     }
 

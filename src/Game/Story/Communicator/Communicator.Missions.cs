@@ -32,10 +32,10 @@ public sealed partial class Communicator
         CheckForCompletedMissions();
         _missionsScrollerController.UpdateCityButton(cityNameFilter);
         LayOutList(ListMissions(cityNameFilter));
-        foreach (MissionData record in player.activeMissions.FindAll(record => record.completed)) CheckMissionForConvo(record.uid);
-        foreach (MissionCompletedData record in player.completedMissions.ToArray()) CheckMissionForConvo(record.uid);
+        foreach (MissionData record in Player.activeMissions.FindAll(record => record.completed)) CheckMissionForConvo(record.uid);
+        foreach (MissionCompletedData record in Player.completedMissions.ToArray()) CheckMissionForConvo(record.uid);
         PlayAfterBattleConvo();
-        if (player.HasMissionCompleted(Mission.LastOfStory)) EndStory();
+        if (Player.HasMissionCompleted(Mission.LastOfStory)) EndStory();
     }
 
     /// <summary>Opens the list, or closes it.</summary>
@@ -71,7 +71,7 @@ public sealed partial class Communicator
     /// <summary>Opens the list on the first side mission that the player hasn't seen.</summary>
     public void CheckForNewMissions()
     {
-        if (player.activeMissions.Find(record => !record.viewed && TypeOf(record) == MissionType.Side) is not { } unseen) return;
+        if (Player.activeMissions.Find(record => !record.viewed && TypeOf(record) == MissionType.Side) is not { } unseen) return;
         if (activeViewType != ViewType.Missions) ActivateMissions();
         ShowInList(unseen.uid);
         ScrollTo(RowOf(unseen.uid));
@@ -84,7 +84,7 @@ public sealed partial class Communicator
         bool isStory = mission.type == MissionType.Story;
         bool talksOnEntering = missionUID >= FirstMissionThatTalksOnEntering
             && mission is { playCompletionConvoEnteringCity: true, autoCollect: true };
-        if (!isStory && !talksOnEntering || player.IsConversationPlayed(talk) || !_convosPlayed.Add(talk.Name)) return;
+        if (!isStory && !talksOnEntering || Player.IsConversationPlayed(talk) || !_convosPlayed.Add(talk.Name)) return;
         afterBattleConvoName = "";
         city.StartRoutine(city.PlayCompletionConvo(mission, isStory ? 0 : 0.1f));
     }
@@ -104,7 +104,7 @@ public sealed partial class Communicator
         StopRoutine(nameof(PlayMissionIntro));
         foreach (CommunicatorMission row in _sideMissions) row.Object.Destroy();
         _sideMissions.Clear();
-        List<MissionData> open = player.activeMissions.FindAll(record => record is { active: true, collected: false });
+        List<MissionData> open = Player.activeMissions.FindAll(record => record is { active: true, collected: false });
         if (open.FindLast(record => TypeOf(record) == MissionType.Story) is { } story) Present(storyMission, story.uid);
         else storyMission.UpdateWithoutMission();
 
@@ -158,13 +158,13 @@ public sealed partial class Communicator
     /// <summary>What is left of the story is put away, and pays nothing.</summary>
     void EndStory()
     {
-        while (player.activeMissions.Find(record => !record.collected && TypeOf(record) == MissionType.Story) is { } left)
-            player.CollectMission(left.uid, notify: false);
+        while (Player.activeMissions.Find(record => !record.collected && TypeOf(record) == MissionType.Story) is { } left)
+            Player.CollectMission(left.uid, notify: false);
         storyMission.UpdateWithEndGameDescription();
     }
 
     CommunicatorMission? RowOf(int missionUID) => _sideMissions.Find(row => row.uid == missionUID);
-    CommunicatorMission? FirstRowToCollect() => _sideMissions.Find(row => player.GetMissionData(row.uid) is { awaitsCollection: true });
+    CommunicatorMission? FirstRowToCollect() => _sideMissions.Find(row => Player.GetMissionData(row.uid) is { awaitsCollection: true });
 
     /// <summary>Opens the list of the mission's own city, wherever the player is.</summary>
     void ShowInList(int missionUID) => ShowMissionsPopup(Database.GetMission(missionUID)?.missionLocationCity ?? CityName.Any, missionUID);
@@ -239,7 +239,7 @@ public sealed partial class Communicator
     {
         cityController?.UpdateWayPointOfMission(missionUID);
         UpdateMissions();
-        if (player.GetPinnedMission() is { } pinned && pinned.uid == missionUID)
+        if (Player.GetPinnedMission() is { } pinned && pinned.uid == missionUID)
         {
             FillMissionTicker(pinned);
             _readingTimeLeft = ReadingTime;

@@ -48,11 +48,11 @@ public sealed partial class Communicator
     /// <summary>A one-off flash that was running when the game stopped goes on, and ends when it would have.</summary>
     public void SetActiveNewsFlash(NewsFlash newsFlash, bool delayBanner)
     {
-        NewsFlashData? record = player.GetNewsFlashData(newsFlash.uid);
+        NewsFlashData? record = Player.GetNewsFlashData(newsFlash.uid);
         if (record is null)
         {
             SaveDayAndTime(save: false);
-            player.AddNewsFlash(newsFlash.uid);
+            Player.AddNewsFlash(newsFlash.uid);
         }
         else if (newsFlash.repeatable)
         {
@@ -78,7 +78,7 @@ public sealed partial class Communicator
         Sound("newsflash_closeorend");
         HideNewsTicker();
         if (dayNight.IsActive) antenna.Hide();
-        player.CompleteNewsFlash(flash.uid);
+        Player.CompleteNewsFlash(flash.uid);
         _lastNews = flash;
         activeNewsFlash = null;
         waitingForNewsFlash = false;
@@ -95,10 +95,10 @@ public sealed partial class Communicator
         if (!Object.ActiveInHierarchy) return;
         foreach (NewsFlash flash in Database.newsFlashes)
         {
-            if (!flash.activateOnMissionComplete || player.HasCompletedNewsFlash(flash.uid)
-                || !player.HasMissionCompleted(flash.missionUIDRequired) || flash == activeNewsFlash) continue;
+            if (!flash.activateOnMissionComplete || Player.HasCompletedNewsFlash(flash.uid)
+                || !Player.HasMissionCompleted(flash.missionUIDRequired) || flash == activeNewsFlash) continue;
             // Its time may have run out in another city, or while the game was closed.
-            if (IsOver(flash)) player.CompleteNewsFlash(flash.uid);
+            if (IsOver(flash)) Player.CompleteNewsFlash(flash.uid);
             else ActivateBreakingNews(flash, delayBanner: false);
         }
     }
@@ -147,9 +147,9 @@ public sealed partial class Communicator
 
     bool CanRunToday(NewsFlash flash)
     {
-        if (flash.cityName != CurrentCity || player.GetMissionCompletedData(flash.missionUIDRequired) is not { } mission) return false;
+        if (flash.cityName != CurrentCity || Player.GetMissionCompletedData(flash.missionUIDRequired) is not { } mission) return false;
         int day = DaysPassedIn(flash.cityName);
-        bool isDue = player.GetNewsFlashData(flash.uid) switch
+        bool isDue = Player.GetNewsFlashData(flash.uid) switch
         {
             null => true,
             { completed: true } ran => flash.repeatable && day >= ran.dayCompleted + flash.dayRepeatInterval,
@@ -157,7 +157,7 @@ public sealed partial class Communicator
         };
         return isDue && day >= mission.GetDayCompleted(flash.cityName) + flash.daysAfter
             && currentTime <= flash.timeOfDay + flash.durationTime
-            && (flash.newsFlashUIDRequired < 0 || player.GetNewsFlashData(flash.newsFlashUIDRequired) is not null);
+            && (flash.newsFlashUIDRequired < 0 || Player.GetNewsFlashData(flash.newsFlashUIDRequired) is not null);
     }
 
     /// <summary>At each second of the clock.</summary>
@@ -177,11 +177,11 @@ public sealed partial class Communicator
     }
 
     bool IsOver(NewsFlash flash) =>
-        player.GetNewsFlashData(flash.uid) is { } record
+        Player.GetNewsFlashData(flash.uid) is { } record
         && DaysPassedIn(flash.cityName) >= record.dayActive + flash.durationDays && currentTime > record.timeActive + flash.durationTime;
 
     bool HasQueueWaited() =>
-        _lastNews is null || player.GetNewsFlashData(_lastNews.uid) is not { } record
+        _lastNews is null || Player.GetNewsFlashData(_lastNews.uid) is not { } record
         || (Time.LocalNow - record.timeCompleted).TotalSeconds >= GameManager.instance.gameSettings.minNewsFlashQueueDelay;
 
     IEnumerator<Wait> DelayBannerForNewsFlash(NewsFlash newsFlash, bool useDelay)

@@ -35,7 +35,7 @@ public sealed partial class Communicator
     void HandleMissionPinned(int missionUID)
     {
         cityController?.KeepWayPointWithPin();
-        if (player.activeMissions.Count == 0) HideMissionTicker();
+        if (Player.activeMissions.Count == 0) HideMissionTicker();
         else CheckForPinnedMission();
     }
 
@@ -43,7 +43,7 @@ public sealed partial class Communicator
     IEnumerator<Wait> ShowMissionTicker()
     {
         yield return Wait.EndOfFrame;
-        missionTicker.SetActive(player.activeMissions.Count > 0);
+        missionTicker.SetActive(Player.activeMissions.Count > 0);
         if (missionTickerAnimator.IsName(TickerIntro))
         {
             missionTickerAnimator.Play(TickerOutro, from: missionTickerAnimator.NormalizedTime > 0.95f ? 0 : 0.91f);
@@ -51,7 +51,7 @@ public sealed partial class Communicator
         }
         yield return Wait.Until(() => missionTickerAnimator.NormalizedTime > 0.9f);
         if (!isShown || !missions.IsActive || CoreGameTutorial.instance is { isActive: true }) yield break;
-        if (player.GetPinnedMission() is not { } pinned) yield break;
+        if (Player.GetPinnedMission() is not { } pinned) yield break;
         FillMissionTicker(pinned);
         missionTickerAnimator.Play(TickerIntro);
     }

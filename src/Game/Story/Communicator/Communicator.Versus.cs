@@ -10,7 +10,7 @@ public sealed partial class Communicator
     PvpData _profile;
 
     bool IsVersusInReach =>
-        player.HasTriggered(MVKBuildingRevealSequence.Trigger) || player.HasTriggered("EnteredMorvask") || activeViewType == ViewType.MVK;
+        Player.HasTriggered(MVKBuildingRevealSequence.Trigger) || Player.HasTriggered("EnteredMorvask") || activeViewType == ViewType.MVK;
 
     public bool MVKCityMenuActive() => mvkCityMenu.Object.ActiveInHierarchy && !mvkCityMenu.mainMenuAnimator.IsName(MorvaskCityMenu.Outro);
 
@@ -49,7 +49,7 @@ public sealed partial class Communicator
 
     void ListenToRequests()
     {
-        _profile = player.pvpData;
+        _profile = Player.pvpData;
         _profile.BattleRequestsUpdated += HandlePvpRequestsUpdated;
         _profile.FriendRequestsUpdated += HandlePvpRequestsUpdated;
         _profile.FriendRequestAccepted += HandleFriendRequestAcceptedDeclined;

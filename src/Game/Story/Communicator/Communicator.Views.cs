@@ -142,7 +142,7 @@ public sealed partial class Communicator
         if (antenna.Blinks(AntennaColor.Purple))
         {
             ActivateMissions();
-            if (player.activeMissions.Find(record => record.awaitsCollection) is { } finished) ShowInList(finished.uid);
+            if (Player.activeMissions.Find(record => record.awaitsCollection) is { } finished) ShowInList(finished.uid);
             else OnClickMissions();
         }
         else if (antenna.Blinks(AntennaColor.Green))
@@ -168,8 +168,8 @@ public sealed partial class Communicator
 
     public void CheckForCompletedMissions()
     {
-        int rewards = player.activeMissions.Count(record => record.awaitsCollection);
-        int count = rewards > 0 ? rewards : player.activeMissions.Count;
+        int rewards = Player.activeMissions.Count(record => record.awaitsCollection);
+        int count = rewards > 0 ? rewards : Player.activeMissions.Count;
         missionsText.Key = (rewards > 0 ? "REWARD" : "MISSION") + (count == 1 ? "" : "_PLURAL");
         missionsNumber.Text = count.ToString();
         missionsNumber.Color = rewards > 0 ? new(1, 0.92f, 0.02f) : Color.White;

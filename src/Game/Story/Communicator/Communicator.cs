@@ -21,7 +21,7 @@ public sealed partial class Communicator : Component
     static CityController? cityController => CityController.instance;
     static CityName CurrentCity => cityController?.cityName ?? CityName.Any;
     static CommunicatorDatabase Database => GameManager.instance.communicatorDatabase;
-    static Player player => Player.instance;
+    static Player Player => Player.instance;
 
     protected override void OnCreated()
     {
@@ -34,14 +34,14 @@ public sealed partial class Communicator : Component
     protected override void OnEnabled()
     {
         DailyMissionManager.instance.DailyMissionGenerated += HandleDailyMissionGenerated;
-        player.MissionAdded += HandleMissionAdded;
-        player.MissionCompleted += HandleMissionCompleted;
-        player.MissionUpdated += HandleMissionUpdated;
-        player.MissionPinned += HandleMissionPinned;
-        player.MailAdded += HandleMailAdded;
-        player.MailViewed += HandleMailViewed;
-        player.CharacterAdded += HandleCharacterAdded;
-        player.TriggerSet += HandleTriggerSet;
+        Player.MissionAdded += HandleMissionAdded;
+        Player.MissionCompleted += HandleMissionCompleted;
+        Player.MissionUpdated += HandleMissionUpdated;
+        Player.MissionPinned += HandleMissionPinned;
+        Player.MailAdded += HandleMailAdded;
+        Player.MailViewed += HandleMailViewed;
+        Player.CharacterAdded += HandleCharacterAdded;
+        Player.TriggerSet += HandleTriggerSet;
         PauseManager.instance?.Paused += HandlePaused;
         ListenToRequests();
         missionTicker.SetActive(false);
@@ -77,20 +77,20 @@ public sealed partial class Communicator : Component
     protected override void OnDisabled()
     {
         DailyMissionManager.instance?.DailyMissionGenerated -= HandleDailyMissionGenerated;
-        player.MissionAdded -= HandleMissionAdded;
-        player.MissionCompleted -= HandleMissionCompleted;
-        player.MissionUpdated -= HandleMissionUpdated;
-        player.MissionPinned -= HandleMissionPinned;
-        player.MailAdded -= HandleMailAdded;
-        player.MailViewed -= HandleMailViewed;
-        player.CharacterAdded -= HandleCharacterAdded;
-        player.TriggerSet -= HandleTriggerSet;
+        Player.MissionAdded -= HandleMissionAdded;
+        Player.MissionCompleted -= HandleMissionCompleted;
+        Player.MissionUpdated -= HandleMissionUpdated;
+        Player.MissionPinned -= HandleMissionPinned;
+        Player.MailAdded -= HandleMailAdded;
+        Player.MailViewed -= HandleMailViewed;
+        Player.CharacterAdded -= HandleCharacterAdded;
+        Player.TriggerSet -= HandleTriggerSet;
         PauseManager.instance?.Paused -= HandlePaused;
         StopListeningToRequests();
         // A player whose clock stands at 0 may just have been made anew, and must not get the old game's time.
         // One whose clock is ahead is on a journey, which takes its time.
-        bool isTravelling = player.currentDay == currentDay && player.currentTime > currentTime;
-        if (player.currentDay != 0 && player.currentTime != 0 && !isTravelling) SaveDayAndTime(save: false);
+        bool isTravelling = Player.currentDay == currentDay && Player.currentTime > currentTime;
+        if (Player.currentDay != 0 && Player.currentTime != 0 && !isTravelling) SaveDayAndTime(save: false);
         waitingForNewsFlash = false;
         _wasBehindTitle = true;
     }
@@ -116,7 +116,7 @@ public sealed partial class Communicator : Component
         // Its animator begins anew by sliding it in, also where a lesson had put it away.
         if (!isShown) SlideTo(HiddenState, animate: false);
         // Who comes back from a battle or a shop shall see at once what to do next.
-        if (player.GetPinnedMission() is not null && !PopUpActive) ActivateMissions();
+        if (Player.GetPinnedMission() is not null && !PopUpActive) ActivateMissions();
         UpdateMail(updateDaily: true);
         UpdateMissions(_wasBehindTitle ? CityName.Any : CurrentCity);
         UpdateNews(updateDaily: true);

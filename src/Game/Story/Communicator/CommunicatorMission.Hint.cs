@@ -5,7 +5,7 @@ public sealed partial class CommunicatorMission
 {
     public void ClickedMissionHint()
     {
-        if (mission is not { } shown || CityController.instance is not { } city) return;
+        if (Mission is not { } shown || CityController.instance is not { } city) return;
         ClickedMission();
         if (shown.missionHintType == MissionHintType.Conversation)
         {

@@ -25,10 +25,10 @@ public sealed partial class CommunicatorMission : Component
 
     /// <summary>-1 while it shows no mission.</summary>
     public int uid { get; private set; } = -1;
-    public bool isDaily => mission is { isDaily: true };
+    public bool isDaily => Mission is { isDaily: true };
 
-    MissionData? record => Player.instance.GetMissionData(uid);
-    Mission? mission => GameManager.instance.communicatorDatabase.GetMission(uid);
+    MissionData? Record => Player.instance.GetMissionData(uid);
+    Mission? Mission => GameManager.instance.communicatorDatabase.GetMission(uid);
 
     public void UpdateWithMissionUID(int missionUID)
     {
@@ -58,7 +58,7 @@ public sealed partial class CommunicatorMission : Component
     /// <summary>A mission flies in the first time it is seen.</summary>
     public void PlayIntroAnimation()
     {
-        if (record is not { viewed: false } unseen) return;
+        if (Record is not { viewed: false } unseen) return;
         unseen.viewed = true;
         animator.Play(storyMission ? "MissionPopup_New_StoryMission" : "MissionPopup_New_SideMission", from: 0);
         animator.Apply();
@@ -79,7 +79,7 @@ public sealed partial class CommunicatorMission : Component
     /// <summary>Pays nothing.</summary>
     public void ClickedDebugComplete()
     {
-        if (!World.Current.Settings.AllowsCheats || record is not { } state || mission is not { } shown) return;
+        if (!World.Current.Settings.AllowsCheats || Record is not { } state || Mission is not { } shown) return;
         state.debugCollected = state.completed = true;
         Player.instance.UpdateMission(shown.uid);
         if (shown.type == MissionType.Story || shown.autoCollect) Player.instance.CollectMission(shown.uid, notify: true);
@@ -93,13 +93,13 @@ public sealed partial class CommunicatorMission : Component
 
     protected override void OnDisabled() => Player.instance.MissionPinned -= HandleMissionPinned;
 
-    void HandleMissionPinned(int missionUID) => pinbox.SpriteName = Icons + (record is { pinned: true } ? "pin" : "pinbox");
+    void HandleMissionPinned(int missionUID) => pinbox.SpriteName = Icons + (Record is { pinned: true } ? "pin" : "pinbox");
 
     void Pin()
     {
         if (Player.instance.GetPinnedMission()?.uid == uid) return;
         // Pinning what is marked already would take the mark away: a finished mission keeps its own beside the next one's.
-        record?.pinned = false;
+        Record?.pinned = false;
         Player.instance.PinMission(uid);
         WXAudioManager.PlaySound("Audio/SFX/sfx_communicator_pinbutton");
     }

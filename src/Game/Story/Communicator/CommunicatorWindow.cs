@@ -21,7 +21,7 @@ public sealed class CommunicatorWindow : Component
     public bool isOpen => Object.ActiveInHierarchy && !animator.IsName(outroState);
     public bool isSeen => isOpen || Object.ActiveInHierarchy && animator.NormalizedTime < 0.9f;
 
-    float room => Screen.InterfaceHeight - screenMargin;
+    float Room => Screen.InterfaceHeight - screenMargin;
 
     public void Open()
     {
@@ -42,8 +42,8 @@ public sealed class CommunicatorWindow : Component
     public void Fit(float contentLength)
     {
         _contentLength = contentLength;
-        _fittedRoom = room;
-        float height = Math.Min(contentLength, room);
+        _fittedRoom = Room;
+        float height = Math.Min(contentLength, Room);
         scroller.VisibleLength = height;
         top.LocalPosition = top.LocalPosition with { Y = footRoom + height };
         frame.Height = footRoom + height + headRoom;
@@ -54,6 +54,6 @@ public sealed class CommunicatorWindow : Component
     // In a window that has been made lower, the close button would be out of reach.
     protected override void OnStep()
     {
-        if (room != _fittedRoom) Fit(_contentLength);
+        if (Room != _fittedRoom) Fit(_contentLength);
     }
 }

@@ -10,8 +10,8 @@ public sealed partial class DailyMissionManager
     /// <param name="isRevealing">The newest box is about to be ticked, so a full track is still full.</param>
     public int CountFilledBoxes(bool isRevealing)
     {
-        int filled = player.playerStats.numDailyMissionsCompleted % DailyMissionRewards.BoxCount;
-        bool wasLastToday = player.lastCompletedDailyMission is { } last
+        int filled = Player.playerStats.numDailyMissionsCompleted % DailyMissionRewards.BoxCount;
+        bool wasLastToday = Player.lastCompletedDailyMission is { } last
             && last.startDateTime.Date == currentDailyMission?.startDateTime.Date;
         return filled == 0 && (isRevealing || wasLastToday) ? DailyMissionRewards.BoxCount : filled;
     }

@@ -63,7 +63,7 @@ public sealed partial class DailyMissionManager
         daily.battleCondition = DrawCondition();
         daily.figureOverrides = [.. Enumerable.Range(0, TeamSize).Select(_ => DrawEnemyFigure(setup.characterRollOptions))];
         // A single figure can be bought before midnight, three of a sort hardly. Rolled last: everybody meets the same opponent.
-        if (daily.battleCondition.intValue1 == TeamSize && player.characters.Count(daily.battleCondition.IsMetBy) < TeamSize)
+        if (daily.battleCondition.intValue1 == TeamSize && Player.characters.Count(daily.battleCondition.IsMetBy) < TeamSize)
             daily.battleCondition = DrawWantedKind();
         return true;
     }

@@ -36,14 +36,14 @@ public sealed partial class DailyMissionManager
         }
     }
 
-    void EndMission(DailyMissionData daily) => player.SaveAsOne(() =>
+    void EndMission(DailyMissionData daily) => Player.SaveAsOne(() =>
     {
         OnDailyMissionExpired(daily);
         EventMessenger.Instance.Raise(new DailyMissionExpiredEvent(daily));
-        MissionData? record = player.GetMissionData(daily.uid);
+        MissionData? record = Player.GetMissionData(daily.uid);
         if (record is { completed: true }) unseenPrizes.AddRange(CommunicatorManager.instance.CollectUnseen(daily.uid));
         else if (record is not null) GiveBack(HandedOver);
-        player.SetCurrentDailyMission(null);
+        Player.SetCurrentDailyMission(null);
         Communications.RemoveDailyMission(daily.uid);
         GenerateMission();
     });
@@ -53,9 +53,9 @@ public sealed partial class DailyMissionManager
         foreach (CharacterData data in figures)
         {
             if (GameManager.instance.characterDatabase.GetCharacter(data.characterUID) is null) continue;
-            player.AddCharacter(data);
-            Character figure = player.characters[^1];
-            player.AddToParty(figure);
+            Player.AddCharacter(data);
+            Character figure = Player.characters[^1];
+            Player.AddToParty(figure);
             unseenReturns.Add(new FigurePrize(figure.characterDefinition, figure.level) { Figure = figure });
         }
     }

@@ -21,9 +21,9 @@ public sealed partial class DailyMissionManager : Component
 
     public bool isInitialized { get; private set; }
     public DailyMissionConfig config { get; private set; }
-    public DailyMissionData? currentDailyMission => player.currentDailyMission;
+    public DailyMissionData? currentDailyMission => Player.currentDailyMission;
 
-    static Player player => Player.instance;
+    static Player Player => Player.instance;
     static CommunicatorDatabase Communications => GameManager.instance.communicatorDatabase;
 
     /// <summary>When the player has been loaded.</summary>
@@ -32,19 +32,19 @@ public sealed partial class DailyMissionManager : Component
         if (isInitialized) return;
         config = Resources.Load<DailyMissionConfig>("DailyMissionConfig")!;
         isInitialized = true;
-        player.DailyMissionWeeklyProgress += _ => OpenBox(CountFilledBoxes(isRevealing: true));
-        player.DataReset += unseenPrizes.Clear;
-        player.DataReset += unseenReturns.Clear;
+        Player.DailyMissionWeeklyProgress += _ => OpenBox(CountFilledBoxes(isRevealing: true));
+        Player.DataReset += unseenPrizes.Clear;
+        Player.DataReset += unseenReturns.Clear;
         if (currentDailyMission is { } saved) Communications.AddDailyMission(saved);
         else GenerateMission();
     }
 
     /// <summary>Today's mission waits to be accepted.</summary>
     public bool IsDailyMissionAvailable() =>
-        currentDailyMission is { } daily && !player.HasActiveMission(daily.uid) && !player.HasMissionCompleted(daily.uid);
+        currentDailyMission is { } daily && !Player.HasActiveMission(daily.uid) && !Player.HasMissionCompleted(daily.uid);
 
     /// <summary>Today's mission has been collected.</summary>
-    public bool IsDailyMissionComplete() => currentDailyMission is { } daily && player.HasMissionCompleted(daily.uid);
+    public bool IsDailyMissionComplete() => currentDailyMission is { } daily && Player.HasMissionCompleted(daily.uid);
 
     public void GenerateMission()
     {
@@ -53,7 +53,7 @@ public sealed partial class DailyMissionManager : Component
         if (DrawTodaysMission() is not { } daily) return;
         Log.Info($"[DailyMissionManager] - New Daily Mission Generated: {daily.type}\n{daily.description}");
         Communications.AddDailyMission(daily);
-        player.SetCurrentDailyMission(daily);
+        Player.SetCurrentDailyMission(daily);
         SaveUtility.DeleteKey(HandedOverKey);
         OnDailyMissionGenerated();
     }
@@ -61,7 +61,7 @@ public sealed partial class DailyMissionManager : Component
     public void ForceGenerateMission()
     {
         Log.Info("[DailyMissionManager] - Force Generating Daily Mission...");
-        player.SetCurrentDailyMission(null);
+        Player.SetCurrentDailyMission(null);
         GenerateMission();
     }
 

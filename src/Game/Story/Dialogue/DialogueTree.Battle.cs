@@ -6,16 +6,16 @@ public sealed partial class DialogueTree
     /// <summary>By how many levels a team must be ahead to get the skull.</summary>
     const int DangerousLead = 3;
 
-    bool IsBeaten => _npcEntity && player.HasDefeatedNPC(_npcEntity.npcGuid) && !_npcEntity.NeededInActiveDailyMission();
+    bool IsBeaten => _npcEntity && Player.HasDefeatedNPC(_npcEntity.npcGuid) && !_npcEntity.NeededInActiveDailyMission();
     bool IsBattleOpen => _npcState is { hasFigures: true } && !IsBeaten;
 
     /// <summary>Says why there is none, or warns of a strong team.</summary>
     void DescribeBattle(TempDialogueButton button)
     {
         if (!IsBattleOpen) button.ShowReason(IsBeaten ? "BATTLE_TOMORROW" : "BATTLE_NO_FIGURES");
-        if (player.activeParty.Count == 0 || !IsBattleOpen) return;
+        if (Player.activeParty.Count == 0 || !IsBattleOpen) return;
         int level = _npcState!.battleConfig.figures.Max(figure => figure.level);
-        if (level >= player.GetHighestFigLevelInParty() + DangerousLead) button.ShowSkull(level);
+        if (level >= Player.GetHighestFigLevelInParty() + DangerousLead) button.ShowSkull(level);
     }
 
     void HandleOnBattleClick()
@@ -38,7 +38,7 @@ public sealed partial class DialogueTree
         else StartRoutine(PlayConvoAndTriggerBattle(challenge));
     }
 
-    Mission? FindBattleMission(bool isDaily) => player.GetMissionDatasByType(MissionSideType.Battle)
+    Mission? FindBattleMission(bool isDaily) => Player.GetMissionDatasByType(MissionSideType.Battle)
         .Where(record => !record.completed)
         .Select(record => FindMission(record.uid))
         .FirstOrDefault(mission => mission?.isDaily == isDaily && (mission.battleConfigs ?? []).Any(IsThisOpponent));
@@ -49,14 +49,14 @@ public sealed partial class DialogueTree
     static bool IsMetByParty(BattleCondition condition) => condition.conditionType switch
     {
         BattleCondition.ConditionType.TeamSize => true,
-        BattleCondition.ConditionType.Accessory => player.IsAccessoryEquipped(condition.intValue1) == (condition.isOrNot1 == IsOrNot.Is),
-        _ => player.activeParty.Count(condition.IsMetBy) >= condition.intValue1,
+        BattleCondition.ConditionType.Accessory => Player.IsAccessoryEquipped(condition.intValue1) == (condition.isOrNot1 == IsOrNot.Is),
+        _ => Player.activeParty.Count(condition.IsMetBy) >= condition.intValue1,
     };
 
     /// <summary>Each requirement takes the first figure that fits, even one that a later one would have needed.</summary>
     static bool HasFigureForEach(IEnumerable<NPCBattleCondition> requirements)
     {
-        List<Character> free = [.. player.activeParty];
+        List<Character> free = [.. Player.activeParty];
         return requirements.All(requirement => free.Find(requirement.IsMetBy) is { } taken && free.Remove(taken));
     }
 

@@ -85,7 +85,7 @@ public sealed partial class DialogueTree
     {
         if (_promisedMissionUID is not { } uid) return;
         _promisedMissionUID = null;
-        player.AddDialogueMission(uid);
+        Player.AddDialogueMission(uid);
     }
 
     void SayGoodbye()

@@ -71,7 +71,7 @@ public sealed partial class DialogueTree
 
     static string WordsOf(ConversationItem line)
     {
-        object?[] arguments = [.. (line.formatArgs ?? []).Select(name => name == "[PVP_PLAYER_NAME]" ? player.pvpData.playerName : "")];
+        object?[] arguments = [.. (line.formatArgs ?? []).Select(name => name == "[PVP_PLAYER_NAME]" ? Player.pvpData.playerName : "")];
         if (line.key != "") return Texts.Get(line.key, "DIALOGUE", arguments);
         return arguments.Length == 0 ? line.message : string.Format(line.message, arguments);
     }

@@ -8,7 +8,7 @@ public sealed partial class DialogueTree
     public SceneObject missionStar;
 
     static int Fare => GameManager.instance.gameSettings.velocaroTravelCost;
-    static bool HasFare => player.HasCurrency(CurrencyType.Coins, Fare);
+    static bool HasFare => Player.HasCurrency(CurrencyType.Coins, Fare);
 
     bool DoesChatGiveSideMission =>
         _npcState?.mainConversation is { } chat && IsNewMission(chat.missionUID) && FindMission(chat.missionUID)?.type == MissionType.Side;
@@ -34,8 +34,8 @@ public sealed partial class DialogueTree
     /// <summary>Not what a tap on such a button does: it has nothing to hand over, so whoever has goods calls this.</summary>
     public void HandleOnBuyClick(TempDialogueButton button)
     {
-        if (button.config is not { } offer || !player.HasCurrency(offer.currencyType, offer.cost)) return;
-        player.RemoveCurrency(offer.currencyType, offer.cost);
+        if (button.config is not { } offer || !Player.HasCurrency(offer.currencyType, offer.cost)) return;
+        Player.RemoveCurrency(offer.currencyType, offer.cost);
         button.Disable();
     }
 
@@ -93,7 +93,7 @@ public sealed partial class DialogueTree
             HandleOnChatClick();
             return;
         }
-        if (!player.isActivePartyFull)
+        if (!Player.isActivePartyFull)
         {
             Play(tournament.refusalConversation);
             return;
@@ -141,14 +141,14 @@ public sealed partial class DialogueTree
         ExitCity(scene, "PathNode_Velocaro");
         if (!city.exitingCityScene) return;
         // After the last save here, so that the next one has the fare and the trip.
-        player.RemoveCurrency(CurrencyType.Coins, Fare);
+        Player.RemoveCurrency(CurrencyType.Coins, Fare);
     }
 
     /// <summary>None unless a hunt is on in this city that hasn't asked this person yet.</summary>
     ConvoButtonConfig? HuntButtonFor(NPCDefinition person)
     {
         // One of another city may stand before it in the list.
-        MissionData? record = player.GetMissionDatasByType(MissionSideType.NPCScavengerHunt).Find(record =>
+        MissionData? record = Player.GetMissionDatasByType(MissionSideType.NPCScavengerHunt).Find(record =>
             !record.completed && !record.collectedGUIDs.Contains(person.guid) && IsOnHere(FindMission(record.uid)!));
         if (record is null) return null;
         Mission hunt = FindMission(record.uid)!;
@@ -176,9 +176,9 @@ public sealed partial class DialogueTree
     static Conversation? DrawAnswer(Mission hunt)
     {
         List<Conversation> answers = [.. (hunt.scavengerHuntConvoPaths ?? []).Select(Resources.Load<Conversation>).OfType<Conversation>()];
-        List<Conversation> unheard = answers.FindAll(answer => !player.IsConversationPlayed(answer));
+        List<Conversation> unheard = answers.FindAll(answer => !Player.IsConversationPlayed(answer));
         Conversation? drawn = (unheard.Count > 0 ? unheard : answers).GetRandomItem();
-        if (drawn is not null) player.TrackConversationPlayed(drawn);
+        if (drawn is not null) Player.TrackConversationPlayed(drawn);
         return drawn;
     }
 }

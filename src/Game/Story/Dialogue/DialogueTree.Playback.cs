@@ -60,7 +60,7 @@ public sealed partial class DialogueTree
         if (hasEnd) CheckCompletesMission(talk);
         bool givesMission = hasEnd && CheckAddsMission(talk);
         // Before the rewards have been seen: who quits among them has heard the talk.
-        player.TrackConversationPlayed(talk);
+        Player.TrackConversationPlayed(talk);
         SaveUtility.DeleteKey(ReceiptOf(talk));
         if (talk.achievementId != "") AchievementsDatabase.UnlockAchievementId(talk.achievementId, 0, 0);
         yield return WhileRewardsShow();
@@ -81,7 +81,7 @@ public sealed partial class DialogueTree
     /// <summary>Completes the mission that ends with this talk, if it does.</summary>
     void CheckCompletesMission(Conversation talk)
     {
-        if (!player.HasActiveMission(talk.completesMissionUID) || FindMission(talk.completesMissionUID) is not { } mission) return;
+        if (!Player.HasActiveMission(talk.completesMissionUID) || FindMission(talk.completesMissionUID) is not { } mission) return;
         bool collects = mission.type == MissionType.Story || mission.autoCollect;
         CommunicatorManager.instance.CompleteAndPay(mission.uid, collects);
         if (collects) Leave();
@@ -101,7 +101,7 @@ public sealed partial class DialogueTree
             CityController.instance?.DialogueBattleTriggered(_npcEntity, _npcState);
         else if (talk is { triggersTournament: true, tournament: { } tournament })
         {
-            if (checksParty && !player.isActivePartyFull) _tempExitConvo = tournament.refusalConversation;
+            if (checksParty && !Player.isActivePartyFull) _tempExitConvo = tournament.refusalConversation;
             else EventMessenger.Instance.Raise(new StartTournamentEvent(tournament));
         }
         else if (talk is { triggersLoadScene: true, sceneName: { Length: > 0 } scene }) ExitCity(scene, talk.pathNodeName, talk.film);
@@ -190,9 +190,9 @@ public sealed partial class DialogueTree
         PutBribeAway();
         if (!isPaid) yield break;
         Mission? mission = FindMission(item.bribeCompletesMissionUid);
-        player.SaveAsOne(() =>
+        Player.SaveAsOne(() =>
         {
-            player.RemoveCurrency(item.bribeCurrencyType, item.bribeAmount);
+            Player.RemoveCurrency(item.bribeCurrencyType, item.bribeAmount);
             if (mission is not null) CommunicatorManager.instance.CompleteAndPay(mission.uid, mission.autoCollect);
         });
         if (mission is { autoCollect: true } && item.isEnd) Leave();
@@ -209,7 +209,7 @@ public sealed partial class DialogueTree
         offer.descriptionText.Text = item.bribeMessageBody.Translate("MISSIONS");
         offer.UpdateWithAmount(item.bribeCurrencyType, item.bribeAmount);
         offer.Object.SetActive(true);
-        if (player.HasCurrency(item.bribeCurrencyType, item.bribeAmount)) offer.EnableConfirmButton();
+        if (Player.HasCurrency(item.bribeCurrencyType, item.bribeAmount)) offer.EnableConfirmButton();
         else offer.DisableConfirmButton();
         return offer;
     }
@@ -226,12 +226,12 @@ public sealed partial class DialogueTree
         {
             case ConversationEventType.EnterShop: EnterShop(happening.shopUID); break;
             case ConversationEventType.LoadScene: ExitCity(happening.sceneName, happening.pathNodeName); break;
-            case ConversationEventType.ActivateMission: player.AddMission(happening.missionUID); break;
+            case ConversationEventType.ActivateMission: Player.AddMission(happening.missionUID); break;
             case ConversationEventType.UpdateMission:
                 CommunicatorManager.instance.UpdateMissionWithTargetMessage(happening.targetMessage, 1);
                 break;
-            case ConversationEventType.SetTrigger: player.SetTrigger(happening.triggerName); break;
-            case ConversationEventType.Save: player.Save(); break;
+            case ConversationEventType.SetTrigger: Player.SetTrigger(happening.triggerName); break;
+            case ConversationEventType.Save: Player.Save(); break;
             case ConversationEventType.PlaySound:
                 WXAudioManager.instance?.PlayClipFromResources(
                     happening.soundPath, happening.soundGroup, volume: happening.volume, loop: happening.loop);
@@ -242,7 +242,7 @@ public sealed partial class DialogueTree
 
     static Mission? FindMission(int uid) => uid < 0 ? null : GameManager.instance.communicatorDatabase.GetMission(uid);
 
-    static bool IsNewMission(int uid) => uid >= 0 && !player.HasActiveMission(uid) && !player.HasMissionCompleted(uid);
+    static bool IsNewMission(int uid) => uid >= 0 && !Player.HasActiveMission(uid) && !Player.HasMissionCompleted(uid);
 
     static void EnterShop(int uid) =>
         EventMessenger.Instance.Raise(new EnterShopEvent(GameManager.instance.shopDatabase.GetShopDef(uid)!, null));

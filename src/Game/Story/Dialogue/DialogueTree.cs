@@ -33,7 +33,7 @@ public sealed partial class DialogueTree : Component
 
     public static DialogueTree? instance => _instance.Value;
 
-    static Player player => Player.instance;
+    static Player Player => Player.instance;
 
     /// <summary>Without it the two stand at the lower edge, and leave room for what they look at.</summary>
     [NotContent]
@@ -106,7 +106,7 @@ public sealed partial class DialogueTree : Component
         hasBooth = true;
     }
 
-    protected override void OnCreated() => currencyGUI.Init(player);
+    protected override void OnCreated() => currencyGUI.Init(Player);
 
     protected override void OnDisabled()
     {

@@ -7,7 +7,7 @@ public sealed partial class CommunicatorManager
 {
     /// <param name="checkTeamOnly">Those who fight, not the whole party.</param>
     public bool PlayerHasMetBattleConditions(BattleCondition[]? conditions, BattleDefinition? battleDefinition, bool checkTeamOnly) =>
-        (conditions ?? []).All(condition => condition.IsMet(checkTeamOnly ? player.activeTeam : player.activeParty, battleDefinition));
+        (conditions ?? []).All(condition => condition.IsMet(checkTeamOnly ? Player.activeTeam : Player.activeParty, battleDefinition));
 
     // The opponent's accessories and batteries are told of, too.
     void HandleAccessoryActivatedEvent(AccessoryActivatedEvent evt)
@@ -53,10 +53,10 @@ public sealed partial class CommunicatorManager
         bool isFull = targets.Select((target, i) => counts[i] >= target.count).All(isDone => isDone);
         if (isFull)
         {
-            player.CompleteMission(mission.uid, autoCollect: false);
+            Player.CompleteMission(mission.uid, autoCollect: false);
             if (mission.autoCollect) AutoCollect(mission.uid);
         }
-        if (isFull || announce) player.UpdateMission(mission.uid);
+        if (isFull || announce) Player.UpdateMission(mission.uid);
         return true;
     }
 }

@@ -14,13 +14,13 @@ public sealed partial class CommunicatorManager
     /// <summary>Also what was done just before the game was closed.</summary>
     public void CollectWhatIsDue()
     {
-        foreach (MissionData record in player.activeMissions.FindAll(record => record.completed))
+        foreach (MissionData record in Player.activeMissions.FindAll(record => record.completed))
             if (Find(record.uid) is { autoCollect: true } or { type: MissionType.Story }) AutoCollect(record.uid);
     }
 
     public void AutoCollect(int missionUID)
     {
-        if (!player.HasActiveMission(missionUID) || !canCollectHere) return;
+        if (!Player.HasActiveMission(missionUID) || !canCollectHere) return;
         WXAudioManager.PlaySound("Audio/SFX/sfx_menus_communicator_missions_collect");
         StartRoutine(TalkAndCollect(missionUID));
     }
@@ -29,7 +29,7 @@ public sealed partial class CommunicatorManager
     /// A mission pays after its closing talk, but a cup pays before it: whoever waits outside for the winner may take them away.
     /// </summary>
     public bool IsClosingTalkDue(Mission mission) =>
-        mission.sideType != MissionSideType.Tournament || player.HasMissionCompleted(mission.uid);
+        mission.sideType != MissionSideType.Tournament || Player.HasMissionCompleted(mission.uid);
 
     /// <summary>With its talk, if the player is in a city. It comes to its end even if the one who asked for it doesn't.</summary>
     public static IEnumerator<Wait> CollectReward(int missionUID)
@@ -41,10 +41,10 @@ public sealed partial class CommunicatorManager
     /// <param name="collect">Without waiting for the player to ask for the reward.</param>
     public void CompleteAndPay(int missionUID, bool collect)
     {
-        if (!player.HasActiveMission(missionUID)) return;
+        if (!Player.HasActiveMission(missionUID)) return;
         bool paysNow = collect && !_beingCollected.Contains(missionUID);
         if (paysNow && Find(missionUID) is { } mission) MissionRewards.Pay(mission);
-        player.CompleteMission(missionUID, autoCollect: paysNow);
+        Player.CompleteMission(missionUID, autoCollect: paysNow);
     }
 
     /// <summary>The rewards and the record of it reach the save together.</summary>
@@ -60,16 +60,16 @@ public sealed partial class CommunicatorManager
 
     void PayAndCollect(int missionUID, bool notify, Action<Mission> pay)
     {
-        if (player.GetMissionData(missionUID) is not { collected: false } record || Find(missionUID) is not { } mission) return;
+        if (Player.GetMissionData(missionUID) is not { collected: false } record || Find(missionUID) is not { } mission) return;
         // Paying makes the city look at the missions again, which may lead back here.
         record.completed = record.collected = true;
         pay(mission);
-        player.CollectMission(missionUID, notify);
+        Player.CollectMission(missionUID, notify);
     }
 
     IEnumerator<Wait> TalkAndCollect(int missionUID)
     {
-        if (!player.HasActiveMission(missionUID) || Find(missionUID) is not { } mission || !_beingCollected.Add(missionUID)) yield break;
+        if (!Player.HasActiveMission(missionUID) || Find(missionUID) is not { } mission || !_beingCollected.Add(missionUID)) yield break;
         if (!IsClosingTalkDue(mission)) PayAndCollect(missionUID, notify: true);
         if (CityController.instance is { } city && mission.completionConvo is not null)
             yield return city.StartRoutine(city.PlayCompletionConvo(mission));

@@ -11,7 +11,7 @@ public sealed partial class CommunicatorManager : Component
     public static CommunicatorManager instance =>
         _instance.Value ??= new SceneObject("CommunicatorManager").AddComponent<CommunicatorManager>();
 
-    static Player player => Player.instance;
+    static Player Player => Player.instance;
 
     public void FireAnimationEvent(string eventName) => AnimationEvent?.Invoke(eventName);
 
@@ -25,7 +25,7 @@ public sealed partial class CommunicatorManager : Component
     /// <summary>Brings every mission forward that counts such things.</summary>
     public void UpdateMissionWithTargetMessage(string message, int currentAmtIncrement)
     {
-        foreach (MissionData record in player.activeMissions)
+        foreach (MissionData record in Player.activeMissions)
             if (Find(record.uid) is null)
                 Log.Error(
                     $"Mission with UID {record.uid} was not found. It's possible you have an active mission in your save data that is "
@@ -37,26 +37,26 @@ public sealed partial class CommunicatorManager : Component
     {
         if (!IsOpen(missionData) || Find(missionData.uid) is not { } mission) return;
         Count(missionData, mission, currentAmtIncrement);
-        player.Save();
+        Player.Save();
     }
 
-    public void CompleteMission(int missionUid, bool allowSave) => CompleteMission(player.GetMissionData(missionUid), allowSave);
+    public void CompleteMission(int missionUid, bool allowSave) => CompleteMission(Player.GetMissionData(missionUid), allowSave);
 
     /// <summary>Whatever its count says.</summary>
     public void CompleteMission(MissionData? missionData, bool allowSave)
     {
         if (missionData is null || !IsOpen(missionData) || Find(missionData.uid) is not { } mission) return;
         Complete(missionData, mission);
-        if (allowSave) player.Save();
+        if (allowSave) Player.Save();
     }
 
     protected override void OnCreated()
     {
         _instance.Value = this;
         Object.KeepAcrossScenes();
-        player.MissionCompleted += MissionCompleted;
-        player.MissionCollected += TickChecklists;
-        player.DailyMissionCompleted += HandleDailyMissionCompleted;
+        Player.MissionCompleted += MissionCompleted;
+        Player.MissionCollected += TickChecklists;
+        Player.DailyMissionCompleted += HandleDailyMissionCompleted;
         EventMessenger bus = EventMessenger.Instance;
         bus.AddListener<AccessoryActivatedEvent>(HandleAccessoryActivatedEvent);
         bus.AddListener<TofuUsedEvent>(HandleTofuUsedEvent);
@@ -79,19 +79,19 @@ public sealed partial class CommunicatorManager : Component
         // Crediting may collect a mission, which takes it from the list and puts its successor at the end.
         HashSet<MissionData> offered = [];
         bool isAnyCredited = false;
-        while (player.activeMissions.Find(record => !offered.Contains(record)) is { } record)
+        while (Player.activeMissions.Find(record => !offered.Contains(record)) is { } record)
         {
             offered.Add(record);
             if (IsOpen(record) && Find(record.uid) is { } mission) isAnyCredited |= credit(record, mission);
         }
-        if (isAnyCredited) player.Save();
+        if (isAnyCredited) Player.Save();
     }
 
     bool Count(MissionData record, Mission mission, int amount)
     {
         record.currentAmount += amount;
         if (record.currentAmount >= mission.amountNeeded) Complete(record, mission);
-        player.UpdateMission(record.uid);
+        Player.UpdateMission(record.uid);
         return true;
     }
 
@@ -123,5 +123,5 @@ public sealed partial class CommunicatorManager : Component
         CreditEach((record, mission) => mission.sideType == MissionSideType.DailyMissionCount && Count(record, mission, 1));
 
     void HandleViewedCharacterInLibraryEvent(ViewedCharacterInLibraryEvent evt) => CreditEach((record, mission) =>
-        mission.sideType == MissionSideType.ViewFigureWiki && player.HasAcquiredCharacter(evt.uid) && CountOnce(record, mission, evt.uid));
+        mission.sideType == MissionSideType.ViewFigureWiki && Player.HasAcquiredCharacter(evt.uid) && CountOnce(record, mission, evt.uid));
 }

@@ -13,7 +13,7 @@ public sealed partial class MissionFlag
     Routine? _showing;
 
     /// <summary>Then the shop must not report the figures that the player keeps, or they would count twice.</summary>
-    public bool countsEveryNewFigure => ShopController.instance && player.HasActiveMission(FirstPurchaseMission);
+    public bool countsEveryNewFigure => ShopController.instance && Player.HasActiveMission(FirstPurchaseMission);
 
     /// <summary>The purchase counts at once, and is saved with what was paid for it: only its banner waits for its turn.</summary>
     public void Fill(PurchaseOrder order)
@@ -23,10 +23,10 @@ public sealed partial class MissionFlag
         if (!mission.skipMissionBanner) Announce(mission, new() { uid = mission.uid, counts = [.. record.counts] });
         if (IsDone(mission, record))
         {
-            player.CompleteMission(mission.uid, autoCollect: false);
+            Player.CompleteMission(mission.uid, autoCollect: false);
             if (mission.type == MissionType.Story || mission.autoCollect) CollectMission(mission);
         }
-        else player.Save();
+        else Player.Save();
     }
 
     /// <summary>What somebody in the city waits for must still be taken there.</summary>

@@ -22,20 +22,20 @@ public sealed partial class MissionFlag : Component
     Routine? _bump;
     int _lastCheerFrame = -1;
 
-    static Player player => Player.instance;
+    static Player Player => Player.instance;
 
     protected override void OnEnabled()
     {
-        player.CharacterAdded += HandleCharacterAdded;
-        player.MissionUpdated += HandleMissionUpdatedEvent;
-        player.MissionCompleted += HandleMissionCompletedEvent;
+        Player.CharacterAdded += HandleCharacterAdded;
+        Player.MissionUpdated += HandleMissionUpdatedEvent;
+        Player.MissionCompleted += HandleMissionCompletedEvent;
     }
 
     protected override void OnDisabled()
     {
-        player.CharacterAdded -= HandleCharacterAdded;
-        player.MissionUpdated -= HandleMissionUpdatedEvent;
-        player.MissionCompleted -= HandleMissionCompletedEvent;
+        Player.CharacterAdded -= HandleCharacterAdded;
+        Player.MissionUpdated -= HandleMissionUpdatedEvent;
+        Player.MissionCompleted -= HandleMissionCompletedEvent;
     }
 
     static Mission? Find(int missionUID) => GameManager.instance.communicatorDatabase.GetMission(missionUID);
@@ -48,7 +48,7 @@ public sealed partial class MissionFlag : Component
     void HandleMissionUpdatedEvent(int missionUID)
     {
         // A mission that is collected or withdrawn tells of it when its record has gone.
-        if (Find(missionUID) is not { } mission || player.GetMissionData(missionUID) is not { } record) return;
+        if (Find(missionUID) is not { } mission || Player.GetMissionData(missionUID) is not { } record) return;
         if (mission.sideType is MissionSideType.UnlockCity or MissionSideType.Mailbox) return;
         if (mission is { sideType: MissionSideType.Buy or MissionSideType.Collect, isDaily: false }) return;
         (int done, int needed) = mission.Progress(record);
@@ -66,7 +66,7 @@ public sealed partial class MissionFlag : Component
         // A purchase has a banner of its own, in its turn.
         if (Find(missionUID) is not { sideType: not MissionSideType.Buy } mission) return;
         // Its record has gone if it was collected at once.
-        (int done, int needed) = mission.Progress(player.GetMissionData(missionUID) ?? new());
+        (int done, int needed) = mission.Progress(Player.GetMissionData(missionUID) ?? new());
         LayOut(mission, needed, needed);
         numberCompleted.Visible = !descriptionText.Visible;
         if (mission is { sideType: MissionSideType.Battle, type: MissionType.Story } && done >= needed) CollectMission(mission);

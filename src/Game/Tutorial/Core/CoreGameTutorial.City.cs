@@ -67,13 +67,13 @@ public sealed partial class CoreGameTutorial
     {
         yield return Wait.EndOfFrame;
         CityCharacter.FirstTimeCheck();
-        if (player.HasDefeatedNPC(FirstOpponent.guid))
+        if (Player.HasDefeatedNPC(FirstOpponent.guid))
         {
             CompleteStep(Step.CityBattleNPC);
             SetTutorial(Step.CityBattleNPCPart2);
             yield break;
         }
-        player.SetTrigger(SecondBattleTrigger);
+        Player.SetTrigger(SecondBattleTrigger);
         while (true)
         {
             CityNPCNew? friend = City.GetActiveNPCEntity(FirstOpponent.guid)?.cityNPC;

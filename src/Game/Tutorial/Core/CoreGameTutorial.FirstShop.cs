@@ -50,7 +50,7 @@ public sealed partial class CoreGameTutorial
         yield return Wait.Until(() => currentStep == Step.ShopTutorialPart8);
 
         yield return Shop.StartRoutine(Shop.PlayPV2Dialogue("CONVO_TUTORIAL_FIRSTSHOP_02"));
-        player.playerStats.numFiguresPurchased++;
+        Player.playerStats.numFiguresPurchased++;
         CompleteSteps(Step.ShopTutorialPart1, Step.ShopTutorialPart8);
         LoadingScreenCover.LoadScene(CityController.previousCityScene);
     }

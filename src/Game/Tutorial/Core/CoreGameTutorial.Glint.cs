@@ -18,7 +18,7 @@ public sealed partial class CoreGameTutorial
 
     public bool playedGlintTutorial { get; private set; }
     /// <summary>The glint has been clicked, and the rest of its lesson is about to come.</summary>
-    static bool IsGlintLessonDue => !ignoreNotifyReachedNode && player.HasMissionCompleted(GlintMission);
+    static bool IsGlintLessonDue => !ignoreNotifyReachedNode && Player.HasMissionCompleted(GlintMission);
 
     /// <summary>What lies in the street and is to be clicked now. Nothing else there answers while a lesson has the city.</summary>
     public SceneObject? wantedFind { get; private set; }
@@ -27,7 +27,7 @@ public sealed partial class CoreGameTutorial
     public void NotifyReachedNode(PathNode node)
     {
         if (!enterParkPathNodes.Contains(node) || ignoreNotifyReachedNode || playedGlintTutorial || isActive || City.isTalking) return;
-        if (player.GetMissionData(GlintMission) is not { completed: false }
+        if (Player.GetMissionData(GlintMission) is not { completed: false }
             || tutorialGlintObject?.GetComponent<CityGlint>() is not { isShown: true }) return;
         playedGlintTutorial = true;
         StartRoutine(GlintTutorial(tutorialGlintObject));
@@ -40,7 +40,7 @@ public sealed partial class CoreGameTutorial
         StartCommunicatorTutorial();
         if (ignoreNotifyReachedNode) yield break;
         MarkWayToGlint();
-        yield return Wait.Until(() => playedGlintTutorial || player.HasMissionCompleted(GlintMission) && City.IsStreetFree());
+        yield return Wait.Until(() => playedGlintTutorial || Player.HasMissionCompleted(GlintMission) && City.IsStreetFree());
         if (playedGlintTutorial) yield break;
         using Loan loan = new("rest of the glint's lesson");
         yield return loan.Run(this, DayNightTutorial());
@@ -86,7 +86,7 @@ public sealed partial class CoreGameTutorial
 
     IEnumerator<Wait> DayNightTutorial()
     {
-        if (player.GetMissionData(MissionAfterGlint) is { pinned: false }) player.PinMission(MissionAfterGlint);
+        if (Player.GetMissionData(MissionAfterGlint) is { pinned: false }) Player.PinMission(MissionAfterGlint);
         // The list of missions has just opened, and "Show me" may have led from there to the map.
         yield return Wait.Until(static () => IsPlayerFree);
         using (Loan loan = new("day and night"))

@@ -113,7 +113,7 @@ public sealed partial class CoreGameTutorial
     /// <summary>As that mission's own hint would.</summary>
     void MarkWayToGlint()
     {
-        if (!tutorialMissionNPC || player.GetMissionData(GlintMission) is not { completed: false }) return;
+        if (!tutorialMissionNPC || Player.GetMissionData(GlintMission) is not { completed: false }) return;
         City.MoveWayPointToPosition(tutorialMissionNPC.Position);
         City.TieWayPointToMission(GlintMission);
     }

@@ -63,7 +63,7 @@ public sealed partial class CoreGameTutorial
     static void FindCoinsForFigure()
     {
         int price = Shop.allToyBoxes.Min(static box => box.Cost());
-        player.AddCurrency(Math.Max(0, price - player.currency));
+        Player.AddCurrency(Math.Max(0, price - Player.currency));
         Shop.ShowChange();
     }
 

@@ -61,7 +61,7 @@ public sealed partial class CoreGameTutorial : Component
     public bool isActive { get; private set; }
     [NotContent] public Step currentStep { get; set; }
 
-    static Player player => Player.instance;
+    static Player Player => Player.instance;
 
     public static bool IsTutorialStepComplete(Step step) => SaveUtility.GetInt(KeyOf(step)) == 1;
     public static void MarkStepComplete(Step step) => SaveUtility.SetInt(KeyOf(step), 1);
@@ -81,13 +81,13 @@ public sealed partial class CoreGameTutorial : Component
     /// <summary>The player counts as having been through all of it, and goes on with the story that follows.</summary>
     public static void PassFirstHour()
     {
-        player.SetTrigger(NewGameIntroController.PlayedTrigger);
+        Player.SetTrigger(NewGameIntroController.PlayedTrigger);
         foreach (string key in new[] { CityController.OpeningPlayedKey, FirstMapKey, GlintKey, CommunicatorKey })
             SaveUtility.SetInt(key, 1);
         MarkAllComplete();
         // Last, as each is saved at once: whoever closed the game soon after came back to lessons that led nowhere.
         foreach (int mission in new[] { FirstShoppingMission, GlintMission, MissionAfterGlint })
-            player.SilentlyCompleteMission(mission, save: false);
+            Player.SilentlyCompleteMission(mission, save: false);
     }
 
     /// <summary>The first that isn't done; none when all are.</summary>

@@ -29,8 +29,8 @@ public sealed class MatchmakingScreen : Component
     FriendData? _friend;
     bool _isWaitingForResponse, _isHandedOver, _doVersionsDiffer;
 
-    static PvpData profile => Player.instance.pvpData;
-    static PV2NetManager net => PV2NetManager.Instance!;
+    static PvpData Profile => Player.instance.pvpData;
+    static PV2NetManager Net => PV2NetManager.Instance!;
 
     public void InitSearching()
     {
@@ -68,7 +68,7 @@ public sealed class MatchmakingScreen : Component
     protected override void OnEnabled()
     {
         _isHandedOver = _isWaitingForResponse = _doVersionsDiffer = false;
-        profile.BattleRequestAdded += HandleBattleRequestAdded;
+        Profile.BattleRequestAdded += HandleBattleRequestAdded;
         RoomService.instance.Unmatched += HandleUnmatched;
         RoomService.instance.VersionsDiffer += HandleVersionsDiffer;
         if (PV2NetChat.Instance is not { } chat) return;
@@ -78,7 +78,7 @@ public sealed class MatchmakingScreen : Component
 
     protected override void OnDisabled()
     {
-        profile.BattleRequestAdded -= HandleBattleRequestAdded;
+        Profile.BattleRequestAdded -= HandleBattleRequestAdded;
         RoomService.instance.Unmatched -= HandleUnmatched;
         RoomService.instance.VersionsDiffer -= HandleVersionsDiffer;
         if (PV2NetChat.Instance is { } chat)
@@ -102,24 +102,24 @@ public sealed class MatchmakingScreen : Component
     /// <summary>As long as it takes; leaving the page ends it.</summary>
     IEnumerator<Wait> WaitForConnection()
     {
-        while (!net.IsConnectedToMaster)
+        while (!Net.IsConnectedToMaster)
         {
-            if (!net.IsConnected)
+            if (!Net.IsConnected)
             {
-                RoomService.instance.nickname = profile.PlayerName;
-                net.Connect(profile.playerID);
+                RoomService.instance.nickname = Profile.PlayerName;
+                Net.Connect(Profile.playerID);
             }
-            yield return Wait.Until(static () => net.IsConnectedToMaster || !net.IsConnected);
-            if (!net.IsConnected) yield return Wait.RealSeconds(RetryTime);
+            yield return Wait.Until(static () => Net.IsConnectedToMaster || !Net.IsConnected);
+            if (!Net.IsConnected) yield return Wait.RealSeconds(RetryTime);
         }
     }
 
     IEnumerator<Wait> StartMatchmaking()
     {
         // The player may have left another search a moment ago.
-        yield return Wait.Until(static () => !net.IsSearchingForMatch);
+        yield return Wait.Until(static () => !Net.IsSearchingForMatch);
         yield return StartRoutine(WaitForConnection());
-        net.StartSearchingForMatch();
+        Net.StartSearchingForMatch();
     }
 
     IEnumerator<Wait> OfferComputerLater()
@@ -130,7 +130,7 @@ public sealed class MatchmakingScreen : Component
 
     void HandleUnmatched()
     {
-        if (!net.IsSearchingForMatch) return;
+        if (!Net.IsSearchingForMatch) return;
         _dots?.Stop();
         _dots = StartRoutine(TellOfUnmatched());
     }
@@ -147,41 +147,41 @@ public sealed class MatchmakingScreen : Component
         // Not while the hub is still turning to this page.
         yield return Wait.Frame;
         yield return StartRoutine(WaitForConnection());
-        if (profile.HasBattleRequest(friend.playerID))
+        if (Profile.HasBattleRequest(friend.playerID))
         {
             FollowInvitationOf(friend);
             yield break;
         }
-        string roomName = $"{profile.playerID}_{friend.playerID}";
-        net.CreateRoomForFriendBattle(friend.playerID, roomName);
-        yield return Wait.Until(static () => net.InRoom || net.IsConnectedToMaster || !net.IsConnected);
-        if (profile.HasBattleRequest(friend.playerID))
+        string roomName = $"{Profile.playerID}_{friend.playerID}";
+        Net.CreateRoomForFriendBattle(friend.playerID, roomName);
+        yield return Wait.Until(static () => Net.InRoom || Net.IsConnectedToMaster || !Net.IsConnected);
+        if (Profile.HasBattleRequest(friend.playerID))
         {
             FollowInvitationOf(friend);
             yield break;
         }
-        if (net.InRoom)
+        if (Net.InRoom)
         {
             _isWaitingForResponse = true;
             PV2NetChat.Instance?.SendBattleRequest(friend.playerID, roomName, isLocal);
-            yield return Wait.Until(() => !_isWaitingForResponse || !net.InRoom || !isLocal && !CanAnswer(friend));
+            yield return Wait.Until(() => !_isWaitingForResponse || !Net.InRoom || !isLocal && !CanAnswer(friend));
             if (!_isWaitingForResponse) yield break;
             WithdrawInvitation();
         }
         ShowEnd(declinedMark, Texts.Get("INVITECANCELLED"));
     }
 
-    static bool CanAnswer(FriendData friend) => friend is { IsOnline: true, IsInBattle: false } && profile.HasFriend(friend.playerID);
+    static bool CanAnswer(FriendData friend) => friend is { IsOnline: true, IsInBattle: false } && Profile.HasFriend(friend.playerID);
 
     /// <summary>Both have invited each other, and both work out alike who gives way.</summary>
     void HandleBattleRequestAdded(BattleRequest request)
     {
-        if (_isWaitingForResponse && request.playerId == _friend!.playerID && HashOf(request.playerId) < HashOf(profile.playerID))
+        if (_isWaitingForResponse && request.playerId == _friend!.playerID && HashOf(request.playerId) < HashOf(Profile.playerID))
             FollowInvitationOf(_friend);
     }
 
     /// <summary>The hub turns to the page on which it is followed, which calls the own one off.</summary>
-    static void FollowInvitationOf(FriendData friend) => profile.AcceptBattleRequest(friend.playerID);
+    static void FollowInvitationOf(FriendData friend) => Profile.AcceptBattleRequest(friend.playerID);
 
     void HandleAccepted(string playerId)
     {
@@ -222,19 +222,19 @@ public sealed class MatchmakingScreen : Component
     {
         double end = Time.RealNow + ConnectTime;
         Routine connecting = StartRoutine(WaitForConnection());
-        yield return Wait.Until(() => net.IsConnectedToMaster || Time.RealNow >= end);
+        yield return Wait.Until(() => Net.IsConnectedToMaster || Time.RealNow >= end);
         connecting.Stop();
-        if (net.IsConnectedToMaster)
+        if (Net.IsConnectedToMaster)
         {
-            net.JoinRoom(request.roomName);
+            Net.JoinRoom(request.roomName);
             end = Time.RealNow + JoinTime;
-            yield return Wait.Until(() => net.InRoom || _doVersionsDiffer || Time.RealNow >= end);
+            yield return Wait.Until(() => Net.InRoom || _doVersionsDiffer || Time.RealNow >= end);
             // The opponent's machine begins the match, unless they have just left.
             end = Time.RealNow + MatchTime;
             yield return Wait.Until(() => RoomService.instance.room is not { isFull: true } || Time.RealNow >= end);
         }
         if (_isHandedOver) yield break;
-        net.Disconnect();
+        Net.Disconnect();
         ShowThatNobodyCame();
         MorvaskController.instance?.SetExitTVShown(true);
     }
@@ -242,8 +242,8 @@ public sealed class MatchmakingScreen : Component
     void ShowPlayers(FriendData? rival)
     {
         Show(playersObj);
-        ownPortrait.SpriteName = profile.PortraitSpriteName;
-        ownName.Text = profile.PlayerName;
+        ownPortrait.SpriteName = Profile.PortraitSpriteName;
+        ownName.Text = Profile.PlayerName;
         rivalName.Text = rival?.NameOrCode ?? "???";
         rivalRoulette.spriteNames =
             GameManager.instance.morvaskSettings.portraitUnlocks.ConvertAll(static portrait => portrait.portraitSprite);

@@ -17,22 +17,22 @@ public sealed partial class MorvaskController
 
     Routine? _battleStart;
 
-    static SpriteCollection? portraits => Resources.Load<SpriteCollection>("Sprites/multiportraits");
+    static SpriteCollection? Portraits => Resources.Load<SpriteCollection>("Sprites/multiportraits");
 
     public void HandleBattleOnlineBtnClicked()
     {
         if (!InternetCheck.instance.isAvailable) ShowPage(PageName.MatchmakingNoInternet);
-        else if (isCodeRefused) StartRoutine(OfferNewCode());
+        else if (IsCodeRefused) StartRoutine(OfferNewCode());
         else if (CountReadyFigures() >= TeamSize) ShowPage(PageName.Matchmaking);
         else StartRoutine(ExplainRequirements());
     }
 
     public void InviteToBattle(FriendData player, bool isLocal)
     {
-        if (profile.HasBattleRequest(player.playerID)) profile.AcceptBattleRequest(player.playerID);
+        if (Profile.HasBattleRequest(player.playerID)) Profile.AcceptBattleRequest(player.playerID);
         // Players near by are seen without a server, but not met.
         else if (!InternetCheck.instance.isAvailable) ShowPage(PageName.MatchmakingNoInternet);
-        else if (isCodeRefused) StartRoutine(OfferNewCode());
+        else if (IsCodeRefused) StartRoutine(OfferNewCode());
         else
         {
             _invited = (player, isLocal);
@@ -52,7 +52,7 @@ public sealed partial class MorvaskController
         bool isOnline = InternetCheck.instance.isAvailable;
         offlineMark.SetActive(!isOnline);
         // It would cover the number of those who want to fight.
-        beckoningHand.SetActive(profile is { level: 1, currentXP: 0, BattleRequests.Count: 0 });
+        beckoningHand.SetActive(Profile is { level: 1, currentXP: 0, BattleRequests.Count: 0 });
         SceneObject first = isOnline && CountReadyFigures() >= TeamSize ? onlineButton : computerButton;
         beckoningHand.LocalPosition = first.LocalPosition with { Z = beckoningHand.LocalPosition.Z };
     }
@@ -103,12 +103,12 @@ public sealed partial class MorvaskController
     }
 
     /// <summary>The player may have turned to something else in the moment in which one comes.</summary>
-    bool expectsOpponent => curPage is PageName.Matchmaking or PageName.WaitingForFriend or PageName.AcceptingBattleRequest;
+    bool ExpectsOpponent => curPage is PageName.Matchmaking or PageName.WaitingForFriend or PageName.AcceptingBattleRequest;
 
     void MeetOpponent()
     {
         _battleStart?.Stop();
-        if (_startedExitingScene || !expectsOpponent)
+        if (_startedExitingScene || !ExpectsOpponent)
         {
             PV2NetManager.LeaveRoom();
             return;
@@ -121,7 +121,7 @@ public sealed partial class MorvaskController
     {
         double end = Time.RealNow + PartyTime;
         yield return Wait.Until(() => PV2NetManager.otherNetworkPlayer is not { Figures.Count: 0 } || Time.RealNow >= end);
-        if (!expectsOpponent) yield break;
+        if (!ExpectsOpponent) yield break;
         if (PV2NetManager.otherNetworkPlayer is { Figures.Count: > 0 } opponent && RoomService.instance.room is { } room)
             yield return StartRoutine(BeginBattle(opponent, room));
         else ShowPage(PageName.Base, backPressed: true);
@@ -137,7 +137,7 @@ public sealed partial class MorvaskController
             enemyActiveParty = [.. opponent.Figures],
             arenaUID = room.properties.GetValueOrDefault("BattleArenaUid") is int arena ? arena : -1,
             cityName = CityName.Maravel,
-            pvpPortraitSpriteCollection = portraits,
+            pvpPortraitSpriteCollection = Portraits,
             battleThemePath = BattleTheme,
         };
         if (battle.type == BattleType.Pvp) battle.newBattleConditions = [OnlyReadyFigures()];
@@ -173,7 +173,7 @@ public sealed partial class MorvaskController
             enemyActiveParty = party,
             enemyTeam = PickTeam(party),
             cityName = CityName.Maravel,
-            pvpPortraitSpriteCollection = portraits,
+            pvpPortraitSpriteCollection = Portraits,
             battleThemePath = BattleTheme,
             xpReward = 25,
             coinReward = 75,

@@ -15,8 +15,8 @@ public sealed partial class MorvaskController
     public void HandleDebugLevelUpBtnClicked()
     {
         if (curPage is PageName.Connect or PageName.RankUp) return;
-        if (GameManager.instance.morvaskLevelTable.GetLevelData(profile.level) is not { } row) return;
-        PretendBattle(row.xpToLevelUp - profile.currentXP);
+        if (GameManager.instance.morvaskLevelTable.GetLevelData(Profile.level) is not { } row) return;
+        PretendBattle(row.xpToLevelUp - Profile.currentXP);
     }
 
     void AnswerCheats()
@@ -52,8 +52,8 @@ public sealed partial class MorvaskController
 
     static void LogProfile()
     {
-        Log.Info($"{profile.PlayerName}: level {profile.level}, {profile.currentXP} experience, rating {profile.skillRating}");
-        var seen = profile.viewedPortraits.Where(static one => one.isViewed).Select(static one => one.portrait);
+        Log.Info($"{Profile.PlayerName}: level {Profile.level}, {Profile.currentXP} experience, rating {Profile.skillRating}");
+        var seen = Profile.viewedPortraits.Where(static one => one.isViewed).Select(static one => one.portrait);
         Log.Info($"Portraits seen: {string.Join(", ", seen)}");
         var party = RollParty().Select(static one => $"{one.characterDefinition.characterName} {one.level}");
         Log.Info($"An opponent might bring {string.Join(", ", party)}");

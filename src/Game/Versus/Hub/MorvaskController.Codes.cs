@@ -3,12 +3,12 @@ namespace Figwick.Versus;
 // The server knows a player's code by the key that came with it first. Whoever has lost that key meets nobody, until they take a new code.
 public sealed partial class MorvaskController
 {
-    static bool isCodeRefused => FriendsService.instance.refusedCode == profile.playerID;
+    static bool IsCodeRefused => FriendsService.instance.refusedCode == Profile.playerID;
 
     /// <summary>As soon as the server has said so, and the player is free to answer.</summary>
     IEnumerator<Wait> AwaitRefusalOfCode()
     {
-        yield return Wait.Until(() => isCodeRefused && curPage == PageName.Base && !_startedExitingScene);
+        yield return Wait.Until(() => IsCodeRefused && curPage == PageName.Base && !_startedExitingScene);
         yield return StartRoutine(OfferNewCode());
     }
 
@@ -19,7 +19,7 @@ public sealed partial class MorvaskController
         bool isWanted = question.isConfirmed;
         ObjectPool.PoolObject(question.Object);
         if (!isWanted) yield break;
-        profile.TakeNewCode();
+        Profile.TakeNewCode();
         Player.instance.Save();
         // Those near by shall see the new one too.
         StopBroadcast();

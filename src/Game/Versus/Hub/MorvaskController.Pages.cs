@@ -119,7 +119,7 @@ public sealed partial class MorvaskController
 
     void ArrangeTelevisions(PageName page)
     {
-        bool hasName = profile.PlayerName != "";
+        bool hasName = Profile.PlayerName != "";
         bool isNarrow = page is PageName.RankUp or PageName.PortraitSelector or PageName.NameSelector or PageName.AddFriend;
         bool isFriends = page is PageName.FriendsList or PageName.FriendsListNoInternet;
         bool isJoining = page is PageName.WaitingForFriend or PageName.AcceptingBattleRequest;

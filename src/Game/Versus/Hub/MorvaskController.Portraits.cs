@@ -32,8 +32,8 @@ public sealed partial class MorvaskController
             return;
         }
         Player.instance.RemoveCurrency(offer.goldCost);
-        profile.UnlockPortrait(offer.portraitSprite);
-        profile.PortraitSpriteName = offer.portraitSprite;
+        Profile.UnlockPortrait(offer.portraitSprite);
+        Profile.PortraitSpriteName = offer.portraitSprite;
         Player.instance.Save();
         portraitSelector.Init();
         portraitSelector.SetSelectedPortrait(null);
@@ -57,15 +57,15 @@ public sealed partial class MorvaskController
     {
         bool hasChanged = false;
         foreach (MorvaskPortraitUnlock offer in GameManager.instance.morvaskSettings.portraitUnlocks)
-            if (!profile.IsPortraitUnlocked(offer.portraitSprite)) hasChanged |= OpenPortrait(offer);
+            if (!Profile.IsPortraitUnlocked(offer.portraitSprite)) hasChanged |= OpenPortrait(offer);
         if (hasChanged) Player.instance.Save();
     }
 
     static bool OpenPortrait(MorvaskPortraitUnlock offer)
     {
         string name = offer.portraitSprite;
-        bool isKnown = profile.viewedPortraits.Exists(viewed => viewed.portrait == name);
-        bool hasLevel = profile.level >= offer.requiredLevel;
+        bool isKnown = Profile.viewedPortraits.Exists(viewed => viewed.portrait == name);
+        bool hasLevel = Profile.level >= offer.requiredLevel;
         bool isFree = offer.unlockCondition is MorvaskPortraitUnlock.UnlockCondition.None or MorvaskPortraitUnlock.UnlockCondition.Level;
         bool isDue = offer.unlockCondition switch
         {
@@ -75,11 +75,11 @@ public sealed partial class MorvaskController
             _ => hasLevel && !isKnown,
         };
         if (!isDue) return false;
-        if (isFree) profile.UnlockPortrait(name);
-        profile.AddViewablePortrait(name);
+        if (isFree) Profile.UnlockPortrait(name);
+        Profile.AddViewablePortrait(name);
         // It was there from the beginning.
         if (offer.unlockCondition is MorvaskPortraitUnlock.UnlockCondition.None or MorvaskPortraitUnlock.UnlockCondition.Gold)
-            profile.SetPortraitViewed(name, true);
+            Profile.SetPortraitViewed(name, true);
         return true;
     }
 }

@@ -26,14 +26,14 @@ public sealed partial class MorvaskController
     IEnumerator<Wait> WelcomeNewcomer()
     {
         bool isNew = !Player.instance.HasTriggered(EnteredTrigger);
-        if (isNew || profile.PlayerName == "") HideAtOnce(rankUpBar.rankUpBarAnimator, RankBarOutro);
+        if (isNew || Profile.PlayerName == "") HideAtOnce(rankUpBar.rankUpBarAnimator, RankBarOutro);
         if (isNew) yield return StartRoutine(ShowDialogue(introConvoPart1));
     }
 
     void HandleNameSelected(string name)
     {
-        bool isFirstName = profile.PlayerName == "";
-        profile.PlayerName = name;
+        bool isFirstName = Profile.PlayerName == "";
+        Profile.PlayerName = name;
         Player.instance.Save();
         // Those in a room read the name with which the line was opened. The next search opens another.
         PV2NetManager.Instance?.Disconnect();
@@ -60,8 +60,8 @@ public sealed partial class MorvaskController
 
         foreach (MorvaskTriggeredConvo talk in GameManager.instance.morvaskSettings.conversations)
         {
-            if (profile.level < talk.requiredPvpRank || profile.triggeredConvosPlayed.Contains(talk.id)) continue;
-            profile.triggeredConvosPlayed.Add(talk.id);
+            if (Profile.level < talk.requiredPvpRank || Profile.triggeredConvosPlayed.Contains(talk.id)) continue;
+            Profile.triggeredConvosPlayed.Add(talk.id);
             yield return StartRoutine(ShowDialogue(talk.convo));
         }
         if (_dialogueTree) yield return StartRoutine(_dialogueTree!.ExitSequenceDoNotDestroy());

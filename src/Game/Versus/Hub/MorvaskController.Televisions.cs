@@ -18,7 +18,7 @@ public sealed partial class MorvaskController
     public Label friendInvites, nearbyInvites;
     public AudioClip genericTVSFX, allTVsIntroSFX;
 
-    Animator[] televisions =>
+    Animator[] Televisions =>
         [exitBtnTVAnimator, vorlanTowerTVAnimator, addFriendTVAnimator, upperCenterTVAnimator, wifiTVAnimator, lowerRightTVAnimator];
 
     public void SetExitTVShown(bool show) =>
@@ -37,12 +37,12 @@ public sealed partial class MorvaskController
     /// <summary>They swing in once the player can see them.</summary>
     void HoldTelevisions()
     {
-        foreach (Animator tv in televisions) tv.Speed = 0;
+        foreach (Animator tv in Televisions) tv.Speed = 0;
     }
 
     void ReleaseTelevisions()
     {
-        foreach (Animator tv in televisions) tv.Speed = 1;
+        foreach (Animator tv in Televisions) tv.Speed = 1;
         // Nothing calls for these two at first.
         HideAtOnce(upperCenterTVAnimator, TitleOutro);
         HideAtOnce(addFriendTVAnimator, TowerOutro);
@@ -55,12 +55,12 @@ public sealed partial class MorvaskController
 
     void HandleRequestsUpdated()
     {
-        int count = profile.PendingRequestCount;
+        int count = Profile.PendingRequestCount;
         inviteNumTextMesh.Text = $"{count}";
         inviteBadge.SetActive(count > 0);
         inviteAntennaAnimator.Play(count > 0 ? AntennaOn : AntennaOff);
-        ShowInvites(friendInvites, profile.BattleRequests.Count(static request => !request.isLocal));
-        ShowInvites(nearbyInvites, profile.BattleRequests.Count(static request => request.isLocal));
+        ShowInvites(friendInvites, Profile.BattleRequests.Count(static request => !request.isLocal));
+        ShowInvites(nearbyInvites, Profile.BattleRequests.Count(static request => request.isLocal));
         RecommendBattle();
     }
 

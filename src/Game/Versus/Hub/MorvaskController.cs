@@ -28,7 +28,7 @@ public sealed partial class MorvaskController : Component
     /// <summary>Accepted elsewhere, to be taken up when the hub's scene starts.</summary>
     public static BattleRequest? initBattleRequest { get => _initBattleRequest.Value; set => _initBattleRequest.Value = value; }
 
-    static PvpData profile => Player.instance.pvpData;
+    static PvpData Profile => Player.instance.pvpData;
 
     public void HandleVorlanTowerBtnClicked()
     {
@@ -53,13 +53,13 @@ public sealed partial class MorvaskController : Component
 
     protected override void OnEnabled()
     {
-        profile.BattleRequestAdded += HandleRequestArrived;
-        profile.FriendRequestAdded += HandleRequestArrived;
-        profile.BattleRequestsUpdated += HandleRequestsUpdated;
-        profile.FriendRequestsUpdated += HandleRequestsUpdated;
-        profile.FriendRequestAccepted += HandleRequestsUpdated;
-        profile.FriendRequestDeclined += HandleRequestsUpdated;
-        profile.BattleRequestAccepted += AcceptBattleRequest;
+        Profile.BattleRequestAdded += HandleRequestArrived;
+        Profile.FriendRequestAdded += HandleRequestArrived;
+        Profile.BattleRequestsUpdated += HandleRequestsUpdated;
+        Profile.FriendRequestsUpdated += HandleRequestsUpdated;
+        Profile.FriendRequestAccepted += HandleRequestsUpdated;
+        Profile.FriendRequestDeclined += HandleRequestsUpdated;
+        Profile.BattleRequestAccepted += AcceptBattleRequest;
         InternetCheck.instance.StatusChanged += HandleInternetChanged;
         InternetCheck.instance.Completed += HandleInternetChecked;
         if (PV2NetManager.Instance is { } net)
@@ -74,13 +74,13 @@ public sealed partial class MorvaskController : Component
 
     protected override void OnDisabled()
     {
-        profile.BattleRequestAdded -= HandleRequestArrived;
-        profile.FriendRequestAdded -= HandleRequestArrived;
-        profile.BattleRequestsUpdated -= HandleRequestsUpdated;
-        profile.FriendRequestsUpdated -= HandleRequestsUpdated;
-        profile.FriendRequestAccepted -= HandleRequestsUpdated;
-        profile.FriendRequestDeclined -= HandleRequestsUpdated;
-        profile.BattleRequestAccepted -= AcceptBattleRequest;
+        Profile.BattleRequestAdded -= HandleRequestArrived;
+        Profile.FriendRequestAdded -= HandleRequestArrived;
+        Profile.BattleRequestsUpdated -= HandleRequestsUpdated;
+        Profile.FriendRequestsUpdated -= HandleRequestsUpdated;
+        Profile.FriendRequestAccepted -= HandleRequestsUpdated;
+        Profile.FriendRequestDeclined -= HandleRequestsUpdated;
+        Profile.BattleRequestAccepted -= AcceptBattleRequest;
         InternetCheck.instance.StatusChanged -= HandleInternetChanged;
         InternetCheck.instance.Completed -= HandleInternetChecked;
         if (PV2NetManager.Instance is { } net)
@@ -99,15 +99,15 @@ public sealed partial class MorvaskController : Component
         initBattleRequest = null;
         InternetCheck.instance.isContinuous = false;
         // Whoever is near by can't be met from anywhere else.
-        foreach (BattleRequest request in profile.BattleRequests.FindAll(static request => request.isLocal))
-            profile.DeclineBattleRequest(request.playerId);
+        foreach (BattleRequest request in Profile.BattleRequests.FindAll(static request => request.isLocal))
+            Profile.DeclineBattleRequest(request.playerId);
     }
 
     protected override void OnStart()
     {
         StartRoutine(Open());
         StartRoutine(Sprite.PrepareInTurn(
-            GameManager.instance.morvaskSettings.portraitUnlocks.Select(static unlock => portraits?.Find(unlock.portraitSprite))));
+            GameManager.instance.morvaskSettings.portraitUnlocks.Select(static unlock => Portraits?.Find(unlock.portraitSprite))));
     }
 
     protected override void OnStep()
@@ -128,7 +128,7 @@ public sealed partial class MorvaskController : Component
         if (!Communicator.WasDay) themeMusic.Clip = nightMusic;
         themeMusic.Play();
         currencyGUI.Init(Player.instance);
-        skillRatingTextMesh.Text = $"{profile.skillRating}";
+        skillRatingTextMesh.Text = $"{Profile.skillRating}";
         InternetCheck.instance.isContinuous = true;
         InternetCheck.instance.Refresh();
         double end = Time.RealNow + CheckTime;
@@ -147,14 +147,14 @@ public sealed partial class MorvaskController : Component
 
     void OpenFirstPage()
     {
-        bool hasFought = profile.currentXP != profile.PreviousXP || profile.level != profile.PreviousLevel;
+        bool hasFought = Profile.currentXP != Profile.PreviousXP || Profile.level != Profile.PreviousLevel;
         if (initBattleRequest is { } request)
         {
             _prevPages.Add(PageName.Base);
             _request = request;
             ShowPage(PageName.AcceptingBattleRequest, backPressed: true);
         }
-        else if (profile.PlayerName == "") ShowPage(PageName.NameSelector, backPressed: true);
+        else if (Profile.PlayerName == "") ShowPage(PageName.NameSelector, backPressed: true);
         else if (hasFought)
         {
             _prevPages.Add(PageName.Base);
@@ -194,7 +194,7 @@ public sealed partial class MorvaskController : Component
         PV2NetBluetooth.Instance?.StartClient();
     }
 
-    static void HandleConnected() => profile.hasConnected = true;
+    static void HandleConnected() => Profile.hasConnected = true;
     void HandleInternetChecked() => _internetIsChecked = true;
 
     void HandleInternetChanged(bool isAvailable)
@@ -206,6 +206,6 @@ public sealed partial class MorvaskController : Component
     /// <summary>With friends.</summary>
     static void GetInTouch()
     {
-        if (!isCodeRefused) PV2NetChat.Instance?.Connect(profile.playerID);
+        if (!IsCodeRefused) PV2NetChat.Instance?.Connect(Profile.playerID);
     }
 }

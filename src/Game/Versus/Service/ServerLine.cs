@@ -15,7 +15,7 @@ public sealed record LineMessage(string Name, object?[] Arguments);
 /// </summary>
 public class ServerLine
 {
-    static readonly TimeSpan KeepAlive = TimeSpan.FromSeconds(2);
+    static readonly TimeSpan _keepAlive = TimeSpan.FromSeconds(2);
     static readonly WorldValue<Func<string, Type, ServerLine>> _maker = new(
         static () => static (address, listener) => new(address, listener));
 
@@ -73,7 +73,7 @@ public class ServerLine
         HubConnection connection = new HubConnectionBuilder()
             .WithUrl(address, HttpTransportType.WebSockets, static options => options.SkipNegotiation = true)
             .AddMessagePackProtocol().Build();
-        connection.KeepAliveInterval = KeepAlive;
+        connection.KeepAliveInterval = _keepAlive;
         connection.ServerTimeout = TimeOut;
         connection.HandshakeTimeout = TimeOut;
         connection.Closed += error =>

@@ -8,7 +8,7 @@ public sealed class Tutorial_BattleCharacterSwitch() : BattleLesson("Character S
     /// <summary>The bar has to show something that can be kept.</summary>
     const float BarBefore = 0.15f;
 
-    static PortraitSwitcher wheel => battle.playerPortraits;
+    static PortraitSwitcher Wheel => battle.playerPortraits;
 
     public override bool isGameStateValid => BattleController.instance is { battleEnded: false } && FindOther() is not null;
     public override bool canGoOn => base.canGoOn && (_hasSwitched || FindOther() is not null);
@@ -55,27 +55,27 @@ public sealed class Tutorial_BattleCharacterSwitch() : BattleLesson("Character S
     {
         TutorialHands arrow = loan.TakeHands(hands => hands.ShowArrow(Place(), TutorialArrowDirection.Down));
         TutorialPopup words = loan.ShowPopup("TUTORIAL_BATTLE_8", () => Place() + TutorialHands.ArrowHeight);
-        yield return Wait.Until(() => wheel.IsSelectMode);
+        yield return Wait.Until(() => Wheel.IsSelectMode);
         loan.Return(arrow);
         loan.Return(words);
 
-        static Vector3 Place() => wheel.Object.Position + new Vector3(0, 20, 0);
+        static Vector3 Place() => Wheel.Object.Position + new Vector3(0, 20, 0);
     }
 
     /// <summary>The wheel can't be closed without a change.</summary>
     IEnumerator<Wait> ChooseOther(Character before)
     {
         using IDisposable kept = loan.Disable(
-            wheel.portraits.Where(portrait => portrait.character == before).Select(static portrait => portrait.uiItemCollider)
-                .Append<Component?>(wheel.blackFade.GetComponent<Collider>()));
-        yield return Wait.RealSeconds(wheel.selectModeActivateDuration);
-        Portrait? other = wheel.portraits.Find(portrait =>
+            Wheel.portraits.Where(portrait => portrait.character == before).Select(static portrait => portrait.uiItemCollider)
+                .Append<Component?>(Wheel.blackFade.GetComponent<Collider>()));
+        yield return Wait.RealSeconds(Wheel.selectModeActivateDuration);
+        Portrait? other = Wheel.portraits.Find(portrait =>
             portrait.character is { isDead: false, isKnockedOut: false } figure && figure != before && MathF.Round(portrait.alpha) == 1);
         TutorialHands hand = loan.TakeHands(hands =>
         {
             if (other) hands.ShowTap(other.Object.Position);
         });
-        yield return Wait.Until(() => wheel.selectedCharacter != before || battle.playerCharacter.character != before);
+        yield return Wait.Until(() => Wheel.selectedCharacter != before || battle.playerCharacter.character != before);
         loan.Return(hand);
     }
 }

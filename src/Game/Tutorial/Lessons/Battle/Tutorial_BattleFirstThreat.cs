@@ -6,18 +6,18 @@ public sealed class Tutorial_BattleFirstThreat() : BattleLesson("First Threat")
     /// <summary>Of the cast, in which the player sees for themselves that something is going on.</summary>
     const float PartBefore = 0.2f;
 
-    static ActionMeter opponent => battle.enemyActionMeter;
+    static ActionMeter Opponent => battle.enemyActionMeter;
 
-    public override bool isGameStateValid => base.isGameStateValid && opponent.isCasting;
-    public override bool canGoOn => base.canGoOn && opponent.isCasting;
+    public override bool isGameStateValid => base.isGameStateValid && Opponent.isCasting;
+    public override bool canGoOn => base.canGoOn && Opponent.isCasting;
 
     public override IEnumerator<Wait> PlayTutorial(int stepIndex)
     {
-        AbilityData cast = opponent.castingAbility!;
+        AbilityData cast = Opponent.castingAbility!;
         yield return Wait.Seconds(cast.castTime * PartBefore);
         // A blow that is on its way already may end the cast, and the lesson with it.
         yield return Wait.Until(static () => !battle.waiting);
-        AbilityButton button = opponent.GetAbilityButton(cast)!;
+        AbilityButton button = Opponent.GetAbilityButton(cast)!;
         using (loan.StopBattle())
         {
             yield return loan.Run(battle, Say("TUTORIAL_THREAT1", button));

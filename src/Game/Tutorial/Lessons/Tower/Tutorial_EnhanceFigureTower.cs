@@ -14,8 +14,9 @@ public sealed class Tutorial_EnhanceFigureTower() : TowerLesson("Enhance Fig Tow
     /// <summary>The meal may have given the figure its last star.</summary>
     public override bool canGoOn => _isFed ? VorlanTowerController.instance : base.canGoOn;
 
-    static CombineScreen screen => tower.combineScreen;
-    static IEnumerable<Component?> sortButtons => screen.sortButtons.Buttons.Select(static button => button.GetComponent<InterfaceItem>());
+    static CombineScreen CombineScreen => tower.combineScreen;
+    static IEnumerable<Component?> SortButtons =>
+        CombineScreen.sortButtons.Buttons.Select(static button => button.GetComponent<InterfaceItem>());
 
     protected override bool hasWhatItNeeds => player.HasCharacterAtLevelAndNotShinyRank(Character.EnhancementLevel, Character.MaxShinyRank);
 
@@ -29,10 +30,10 @@ public sealed class Tutorial_EnhanceFigureTower() : TowerLesson("Enhance Fig Tow
             one is { level: >= Character.EnhancementLevel, shinyRank: not Character.MaxShinyRank })!;
         yield return Run(PressOnFigurePage(figure, tower.characterView.combineButton, "TUTORIAL_ENHANCE1"));
 
-        using (loan.HoldGrid(screen.pageController))
-        using (loan.Disable(screen.wubbetButton))
+        using (loan.HoldGrid(CombineScreen.pageController))
+        using (loan.Disable(CombineScreen.wubbetButton))
         {
-            yield return Run(Say("TUTORIAL_ENHANCE2B", screen.modelTargetPosition, type: PopUpBubble.BubbleType.UpsideDown));
+            yield return Run(Say("TUTORIAL_ENHANCE2B", CombineScreen.modelTargetPosition, type: PopUpBubble.BubbleType.UpsideDown));
             yield return Run(SayAtWubbet("TUTORIAL_ENHANCE2"));
         }
         yield return Run(Feed());
@@ -51,7 +52,7 @@ public sealed class Tutorial_EnhanceFigureTower() : TowerLesson("Enhance Fig Tow
         CharacterSelectPortrait offered = portraits.Find(portrait => portrait.character == gift)!;
 
         using IDisposable unasked = loan.Set(() => screen.showWarning, value => screen.showWarning = value, false);
-        using IDisposable unsorted = loan.Disable(sortButtons);
+        using IDisposable unsorted = loan.Disable(SortButtons);
         using (loan.HoldGrid(screen.pageController, allowsChoice: true))
         using (loan.Disable(portraits.Where(portrait => portrait != offered).Select(static portrait => portrait.uiItem)))
         {
@@ -75,7 +76,7 @@ public sealed class Tutorial_EnhanceFigureTower() : TowerLesson("Enhance Fig Tow
     {
         CombineScreen screen = tower.combineScreen;
         using IDisposable held = loan.HoldGrid(screen.pageController);
-        using IDisposable buttons = loan.Disable([screen.slotCharButton, .. sortButtons]);
+        using IDisposable buttons = loan.Disable([screen.slotCharButton, .. SortButtons]);
         // The end of a meal opens it.
         using IDisposable exit = loan.LockTowerExit();
         yield return Wait.Until(screen.IsCurrentShininessAtTarget);
@@ -95,5 +96,5 @@ public sealed class Tutorial_EnhanceFigureTower() : TowerLesson("Enhance Fig Tow
     }
 
     IEnumerator<Wait> SayAtWubbet(string textKey) =>
-        Say(textKey, screen.wubbetAnimator.Object, wubbetBubblePositionOffset, PopUpBubble.BubbleType.UpsideDown, flipTailX: true);
+        Say(textKey, CombineScreen.wubbetAnimator.Object, wubbetBubblePositionOffset, PopUpBubble.BubbleType.UpsideDown, flipTailX: true);
 }

@@ -5,7 +5,7 @@ public sealed class Tutorial_ModChipTowerEquip() : TowerLesson("Mod Chip Tower E
 {
     bool _isFitted;
 
-    static ModChipScreen screen => tower.modChipScreen;
+    static ModChipScreen ChipScreen => tower.modChipScreen;
 
     public override bool isGameStateValid => VorlanTowerController.instance
         && tower.CurPage is VorlanTowerController.TOP_MENU or VorlanTowerController.CHARACTER_VIEW
@@ -23,10 +23,10 @@ public sealed class Tutorial_ModChipTowerEquip() : TowerLesson("Mod Chip Tower E
         Character figure = player.characters.Find(static one => one.modChipUnlocked)!;
         yield return Run(PressOnFigurePage(figure, tower.characterView.modChipButton, "TUTORIAL_MODCHIP3"));
 
-        yield return Wait.Until(() => screen.Object.ActiveInHierarchy);
-        using (loan.Disable(screen.dropTarget))
+        yield return Wait.Until(() => ChipScreen.Object.ActiveInHierarchy);
+        using (loan.Disable(ChipScreen.dropTarget))
         {
-            SceneObject firstChip = screen.modChipSelector.pages.First(static page => page.Object.IsActive).items[0].Object;
+            SceneObject firstChip = ChipScreen.modChipSelector.pages.First(static page => page.Object.IsActive).items[0].Object;
             PopUpBubble bubble = loan.ShowBubble("TUTORIAL_MODCHIP4B", firstChip, layer: Layer.UI4);
             yield return bubble.WaitUntilIntroComplete();
             yield return Wait.Until(() => Pointer.Pressed);
@@ -34,6 +34,6 @@ public sealed class Tutorial_ModChipTowerEquip() : TowerLesson("Mod Chip Tower E
         }
         // Whoever is quick has fitted the only chip before this is read.
         _isFitted = true;
-        yield return Run(Say("TUTORIAL_MODCHIP5", screen.dropTarget.Object));
+        yield return Run(Say("TUTORIAL_MODCHIP5", ChipScreen.dropTarget.Object));
     }
 }
