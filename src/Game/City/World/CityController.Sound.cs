@@ -92,7 +92,7 @@ public sealed partial class CityController
     }
 
     void RefreshMusicVolume() =>
-        cityTheme.Volume = cityTheme2.Volume = _musicVolume = _isMusicSilent ? 0 : isPaused ? MusicVolumeInPause : 1;
+        cityTheme.Volume = cityTheme2.Volume = _musicVolume = _isMusicSilent ? 0 : IsPaused ? MusicVolumeInPause : 1;
 
     IEnumerator<Wait> CrossFade(AudioSource old, AudioSource next)
     {
