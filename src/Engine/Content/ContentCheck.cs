@@ -6,7 +6,8 @@ namespace Figwick.Engine;
 
 /// <summary>
 /// Loads everything below content/ and says what is wrong with it: the author's compiler. It knows some texts by the names
-/// of their fields: a "…Key" is in a sheet of texts, a "…Sprite" in a collection, and what begins like a path leads there.
+/// of their fields: a "…Key" is in a sheet of texts, a "…Sprite" in a collection, a "…Chance" is from 0 to 1, and what begins like a path
+/// leads there.
 /// </summary>
 public sealed class ContentCheck
 {
@@ -53,8 +54,11 @@ public sealed class ContentCheck
             if (store.Find(typeof(SpriteCollection), path) is SpriteCollection collection)
             {
                 _sprites.UnionWith(collection.Sprites.Select(static sprite => sprite.Name));
-                foreach ((XElement element, string id) in new SpriteSheet(store.FileOf(path, ".svg")).FindBrokenLinks())
+                var sheet = new SpriteSheet(store.FileOf(path, ".svg"));
+                foreach ((XElement element, string id) in sheet.FindBrokenLinks())
                     store.Report(path + ".svg", ((IXmlLineInfo)element).LineNumber, $"nothing here has the id \"{id}\"");
+                foreach ((XElement element, string part) in sheet.FindLostParts())
+                    store.Report(path + ".svg", ((IXmlLineInfo)element).LineNumber, $"the photographed model has no \"{part}\"");
             }
         store.Sounds.ReadAll();
         store.Filled = Look;
@@ -118,6 +122,7 @@ public sealed class ContentCheck
             _checked.Add((path, at, check, value));
         // A check of its own knows better than its name.
         if (_checked.Count > others) return;
+        if (value is < 0f or > 1f && IsChance(member.Name)) _world.Resources.Report(path, at, "a chance goes from 0, never, to 1, always");
         foreach (string text in value as IEnumerable<string> ?? (value is string one ? [one] : []))
             if (text.Length > 0 && MistakeIn(member.Name, text) is { } mistake) _world.Resources.Report(path, at, mistake);
     }
@@ -177,6 +182,9 @@ public sealed class ContentCheck
         foreach (XElement silent in machine.Descendants(nameof(AnimationEvent)).Where(static one => one.Attribute("call") is null))
             store.Report(path, silent, "this event calls no operation: name one here, or one for all in the outermost element");
     }
+
+    static bool IsChance(string name) =>
+        name.EndsWith("Probability", StringComparison.OrdinalIgnoreCase) || name.EndsWith("Chance", StringComparison.OrdinalIgnoreCase);
 
     string? MistakeIn(string name, string text)
     {

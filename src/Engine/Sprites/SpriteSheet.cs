@@ -70,6 +70,13 @@ sealed class SpriteSheet
                 }
     }
 
+    /// <summary>Photographs of a part that their model hasn't got, which show all of it.</summary>
+    internal IEnumerable<(XElement Element, string Part)> FindLostParts() =>
+        from symbol in _symbols
+        let part = (string?)symbol.Attribute("data-part")
+        where part is not null && Resources.Load<SceneObject>((string?)symbol.Attribute("data-photo") ?? "")?.FindDescendant(part) is null
+        select (symbol, part);
+
     internal int Count => _symbols.Length;
     /// <summary>Pixels a unit, for sprites that stand in the 3D world; else they follow the window.</summary>
     internal float? OwnScale { get; }

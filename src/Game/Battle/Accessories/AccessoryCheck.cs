@@ -3,6 +3,8 @@ namespace Figwick.Battle;
 /// <summary>Each accessory's item has the states that are asked of it, and they send what is waited for.</summary>
 public sealed class AccessoryCheck : CrossFileCheck
 {
+    const string Unheard = "its sound needs playSoundEffect, or nobody hears it";
+
     public override void Check(CheckedContent content)
     {
         foreach (AccessoryItemDefinition accessory in content.All<AccessoryItemDefinition>())
@@ -18,6 +20,8 @@ public sealed class AccessoryCheck : CrossFileCheck
             yield return (accessory, "its prefabPath leads to no item with animations");
             yield break;
         }
+        if (accessory.maxHealthLowest > accessory.maxHealthHighest)
+            yield return (accessory, "its battery never gets full: maxHealthLowest is above maxHealthHighest");
         yield return (accessory, Lacks(Accessory.IntroEnd, accessory.introAnimation, accessory.introAnimationEnemy));
         StateMachine? model = Resources.Load<SceneObject>(accessory.modelPath)?.GetComponentBelow<Animator>()?.States;
         foreach (string pose in (string[])[accessory.modelViewerAnimation, accessory.revealAnimation])
@@ -27,11 +31,13 @@ public sealed class AccessoryCheck : CrossFileCheck
             yield return (cue, Unknown(cue.animation, cue.animationP2));
             if (cue.isScene) yield return (cue, Lacks(Accessory.SceneEnd, cue.animation, cue.animationP2));
             yield return (cue, NeverSent(cue.animEventString));
+            if (cue is { soundEffectPath: not "", playSoundEffect: false }) yield return (cue, Unheard);
         }
         foreach (AccessoryItemEffect effect in accessory.effects)
         {
             yield return (effect, Unknown(effect.animationName, effect.animationNameEnemy));
             yield return (effect, NeverSent(effect.animEventString));
+            if (effect is { soundEffectPath: not "", playSoundEffect: false }) yield return (effect, Unheard);
             if (effect.triggerType != default) yield return (effect, "only chips go by triggerType: write accessoryTriggerType");
             if (effect is { accessoryTriggerType: AccessoryEffectTriggerType.EveryXSeconds, timerDuration.minValue: <= 0 })
                 yield return (effect, "it would act in every frame: it needs a timerDuration");
