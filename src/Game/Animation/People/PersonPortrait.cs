@@ -37,7 +37,7 @@ public sealed class PersonPortrait : Component
         this.face = face;
     }
 
-    /// <param name="length">In seconds; the mouth closes before its end, or those of a quick speaker would be one long one.</param>
+    /// <param name="length">In seconds. The mouth closes before its end, or a quick speaker's would never be seen shut.</param>
     public void SaySyllable(float length) => _closesMouthAt = Time.RealNow + length * OpenShare;
 
     // A face that was set while it was asleep has no pose yet.
