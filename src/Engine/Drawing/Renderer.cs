@@ -31,14 +31,18 @@ public abstract class Renderer : Component
 
     /// <summary>As <see cref="HasRested"/> found it, which costs nothing to ask again.</summary>
     internal int LastLook { get; private set; }
-    /// <summary>Whether it has looked the same for a while, as of the last <see cref="HasRested"/>.</summary>
+    /// <summary>As of the last <see cref="HasRested"/>.</summary>
     internal bool IsResting => _sameFrames > FramesOfRest;
 
-    /// <summary>Asked in each frame.</summary>
+    /// <summary>
+    /// Asked in each frame. It is taken to rest until it is seen to change, and then once it has looked the same for a while.
+    /// </summary>
     internal bool HasRested()
     {
         int look = Look;
-        _sameFrames = look != 0 && look == LastLook ? _sameFrames + 1 : 0;
+        if (look == 0) _sameFrames = 0;
+        else if (LastLook == 0) _sameFrames = FramesOfRest + 1;
+        else _sameFrames = look == LastLook ? _sameFrames + 1 : 0;
         LastLook = look;
         return IsResting;
     }

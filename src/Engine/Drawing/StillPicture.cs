@@ -19,10 +19,13 @@ sealed class StillPicture
     /// <summary>Of what was asked for last.</summary>
     internal bool IsKept { get; private set; }
 
-    /// <summary>A driver that has never copied takes some frames to learn it. As the window opens, nobody sees that.</summary>
+    /// <summary>
+    /// A driver that has never copied takes some frames to learn it. As the window opens, nobody sees that. For sizes that are powers of
+    /// two it learns something else.
+    /// </summary>
     internal void WarmUp()
     {
-        Keep(new(0, 0, 1, 1));
+        Keep(new(0, 0, 3, 3));
         Show();
         IsKept = false;
     }

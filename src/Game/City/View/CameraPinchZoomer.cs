@@ -9,6 +9,8 @@ public sealed partial class CameraPinchZoomer : Component
     const float LevelChangeTime = 0.4f;
     /// <summary>This near to its goal the camera has arrived.</summary>
     const float Tolerance = 0.02f;
+    /// <summary>Less than this nobody sees. The last way to a goal has no end, and only a camera that rests spares the drawing.</summary>
+    const float LastStep = 0.004f;
     /// <summary>Outlines as wide as in the street would drown the map.</summary>
     const float InkWidthInStreet = 0.66f, InkWidthOnMap = 0.34f;
     /// <summary>The way to the map would else show half a district in fine meshes, from a new angle in each frame.</summary>
@@ -128,6 +130,7 @@ public sealed partial class CameraPinchZoomer : Component
         Vector3 goal = targetPosition + targetOffset;
         _isUnderWay |= Vector3.Distance(cameraTransform.LocalPosition, goal) > Tolerance;
         Vector3 place = Vector3.Lerp(cameraTransform.LocalPosition, goal, Math.Min(1, Time.Delta * approachFactor));
+        if (Vector3.Distance(place, goal) < LastStep) place = goal;
         cameraTransform.LocalPosition = place;
 
         float towardsMap = (place.Z - zoomedInMaxDistance) / (zoomedOutMaxDistance - zoomedInMaxDistance);
