@@ -109,6 +109,32 @@ public sealed partial class WindowTests : IDisposable
         }
     }
 
+    // Where their textures differ, what doesn't touch is drawn in another order.
+    [WindowFact]
+    public void Whatever_their_textures_sprites_cover_each_other_alike()
+    {
+        _game.Load("Test/Empty");
+        SceneObject figure = Resources.Load<SceneObject>("Prefabs/Figures/RadicalKolvira")!;
+        Sprite[] twins = [.. Enumerable.Range(0, 3).Select(_ => Engine.Photograph.Take(figure, new(40, 40)))];
+        var random = new System.Random(1);
+        SpriteRenderer[] crowd = [.. Enumerable.Range(0, 100).Select(i =>
+        {
+            var o = new SceneObject("Figure") { Layer = Layer.UI, LocalPosition = new(random.Next(-140, 140), random.Next(-250, 250), 0) };
+            SpriteRenderer one = o.AddComponent<SpriteRenderer>();
+            (one.SortingOrder, one.Color) = (i, new(random.NextSingle(), random.NextSingle(), random.NextSingle()));
+            return one;
+        })];
+        Assert.Equal(Shown(textures: 1), Shown(textures: 3));
+
+        SKColor[] Shown(int textures)
+        {
+            for (int i = 0; i < crowd.Length; i++) crowd[i].Sprite = twins[i % textures];
+            _game.Step();
+            using SKBitmap picture = _game.Window.Screenshot();
+            return picture.Pixels;
+        }
+    }
+
     [WindowFact]
     public void A_map_that_rests_looks_as_if_it_were_drawn_anew_by_day_and_by_night()
     {

@@ -1,8 +1,13 @@
+using System.Runtime.InteropServices;
 using Raylib_cs;
 
 namespace Figwick.Engine;
 
-/// <summary>Collects flat triangles in the order in which they lie on each other, and draws as many at once as it can.</summary>
+/// <summary>
+/// Collects flat triangles in the order in which they lie on each other, and draws as many at once as it can: a change of texture costs
+/// more than a hundred triangles where no graphics card helps. So what touches nothing that was drawn since the last change joins those
+/// before it.
+/// </summary>
 sealed class FlatBatch
 {
     const int MostVertices = ushort.MaxValue + 1, MostIndices = MostVertices * 3 / 2;
@@ -42,12 +47,14 @@ sealed class FlatBatch
         """;
 
     readonly Vertex[] _vertices = new Vertex[MostVertices];
-    readonly ushort[] _indices = new ushort[MostIndices];
+    readonly ushort[] _indices = new ushort[MostIndices], _ordered = new ushort[MostIndices];
     readonly ShaderProgram _shader = new(VertexCode, FragmentCode);
     readonly VertexBuffer _buffer;
-    readonly List<(Texture Texture, int End)> _runs = [];
+    /// <summary>What is drawn with one texture at once, and where it is seen.</summary>
+    readonly List<(Texture Texture, PictureCells Cells)> _runs = [];
+    /// <summary>Indices that follow each other in a run.</summary>
+    readonly List<(int Run, int Start, int End)> _pieces = [];
     int _vertexCount, _indexCount;
-    Texture? _texture;
 
     internal FlatBatch() =>
         _buffer = Gpu.LoadVertices<Vertex>(
@@ -74,8 +81,7 @@ sealed class FlatBatch
         indices[1] = (ushort)(first + 1);
         indices[2] = indices[4] = (ushort)(first + 2);
         indices[5] = (ushort)(first + 3);
-        _vertexCount += 4;
-        _indexCount += 6;
+        Take(texture, 4, 6);
     }
 
     internal void AddTriangles(Texture texture, ReadOnlySpan<Vertex> vertices, ReadOnlySpan<ushort> indices)
@@ -84,29 +90,35 @@ sealed class FlatBatch
         vertices.CopyTo(_vertices.AsSpan(_vertexCount));
         Span<ushort> ours = _indices.AsSpan(_indexCount, indices.Length);
         for (int i = 0; i < indices.Length; i++) ours[i] = (ushort)(indices[i] + _vertexCount);
-        _vertexCount += vertices.Length;
-        _indexCount += indices.Length;
+        Take(texture, vertices.Length, indices.Length);
     }
 
     /// <summary>Everything is sent at once, then drawn texture by texture: sending costs more than drawing.</summary>
     internal void Flush()
     {
         if (_indexCount == 0) return;
-        EndRun();
         _shader.Use();
         _shader.Set("viewProjection", ViewProjection);
         Rlgl.ActiveTextureSlot(0);
-        Gpu.Update<Vertex>(_buffer, _vertices.AsSpan(0, _vertexCount), _indices.AsSpan(0, _indexCount));
-        int start = 0;
-        foreach ((Texture texture, int end) in _runs)
+        _pieces.Sort(static (a, b) => (a.Run, a.Start).CompareTo((b.Run, b.Start)));
+        int count = 0;
+        foreach ((_, int start, int end) in _pieces)
         {
-            Rlgl.EnableTexture(Gpu.Ready(texture));
-            Gpu.DrawTriangles(_buffer, end - start, start);
-            start = end;
+            _indices.AsSpan(start..end).CopyTo(_ordered.AsSpan(count));
+            count += end - start;
+        }
+        Gpu.Update<Vertex>(_buffer, _vertices.AsSpan(0, _vertexCount), _ordered.AsSpan(0, count));
+        for (int run = 0, piece = 0, drawn = 0; run < _runs.Count; run++)
+        {
+            int length = 0;
+            for (; piece < _pieces.Count && _pieces[piece].Run == run; piece++) length += _pieces[piece].End - _pieces[piece].Start;
+            Rlgl.EnableTexture(Gpu.Ready(_runs[run].Texture));
+            Gpu.DrawTriangles(_buffer, length, drawn);
+            drawn += length;
         }
         _runs.Clear();
+        _pieces.Clear();
         _vertexCount = _indexCount = 0;
-        _texture = null;
     }
 
     void Reserve(Texture texture, int vertices, int indices)
@@ -114,13 +126,30 @@ sealed class FlatBatch
         // Not only when it is sent: a texture may be a photograph, which this batch helps to draw.
         if (!texture.IsOnCard) _ = texture.DrawnPixels;
         if (_vertexCount + vertices > MostVertices || _indexCount + indices > MostIndices) Flush();
-        if (ReferenceEquals(texture, _texture)) return;
-        EndRun();
-        _texture = texture;
     }
 
-    void EndRun()
+    /// <summary>The vertices and indices that have just been written behind the others.</summary>
+    void Take(Texture texture, int vertices, int indices)
     {
-        if (_texture is not null) _runs.Add((_texture, _indexCount));
+        var cells = PictureCells.Of(_vertices.AsSpan(_vertexCount, vertices), ViewProjection);
+        int run = FindRun(texture, cells);
+        Span<(Texture Texture, PictureCells Cells)> runs = CollectionsMarshal.AsSpan(_runs);
+        runs[run].Cells = runs[run].Cells.With(cells);
+        int end = _indexCount + indices;
+        if (_pieces.Count > 0 && _pieces[^1].Run == run) _pieces[^1] = _pieces[^1] with { End = end };
+        else _pieces.Add((run, _indexCount, end));
+        _vertexCount += vertices;
+        _indexCount = end;
+    }
+
+    int FindRun(Texture texture, PictureCells cells)
+    {
+        for (int run = _runs.Count - 1; run >= 0; run--)
+        {
+            if (ReferenceEquals(_runs[run].Texture, texture)) return run;
+            if (_runs[run].Cells.Touch(cells)) break;
+        }
+        _runs.Add((texture, default));
+        return _runs.Count - 1;
     }
 }
