@@ -67,6 +67,22 @@ public sealed class LoadingScreenCoverTests : IDisposable
     }
 
     [Fact]
+    public void A_scene_that_is_left_before_it_was_uncovered_is_never_seen()
+    {
+        _game.Load("Test/Buttons");
+        LoadingScreenCover.LoadScene("Test/Empty");
+        _game.RunUntil(() => Scenes.ActiveName == "Test/Empty" && LoadingScreenCover.allowInit);
+        SceneObject upperHalf = SceneObject.Find("Upper")!;
+        LoadingScreenCover.LoadScene("Test/Buttons");
+        Assert.False(LoadingScreenCover.allowInit);
+        _game.RunUntil(() =>
+        {
+            Assert.True(upperHalf && upperHalf.LocalPosition.Y == 0);
+            return Scenes.ActiveName == "Test/Buttons";
+        });
+    }
+
+    [Fact]
     public void An_unknown_scene_is_an_error_and_leads_to_the_city()
     {
         _game.Load("Test/Buttons");

@@ -25,7 +25,9 @@ public sealed class LoadingScreenCover : Component
         Loading,
         /// <summary>The new scene is there, and waits until what the old one needed has been let go.</summary>
         Releasing,
-        /// <summary>The new scene sets up, and is uncovered.</summary>
+        /// <summary>The new scene sets up, still unseen.</summary>
+        SettingUp,
+        /// <summary>It is being uncovered.</summary>
         Opening,
     }
 
@@ -48,7 +50,7 @@ public sealed class LoadingScreenCover : Component
     public static bool showCover { get => _showCover.Value; private set => _showCover.Value = value; }
     public static bool isLoading => CurrentStage == Stage.Loading;
     /// <summary>Controllers of scenes wait for it before they set up.</summary>
-    public static bool allowInit => CurrentStage is Stage.Over or Stage.Asked or Stage.Opening;
+    public static bool allowInit => CurrentStage is not (Stage.Loading or Stage.Releasing);
     public static bool outroFinished => CurrentStage is Stage.Over or Stage.Asked;
 
     static Stage CurrentStage { get => _stage.Value; set => _stage.Value = value; }
@@ -63,8 +65,9 @@ public sealed class LoadingScreenCover : Component
             Log.Error($"There is no scene \"{sceneName}\": the city is loaded instead");
             sceneName = GameManager.instance.gameSettings.citySceneName;
         }
-        bool cutsOpeningShort = CurrentStage is Stage.Releasing or Stage.Opening;
+        bool cutsOpeningShort = CurrentStage == Stage.Opening;
         if (cutsOpeningShort) _current.Value?.Finish();
+        if (CurrentStage is Stage.Releasing or Stage.SettingUp) _current.Value?.StayShut();
         nextScene = sceneName;
         LoadingScreenCover.finalWait = finalWait;
         if (isActive) return;
@@ -103,6 +106,20 @@ public sealed class LoadingScreenCover : Component
             WXAudioManager.PlaySound("Audio/SFX/sfx_loadingscreen_intro");
             yield return Wait.ForAnimationFinished(animator, "intro");
         }
+        StartRoutine(ReplaceScene());
+    }
+
+    /// <summary>The scene that has been loaded gives way to yet another one, and nobody sees it.</summary>
+    void StayShut()
+    {
+        StopAllRoutines();
+        CurrentStage = Stage.Loading;
+        prevScene = lastScene = Scenes.ActiveName;
+        StartRoutine(ReplaceScene());
+    }
+
+    IEnumerator<Wait> ReplaceScene()
+    {
         TransitionScene.isDone = false;
         yield return Scenes.LoadInBackground("Transition");
         yield return Wait.Until(() => TransitionScene.isDone);
@@ -117,7 +134,6 @@ public sealed class LoadingScreenCover : Component
         yield return Wait.EndOfFrame;
         yield return Wait.EndOfFrame;
         StartRoutine(Uncover());
-        animatorEventListener.EventTriggered += HandleEventTriggered;
     }
 
     static void LeaveScene()
@@ -131,9 +147,11 @@ public sealed class LoadingScreenCover : Component
         // It would play on into the loop while the scene sets up.
         animator.Enabled = false;
         yield return Resources.ReleaseUnused();
-        CurrentStage = Stage.Opening;
+        CurrentStage = Stage.SettingUp;
         yield return Wait.RealSeconds(0.2f);
         if (finalWait is { } wait) yield return StartRoutine(wait);
+        CurrentStage = Stage.Opening;
+        animatorEventListener.EventTriggered += HandleEventTriggered;
         WXAudioManager.PlaySound("Audio/SFX/sfx_loadingscreen_outro");
         animator.Enabled = true;
         animator.Play("outro", 0);
