@@ -118,8 +118,7 @@ static class Places
         }
         tell("racks going by", frames);
         ShopToyBox front = shop.allToyBoxes.FindLast(static box => box is { hangerRack: 0, hangerNumber: 2 })!;
-        game.Tap(game.PointOf(front.Object.Position - Vector3.UnitY / 2));
-        tell("box held close", game.Play(4));
+        tell("box held close", game.Play(4, Once(() => game.Tap(game.PointOf(front.Object.Position - Vector3.UnitY / 2)))));
     }
 
     static void LookThroughTower(MeasuredGame game, TellFrames tell)

@@ -54,7 +54,6 @@ public sealed partial class ShopController
         Pivot.LocalEuler = Vector3.Zero;
         startingRotation = 0;
         box.ShowBase(true);
-        box.ShowBack(true);
         return move.OnDone(() => FinishedViewingMove(box));
     }
 
@@ -71,6 +70,8 @@ public sealed partial class ShopController
     void FinishedViewingMove(ShopToyBox box)
     {
         box.moving = false;
+        // Nobody sees it before the box can be turned, and making it would hold up the start of the flight.
+        box.ShowBack(true);
         if (_view == View.ComingBox)
         {
             _view = View.HeldBox;
