@@ -194,7 +194,7 @@ public sealed class ContentCheck
             return _world.Resources.HasAnything(path) ? null : $"\"{path}\" leads nowhere{_world.Resources.PathHint(path)}";
         if (name.EndsWith("Key", StringComparison.OrdinalIgnoreCase) || name.EndsWith("Keys", StringComparison.Ordinal))
             return _world.Texts.Find(text, _sheets) is null ? $"no sheet has the text \"{text}\"" : null;
-        if (name.EndsWith("Sprite", StringComparison.Ordinal) || name.EndsWith("SpriteName", StringComparison.Ordinal))
+        if (name.EndsWith("Sprite", StringComparison.Ordinal) || name.EndsWith("SpriteName", StringComparison.OrdinalIgnoreCase))
             return _sprites.Contains(text) || Sprite.Find(text) is not null ? null
                 : $"no collection has the sprite \"{text}\"{Nearest.Hint(text, _sprites)}";
         return null;

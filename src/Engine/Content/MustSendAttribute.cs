@@ -24,9 +24,7 @@ public sealed class MustSendAttribute(string text, params string[] states) : Val
     string? MistakeOfState(string name)
     {
         if (name == "") return null;
-        ResourceStore store = World.Current.Resources;
-        StateMachine[] having = [.. store.Files("Animations", ".xml").Select(path => store.Find(typeof(StateMachine), path))
-            .OfType<StateMachine>().Where(machine => machine.Find(name) is not null)];
+        StateMachine[] having = [.. StateMachine.FindWith(name)];
         return having.Length == 0 ? $"no animation has a state \"{name}\""
             : having.Select(machine => MistakeIn(machine, name)).FirstOrDefault(static one => one is not null);
     }

@@ -30,6 +30,13 @@ public sealed class InAttribute(string folder) : ValueCheckAttribute
     }
 }
 
+/// <summary>A text that names a state of an animation.</summary>
+public sealed class StateNameAttribute : ValueCheckAttribute
+{
+    public override string? Mistake(object value) =>
+        value is "" || StateMachine.FindWith((string)value).Any() ? null : $"no animation has a state \"{value}\"";
+}
+
 /// <summary>A text that names a class for <see cref="Resources.Make{T}"/>.</summary>
 public sealed class ClassNameAttribute<T> : ValueCheckAttribute where T : class
 {

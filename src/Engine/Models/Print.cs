@@ -36,9 +36,9 @@ public sealed class Print : Renderer
         return Camera.MayHold(sides, new(center - reach, center + reach));
     }
 
-    // Its model tells the rest. A sheet that has been drawn anew has another texture.
-    internal override int Look => _model is { Look: not 0 and var look } && Sprite is { } sprite
-        ? HashCode.Combine(look, Object.ToWorld, sprite.Texture, sprite.Texture.IsOnCard) : 0;
+    // Of its model it takes the colour and the time of day. A sheet that has been drawn anew has another texture.
+    internal override int Look => _model is { Still: true, IsSolid: true, Material.Color: var tint } && Sprite is { } sprite
+        ? HashCode.Combine(tint, IsNight, Object.ToWorld, sprite.Texture, sprite.Texture.IsOnCard) : 0;
 
     internal override void Draw(Painter painter)
     {

@@ -26,6 +26,10 @@ public sealed class StateMachine : Resource
         return null;
     }
 
+    /// <summary>Of all animations, those that have such a state.</summary>
+    internal static IEnumerable<StateMachine> FindWith(string state) =>
+        Resources.LoadAll<StateMachine>("Animations").Where(machine => machine.Find(state) is not null);
+
     internal State? First => Find(Default) ?? States.FirstOrDefault();
 
     /// <summary>All that any of its curves moves. Curves know their place by its number in this list.</summary>

@@ -3,7 +3,7 @@ namespace Figwick.Battle;
 public sealed class ChannelingData
 {
     /// <summary>How fast the channel bar drains. Only above 0 is the ability channeled at all.</summary>
-    public float speed { get; init; }
+    [Needed] public float speed { get; init; }
     public List<ChannelingStep> channelingSteps { get; init; } = [];
 
     public sealed class ChannelingStep

@@ -6,7 +6,7 @@ namespace Figwick.Battle;
 public sealed class AccessoryAnimationCue
 {
     public AccessoryEffectTriggerType animationTriggerType { get; init; }
-    public string animation { get; init; } = "";
+    [Needed] public string animation { get; init; } = "";
     /// <summary>On the enemy's side; empty for the same as the player's.</summary>
     public string animationP2 { get; init; } = "";
     /// <summary>The text of the animation event that sets it off.</summary>

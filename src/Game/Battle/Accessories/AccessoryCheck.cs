@@ -3,8 +3,6 @@ namespace Figwick.Battle;
 /// <summary>Each accessory's item has the states that are asked of it, and they send what is waited for.</summary>
 public sealed class AccessoryCheck : CrossFileCheck
 {
-    const string Unheard = "its sound needs playSoundEffect, or nobody hears it";
-
     public override void Check(CheckedContent content)
     {
         foreach (AccessoryItemDefinition accessory in content.All<AccessoryItemDefinition>())
@@ -22,6 +20,7 @@ public sealed class AccessoryCheck : CrossFileCheck
         }
         if (accessory.maxHealthLowest > accessory.maxHealthHighest)
             yield return (accessory, "its battery never gets full: maxHealthLowest is above maxHealthHighest");
+        if (accessory.iconSprite == "") yield return (accessory, "it has no iconSprite");
         yield return (accessory, Lacks(Accessory.IntroEnd, accessory.introAnimation, accessory.introAnimationEnemy));
         StateMachine? model = Resources.Load<SceneObject>(accessory.modelPath)?.GetComponentBelow<Animator>()?.States;
         foreach (string pose in (string[])[accessory.modelViewerAnimation, accessory.revealAnimation])
@@ -31,13 +30,13 @@ public sealed class AccessoryCheck : CrossFileCheck
             yield return (cue, Unknown(cue.animation, cue.animationP2));
             if (cue.isScene) yield return (cue, Lacks(Accessory.SceneEnd, cue.animation, cue.animationP2));
             yield return (cue, NeverSent(cue.animEventString));
-            if (cue is { soundEffectPath: not "", playSoundEffect: false }) yield return (cue, Unheard);
+            yield return (cue, Unheard(cue.playSoundEffect, cue.soundEffectPath));
         }
         foreach (AccessoryItemEffect effect in accessory.effects)
         {
             yield return (effect, Unknown(effect.animationName, effect.animationNameEnemy));
             yield return (effect, NeverSent(effect.animEventString));
-            if (effect is { soundEffectPath: not "", playSoundEffect: false }) yield return (effect, Unheard);
+            yield return (effect, Unheard(effect.playSoundEffect, effect.soundEffectPath));
             if (effect.triggerType != default) yield return (effect, "only chips go by triggerType: write accessoryTriggerType");
             if (effect is { accessoryTriggerType: AccessoryEffectTriggerType.EveryXSeconds, timerDuration.minValue: <= 0 })
                 yield return (effect, "it would act in every frame: it needs a timerDuration");
@@ -51,6 +50,9 @@ public sealed class AccessoryCheck : CrossFileCheck
         string? Unknown(params string[] states) =>
             Array.Find(states, state => state != "" && item.Find(state) is null) is { } unknown
                 ? $"{item.Name} has no state \"{unknown}\"" : null;
+
+        static string? Unheard(bool isPlayed, string path) =>
+            isPlayed == (path != "") ? null : "playSoundEffect and soundEffectPath need each other";
 
         string? NeverSent(string text) =>
             text == "" || item.States.Exists(state => state.Events.Exists(one => one.Text == text))

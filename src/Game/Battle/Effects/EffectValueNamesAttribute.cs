@@ -144,9 +144,10 @@ public sealed class EffectValueNamesAttribute : ValueNamesAttribute
         foreach (string[] names in FindRow(written).Needed.Where(names => !isForFaction || names is not ["statType"]))
             if (!Array.Exists(names, name => written.Attribute(name) is not null || written.Element(name) is not null))
                 yield return string.Join(" or ", names);
-        if (written.Name.LocalName != nameof(AbilityData)) yield break;
-        foreach (string aim in (string[])["targetType", "targetCount"])
-            if (written.Attribute(aim) is null) yield return aim;
+        // Left out, it would be the effect's own side.
+        bool isAimed = written.Name.LocalName == nameof(AbilityData)
+            || Choice<ModChipEffectType>(written, "effectType") is "DoDamage" or "DoAccessoryDamage";
+        if (isAimed && written.Attribute("targetType") is null) yield return "targetType";
         if (written.Attribute("secondaryStatusEffect") is not null && written.Element("secondaryStatusEffectData") is null)
             yield return "secondaryStatusEffectData";
     }

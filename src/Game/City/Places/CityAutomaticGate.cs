@@ -11,7 +11,7 @@ public sealed class CityAutomaticGate() : InViewChecker(margin: 0.1f, farFactor:
     /// <summary>Seconds between two looks.</summary>
     public float checkDelay = 0.5f;
     public Animator animator;
-    public string openStateName = "", closeStateName = "";
+    [StateName] public string openStateName = "", closeStateName = "";
     public AudioClip? openSound, closeSound;
 
     public bool isInRange { get; private set; }

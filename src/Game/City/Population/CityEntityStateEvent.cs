@@ -38,7 +38,7 @@ public sealed class CityEntityEventConfig
     /// <summary>Where a teleport leads.</summary>
     [ReadBy(Teleport)] public PathNode? pathNode { get; init; }
     [ReadBy(PlayAnimation)] public Animator? animator { get; init; }
-    [ReadBy(PlayAnimation)] public string stateName { get; init; } = "";
+    [ReadBy(PlayAnimation), StateName] public string stateName { get; init; } = "";
     /// <summary>What had happened before the scene began isn't played again: only its end is shown.</summary>
     public bool gotoEndIfFirst { get; init; }
     [ReadBy(PlaySound)] public string soundPath { get; init; } = "";

@@ -5,7 +5,7 @@ public sealed class AnimatorRandomStart : Component
 {
     /// <summary>The one beside it, if not set.</summary>
     public Animator? animator;
-    public string stateName = "";
+    [StateName] public string stateName = "";
 
     protected override void OnCreated()
     {

@@ -16,6 +16,14 @@ public sealed class ChipCheck : CrossFileCheck
         [ModChipEffectType.ModifyHealResult] = ModChipEffectTriggerType.OnOutgoingHeal,
     };
 
+    /// <summary>All else needs a battle to happen in.</summary>
+    static readonly ModChipEffectType[] _worn =
+    [
+        ModChipEffectType.StatBonus, ModChipEffectType.StatMultiplier, ModChipEffectType.CastTimeMultiplier,
+        ModChipEffectType.AccessoryChargeTimeMultiplier, ModChipEffectType.StunResistanceChance, ModChipEffectType.InstantCastChance,
+        ModChipEffectType.ModifySpecificTofuRollChance,
+    ];
+
     static readonly ModChipEffectType[] _chances = [ModChipEffectType.StunResistanceChance, ModChipEffectType.InstantCastChance];
 
     public override void Check(CheckedContent content)
@@ -29,6 +37,8 @@ public sealed class ChipCheck : CrossFileCheck
             foreach (ModChipEffect effect in chip.effects)
                 if (_chances.Contains(effect.effectType) && effect.floatValue is not (> 0 and <= 1))
                     content.Report(effect, "a chance goes from 0 to 1, which is always");
+                else if (effect.triggerType == ModChipEffectTriggerType.OnEquip && !_worn.Contains(effect.effectType))
+                    content.Report(effect, $"nothing comes of {effect.effectType} when the chip is put in: it needs a triggerType");
                 else if (_unheardMoments.Contains(effect.triggerType))
                     content.Report(effect, $"no chip hears of the moment {effect.triggerType}");
                 else if (_onlyMoments.TryGetValue(effect.effectType, out ModChipEffectTriggerType only) && effect.triggerType != only)

@@ -28,7 +28,7 @@ public sealed class ModChipDefinition : ItemDefinition
     public ModChipQuality quality { get; init; }
     /// <summary>In coins; a flash sale takes <see cref="ticketCost"/> tickets instead.</summary>
     [Needed] public int cost { get; init; }
-    public int ticketCost { get; init; }
+    [Needed] public int ticketCost { get; init; }
     /// <summary>Fits only figures that have an ability with a cast time.</summary>
     public bool castingRestriction { get; init; }
     /// <summary>Fits only figures that have an ability of this type; with None it fits all.</summary>

@@ -3,11 +3,11 @@ namespace Figwick.Figures;
 /// <summary>A colour that a kind of figure can be painted in.</summary>
 public sealed class RepaintColorSlot
 {
-    public int position { get; init; }
+    [Needed] public int position { get; init; }
     /// <summary>Above 0. Players gather colours by this number, whatever the kind.</summary>
     [Key] public int id { get; init; } = -1;
     /// <summary>In rainbow coins.</summary>
-    public int cost { get; init; }
+    [Needed] public int cost { get; init; }
     /// <summary>Can be bought only by players who have come across it before.</summary>
     public bool rare { get; init; }
     /// <summary>Ends in the two letters of a resolution, "1x" for example.</summary>

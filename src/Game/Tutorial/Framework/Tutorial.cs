@@ -14,7 +14,7 @@ public abstract class Tutorial(params string[] stepNames) : Resource
     /// <summary>Triggers that the player must have; with an exclamation mark, that they mustn't have.</summary>
     public string[] tutorialPrerequisites = [];
     /// <summary>Where it may begin. A change to any other scene ends it unfinished.</summary>
-    public List<string> targetScenes = [];
+    [In("Scenes/")] public List<string> targetScenes = [];
     /// <summary>For who works on it: it comes before all others, again and again, from the step <see cref="debugStartAtStep"/>.</summary>
     public bool debugTutorial;
     public int debugStartAtStep;

@@ -9,9 +9,9 @@ public sealed class ToolkitUIAnimationItem : Component
     [AllowNull] public InterfaceItem uiItem;
     public Animator? animator;
 
-    public string downStateName = "";
-    public string upStateName = "";
-    public string clickStateName = "";
+    [StateName] public string downStateName = "";
+    [StateName] public string upStateName = "";
+    [StateName] public string clickStateName = "";
 
     protected override void OnCreated()
     {

@@ -18,5 +18,5 @@ public sealed class EmoteDefinition
     [Needed] public string spriteName { get; init; } = "";
     [Needed] public string sfxPath { get; init; } = "";
     /// <summary>What the picture does in its bubble; empty for nothing.</summary>
-    public string bubbleAnimation { get; init; } = "";
+    [StateName] public string bubbleAnimation { get; init; } = "";
 }

@@ -34,10 +34,20 @@ public sealed partial class StoryCheck
             Demand(mission.type != MissionType.Story || _book.endings.Contains(mission) || LeadsOn(mission),
                 mission, "this story mission leads nowhere: name the \"next\", or say that it is the \"last\"");
         }
+        foreach (StoryMissionPaths paths in _content.All<StoryMissionPaths>()) CheckPaths(paths);
         List<Way> open = _map.Reach(_ => true);
         CheckCircles(open);
         CheckWhatCanBeMissed(open);
         CheckWhatComesTooLate(open);
+    }
+
+    /// <summary>A loaded game that has no story mission gets the one after its last, so none may be left out.</summary>
+    void CheckPaths(StoryMissionPaths paths)
+    {
+        foreach (int[] path in (int[][])[paths.duskeronPath, paths.solandriaPath])
+            foreach ((int uid, int follower) in path.Zip(path.Skip(1)))
+                if (Database.GetMission(uid) is { activatesMission: >= 0 and var next } mission && next != follower)
+                    _content.Report(paths, $"after {mission.Name} comes {Database.GetMission(next)?.Name}, which is left out here");
     }
 
     bool CanBe(Fact fact) => StoryMap.Supply(fact, _map.ways) >= fact.Count;
