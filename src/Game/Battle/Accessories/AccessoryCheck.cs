@@ -6,8 +6,11 @@ public sealed class AccessoryCheck : CrossFileCheck
     public override void Check(CheckedContent content)
     {
         foreach (AccessoryItemDefinition accessory in content.All<AccessoryItemDefinition>())
+        {
+            if (accessory.iconSprite == "") content.Report(accessory, "it has no iconSprite");
             foreach ((object author, string? mistake) in Ask(accessory))
                 if (mistake is not null) content.Report(author, mistake);
+        }
     }
 
     /// <summary>Who has each answer to answer for; none where all is well.</summary>
@@ -20,7 +23,6 @@ public sealed class AccessoryCheck : CrossFileCheck
         }
         if (accessory.maxHealthLowest > accessory.maxHealthHighest)
             yield return (accessory, "its battery never gets full: maxHealthLowest is above maxHealthHighest");
-        if (accessory.iconSprite == "") yield return (accessory, "it has no iconSprite");
         yield return (accessory, Lacks(Accessory.IntroEnd, accessory.introAnimation, accessory.introAnimationEnemy));
         StateMachine? model = Resources.Load<SceneObject>(accessory.modelPath)?.GetComponentBelow<Animator>()?.States;
         foreach (string pose in (string[])[accessory.modelViewerAnimation, accessory.revealAnimation])
