@@ -16,6 +16,8 @@ static unsafe class Gpu
     const int DepthBuffer = 0x8D41, Depth32 = 0x81A7;
     const int Float = 0x1406, UnsignedByte = 0x1401, Flat = 0x0DE1, Rgba = 0x1908, Rgba8 = 0x8058;
     const int MagFilter = 0x2800, MinFilter = 0x2801, WrapS = 0x2802, WrapT = 0x2803, LastLevel = 0x813D;
+    const int CommandsDone = 0x9117;
+    const ulong LongestWait = 1_000_000_000;
     const int Linear = 0x2601, NearestLevel = 0x2701, ClampToEdge = 0x812F, Repeat = 0x2901;
 
     /// <summary>What drivers that let the processor draw call themselves.</summary>
@@ -27,6 +29,12 @@ static unsafe class Gpu
 
     static readonly ConcurrentQueue<(uint Handle, int Session)> _unusedTextures = new();
     static delegate* unmanaged<void> _flush;
+    static delegate* unmanaged<int, int, nint> _markPlace;
+    static delegate* unmanaged<nint, int, ulong, int> _awaitPlace;
+    static delegate* unmanaged<nint, void> _dropPlace;
+    /// <summary>In the commands: where the part ends that was started last.</summary>
+    static nint _startedUntil;
+    static bool _isCard;
     static delegate* unmanaged<int> _takeError;
     static delegate* unmanaged<int, uint, void> _useBuffer;
     static delegate* unmanaged<int, int, int, int, void> _makeRoom;
@@ -60,7 +68,12 @@ static unsafe class Gpu
         int samples;
         SDL3.SDL_GL_GetAttribute(SDL_GLAttr.SDL_GL_MULTISAMPLESAMPLES, &samples);
         HasSamples = samples > 1;
+        _isCard = IsGraphicsCard();
+        _startedUntil = 0;
         _flush = (delegate* unmanaged<void>)SDL3.SDL_GL_GetProcAddress("glFlush");
+        _markPlace = (delegate* unmanaged<int, int, nint>)SDL3.SDL_GL_GetProcAddress("glFenceSync");
+        _awaitPlace = (delegate* unmanaged<nint, int, ulong, int>)SDL3.SDL_GL_GetProcAddress("glClientWaitSync");
+        _dropPlace = (delegate* unmanaged<nint, void>)SDL3.SDL_GL_GetProcAddress("glDeleteSync");
         _takeError = (delegate* unmanaged<int>)SDL3.SDL_GL_GetProcAddress("glGetError");
         _useBuffer = (delegate* unmanaged<int, uint, void>)SDL3.SDL_GL_GetProcAddress("glBindRenderbuffer");
         _makeRoom = (delegate* unmanaged<int, int, int, int, void>)SDL3.SDL_GL_GetProcAddress("glRenderbufferStorage");
@@ -69,6 +82,13 @@ static unsafe class Gpu
             (delegate* unmanaged<int, int, int, int, int, int, int, int, int, int, void>)SDL3.SDL_GL_GetProcAddress("glBlitFramebuffer");
         _setOption = (delegate* unmanaged<int, int, int, void>)SDL3.SDL_GL_GetProcAddress("glTexParameteri");
         _loadLevel = (delegate* unmanaged<int, int, int, int, int, int, int, int, nint, void>)SDL3.SDL_GL_GetProcAddress("glTexImage2D");
+    }
+
+    /// <summary>For when all shaders are compiled: some drivers keep ten megabytes ready for more of them.</summary>
+    internal static void DropCompiler()
+    {
+        var drop = (delegate* unmanaged<void>)SDL3.SDL_GL_GetProcAddress("glReleaseShaderCompiler");
+        if (drop != null) drop();
     }
 
     internal static void EndSession() => Rlgl.GlClose();
@@ -102,7 +122,7 @@ static unsafe class Gpu
         for (int i = 0; i < PicturesAtOnce; i++)
         {
             Rlgl.ClearScreenBuffers();
-            Start();
+            _flush();
         }
     }
 
@@ -230,9 +250,20 @@ static unsafe class Gpu
 
     /// <summary>
     /// Lets it begin with what it has been told so far, while we think of more. Where no graphics card helps, it would wait for the
-    /// end of the frame.
+    /// end of the frame; and each part fills megabytes until it is drawn, so no more than one waits for its turn.
     /// </summary>
-    internal static void Start() => _flush();
+    internal static void Start()
+    {
+        _flush();
+        if (_isCard) return;
+        nint started = _markPlace(CommandsDone, 0);
+        if (_startedUntil != 0)
+        {
+            _awaitPlace(_startedUntil, 0, LongestWait);
+            _dropPlace(_startedUntil);
+        }
+        _startedUntil = started;
+    }
 
     /// <summary>
     /// Which faces are left out. Triangles run counter-clockwise seen from outside; mirrored objects swap back and front.

@@ -17,6 +17,7 @@ sealed partial class Painter
     internal Painter()
     {
         Solid = new(DrawSky);
+        Gpu.DropCompiler();
         if (!Gpu.HasSamples) _still.WarmUp();
     }
 
