@@ -109,6 +109,19 @@ public sealed class FlashSaleTests : CityTest
     }
 
     [Fact]
+    public void The_title_keeps_its_tune_though_the_streets_would_come_back_after_a_lost_sale()
+    {
+        Sale.StartFlashSale();
+        Game.RunUntil(() => Sale.FlashSaleActive, 15);
+        Sale.EndFlashSale(enteredStore: false);
+        Game.RunUntil(() => !Sale.FailureObjActive);
+        Game.TapWhenThere("PauseButton");
+        Game.TapWhenThere("ToTitle");
+        Game.Run(4);
+        Assert.Equal("music_title", Assert.Single(new[] { City.cityTheme, City.cityTheme2 }, channel => channel.IsPlaying).Clip!.Name);
+    }
+
+    [Fact]
     public void The_icons_come_from_left_to_right_within_a_second_and_then_it_counts_to_go()
     {
         Sale.StartFlashSale();

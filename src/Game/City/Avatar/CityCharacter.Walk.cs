@@ -56,7 +56,7 @@ public sealed partial class CityCharacter
         IsMoving = true;
         _segmentLength = DistanceTo(next);
         _prevTargetCameraFOV = cameraFollow.targetFOV;
-        if (next.triggersMusic is { } music && !FlashSaleController.IsOn && !CityFilm.isStreetSilent)
+        if (next.triggersMusic is { } music && CityController.isStreetHeard)
             City.PlayMusic(IsDay ? music : next.triggersMusicNighttime ?? music, crossFade: true);
         RunTowards(next.Object.Position);
         return true;

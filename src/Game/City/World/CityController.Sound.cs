@@ -16,6 +16,10 @@ public sealed partial class CityController
     AudioClip? _theme;
     Routine? _crossFade;
 
+    /// <summary>The title, a flash sale and some films have music of their own, and ask for the street's when they end.</summary>
+    public static bool isStreetHeard =>
+        TitleScreenController.instance is not { hasMusic: true } && !FlashSaleController.IsOn && !CityFilm.isStreetSilent;
+
     (AudioSource Playing, AudioSource Spare) Channels => cityTheme.Object.IsActive ? (cityTheme, cityTheme2) : (cityTheme2, cityTheme);
 
     public void PlayMusic(AudioClip? clip, bool crossFade)
@@ -35,6 +39,7 @@ public sealed partial class CityController
 
     public void PlayCurrentLocationMusic(bool crossFade)
     {
+        if (!isStreetHeard) return;
         bool isDay = Communicator.instance?.isDayTime ?? true;
         // The street isn't heard indoors. What belongs to no district plays there.
         CityLocation place = isInterior ? CityLocation.None : currentLocation;
@@ -86,10 +91,7 @@ public sealed partial class CityController
     void ForgetEndedVoices() =>
         _voices.RemoveAll(static voice => !voice.Source || !voice.Source.IsPlaying || voice.Source.Clip != voice.Line);
 
-    void HandleTimeChange()
-    {
-        if (!CityView.IsTitleShown) PlayCurrentLocationMusic(crossFade: true);
-    }
+    void HandleTimeChange() => PlayCurrentLocationMusic(crossFade: true);
 
     void RefreshMusicVolume() =>
         cityTheme.Volume = cityTheme2.Volume = _musicVolume = _isMusicSilent ? 0 : IsPaused ? MusicVolumeInPause : 1;

@@ -95,7 +95,7 @@ public sealed partial class CityController
         yield return Wait.EndOfFrame;
 
         ListenToClockAndButtons();
-        if (!CityView.IsTitleShown) PlayCurrentLocationMusic(crossFade: false);
+        PlayCurrentLocationMusic(crossFade: false);
         yield return Wait.EndOfFrame;
         yield return Wait.EndOfFrame;
 

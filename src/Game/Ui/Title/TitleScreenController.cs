@@ -33,6 +33,8 @@ public sealed partial class TitleScreenController : Component
 
     /// <summary>From the moment the title is asked for until the player has the city back.</summary>
     public bool titleScreenActive { get; private set; }
+    /// <summary>Until the player leaves it.</summary>
+    public bool hasMusic => titleScreenActive && !_hidingTitleScreen;
 
     static CityController City => CityController.instance!;
     static bool HasPlayedIntro => Player.instance.HasTriggered(NewGameIntroController.PlayedTrigger);
