@@ -52,15 +52,9 @@ public sealed class ContentCheck
         }
         foreach (string path in Files("Sprites", ".svg"))
             if (store.Find(typeof(SpriteCollection), path) is SpriteCollection collection)
-            {
                 _sprites.UnionWith(collection.Sprites.Select(static sprite => sprite.Name));
-                var sheet = new SpriteSheet(store.FileOf(path, ".svg"));
-                foreach ((XElement element, string id) in sheet.FindBrokenLinks())
-                    store.Report(path + ".svg", ((IXmlLineInfo)element).LineNumber, $"nothing here has the id \"{id}\"");
-                foreach ((XElement element, string part) in sheet.FindLostParts())
-                    store.Report(path + ".svg", ((IXmlLineInfo)element).LineNumber, $"the photographed model has no \"{part}\"");
-            }
         store.Sounds.ReadAll();
+        // A prefab that is loaded before this isn't looked at.
         store.Filled = Look;
         store.Copied = _content.AddCopy;
         store.Made = _content.Add;
@@ -69,6 +63,8 @@ public sealed class ContentCheck
             if (path.StartsWith("Scenes/", StringComparison.Ordinal)) LookAtScene(path["Scenes/".Length..]);
             else if (!path.StartsWith("Audio/", StringComparison.Ordinal)) LookAt(path, store.Find(typeof(object), path));
         }
+        foreach (string path in Files("Sprites", ".svg"))
+            if (store.Find(typeof(SpriteCollection), path) is not null) LookAtSheet(path);
         foreach ((string path, XObject at, ValueCheckAttribute check, object value) in _checked)
             if (check.Mistake(value) is { } mistake) store.Report(path, at, mistake);
         foreach (string path in Files("Animations", ".xml")) LookAtCurves(path);
@@ -77,6 +73,15 @@ public sealed class ContentCheck
         new MemberCheck(_content).Run();
         foreach (var same in Files("Prefabs", ".xml").GroupBy(ResourceStore.NameOf, StringComparer.OrdinalIgnoreCase))
             if (same.Count() > 1) store.Report(same.Last() + ".xml", 1, $"there is another prefab \"{same.Key}\": {same.First()}.xml");
+    }
+
+    void LookAtSheet(string path)
+    {
+        var sheet = new SpriteSheet(_world.Resources.FileOf(path, ".svg"));
+        foreach ((XElement element, string id) in sheet.FindBrokenLinks()) Report(element, $"nothing here has the id \"{id}\"");
+        foreach ((XElement element, string part) in sheet.FindLostParts()) Report(element, $"the photographed model has no \"{part}\"");
+
+        void Report(XElement at, string mistake) => _world.Resources.Report(path + ".svg", ((IXmlLineInfo)at).LineNumber, mistake);
     }
 
     void AskCrossFileChecks()

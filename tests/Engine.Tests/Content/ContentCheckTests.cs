@@ -109,11 +109,14 @@ public class ContentCheckTests
     }
 
     [Fact]
-    public void A_misspelt_joint_is_found()
+    public void A_misspelt_joint_is_found_though_its_model_is_photographed()
     {
         using var content = new ContentFolder(
         [
             .. _sound, ("Prefabs/Window.xml", Window),
+            ("Sprites/portraits.svg", """
+                <svg xmlns="http://www.w3.org/2000/svg"><symbol id="doll" viewBox="0 0 4 4" data-photo="Prefabs/Doll" data-part="Oj" /></svg>
+                """),
             ("Prefabs/Doll.xml", "<Object>\n<Animator states=\"Animations/Figure\" />\n<Object name=\"Oj\" />\n</Object>"),
         ]);
         Assert.Equal("Prefabs/Doll.xml(3): no animation moves \"Oj\" (did you mean \"Ok\"?)", Assert.Single(ContentCheck.Run(content.Settings)));
