@@ -76,7 +76,7 @@ sealed partial class Binder(ResourceStore store, string path)
         if (ValueNamesAttribute.Of(owner.GetType()) is not { } names) return true;
         try
         {
-            foreach (string missing in names.FindMissing(element)) Report(element, $"{owner.GetType().Name} needs {missing} here");
+            foreach (string missing in names.FindMissing(element)) Report(element, $"{owner.GetType().Name} needs \"{missing}\" here");
             return true;
         }
         catch (FormatException error)

@@ -143,7 +143,7 @@ public sealed class EffectValueNamesAttribute : ValueNamesAttribute
         bool isForFaction = written.Name.LocalName == nameof(ModChipEffectFactionOverride);
         foreach (string[] names in FindRow(written).Needed.Where(names => !isForFaction || names is not ["statType"]))
             if (!Array.Exists(names, name => written.Attribute(name) is not null || written.Element(name) is not null))
-                yield return string.Join(" or ", names);
+                yield return string.Join("\" or \"", names);
         // Left out, it would be the effect's own side.
         bool isAimed = written.Name.LocalName == nameof(AbilityData)
             || Choice<ModChipEffectType>(written, "effectType") is "DoDamage" or "DoAccessoryDamage";

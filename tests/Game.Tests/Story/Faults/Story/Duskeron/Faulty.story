@@ -168,7 +168,7 @@ side 1045 Misspelt: T
   pays -5 coins
   # refused: nobody reads a text
   auto: At once.
-# refused: has no node "Attic"
+# refused: has no node "Attic"; nobody plays this talk
 talk FAULTY_WAYS
   # refused: there is no scene "Nowhere"
   leave Nowhere
@@ -218,7 +218,7 @@ mail 1001 Again: T
 side 1045 Again: T
   line: L
   win
-# refused: the save key "FAULTY_GAINS"; is empty
+# refused: the save key "FAULTY_GAINS"; is empty; nobody plays this talk
 talk FAULTY_GAINS in Conversations
 
 talk FAULTY_STARTS
