@@ -170,6 +170,8 @@ public sealed class WXAudioManagerTests : IDisposable
             Assert.True(Sounds.PlayClipFromResources(Music, WXAudioManager.MUSIC_GROUP)!.Muted);
             Assert.False(Sounds.PlayClipFromResources(Press, WXAudioManager.SFX_GROUP)!.Muted);
             Assert.Equal(0, Sounds.GetGroupVolume(WXAudioManager.MUSIC_GROUP));
+            AudioSource shopTune = Resources.Load<SceneObject>("Prefabs/Shop/Rooms/PembrysRoom")!.Copy().GetComponent<AudioSource>()!;
+            Assert.True(shopTune is { IsPlaying: true, Muted: true });
             Sounds.MuteGroup(WXAudioManager.MUSIC_GROUP, false);
             Assert.Equal(1, Sounds.GetGroupVolume(WXAudioManager.MUSIC_GROUP));
         }

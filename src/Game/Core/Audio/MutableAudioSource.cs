@@ -7,7 +7,8 @@ public sealed class MutableAudioSource : Component
 
     public void UpdateMuteStatus() => GetComponent<AudioSource>()!.Muted = soundType.IsOff;
 
-    protected override void OnStart()
+    // Not at its start: by then what plays at once would have been heard for a moment.
+    protected override void OnCreated()
     {
         UpdateMuteStatus();
         if (WXAudioManager.instance is { } sounds) sounds.SoundGroupMuteChanged += UpdateMuteStatus;
