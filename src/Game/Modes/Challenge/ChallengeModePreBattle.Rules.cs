@@ -8,11 +8,15 @@ public sealed partial class ChallengeModePreBattle
     /// <summary>Tells, in place of the chart of classes, that the team isn't the player's to choose.</summary>
     public SceneObject surpriseSquadGroup;
 
-    bool _hasRule;
+    bool _hasRule, _isTeamDrawn;
 
     List<EnemyPortrait> EnemyPortraits => prebattleController.teamSelectScreen.enemyPortraits;
 
     public void DisplayEnemyFigurePortraits() => EnemyPortraits.ForEach(portrait => portrait.Reveal());
+
+    /// <summary>The rule for accessories is read in the same place.</summary>
+    protected override void OnStep() =>
+        surpriseSquadGroup.SetActive(_isTeamDrawn && !prebattleController.handheldConsole.model.accessoryRuleText.IsActive);
 
     internal void ShowChosenRule(ChallengeModeDefinition rule, BattleDefinition battle)
     {
@@ -47,7 +51,7 @@ public sealed partial class ChallengeModePreBattle
             arrow.uiItem.Enabled = false;
             party.SetCharacterForArrow(Player.instance.activeParty.FindAll(party.IsFree).GetRandomItem(), arrow);
         }
-        surpriseSquadGroup.SetActive(true);
+        _isTeamDrawn = true;
         ShowTeamAsDrawn();
         // The party's list redraws itself with each change of the team, and Go makes one.
         Player.instance.TeamChanged += ShowTeamAsDrawn;
