@@ -241,6 +241,8 @@ public sealed class MapTests : HeroTest
         Assert.Equal((true, false), (shop.icon!.holder.IsActive, star.icon!.holder.IsActive));
 
         hud.DisableAllLandmarkCollidersExcept(star.icon);
+        // News about a shop, or a choice that is taken back, dresses its icon again.
+        shop.UpdateZoomSettings();
         Assert.Equal((false, true), (shop.icon.boxCollider.Enabled, star.icon.boxCollider.Enabled));
         hud.EnableAllLandmarkColliders();
         Assert.True(shop.icon.boxCollider.Enabled);

@@ -46,7 +46,8 @@ public sealed class Landmark : Component
         // Not only while it is enabled: a talk, a reward or a lesson may hide it at that moment.
         _city?.OnLandmarkWayPointClicked += icon.SelectLandmarkWayPoint;
         _city?.pinchZoomer.ZoomedIn += HandleZoomedIn;
-        _city?.pinchZoomer.ZoomedOut += HandleZoomedOut;
+        _city?.pinchZoomer.ZoomedOut += HandleMapOpened;
+        icon.takesTaps = !disableIconCollider;
         icon.visible = false;
         UpdateZoomSettings();
         GameUI.instance?.PutAmongLandmarks(icon);
@@ -68,7 +69,7 @@ public sealed class Landmark : Component
         _city?.OnExitCityScene -= RemoveIcon;
         _city?.OnLandmarkWayPointClicked -= icon.SelectLandmarkWayPoint;
         _city?.pinchZoomer.ZoomedIn -= HandleZoomedIn;
-        _city?.pinchZoomer.ZoomedOut -= HandleZoomedOut;
+        _city?.pinchZoomer.ZoomedOut -= HandleMapOpened;
         if (icon) icon.holder.Destroy();
         icon = null;
     }
@@ -128,12 +129,18 @@ public sealed class Landmark : Component
         else icon.visible = false;
     }
 
+    void HandleMapOpened()
+    {
+        icon?.takesTaps = !disableIconCollider;
+        HandleZoomedOut();
+    }
+
     void HandleZoomedOut()
     {
         if (!icon || !IsActiveAndEnabled) return;
         // News is as urgent on the map as in the street.
         LandmarkSettings settings = icon.sprite.SpriteName == NewsFlashSpriteName ? zoomedInSettings : zoomedOutSettings;
-        if (SuitsCameraUse) icon.EnterMap(_insists ? Insistent(hideWhenInView: false) : settings, takesTaps: !disableIconCollider);
+        if (SuitsCameraUse) icon.EnterMap(_insists ? Insistent(hideWhenInView: false) : settings);
         else icon.visible = false;
     }
 

@@ -20,7 +20,7 @@ public sealed partial class LandmarkIcon
     [NotContent] public bool IsManualWayPoint { get; set; }
     [NotContent] public bool isSelectedLandmarkWayPoint { get; set; }
 
-    /// <summary>Whether a click on the map chooses it, or travels there.</summary>
+    /// <summary>Whether a click on the map chooses it, or travels there. Lessons forbid that until the map is opened anew.</summary>
     [NotContent]
     public bool takesTaps
     {
@@ -34,10 +34,9 @@ public sealed partial class LandmarkIcon
 
     static CityController? City => CityController.instance;
 
-    public void EnterMap(LandmarkSettings settings, bool takesTaps)
+    public void EnterMap(LandmarkSettings settings)
     {
         Take(settings);
-        this.takesTaps = takesTaps;
         waypointArrow.Scale = new(0.7f, 0.7f, 1);
         if (isSelectedLandmarkWayPoint) animator.Play(SelectState);
     }
@@ -141,7 +140,8 @@ public sealed partial class LandmarkIcon
 
     void HandleOnRelease(InterfaceItem item)
     {
-        if (City?.zoomType == ZoomType.Normal) City.LandmarkWayPointReleased(this);
+        // Whatever the camera has been taken for since the press.
+        City?.LandmarkWayPointReleased(this);
         City?.PreventManualWayPoint(false);
     }
 }
