@@ -118,7 +118,8 @@ sealed class ResourceStore(World world)
             (alive as SpriteCollection)?.ReleaseIfIdle();
         }
         if (Painter.Running is not { } painter) return;
-        NativeHeap.ReturnPages();
+        // Pictures are freed by their finalizers.
+        GC.WaitForPendingFinalizers();
         painter.ForgetPictures();
     }
 

@@ -42,8 +42,6 @@ public static partial class NativeHeap
     internal static void ReturnPages()
     {
         if (!OperatingSystem.IsLinux()) return;
-        // Pictures are freed by their finalizers.
-        GC.WaitForPendingFinalizers();
         try
         {
             Trim(0);

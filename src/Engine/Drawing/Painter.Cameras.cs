@@ -24,8 +24,7 @@ sealed partial class Painter
     {
         ReleaseReplaced();
         Gpu.DropUnused();
-        if (_forgetsPictures) Gpu.ForgetPictures();
-        _forgetsPictures = false;
+        if (_forgetsPictures) ForgetNow();
         SendDueSheets();
         _depths.BeginPicture();
         foreach (Camera camera in Camera.All) Draw(camera, world.Renderers, target, _queue);

@@ -67,6 +67,14 @@ sealed partial class Painter
         Solid.Send();
     }
 
+    void ForgetNow()
+    {
+        _forgetsPictures = false;
+        Gpu.ForgetPictures();
+        // Only now is all that memory free.
+        NativeHeap.ReturnPages();
+    }
+
     void ReleaseReplaced()
     {
         foreach (Texture texture in _replaced) texture.Release();
