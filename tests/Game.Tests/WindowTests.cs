@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Figwick.Battle;
 using Figwick.City;
 using Figwick.Core;
@@ -153,6 +154,28 @@ public sealed partial class WindowTests : IDisposable
             int different = kept.Pixels.Zip(anew.Pixels).Count(static pair => pair.First != pair.Second);
             Assert.InRange(different, 0, kept.Width * kept.Height / 20);
         }
+    }
+
+    [WindowFact]
+    public void A_map_that_rested_leaves_the_memory_with_its_city()
+    {
+        WeakReference<CityController> city = LookAtMap();
+        _game.Load("Test/Empty");
+        Resources.ReleaseUnused();
+        _game.Step(2);
+        GC.Collect();
+        Assert.False(city.TryGetTarget(out _));
+    }
+
+    // Apart, so that no reference stays behind in a local.
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    WeakReference<CityController> LookAtMap()
+    {
+        _game.Load("City_MaravelNew");
+        HearOpening();
+        CityController.instance!.pinchZoomer.ZoomOut();
+        _game.Run(4);
+        return new(CityController.instance);
     }
 
     [WindowFact]

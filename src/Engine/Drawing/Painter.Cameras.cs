@@ -99,6 +99,7 @@ sealed partial class Painter
             Draw(_resting);
             _still.Keep(_target);
         }
+        _resting.Clear();
         KeepTo(null);
         DrawOnlyIn(camera.KeptPixels);
     }

@@ -35,11 +35,11 @@ sealed class RenderQueue
         Array.Sort(_keys, _renderers, 0, Count);
     }
 
-    /// <summary>Keeps the order of those that go and of those that stay.</summary>
+    /// <summary>Into an empty one. Those that go keep their order, and so do those that stay.</summary>
     internal void MoveResting(RenderQueue to)
     {
-        int before = Count, others = to.Count;
-        Count = to.Count = 0;
+        int before = Count;
+        Count = 0;
         if (to._renderers.Length < before) (to._renderers, to._keys) = (new Renderer[_renderers.Length], new ulong[_keys.Length]);
         for (int i = 0; i < before; i++)
         {
@@ -47,7 +47,13 @@ sealed class RenderQueue
             next._renderers[next.Count++] = _renderers[i];
         }
         Array.Clear(_renderers, Count, before - Count);
-        if (to.Count < others) Array.Clear(to._renderers, to.Count, others - to.Count);
+    }
+
+    /// <summary>Or it would hold on to the scene of what it has drawn, long after the player has left that.</summary>
+    internal void Clear()
+    {
+        Array.Clear(_renderers, 0, Count);
+        Count = 0;
     }
 
     void Add(Renderer renderer, float distance)
