@@ -239,6 +239,9 @@ public sealed class MapTests : HeroTest
         OpenMap();
         hud.HideAllLandmarksButShops();
         Assert.Equal((true, false), (shop.icon!.holder.IsActive, star.icon!.holder.IsActive));
+        hud.HideAllLandmarksBut(null);
+        hud.HideAllLandmarksButShops();
+        Assert.False(shop.icon.holder.IsActive);
 
         hud.DisableAllLandmarkCollidersExcept(star.icon);
         // News about a shop, or a choice that is taken back, dresses its icon again.

@@ -13,12 +13,17 @@ public sealed partial class GameUI
     /// <param name="objectToIgnore">None hides them all.</param>
     public void HideAllLandmarksBut(SceneObject? objectToIgnore) => ShowLandmarks(landmark => landmark == objectToIgnore);
 
-    public void HideAllLandmarksButShops() => ShowLandmarks(static landmark => landmark.GetComponentBelow<CityShop>());
+    /// <summary>Those of shops stay as they are.</summary>
+    public void HideAllLandmarksButShops()
+    {
+        Predicate<SceneObject> showedBefore = _showsLandmark;
+        ShowLandmarks(landmark => showedBefore(landmark) && landmark.GetComponentBelow<CityShop>());
+    }
 
     public void EnableAllLandmarksTunnels()
     {
-        Predicate<SceneObject> showsOther = _showsLandmark;
-        ShowLandmarks(landmark => showsOther(landmark) || landmark.GetComponent<Tunnel>());
+        Predicate<SceneObject> showedBefore = _showsLandmark;
+        ShowLandmarks(landmark => showedBefore(landmark) || landmark.GetComponent<Tunnel>());
     }
 
     /// <summary>For an icon that comes, or comes back, while others may be cleared away.</summary>
