@@ -183,10 +183,22 @@ public sealed class MissionListTests : CommunicatorTest
         Assert.False(City.wayPointIcon.isSelectedLandmarkWayPoint);
     }
 
+    static bool IsExplained() =>
+        SceneObject.FindComponents<TutorialPopUp>().Exists(one => one.IsActive && one.text.Text == Texts.Get("MAP_MARK"));
+
+    [Fact]
+    public void What_explains_a_mark_goes_with_the_map()
+    {
+        FollowHint();
+        Game.RunUntil(IsExplained, 2);
+        City.pinchZoomer.ZoomIn();
+        Game.Run(1);
+        Assert.False(IsExplained());
+    }
+
     [Fact]
     public void The_first_mark_on_the_map_is_explained_once_also_when_a_hint_sets_it()
     {
-        bool IsExplained() => SceneObject.FindComponents<TutorialPopUp>().Exists(one => one.IsActive && one.text.Text == Texts.Get("MAP_MARK"));
         FollowHint();
         Game.RunUntil(IsExplained, 2);
         Game.RunUntil(() => !IsExplained(), 8);

@@ -104,7 +104,10 @@ public sealed partial class CityController
         yield return Wait.Seconds(GlideTime);
         if (!CityView.IsMapShown || CityView.IsCovered || IsInLesson || !mark || !mark.isSelectedLandmarkWayPoint) yield break;
         SaveUtility.SetInt(MarkExplainedKey, 1);
-        TutorialPopUp.SayInStreet(Texts.Get("MAP_MARK"), mark.landmark!, _aboveMark, MarkNoteTime, scale: 0.8f);
+        SceneObject place = mark.landmark!;
+        TutorialPopUp.SayInStreet(Texts.Get("MAP_MARK"), place, _aboveMark, MarkNoteTime, scale: 0.8f);
+        yield return Wait.Until(static () => !CityView.IsMapShown);
+        TutorialPopUp.HushInStreet(place);
     }
 
     void HandleZoomedIn()
