@@ -63,7 +63,7 @@ static class Lessons
         {
             if (MissionRewards.areShown) game.SeeRewardsThrough();
             // Somebody was clicked on the way, and offers to chat or to fight.
-            else if (CityView.IsTalkShown && game.CanTap("LeftButton")) game.Tap("Leave");
+            else if (CityView.IsTalkShown && game.CanTap("LeftButton")) game.TapWhenThere("Leave");
             else if (CityView.IsTalkShown) game.Hold(0);
             else _ = game.FightUnfairly() || game.FollowLesson() || game.Shop() || game.ReadMail() || game.GoToStar() || game.FollowSign();
         }
