@@ -5,6 +5,10 @@ talk CONVO_TOURNYREQ_SIXFIGS
   Hero: Who wrote the rules?
   MrTobbin sad: I did. I had a box with six holes.
 
+talk PQ-CONVO_TOURNYREQ_SIXFIGS
+  Hero: There's a note on the door: "Parties of six figures only."
+  Hero sad: And below it: "Thumbs with faces on them don't count."
+
 talk CONVO_VELOCARO_DENIAL
   Them: I only drive to places where you've already been.
   Hero surprised: Why?

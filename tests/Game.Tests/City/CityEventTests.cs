@@ -33,7 +33,7 @@ public sealed class CityEventTests : CityTest
         Game.RunUntil(() => Sign.activeState == CityShopSign.State.None, 5);
         Assert.True(Pin.IsActive);
         FillParty(5);
-        VisitAndHear("CONVO_TOURNYREQ_SIXFIGS");
+        VisitAndHear("PQ-CONVO_TOURNYREQ_SIXFIGS");
 
         FillParty(6);
         SaveUtility.SetString(CityController.SceneKey, "");

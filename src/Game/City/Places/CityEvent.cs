@@ -6,6 +6,8 @@ namespace Figwick.City;
 /// </summary>
 public sealed class CityEvent : Component, IInteractiveBuilding
 {
+    const string NoteOnTheDoor = StoryBook.MainFolder + "PQ-CONVO_TOURNYREQ_SIXFIGS";
+
     CityShopSign? _shopSign;
     Communicator? _communicator;
 
@@ -115,7 +117,8 @@ public sealed class CityEvent : Component, IInteractiveBuilding
         if (activeEventData is { completesMissionUID: >= 0 } ending) EndMission(ending);
         // That may have closed it, or night has while he was on his way.
         if (activeEventData is not { } role) return;
-        if (role.activatesTournament is not null && !IsTournamentClosed) CityEntity.EnterTournament(tournamentDef);
+        if (role.activatesTournament is not null && !IsTournamentClosed)
+            CityEntity.EnterTournament(tournamentDef, Resources.Load<Conversation>(NoteOnTheDoor));
         else if (role.activatesScene != "")
             EventMessenger.Instance.Raise(new ExitCityEvent(role.activatesScene, "", startFacingRight: false));
         else if (role.conversation is { } talk) city.HandleShowDialogue(talk, showExitButton: true);

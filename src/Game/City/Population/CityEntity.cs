@@ -77,11 +77,12 @@ public abstract class CityEntity : Component
     }
 
     /// <summary>Six figures are needed; who has fewer is told so.</summary>
-    public static void EnterTournament(TournamentDefinition? tournament)
+    /// <param name="refusal">The tournament's own, if not set.</param>
+    public static void EnterTournament(TournamentDefinition? tournament, Conversation? refusal = null)
     {
         if (Player.instance.isActivePartyFull) EventMessenger.Instance.Raise(new StartTournamentEvent(tournament));
-        else if (tournament?.refusalConversation is { } refusal)
-            EventMessenger.Instance.Raise(new StartConversationEvent(refusal));
+        else if ((refusal ?? tournament?.refusalConversation) is { } talk)
+            EventMessenger.Instance.Raise(new StartConversationEvent(talk));
     }
 
     protected static void EnterShop(int shopUID, ShopInventory? inventory) =>

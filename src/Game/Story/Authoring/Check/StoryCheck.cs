@@ -6,7 +6,7 @@ public sealed partial class StoryCheck : CrossFileCheck
     /// <summary>The code loads these by name.</summary>
     static readonly string[] _talksOfTheCode =
     [
-        .. CoreGameTutorial.Talks, "CONVO_TOURNYREQ_SIXFIGS", "CONVO_VELOCARO_DENIAL",
+        .. CoreGameTutorial.Talks, "CONVO_TOURNYREQ_SIXFIGS", "PQ-CONVO_TOURNYREQ_SIXFIGS", "CONVO_VELOCARO_DENIAL",
         "CONVO_ANY_DAILYFIGGIVEN_01", "CONVO_ANY_DAILYFIGGIVEN_02", "CONVO_ANY_DAILYFIGGIVEN_03", "CONVO_ANY_DAILYFIGGIVEN_04",
     ];
 
