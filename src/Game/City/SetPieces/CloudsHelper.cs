@@ -74,6 +74,12 @@ public sealed class CloudsHelper : Component
         City.pinchZoomer.ZoomedOut += HandleZoomedOut;
     }
 
+    // Night may fall, and day break, while the map is open.
+    protected override void OnStep()
+    {
+        if (cloudGroup.IsActive) Paint(_clouds[0].Color.A);
+    }
+
     protected override void OnDestroyed()
     {
         CityController.instance?.pinchZoomer.ZoomedIn -= HandleZoomedIn;
@@ -117,13 +123,14 @@ public sealed class CloudsHelper : Component
     Tween Fade(float opacity, float seconds)
     {
         Tween.Kill(this);
-        return Tween.To(() => _clouds[0].Color.A, Show, opacity, seconds).Of(this);
+        return Tween.To(() => _clouds[0].Color.A, Paint, opacity, seconds).Of(this);
+    }
 
-        void Show(float value)
-        {
-            Color color = (Communicator.IsDay ? dayColor : nightColor).WithAlpha(value);
-            foreach (SpriteRenderer cloud in _clouds) cloud.Color = color;
-        }
+    void Paint(float opacity)
+    {
+        bool isDay = DayNightCard.instance is not { isDayTime: false };
+        Color color = (isDay ? dayColor : nightColor).WithAlpha(opacity);
+        foreach (SpriteRenderer cloud in _clouds) cloud.Color = color;
     }
 
     /// <summary>What there is to do in the district pops up, one after the other.</summary>
