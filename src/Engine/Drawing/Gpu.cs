@@ -12,7 +12,7 @@ namespace Figwick.Engine;
 /// </summary>
 static unsafe class Gpu
 {
-    const int RendererName = 0x1F01, ReadFrame = 0x8CA8, Nearest = 0x2600, Colors = 0x4000, Depths = 0x100;
+    const int RendererName = 0x1F01, SourceFrame = 0x8CA8, Nearest = 0x2600, Colors = 0x4000, Depths = 0x100;
     const int DepthBuffer = 0x8D41, Depth32 = 0x81A7;
     const int Float = 0x1406, UnsignedByte = 0x1401, Flat = 0x0DE1, Rgba = 0x1908, Rgba8 = 0x8058;
     const int MagFilter = 0x2800, MinFilter = 0x2801, WrapS = 0x2802, WrapT = 0x2803, LastLevel = 0x813D;
@@ -40,6 +40,7 @@ static unsafe class Gpu
     static delegate* unmanaged<int, int, int, int, void> _makeRoom;
     static delegate* unmanaged<int, uint, void> _useFrame;
     static delegate* unmanaged<int, int, int, int, int, int, int, int, int, int, void> _copyFrame;
+    static delegate* unmanaged<int, int, int, int, int, int, void*, void> _readFrame;
     static delegate* unmanaged<int, int, int, void> _setOption;
     static delegate* unmanaged<int, int, int, int, int, int, int, int, nint, void> _loadLevel;
 
@@ -80,6 +81,7 @@ static unsafe class Gpu
         _useFrame = (delegate* unmanaged<int, uint, void>)SDL3.SDL_GL_GetProcAddress("glBindFramebuffer");
         _copyFrame =
             (delegate* unmanaged<int, int, int, int, int, int, int, int, int, int, void>)SDL3.SDL_GL_GetProcAddress("glBlitFramebuffer");
+        _readFrame = (delegate* unmanaged<int, int, int, int, int, int, void*, void>)SDL3.SDL_GL_GetProcAddress("glReadPixels");
         _setOption = (delegate* unmanaged<int, int, int, void>)SDL3.SDL_GL_GetProcAddress("glTexParameteri");
         _loadLevel = (delegate* unmanaged<int, int, int, int, int, int, int, int, nint, void>)SDL3.SDL_GL_GetProcAddress("glTexImage2D");
     }
@@ -239,7 +241,7 @@ static unsafe class Gpu
     {
         Rlgl.DisableScissorTest();
         Rlgl.EnableFramebuffer(to);
-        _useFrame(ReadFrame, from);
+        _useFrame(SourceFrame, from);
         // What went wrong before isn't asked.
         _takeError();
         _copyFrame(0, 0, width, height, 0, 0, width, height, withDepths ? Colors | Depths : Colors, Nearest);
@@ -247,6 +249,9 @@ static unsafe class Gpu
         Rlgl.EnableFramebuffer(to);
         return isCopied;
     }
+
+    /// <summary>Of the frame in use, from its lowest line on: four bytes a pixel.</summary>
+    internal static void ReadFrame(int width, int height, void* pixels) => _readFrame(0, 0, width, height, Rgba, UnsignedByte, pixels);
 
     /// <summary>
     /// Lets it begin with what it has been told so far, while we think of more. Where no graphics card helps, it would wait for the

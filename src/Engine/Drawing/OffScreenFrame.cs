@@ -1,19 +1,32 @@
+using System.Runtime.InteropServices;
 using Raylib_cs;
 using SkiaSharp;
 
 namespace Figwick.Engine;
 
-/// <summary>While it lives, everything is drawn into a picture of its own instead of the window, see-through at first.</summary>
+/// <summary>A picture of its own, to draw into instead of the window.</summary>
 sealed unsafe class OffScreenFrame : IDisposable
 {
     readonly int _width, _height;
-    readonly uint _frame, _colors, _frameBefore = Rlgl.GetActiveFramebuffer();
+    readonly uint _frame, _colors;
+    uint _frameBefore;
+    void* _pixels;
 
     internal OffScreenFrame(int width, int height)
     {
         _width = width;
         _height = height;
+        uint inUse = Rlgl.GetActiveFramebuffer();
         (_frame, _colors) = Load(width, height, Rlgl.LoadTextureDepth(width, height, useRenderBuffer: true));
+        Rlgl.EnableFramebuffer(inUse);
+    }
+
+    internal bool IsOfSize(int width, int height) => (width, height) == (_width, _height);
+
+    /// <summary>Until <see cref="End"/> everything is drawn into it, see-through at first.</summary>
+    internal void Begin()
+    {
+        _frameBefore = Rlgl.GetActiveFramebuffer();
         Rlgl.EnableFramebuffer(_frame);
         // Another camera's limits may still hold.
         Rlgl.DisableScissorTest();
@@ -21,6 +34,8 @@ sealed unsafe class OffScreenFrame : IDisposable
         Rlgl.ClearColor(0, 0, 0, 0);
         Rlgl.ClearScreenBuffers();
     }
+
+    internal void End() => Rlgl.EnableFramebuffer(_frameBefore);
 
     /// <summary>It takes over the depths. The window's frame is in use then.</summary>
     internal static (uint Frame, uint Colors) Load(int width, int height, uint depths)
@@ -46,13 +61,14 @@ sealed unsafe class OffScreenFrame : IDisposable
     /// </summary>
     internal void CopyFrameBefore() => Gpu.CopyFrame(_frameBefore, _frame, _width, _height);
 
-    /// <summary>The first line is the lowest one.</summary>
+    /// <summary>Before <see cref="End"/>. The first line is the lowest one. The next reading writes over it.</summary>
     internal SKBitmap Read()
     {
-        void* pixels = Rlgl.ReadTexturePixels(_colors, _width, _height, PixelFormat.UncompressedR8G8B8A8);
-        var read = new SKBitmap();
         var info = new SKImageInfo(_width, _height, SKColorType.Rgba8888, SKAlphaType.Premul);
-        read.InstallPixels(info, (nint)pixels, info.RowBytes, static (address, _) => Raylib.MemFree((void*)address));
+        if (_pixels == null) _pixels = NativeMemory.Alloc((nuint)info.BytesSize);
+        Gpu.ReadFrame(_width, _height, _pixels);
+        var read = new SKBitmap();
+        read.InstallPixels(info, (nint)_pixels);
         // Or whoever draws it would copy it first.
         read.SetImmutable();
         return read;
@@ -60,8 +76,9 @@ sealed unsafe class OffScreenFrame : IDisposable
 
     public void Dispose()
     {
+        uint inUse = Rlgl.GetActiveFramebuffer();
         Unload(_frame, _colors);
-        // Last, since unloading ends with the window's frame in use.
-        Rlgl.EnableFramebuffer(_frameBefore);
+        Rlgl.EnableFramebuffer(inUse);
+        NativeMemory.Free(_pixels);
     }
 }

@@ -12,9 +12,15 @@ sealed partial class Painter
     const int ExactLineParts = 24;
     const float CoarseLinePart = 0.8f;
 
+    /// <summary>So many pictures after the last photograph its frame is let go.</summary>
+    const int PicturesUntilDropped = 10;
+
     readonly RenderQueue _queue = new(), _resting = new();
     readonly StillPicture _still = new();
     DepthBuffer _depths = new();
+    /// <summary>The last photograph's. Photographs come in rows, and to make a frame takes longer than to draw into it.</summary>
+    OffScreenFrame? _spareFrame;
+    int _picturesSincePhotograph;
     Rect _target;
     ScrollArea? _window;
     bool _isAmidst, _isSkyDue;
@@ -27,11 +33,15 @@ sealed partial class Painter
         if (_forgetsPictures) ForgetNow();
         SendDueSheets();
         _depths.BeginPicture();
+        if (++_picturesSincePhotograph > PicturesUntilDropped) DropSpareFrame();
         foreach (Camera camera in Camera.All) Draw(camera, world.Renderers, target, _queue);
         Finish();
     }
 
-    /// <summary>What a camera that belongs to no scene sees of some renderers, upside down. It may interrupt another picture.</summary>
+    /// <summary>
+    /// What a camera that belongs to no scene sees of some renderers, upside down. It may interrupt another picture. Use it before the
+    /// next one is drawn apart.
+    /// </summary>
     internal SKBitmap DrawApart(Camera camera, LiveList<Renderer> renderers)
     {
         (bool interrupts, Camera interrupted, Rect itsTarget, DepthBuffer itsDepths) = (_isAmidst, Camera, _target, _depths);
@@ -42,11 +52,18 @@ sealed partial class Painter
             DrawSky();
         }
         _depths = new();
+        OffScreenFrame frame = TakeFrame((int)camera.Pixels.Width, (int)camera.Pixels.Height);
         SKBitmap picture;
-        using (var frame = new OffScreenFrame((int)camera.Pixels.Width, (int)camera.Pixels.Height))
+        frame.Begin();
+        try
         {
             Draw(camera, renderers, new(0, 0, camera.Pixels.Width, camera.Pixels.Height), new RenderQueue());
             picture = frame.Read();
+        }
+        finally
+        {
+            frame.End();
+            KeepFrame(frame);
         }
         _isAmidst = interrupts;
         _depths = itsDepths;
@@ -57,6 +74,27 @@ sealed partial class Painter
         }
         else Finish();
         return picture;
+    }
+
+    // A photographed box may show a portrait, which is taken meanwhile and needs a frame of its own.
+    OffScreenFrame TakeFrame(int width, int height)
+    {
+        if (_spareFrame?.IsOfSize(width, height) is false) DropSpareFrame();
+        OffScreenFrame frame = _spareFrame ?? new(width, height);
+        _spareFrame = null;
+        return frame;
+    }
+
+    void KeepFrame(OffScreenFrame frame)
+    {
+        DropSpareFrame();
+        (_spareFrame, _picturesSincePhotograph) = (frame, 0);
+    }
+
+    void DropSpareFrame()
+    {
+        _spareFrame?.Dispose();
+        _spareFrame = null;
     }
 
     void Draw(Camera camera, LiveList<Renderer> renderers, Rect target, RenderQueue queue)

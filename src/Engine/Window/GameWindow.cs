@@ -97,8 +97,10 @@ public sealed class GameWindow : IDisposable
         Rect picture = Picture;
         (int width, int height) = _window.Pixels;
         using var frame = new OffScreenFrame(width, height);
+        frame.Begin();
         frame.CopyFrameBefore();
         byte* pixels = Rlgl.ReadScreenPixels(width, height);
+        frame.End();
         try
         {
             using var whole = new SKBitmap();
