@@ -226,7 +226,7 @@ public sealed class EffectValueNamesAttribute : ValueNamesAttribute
             if (_rows.TryGetValue((table, words), out Row? row)) return row;
             if (_widerTables.TryGetValue(table, out string? wider) && _rows.TryGetValue((wider, words), out row)) return row;
         }
-        throw new FormatException($"no {table} does anything with {kind}");
+        throw new FormatException($"no {table} does anything with {kind}: {nameof(EffectValueNamesAttribute)} has no row for it");
     }
 
     /// <summary>Where the item's description tells a value: with damagePlace="0", its "{0}" is the damage.</summary>

@@ -1,10 +1,50 @@
+using System.Text.RegularExpressions;
+
 namespace Figwick.Core;
 
-/// <summary>What the code loads by its path is there.</summary>
-public sealed class CodeCheck : CrossFileCheck
+/// <summary>What the code names is there: the things that it loads by their paths, and the texts that it shows by their keys.</summary>
+public sealed partial class CodeCheck : CrossFileCheck
 {
     public override void Check(CheckedContent content)
     {
-        foreach (string path in content.FindLostPathsOfCode()) Log.Error($"{path}: the code needs this, and it isn't there");
+        (string File, string Code)[] sources = [.. ReadSources()];
+        foreach (string path in content.FindLostPathsOfCode())
+        {
+            (string file, string code) = Array.Find(sources, source => source.Code.Contains($"\"{path}"));
+            string mistake = $"{path}: the code needs this, and it isn't there";
+            // One that is put together from several texts stands nowhere as a whole.
+            if (file is null) Log.Error(mistake);
+            else Report(file, code, code.IndexOf($"\"{path}", StringComparison.Ordinal), mistake);
+        }
+        foreach ((string file, string code) in sources)
+            foreach (Match shown in ShownText.Matches(code))
+                if (FindSheets(shown.Groups["sheets"].Value) is { } sheets && !Texts.Has(shown.Groups["key"].Value, sheets))
+                    Report(file, code, shown.Index, $"no sheet of {sheets} has the text \"{shown.Groups["key"]}\"");
     }
+
+    [GeneratedRegex("""\bTexts\.Get\(\s*"(?<key>\w+)"(,\s*(?<sheets>[\w.]+))?""")]
+    private static partial Regex ShownText { get; }
+
+    /// <param name="argument">What follows the key.</param>
+    /// <returns>None for sheets that only their own class knows.</returns>
+    static string? FindSheets(string argument) => argument switch
+    {
+        "" or "arguments" or $"{nameof(Texts)}.{nameof(Texts.InterfaceSheets)}" => Texts.InterfaceSheets,
+        $"{nameof(Sheets)}.{nameof(Sheets.Names)}" => Sheets.Names,
+        $"{nameof(Sheets)}.{nameof(Sheets.Abilities)}" => Sheets.Abilities,
+        $"{nameof(Sheets)}.{nameof(Sheets.Tutorials)}" => Sheets.Tutorials,
+        _ => null,
+    };
+
+    /// <summary>None where the content lies outside the checkout.</summary>
+    static IEnumerable<(string File, string Code)> ReadSources()
+    {
+        string checkout = Path.GetFullPath("..", World.Current.Settings.ContentFolder), game = Path.Combine(checkout, "src", "Game");
+        if (!Directory.Exists(game)) return [];
+        return Directory.EnumerateFiles(game, "*.cs", SearchOption.AllDirectories)
+            .Select(file => (Path.GetRelativePath(checkout, file), File.ReadAllText(file)));
+    }
+
+    static void Report(string file, string code, int at, string mistake) =>
+        new ContentPlace(file, 1 + code.AsSpan(0, at).Count('\n')).Report(mistake);
 }

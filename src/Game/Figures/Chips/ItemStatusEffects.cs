@@ -30,7 +30,18 @@ sealed class ItemStatusEffects(ModChipEffect effect, Character caster, BattleSid
         StatusEffectName.BuffDropper => MakeBuffDropper(),
         StatusEffectName.Smokescreen => MakeSmokescreen(),
         StatusEffectName.AbilityBlocker => new AbilityBlocker(target.meter, _data.duration, AbilityBlocker.VisualType.Waffle, accessory),
-        _ => null,
+
+        // See MakeFigureEffect.
+        StatusEffectName.Cute or StatusEffectName.KnockedOut => null,
+        // Chips and accessories make these themselves, each in their own way.
+        StatusEffectName.ActionMeterDepleter or StatusEffectName.ActionMeterElectrify or StatusEffectName.ActionMeterFiller
+            or StatusEffectName.ActionMeterFreeze or StatusEffectName.AmplifyDamage or StatusEffectName.AttackMinion
+            or StatusEffectName.CharacterStatBuff or StatusEffectName.Counterattack or StatusEffectName.Cuteness
+            or StatusEffectName.HealAndBuffBlocker or StatusEffectName.HealOverTime or StatusEffectName.Immunity
+            or StatusEffectName.OmrikCoin or StatusEffectName.ProtectionBubble or StatusEffectName.Root => null,
+        // Only abilities have these.
+        StatusEffectName.None or StatusEffectName.ActionMeterHack or StatusEffectName.Fear or StatusEffectName.Flight
+            or StatusEffectName.Poison or StatusEffectName.RemoteBomb => null,
     };
 
     /// <summary>It outlasts an accessory that has made it.</summary>

@@ -5,11 +5,11 @@ public sealed class ChallengeModeDefinition
 {
     /// <summary>Tournaments name the rule by it, and so does the save.</summary>
     public int uid { get; init; } = -1;
-    public ChallengeModeType challengeModeType { get; init; }
+    [Key(HasAll = true)] public ChallengeModeType challengeModeType { get; init; }
     /// <summary>The wheel knows the rule by its icon, so no two may share one.</summary>
-    public string challengeModeSprite { get; init; } = "";
-    public string challengeModeNameKey { get; init; } = "";
-    public string challengeModeDescriptionKey { get; init; } = "";
+    [Needed] public string challengeModeSprite { get; init; } = "";
+    [Needed] public string challengeModeNameKey { get; init; } = "";
+    [Needed] public string challengeModeDescriptionKey { get; init; } = "";
     /// <summary>The wheel may offer it.</summary>
     public bool isAvailable { get; init; }
     /// <summary>So many wheels do without the rule after one has stopped on it.</summary>

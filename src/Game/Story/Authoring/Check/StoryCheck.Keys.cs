@@ -43,8 +43,13 @@ public sealed partial class StoryCheck
 
     void DemandUnique(IEnumerable<(string Key, object Owner)> all, string what)
     {
-        foreach (var same in all.Where(one => one.Key != "").GroupBy(one => one.Key, one => one.Owner))
+        var keys = all.Where(one => one.Key != "").ToLookup(one => one.Key, one => one.Owner);
+        bool areNumbers = keys.All(same => int.TryParse(same.Key, out _));
+        foreach (var same in keys)
             foreach (object later in same.Skip(1))
-                _content.Report(later, $"{what} \"{same.Key}\" is used already, in {_content.PlaceOf(same.First())}");
+            {
+                string free = areNumbers ? $"; {keys.Max(one => int.Parse(one.Key)) + 1} is free" : "";
+                _content.Report(later, $"{what} \"{same.Key}\" is used already, in {_content.PlaceOf(same.First())}{free}");
+            }
     }
 }
