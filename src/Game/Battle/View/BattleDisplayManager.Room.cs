@@ -4,6 +4,7 @@ namespace Figwick.Battle;
 // In the other side's half they would be taken for the other figure's.
 public sealed partial class BattleDisplayManager
 {
+    public const float ClearingTime = 0.16f;
     const float RoomBeside = 12;
     /// <summary>So far down hangs the portrait of the enemy's figure, which would cover a number.</summary>
     const float PortraitHeight = 128;
@@ -36,8 +37,13 @@ public sealed partial class BattleDisplayManager
     static bool IsInOtherHalf(Vector2 place, BattleSide side) =>
         Battle.splitCameras.isSplit && side.other.camera.camera.DrawsAt(Battle.guiCamera.WorldToScreen(new(place, 0)).AsVector2());
 
-    // Or they would float over the face of the winner, who fills the screen now.
-    void ClearTexts() => _shown.ForEach(one => one.Text.Leave());
+    /// <summary>Something else is to be seen now, which they would float over. It takes them <see cref="ClearingTime"/>.</summary>
+    public void ClearTexts()
+    {
+        // One that has faded would light up again to leave.
+        foreach ((DamageText text, _, _, _) in _shown)
+            if (text.isLegible) text.Leave();
+    }
 
     /// <summary>The nearest place for the middle of something so wide, at least so far below the upper edge.</summary>
     static Vector2 FindRoom(Vector2 wanted, float width, float below)

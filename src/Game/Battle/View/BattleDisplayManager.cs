@@ -87,6 +87,7 @@ public sealed partial class BattleDisplayManager : Component
     /// <summary>Where it sees another thing that stands with the figure.</summary>
     public Vector3 GetPositionInGUICamera(BattleCharacter battleCharacter, SceneObject shown) => Project(shown.Position, battleCharacter);
 
+    // The winner's face fills the screen then.
     protected override void OnStart() => BattleController.instance?.BattleEnded += ClearTexts;
 
     protected override void OnStep() => ClearTextsInOtherHalf();
