@@ -131,7 +131,9 @@ public sealed partial class CityController
         _talksAskedFor--;
     }
 
-    static bool IsFreeForTalk() => !CityView.IsTitleShown && !MissionRewards.areShown && !CityView.IsQuestionShown && !IsPaused;
+    static bool IsFreeForTalk() =>
+        !CityView.IsTitleShown && !MissionRewards.areShown && !CityView.IsQuestionShown && !IsPaused
+        && DayNightCard.instance is not { isActive: true };
 
     void HideStreetInterface()
     {
