@@ -30,6 +30,8 @@ public sealed partial class CityController
         (AudioSource old, AudioSource next) = Channels;
         Tween.Kill(next);
         next.Object.SetActive(true);
+        // The spare channel still has the theme before last. The last one stays in memory, for who turns back at the corner.
+        if (next.Clip != clip) next.Clip?.Release();
         next.Clip = clip;
         next.Volume = crossFade ? 0 : _musicVolume;
         next.Play();
