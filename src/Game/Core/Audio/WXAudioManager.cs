@@ -21,6 +21,7 @@ public sealed partial class WXAudioManager : Component
 
     readonly List<Sound> _sounds = [];
     readonly List<AudioSource> _idleSources = [];
+    /// <summary>Of clips that may not start again yet.</summary>
     readonly Dictionary<AudioClip, double> _lastStarts = [];
     SceneObject _sources;
     int _sourceCount;
@@ -184,9 +185,17 @@ public sealed partial class WXAudioManager : Component
         while (true)
         {
             Return(static sound => !sound.Source.IsPlaying && !sound.Source.IsPaused);
+            ForgetEarlierStarts();
             if (_sounds.Count == 0) yield break;
             yield return Wait.Seconds(loopDelay);
         }
+    }
+
+    // A clip remembered here stays in memory, with its samples.
+    void ForgetEarlierStarts()
+    {
+        foreach ((AudioClip clip, double start) in _lastStarts)
+            if ((float)(Time.RealNow - start) >= threshold) _lastStarts.Remove(clip);
     }
 
     void Return(Predicate<Sound> isMeant)
