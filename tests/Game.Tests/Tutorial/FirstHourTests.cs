@@ -66,6 +66,20 @@ public sealed class FirstHourTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_plays_on_after_the_maps_lesson_sets_no_flag_that_stays_out_of_sight()
+    {
+        Begin(CityCharacterType.Vessin);
+        while (SaveUtility.GetInt("GAME_PLAYED_FIRSTMAP_TUTORIAL") == 0) _game.DoWhatIsShown();
+        Restart();
+        _game.Run(6);
+        City.pinchZoomer.ZoomOut();
+        _game.Run(2);
+        _game.Tap(new Vector2(30, 60));
+        _game.Run(1);
+        Assert.Equal((true, false), (CityView.IsMapShown, City.wayPointIcon!.isSelectedLandmarkWayPoint));
+    }
+
+    [Fact]
     public void Whoever_buys_whatever_a_lesson_leaves_for_sale_gets_through_too()
     {
         Begin(CityCharacterType.Dovrel);

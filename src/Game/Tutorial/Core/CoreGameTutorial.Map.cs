@@ -18,6 +18,8 @@ public sealed partial class CoreGameTutorial
         Device.pauseTime = true;
         Hud.ShowOnlyMapButton();
         ShowOnlyLandmark(tutorialShopBuilding2);
+        // Nobody would see it. The map's lesson forbids it too, but may have been given at an earlier visit.
+        City.PreventManualWayPoint(true);
         using Loan loan = new("second shop");
         if (SaveUtility.GetInt(FirstMapKey) == 0 && IconOf(tutorialShopBuilding2) is { } icon)
         {
