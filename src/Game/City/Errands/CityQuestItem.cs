@@ -7,7 +7,7 @@ public sealed class CityQuestItem : Component
 
     /// <summary>Under this name a mission remembers that it has been found.</summary>
     public string guid = "";
-    [NameOf(Named.Item)] public int itemUID;
+    [Needed, NameOf(Named.Item)] public int itemUID = -1;
     public CityQuestItemModel itemModel;
     /// <summary>Once found it is gone for good, for later missions too.</summary>
     public bool isUnique;

@@ -9,7 +9,7 @@ public sealed class CityShop : Component, IInteractiveBuilding
     CityShopSign? _shopSign;
     Communicator? _communicator;
 
-    [NameOf(Named.Shop)] public int shopUID;
+    [Needed, NameOf(Named.Shop)] public int shopUID = -1;
     /// <summary>The nearest node, if not set.</summary>
     public PathNode? entranceNode;
 

@@ -45,6 +45,8 @@ public sealed class FighterCheck : CrossFileCheck
             Demand(kind, false, $"has no model for battles at \"{modelPath}\"");
             return;
         }
+        AnimatorEventListener? listener = figure.animatorEventListener ?? figure.animator.GetComponent<AnimatorEventListener>();
+        Demand(kind, listener != null, "needs an AnimatorEventListener beside its model's Animator");
         AbilityData?[] abilities = [.. slots.Select(slot => GameManager.instance.abilityDatabase.GetAbility(slot.abilityId))];
         Demand(kind, abilities.Length == 3, "needs three abilities, one for each button");
         List<int> places = [.. slots.Select(slot => slot.position).Order()];

@@ -19,7 +19,7 @@ public sealed class ConvoButtonConfig
     public Color customLabelOutlineColor { get; init; }
     [NotContent] public CustomButtonCallback? buttonCallback { get; init; }
 
-    [NameOf(Named.Shop)] public int shopUID { get; init; }
+    [ReadBy(ConvoButtonType.Shop), NameOf(Named.Shop)] public int shopUID { get; init; } = -1;
     /// <summary>With <see cref="cost"/>, the price of a Buy button.</summary>
     public CurrencyType currencyType { get; init; }
     public int cost { get; init; }

@@ -4,10 +4,10 @@ namespace Figwick.Economy;
 public sealed class ShopFigure
 {
     public ToyType toyType;
-    [NameOf(Named.Figure)] public int characterUID;
+    [NameOf(Named.Figure)] public int characterUID = -1;
     public int level = 1;
-    [NameOf(Named.Chip)] public int modchipUID;
-    [NameOf(Named.Accessory)] public int accessoryUID;
+    [ReadBy(ToyType.ModChip), NameOf(Named.Chip)] public int modchipUID = -1;
+    [ReadBy(ToyType.Accessory), NameOf(Named.Accessory)] public int accessoryUID = -1;
 
     // A figure's box writes them, from the prices of its kind.
     public int cost;
