@@ -211,21 +211,28 @@ sealed class SpriteSheet
         int Pixels(float units) => Math.Max(1, (int)MathF.Round(units * scale));
     }
 
-    // Rows of like height, the tallest first.
-    static (SKRectI[] Places, SKSizeI Size) LayOut(SKSizeI[] sizes, int[] order, int rowLength)
+    // The tallest first, each as far up as there is room.
+    static (SKRectI[] Places, SKSizeI Size) LayOut(SKSizeI[] sizes, int[] order, int width)
     {
         var places = new SKRectI[sizes.Length];
-        int x = 0, y = 0, rowHeight = 0, longest = 1;
+        // How far down each column of pixels is taken.
+        int[] taken = new int[Math.Max(width, sizes.Max(static size => size.Width) + Gap)];
         foreach (int i in order)
         {
-            (int width, int height) = (sizes[i].Width + Gap, sizes[i].Height + Gap);
-            if (x > 0 && x + width > rowLength) (x, y, rowHeight) = (0, y + rowHeight, 0);
+            (int across, int down) = (sizes[i].Width + Gap, sizes[i].Height + Gap);
+            (int x, int y) = (0, int.MaxValue);
+            for (int left = 0; left + across <= taken.Length; left++)
+            {
+                bool isLikeLast = left > 0 && taken[left] == taken[left - 1];
+                if (isLikeLast || taken[left] >= y) continue;
+                int top = 0;
+                foreach (int column in taken.AsSpan(left, across)) top = Math.Max(top, column);
+                if (top < y) (x, y) = (left, top);
+            }
             places[i] = SKRectI.Create(x + Gap / 2, y + Gap / 2, sizes[i].Width, sizes[i].Height);
-            x += width;
-            rowHeight = Math.Max(rowHeight, height);
-            longest = Math.Max(longest, x);
+            taken.AsSpan(x, across).Fill(y + down);
         }
-        return (places, new(longest, Math.Max(1, y + rowHeight)));
+        return (places, new(places.Max(static place => place.Right) + Gap / 2, taken.Max()));
     }
 
     /// <summary>A picture that fills its frame would else fade out at the edges when it is stretched.</summary>
