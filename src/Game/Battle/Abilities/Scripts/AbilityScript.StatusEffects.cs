@@ -25,6 +25,7 @@ public abstract partial class AbilityScript
         AddStatusEffect(effect, values, figure, meter, portraits);
     }
 
+    /// <summary>An expression that names every effect, so that the build asks for a new one's line.</summary>
     /// <returns>None where the target resists it.</returns>
     StatusEffect? AddStatusEffect(
         StatusEffectName effect, StatusEffectData data, Character figure, ActionMeter meter, PortraitSwitcher portraits)
