@@ -175,6 +175,30 @@ public sealed class SetPieceTests : CityTest
         Assert.True(City.pinchZoomer.thisCamera.Enabled);
     }
 
+    [Theory, InlineData("Characters/Townsperson"), InlineData("City/Population/MissionMark")]
+    public void A_film_clears_away_what_missions_hang_over_people(string prefab)
+    {
+        Enter();
+        SceneObject person = Resources.Load<SceneObject>($"Prefabs/{prefab}")!.Copy();
+        person.Position = Hero.Object.Position;
+        Game.Step();
+        SceneObject sign = person.FindDescendant("Bubble")!;
+        sign.Parent!.SetActive(true);
+        Assert.NotNull(Game.MiddleOf(sign));
+        using (var film = new CityFilm())
+        {
+            City.StartRoutine(Begin(film));
+            Game.RunUntil(() => CityFilm.isShown);
+            Assert.Null(Game.MiddleOf(sign));
+        }
+        Assert.NotNull(Game.MiddleOf(sign));
+
+        static IEnumerator<Wait> Begin(CityFilm film)
+        {
+            yield return film.Begin();
+        }
+    }
+
     [Fact]
     public void A_film_s_rumbling_waits_while_it_is_paused()
     {

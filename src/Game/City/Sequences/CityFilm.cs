@@ -8,6 +8,8 @@ namespace Figwick.City;
 public sealed class CityFilm : IDisposable
 {
     const float BarsTime = 0.8f, SoundTime = 0.25f;
+    /// <summary>The stars and bubbles over people's heads: they stand in the street, and not in the interface.</summary>
+    const Layer MissionSigns = Layer.Overlay;
 
     static readonly WorldValue<List<CityFilm>> _films = new(static () => []);
 
@@ -137,6 +139,7 @@ public sealed class CityFilm : IDisposable
         Hero.StopMove();
         GameUI.instance?.HideAll(animate: true);
         GameUI.instance?.HideAllLandmarksBut(null);
+        camera.camera.Mask = camera.camera.Mask.Without(MissionSigns);
     }
 
     void GiveBack()
@@ -149,6 +152,7 @@ public sealed class CityFilm : IDisposable
         camera.approachFactor = _homeApproach;
         zoomer.targetOffset = _homeOffset;
         SetFieldOfView(_homeFOV, _homeFOVSmoothTime);
+        camera.camera.Mask = camera.camera.Mask.With(MissionSigns);
         if (GameUI.instance is { } hud)
         {
             if (hud.showingCinemaBars) hud.HideCinemaBars(BarsTime);
