@@ -5,6 +5,7 @@ using Figwick.Economy;
 using Figwick.Modes;
 using Figwick.Save;
 using Figwick.Story;
+using Figwick.Tutorial;
 using Figwick.Ui;
 using Figwick.Versus;
 
@@ -258,6 +259,20 @@ public sealed class CityControllerTests : CityTest
         Game.RunUntil(() => !City.isTraveling, 4);
         Game.Tap("PauseScreen/Play");
         Assert.Equal((Node(node), true), (Hero.CurrentNode, Hero.AllowInput));
+    }
+
+    [Fact]
+    public void A_hero_who_comes_home_in_the_middle_of_a_lesson_still_waits_for_its_end()
+    {
+        Enter();
+        City.TravelToCity();
+        using (Loan lesson = new("lesson"))
+        {
+            lesson.StopHero();
+            Game.RunUntil(() => !City.isTraveling, 4);
+            Assert.False(Hero.AllowInput);
+        }
+        Assert.True(Hero.AllowInput);
     }
 
     [Fact]

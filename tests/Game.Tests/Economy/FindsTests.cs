@@ -195,6 +195,17 @@ public sealed class FindsTests : CityTest
     }
 
     [Fact]
+    public void A_glint_that_goes_while_it_asks_lets_the_hero_go()
+    {
+        Enter();
+        CityGlint glint = PlaceGlint(one => one.type = GlintType.MailBoxScam);
+        Game.Tap("Glint");
+        Assert.False(Hero.AllowInput);
+        glint.Object.SetActive(false);
+        Assert.True(Hero.AllowInput);
+    }
+
+    [Fact]
     public void The_last_figure_stays_whoever_asks_for_it()
     {
         Prize.Grant([PlayerReward.OfFigure(new(Dustbert))]);

@@ -11,12 +11,14 @@ public sealed partial class CityCharacter : Component
     /// <summary>Saves round his place to a tenth.</summary>
     const float PlaceTolerance = 0.1f;
 
+    readonly Holders _inputHolders = new();
+
     /// <summary>Standing: the one he stands on. Walking: the one ahead.</summary>
     public PathNode? CurrentNode { get; private set; }
     public PathNode? startNode { get; private set; }
 
-    /// <summary>Off, neither swipes nor taps move him.</summary>
-    public bool AllowInput { get; set; } = true;
+    /// <summary>Off, neither swipes nor taps move him. It is off while anybody holds it.</summary>
+    public bool AllowInput => !_inputHolders.Any;
     /// <summary>Off, only swipes do.</summary>
     public bool AllowTapToMove { get; set; } = true;
 
@@ -27,6 +29,10 @@ public sealed partial class CityCharacter : Component
     static bool IsDay => Communicator.IsDay;
 
     public static bool V3Equal(Vector3 a, Vector3 b) => Vector3.DistanceSquared(a, b) < 0.0001f;
+
+    /// <summary>He obeys nobody's swipes and taps until the same holder lets go.</summary>
+    public void HoldInput(object holder) => _inputHolders.Add(holder);
+    public void ReleaseInput(object holder) => _inputHolders.Remove(holder);
 
     /// <summary>Wherever he was going, he isn't any more.</summary>
     public void SetPosition(PathNode targetNode)

@@ -60,10 +60,16 @@ public sealed class CityMailbox : Component
     IEnumerator<Wait> Send(Mission mission, MissionTypeConfigMailbox parcel)
     {
         CityCharacter hero = CityController.instance!.cityCharacter;
-        hero.AllowInput = false;
         PopupDialog popup = Ask(parcel);
-        yield return Wait.ForInactive(popup.Object);
-        hero.AllowInput = true;
+        hero.HoldInput(this);
+        try
+        {
+            yield return Wait.ForInactive(popup.Object);
+        }
+        finally
+        {
+            hero.ReleaseInput(this);
+        }
         if (popup.isConfirmed)
         {
             Player.instance.SaveAsOne(() =>

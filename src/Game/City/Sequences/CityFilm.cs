@@ -135,7 +135,7 @@ public sealed class CityFilm : IDisposable
         _homeOffset = zoomer.targetOffset;
         _homeFOV = camera.targetFOV;
         _homeFOVSmoothTime = camera.targetFOVSmoothTime;
-        Hero.AllowInput = false;
+        Hero.HoldInput(this);
         Hero.StopMove();
         GameUI.instance?.HideAll(animate: true);
         GameUI.instance?.HideAllLandmarksBut(null);
@@ -159,7 +159,7 @@ public sealed class CityFilm : IDisposable
             hud.ShowAll();
             hud.ShowAllLandmarks();
         }
-        Hero.AllowInput = true;
+        Hero.ReleaseInput(this);
     }
 
     static void FadeOut(string id, float seconds)

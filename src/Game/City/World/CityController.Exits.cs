@@ -20,6 +20,7 @@ public sealed partial class CityController
     {
         if (exitingCityScene) return;
         exitingCityScene = true;
+        cityCharacter.HoldInput(this);
         OnExitCityScene?.Invoke();
     }
 
@@ -132,7 +133,6 @@ public sealed partial class CityController
     /// <summary>The way there is seen, and nothing else covers it.</summary>
     IEnumerator<Wait> LeaveByFilm(string film, string scene)
     {
-        cityCharacter.AllowInput = false;
         ExitCityScene();
         FadeOutMusic(BattleFade);
         GameUI.instance?.FadeInBlackness();
@@ -144,7 +144,6 @@ public sealed partial class CityController
 
     void LeaveFor(string scene, bool showCover = true)
     {
-        cityCharacter.AllowInput = false;
         ExitCityScene();
         LoadingScreenCover.LoadScene(scene, showCover);
     }

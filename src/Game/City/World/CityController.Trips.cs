@@ -60,7 +60,8 @@ public sealed partial class CityController
         if (IsLeaving || _isTeleporting) yield break;
         _isTeleporting = true;
         RecordWhereabouts();
-        cityCharacter.AllowInput = false;
+        var trip = new object();
+        cityCharacter.HoldInput(trip);
         if (stopMovement) cityCharacter.StopMove();
         GameUI.instance?.FadeInBlackness();
         // Real seconds: a pause that begins now must not stay behind the black.
@@ -73,7 +74,7 @@ public sealed partial class CityController
         yield return Wait.EndOfFrame;
 
         follow.approach = true;
-        cityCharacter.AllowInput = true;
+        cityCharacter.ReleaseInput(trip);
         _isTeleporting = false;
     }
 
@@ -81,9 +82,9 @@ public sealed partial class CityController
     {
         isTraveling = true;
         cityCharacter.StopMove();
-        cityCharacter.AllowInput = false;
         using (var cover = new TravelCover(coverPath))
         {
+            cityCharacter.HoldInput(cover);
             yield return cover.UntilClosed();
             MoveHeroTo(destination);
             yield return Wait.RealSeconds(TripTime);
@@ -91,9 +92,9 @@ public sealed partial class CityController
             UpdateCityLocation();
             PlayCurrentLocationMusic(crossFade: true);
             yield return cover.Open();
+            cityCharacter.ReleaseInput(cover);
         }
         isTraveling = false;
-        cityCharacter.AllowInput = true;
     }
 
     /// <summary>In one cut.</summary>

@@ -122,10 +122,16 @@ public sealed partial class CityGlint
     {
         CityCharacter hero = CityController.instance!.cityCharacter;
         _handlingGlint = true;
-        hero.AllowInput = false;
-        yield return Wait.ForInactive(popup.Object);
-        _handlingGlint = false;
-        hero.AllowInput = true;
+        hero.HoldInput(this);
+        try
+        {
+            yield return Wait.ForInactive(popup.Object);
+        }
+        finally
+        {
+            _handlingGlint = false;
+            hero.ReleaseInput(this);
+        }
         ObjectPool.PoolObject(popup.Object);
         if (!popup.isConfirmed) yield break;
         Player.instance.SaveAsOne(() =>

@@ -28,7 +28,7 @@ public sealed partial class FlashSaleController
         IntroSequenceActive = true;
         _headBackMessagePlayed = false;
         Hero.StopMove();
-        Hero.AllowInput = false;
+        Hero.HoldInput(this);
         GUICamera.instance!.anchorUpperLeft.SetActive(false);
         // The offer's box brings the interface back as it closes.
         yield return Wait.EndOfFrame;

@@ -124,7 +124,7 @@ public sealed partial class FlashSaleController : Component
         PlaySound("go");
         _originalMoveSpeed = Hero.moveSpeed;
         Hero.SetMoveSpeed(Settings.moveSpeedBase);
-        Hero.AllowInput = true;
+        Hero.ReleaseInput(this);
         IntroSequenceActive = false;
         FlashSaleActive = true;
         flashSaleTimer = Settings.duration;

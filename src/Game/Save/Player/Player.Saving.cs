@@ -3,13 +3,15 @@ namespace Figwick.Save;
 public sealed partial class Player
 {
     const string FirstName = "Dovrel";
-    const string MadeUp = "a player made up by content", SwitchedOff = "switched off";
     static readonly int[] _secretFigures = [80, 81];
+
+    /// <summary>Two who hold the saving: that the player was made up by content, and that somebody has switched it off.</summary>
+    static readonly object _madeUp = new(), _switchedOff = new();
 
     static readonly WorldValue<PlayerTestData?> _standIn = new();
 
     /// <summary>Whatever keeps the player from being saved, for a moment or for good. While it is empty they are.</summary>
-    readonly HashSet<object> _savingHolders = [];
+    readonly Holders _savingHolders = new();
 
     readonly Unknowns<CharacterData> _unknownCharacters = new();
     readonly Unknowns<InventoryItemData> _unknownItems = new();
@@ -18,15 +20,15 @@ public sealed partial class Player
     /// <summary>Plays in place of the saved player for one run, whatever the settings say.</summary>
     public static PlayerTestData? standIn { get => _standIn.Value; set => _standIn.Value = value; }
 
-    public bool usingTestData => _savingHolders.Contains(MadeUp);
+    public bool usingTestData => _savingHolders.Has(_madeUp);
 
     public bool isSavingEnabled
     {
-        get => _savingHolders.Count == 0;
+        get => !_savingHolders.Any;
         set
         {
-            if (value) ReleaseSaving(SwitchedOff);
-            else HoldSaving(SwitchedOff);
+            if (value) ReleaseSaving(_switchedOff);
+            else HoldSaving(_switchedOff);
         }
     }
 
@@ -79,7 +81,7 @@ public sealed partial class Player
         Fill(activeTeam, testData.activeTeam.Select(GetCharacter));
         LoseAbandonedBattle();
         SaveUtility.LoadTestGameData(testData.gameData);
-        HoldSaving(MadeUp);
+        HoldSaving(_madeUp);
         if (!HasTriggered(NewGameIntroController.PlayedTrigger)) CoreGameTutorial.PassFirstHour();
         Log.Info($"Loaded Player Test Data for Player Named {name}");
     }

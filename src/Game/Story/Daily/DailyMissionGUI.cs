@@ -85,7 +85,7 @@ public sealed partial class DailyMissionGUI : Component
         _open.Value = this;
         _manager = DailyMissionManager.instance;
         _communicator = Communicator.instance;
-        CityController.instance?.cityCharacter.AllowInput = false;
+        CityController.instance?.cityCharacter.HoldInput(this);
         _communicator?.MissionScrollerWillAppear += ForceClose;
         _manager.DailyMissionGenerated += Refresh;
         StartRoutine(CountDown());
@@ -94,7 +94,7 @@ public sealed partial class DailyMissionGUI : Component
     protected override void OnDisabled()
     {
         _open.Value = null;
-        CityController.instance?.cityCharacter.AllowInput = true;
+        CityController.instance?.cityCharacter.ReleaseInput(this);
         _communicator?.MissionScrollerWillAppear -= ForceClose;
         _manager.DailyMissionGenerated -= Refresh;
     }

@@ -82,7 +82,7 @@ public sealed partial class DailyMissionProgressMenu : Component
     protected override void OnDestroyed()
     {
         _manager.DailyMissionGenerated -= HandleDailyMissionGenerated;
-        if (_locksCity && !World.Current.IsQuitting) PauseManager.instance?.isEnabled = true;
+        PauseManager.instance?.Release(this);
     }
 
     IEnumerator<Wait> ShowSequence(bool revealLatest)
@@ -130,14 +130,22 @@ public sealed partial class DailyMissionProgressMenu : Component
     void LockCity(bool isLocked)
     {
         _locksCity = isLocked;
-        PauseManager.instance?.isEnabled = !isLocked;
+        CityController? city = CityController.instance;
+        if (isLocked)
+        {
+            PauseManager.instance?.Hold(this);
+            city?.cityCharacter.HoldInput(this);
+        }
+        else
+        {
+            PauseManager.instance?.Release(this);
+            city?.cityCharacter.ReleaseInput(this);
+        }
         Communicator.instance?.pauseTime = isLocked;
         Communicator.instance?.SetCommunicatorShown(!isLocked, animate: true);
         GameUI.instance?.mySquad.SetInteractive(!isLocked);
-        if (CityController.instance is not { } city) return;
-        city.cityCharacter.AllowInput = !isLocked;
-        city.SetMagnifyingGlassActive(!isLocked);
-        city.SetVorlanTowerBtnActive(!isLocked);
+        city?.SetMagnifyingGlassActive(!isLocked);
+        city?.SetVorlanTowerBtnActive(!isLocked);
     }
 
     void HandleAnimationEvent(AnimationEvent evt)

@@ -39,9 +39,10 @@ public sealed partial class Loan
     public IDisposable StopHero()
     {
         CityCharacter hero = CityController.instance!.cityCharacter;
-        hero.AllowInput = false;
+        var hold = new object();
+        hero.HoldInput(hold);
         hero.StopMove();
-        return OnEnd(() => hero.AllowInput = true);
+        return OnEnd(() => hero.ReleaseInput(hold));
     }
 
     /// <summary>No night falls meanwhile.</summary>

@@ -12,7 +12,7 @@ public sealed class PauseManager : Component
     ];
     static readonly Living<PauseManager> _instance = new();
 
-    readonly HashSet<object> _holders = [];
+    readonly Holders _holders = new();
 
     public event Action<bool>? Paused;
     public event Action<bool>? IsEnabledChanged;
@@ -26,7 +26,7 @@ public sealed class PauseManager : Component
     [NotContent]
     public bool isEnabled
     {
-        get => field && _holders.Count == 0;
+        get => field && !_holders.Any;
         set => Change(() => field = value);
     } = true;
 
