@@ -27,6 +27,9 @@ public sealed class Landmark : Component
 
     bool SuitsCameraUse => _city?.zoomType is null or ZoomType.Normal or ZoomType.Tunnel || supportedViewTypes.Contains(_city.zoomType);
 
+    /// <summary>Only the player's own waypoint lies upon them.</summary>
+    bool IsUnderClouds => icon is { IsManualWayPoint: false } && _city?.clouds.Exists(clouds => clouds.Hides(Object)) == true;
+
     /// <summary>Only the first call does anything.</summary>
     public void CreateLandmarkIcon()
     {
@@ -140,7 +143,7 @@ public sealed class Landmark : Component
         if (!icon || !IsActiveAndEnabled) return;
         // News is as urgent on the map as in the street.
         LandmarkSettings settings = icon.sprite.SpriteName == NewsFlashSpriteName ? zoomedInSettings : zoomedOutSettings;
-        if (SuitsCameraUse) icon.EnterMap(_insists ? Insistent(hideWhenInView: false) : settings);
+        if (SuitsCameraUse && !IsUnderClouds) icon.EnterMap(_insists ? Insistent(hideWhenInView: false) : settings);
         else icon.visible = false;
     }
 

@@ -22,6 +22,9 @@ public sealed class CloudsHelper : Component
 
     static CityController City => CityController.instance!;
 
+    /// <summary>Nobody can be seen through a cloud.</summary>
+    public bool Hides(SceneObject place) => !unlockedDistrict && IsInDistrict(place);
+
     /// <summary>The camera flies there, and the clouds part.</summary>
     public IEnumerator<Wait> StartCloudAnimationOutro()
     {
@@ -70,6 +73,7 @@ public sealed class CloudsHelper : Component
 
     protected override void OnStart()
     {
+        City.clouds.Add(this);
         City.pinchZoomer.ZoomedIn += HandleZoomedIn;
         City.pinchZoomer.ZoomedOut += HandleZoomedOut;
     }
@@ -82,6 +86,7 @@ public sealed class CloudsHelper : Component
 
     protected override void OnDestroyed()
     {
+        CityController.instance?.clouds.Remove(this);
         CityController.instance?.pinchZoomer.ZoomedIn -= HandleZoomedIn;
         CityController.instance?.pinchZoomer.ZoomedOut -= HandleZoomedOut;
     }
@@ -95,25 +100,13 @@ public sealed class CloudsHelper : Component
 
     void HandleZoomedOut()
     {
-        if (animatingCloudOutro || unlockedDistrict) return;
+        if (unlockedDistrict) return;
         cloudGroup.SetActive(true);
         Fade(1, FadeTime);
-        StartRoutine(HideIcons());
     }
 
-    /// <summary>Nobody can be seen through a cloud. With the street each icon gets its own settings again.</summary>
-    IEnumerator<Wait> HideIcons()
-    {
-        // The landmarks have to hear of the map first.
-        yield return Wait.EndOfFrame;
-        FindIcons().ForEach(static icon => icon.visible = false);
-    }
-
-    List<LandmarkIcon> FindIcons()
-    {
-        CityLocationBounds? bounds = City.allCityLocationBounds.Find(one => one.cityLocaton == district);
-        return City.landmarkIcons.FindAll(icon => icon.landmark && bounds?.Contains(icon.landmark.Position) == true);
-    }
+    bool IsInDistrict(SceneObject place) =>
+        City.allCityLocationBounds.Find(one => one.cityLocaton == district)?.Contains(place.Position) == true;
 
     void HandleZoomedIn()
     {
@@ -137,7 +130,7 @@ public sealed class CloudsHelper : Component
     void RevealIcons()
     {
         float delay = 0;
-        foreach (LandmarkIcon icon in FindIcons())
+        foreach (LandmarkIcon icon in City.landmarkIcons.Where(icon => icon.landmark && IsInDistrict(icon.landmark)))
         {
             icon.holder.SetActive(true);
             icon.Object.LocalScale = Vector3.Zero;

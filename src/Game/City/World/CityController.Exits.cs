@@ -20,6 +20,7 @@ public sealed partial class CityController
     {
         if (exitingCityScene) return;
         exitingCityScene = true;
+        // For good: he goes with the scene.
         cityCharacter.HoldInput(this);
         OnExitCityScene?.Invoke();
     }

@@ -52,6 +52,7 @@ public sealed partial class CityController : Component
     public List<CityEntityNPC> activeNPCEntities { get; } = [];
     public List<SceneObject> tournamentBuildings { get; } = [];
     public List<LandmarkIcon> landmarkIcons { get; } = [];
+    public List<CloudsHelper> clouds { get; } = [];
 
     /// <summary>The hero stands, the music plays and the title has gone.</summary>
     public bool initialized { get; private set; }

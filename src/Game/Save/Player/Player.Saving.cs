@@ -5,7 +5,7 @@ public sealed partial class Player
     const string FirstName = "Dovrel";
     static readonly int[] _secretFigures = [80, 81];
 
-    /// <summary>Two who hold the saving: that the player was made up by content, and that somebody has switched it off.</summary>
+    /// <summary>What keeps a player from being saved for good: content made them up, or the saving was switched off.</summary>
     static readonly object _madeUp = new(), _switchedOff = new();
 
     static readonly WorldValue<PlayerTestData?> _standIn = new();
