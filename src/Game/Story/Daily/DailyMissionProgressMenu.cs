@@ -83,6 +83,7 @@ public sealed partial class DailyMissionProgressMenu : Component
     {
         _manager.DailyMissionGenerated -= HandleDailyMissionGenerated;
         PauseManager.instance?.Release(this);
+        CityController.instance?.cityCharacter.ReleaseInput(this);
     }
 
     IEnumerator<Wait> ShowSequence(bool revealLatest)
