@@ -397,6 +397,7 @@ public sealed class EntityTests : PopulationTest
         Enter();
         List<EnterShopEvent> entries = Record<EnterShopEvent>();
         var shop = new SceneObject("Shop").AddComponent<CityShop>();
+        shop.shopUID = 0;
         Game.Step(2);
         Assert.Equal([shop], City.cityShops);
         shop.interactionFunction();
