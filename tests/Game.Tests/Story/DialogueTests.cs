@@ -408,7 +408,7 @@ public sealed class DialogueTests : CityTest
     {
         Game.Replace(scene, "Test/Empty");
         FillParty();
-        OpenMenuWith(new(type) { tournament = new() });
+        OpenMenuWith(new(type) { tournament = new(), shopUID = 0 });
         Game.DoubleTap(Game.Find("RightButton"));
         Game.RunUntil(() => Scenes.ActiveName == scene);
     }
