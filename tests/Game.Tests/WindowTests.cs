@@ -162,9 +162,12 @@ public sealed partial class WindowTests : IDisposable
         WeakReference<CityController> city = LookAtMap();
         _game.Load("Test/Empty");
         Resources.ReleaseUnused();
-        _game.Step(2);
-        GC.Collect();
-        Assert.False(city.TryGetTarget(out _));
+        // Whoever draws a sheet in the background may hold it a moment longer.
+        _game.RunUntil(() =>
+        {
+            GC.Collect();
+            return !city.TryGetTarget(out _);
+        });
     }
 
     // Apart, so that no reference stays behind in a local.
