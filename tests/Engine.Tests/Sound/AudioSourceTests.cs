@@ -60,9 +60,7 @@ public sealed class AudioSourceTests : IDisposable
     [Fact]
     public void A_stopped_sound_dies_away_within_a_moment_since_a_cut_would_click()
     {
-        _game.World.Mixer.OpenWithoutCard();
-        _source.Play();
-        _game.World.Mixer.AwaitSamples();
+        PlayAloud("Audio/SFX/coin");
         var heard = new float[Synthesizer.Rate / 10];
         _game.World.Mixer.Mix(heard.AsSpan(..1000));
         _source.Stop();
@@ -74,10 +72,7 @@ public sealed class AudioSourceTests : IDisposable
     [Fact]
     public void Stopped_music_fades_since_a_scene_may_end_in_the_middle_of_a_bar()
     {
-        _game.World.Mixer.OpenWithoutCard();
-        _source.Clip = Resources.Load<AudioClip>("Audio/SFX/drone");
-        _source.Play();
-        _game.World.Mixer.AwaitSamples();
+        PlayAloud("Audio/SFX/drone");
         float before = Hear(0.5f);
         _source.Stop();
         Assert.InRange(Hear(0.1f), before / 2, before * 2);
@@ -89,10 +84,7 @@ public sealed class AudioSourceTests : IDisposable
     [Fact]
     public void A_window_out_of_sight_is_silent_and_its_sounds_play_on()
     {
-        _game.World.Mixer.OpenWithoutCard();
-        _source.Clip = Resources.Load<AudioClip>("Audio/SFX/drone");
-        _source.Play();
-        _game.World.Mixer.AwaitSamples();
+        PlayAloud("Audio/SFX/drone");
         float before = Hear(0.5f);
         _game.World.IsMinimized = true;
         Hear(0.1f);
@@ -126,14 +118,19 @@ public sealed class AudioSourceTests : IDisposable
     [InlineData("Audio/SFX/tune", true)]
     public void Music_rings_on_in_a_room_with_a_left_and_a_right(string clip, bool rings)
     {
-        _game.World.Mixer.OpenWithoutCard();
-        _source.Clip = Resources.Load<AudioClip>(clip);
-        _source.Play();
-        _game.World.Mixer.AwaitSamples();
+        PlayAloud(clip);
         float[] middle = new float[Synthesizer.Rate / 2], side = new float[middle.Length];
         _game.World.Mixer.Mix(middle, side);
         Assert.Equal(rings, middle[(middle.Length / 2)..].Max() > 0.001f);
         Assert.Equal(rings, side.Max() > 0.001f);
+    }
+
+    void PlayAloud(string clip)
+    {
+        _game.World.Mixer.OpenWithoutCard();
+        _source.Clip = Resources.Load<AudioClip>(clip);
+        _source.Play();
+        _game.World.Mixer.AwaitSamples();
     }
 
     /// <summary>The loudest moment of so many seconds.</summary>

@@ -14,10 +14,6 @@ public sealed partial class ChallengeModePreBattle
 
     public void DisplayEnemyFigurePortraits() => EnemyPortraits.ForEach(portrait => portrait.Reveal());
 
-    /// <summary>The rule for accessories is read in the same place.</summary>
-    protected override void OnStep() =>
-        surpriseSquadGroup.SetActive(_isTeamDrawn && !prebattleController.handheldConsole.model.accessoryRuleText.IsActive);
-
     internal void ShowChosenRule(ChallengeModeDefinition rule, BattleDefinition battle)
     {
         _hasRule = true;
@@ -56,6 +52,10 @@ public sealed partial class ChallengeModePreBattle
         // The party's list redraws itself with each change of the team, and Go makes one.
         Player.instance.TeamChanged += ShowTeamAsDrawn;
     }
+
+    /// <summary>The rule for accessories is read in the same place, and comes first.</summary>
+    void ShowThatTeamIsDrawn() =>
+        surpriseSquadGroup.SetActive(_isTeamDrawn && !prebattleController.handheldConsole.model.accessoryRuleText.IsActive);
 
     void ShowTeamAsDrawn()
     {

@@ -68,6 +68,8 @@ public sealed partial class ChallengeModePreBattle : Component
         StartRoutine(OpenWithConsole());
     }
 
+    protected override void OnStep() => ShowThatTeamIsDrawn();
+
     protected override void OnDestroyed() => Player.instance.TeamChanged -= ShowTeamAsDrawn;
 
     IEnumerator<Wait> OpenWithConsole()
