@@ -41,6 +41,24 @@ public sealed class SquadBarTests : CityTest
     }
 
     [Fact]
+    public void On_the_map_a_click_beside_the_box_closes_it_and_sets_no_mark()
+    {
+        Enter();
+        Game.Tap("MagnifyingGlass_Button");
+        Game.Run(2);
+        Game.Tap("Tab_Button");
+        Game.Run(1);
+        Game.Tap("Party1");
+        Game.Tap(Box.nameText.Object.Position.AsVector2());
+        Game.Run(0.5f);
+        Assert.True(Bar.isOpen && Box.Object.IsActive);
+        Game.Tap(new Vector2(0, 150));
+        Game.Run(0.5f);
+        Assert.False(Bar.isOpen || Box.Object.IsActive);
+        Assert.False(CityController.instance!.wayPointIcon!.isSelectedLandmarkWayPoint);
+    }
+
+    [Fact]
     public void The_box_explains_one_thing_at_a_time_and_shows_the_chip_that_is_worn_now()
     {
         Open();

@@ -91,6 +91,12 @@ public sealed partial class CityController
     void SetWayPointBelow(Vector2 screenPosition)
     {
         if (!IsMapTapFree) return;
+        // Whoever clicks beside a figure's card wants to be rid of it, not to mark what it hid.
+        if (GameUI.instance?.mySquad is { isOpen: true } party)
+        {
+            party.HideNow();
+            return;
+        }
         Vector3 ground = pinchZoomer.GroundAt(screenPosition);
         if (IsPointInsideAnyDistrictBounds(ground)) MoveWayPointToPosition(ground);
         else if (GetNearestPathNodeToPosition(ground) is { } nearest) MoveWayPointToPosition(nearest.Object.Position);
