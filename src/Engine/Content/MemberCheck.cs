@@ -66,8 +66,7 @@ sealed class MemberCheck(CheckedContent content)
     {
         var key = (member.Info, value is string name ? name.ToLowerInvariant() : value);
         if (_keys.TryAdd(key, owner)) return;
-        int[] numbers = [.. _keys.Keys.Where(other => other.Item1 == member.Info).Select(static other => other.Item2).OfType<int>()];
-        string free = numbers.Length > 0 ? $"; {numbers.Max() + 1} is free" : "";
+        string free = FreeNumber.Hint(_keys.Keys.Where(other => other.Item1 == member.Info).Select(static other => other.Item2));
         content.Report(owner, $"{content.PlaceOf(_keys[key])} has the {member.ContentName} \"{value}\" too{free}");
     }
 

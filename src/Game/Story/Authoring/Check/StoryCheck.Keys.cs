@@ -11,10 +11,10 @@ public sealed partial class StoryCheck
 
     void CheckUIDs()
     {
-        DemandUnique(Database.missions.Select(mission => ($"{mission.uid}", (object)mission)), "the uid");
+        DemandUnique(Database.missions.Select(mission => (mission.uid, (object)mission)), "the uid");
         DemandUnique(Database.missions.Select(mission => (mission.Name, (object)mission)), "the name");
-        DemandUnique(Database.mail.Select(mail => ($"{mail.uid}", (object)mail)), "the uid");
-        DemandUnique(Database.newsFlashes.Select(flash => ($"{flash.uid}", (object)flash)), "the uid");
+        DemandUnique(Database.mail.Select(mail => (mail.uid, (object)mail)), "the uid");
+        DemandUnique(Database.newsFlashes.Select(flash => (flash.uid, (object)flash)), "the uid");
         foreach (Mission mission in Database.missions)
             Demand(mission.uid is < FirstDailyUID or > LastDailyUID, mission, $"the uid \"{mission.uid}\" is a daily mission's");
     }
@@ -41,14 +41,13 @@ public sealed partial class StoryCheck
         DemandUnique(InCities<CoinSpawn>().Select(row => (row.shortGUID(), (object)row)), "the beginning of its guid");
     }
 
-    void DemandUnique(IEnumerable<(string Key, object Owner)> all, string what)
+    void DemandUnique<T>(IEnumerable<(T Key, object Owner)> all, string what)
     {
-        var keys = all.Where(one => one.Key != "").ToLookup(one => one.Key, one => one.Owner);
-        bool areNumbers = keys.All(same => int.TryParse(same.Key, out _));
+        var keys = all.Where(one => one.Key is not "").ToLookup(one => one.Key, one => one.Owner);
         foreach (var same in keys)
             foreach (object later in same.Skip(1))
             {
-                string free = areNumbers ? $"; {keys.Max(one => int.Parse(one.Key)) + 1} is free" : "";
+                string free = FreeNumber.Hint(keys.Select(one => one.Key));
                 _content.Report(later, $"{what} \"{same.Key}\" is used already, in {_content.PlaceOf(same.First())}{free}");
             }
     }
