@@ -34,6 +34,20 @@ public sealed partial class CityCharacter : Component
     public void HoldInput(object holder) => _inputHolders.Add(holder);
     public void ReleaseInput(object holder) => _inputHolders.Remove(holder);
 
+    /// <summary>Until the player has answered; he obeys nothing else meanwhile.</summary>
+    public IEnumerator<Wait> AwaitAnswer(PopupDialog question)
+    {
+        HoldInput(question);
+        try
+        {
+            yield return Wait.ForInactive(question.Object);
+        }
+        finally
+        {
+            ReleaseInput(question);
+        }
+    }
+
     /// <summary>Wherever he was going, he isn't any more.</summary>
     public void SetPosition(PathNode targetNode)
     {

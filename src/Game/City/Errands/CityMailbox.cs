@@ -59,17 +59,8 @@ public sealed class CityMailbox : Component
 
     IEnumerator<Wait> Send(Mission mission, MissionTypeConfigMailbox parcel)
     {
-        CityCharacter hero = CityController.instance!.cityCharacter;
         PopupDialog popup = Ask(parcel);
-        hero.HoldInput(this);
-        try
-        {
-            yield return Wait.ForInactive(popup.Object);
-        }
-        finally
-        {
-            hero.ReleaseInput(this);
-        }
+        yield return StartRoutine(CityController.instance!.cityCharacter.AwaitAnswer(popup));
         if (popup.isConfirmed)
         {
             Player.instance.SaveAsOne(() =>

@@ -20,15 +20,15 @@ public sealed partial class CityGlint
     /// <summary>Of the thing that it lies in, which jumps at a tap.</summary>
     public Animator? animator;
 
-    bool _handlingGlint;
+    Routine? _question;
 
     bool AreTapsIgnored => CityController.instance?.MayPickUp(Object) != true || CityReward.instance is { showingRewards: true };
 
     public void HandleOnClick()
     {
-        if (AreTapsIgnored || IsCollected || _handlingGlint) return;
-        if (type == GlintType.MailBoxScam) StartRoutine(StartMailBoxScam());
-        else if (type == GlintType.RequiresCharacter) StartRoutine(StartRequiresCharacter());
+        if (AreTapsIgnored || IsCollected || _question is { IsRunning: true }) return;
+        if (type == GlintType.MailBoxScam) _question = StartRoutine(StartMailBoxScam());
+        else if (type == GlintType.RequiresCharacter) _question = StartRoutine(StartRequiresCharacter());
         else if (type != GlintType.None)
         {
             Player.instance.SaveAsOne(() =>
@@ -120,18 +120,7 @@ public sealed partial class CityGlint
 
     IEnumerator<Wait> AwaitAnswer(PopupDialog popup, Action takePrice)
     {
-        CityCharacter hero = CityController.instance!.cityCharacter;
-        _handlingGlint = true;
-        hero.HoldInput(this);
-        try
-        {
-            yield return Wait.ForInactive(popup.Object);
-        }
-        finally
-        {
-            _handlingGlint = false;
-            hero.ReleaseInput(this);
-        }
+        yield return StartRoutine(CityController.instance!.cityCharacter.AwaitAnswer(popup));
         ObjectPool.PoolObject(popup.Object);
         if (!popup.isConfirmed) yield break;
         Player.instance.SaveAsOne(() =>
