@@ -7,6 +7,7 @@ using Figwick.Game.Tests.City;
 using Figwick.Game.Tests.Economy;
 using Figwick.Spare;
 using Figwick.Story;
+using Figwick.Tutorial;
 using Figwick.Ui;
 
 namespace Figwick.Game.Tests.Story;
@@ -235,6 +236,24 @@ public sealed class DailyMissionTests : CityTest
         Game.Tap("Exit");
         Game.RunUntil(() => !Track.isOpen);
         Assert.True(Hero.AllowInput && PauseManager.instance!.isEnabled && !Device.pauseTime);
+    }
+
+    [Fact]
+    public void The_track_stops_the_hero_and_leaves_the_clock_to_a_lesson_that_still_holds_it()
+    {
+        EnterWithBoard();
+        Hero.MoveToNode(Node("FarEast"));
+        DailyMissionProgressMenu.Provide().Show(openAsSubmenu: false, revealLatest: false);
+        Assert.False(Hero.IsMoving);
+        using (Loan lesson = new("lesson"))
+        {
+            lesson.StopCityClock();
+            Game.Run(1);
+            Game.Tap("Exit");
+            Game.RunUntil(() => !Track.isOpen);
+            Assert.True(Device.pauseTime);
+        }
+        Assert.False(Device.pauseTime);
     }
 
     [Fact]

@@ -13,6 +13,7 @@ public sealed partial class Communicator
     /// <summary>The dial: it turns clockwise, once a day.</summary>
     public SceneObject dayNightCycle;
 
+    readonly Holders _clockHolders = new();
     Dictionary<CityName, int> _daysPassedInCity = [];
     int _previousDay;
     float _elapsedTime;
@@ -30,13 +31,18 @@ public sealed partial class Communicator
     public bool isDayTime { get; private set; } = true;
     public int currentDay { get; private set; }
     public int currentTime { get; private set; }
-    [NotContent] public bool pauseTime { get; set; }
+    /// <summary>It is on while anybody holds the clock.</summary>
+    public bool pauseTime => _clockHolders.Any;
 
     int Nightfall => (int)(fullCycleRealSeconds * 0.5f);
 
     bool IsClockHeld =>
         CityView.IsTalkShown || GameUI.instance?.pauseScreen is { Object.ActiveInHierarchy: true } || CityView.IsQuestionShown
         || pauseTime || CityFilm.isShown || PopUpActive || MissionRewards.areShown || FlashSaleController.IsOnOrNear;
+
+    /// <summary>No time passes until the same holder lets go.</summary>
+    public void HoldClock(object holder) => _clockHolders.Add(holder);
+    public void ReleaseClock(object holder) => _clockHolders.Remove(holder);
 
     /// <summary>Night or a new day follows at the clock's next second.</summary>
     public void SetCurrentTime(int newTime)

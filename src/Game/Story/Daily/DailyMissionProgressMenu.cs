@@ -82,8 +82,7 @@ public sealed partial class DailyMissionProgressMenu : Component
     protected override void OnDestroyed()
     {
         _manager.DailyMissionGenerated -= HandleDailyMissionGenerated;
-        PauseManager.instance?.Release(this);
-        CityController.instance?.cityCharacter.ReleaseInput(this);
+        LetGoOfCity();
     }
 
     IEnumerator<Wait> ShowSequence(bool revealLatest)
@@ -136,17 +135,22 @@ public sealed partial class DailyMissionProgressMenu : Component
         {
             PauseManager.instance?.Hold(this);
             city?.cityCharacter.HoldInput(this);
+            // Or he would walk on behind it, and into a lesson or through a door.
+            city?.cityCharacter.StopMove();
+            Communicator.instance?.HoldClock(this);
         }
-        else
-        {
-            PauseManager.instance?.Release(this);
-            city?.cityCharacter.ReleaseInput(this);
-        }
-        Communicator.instance?.pauseTime = isLocked;
+        else LetGoOfCity();
         Communicator.instance?.SetCommunicatorShown(!isLocked, animate: true);
         GameUI.instance?.mySquad.SetInteractive(!isLocked);
         city?.SetMagnifyingGlassActive(!isLocked);
         city?.SetVorlanTowerBtnActive(!isLocked);
+    }
+
+    void LetGoOfCity()
+    {
+        PauseManager.instance?.Release(this);
+        CityController.instance?.cityCharacter.ReleaseInput(this);
+        Communicator.instance?.ReleaseClock(this);
     }
 
     void HandleAnimationEvent(AnimationEvent evt)

@@ -121,7 +121,7 @@ public sealed partial class CoreGameTutorial
     /// <summary>For the rest of the visit.</summary>
     void ClearStreet(SceneObject? landmark)
     {
-        Device.pauseTime = true;
+        Device.HoldClock(this);
         Hud.HideAll(animate: true);
         ShowOnlyLandmark(landmark);
     }

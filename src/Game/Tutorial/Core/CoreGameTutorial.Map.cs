@@ -15,7 +15,7 @@ public sealed partial class CoreGameTutorial
     IEnumerator<Wait> SecondShopTutorialCity()
     {
         yield return Wait.EndOfFrame;
-        Device.pauseTime = true;
+        Device.HoldClock(this);
         Hud.ShowOnlyMapButton();
         ShowOnlyLandmark(tutorialShopBuilding2);
         // Nobody would see it. The map's lesson forbids it too, but may have been given at an earlier visit.

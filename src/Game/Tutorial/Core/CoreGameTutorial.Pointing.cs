@@ -24,7 +24,7 @@ public sealed partial class CoreGameTutorial
         device.LowerMissionTicker();
         loan.OnEnd(device, device.CheckForPinnedMission);
         loan.Set(() => isActive, on => isActive = on, true);
-        loan.Set(() => device.pauseTime, on => device.pauseTime = on, true);
+        loan.StopCityClock();
         loan.Hide(Hud.pauseButton, Hud.vorlanTowerButton);
         Hud.HideMySquad();
         loan.OnEnd(static () => GameUI.instance?.ShowMySquad());

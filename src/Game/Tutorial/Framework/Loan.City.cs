@@ -49,8 +49,9 @@ public sealed partial class Loan
     public IDisposable StopCityClock()
     {
         Communicator? device = Communicator.instance;
-        device?.pauseTime = true;
-        return OnEnd(() => device?.pauseTime = false);
+        var hold = new object();
+        device?.HoldClock(hold);
+        return OnEnd(() => device?.ReleaseClock(hold));
     }
 
     /// <summary>The map opens only by what the lesson does itself, and takes neither drags nor marks.</summary>
