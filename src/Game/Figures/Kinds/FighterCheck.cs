@@ -18,25 +18,29 @@ public sealed class FighterCheck : CrossFileCheck
             CheckForm(kind, kind.abilitySlots, kind.battleCharacterPath);
             foreach (CharacterTransformation form in kind.transformations) CheckForm(kind, form.abilitySlots, form.battleCharacterPath);
         }
-        foreach (Type script in FindUnplayedScripts())
+        List<AbilityData> known = FindKnownAbilities();
+        foreach (AbilityData ability in content.All<AbilityData>().Except(known)) content.Report(ability, "no figure has this ability");
+        foreach (Type script in FindUnplayedScripts(known))
             content.Report(GameManager.instance.characterDatabase, $"no figure has an ability that plays {script.Name}");
     }
 
-    static IEnumerable<Type> FindUnplayedScripts()
+    /// <summary>Those of figures that only a test scene shows count too.</summary>
+    List<AbilityData> FindKnownAbilities()
     {
-        GameManager tables = GameManager.instance;
-        List<AbilityData> known = [.. tables.characterDatabase.characters
+        AbilityDatabase abilities = GameManager.instance.abilityDatabase;
+        List<AbilityData> known = [.. _content.All<CharacterDefinition>()
             .SelectMany(kind => kind.abilitySlots.Concat(kind.transformations.SelectMany(form => form.abilitySlots)))
-            .Select(slot => tables.abilityDatabase.GetAbility(slot.abilityId)).OfType<AbilityData>()];
+            .Select(slot => abilities.GetAbility(slot.abilityId)).OfType<AbilityData>()];
         // A bomb is set off by the button that placed it.
         known.AddRange(known.FindAll(ability => ability.statusEffect == StatusEffectName.RemoteBomb)
-            .Select(placing => tables.abilityDatabase.GetAbility(placing.intValue1)).OfType<AbilityData>());
-
-        return typeof(AbilityScript).Assembly.GetTypes()
-            .Where(type => type.IsSubclassOf(typeof(AbilityScript)) && !type.IsAbstract)
-            .Except(known.Select(ability => AbilityScript.Make(ability.scriptName).GetType()))
-            .Except(known.Where(ability => ability.numChargesRequired > 1).Select(_ => typeof(AbilityScript_Charge)));
+            .Select(placing => abilities.GetAbility(placing.intValue1)).OfType<AbilityData>());
+        return known;
     }
+
+    static IEnumerable<Type> FindUnplayedScripts(List<AbilityData> known) => typeof(AbilityScript).Assembly.GetTypes()
+        .Where(type => type.IsSubclassOf(typeof(AbilityScript)) && !type.IsAbstract)
+        .Except(known.Select(ability => AbilityScript.Make(ability.scriptName).GetType()))
+        .Except(known.Where(ability => ability.numChargesRequired > 1).Select(_ => typeof(AbilityScript_Charge)));
 
     void CheckForm(CharacterDefinition kind, List<AbilitySlot> slots, string modelPath)
     {

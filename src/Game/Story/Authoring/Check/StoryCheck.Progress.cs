@@ -34,6 +34,7 @@ public sealed partial class StoryCheck
             Demand(mission.type != MissionType.Story || _book.endings.Contains(mission) || LeadsOn(mission),
                 mission, "this story mission leads nowhere: name the \"next\", or say that it is the \"last\"");
         }
+        CheckAccessories();
         foreach (StoryMissionPaths paths in _content.All<StoryMissionPaths>()) CheckPaths(paths);
         List<Way> open = _map.Reach(_ => true);
         CheckCircles(open);
@@ -48,6 +49,15 @@ public sealed partial class StoryCheck
             foreach ((int uid, int follower) in path.Zip(path.Skip(1)))
                 if (Database.GetMission(uid) is { activatesMission: >= 0 and var next } mission && next != follower)
                     _content.Report(paths, $"after {mission.Name} comes {Database.GetMission(next)?.Name}, which is left out here");
+    }
+
+    void CheckAccessories()
+    {
+        // One that only lies in a test scene may stay.
+        HashSet<int> found = [.. _content.All<CityGlint>().Select(find => find.accessoryUID)];
+        foreach (AccessoryItemDefinition accessory in _content.All<AccessoryItemDefinition>())
+            Demand(found.Contains(accessory.uid) || CanBe(Fact.Of(FactKind.Item, accessory.uid)), accessory,
+                "nobody can get this accessory: no shop sells it, and no find, talk or mission gives it");
     }
 
     bool CanBe(Fact fact) => StoryMap.Supply(fact, _map.ways) >= fact.Count;

@@ -39,7 +39,8 @@ sealed partial class StoryMap
             Add(done, mission, [given, .. task], needsFigure ? OwnedFigure : null);
         }
         if (mission.activatesMission >= 0) Add(Fact.Given(mission.activatesMission), mission, [done]);
-        if (mission.questItemReward >= 0) Add(Fact.Of(FactKind.Item, mission.questItemReward), mission, [done], single: mission);
+        foreach (int item in (int[])[mission.accessoryReward, mission.questItemReward])
+            if (item >= 0) Add(Fact.Of(FactKind.Item, item), mission, [done], single: mission);
         // The story's closing talks are played at each visit until they have been heard.
         if (mission.completionConvo is { } closing)
             Add(Fact.Talk(closing), mission, [done], mission.type == MissionType.Story ? null : OneTimeTalk);
@@ -145,6 +146,8 @@ sealed partial class StoryMap
     void AddShop(int shopUID, ShopInventory? stock, object author, Fact[] needs, string? missable = null)
     {
         if ((stock ?? GameManager.instance.shopDatabase.GetShopDef(shopUID)?.defaultInventory) is not { } wares) return;
+        foreach (ShopFigure item in wares.Items.Where(item => item.toyType == ToyType.Accessory))
+            Add(Fact.Of(FactKind.Item, item.accessoryUID), author, needs, missable);
         foreach (Mission mission in GameManager.instance.communicatorDatabase.missions)
             foreach ((int order, MissionTypeConfigBuy wanted) in (mission.buyConfigs ?? []).Index())
                 if (wares.Items.Any(wanted.IsFilledBy)) Add(Fact.Wares(mission, order), author, needs, missable);
