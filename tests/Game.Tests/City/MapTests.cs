@@ -50,7 +50,7 @@ public sealed class MapTests : HeroTest
     {
         Node(3, 0, Home);
         Game.TurnWheel(-1);
-        Zoomer.allowPinchZoom = false;
+        Zoomer.HoldZoom(this);
         Game.RollWheel(-3);
         Swipe(0);
         Assert.Equal((false, true), (Zoomer.isZoomedOut, Hero.IsMoving));

@@ -10,6 +10,7 @@ public sealed partial class CameraPinchZoomer
 
     static readonly Plane _ground = new(Vector3.UnitY, 0);
 
+    readonly Holders _panHolders = new();
     Vector3 _panDelta;
     double _lastPanTime;
     float? _glideTime;
@@ -25,13 +26,18 @@ public sealed partial class CameraPinchZoomer
     /// <summary>On the map, at a pixel where no item is.</summary>
     public event Action<Vector2>? SingleTap;
 
-    public bool allowPan { get; set; } = true;
-    public bool allowDoubleClickZoomIn { get; set; } = true;
+    /// <summary>Off, the map can't be dragged. It is off while anybody holds it.</summary>
+    public bool allowPan => !_panHolders.Any;
+    public bool allowDoubleClickZoomIn => allowPinchZoom;
 
     bool MayPan => isZoomedOut && allowInteraction && allowPan && !CityView.IsCovered && !IsButton(Pointer.PressedOn);
 
     /// <summary>Icons lie on the map, and it can be dragged by them.</summary>
     static bool IsButton(Collider? collider) => CityView.IsInterface(collider) && !collider!.GetComponent<LandmarkIcon>();
+
+    /// <summary>The map can't be dragged until the same holder lets go.</summary>
+    public void HoldPan(object holder) => _panHolders.Add(holder);
+    public void ReleasePan(object holder) => _panHolders.Remove(holder);
 
     public Vector3 GroundAt(Vector2 pixel)
     {

@@ -3,6 +3,7 @@ namespace Figwick.City;
 // A slow pinch moves the camera within its level; one that ends quickly changes the level.
 public sealed partial class CameraPinchZoomer
 {
+    readonly Holders _zoomHolders = new();
     readonly List<(float Inches, double Time)> _pinchSteps = [];
     bool _isPinching;
 
@@ -21,12 +22,17 @@ public sealed partial class CameraPinchZoomer
 
     public event Action? ZoomStarted, ZoomFinished;
 
-    public bool allowPinchZoom { get; set; } = true;
+    /// <summary>Off, no gesture leads to the map or back, or nearer. It is off while anybody holds the zoom.</summary>
+    public bool allowPinchZoom => !_zoomHolders.Any;
 
     bool MayPinch => allowInteraction && allowPinchZoom && !CityView.IsCovered;
 
     /// <summary>The map's button also closes it. Lessons that hide it would leave the player up there.</summary>
     static bool HasWayBack => GameUI.instance is not { magnifyingGlass.IsActive: false };
+
+    /// <summary>Pinches and double clicks do nothing until the same holder lets go.</summary>
+    public void HoldZoom(object holder) => _zoomHolders.Add(holder);
+    public void ReleaseZoom(object holder) => _zoomHolders.Remove(holder);
 
     void ListenToPinch(bool listens)
     {

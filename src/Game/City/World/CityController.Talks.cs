@@ -142,7 +142,7 @@ public sealed partial class CityController
         GUICamera.instance?.Object.SetActive(false);
         Communicator.instance?.SetCommunicatorShown(false, animate: true);
         swipeManager.Enabled = false;
-        pinchZoomer.allowPinchZoom = false;
+        pinchZoomer.HoldZoom(this);
     }
 
     void ShowStreetInterface()
@@ -153,6 +153,6 @@ public sealed partial class CityController
         preventShowingCommunicatorAfterDialogue = preventShowingGUIAfterDialogue = false;
         GameUI.instance?.pauseButton.SetActive(true);
         swipeManager.Enabled = true;
-        pinchZoomer.allowPinchZoom = true;
+        pinchZoomer.ReleaseZoom(this);
     }
 }

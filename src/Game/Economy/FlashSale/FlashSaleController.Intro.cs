@@ -45,12 +45,12 @@ public sealed partial class FlashSaleController
         DiveToHero();
     }
 
-    static void ClearStage()
+    void ClearStage()
     {
         City.StopMusic();
         PlaySound("logointro");
         Hud.pauseScreen.SetTitleButtonAllowed(false);
-        Zoomer.allowPinchZoom = Zoomer.allowDoubleClickZoomIn = false;
+        Zoomer.HoldZoom(this);
         GUICamera.instance!.anchorUpperRight.SetActive(false);
         ShowCityButtons(false);
         Communicator.instance?.SetCommunicatorShown(false, animate: true);

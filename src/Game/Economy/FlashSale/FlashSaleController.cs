@@ -156,7 +156,7 @@ public sealed partial class FlashSaleController : Component
         shopDoor?.landmark?.Insist(false);
         ShowCityButtons(true);
         Hero.FlashSaleEnded(_originalMoveSpeed);
-        Zoomer.allowPinchZoom = Zoomer.allowDoubleClickZoomIn = true;
+        Zoomer.ReleaseZoom(this);
         Hud.mySquadGO.SetActive(true);
         City.StopMusic();
         City.StopAllCityVO();

@@ -73,7 +73,7 @@ public sealed partial class Communicator
     /// <summary>And the tickers.</summary>
     public void HidePopUps()
     {
-        AllowPan(true);
+        cityController?.pinchZoomer.ReleasePan(this);
         missionsWindow.Close();
         LowerMissionTicker();
         HideNewsTicker();
@@ -238,15 +238,15 @@ public sealed partial class Communicator
         if (!inFlashSaleMode) arrow.SpriteName = sprite;
     }
 
-    static void AnnounceOpening()
+    void AnnounceOpening()
     {
         Sound("windowopen");
-        AllowPan(false);
+        cityController?.pinchZoomer.HoldPan(this);
     }
 
-    static void AnnounceClosing()
+    void AnnounceClosing()
     {
         Sound("windowclose");
-        AllowPan(true);
+        cityController?.pinchZoomer.ReleasePan(this);
     }
 }

@@ -141,6 +141,5 @@ public sealed partial class Communicator : Component
     }
 
     static void StopHero() => cityController?.cityCharacter.StopMove();
-    static void AllowPan(bool allow) => cityController?.pinchZoomer.allowPan = allow;
     static void Sound(string name) => WXAudioManager.PlaySound($"Audio/SFX/sfx_communicator_{name}");
 }

@@ -60,12 +60,15 @@ public sealed partial class Loan
         CityController city = CityController.instance!;
         CameraPinchZoomer zoomer = city.pinchZoomer;
         city.PreventManualWayPoint(true);
-        zoomer.allowPinchZoom = zoomer.allowPan = zoomer.allowDoubleClickZoomIn = false;
+        var hold = new object();
+        zoomer.HoldZoom(hold);
+        zoomer.HoldPan(hold);
         IDisposable magnifier = Disable(GameUI.instance?.magnifyingGlass.GetComponent<Collider>());
         return OnEnd(() =>
         {
             magnifier.Dispose();
-            zoomer.allowPinchZoom = zoomer.allowPan = zoomer.allowDoubleClickZoomIn = true;
+            zoomer.ReleaseZoom(hold);
+            zoomer.ReleasePan(hold);
             if (city.IsActiveAndEnabled) city.PreventManualWayPoint(false);
         });
     }

@@ -157,7 +157,8 @@ public sealed partial class TitleScreenController : Component
         // The camera takes a new distance only on its way down from the map.
         zoomer.ZoomOut();
         zoomer.ZoomIn(CameraDistance, playSFX: true);
-        zoomer.allowPinchZoom = zoomer.cameraFollow.Enabled = false;
+        zoomer.HoldZoom(this);
+        zoomer.cameraFollow.Enabled = false;
         City.viewDeobstructer?.paused = true;
         City.viewDeobstructer?.ResetAllObstructionsNow();
     }
@@ -170,7 +171,8 @@ public sealed partial class TitleScreenController : Component
         zoomer.approachFactor = _originalApproachFactor;
         zoomer.ZoomOut();
         zoomer.ZoomIn();
-        zoomer.allowPinchZoom = zoomer.cameraFollow.Enabled = true;
+        zoomer.ReleaseZoom(this);
+        zoomer.cameraFollow.Enabled = true;
         City.viewDeobstructer?.paused = false;
         zoomer.CamReachedTargetPos += CameraReachedPlayerStartTutorial;
     }
