@@ -53,6 +53,21 @@ public sealed class InterruptionTests : CityTest
     }
 
     [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_reward_or_a_question_that_comes_unasked_stops_the_hero(bool isReward)
+    {
+        Enter();
+        Hero.MoveToTappedPoint(Hero.Object.Position + new Vector3(3, 0, 3));
+        Game.Step();
+        Assert.True(Hero.IsMoving);
+        if (isReward) CityReward.instance!.ShowModChipReward(4);
+        else PopupDialog.Show("Really?", Layer.UI);
+        Game.Step(2);
+        Assert.True(CityView.IsCovered && !Hero.IsMoving);
+    }
+
+    [Theory]
     [InlineData("ComingSoon")]
     [InlineData("LevelUpScreen")]
     public void The_clock_a_talk_and_the_list_of_rewards_wait_for_an_open_question(string screen)

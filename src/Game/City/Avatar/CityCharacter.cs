@@ -105,6 +105,7 @@ public sealed partial class CityCharacter : Component
     {
         if (CityView.IsTitleShown) return;
         NotePress();
+        if (IsMoving && CityView.IsAnswerAwaited) StopMove();
         Walk(moveSpeed * Time.Delta);
         CollectPickups();
         CountDownToIdleLine();

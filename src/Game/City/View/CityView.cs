@@ -16,6 +16,9 @@ public static class CityView
         || CityDialogBox.IsDialogBoxActive || PopupDialog.IsAnyOpen || GameLinkPopupDialog.Instance
         || ChoiceScreen.isOpen || GameUI.instance is { isScreenShown: true };
 
+    /// <summary>A question or a reward that may have come unasked: the hero must neither walk on behind it nor leave by a door.</summary>
+    public static bool IsAnswerAwaited => (IsQuestionShown || MissionRewards.areShown) && !CityFilm.isShown;
+
     public static bool IsMapShown => CityController.instance is { pinchZoomer.isZoomedOut: true };
     public static bool IsTalkShown => DialogueTree.instance is { Object.ActiveInHierarchy: true };
     public static bool IsTitleShown => TitleScreenController.instance is { titleScreenActive: true };
