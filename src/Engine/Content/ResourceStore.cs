@@ -132,7 +132,8 @@ sealed class ResourceStore(World world)
         return held;
     }
 
-    internal void Report(string file, int line, string mistake) => new ContentPlace(file, line).Report(mistake);
+    /// <param name="line">0, as the parser has it for an empty file, is told as the first.</param>
+    internal void Report(string file, int line, string mistake) => new ContentPlace(file, Math.Max(1, line)).Report(mistake);
 
     internal void Report(string path, XObject at, string mistake) => PlaceOf(path, at).Report(mistake);
 

@@ -62,9 +62,9 @@ static class ValueText
         return isWhole ? value : throw new FormatException("a whole number");
     }
 
-    /// <summary>Written alike in all countries.</summary>
+    /// <summary>Written alike in all countries. What is too large for a number isn't one, and neither is "NaN".</summary>
     internal static bool TryNumber(ReadOnlySpan<char> text, out float number) =>
-        float.TryParse(text, NumberStyles.Float, _plain, out number);
+        float.TryParse(text, NumberStyles.Float, _plain, out number) && float.IsFinite(number);
 
     static float Number(string text) => TryNumber(text, out float value) ? value : throw new FormatException("a number");
 

@@ -53,6 +53,7 @@ public class ContentCheckTests
     [InlineData("<Lamp ", "<Lmap ", 5, "there is no component \"Lmap\" (did you mean \"Lamp\"?)")]
     [InlineData("glow=", "glwo=", 5, "Lamp has no \"glwo\" (did you mean \"glow\"?)")]
     [InlineData("glow=\"1\"", "glow=\"bright\"", 5, "\"bright\" is not what glow takes: a number")]
+    [InlineData("glow=\"1\"", "glow=\"1e99\"", 5, "\"1e99\" is not what glow takes: a number")]
     [InlineData("confirm=\"Ok\"", "confirm=\"Okay\"", 4, "there is no object \"Okay\" in this file")]
     [InlineData("confirm=\"Ok\"", "confirm=\"Window\"", 4, "\"Window\" has no Lamp")]
     [InlineData("Data/Ruby", "Data/Rubi", 4, "there is no Gem \"Data/Rubi\" (did you mean \"Ruby\"?)")]
@@ -66,6 +67,7 @@ public class ContentCheckTests
     [InlineData("Panel.Press", "Panel.Fold", 4, "Panel.Fold doesn't take the InterfaceItem that it gets")]
     [InlineData("attack=\"punch\"", "attack=\"death\"", 4, "the state \"death\" of Figure never sends \"hit\"")]
     [InlineData("</Object>\n</Object>", "</Object>", 5, "not closed")]
+    [InlineData(Window, "", 1, "missing")]
     public void A_mistake_in_a_prefab_is_found(string right, string wrong, int line, string message)
     {
         using var content = new ContentFolder([.. _sound, ("Prefabs/Window.xml", Window.Replace(right, wrong))]);

@@ -6,7 +6,8 @@ public record struct RangedFloat(float minValue, float maxValue)
     public static RangedFloat Parse(string text)
     {
         string[] ends = text.Split("..");
-        if (ends.Length > 2 || !float.TryParse(ends[0], out float min) || !float.TryParse(ends[^1], out float max))
+        if (ends.Length > 2 || !float.TryParse(ends[0], out float min) || !float.TryParse(ends[^1], out float max)
+            || !float.IsFinite(max - min))
             throw new FormatException("a range, like \"0.5..2\"");
         return new(min, max);
     }
