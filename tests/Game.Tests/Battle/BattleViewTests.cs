@@ -243,7 +243,7 @@ public sealed class BattleViewTests : IDisposable
         Assert.Equal("2", countdown.numberText.Text);
         _duel.Game.RunUntil(() => !countdown.animator.Object.IsActive, 2);
 
-        countdown.GoSequence();
+        countdown.ShowGo();
         _duel.Game.Run(0.1f);
         _duel.Game.Tap(new Vector2(0, 20));
         Assert.Equal((isAllowed, isAllowed), (countdown.isBonusTap, countdown.animator.IsName("Activated")));

@@ -175,8 +175,8 @@ public sealed class MissionProgressTests : PlayerTest
             buyConfigs = [new() { toyType = ToyType.Figure, count = 1, figureConfig = anyFigure }, new() { toyType = ToyType.ModChip, count = 1 }],
         });
         var chip = GameManager.instance.itemDatabase.modChips[0];
-        flag.Fill(PurchaseOrder.GetOpen().First(order => order.WantsChip(chip)));
-        flag.Fill(PurchaseOrder.GetOpen().First(order => order.WantsFigure(0, level: 1)));
+        flag.AddToBuyMission(PurchaseOrder.GetOpen().First(order => order.WantsChip(chip)));
+        flag.AddToBuyMission(PurchaseOrder.GetOpen().First(order => order.WantsFigure(0, level: 1)));
         Assert.Equal((1, 1, true), (record.counts[0], record.counts[1], record.completed));
 
         Game.Run(1);
@@ -191,7 +191,7 @@ public sealed class MissionProgressTests : PlayerTest
         static Mission Wanted() =>
             new() { uid = First, sideType = MissionSideType.Buy, buyConfigs = [new() { toyType = ToyType.ModChip, count = 2 }] };
         Give(Wanted());
-        RaiseFlag().Fill(PurchaseOrder.GetOpen().Single());
+        RaiseFlag().AddToBuyMission(PurchaseOrder.GetOpen().Single());
 
         Restart();
         AddMission(Wanted());

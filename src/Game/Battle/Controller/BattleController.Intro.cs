@@ -96,7 +96,7 @@ public sealed partial class BattleController
                 battleCountdown.ShowNumber(evt.Whole);
                 break;
             case "go":
-                battleCountdown.GoSequence();
+                battleCountdown.ShowGo();
                 if (ChallengeModeManager.isChallengeModeActive) ChallengeModeManager.instance.Init();
                 break;
             case "complete":

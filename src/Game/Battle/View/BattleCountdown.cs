@@ -23,7 +23,7 @@ public sealed class BattleCountdown : Component
         StartRoutine(Count(number));
     }
 
-    public void GoSequence() => StartRoutine(Go());
+    public void ShowGo() => StartRoutine(Go());
 
     protected override void OnCreated() => animator.Object.SetActive(false);
 

@@ -120,7 +120,7 @@ public sealed partial class FlashSaleController : Component
     void HandleCameraZoomIn_StartGame()
     {
         Zoomer.CamReachedTargetPos -= HandleCameraZoomIn_StartGame;
-        _battleCountdown!.GoSequence();
+        _battleCountdown!.ShowGo();
         PlaySound("go");
         _originalMoveSpeed = Hero.moveSpeed;
         Hero.SetMoveSpeed(Settings.moveSpeedBase);

@@ -16,7 +16,7 @@ public sealed partial class MissionFlag
     public bool countsEveryNewFigure => ShopController.instance && Player.HasActiveMission(FirstPurchaseMission);
 
     /// <summary>The purchase counts at once, and is saved with what was paid for it: only its banner waits for its turn.</summary>
-    public void Fill(PurchaseOrder order)
+    public void AddToBuyMission(PurchaseOrder order)
     {
         (Mission mission, MissionData record, int index) = order;
         record.counts[index]++;
@@ -35,7 +35,7 @@ public sealed partial class MissionFlag
 
     void HandleCharacterAdded(Character figure)
     {
-        if (countsEveryNewFigure && PurchaseOrder.GetOpen().FirstOrDefault(IsFilled) is { } order) Fill(order);
+        if (countsEveryNewFigure && PurchaseOrder.GetOpen().FirstOrDefault(IsFilled) is { } order) AddToBuyMission(order);
 
         bool IsFilled(PurchaseOrder order) => !order.isForUnopened && order.WantsFigure(figure.characterDefinition.uid, figure.level);
     }

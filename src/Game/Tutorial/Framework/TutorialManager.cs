@@ -98,7 +98,7 @@ public sealed class TutorialManager : Component
     /// <summary>Begins the first lesson that is due.</summary>
     void CheckForTutorials()
     {
-        if (activeTutorial is not null || TutorialBase.tutorialRunning || LoadingScreenCover.isLoading || IsInVersusBattle) return;
+        if (activeTutorial is not null || TutorialBase.tutorialRunning || LoadingScreenCover.isLoading || InPvpBattle) return;
         foreach (Tutorial tutorial in allTutorials)
         {
             if (!IsDue(tutorial)) continue;
@@ -112,7 +112,7 @@ public sealed class TutorialManager : Component
         && !_givenUp.Contains(tutorial) && tutorial.isGameStateValid;
 
     /// <summary>On its way there too: nobody waits for a lesson of the other player's.</summary>
-    static bool IsInVersusBattle => BattleDefinition.OfThisScene is { IsMVKBattle: true };
+    static bool InPvpBattle => BattleDefinition.OfThisScene is { IsMVKBattle: true };
 
     IEnumerator<Wait> Play(Tutorial tutorial)
     {

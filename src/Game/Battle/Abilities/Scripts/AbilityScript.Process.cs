@@ -42,12 +42,13 @@ public abstract partial class AbilityScript
     /// <summary>Tells the player so, if it does.</summary>
     protected bool StopsAtBlocker()
     {
-        if (!IsHealOrBuff(abilityData) || !casterSide.meter.HasStatusEffect<HealBuffBlocker>()) return false;
+        if (!IsHealOrBuffBlocked(abilityData) || !casterSide.meter.HasStatusEffect<HealBuffBlocker>()) return false;
         ShowMessage("BLOCKED", casterSide.meter);
         return true;
     }
 
-    static bool IsHealOrBuff(AbilityData ability) => ability.type switch
+    /// <summary>Whether a <see cref="HealBuffBlocker"/> keeps its bearer from using it.</summary>
+    static bool IsHealOrBuffBlocked(AbilityData ability) => ability.type switch
     {
         AbilityType.Heal => true,
         AbilityType.StatusEffect => ability.statusEffect switch

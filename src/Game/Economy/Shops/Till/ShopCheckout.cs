@@ -50,7 +50,7 @@ sealed class ShopCheckout
     {
         if (!_uncounted.Remove(box) || box.FindOrder(isForUnopened: false) is not { } order) return;
         bool countsItself = box.toyType == ToyType.Figure && _missionFlag.countsEveryNewFigure;
-        if (!countsItself) _missionFlag.Fill(order);
+        if (!countsItself) _missionFlag.AddToBuyMission(order);
     }
 
     /// <summary>It is paid by itself and goes to a mission, unopened. False if none wants it any more, as after midnight.</summary>
@@ -64,7 +64,7 @@ sealed class ShopCheckout
         box.inCart = false;
         MarkSold(box);
         if (order.Mission.isDaily && box.rolledCharacter is { } figure) DailyMissionManager.instance.NoteHandedOver(figure);
-        _missionFlag.Fill(order);
+        _missionFlag.AddToBuyMission(order);
         return true;
     }
 
