@@ -6,7 +6,7 @@ public sealed class CityQuestItem : Component
     const float FlightScale = 200, PopScale = 300;
 
     /// <summary>Under this name a mission remembers that it has been found.</summary>
-    public string guid = "";
+    [Needed] public string guid = "";
     [Needed, NameOf(Named.Item)] public int itemUID = -1;
     public CityQuestItemModel itemModel;
     /// <summary>Once found it is gone for good, for later missions too.</summary>

@@ -9,7 +9,7 @@ public sealed class QuestItem : Component
     const float FlightScale = 125, PopScale = 175;
 
     /// <summary>Under this key the save remembers that it was found.</summary>
-    public string guid = "";
+    [Needed] public string guid = "";
     public QuestItemType type;
     [NameOf(Named.Mission)] public int activatedByMissionUID = -1;
     public bool activatedByMultipleMissions;

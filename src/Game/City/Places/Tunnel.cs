@@ -17,7 +17,7 @@ public sealed class Tunnel : Component
     SceneObject _warpText;
 
     /// <summary>Saves remember by it that the tunnel is open.</summary>
-    public string guid = "";
+    [Needed] public string guid = "";
     public Animator animator;
     public InterfaceItem uiItem;
     public Landmark landmark;

@@ -3,5 +3,5 @@ namespace Figwick.Core;
 /// <summary>The name by which saves remember an object of a scene.</summary>
 public sealed class NewGUID : Component
 {
-    public string guid { get; init; } = "";
+    [Needed] public string guid { get; init; } = "";
 }

@@ -7,8 +7,8 @@ namespace Figwick.Economy;
 public sealed partial class CityGlint : DaylightFind
 {
     /// <summary>The save key of the day on which it was collected.</summary>
-    public string guid = "";
-    public GlintType type;
+    [Needed] public string guid = "";
+    [Needed] public GlintType type;
     public bool onlyOnce;
     /// <summary>What is seen of it.</summary>
     public SceneObject glintObject;

@@ -6,7 +6,7 @@ public sealed class CoinSpawn : DaylightFind
     const int ShortGuidLength = 6;
 
     /// <summary>Saves know the row by its first six characters, so those must be its own.</summary>
-    public string guid = "";
+    [Needed] public string guid = "";
     public CurrencyType currencyType;
     public int amount = 1;
     public float spacing = 0.2f;

@@ -63,8 +63,14 @@ public sealed partial class StoryCheck
         if (glint.type == GlintType.RequiresCharacter) DemandFigure(glint.activatedByCharacterUID, glint);
         foreach (CharacterRewardData figure in glint.figureReward.Where(figure => !figure.blindBox))
             DemandFigure(figure.characterUID, glint);
-        if (glint.eventNameRequiredToEnable)
+        int[] missions = [glint.activatedByMissionUID, glint.activeAfterCompletedMissionUID, glint.invalidAfterCompletedMissionUID];
+        DemandBoth(glint.activatedByMission, missions.Any(static uid => uid >= 0), "activatedByMission and one of its three missions");
+        DemandBoth(glint.activatedByMail, glint.activatedByMailUID >= 0, "activatedByMail and activatedByMailUID");
+        DemandBoth(glint.eventNameRequiredToEnable, glint.eventNameToEnable != "", "eventNameRequiredToEnable and eventNameToEnable");
+        if (glint.eventNameToEnable != "")
             Demand(IsKnownEvent(glint.eventNameToEnable), glint, $"there is no event \"{glint.eventNameToEnable}\"");
+
+        void DemandBoth(bool first, bool second, string names) => Demand(first == second, glint, $"{names} need each other");
     }
 
     bool IsKnownEvent(string name) => InCities<CommunicatorEventListener>().Any(listener => listener.listenForEventName == name)

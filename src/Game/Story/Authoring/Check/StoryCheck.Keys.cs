@@ -29,7 +29,6 @@ public sealed partial class StoryCheck
             .. InCities<Tunnel>().Select(manhole => (manhole.guid, manhole)),
             .. InCities<NewGUID>().Select(name => (name.guid, name)),
         ];
-        foreach ((string key, object thing) in things) Demand(key != "", thing, "this needs a guid, under which the save remembers it");
         DemandUnique(
         [
             .. _talks.Where(talk => !_talksInBothFolders.Contains(talk.Name)).Select(talk => (talk.Name, talk)),
