@@ -60,8 +60,11 @@ public sealed class ContentCheck
         store.Made = _content.Add;
         foreach (string path in Files("", ".xml"))
         {
+            // All sounds have been read.
+            if (path.StartsWith("Audio/", StringComparison.Ordinal)) continue;
             if (path.StartsWith("Scenes/", StringComparison.Ordinal)) LookAtScene(path["Scenes/".Length..]);
-            else if (!path.StartsWith("Audio/", StringComparison.Ordinal)) LookAt(path, store.Find(typeof(object), path));
+            else LookAt(path, store.Find(typeof(object), path));
+            LookForStrayText(path);
         }
         foreach (string path in Files("Sprites", ".svg"))
             if (store.Find(typeof(SpriteCollection), path) is not null) LookAtSheet(path);
@@ -140,6 +143,22 @@ public sealed class ContentCheck
             LookAtPaints(path, [prefab]);
         }
         else if (loaded is StateMachine) LookAtStates(path);
+    }
+
+    /// <summary>
+    /// Half a comment, or a value in the wrong place. An object, a component and a record have attributes and elements; a text alone is a
+    /// field's, whose name begins with a small letter.
+    /// </summary>
+    void LookForStrayText(string path)
+    {
+        foreach (XText text in _world.Resources.Read(path)?.DescendantNodes().OfType<XText>() ?? [])
+        {
+            string stray = text.Value.TrimStart();
+            bool isField = text.Parent is { HasElements: false } alone && char.IsLower(alone.Name.LocalName[0]);
+            if (stray == "" || isField) continue;
+            int line = ((IXmlLineInfo)text).LineNumber + text.Value[..^stray.Length].Count(static letter => letter == '\n');
+            _world.Resources.Report(path + ".xml", line, $"nobody reads the text \"{stray.Split('\n')[0].TrimEnd()}\" here");
+        }
     }
 
     // A shape doesn't know who named its paint: this file if it has the name, else a prefab that it uses.

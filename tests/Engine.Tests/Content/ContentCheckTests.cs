@@ -68,6 +68,7 @@ public class ContentCheckTests
     [InlineData("attack=\"punch\"", "attack=\"death\"", 4, "the state \"death\" of Figure never sends \"hit\"")]
     [InlineData("</Object>\n</Object>", "</Object>", 5, "not closed")]
     [InlineData(Window, "", 1, "missing")]
+    [InlineData("  <SpriteRenderer", "  The heart: -->\n  <SpriteRenderer", 3, "nobody reads the text \"The heart: -->\" here")]
     public void A_mistake_in_a_prefab_is_found(string right, string wrong, int line, string message)
     {
         using var content = new ContentFolder([.. _sound, ("Prefabs/Window.xml", Window.Replace(right, wrong))]);
