@@ -6,7 +6,7 @@ namespace Figwick.Economy;
 /// </summary>
 public sealed class SimpleFigureBox : Component, IPoolable
 {
-    const string BackPath = "Prefabs/Shop/FigureBoxBack", BlindBoxPath = "Boxes/Blind";
+    const string BlindBoxPath = "Boxes/Blind";
     const float BurstTime = 0.7f, BurstReach = 220;
 
     static readonly Vector3 _middle = new(0, 66, 0);
@@ -24,6 +24,8 @@ public sealed class SimpleFigureBox : Component, IPoolable
     public Model boxColor;
     public SceneObject frontOfBoxGroup;
     public SceneObject backOfBoxGroup;
+    /// <summary>It comes with the box. Loaded when the first box is held close, it would hold up that frame.</summary>
+    public SceneObject backPrefab;
     public Label figureNameTextFront;
     public Label figureLvlTextFront;
     /// <summary>It shows the toy, its stand and the back from the start; a box on a rack waits to be told.</summary>
@@ -75,7 +77,7 @@ public sealed class SimpleFigureBox : Component, IPoolable
     {
         if (isShown && !back && _content is not null && windowBox.IsActive)
         {
-            back = AddPart(BackPath, backOfBoxGroup)!.GetComponent<FigureBoxBack>()!;
+            back = AddPart(backPrefab, backOfBoxGroup).GetComponent<FigureBoxBack>()!;
             back.Init(_content);
         }
         if (!isShown) back?.HideInfoBoxes();
@@ -129,9 +131,12 @@ public sealed class SimpleFigureBox : Component, IPoolable
         static string PathOf(string part) => $"Boxes/tb_{part.ToLowerInvariant()}_mesh";
     }
 
-    SceneObject? AddPart(string path, SceneObject holder)
+    SceneObject? AddPart(string path, SceneObject holder) =>
+        Resources.Load<SceneObject>(path) is { } prefab ? AddPart(prefab, holder) : null;
+
+    SceneObject AddPart(SceneObject prefab, SceneObject holder)
     {
-        if (Resources.Load<SceneObject>(path)?.Copy(holder) is not { } part) return null;
+        SceneObject part = prefab.Copy(holder);
         part.SetLayer(holder.Layer, withDescendants: true);
         _parts.Add(part);
         return part;
