@@ -141,6 +141,20 @@ public sealed class ShopHandlingTests : PlayerTest
     }
 
     [Fact]
+    public void The_same_drag_goes_from_any_stop_of_the_lock_up_to_the_next_and_back()
+    {
+        Enter(ShopType.Lockuppy, Rack(1), Rack(1), Rack(1), Rack(1));
+        foreach ((float way, int rack) in new[] { (-150, 1), (-150, 2), (-150, 3), (-150, 4), (150, 3), (150, 2), (150, 1), (150, 0) })
+        {
+            Game.Press(_wall);
+            Game.MoveTo(_wall + new Vector2(way, 0), 0.5f);
+            Game.Release();
+            Game.Run(0.6f);
+            Assert.Equal(Shop.RackCenter(rack), RigX);
+        }
+    }
+
+    [Fact]
     public void A_drag_that_had_to_wait_for_a_flying_box_takes_the_racks_along_without_a_jump()
     {
         Enter(Rack(1), Rack(1));
