@@ -132,11 +132,13 @@ public sealed partial class Label : Renderer, ITinted
         if ((Letters & LetterStyles.Capitals) != 0)
             parts = parts.ConvertAll(static part => part with { Text = Texts.ToCapitals(part.Text) });
         _hasOwnColors = parts.Exists(static part => part.Color is not null);
-        return FitsBox ? Fit(parts) : Arrange(parts, Size);
+        return FitsBox ? Balance(parts, Fit(parts)) : Arrange(parts, Size);
     }
 
-    TextLayout Arrange(List<TextPart> parts, float size) =>
-        new(parts, Font, size, Wraps && Box.X > 0 ? Box.X : null, LetterSpacing, LineSpacing, Across);
+    TextLayout Arrange(List<TextPart> parts, float size) => Arrange(parts, size, Wraps && Box.X > 0 ? Box.X : null);
+
+    TextLayout Arrange(List<TextPart> parts, float size, float? width) =>
+        new(parts, Font, size, width, LetterSpacing, LineSpacing, Across);
 
     TextLayout Fit(List<TextPart> parts)
     {
@@ -153,6 +155,24 @@ public sealed partial class Label : Renderer, ITinted
             else tooLarge = size;
         }
         return best;
+    }
+
+    /// <summary>
+    /// Makes the lines of a centred text about equally long, so that no single word is left for the last one. Japanese ones end at phrases
+    /// instead.
+    /// </summary>
+    TextLayout Balance(List<TextPart> parts, TextLayout layout)
+    {
+        if (layout.LineCount == 1 || Across != 0.5f || Texts.Language == Language.JA) return layout;
+        float tooNarrow = layout.Size.X / layout.LineCount, size = layout.FontSize;
+        while (layout.Size.X - tooNarrow > size / 4)
+        {
+            float width = (tooNarrow + layout.Size.X) / 2;
+            TextLayout tried = Arrange(parts, size, width);
+            if (tried.LineCount == layout.LineCount && !tried.CutsWords) layout = tried;
+            else tooNarrow = width;
+        }
+        return layout;
     }
 
     bool Fits(TextLayout layout) =>

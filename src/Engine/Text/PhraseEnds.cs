@@ -10,6 +10,7 @@ static class PhraseEnds
 {
     /// <summary>A Japanese line may lose so much of its length for it.</summary>
     const float MostLost = 0.6f;
+    const int NoBreakSpace = 0xa0;
     const string Closing = "、。！？」』）…・～", Opening = "「『（";
 
     enum Script { Other, Latin, Hangul, Hiragana, Katakana, Kanji, Opening, Closing }
@@ -38,6 +39,7 @@ static class PhraseEnds
     {
         (Script.Latin or Script.Hangul, Script.Latin or Script.Hangul) => true,
         (Script.Latin or Script.Hangul, Script.Other) => after is > ' ' and not '—',
+        (Script.Other, _) when before == NoBreakSpace => true,
         (Script.Katakana, Script.Katakana) => true,
         _ => false,
     };

@@ -55,6 +55,22 @@ public class LabelTests
         Assert.Equal(25, label.PlaceOf(0).Height / label.LineSpacing, 0.5f);
     }
 
+    [Fact]
+    public void A_centred_title_leaves_no_single_word_for_its_last_line()
+    {
+        using var world = new World(_settings);
+        const string Title = "Derby du Tiroir du bas";
+        Label label = Show(Title);
+        (label.FitsBox, label.SmallestSize, label.LargestSize, label.Box) = (true, 20, 20, new(200, 60));
+        Assert.Equal(2, label.LineCount);
+        Assert.True(IsOnSecondLine("Tiroir"));
+
+        label.Align = AnchorPoint.MiddleLeft;
+        Assert.False(IsOnSecondLine("Tiroir"));
+
+        bool IsOnSecondLine(string word) => label.PlaceOf(Title.IndexOf(word)).Y < label.PlaceOf(0).Y;
+    }
+
     [Theory]
     [InlineData("장난감에는 설명서가 3장이나 딸려 오죠.", "장난감에는 설명서가|3장이나 딸려 오죠.")]
     [InlineData("「ラーメン、だって！？」と、ドッグは言った。", "「ラーメン、|だって！？」と、|ドッグは言った。")]
