@@ -89,9 +89,10 @@ sealed partial class Binder
             Report(element, $"there is no prefab \"{prefabPath}\"{store.PathHint(prefabPath)}");
             return null;
         }
-        Action<object, object, ContentPlace>? told = store.Copied;
+        Action<object, object, ContentPlace, bool>? told = store.Copied;
         SceneObject made = Copier.Copy(
-            prefab, told is null ? null : (original, copy) => told(original, copy, ResourceStore.PlaceOf(path, element)));
+            prefab,
+            told is null ? null : (original, copy) => told(original, copy, ResourceStore.PlaceOf(path, element), element.Parent is null));
         Place(made, element, parent);
         if (parent is not null && made.Layer == Layer.Default) SetLayer(made, parent.Layer);
         begun?.Invoke(made);

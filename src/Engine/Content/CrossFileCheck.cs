@@ -16,8 +16,8 @@ public sealed class CheckedContent(IEnumerable<string> textsOfCode)
     readonly Dictionary<object, ContentPlace> _places = new(ReferenceEqualityComparer.Instance);
     readonly HashSet<object> _known = new(ReferenceEqualityComparer.Instance);
     readonly List<object> _written = [];
-    /// <summary>Where a file uses the prefab of which this is a piece.</summary>
-    readonly Dictionary<object, ContentPlace> _uses = new(ReferenceEqualityComparer.Instance);
+    /// <summary>Where a file uses the prefab of which this is a piece, and whether that file is no more than a variant of it.</summary>
+    readonly Dictionary<object, (ContentPlace Place, bool IsVariant)> _uses = new(ReferenceEqualityComparer.Instance);
     readonly HashSet<object> _copied = new(ReferenceEqualityComparer.Instance);
     readonly Dictionary<string, IReadOnlyList<SceneObject>> _scenes = [];
     readonly HashSet<Resource> _named = [];
@@ -69,13 +69,14 @@ public sealed class CheckedContent(IEnumerable<string> textsOfCode)
     internal IEnumerable<object> Finished => _places.Keys.Where(written => !_copied.Contains(written));
 
     /// <summary>None for what isn't the piece of a used prefab.</summary>
-    internal ContentPlace? UseOf(object copy) => _uses.TryGetValue(copy, out ContentPlace place) ? place : null;
+    internal ContentPlace? UseOf(object copy) => _uses.TryGetValue(copy, out var use) ? use.Place : null;
 
-    internal void AddCopy(object original, object copy, ContentPlace use)
+    internal void AddCopy(object original, object copy, ContentPlace use, bool isVariant)
     {
         if (PlaceOf(original) is not { } place) return;
         _places[copy] = place;
-        _uses[copy] = use;
+        // What a variant leaves open is up to those who use it. A district's finds aren't up to the city that uses the district.
+        _uses[copy] = _uses.TryGetValue(original, out var first) && !first.IsVariant ? first : (use, isVariant);
         _copied.Add(original);
     }
 

@@ -28,8 +28,10 @@ sealed class ResourceStore(World world)
     internal Action<string, XObject, object, Member, object?>? Filled { get; set; }
     /// <summary>Told of each record and component that a file makes.</summary>
     internal Action<object, ContentPlace>? Made { get; set; }
-    /// <summary>Told of each piece of a prefab and its copy, and of the place where a file uses that prefab.</summary>
-    internal Action<object, object, ContentPlace>? Copied { get; set; }
+    /// <summary>
+    /// Told of each piece of a prefab and its copy, of the place where a file uses that prefab, and whether the whole file is that use.
+    /// </summary>
+    internal Action<object, object, ContentPlace, bool>? Copied { get; set; }
 
     internal T? Load<T>(string path) where T : class
     {
