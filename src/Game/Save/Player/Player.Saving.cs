@@ -5,12 +5,12 @@ public sealed partial class Player
     const string FirstName = "Dovrel";
     static readonly int[] _secretFigures = [80, 81];
 
-    /// <summary>What keeps a player from being saved for good: content made them up, or the saving was switched off.</summary>
+    /// <summary>Reasons not to save that last: content made the player up, or the saving was switched off.</summary>
     static readonly object _madeUp = new(), _switchedOff = new();
 
     static readonly WorldValue<PlayerTestData?> _standIn = new();
 
-    /// <summary>Whatever keeps the player from being saved, for a moment or for good. While it is empty they are.</summary>
+    /// <summary>While there are any, the player isn't saved.</summary>
     readonly Holders _savingHolders = new();
 
     readonly Unknowns<CharacterData> _unknownCharacters = new();
