@@ -7,7 +7,7 @@ public class CityDialogBox : Component
 
     static readonly WorldValue<List<CityDialogBox>> _activeDialogBoxes = new(() => []);
 
-    Action? _confirmed, _firstPageConfirmed, _confirmDenied;
+    Action? _confirmed, _firstPageConfirmed, _confirmedDenied;
     bool _confirmCanBeClicked;
     int _currentPage;
     Routine? _hiding;
@@ -43,7 +43,7 @@ public class CityDialogBox : Component
         if (!IsOpen) _activeDialogBoxes.Value.Add(this);
         _confirmed = confirmed;
         _firstPageConfirmed = firstPageConfirmed;
-        _confirmDenied = confirmDenied;
+        _confirmedDenied = confirmDenied;
         _confirmCanBeClicked = allowedToConfirm;
         ShowPage(MainPage);
         ShowCityInterface(false);
@@ -79,7 +79,7 @@ public class CityDialogBox : Component
             ShowPage(_currentPage + 1);
             return;
         }
-        (_confirmCanBeClicked ? _confirmed : _confirmDenied)?.Invoke();
+        (_confirmCanBeClicked ? _confirmed : _confirmedDenied)?.Invoke();
         HideDialogBox();
     }
 

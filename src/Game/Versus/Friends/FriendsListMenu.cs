@@ -146,10 +146,10 @@ public sealed class FriendsListMenu : Component
     void HandleDeleteExitFinished(PlayerInfoDisplay row)
     {
         Return(row);
-        StartRoutine(CloseGap());
+        StartRoutine(RepositionEntriesSequence());
     }
 
-    IEnumerator<Wait> CloseGap()
+    IEnumerator<Wait> RepositionEntriesSequence()
     {
         for (int i = 0; i < allPlayerInfo.Count; i++)
             allPlayerInfo[i].Object.MoveLocalTo(PlaceOf(i), repositionTime).Ease(Ease.OutBack);

@@ -83,7 +83,7 @@ public sealed class InviteMenu : Component
     {
         if (deleteSequenceActive) return;
         Return(row);
-        StartRoutine(CloseGap());
+        StartRoutine(RepositionEntriesSequence());
         switch (row.inviteType, isAccepted)
         {
             case (InviteEntry.InviteType.Battle, true): _profile.AcceptBattleRequest(row.playerId); break;
@@ -93,7 +93,7 @@ public sealed class InviteMenu : Component
         }
     }
 
-    IEnumerator<Wait> CloseGap()
+    IEnumerator<Wait> RepositionEntriesSequence()
     {
         deleteSequenceActive = true;
         yield return Wait.Seconds(PauseBeforeGapCloses);

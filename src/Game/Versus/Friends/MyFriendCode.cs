@@ -20,7 +20,7 @@ public sealed class MyFriendCode : Component
         if (_thanks is { IsRunning: true }) return;
         Clipboard.Text = FriendCodeGenerator.GetFormattedCode(Code);
         WXAudioManager.PlaySound("Audio/SFX/sfx_versus_copied");
-        _thanks = StartRoutine(SayThatItIsCopied());
+        _thanks = StartRoutine(ShowCopiedMessage());
     }
 
     protected override void OnEnabled() => ShowCode();
@@ -39,7 +39,7 @@ public sealed class MyFriendCode : Component
 
     void ShowHint() => hint.Text = cells ? Texts.Get("FRIENDCODE_MINE") : FriendCodeGenerator.GetMarkedCode(Code);
 
-    IEnumerator<Wait> SayThatItIsCopied()
+    IEnumerator<Wait> ShowCopiedMessage()
     {
         hint.Text = Texts.Get("COPIED");
         yield return Wait.Seconds(ThanksTime);
