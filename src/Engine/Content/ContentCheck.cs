@@ -82,6 +82,7 @@ public sealed class ContentCheck
     {
         var sheet = new SpriteSheet(_world.Resources.FileOf(path, ".svg"));
         foreach ((XElement element, string id) in sheet.FindBrokenLinks()) Report(element, $"nothing here has the id \"{id}\"");
+        foreach ((XElement element, string id) in sheet.FindRings()) Report(element, $"\"{id}\" would be a part of itself");
         foreach ((XElement element, string part) in sheet.FindLostParts()) Report(element, $"the photographed model has no \"{part}\"");
 
         void Report(XElement at, string mistake) => _world.Resources.Report(path + ".svg", ((IXmlLineInfo)at).LineNumber, mistake);
@@ -198,10 +199,13 @@ public sealed class ContentCheck
     {
         ResourceStore store = _world.Resources;
         XElement machine = store.Read(path)!;
-        HashSet<string?> names = [.. machine.Descendants(nameof(State)).Select(static state => (string?)state.Attribute("name"))];
+        HashSet<string> names = [];
+        foreach (XElement state in machine.Descendants(nameof(State)))
+            if ((string?)state.Attribute("name") is not { Length: > 0 } name) store.Report(path, state, "a state needs a name");
+            else if (!names.Add(name)) store.Report(path, state, $"there is a state \"{name}\" before this one, which plays in its place");
         foreach (XAttribute named in machine.DescendantsAndSelf().Attributes())
             if (named.Name.LocalName is "next" or "default" && !names.Contains(named.Value))
-                store.Report(path, named, $"there is no state \"{named.Value}\"{Nearest.Hint(named.Value, names.OfType<string>())}");
+                store.Report(path, named, $"there is no state \"{named.Value}\"{Nearest.Hint(named.Value, names)}");
         if (machine.Attribute("call") is not null) return;
         foreach (XElement silent in machine.Descendants(nameof(AnimationEvent)).Where(static one => one.Attribute("call") is null))
             store.Report(path, silent, "this event calls no operation: name one here, or one for all in the outermost element");

@@ -26,6 +26,7 @@ sealed class SpriteSheet
     internal SpriteSheet(string file)
     {
         _root = XDocument.Load(file, LoadOptions.SetLineInfo).Root!;
+        if (_root.Name != _svg + "svg") throw Wrong(_root, $"Sprites stand in <svg xmlns=\"{_svg}\">");
         if ((string?)_root.Attribute("data-like") is { } model) Borrow(Path.Combine(Path.GetDirectoryName(file)!, model + ".svg"));
         _symbols = [.. _root.Descendants(_svg + "symbol")];
         RefuseTwins();
@@ -57,18 +58,27 @@ sealed class SpriteSheet
                 throw Wrong(element, $"There are two things with the id \"{id}\"");
     }
 
+    Dictionary<string, XElement> Named => field ??=
+        _root.Descendants().Where(static part => part.Attribute("id") is not null).ToDictionary(static part => part.Attribute("id")!.Value);
+
     /// <summary>What names a gradient or a shape that isn't there, and so is drawn without it.</summary>
-    internal IEnumerable<(XElement Element, string Id)> FindBrokenLinks()
+    internal IEnumerable<(XElement Element, string Id)> FindBrokenLinks() => LinksIn(_root).Where(link => !Named.ContainsKey(link.Id));
+
+    /// <summary>What is to be drawn inside itself, at once or by way of others.</summary>
+    internal IEnumerable<(XElement Element, string Id)> FindRings()
     {
-        HashSet<string> ids = [.. _root.Descendants().Attributes("id").Select(static id => id.Value)];
-        foreach (XElement element in _root.Descendants())
-            foreach (XAttribute attribute in element.Attributes())
-                if (attribute.Value.StartsWith("url(#", StringComparison.Ordinal) || attribute.Name.LocalName == "href")
-                {
-                    string id = attribute.Value.Replace("url(", "").Trim('#', ')');
-                    if (!ids.Contains(id)) yield return (element, id);
-                }
+        return LinksIn(_root).Where(link => LeadsBack(link.Id, link.Element, []));
+
+        bool LeadsBack(string id, XElement start, HashSet<string> seen) =>
+            seen.Add(id) && Named.TryGetValue(id, out XElement? part)
+            && (start.AncestorsAndSelf().Contains(part) || LinksIn(part).Any(next => LeadsBack(next.Id, start, seen)));
     }
+
+    static IEnumerable<(XElement Element, string Id)> LinksIn(XElement part) =>
+        from element in part.DescendantsAndSelf()
+        from attribute in element.Attributes()
+        where attribute.Value.StartsWith("url(#", StringComparison.Ordinal) || attribute.Name.LocalName == "href"
+        select (element, attribute.Value.Replace("url(", "").Trim('#', ')'));
 
     /// <summary>Photographs of a part that their model hasn't got, which show all of it.</summary>
     internal IEnumerable<(XElement Element, string Part)> FindLostParts() =>

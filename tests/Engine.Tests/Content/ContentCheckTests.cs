@@ -81,6 +81,8 @@ public class ContentCheckTests
     [InlineData("text=\"gone\"", "text=\"gnoe\"", "Prefabs/Window.xml(4): the state \"death\" of Figure never sends \"gone\"")]
     [InlineData("call=\"Panel.Press\"", "", "Animations/Figure.xml(2): this event calls no operation")]
     [InlineData("name=\"punch\"", "name=\"punch\" next=\"idle\"", "Animations/Figure.xml(6): there is no state \"idle\"")]
+    [InlineData("name=\"punch\"", "name=\"death\"", "Animations/Figure.xml(6): there is a state \"death\" before this one")]
+    [InlineData("name=\"punch\"", "", "Animations/Figure.xml(6): a state needs a name")]
     [InlineData("Ok glow", "Ok glwo", "Animations/Figure.xml(4): \"Ok glwo 0:1\": nobody who plays it has \"Ok\" with \"glwo\"")]
     [InlineData("glow 0:1", "glow 0:much", "Animations/Figure.xml(4): \"Ok glow 0:much\": its values are no numbers")]
     public void A_mistake_in_an_animation_is_found(string right, string wrong, string message)
@@ -88,6 +90,23 @@ public class ContentCheckTests
         using var content = new ContentFolder([.. _sound, ("Prefabs/Window.xml", Window)]);
         content.Write("Animations/Figure.xml", _sound.Single(file => file.Path == "Animations/Figure.xml").Text.Replace(right, wrong));
         Assert.Contains(ContentCheck.Run(content.Settings), mistake => mistake.StartsWith(message));
+    }
+
+    [Theory]
+    [InlineData(" xmlns=\"http://www.w3.org/2000/svg\"", "", "Sprites/plants.svg(1): Sprites stand in <svg xmlns=\"http://www.w3.org/2000/svg\"> Line 1, position 2.")]
+    [InlineData("#leaf", "#twig", "Sprites/plants.svg(2): nothing here has the id \"twig\"")]
+    [InlineData("<path />", "<use href=\"#tree\" />",
+        "Sprites/plants.svg(2): \"leaf\" would be a part of itself", "Sprites/plants.svg(3): \"tree\" would be a part of itself")]
+    public void A_drawing_that_uses_what_is_missing_or_itself_is_found(string right, string wrong, params string[] mistakes)
+    {
+        const string Plants = """
+            <svg xmlns="http://www.w3.org/2000/svg">
+              <symbol id="tree" viewBox="0 0 4 4"><use href="#leaf" /></symbol>
+              <symbol id="leaf" viewBox="0 0 4 4"><path /></symbol>
+            </svg>
+            """;
+        using var content = new ContentFolder([.. _sound, ("Sprites/plants.svg", Plants.Replace(right, wrong))]);
+        Assert.Equal(mistakes, ContentCheck.Run(content.Settings));
     }
 
     [Theory]

@@ -22,6 +22,8 @@ public sealed partial class StoryCheck : CrossFileCheck
     {
         _content = content;
         _book = StoryBook.instance;
+        foreach (Resource lost in content.All<Resource>().Where(static one => one is Mission or MailMessage or NewsFlash))
+            content.Report(lost, "nobody finds this here: missions, mail and news are written in content/Story");
         foreach ((object record, ContentPlace place) in _book.written) content.Add(record, place);
         _cities = [.. CheckedCity.In(content)];
         _talks = [.. content.All<Conversation>()];
