@@ -57,6 +57,20 @@ public sealed class MapTests : HeroTest
     }
 
     [Fact]
+    public void A_pinch_that_ends_during_a_talk_gives_him_no_swipes()
+    {
+        Node(3, 0, Home);
+        Game.TurnWheel(-1);
+        City.swipeManager.Hold(this);
+        Game.Run(1);
+        Swipe(0);
+        Assert.False(Hero.IsMoving);
+        City.swipeManager.Release(this);
+        Swipe(0);
+        Assert.True(Hero.IsMoving);
+    }
+
+    [Fact]
     public void The_ground_stays_below_the_pointer_and_only_a_flick_glides_on()
     {
         OpenMap();

@@ -97,9 +97,10 @@ public class CityDialogBox : Component
         for (int i = 0; i < extraPages.Length; i++) extraPages[i].pageObj.SetActive(i == page);
     }
 
-    static void ShowCityInterface(bool show)
+    void ShowCityInterface(bool show)
     {
-        SwipeManager.Instance?.Enabled = show;
+        if (show) SwipeManager.Instance?.Release(this);
+        else SwipeManager.Instance?.Hold(this);
         CityController.instance?.SetMagnifyingGlassActive(show);
         CityController.instance?.SetVorlanTowerBtnActive(show);
         Communicator.instance?.SetCommunicatorShown(show, animate: true);

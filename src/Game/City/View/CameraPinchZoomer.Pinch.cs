@@ -54,7 +54,7 @@ public sealed partial class CameraPinchZoomer
         if (!MayPinch) return;
         _isPinching = true;
         _pinchSteps.Clear();
-        SwipeManager.Instance?.Enabled = false;
+        SwipeManager.Instance?.Hold(this);
         ZoomStarted?.Invoke();
     }
 
@@ -79,7 +79,7 @@ public sealed partial class CameraPinchZoomer
     {
         if (!_isPinching) return;
         _isPinching = false;
-        SwipeManager.Instance?.Enabled = true;
+        SwipeManager.Instance?.Release(this);
         ZoomFinished?.Invoke();
     }
 

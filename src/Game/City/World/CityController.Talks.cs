@@ -141,7 +141,7 @@ public sealed partial class CityController
         GameUI.instance?.pauseButton.SetActive(false);
         GUICamera.instance?.Object.SetActive(false);
         Communicator.instance?.SetCommunicatorShown(false, animate: true);
-        swipeManager.Enabled = false;
+        swipeManager.Hold(this);
         pinchZoomer.HoldZoom(this);
     }
 
@@ -152,7 +152,7 @@ public sealed partial class CityController
         if (!preventShowingGUIAfterDialogue && !MissionRewards.areShown && !startingBattle) GUICamera.instance?.Object.SetActive(true);
         preventShowingCommunicatorAfterDialogue = preventShowingGUIAfterDialogue = false;
         GameUI.instance?.pauseButton.SetActive(true);
-        swipeManager.Enabled = true;
+        swipeManager.Release(this);
         pinchZoomer.ReleaseZoom(this);
     }
 }

@@ -10,6 +10,7 @@ public sealed class SwipeManager : Component
 
     static readonly Living<SwipeManager> _instance = new();
 
+    readonly Holders _holders = new();
     readonly List<(Vector3 Way, double Time)> _steps = [];
     Vector3 _position, _start;
     double _pressedAt;
@@ -24,6 +25,19 @@ public sealed class SwipeManager : Component
 
     /// <summary>None in scenes without swipes.</summary>
     public static SwipeManager? Instance => _instance.Value;
+
+    /// <summary>Switched off until the same holder lets go.</summary>
+    public void Hold(object holder)
+    {
+        _holders.Add(holder);
+        Enabled = false;
+    }
+
+    public void Release(object holder)
+    {
+        _holders.Remove(holder);
+        Enabled = !_holders.Any;
+    }
 
     protected override void OnCreated() => _instance.Value = this;
 

@@ -142,7 +142,7 @@ public sealed partial class TitleScreenController : Component
         SetGameUIActive(true);
         cityTouchBlocker.SetActive(false);
         mainMenuTouchBlocker.SetActive(false);
-        City.swipeManager.Enabled = true;
+        City.swipeManager.Release(this);
         if (Player.instance.pvpData is { hasConnected: true } profile) PV2NetChat.Instance?.Connect(profile.playerID);
         yield return StartRoutine(ReleaseUnusedSoon());
     }
@@ -150,7 +150,7 @@ public sealed partial class TitleScreenController : Component
     void TakeCamera()
     {
         CameraPinchZoomer zoomer = City.pinchZoomer;
-        City.swipeManager.Enabled = false;
+        City.swipeManager.Hold(this);
         City.zoomType = ZoomType.TitleScreen;
         _originalApproachFactor = zoomer.approachFactor;
         zoomer.approachFactor = SlowApproach;
