@@ -113,6 +113,25 @@ public sealed class MapTests : HeroTest
     }
 
     [Fact]
+    public void A_click_on_an_icon_gives_no_mark_back_that_a_lesson_forbids()
+    {
+        Landmark shop = Shop(15, 0);
+        OpenMap();
+        City.HoldManualWayPoint(this);
+        Game.Tap(shop.icon!.holder.LocalPosition.AsVector2());
+        Game.Run(1);
+        TapGround(12, 3);
+        Game.Run(0.5f);
+        Assert.Equal((true, false), (shop.icon.isSelectedLandmarkWayPoint, City.wayPointIcon!.isSelectedLandmarkWayPoint));
+
+        City.ReleaseManualWayPoint(this);
+        Game.Step(2);
+        TapGround(12, 3);
+        Game.Run(0.5f);
+        Assert.True(City.wayPointIcon.isSelectedLandmarkWayPoint);
+    }
+
+    [Fact]
     public void An_icon_waits_at_the_edge_and_draws_the_camera_and_stays_in_sight_in_the_street()
     {
         Node(3, 0, Home);

@@ -196,6 +196,7 @@ public sealed class FirstHourTests : IDisposable
     {
         Assert.False(CityView.IsMapShown && _game.CanTap("Missions"), "The list's \"Show me\" takes the map from its lesson");
         Assert.False(CityView.IsMapShown && City.pinchZoomer.allowPan, "A drag takes the map from its lesson");
+        Assert.False(CityView.IsMapShown && !City.preventManualWayPoint, "A click on the map sets a mark in the midst of its lesson");
         foreach ((SceneObject _, Vector2 point) in _game.FindAll())
             if (!_game.IsShown(point)) _game.Tap(point);
         _game.Drag(new Vector2(-100, 0), new Vector2(100, 50));

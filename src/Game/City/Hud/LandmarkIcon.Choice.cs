@@ -126,7 +126,7 @@ public sealed partial class LandmarkIcon
     void HandleOnDown(InterfaceItem item)
     {
         if (City?.zoomType == ZoomType.Normal) City.LandmarkWayPointDown(this);
-        City?.PreventManualWayPoint(true);
+        City?.HoldManualWayPoint(this);
     }
 
     void HandleOnClick(InterfaceItem item)
@@ -142,6 +142,6 @@ public sealed partial class LandmarkIcon
     {
         // Whatever the camera has been taken for since the press.
         City?.LandmarkWayPointReleased(this);
-        City?.PreventManualWayPoint(false);
+        City?.ReleaseManualWayPoint(this);
     }
 }

@@ -4,6 +4,8 @@ namespace Figwick.City;
 public sealed partial class CityController
 {
     const float WayPointRest = 0.4f;
+    /// <summary>After a hold: the tap that ended it isn't meant for the map.</summary>
+    const int FramesOfTap = 2;
     /// <summary>After a hint: whoever clicks its button twice, however slowly, clicks the map below it, too.</summary>
     const float MapTapRest = 1.2f;
     const float GlideTime = 0.6f;
@@ -16,9 +18,10 @@ public sealed partial class CityController
 
     public SceneObject? wayPoint;
 
-    bool _isWayPointPrevented;
+    readonly Holders _manualWayPointHolders = new();
+    int _manualWayPointReleaseFrame;
     double _wayPointRestsUntil, _mapTapsRestUntil;
-    Routine? _mapTap, _allowingWayPoint, _forgettingButton, _explainingMark;
+    Routine? _mapTap, _forgettingButton, _explainingMark;
     LandmarkIcon? _chosenIcon;
 
     /// <summary>With the icon: whether one that is selected already is let go, and whether it is the player's own marker.</summary>
@@ -28,8 +31,11 @@ public sealed partial class CityController
     public bool landmarkPressed { get; private set; }
     public bool touchStartedOnButton { get; private set; }
 
+    /// <summary>On, a click on the map sets no mark. It is on while anybody holds it.</summary>
+    public bool preventManualWayPoint => _manualWayPointHolders.Any || Time.Frame < _manualWayPointReleaseFrame + FramesOfTap;
+
     bool IsMapTapFree =>
-        wayPoint && pinchZoomer.isZoomedOut && zoomType == ZoomType.Normal && !_isWayPointPrevented && !touchStartedOnButton
+        wayPoint && pinchZoomer.isZoomedOut && zoomType == ZoomType.Normal && !preventManualWayPoint && !touchStartedOnButton
         && !landmarkPressed && !CityView.IsTitleShown && !IsPaused && Communicator.instance is not { PopUpActive: true }
         && Time.Now >= _mapTapsRestUntil;
 
@@ -65,12 +71,12 @@ public sealed partial class CityController
         _explainingMark = StartRoutine(ExplainMark(icon));
     }
 
-    public void PreventManualWayPoint(bool prevent)
+    /// <summary>The player can't put a mark on the map until the same holder lets go.</summary>
+    public void HoldManualWayPoint(object holder) => _manualWayPointHolders.Add(holder);
+
+    public void ReleaseManualWayPoint(object holder)
     {
-        if (!prevent && CoreGameTutorial.instance is { currentStep: CoreGameTutorial.Step.ShopTutorial2Start }) return;
-        _allowingWayPoint?.Stop();
-        if (prevent) _isWayPointPrevented = true;
-        else _allowingWayPoint = StartRoutine(AfterFrames(2, () => _isWayPointPrevented = false));
+        if (_manualWayPointHolders.Remove(holder)) _manualWayPointReleaseFrame = Time.Frame;
     }
 
     void TakeWayPointIcon()

@@ -19,7 +19,7 @@ public sealed partial class CoreGameTutorial
         Hud.ShowOnlyMapButton();
         ShowOnlyLandmark(tutorialShopBuilding2);
         // Nobody would see it. The map's lesson forbids it too, but may have been given at an earlier visit.
-        City.PreventManualWayPoint(true);
+        City.HoldManualWayPoint(this);
         using Loan loan = new("second shop");
         if (SaveUtility.GetInt(FirstMapKey) == 0 && IconOf(tutorialShopBuilding2) is { } icon)
         {

@@ -59,8 +59,8 @@ public sealed partial class Loan
     {
         CityController city = CityController.instance!;
         CameraPinchZoomer zoomer = city.pinchZoomer;
-        city.PreventManualWayPoint(true);
         var hold = new object();
+        city.HoldManualWayPoint(hold);
         zoomer.HoldZoom(hold);
         zoomer.HoldPan(hold);
         IDisposable magnifier = Disable(GameUI.instance?.magnifyingGlass.GetComponent<Collider>());
@@ -69,7 +69,7 @@ public sealed partial class Loan
             magnifier.Dispose();
             zoomer.ReleaseZoom(hold);
             zoomer.ReleasePan(hold);
-            if (city.IsActiveAndEnabled) city.PreventManualWayPoint(false);
+            city.ReleaseManualWayPoint(hold);
         });
     }
 
