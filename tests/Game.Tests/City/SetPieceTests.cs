@@ -192,11 +192,17 @@ public sealed class SetPieceTests : CityTest
             Assert.Null(Game.MiddleOf(sign));
         }
         Assert.NotNull(Game.MiddleOf(sign));
+    }
 
-        static IEnumerator<Wait> Begin(CityFilm film)
-        {
-            yield return film.Begin();
-        }
+    [Fact]
+    public void A_film_begins_once_the_card_of_the_new_day_is_gone()
+    {
+        Enter();
+        DayNightCard.instance!.ShowDayCard();
+        using var film = new CityFilm();
+        City.StartRoutine(Begin(film));
+        Game.RunUntil(() => CityFilm.isShown);
+        Assert.False(DayNightCard.instance.isActive);
     }
 
     [Fact]
@@ -346,6 +352,11 @@ public sealed class SetPieceTests : CityTest
     }
 
     static void Start<T>() where T : CityScriptedSequence => SceneObject.FindComponent<T>()!.StartSequence();
+
+    static IEnumerator<Wait> Begin(CityFilm film)
+    {
+        yield return film.Begin();
+    }
 
     static void PartClouds()
     {

@@ -34,10 +34,10 @@ public sealed class CityFilm : IDisposable
 
     CityCharacter Hero => _city.cityCharacter;
 
-    /// <summary>Waits until the player is free, and for the films before.</summary>
+    /// <summary>Waits until the player is free, for the films before, and for the card of night or day, which would hide it.</summary>
     public Wait Begin() => Wait.Until(() =>
     {
-        if (_films.Value[0] != this || !_city.IsStreetFree()) return false;
+        if (_films.Value[0] != this || !_city.IsStreetFree() || DayNightCard.instance is { isActive: true }) return false;
         // A film of the streets can't begin on the map.
         if (zoomer.isZoomedOut) zoomer.ZoomIn();
         Take();
