@@ -4,6 +4,7 @@ using Figwick.Core;
 using Figwick.Economy;
 using Figwick.Save;
 using Figwick.Story;
+using Figwick.Tutorial;
 using Figwick.Ui;
 
 namespace Figwick.Game.Tests.Monkeys;
@@ -20,6 +21,7 @@ sealed partial class Monkey
         ("the battle's waiting", 60, () => BattleController.instance is { battleEnded: false, waiting: true }, () => Time.Now),
         ("slow motion", 30, () => Time.SlowMotion != 1, () => Time.RealNow),
         ("a film", 300, () => CityFilm.isShown, () => Time.Now),
+        ("the time in which the hero answers nobody", 45, () => IsHeroHeld, () => Time.Now),
         ("the time in a free street without its buttons", 10, () => IsStreetFree && !HasButtons, () => Time.Now),
         ("the time in a free street whose camera is held", 10, () => IsStreetFree && !FollowsHero, () => Time.Now),
         ("the silence in a free street", 10, () => IsStreetFree && !HasMusic, () => Time.Now),
@@ -37,6 +39,9 @@ sealed partial class Monkey
     // In the first hour only one door answers, and it may take long to find that.
     static bool IsFreeInCity => CityController.instance is { initialized: true, isTalking: false, cityCharacter.AllowInput: true }
         && !LoadingScreenCover.isActive && !CityView.IsCovered && FollowsHero && GUICamera.instance is { Object.IsActive: true };
+    // A walk, a change of scene or a ride holds him too, but never for so long.
+    static bool IsHeroHeld => CityController.instance is { initialized: true, isTalking: false, cityCharacter.AllowInput: false }
+        && !CityView.IsCovered && !FlashSaleController.IsOnOrNear && CoreGameTutorial.instance is not { isActive: true };
     static bool IsPausedForGood => PauseManager.instance!.isPaused && SceneObject.FindComponent<PauseScreen>() is not { IsActiveAndEnabled: true };
 
     // The open party takes the communicator's place.
