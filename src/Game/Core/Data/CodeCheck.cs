@@ -18,11 +18,18 @@ public sealed partial class CodeCheck : CrossFileCheck
         }
         foreach ((string file, string code) in sources)
             foreach (Match shown in ShownText.Matches(code))
-                if (FindSheets(shown.Groups["sheets"].Value) is { } sheets && !Texts.Has(shown.Groups["key"].Value, sheets))
-                    Report(file, code, shown.Index, $"no sheet of {sheets} has the text \"{shown.Groups["key"]}\"");
+                if (FindSheets(shown.Groups["sheets"].Value) is { } sheets)
+                    foreach (Capture key in shown.Groups["key"].Captures.Where(key => !Texts.Has(key.Value, sheets)))
+                        Report(file, code, key.Index, $"no sheet of {sheets} has the text \"{key}\"");
     }
 
-    [GeneratedRegex("""\bTexts\.Get\(\s*"(?<key>\w+)"(,\s*(?<sheets>[\w.]+))?""")]
+    /// <summary>The keys of a call, or those given to a label. A condition or a switch may choose between them.</summary>
+    [GeneratedRegex("""
+        (\bTexts\.Get\(|\.Key\ =)\s*
+        (([^"(),;]|\([^()]*\))*[?:>]\s*)?"(?<key>\w+)"
+        ((\s*:|,[^",;]*=>)\s*"(?<key>\w+)")*
+        (\s*\}?,\s*(?<sheets>[\w.]+))?
+        """, RegexOptions.IgnorePatternWhitespace)]
     private static partial Regex ShownText { get; }
 
     /// <param name="argument">What follows the key.</param>
