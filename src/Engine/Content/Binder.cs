@@ -11,6 +11,8 @@ namespace Figwick.Engine;
 sealed partial class Binder(ResourceStore store, string path)
 {
     readonly List<(object Owner, XObject Written, SceneObject? Scope)> _unfilled = [];
+    /// <summary>Of a kind that nobody reads, which has been reported. Their records still take what every kind has.</summary>
+    readonly HashSet<XObject> _unread = [];
 
     /// <summary>An empty record by its class name; <see cref="Fill"/> does the rest.</summary>
     internal object? MakeRecord(XElement element, Type wanted)
@@ -39,7 +41,7 @@ sealed partial class Binder(ResourceStore store, string path)
 
     void FillFields(object owner, XElement element, SceneObject? scope)
     {
-        if (!IsRead(owner, element)) return;
+        CheckKind(owner, element);
         foreach (XAttribute attribute in element.Attributes())
             SetFromText(owner, attribute.Name.LocalName, attribute.Value, attribute, scope);
         var loose = new Dictionary<Member, IList>();
@@ -70,26 +72,26 @@ sealed partial class Binder(ResourceStore store, string path)
         if (ReadItem(member.Content.Item!.Type, child, scope) is { } item) items.Add(item);
     }
 
-    /// <summary>Reports a record of a kind that nobody reads.</summary>
-    bool IsRead(object owner, XElement element)
+    void CheckKind(object owner, XElement element)
     {
-        if (ValueNamesAttribute.Of(owner.GetType()) is not { } names) return true;
+        if (ValueNamesAttribute.Of(owner.GetType()) is not { } names) return;
         try
         {
             foreach (string missing in names.FindMissing(element)) Report(element, $"{owner.GetType().Name} needs \"{missing}\" here");
-            return true;
         }
         catch (FormatException error)
         {
-            Report(element, error.Message);
-            return false;
+            // What it holds is often read like itself.
+            if (!element.Ancestors().Any(_unread.Contains)) Report(element, error.Message);
+            _unread.Add(element);
+            store.Unread?.Invoke(owner);
         }
     }
 
     /// <summary>None for a name that means nothing there.</summary>
-    static Member? FindMember(object owner, string name, XObject at)
+    Member? FindMember(object owner, string name, XObject at)
     {
-        if (ValueNamesAttribute.Of(owner.GetType()) is { } names)
+        if (ValueNamesAttribute.Of(owner.GetType()) is { } names && !_unread.Contains(at.Parent!))
         {
             if (names.NamesFor(at.Parent!).TryGetValue(name, out string? field)) name = field;
             else if (names.IsNameless(name)) return null;
@@ -200,6 +202,7 @@ sealed partial class Binder(ResourceStore store, string path)
 
     void ReportUnknown(object owner, XObject at, string name)
     {
+        if (_unread.Contains(at.Parent!)) return;
         string what = $"{owner.GetType().Name} has no \"{name}\"";
         if (ValueNamesAttribute.Of(owner.GetType()) is { } names)
         {

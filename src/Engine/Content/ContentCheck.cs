@@ -58,6 +58,7 @@ public sealed class ContentCheck
         store.Filled = Look;
         store.Copied = _content.AddCopy;
         store.Made = _content.Add;
+        store.Unread = _content.LeaveOut;
         foreach (string path in Files("", ".xml"))
         {
             // All sounds have been read.

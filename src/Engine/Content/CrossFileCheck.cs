@@ -62,6 +62,9 @@ public sealed class CheckedContent(IEnumerable<string> textsOfCode)
         if (PlaceOf(written)?.File != place.File) _places[written] = place;
     }
 
+    /// <summary>No check between files gets to see it: what it lacks, it lacks because of a mistake that has been told.</summary>
+    internal void LeaveOut(object written) => _written.Remove(written);
+
     /// <summary>
     /// Each record and component as the game gets it. Of a prefab that other files use, these are their copies, since they may fill in
     /// what the prefab leaves open.

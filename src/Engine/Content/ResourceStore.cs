@@ -28,6 +28,8 @@ sealed class ResourceStore(World world)
     internal Action<string, XObject, object, Member, object?>? Filled { get; set; }
     /// <summary>Told of each record and component that a file makes.</summary>
     internal Action<object, ContentPlace>? Made { get; set; }
+    /// <summary>Told of each record of a kind that nobody reads, which has been reported.</summary>
+    internal Action<object>? Unread { get; set; }
     /// <summary>
     /// Told of each piece of a prefab and its copy, of the place where a file uses that prefab, and whether the whole file is that use.
     /// </summary>
