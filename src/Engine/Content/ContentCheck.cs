@@ -6,11 +6,14 @@ namespace Figwick.Engine;
 
 /// <summary>
 /// Loads everything below content/ and says what is wrong with it: the author's compiler. It knows some texts by the names
-/// of their fields: a "…Key" is in a sheet of texts, a "…Sprite" in a collection, a "…Chance" is from 0 to 1, and what begins like a path
-/// leads there.
+/// of their fields: a "…Key" is in a sheet of texts, a "…Sprite" in a collection, a "…Chance" is from 0 to 1, a "…Cost" or "…Reward"
+/// isn't below 0, and what begins like a path leads there.
 /// </summary>
 public sealed class ContentCheck
 {
+    /// <summary>The ends of their names.</summary>
+    static readonly string[] _neverBelowZero = ["Cost", "Costs", "Price", "Reward", "Amount", "Count", "Weight", "XP"];
+
     readonly World _world;
     readonly List<string> _mistakes = [];
     readonly CheckedContent _content;
@@ -133,6 +136,8 @@ public sealed class ContentCheck
         // A check of its own knows better than its name.
         if (_checked.Count > others) return;
         if (value is < 0f or > 1f && IsChance(member.Name)) _world.Resources.Report(path, at, "a chance goes from 0, never, to 1, always");
+        if (IsBelowZero(value) && Array.Exists(_neverBelowZero, end => member.Name.EndsWith(end, StringComparison.OrdinalIgnoreCase)))
+            _world.Resources.Report(path, at, $"{member.ContentName} can't be below 0");
         foreach (string text in value as IEnumerable<string> ?? (value is string one ? [one] : []))
             if (text.Length > 0 && MistakeIn(member.Name, text) is { } mistake) _world.Resources.Report(path, at, mistake);
     }
@@ -214,6 +219,8 @@ public sealed class ContentCheck
 
     static bool IsChance(string name) =>
         name.EndsWith("Probability", StringComparison.OrdinalIgnoreCase) || name.EndsWith("Chance", StringComparison.OrdinalIgnoreCase);
+
+    static bool IsBelowZero(object value) => value is < 0 or < 0f || value is IEnumerable<int> all && all.Any(static one => one < 0);
 
     string? MistakeIn(string name, string text)
     {

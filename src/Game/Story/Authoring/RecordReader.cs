@@ -62,7 +62,7 @@ abstract class RecordReader(StoryBook book)
         string[] parts = written.Split(" level ");
         int level = 1;
         if (parts.Length > 1 && !int.TryParse(parts[1], out level)) throw new FormatException($"\"{parts[1]}\" is no level");
-        return new(FigureUID(parts[0])) { characterLvl = level, goldBox = isGold };
+        return new(FigureUID(parts[0])) { characterLvl = StoryLine.AtLeastOne(level), goldBox = isGold };
     }
 
     static CharacterRewardData BlindBox(string written)

@@ -166,6 +166,8 @@ side 1045 Misspelt: T
   hint gumlo
   # refused: 1 or more
   pays -5 coins
+  # refused: 1 or more
+  pays figure Zizzet level -5
   # refused: nobody reads a text
   auto: At once.
 # refused: has no node "Attic"; nobody plays this talk
