@@ -56,6 +56,9 @@ public sealed class ContentCheck
         foreach (string path in Files("Sprites", ".svg"))
             if (store.Find(typeof(SpriteCollection), path) is SpriteCollection collection)
                 _sprites.UnionWith(collection.Sprites.Select(static sprite => sprite.Name));
+        // The program's icon, and what surfaces show.
+        foreach (string path in Files("", ".svg").Where(static path => !path.StartsWith("Sprites/", StringComparison.Ordinal)))
+            store.Find(typeof(Texture), path);
         store.Sounds.ReadAll();
         // A prefab that is loaded before this isn't looked at.
         store.Filled = Look;

@@ -49,7 +49,7 @@ public sealed class Font : Resource
         {
             string path = Path.Combine(_folder, file);
             if (_read.GetOrAdd(path, static path => new(() => SKTypeface.FromFile(path))).Value is { } face) faces.Add(face);
-            else Log.Error($"The font {Name} has no file \"{file}\"");
+            else new ContentPlace($"Fonts/{Name}.xml", 1).Report($"\"{file}\" is missing, or no font");
         }
         return faces.Count > 0 ? [.. faces] : [SKTypeface.Default];
     }

@@ -110,6 +110,16 @@ public class ContentCheckTests
     }
 
     [Theory]
+    [InlineData("Icon.svg", "<svg", "Icon.svg(1): ")]
+    [InlineData("Textures/Wall.svg", "<svg />", "Textures/Wall.svg(1): A picture needs a viewBox")]
+    [InlineData("Fonts/Main.xml", "<Font files=\"Lost.ttf\" />", "Fonts/Main.xml(1): \"Lost.ttf\" is missing, or no font")]
+    public void A_picture_or_font_that_nobody_can_read_is_found(string file, string text, string message)
+    {
+        using var content = new ContentFolder([.. _sound, (file, text)]);
+        Assert.StartsWith(message, Assert.Single(ContentCheck.Run(content.Settings)));
+    }
+
+    [Theory]
     [InlineData("prize=\"Data/Ruby\"")]
     [InlineData("", "Prefabs/Window.xml(4): Panel needs \"prize\", and Prefabs/Shop.xml(1), which uses it, gives none")]
     public void What_a_prefab_leaves_open_is_given_by_those_who_use_it(string given, params string[] mistakes)
