@@ -198,7 +198,7 @@ sealed partial class Binder(ResourceStore store, string path)
     }
 
     string ClassHint(string typed, Type wanted) =>
-        Nearest.Hint(typed, store.Classes.All.Where(name => store.Classes.Find(name, wanted) is { IsAbstract: false }));
+        Nearest.Hint(typed, store.Classes.All.Where(name => store.Classes.Find(name, wanted) is { } type && CanMake(type)));
 
     void ReportUnknown(object owner, XObject at, string name)
     {
