@@ -9,6 +9,8 @@ public sealed class DialogueBubble : Component
     /// <summary>In characters.</summary>
     const int PauseLength = 5;
     const float SmallestWidth = 120, Padding = 30, PaddingPerJapaneseLine = 20;
+    /// <summary>From the middle of the button up to the highest place for the box: the gap above that takes the rest.</summary>
+    const float ButtonRoom = 12;
 
     /// <summary>After these a speaker draws breath.</summary>
     static readonly HashSet<Rune> _pauses = [.. ".,:;!?…、。！？".EnumerateRunes()];
@@ -29,6 +31,7 @@ public sealed class DialogueBubble : Component
     /// <summary>The character with which the speaker has drawn breath.</summary>
     int _silentUntil;
     int _syllable;
+    float _highest = float.PositiveInfinity;
 
     /// <summary>The speaker's, with which the text is printed; without one <see cref="printTextSound"/> is heard.</summary>
     [NotContent] public TalkVoice? voice { get; set; }
@@ -59,7 +62,7 @@ public sealed class DialogueBubble : Component
     }
 
     /// <summary>Makes room for it; nothing is seen before <see cref="Print"/>.</summary>
-    /// <param name="highest">Japanese lines do with less air rather than make the box higher than this.</param>
+    /// <param name="highest">Japanese lines do with less air, and the button moves down, rather than reach above this.</param>
     public void SetText(string newText, float highest)
     {
         messageTextMesh.Text = newText;
@@ -69,6 +72,7 @@ public sealed class DialogueBubble : Component
         if (Texts.Language == Language.JA)
             height += Math.Clamp(highest - height, 0, PaddingPerJapaneseLine * Math.Max(0, messageTextMesh.LineCount - 1));
         background.Size = new(Math.Max(SmallestWidth, text.X + Padding), height);
+        _highest = Math.Max(highest, height);
         Refresh();
     }
 
@@ -145,7 +149,7 @@ public sealed class DialogueBubble : Component
         tailSprite.Scale = new(inwards, 1, 1);
         Place(background.Object, middle, 0);
         Place(messageTextMesh.Object, middle, height / 2);
-        Place(button, middle + inwards * (width / 2 - 5), height - 2);
+        Place(button, middle + inwards * (width / 2 - 5), Math.Min(height - 2, _highest - ButtonRoom));
 
         static void Place(SceneObject part, float x, float y) => part.LocalPosition = new(x, y, part.LocalPosition.Z);
     }
