@@ -7,6 +7,9 @@ namespace Figwick.Engine;
 /// </summary>
 sealed class InputState
 {
+    /// <summary>An impatient hand clicks on while a frame takes seconds. All of that would fall on the screens that come next.</summary>
+    const int PressesThatMayWait = 2;
+
     readonly Queue<(Vector2 Position, TouchPhase? Button)> _waiting = new();
     readonly List<Touch> _touches = [];
     readonly List<(ulong Id, Vector2 Position)> _fingers = [];
@@ -98,9 +101,11 @@ sealed class InputState
         while (_waiting.TryDequeue(out (Vector2 Position, TouchPhase? Button) next))
         {
             Position = next.Position;
-            bool isNews = next.Button == TouchPhase.Began ? !Held : next.Button is not null && Held;
+            bool isNews = next.Button == TouchPhase.Began ? !Held && !IsOutdatedPress() : next.Button is not null && Held;
             if (isNews) return next.Button;
         }
         return null;
     }
+
+    bool IsOutdatedPress() => _waiting.Count(later => later.Button == TouchPhase.Began) >= PressesThatMayWait;
 }

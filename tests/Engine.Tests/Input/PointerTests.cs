@@ -7,6 +7,24 @@ public sealed class PointerTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
+    public void Of_many_clicks_during_a_slow_frame_only_the_latest_two_count()
+    {
+        InputState input = _game.World.Input;
+        for (int x = 1; x <= 5; x++)
+        {
+            input.MovePointer(new(x, 0));
+            input.PressPointer();
+            input.ReleasePointer();
+        }
+
+        Assert.Equal("pressed held Began (4, 0)", NextFrame());
+        Assert.Equal("released Ended (4, 0)", NextFrame());
+        Assert.Equal("pressed held Began (5, 0)", NextFrame());
+        Assert.Equal("released Ended (5, 0)", NextFrame());
+        Assert.Equal("", NextFrame());
+    }
+
+    [Fact]
     public void A_press_and_its_release_never_share_a_frame()
     {
         InputState input = _game.World.Input;
