@@ -1,7 +1,7 @@
 # Act 3, in town. Whoever asks nicely gets further than whoever commands: nobody has tried it on Mr. Tobbin yet.
 
 story 120 HomeAgain: Home Again
-  line: Both trails lead back to Figwick.
+  line: Both trails lead back home.
   reach 1 BackInFigwick
   hint popsley
   pays 200 coins
