@@ -114,6 +114,24 @@ public sealed class SetPieceTests : CityTest
         Assert.False(CityFilm.isAny);
     }
 
+    [Theory, InlineData(Duskeron), InlineData(Solandria)]
+    public void The_masked_man_keeps_a_step_ahead_of_the_hero(string city)
+    {
+        Enter(city);
+        Start<ChaseSequence>();
+        AwaitFilm();
+        Game.RunUntil(() => CityView.IsTalkShown);
+        HearOut();
+        SceneObject runner = SceneObject.Find("Runaway")!;
+        float shortestLead = float.MaxValue;
+        Game.RunUntil(() =>
+        {
+            shortestLead = Math.Min(shortestLead, Vector3.Distance(Hero.Object.Position, runner.Position));
+            return CityView.IsTalkShown;
+        });
+        Assert.InRange(shortestLead, 0.4f, 1);
+    }
+
     [Fact]
     public void The_street_is_silent_while_somebody_confesses()
     {

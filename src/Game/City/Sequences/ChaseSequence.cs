@@ -8,6 +8,8 @@ public sealed class ChaseSequence : CityScriptedSequence
     /// <summary>Units a second. The hero is the faster one, but he starts later.</summary>
     const float VillainSpeed = 1.45f, HeroSpeed = 1.8f;
     const float HeadStart = 0.25f, ExitTime = 0.5f;
+    /// <summary>Nearer than that he runs out of breath, or he would run through the masked man.</summary>
+    const float AlmostCaught = 0.8f;
 
     /// <summary>Where the hero is when it begins.</summary>
     public PathNode heroNode;
@@ -45,7 +47,13 @@ public sealed class ChaseSequence : CityScriptedSequence
             Routine flight = StartRoutine(Flee(film, villain, runner));
             yield return Wait.Seconds(HeadStart);
             hero.SetMoveSpeed(HeroSpeed);
-            yield return film.WalkTo(end);
+            film.WalkTo(end);
+            while (hero.IsMoving)
+            {
+                float lead = Vector3.Distance(hero.Object.Position, runner.Position);
+                hero.moveSpeed = HeroSpeed * Math.Min(1, lead / AlmostCaught);
+                yield return Wait.Frame;
+            }
             yield return flight;
             hero.SetMoveSpeed(usualSpeed);
             film.ReturnToHero();
