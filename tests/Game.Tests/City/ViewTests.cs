@@ -17,15 +17,18 @@ public sealed class ViewTests : HeroTest
     public void A_house_before_him_fades_whatever_other_targets_see_and_comes_back()
     {
         Model before = House(1), behind = House(-1);
+        Model wheel = new SceneObject("Wheel", before.Object).AddComponent<Model>();
         City.viewDeobstructer!.AddTarget(Node(5, 0).Object);
         Game.Run(0.5f);
         Assert.Equal(0.1f, before.Material.Color.A, 0.001f);
+        Assert.Equal(0.1f, wheel.Material.Color.A, 0.001f);
         Assert.Same(behind.SharedMaterial, behind.Material);
         Assert.True(before.GetComponent<Collider>()!.IsSeeThrough);
 
         Hero.SetPosition(Node(0, 5));
         Game.Run(0.55f);
         Assert.Same(before.SharedMaterial, before.Material);
+        Assert.Same(wheel.SharedMaterial, wheel.Material);
         Assert.False(before.GetComponent<Collider>()!.IsSeeThrough);
     }
 

@@ -37,8 +37,11 @@ public sealed class ViewDeobstructor : Component
     {
         foreach (Model house in _faded.Concat(_returning))
         {
-            Tween.Kill(house.Material);
-            house.UseSharedMaterial();
+            foreach (Model part in PartsOf(house))
+            {
+                Tween.Kill(part.Material);
+                part.UseSharedMaterial();
+            }
             LetTapsThrough(house, false);
         }
         _faded.Clear();
@@ -77,7 +80,7 @@ public sealed class ViewDeobstructor : Component
         _returning.Remove(house);
         _faded.Add(house);
         LetTapsThrough(house, true);
-        Fade(house, fadeTo, fadeOutDuration).Ease(fadeOutEase);
+        foreach (Model part in PartsOf(house)) Fade(part, fadeTo, fadeOutDuration).Ease(fadeOutEase);
     }
 
     void FadeIn(Model house)
@@ -85,18 +88,22 @@ public sealed class ViewDeobstructor : Component
         _faded.Remove(house);
         _returning.Add(house);
         LetTapsThrough(house, false);
-        Fade(house, 1, fadeInDuration).Ease(fadeInEase).OnDone(() =>
-        {
-            _returning.Remove(house);
-            house.UseSharedMaterial();
-        });
+        foreach (Model part in PartsOf(house))
+            Fade(part, 1, fadeInDuration).Ease(fadeInEase).OnDone(() =>
+            {
+                _returning.Remove(house);
+                part.UseSharedMaterial();
+            });
     }
+
+    /// <summary>What moves on a house, like a wheel, is a model of its own. It would be left hanging in the air.</summary>
+    static List<Model> PartsOf(Model house) => house.Object.GetComponentsBelow<Model>(inactiveToo: true);
 
     static void LetTapsThrough(Model house, bool lets) => house.GetComponent<Collider>()?.IsSeeThrough = lets;
 
-    static Tween Fade(Model house, float opacity, float seconds)
+    static Tween Fade(Model part, float opacity, float seconds)
     {
-        Tween.Kill(house.OwnMaterial);
-        return house.OwnMaterial.FadeTo("_Color", opacity, seconds);
+        Tween.Kill(part.OwnMaterial);
+        return part.OwnMaterial.FadeTo("_Color", opacity, seconds);
     }
 }

@@ -94,7 +94,7 @@ public sealed partial class CoreGameTutorial
 
     (SceneObject? Place, string TextKey)[] Sights() =>
     [
-        (tutorialDuskeronLandmark, "TUTORIAL_MAP_IMPORTANT"), (tutorialSolandriaLandmark, "TUTORIAL_MAP_IMPORTANT"),
+        (tutorialDuskeronLandmark, "TUTORIAL_MAP_IMPORTANT"), (tutorialSolandriaLandmark, "TUTORIAL_MAP_IMPORTANT_2"),
         (tutorialShopBuilding, "CITY_TUTORIAL_3"), (tutorialMissionNPC, "CITY_TUTORIAL_4"),
     ];
 
