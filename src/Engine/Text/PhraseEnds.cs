@@ -40,6 +40,7 @@ static class PhraseEnds
         (Script.Latin or Script.Hangul, Script.Latin or Script.Hangul) => true,
         (Script.Latin or Script.Hangul, Script.Other) => after is > ' ' and not '—',
         (Script.Other, _) when before == NoBreakSpace => true,
+        (Script.Other, Script.Latin) when before is '\'' or '’' => true,
         (Script.Katakana, Script.Katakana) => true,
         _ => false,
     };

@@ -71,6 +71,16 @@ public class LabelTests
         bool IsOnSecondLine(string word) => label.PlaceOf(Title.IndexOf(word)).Y < label.PlaceOf(0).Y;
     }
 
+    [Fact]
+    public void Lines_of_equal_length_leave_a_word_whole_behind_its_apostrophe()
+    {
+        using var world = new World(_settings);
+        Label label = Show("Bouncer's Parasol");
+        (label.FitsBox, label.SmallestSize, label.LargestSize, label.Box) = (true, 20, 20, new(150, 60));
+        Assert.Equal(2, label.LineCount);
+        Assert.Equal(label.PlaceOf(0).Y, label.PlaceOf("Bouncer'".Length).Y);
+    }
+
     [Theory]
     [InlineData("장난감에는 설명서가 3장이나 딸려 오죠.", "장난감에는 설명서가|3장이나 딸려 오죠.")]
     [InlineData("「ラーメン、だって！？」と、ドッグは言った。", "「ラーメン、|だって！？」と、|ドッグは言った。")]
