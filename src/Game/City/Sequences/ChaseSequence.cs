@@ -10,6 +10,8 @@ public sealed class ChaseSequence : CityScriptedSequence
     const float HeadStart = 0.25f, ExitTime = 0.5f;
     /// <summary>Nearer than that he runs out of breath, or he would run through the masked man.</summary>
     const float AlmostCaught = 0.8f;
+    /// <summary>Of his speed, or he would never arrive where the masked man has stopped.</summary>
+    const float OutOfBreath = 0.2f;
 
     /// <summary>Where the hero is when it begins.</summary>
     public PathNode heroNode;
@@ -51,7 +53,7 @@ public sealed class ChaseSequence : CityScriptedSequence
             while (hero.IsMoving)
             {
                 float lead = Vector3.Distance(hero.Object.Position, runner.Position);
-                hero.moveSpeed = HeroSpeed * Math.Min(1, lead / AlmostCaught);
+                hero.moveSpeed = HeroSpeed * Math.Clamp(lead / AlmostCaught, OutOfBreath, 1);
                 yield return Wait.Frame;
             }
             yield return flight;
