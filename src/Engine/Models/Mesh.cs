@@ -28,6 +28,26 @@ sealed class Mesh
     /// <summary>One for each triangle: its product with a point is above 0 on the outside.</summary>
     internal Vector4[] Planes => field ??= FindPlanes();
 
+    /// <summary>Whether a ray meets one of the triangles, within so many lengths of its direction.</summary>
+    internal bool IsMetBy(in Ray ray, float longest)
+    {
+        if (!Bounds.IsEnteredBy(ray, out float distance, out _) || distance > longest) return false;
+        for (int i = 0; i < Indices.Length; i += 3)
+        {
+            Vector3 corner = Positions[Indices[i]];
+            Vector3 a = Positions[Indices[i + 1]] - corner, b = Positions[Indices[i + 2]] - corner;
+            // The point corner + u * a + v * b lies in the triangle while u and v are at least 0, and 1 at most together.
+            Vector3 across = Vector3.Cross(ray.Direction, b);
+            float volume = Vector3.Dot(a, across);
+            if (volume == 0) continue;
+            Vector3 way = ray.Origin - corner, turned = Vector3.Cross(way, a);
+            float u = Vector3.Dot(way, across) / volume, v = Vector3.Dot(ray.Direction, turned) / volume;
+            float reached = Vector3.Dot(b, turned) / volume;
+            if (u >= 0 && v >= 0 && u + v <= 1 && reached >= 0 && reached <= longest) return true;
+        }
+        return false;
+    }
+
     Vector4[] FindPlanes()
     {
         var planes = new Vector4[Indices.Length / 3];

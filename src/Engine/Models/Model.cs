@@ -48,6 +48,14 @@ public sealed partial class Model : Renderer
         }
     }
 
+    /// <summary>Whether a ray meets what is seen of it, and not just its collider's box, within so many lengths of its direction.</summary>
+    public bool IsMetBy(in Ray ray, float longest)
+    {
+        foreach (Shape shape in _shapes)
+            if (shape.IsMetBy(ray, longest)) return true;
+        return false;
+    }
+
     protected internal override void OnStart() => StockMeshes();
 
     internal override bool IsSolid => Material.Color.A * Opacity >= 1;

@@ -60,6 +60,13 @@ public abstract class Shape : Component
         }
     }
 
+    internal bool IsMetBy(in Ray ray, float longest) =>
+        IsMetBy(ray, longest, _place * Object.ToWorld) || (Mirror && IsMetBy(ray, longest, _mirrored * Object.ToWorld));
+
+    bool IsMetBy(in Ray ray, float longest, in Matrix4x4 toWorld) =>
+        Matrix4x4.Invert(toWorld, out Matrix4x4 toMesh)
+        && TinyMesh.IsMetBy(new(Vector3.Transform(ray.Origin, toMesh), Vector3.TransformNormal(ray.Direction, toMesh)), longest);
+
     /// <summary>Where its surface is in the world.</summary>
     internal void CollectPoints(List<Vector3> points)
     {

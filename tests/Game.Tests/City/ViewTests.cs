@@ -6,11 +6,15 @@ namespace Figwick.Game.Tests.City;
 public sealed class ViewTests : HeroTest
 {
     /// <summary>On the line from the camera to the hero, so far before him.</summary>
-    static Model House(float before)
+    /// <param name="aside">How far from its collider's middle its walls are.</param>
+    static Model House(float before, float aside = 0)
     {
         var house = new SceneObject("House") { Position = Hero.Object.Position - Zoomer.Object.Forward * before, Layer = Layer.Buildings };
         house.AddComponent<SolidCollider>().Size = new(0.6f);
-        return house.AddComponent<Model>();
+        var model = house.AddComponent<Model>();
+        var walls = new SceneObject("Walls", house) { LocalPosition = new(aside, 0, 0) };
+        walls.AddComponent<Box>();
+        return model;
     }
 
     [Fact]
@@ -30,6 +34,14 @@ public sealed class ViewTests : HeroTest
         Assert.Same(before.SharedMaterial, before.Material);
         Assert.Same(wheel.SharedMaterial, wheel.Material);
         Assert.False(before.GetComponent<Collider>()!.IsSeeThrough);
+    }
+
+    [Fact]
+    public void A_house_that_only_stands_near_the_line_to_him_stays()
+    {
+        Model near = House(1, aside: 2);
+        Game.Run(0.5f);
+        Assert.Same(near.SharedMaterial, near.Material);
     }
 
     [Fact]

@@ -72,7 +72,7 @@ public sealed class ViewDeobstructor : Component
         // The house behind him hides nothing.
         float reach = target ? Vector3.Distance(ray.Origin, target.Position + trackOffset) : LongestRay;
         foreach (RayHit hit in _hits.AsSpan(0, Query.Hits(ray, _hits, reach, _buildings)))
-            if (hit.Object.GetComponent<Model>() is { } house) _inTheWay.Add(house);
+            if (hit.Object.GetComponent<Model>() is { } house && house.IsMetBy(ray, reach)) _inTheWay.Add(house);
     }
 
     void FadeOut(Model house)
