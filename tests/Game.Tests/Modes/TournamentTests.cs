@@ -163,10 +163,12 @@ public sealed class TournamentTests : PlayerTest
     }
 
     [Fact]
-    public void A_heal_counts_up_on_a_living_figure_that_the_player_chooses()
+    public void A_heal_counts_up_on_a_hurt_figure_that_the_player_chooses()
     {
         StopTofuOn(TournamentTofuType.SingleHeal);
+        Assert.Equal(["Party2", "Party3"], Ladder.mySquad.slots.Where(slot => slot.arrowGrp.IsActive).Select(slot => slot.Object.Name));
         Game.Tap("Party1");
+        Game.Tap("Party4");
         Game.Run(1);
         Game.Tap("Party2");
         Game.RunUntil(() => Party[1].hitPoints == 7);

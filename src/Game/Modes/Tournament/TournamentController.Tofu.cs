@@ -75,7 +75,9 @@ public sealed partial class TournamentController
 
     IEnumerator<Wait> ApplySingleHealTofu(int amount)
     {
-        yield return StartRoutine(ChooseFigure(figure => !figure.isDead));
+        // Whoever is unhurt would waste it, unless all are.
+        bool isAnyHurt = Player.activeParty.Exists(static figure => figure is { isDead: false, hitPointsRatio: < 1 });
+        yield return StartRoutine(ChooseFigure(figure => !figure.isDead && (figure.hitPointsRatio < 1 || !isAnyHurt)));
         yield return StartRoutine(CountUpHealth([tofuTarget!], amount));
     }
 
