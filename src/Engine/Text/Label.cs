@@ -132,7 +132,7 @@ public sealed partial class Label : Renderer, ITinted
         if ((Letters & LetterStyles.Capitals) != 0)
             parts = parts.ConvertAll(static part => part with { Text = Texts.ToCapitals(part.Text) });
         _hasOwnColors = parts.Exists(static part => part.Color is not null);
-        return FitsBox ? Balance(parts, Fit(parts)) : Arrange(parts, Size);
+        return Balance(parts, FitsBox ? Fit(parts) : Arrange(parts, Size));
     }
 
     TextLayout Arrange(List<TextPart> parts, float size) => Arrange(parts, size, Wraps && Box.X > 0 ? Box.X : null);
