@@ -145,7 +145,7 @@ public sealed class World : IDisposable
         // The scene that the program begins with is there in the first frame already.
         if (Clock.Frame == 1) Scenes.ChangeIfDue();
         Lifecycle.Guard(MessagesDue);
-        Input.Advance();
+        Input.Advance(Clock.RealDelta);
         Items.Dispatch();
         RunStarts();
         StepPhysics();

@@ -7,8 +7,11 @@ namespace Figwick.Engine;
 /// </summary>
 sealed class InputState
 {
-    /// <summary>An impatient hand clicks on while a frame takes seconds. All of that would fall on the screens that come next.</summary>
-    const int PressesThatMayWait = 2;
+    /// <summary>
+    /// An impatient hand clicks on while a frame takes so many seconds, or longer. All but the last click would fall on screens that it
+    /// has never seen.
+    /// </summary>
+    const float SlowFrame = 0.5f;
 
     readonly Queue<(Vector2 Position, TouchPhase? Button)> _waiting = new();
     readonly List<Touch> _touches = [];
@@ -16,6 +19,7 @@ sealed class InputState
     readonly HashSet<Key> _heldKeys = [], _pressedKeys = [];
     readonly Queue<Key> _comingKeys = new();
     readonly StringBuilder _comingText = new();
+    int _outdatedPresses;
     float _comingWheel;
     Vector2 _fedPosition;
 
@@ -65,8 +69,10 @@ sealed class InputState
     internal bool IsPressed(Key key) => _pressedKeys.Contains(key);
     internal bool IsHeld(Key key) => _heldKeys.Contains(key);
 
-    internal void Advance()
+    /// <param name="realSeconds">Since the last time.</param>
+    internal void Advance(float realSeconds)
     {
+        if (realSeconds >= SlowFrame) _outdatedPresses = _waiting.Count(static next => next.Button == TouchPhase.Began) - 1;
         TakeFingers();
         Vector2 before = Position;
         TouchPhase? change = TakeMoves();
@@ -107,5 +113,10 @@ sealed class InputState
         return null;
     }
 
-    bool IsOutdatedPress() => _waiting.Count(later => later.Button == TouchPhase.Began) >= PressesThatMayWait;
+    bool IsOutdatedPress()
+    {
+        if (_outdatedPresses <= 0) return false;
+        _outdatedPresses--;
+        return true;
+    }
 }

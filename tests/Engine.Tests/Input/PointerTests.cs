@@ -6,22 +6,20 @@ public sealed class PointerTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    [Fact]
-    public void Of_many_clicks_during_a_slow_frame_only_the_latest_two_count()
+    [Theory]
+    [InlineData(1, "pressed held Began (3, 0)")]
+    [InlineData(1 / 60f, "pressed held Began (1, 0)")]
+    public void Of_many_clicks_during_a_slow_frame_only_the_last_counts(float seconds, string seen)
     {
         InputState input = _game.World.Input;
-        for (int x = 1; x <= 5; x++)
+        for (int x = 1; x <= 3; x++)
         {
             input.MovePointer(new(x, 0));
             input.PressPointer();
             input.ReleasePointer();
         }
-
-        Assert.Equal("pressed held Began (4, 0)", NextFrame());
-        Assert.Equal("released Ended (4, 0)", NextFrame());
-        Assert.Equal("pressed held Began (5, 0)", NextFrame());
-        Assert.Equal("released Ended (5, 0)", NextFrame());
-        Assert.Equal("", NextFrame());
+        _game.World.Step(seconds);
+        Assert.Equal(seen, Seen);
     }
 
     [Fact]
@@ -50,12 +48,20 @@ public sealed class PointerTests : IDisposable
     string NextFrame()
     {
         _game.Step();
-        Touch? touch = Pointer.Touches.Count > 0 ? Pointer.Touches[0] : null;
-        return string.Join(' ', new[]
+        return Seen;
+    }
+
+    static string Seen
+    {
+        get
         {
-            Pointer.Pressed ? "pressed" : null, Pointer.Held ? "held" : null, Pointer.Released ? "released" : null,
-            touch is { } t ? $"{t.Phase} ({t.Position.X}, {t.Position.Y})" : null,
-        }.Where(part => part is not null));
+            Touch? touch = Pointer.Touches.Count > 0 ? Pointer.Touches[0] : null;
+            return string.Join(' ', new[]
+            {
+                Pointer.Pressed ? "pressed" : null, Pointer.Held ? "held" : null, Pointer.Released ? "released" : null,
+                touch is { } t ? $"{t.Phase} ({t.Position.X}, {t.Position.Y})" : null,
+            }.Where(part => part is not null));
+        }
     }
 
     [Fact]
