@@ -21,7 +21,7 @@ public sealed partial class CityCharacter
         && Communicator.instance is not { PopUpActive: true };
 
     static bool MayRemark =>
-        IsQuiet && DayNightCard.instance is not { isActive: true }
+        IsQuiet && !DayNightCard.isShown
         && WXAudioManager.instance?.IsGroupMuted(WXAudioManager.VOICEOVER_GROUP) == false;
 
     public void PlayCityLocationVO(CityLocation curDistrict)

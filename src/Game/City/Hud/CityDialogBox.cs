@@ -67,7 +67,11 @@ public class CityDialogBox : Component
     protected override void OnStart() => Object.SetActive(IsOpen);
 
     // A box that is taken away while open must not hold the clock.
-    protected override void OnDestroyed() => _activeDialogBoxes.Value.Remove(this);
+    protected override void OnDestroyed()
+    {
+        _activeDialogBoxes.Value.Remove(this);
+        SwipeManager.Instance?.Release(this);
+    }
 
     void HandleConfirm(InterfaceItem _)
     {

@@ -17,7 +17,7 @@ public sealed class CityIdleVoice : Component
         && Vector3.Distance(city.cameraHolder.Position, Object.Position) <= voice.Range
         // From the map only the first of the friends is heard.
         && (!CityView.IsMapShown || person.characterType == CharacterName.Dovrel)
-        && !CityView.IsCovered && !city.IsCityVOPlaying() && DayNightCard.instance is not { isActive: true }
+        && !CityView.IsCovered && !city.IsCityVOPlaying() && !DayNightCard.isShown
         && !FlashSaleController.IsOnOrNear
         && WXAudioManager.instance?.IsGroupMuted(WXAudioManager.VOICEOVER_GROUP) == false;
 

@@ -40,7 +40,7 @@ public sealed partial class CityNPC
     {
         CityCharacter hero = _city!.cityCharacter;
         hero.StopMove();
-        if (CityView.IsTitleShown || DayNightCard.instance is { isActive: true } || AreRewardsShown) return;
+        if (CityView.IsTitleShown || DayNightCard.isShown || AreRewardsShown) return;
         visual?.Face(hero.Object, npcDef);
         hero.FaceTarget(Object);
     }

@@ -96,7 +96,7 @@ public sealed class CityShop : Component, IInteractiveBuilding
     void PreEnterShop()
     {
         CityController.instance!.cityCharacter.StopMove();
-        if (IsScreenTaken || DayNightCard.instance is { isActive: true }) return;
+        if (IsScreenTaken || DayNightCard.isShown) return;
         EventMessenger.Instance.Raise(new EnterShopEvent(shopDef, shopInventory: null));
     }
 }

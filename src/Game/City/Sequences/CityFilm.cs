@@ -37,7 +37,7 @@ public sealed class CityFilm : IDisposable
     /// <summary>Waits until the player is free, for the films before, and for the card of night or day, which would hide it.</summary>
     public Wait Begin() => Wait.Until(() =>
     {
-        if (_films.Value[0] != this || !_city.IsStreetFree() || DayNightCard.instance is { isActive: true }) return false;
+        if (_films.Value[0] != this || !_city.IsStreetFree() || DayNightCard.isShown) return false;
         // A film of the streets can't begin on the map.
         if (zoomer.isZoomedOut) zoomer.ZoomIn();
         Take();

@@ -24,6 +24,9 @@ public sealed class DayNightCard : Component
     /// <summary>None outside the cities.</summary>
     public static DayNightCard? instance => _instance.Value;
 
+    /// <summary>A card covers the town, or is about to.</summary>
+    public static bool isShown => instance is { isActive: true };
+
     /// <summary>The card is playing.</summary>
     public bool isActive => _playing is { IsRunning: true };
     /// <summary>How the town looks now.</summary>

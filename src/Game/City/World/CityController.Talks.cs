@@ -133,7 +133,7 @@ public sealed partial class CityController
 
     static bool IsFreeForTalk() =>
         !CityView.IsTitleShown && !MissionRewards.areShown && !CityView.IsQuestionShown && !IsPaused
-        && DayNightCard.instance is not { isActive: true };
+        && !DayNightCard.isShown;
 
     void HideStreetInterface()
     {

@@ -22,7 +22,7 @@ public sealed partial class DailyMissionGUI : Component
     {
         CityController.instance?.cityCharacter.StopMove();
         if (isOpen || CityView.IsTitleShown || CityReward.instance is { showingRewards: true }
-            || DayNightCard.instance is { isActive: true }) return;
+            || DayNightCard.isShown) return;
         TakeScreen<DailyMissionGUI>("Prefabs/GUI/DailyMissionGUI", depth: -100).Init();
     }
 

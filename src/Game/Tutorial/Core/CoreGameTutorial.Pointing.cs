@@ -14,7 +14,7 @@ public sealed partial class CoreGameTutorial
     static readonly Vector3 _aboveView = new(12, 20, 0);
 
     /// <summary>Whoever stands in the street and looks at nothing else, not even at the card of a new morning.</summary>
-    static bool IsPlayerFree => City.IsStreetFree() && !CityView.IsMapShown && DayNightCard.instance is not { isActive: true };
+    static bool IsPlayerFree => City.IsStreetFree() && !CityView.IsMapShown && !DayNightCard.isShown;
 
     /// <summary>Nothing happens in the city but what the lesson wants.</summary>
     void LockCity(Loan loan)
