@@ -35,7 +35,7 @@ public sealed class AccessoryShelfTests : IDisposable
     {
         Open();
         _game.Tap($"Accessory{place}/Touch");
-        _game.Run(0.5f);
+        _game.Run(1);
     }
 
     [Theory]
@@ -122,6 +122,23 @@ public sealed class AccessoryShelfTests : IDisposable
             }
             _game.Run(0.5f);
         }
+    }
+
+    [Theory]
+    [InlineData("Shelf/Handle"), InlineData("Accessory6/Touch")]
+    public void A_second_click_after_the_one_that_closes_the_shelf_begins_no_battle(string closing)
+    {
+        Enter();
+        _game.Drag("PlayerBar/Slot1", "CenterArrow");
+        Open();
+        Vector2 place = _game.Find(closing);
+        _game.Tap(place);
+        _game.Run(0.5f);
+        _game.Tap(place);
+        Assert.False(PreBattleController.Instance!.isLeaving);
+        _game.Run(0.5f);
+        _game.Tap("GoButton");
+        Assert.True(PreBattleController.Instance.isLeaving);
     }
 
     [Fact]

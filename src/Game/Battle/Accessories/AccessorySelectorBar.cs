@@ -148,7 +148,12 @@ public sealed class AccessorySelectorBar : Component
     {
         if (!isOpen) return;
         BackKey.Enabled = isOpen = false;
-        Slide(ClosedX).OnDone(() => ShowGoButton(true));
+        Slide(ClosedX).OnDone(() =>
+        {
+            // It stands where the handle was, and a second click is still meant for that.
+            DoubleClickGuard.LeaveUnderPointer();
+            ShowGoButton(true);
+        });
         WXAudioManager.PlaySound(cancelButtonAudio);
         ShowInfoBox(false);
         PreBattleController.Instance!.handheldConsole.SetAccessoryRuleTextActive(false);
