@@ -35,6 +35,17 @@ public sealed class InfoBoxTests : IDisposable
     }
 
     [Fact]
+    public void While_one_ability_is_explained_another_one_can_be_held_as_well_as_tapped()
+    {
+        HoldFirstButton();
+        Game.Press("PlayerMeter/Buttons/Button2/Touch");
+        Game.Run(0.8f);
+        Assert.Equal("Hits for 20.", Box!.effectText.Text);
+        Game.Release();
+        Assert.Equal("Hits for 20.", Box.effectText.Text);
+    }
+
+    [Fact]
     public void The_opponents_buttons_explain_themselves_too()
     {
         _duel.Battle.enemyActionMeter.progress = 1;

@@ -21,7 +21,12 @@ public sealed partial class BattleController
 
     void HandleLongPressed(AbilityButton button)
     {
-        if (!MayExplain) return;
+        if (button.isOnShow) Explain(button);
+        else if (MayExplain) OpenAbilityBox(button);
+    }
+
+    void OpenAbilityBox(AbilityButton button)
+    {
         ActionMeter meter = button.actionMeter;
         Darken(meter.buttonContainer);
         meter.isEnabled = false;
