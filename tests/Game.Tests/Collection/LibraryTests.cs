@@ -1,7 +1,9 @@
 using Figwick.Collection;
 using Figwick.Core;
+using Figwick.Economy;
 using Figwick.Figures;
 using Figwick.Save;
+using Figwick.Story;
 
 namespace Figwick.Game.Tests.Collection;
 
@@ -52,6 +54,24 @@ public sealed class LibraryTests : TowerTest
 
         Exit();
         Assert.Empty(Tower.modelViewer.Object.Children);
+    }
+
+    [Fact]
+    public void A_mission_that_asks_for_a_page_pays_when_the_player_has_closed_it()
+    {
+        Player.AcquireCharacter(Kinds[0].uid);
+        Player.AddMission(AddMission(new()
+        {
+            uid = 7001, sideType = MissionSideType.ViewFigureWiki, amountNeeded = 1, autoCollect = true, coinReward = 70,
+        }).uid);
+        _ = CommunicatorManager.instance;
+        Open("Library");
+        OpenFirst();
+        Game.Tap("NextKind");
+        Game.Run(2);
+        Assert.Equal((true, false), (Player.GetMissionData(7001)!.completed, MissionRewards.areShown));
+        Exit();
+        Assert.Equal((true, true), (Player.HasMissionCompleted(7001), MissionRewards.areShown));
     }
 
     [Fact]

@@ -50,6 +50,7 @@ public sealed partial class VorlanTowerController
         if (CurPage == CHARACTER_VIEW) FinishModelTweens();
         pages[CurPage].Object.SetActive(false);
         ShowPageName(pageName);
+        if (CurPage == THE_LIBRARY_CHARACTER_VIEW) CommunicatorManager.instance.CollectWhatIsDue();
         CurPage = pageName;
     }
 

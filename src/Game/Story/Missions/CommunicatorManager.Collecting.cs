@@ -7,9 +7,10 @@ public sealed partial class CommunicatorManager
 
     /// <summary>
     /// A reward would cover the fight, or the victory: what is done in a battle is collected back in the city. At a till it would cover
-    /// the boxes that are revealed, so the checkout collects at its end.
+    /// the boxes that are revealed, and in the library the page that the mission has asked for: they collect at their end.
     /// </summary>
-    public static bool canCollectHere => !BattleController.instance && ShopUI.instance is not { isCheckingOut: true };
+    public static bool canCollectHere => !BattleController.instance && ShopUI.instance is not { isCheckingOut: true }
+        && VorlanTowerController.instance is not { theLibraryCharacterView.character: not null };
 
     /// <summary>Also what was done just before the game was closed.</summary>
     public void CollectWhatIsDue()
