@@ -57,8 +57,8 @@ sealed class FlatBatch
     int _vertexCount, _indexCount;
 
     internal FlatBatch() =>
-        _buffer = Gpu.LoadVertices<Vertex>(
-            _vertices, _indices, VertexPart.Vector3, VertexPart.Vector2, VertexPart.Color, VertexPart.Color);
+        _buffer = Gpu.MakeVertices<Vertex>(
+            MostVertices, MostIndices, VertexPart.Vector3, VertexPart.Vector2, VertexPart.Color, VertexPart.Color);
 
     /// <summary>From what is collected to the graphics card's clip space, for row vectors.</summary>
     internal Matrix4x4 ViewProjection { get; set; }

@@ -14,7 +14,7 @@ static unsafe class Gpu
 {
     const int RendererName = 0x1F01, SourceFrame = 0x8CA8, Nearest = 0x2600, Colors = 0x4000, Depths = 0x100;
     const int DepthBuffer = 0x8D41, Depth32 = 0x81A7;
-    const int Float = 0x1406, UnsignedByte = 0x1401, Flat = 0x0DE1, Rgba = 0x1908, Rgba8 = 0x8058;
+    const int Float = 0x1406, UnsignedByte = 0x1401, TenBitsEach = 0x8368, Flat = 0x0DE1, Rgba = 0x1908, Rgba8 = 0x8058;
     const int MagFilter = 0x2800, MinFilter = 0x2801, WrapS = 0x2802, WrapT = 0x2803, LastLevel = 0x813D;
     const int CommandsDone = 0x9117, StillBusy = 0x911B;
     const ulong LongestWait = 1_000_000_000;
@@ -209,26 +209,29 @@ static unsafe class Gpu
         _loadLevel(Flat, level, Rgba8, width, height, 0, Rgba, UnsignedByte, (nint)pixels);
 
     /// <summary>
-    /// Sends vertices and indices, and returns what <see cref="DrawTriangles"/> takes. Each of <paramref name="parts"/>
-    /// is one input of the vertex shader, in the order of its locations.
+    /// Makes room for so many vertices and indices, which takes no memory until they come, and returns what
+    /// <see cref="DrawTriangles"/> takes. Each of <paramref name="parts"/> is one input of the vertex shader, in the order of its
+    /// locations.
     /// </summary>
-    internal static VertexBuffer LoadVertices<T>(
-        ReadOnlySpan<T> vertices, ReadOnlySpan<ushort> indices, params ReadOnlySpan<VertexPart> parts) where T : unmanaged
+    internal static VertexBuffer MakeVertices<T>(int vertices, int indices, params ReadOnlySpan<VertexPart> parts) where T : unmanaged
     {
         uint array = Rlgl.LoadVertexArray();
         Rlgl.EnableVertexArray(array);
-        uint buffer, elements;
-        fixed (T* data = vertices) buffer = Rlgl.LoadVertexBuffer(data, vertices.Length * sizeof(T), dynamic: true);
+        uint buffer = Rlgl.LoadVertexBuffer(null, vertices * sizeof(T), dynamic: true);
         int offset = 0;
         for (int i = 0; i < parts.Length; i++)
         {
-            VertexPart part = parts[i];
-            bool isColor = part == VertexPart.Color;
-            Rlgl.SetVertexAttribute((uint)i, isColor ? 4 : (int)part, isColor ? UnsignedByte : Float, isColor, sizeof(T), offset);
+            (int count, int type, int size) = parts[i] switch
+            {
+                VertexPart.Color => (4, UnsignedByte, sizeof(uint)),
+                VertexPart.Direction => (4, TenBitsEach, sizeof(uint)),
+                var floats => ((int)floats, Float, (int)floats * sizeof(float)),
+            };
+            Rlgl.SetVertexAttribute((uint)i, count, type, normalized: type != Float, sizeof(T), offset);
             Rlgl.EnableVertexAttribute((uint)i);
-            offset += isColor ? 4 : (int)part * sizeof(float);
+            offset += size;
         }
-        fixed (ushort* data = indices) elements = Rlgl.LoadVertexBufferElement(data, indices.Length * sizeof(ushort), dynamic: true);
+        uint elements = Rlgl.LoadVertexBufferElement(null, indices * sizeof(ushort), dynamic: true);
         Rlgl.DisableVertexArray();
         return new(array, buffer, elements);
     }
@@ -316,7 +319,10 @@ static unsafe class Gpu
 
 enum Faces { None, Back, Front }
 
-/// <summary>An input of a vertex shader: so many floats, or a colour in four bytes.</summary>
-enum VertexPart { Float = 1, Vector2, Vector3, Vector4, Color = 100 }
+/// <summary>
+/// An input of a vertex shader: so many floats, or four parts from 0 to 1 in four bytes. A colour has a byte for each; a direction has ten
+/// bits for each of the first three.
+/// </summary>
+enum VertexPart { Vector2 = 2, Vector3, Color, Direction }
 
 readonly record struct VertexBuffer(uint Array, uint Vertices, uint Indices);

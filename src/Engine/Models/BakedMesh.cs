@@ -15,7 +15,7 @@ sealed class BakedMesh
 
     readonly BakedPart[] _parts;
     readonly List<SolidVertex> _front = [];
-    readonly List<OutlineVertex> _lines = [];
+    readonly List<OutlineVertex> _lineEnds = [];
     readonly List<ushort> _frontIndices = [], _lineIndices = [];
     /// <summary>From the model to the eye, when it was last faced.</summary>
     Vector3 _view;
@@ -35,7 +35,8 @@ sealed class BakedMesh
     internal Bounds Bounds { get; }
     internal ReadOnlySpan<SolidVertex> Front => CollectionsMarshal.AsSpan(_front);
     internal ReadOnlySpan<ushort> FrontIndices => CollectionsMarshal.AsSpan(_frontIndices);
-    internal ReadOnlySpan<OutlineVertex> Lines => CollectionsMarshal.AsSpan(_lines);
+    /// <summary>On the body's edge. Each stands for itself and for its twin outside, which follows it.</summary>
+    internal ReadOnlySpan<OutlineVertex> LineEnds => CollectionsMarshal.AsSpan(_lineEnds);
     internal ReadOnlySpan<ushort> LineIndices => CollectionsMarshal.AsSpan(_lineIndices);
 
     /// <summary>For when its colours have changed, or it has been moved.</summary>
@@ -49,7 +50,7 @@ sealed class BakedMesh
         _view = view;
         _front.Clear();
         _frontIndices.Clear();
-        _lines.Clear();
+        _lineEnds.Clear();
         _lineIndices.Clear();
         foreach (BakedPart part in _parts) Add(part with { Place = part.Place * toWorld }, eye, colors[part.Shape]);
     }
@@ -84,8 +85,7 @@ sealed class BakedMesh
                     places[vertex] = _front.Count;
                     Vector3 position = Vector3.Transform(mesh.Positions[vertex], part.Place);
                     // Always fully facing the eye: a rim of light would flood whole walls.
-                    Vector4 normal = new(Vector3.Normalize(normals.Turn(mesh.Normals[vertex])), 1);
-                    _front.Add(new() { Position = position, Normal = normal, Color = color });
+                    _front.Add(new(position, Vector3.Normalize(normals.Turn(mesh.Normals[vertex])), color, facing: 1));
                 }
                 _frontIndices.Add((ushort)places[vertex]);
             }
@@ -96,7 +96,7 @@ sealed class BakedMesh
     {
         foreach (MeshEdge edge in part.Mesh.Edges)
         {
-            if (isFront[edge.First] == (edge.Second >= 0 && isFront[edge.Second])) continue;
+            if (!edge.IsSeen(isFront)) continue;
             if (places[edge.From] < 0) places[edge.From] = AddLineEnd(part, normals, edge.From, color, body);
             if (places[edge.To] < 0) places[edge.To] = AddLineEnd(part, normals, edge.To, color, body);
             (int a, int b) = (places[edge.From], places[edge.To]);
@@ -108,8 +108,7 @@ sealed class BakedMesh
     {
         Vector3 position = Vector3.Transform(part.Mesh.Positions[vertex], part.Place);
         uint outward = OutlineBatch.Packed(normals.Turn(part.Mesh.Outward[vertex]), OutlineBatch.WidthOf(part.Ink));
-        _lines.Add(new() { Position = position, Outward = outward, Color = color, Body = body });
-        _lines.Add(new() { Position = position, Outward = outward, Color = color | 0xFF000000, Body = body });
-        return _lines.Count - 2;
+        _lineEnds.Add(new() { Position = position, Outward = outward, Color = color, Body = body });
+        return 2 * (_lineEnds.Count - 1);
     }
 }

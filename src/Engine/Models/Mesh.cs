@@ -91,7 +91,7 @@ sealed class Mesh
         Array.Fill(latestAt, -1);
         for (int i = 0; i < indices.Length; i++)
         {
-            int triangle = i / 3;
+            short triangle = checked((short)(i / 3));
             int from = places[indices[i]], to = places[indices[i % 3 == 2 ? i - 2 : i + 1]];
             if (from == to) continue;
             (int lower, int upper) = from < to ? (from, to) : (to, from);
@@ -110,4 +110,8 @@ sealed class Mesh
 }
 
 /// <summary>Where two triangles meet; an open rim has no second one.</summary>
-readonly record struct MeshEdge(ushort From, ushort To, int First, int Second);
+readonly record struct MeshEdge(ushort From, ushort To, short First, short Second)
+{
+    /// <summary>Whether only one of its triangles faces the eye.</summary>
+    internal bool IsSeen(ReadOnlySpan<bool> isFront) => isFront[First] != (Second >= 0 && isFront[Second]);
+}

@@ -73,8 +73,8 @@ sealed class OutlineBatch
     int[] _known = [];
 
     internal OutlineBatch() =>
-        _buffer = Gpu.LoadVertices<OutlineVertex>(
-            _vertices, _indices, VertexPart.Vector3, VertexPart.Color, VertexPart.Color, VertexPart.Color);
+        _buffer = Gpu.MakeVertices<OutlineVertex>(
+            MostVertices, MostIndices, VertexPart.Vector3, VertexPart.Color, VertexPart.Color, VertexPart.Color);
 
     internal bool HasRoomFor(Mesh mesh) =>
         _vertexCount + 2 * mesh.Positions.Length <= MostVertices && _indexCount + 6 * mesh.Edges.Length <= MostIndices;
@@ -95,7 +95,7 @@ sealed class OutlineBatch
         float depth = float.MinValue;
         foreach (MeshEdge edge in mesh.Edges)
         {
-            if (isFront[edge.First] == (edge.Second >= 0 && isFront[edge.Second])) continue;
+            if (!edge.IsSeen(isFront)) continue;
             int a = Place(edge.From, mesh, body, normals, inner, beside, width);
             int b = Place(edge.To, mesh, body, normals, inner, beside, width);
             depth = Math.Max(depth, Plane.DotCoordinate(sight, body[edge.From].Position));
@@ -106,14 +106,13 @@ sealed class OutlineBatch
     }
 
     internal bool HasRoomFor(BakedMesh baked) =>
-        _vertexCount + baked.Lines.Length <= MostVertices && _indexCount + baked.LineIndices.Length <= MostIndices;
+        _vertexCount + 2 * baked.LineEnds.Length <= MostVertices && _indexCount + baked.LineIndices.Length <= MostIndices;
 
     internal void Add(BakedMesh baked, float distance, float depth)
     {
         Note(new(distance, depth, _indexCount, baked.LineIndices.Length));
-        baked.Lines.CopyTo(_vertices.AsSpan(_vertexCount));
         foreach (ushort index in baked.LineIndices) _indices[_indexCount++] = (ushort)(index + _vertexCount);
-        _vertexCount += baked.Lines.Length;
+        foreach (OutlineVertex end in baked.LineEnds) AddEnd(end);
     }
 
     internal static uint LineColor(Color color, float ink) => Color.Lerp(color, _ink, ink).WithAlpha(0).Plain;
@@ -192,11 +191,15 @@ sealed class OutlineBatch
     {
         if (_known[vertex] >= 0) return _known[vertex];
         uint outward = Packed(normals.Turn(mesh.Outward[vertex]), width);
-        var end = new OutlineVertex { Position = body[vertex].Position, Outward = outward, Color = color, Body = beside };
-        _vertices[_vertexCount] = end;
-        _vertices[_vertexCount + 1] = end with { Color = color | 0xFF000000 };
-        _vertexCount += 2;
-        return _known[vertex] = _vertexCount - 2;
+        _known[vertex] = _vertexCount;
+        AddEnd(new() { Position = body[vertex].Position, Outward = outward, Color = color, Body = beside });
+        return _known[vertex];
+    }
+
+    void AddEnd(in OutlineVertex end)
+    {
+        _vertices[_vertexCount++] = end;
+        _vertices[_vertexCount++] = end with { Color = end.Color | 0xFF000000 };
     }
 }
 

@@ -43,8 +43,8 @@ sealed class SolidBatch
     internal SolidBatch(Action drawBackdrop)
     {
         _drawBackdrop = drawBackdrop;
-        _buffer = Gpu.LoadVertices<SolidVertex>(
-            _vertices, _indices, VertexPart.Vector3, VertexPart.Vector4, VertexPart.Color);
+        _buffer = Gpu.MakeVertices<SolidVertex>(
+            MostVertices, MostIndices, VertexPart.Vector3, VertexPart.Direction, VertexPart.Color);
     }
 
     internal bool IsEmpty => _vertexCount == 0 && _outlines.IsEmpty;
@@ -109,11 +109,8 @@ sealed class SolidBatch
         uint packed = color.Plain;
         for (int i = 0; i < vertices.Length; i++)
         {
-            ref SolidVertex vertex = ref vertices[i];
-            vertex.Position = Vector3.Transform(mesh.Positions[i], toWorld);
-            Vector3 normal = Vector3.Normalize(normals.Turn(mesh.Normals[i]));
-            vertex.Normal = new(normal, Vector3.Dot(normal, Vector3.Normalize(ToEye(vertex.Position))));
-            vertex.Color = packed;
+            Vector3 position = Vector3.Transform(mesh.Positions[i], toWorld), normal = Vector3.Normalize(normals.Turn(mesh.Normals[i]));
+            vertices[i] = new(position, normal, packed, facing: Vector3.Dot(normal, Vector3.Normalize(ToEye(position))));
         }
         AddFront(mesh.Indices, vertices, normals.IsMirrored);
         _outlines.Add(mesh, vertices, normals, _isFront, color, ink, Look.Flash, Distance(bounds.Center), _sight);
@@ -231,11 +228,16 @@ enum SeenSize { Tiny, Small, Large }
 /// <summary>How a material changes the look of all its shapes.</summary>
 readonly record struct SolidLook(Color Flash, Color Rim, float Opacity);
 
+/// <summary>Small, as a street keeps hundreds of thousands.</summary>
+/// <param name="facing">How much the surface faces the eye, from -1 to 1.</param>
 [StructLayout(LayoutKind.Sequential)]
-struct SolidVertex
+readonly struct SolidVertex(Vector3 position, Vector3 normal, uint color, float facing)
 {
-    internal Vector3 Position;
-    /// <summary>Its last part tells how much the surface faces the eye.</summary>
-    internal Vector4 Normal;
-    internal uint Color;
+    internal readonly Vector3 Position = position;
+    /// <summary>Ten bits for each part, from -1 to 1.</summary>
+    readonly uint _normal = Pack(normal * 511.5f + new Vector3(512));
+    /// <summary>In the place of its alpha is how much the surface faces the eye.</summary>
+    readonly uint _color = color & 0xFFFFFF | (uint)(facing * 127.5f + 128) << 24;
+
+    static uint Pack(Vector3 parts) => (uint)parts.X | (uint)parts.Y << 10 | (uint)parts.Z << 20;
 }

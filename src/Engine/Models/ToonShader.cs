@@ -6,14 +6,14 @@ sealed class ToonShader
     const string VertexCode = """
         #version 330
         layout(location = 0) in vec3 position;
-        layout(location = 1) in vec4 normal;
+        layout(location = 1) in vec3 normal;
         layout(location = 2) in vec4 color;
         uniform mat4 viewProjection;
         out vec4 facing;
         flat out vec3 paint;
         void main()
         {
-            facing = normal;
+            facing = vec4(normal, color.a) * 2 - 1;
             paint = color.rgb;
             gl_Position = vec4(position, 1) * viewProjection;
         }
