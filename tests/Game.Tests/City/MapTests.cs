@@ -166,6 +166,22 @@ public sealed class MapTests : HeroTest
     }
 
     [Fact]
+    public void In_the_street_an_icon_points_to_what_the_interface_covers_but_not_to_what_is_in_sight()
+    {
+        Node(3, 0, Home);
+        Landmark shop = Shop(0, 0);
+        shop.zoomedInSettings = new() { showTail = true, hideWhenInView = true, hideAtMinScale = false };
+        Assert.Equal((true, false), (IsHiddenAt(0.5f), IsHiddenAt(0.1f)));
+
+        bool IsHiddenAt(float height)
+        {
+            shop.Object.Position = Camera.Main!.ViewportToWorld(new(0.5f, height, 10));
+            Game.Run(0.5f);
+            return shop.icon!.isHidden;
+        }
+    }
+
+    [Fact]
     public void The_flags_arrow_is_never_seen_where_the_flag_only_points_the_way()
     {
         City.MoveWayPointToPosition(At(15, 0));

@@ -140,8 +140,9 @@ public sealed partial class LandmarkIcon : Component
         tailSprite.Visible = !isAtEdge || showTail;
         tailSprite.Object.LocalEuler = new(0, 0, MathF.Atan2(way.Y, way.X) * Maths.ToDegrees + 90);
 
-        // At the edge it must not cover somebody who is still in sight.
-        bool isOutOfView = isAtEdge && !new Rect(0, 0, 1, 1).Contains(seen.AsVector2());
+        // At the edge it must not cover somebody who is still in sight, which nobody is behind the interface.
+        bool isCovered = target.Y < bottomInset - screen.Y / 2;
+        bool isOutOfView = isAtEdge && (isCovered || !new Rect(0, 0, 1, 1).Contains(seen.AsVector2()));
         if (hideWhenInView && !isOutOfView) return Sight.Hidden;
         if (hideAtMinScale && isAtEdge && scale <= minScale) return Sight.Hidden;
         return isOutOfView ? Sight.IconAlone : Sight.IconWithLandmark;

@@ -37,7 +37,9 @@ public sealed partial class CoreGameTutorial
         };
     }
 
-    /// <summary>However the player sets out, it counts.</summary>
+    /// <summary>
+    /// However the player sets out, it counts. Whoever has done so before the hand was there may stand where the way that it shows ends.
+    /// </summary>
     IEnumerator<Wait> SwipeMoveTutorial()
     {
         yield return Wait.Until(static () => LoadingScreenCover.outroFinished && City is { initialized: true, isTalking: false });
@@ -46,7 +48,7 @@ public sealed partial class CoreGameTutorial
         {
             TakeHand(loan).PlaySwipeHandSide();
             yield return Wait.Seconds(ShortestLook);
-            yield return Wait.Until(static () => Hero.IsMoving);
+            yield return Wait.Until(static () => Hero.IsMoving || Hero.CurrentNode != City.cityStartPathNode);
         }
         CompleteStep(Step.FirstSwipe);
         SetTutorial(Step.FindFirstShop);
