@@ -39,6 +39,8 @@ public sealed partial class Camera : Component
     [NotContent]
     public Plane Threshold { get; set; }
 
+    public Shade? Shade { get; set; }
+
     public Clearing Clears { get; set; } = Clearing.Depth;
     /// <summary>The colour to clear with; a sky's upper colour.</summary>
     public Color Background { get; set; } = new(0.5f, 0.89f, 1);

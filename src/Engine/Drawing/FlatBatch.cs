@@ -19,14 +19,15 @@ sealed class FlatBatch
         layout(location = 2) in vec4 color;
         layout(location = 3) in vec4 flash;
         uniform mat4 viewProjection;
+        uniform float light;
         out vec2 at;
         out vec4 tint;
         out vec4 cover;
         void main()
         {
             at = uv;
-            tint = color;
-            cover = flash;
+            tint = vec4(color.rgb * light, color.a);
+            cover = vec4(flash.rgb * light, flash.a);
             gl_Position = vec4(position, 1) * viewProjection;
         }
         """;
@@ -62,6 +63,18 @@ sealed class FlatBatch
 
     /// <summary>From what is collected to the graphics card's clip space, for row vectors.</summary>
     internal Matrix4x4 ViewProjection { get; set; }
+
+    /// <summary>What is left of all colours that are added from now on.</summary>
+    internal float Light
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            Flush();
+            field = value;
+        }
+    } = 1;
 
     internal void AddQuad(Texture texture, in Matrix4x4 toWorld, Rect local, Rect uv, uint color, uint flash)
     {
@@ -99,6 +112,7 @@ sealed class FlatBatch
         if (_indexCount == 0) return;
         _shader.Use();
         _shader.Set("viewProjection", ViewProjection);
+        _shader.Set("light", Light);
         Rlgl.ActiveTextureSlot(0);
         _pieces.Sort(static (a, b) => (a.Run, a.Start).CompareTo((b.Run, b.Start)));
         int count = 0;

@@ -24,6 +24,7 @@ sealed partial class Painter
     Rect _target;
     ScrollArea? _window;
     bool _isAmidst, _isSkyDue;
+    (float Light, Plane Before) _shade;
 
     /// <summary>The whole picture, into the rectangle (in pixels, from the bottom left) that the window keeps for it.</summary>
     internal void DrawWorld(World world, Rect target)
@@ -45,7 +46,7 @@ sealed partial class Painter
     internal SKBitmap DrawApart(Camera camera, LiveList<Renderer> renderers)
     {
         (bool interrupts, Camera interrupted, Rect itsTarget, DepthBuffer itsDepths) = (_isAmidst, Camera, _target, _depths);
-        ScrollArea? itsWindow = _window;
+        (ScrollArea? itsWindow, float itsLight) = (_window, _flat.Light);
         if (interrupts)
         {
             SendAll();
@@ -71,6 +72,7 @@ sealed partial class Painter
         {
             Aim(interrupted, itsTarget);
             KeepTo(itsWindow);
+            _flat.Light = itsLight;
         }
         else Finish();
         return picture;
@@ -145,8 +147,13 @@ sealed partial class Painter
     void DrawFlat(Renderer renderer)
     {
         KeepTo(ScrollArea.Holding(renderer.Object));
+        _flat.Light = LightOn(renderer);
         DrawGuarded(renderer);
     }
+
+    /// <summary>Less than 1 behind its camera's shade.</summary>
+    internal float LightOn(Renderer renderer) =>
+        _shade.Light < 1 && (IsScenery(renderer) || Plane.DotCoordinate(_shade.Before, renderer.Object.Position) > 0) ? _shade.Light : 1;
 
     // The soft edges of lines are blended with what is there, so what lies behind a body comes before its lines.
     void DrawFlats(RenderQueue queue, int next)
@@ -187,6 +194,8 @@ sealed partial class Painter
         Camera = camera;
         _target = target;
         _window = null;
+        _shade = Shade.Of(camera);
+        _flat.Light = 1;
         Solid.Begin(camera, _depths);
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         Rect pixels = camera.Pixels;
@@ -223,7 +232,7 @@ sealed partial class Painter
         _depths.BeginSpace();
         _depths.StopWriting();
         if (camera.Cuts.Count > 0) Cut(camera);
-        if (IsPlainAllOver(camera)) Wipe(camera.Background);
+        if (IsPlainAllOver(camera)) Wipe(Color.Lerp(Color.Black, camera.Background, _shade.Light));
         else _isSkyDue = camera.Clears != Clearing.Depth;
     }
 
@@ -245,6 +254,7 @@ sealed partial class Painter
         _isSkyDue = false;
         _depths.StopWriting();
         _flat.ViewProjection = Matrix4x4.Identity;
+        _flat.Light = _shade.Light;
         Sky.Draw(_flat, Camera);
         _flat.Flush();
         _flat.ViewProjection = Camera.ViewProjection;

@@ -67,7 +67,8 @@ public sealed partial class Model : Renderer
         if (material.MainTexture != _texture || SharedMaterial.IsNight != _isNight || _colors is null) MixColors(material.MainTexture);
         if (!IsSolid) painter.SendAll();
         float rim = material.Shader == Material.ToonWithRim ? material.Rim : 0;
-        painter.Solid.Look = new(material.Flash, material.RimColor.WithAlpha(rim), Math.Min(1, material.Color.A * Opacity));
+        painter.Solid.Look =
+            new(material.Flash, material.RimColor.WithAlpha(rim), Math.Min(1, material.Color.A * Opacity), painter.LightOn(this));
         if (Still) DrawBaked(painter.Solid, material.Color);
         else
             foreach (Shape shape in _shapes) shape.Draw(painter.Solid, ColorOf(shape) * material.Color);

@@ -28,6 +28,8 @@ sealed class OutlineBatch
         uniform float width;
         uniform float depth;
         uniform float softness;
+        uniform float light;
+        uniform vec4 shade;
         out vec3 inside;
         flat out vec3 paint;
         flat out vec3 beside;
@@ -45,8 +47,9 @@ sealed class OutlineBatch
             float across = mix(isInFront ? -0.3 - 0.5 * softness : 0, line, color.a);
             gl_Position.xy += direction * across / halfPicture * gl_Position.w;
             inside = vec3(line - across, isInFront ? across + 0.8 : 1, isInFront ? 1 : across) + 1 - softness;
-            paint = color.rgb;
-            beside = body.rgb;
+            float lit = dot(vec4(position, 1), shade) > 0 ? light : 1;
+            paint = color.rgb * lit;
+            beside = body.rgb * lit;
         }
         """;
 
@@ -148,6 +151,9 @@ sealed class OutlineBatch
         _shader.Set("width", Width * camera.OutlineHeight * camera.InkWidth);
         _shader.Set("depth", camera.InkDepth);
         _shader.Set("opacity", opacity);
+        (float light, Plane shade) = Shade.Of(camera);
+        _shader.Set("light", light);
+        _shader.Set("shade", shade.AsVector4());
         _shader.Set("softness", Gpu.HasSamples && camera.PhotographSize is null ? 0 : 1);
         for (int start = 0; start < count; start += Portion)
         {

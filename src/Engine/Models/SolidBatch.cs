@@ -226,7 +226,7 @@ sealed class SolidBatch
 enum SeenSize { Tiny, Small, Large }
 
 /// <summary>How a material changes the look of all its shapes.</summary>
-readonly record struct SolidLook(Color Flash, Color Rim, float Opacity);
+readonly record struct SolidLook(Color Flash, Color Rim, float Opacity, float Light);
 
 /// <summary>Small, as a street keeps hundreds of thousands.</summary>
 /// <param name="facing">How much the surface faces the eye, from -1 to 1.</param>

@@ -35,7 +35,7 @@ sealed class ToonShader
             vec3 color = paint * mix(vec3(0.797, 0.761, 0.925), vec3(1), clamp(light * 16.7 + 0.33, 0, 1));
             color += (0.18 * step(facing.w, 0.25) + 0.16 * clamp(gloss * 26.6, 0, 1)) * step(0, light);
             color = mix(color, rim.rgb, rim.a * clamp(1.625 - 2.5 * facing.w, 0, 1));
-            result = vec4(mix(color, flash.rgb, flash.a), 1) * opacity;
+            result = vec4(mix(min(color, 1), flash.rgb, flash.a), 1) * opacity;
         }
         """;
 
@@ -49,8 +49,15 @@ sealed class ToonShader
         Vector3 view = camera.Object.Forward;
         Quaternion round = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(view.X, view.Z));
         _program.Set("lamp", Vector3.Transform(Vector3.Normalize(new(-0.45f, 0.75f, -0.6f)), round));
-        _program.Set("flash", look.Flash);
+        _program.Set("flash", InLight(look.Flash, look.Light));
         _program.Set("rim", look.Rim);
         _program.Set("opacity", look.Opacity);
+    }
+
+    /// <summary>A flash that covers as much as both a flash and the dark that then lies on it.</summary>
+    static Color InLight(Color flash, float light)
+    {
+        float strength = 1 - (1 - flash.A) * light;
+        return strength == 0 ? flash : Color.Lerp(Color.Black, flash, flash.A * light / strength).WithAlpha(strength);
     }
 }

@@ -16,7 +16,7 @@ public sealed class ShopCart : Component
     public Camera camera;
     public SceneObject cartGroup;
     /// <summary>Dims the racks behind a box that is held close.</summary>
-    public SpriteRenderer darknessSprite;
+    public Shade darknessSprite;
     /// <summary>Children of the cart. A box takes on its place's turn and size.</summary>
     public List<SceneObject> figureCartPositions = [];
     /// <summary>Where a box's hook hole is while it is held close.</summary>
@@ -67,9 +67,10 @@ public sealed class ShopCart : Component
         floor.LocalPosition = floor.LocalPosition with { Y = lowestSeen };
     }
 
-    Tween FadeDarkness(float alpha)
+    Tween FadeDarkness(float strength)
     {
         Tween.Kill(darknessSprite);
-        return darknessSprite.FadeTo(alpha, DarknessTime).Ease(Ease.Linear);
+        return Tween.To(() => darknessSprite.Strength, value => darknessSprite.Strength = value, strength, DarknessTime)
+            .Of(darknessSprite).Ease(Ease.Linear);
     }
 }
