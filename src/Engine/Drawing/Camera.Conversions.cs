@@ -174,6 +174,17 @@ public sealed partial class Camera
         }
     }
 
+    /// <summary>Whether the whole box lies within these sides: only the corner farthest outside matters.</summary>
+    internal static bool Holds(ReadOnlySpan<Vector4> sides, in Bounds box)
+    {
+        foreach (Vector4 side in sides)
+        {
+            Vector3 toInside = side.AsVector3();
+            if (Vector3.Dot(Vector3.Min(toInside * box.Min, toInside * box.Max), Vector3.One) + side.W <= 0) return false;
+        }
+        return true;
+    }
+
     /// <summary>Only the corner farthest inside matters.</summary>
     internal static bool MayHold(ReadOnlySpan<Vector4> sides, in Bounds box)
     {

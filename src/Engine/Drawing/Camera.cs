@@ -40,6 +40,8 @@ public sealed partial class Camera : Component
     public Plane Threshold { get; set; }
 
     public Shade? Shade { get; set; }
+    [NotContent]
+    public Cover? Cover { get; set; }
 
     public Clearing Clears { get; set; } = Clearing.Depth;
     /// <summary>The colour to clear with; a sky's upper colour.</summary>

@@ -34,6 +34,7 @@ sealed class SolidBatch
     /// <summary>The less detail a camera asks for, the earlier it takes simpler meshes.</summary>
     float _smallBelow, _tinyBelow, _coarseBelow;
     Vector4[] _sides = new Vector4[Camera.ViewSides + 1];
+    readonly Vector4[] _coverSides = new Vector4[Cover.Sides];
     int _sideCount, _vertexCount, _indexCount;
     bool[] _isFront = [];
 
@@ -76,7 +77,14 @@ sealed class SolidBatch
         _sideCount = Camera.ViewSides + camera.Cuts.Count;
         if (_sides.Length < _sideCount) _sides = new Vector4[_sideCount];
         camera.FindSides(Sides);
+        HasCover = camera.Cover is { } cover && cover.IsActiveAndEnabled;
+        if (HasCover) camera.Cover!.FindSides(_eye, _coverSides);
     }
+
+    internal bool HasCover { get; private set; }
+
+    /// <summary>Whether it lies wholly behind the camera's cover.</summary>
+    internal bool IsCovered(in Bounds bounds) => HasCover && Camera.Holds(_coverSides, bounds);
 
     /// <summary>How long a unit at this place is on the screen.</summary>
     internal SeenSize SizeOf(in Matrix4x4 toWorld)
@@ -103,7 +111,7 @@ sealed class SolidBatch
     {
         var normals = new NormalMatrix(toWorld);
         Bounds bounds = mesh.Bounds.Transformed(toWorld);
-        if (normals.IsFlat || !Camera.MayHold(Sides, bounds)) return;
+        if (normals.IsFlat || !Camera.MayHold(Sides, bounds) || IsCovered(bounds)) return;
         MakeRoom(HasRoomFor(mesh));
         Span<SolidVertex> vertices = _vertices.AsSpan(_vertexCount, mesh.Positions.Length);
         uint packed = color.Plain;

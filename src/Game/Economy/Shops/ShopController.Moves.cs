@@ -50,6 +50,7 @@ public sealed partial class ShopController
     {
         Sequence move = StartMove(box);
         _view = View.ComingBox;
+        Cart.camera.Cover = box.boxGroup.GetComponent<Cover>();
         Tween.Kill(Pivot);
         Pivot.LocalEuler = Vector3.Zero;
         startingRotation = 0;
