@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Figwick.Engine;
 
 /// <summary>
@@ -50,6 +52,21 @@ public sealed class Sprite
     {
         Collection?.Prepare();
         if (Painter.Running is not null && OwnTexture is { IsOnCard: false } own) _ = own.DrawnPixels;
+    }
+
+    /// <summary>
+    /// Begins to draw a large one with a texture of its own beside the game, and waits for it: it would hold up the frame that first shows
+    /// it. Photographs can't be taken there. Without a window nobody waits.
+    /// </summary>
+    public Wait DrawBeside()
+    {
+        if (Painter.Running is null || Texture is not { IsOnCard: false, Pixels: null, Draw: { } draw } own) return Wait.Until(() => true);
+        Task<SKBitmap> drawing = Background.Run(draw);
+        return Wait.Until(() =>
+        {
+            if (drawing.IsCompleted) own.Pixels ??= drawing.Result;
+            return drawing.IsCompleted;
+        });
     }
 
     /// <summary>One a frame, from the next on: a page full of new photographs would stall as it opens.</summary>

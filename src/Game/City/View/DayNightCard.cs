@@ -96,11 +96,14 @@ public sealed class DayNightCard : Component
     IEnumerator<Wait> Play(bool dayTime)
     {
         CityController.instance?.cityCharacter.StopMove();
+        yield return card.Sprite!.DrawBeside();
         card.Object.SetActive(true);
         animator.Play(CardState, 0);
         yield return Wait.Seconds(CoverTime);
         UpdateForTimeOfDay(dayTime);
         yield return Wait.Until(() => animator.NormalizedTime >= 0.99f);
         card.Object.SetActive(false);
+        // Megabytes that nobody sees until the next evening.
+        card.Collection!.Release();
     }
 }
