@@ -139,7 +139,8 @@ public sealed class ContentCheck
         // A check of its own knows better than its name.
         if (_checked.Count > others) return;
         if (value is < 0f or > 1f && IsChance(member.Name)) _world.Resources.Report(path, at, "a chance goes from 0, never, to 1, always");
-        if (IsBelowZero(value) && Array.Exists(_neverBelowZero, end => member.Name.EndsWith(end, StringComparison.OrdinalIgnoreCase)))
+        if (IsBelowZero(value) && Array.Exists(_neverBelowZero, end => member.Name.EndsWith(end, StringComparison.OrdinalIgnoreCase))
+            && !IsOwnValue(owner, member, value))
             _world.Resources.Report(path, at, $"{member.ContentName} can't be below 0");
         foreach (string text in value as IEnumerable<string> ?? (value is string one ? [one] : []))
             if (text.Length > 0 && MistakeIn(member.Name, text) is { } mistake) _world.Resources.Report(path, at, mistake);
@@ -222,6 +223,10 @@ public sealed class ContentCheck
 
     static bool IsChance(string name) =>
         name.EndsWith("Probability", StringComparison.OrdinalIgnoreCase) || name.EndsWith("Chance", StringComparison.OrdinalIgnoreCase);
+
+    /// <summary>The one that the class has when content says nothing, such as -1 for none.</summary>
+    static bool IsOwnValue(object owner, Member member, object value) =>
+        value.Equals(member.Get(Activator.CreateInstance(owner.GetType())!));
 
     static bool IsBelowZero(object value) => value is < 0 or < 0f || value is IEnumerable<int> all && all.Any(static one => one < 0);
 

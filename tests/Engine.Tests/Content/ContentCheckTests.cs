@@ -140,6 +140,16 @@ public class ContentCheckTests
         Assert.Contains(message, ContentCheck.Run(content.Settings));
     }
 
+    [Theory]
+    [InlineData("price=\"-1\"", "Data/Deal.xml(1): price can't be below 0")]
+    [InlineData("giftReward=\"-1\"")]
+    [InlineData("giftReward=\"-2\"", "Data/Deal.xml(1): giftReward can't be below 0")]
+    public void Nothing_costs_or_gives_less_than_0_but_minus_1_may_be_none(string written, params string[] mistakes)
+    {
+        using var content = new ContentFolder([.. _sound, ("Data/Deal.xml", $"<Gem><offers><BigOffer {written} /></offers></Gem>")]);
+        Assert.Equal(mistakes, ContentCheck.Run(content.Settings));
+    }
+
     [Fact]
     public void A_misspelt_joint_is_found_though_its_model_is_photographed()
     {

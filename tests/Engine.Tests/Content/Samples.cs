@@ -57,6 +57,7 @@ public class Offer
 public sealed class BigOffer : Offer
 {
     public int[] steps = [];
+    public int giftReward = -1;
 }
 
 public class Gem : Resource
