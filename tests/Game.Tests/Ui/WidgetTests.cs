@@ -35,6 +35,19 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Theory]
+    [InlineData("Map", 1), InlineData("", 0)]
+    public void A_click_on_the_word_below_a_round_button_presses_it(string word, int clicks)
+    {
+        SceneObject button = Resources.Load<SceneObject>("Prefabs/GUI/IconButton")!.Copy();
+        button.GetComponentBelow<Label>()!.Text = word;
+        int count = 0;
+        button.GetComponent<InterfaceItem>()!.Clicked += _ => count++;
+        _game.Step();
+        _game.Tap(new Vector2(0, -27));
+        Assert.Equal(clicks, count);
+    }
+
+    [Theory]
     [InlineData(540, 960, false, false, false)]
     [InlineData(1125, 2436, true, true, true)]
     [InlineData(828, 1792, false, true, true)]
