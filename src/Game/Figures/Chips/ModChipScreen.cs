@@ -87,7 +87,8 @@ public sealed partial class ModChipScreen : Component
         leftDescriptionBox.Init(portrait.modChip);
         leftDescriptionBox.Object.SetActive(true);
         // Nothing else tells how a chip gets onto the figure.
-        if (!Player.instance.HasTriggered(FirstChipTrigger)) CoreGameTutorialManager.ShowDrag(portrait.Object, dropTarget.Object);
+        if (!Player.instance.HasTriggered(FirstChipTrigger))
+            CoreGameTutorialManager.ShowDragBehind(leftDescriptionBox.Object, portrait.Object, dropTarget.Object);
     }
 
     void ClearSelection()

@@ -12,6 +12,8 @@ public sealed class CoreGameTutorialManager : Component
     const float Depth = 200;
     const float BackdropAlpha = 0.6f, BackdropTime = 0.2f;
     const float DragSpeed = 300, DragHold = 0.25f;
+    /// <summary>From the middle of a hand to its front.</summary>
+    const float HandDepth = 2;
 
     static readonly Living<CoreGameTutorialManager> _instance = new();
 
@@ -64,9 +66,14 @@ public sealed class CoreGameTutorialManager : Component
     public static void ShowTap(SceneObject target, Vector3 offset = default) =>
         ShowHands((hands, overlay) => hands.ShowTap(overlay.PlaceOf(target, offset)));
 
-    /// <inheritdoc cref="ShowTap"/>
-    public static void ShowDrag(SceneObject from, SceneObject to) =>
-        ShowHands((hands, overlay) => hands.ShowDrag(overlay.PlaceOf(from), overlay.PlaceOf(to), DragSpeed, DragHold));
+    /// <summary>Takes the place of the last hand. This one isn't above everything: it passes behind what is to be read meanwhile.</summary>
+    /// <param name="note">On the layer of the other two.</param>
+    public static void ShowDragBehind(SceneObject note, SceneObject from, SceneObject to) => ShowHands((hands, _) =>
+    {
+        hands.Object.SetLayer(note.Layer, withDescendants: true);
+        float depth = note.Position.Z + HandDepth;
+        hands.ShowDrag(from.Position with { Z = depth }, to.Position with { Z = depth }, DragSpeed, DragHold);
+    });
 
     public static void RemoveTutorialHands()
     {
