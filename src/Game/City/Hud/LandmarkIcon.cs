@@ -140,7 +140,7 @@ public sealed partial class LandmarkIcon : Component
         tailSprite.Visible = !isAtEdge || showTail;
         tailSprite.Object.LocalEuler = new(0, 0, MathF.Atan2(way.Y, way.X) * Maths.ToDegrees + 90);
 
-        // At the edge it must not cover somebody who is still in sight, which nobody is behind the interface.
+        // At the edge it must not cover somebody who is still in sight. Whoever stands behind the interface isn't.
         bool isCovered = target.Y < bottomInset - screen.Y / 2;
         bool isOutOfView = isAtEdge && (isCovered || !new Rect(0, 0, 1, 1).Contains(seen.AsVector2()));
         if (hideWhenInView && !isOutOfView) return Sight.Hidden;
