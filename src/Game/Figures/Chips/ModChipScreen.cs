@@ -88,7 +88,7 @@ public sealed partial class ModChipScreen : Component
         leftDescriptionBox.Object.SetActive(true);
         // Nothing else tells how a chip gets onto the figure.
         if (!Player.instance.HasTriggered(FirstChipTrigger))
-            CoreGameTutorialManager.ShowDragBehind(leftDescriptionBox.Object, portrait.Object, dropTarget.Object);
+            CoreGameTutorialManager.ShowDrag(portrait.Object, dropTarget.Object, leftDescriptionBox.Object);
     }
 
     void ClearSelection()

@@ -68,7 +68,7 @@ public sealed class CoreGameTutorialManager : Component
 
     /// <summary>Takes the place of the last hand. This one isn't above everything: it passes behind what is to be read meanwhile.</summary>
     /// <param name="note">On the layer of the other two.</param>
-    public static void ShowDragBehind(SceneObject note, SceneObject from, SceneObject to) => ShowHands((hands, _) =>
+    public static void ShowDrag(SceneObject from, SceneObject to, SceneObject note) => ShowHands((hands, _) =>
     {
         hands.Object.SetLayer(note.Layer, withDescendants: true);
         float depth = note.Position.Z + HandDepth;
