@@ -146,6 +146,12 @@ sealed class FlatBatch
     void Take(Texture texture, int vertices, int indices)
     {
         var cells = PictureCells.Of(_vertices.AsSpan(_vertexCount, vertices), ViewProjection);
+        if (cells.AreNone)
+        {
+            // Sent all the same, as it may soon come into view.
+            Gpu.Ready(texture);
+            return;
+        }
         int run = FindRun(texture, cells);
         Span<(Texture Texture, PictureCells Cells)> runs = CollectionsMarshal.AsSpan(_runs);
         runs[run].Cells = runs[run].Cells.With(cells);

@@ -22,6 +22,7 @@ readonly struct PictureCells(Vector512<ushort> rows)
             Vector2 point = place.AsVector2() / place.W;
             (low, high) = (Vector2.Min(low, point), Vector2.Max(high, point));
         }
+        if (high.X < -1 || low.X > 1 || high.Y < -1 || low.Y > 1) return default;
         int columns = (2 << Cell(high.X, Columns)) - (1 << Cell(low.X, Columns));
         Vector512<ushort> row = Vector512<ushort>.Indices;
         return new(Vector512.Create((ushort)columns)
@@ -30,6 +31,8 @@ readonly struct PictureCells(Vector512<ushort> rows)
     }
 
     internal bool Touch(PictureCells others) => (_rows & others._rows) != Vector512<ushort>.Zero;
+
+    internal bool AreNone => _rows == Vector512<ushort>.Zero;
 
     internal PictureCells With(PictureCells others) => new(_rows | others._rows);
 
