@@ -28,14 +28,26 @@ public sealed class SolidCollider : Collider
     {
         distance = 0;
         normal = default;
+        Bounds box = Box;
+        if (PassesFar(box, ray)) return false;
         if (!Matrix4x4.Invert(Object.ToWorld, out Matrix4x4 toLocal)) return false;
         Vector3 origin = Vector3.Transform(ray.Origin, toLocal);
         Vector3 direction = Vector3.TransformNormal(ray.Direction, toLocal);
-        if (!Box.IsEnteredBy(new(origin, direction), out distance, out int side)) return false;
+        if (!box.IsEnteredBy(new(origin, direction), out distance, out int side)) return false;
 
         Vector3 local = default;
         local[side] = -MathF.Sign(direction[side]);
         normal = Vector3.Normalize(Vector3.TransformNormal(local, Matrix4x4.Transpose(toLocal)));
         return true;
+    }
+
+    /// <summary>Most rays miss most colliders, and a ball around the box tells it sooner than the box itself.</summary>
+    bool PassesFar(in Bounds box, in Ray ray)
+    {
+        ref readonly Matrix4x4 toWorld = ref Object.ToWorld;
+        float scale = toWorld.X.AsVector3().LengthSquared() + toWorld.Y.AsVector3().LengthSquared() + toWorld.Z.AsVector3().LengthSquared();
+        float reach = (box.Size / 2).LengthSquared() * scale;
+        Vector3 toCenter = Vector3.Transform(box.Center, toWorld) - ray.Origin;
+        return Vector3.Cross(toCenter, ray.Direction).LengthSquared() > reach * ray.Direction.LengthSquared();
     }
 }
