@@ -1,8 +1,8 @@
 namespace Figwick.Engine;
 
 /// <summary>
-/// An opaque rectangle of its object's x-y plane, inside of something large. The camera that it is given to leaves out whatever lies
-/// wholly behind it.
+/// An opaque rectangle of its object's x-y plane, inside of something that often stands before others. A camera that it is given to
+/// leaves out whatever lies wholly behind it.
 /// </summary>
 public sealed class Cover : Component
 {
@@ -11,6 +11,8 @@ public sealed class Cover : Component
     public Vector2 Size { get; init; }
     /// <summary>Its middle, seen from the object.</summary>
     public Vector3 At { get; init; }
+
+    internal Bounds Bounds => Bounds.Around(At, new(Size, 0)).Transformed(Object.ToWorld);
 
     /// <summary>What bounds its shadow, if the eye were a lamp; as <see cref="Camera.FindSides"/> does for a view.</summary>
     /// <param name="eye">A place, or for parallel views a direction with 0 as its last part.</param>

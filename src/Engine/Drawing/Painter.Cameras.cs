@@ -162,7 +162,7 @@ sealed partial class Painter
         for (; next < queue.Count; next++)
         {
             Renderer flat = queue[next];
-            if (Solid.HasCover && Solid.IsCovered(flat.Bounds)) continue;
+            if (Solid.HasCovers && Solid.IsCovered(flat.Bounds)) continue;
             if (!Solid.IsEmpty && !IsScenery(flat))
             {
                 float depth = NearestDepth(flat);

@@ -34,8 +34,9 @@ sealed class SolidBatch
     /// <summary>The less detail a camera asks for, the earlier it takes simpler meshes.</summary>
     float _smallBelow, _tinyBelow, _coarseBelow;
     Vector4[] _sides = new Vector4[Camera.ViewSides + 1];
-    readonly Vector4[] _coverSides = new Vector4[Cover.Sides];
-    int _sideCount, _vertexCount, _indexCount;
+    /// <summary>One after the other of each cover in view.</summary>
+    Vector4[] _coverSides = [];
+    int _sideCount, _coverSideCount, _vertexCount, _indexCount;
     bool[] _isFront = [];
 
     Span<Vector4> Sides => _sides.AsSpan(0, _sideCount);
@@ -77,14 +78,30 @@ sealed class SolidBatch
         _sideCount = Camera.ViewSides + camera.Cuts.Count;
         if (_sides.Length < _sideCount) _sides = new Vector4[_sideCount];
         camera.FindSides(Sides);
-        HasCover = camera.Cover is { } cover && cover.IsActiveAndEnabled;
-        if (HasCover) camera.Cover!.FindSides(_eye, _coverSides);
+        FindCovers();
     }
 
-    internal bool HasCover { get; private set; }
+    void FindCovers()
+    {
+        _coverSideCount = 0;
+        if (_coverSides.Length < _camera.Covers.Count * Cover.Sides) _coverSides = new Vector4[_camera.Covers.Count * Cover.Sides];
+        foreach (Cover cover in _camera.Covers)
+        {
+            if (!cover.IsActiveAndEnabled || !Camera.MayHold(Sides, cover.Bounds)) continue;
+            cover.FindSides(_eye, _coverSides.AsSpan(_coverSideCount, Cover.Sides));
+            _coverSideCount += Cover.Sides;
+        }
+    }
 
-    /// <summary>Whether it lies wholly behind the camera's cover.</summary>
-    internal bool IsCovered(in Bounds bounds) => HasCover && Camera.Holds(_coverSides, bounds);
+    internal bool HasCovers => _coverSideCount > 0;
+
+    /// <summary>Whether it lies wholly behind one of the camera's covers.</summary>
+    internal bool IsCovered(in Bounds bounds)
+    {
+        for (int i = 0; i < _coverSideCount; i += Cover.Sides)
+            if (Camera.Holds(_coverSides.AsSpan(i, Cover.Sides), bounds)) return true;
+        return false;
+    }
 
     /// <summary>How long a unit at this place is on the screen.</summary>
     internal SeenSize SizeOf(in Matrix4x4 toWorld)

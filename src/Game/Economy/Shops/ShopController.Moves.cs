@@ -50,7 +50,6 @@ public sealed partial class ShopController
     {
         Sequence move = StartMove(box);
         _view = View.ComingBox;
-        Cart.camera.Cover = box.boxGroup.GetComponent<Cover>();
         Tween.Kill(Pivot);
         Pivot.LocalEuler = Vector3.Zero;
         startingRotation = 0;
