@@ -124,6 +124,9 @@ static unsafe class Gpu
     internal static void ForgetPictures()
     {
         if (_isCard) return;
+        // Pictures that aren't finished would hold the first places, and keep their textures there.
+        _flush();
+        Await(_markPlace(CommandsDone, 0));
         // Each takes the first place that is free. So they reach the later places only while a slow one holds the first.
         bool reachedAll = false;
         for (int layers = FewestLayers; layers <= MostLayers && !reachedAll; layers *= 2)
@@ -288,12 +291,14 @@ static unsafe class Gpu
         _flush();
         if (_isCard) return;
         nint started = _markPlace(CommandsDone, 0);
-        if (_startedUntil != 0)
-        {
-            _awaitPlace(_startedUntil, 0, LongestWait);
-            _dropPlace(_startedUntil);
-        }
+        if (_startedUntil != 0) Await(_startedUntil);
         _startedUntil = started;
+    }
+
+    static void Await(nint place)
+    {
+        _awaitPlace(place, 0, LongestWait);
+        _dropPlace(place);
     }
 
     /// <summary>

@@ -86,12 +86,15 @@ public sealed class SpriteCollection : Resource
         _scale = 0;
     }
 
+    /// <summary>Only the last scene's 3D world shows it. Such sheets are the largest, and are drawn while their scene loads.</summary>
+    bool IsOfLastWorld => _sheet.OwnScale is not null && _idleReleases > 1;
+
     /// <summary>Databases hold on to sheets that only one scene shows.</summary>
     internal void ReleaseIfIdle()
     {
         if (++_idleReleases > MostIdleReleases) Release();
-        // It would be drawn again in any case. The photographs still serve.
-        else if (_texture is not null && _scale != WantedScale) ReleaseShared();
+        // One of another scale would be drawn again in any case. The photographs still serve.
+        else if (_texture is not null && (_scale != WantedScale || IsOfLastWorld)) ReleaseShared();
     }
 
     /// <summary>
