@@ -39,6 +39,20 @@ public sealed class LevelUpScreenTests : IDisposable
         Assert.Empty(Cards);
     }
 
+    [Theory]
+    [InlineData(540)]
+    [InlineData(640)]
+    [InlineData(720)]
+    public void The_player_is_asked_to_choose_once_in_every_window(int width)
+    {
+        _game.Resize(width, 960);
+        _screen.OfferDueRewards([Figure(1000, 2)]);
+        NextCards();
+        _game.Run(0.1f);
+        Assert.Single(_screen.prompt.GetComponentsBelow<Label>(),
+            words => Math.Abs(words.Object.Position.Y) + words.TextSize.Y / 2 < Screen.InterfaceHeight / 2);
+    }
+
     [Fact]
     public void Each_level_is_a_round_and_each_figure_has_its_turn()
     {
