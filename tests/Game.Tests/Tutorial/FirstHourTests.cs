@@ -155,6 +155,20 @@ public sealed class FirstHourTests : IDisposable
         Assert.Same(CoreGameTutorial.instance!.tutorialShopBuilding, mat.Object.GetComponentAbove<CityEntity>()!.Object);
     }
 
+    [Fact]
+    public void A_first_walk_counts_though_it_ends_while_the_hand_still_shows_how()
+    {
+        Begin(CityCharacterType.Tarnex);
+        _game.WaitForCity();
+        _game.HearOut();
+        _game.Tap(new Vector2(70, -25));
+        _game.RunUntil(() => City.cityCharacter.IsMoving);
+        _game.RunUntil(() => !City.cityCharacter.IsMoving);
+        Assert.Equal(Step.FirstSwipe, CoreGameTutorial.instance!.currentStep);
+        _game.Run(2);
+        Assert.Equal(Step.FindFirstShop, CoreGameTutorial.instance.currentStep);
+    }
+
     /// <summary>The list's lesson says that side missions wait for years.</summary>
     [Fact]
     public void The_days_mission_is_no_example_of_a_side_mission()
