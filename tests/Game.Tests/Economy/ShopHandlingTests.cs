@@ -311,6 +311,25 @@ public sealed class ShopHandlingTests : PlayerTest
     }
 
     [Fact]
+    public void The_back_key_leaves_the_shop_only_once_no_box_comes_or_is_held()
+    {
+        Enter(Rack(1));
+        Game.Tap(Game.PointOnBox(Boxes[0]));
+        Game.Run(0.1f);
+        Game.PressKey(Key.Escape);
+        Settle();
+        Assert.Same(Boxes[0], Shop.heldBox);
+
+        Game.Run(0.5f);
+        Game.PressKey(Key.Escape);
+        AssertInItsPlace(Boxes[0]);
+        Assert.False(LoadingScreenCover.isLoading);
+
+        Game.PressKey(Key.Escape);
+        Game.RunUntil(() => LoadingScreenCover.isLoading, atMost: 1);
+    }
+
+    [Fact]
     public void The_cart_takes_what_the_change_covers_and_no_more_than_five()
     {
         Enter(Rack(1, 1, 1, 1, 1, 1));

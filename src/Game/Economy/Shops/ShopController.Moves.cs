@@ -50,6 +50,7 @@ public sealed partial class ShopController
     {
         Sequence move = StartMove(box);
         _view = View.ComingBox;
+        Overlay.LetBackKeyLeave(false);
         Tween.Kill(Pivot);
         Pivot.LocalEuler = Vector3.Zero;
         startingRotation = 0;
@@ -167,6 +168,7 @@ public sealed partial class ShopController
     {
         if (_view == View.GlassCase) Cart.MoveCameraTo(Cart.mainCameraPostion);
         _view = View.Racks;
+        Overlay.LetBackKeyLeave(true);
         box.HideAbilityInfoBox();
         Overlay.HideBuyButton();
         Cart.HideDarkness();

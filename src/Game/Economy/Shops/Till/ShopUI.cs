@@ -92,6 +92,9 @@ public sealed partial class ShopUI : Component
         cinemaBarBottom.HideCinemaBars(t, 0);
     }
 
+    /// <summary>Not while a box comes close: the key is meant for that, whose own button comes later.</summary>
+    public void LetBackKeyLeave(bool may) => homeButton.GetComponent<BackKeyListener>()!.Enabled = may;
+
     public void CartArrowPressed() => Shop.CartArrowPressed();
 
     public void ExitShop() => Leave(LoadingScreenCover.lastScene is { Length: > 0 } scene ? scene : CityController.previousCityScene);
