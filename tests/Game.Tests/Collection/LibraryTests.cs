@@ -75,6 +75,18 @@ public sealed class LibraryTests : TowerTest
     }
 
     [Fact]
+    public void What_was_done_in_a_battle_before_still_waits_for_the_city_when_a_page_is_closed()
+    {
+        Player.AddMission(AddMission(new() { uid = 7001, sideType = MissionSideType.Battle, amountNeeded = 1, autoCollect = true }).uid);
+        Player.GetMissionData(7001)!.completed = true;
+        Open("Library");
+        OpenFirst();
+        Exit();
+        Game.Run(1);
+        Assert.True(Player.HasActiveMission(7001));
+    }
+
+    [Fact]
     public void The_figures_page_lends_its_toy_and_gets_it_back()
     {
         Character figure = AddFigure(Kinds[0]);

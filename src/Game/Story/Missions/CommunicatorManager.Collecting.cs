@@ -13,10 +13,14 @@ public sealed partial class CommunicatorManager
         && VorlanTowerController.instance is not { theLibraryCharacterView.character: not null };
 
     /// <summary>Also what was done just before the game was closed.</summary>
-    public void CollectWhatIsDue()
+    /// <param name="kind">Leaves all other missions for later, if given.</param>
+    public void CollectWhatIsDue(MissionSideType? kind = null)
     {
         foreach (MissionData record in Player.activeMissions.FindAll(record => record.completed))
-            if (Find(record.uid) is { autoCollect: true } or { type: MissionType.Story }) AutoCollect(record.uid);
+        {
+            if (Find(record.uid) is not { } mission || kind is not null && mission.sideType != kind) continue;
+            if (mission.autoCollect || mission.type == MissionType.Story) AutoCollect(record.uid);
+        }
     }
 
     public void AutoCollect(int missionUID)
