@@ -5,7 +5,7 @@ namespace Figwick.Engine;
 sealed class MeshBuilder(float fineness)
 {
     /// <summary>For what stands still, where a unit is about 50 and about 10 pixels long.</summary>
-    internal const float Fine = 0.62f, Coarse = 0.28f;
+    internal const float Fine = 0.62f, Coarse = 0.24f;
     /// <summary>For what moves, where a unit is about 100 and about 30 pixels long.</summary>
     internal const float Small = 0.7f, Tiny = 0.4f;
 
