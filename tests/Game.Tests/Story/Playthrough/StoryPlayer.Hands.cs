@@ -122,12 +122,12 @@ sealed partial class StoryPlayer
         WalkTo(NodeAt(thing));
         // The street that is nearest to a hall may lie behind it.
         bool hasDoor = thing is CityEvent or CityEntityBuilding;
+        Settle();
         for (int walks = 0; walks < MostWalks && !hasDoor && Distance(thing) > WithinReach; walks++)
         {
             City.cityCharacter.MoveToTappedPoint(thing.Object.Position);
             Settle();
         }
-        Settle();
         if (HasGoneHome(thing)) return;
         // It was open when the player set out.
         if (thing is CityEntityBuilding { cityBuilding.isOpen: false })
