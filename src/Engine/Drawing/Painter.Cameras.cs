@@ -24,7 +24,7 @@ sealed partial class Painter
     Rect _target;
     ScrollArea? _window;
     bool _isAmidst, _isSkyDue;
-    (float Light, Plane Before) _shade;
+    Dimming _dimming;
 
     /// <summary>The whole picture, into the rectangle (in pixels, from the bottom left) that the window keeps for it.</summary>
     internal void DrawWorld(World world, Rect target)
@@ -153,7 +153,7 @@ sealed partial class Painter
 
     /// <summary>Less than 1 behind its camera's shade.</summary>
     internal float LightOn(Renderer renderer) =>
-        _shade.Light < 1 && (IsScenery(renderer) || Plane.DotCoordinate(_shade.Before, renderer.Object.Position) > 0) ? _shade.Light : 1;
+        IsScenery(renderer) ? _dimming.Light : _dimming.LightAt(renderer.Object.Position);
 
     // The soft edges of lines are blended with what is there, so what lies behind a body comes before its lines.
     void DrawFlats(RenderQueue queue, int next)
@@ -195,9 +195,9 @@ sealed partial class Painter
         Camera = camera;
         _target = target;
         _window = null;
-        _shade = Shade.Of(camera);
+        _dimming = Shade.Of(camera);
         _flat.Light = 1;
-        Solid.Begin(camera, _depths);
+        Solid.Begin(camera, _dimming, _depths);
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         Rect pixels = camera.Pixels;
         Rlgl.Viewport((int)(target.X + pixels.X), (int)(target.Y + pixels.Y), Whole(pixels.Width), Whole(pixels.Height));
@@ -233,7 +233,7 @@ sealed partial class Painter
         _depths.BeginSpace();
         _depths.StopWriting();
         if (camera.Cuts.Count > 0) Cut(camera);
-        if (IsPlainAllOver(camera)) Wipe(Color.Lerp(Color.Black, camera.Background, _shade.Light));
+        if (IsPlainAllOver(camera)) Wipe(Color.Lerp(Color.Black, camera.Background, _dimming.Light));
         else _isSkyDue = camera.Clears != Clearing.Depth;
     }
 
@@ -255,7 +255,7 @@ sealed partial class Painter
         _isSkyDue = false;
         _depths.StopWriting();
         _flat.ViewProjection = Matrix4x4.Identity;
-        _flat.Light = _shade.Light;
+        _flat.Light = _dimming.Light;
         Sky.Draw(_flat, Camera);
         _flat.Flush();
         _flat.ViewProjection = Camera.ViewProjection;

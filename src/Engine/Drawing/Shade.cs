@@ -9,11 +9,16 @@ public sealed class Shade : Component
     /// <summary>From 0 to 1, where nothing is left to see.</summary>
     public float Strength { get; set; }
 
-    /// <summary>What is left of the light behind it, and a plane from which places there have a positive distance.</summary>
-    internal static (float Light, Plane Before) Of(Camera camera)
+    internal static Dimming Of(Camera camera)
     {
-        if (camera.Shade is not { } shade || !shade.IsActiveAndEnabled) return (1, default);
+        if (camera.Shade is not { } shade || !shade.IsActiveAndEnabled) return new(1, default);
         Vector3 view = camera.Object.Forward;
-        return (1 - shade.Strength, new(view, -Vector3.Dot(view, shade.Object.Position)));
+        return new(1 - shade.Strength, new(view, -Vector3.Dot(view, shade.Object.Position)));
     }
+}
+
+/// <summary>What is left of the light behind a shade, and a plane from which places there have a positive distance.</summary>
+readonly record struct Dimming(float Light, Plane Before)
+{
+    internal float LightAt(Vector3 place) => Light < 1 && Plane.DotCoordinate(Before, place) > 0 ? Light : 1;
 }

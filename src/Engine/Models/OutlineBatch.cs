@@ -137,7 +137,7 @@ sealed class OutlineBatch
     internal float Depth { get; private set; } = float.MinValue;
 
     /// <summary>The lines of those bodies alone that reach deeper than this.</summary>
-    internal void Send(Camera camera, Vector4 eye, float opacity, float depth)
+    internal void Send(Camera camera, Vector4 eye, Dimming dimming, float opacity, float depth)
     {
         int count = Pick(depth);
         // Between two parts the vertices stay.
@@ -151,9 +151,8 @@ sealed class OutlineBatch
         _shader.Set("width", Width * camera.OutlineHeight * camera.InkWidth);
         _shader.Set("depth", camera.InkDepth);
         _shader.Set("opacity", opacity);
-        (float light, Plane shade) = Shade.Of(camera);
-        _shader.Set("light", light);
-        _shader.Set("shade", shade.AsVector4());
+        _shader.Set("light", dimming.Light);
+        _shader.Set("shade", dimming.Before.AsVector4());
         _shader.Set("softness", Gpu.HasSamples && camera.PhotographSize is null ? 0 : 1);
         for (int start = 0; start < count; start += Portion)
         {

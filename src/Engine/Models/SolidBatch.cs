@@ -24,6 +24,7 @@ sealed class SolidBatch
     readonly VertexBuffer _buffer;
     readonly Action _drawBackdrop;
     Camera _camera = null!;
+    Dimming _dimming;
     DepthBuffer _depths = null!;
     /// <summary>A place, or for parallel views a direction with 0 as its last part.</summary>
     Vector4 _eye;
@@ -63,9 +64,10 @@ sealed class SolidBatch
         }
     }
 
-    internal void Begin(Camera camera, DepthBuffer depths)
+    internal void Begin(Camera camera, Dimming dimming, DepthBuffer depths)
     {
         _camera = camera;
+        _dimming = dimming;
         _depths = depths;
         bool isParallel = camera.Orthographic || camera.FitsInterface;
         _eye = isParallel ? new(-camera.Object.Forward, 0) : new(camera.Object.Position, 1);
@@ -160,7 +162,7 @@ sealed class SolidBatch
         // The ground comes last and has most of the pixels: they are filled while the lines are prepared.
         if (_outlines.AreMany) Gpu.Start();
         _depths.Write();
-        _outlines.Send(_camera, _eye, Look.Opacity, depth);
+        _outlines.Send(_camera, _eye, _dimming, Look.Opacity, depth);
         _depths.StopWriting();
     }
 
