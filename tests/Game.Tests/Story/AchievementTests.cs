@@ -1,5 +1,8 @@
 using Figwick.Collection;
 using Figwick.Core;
+using Figwick.Economy;
+using Figwick.Figures;
+using Figwick.Game.Tests.Economy;
 using Figwick.Story;
 using Figwick.Ui;
 using static Figwick.Story.AchievementsDatabase;
@@ -43,6 +46,21 @@ public sealed class AchievementTests : CommunicatorTest
         UnlockAchievementId("PV2_HUEDIDIT", 1, 0);
         Assert.True(IsAchievementUnlocked("PV2_HUEDIDIT"));
         Assert.Null(Banner);
+    }
+
+    [Fact]
+    public void One_for_the_collection_is_announced_when_its_last_figure_has_been_seen()
+    {
+        Game.Load("Test/Rewards");
+        List<CharacterDefinition> kinds =
+            GameManager.instance.characterDatabase.characters.FindAll(kind => kind is { isActive: true, isSecret: false });
+        foreach (CharacterDefinition kind in kinds[..19]) Player.AcquireCharacter(kind.uid);
+        CityReward.instance!.ShowFigureReward([new(kinds[19].uid)]);
+        Game.Run(2);
+        Assert.Equal((true, 200), (IsAchievementUnlocked("PV2_JUSTLIKEOLDTIMES"), Banner!.bannerGroup.LocalPosition.Y));
+        Game.SeeRewardsThrough();
+        Game.Run(1);
+        Assert.Equal(0, Banner.bannerGroup.LocalPosition.Y);
     }
 
     [Fact]

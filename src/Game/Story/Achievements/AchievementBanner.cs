@@ -36,6 +36,7 @@ public sealed class AchievementBanner : Component
         yield return Wait.RealSeconds(delay);
         while (_queue.TryPeek(out string? id))
         {
+            yield return Wait.Until(static () => !HoldsAchievements.Any);
             Fill(id);
             WXAudioManager.PlaySound(achievementSfx);
             yield return Wait.RealSeconds(bannerEntranceDelay);
