@@ -44,6 +44,17 @@ public sealed class BattleFlowTests : IDisposable
         Assert.InRange(_duel.Meter.progress, 0, 0.01f);
     }
 
+    /// <summary>Each further swap would take away a figure that fights already.</summary>
+    [Fact]
+    public void A_fallen_figure_is_replaced_once_whoever_asks_for_it_again()
+    {
+        Strike(_duel.Figure);
+        _battle.CheckCharacterDeath();
+        FinishSwaps();
+        _duel.Game.Run(1);
+        Assert.Equal(["player 2"], _told);
+    }
+
     [Fact]
     public void Both_are_replaced_when_they_fall_together()
     {

@@ -41,14 +41,17 @@ public sealed partial class BattleController
 
     void HandleDeath(BattleSide side)
     {
-        if (isDecided) return;
+        if (isDecided || IsSwapping(side)) return;
         if (FindNext(side, character => !character.isDead) is { } next)
         {
             DropBatteries(side);
-            side.portraits.SelectCharacter(next, forceEventCall: true);
+            side.portraits.SelectCharacter(next);
         }
         else StartRoutine(Decide(Loser!));
     }
+
+    /// <summary>The next one has been chosen, and doesn't stand in front yet.</summary>
+    static bool IsSwapping(BattleSide side) => side.portraits.selectedCharacter != side.character.character;
 
     /// <summary>Of two who can't go on the second one's turn comes when the first one's swap is over.</summary>
     /// <returns>False when everybody can go on.</returns>

@@ -10,8 +10,6 @@ public abstract partial class AbilityScript
 
     protected void ProcessAbility()
     {
-        // A model that has just left the fight plays on until the frame ends.
-        if (caster.character is null || target.character is null) return;
         if (StopsAtBlocker()) return;
         switch (abilityData.type)
         {
