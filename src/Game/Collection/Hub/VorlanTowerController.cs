@@ -86,7 +86,7 @@ public sealed partial class VorlanTowerController : Component
         currencyGUI.Init(Player.instance);
         SwipeManager.Instance!.SwipeOccurred += HandleSwipeOccurred;
         StartRoutine(Open());
-        StartRoutine(Sprite.PrepareInTurn(PortraitsAndTrophies()));
+        StartRoutine(Sprite.PrepareInTurn(TrophiesAndPortraits()));
     }
 
     /// <summary>Not behind the loading cover, where nobody would see the buttons arrive.</summary>
@@ -97,11 +97,12 @@ public sealed partial class VorlanTowerController : Component
         if (CurPage == TOP_MENU) ShowPageName(TOP_MENU);
     }
 
-    static IEnumerable<Sprite?> PortraitsAndTrophies()
+    /// <summary>The trophies first: they are large and take long, which the loading cover hides from everybody.</summary>
+    static IEnumerable<Sprite?> TrophiesAndPortraits()
     {
+        IEnumerable<Sprite?> trophies = TournamentDefinition.LoadAllInOrder().Select(static tournament => tournament.trophySprite);
         IEnumerable<CharacterDefinition> kinds = Player.instance.characters.Select(static figure => figure.characterDefinition).Distinct();
-        IEnumerable<Sprite?> portraits = kinds.Select(static kind => Sprite.Find(kind.portraitSprite));
-        return portraits.Concat(TournamentDefinition.LoadAllInOrder().Select(static tournament => tournament.trophySprite));
+        return trophies.Concat(kinds.Select(static kind => Sprite.Find(kind.portraitSprite)));
     }
 
     static string TakeWayBack()
