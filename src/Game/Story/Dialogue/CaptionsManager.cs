@@ -4,6 +4,7 @@ namespace Figwick.Story;
 public sealed class CaptionsManager : Component
 {
     Routine? _captionRoutine;
+    float _raisedBy;
 
     public Label textMesh;
     public float portraitTextMeshWidth = 8.5f, portraitTextMeshSize = 7, portraitYPosition = -6.5f;
@@ -16,6 +17,7 @@ public sealed class CaptionsManager : Component
     {
         textMesh.Text = "";
         if (videoCaption is null) return;
+        _raisedBy = videoCaption.raisedBy;
         _captionRoutine?.Stop();
         _captionRoutine = StartRoutine(ShowLines(videoCaption));
     }
@@ -48,6 +50,6 @@ public sealed class CaptionsManager : Component
     {
         textMesh.Box = textMesh.Box with { X = width };
         textMesh.Size = textMesh.LargestSize = size;
-        textMesh.Object.LocalPosition = textMesh.Object.LocalPosition with { Y = y };
+        textMesh.Object.LocalPosition = textMesh.Object.LocalPosition with { Y = y + _raisedBy };
     }
 }
