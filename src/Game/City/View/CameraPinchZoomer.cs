@@ -15,6 +15,8 @@ public sealed partial class CameraPinchZoomer : Component
     const float InkWidthInStreet = 0.66f, InkWidthOnMap = 0.34f;
     /// <summary>The way to the map would else show half a district in fine meshes, from a new angle in each frame.</summary>
     const float MapDetail = 0.65f;
+    /// <summary>Up to here, as behind the title, treetops must still look round. This costs no more than the street does.</summary>
+    const float DistanceOfTitle = 21, DetailOfTitle = 0.8f;
 
     Vector3 _homePosition, _homeRotation;
     float _homeNear, _homeFar;
@@ -135,12 +137,18 @@ public sealed partial class CameraPinchZoomer : Component
 
         float towardsMap = (place.Z - zoomedInMaxDistance) / (zoomedOutMaxDistance - zoomedInMaxDistance);
         thisCamera.InkWidth = float.Lerp(InkWidthInStreet, InkWidthOnMap, Math.Clamp(towardsMap, 0, 1));
-        thisCamera.Detail = place.Z < zoomedInMaxDistance - 1 ? MapDetail : 1;
+        thisCamera.Detail = DetailFrom(-place.Z);
         FitLens(-place.Z);
 
         if (!_isUnderWay || Vector3.Distance(place, goal) > Tolerance) return;
         _isUnderWay = false;
         CamReachedTargetPos?.Invoke();
+    }
+
+    float DetailFrom(float distance)
+    {
+        if (distance <= 1 - zoomedInMaxDistance) return 1;
+        return distance <= DistanceOfTitle ? DetailOfTitle : MapDetail;
     }
 
     /// <summary>
