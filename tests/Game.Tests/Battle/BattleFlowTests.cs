@@ -55,6 +55,23 @@ public sealed class BattleFlowTests : IDisposable
         Assert.Equal(["player 2"], _told);
     }
 
+    /// <summary>Once the opponent of a network battle has left: until then both machines must agree, and otherwise time stands still.</summary>
+    [Fact]
+    public void Whom_the_finger_is_choosing_when_a_figure_falls_takes_its_place()
+    {
+        BattleController.battleDefinition!.playerAIType = PlayerAIType.Network;
+        _duel.Game.Tap("PlayerPortraits");
+        _duel.Game.Run(0.25f);
+        _duel.Game.Press("PlayerPortraits/Portrait3");
+        BattleController.battleDefinition.playerAIType = PlayerAIType.Default;
+        Strike(_duel.Figure);
+        FinishSwaps();
+        _duel.Game.Release();
+        Strike(_duel.Figure);
+        FinishSwaps();
+        Assert.Equal(["player 3", "player 2"], _told);
+    }
+
     [Fact]
     public void Both_are_replaced_when_they_fall_together()
     {
