@@ -64,6 +64,20 @@ public sealed class PortraitSwitcherTests : IDisposable
         Assert.Equal((false, Team[0]), (Wheel.IsSelectMode, Wheel.selectedCharacter));
     }
 
+    /// <summary>
+    /// Time runs on under the finger when the opponent of a network battle has just left. Both at once would end each other's waiting.
+    /// </summary>
+    [Fact]
+    public void Nobody_is_sent_in_by_a_finger_that_is_still_down_when_something_begins_to_play()
+    {
+        _duel.Game.Tap("PlayerPortraits");
+        _duel.Game.Run(0.25f);
+        _duel.Game.Press("PlayerPortraits/Portrait2");
+        _duel.Battle.ForceStartWaiting(useDisabledVisuals: true);
+        _duel.Game.Release();
+        Assert.Equal((false, Team[0]), (Wheel.IsSelectMode, Wheel.selectedCharacter));
+    }
+
     /// <summary>The opponent of a network battle doesn't wait for the player's choice.</summary>
     [Fact]
     public void Open_it_closes_when_something_begins_to_play()

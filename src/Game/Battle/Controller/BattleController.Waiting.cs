@@ -10,11 +10,12 @@ public sealed partial class BattleController
     public void ForceStartWaiting(bool useDisabledVisuals)
     {
         if (waiting) return;
+        // First of all: a wheel that is taken from under the player's finger must know that nobody can be sent in any more.
+        waiting = true;
         playerActionMeter.Pause(this, useDisabledVisuals);
         enemyActionMeter.Pause(this, useDisabledVisuals);
         playerPortraits.Hold(this, useDisabledVisuals);
         enemyPortraits.Hold(this, useDisabledVisuals);
-        waiting = true;
         WaitingStarted?.Invoke();
     }
 

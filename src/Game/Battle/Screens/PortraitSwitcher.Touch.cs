@@ -77,7 +77,10 @@ public sealed partial class PortraitSwitcher
         if (heals) batteries!.UseBatteryHeal();
     }
 
-    /// <summary>Something takes the wheel away from under the finger: what it points to counts as chosen.</summary>
+    /// <summary>
+    /// Something takes the wheel away from under the finger: what it points to counts as chosen, unless it is the battle that has begun
+    /// to play something else.
+    /// </summary>
     void FinishPress()
     {
         IsSelectMode = true;
@@ -86,8 +89,9 @@ public sealed partial class PortraitSwitcher
 
     void ChoosePressed()
     {
-        // Whoever can't fight isn't chosen: the wheel turns back.
-        if (_possibleSelection is { character: { isDead: false, isKnockedOut: false } }) SelectIndex(portraits.IndexOf(_possibleSelection));
+        // Whoever can't fight isn't chosen, nor is anybody once something else plays: the wheel turns back.
+        if (_possibleSelection is { character: { isDead: false, isKnockedOut: false } } && BattleController.instance is { waiting: false })
+            SelectIndex(portraits.IndexOf(_possibleSelection));
         else SelectCharacter(selectedCharacter!);
         _possibleSelection = null;
         // A new figure's entrance has closed it already.
