@@ -3,7 +3,8 @@ namespace Figwick.Story;
 /// <summary>Comes down from the top with each new achievement in turn: in any scene, and also while time stands still.</summary>
 public sealed class AchievementBanner : Component
 {
-    const float FirstDelay = 0.5f;
+    /// <summary>Before the first one, and after whatever has held one up.</summary>
+    const float Lull = 0.5f;
 
     static readonly Living<AchievementBanner> _instance = new();
 
@@ -25,7 +26,7 @@ public sealed class AchievementBanner : Component
         _queue.Enqueue(achievementID);
         if (_queue.Count > 1) return;
         Object.SetActive(true);
-        StartRoutine(ShowQueue(bannerDisplayDelay + FirstDelay));
+        StartRoutine(ShowQueue(bannerDisplayDelay + Lull));
     }
 
     protected override void OnCreated() => Object.KeepAcrossScenes();
@@ -36,7 +37,12 @@ public sealed class AchievementBanner : Component
         yield return Wait.RealSeconds(delay);
         while (_queue.TryPeek(out string? id))
         {
-            yield return Wait.Until(static () => !HoldsAchievements.Any);
+            // One such screen often gives way to another, a frame later.
+            while (HoldsAchievements.Any)
+            {
+                yield return Wait.Until(static () => !HoldsAchievements.Any);
+                yield return Wait.RealSeconds(Lull);
+            }
             Fill(id);
             WXAudioManager.PlaySound(achievementSfx);
             yield return Wait.RealSeconds(bannerEntranceDelay);
