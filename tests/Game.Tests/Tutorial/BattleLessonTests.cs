@@ -93,6 +93,10 @@ public sealed class BattleLessonTests : LessonTest
         Portrait other = Battle.playerPortraits.portraits.Find(portrait => portrait.character != before && portrait.alpha == 1)!;
         TryEverythingBut(Game.MiddleOf(other.Object)!.Value);
         Assert.Equal(before, Battle.playerCharacter.character);
+        // A box would stay open for ever, and the battle stand still.
+        Game.Press("EnemyMeter/Buttons/Button1/Touch");
+        Game.Run(1);
+        Game.Release();
         Game.Tap(Game.MiddleOf(other.Object)!.Value);
         Game.RunUntil(() => Battle.playerCharacter.character != before);
         Game.RunUntil(() => Time.Scale == 0, 20);
