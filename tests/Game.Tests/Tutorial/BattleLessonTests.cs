@@ -93,16 +93,36 @@ public sealed class BattleLessonTests : LessonTest
         Portrait other = Battle.playerPortraits.portraits.Find(portrait => portrait.character != before && portrait.alpha == 1)!;
         TryEverythingBut(Game.MiddleOf(other.Object)!.Value);
         Assert.Equal(before, Battle.playerCharacter.character);
-        // A box would stay open for ever, and the battle stand still.
-        Game.Press("EnemyMeter/Buttons/Button1/Touch");
-        Game.Run(1);
-        Game.Release();
         Game.Tap(Game.MiddleOf(other.Object)!.Value);
         Game.RunUntil(() => Battle.playerCharacter.character != before);
         Game.RunUntil(() => Time.Scale == 0, 20);
         Game.Run(0.3f);
         ClickAnywhere();
         AssertIsOver("BattleSwitch");
+    }
+
+    /// <summary>It would wait for the time that the lesson has stopped, and the wheel for it.</summary>
+    [Fact]
+    public void Nothing_else_begins_while_a_second_figure_is_to_be_sent_in()
+    {
+        Offer("BattleSwitch", "Has2PlusCharacters");
+        Fight(teamSize: 2, accessory: 100);
+        Game.RunUntil(() => Battle.battleStarted);
+        Battle.playerAccessoryButton.UpdateChargeHealth(1000);
+        Game.Press(FirstButton);
+        Meter.progress = 1;
+        Game.RunUntil(() => Time.Scale == 0);
+        Game.Release();
+        Vector2 wheel = PointOf(Battle.playerPortraits), explained = Game.Find("EnemyMeter/Buttons/Button1/Touch");
+        TryEverythingBut(wheel);
+        Assert.False(Battle.waiting);
+
+        Game.Tap(wheel);
+        Game.Run(0.6f);
+        Game.Press(explained);
+        Game.Run(1);
+        Game.Release();
+        Assert.Equal((true, false), (Battle.playerPortraits.IsSelectMode, Battle.isViewingAbilityDescriptions));
     }
 
     /// <summary>Else the battle would stand still for ever.</summary>

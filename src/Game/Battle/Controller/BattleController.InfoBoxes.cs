@@ -17,9 +17,7 @@ public sealed partial class BattleController
 
     public bool isViewingAbilityDescriptions => _spotlit is not null;
 
-    /// <summary>Not before the open wheel either: it would take the darkness along when it closes, and nothing would lead back.</summary>
-    bool MayExplain => !isViewingAbilityDescriptions && !ignoreLongPress && !battleEnded && !playerPortraits.IsSelectMode
-        && PauseManager.instance is not { isPaused: true };
+    bool MayExplain => !isViewingAbilityDescriptions && !ignoreLongPress && !battleEnded && PauseManager.instance is not { isPaused: true };
 
     void HandleLongPressed(AbilityButton button)
     {

@@ -121,7 +121,10 @@ public sealed partial class PortraitSwitcher
         }
     }
 
-    void HandleFadeClicked(InterfaceItem _) => ExitSelectMode();
+    void HandleFadeClicked(InterfaceItem _)
+    {
+        if (allowExit) ExitSelectMode();
+    }
 
     void MoveTo(float end)
     {

@@ -24,6 +24,9 @@ public sealed partial class PortraitSwitcher : Component
     /// <summary>The side may choose another figure.</summary>
     public bool isEnabled => !_holders.Any;
     public bool IsSelectMode { get; private set; }
+    /// <summary>A tap beside the open wheel closes it without a choice.</summary>
+    [NotContent]
+    public bool allowExit { get; set; } = true;
     public bool IsPlayerSwitcher => BattleController.instance is { } battle && battle.playerPortraits == this;
 
     public List<Character> characters { get; private set; } = [];

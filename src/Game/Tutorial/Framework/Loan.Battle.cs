@@ -44,6 +44,13 @@ public sealed partial class Loan
         return OnEnd(() => meter.abilityButtons.ForEach(static button => button.ignorePress = false));
     }
 
+    /// <summary>It can't be set to work.</summary>
+    public IDisposable HoldAccessory(AccessoryBattleButton button)
+    {
+        button.Hold(this);
+        return OnEnd(button, () => button.Release(this));
+    }
+
     /// <summary>No single blow fells whoever stands against the player: a last bit of health is left.</summary>
     public IDisposable SpareOpponent(BattleController battle)
     {

@@ -31,7 +31,9 @@ public sealed class Tutorial_BattleCharacterSwitch() : BattleLesson("Character S
         yield return Wait.Until(() => wheel.isEnabled && !battle.waiting);
         Character before = battle.playerCharacter.character!;
         using (loan.StopBattle())
-        using (loan.Disable(meter.abilityButtons.Select(static button => button.boxCollider2D)))
+        // Whatever began now would hold the wheel until it is over, which it never would be.
+        using (loan.IgnoreShortPresses(meter))
+        using (loan.HoldAccessory(battle.playerAccessoryButton))
         {
             if (!wheel.IsSelectMode) yield return loan.Run(battle, OpenWheel());
             yield return loan.Run(battle, ChooseOther(before));
@@ -65,17 +67,18 @@ public sealed class Tutorial_BattleCharacterSwitch() : BattleLesson("Character S
     /// <summary>The wheel can't be closed without a change.</summary>
     IEnumerator<Wait> ChooseOther(Character before)
     {
+        PortraitSwitcher wheel = Wheel;
+        using IDisposable open = loan.Set(() => wheel.allowExit, value => wheel.allowExit = value, false);
         using IDisposable kept = loan.Disable(
-            Wheel.portraits.Where(portrait => portrait.character == before).Select(static portrait => portrait.uiItemCollider)
-                .Append<Component?>(Wheel.blackFade.GetComponent<Collider>()));
-        yield return Wait.RealSeconds(Wheel.selectModeActivateDuration);
-        Portrait? other = Wheel.portraits.Find(portrait =>
+            wheel.portraits.Where(portrait => portrait.character == before).Select(static portrait => portrait.uiItemCollider));
+        yield return Wait.RealSeconds(wheel.selectModeActivateDuration);
+        Portrait? other = wheel.portraits.Find(portrait =>
             portrait.character is { isDead: false, isKnockedOut: false } figure && figure != before && MathF.Round(portrait.alpha) == 1);
         TutorialHands hand = loan.TakeHands(hands =>
         {
             if (other) hands.ShowTap(other.Object.Position);
         });
-        yield return Wait.Until(() => Wheel.selectedCharacter != before || battle.playerCharacter.character != before);
+        yield return Wait.Until(() => wheel.selectedCharacter != before || battle.playerCharacter.character != before);
         loan.Return(hand);
     }
 }
