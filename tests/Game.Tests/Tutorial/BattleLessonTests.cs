@@ -125,6 +125,27 @@ public sealed class BattleLessonTests : LessonTest
         Assert.Equal((true, false), (Battle.playerPortraits.IsSelectMode, Battle.isViewingAbilityDescriptions));
     }
 
+    /// <summary>Else that would begin in stopped time, and keep the wheel shut.</summary>
+    [Fact]
+    public void A_second_figure_waits_for_what_a_blow_has_brought_about()
+    {
+        Offer("BattleSwitch", "Has2PlusCharacters");
+        Fight(teamSize: 2);
+        Game.RunUntil(() => Battle.battleStarted);
+        Battle.ForceStartWaiting(useDisabledVisuals: true);
+        Routine answer = Battle.PlayInterlude(Answer(), isWanted: () => true);
+        Meter.progress = 1;
+        Game.Step();
+        Battle.ForceEndWaiting();
+        Game.RunUntil(() => Time.Scale == 0);
+        Assert.Equal((false, false), (answer.IsRunning, Battle.waiting));
+
+        static IEnumerator<Wait> Answer()
+        {
+            yield return Wait.Seconds(1);
+        }
+    }
+
     /// <summary>Else the battle would stand still for ever.</summary>
     [Fact]
     public void Nobody_is_told_to_swap_while_a_rule_locks_the_wheel()
