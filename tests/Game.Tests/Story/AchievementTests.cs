@@ -59,7 +59,7 @@ public sealed class AchievementTests : CommunicatorTest
         Game.Run(2);
         Assert.Equal((true, 200), (IsAchievementUnlocked("PV2_JUSTLIKEOLDTIMES"), Banner!.bannerGroup.LocalPosition.Y));
         Game.SeeRewardsThrough();
-        Game.Run(1);
+        Game.Run(1.5f);
         Assert.Equal(0, Banner.bannerGroup.LocalPosition.Y);
     }
 

@@ -237,7 +237,7 @@ public sealed class DailyMissionTests : CityTest
         Game.Tap("Exit");
         Game.RunUntil(() => !Track.isOpen);
         Assert.True(Hero.AllowInput && PauseManager.instance!.isEnabled && !Device.pauseTime);
-        Game.Run(1);
+        Game.Run(1.5f);
         Assert.Equal(collected == 10, IsAchievementAnnounced());
 
         static bool IsAchievementAnnounced() => SceneObject.FindComponent<AchievementBanner>() is { bannerGroup.LocalPosition.Y: 0 };

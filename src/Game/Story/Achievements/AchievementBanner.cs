@@ -3,8 +3,9 @@ namespace Figwick.Story;
 /// <summary>Comes down from the top with each new achievement in turn: in any scene, and also while time stands still.</summary>
 public sealed class AchievementBanner : Component
 {
-    /// <summary>Before the first one, and after whatever has held one up.</summary>
-    const float Lull = 0.5f;
+    const float FirstDelay = 0.5f;
+    /// <summary>After whatever has held one up. What follows that may hold it up as well, and takes a moment to appear.</summary>
+    const float Lull = 1;
 
     static readonly Living<AchievementBanner> _instance = new();
 
@@ -26,7 +27,7 @@ public sealed class AchievementBanner : Component
         _queue.Enqueue(achievementID);
         if (_queue.Count > 1) return;
         Object.SetActive(true);
-        StartRoutine(ShowQueue(bannerDisplayDelay + Lull));
+        StartRoutine(ShowQueue(bannerDisplayDelay + FirstDelay));
     }
 
     protected override void OnCreated() => Object.KeepAcrossScenes();
@@ -37,7 +38,6 @@ public sealed class AchievementBanner : Component
         yield return Wait.RealSeconds(delay);
         while (_queue.TryPeek(out string? id))
         {
-            // One such screen often gives way to another, a frame later.
             while (HoldsAchievements.Any)
             {
                 yield return Wait.Until(static () => !HoldsAchievements.Any);
