@@ -57,7 +57,7 @@ public sealed class BattleFlowTests : IDisposable
 
     /// <summary>Once the opponent of a network battle has left: until then both machines must agree, and otherwise time stands still.</summary>
     [Fact]
-    public void Whom_the_finger_is_choosing_when_a_figure_falls_takes_its_place()
+    public void A_finger_on_the_wheel_sends_nobody_in_beside_whoever_replaces_a_fallen_figure()
     {
         BattleController.battleDefinition!.playerAIType = PlayerAIType.Network;
         _duel.Game.Tap("PlayerPortraits");
@@ -69,7 +69,7 @@ public sealed class BattleFlowTests : IDisposable
         _duel.Game.Release();
         Strike(_duel.Figure);
         FinishSwaps();
-        Assert.Equal(["player 3", "player 2"], _told);
+        Assert.Equal(["player 2", "player 3"], _told);
     }
 
     [Fact]

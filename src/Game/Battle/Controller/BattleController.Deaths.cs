@@ -41,8 +41,6 @@ public sealed partial class BattleController
 
     void HandleDeath(BattleSide side)
     {
-        // This ends a press on the wheel, which may have chosen who comes next.
-        ForceStartWaiting(useDisabledVisuals: true);
         if (isDecided || IsSwapping(side)) return;
         if (FindNext(side, character => !character.isDead) is { } next)
         {
