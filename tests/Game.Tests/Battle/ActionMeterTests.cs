@@ -66,6 +66,23 @@ public sealed class ActionMeterTests : IDisposable
         Assert.Equal(0.3f, _meter.progress, 3);
     }
 
+    /// <summary>So they are when both have waited for the answer of an opponent who has left.</summary>
+    [Fact]
+    public void Of_two_full_casts_the_second_waits_for_the_firsts_ability()
+    {
+        ActionMeter other = _duel.Battle.enemyActionMeter;
+        _meter.progress = other.progress = 0.8f;
+        _duel.Game.Step();
+        foreach (ActionMeter meter in (ActionMeter[])[_meter, other])
+        {
+            meter.abilityButtons[1].Press();
+            Assert.True(meter.isCasting);
+            meter.fillCastSprite.Width = meter.maxWidth;
+        }
+        _duel.Game.Step();
+        Assert.Equal((true, false, true), (_duel.Battle.waiting, _meter.isCasting, other.isCasting));
+    }
+
     [Theory]
     [InlineData(0.8f, 0.3f), InlineData(0.2f, 0)]
     public void A_broken_cast_loses_its_share(float progress, float left)

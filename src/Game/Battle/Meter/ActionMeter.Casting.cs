@@ -45,9 +45,10 @@ public sealed partial class ActionMeter
 
     bool IsCastOver(AbilityUse use, float fullWidth)
     {
-        bool isFull = fillCastSprite.Width >= fullWidth;
-        if (!BattleController.isNetworkBattle) return isFull;
-        if (isFull && !isPaused && !_isCastAgreed && Side.isPlayer) AskToFinishCast(use);
+        // Both sides' may be full when the opponent of a network battle leaves: the second one waits for the first one's ability.
+        bool isDue = !isPaused && fillCastSprite.Width >= fullWidth;
+        if (!BattleController.isNetworkBattle) return isDue;
+        if (isDue && !_isCastAgreed && Side.isPlayer) AskToFinishCast(use);
         return _isCastAgreed;
     }
 
