@@ -156,9 +156,7 @@ public sealed class MapTests : HeroTest
         Game.RollWheel(3);
         Game.Run(2);
         Game.Tap(icon.holder.LocalPosition.AsVector2());
-        Assert.Equal((1, true, false), (icon.sprite.Color.A, icon.isSelectedLandmarkWayPoint, Hero.IsMoving));
-        Game.Tap(icon.holder.LocalPosition.AsVector2() - new Vector2(24, 0));
-        Assert.True(Hero.IsMoving);
+        Assert.Equal((1, true, true), (icon.sprite.Color.A, icon.isSelectedLandmarkWayPoint, Hero.IsMoving));
         shop.Object.Destroy();
         Game.Step(2);
         Assert.DoesNotContain(icon, City.landmarkIcons);

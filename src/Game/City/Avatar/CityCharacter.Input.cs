@@ -24,7 +24,7 @@ public sealed partial class CityCharacter
     public float extraRayDist = 18.5f;
 
     /// <summary>The press that closes a talk or a box must not send him off when it ends.</summary>
-    bool IsPressForOthers => _wasPressBlocked || !AllowInput || CityView.IsInterface(Pointer.PressedOn);
+    bool IsPressForOthers => _wasPressBlocked || !AllowInput || CityView.IsButton(Pointer.PressedOn);
 
     /// <summary>He goes to the nearest point of the streets that he can reach, and a marker waits for him there.</summary>
     public void MoveToTappedPoint(Vector3 tapPoint)
@@ -96,10 +96,12 @@ public sealed partial class CityCharacter
     }
 
     /// <summary>
-    /// In the hurry of a flash sale, and in the first hour, a tap on somebody who doesn't answer means the street behind them.
+    /// A tap on an icon at the edge means the street that it points along. In the hurry of a flash sale, and in the first hour, one on
+    /// somebody who doesn't answer means the street behind them.
     /// </summary>
     static bool IsOnlyInTheWay(SceneObject tapped) =>
-        FlashSaleController.instance is { FlashSaleActive: true } sale && tapped != sale.shopDoor?.Object
+        tapped.GetComponent<LandmarkIcon>()
+        || FlashSaleController.instance is { FlashSaleActive: true } sale && tapped != sale.shopDoor?.Object
         || CoreGameTutorial.instance?.MayAnswer(tapped.GetComponent<CityEntity>()) == false;
 
     /// <summary>What a tap meets. It goes through houses that have faded.</summary>

@@ -115,8 +115,7 @@ public sealed partial class LandmarkIcon
         // What can't be seen must not swallow a tap.
         uiItem.Enabled = !isHidden;
         bool isOnMap = City is { pinchZoomer.isZoomedOut: true };
-        // In the street a click on it does nothing, but it mustn't reach a house that the icon happens to hide either. A click beside it
-        // walks there.
+        // In the street a click on it walks there, and mustn't reach a house that the icon happens to hide.
         boxCollider.Enabled = isOnMap ? takesTaps : _sight == Sight.IconAlone;
         float chosenSize = isSelectedLandmarkWayPoint ? colliderSelectedSize : colliderUnSelectedSize;
         float reach = isOnMap ? chosenSize : sprite.FrameSize.X * sprite.Object.LocalScale.X;

@@ -30,10 +30,7 @@ public sealed partial class CameraPinchZoomer
     public bool allowPan => !_panHolders.Any;
     public bool allowDoubleClickZoomIn => allowPinchZoom;
 
-    bool MayPan => isZoomedOut && allowInteraction && allowPan && !CityView.IsCovered && !IsButton(Pointer.PressedOn);
-
-    /// <summary>Icons lie on the map, and it can be dragged by them.</summary>
-    static bool IsButton(Collider? collider) => CityView.IsInterface(collider) && !collider!.GetComponent<LandmarkIcon>();
+    bool MayPan => isZoomedOut && allowInteraction && allowPan && !CityView.IsCovered && !CityView.IsButton(Pointer.PressedOn);
 
     /// <summary>The map can't be dragged until the same holder lets go.</summary>
     public void HoldPan(object holder) => _panHolders.Add(holder);
@@ -64,7 +61,7 @@ public sealed partial class CameraPinchZoomer
     {
         StopGliding();
         // A drag clicks no house, person or icon, though they may stay below the pointer all the way.
-        if (!IsButton(Pointer.PressedOn)) InterfaceItem.PressedNow?.LetGo();
+        if (!CityView.IsButton(Pointer.PressedOn)) InterfaceItem.PressedNow?.LetGo();
     }
 
     void HandlePanned(Vector2 from, Vector2 to)
@@ -107,7 +104,7 @@ public sealed partial class CameraPinchZoomer
 
     void HandleDoubleTapped(Tap tap)
     {
-        if (allowInteraction && allowDoubleClickZoomIn && !IsButton(tap.On) && !CityView.IsCovered) ZoomIn();
+        if (allowInteraction && allowDoubleClickZoomIn && !CityView.IsButton(tap.On) && !CityView.IsCovered) ZoomIn();
     }
 
     Vector3 WithinPanBounds(Vector3 place) => new(Math.Clamp(place.X, panMinX, panMaxX), place.Y, Math.Clamp(place.Z, panMinZ, panMaxZ));
