@@ -220,9 +220,11 @@ public sealed class ShopHandlingTests : PlayerTest
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_box_that_is_swung_about_flies_off_only_for_a_beginner(bool isTaught)
+    [InlineData(0, 1, false, false)]
+    [InlineData(0, 1, true, true)]
+    [InlineData(2, 0.25f, false, true)]
+    public void A_box_flies_off_when_it_is_flung_in_the_end_and_for_a_beginner_by_less(
+        float held, float seconds, bool isTaught, bool flies)
     {
         Enter(Rack(0, 0, 1));
         if (isTaught) CoreGameTutorial.instance!.currentStep = CoreGameTutorial.Step.ShopTutorialPart4;
@@ -231,9 +233,10 @@ public sealed class ShopHandlingTests : PlayerTest
         Shop.FigureTossed += tossed.Add;
         Vector2 box = Game.PointOnBox(Boxes[0]);
         Game.Press(box);
-        Game.MoveTo(box + new Vector2(80, 30), 1);
+        Game.Run(held);
+        Game.MoveTo(box + new Vector2(80, 30), seconds);
         Game.Release();
-        Assert.Equal(isTaught, tossed.Count == 1);
+        Assert.Equal(flies, tossed.Count == 1);
     }
 
     [Fact]

@@ -11,7 +11,7 @@ public sealed class SwipeManager : Component
     static readonly Living<SwipeManager> _instance = new();
 
     readonly Holders _holders = new();
-    readonly List<(Vector3 Way, double Time)> _steps = [];
+    readonly DragTrail _trail = new();
     Vector3 _position, _start;
     double _pressedAt;
     bool _isDown;
@@ -46,8 +46,8 @@ public sealed class SwipeManager : Component
         Vector3 before = _position;
         _position = InputHelper.GetPosition(0);
         if (InputHelper.GetButtonDown(0)) Press();
-        else if (InputHelper.GetButton(0) && _isDown) _steps.Add((_position - before, Time.RealNow));
-        else if (InputHelper.GetButtonUp(0)) Release(_position - before);
+        else if (InputHelper.GetButton(0) && _isDown) Follow(before);
+        else if (InputHelper.GetButtonUp(0)) Release(before);
     }
 
     protected override void OnDestroyed() => SwipeOccurred = null;
@@ -57,13 +57,15 @@ public sealed class SwipeManager : Component
         _start = _position;
         _pressedAt = Time.Now;
         _isDown = true;
-        _steps.Clear();
+        _trail.Clear();
     }
 
-    void Release(Vector3 lastStep)
+    void Follow(Vector3 before) => _trail.Add((_position - before).AsVector2(), Time.RealNow);
+
+    void Release(Vector3 before)
     {
         _isDown = false;
-        _steps.Add((lastStep, Time.RealNow));
+        Follow(before);
         SwipeResult swipe = Measure();
         if (swipe.length >= swipeDistance && Time.Now - _pressedAt < LongestPress) SwipeOccurred?.Invoke(swipe);
     }
@@ -71,10 +73,8 @@ public sealed class SwipeManager : Component
     SwipeResult Measure()
     {
         const float Nothing = 0.00001f;
-        Vector3 way = Vector3.Zero;
-        int count = 0;
-        for (int i = _steps.Count - 1; i >= 0 && _steps[i].Time >= Time.RealNow - swipeTimeRange; i--, count++) way += _steps[i].Way;
-        Vector3 direction = (way / count).Length() < Nothing ? Vector3.Zero : Vector3.Normalize(way);
+        var way = new Vector3(_trail.WaySince(Time.RealNow - swipeTimeRange), 0);
+        Vector3 direction = way.Length() < Nothing ? Vector3.Zero : Vector3.Normalize(way);
 
         InputHelper input = InputHelper.instance!;
         var tilt = new Vector3(0, 0, input.mainCamera.Object.LocalEuler.Z);

@@ -49,7 +49,9 @@ public sealed partial class ShopController
             TakeOutOfCart(box);
             MoveBackToHanger(box);
         }
-        else if (!box.inCart && IsToss(stroke) && !box.toyBoxInfront) Toss(box, Vector2.Normalize(stroke.Way));
+        else if (box.inCart || box.toyBoxInfront) return;
+        else if (stroke.EndsInToss) Toss(box, stroke.LastWay);
+        else if (stroke.IsSlowToss && Lesson?.TeachesToss == true) Toss(box, stroke.Way);
     }
 
     void TapBox(ShopToyBox box)
@@ -71,10 +73,7 @@ public sealed partial class ShopController
         if (name is not null && Lesson?.CheckToyBoxTouched(name) == true) BuyForLesson(box);
     }
 
-    /// <summary>A box that is only swung about stays on its hook.</summary>
-    static bool IsToss(ShopStroke stroke) => Lesson?.TeachesToss == true ? stroke.IsPatientFlick : stroke.IsSidewaysFlick;
-
-    void Toss(ShopToyBox box, Vector2 direction)
+    void Toss(ShopToyBox box, Vector2 way)
     {
         if (Lesson?.PreventShopToyBoxToss() == true) return;
         if (Lesson is { } lesson && box.charDef is { } kind)
@@ -85,7 +84,7 @@ public sealed partial class ShopController
         _tossRemarks.MaybeSayOne();
         WXAudioManager.PlaySound("Audio/SFX/sfx_shop_figureflungwav");
         box.DestroyHingeJoint(makeKinematic: false, destroyJoint: true);
-        box.rigidbody.Velocity = new(direction * TossSpeed, -TossSpeedTowardsViewer);
+        box.rigidbody.Velocity = new(Vector2.Normalize(way) * TossSpeed, -TossSpeedTowardsViewer);
         box.rigidbody.AddForce(-Body.Gravity * Body.Mass);
         FigureTossed?.Invoke(box);
     }

@@ -5,8 +5,9 @@ public sealed partial class ShopController
 {
     const string TouchSound = "Audio/SFX/sfx_shop_figuretouched";
 
-    /// <summary>In pixels.</summary>
-    Vector2 _inputStartPosition;
+    readonly DragTrail _trail = new();
+    /// <summary>In pixels, of the press and of the latest frame.</summary>
+    Vector2 _inputStartPosition, _inputPosition;
     double _inputDownTime;
     /// <summary>The shop has seen the press, so what follows is meant for it.</summary>
     bool _isPressed;
@@ -48,6 +49,7 @@ public sealed partial class ShopController
     void WatchPointer()
     {
         if (Keys.CheatPressed(Key.B) && !CityView.IsTalkShown) AddTestMoney();
+        if (_isPressed) Follow();
         if (_isPressed && (IsCovered || !Pointer.Held)) Release();
         else if (_isPressed) Drag();
         else if (Pointer.Pressed && !IsCovered) Press();
@@ -56,11 +58,18 @@ public sealed partial class ShopController
     void Press()
     {
         _isPressed = true;
-        _inputStartPosition = Pointer.Position;
+        _inputStartPosition = _inputPosition = Pointer.Position;
         _inputDownTime = Time.Now;
+        _trail.Clear();
         _initialTouchOnFigure = false;
         if (viewingFigure) PressViewing();
         else PressBrowsing();
+    }
+
+    void Follow()
+    {
+        _trail.Add(Pointer.Position - _inputPosition, Time.Now);
+        _inputPosition = Pointer.Position;
     }
 
     void Drag()
@@ -73,10 +82,15 @@ public sealed partial class ShopController
     {
         _isPressed = false;
         // A press that the window or another screen has taken away lets go of what it held, but chooses nothing.
-        ShopStroke? stroke = Pointer.Cancelled || IsCovered
-            ? null : new((Pointer.Position - _inputStartPosition) / Screen.Scale, (float)(Time.Now - _inputDownTime));
+        ShopStroke? stroke = Pointer.Cancelled || IsCovered ? null : Measure();
         if (viewingFigure) ReleaseViewing(currentBox!, stroke);
         else ReleaseBrowsing(stroke);
+    }
+
+    ShopStroke Measure()
+    {
+        Vector2 way = Pointer.Position - _inputStartPosition, lastWay = _trail.WaySince(Time.Now - ShopStroke.FlickTime);
+        return new(way / Screen.Scale, lastWay / Screen.Scale, (float)(Time.Now - _inputDownTime));
     }
 
     static SceneObject? UnderPointer() => Query.FirstHit(Cart.camera.ScreenRay(Pointer.Position))?.Object;

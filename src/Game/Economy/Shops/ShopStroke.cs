@@ -4,8 +4,12 @@ public enum Swipe { None, Sideways, Down, Up }
 
 /// <summary>What the pointer did between a press and its release, as the shop understands it.</summary>
 /// <param name="Way">In interface units, up and right positive.</param>
-public readonly record struct ShopStroke(Vector2 Way, float Seconds)
+/// <param name="LastWay">The part of it that was made in the last <see cref="FlickTime"/>.</param>
+public readonly record struct ShopStroke(Vector2 Way, Vector2 LastWay, float Seconds)
 {
+    /// <summary>What is longer is no flick.</summary>
+    public const float FlickTime = 0.3f;
+    const float FlickLength = 50;
     /// <summary>A mouse may be held for long, but the click itself nudges it.</summary>
     const float Unmoved = 2;
 
@@ -16,8 +20,11 @@ public readonly record struct ShopStroke(Vector2 Way, float Seconds)
     // Among the racks. A flick can be both: the least slant makes it a sideways one.
     public bool IsSidewaysFlick => IsFlick && Way.X != 0;
     public bool IsUpwardFlick => IsFlick && Way.Y > 100;
-    /// <summary>Enough for a beginner's toss: with a mouse one grabs the box first, and then flings it.</summary>
-    public bool IsPatientFlick => Length > 50 && Seconds < 1.5f && Way.X != 0;
+
+    /// <summary>However long it was held before: with a mouse one grabs a box first, and then flings it.</summary>
+    public bool EndsInToss => LastWay.Length() > FlickLength && LastWay.X != 0;
+    /// <summary>Enough for a beginner.</summary>
+    public bool IsSlowToss => Length > FlickLength && Seconds < 1.5f && Way.X != 0;
 
     /// <summary>Of a box that is held close, which answers to less.</summary>
     public Swipe Swipe
@@ -31,6 +38,6 @@ public readonly record struct ShopStroke(Vector2 Way, float Seconds)
         }
     }
 
-    bool IsFlick => Length > 50 && Seconds < 0.3f;
+    bool IsFlick => Length > FlickLength && Seconds < FlickTime;
     float Length => Way.Length();
 }
