@@ -61,7 +61,7 @@ talk CONVO_LAWOFFICE_LOST
 
 talk CONVO_LAWOFFICE_GONE
   Duskara happy: Gone, office and all! He has even left us the doormat.
-  Duskara surprised: And the dust is lifting over Dunmarrow. When I still had two socks, the meadows never looked back at me.
+  Duskara surprised: And the dust is lifting over Dunmarrow. I'd forgotten that we have a view.
 
 talk CONVO_VELTRANE_HELLO
   Veltrane: I may not speak about my client. I may only say that he asked whether you had a scarf.

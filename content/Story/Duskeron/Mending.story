@@ -37,7 +37,7 @@ talk CONVO_TOFU_ASK
   gives ThreeTimesDaily
 
 talk CONVO_TOFU_HINT
-  Hero: Tofu drops in battles now and then. One click stops its wheel, another one eats it.
+  Hero: Tofu drops in battles now and then. One click stops its wheel, another one eats it. Nobody has to like it.
 
 talk CONVO_TOFU_CURED
   Quillo surprised: Still vinyl, all of them. I'm afraid it's permanent.
@@ -129,7 +129,7 @@ talk CONVO_LAWBOTIX_ASK
   gives StampCard
 
 talk CONVO_STAMPS_HINT
-  Hero: The pincushion, the pen, and the man at Lost Property. On the map, whoever wants something has a bubble.
+  Hero: The pincushion, the pen, and the man at Lost Property. On the map, whoever wants something has a "!".
 
 talk CONVO_STAMPS_GIVEN
   Lawbotix happy: Approved. Approved. Approved. Kindly hold still for a moment.

@@ -43,7 +43,7 @@ talk CONVO_POPSLEY_BEATEN
 talk CONVO_POPSLEY_LATER
   Popsley: I can't find the end of the tape. So I read Captain Crumb his bedtime story through the little window.
   Popsley sad: He's being very brave. He hasn't blinked once.
-  Popsley happy: To cheer myself up I ride the purple swirl by the bridge. Click it and you're at the tower, and another brings you back!
+  Popsley happy: To cheer myself up I ride the purple swirl by the bridge. Hop in, and you're at the tower. The one up there brings you back!
 
 talk CONVO_TOBBIN_HELLO
   immediate

@@ -93,7 +93,7 @@ talk CONVO_TOBBIN_PLAYED
   MrTobbin happy: I've lost! Did you see how I lost?
   Hero happy: You were wonderful. And look, there's his first scratch!
   MrTobbin: So there is. I shall always know which day that was.
-  Popsley happy: We've opened all the boxes on the ship! All but three.
+  Popsley happy: I came by whale, that isn't a road! We've opened all the boxes but three.
   Popsley: Those are yours. I told them that you were coming.
 
 # The last evening, which is a film: see LastEvening.
@@ -141,7 +141,7 @@ talk CONVO_POPSLEY_CROSSES
   Popsley: Captain Crumb has seven scratches. He shows them to everybody who sits still.
 
 talk CONVO_CONSTABEL_CLOSED
-  Constabel happy: The case is closed. I've arrested the mask, and it's making no trouble.
+  Constabel happy: The case is closed. I've arrested the mask, and let the shoe go.
 
 talk CONVO_NAGGINS_KNEW
   Naggins happy: I always knew that it was a moustache, dear. I only said hedgehog to see who was listening.

@@ -11,7 +11,7 @@ talk CONVO_CITIZEN_ASK
   gives Citizen
 
 talk CONVO_CITIZEN_HINT
-  Hero: The cook, the pet shop man and the postwoman. On the map, whoever wants something has a bubble.
+  Hero: The cook, the pet shop man and the postwoman. On the map, whoever wants something has a "!".
 
 talk CONVO_CITIZEN_MEDAL
   Constabel cross: You are charged with three counts of being helpful. How do you plead?

@@ -147,4 +147,4 @@ talk CONVO_THORNELLA_BEATEN
 talk CONVO_DOCKERTY_HELLO
   Dockerty happy: I once caught the plug. The whole sea went to look for it.
 talk CONVO_DOCKERTY_BEATEN
-  Dockerty sad: You should have seen the battle that got away. It was this big.
+  Dockerty sad: A very small defeat. I'll throw it back.

@@ -116,4 +116,4 @@ talk CONVO_MALGRATH_PICKY
   Malgrath sad: And you've brought your friends. That must be nice.
 
 talk CONVO_SURFREX_SLIDE
-  Surfrex happy: I saw you on the slide! I'd go too, but there's water in the sea.
+  Surfrex happy: I saw you on the slide! It ends in water. Somebody should put up a sign.

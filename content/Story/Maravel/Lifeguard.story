@@ -22,5 +22,5 @@ talk CONVO_LIFEGUARD_REFUSAL
   Hero: We're standing on sand.
 
 talk CONVO_LIFEGUARD_BEATEN
-  Surfrex surprised: What a wipe-out! I very nearly broke into a sweat.
+  Surfrex surprised: What a wipe-out! I'm sweating! Nine summers dry, and now this.
   Surfrex happy: Take my deputy. He does all the swimming anyway.

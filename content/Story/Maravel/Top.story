@@ -1,5 +1,5 @@
 side 204 BigTop: A Good Turn
-  line: Wind up the spinning top that lies by the duck pond in the park.
+  line: Wind up Gladys, who is lying by the duck pond in the park.
   investigate
   hint at BigTop
   pays 100 coins, Pet Top

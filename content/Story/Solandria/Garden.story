@@ -134,7 +134,7 @@ talk CONVO_STYLE_ASK
   gives WellAccessorised
 
 talk CONVO_STYLE_HINT
-  Hero: I choose an accessory beside the console, before the fight. When its battery is full, I click it.
+  Hero: I choose an accessory beside the console, before the fight. When its battery is full, I click it and look surprised.
 
 talk CONVO_STYLE_SEEN
   Curvello happy: Magnificent! Half the shelf fainted, and the other half asked where you got it.
@@ -143,7 +143,7 @@ talk CONVO_VERDONEX_HELLO
   Verdonex happy: All my figures are home-grown. I planted a spare head in March.
 
 side 226 Shining: In Full Bloom
-  line: Feed Wubbet until a figure gains a shiny rank. Doubles count most.
+  line: Feed Wubbet until a figure gains a star. Doubles count most.
   deliver EnhanceFig
   hint talk CONVO_SHINING_HINT
   pays 8 tokens

@@ -159,7 +159,7 @@ talk CONVO_ARMY_ASK
   gives Manoeuvres
 
 talk CONVO_ARMY_HINT
-  Hero: Whoever has a little face on the map is out for a stroll, and a fight.
+  Hero: Whoever has a speech bubble on the map is good for a chat, and for a fight.
 
 talk CONVO_ARMY_MARCHES
   Evertane surprised: They've watched it all, and voted. They want to be a choir.
@@ -177,7 +177,7 @@ talk CONVO_HONOUR_ASK
   gives GuestOfHonour
 
 talk CONVO_HONOUR_HINT
-  Hero: The saucer, the feather duster and the bell. On the map, whoever wants something has a bubble.
+  Hero: The saucer, the feather duster and the bell. On the map, whoever wants something has a "!".
 
 talk CONVO_HONOUR_GIVEN
   Hero happy: It's very soft!
