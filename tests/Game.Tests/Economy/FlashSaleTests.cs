@@ -4,6 +4,7 @@ using Figwick.Economy;
 using Figwick.Game.Tests.City;
 using Figwick.Story;
 using Figwick.Ui;
+using Figwick.Versus;
 using BoostType = Figwick.Economy.FlashSaleBoostPickup.BoostType;
 
 namespace Figwick.Game.Tests.Economy;
@@ -67,6 +68,44 @@ public sealed class FlashSaleTests : CityTest
         RestartAfterKill();
         Enter(FirstCity);
         Assert.Equal(Settings.entryFee, Player.currency);
+    }
+
+    [Theory]
+    [InlineData("looks around", true)]
+    [InlineData("buys", false)]
+    [InlineData("goes home", false)]
+    [InlineData("joins a friend", false)]
+    public void The_fee_of_whoever_closes_the_game_in_the_sales_shop_comes_back_unless_they_had_what_it_was_for(string deed, bool isGivenBack)
+    {
+        SetCoins(Settings.entryFee);
+        Answer("Pay", "Start");
+        Game.RunUntil(() => Sale.IsShopOpen, 30);
+        Player.AddCurrencyTickets(50);
+        EventMessenger.Instance.Raise(new EnterShopEvent(GameManager.instance.shopDatabase.GetShopDefByType(ShopType.BlinkbuyShop)!, null));
+        ShopController shop = Game.WaitForShop();
+        switch (deed)
+        {
+            case "buys":
+                Game.Tap(Game.PointOnBox(shop.allToyBoxes.Find(box => box is { hangerRack: 0, hangerNumber: 2, hangerSpot: 2 })!, below: 1));
+                Game.Run(1);
+                Game.Tap("IntoCart");
+                Game.Run(1);
+                Game.Tap("Checkout");
+                Game.Run(1);
+                break;
+            case "goes home":
+                Game.Tap("Home");
+                Game.WaitForCity();
+                break;
+            case "joins a friend":
+                Player.pvpData.AddBattleRequest(new() { playerId = "AAAAAAAAAAAA", roomName = "Room" });
+                Player.pvpData.AcceptBattleRequest("AAAAAAAAAAAA");
+                Game.RunUntil(() => Scenes.ActiveName == MorvaskController.SceneName, 10);
+                break;
+        }
+        Restart();
+        Enter(FirstCity);
+        Assert.Equal(isGivenBack ? Settings.entryFee : 0, Player.currency);
     }
 
     [Fact]

@@ -18,6 +18,9 @@ public sealed partial class FlashSaleController
     static bool IsOnTheHouse => Player.instance.activeMissions.Exists(record =>
         !record.completed && GameManager.instance.communicatorDatabase.GetMission(record.uid)?.targetMsg == TicketMessage);
 
+    /// <summary>The player has had the whole sale, and gets nothing back.</summary>
+    public static void ForgetFee() => SaveUtility.DeleteKey(FeeKey);
+
     /// <summary>As soon as the talk that leads to it has left the screen.</summary>
     public void Offer() => StartRoutine(OfferWhenStreetIsFree());
 
@@ -49,7 +52,7 @@ public sealed partial class FlashSaleController
     {
         if (!hasBoughtFlashSale) return;
         hasBoughtFlashSale = false;
-        SaveUtility.DeleteKey(FeeKey);
+        ForgetFee();
         Hud.walletGUI.AddToWallet(_entryFee);
     }
 
@@ -61,7 +64,7 @@ public sealed partial class FlashSaleController
         Player.instance.SaveAsOne(() =>
         {
             Player.instance.AddCurrency(fee);
-            SaveUtility.DeleteKey(FeeKey);
+            ForgetFee();
         });
     }
 }

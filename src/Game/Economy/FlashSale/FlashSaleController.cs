@@ -68,7 +68,6 @@ public sealed partial class FlashSaleController : Component
     {
         if (!FlashSaleActive) return;
         FlashSaleActive = false;
-        SaveUtility.DeleteKey(FeeKey);
         GiveCityBack();
         if (enteredStore)
         {
@@ -79,6 +78,7 @@ public sealed partial class FlashSaleController : Component
         }
         else
         {
+            ForgetFee();
             Hud.walletGUI.AddToWalletTickets(-Player.instance.currencyTickets, show: false);
             PlaySound("lose");
             StartRoutine(PlayFlashSaleFailedAnim());

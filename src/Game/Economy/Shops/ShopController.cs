@@ -74,6 +74,6 @@ public sealed partial class ShopController : Component
     static void PvpData_BattleRequestAccepted(BattleRequest battleRequest)
     {
         MorvaskController.initBattleRequest = battleRequest;
-        LoadingScreenCover.LoadScene(MorvaskController.SceneName);
+        ShopUI.instance!.LeaveFor(MorvaskController.SceneName);
     }
 }

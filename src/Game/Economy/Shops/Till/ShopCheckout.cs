@@ -88,8 +88,13 @@ sealed class ShopCheckout
 
     static void Pay(int price)
     {
-        if (ShopController.isBlinkbuyShop) Buyer.RemoveCurrencyTickets(price);
-        else Buyer.RemoveCurrency(price);
+        if (!ShopController.isBlinkbuyShop)
+        {
+            Buyer.RemoveCurrency(price);
+            return;
+        }
+        Buyer.RemoveCurrencyTickets(price);
+        FlashSaleController.ForgetFee();
     }
 
     static void MarkSold(ShopToyBox box)

@@ -108,6 +108,17 @@ public sealed partial class ShopUI : Component
         Scenes.LoadInBackground(Scenes.ActiveName);
     }
 
+    /// <summary>Also in place of another scene that is about to come.</summary>
+    public void LeaveFor(string scene)
+    {
+        SettleAtOnce();
+        ShopController.newsFlashUID = -1;
+        // Tickets are good for one sale only.
+        Player.instance.RemoveCurrencyTickets(Player.instance.currencyTickets);
+        FlashSaleController.ForgetFee();
+        LoadingScreenCover.LoadScene(scene);
+    }
+
     protected override void OnCreated() => _instance.Value = this;
 
     protected override void OnEnabled()
@@ -136,12 +147,7 @@ public sealed partial class ShopUI : Component
 
     void Leave(string scene)
     {
-        if (LoadingScreenCover.isLoading) return;
-        SettleAtOnce();
-        ShopController.newsFlashUID = -1;
-        // Tickets are good for one sale only.
-        Player.instance.RemoveCurrencyTickets(Player.instance.currencyTickets);
-        LoadingScreenCover.LoadScene(scene);
+        if (!LoadingScreenCover.isLoading) LeaveFor(scene);
     }
 
     void ShowExits(bool areShown)
