@@ -261,6 +261,20 @@ public sealed class CityControllerTests : CityTest
         Assert.Equal((Node(node), true), (Hero.CurrentNode, Hero.AllowInput));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_is_arrested_wakes_up_in_jail_though_the_game_has_ended_on_the_way(bool isKilled)
+    {
+        Enter();
+        City.TravelToJail(insideJail: false);
+        Game.Step(3);
+        if (isKilled) RestartAfterKill();
+        else Restart();
+        Enter();
+        Assert.Equal(Node("North"), Hero.CurrentNode);
+    }
+
     [Fact]
     public void A_hero_who_comes_home_in_the_middle_of_a_lesson_still_waits_for_its_end()
     {

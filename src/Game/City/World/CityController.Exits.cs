@@ -59,7 +59,9 @@ public sealed partial class CityController
         if (evt.film == "") LeaveFor(evt.destSceneName);
         else StartRoutine(LeaveByFilm(evt.film, evt.destSceneName));
         // A game that ends on the way has made the journey, which may have been a free one.
-        if (CityScenes.Contains(evt.destSceneName)) RecordTripTo(evt.destSceneName);
+        if (!CityScenes.Contains(evt.destSceneName)) return;
+        RecordTripTo(evt.destSceneName);
+        Player.instance.Save();
     }
 
     void HandleStartTournamentEvent(StartTournamentEvent evt)

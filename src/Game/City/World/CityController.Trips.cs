@@ -15,8 +15,10 @@ public sealed partial class CityController
     public PathNode? cityBeachDockPosition;
 
     bool _isTeleporting;
+    /// <summary>Of the whale's or the police's ride that is under way.</summary>
+    PathNode? _destination;
 
-    public bool isTraveling { get; private set; }
+    public bool isTraveling => _destination != null;
 
     public void HandleOnVorlanTowerTeleport() => StartTeleporter(vorlanTowerTeleporterObj!, vorlanTowerPathNode!);
     public void HandleOnVorlanTowerTeleportToCity() => StartTeleporter(vorlanTowerTeleporterReturnObj!, cityStartPathNode);
@@ -80,8 +82,10 @@ public sealed partial class CityController
 
     IEnumerator<Wait> Travel(string coverPath, PathNode destination)
     {
-        isTraveling = true;
+        _destination = destination;
         cityCharacter.StopMove();
+        // Nobody is arrested twice, so a game that ends on the way has to begin where it leads.
+        RecordWhereabouts();
         using (var cover = new TravelCover(coverPath))
         {
             cityCharacter.HoldInput(cover);
@@ -94,7 +98,7 @@ public sealed partial class CityController
             yield return cover.Open();
             cityCharacter.ReleaseInput(cover);
         }
-        isTraveling = false;
+        _destination = null;
     }
 
     /// <summary>In one cut.</summary>

@@ -138,10 +138,11 @@ public sealed partial class CityController : Component
     public void SetMagnifyingGlassActive(bool isActive) => GameUI.instance?.magnifyingGlass.SetActive(isActive && !isInterior);
     public void SetVorlanTowerBtnActive(bool isActive) => GameUI.instance?.vorlanTowerButton.SetActive(isActive);
 
-    /// <summary>Notes where the hero is, for the next save. A place means nothing without its scene.</summary>
+    /// <summary>Notes where the hero is, or is being taken, for the next save. A place means nothing without its scene.</summary>
     public void RecordPosition()
     {
-        SaveUtility.SetString(PositionKey, Vector3ToString(cityCharacter.Object.Position));
+        SceneObject place = _destination?.Object ?? cityCharacter.Object;
+        SaveUtility.SetString(PositionKey, Vector3ToString(place.Position));
         SaveUtility.SetString(SceneKey, Scenes.ActiveName);
     }
 
