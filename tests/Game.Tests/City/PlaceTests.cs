@@ -76,6 +76,22 @@ public sealed class PlaceTests : CityTest
     }
 
     [Fact]
+    public void The_first_manholes_tip_waits_for_the_end_of_a_talk()
+    {
+        Enter();
+        Manhole("Near", "Start");
+        Game.Step(3);
+        Game.Tap("Near");
+        Game.Step(3);
+        City.StartRoutine(City.PlayConvo(Talk("CONVO_TURNSTILO_HELLO")));
+        Game.Run(4);
+        Assert.True(CityView.IsTalkShown);
+        Assert.Null(Tip);
+        HearOut();
+        Game.RunUntil(() => Tip, 1);
+    }
+
+    [Fact]
     public void Whoever_opens_the_map_while_a_lid_slides_gets_the_map()
     {
         Enter();

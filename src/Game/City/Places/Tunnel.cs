@@ -93,6 +93,8 @@ public sealed class Tunnel : Component
         // Those of other cities lead nowhere from here.
         if (SceneObject.FindComponents<Tunnel>(inactiveToo: false).Count(static tunnel => tunnel.unlocked) < 2)
         {
+            // A talk may have begun while the lid opened, and nothing else ever says it.
+            yield return Wait.Until(static () => City.IsStreetFree() && !CityView.IsMapShown);
             ShowTip("UNLOCKANOTHERMANHOLE", seconds: 3, scale: 1);
             yield break;
         }

@@ -31,12 +31,14 @@ public sealed class TutorialPopUp : Component
     };
 
     /// <summary>
-    /// Over somebody or something in the streets. Whoever speaks next has the bubble; who speaks already isn't interrupted.
+    /// Over somebody or something in the streets. Whoever speaks next has the bubble; who speaks already isn't interrupted. Nobody
+    /// hears it while the interface is away.
     /// </summary>
     public static void SayInStreet(string words, SceneObject speaker, Vector3 offset, float seconds, float scale = 1)
     {
+        if (GUICamera.instance is not { IsActiveAndEnabled: true } camera2D) return;
         TutorialPopUp bubble = _inStreet.Value ??=
-            ObjectPool.GetObjectFromResourceBelow("Prefabs/GUI/TutorialPopUp", GUICamera.instance!.anchorMiddleCenter)!
+            ObjectPool.GetObjectFromResourceBelow("Prefabs/GUI/TutorialPopUp", camera2D.anchorMiddleCenter)!
                 .GetComponent<TutorialPopUp>()!;
         if (bubble.IsActive && bubble.targetFollowObj == speaker) return;
         bubble.Object.LocalScale = new(scale, scale, 1);
