@@ -270,6 +270,32 @@ public sealed class PlayerSavingTests : PlayerTest
         Assert.False(Preferences.HasKey("other"));
     }
 
+    [Theory]
+    [InlineData("Allow")]
+    [InlineData("Refuse", "Initial/Close", "Refuse", "TryAgain/Close", "Allow")]
+    public void A_save_that_the_device_has_hidden_comes_to_light_once_the_player_allows_it(params string[] answers)
+    {
+        Player.AddCurrency(77);
+        Player.Save();
+        int coins = Player.currency;
+        Restart();
+        string saves = Path.Combine(Folders.Data, "saves"), hidden = saves + ".hidden";
+        Directory.Move(saves, hidden);
+        Game.Load("Test/Permissions");
+        foreach ((int i, string answer) in answers.Index())
+        {
+            Game.Run(0.1f);
+            // Moving fails where something has been written meanwhile.
+            if (i == answers.Length - 1) Directory.Move(hidden, saves);
+            Game.Tap(answer);
+        }
+        Game.Run(0.1f);
+        Assert.True(Player.LoadData());
+        Player.Save();
+        Restart();
+        Assert.Equal(coins, Player.currency);
+    }
+
     [Fact]
     public void A_reset_as_somebody_made_up_leaves_the_players_own_save_and_switches_alone()
     {

@@ -31,24 +31,13 @@ public sealed class AndroidPermissions : Component
     {
         yield return Wait.Frame;
         if (device == null || device.isGranted) yield break;
+        SaveUtility.isWithheld = true;
         yield return Ask();
-        if (permissionGranted) yield break;
-
-        bool hasExplained = SaveUtility.GetInt(AskedKey) != 0;
-        shouldShowReasoning = device.shouldShowRationale;
-        if (!hasExplained)
-        {
-            yield return Explain(initialWindow);
-            SaveUtility.SetInt(AskedKey, 1);
-        }
-        else if (!shouldShowReasoning) yield return StartRoutine(WaitForSettings());
-
-        while (!permissionGranted)
-        {
-            yield return Explain(tryAgainWindow);
-            shouldShowReasoning = device.shouldShowRationale;
-            if (!permissionGranted && !shouldShowReasoning) yield return StartRoutine(WaitForSettings());
-        }
+        bool hasRefused = !permissionGranted;
+        if (hasRefused) yield return StartRoutine(Persuade());
+        SaveUtility.isWithheld = false;
+        // The save may only have come to light now, and is to know it too.
+        if (hasRefused) SaveUtility.SetInt(AskedKey, 1);
     }
 
     protected override void OnCreated()
@@ -59,6 +48,20 @@ public sealed class AndroidPermissions : Component
     protected override void OnStart()
     {
         if (asksAtOnce) StartRoutine(StartAndroidPermissionsRoutine());
+    }
+
+    IEnumerator<Wait> Persuade()
+    {
+        shouldShowReasoning = device!.shouldShowRationale;
+        if (SaveUtility.GetInt(AskedKey) == 0) yield return Explain(initialWindow);
+        else if (!shouldShowReasoning) yield return StartRoutine(WaitForSettings());
+
+        while (!permissionGranted)
+        {
+            yield return Explain(tryAgainWindow);
+            shouldShowReasoning = device.shouldShowRationale;
+            if (!permissionGranted && !shouldShowReasoning) yield return StartRoutine(WaitForSettings());
+        }
     }
 
     Wait Explain(SceneObject window) => StartRoutine(ExplainAndAsk(window));

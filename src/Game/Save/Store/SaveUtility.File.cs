@@ -16,6 +16,7 @@ public static partial class SaveUtility
     static readonly WorldValue<bool> _locked = new();
     static readonly WorldValue<bool> _isUnreadable = new();
     static readonly WorldValue<bool> _isPutAway = new();
+    static readonly WorldValue<bool> _isWithheld = new();
     static readonly WorldValue<bool> _isSaveDue = new();
     static readonly WorldValue<bool> _hasLastSaveFailed = new();
 
@@ -26,6 +27,21 @@ public static partial class SaveUtility
         {
             if (_gameSaveData.Value is null) LoadSaveFile();
             return _isUnreadable.Value;
+        }
+    }
+
+    /// <summary>
+    /// The player hasn't let the game at its files yet, so the device may hide a save that is there. Until then nothing is written,
+    /// and then the store is loaded anew.
+    /// </summary>
+    public static bool isWithheld
+    {
+        get => _isWithheld.Value;
+        set
+        {
+            bool isGiven = isWithheld && !value;
+            _isWithheld.Value = value;
+            if (isGiven) LoadSaveFile();
         }
     }
 
@@ -137,7 +153,7 @@ public static partial class SaveUtility
     /// <summary>Of failures in a row the player hears once. They may make room and close the window, so that tries again.</summary>
     static void SaveLocalFile()
     {
-        if (_isPutAway.Value) return;
+        if (_isPutAway.Value || isWithheld) return;
         bool isSaved = Guard(
             "[SaveUtility::SerializeObjectToFile] - Something went wrong when serializing object to file.", ReplaceLocalFile);
         if (isSaved) World.Current.Quitting -= SaveLocalFile;
