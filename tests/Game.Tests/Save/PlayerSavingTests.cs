@@ -270,6 +270,23 @@ public sealed class PlayerSavingTests : PlayerTest
         Assert.False(Preferences.HasKey("other"));
     }
 
+    [Fact]
+    public void A_kill_during_a_reset_leaves_either_the_old_game_or_an_empty_one()
+    {
+        Player.SetTrigger("trigger");
+        SaveUtility.SetInt("flag", 1);
+        Player.Save();
+        List<GameData> written = [];
+        Log.Written += line =>
+        {
+            if (line.Text == "[SaveUtility::Save] - Locked") written.Add(SaveUtility.FileContent);
+        };
+        Player.ResetPlayerData();
+        GameData file = Assert.Single(written);
+        Assert.Empty(file.keyValueStringData);
+        Assert.Empty(file.keyValueIntData);
+    }
+
     [Theory]
     [InlineData("Allow")]
     [InlineData("Refuse", "Initial/Close", "Refuse", "TryAgain/Close", "Allow")]

@@ -317,15 +317,10 @@ public sealed partial class Player
         pvpData = pvpData.Copy(),
     };
 
-    /// <summary>The player begins anew. On this machine only the language stays as it was.</summary>
+    /// <summary>The player begins anew. On this machine only the language and the server stay as they were.</summary>
     public void ResetPlayerData()
     {
-        GameSettings settings = GameManager.instance.gameSettings;
-        Take(new() { name = FirstName, currency = settings.startingCurrency, rainbowCurrency = settings.startingRainbowCurrency });
-        DailyMissionManager.instance.ForceGenerateMission();
-        AddStartingCharacters();
-        Save();
-
+        // First of all, and in one write: among the old game's flags a new player would find nothing to begin with.
         (string language, string server) = (Preferences.GetString(Texts.LanguagePreference), ServerAddress.Remembered);
         SaveUtility.DeleteAll();
         Preferences.DeleteAll();
@@ -333,6 +328,11 @@ public sealed partial class Player
         // Nothing in the game could name it again.
         if (server != "") ServerAddress.Remembered = server;
         Preferences.Save();
+
+        GameSettings settings = GameManager.instance.gameSettings;
+        Take(new() { name = FirstName, currency = settings.startingCurrency, rainbowCurrency = settings.startingRainbowCurrency });
+        DailyMissionManager.instance.ForceGenerateMission();
+        AddStartingCharacters();
         DataReset?.Invoke();
         Log.Info("Player's data has been reset");
     }

@@ -73,8 +73,9 @@ public static partial class SaveUtility
     {
         int resets = Preferences.GetInt(ResetCountKey);
         _gameSaveData.Value = new();
-        Preferences.DeleteAll();
+        // The file first: an old game would miss its preferences, but a new one doesn't mind old ones.
         Save();
+        Preferences.DeleteAll();
         Preferences.SetInt(ResetCountKey, resets);
     }
 
