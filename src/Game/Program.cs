@@ -16,7 +16,7 @@ try
 {
     using IDisposable? claim = Folders.Claim(settings.DataFolder);
     using var world = new World(settings);
-    if (player > 0 && player < args.Length) Player.standIn = Resources.Load<PlayerTestData>(args[player]);
+    if (player > 0) Player.standIn = PlayerTestData.Find(player < args.Length ? args[player] : "");
     if (server > 0 && server < args.Length) ServerAddress.Remembered = args[server];
     LaunchLink.ofThisStart = link;
     PV2NetNetworkDiscovery.place = new(IPAddress.Broadcast, PV2NetNetworkDiscovery.Port);

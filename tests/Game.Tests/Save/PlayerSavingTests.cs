@@ -314,6 +314,16 @@ public sealed class PlayerSavingTests : PlayerTest
     }
 
     [Fact]
+    public void Somebody_made_up_can_have_something_to_buy_for_a_mission()
+    {
+        AddMission(new() { uid = 9000, sideType = MissionSideType.Buy, buyConfigs = [new() { count = 1 }] });
+        Player.standIn = new() { activeMissions = [new() { uid = 9000, active = true }] };
+        Assert.True(Player.LoadData());
+        Assert.Single(PurchaseOrder.GetOpen());
+        Assert.Throws<StartFailure>(() => PlayerTestData.Find("Data/Test/Colector"));
+    }
+
+    [Fact]
     public void A_reset_as_somebody_made_up_leaves_the_players_own_save_and_switches_alone()
     {
         Player.AddCurrency(500);

@@ -79,6 +79,7 @@ public sealed partial class Player
             pvpData = testData.pvpData,
         });
         Fill(activeTeam, testData.activeTeam.Select(GetCharacter));
+        RepairMissions();
         LoseAbandonedBattle();
         SaveUtility.LoadTestGameData(testData.gameData);
         HoldSaving(_madeUp);

@@ -27,5 +27,9 @@ public sealed class PlayerTestData : Resource
     /// <summary>Each reading hands out the next uid.</summary>
     public int nextPlayerCharacterUID { get => _nextPlayerCharacterUID++; init => _nextPlayerCharacterUID = value; }
 
+    /// <exception cref="StartFailure">There is none: the real player must not take their place unasked.</exception>
+    public static PlayerTestData Find(string path) => Resources.Load<PlayerTestData>(path)
+        ?? throw new StartFailure($"There is no made-up player \"{path}\": content/Data/Test has some, such as Data/Test/Collector.");
+
     public CharacterData? GetCharacterDataByUid(int uid) => characters.Find(character => character.uid == uid);
 }
