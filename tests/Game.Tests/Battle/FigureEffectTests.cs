@@ -245,12 +245,36 @@ public sealed class FigureEffectTests : IDisposable
         {
             foreach (StatusEffect drain in (StatusEffect[])[
                 new ActionMeterFiller(_meter, -0.3f, null), new ActionMeterDepleter(_meter, 0.3f, tickRate: 0, numTicks: 0, null),
-                new ActionMeterFreeze(_meter, freezeDuration: 0, barAmount: 0.3f, null)])
-                StatusEffectManager.instance.AddActionMeterStatusEffect(_meter, drain);
+                new ActionMeterFreeze(_meter, freezeDuration: 0, barAmount: 0.3f, null),
+                new ActionMeterBlocker(_meter, amount: 0.3f, duration: 1, null)])
+                AddToMeter(drain);
             _duel.Game.Run(2);
         });
         Assert.Equal(0.9f, _meter.progress, tolerance: 0.001f);
         Assert.Single(Words(), "IMMUNE");
+    }
+
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void Immunity_keeps_itself_and_what_a_debuff_would_take_the_place_of(bool isInAbility)
+    {
+        List<StatusEffect> own =
+        [
+            new AmplifyDamage(_meter, 60, damageMultiplier: 0.65f, "", "", null), new ActionMeterSpeedModifier(_meter, 2, 60, null),
+            new Immunity(_meter, 60, null),
+        ];
+        own.ForEach(AddToMeter);
+        if (isInAbility) WhileWaiting(Curse);
+        else Curse();
+        Assert.Equal(own, _meter.statusEffects);
+        Assert.Contains("IMMUNE", Words());
+
+        void Curse()
+        {
+            AddToMeter(new AmplifyDamage(_meter, 60, damageMultiplier: 1.5f, "", "", null));
+            AddToMeter(new ActionMeterSpeedModifier(_meter, -2, 60, null));
+            AddToMeter(new HealBuffBlocker(_meter, 60, null));
+        }
     }
 
     [Theory]
@@ -425,9 +449,11 @@ public sealed class FigureEffectTests : IDisposable
             _ => new ActionMeterSpeedModifier(_meter, -3, duration, null),
         };
         if (effect is FigureStatusEffect or KnockedOut) StatusEffectManager.instance.AddCharacterStatusEffect(figure, effect);
-        else StatusEffectManager.instance.AddActionMeterStatusEffect(_meter, effect);
+        else AddToMeter(effect);
         return effect;
     }
+
+    void AddToMeter(StatusEffect effect) => StatusEffectManager.instance.AddActionMeterStatusEffect(_meter, effect);
 
     static void Wear(Character figure, int chip)
     {

@@ -38,7 +38,8 @@ public abstract class RefusingStatusEffect(ActionMeter targetMeter, float durati
         if (!IsRefused(effect)) return;
         _statusEffectsToRemove.Push(effect);
         if (!battle.waiting) HandleWaitingEnded();
-        else if (effect.worksAtOnce) effect.Remove();
+        // It would do what can't be undone when the battle goes on.
+        else if (effect.worksAtOnce || effect.isReplacement) effect.Remove();
     }
 
     void HandleWaitingEnded()

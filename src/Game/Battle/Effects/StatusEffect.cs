@@ -18,6 +18,8 @@ public abstract class StatusEffect(Accessory? casterAccessory)
     public int uid { get; set; }
     public bool isInitialized { get; private set; }
     public bool isRemoved { get; private set; }
+    /// <summary>Another one of its class has to go when it begins.</summary>
+    public bool isReplacement { get; set; }
 
     public virtual StatusEffectType type => StatusEffectType.None;
     /// <summary>Several of its class may hold one owner.</summary>

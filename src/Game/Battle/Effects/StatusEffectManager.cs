@@ -34,21 +34,21 @@ public sealed class StatusEffectManager : Component
 
     void Add(StatusEffect effect, List<StatusEffect> present, Action<StatusEffect> attach)
     {
-        if (!effect.isStackable && present.Find(one => one.GetType() == effect.GetType()) is { } same)
+        StatusEffect? same = effect.isStackable ? null : present.Find(one => one.GetType() == effect.GetType());
+        if (same is not null && effect.isResettable)
         {
-            if (effect.isResettable)
-            {
-                same.Reset();
-                return;
-            }
-            same.Remove();
+            same.Reset();
+            return;
         }
+        effect.isReplacement = same is not null;
         effect.uid = _nextUid++;
         effect.Removed += HandleStatusEffectRemoved;
         _allStatusEffects.Add(effect);
         attach(effect);
-        // Whoever heard of it may have refused it.
-        if (!effect.isRemoved) effect.Init();
+        // Whoever heard of it may have refused it. Then the one that it would have replaced stays.
+        if (effect.isRemoved) return;
+        same?.Remove();
+        effect.Init();
     }
 
     void HandleStatusEffectRemoved(StatusEffect effect)

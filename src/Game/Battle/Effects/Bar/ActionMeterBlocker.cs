@@ -8,6 +8,8 @@ public sealed class ActionMeterBlocker(ActionMeter meter, float amount, float du
     FreezeBar? _waffle;
 
     public override StatusEffectType type => StatusEffectType.Debuff;
+    /// <summary>What it cuts off the fill doesn't come back with its end.</summary>
+    public override bool worksAtOnce => true;
 
     protected override void InitEffect()
     {

@@ -8,6 +8,7 @@ public sealed class HealBuffBlocker(ActionMeter targetMeter, float duration, Acc
     SceneObject? _particle;
 
     public override StatusEffectType type => StatusEffectType.Debuff;
+    public override bool worksAtOnce => true;
 
     protected override void InitEffect()
     {
