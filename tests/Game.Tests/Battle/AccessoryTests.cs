@@ -211,6 +211,24 @@ public sealed class AccessoryTests : IDisposable
         Assert.Equal(["5", "5"], Numbers());
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void What_misses_a_flier_touches_neither_parasol_nor_bubble(bool isAloftFirst)
+    {
+        Begin(Parasol);
+        var flight = new Flight(Front(Own), Own.meter, Own.camera, 900, 60, null);
+        if (isAloftFirst) TakeOff();
+        Activate(Own);
+        var bubble = new ProtectionBubble("", Own.meter, 60, bubbleHealth: 10, healOnEnd: 0, null);
+        Add(Own, bubble);
+        if (!isAloftFirst) TakeOff();
+        float charge = Own.accessoryButton.currentChargeHealth;
+        Hit(Own, 10);
+        Assert.Equal((100, charge), (Front(Own).hitPoints, Own.accessoryButton.currentChargeHealth));
+        Assert.Equal((false, false), (flight.isRemoved, bubble.isRemoved));
+
+        void TakeOff() => StatusEffectManager.instance.AddCharacterStatusEffect(Front(Own), flight);
+    }
+
     [Theory, InlineData(Parasol, 95, 5), InlineData(Duck, 90, 10)]
     public void What_hits_a_whole_team_comes_off_the_battery_once(int uid, int health, int lost)
     {

@@ -8,7 +8,7 @@ public sealed partial class Accessory
 
     void HandleIncomingDamage(DamageResult hit)
     {
-        if (!AbsorbsHits || _figure!.isDead) return;
+        if (!AbsorbsHits || _figure!.isDead || Flight.Evades(_figure, hit)) return;
         foreach (AccessoryItemEffect effect in accessoryItemDef.effects)
             if (effect.effectType == ModChipEffectType.HandleDamage) Absorb(hit, effect);
     }

@@ -23,6 +23,11 @@ public sealed class Flight(
 
     protected override bool holdsStill => _isExiting || base.holdsStill;
 
+    /// <summary>The figure is out of reach of that hit, and so is whatever shields it.</summary>
+    public static bool Evades(Character figure, DamageResult hit) =>
+        figure.HasStatusEffect<Flight>()
+        && hit is { isCutenessDamage: false, abilityData: not { targetCount: TargetCount.All } } && hit.source != figure;
+
     /// <summary>In place of removing it: the figure lands as if its time were up.</summary>
     public void CleanseFlight() => RunOut();
 
@@ -106,8 +111,7 @@ public sealed class Flight(
 
     void HandleIncomingDamage(DamageResult hit)
     {
-        bool reachesFlier = hit.abilityData is { targetCount: TargetCount.All } || hit.source == character || hit.isCutenessDamage;
-        if (!reachesFlier) hit.isDodged = hit.useMissedMessage = true;
+        if (Evades(character, hit)) hit.isDodged = hit.useMissedMessage = true;
     }
 
     void HandleDamageReceived(DamageResult hit)

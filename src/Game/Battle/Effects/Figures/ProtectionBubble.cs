@@ -52,6 +52,7 @@ public sealed class ProtectionBubble(
 
     void HandleIncomingDamage(DamageResult hit)
     {
+        if (Flight.Evades(target!, hit)) return;
         _damageTaken += hit.damage;
         if (!hit.isPiercing)
         {
