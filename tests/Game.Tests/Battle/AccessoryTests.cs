@@ -444,6 +444,19 @@ public sealed class AccessoryTests : IDisposable
     }
 
     [Fact]
+    public void Used_again_in_the_frame_in_which_its_last_turn_ends_it_takes_another_one()
+    {
+        BeginWith(new AccessoryItemEffect { effectType = ModChipEffectType.StatBonus, statType = CharacterStatType.Attack, intValue = 2 });
+        Activate(Own);
+        Battle.ForceStartWaiting(useDisabledVisuals: true);
+        Own.accessoryButton.UpdateChargeHealth(0);
+        Battle.ForceEndWaiting();
+        Activate(Own);
+        Game.Run(0.5f);
+        Assert.Equal((true, 2), (Own.accessoryButton.accessory!.isAtWork, Front(Own).tempAttackBonus));
+    }
+
+    [Fact]
     public void Two_jab_boxes_answer_each_other_ever_more_weakly()
     {
         Begin(JabBox);

@@ -17,6 +17,7 @@ public sealed partial class Accessory
     readonly BattleSide _side;
     /// <summary>None while it isn't at work.</summary>
     Routine? _updating;
+    Routine? _ending;
     Character? _figure;
 
     public Accessory(AccessoryBattleButton accessoryButton, AccessoryBattleItem battleItem, ActionMeter meter)
@@ -36,7 +37,7 @@ public sealed partial class Accessory
     /// <summary>Its item is in sight already.</summary>
     public void Activate()
     {
-        CleanUpAccessory();
+        EndLastTurn();
         _effects = accessoryItemDef.effects.ConvertAll(effect => new RunningEffect(effect));
         StartTimers();
         _battle.CharacterSwappedOut += HandleCharacterSwappedOut;
@@ -53,7 +54,16 @@ public sealed partial class Accessory
     }
 
     /// <summary>As soon as the battle is free.</summary>
-    public void DestroyAccessory() => _button.StartRoutine(DestroyAccessorySequence());
+    public void DestroyAccessory() => _ending = _button.StartRoutine(DestroyAccessorySequence());
+
+    /// <summary>With a battery that was full again at once, the next one begins before it is over, and must not end with it.</summary>
+    void EndLastTurn()
+    {
+        if (!isAtWork) return;
+        _ending?.Stop();
+        CleanUpAccessory();
+        Destroyed?.Invoke();
+    }
 
     IEnumerator<Wait> DestroyAccessorySequence()
     {
