@@ -49,6 +49,21 @@ public sealed class AbilityButtonTests : IDisposable
         Assert.False(button.isActivated);
     }
 
+    [Fact]
+    public void Lit_just_after_it_was_read_about_it_is_large()
+    {
+        AbilityButton button = Show(Blow());
+        button.isOnShow = true;
+        _duel!.Game.Run(0.5f);
+        button.isOnShow = false;
+        _duel.Game.Step();
+        _duel.Meter.progress = 0.3f;
+        // As when the other side strikes.
+        button.ShowColors();
+        _duel.Game.Run(0.5f);
+        Assert.Equal(button.activatedScale, button.buttonContainer.LocalScale);
+    }
+
     [Theory]
     [InlineData(0.3f, 0, -1, false, true), InlineData(0.29f, 0, -1, false, false), InlineData(1, 0, -1, true, false)]
     [InlineData(1, 6, -1, false, true), InlineData(1, 7, -1, false, false), InlineData(1, 0, 0, false, false)]

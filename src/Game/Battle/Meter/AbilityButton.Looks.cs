@@ -15,8 +15,7 @@ public sealed partial class AbilityButton
     public AbilityColors discColors;
 
     Color _discColor = Color.White;
-    Sequence? _lighting;
-    Tween? _flash, _pulse;
+    Tween? _lighting, _flash, _pulse;
 
     [NotContent]
     public ColorSet colorSet
@@ -40,6 +39,8 @@ public sealed partial class AbilityButton
             return isActivated || isOnShow ? colorSet.activated : colorSet.deactivated;
         }
     }
+
+    Vector3 RestScale => isActivated || isOnShow ? activatedScale : deactivatedScale;
 
     public void ResetColorSet() => colorSet = new(activatedColor, deactivatedColor, actionMeter.disabledColor, Color.White);
 
@@ -147,7 +148,7 @@ public sealed partial class AbilityButton
         _lighting?.Complete();
         isActivated = on;
         _lighting = new Sequence()
-            .Append(buttonContainer.ScaleTo(on ? activatedScale : deactivatedScale, LightTime).Ease(Ease.OutBack))
+            .Append(buttonContainer.ScaleTo(RestScale, LightTime).Ease(Ease.OutBack))
             .Join(Tween.To(() => backingSprite.Color, Paint, Look, LightTime).Of(this));
         tickLightSprite.Object.SetActive(on);
         ShowGlow();

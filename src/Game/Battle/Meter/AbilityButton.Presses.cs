@@ -18,7 +18,7 @@ public sealed partial class AbilityButton
         {
             field = value;
             ShowColors();
-            buttonContainer.ScaleTo(value || isActivated ? activatedScale : deactivatedScale, LightTime).Ease(Ease.OutBack).RealTime();
+            _lighting = buttonContainer.ScaleTo(RestScale, LightTime).Ease(Ease.OutBack).RealTime();
         }
     }
 

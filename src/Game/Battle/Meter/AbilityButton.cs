@@ -177,7 +177,7 @@ public sealed partial class AbilityButton : Component
         }
         finally
         {
-            Tween.Kill(buttonContainer);
+            Tween.Complete(buttonContainer);
             buttonContainer.LocalRotation = Quaternion.Identity;
             Release(this);
         }
