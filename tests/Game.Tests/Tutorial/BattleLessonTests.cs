@@ -213,6 +213,10 @@ public sealed class BattleLessonTests : LessonTest
     {
         Offer(name);
         MeetWhatIsNew(name);
+        // By somebody who presses the pause button in the very frame in which the lesson begins.
+        PauseManager.instance!.Pause();
+        Game.Step();
+        if (PauseManager.instance.isPaused) Game.Tap("Play");
         Game.RunUntil(() => Time.Scale == 0);
         for (int i = 0; i < clicks; i++)
         {

@@ -85,7 +85,6 @@ public sealed partial class BattleController
 
     void FinishBattle(bool isVictory)
     {
-        PauseManager.instance?.Resume();
         PauseManager.instance?.isEnabled = false;
         if (battleDefinition!.IsMVKBattle) LeaveVersusRoom(isVictory);
         EndBattle();

@@ -22,7 +22,7 @@ public sealed class PauseManager : Component
 
     public bool isPaused { get; private set; }
 
-    /// <summary>While it is off, the game neither pauses nor resumes. It stays off while anybody holds it.</summary>
+    /// <summary>While it is off, the game doesn't pause. It stays off while anybody holds it.</summary>
     [NotContent]
     public bool isEnabled
     {
@@ -55,7 +55,7 @@ public sealed class PauseManager : Component
 
     public void Resume()
     {
-        if (!isEnabled || !isPaused) return;
+        if (!isPaused) return;
         isPaused = false;
         Paused?.Invoke(false);
     }
@@ -70,7 +70,10 @@ public sealed class PauseManager : Component
     {
         bool wasEnabled = isEnabled;
         change();
-        if (isEnabled != wasEnabled) IsEnabledChanged?.Invoke(isEnabled);
+        if (isEnabled == wasEnabled) return;
+        // Whoever switches it off needs the game to go on, and may cover the pause screen.
+        if (!isEnabled) Resume();
+        IsEnabledChanged?.Invoke(isEnabled);
     }
 
     protected override void OnStep()
