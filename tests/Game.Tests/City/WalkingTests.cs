@@ -42,6 +42,21 @@ public sealed class WalkingTests : HeroTest
         AssertComesToRestAt(reached, 0);
     }
 
+    [Theory]
+    [InlineData(-85, false)]
+    [InlineData(97, false)]
+    // The map's button isn't there yet.
+    [InlineData(97, true)]
+    [InlineData(132, true)]
+    public void No_click_gets_through_between_the_buttons_unless_one_is_missing(float x, bool isFirstHour)
+    {
+        Node(3, 0, Home);
+        if (isFirstHour) GameUI.instance!.ShowOnlyMapButton();
+        Game.Step();
+        Game.Tap(new Vector2(x, 30 - Screen.InterfaceHeight / 2));
+        Assert.Equal(isFirstHour, Hero.IsMoving);
+    }
+
     [Fact]
     public void Where_clicks_may_not_move_him_drags_still_do()
     {
