@@ -141,8 +141,15 @@ public sealed class FirstHourTests : IDisposable
         TutorialPopUp? words = SceneObject.FindComponents<TutorialPopUp>(inactiveToo: false).Find(static bubble => bubble.IsActive);
         Assert.Equal("I'd hoot, but it scares the cab.", words?.text.Text);
         Assert.Equal(("wave", false, false), (driver.cityNPC!.animatorController!.currentClip!.name, City.isTalking, City.cityCharacter.IsMoving));
-        _game.Run(3);
-        Assert.False(words!.IsActive);
+
+        foreach (CityEntityNPC person in City.activeNPCEntities.ToArray())
+        {
+            _game.Run(3);
+            Assert.False(words!.IsActive);
+            person.Interact();
+            _game.Run(0.5f);
+            Assert.True(words.IsActive && words.text.Text != "", $"{person.npcGuid} says nothing");
+        }
     }
 
     [Fact]

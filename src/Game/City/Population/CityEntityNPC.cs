@@ -5,6 +5,7 @@ public sealed class CityEntityNPC : CityEntity
 {
     const float GreetingTime = 2.2f, GreetingScale = 0.7f;
     static readonly Vector3 _aboveHead = new(0, 0.5f, 0);
+    static readonly string[] _excuses = ["PASSER_BY_1", "PASSER_BY_2", "PASSER_BY_3"];
 
     InterfaceItem? _uiItem;
     SolidCollider? _boxCollider;
@@ -38,13 +39,15 @@ public sealed class CityEntityNPC : CityEntity
 
     public void Interact() => EventMessenger.Instance.Raise(new NPCEntityInteractEvent(this));
 
-    /// <summary>A wave, and the first words of the state's greeting: for whoever has no time for a talk.</summary>
+    /// <summary>A wave, and the first words of the state's greeting or an excuse: for whoever has no time for a talk.</summary>
     public void GreetInPassing(SceneObject passerBy)
     {
         FaceTarget(passerBy);
         cityNPC?.Wave();
-        if (activeState is CityEntityStateNPC { greetingConversation: { } greeting })
-            TutorialPopUp.SayInStreet(DialogueTree.FirstWordsOf(greeting), Object, _aboveHead, GreetingTime, GreetingScale);
+        string words = activeState is CityEntityStateNPC { greetingConversation: { } greeting }
+            ? DialogueTree.FirstWordsOf(greeting)
+            : Texts.Get(_excuses[Random.ForLooks.Range(0, _excuses.Length)], Sheets.Tutorials);
+        TutorialPopUp.SayInStreet(words, Object, _aboveHead, GreetingTime, GreetingScale);
     }
 
     public void FaceTarget(SceneObject target) => cityNPC?.Face(target, npcDefinition);
