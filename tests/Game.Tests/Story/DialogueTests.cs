@@ -153,8 +153,13 @@ public sealed class DialogueTests : CityTest
         Vector2 button = Game.Find("LeftButton");
         Game.Tap(button);
         while (Tree.isConverstationPlaying) Game.Tap(button);
-        for (int i = 0; i < 3; i++) Game.Tap(button);
+        for (int i = 0; i < 3; i++)
+        {
+            Game.Run(0.7f);
+            Game.Tap(button);
+        }
         Assert.False(Tree.isConverstationPlaying);
+        Game.MoveTo(button + new Vector2(20, 0));
         WaitForButtons();
         Game.Tap(button);
         Assert.True(Tree.isConverstationPlaying);

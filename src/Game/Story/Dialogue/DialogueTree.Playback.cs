@@ -5,6 +5,8 @@ public sealed partial class DialogueTree
 {
     /// <summary>Seconds.</summary>
     const float ButtonRest = 0.5f, SilenceTime = 0.5f;
+    /// <summary>Inches. A mouse that clicks on and on strays less.</summary>
+    const float SteadyHand = 0.1f;
 
     static readonly string[] _playedOnceBegun = ["CONVO_PetStoreSign_part1", "CONVO_SHADYTOURNYLOCKED", "CONVO_GUMLO_AFTERTOURNAMENT"];
 
@@ -69,11 +71,14 @@ public sealed partial class DialogueTree
         _buttonRest = StartRoutine(RestButtons());
     }
 
-    /// <summary>The pointer may still be where it began the talk, and a hasty click for one more line would begin it again.</summary>
+    /// <summary>The pointer may still be where it began the talk, and a click for one more line would begin it again.</summary>
     IEnumerator<Wait> RestButtons()
     {
         EnableActionButtons(false);
+        Vector2 clicked = Pointer.Position;
         yield return Wait.RealSeconds(ButtonRest);
+        if (Pointer.PressedOn?.GetComponent<TempDialogueButton>())
+            yield return Wait.Until(() => Vector2.Distance(clicked, Pointer.Position) > SteadyHand * Screen.Density);
         RefreshButtonEnabledState(leftButton);
         RefreshButtonEnabledState(rightButton);
     }
