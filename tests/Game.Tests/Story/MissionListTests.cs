@@ -80,6 +80,20 @@ public sealed class MissionListTests : CommunicatorTest
         Assert.Empty(Device.SideMissions);
     }
 
+    [Theory, InlineData("Missions"), InlineData("Mail")]
+    public void A_pause_that_closes_a_window_takes_away_what_joined_it_to_the_antenna(string view)
+    {
+        Player.AddMission(Side(1000).uid);
+        Player.CompleteMission(1000, autoCollect: false);
+        EnterCity();
+        if (view == "Mail") Device.ActivateMail();
+        TapAndWait($"Case/{view}");
+        Assert.True(Device.antenna.antennaTail.Object.IsActive);
+        Game.Minimize(0.5f);
+        TapAndWait("Play");
+        Assert.Equal((false, true), (Device.antenna.antennaTail.Object.IsActive, Device.antenna.Blinks(AntennaColor.Purple)));
+    }
+
     /// <summary>And the story's mission stays in view, if there is room for both.</summary>
     [Theory, InlineData(1000, true), InlineData(1004, false)]
     public void A_reward_earned_elsewhere_opens_the_list_on_its_row(int finished, bool showsStory)

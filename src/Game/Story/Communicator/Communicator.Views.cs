@@ -73,6 +73,8 @@ public sealed partial class Communicator
     /// <summary>And the tickers.</summary>
     public void HidePopUps()
     {
+        // It is joined to the open window.
+        if (PopUpActive) antenna.Hide();
         cityController?.pinchZoomer.ReleasePan(this);
         missionsWindow.Close();
         LowerMissionTicker();
@@ -208,7 +210,6 @@ public sealed partial class Communicator
         missions.SetActive(view == ViewType.Missions);
         flashSaleTimerText.Object.Parent!.SetActive(view == ViewType.FlashSale);
         morvask.SetActive(view == ViewType.MVK);
-        if (PopUpActive) antenna.Hide();
         HidePopUps();
     }
 

@@ -136,8 +136,15 @@ public sealed partial class Communicator : Component
 
     void HandlePaused(bool pauseStatus)
     {
-        if (pauseStatus) HidePopUps();
-        else CheckForPinnedMission();
+        if (!pauseStatus)
+        {
+            CheckForPinnedMission();
+            return;
+        }
+        bool wasReading = PopUpActive;
+        HidePopUps();
+        // With nothing to hold, the antenna tells again what waits.
+        if (wasReading) RefreshIndicators();
     }
 
     static void StopHero() => cityController?.cityCharacter.StopMove();
