@@ -1,5 +1,6 @@
 using Figwick.City;
 using Figwick.Core;
+using Figwick.Story;
 
 namespace Figwick.Game.Tests.City;
 
@@ -110,6 +111,24 @@ public sealed class MapTests : HeroTest
         Game.Run(0.5f);
         Assert.True(City.wayPointIcon.isSelectedLandmarkWayPoint);
         AssertNear(near.Object.Position, City.wayPoint!.Position);
+    }
+
+    [Fact]
+    public void An_impatient_click_leaves_a_hints_mark_alone_and_a_later_one_takes_it_off()
+    {
+        Landmark shop = Shop(2, 0), other = Shop(0, 0);
+        OpenMap();
+        City.MarkPlaceOf(new() { missionHintType = MissionHintType.Position, missionLocation = "Shop" });
+        LandmarkIcon mark = City.landmarkIcons.Find(icon => icon.isSelectedLandmarkWayPoint)!;
+        Game.Run(0.7f);
+        foreach (Landmark place in (ReadOnlySpan<Landmark>)[other, shop])
+        {
+            Game.Tap(place.icon!.holder.LocalPosition.AsVector2());
+            Assert.True(mark.isSelectedLandmarkWayPoint);
+        }
+        Game.Run(0.7f);
+        Game.Tap(mark.holder.LocalPosition.AsVector2());
+        Assert.False(mark.isSelectedLandmarkWayPoint);
     }
 
     [Fact]

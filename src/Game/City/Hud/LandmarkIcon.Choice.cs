@@ -132,7 +132,8 @@ public sealed partial class LandmarkIcon
     {
         // Films show icons, too.
         if (City is not { pinchZoomer.isZoomedOut: true } city || CityFilm.isShown) return;
-        if (city.zoomType == ZoomType.Normal) city.LandmarkWayPointClicked(this, unselectSelected: true, manualWayPointClick: false);
+        if (city.zoomType == ZoomType.Normal && !city.isMapResting)
+            city.LandmarkWayPointClicked(this, unselectSelected: true, manualWayPointClick: false);
         // A tunnel is travelled to once.
         if (city.zoomType == ZoomType.Tunnel) takesTaps = false;
     }

@@ -6,7 +6,7 @@ public sealed partial class CityController
     const float WayPointRest = 0.4f;
     /// <summary>After a hold: the tap that ended it isn't meant for the map.</summary>
     const int FramesOfTap = 2;
-    /// <summary>After a hint: whoever clicks its button twice, however slowly, clicks the map below it, too.</summary>
+    /// <summary>After a hint: whoever clicks its button twice, however slowly, clicks the map below it, too, or the mark itself.</summary>
     const float MapTapRest = 1.2f;
     const float GlideTime = 0.6f;
     const string MarkExplainedKey = "FLAG_EXPLAINED";
@@ -31,13 +31,16 @@ public sealed partial class CityController
     public bool landmarkPressed { get; private set; }
     public bool touchStartedOnButton { get; private set; }
 
+    /// <summary>A hint has just marked a place, which no click may change yet.</summary>
+    public bool isMapResting => Time.Now < _mapTapsRestUntil;
+
     /// <summary>On, a click on the map sets no mark. It is on while anybody holds it.</summary>
     public bool preventManualWayPoint => _manualWayPointHolders.Any || Time.Frame < _manualWayPointReleaseFrame + FramesOfTap;
 
     bool IsMapTapFree =>
         wayPoint && pinchZoomer.isZoomedOut && zoomType == ZoomType.Normal && !preventManualWayPoint && !touchStartedOnButton
         && !landmarkPressed && !CityView.IsTitleShown && !IsPaused && Communicator.instance is not { PopUpActive: true }
-        && Time.Now >= _mapTapsRestUntil;
+        && !isMapResting;
 
     public void MoveWayPointToPosition(Vector3 worldPos)
     {
