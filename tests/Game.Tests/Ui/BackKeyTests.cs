@@ -41,6 +41,11 @@ public sealed class BackKeyTests : CityTest
             .Tap("Handle").Do(() => t.Game.Press("Accessory1/Touch")).Do(t.Game.Release)
             .Showing(() => Shelf is { accessoryInfoBox.Object.IsActive: true }, () => Shelf is { isOpen: true }, IsIn("PreBattle")),
         ["trophies"] = t => t.InTower("Awards").Showing(IsBehindADoor, IsIn(VorlanTowerController.SceneName)),
+        ["party's bar"] = t => t.InCity().Tap("Lid").Showing(() => GameUI.instance!.mySquad.isOpen),
+        ["explained ability"] = t => t.InBattle(BattleType.Normal).Do(t.AskForAbility)
+            .Showing(() => BattleController.instance!.isViewingAbilityDescriptions),
+        ["wheel of figures"] = t => t.InBattle(BattleType.Normal).Tap("PlayerPortraits")
+            .Showing(() => BattleController.instance!.playerPortraits.IsSelectMode),
         ["chart in a battle's pause"] = t => t.InBattle(BattleType.Normal).Tap("Pause", "PauseScreen/ClassChart")
             .Showing(Has<ClassChart>, IsPaused),
         ["tournament's warning in the pause"] = t => t.InBattle(BattleType.Tournament).Tap("Pause", "PauseScreen/Home")
@@ -92,6 +97,22 @@ public sealed class BackKeyTests : CityTest
             Game.Run(2);
             Assert.Equal(layers.Select((_, i) => i >= closed), layers.Select(isThere => isThere()));
         }
+        Assert.False(IsPaused());
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Where_nothing_lies_on_top_it_pauses_and_goes_on(bool isInBattle)
+    {
+        if (isInBattle) InBattle(BattleType.Normal);
+        else InCity();
+        foreach (bool pauses in (ReadOnlySpan<bool>)[true, false, true])
+        {
+            Game.PressKey(Key.Escape);
+            Game.Run(0.5f);
+            Assert.Equal((pauses, pauses ? 0 : 1), (IsPaused(), Time.Scale));
+        }
     }
 
     [Fact]
@@ -139,7 +160,7 @@ public sealed class BackKeyTests : CityTest
     static Func<bool> IsIn(string scene) => () => Scenes.ActiveName == scene;
 
     static BattleDefinition Against(BattleType type) =>
-        new(type) { playerTeamOverride = [Player.activeParty[0]], enemyTeam = [new(new CharacterData { characterUID = 2, level = 1 })] };
+        new(type) { playerTeamOverride = [.. Player.activeParty.Take(2)], enemyTeam = [new(new CharacterData { characterUID = 2, level = 1 })] };
 
     Func<bool>[] Showing(params Func<bool>[] layers) => layers;
 
@@ -181,6 +202,13 @@ public sealed class BackKeyTests : CityTest
     }
 
     void Minimize() => Game.Minimize(0.1f);
+
+    void AskForAbility()
+    {
+        Game.Press("PlayerMeter/Buttons/Button1/Touch");
+        Game.Run(1);
+        Game.Release();
+    }
 
     void HearHostOut() => Game.RunUntil(() =>
     {
