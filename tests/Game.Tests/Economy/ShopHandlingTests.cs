@@ -313,6 +313,27 @@ public sealed class ShopHandlingTests : PlayerTest
         }
     }
 
+    [Theory]
+    [InlineData(ShopType.PembrysToyShop)]
+    [InlineData(ShopType.Tidewaddle)]
+    public void A_double_click_opens_and_closes_a_box_as_a_single_one_does(ShopType type)
+    {
+        Enter(type, Rack(1));
+        Vector2 place = Game.PointOnBox(Boxes[0]);
+        DoubleClick(place);
+        Assert.Same(Boxes[0], Shop.heldBox);
+        DoubleClick(place);
+        AssertInItsPlace(Boxes[0]);
+
+        void DoubleClick(Vector2 point)
+        {
+            Game.Tap(point);
+            Game.Run(0.35f);
+            Game.Tap(point);
+            Game.Run(1);
+        }
+    }
+
     [Fact]
     public void The_back_key_leaves_the_shop_only_once_no_box_comes_or_is_held()
     {

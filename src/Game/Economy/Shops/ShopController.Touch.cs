@@ -83,8 +83,11 @@ public sealed partial class ShopController
         _isPressed = false;
         // A press that the window or another screen has taken away lets go of what it held, but chooses nothing.
         ShopStroke? stroke = Pointer.Cancelled || IsCovered ? null : Measure();
-        if (viewingFigure) ReleaseViewing(currentBox!, stroke);
+        bool wasViewing = viewingFigure;
+        if (wasViewing) ReleaseViewing(currentBox!, stroke);
         else ReleaseBrowsing(stroke);
+        // The second half of a double click would undo the first, or choose what now lies there.
+        if (viewingFigure != wasViewing) DoubleClickGuard.LeaveUnderPointer();
     }
 
     ShopStroke Measure()

@@ -88,7 +88,7 @@ public sealed partial class ShopController
     void TapViewedBox(ShopToyBox box)
     {
         if (_view != View.GlassCase) MoveBackToHanger(box);
-        // The second half of a double click finds the camera still on its way, and must not buy.
+        // Before the camera has arrived, nobody knows what they would buy.
         else if (finishedMove) CartArrowPressed();
     }
 
