@@ -141,10 +141,12 @@ public sealed class ResultsTests : IDisposable
         _game.RunUntil(() => Scenes.ActiveName == CityController.previousCityScene);
     }
 
+    /// <summary>With a finger that still clicks abilities, where the buttons come up.</summary>
     void Lose()
     {
         foreach (Character figure in Battle.playerParty.ToArray()) figure.hitPoints = 0;
         _game.RunUntil(() => Battle.defeatScreen.Object.ActiveInHierarchy, 20);
-        _game.Run(2.5f);
+        for (int i = 0; i < 20; i++) _game.Tap(new Vector2(68, -230));
+        _game.Run(0.5f);
     }
 }

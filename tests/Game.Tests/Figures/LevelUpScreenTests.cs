@@ -29,7 +29,7 @@ public sealed class LevelUpScreenTests : IDisposable
 
     LevelUpScreenButton[] NextCards()
     {
-        _game.RunUntil(() => Cards.Length > 0, 5);
+        _game.RunUntil(() => Cards.Length > 0, 7);
         return Cards;
     }
 
@@ -51,6 +51,23 @@ public sealed class LevelUpScreenTests : IDisposable
         _game.Run(0.1f);
         Assert.Single(_screen.prompt.GetComponentsBelow<Label>(),
             words => Math.Abs(words.Object.Position.Y) + words.TextSize.Y / 2 < Screen.InterfaceHeight / 2);
+    }
+
+    [Fact]
+    public void A_finger_that_still_clicks_abilities_chooses_nothing()
+    {
+        Character figure = Figure(1000, 2);
+        _screen.OfferDueRewards([figure]);
+        Vector2 middle = _screen.buttonPosition.Position.AsVector2();
+        for (int i = 0; i < 12; i++)
+        {
+            _game.Tap(middle);
+            _game.Run(0.1f);
+        }
+        Assert.NotEmpty(_screen.buttonPosition.GetComponentsBelow<LevelUpScreenButton>());
+        Assert.NotEqual(2, figure.lastRewardLevel);
+        Choose(NextCards()[0]);
+        Assert.Equal(2, figure.lastRewardLevel);
     }
 
     [Fact]

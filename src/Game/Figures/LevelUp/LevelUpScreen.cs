@@ -8,6 +8,10 @@ public sealed class LevelUpScreen : Component
     /// <summary>The part of the model's intro that passes before the figure drops: the backdrop needs it once.</summary>
     const float DropStart = 0.2875f;
     const float WubbetLift = 0.4f;
+    /// <summary>
+    /// Seconds in which a new card can't be taken yet: they come up where a busy finger still clicks abilities, and a choice is for good.
+    /// </summary>
+    const float CardsRestTime = 1;
     // In seconds: what is chosen can be read, then flies into the figure, which enjoys it.
     const float ReadingTime = 1.5f, FlightTime = 0.35f, JoyTime = 0.65f;
 
@@ -118,6 +122,7 @@ public sealed class LevelUpScreen : Component
             x += ButtonDistance;
             yield return Wait.Seconds(buttonRevealStagger);
         }
+        yield return Wait.Seconds(CardsRestTime);
         foreach (LevelUpScreenButton button in _rewardButtons)
         {
             button.collider2D.Enabled = true;
