@@ -25,6 +25,7 @@ sealed class InputState
 
     /// <summary>Pixels of the picture without its letterbox, origin at the bottom left.</summary>
     internal Vector2 Position { get; private set; }
+    internal Vector2 PressedAt { get; private set; }
     internal bool Pressed { get; private set; }
     internal bool Held { get; private set; }
     internal bool Released { get; private set; }
@@ -77,6 +78,7 @@ sealed class InputState
         Vector2 before = Position;
         TouchPhase? change = TakeMoves();
         Pressed = change == TouchPhase.Began;
+        if (Pressed) PressedAt = Position;
         Cancelled = change == TouchPhase.Cancelled;
         Released = Cancelled || change == TouchPhase.Ended;
         Held = Pressed || Held && !Released;

@@ -8,6 +8,9 @@ public readonly record struct Touch(int Id, Vector2 Position, TouchPhase Phase);
 /// <summary>The mouse, or the first finger.</summary>
 public static class Pointer
 {
+    /// <summary>In inches.</summary>
+    const float ClickDistance = 0.2f;
+
     static readonly WorldValue<bool> _allowsManyTouches = new(() => true);
 
     static InputState Input => World.Current.Input;
@@ -22,6 +25,8 @@ public static class Pointer
     public static bool Released => Input.Released;
     /// <summary>The release of this frame is not the player's: the window has lost the pointer. Nothing should be chosen by it.</summary>
     public static bool Cancelled => Input.Cancelled;
+    /// <summary>It is too far from its latest press for a click on what can also be dragged or flicked.</summary>
+    public static bool HasStrayed => Vector2.Distance(Position, Input.PressedAt) >= ClickDistance * Screen.Density;
     /// <summary>The topmost collider at the latest press, until the next one. It may have been destroyed since.</summary>
     public static Collider? PressedOn => World.Current.Items.PressedOn;
     /// <summary>Notches that the wheel turned in this frame, upwards positive.</summary>

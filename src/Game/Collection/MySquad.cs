@@ -113,7 +113,7 @@ public sealed class MySquad : Component
 
     void HandleSlotClick(MySquadSlot slot)
     {
-        if (slot.character is not { } figure) return;
+        if (slot.character is not { } figure || Pointer.HasStrayed) return;
         if (cityMySquad)
         {
             ShowInfoBoxOver(slot == selectedSlot ? null : slot);

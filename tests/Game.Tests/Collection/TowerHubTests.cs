@@ -114,6 +114,23 @@ public sealed class TowerHubTests : TowerTest
     }
 
     [Fact]
+    public void A_flick_that_ends_on_its_slot_is_no_click_there()
+    {
+        AddFigures(2).ForEach(Player.AddToParty);
+        int uid = GameManager.instance.itemDatabase.accessories.First().uid;
+        Player.AddAccessory(uid);
+        Player.AddToEquippedAccessories(uid);
+        Open("Toybox");
+        FlickShortly(Game.Find("Party2"));
+        Assert.Equal((1, VorlanTowerController.CHARACTER_SELECT), (Player.activeParty.Count, Tower.CurPage));
+        Open("Accessories");
+        FlickShortly(PointOf(Tower.accessoryEquipBar.accessorySlots[0]));
+        Assert.Equal((0, VorlanTowerController.ACCESSORIES_SELECT), (Player.activeAccessories.Count, Tower.CurPage));
+
+        void FlickShortly(Vector2 slot) => Game.Drag(slot - new Vector2(0, 22), slot + new Vector2(0, 22));
+    }
+
+    [Fact]
     public void Who_closes_the_window_in_the_tower_keeps_what_was_changed()
     {
         AddFigures(2).ForEach(Player.AddToParty);

@@ -3,8 +3,6 @@ namespace Figwick.Battle;
 // A tile is tapped, or lifted and dropped; those in its way make room.
 public sealed partial class AbilityCustomizationGUI
 {
-    /// <summary>Inches that a tap may slip.</summary>
-    const float TapDistance = 0.2f;
     const float LiftHeight = 10;
 
     /// <summary>Pressed, and not lifted yet.</summary>
@@ -105,7 +103,7 @@ public sealed partial class AbilityCustomizationGUI
 
     void Release()
     {
-        AbilityCustomizationAbilityButton? tapped = InchesMoved < TapDistance && !Pointer.Cancelled ? _pressed : null;
+        AbilityCustomizationAbilityButton? tapped = Pointer.HasStrayed || Pointer.Cancelled ? null : _pressed;
         if (_dragged != null && _hovered != null && !Pointer.Cancelled)
         {
             Empty(_hovered);

@@ -3,7 +3,6 @@ namespace Figwick.Collection;
 // A press becomes a drag of the pages, a lifted portrait or a tap. Distances are inches on the screen.
 public abstract partial class PagedGrid<TItem, TPortrait>
 {
-    const float TapDistance = 0.2f;
     /// <summary>A drag is sideways when it is this many times as wide as high.</summary>
     const float SidewaysRatio = 1.6f;
     /// <summary>The last seconds of a drag, which tell whether it was a swipe.</summary>
@@ -127,7 +126,7 @@ public abstract partial class PagedGrid<TItem, TPortrait>
         if (_touch == TouchState.Pressed && IsSidewaysDrag) StartDraggingPages();
         (TouchState touch, TPortrait? pressed, TPortrait? lifted) = (_touch, _downPortrait, _dragPortrait);
         int nextPage = touch == TouchState.DraggingPages ? PageAfterDrag() : pageIndex;
-        bool isTap = touch == TouchState.Pressed && Travel.Length() < TapDistance && IsSettled;
+        bool isTap = touch == TouchState.Pressed && !Pointer.HasStrayed && IsSettled;
         lifted?.Object.Position = InGrid(Pointer.Position) + _dragOffset;
         EndTouch();
         pageIndex = nextPage;

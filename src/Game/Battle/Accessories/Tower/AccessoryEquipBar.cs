@@ -33,7 +33,7 @@ public sealed class AccessoryEquipBar : Component
 
     void HandleSlotClicked(AccessorySlot slot)
     {
-        if (slot.accessoryItemDefinition is { } accessory) AccessorySelected?.Invoke(accessory);
+        if (slot.accessoryItemDefinition is { } accessory && !Pointer.HasStrayed) AccessorySelected?.Invoke(accessory);
     }
 
     void FillSlots()
