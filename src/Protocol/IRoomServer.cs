@@ -51,7 +51,7 @@ public interface IRoomListener : IListener
     Task Called(int sender, int id, string message, byte[] arguments, double sentAt);
 }
 
-/// <param name="Name">The server finds one when there is none.</param>
+/// <param name="Name">It begins with its maker's code and "_". The server finds one when there is none.</param>
 /// <param name="IsVisible">Whoever searches may find it.</param>
 /// <param name="LobbyNumbers">What searches go by.</param>
 /// <param name="ExpectedUser">The other place is for them alone.</param>

@@ -48,9 +48,11 @@ sealed class Lobby(ServerClock clock)
     {
         lock (_lock)
         {
+            // Whoever has the right name could else keep two friends apart, by making their room before they do.
+            bool isOwnName = wish.Name?.StartsWith($"{member.UserId}_", StringComparison.Ordinal) ?? true;
             string name = wish.Name ?? Convert.ToHexString(RandomNumberGenerator.GetBytes(8));
             var room = new Room(name, wish, clock.Now);
-            if (member.Room is not null || _rooms.Exists(other => other.Name == name) || !room.TrySetProperties())
+            if (!isOwnName || member.Room is not null || _rooms.Exists(other => other.Name == name) || !room.TrySetProperties())
             {
                 Refuse(member);
                 return;

@@ -38,8 +38,9 @@ sealed class ServerLoad
         List<Fighter> fighters = [];
         for (int room = 0; room < Rooms; room++)
         {
-            fighters.Add(new Fighter(address, 2 * room, nameof(IRoomServer.Create), new RoomWish($"room {room}", IsVisible: false, 2, [], [], null)));
-            fighters.Add(new Fighter(address, 2 * room + 1, nameof(IRoomServer.Join), $"room {room}"));
+            string name = $"{Fighter.CodeOf(2 * room)}_";
+            fighters.Add(new Fighter(address, 2 * room, nameof(IRoomServer.Create), new RoomWish(name, IsVisible: false, 2, [], [], null)));
+            fighters.Add(new Fighter(address, 2 * room + 1, nameof(IRoomServer.Join), name));
         }
         TimeSpan before = server.TotalProcessorTime;
         var watch = Stopwatch.StartNew();

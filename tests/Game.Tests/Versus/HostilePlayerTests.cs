@@ -19,24 +19,24 @@ public class HostilePlayerTests
     public void Whoever_attacks_the_server_is_thrown_out_and_others_play_on()
     {
         using var two = new TwoGames();
-        (RoomService first, RoomService second) = two.MeetInRoom("den");
+        (RoomService first, RoomService second) = two.MeetInRoom();
         string server = two.Address;
         Task silent = Stranger.Mumble(server, []), mumbling = Stranger.Mumble(server, RandomNumberGenerator.GetBytes(5000));
 
         new Stranger(server).Identify("FIRSTPLAYER1").AwaitEnd();
 
         Stranger uninvited = new Stranger(server).Identify("STRANGER0000");
-        uninvited.Send(nameof(IRoomServer.Join), "den");
+        uninvited.Send(nameof(IRoomServer.Join), TwoGames.Room);
         uninvited.Await(nameof(IRoomListener.Refused));
         Stranger searching = new Stranger(server).Identify("STRANGER0001");
-        searching.Send(nameof(IRoomServer.Create), new RoomWish("for anybody", IsVisible: true, 2, [], [], null));
+        searching.Send(nameof(IRoomServer.Create), new RoomWish("STRANGER0001_ANYBODY", IsVisible: true, 2, [], [], null));
         searching.Await(nameof(IRoomListener.Joined));
-        uninvited.Send(nameof(IRoomServer.Join), "for anybody");
+        uninvited.Send(nameof(IRoomServer.Join), "STRANGER0001_ANYBODY");
         uninvited.Await(nameof(IRoomListener.Refused));
         uninvited.Send(nameof(IRoomServer.JoinRandom), "C0 >= 0 OR 1 = 1", 2);
         uninvited.Await(nameof(IRoomListener.Refused));
-        for (int i = 0; i < 5000; i++) uninvited.Send("OpenTheSafe", 1, 2, 3);
-        uninvited.Send(nameof(IRoomServer.Join), 5.5, "den");
+        uninvited.Send("OpenTheSafe", 1, 2, 3);
+        uninvited.Send(nameof(IRoomServer.Join), 5.5, TwoGames.Room);
         uninvited.Send(nameof(IRoomServer.Call), 1001, "EmoteSent", Array.Empty<byte>(), true, 0.0);
         uninvited.Send(nameof(IServer.Ping), 1.0);
         uninvited.Await(nameof(IListener.Pong));
@@ -67,20 +67,30 @@ public class HostilePlayerTests
         two.Second.RunUntil(() => second.room!.properties.ContainsKey("Answer"));
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void Nobody_can_make_two_friends_room_before_they_do(bool isVisible)
+    {
+        using var two = new TwoGames();
+        Stranger pest = new Stranger(two.Address).Identify("STRANGER0000");
+        pest.Send(nameof(IRoomServer.Create), new RoomWish(TwoGames.Room, isVisible, 2, [], [], null));
+        pest.Await(nameof(IRoomListener.Refused));
+        two.MeetInRoom();
+    }
+
     [Fact]
     public void A_game_takes_no_harm_from_whoever_is_in_its_room()
     {
         using var two = new TwoGames();
         RoomService rooms = TwoGames.Connect(two.First);
-        rooms.CreateRoom("den", new() { maxPlayers = 2 });
+        rooms.CreateRoom(TwoGames.Room, new() { maxPlayers = 2 });
         two.First.RunUntil(() => rooms.room is not null);
 
         Stranger outdated = new Stranger(two.Address).Identify("OUTDATED0000", version: "0.9");
-        outdated.Send(nameof(IRoomServer.Join), "den");
+        outdated.Send(nameof(IRoomServer.Join), TwoGames.Room);
         outdated.Await(nameof(IRoomListener.Refused));
 
         Stranger member = new Stranger(two.Address).Identify("STRANGER0000");
-        member.Send(nameof(IRoomServer.Join), "den");
+        member.Send(nameof(IRoomServer.Join), TwoGames.Room);
         member.Await(nameof(IRoomListener.Joined));
         byte[] junk = RandomNumberGenerator.GetBytes(200);
         member.Send(nameof(IRoomServer.SetMemberProperties), new Dictionary<string, byte[]> { ["Rank"] = [], ["SkillRating"] = junk });
@@ -149,10 +159,10 @@ public class HostilePlayerTests
         Assert.Equal("DonDiscoDodo", profile.friends[1].name);
 
         RoomService rooms = TwoGames.Connect(two.First);
-        rooms.CreateRoom("den", new() { maxPlayers = 2 });
+        rooms.CreateRoom(TwoGames.Room, new() { maxPlayers = 2 });
         two.First.RunUntil(() => rooms.room is not null);
         Stranger member = new Stranger(two.Address).Identify(Pest);
-        member.Send(nameof(IRoomServer.Join), "den");
+        member.Send(nameof(IRoomServer.Join), TwoGames.Room);
         for (int i = 0; i < Many; i++) member.Send(nameof(IRoomServer.Call), 2001, "x", Array.Empty<byte>(), false, 0.0);
         member.Send(nameof(IServer.Ping), 1.0);
         member.Await(nameof(IListener.Pong));

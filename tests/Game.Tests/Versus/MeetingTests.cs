@@ -250,10 +250,10 @@ public sealed class MeetingTests : IDisposable
         MakeFriends();
         EnterHubs();
         Stranger friend = new Stranger(_two.Address).Identify("OLDVERSION00", version: "0.1");
-        friend.Send(nameof(IRoomServer.Create), new RoomWish("den", IsVisible: false, 2, [], [], null));
+        friend.Send(nameof(IRoomServer.Create), new RoomWish("OLDVERSION00_DEN", IsVisible: false, 2, [], [], null));
         friend.Await(nameof(IRoomListener.Joined));
         _two.Second.World.Activate();
-        Player.instance.pvpData.AddBattleRequest(new() { playerId = "FIRSTPLAYER1", roomName = "den" });
+        Player.instance.pvpData.AddBattleRequest(new() { playerId = "FIRSTPLAYER1", roomName = "OLDVERSION00_DEN" });
         Player.instance.pvpData.AcceptBattleRequest("FIRSTPLAYER1");
         _two.Run(1.5f);
         Assert.StartsWith("Your games are of different versions", StatusIn(_two.Second));

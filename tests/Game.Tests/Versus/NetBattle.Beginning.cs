@@ -58,8 +58,8 @@ sealed partial class NetBattle
             PV2NetManager net = seat.Ask(() => PV2NetManager.Instance!);
             net.Connect(Player.instance.pvpData.playerID);
             seat.RunUntil(() => net.IsConnectedAndReady);
-            if (seat == _two.First) net.CreateRoomForFriendBattle("SECONDPLAYER", "ring");
-            else net.JoinRoom("ring");
+            if (seat == _two.First) net.CreateRoomForFriendBattle("SECONDPLAYER", TwoGames.Room);
+            else net.JoinRoom(TwoGames.Room);
             seat.RunUntil(() => net.InRoom);
         }
         foreach (TwoGames.Seat seat in Seats)

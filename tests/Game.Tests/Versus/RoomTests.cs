@@ -13,13 +13,13 @@ public class RoomTests
         using var two = new TwoGames { First = { DelayOut = 0.05 }, Second = { DelayIn = 0.1, IsUneven = true } };
         TwoGames.Connect(two.Second);
         RoomService rooms = TwoGames.Connect(two.First);
-        rooms.CreateRoom("den", new() { maxPlayers = 2, properties = { ["BattleArenaUid"] = 3 }, expectedUser = "SECONDPLAYER" });
+        rooms.CreateRoom(TwoGames.Room, new() { maxPlayers = 2, properties = { ["BattleArenaUid"] = 3 }, expectedUser = "SECONDPLAYER" });
         two.First.RunUntil(() => rooms.room is not null);
         NetworkView early = rooms.Create(Prefab);
         List<string> heardByFirst = Listen(early);
 
         rooms = On(two.Second);
-        rooms.JoinRoom("den");
+        rooms.JoinRoom(TwoGames.Room);
         two.Second.RunUntil(() => rooms.room is { isFull: true } && Copy(early) is not null);
         Assert.Equal(3, rooms.room!.properties["BattleArenaUid"]);
         Assert.Equal("FIRSTPLAYER1", Copy(early)!.owner!.userId);
@@ -49,7 +49,7 @@ public class RoomTests
         _ = PV2NetManager.Instance;
         // The server's clock begins with its first player.
         two.Run(5);
-        (RoomService first, RoomService second) = two.MeetInRoom("den");
+        (RoomService first, RoomService second) = two.MeetInRoom();
         two.Run(1);
         Assert.InRange(On(two.First).serverTime, 1, 2);
         Assert.InRange(first.serverTime - On(two.Second).serverTime, -0.1, 0.1);
@@ -59,7 +59,7 @@ public class RoomTests
     public void A_countdown_runs_evenly_on_a_server_that_has_run_for_a_year()
     {
         using var two = new TwoGames();
-        two.MeetInRoom("den");
+        two.MeetInRoom();
         two.PassDays(365);
         // Until both have asked for the time again.
         two.Run(4);
@@ -81,7 +81,7 @@ public class RoomTests
     public void A_lost_line_is_told_on_both_sides()
     {
         using var two = new TwoGames();
-        (RoomService first, RoomService second) = two.MeetInRoom("den");
+        (RoomService first, RoomService second) = two.MeetInRoom();
 
         two.First.IsSilent = true;
         two.Run(7);

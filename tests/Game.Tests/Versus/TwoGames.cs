@@ -16,6 +16,9 @@ namespace Figwick.Game.Tests;
 /// </summary>
 public sealed class TwoGames : IDisposable
 {
+    /// <summary>Such as the game calls it, when the first player has invited the second.</summary>
+    public const string Room = "FIRSTPLAYER1_SECONDPLAYER";
+
     const double Tick = 1 / 60.0;
 
     readonly string _folder = Directory.CreateTempSubdirectory("figwick").FullName;
@@ -92,12 +95,12 @@ public sealed class TwoGames : IDisposable
     }
 
     /// <summary>The first one makes it for the second, and both are in it.</summary>
-    public (RoomService First, RoomService Second) MeetInRoom(string name)
+    public (RoomService First, RoomService Second) MeetInRoom()
     {
         (RoomService first, RoomService second) = (Connect(First), Connect(Second));
-        first.CreateRoom(name, new() { maxPlayers = 2, expectedUser = "SECONDPLAYER" });
+        first.CreateRoom(Room, new() { maxPlayers = 2, expectedUser = "SECONDPLAYER" });
         First.RunUntil(() => first.room is not null);
-        second.JoinRoom(name);
+        second.JoinRoom(Room);
         Second.RunUntil(() => first.room is { isFull: true } && second.room is { isFull: true });
         return (first, second);
     }
