@@ -108,6 +108,20 @@ public sealed class RequestFlagTests : PlayerTest
         Assert.DoesNotContain(SceneObject.FindComponents<InviteEntry>(), entry => entry.IsActiveAndEnabled);
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void Who_isn_t_sure_about_a_friend_can_leave_the_answer_for_later(bool isSure)
+    {
+        Game.GoTo("Shop");
+        Profile.AddFriendRequest(new() { playerId = Bob, playerName = "Bob" });
+        Game.Run(1);
+        Click("Banner");
+        if (isSure) Click("Cancel");
+        else Game.PressKey(Key.Escape);
+        Game.Run(1);
+        Assert.Equal((false, isSure ? FriendRequest.Status.Declined : FriendRequest.Status.Pending),
+            (MVKRequestFlag.isInviteScreenActive, Profile.GetFriendRequest(Bob)!.status));
+    }
+
     [Fact]
     public void It_hangs_below_the_words_of_a_talk()
     {

@@ -14,6 +14,8 @@ public class PopupDialog : Component, IPoolable
     public Label descriptionText;
     public InterfaceItem confirmButton;
     public InterfaceItem cancelButton;
+    /// <summary>Closes the dialog without an answer, where that is possible.</summary>
+    public InterfaceItem? laterButton;
     /// <summary>The darkened screen behind, if there is any.</summary>
     public InterfaceItem? tintButton;
     /// <summary>A tap on the darkened screen means no.</summary>
@@ -27,6 +29,7 @@ public class PopupDialog : Component, IPoolable
     public static bool IsAnyOpen => _open.Value.Count > 0;
 
     public bool isConfirmed { get; private set; }
+    public bool isPutOff { get; private set; }
 
     Label ConfirmLabel => confirmButton.Object.GetComponentBelow<Label>(inactiveToo: true)!;
 
@@ -97,9 +100,10 @@ public class PopupDialog : Component, IPoolable
     {
         confirmButton.Clicked += HandleConfirm;
         cancelButton.Clicked += HandleCancel;
+        if (laterButton) laterButton.Clicked += HandleLater;
         if (tintButton) tintButton.Clicked += HandleCancel;
         _open.Value.Add(this);
-        isConfirmed = false;
+        isConfirmed = isPutOff = false;
         AllowTaps(true);
     }
 
@@ -107,6 +111,7 @@ public class PopupDialog : Component, IPoolable
     {
         confirmButton.Clicked -= HandleConfirm;
         cancelButton.Clicked -= HandleCancel;
+        if (laterButton) laterButton.Clicked -= HandleLater;
         if (tintButton) tintButton.Clicked -= HandleCancel;
         _open.Value.Remove(this);
         Confirmed = Canceled = null;
@@ -121,6 +126,12 @@ public class PopupDialog : Component, IPoolable
     void HandleCancel(InterfaceItem tapped)
     {
         if (tapped == cancelButton || closeOnOutsideClick) StartRoutine(Close());
+    }
+
+    void HandleLater(InterfaceItem _)
+    {
+        isPutOff = true;
+        StartRoutine(Close());
     }
 
     IEnumerator<Wait> Close()
@@ -142,6 +153,7 @@ public class PopupDialog : Component, IPoolable
     void AllowTaps(bool allowed)
     {
         confirmButton.Enabled = cancelButton.Enabled = allowed;
+        if (laterButton) laterButton.Enabled = allowed;
         if (tintButton) tintButton.Enabled = allowed;
     }
 

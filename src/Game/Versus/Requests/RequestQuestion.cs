@@ -28,6 +28,7 @@ public static class RequestQuestion
         else Profile.DeclineBattleRequest(request.playerId);
     }
 
+    /// <summary>Nobody waits for this answer, so it can also be put off: the request stays in the list.</summary>
     /// <inheritdoc cref="Ask(BattleRequest, SceneObject?)"/>
     public static IEnumerator<Wait> Ask(FriendRequest request, SceneObject? place = null)
     {
@@ -38,11 +39,11 @@ public static class RequestQuestion
             portraitSpriteName = request.portraitSpriteName,
             level = request.level,
         };
-        using (var question = Window.Request(player, "WANTSTOBEFRIENDS_SHORT", "AWW", place))
+        using (var question = Window.Request(player, "WANTSTOBEFRIENDS_SHORT", "AWW", place, "Prefabs/GUI/PopUP_Window_Friendship"))
         {
             yield return question.UntilAnswered(() => Profile.HasFriendRequest(request.playerId));
             if (question.isConfirmed) Profile.AcceptFriendRequest(request.playerId);
-            else Profile.DeclineFriendRequest(request.playerId);
+            else if (!question.isPutOff) Profile.DeclineFriendRequest(request.playerId);
         }
         if (Profile.GetFriendRequest(request.playerId) is not { status: FriendRequest.Status.Accepted }) yield break;
         using Window notice = Window.Notice("FRIENDS", "NEWFRIENDADDED", place);
@@ -69,12 +70,13 @@ public static class RequestQuestion
         }
 
         public bool isConfirmed => _dialog.isConfirmed;
+        public bool isPutOff => _dialog.isPutOff;
 
         /// <param name="player">As far as they are known.</param>
-        public static Window Request(FriendData player, string textKey, string commentKey, SceneObject? place)
+        public static Window Request(
+            FriendData player, string textKey, string commentKey, SceneObject? place, string prefab = "Prefabs/GUI/PopUP_Window_Request")
         {
-            var request = new Window(
-                "Prefabs/GUI/PopUP_Window_Request", $"{Texts.Get(textKey)}\n<size=13>{Texts.Get(commentKey)}</size>", place);
+            var request = new Window(prefab, $"{Texts.Get(textKey)}\n<size=13>{Texts.Get(commentKey)}</size>", place);
             ((RequestDialog)request._dialog).ShowPlayer(player);
             return request;
         }
