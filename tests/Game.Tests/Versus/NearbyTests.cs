@@ -90,7 +90,7 @@ public sealed class NearbyTests : IDisposable
         _other.Dispose();
     }
 
-    static int FreePort()
+    internal static int FreePort()
     {
         using var probe = new Socket(AddressFamily.InterNetwork, SocketType.Dgram, ProtocolType.Udp);
         probe.Bind(new IPEndPoint(IPAddress.Loopback, 0));

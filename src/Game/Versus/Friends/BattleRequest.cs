@@ -10,8 +10,8 @@ public sealed class BattleRequest : IVersionedRecord
     public bool isLocal;
 
     /// <summary>A friend, or somebody who has been seen near by.</summary>
-    public FriendData? FindPlayer() => Player.instance.pvpData.GetFriend(playerId)
-        ?? MorvaskController.instance?.networkDiscoveryClient.GetFriendData(playerId) ?? PV2NetBluetooth.Instance?.GetFriendData(playerId);
+    public FriendData? FindPlayer() =>
+        Player.instance.pvpData.GetFriend(playerId) ?? MorvaskController.instance?.FindNearby(playerId);
 
     /// <summary>As far as they are known.</summary>
     public FriendData GetPlayer() => FindPlayer() ?? new() { playerID = playerId, name = "N/A" };

@@ -156,9 +156,15 @@ public sealed partial class PV2NetChat
         SendPrivateMessage(sender, _profile.MyFriendData());
     }
 
+    /// <summary>Anybody who knows the player's code can say that they are near by.</summary>
+    bool IsWelcome(BattleRequest request) =>
+        _profile.HasFriend(request.playerId) || request.isLocal && MorvaskController.instance?.FindNearby(request.playerId) is not null;
+
     void HandleBattleRequest(BattleRequest request)
     {
         Note($"Received PRIVATE message from {request.playerId}. Message is a BattleRequest instance | roomName: {request.roomName}");
-        if (request.isLocal || _profile.HasFriend(request.playerId)) _profile.AddBattleRequest(request);
+        if (IsWelcome(request)) _profile.AddBattleRequest(request);
+        // Or they would wait without end.
+        else SendPrivateMessage(request.playerId, PV2NetChatCommands.BattleRequestDeclined);
     }
 }

@@ -21,6 +21,8 @@ public sealed partial class MorvaskController : Component
     public Label skillRatingTextMesh;
     public PV2NetNetworkDiscovery networkDiscoveryClient, networkDiscoveryServer;
 
+    /// <summary>By their codes: who has been heard near by since the hub opened, also if they are silent at the moment.</summary>
+    readonly Dictionary<string, FriendData> _heardNearby = [];
     bool _startedExitingScene, _internetIsChecked, _wasMinimized;
 
     /// <summary>None outside the hub.</summary>
@@ -36,6 +38,8 @@ public sealed partial class MorvaskController : Component
         VorlanTowerController.fromMorvaskScene = true;
         LeaveFor(VorlanTowerController.SceneName);
     }
+
+    public FriendData? FindNearby(string playerId) => _heardNearby.GetValueOrDefault(playerId);
 
     protected override void OnCreated()
     {
@@ -69,7 +73,10 @@ public sealed partial class MorvaskController : Component
             net.OnPrepareForBattleEvent += HandleOnPrepareForBattleEvent;
             net.SearchForMatchCanceled += HandleSearchForMatchCanceled;
         }
-        if (PV2NetBluetooth.Instance is { } radio) radio.Initialized += HandleRadioInitialized;
+        networkDiscoveryClient.DiscoveredPlayersUpdated += NoteNearbyPlayers;
+        if (PV2NetBluetooth.Instance is not { } radio) return;
+        radio.DiscoveredPlayersUpdated += NoteNearbyPlayers;
+        radio.Initialized += HandleRadioInitialized;
     }
 
     protected override void OnDisabled()
@@ -90,7 +97,12 @@ public sealed partial class MorvaskController : Component
             net.OnPrepareForBattleEvent -= HandleOnPrepareForBattleEvent;
             net.SearchForMatchCanceled -= HandleSearchForMatchCanceled;
         }
-        if (PV2NetBluetooth.Instance is { } radio) radio.Initialized -= HandleRadioInitialized;
+        if (PV2NetBluetooth.Instance is { } radio)
+        {
+            radio.DiscoveredPlayersUpdated -= NoteNearbyPlayers;
+            radio.Initialized -= HandleRadioInitialized;
+        }
+        networkDiscoveryClient.DiscoveredPlayersUpdated -= NoteNearbyPlayers;
         StopBroadcast();
     }
 
@@ -186,6 +198,12 @@ public sealed partial class MorvaskController : Component
     {
         if (networkDiscoveryServer.running) networkDiscoveryServer.StopBroadcast();
         if (networkDiscoveryClient.running) networkDiscoveryClient.StopBroadcast();
+    }
+
+    void NoteNearbyPlayers()
+    {
+        foreach (FriendData player in networkDiscoveryClient.PlayerList.Concat(PV2NetBluetooth.Instance?.PlayerList ?? []))
+            _heardNearby[player.playerID] = player;
     }
 
     static void HandleRadioInitialized()
