@@ -93,6 +93,16 @@ sealed partial class NetBattle(int seed, NetBattle.Trouble trouble = NetBattle.T
         return seeds;
     }
 
+    /// <summary>What the two read when one of them, or both, lose the line.</summary>
+    public string[] ReadNotices()
+    {
+        using TwoGames two = _two;
+        Begin();
+        two.First.RunUntil(() => Array.TrueForAll(_battles, battle => battle.isBattleRunning), 30);
+        MakeTrouble();
+        return [.. Seats.Select(seat => seat.Ask(() => SceneObject.FindComponent<DepartureNotice>()!.text.Text)).Order()];
+    }
+
     /// <summary>
     /// Mostly abilities, or the figures would only take turns; and first those that haven't been seen yet. By turns it saves the bar for
     /// them and spends it.

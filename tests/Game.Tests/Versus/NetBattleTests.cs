@@ -47,6 +47,17 @@ public sealed class NetBattleTests(ITestOutputHelper output)
         Assert.True(_wantedSeeds is not null || uses.Contains(NetBattle.WonAlone));
     }
 
+    [Theory]
+    [InlineData(NetBattle.Trouble.Cut, 1)]
+    [InlineData(NetBattle.Trouble.Silence, 1)]
+    [InlineData(NetBattle.Trouble.ServerStops, 2)]
+    public void Only_who_has_lost_their_own_line_reads_so(object trouble, int unlucky)
+    {
+        string[] notices = new NetBattle(seed: 1, (NetBattle.Trouble)trouble).ReadNotices();
+        Assert.Equal(unlucky, notices.Count(static notice => notice == "The connection to the server is lost.\nThe computer plays on!"));
+        Assert.Equal(2 - unlucky, notices.Count(static notice => notice.EndsWith(" can't be reached any more.\nThe computer plays on!")));
+    }
+
     /// <summary>Gives the names of all that has taken part.</summary>
     static HashSet<string> PlayAll(Func<int, NetBattle.Trouble> chooseTrouble)
     {

@@ -151,7 +151,9 @@ public sealed partial class BattleController
         // Whoever has fought to the end may go.
         if (Loser is null)
         {
-            DepartureNotice.Show("VERSUS_LEFT", pvpEnemyPlayerName.Text, isInBattle: true);
+            string cause = Texts.Get(
+                RoomService.instance.isConnected ? "VERSUS_UNREACHABLE" : "VERSUS_LINE_LOST", arguments: pvpEnemyPlayerName.Text);
+            DepartureNotice.Show($"{cause}\n{Texts.Get("VERSUS_PLAY_ON")}", isInBattle: true);
             pvpEnemyPlayerName.Text = Texts.Get("VERSUS_STAND_IN", Texts.InterfaceSheets, pvpEnemyPlayerName.Text);
         }
         person.Destroy();

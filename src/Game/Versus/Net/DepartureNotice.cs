@@ -1,6 +1,6 @@
 namespace Figwick.Versus;
 
-/// <summary>Comes down when the other player has gone, and says what follows. It stops nothing, and takes no taps.</summary>
+/// <summary>Comes down when the two players have lost each other, and says why. It stops nothing, and takes no taps.</summary>
 public sealed class DepartureNotice : Component
 {
     const float ReadingTime = 4, WayTime = 0.3f;
@@ -10,12 +10,11 @@ public sealed class DepartureNotice : Component
     public Label text;
     public Anchor place;
 
-    /// <param name="key">Of a text with the player's name.</param>
     /// <param name="isInBattle">There the top belongs to the opponent's figures and bar, so it stops between the two sides.</param>
-    public static void Show(string key, string playerName, bool isInBattle = false)
+    public static void Show(string words, bool isInBattle = false)
     {
         var notice = Resources.Load<SceneObject>("Prefabs/Morvask/DepartureNotice")!.Copy().GetComponent<DepartureNotice>()!;
-        notice.text.Text = Texts.Get(key, Texts.InterfaceSheets, playerName);
+        notice.text.Text = words;
         if (isInBattle) (notice.place.Point, notice.place.Offset) = (AnchorPoint.MiddleCenter, default);
     }
 

@@ -8,6 +8,8 @@ public sealed class PV2NetMatch : Component
 {
     /// <summary>So many seconds an opponent may keep this player waiting.</summary>
     const float MostPatience = 20;
+    /// <summary>In seconds. However long this machine has stood still, the opponent had no time to answer meanwhile.</summary>
+    const float LongestFrame = 1;
     /// <summary>In a row. Whoever plays fair refuses only what comes while something else happens.</summary>
     const int MostRefusals = 20;
 
@@ -40,21 +42,22 @@ public sealed class PV2NetMatch : Component
         {
             bool isLate = mine is { battleReady: true } && other is { battleReady: false }
                 && PV2NetCountdownTimer.Instance is not { isTimerRunning: true };
-            if (mine is null) screen.HandleExitClick();
-            else if (other is null) GiveUpOpponent(screen);
+            if (mine is null) GoBack(screen, "VERSUS_LINE_LOST");
+            else if (other is null) GoBack(screen, "DECLINEDINVITE");
             else if (HasLostPatience(isLate ? screen : null))
             {
                 RoomService.instance.AvoidOthers();
-                GiveUpOpponent(screen);
+                GoBack(screen, "DECLINEDINVITE");
             }
             else if (mine.battleReady && other.battleReady && _state != "Ready") Enter("Ready");
         }
     }
 
-    static void GiveUpOpponent(PreBattleController screen)
+    /// <param name="key">Of the text that says why.</param>
+    static void GoBack(PreBattleController screen, string key)
     {
         if (screen.isLeaving) return;
-        DepartureNotice.Show("DECLINEDINVITE", PreBattleController.battleDefinition!.enemyName);
+        DepartureNotice.Show(Texts.Get(key, arguments: PreBattleController.battleDefinition!.enemyName));
         screen.HandleExitClick();
     }
 
@@ -68,7 +71,7 @@ public sealed class PV2NetMatch : Component
 
     bool HasLostPatience(object? debt)
     {
-        _debtTime = debt is null || !debt.Equals(_debt) ? 0 : _debtTime + Time.RealDelta;
+        _debtTime = debt is null || !debt.Equals(_debt) ? 0 : _debtTime + Math.Min(Time.RealDelta, LongestFrame);
         _debt = debt;
         return _debtTime > MostPatience;
     }
