@@ -1,3 +1,4 @@
+using Figwick.Battle;
 using Figwick.Core;
 using Figwick.Save;
 using Figwick.Versus;
@@ -23,7 +24,40 @@ public sealed class InvitationTests : IDisposable
         Prepare(_two.Second, "Bob", Caller, "Ann");
         _two.Second.GoTo(place);
         _two.Second.Run(1);
+        Invite();
+        _two.Second.Tap("Confirm");
+        foreach (TwoGames.Seat seat in (TwoGames.Seat[])[_two.Second, _two.First])
+        {
+            seat.World.Activate();
+            seat.RunUntil(() => RoomService.instance.room is { isFull: true }, 20);
+        }
+    }
 
+    [Fact]
+    public void A_lost_answer_leaves_no_invitation_behind()
+    {
+        Prepare(_two.First, "Ann", Called, "Bob");
+        Prepare(_two.Second, "Bob", Caller, "Ann");
+        _two.Second.GoTo("Shop");
+        _two.Second.Run(1);
+        Invite();
+        _two.First.DelayIn = 0.5;
+        _two.Second.Tap("Confirm");
+        _two.Run(0.2f);
+        // It is still on the way. The first player goes on waiting, and invites anew while the second one's hall opens.
+        _two.First.CutFriends();
+        foreach (TwoGames.Seat seat in (TwoGames.Seat[])[_two.Second, _two.First])
+        {
+            seat.World.Activate();
+            seat.RunUntil(() => PreBattleController.Instance, 20);
+        }
+        _two.Run(1);
+        Assert.Empty(_two.Second.Ask(() => Player.instance.pvpData.BattleRequests));
+    }
+
+    /// <summary>The second player has the question before them.</summary>
+    void Invite()
+    {
         _two.First.EnterHub();
         _two.First.Tap("Friends");
         _two.First.RunUntil(() => _two.First.CanTap("Battle"), 20);
@@ -33,12 +67,6 @@ public sealed class InvitationTests : IDisposable
         _two.Second.Run(1);
         _two.Second.Tap("Banner");
         _two.Second.Run(1);
-        _two.Second.Tap("Confirm");
-        foreach (TwoGames.Seat seat in (TwoGames.Seat[])[_two.Second, _two.First])
-        {
-            seat.World.Activate();
-            seat.RunUntil(() => RoomService.instance.room is { isFull: true }, 20);
-        }
     }
 
     static void Prepare(TwoGames.Seat seat, string name, string friend, string friendName)

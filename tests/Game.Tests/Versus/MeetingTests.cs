@@ -1,3 +1,4 @@
+using System.Net;
 using Figwick.Battle;
 using Figwick.Core;
 using Figwick.Protocol;
@@ -263,7 +264,7 @@ public sealed class MeetingTests : IDisposable
     [Theory]
     [InlineData("decline", "DonDiscoDodo can't fight right now")]
     [InlineData("leave", "Nobody came")]
-    [InlineData("no line", "Nobody came")]
+    [InlineData("no line", "The connection to the server is lost")]
     [InlineData("accept and leave", "Nobody came")]
     public void An_invitation_that_comes_to_nothing_says_so_and_can_be_left(string answer, string says)
     {
@@ -321,6 +322,41 @@ public sealed class MeetingTests : IDisposable
         _two.Second.Cut();
         _two.Run(5);
         Assert.Empty(_two.Second.Ask(() => Player.instance.pvpData.BattleRequests));
+    }
+
+    [Fact]
+    public void An_invitation_goes_out_again_when_only_the_line_to_friends_broke()
+    {
+        MakeFriends();
+        EnterHubs();
+        Invite(_two.First);
+        _two.Second.World.Activate();
+        _two.Second.RunUntil(() => Player.instance.pvpData.BattleRequests.Count == 1);
+        _two.First.CutFriends();
+        _two.Run(1);
+        Assert.Empty(_two.Second.Ask(() => Player.instance.pvpData.BattleRequests));
+        _two.Second.RunUntil(() => Player.instance.pvpData.BattleRequests.Count == 1);
+        _two.Second.Tap("Invites");
+        _two.Second.Run(1);
+        _two.Second.Tap("Accept");
+        AssertThatTheyMeet(BattleType.PvpFriend);
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void Only_who_was_heard_near_by_can_invite_a_stranger(bool isNear)
+    {
+        var place = new IPEndPoint(IPAddress.Parse("127.255.255.255"), NearbyTests.FreePort());
+        foreach (TwoGames.Seat seat in Seats) seat.Ask(() => PV2NetNetworkDiscovery.place = isNear ? place : null);
+        EnterHubs();
+        // A network that loses some of what is said makes nobody a stranger.
+        _two.First.Ask(() => Hub.networkDiscoveryServer).StopBroadcast();
+        _two.Run(3);
+        FriendData second = _two.Second.Ask(() => Player.instance.pvpData.MyFriendData());
+        _two.First.Ask(() => Hub).InviteToBattle(second, isLocal: true);
+        _two.Run(3);
+        Assert.StartsWith(isNear ? "Waiting for DonDiscoDodo" : "DonDiscoDodo can't fight right now", StatusIn(_two.First));
+        Assert.Equal(isNear ? ["TurboTofuPanda"] : [],
+            _two.Second.Ask(() => Player.instance.pvpData.BattleRequests.ConvertAll(request => request.GetPlayerName())));
     }
 
     [Fact]

@@ -18,6 +18,7 @@ sealed class SlowLine(TwoGames.Seat seat, string address, Type listener) : Serve
 
     internal bool WasOpen { get; private set; }
     internal bool HasEnded { get; private set; }
+    internal bool IsToFriends { get; } = address.EndsWith(Paths.Friends);
     protected override TimeSpan TimeOut => Patience;
 
     public override void Send(string name, params object?[] arguments)

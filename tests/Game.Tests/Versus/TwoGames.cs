@@ -217,6 +217,9 @@ public sealed class TwoGames : IDisposable
             foreach (SlowLine line in Lines) line.Break();
         }
 
+        /// <summary>The same, but only with the line to friends.</summary>
+        public void CutFriends() => Lines.Find(static line => line.IsToFriends)!.Break();
+
         internal void AwaitEnds()
         {
             foreach (SlowLine line in Lines) line.AwaitEnd();

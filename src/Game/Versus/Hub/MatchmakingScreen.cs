@@ -27,7 +27,7 @@ public sealed class MatchmakingScreen : Component
 
     Routine? _dots;
     FriendData? _friend;
-    bool _isWaitingForResponse, _isHandedOver, _doVersionsDiffer;
+    bool _isLocal, _isWaitingForResponse, _isHandedOver, _doVersionsDiffer;
 
     static PvpData Profile => Player.instance.pvpData;
     static PV2NetManager Net => PV2NetManager.Instance!;
@@ -49,7 +49,7 @@ public sealed class MatchmakingScreen : Component
 
     public void InitWaitingForFriend(FriendData friendData, bool isLocal)
     {
-        _friend = friendData;
+        (_friend, _isLocal) = (friendData, isLocal);
         ShowPlayers(friendData);
         ShowWaiting(Texts.Get("WAITINGFOROPPONENT2", arguments: friendData.NameOrCode));
         StartRoutine(StartWaitingForFriend(friendData, isLocal));
@@ -74,10 +74,13 @@ public sealed class MatchmakingScreen : Component
         if (PV2NetChat.Instance is not { } chat) return;
         chat.PlayerAcceptedBattleRequest += HandleAccepted;
         chat.PlayerDeclinedBattleRequest += HandleDeclined;
+        // Behind the chat, by which friends hear first that the player is back.
+        FriendsService.instance.Connected += SendInvitation;
     }
 
     protected override void OnDisabled()
     {
+        FriendsService.instance.Connected -= SendInvitation;
         Profile.BattleRequestAdded -= HandleBattleRequestAdded;
         RoomService.instance.Unmatched -= HandleUnmatched;
         RoomService.instance.VersionsDiffer -= HandleVersionsDiffer;
@@ -86,9 +89,9 @@ public sealed class MatchmakingScreen : Component
             chat.PlayerAcceptedBattleRequest -= HandleAccepted;
             chat.PlayerDeclinedBattleRequest -= HandleDeclined;
         }
-        if (_isHandedOver || PV2NetManager.Instance is not { } manager) return;
+        // Also when the friend has come: their answer may have got lost, and the invitation gone out again.
         WithdrawInvitation();
-        LeaveRoom(manager);
+        if (!_isHandedOver && PV2NetManager.Instance is { } manager) LeaveRoom(manager);
     }
 
     static void LeaveRoom(PV2NetManager manager)
@@ -163,12 +166,21 @@ public sealed class MatchmakingScreen : Component
         if (Net.InRoom)
         {
             _isWaitingForResponse = true;
-            PV2NetChat.Instance?.SendBattleRequest(friend.playerID, roomName, isLocal);
+            SendInvitation();
             yield return Wait.Until(() => !_isWaitingForResponse || !Net.InRoom || !isLocal && !CanAnswer(friend));
             if (!_isWaitingForResponse) yield break;
             WithdrawInvitation();
         }
-        ShowEnd(declinedMark, Texts.Get("INVITECANCELLED"));
+        ShowThatNobodyCame();
+    }
+
+    /// <summary>
+    /// Again whenever the line to friends is back, for as long as the player waits: friends drop the invitations of whoever has gone.
+    /// </summary>
+    void SendInvitation()
+    {
+        if (_isWaitingForResponse && RoomService.instance.room is { isFull: false } room)
+            PV2NetChat.Instance?.SendBattleRequest(_friend!.playerID, room.name, _isLocal);
     }
 
     static bool CanAnswer(FriendData friend) => friend is { IsOnline: true, IsInBattle: false } && Profile.HasFriend(friend.playerID);
@@ -209,7 +221,11 @@ public sealed class MatchmakingScreen : Component
 
     void HandleVersionsDiffer() => _doVersionsDiffer = true;
 
-    void ShowThatNobodyCame() => ShowEnd(declinedMark, Texts.Get(_doVersionsDiffer ? "VERSIONS_DIFFER" : "INVITECANCELLED"));
+    void ShowThatNobodyCame()
+    {
+        bool hasLine = Net.CurrentRegion.Length > 0;
+        ShowEnd(declinedMark, Texts.Get(_doVersionsDiffer ? "VERSIONS_DIFFER" : hasLine ? "INVITECANCELLED" : "VERSUS_LINE_LOST"));
+    }
 
     void WithdrawInvitation()
     {
@@ -234,8 +250,8 @@ public sealed class MatchmakingScreen : Component
             yield return Wait.Until(() => RoomService.instance.room is not { isFull: true } || Time.RealNow >= end);
         }
         if (_isHandedOver) yield break;
-        Net.Disconnect();
         ShowThatNobodyCame();
+        Net.Disconnect();
         MorvaskController.instance?.SetExitTVShown(true);
     }
 
