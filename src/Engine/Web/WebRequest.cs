@@ -1,3 +1,5 @@
+using System.Net.Security;
+
 namespace Figwick.Engine;
 
 /// <summary>
@@ -8,7 +10,11 @@ public sealed class WebRequest
 {
     public const int MostBytes = 1 << 20;
 
-    static readonly HttpClient _client = new() { Timeout = TimeSpan.FromSeconds(5), MaxResponseContentBufferSize = MostBytes };
+    static readonly HttpClient _client = new(new SocketsHttpHandler
+    {
+        SslOptions = { RemoteCertificateValidationCallback = static (_, _, _, errors) => Trust(errors) },
+    })
+    { Timeout = TimeSpan.FromSeconds(5), MaxResponseContentBufferSize = MostBytes };
 
     readonly int _askedIn = Time.Frame;
     readonly Task<Answer> _download;
@@ -28,6 +34,8 @@ public sealed class WebRequest
     public string Text => Result.Text;
     /// <summary>Why no answer has come: no way to the server, no answer in time, or one that is too long.</summary>
     public string? TransportError => Result.TransportError;
+    /// <summary>The server has a certificate by which nobody can tell whether it is the right one, so it was told nothing.</summary>
+    public bool IsUntrusted => Result.IsUntrusted;
     /// <summary>None only for an answer with a status of success.</summary>
     public string? Error => TransportError ?? (Status is >= 200 and <= 299 ? null : $"The server has answered with status {Status}");
 
@@ -37,7 +45,10 @@ public sealed class WebRequest
 
     internal void BlockUntilAnswered() => _download.Wait();
 
-    static Answer Failure(string why) => new(0, "", why);
+    static Answer Failure(string why, bool isUntrusted = false) => new(0, "", why, isUntrusted);
+
+    /// <summary>As without it, but the request knows why it has failed.</summary>
+    static bool Trust(SslPolicyErrors errors) => errors == SslPolicyErrors.None ? true : throw new UntrustedException(errors);
 
     static async Task<Answer> Download(Uri address)
     {
@@ -49,9 +60,13 @@ public sealed class WebRequest
         // A server can go wrong in more ways than can be listed, and each of them means the same to the game.
         catch (Exception error)
         {
-            return Failure(error.Message);
+            Exception cause = error.GetBaseException();
+            return Failure(cause.Message, cause is UntrustedException);
         }
     }
 
-    readonly record struct Answer(int Status, string Text, string? TransportError);
+    readonly record struct Answer(int Status, string Text, string? TransportError, bool IsUntrusted = false);
+
+    sealed class UntrustedException(SslPolicyErrors errors) : Exception("The server's certificate isn't trusted: "
+        + (errors.HasFlag(SslPolicyErrors.RemoteCertificateNameMismatch) ? "it is for another address" : "nobody known vouches for it"));
 }

@@ -9,6 +9,7 @@ public sealed class FriendsListMenu : Component
     const float RowDepth = -10, HintDistance = -36;
 
     public SceneObject noFriendsTextObj, noInternetObj;
+    public Label noInternetText;
     /// <summary>Below the last friend: how to get rid of one.</summary>
     public SceneObject swipeLeftTextMesh;
     public ScrollArea scrollableArea;
@@ -48,6 +49,7 @@ public sealed class FriendsListMenu : Component
         _profile.FriendsListUpdated -= HandleFriendsListUpdated;
         foreach (SceneObject hidden in (SceneObject[])[scrollableArea.Object, noFriendsTextObj, debugAddFriend]) hidden.SetActive(false);
         noInternetObj.SetActive(true);
+        noInternetText.Text = InternetCheck.instance.Explain("FRIENDS_NO_INTERNET");
     }
 
     public void HandleDebugAddFriend()

@@ -43,7 +43,7 @@ public sealed class MatchmakingScreen : Component
     public void InitNoInternet()
     {
         Show(noInternetObj);
-        statusText.Text = Texts.Get("VERSUS_NO_INTERNET");
+        statusText.Text = InternetCheck.instance.Explain("VERSUS_NO_INTERNET");
         MorvaskController.instance?.OfferComputer();
     }
 

@@ -28,6 +28,8 @@ public sealed class InternetCheck
     public event Action? Completed;
 
     public bool isAvailable { get; private set; }
+    /// <summary>There is a server, but its certificate doesn't prove that it is the right one.</summary>
+    public bool isUntrusted { get; private set; }
     /// <summary>It asks again every few seconds.</summary>
     public bool isContinuous { get; set; }
 
@@ -47,9 +49,16 @@ public sealed class InternetCheck
         }
         if (!question.IsDone && Time.RealNow < _askedAt + Patience) return;
         _question = null;
+        bool wasUntrusted = isUntrusted;
+        isUntrusted = question is { IsDone: true, IsUntrusted: true };
+        if (isUntrusted && !wasUntrusted) Log.Error($"{ServerAddress.Value} can't be used. {question.Error}");
         Report(question is { IsDone: true, Error: null });
         Completed?.Invoke();
     }
+
+    /// <summary>Why nobody can be reached.</summary>
+    /// <param name="key">Of the text for when there is simply no connection.</param>
+    public string Explain(string key) => Texts.Get(isUntrusted ? "SERVER_UNTRUSTED" : key);
 
     void Report(bool answers)
     {

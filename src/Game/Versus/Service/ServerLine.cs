@@ -61,7 +61,7 @@ public class ServerLine
         // Whatever went wrong, the line is lost, and the game is told so.
         catch (Exception error)
         {
-            Failure = error.Message;
+            Failure = error.GetBaseException().Message;
         }
         _outgoing.Writer.TryComplete();
         _incoming.Writer.TryComplete();
@@ -78,7 +78,7 @@ public class ServerLine
         connection.HandshakeTimeout = TimeOut;
         connection.Closed += error =>
         {
-            if (error is not null) Failure = error.Message;
+            if (error is not null) Failure = error.GetBaseException().Message;
             _outgoing.Writer.TryComplete();
             return Task.CompletedTask;
         };
