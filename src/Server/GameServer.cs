@@ -1,6 +1,7 @@
 using Figwick.Protocol;
 using Microsoft.AspNetCore.Http.Connections;
 using Microsoft.AspNetCore.SignalR;
+using Microsoft.AspNetCore.SignalR.Protocol;
 
 namespace Figwick.Server;
 
@@ -30,6 +31,8 @@ public static class GameServer
             options.SupportedProtocols = ["messagepack"];
             options.AddFilter<Doorkeeper>();
         }).AddMessagePackProtocol();
+        // Of two protocols with one name the last one counts.
+        builder.Services.AddSingleton<IHubProtocol, CountingProtocol>();
         replace?.Invoke(builder.Services);
         WebApplication server = builder.Build();
         server.MapGet("/", () => nameof(Figwick));

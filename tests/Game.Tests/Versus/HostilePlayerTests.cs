@@ -58,9 +58,12 @@ public class HostilePlayerTests
             rude.AwaitEnd();
         }
 
-        Stranger flooding = new Stranger(server).Identify("STRANGER0000");
-        for (int i = 0; i < 10_000; i++) flooding.Send(nameof(IServer.Ping), 1.0);
-        flooding.AwaitEnd();
+        foreach ((string name, object?[] arguments) in ((string, object?[])[])[(nameof(IServer.Ping), [1.0]), ("OpenTheSafe", [1, 2]), ("Open", [])])
+        {
+            Stranger flooding = new Stranger(server).Identify("STRANGER0000");
+            for (int i = 0; i < 10_000; i++) flooding.Send(name, arguments);
+            flooding.AwaitEnd();
+        }
 
         Stranger.AwaitEnds(silent, mumbling);
         first.SetRoomProperties(("Answer", 42));
