@@ -17,6 +17,8 @@ public static class GameServer
         WebApplicationBuilder builder = WebApplication.CreateBuilder([.. args, "--hostBuilder:reloadConfigOnChange=false"]);
         if (builder.Configuration["urls"] is null && !builder.Configuration.GetSection("Kestrel:Endpoints").Exists())
             builder.WebHost.UseUrls($"http://*:{Paths.Port}");
+        // Whoever starts the server says themselves why it can't start.
+        builder.Logging.AddFilter("Microsoft.Extensions.Hosting", LogLevel.None);
         builder.Logging.SetMinimumLevel(LogLevel.Warning).AddSimpleConsole(static options =>
         {
             options.SingleLine = true;

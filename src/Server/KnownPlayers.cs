@@ -33,15 +33,17 @@ sealed class KnownPlayers : IDisposable
     public KnownPlayers(IConfiguration settings, TimeProvider time, ILogger<KnownPlayers> log)
     {
         (_time, _log) = (time, log);
-        // Unverified, or a user who has no such folder yet would have the codes kept wherever the server was started.
-        string ownFiles = Environment.GetFolderPath(
-            Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
-        string folder = settings["Data"] ?? Path.Combine(ownFiles, "Figwick.Server");
+        string folder = settings["Data"] ?? UsualFolder;
         _file = Path.Combine(folder, "players");
         Directory.CreateDirectory(folder);
         if (File.Exists(_file)) Read();
         Tidy();
     }
+
+    /// <summary>Unverified, or a user who has no such folder yet would have the codes kept wherever the server was started.</summary>
+    public static string UsualFolder => Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
+        "Figwick.Server");
 
     DateOnly Today => DateOnly.FromDateTime(_time.GetUtcNow().UtcDateTime);
 

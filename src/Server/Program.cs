@@ -3,15 +3,40 @@ using System.Net.Sockets;
 using Figwick.Protocol;
 using Figwick.Server;
 
-WebApplication server = GameServer.Make(args);
-server.Start();
-var own = new Uri(server.Urls.First().Replace("*", "localhost"));
+if (args is ["--help" or "-h" or "-?"])
+{
+    Console.WriteLine(Options.Help);
+    return 0;
+}
+if (Options.FindMistake(args) is { } mistake) return Refuse(mistake);
+WebApplication server;
+try
+{
+    server = GameServer.Make(args);
+    server.Start();
+}
+// It can fail in more ways than can be listed, and nearly all of them lie in what it was told.
+catch (Exception failure)
+{
+    return Refuse($"The server can't start. {Options.Explain(failure)}");
+}
+var own = new Uri(server.Urls.First());
+IEnumerable<string> addresses = own.Scheme == Uri.UriSchemeHttps
+    ? [$"https://{server.Configuration["ServerName"] ?? "NAME_IN_YOUR_CERTIFICATE"}{PortBehind(443)}"]
+    : OwnAddresses().Select(address => address + PortBehind(Paths.Port));
 Console.WriteLine("The server runs. Both players start the game once with its address, which the game remembers:");
-string port = own.IsDefaultPort || own.Port == Paths.Port ? "" : $":{own.Port}";
-foreach (string address in own.Scheme == Uri.UriSchemeHttps ? ["https://NAME_IN_YOUR_CERTIFICATE"] : OwnAddresses())
-    Console.WriteLine($"  dotnet run -c Release --project src/Game -- --server {address}{port}");
+foreach (string address in addresses) Console.WriteLine($"  dotnet run -c Release --project src/Game -- --server {address}");
 Console.WriteLine("Control+C ends it.");
 server.WaitForShutdown();
+return 0;
+
+string PortBehind(int usual) => own.Port == usual ? "" : $":{own.Port}";
+
+static int Refuse(string why)
+{
+    Console.Error.WriteLine($"{why} \"--help\" tells what can be chosen.");
+    return 1;
+}
 
 static IEnumerable<string> OwnAddresses() =>
     from network in NetworkInterface.GetAllNetworkInterfaces()
