@@ -21,12 +21,33 @@ public sealed class TeamChoiceTests : IDisposable
         {
             seat.World.Activate();
             Player.instance.activeParty.ForEach(figure => figure.level = 6);
+            Player.instance.pvpData.PlayerName = "TurboTofuPanda";
+            Player.instance.SetTrigger("EnteredMorvask");
+            seat.EnterHub();
+            seat.Tap("Online");
+        }
+        foreach (TwoGames.Seat seat in Seats) seat.RunUntil(() => PreBattleController.Instance is { hasFinishedIntro: true }, atMost: 20);
+    }
+
+    [Fact]
+    public void The_developers_hub_leads_to_a_plain_battle()
+    {
+        foreach (TwoGames.Seat seat in Seats)
+        {
+            seat.World.Activate();
             seat.Load("Test/Dev/MultiplayerHub");
             seat.Tap("Connect");
             seat.RunUntil(() => seat.CanTap("Search"));
             seat.Tap("Search");
         }
-        foreach (TwoGames.Seat seat in Seats) seat.RunUntil(() => PreBattleController.Instance is { hasFinishedIntro: true }, atMost: 20);
+        _two.ChooseTeams();
+        Assert.All(Seats, seat => Assert.Equal(
+            (BattleType.Normal, PlayerAIType.Network),
+            seat.Ask(() => (BattleController.battleDefinition!.type, BattleController.battleDefinition.playerAIType))));
+        _two.FightOut();
+        Assert.All(Seats, seat => Assert.Equal(
+            (false, new PvpData().skillRating),
+            seat.Ask(() => (PV2NetManager.Instance!.InRoom, Player.instance.pvpData.skillRating))));
     }
 
     [Fact]

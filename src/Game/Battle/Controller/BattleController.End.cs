@@ -86,7 +86,7 @@ public sealed partial class BattleController
     void FinishBattle(bool isVictory)
     {
         PauseManager.instance?.isEnabled = false;
-        if (battleDefinition!.IsMVKBattle) LeaveVersusRoom(isVictory);
+        if (battleDefinition!.IsMVKBattle) SettleVersusBattle(isVictory);
         EndBattle();
         pauseButton.Object.SetActive(false);
         ruleBadge?.Object.SetActive(false);
@@ -132,6 +132,7 @@ public sealed partial class BattleController
     /// <summary>Tells everybody, once in a battle, gives the figures back as they came, and saves what was won.</summary>
     void EndBattle()
     {
+        LeaveOpponent();
         CloseInfoBox();
         battleEnded = true;
         BattleEnded?.Invoke();
@@ -148,7 +149,7 @@ public sealed partial class BattleController
             Heal(character, battleDefinition.type);
         }
         enemyParty.ForEach(Release);
-        if (battleDefinition.IsMVKBattle) StopVersus();
+        if (battleDefinition.IsMVKBattle) PV2NetChat.Instance?.UpdateUserStatus(PV2NetChat.Online);
         diminishingReturnsUtil?.Dispose();
         diminishingReturnsUtil = null;
         if (_isWon) victoryScreen.Grant();
@@ -209,7 +210,7 @@ public sealed partial class BattleController
         {
             battleResult = new(isVictory: true);
             NoteVictory();
-            if (battleDefinition!.IsMVKBattle) LeaveVersusRoom(isVictory: true);
+            if (battleDefinition!.IsMVKBattle) SettleVersusBattle(isVictory: true);
         }
         else if (battleDefinition!.IsMVKBattle) AbandonVersusBattle();
         EndBattle();

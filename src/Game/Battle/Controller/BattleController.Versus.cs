@@ -179,10 +179,12 @@ public sealed partial class BattleController
         PV2NetManager.Instance?.DisconnectedFromNetworkEvent -= HandleDisconnectedFromNetworkEvent;
     }
 
-    void StopVersus()
+    /// <summary>Nothing when there is none but the computer.</summary>
+    void LeaveOpponent()
     {
         StopListeningToNetwork();
-        PV2NetChat.Instance?.UpdateUserStatus(PV2NetChat.Online);
+        PV2NetManager.LeaveRoom();
+        PV2NetMatch.ResetMatch();
     }
 
     /// <summary>Whoever quits the game now has lost, and the next start settles that.</summary>
@@ -194,12 +196,10 @@ public sealed partial class BattleController
         Player.instance.Save();
     }
 
-    void LeaveVersusRoom(bool isVictory)
+    void SettleVersusBattle(bool isVictory)
     {
         Player.instance.pvpData.isInPvpBattle = false;
         if (isVictory) HonourVersusVictory();
-        PV2NetManager.LeaveRoom();
-        PV2NetMatch.ResetMatch();
     }
 
     void HonourVersusVictory()

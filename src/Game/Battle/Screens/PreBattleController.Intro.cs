@@ -50,7 +50,7 @@ public sealed partial class PreBattleController
     void ShowOpponents(BattleDefinition battle)
     {
         ShowName(versusScreen.enemyNameText, battle.enemyName);
-        if (battle.IsMVKBattle) ShowVersusProfile(battle);
+        if (battle.IsMVKBattle || IsOnline(battle)) ShowVersusProfile(battle);
         else if (GameManager.instance.npcDatabase.GetNPCDefByType(CityCharacter.DovrelType) is { } hero)
         {
             versusScreen.playerPortrait.Show(hero, "happy");

@@ -10,7 +10,7 @@ public sealed partial class PreBattleController
     /// <summary>The player has pressed Go and waits for the opponent. They may still turn back.</summary>
     bool _hasAnnouncedTeam;
 
-    static bool IsOnline(BattleDefinition battle) => battle.type is BattleType.Pvp or BattleType.PvpFriend;
+    static bool IsOnline(BattleDefinition battle) => battle.playerAIType == PlayerAIType.Network;
 
     void ShowVersusProfile(BattleDefinition battle)
     {

@@ -1,8 +1,8 @@
 namespace Figwick.Ui;
 
 /// <summary>
-/// For developers: the way to another player without the hub's televisions. Start the scene "Test/Dev/MultiplayerHub" in two games with a
-/// server's address, connect and search.
+/// For developers: the way to another player without the hub's televisions, and to a plain battle. Start the scene
+/// "Test/Dev/MultiplayerHub" in two games with a server's address, connect and search.
 /// </summary>
 public sealed class MultiplayerHubController : Component
 {
@@ -87,7 +87,7 @@ public sealed class MultiplayerHubController : Component
             ShowMenu();
             yield break;
         }
-        PreBattleController.battleDefinition = MorvaskController.DefineBattle(opponent, room);
+        PreBattleController.battleDefinition = MorvaskController.DefineBattle(BattleType.Normal, opponent, room);
         PV2NetMatch.SendStartMatch();
         yield return Wait.Seconds(0.3f);
         LoadingScreenCover.LoadScene("PreBattleMVK", showLoadingScreen: false);

@@ -14,7 +14,7 @@ public sealed partial class PauseScreen
         {
             case { type: BattleType.Tournament }: WarnOfLeavingTournament(); break;
             case { type: BattleType.Challenge } when !ChallengeModeManager.isNonKVChallenge: LeaveChallenge(); break;
-            case { IsMVKBattle: true }: LeaveVersusBattle(); break;
+            case { IsMVKBattle: true }: GoHome(MorvaskController.SceneName); break;
             default: LeaveForCity(); break;
         }
     }
@@ -48,13 +48,6 @@ public sealed partial class PauseScreen
         GoHome("Challenge");
         // Over the falling loser it is a win all the same.
         if (ChallengeModeManager.challengeWon is null) SaveUtility.SetInt(ChallengeWin.StreakKey, 0);
-    }
-
-    void LeaveVersusBattle()
-    {
-        GoHome(MorvaskController.SceneName);
-        PV2NetManager.LeaveRoom();
-        PV2NetMatch.ResetMatch();
     }
 
     void LeaveForCity()

@@ -127,10 +127,9 @@ public sealed partial class MorvaskController
         else ShowPage(PageName.Base, backPressed: true);
     }
 
-    /// <summary>Whoever comes from a search fights for their rating, whoever was invited for fun.</summary>
-    internal static BattleDefinition DefineBattle(PV2NetPlayer opponent, Room room)
+    internal static BattleDefinition DefineBattle(BattleType type, PV2NetPlayer opponent, Room room)
     {
-        BattleDefinition battle = new(room.isVisible ? BattleType.Pvp : BattleType.PvpFriend)
+        BattleDefinition battle = new(type)
         {
             enemyName = opponent.PlayerName,
             playerAIType = PlayerAIType.Network,
@@ -146,7 +145,8 @@ public sealed partial class MorvaskController
 
     IEnumerator<Wait> BeginBattle(PV2NetPlayer opponent, Room room)
     {
-        BattleDefinition battle = DefineBattle(opponent, room);
+        // Whoever comes from a search fights for their rating, whoever was invited for fun.
+        BattleDefinition battle = DefineBattle(room.isVisible ? BattleType.Pvp : BattleType.PvpFriend, opponent, room);
         matchmakingScreen.HandOver();
         _startedExitingScene = true;
         PV2NetMatch.SendStartMatch();
