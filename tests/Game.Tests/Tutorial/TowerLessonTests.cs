@@ -2,8 +2,11 @@ using Figwick.Battle;
 using Figwick.City;
 using Figwick.Collection;
 using Figwick.Core;
+using Figwick.Economy;
 using Figwick.Figures;
 using Figwick.Game.Tests.Collection;
+using Figwick.Game.Tests.Economy;
+using Figwick.Story;
 using Figwick.Tutorial;
 using Figwick.Ui;
 
@@ -145,6 +148,22 @@ public sealed class TowerLessonTests : LessonTest
         Player.RemoveCharacterFromAll(Player.characters.Find(figure => figure.level >= 10)!);
         Game.Run(1);
         Assert.Equal((null, true, false), (Manager.activeTutorial, Tower.exitButton.Enabled, Manager.IsTutorialComplete("Customization")));
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(10)]
+    public void A_first_chip_is_seen_before_anything_is_said_about_it(int level)
+    {
+        Offer("ChipCity");
+        AddRolledFigure(Kinds[0], level);
+        Player.AddMission(Communications.missions.Find(mission => mission.type == MissionType.Side)!.uid);
+        Player.activeMissions[^1].viewed = true;
+        Game.EnterCity();
+        Game.RunUntil(() => Loan.IsCityFree);
+        CityReward.instance!.ShowModChipReward(GameManager.instance.itemDatabase.items.OfType<ModChipDefinition>().First().uid);
+        Game.SeeRewardsThrough();
+        WaitForWords();
     }
 
     static void Prepare(string name, string? trigger = null, int level = 10)

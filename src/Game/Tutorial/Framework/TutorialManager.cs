@@ -73,8 +73,12 @@ public sealed class TutorialManager : Component
         foreach (Tutorial tutorial in allTutorials.Where(static tutorial => tutorial.IsComplete()))
             Player.instance.SetTrigger(tutorial.completionKey);
         Player.instance.DataReset += CancelActiveTutorial;
-        // At once: some lessons begin by what happens right after their trigger.
-        Player.instance.TriggerSet += _ => CheckForTutorials();
+        // In a battle at once: some lessons begin by what happens right after their trigger. Elsewhere it may come with a reward, and the
+        // lesson would be clicked away unseen below that.
+        Player.instance.TriggerSet += _ =>
+        {
+            if (BattleController.instance) CheckForTutorials();
+        };
     }
 
     protected override void OnStep()
