@@ -3,10 +3,6 @@ namespace Figwick.City;
 /// <summary>Somebody to talk to and to fight. The state says what they look like, what they say and which figures they field.</summary>
 public sealed class CityEntityNPC : CityEntity
 {
-    const float GreetingTime = 2.2f, GreetingScale = 0.7f;
-    static readonly Vector3 _aboveHead = new(0, 0.5f, 0);
-    static readonly string[] _excuses = ["PASSER_BY_1", "PASSER_BY_2", "PASSER_BY_3"];
-
     InterfaceItem? _uiItem;
     SolidCollider? _boxCollider;
     CameraPinchZoomer? _zoomer;
@@ -39,15 +35,11 @@ public sealed class CityEntityNPC : CityEntity
 
     public void Interact() => EventMessenger.Instance.Raise(new NPCEntityInteractEvent(this));
 
-    /// <summary>A wave, and the first words of the state's greeting or an excuse: for whoever has no time for a talk.</summary>
+    /// <summary>With the first words of the state's greeting, if it has one.</summary>
     public void GreetInPassing(SceneObject passerBy)
     {
-        FaceTarget(passerBy);
-        cityNPC?.Wave();
-        string words = activeState is CityEntityStateNPC { greetingConversation: { } greeting }
-            ? DialogueTree.FirstWordsOf(greeting)
-            : Texts.Get(_excuses[Random.ForLooks.Range(0, _excuses.Length)], Sheets.Tutorials);
-        TutorialPopUp.SayInStreet(words, Object, _aboveHead, GreetingTime, GreetingScale);
+        Conversation? greeting = (activeState as CityEntityStateNPC)?.greetingConversation;
+        cityNPC?.GreetInPassing(passerBy, npcDefinition, greeting is null ? null : DialogueTree.FirstWordsOf(greeting));
     }
 
     public void FaceTarget(SceneObject target) => cityNPC?.Face(target, npcDefinition);

@@ -24,9 +24,11 @@ public sealed partial class CityNPC
     {
         if (!_city || !_city.cityCharacter.AllowInput || AreRewardsShown) return;
         if (character == CharacterName.ZulaniBeast && SaveUtility.GetInt("starfish7ZulaniEnable") < 1) return;
-        visual?.PlayTap();
-        closestNode ??= _city.GetNearestPathNodeToPosition(Object.Position);
         CityCharacter hero = _city.cityCharacter;
+        visual?.PlayTap();
+        // Whoever the story has given something to say keeps it for the right moment.
+        if (conversation is null && !CityView.IsMapShown) visual?.GreetInPassing(hero.Object, npcDef);
+        closestNode ??= _city.GetNearestPathNodeToPosition(Object.Position);
         if (!closestNode || Vector3.Distance(hero.Object.Position, Object.Position) <= minTalkingDist)
         {
             InteractWithNPC();
