@@ -126,7 +126,7 @@ public sealed class MapTests : HeroTest
             Game.Tap(place.icon!.holder.LocalPosition.AsVector2());
             Assert.True(mark.isSelectedLandmarkWayPoint);
         }
-        Game.Run(0.7f);
+        Game.Run(1.5f);
         Game.Tap(mark.holder.LocalPosition.AsVector2());
         Assert.False(mark.isSelectedLandmarkWayPoint);
     }

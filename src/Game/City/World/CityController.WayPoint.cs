@@ -7,7 +7,7 @@ public sealed partial class CityController
     /// <summary>After a hold: the tap that ended it isn't meant for the map.</summary>
     const int FramesOfTap = 2;
     /// <summary>After a hint: whoever clicks its button twice, however slowly, clicks the map below it, too, or the mark itself.</summary>
-    const float MapTapRest = 1.2f;
+    const float MapTapRest = 2;
     const float GlideTime = 0.6f;
     const string MarkExplainedKey = "FLAG_EXPLAINED";
     const float MarkNoteTime = 5;
