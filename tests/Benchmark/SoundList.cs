@@ -11,7 +11,8 @@ static class SoundList
         foreach (InstrumentFigures instrument in InstrumentFigures.OfAll())
             Console.WriteLine($"{instrument.Wave,-64}{instrument.Cents,9:0.0}{instrument.Sharpness,9:0.00%}");
         Console.WriteLine($"{"",-64}{"seconds",9}{"LUFS",9}{"peak",9}{"seam",9}{">8 kHz",9}{"tune",9}{"faintest",9}");
-        IReadOnlyList<SoundFigures> sounds = SoundFigures.OfAll(new() { Game = [typeof(GameManager).Assembly], DataFolder = Path.GetTempPath() });
+        using var game = new GameDriver(typeof(GameManager).Assembly);
+        IReadOnlyList<SoundFigures> sounds = SoundFigures.OfAll(game.World.Settings);
         foreach ((SoundFigures sound, TuneBalance? tune) in sounds.AsParallel().AsOrdered().Select(static sound => (sound, sound.MeasureBalance())))
             Console.WriteLine(
                 $"{sound.Path,-64}{sound.Seconds,9:0.0}{sound.Loudness,9:0.0}{sound.Peak,9:0.00}{sound.Seam,9:0.00}{sound.Sharpness,9:0.00%}"

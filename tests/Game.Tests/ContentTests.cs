@@ -7,15 +7,17 @@ public sealed class ContentTests
     [Fact]
     public void Content_is_sound()
     {
-        IReadOnlyList<string> mistakes = ContentCheck.Run(new() { Game = [typeof(GameManager).Assembly], DataFolder = Path.GetTempPath() });
+        using var game = new GameDriver(typeof(GameManager).Assembly);
+        IReadOnlyList<string> mistakes = ContentCheck.Run(game.World.Settings);
         Assert.True(mistakes.Count == 0, $"{mistakes.Count} mistakes\n{string.Join('\n', mistakes)}");
     }
 
     [Fact]
     public void Every_sound_is_heard_whole_and_no_tune_repeats_too_soon_or_drowns()
     {
+        using var game = new GameDriver();
         var mistakes =
-            from sound in SoundFigures.OfAll(new() { DataFolder = Path.GetTempPath() }).AsParallel()
+            from sound in SoundFigures.OfAll(game.World.Settings).AsParallel()
             let mistake = sound.Mistake ?? sound.MeasureBalance()?.Mistake
             where mistake is not null
             select $"{sound.Path} {mistake}";

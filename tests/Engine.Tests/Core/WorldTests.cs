@@ -36,7 +36,8 @@ public sealed class WorldTests
     [Fact]
     public void Games_that_start_at_the_same_moment_have_dice_of_their_own()
     {
-        World[] worlds = [.. Enumerable.Range(0, 20).Select(_ => new World(new()))];
+        using var content = new ContentFolder();
+        World[] worlds = [.. Enumerable.Range(0, 20).Select(_ => new World(content.Settings))];
         Assert.Distinct(worlds.Select(world => world.Dice.State));
         foreach (World world in worlds) world.Dispose();
     }

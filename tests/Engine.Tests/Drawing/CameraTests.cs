@@ -2,9 +2,9 @@ namespace Figwick.Engine.Tests;
 
 public sealed class CameraTests : IDisposable
 {
-    readonly World _world = new(new() { ContentFolder = Path.GetTempPath(), DataFolder = Path.GetTempPath() });
+    readonly GameDriver _game = new();
 
-    public void Dispose() => _world.Dispose();
+    public void Dispose() => _game.Dispose();
 
     public static TheoryData<string> Kinds => ["perspective", "orthographic", "interface", "part of the picture"];
 

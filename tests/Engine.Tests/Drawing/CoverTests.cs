@@ -2,9 +2,9 @@ namespace Figwick.Engine.Tests;
 
 public sealed class CoverTests : IDisposable
 {
-    readonly World _world = new(new() { ContentFolder = Path.GetTempPath(), DataFolder = Path.GetTempPath() });
+    readonly GameDriver _game = new();
 
-    public void Dispose() => _world.Dispose();
+    public void Dispose() => _game.Dispose();
 
     /// <summary>The cover is 2 wide and high. From the eye, 10 before it, its shadow is 3 wide at a depth of 5.</summary>
     [Theory]

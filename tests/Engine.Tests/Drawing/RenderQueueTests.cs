@@ -2,9 +2,9 @@ namespace Figwick.Engine.Tests;
 
 public sealed class RenderQueueTests : IDisposable
 {
-    readonly World _world = new(new() { ContentFolder = Path.GetTempPath(), DataFolder = Path.GetTempPath() });
+    readonly GameDriver _game = new();
 
-    public void Dispose() => _world.Dispose();
+    public void Dispose() => _game.Dispose();
 
     [Fact]
     public void Solid_things_come_first_then_layers_orders_and_the_farthest()
@@ -46,7 +46,7 @@ public sealed class RenderQueueTests : IDisposable
     IEnumerable<string> Order(Camera camera)
     {
         var queue = new RenderQueue();
-        queue.Fill(camera, _world.Renderers);
+        queue.Fill(camera, _game.World.Renderers);
         return Enumerable.Range(0, queue.Count).Select(i => queue[i].Object.Name).ToList();
     }
 

@@ -4,8 +4,6 @@ namespace Figwick.Engine.Tests;
 
 public class LabelTests
 {
-    static readonly WorldSettings _settings = new() { DataFolder = Path.GetTempPath() };
-
     static Label Show(string text, float size = 20)
     {
         var label = new SceneObject("Label").AddComponent<Label>();
@@ -17,7 +15,7 @@ public class LabelTests
     [Fact]
     public void Bounds_follow_text_size_anchor_and_place_at_once()
     {
-        using var world = new World(_settings);
+        using var game = new GameDriver();
         Label label = Show("24");
         Vector3 small = label.Bounds.Size;
         Assert.Equal(Vector3.Zero, label.Bounds.Center);
@@ -37,7 +35,7 @@ public class LabelTests
     [Fact]
     public void A_box_breaks_lines_or_shrinks_letters_but_no_word()
     {
-        using var world = new World(_settings);
+        using var game = new GameDriver();
         Label label = Show("An extraordinary toy");
         label.Box = new(100, 30);
         Assert.Equal(3, label.LineCount);
@@ -58,7 +56,7 @@ public class LabelTests
     [Fact]
     public void A_centred_title_leaves_no_single_word_for_its_last_line()
     {
-        using var world = new World(_settings);
+        using var game = new GameDriver();
         const string Title = "Derby du Tiroir du bas";
         Label label = Show(Title);
         (label.FitsBox, label.SmallestSize, label.LargestSize, label.Box) = (true, 20, 20, new(200, 60));
@@ -74,7 +72,7 @@ public class LabelTests
     [Fact]
     public void Lines_of_equal_length_leave_a_word_whole_behind_its_apostrophe()
     {
-        using var world = new World(_settings);
+        using var game = new GameDriver();
         Label label = Show("Bouncer's Parasol");
         (label.FitsBox, label.SmallestSize, label.LargestSize, label.Box) = (true, 20, 20, new(150, 60));
         Assert.Equal(2, label.LineCount);
@@ -90,7 +88,7 @@ public class LabelTests
     [InlineData("Mais quoi\u00a0? Tu le crois\u00a0!", "Mais quoi\u00a0? Tu le|crois\u00a0!")]
     public void Lines_end_where_a_reader_of_the_language_expects_it(string text, string lines)
     {
-        using var world = new World(_settings);
+        using var game = new GameDriver();
         var layout = new TextLayout([new(text, null, null)], Font.Default, 20, 215, 0, 1.2f, 0);
         Assert.Equal(lines, string.Join('|', layout.Lines));
     }
@@ -117,8 +115,8 @@ public class LabelTests
     [Fact]
     public void The_fonts_have_every_letter_that_the_game_speaks()
     {
-        using var world = new World(_settings);
-        string texts = string.Concat(Directory.GetFiles(Path.Combine(_settings.ContentFolder, "Texts"), "*.tsv").Select(File.ReadAllText));
+        using var game = new GameDriver();
+        string texts = string.Concat(Directory.GetFiles(Path.Combine(game.World.Settings.ContentFolder, "Texts"), "*.tsv").Select(File.ReadAllText));
         IEnumerable<int> letters = texts.EnumerateRunes().Select(static rune => rune.Value).Where(static c => c > ' ').Distinct();
         Assert.Equal("", string.Concat(letters.Where(static c => !Has(Font.Default.FaceOf(c), c)).Select(char.ConvertFromUtf32)));
 
@@ -132,7 +130,7 @@ public class LabelTests
     [Fact]
     public void The_picture_parts_the_faces_light_from_what_lies_behind()
     {
-        using var world = new World(_settings);
+        using var game = new GameDriver();
         var layout = new TextLayout([new("I", new Color(1, 0.5f, 0), null)], Font.Default, 40, null, 0, 1.2f, 0);
         using var picture = new TextPicture();
         picture.Paint(layout, new TextStyle { OutlineColor = new(0, 0, 1) }, LetterStyles.Normal, Color.White, 1, 1);
