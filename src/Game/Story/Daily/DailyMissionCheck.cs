@@ -3,6 +3,9 @@ namespace Figwick.Story;
 /// <summary>Whatever the dice say, there is a daily mission, and it can be done.</summary>
 public sealed class DailyMissionCheck : CrossFileCheck
 {
+    /// <summary>What somebody may cost whom a mission asks for. They stay with the player, after all.</summary>
+    const int MostTimesThePay = 3;
+
     public override void Check(CheckedContent content)
     {
         ILookup<CityName, NPCDefinition> opponents = CityController.CityScenes.Index()
@@ -22,6 +25,8 @@ public sealed class DailyMissionCheck : CrossFileCheck
         foreach (DailyMissionSetup setup in config.dailyMissionTypeSetup.Where(setup => setup.rewards.Length > 1))
             yield return $"a daily mission of the kind {setup.type} pays {setup.rewards.Length} rewards, and its card has room for one";
 
+        foreach (string mistake in FindDearKinds(config)) yield return mistake;
+
         if (config.maravelNPCs.Count == 0 || config.validNPCTags.Count == 0)
             yield return "daily missions need people of the first city and a tag as targets";
         foreach (CityName city in Enum.GetValues<CityName>())
@@ -39,14 +44,33 @@ public sealed class DailyMissionCheck : CrossFileCheck
             yield return $"the tag \"{tag}\" isn't in the table of tags";
     }
 
+    static IEnumerable<string> FindDearKinds(DailyMissionConfig config)
+    {
+        int pay = config.dailyMissionTypeSetup.Where(setup => setup.type == DailyMissionType.DefeatNPC)
+            .SelectMany(setup => setup.rewards)
+            .Where(reward => reward is { type: PlayerRewardType.Currency, currencyType: CurrencyType.Coins })
+            .Select(reward => reward.amount).DefaultIfEmpty(int.MaxValue).Min();
+        return GameManager.instance.characterDatabase.characters.Where(config.IsEligible)
+            .Where(kind => kind.shopFigureCosts[0] / MostTimesThePay > pay)
+            .Select(kind => $"a duel for {pay} coins may ask for \"{kind.characterName}\", who costs {kind.shopFigureCosts[0]}");
+    }
+
     /// <summary>Whoever lives in a district that the story opens is switched off until then.</summary>
     static IEnumerable<NPCDefinition> FindOpponents(IEnumerable<SceneObject> scene) =>
         scene.SelectMany(root => root.GetComponentsBelow<CityEntityNPC>())
             .Where(CanBeFought).Select(person => person.npcDefinition!).Distinct();
 
+    /// <summary>Whoever has an errand, or news of one, must fight all the same.</summary>
     static bool CanBeFought(CityEntityNPC person) =>
         person.npcDefinition is { } definition && definition.convoButtonConfigs.Any(button => button.type == ConvoButtonType.Battle)
-        && person.states.Exists(state => state is { isActive: true, hasFigures: true } && HoldsForEverybody(state));
+        && person.states.Exists(state => state.isActive && HoldsForEverybody(state))
+        && person.states.TrueForAll(state => state.hasFigures || !state.isActive || IsOfFirstHour(state) || IsOverAtFirstTap(state));
+
+    /// <summary>Daily missions aren't offered yet.</summary>
+    static bool IsOfFirstHour(CityEntityState state) => state.missionConditions.Any(condition => condition is
+        { missionUID: CoreGameTutorial.FirstShoppingMission, isOrNot: IsOrNot.IsNot, state: CityEntityState.MissionState.Complete });
+
+    static bool IsOverAtFirstTap(CityEntityStateNPC state) => state.mainConversation is { triggersImmediately: true };
 
     /// <summary>The time of day may matter, since it comes round by itself.</summary>
     static bool HoldsForEverybody(CityEntityState state) =>
