@@ -25,6 +25,7 @@ talk CONVO_BUTTONS_SEWN
 side 305 ThreeTimesDaily: Doctor's Orders
   auto
   line: Use tofu three times in battle: {0} to go.
+  city Any
   use 3 tofu
   hint talk CONVO_TOFU_HINT
   pays 5 tokens
@@ -89,6 +90,7 @@ talk CONVO_ENDING_WRITTEN
 
 side 311 GrowingUp: Growing Up
   line: Do two daily missions, so that Dwindro can grow: {0} to go.
+  city Any
   dailies 2
   hint at DailyBoard
   pays 5 tokens

@@ -111,6 +111,7 @@ talk CONVO_KEY_FOUND
 side 308 GhostPost: Air Mail
   line: Post Spectrel's letter to the ghost, at the mailbox.
   send 20 coins: A letter to a ghost | Post it for 20 coins? It weighs nothing, but the post office doesn't believe in that.
+  city Any
   hint at Mailbox
   pays 1 token
   auto
@@ -154,6 +155,7 @@ side 310 FullyCharged: A Bright Idea
   auto
   line: Take an accessory into battle, and collect batteries there: {0} to go.
   use 6 batteries
+  city Any
   hint talk CONVO_CHARGE_HINT
   pays 300 coins, 1 gold egg
   closing CONVO_CHARGE_FULL

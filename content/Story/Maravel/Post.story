@@ -5,7 +5,8 @@ mail 1 Aunt: A little something
   gives Parcel
 
 side 207 Parcel: From Aunt Thimble
-  line: Fetch your aunt's parcel from the mailbox, east of the toy shop.
+  line: Fetch your aunt's parcel from the mailbox.
+  city Any
   receive
   hint at Mailbox
   pays 20 coins, blind Grimsock level 2 or Puffoon level 2 or Dustbert level 3
@@ -19,6 +20,7 @@ mail 2 Library: Overdue
 
 side 208 Fine: A Fine Thing
   line: Post 60 coins to the library, at the mailbox.
+  city Any
   send 60 coins: Library fine | Post the money? It's this or bring back the street.
   hint at Mailbox
   pays 4 tokens, Hollow Head
@@ -32,6 +34,7 @@ mail 3 Circles: My skate!
 
 side 209 Skate: Straight Ahead
   line: Post the left roller skate to its owner, at the mailbox.
+  city Any
   send Left Roller Skate: One skate, left | Post it? Its owner would like to go somewhere else.
   hint at Mailbox
   pays 400 coins, Snack Rocket

@@ -1,5 +1,6 @@
 side 211 Routine: Creature of Habit
   line: Do the daily mission, at the bottom of your list.
+  city Any
   dailies 1
   hint talk CONVO_ROUTINE_HINT
   pays 3 tokens

@@ -2,8 +2,9 @@
 
 side 224 Pawning: Making Room
   line: In your tower, open a figure in the toybox and pawn it.
+  city Any
   deliver ScrapFig
-  hint at Tower
+  hint talk CONVO_PAWNING_HINT
   pays 150 coins, blind Pinnock level 3 or Filamina level 3 or Glazel level 2
   closing CONVO_PAWNING_DONE
 
@@ -13,13 +14,17 @@ talk CONVO_PAWNING_ASK
   Keyholt: It'll go to a dry one.
   gives Pawning
 
+talk CONVO_PAWNING_HINT
+  Hero: I open a figure in my tower's toybox, and pawn it. It helps not to look it in the eye.
+
 talk CONVO_PAWNING_DONE
   Keyholt happy: It's settled in nicely. But now I'm one over, so take this.
 
 side 225 Feeding: Feeding Time
   line: In your tower, enhance a figure of level 5: feed another one to Wubbet.
+  city Any
   deliver FeedWubbet
-  hint at Tower
+  hint talk CONVO_SHINING_HINT
   pays 100 coins, figure Gnarbo, figure Gnarbo
   closing CONVO_FEEDING_DONE
 
@@ -43,6 +48,10 @@ mail 6 Reading: Nobody reads
 
 side 227 Bookworm: Reader of the Year
   line: In your tower's library, read the pages of five figures that you own.
+  city Any
   read 5
-  hint at Tower
+  hint talk CONVO_READING_HINT
   pays 4 tokens
+
+talk CONVO_READING_HINT
+  Hero: The library is in my tower. It's the room with the fewest footprints.

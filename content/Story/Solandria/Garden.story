@@ -25,6 +25,7 @@ talk CONVO_GNOME_BITE
 
 side 405 BedtimeReading: Don't Look Yet
   line: In your tower's library, read three pages about figures that you own, to tell Lepidor.
+  city Any
   read 3
   hint talk CONVO_COCOON_HINT
   pays 4 tokens
@@ -123,6 +124,7 @@ talk CONVO_MARKS_GIVEN
 side 409 WellAccessorised: Well Accessorised
   auto
   line: Use an accessory three times in battle: {0} to go.
+  city Any
   use 3 accessories
   hint talk CONVO_STYLE_HINT
   pays 300 coins, repaint
@@ -144,6 +146,7 @@ talk CONVO_VERDONEX_HELLO
 
 side 226 Shining: In Full Bloom
   line: Feed Wubbet until a figure gains a star. Doubles count most.
+  city Any
   deliver EnhanceFig
   hint talk CONVO_SHINING_HINT
   pays 8 tokens

@@ -111,6 +111,7 @@ talk CONVO_SECOND_EARNED
 
 side 406 FetchThePost: You Rang?
   line: Fetch the good shelf's post from the mailbox.
+  city Any
   receive
   hint at Mailbox
   pays 3 tokens, blind Kneado level 8 or Wobbelle level 8 or Tiktob level 8
