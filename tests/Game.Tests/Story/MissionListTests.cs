@@ -106,6 +106,19 @@ public sealed class MissionListTests : CommunicatorTest
         Assert.Equal(showsStory, Device.missionsScroller.Offset == 0);
     }
 
+    [Theory, InlineData(false, 1001), InlineData(true, 1000)]
+    public void A_reward_in_another_citys_list_waits_for_the_button_and_for_this_citys_own(bool hasOwnReward, int listed)
+    {
+        foreach (Mission mission in new[] { Side(1000), Side(1001, CityName.Duskeron) }) Player.AddMission(mission.uid);
+        Player.CompleteMission(1001, autoCollect: false);
+        if (hasOwnReward) Player.CompleteMission(1000, autoCollect: false);
+        EnterCity();
+        Game.Run(1.5f);
+        Assert.Equal(hasOwnReward, Device.PopUpActive);
+        if (!hasOwnReward) TapAndWait("Case/Missions");
+        Assert.Equal([listed], Device.SideMissions.Select(row => row.uid));
+    }
+
     [Fact]
     public void A_new_mission_of_another_city_opens_the_list_of_that_city()
     {

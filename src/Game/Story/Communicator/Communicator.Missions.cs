@@ -43,7 +43,7 @@ public sealed partial class Communicator
     {
         StopHero();
         if (missionsWindow.isOpen) OnClickCloseMissions();
-        else ShowMissionsPopup(CityName.Any, -1);
+        else ShowMissionsPopup(CityToOpen(), -1);
     }
 
     /// <param name="cityName">Any means this one.</param>
@@ -112,10 +112,22 @@ public sealed partial class Communicator
         foreach (MissionData record in open.OrderBy(record => PlaceInList(record, Database.GetMission(record.uid)!)))
         {
             Mission mission = Database.GetMission(record.uid)!;
-            CityName home = mission.missionLocationCity;
-            if (city == CityName.Any || home == CityName.Any || home == city || record.debugCollected) AddRow(mission);
+            if (IsListed(record, mission, city)) AddRow(mission);
         }
         return open.Count > 0;
+    }
+
+    static bool IsListed(MissionData record, Mission mission, CityName city) =>
+        city == CityName.Any || mission.missionLocationCity == CityName.Any || mission.missionLocationCity == city || record.debugCollected;
+
+    static bool HasReward(CityName city) => Player.activeMissions.Exists(record => record.awaitsCollection
+        && Database.GetMission(record.uid) is { type: MissionType.Side } mission && IsListed(record, mission, city));
+
+    /// <summary>This one, unless only another's list has a reward to collect.</summary>
+    static CityName CityToOpen()
+    {
+        CityName[] cities = [CurrentCity, CityName.Maravel, CityName.Duskeron, CityName.Solandria];
+        return cities.FirstOrDefault(HasReward, CurrentCity);
     }
 
     void AddRow(Mission mission)
@@ -177,17 +189,19 @@ public sealed partial class Communicator
         missionsScroller.Offset = end - missionsScroller.VisibleLength;
     }
 
-    /// <summary>A reward that was earned elsewhere is pointed out when the player is back, and has nothing else to look at.</summary>
+    /// <summary>
+    /// A reward that was earned in a battle or a shop is pointed out when the player is back, and has nothing else to look at.
+    /// </summary>
     IEnumerator<Wait> CheckForUnCollectedMission()
     {
         yield return Wait.EndOfFrame;
         yield return Wait.Until(() => !CityView.IsTalkShown);
-        if (!FirstRowToCollect()) yield break;
+        if (!HasReward(CurrentCity)) yield break;
         yield return Wait.Seconds(1);
         yield return Wait.Until(() => isShown && (PopUpActive || cityController?.IsStreetFree() != false));
-        if (PopUpActive || FirstRowToCollect() is not { } finished) yield break;
+        if (PopUpActive || !HasReward(CurrentCity)) yield break;
         ActivateMissions();
-        ShowInList(finished.uid);
+        ShowMissionsPopup(CurrentCity, -1);
     }
 
     static IEnumerator<Wait> PlayMissionIntro(CommunicatorMission communicatorMission)

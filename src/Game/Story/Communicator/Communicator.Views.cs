@@ -144,8 +144,7 @@ public sealed partial class Communicator
         if (antenna.Blinks(AntennaColor.Purple))
         {
             ActivateMissions();
-            if (Player.activeMissions.Find(record => record.awaitsCollection) is { } finished) ShowInList(finished.uid);
-            else OnClickMissions();
+            OnClickMissions();
         }
         else if (antenna.Blinks(AntennaColor.Green))
         {
