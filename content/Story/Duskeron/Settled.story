@@ -59,6 +59,7 @@ talk CONVO_PILLOW_PAID
 side 303 ProperScratch: A Proper Scratch
   auto
   line: Beat Scrapley, by the Sock Hall, with a figure of the Beast class in your team.
+  pictured: Bring a beast!
   beat scrapley
   party 1 class Beast
   refusal CONVO_SCRATCH_REFUSAL
@@ -110,8 +111,8 @@ talk CONVO_KEY_FOUND
 
 side 308 GhostPost: Air Mail
   line: Post Spectrel's letter to the ghost, at the mailbox.
-  send 20 coins: A letter to a ghost | Post it for 20 coins? It weighs nothing, but the post office doesn't believe in that.
   city Any
+  send 20 coins: A letter to a ghost | Post it for 20 coins? It weighs nothing, but the post office doesn't believe in that.
   hint at Mailbox
   pays 1 token
   auto
@@ -154,8 +155,8 @@ talk CONVO_GHOST_READS
 side 310 FullyCharged: A Bright Idea
   auto
   line: Take an accessory into battle, and collect batteries there: {0} to go.
-  use 6 batteries
   city Any
+  use 6 batteries
   hint talk CONVO_CHARGE_HINT
   pays 300 coins, 1 gold egg
   closing CONVO_CHARGE_FULL

@@ -303,6 +303,32 @@ public sealed class MissionListTests : CommunicatorTest
     }
 
     [Fact]
+    public void A_mission_in_pictures_shows_whom_to_beat_and_says_it_only_in_another_city()
+    {
+        StoryBook.instance.AddFixture("""
+            side 1000 Here: Here
+              line: Beat Scrapley.
+              pictured: Bring a beast!
+              beat scrapley
+              city Maravel
+            side 1001 There: There
+              line: Beat Scrapley.
+              pictured: Bring a beast!
+              beat scrapley
+              city Duskeron
+            """);
+        Player.SetTrigger("visited_Duskeron");
+        Player.AddMission(1000);
+        Player.AddMission(1001);
+        EnterCity();
+        Device.UpdateMissions();
+        (CommunicatorMission here, CommunicatorMission there) = (Device.SideMissions[0], Device.SideMissions[1]);
+        Assert.Equal(("Scrapley", "Bring a beast!", ""), (here.portrait.nameText.Text, here.versusText.Text, here.description.Text));
+        Assert.Equal((false, "Beat Scrapley.\nThat's in Duskeron: take the taxi!"), (there.versus.IsActive, there.description.Text));
+        Assert.Equal("Bring a beast!", Device.missionTickerType.Text);
+    }
+
+    [Fact]
     public void A_kind_listed_twice_is_ticked_once_for_each_that_was_collected()
     {
         Mission mission = Side(1000);

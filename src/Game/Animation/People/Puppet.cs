@@ -5,6 +5,8 @@ public sealed class Puppet : LayeredAnimatorKit
 {
     public const string NeutralFace = "neutral";
 
+    static readonly string[] _headSlots = ["Head", "Eyes", "Brows", "Mouth", "Mark", "Beard", "Specs", "Hair", "HairBack", "Hat"];
+
     /// <summary>Everybody has them all.</summary>
     public static IReadOnlyList<string> Faces { get; } = [NeutralFace, "happy", "cross", "surprised", "sad"];
 
@@ -25,11 +27,14 @@ public sealed class Puppet : LayeredAnimatorKit
 
     /// <summary>It stands on nothing when it is shown in the interface.</summary>
     public bool hasShadow = true;
+    /// <summary>With all that it wears: for a portrait too small to show more.</summary>
+    public bool isOnlyHead;
 
     protected override void GivePictureTo(LayeredSpriteKit sprite)
     {
         string slot = sprite.layer!.name;
-        PuppetPiece piece = look is null || slot == "Shadow" && !hasShadow ? default : look.PieceFor(slot);
+        bool isHidden = slot == "Shadow" && !hasShadow || isOnlyHead && !_headSlots.Contains(slot);
+        PuppetPiece piece = look is null || isHidden ? default : look.PieceFor(slot);
         string variant = isMouthOpen && slot == "Mouth" ? "open" : face;
         sprite.SetPicture(piece.Name is null ? null : PictureOf(piece.Name, variant), piece.Paint ?? Color.White);
     }

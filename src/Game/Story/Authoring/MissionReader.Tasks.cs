@@ -23,6 +23,19 @@ sealed partial class MissionReader
 
     MissionSideType? _task;
 
+    /// <summary>Levels, tags, rarities and chips have none. The text stands beside the opponent.</summary>
+    bool HasPicture(string? text) => _task switch
+    {
+        MissionSideType.Battle => text is not null && _mission.Opponent() is not null,
+        _ when text is not null => false,
+        MissionSideType.Buy => _mission.buyConfigs is { Length: <= FigureGrids.Most } wanted
+            && (wanted.All(one => IsOne(FigureConfig.Type.Name, one)) || wanted.All(one => IsOne(FigureConfig.Type.Class, one))),
+        _ => _task == MissionSideType.Collect && _mission.collectUIDS.Count <= FigureGrids.Most,
+    };
+
+    static bool IsOne(FigureConfig.Type kind, MissionTypeConfigBuy purchase) =>
+        purchase is { toyType: ToyType.Figure, figureConfig: { validUids: [_] } wanted } && wanted.type == kind;
+
     void ReadTask(StoryLine line)
     {
         switch (line.verb)

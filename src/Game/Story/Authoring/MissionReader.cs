@@ -9,6 +9,7 @@ sealed partial class MissionReader : RecordReader
 
     readonly Mission _mission;
     readonly ContentPlace _place;
+    StoryLine? _pictured;
 
     public MissionReader(StoryBook book, Mission mission, StoryLine heading) : base(book)
     {
@@ -35,6 +36,10 @@ sealed partial class MissionReader : RecordReader
                 _mission.description = words.text;
                 _mission.descriptionKey = words.key;
                 break;
+            case "pictured":
+                _pictured = line;
+                if (line.text is not null) _mission.shortTypeNameKey = book.AddText(line, "MENUS", Key("SHORT")).key;
+                break;
             case "city": _mission.missionLocationCity = line.Choice<CityName>(); break;
             case "hint": ReadHint(line); break;
             case "pays": Array.ForEach(Rewards(line), Pay); break;
@@ -51,6 +56,12 @@ sealed partial class MissionReader : RecordReader
     public override void Finish()
     {
         if (_task is null) _place.Report("this mission asks for nothing");
+        if (_pictured is not null)
+        {
+            _mission.descriptionOverrides = !HasPicture(_pictured.text);
+            if (_mission.descriptionOverrides)
+                _pictured.place.Report("pictures show one named opponent, with a text, or up to five figures or classes, without");
+        }
         _mission.playCompletionConvoEnteringCity = _mission is { autoCollect: true, completionConvo: not null };
         _mission.iconSpriteName = Icons + (_mission.type == MissionType.Story ? "mainmission" : _task switch
         {

@@ -15,8 +15,8 @@ public sealed class StoryBook : ContentSource
     /// <summary>A record holds one of each, so a second line would quietly undo the first.</summary>
     static readonly string[] _singleLines =
     [
-        "gives", "completes", "achievement", "then", "line", "city", "hint", "closing", "animation", "next", "refusal", "answers",
-        "for", "text", "signed", "after", "follows",
+        "gives", "completes", "achievement", "then", "line", "pictured", "city", "hint", "closing", "animation", "next", "refusal",
+        "answers", "for", "text", "signed", "after", "follows",
     ];
 
     readonly CommunicatorDatabase _database = Named(new CommunicatorDatabase(), "CommunicatorDatabase");

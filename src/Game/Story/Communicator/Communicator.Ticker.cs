@@ -11,9 +11,9 @@ public sealed partial class Communicator
     public SceneObject missionTicker;
     public Animator missionTickerAnimator;
     public Label missionTickerHeader, missionTickerType, missionTickerNumber, missionTickerDescText;
-    /// <summary>Holds the opponent's icon and the number of battles.</summary>
+    /// <summary>Holds the opponent and the number of battles.</summary>
     public SceneObject missionTickerVersus;
-    public SpriteRenderer missionTickerVersusIcon;
+    public MissionOpponent missionTickerOpponent;
     public FigureGrids missionTickerGrids;
 
     public void CheckForPinnedMission()
@@ -60,7 +60,7 @@ public sealed partial class Communicator
     {
         if (Database.GetMission(record.uid) is not { } mission) return;
         bool isDone = record.awaitsCollection && !mission.autoCollect;
-        bool usesWords = isDone || mission.descriptionOverrides;
+        bool usesWords = isDone || !mission.ShowsPictures();
         missionTickerHeader.Text = mission.Title();
         missionTickerDescText.Text = usesWords ? mission.Directions(record) : "";
         if (isDone) missionTickerDescText.Text = Texts.Get("MISSION_DONE");
@@ -71,7 +71,7 @@ public sealed partial class Communicator
         switch (mission.sideType)
         {
             case MissionSideType.Battle:
-                mission.ShowPortrait(missionTickerVersusIcon);
+                missionTickerOpponent.Show(mission);
                 missionTickerNumber.Text = mission.Progress(record).Remaining.ToString();
                 missionTickerType.Text = LocalizedString.Translate(mission.shortTypeNameKey, "");
                 break;

@@ -17,7 +17,7 @@ public sealed partial class CommunicatorMission : Component
     public SpriteRenderer rewardCitySprite, rewardSprite;
     /// <summary>Stands for the description of a battle that has none: an opponent, and how often.</summary>
     public SceneObject versus;
-    public SpriteRenderer portrait;
+    public MissionOpponent portrait;
     public Label numberNeeded, versusText;
     public FigureGrids grids;
     /// <summary>Only on the row of the day's mission.</summary>
@@ -149,8 +149,8 @@ public sealed partial class CommunicatorMission : Component
         });
         ShowIcon(shown);
 
-        bool showsFigures = kind == MissionSideType.Collect || kind == MissionSideType.Buy && !shown.descriptionOverrides;
-        versus.SetActive(kind == MissionSideType.Battle && !shown.descriptionOverrides && !state.awaitsCollection);
+        bool showsFigures = kind == MissionSideType.Collect || kind == MissionSideType.Buy && shown.ShowsPictures();
+        versus.SetActive(kind == MissionSideType.Battle && shown.ShowsPictures() && !state.awaitsCollection);
         description.Text = showsFigures || versus.IsActive ? "" : shown.Directions(state);
         grids.Hide();
         if (showsFigures && shown.buyConfigs is { Length: > 0 }) grids.ShowPurchases(shown, state);
@@ -158,7 +158,7 @@ public sealed partial class CommunicatorMission : Component
         if (!versus.IsActive) return;
         versusText.Text = LocalizedString.Translate(shown.shortTypeNameKey, "");
         numberNeeded.Text = Math.Max(0, total - done).ToString();
-        shown.ShowPortrait(portrait);
+        portrait.Show(shown);
     }
 
     void ShowIcon(Mission shown) => icon.SpriteName = shown switch

@@ -3,6 +3,8 @@ namespace Figwick.Story;
 /// <summary>Shows the figures that a mission asks for, side by side. It has a grid for each number of them, from one to five.</summary>
 public sealed class FigureGrids : Component
 {
+    public const int Most = 5;
+
     /// <summary>The first has one <see cref="MissionCollect"/>, the second two, and so on.</summary>
     public List<SceneObject> grids = [];
 

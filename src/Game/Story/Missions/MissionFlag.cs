@@ -11,7 +11,7 @@ public sealed partial class MissionFlag : Component
     public SceneObject missionFlagGroup;
     public Animator animator;
     public SpriteRenderer icon;
-    public SpriteRenderer portrait;
+    public MissionOpponent portrait;
     public Label descriptionText;
     /// <summary>The kind of mission, its portrait and what is left: for missions whose description doesn't take their place.</summary>
     public SceneObject battle;
@@ -103,9 +103,9 @@ public sealed partial class MissionFlag : Component
 
     void ShowKind(Mission mission, int left)
     {
-        shortTypeText.Text = LocalizedString.Translate(mission.shortTypeNameKey, "");
-        numberNeeded.Text = $"{left}";
-        mission.ShowPortrait(portrait);
+        shortTypeText.Text = left == 0 ? mission.Title() : LocalizedString.Translate(mission.shortTypeNameKey, "");
+        numberNeeded.Text = left > 0 ? $"{left}" : "";
+        portrait.Show(mission);
     }
 
     void Wave() => Raise(ProgressState);

@@ -19,14 +19,19 @@ public static class MissionLooks
         public string Description(MissionData record) =>
             record.awaitsCollection ? Texts.Get("MISSION_READY") : mission.Description(mission.Progress(record).Remaining);
 
-        /// <summary>The same, and how to get there while the player is in another city.</summary>
+        /// <summary>In another city that the player knows.</summary>
+        public bool IsElsewhere() => mission.missionLocationCity is not CityName.Any and var place
+            && place != CityController.instance?.cityName && place.IsVisited();
+
+        /// <summary>Portraits and badges don't say how to get there.</summary>
+        public bool ShowsPictures() => !mission.descriptionOverrides && !mission.IsElsewhere();
+
+        /// <summary>The description, and how to get there while the player is in another city.</summary>
         public string Directions(MissionData record)
         {
-            CityName place = mission.missionLocationCity;
-            bool isElsewhere =
-                !record.awaitsCollection && place != CityName.Any && place != CityController.instance?.cityName && place.IsVisited();
             string task = mission.Description(record);
-            return isElsewhere ? $"{task}\n{Texts.Get("MISSION_ELSEWHERE", Texts.InterfaceSheets, place.Title())}" : task;
+            return record.awaitsCollection || !mission.IsElsewhere() ? task
+                : $"{task}\n{Texts.Get("MISSION_ELSEWHERE", Texts.InterfaceSheets, mission.missionLocationCity.Title())}";
         }
 
         public string Description(int remaining) =>
@@ -44,11 +49,8 @@ public static class MissionLooks
             _ => new(record.currentAmount, mission.amountNeeded),
         };
 
-        public void ShowPortrait(SpriteRenderer portrait)
-        {
-            if (mission.iconSpriteCollection is { } collection) portrait.SetSprite(collection, mission.iconSpriteName);
-            else portrait.SpriteName = mission.iconSpriteName;
-            portrait.Object.LocalScale = mission.iconScale;
-        }
+        /// <summary>If the mission is about one person only.</summary>
+        public NPCDefinition? Opponent() => mission.battleConfigs is [{ namesOpponent: true, npcGuid: { } guid }]
+            ? GameManager.instance.npcDatabase.GetNPCDef(guid) : null;
     }
 }

@@ -170,6 +170,16 @@ side 1045 Misspelt: T
   pays figure Zizzet level -5
   # refused: nobody reads a text
   auto: At once.
+side 1046 Levelled: T
+  line: L
+  buy 1 level 5
+  # refused: pictures show
+  pictured
+side 1047 Nobody: T
+  line: L
+  win
+  # refused: pictures show
+  pictured: B
 # refused: has no node "Attic"; nobody plays this talk
 talk FAULTY_WAYS
   # refused: there is no scene "Nowhere"
@@ -243,6 +253,8 @@ talk FAULTY_STARTS
   start HintShop
   start Picky
   start Misspelt
+  start Levelled
+  start Nobody
   start Again
   start Stops
   start WithFigure
