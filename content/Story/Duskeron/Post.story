@@ -29,3 +29,16 @@ news 301 SockSeen: Sock seen alone
   days 1
   clock 100
   lasts 25
+
+news 302 KeyLost: Key lost
+  text: Lost Property has lost its key. Whoever finds it is asked to hand it in at Lost Property.
+  with LostKey
+  lasts 25
+
+news 303 KeyFound: Key found
+  text: The key to Lost Property has been found. It is safely locked away, at Lost Property.
+  after LostKey
+  follows KeyLost
+  days 1
+  clock 100
+  lasts 25

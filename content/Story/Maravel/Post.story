@@ -54,3 +54,13 @@ mail 8 Door: For your wall
   text: Mr. Tobbin says that you are in jail for playing.\n\nI have drawn you a door. Stick it on the wall, and wait until nobody is looking.\n\nThe handle is on your side.
   signed: Popsley, 6 and three quarters
   after UptownMasters
+
+mail 9 Hooks: Ten figures
+  text: Dear customer,\n\nYou have taken ten figures off our hooks by now. The hooks would like to know what they did wrong.\n\nDo come by, and wave.
+  signed: The toy shops
+  bought 10
+
+mail 10 Tofu: From the tofu
+  text: Hello,\n\nI was the tofu in your battle. I had practised that wheel for weeks, and you stopped it with one click.\n\nPlease don't write back. I've been eaten.
+  signed: The tofu
+  lesson BattleTofu

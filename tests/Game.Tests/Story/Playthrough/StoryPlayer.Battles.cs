@@ -31,6 +31,16 @@ sealed partial class StoryPlayer
         _ => false,
     };
 
+    /// <summary>Against the computer, which always has time.</summary>
+    IEnumerable<Errand> VersusBattles(Mission mission) =>
+        from door in VersusHalls
+        where OpenTargets(mission).Any(target => target.targetType == TargetType.WinPVPBattle)
+        select new Errand($"{mission.Name}: fight the computer", () =>
+        {
+            EnterVersusHall(door);
+            FightComputer([.. Player.characters.OrderByDescending(Strength).Take(3)]);
+        }, BringsGifts: true);
+
     /// <summary>
     /// Figures that meet the mission's conditions, and those of any other that is about this opponent: they refuse to fight anybody else.
     /// None when the player hasn't got them, or an accessory.

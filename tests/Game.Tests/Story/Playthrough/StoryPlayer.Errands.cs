@@ -63,7 +63,7 @@ sealed partial class StoryPlayer
                     || action.type == CityEntityEventType.UpdateMission && action.targetMessage == message)
             .Concat(Films(mission)).Concat(Things(mission, message).Select(thing => new Errand($"{mission.Name}: tap {thing.Object.Name}", () => GoAndTap(thing))))
             .Concat(Tasks(mission, record)).Concat(Purchases(mission, record)).Concat(TicketHunts(mission)).Concat(TowerErrands(mission, record))
-            .Concat(TournamentEntries(mission)).Concat(Hints(mission));
+            .Concat(TournamentEntries(mission)).Concat(VersusBattles(mission)).Concat(Hints(mission));
     }
 
     /// <summary>Where the map points, or at least towards it. Once: what that sets off may take its time.</summary>

@@ -52,6 +52,28 @@ sealed partial class StoryPlayer
             RunForTickets(one.Person, tickets);
         }));
 
+    public static IEnumerable<CityEntityBuilding> VersusHalls => SceneObject.FindComponents<CityEntityBuilding>()
+        .Where(door => door.cityBuilding.isOpen
+            && door.activeState is CityEntityStateBuilding { interactConfig.sceneName: MorvaskController.SceneName });
+
+    public void EnterVersusHall(CityEntityBuilding door)
+    {
+        GoAndTap(door);
+        _game.RunUntil(() => MorvaskController.instance, 30);
+        if (Player.pvpData.PlayerName != "") return;
+        _game.WaitForHub(MorvaskController.PageName.NameSelector);
+        Press("Dice");
+        Press("SaveName");
+    }
+
+    public void FightComputer(List<Character> team)
+    {
+        GatherParty(team);
+        _game.WaitForHub();
+        _game.Tap("Computer");
+        FightFrom(MorvaskController.SceneName);
+    }
+
     /// <summary>Goes through the battle that has just been asked for, until the player is back there.</summary>
     public void FightFrom(string hall)
     {

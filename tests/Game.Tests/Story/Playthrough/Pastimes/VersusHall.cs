@@ -18,30 +18,17 @@ sealed class VersusHall(StoryPlayer hands) : Pastime
     public override IEnumerable<string> Goals => Missing([.. _teams.Select(team => team.Achievement), "PV2_JUSTGETTINGSTARTED"]);
 
     public override IEnumerable<Errand> Errands =>
-        from door in SceneObject.FindComponents<CityEntityBuilding>()
-        where Goals.Any() && door.cityBuilding.isOpen
-            && door.activeState is CityEntityStateBuilding { interactConfig.sceneName: MorvaskController.SceneName }
+        from door in StoryPlayer.VersusHalls
+        where Goals.Any()
         select new Errand("fight the computer", () => Visit(door), BringsGifts: true);
 
     void Visit(CityEntityBuilding door)
     {
-        hands.GoAndTap(door);
-        hands.Game.RunUntil(() => MorvaskController.instance, 30);
-        if (Player.pvpData.PlayerName == "") TakeName();
+        hands.EnterVersusHall(door);
         for (int fight = 0; fight < MostFights && Goals.Any(); fight++)
         {
             (_, CharacterClass wanted) = _teams.FirstOrDefault(team => Missing(team.Achievement).Any());
-            hands.GatherParty([.. Player.characters.Where(figure => figure.characterClass == wanted).Take(3)]);
-            hands.Game.WaitForHub();
-            hands.Game.Tap("Computer");
-            hands.FightFrom(MorvaskController.SceneName);
+            hands.FightComputer([.. Player.characters.Where(figure => figure.characterClass == wanted).Take(3)]);
         }
-    }
-
-    void TakeName()
-    {
-        hands.Game.WaitForHub(MorvaskController.PageName.NameSelector);
-        hands.Press("Dice");
-        hands.Press("SaveName");
     }
 }
