@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Figwick.Spare;
 
 /// <summary>An ability that takes its time is explained in the middle of its first use.</summary>
@@ -5,13 +7,15 @@ public sealed class Tutorial_Battle_CastAbility : Component
 {
     const string DoneTrigger = "tutorialCastAbility";
 
+    /// <summary>What the player must have before it may come.</summary>
+    public string triggerRequired = "";
     /// <summary>The scene's, if not set.</summary>
-    public BattleController battleController;
+    [AllowNull] public BattleController battleController;
 
     protected override void OnStart()
     {
         battleController ??= BattleController.instance!;
-        if (Player.instance.HasTriggered(DoneTrigger)) Destroy();
+        if (Player.instance.HasTriggered(DoneTrigger) || triggerRequired != "" && !Player.instance.HasTriggered(triggerRequired)) Destroy();
         else battleController.playerActionMeter.CastStartedAbility += HandleCastStartedAbility;
     }
 

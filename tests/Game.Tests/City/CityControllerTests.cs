@@ -334,6 +334,7 @@ public sealed class CityControllerTests : CityTest
     {
         Enter();
         City.UnlockPV2Chars();
+        Assert.True(Player.isActivePartyFull);
         City.UnlockAllAccessories();
         City.UnlockAllRepaints();
         City.UnlockAllItems();

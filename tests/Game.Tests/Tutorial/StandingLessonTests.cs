@@ -60,6 +60,16 @@ public sealed class StandingLessonTests : LessonTest
         Assert.Equal(Player.currency, SaveUtility.LoadPlayerData()!.currency);
     }
 
+    [Theory, InlineData("SpareAccessories"), InlineData("SpareEnhancement")]
+    public void A_developers_button_brings_the_second_form_of_a_lesson_again(string name)
+    {
+        Game.EnterCity();
+        Offer(name);
+        Manager.allTutorials[0].CompleteTutorial();
+        CityController.instance!.ResetSpareTutorials();
+        Game.RunUntil(() => Manager.activeTutorial?.tutorialName == name);
+    }
+
     [Fact]
     public void A_first_chip_in_the_street_is_explained_and_leads_whoever_can_use_it_to_the_tower()
     {

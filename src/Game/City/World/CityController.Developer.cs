@@ -3,8 +3,12 @@ namespace Figwick.City;
 // What the buttons of a developer's pause screen do.
 public sealed partial class CityController
 {
+    /// <summary>Lessons that have two forms keep one of them behind this trigger.</summary>
+    public const string SpareLessons = "SpareLessons";
+
     static readonly int[] _showcaseKinds = [0, 8, 26, 78, 85, 90];
     static readonly string[] _towerLessons = ["Enhancement", "EnhancementUnlocked", "FirstModChip", "FirstModChipFound", "SquadFull"];
+    static readonly string[] _spareLessonsDone = ["tutorialSpareChip", "tutorialCastAbility"];
 
     static IEnumerable<CharacterDefinition> ActiveKinds => GameManager.instance.characterDatabase.characters.Where(kind => kind.isActive);
 
@@ -66,6 +70,16 @@ public sealed partial class CityController
         player.Save();
     }
 
+    /// <summary>The second forms come, each in its place, also those that the player has had.</summary>
+    public void ResetSpareTutorials()
+    {
+        foreach (Tutorial.Tutorial lesson in TutorialManager.instance?.allTutorials ?? [])
+            if (lesson.tutorialPrerequisites.Contains(SpareLessons)) SaveUtility.SetInt(lesson.completionKey, 0);
+        Array.ForEach(_spareLessonsDone, Player.instance.UnsetTrigger);
+        Player.instance.SetTrigger(SpareLessons);
+        Player.instance.Save();
+    }
+
     /// <summary>Goes on as a made-up player with something to show. The real save stays as it is.</summary>
     public void LoadDemoSave()
     {
@@ -82,10 +96,9 @@ public sealed partial class CityController
     static void GiveFigure(CharacterDefinition kind, int level)
     {
         Player player = Player.instance;
-        int uid = player.nextPlayerCharacterUID;
-        player.AddCharacter(CharacterRoller.RollCharacterData(kind, uid, kind.uid, level));
+        player.AddCharacter(CharacterRoller.RollCharacterData(kind, -1, kind.uid, level));
         player.AcquireCharacter(kind.uid);
         bool isWanted = _showcaseKinds.Contains(kind.uid) && !player.activeParty.Exists(figure => figure.characterDefinition == kind);
-        if (isWanted) player.AddToParty(player.GetCharacter(uid)!);
+        if (isWanted) player.AddToParty(player.characters[^1]);
     }
 }

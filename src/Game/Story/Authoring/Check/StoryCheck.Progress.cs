@@ -3,9 +3,6 @@ namespace Figwick.Story;
 // Whether a player can get through.
 public sealed partial class StoryCheck
 {
-    /// <summary>Lessons that have a second form keep it behind this. Nothing sets it but their tests.</summary>
-    const string TriggerOfSpareLessons = "SpareLessons";
-
     readonly StoryMap _map = new();
 
     void CheckProgress()
@@ -19,7 +16,7 @@ public sealed partial class StoryCheck
 
         foreach ((Fact fact, object author) in _map.waits) CheckWait(fact, author);
         foreach (Tutorial.Tutorial lesson in _lessons)
-            foreach (string trigger in lesson.tutorialPrerequisites.Except([TriggerOfSpareLessons]))
+            foreach (string trigger in lesson.tutorialPrerequisites)
                 DemandTrigger(trigger.Replace("!", ""), lesson);
         foreach (TutorialBase lesson in _content.All<TutorialBase>())
             foreach (string trigger in lesson.triggersRequired) DemandTrigger(trigger, lesson);

@@ -16,7 +16,7 @@ sealed partial class StoryMap
         "AbilityChannel",
         "TofuSpawned", "EnhancementUnlocked", "Level10FigAcquired", "ModChipRecieved", "firstModChipEquipped", "ActivateAccessoryTutorial",
         "runTutorialSquadFull", "runTutorialEnhancementUnlocked", "runTutorialEnhancement", "runTutorialFirstModChip",
-        "tutorialFirstModChipFound",
+        "tutorialFirstModChipFound", CityController.SpareLessons,
         "EnteredMorvask", MVKBuildingRevealSequence.Trigger, JadrionTrampolineSequence.Trigger, TrampolineFlightSequence.Trigger,
         VeltraneLawOfficeRevealSequence.Trigger, VeltranePostTourneySequence.Trigger, FinalTournament.Trigger, LastEvening.Trigger,
     ];
