@@ -9,14 +9,20 @@ public sealed class TutorialHands : Component
     /// <summary>From what the arrow points down at to where words leave it in sight.</summary>
     public static readonly Vector3 ArrowHeight = new(0, 56, 0);
 
+    /// <summary>Seconds that a hand still stays down when it has been long enough, for that to be seen.</summary>
+    const float SeenHolding = 0.4f;
+
     public Animator tapHand, swipeHand;
     public SceneObject arrow;
 
-    Routine? _drag;
+    Routine? _motion;
+
+    /// <summary>Its finger rests on something.</summary>
+    public bool isHolding => tapHand.Object.ActiveInHierarchy && tapHand.IsName("Drag Hold");
 
     public void ResetActive()
     {
-        _drag?.Stop();
+        _motion?.Stop();
         Tween.Kill(Object);
         foreach (SceneObject each in new[] { tapHand.Object, swipeHand.Object, arrow }) each.SetActive(false);
     }
@@ -41,13 +47,20 @@ public sealed class TutorialHands : Component
         };
     }
 
+    /// <summary>Presses, and lets go when it has been long enough, again and again.</summary>
+    public void ShowHold(Vector3 position, Func<bool> isLongEnough)
+    {
+        Show(tapHand.Object, position);
+        _motion = StartRoutine(Hold(isLongEnough));
+    }
+
     /// <summary>Presses at one place and lets go at the other, again and again.</summary>
     /// <param name="speed">Units a second.</param>
     /// <param name="holdDelay">Seconds that it presses before it moves.</param>
     public void ShowDrag(Vector3 startPosition, Vector3 endPosition, float speed, float holdDelay)
     {
         Show(tapHand.Object, startPosition);
-        _drag = StartRoutine(Drag(startPosition, endPosition, speed, holdDelay));
+        _motion = StartRoutine(Drag(startPosition, endPosition, speed, holdDelay));
     }
 
     protected override void OnCreated() => ResetActive();
@@ -64,6 +77,17 @@ public sealed class TutorialHands : Component
         ResetActive();
         shown.SetActive(true);
         Object.Position = position;
+    }
+
+    IEnumerator<Wait> Hold(Func<bool> isLongEnough)
+    {
+        while (true)
+        {
+            yield return Wait.ForState(tapHand, "Drag Intro");
+            yield return Wait.Until(isLongEnough);
+            yield return Wait.RealSeconds(SeenHolding);
+            yield return Wait.ForState(tapHand, "Drag Release");
+        }
     }
 
     IEnumerator<Wait> Drag(Vector3 start, Vector3 end, float speed, float holdDelay)

@@ -7,7 +7,7 @@ namespace Figwick.Tutorial;
 public sealed class Tutorial_Battle_Part1() : BattleLesson("First Battle")
 {
     const float ButtonsReturnTime = 0.33f;
-    static readonly Vector3 _aboveButton = new(0, 20, 0);
+    static readonly Vector3 _aboveButton = new(0, 20, 0), _aboveRing = new(0, 35, 0);
 
     bool _isTaught;
 
@@ -97,10 +97,12 @@ public sealed class Tutorial_Battle_Part1() : BattleLesson("First Battle")
         using (loan.IgnoreShortPresses(meter))
         {
             SceneObject button = attack.uiItem.Object;
-            TutorialHands hand = loan.TakeHands(hands => hands.ShowDrag(button.Position, button.Position, speed: 1, holdDelay: 1));
-            TutorialPopup words = loan.ShowPopup("TUTORIAL_BATTLE_6", () => button.Position + _aboveButton);
+            HoldRing ring = loan.TakeHoldRing();
+            TutorialHands hand = loan.TakeHands(hands => ring.Init(attack, hands));
+            TutorialPopup words = loan.ShowPopup("TUTORIAL_BATTLE_6", () => button.Position + _aboveRing);
             battle.ignoreLongPress = false;
             yield return Wait.Until(() => battle.isViewingAbilityDescriptions);
+            loan.Return(ring);
             loan.Return(hand);
             loan.Return(words);
         }
