@@ -80,6 +80,10 @@ public sealed class ShopHandlingTests : PlayerTest
         Enter(Rack(1), Rack(3));
         (ShopToyBox middle, ShopToyBox front) = (Boxes[2], Boxes[3]);
         AssertTip("SHOP_TIP_RACKS");
+        CoreGameTutorial.instance!.currentStep = CoreGameTutorial.Step.ShopTutorial2Finished;
+        Game.Step();
+        AssertTip("SHOP_TIP_LOOK");
+        CoreGameTutorial.instance.currentStep = CoreGameTutorial.Step.None;
 
         Flick(_wall, -100);
         Settle();

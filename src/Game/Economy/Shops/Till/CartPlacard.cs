@@ -27,8 +27,9 @@ public sealed class CartPlacard : Component
             bool maySayTidyUp = ShopUI.instance is { retryButton.ActiveInHierarchy: true };
             if (maySayTidyUp && Shop.allToyBoxes.Exists(static box => IsInView(box) && box.HasFallenOut)) return "SHOP_TIP_TIDY_UP";
             // While the first lesson lets nothing but the floor move, no flick would help.
-            bool onlyRacksMove = CoreGameTutorial.instance?.PreventShopToyBoxInitialTouch() == true;
-            if (Shop.totalRacks > 1 && (Shop.CurrentRack == 0 || onlyRacksMove)) return "SHOP_TIP_RACKS";
+            CoreGameTutorial? lesson = CoreGameTutorial.instance;
+            bool onlyRacksMove = lesson?.PreventShopToyBoxInitialTouch() == true, areRacksHeld = lesson?.PreventShopShelfMovement() == true;
+            if (Shop.totalRacks > 1 && (onlyRacksMove || Shop.CurrentRack == 0 && !areRacksHeld)) return "SHOP_TIP_RACKS";
             if (Shop.allToyBoxes.Exists(static box => IsInView(box) && box.BoxesBehind > 0)) return "SHOP_TIP_TOSS";
             return "SHOP_TIP_LOOK";
         }
