@@ -161,12 +161,14 @@ public sealed partial class PreBattleParty : Component
         else
         {
             OpenBox(slot);
-            // The arrows promise that a tap on them does something.
-            PointToPlaces(IsFree(slot.character));
+            PointToPlacesFor(slot);
             CharacterSelected?.Invoke(slot.character);
         }
         WXAudioManager.PlaySound("Audio/SFX/sfx_menus_tooltips");
     }
+
+    /// <summary>The arrows promise that a tap on them does something.</summary>
+    void PointToPlacesFor(MySquadSlot slot) => PointToPlaces(isDragEnabled && slot.character is { } character && IsFree(character));
 
     /// <summary>Arrows over the console's free places, instead of the chart of classes.</summary>
     void PointToPlaces(bool isOn)

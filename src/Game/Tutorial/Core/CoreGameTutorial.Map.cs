@@ -87,6 +87,9 @@ public sealed partial class CoreGameTutorial
         SceneObject button = Hud.magnifyingGlass;
         Collider touch = button.GetComponent<Collider>()!;
         loan.Set(() => touch.Enabled, isOn => touch.Enabled = isOn, true);
+        TutorialHand hand = TakeHand(loan);
+        hand.Object.SetParent(button, keepWorldPlace: false);
+        hand.PlayTapHand();
         Say(loan, textKey, button);
         bool wasShown = CityView.IsMapShown;
         yield return Wait.Until(() => CityView.IsMapShown != wasShown);

@@ -4,6 +4,8 @@ namespace Figwick.Tutorial;
 public sealed class Tutorial_PreBattle_Part2() : PreBattleLesson("Check Character Pre-Battle Info")
 {
     static readonly Vector3 _above = new(0, 20, 0), _belowAbility = new(0, -16, 0);
+    /// <summary>And before the numbers that stand there.</summary>
+    static readonly Vector3 _aboveAbility = new(0, 14, -50);
 
     protected override int figuresNeeded => 2;
 
@@ -46,9 +48,12 @@ public sealed class Tutorial_PreBattle_Part2() : PreBattleLesson("Check Characte
             if (button.ability is not null) button.uiItem.Enabled = true;
         // The box moves into the view at the end of the frame.
         yield return Wait.EndOfFrame;
+        TutorialHands arrow = loan.TakeHands(
+            hands => hands.ShowArrow(ability.Object.Position + _aboveAbility, TutorialArrowDirection.Down), Layer.UI2);
         TutorialPopup words = loan.ShowPopup("TAPLEARNABILITIES", () => ability.Object.Position + _belowAbility, Layer.UI2);
         words.tailPosition = TutorialPopup.TailPosition.Top;
         yield return Wait.Until(() => list.characterInfoBox.abilityInfoBox.Object.ActiveInHierarchy);
+        loan.Return(arrow);
         loan.Return(words);
     }
 
