@@ -207,6 +207,16 @@ static class Lessons
         void WaitForHero() => game.RunUntil(() => CityController.instance is not { cityCharacter.IsMoving: true }, 30);
     }
 
+    extension(Figwick.Tutorial.Tutorial lesson)
+    {
+        /// <summary>It comes again.</summary>
+        public void Forget()
+        {
+            SaveUtility.SetInt($"{lesson.tutorialName}_Complete", 0);
+            Player.instance.UnsetTrigger($"{lesson.tutorialName}_Complete");
+        }
+    }
+
     extension(TutorialHand hand)
     {
         /// <summary>The one of its pictures that is seen.</summary>

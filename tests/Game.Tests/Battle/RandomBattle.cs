@@ -2,13 +2,14 @@ using Figwick.Battle;
 using Figwick.Core;
 using Figwick.Figures;
 using Figwick.Save;
+using Figwick.Tutorial;
 using Figwick.Ui;
 
 namespace Figwick.Game.Tests.Battle;
 
 /// <summary>
-/// The computer against itself, with a hand that collects what falls. Now and then the opponent is the boss, a rule holds, or
-/// the player goes home. Teams, arena and all that happens come from the seed alone.
+/// The computer against itself, with a hand that collects what falls. Now and then the opponent is the boss, a rule holds, lessons
+/// are on offer, or the player goes home. Teams, arena and all that happens come from the seed alone.
 /// </summary>
 sealed partial class RandomBattle(int seed)
 {
@@ -38,6 +39,7 @@ sealed partial class RandomBattle(int seed)
         BattleController.battleDefinition = RollBattle();
         ChooseRule();
         int leavingFrame = seed % LeftBattles == 1 ? Random.Range(0, LatestLeavingFrame) : int.MaxValue;
+        OfferLessons();
         game.Load("Battle");
         BattleController battle = BattleController.instance!;
         game.RunUntil(() => battle.playerCharacter);
@@ -49,12 +51,14 @@ sealed partial class RandomBattle(int seed)
 
         for (int frame = 0; !battle.battleEnded; frame++)
         {
-            Assert.True(Time.Now < LongestInSeconds, "The battle never ends");
+            Assert.True(Time.RealNow < LongestInSeconds, $"Never ends. Lesson: {TutorialManager.instance?.activeTutorial?.tutorialName}");
             if (frame % FramesPerGrab == 0)
             {
                 WatchRule(battle);
+                FollowLesson(game, battle);
                 Grab();
             }
+            if (IsTaught && frame % FramesPerPause == 0) PauseForAFrame(game, battle);
             if (frame >= leavingFrame && battle.pauseButton.Object.ActiveInHierarchy) TryToGoHome(battle);
             game.Step();
         }

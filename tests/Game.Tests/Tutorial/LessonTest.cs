@@ -25,9 +25,7 @@ public abstract class LessonTest : TowerTest
         foreach (Figwick.Tutorial.Tutorial lesson in Manager.allTutorials)
         {
             // Without it there is no shelf for the accessories' lessons.
-            if (lesson.tutorialName == "PreBattlePart2" && name != "PreBattlePart2") continue;
-            SaveUtility.SetInt($"{lesson.tutorialName}_Complete", 0);
-            Player.UnsetTrigger($"{lesson.tutorialName}_Complete");
+            if (lesson.tutorialName != "PreBattlePart2" || name == "PreBattlePart2") lesson.Forget();
         }
         Manager.allTutorials.RemoveAll(lesson => lesson.tutorialName != name);
         Manager.allTutorials.Single().targetScenes.Add("Test/City");
