@@ -9,8 +9,12 @@ int player = Array.IndexOf(args, "--player") + 1;
 int server = Array.IndexOf(args, "--server") + 1;
 // Other games open this one with a link: figwick://?unlockfig=grevane
 string? link = LaunchLink.FindIn(args);
-bool isDeveloper = scene > 0 || args.Contains("--developer");
-var settings = new WorldSettings { Game = [typeof(GameManager).Assembly], EchoesLog = isDeveloper, AllowsCheats = isDeveloper };
+// The keys and buttons that cheat are for them alone; guests begin in the versus hall as well.
+bool isDeveloper = args.Contains("--developer");
+var settings = new WorldSettings
+{
+    Game = [typeof(GameManager).Assembly], EchoesLog = isDeveloper || scene > 0, AllowsCheats = isDeveloper,
+};
 CrashReports.KeepIn(settings.DataFolder);
 try
 {

@@ -8,7 +8,8 @@ public sealed class StartFailure(string message) : Exception(message)
     public void Tell()
     {
         Console.Error.WriteLine(Message);
-        // There a game that is started by a click has no console.
-        if (OperatingSystem.IsWindows()) NativeWindow.ShowMessage("Figwick", Message);
+        // Whoever starts the game by a click has no console there; a Mac opens one.
+        bool isUnheard = OperatingSystem.IsWindows() || OperatingSystem.IsLinux() && Console.IsErrorRedirected;
+        if (isUnheard) NativeWindow.ShowMessage("Figwick", Message);
     }
 }

@@ -25,6 +25,7 @@ public sealed class GameWindow : IDisposable
     public GameWindow(World world, string title = "Figwick", bool hidden = false, bool isForPictures = false)
     {
         _world = world;
+        NativeWindow.Require("libfontconfig.so.1");
         SpriteSheet.WarmUp();
         _window = new NativeWindow(title, world.Screen.Width, world.Screen.Height, hidden, isForPictures);
         if (!hidden) _window.SetIcon(Path.Combine(world.Settings.ContentFolder, "Icon.svg"));

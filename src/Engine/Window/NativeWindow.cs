@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -38,6 +39,7 @@ sealed unsafe class NativeWindow : IDisposable
         if (_context == null)
         {
             Dispose();
+            Require("libGL.so.1");
             throw new StartFailure("The game needs OpenGL 3.3, which this machine's graphics driver doesn't offer.");
         }
         // The game's loop keeps the pace. Waiting for the screen may never end while the window is out of sight.
@@ -64,6 +66,14 @@ sealed unsafe class NativeWindow : IDisposable
 
     /// <summary>How much larger than usual the system wants things to be. 1 where it enlarges them by itself.</summary>
     static float DisplayScale => MathF.Max(1, SDL_GetDisplayContentScale(SDL_GetPrimaryDisplay()));
+
+    /// <summary>Tells of a package that a bare Linux lacks, where others would only fail, or blame something else.</summary>
+    /// <exception cref="StartFailure"/>
+    internal static void Require(string library)
+    {
+        if (OperatingSystem.IsLinux() && !NativeLibrary.TryLoad(library, out _))
+            throw new StartFailure($"The game needs {library}, which this system lacks: the README names the packages to install.");
+    }
 
     /// <summary>Finer than a thread's sleep, which on some systems takes a whole frame at least.</summary>
     internal static void Sleep(TimeSpan time) => SDL_DelayNS((ulong)time.TotalNanoseconds);
