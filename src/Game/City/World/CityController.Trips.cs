@@ -72,6 +72,8 @@ public sealed partial class CityController
         CameraFollow follow = pinchZoomer.cameraFollow;
         follow.approach = false;
         MoveHeroTo(targetNode);
+        UpdateCityLocation();
+        PlayCurrentLocationMusic(crossFade: true);
         GameUI.instance?.FadeOutBlackness();
         yield return Wait.EndOfFrame;
 
