@@ -116,6 +116,8 @@ public sealed class TournamentTests : PlayerTest
         Game.RunUntil(() => battle.battleEnded);
         Assert.Equal(2, SecondsUntil(() => LoadingScreenCover.isActive), 0.05);
         Game.RunUntil(() => Ladder is { playerPortrait: { } hero } && hero.animator.IsName("Lose"));
+        Assert.StartsWith(Texts.Get("TOURNY_AGAIN"), Ladder.playerPortrait.advice.Text);
+        Assert.True(SecondsUntil(() => LoadingScreenCover.isActive) > 5);
         Game.RunUntil(() => Scenes.ActiveName == City);
         Assert.True(IsPartyWhole && !TournamentTracker.isTournamentActive);
         Assert.Equal((6, 0), (Player.characters.Count, Player.completedTournaments.Count));

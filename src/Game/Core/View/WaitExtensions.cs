@@ -23,10 +23,12 @@ public static class WaitExtensions
         /// <summary>
         /// The next press anywhere; not the one that has led here, nor one that is meant for the pause screen or a notice.
         /// </summary>
-        public static Wait ForTap()
+        /// <param name="atMost">Game seconds, after which it goes on by itself.</param>
+        public static Wait ForTap(float atMost = float.PositiveInfinity)
         {
             int madeIn = Time.Frame;
-            return Wait.Until(() => Time.Frame > madeIn && Pointer.Pressed
+            double end = Time.Now + atMost;
+            return Wait.Until(() => Time.Now >= end || Time.Frame > madeIn && Pointer.Pressed
                 && PauseManager.instance is not { isPaused: true } && !GameLinkPopupDialog.Instance);
         }
 

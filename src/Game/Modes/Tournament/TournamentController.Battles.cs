@@ -4,6 +4,8 @@ namespace Figwick.Modes;
 public sealed partial class TournamentController
 {
     const string BattleTheme = "Audio/Music/music_battle-tournament";
+    /// <summary>Seconds for the advice after a defeat. A press cuts them short.</summary>
+    const float ReadingTime = 6;
 
     /// <summary>Hides the ladder on the way to the battle.</summary>
     public SpriteRenderer blackness;
@@ -94,6 +96,7 @@ public sealed partial class TournamentController
         CurrentPortrait.person.face = "happy";
         yield return playerPortrait.Lose();
         yield return Wait.Seconds(1);
+        yield return Wait.ForTap(atMost: ReadingTime);
         Leave(CityController.previousCityScene);
     }
 }
