@@ -128,7 +128,7 @@ public sealed class FinalTournament : SetPiece
         City.RecordPosition();
         if (Player.instance.GetPinnedMission()?.uid != nextMissionUID) Player.instance.PinMission(nextMissionUID!.Value);
         Player.instance.Save();
-        TitleScreenController.instance?.ShowTitleScreen(setRandomCameraPos: false, drifts: false);
+        TitleScreenController.instance?.ShowTitleScreen(setRandomCameraPos: false, isEnding: true);
         // By then the title has put the interface away, which would else flash up.
         yield return Wait.EndOfFrame;
     }

@@ -58,7 +58,7 @@ public sealed partial class TitleScreenController
     {
         if (!Keys.Pressed(Key.Escape) || Time.Now - BackKeyListener.lastUsed <= BackKeyRest) return;
         // What keeps a finger from the title's own buttons keeps the key away too: a legal page, a question, a film, the outro.
-        if (activeMenuScreen != titleScreenMenu || !Title.settingsButton.IsInReach) return;
+        if (activeMenuScreen != titleScreenMenu || !Title.goButton.IsInReach) return;
         exitGamePopup.Object.SetActive(true);
         exitGamePopup.Confirmed += World.Current.Quit;
     }

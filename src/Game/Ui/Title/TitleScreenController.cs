@@ -40,12 +40,12 @@ public sealed partial class TitleScreenController : Component
     static bool HasPlayedIntro => Player.instance.HasTriggered(NewGameIntroController.PlayedTrigger);
     TitleScreen Title => field ??= titleScreenMenu.GetComponent<TitleScreen>()!;
 
-    /// <param name="drifts">The camera wanders over the district; otherwise it stays with what it has been watching.</param>
-    public void ShowTitleScreen(bool setRandomCameraPos, bool drifts = true)
+    /// <param name="isEnding">The story's: the camera stays with whom it has been watching, and there is nothing to do but play.</param>
+    public void ShowTitleScreen(bool setRandomCameraPos, bool isEnding = false)
     {
         titleScreenActive = true;
         cityTouchBlocker.SetActive(true);
-        StartRoutine(Show(setRandomCameraPos, drifts));
+        StartRoutine(Show(setRandomCameraPos, isEnding));
     }
 
     public void HideTitleScreen()
@@ -88,7 +88,7 @@ public sealed partial class TitleScreenController : Component
 
     protected override void OnDestroyed() => TitleScreenClosed = null;
 
-    IEnumerator<Wait> Show(bool setRandomCameraPos, bool drifts)
+    IEnumerator<Wait> Show(bool setRandomCameraPos, bool isEnding)
     {
         yield return Wait.EndOfFrame;
         shouldShowTitleScreen = false;
@@ -100,6 +100,7 @@ public sealed partial class TitleScreenController : Component
         yield return Wait.Until(() => LoadingScreenCover.allowInit);
 
         Title.introButton.Object.SetActive(HasPlayedIntro);
+        Title.smallButtons.SetActive(!isEnding);
         ShowTitleMenu();
         Title.PlayIntro();
         // The menu stops all sounds as it starts, and must not stop these.
@@ -109,7 +110,7 @@ public sealed partial class TitleScreenController : Component
         City.cityCharacter.StopMove();
         City.PlayMusic(titleMusic, crossFade: true);
         WXAudioManager.PlaySound(titleIntroSfx);
-        if (drifts && !City.isInterior) StartDrift(setRandomCameraPos);
+        if (!isEnding && !City.isInterior) StartDrift(setRandomCameraPos);
         yield return Wait.Seconds(VoiceDelay);
 
         WXAudioManager.instance?.PlayClip(titleVOClips.GetRandomItem(), group: WXAudioManager.VOICEOVER_GROUP);
