@@ -145,6 +145,57 @@ public sealed class SetPieceTests : CityTest
     }
 
     [Fact]
+    public void The_street_stays_dark_between_the_presents_the_party_and_the_morning()
+    {
+        Enter(CityController.FirstCity);
+        HearOut();
+        CityReward.instance!.ShowPlayerRewards([PlayerReward.OfCurrency(CurrencyType.Coins, 5)]);
+        Start<LastEvening>();
+        Game.TapWhenThere("Next");
+        Game.RunUntil(() => !MissionRewards.areShown);
+        while (!CityFilm.isShown) SeeNothing();
+        SeeFilm();
+        while (!DayNightCard.instance!.isDayTime) SeeNothing();
+        Assert.True(DayNightCard.isShown);
+        Game.Run(1);
+        Assert.False(GameUI.instance!.blackness.Visible);
+
+        void SeeNothing()
+        {
+            Assert.Equal((true, 1), (GameUI.instance!.blackness.Visible, GameUI.instance.blackness.Color.A));
+            Game.Step();
+        }
+    }
+
+    [Fact]
+    public void The_story_ends_on_a_title_where_there_is_nothing_to_do_but_play()
+    {
+        Enter(CityController.FirstCity);
+        Finish(FinalTournament.UnmaskingMission);
+        AwaitFilm();
+        SeeFilm();
+        Game.WaitForTitle();
+        Assert.False(Game.CanTap("Settings") || Game.CanTap("ReplayIntro") || Game.CanTap("Privacy"));
+        Game.PressKey(Key.Escape);
+        Assert.True(PopupDialog.IsAnyOpen);
+        Game.Run(1);
+        Game.PressKey(Key.Escape);
+        Game.LeaveTitle();
+        TitleScreenController.instance!.ShowTitleScreen(setRandomCameraPos: false);
+        Game.WaitForTitle();
+        Assert.True(Game.CanTap("Settings"));
+    }
+
+    [Fact]
+    public void Where_a_teleport_ends_the_tune_of_that_district_plays()
+    {
+        Enter(Solandria);
+        EventMessenger.Instance.Raise(new TeleportEvent(Node("PlanetRing_Door"), stopMovement: true));
+        Game.Run(3);
+        Assert.Equal("music_orbitane_day", Street.Now().Music);
+    }
+
+    [Fact]
     public void Rewards_that_are_still_to_be_chosen_do_not_come_between_a_talk_and_its_film()
     {
         Enter(CityController.FirstCity);
@@ -328,6 +379,7 @@ public sealed class SetPieceTests : CityTest
             Game.RunUntil(() => City.isTraveling, 20);
             Game.RunUntil(() => !City.isTraveling);
             Assert.Equal(landing, Hero.CurrentNode!.Object.Name);
+            Assert.Equal(landing == "Dock_Node" ? 16 : 12, City.pinchZoomer.cameraFollow.targetFOV);
             HearOut();
             Game.Run(1);
         }

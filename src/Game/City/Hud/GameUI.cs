@@ -119,6 +119,8 @@ public sealed partial class GameUI : Component
     {
         Tween.Kill(blackness);
         blackness.Visible = true;
+        // Rewards on the screen are still to be seen, and then close upon the dark.
+        blackness.Object.SetLayer(MissionRewards.areShown ? Layer.UI3 : Layer.UI4);
         // It covers the pause screen too, so it must lift while the game stands.
         return blackness.FadeTo(opacity, BlacknessTime).Ease(Ease.InCubic).RealTime();
     }

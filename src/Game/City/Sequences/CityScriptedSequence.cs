@@ -4,7 +4,7 @@ namespace Figwick.City;
 public abstract class CityScriptedSequence : Component
 {
     /// <summary>
-    /// In real seconds. A film that starts behind the loading screen has begun by then, unless something else comes first.
+    /// In real seconds. A film that starts behind the loading screen or a reward has begun by then, unless something else comes first.
     /// </summary>
     const float LongestDarkness = 1.5f;
 
@@ -22,20 +22,29 @@ public abstract class CityScriptedSequence : Component
         else _running = StartRoutine(RunSequence());
     }
 
+    static bool IsStreetHidden => LoadingScreenCover.isActive || MissionRewards.areShown;
+
     protected abstract IEnumerator<Wait> Play(CityFilm film);
+
+    /// <summary>The street is the player's again.</summary>
+    protected virtual void OnFinished() { }
 
     IEnumerator<Wait> RunSequence()
     {
-        using var film = new CityFilm();
-        if (beginsElsewhere && LoadingScreenCover.isActive) StartRoutine(WaitInTheDark());
-        yield return film.Begin();
-        yield return StartRoutine(Play(film));
+        using (var film = new CityFilm())
+        {
+            if (beginsElsewhere && IsStreetHidden) StartRoutine(WaitInTheDark());
+            yield return film.Begin();
+            yield return StartRoutine(Play(film));
+        }
+        OnFinished();
     }
 
     static IEnumerator<Wait> WaitInTheDark()
     {
         GameUI.instance?.ShowBlackness();
-        yield return Wait.Until(() => !LoadingScreenCover.isActive);
+        // The pause screen would lie behind it.
+        yield return Wait.Until(() => !IsStreetHidden || Time.Scale == 0);
         double latest = Time.RealNow + LongestDarkness;
         yield return Wait.Until(() => CityView.IsCovered || Time.RealNow > latest);
         // A reward, for one, may come before the film.

@@ -17,16 +17,20 @@ public sealed class LastEvening : CityScriptedSequence
     /// <summary>In units of the interface, with a little air.</summary>
     const float LetterHeight = 544;
     const float BarsTime = 0.8f, BlacknessTime = 0.4f;
-    /// <summary>The camera's field of view on deck, in degrees, and how long it takes to get there.</summary>
-    const float DeckView = 9, DeckViewTime = 0.8f;
+    /// <summary>The camera's field of view on deck, in degrees.</summary>
+    const float DeckView = 11;
+    /// <summary>Seconds in which everybody can be seen, before a talk covers half of them.</summary>
+    const float LookTime = 6;
     /// <summary>In front of the streets and what lies over them, but behind a talk.</summary>
     static readonly Vector3 _cardPlace = new(0, 760, -320);
 
     readonly List<ShopFigureModel> _guests = [];
-    SceneObject? _party;
+    SceneObject? _party, _crowd;
 
     /// <summary>Has "Place1" and so on for the player's figures.</summary>
     public SceneObject deck;
+    /// <summary>Those who play there too. Afterwards they are in the streets again.</summary>
+    public SceneObject friends;
     /// <summary>Has an animator with the states "drop", "peek" and "rise".</summary>
     public SceneObject bedtimeCard;
     public Conversation shipTalk, bulbTalk;
@@ -47,16 +51,14 @@ public sealed class LastEvening : CityScriptedSequence
 
     protected override IEnumerator<Wait> Play(CityFilm film)
     {
-        // A save may have got here without it.
-        if (!Ship) FinalTournament.instance!.ShowFinalTournament();
-        yield return StartRoutine(FurnishDeckOnceItIsThere());
         yield return StartRoutine(PlayOnDeck(film));
         yield return StartRoutine(AskForFiveMoreMinutes(film));
         yield return StartRoutine(ShowFilms());
         Player.instance.SetTrigger(Trigger);
         Player.instance.Save();
-        StartRoutine(WakeUp());
     }
+
+    protected override void OnFinished() => StartRoutine(WakeUp());
 
     IEnumerator<Wait> FurnishDeckOnceItIsThere()
     {
@@ -79,16 +81,22 @@ public sealed class LastEvening : CityScriptedSequence
     {
         GameUI.instance?.ShowCinemaBars(BarsTime);
         GameUI.instance?.FadeInBlackness();
-        yield return Wait.Seconds(BlacknessTime);
+        // Real seconds: a pause that begins now must not stay behind the black.
+        yield return Wait.RealSeconds(BlacknessTime);
+        // A save may have got here without it.
+        if (!Ship) FinalTournament.instance!.ShowFinalTournament();
+        yield return StartRoutine(FurnishDeckOnceItIsThere());
+        _crowd = friends.Copy(Ship!.FindChild("Ship"));
         // It may be the middle of the night, but nobody has noticed yet.
         DayNightCard.instance?.UpdateForTimeOfDay(dayTime: true);
         film.Watch(FinalTournament.instance!.cameraTarget, approach: 100);
-        yield return Wait.Seconds(BlacknessTime);
+        film.zoomer.targetOffset = Vector3.Zero;
+        film.SetFieldOfView(DeckView, smoothTime: 0);
+        yield return Wait.RealSeconds(BlacknessTime);
         GameUI.instance?.FadeOutBlackness();
-        film.SetFieldOfView(DeckView, DeckViewTime);
-        yield return Linger(3);
+        yield return Wait.ForTap(atMost: LookTime);
         yield return film.Talk(shipTalk);
-        yield return Linger(1.5f);
+        yield return Wait.ForTap(atMost: 1.5f);
     }
 
     IEnumerator<Wait> AskForFiveMoreMinutes(CityFilm film)
@@ -100,7 +108,7 @@ public sealed class LastEvening : CityScriptedSequence
         card.LocalPosition = _cardPlace;
         Animator bulb = card.GetComponent<Animator>()!;
         bulb.Play("drop");
-        yield return Linger(4.2f);
+        yield return Wait.ForTap(atMost: 4.2f);
         if (bulb.CurrentState == "drop") bulb.Play("yawn");
         yield return film.Talk(bulbTalk, showBooth: false);
 
@@ -111,28 +119,33 @@ public sealed class LastEvening : CityScriptedSequence
         foreach (ShopFigureModel guest in _guests) guest.Object.GetComponentBelow<Animator>()?.Play("cheer");
         yield return Wait.Until(() => bulb.NormalizedTime >= 1);
         card.Destroy();
-        yield return Linger(2);
+        yield return Wait.ForTap(atMost: 2);
     }
 
     IEnumerator<Wait> ShowFilms()
     {
         GameUI.instance?.FadeInBlackness();
-        yield return Wait.Seconds(BlacknessTime);
+        yield return Wait.RealSeconds(BlacknessTime);
+        _crowd?.Destroy();
         using (new Screening(cinema))
         {
+            // Whoever pauses a film sees the street again, below the pause screen.
+            GameUI.instance?.FadeOutBlackness();
             foreach (string film in films) yield return StartRoutine(cinema.Play(film));
             yield return StartRoutine(ShowLetter());
+            GameUI.instance?.ShowBlackness();
         }
         DayNightCard.instance?.UpdateForTimeOfDay(dayTime: false);
-        GameUI.instance?.FadeOutBlackness();
     }
 
-    /// <summary>The clock stands during a film, so the next day begins after it.</summary>
+    /// <summary>The clock stands during a film. After it a new day begins, and until its card hides the street, that stays dark.</summary>
     static IEnumerator<Wait> WakeUp()
     {
-        yield return Wait.Until(() => !CityFilm.isShown);
-        yield return Wait.Seconds(BlacknessTime);
-        Communicator.instance?.SkipTo(morning: true);
+        yield return Wait.RealSeconds(BlacknessTime);
+        Communicator.instance?.BeginNextDay();
+        // The pause screen would lie behind the black.
+        yield return Wait.Until(() => DayNightCard.instance is not { isDayTime: false } || Time.Scale == 0);
+        GameUI.instance?.FadeOutBlackness();
     }
 
     /// <summary>For as long as the player likes to read.</summary>
@@ -145,16 +158,7 @@ public sealed class LastEvening : CityScriptedSequence
         letter.LocalScale = new(Math.Min(1, Screen.InterfaceHeight / LetterHeight));
         letter.SetActive(true);
         yield return Wait.Seconds(LetterLands);
-        yield return Wait.Until(IsPressed);
+        yield return Wait.ForTap();
         letter.SetActive(false);
-    }
-
-    /// <summary>What is pressed on the pause screen is meant for that.</summary>
-    static bool IsPressed() => Pointer.Pressed && Time.Scale > 0;
-
-    static Wait Linger(float seconds)
-    {
-        double end = Time.Now + seconds;
-        return Wait.Until(() => Time.Now >= end || IsPressed());
     }
 }

@@ -57,6 +57,14 @@ public sealed partial class Communicator
         SetCurrentTime((int)(morning ? fullCycleRealSeconds : fullCycleRealSeconds / 2) + 1);
     }
 
+    /// <summary>It is the next morning at once.</summary>
+    public void BeginNextDay()
+    {
+        CountDay();
+        SetCurrentTime(0);
+        CheckTimeInitiatedEvents();
+    }
+
     public void SaveDayAndTime(bool save)
     {
         Player.SetCurrentDay(currentDay);

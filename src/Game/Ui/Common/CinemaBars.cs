@@ -35,7 +35,8 @@ public sealed class CinemaBars : Component
     IEnumerator<Wait> Steps(float seconds, float delay, bool isIn)
     {
         if (delay > 0) yield return Wait.Seconds(delay);
-        (Vector3 from, Vector3 to) = isIn ? (_idle, _onScreen) : (_onScreen, _idle);
+        // It may still be on its way out of the film before.
+        (Vector3 from, Vector3 to) = (Object.LocalPosition, isIn ? _onScreen : _idle);
         if (Object.LocalPosition == to && _bar.Visible == isIn) yield break;
         _bar.Visible = true;
         for (float time = 0; time < seconds; time += Time.RealDelta)
