@@ -7,6 +7,7 @@ using Figwick.Figures;
 using Figwick.Modes;
 using Figwick.Save;
 using Figwick.Story;
+using Figwick.Ui;
 
 namespace Figwick.Game.Tests.Story;
 
@@ -146,6 +147,30 @@ sealed partial class StoryPlayer
         foreach (Character figure in first.Union(Player.characters.OrderByDescending(Strength)).TakeWhile(_ => !Player.isActivePartyFull))
             Player.AddToParty(figure);
         if (IsFair || DoesEverything) Player.accessories.ForEach(Player.AddToEquippedAccessories);
+        if (IsFair) FitChips();
+    }
+
+    /// <summary>Those that fit anybody, to whoever may have one.</summary>
+    static void FitChips()
+    {
+        foreach (Character figure in Player.activeParty.Where(figure => figure is { modChipUnlocked: true, modChip: null }))
+        {
+            if (Player.modChipItems.Select(stack => (ModChipDefinition)stack.item).FirstOrDefault(FitsAnybody) is not { } chip) return;
+            Player.RemoveItem(chip);
+            figure.EquipModChip(chip);
+        }
+
+        static bool FitsAnybody(ModChipDefinition chip) =>
+            chip is { classRestrictions: [], abilityTypeRestriction: AbilityType.None, castingRestriction: false };
+    }
+
+    /// <summary>After a defeat, those for whom the party has no place make another one shine.</summary>
+    IEnumerable<Errand> Feedings()
+    {
+        if (!IsFair || _practice == 0 || !GameUI.instance!.vorlanTowerButton.IsActive || Favourite is not { } favourite) yield break;
+        Character? spare = Player.characters.Where(figure => figure != favourite).OrderByDescending(Strength)
+            .Skip(Figwick.Save.Player.MostInParty).LastOrDefault();
+        if (spare is not null) yield return new($"feed {spare.characterDefinition.characterName} to Wubbet", () => Feed(favourite, spare));
     }
 
     /// <summary>Those against whom the player has a chance, the most worthwhile first.</summary>
