@@ -53,6 +53,8 @@ talk CONVO_LEPIDOR_OUT
   Lepidor happy: You may look! What do you think?
   Hero surprised: You've put on wings. Over your pyjamas.
   Lepidor happy: They were in the wardrobe all along! Two springs, and nobody said so.
+talk CONVO_LEPIDOR_FLUTTERS
+  Lepidor: The wings are new. They kept clapping for you.
 
 side 407 CentreOfAll: The Middle of Everything
   line: Ask people in Solandria who is in the middle of the universe: {0} to go.
