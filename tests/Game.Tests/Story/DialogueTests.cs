@@ -394,14 +394,11 @@ public sealed class DialogueTests : CityTest
         HearUntil(() => !Tree.isConverstationPlaying);
         WaitForButtons();
         Game.DoubleTap(Game.Find("LeftButton"));
-        Assert.Equal((coins, "Test/City"), Saved());
-        Game.RunUntil(() => CityController.instance == null);
-        Assert.Equal(coins - 50, Player.currency);
+        // Who quits now has paid, and has made the journey.
+        Assert.Equal((coins - 50, "City_Duskeron"),
+            (SaveUtility.LoadPlayerData()!.currency, SaveUtility.FileContent.GetString(CityController.SceneKey)));
         Game.RunUntil(() => Scenes.ActiveName == "City_Duskeron");
-        Assert.Equal((coins - 50, "City_Duskeron"), Saved());
-
-        static (int, string?) Saved() =>
-            (SaveUtility.LoadPlayerData()!.currency, SaveUtility.FileContent.GetString(CityController.SceneKey));
+        Assert.Equal(coins - 50, Player.currency);
     }
 
     [Theory]

@@ -138,10 +138,11 @@ public sealed partial class DialogueTree
         string scene = destination.SceneName();
         // The menu stays until the scene ends: a second click must not pay again.
         if (!HasFare || CityController.instance is not { exitingCityScene: false } city || !city.IsOpen(scene)) return;
-        ExitCity(scene, "PathNode_Velocaro");
-        if (!city.exitingCityScene) return;
-        // After the last save here, so that the next one has the fare and the trip.
-        Player.RemoveCurrency(CurrencyType.Coins, Fare);
+        Player.SaveAsOne(() =>
+        {
+            ExitCity(scene, "PathNode_Velocaro");
+            if (city.exitingCityScene) Player.RemoveCurrency(CurrencyType.Coins, Fare);
+        });
     }
 
     /// <summary>None unless a hunt is on in this city that hasn't asked this person yet.</summary>
