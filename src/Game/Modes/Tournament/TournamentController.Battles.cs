@@ -94,6 +94,8 @@ public sealed partial class TournamentController
     IEnumerator<Wait> LoseTournament()
     {
         CurrentPortrait.person.face = "happy";
+        // The verdict hangs below the rung, where a low window would cut it off.
+        ScrollTo((TournamentTracker.currentRoundIndex + 1f) / definition.numRounds, FollowTime);
         yield return playerPortrait.Lose();
         yield return Wait.Seconds(1);
         yield return Wait.ForTap(atMost: ReadingTime);
