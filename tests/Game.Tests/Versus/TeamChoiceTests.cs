@@ -111,5 +111,7 @@ public sealed class TeamChoiceTests : IDisposable
         });
         _two.Run(0.5f);
         Assert.Equal(isLeft, _two.First.Ask(() => PV2NetManager.otherNetworkPlayer is null));
+        string? told = _two.First.Ask(() => SceneObject.FindComponent<DepartureNotice>()?.text.Text);
+        Assert.Equal(isLeft ? "TurboTofuPanda can't fight right now" : null, told);
     }
 }

@@ -42,8 +42,8 @@ public sealed class PV2NetMatch : Component
         {
             bool isLate = mine is { battleReady: true } && other is { battleReady: false }
                 && PV2NetCountdownTimer.Instance is not { isTimerRunning: true };
-            if (mine is null) GoBack(screen, "VERSUS_LINE_LOST");
-            else if (other is null) GoBack(screen, "DECLINEDINVITE");
+            // The game itself leaves a room in which somebody cheats, and keeps its line to the server.
+            if (mine is null || other is null) GoBack(screen, RoomService.instance.isConnected ? "DECLINEDINVITE" : "VERSUS_LINE_LOST");
             else if (HasLostPatience(isLate ? screen : null))
             {
                 RoomService.instance.AvoidOthers();
