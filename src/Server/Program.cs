@@ -3,7 +3,7 @@ using System.Net.Sockets;
 using Figwick.Protocol;
 using Figwick.Server;
 
-if (args is ["--help" or "-h" or "-?"])
+if (args.Intersect(["--help", "-h", "-?"]).Any())
 {
     Console.WriteLine(Options.Help);
     return 0;
