@@ -279,6 +279,24 @@ public sealed class FigureEffectTests : IDisposable
 
     [Theory]
     [InlineData(true), InlineData(false)]
+    public void What_immunity_keeps_off_neither_ends_a_stance_nor_renews_what_was_there_before(bool isInAbility)
+    {
+        var root = (Root)Add(typeof(Root), duration: 9);
+        StatusEffect stance = Add(typeof(Counterattack));
+        Add(typeof(Immunity));
+        _duel.Game.Run(1);
+        if (isInAbility) WhileWaiting(Curse);
+        else Curse();
+        Assert.Equal((8, false), (MathF.Round(root.timeLeft), stance.isRemoved));
+
+        void Curse()
+        {
+            foreach (Type debuff in (Type[])[typeof(Root), typeof(ActionMeterDisabler), typeof(KnockedOut)]) Add(debuff, duration: 9);
+        }
+    }
+
+    [Theory]
+    [InlineData(true), InlineData(false)]
     public void Smoke_follows_a_swap_and_ends_at_the_first_dodge_or_wound(bool isDodged)
     {
         StatusEffect smoke = Add(typeof(Smokescreen));

@@ -33,14 +33,19 @@ public abstract class RefusingStatusEffect(ActionMeter targetMeter, float durati
     protected override void Attach(Character figure, BattleCharacter model) => figure.StatusEffectAdded += HandleStatusEffectAdded;
     protected override void Detach(Character figure, BattleCharacter model) => figure.StatusEffectAdded -= HandleStatusEffectAdded;
 
-    void HandleStatusEffectAdded(StatusEffect effect)
+    /// <summary>Also asked about what would only renew another effect of its class, since that is never added.</summary>
+    /// <returns>Whether it keeps the effect off.</returns>
+    public bool Refuse(StatusEffect effect)
     {
-        if (!IsRefused(effect)) return;
+        if (!IsRefused(effect)) return false;
         _statusEffectsToRemove.Push(effect);
         if (!battle.waiting) HandleWaitingEnded();
         // It would do what can't be undone when the battle goes on.
         else if (effect.worksAtOnce || effect.isReplacement) effect.Remove();
+        return true;
     }
+
+    void HandleStatusEffectAdded(StatusEffect effect) => Refuse(effect);
 
     void HandleWaitingEnded()
     {

@@ -37,7 +37,7 @@ public sealed class StatusEffectManager : Component
         StatusEffect? same = effect.isStackable ? null : present.Find(one => one.GetType() == effect.GetType());
         if (same is not null && effect.isResettable)
         {
-            same.Reset();
+            if (!present.OfType<RefusingStatusEffect>().Any(refusing => refusing.Refuse(effect))) same.Reset();
             return;
         }
         effect.isReplacement = same is not null;

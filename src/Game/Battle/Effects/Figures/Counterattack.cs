@@ -104,7 +104,8 @@ public sealed class Counterattack(
 
     void HandleStatusEffectAdded(StatusEffect effect)
     {
-        if (effect is (ActionMeterDisabler or KnockedOut) and { isRemoved: false }) ExpireEarly();
+        // Immunity may throw a stun off only after the ability that brings it.
+        if (effect is ActionMeterDisabler or KnockedOut && !actionMeter.HasStatusEffect<Immunity>()) ExpireEarly();
     }
 
     void HandleAbilityFinished(ActionMeter meter, Character caster, AbilityData ability)
