@@ -166,6 +166,17 @@ public sealed class DialogueTests : CityTest
     }
 
     [Fact]
+    public void A_mouse_that_waits_on_a_button_for_the_end_of_a_greeting_can_press_it()
+    {
+        Meet(new() { greetingConversation = Talk("T_CHAT"), battleConfig = TeamOfLevel(1) });
+        Game.RunUntil(() => Tree.activeBubbles.Count > 0);
+        Vector2 button = Game.Find("RightButton");
+        while (Tree.isConverstationPlaying) Game.Tap(button);
+        WaitForButtons();
+        Assert.True(Tree.rightButton.isEnabled);
+    }
+
+    [Fact]
     public void A_talk_that_is_left_does_nothing_more_and_doesnt_count()
     {
         OpenMenu(new() { mainConversation = Talk("T_CHAT") });

@@ -7,6 +7,9 @@ public sealed partial class DialogueTree
     /// <summary>Says that a chat would give a new side mission.</summary>
     public SceneObject missionStar;
 
+    /// <summary>The last one, since the menu opened.</summary>
+    TempDialogueButton? _clickedButton;
+
     static int Fare => GameManager.instance.gameSettings.velocaroTravelCost;
     static bool HasFare => Player.HasCurrency(CurrencyType.Coins, Fare);
 
@@ -16,7 +19,7 @@ public sealed partial class DialogueTree
     public void HandleOnDialogueButtonClick(InterfaceItem uiItem)
     {
         WXAudioManager.PlaySound("Audio/SFX/sfx_gui_button_press");
-        TempDialogueButton button = uiItem == leftButton.uiItem ? leftButton : rightButton;
+        TempDialogueButton button = _clickedButton = uiItem == leftButton.uiItem ? leftButton : rightButton;
         switch (button.config?.type)
         {
             case ConvoButtonType.Chat: HandleOnChatClick(); break;

@@ -71,16 +71,21 @@ public sealed partial class DialogueTree
         _buttonRest = StartRoutine(RestButtons());
     }
 
-    /// <summary>The pointer may still be where it began the talk, and a click for one more line would begin it again.</summary>
+    /// <summary>
+    /// All of them for a moment, and the one that began the talk for as long as the pointer stays there: a click for one more line would
+    /// begin it again.
+    /// </summary>
     IEnumerator<Wait> RestButtons()
     {
         EnableActionButtons(false);
         Vector2 clicked = Pointer.Position;
         yield return Wait.RealSeconds(ButtonRest);
-        if (Pointer.PressedOn?.GetComponent<TempDialogueButton>())
-            yield return Wait.Until(() => Vector2.Distance(clicked, Pointer.Position) > SteadyHand * Screen.Density);
         RefreshButtonEnabledState(leftButton);
         RefreshButtonEnabledState(rightButton);
+        if (!_clickedButton || Pointer.PressedOn?.Object != _clickedButton.Object) yield break;
+        _clickedButton.isEnabled = false;
+        yield return Wait.Until(() => Vector2.Distance(clicked, Pointer.Position) > SteadyHand * Screen.Density);
+        RefreshButtonEnabledState(_clickedButton);
     }
 
     /// <summary>Completes the mission that ends with this talk, if it does.</summary>

@@ -123,6 +123,7 @@ public sealed partial class DialogueTree : Component
         _instance.Value = this;
         _npcEntity = npcEntity;
         _npcState = npcState;
+        _clickedButton = null;
         AnchorTo(camera);
         CityController.instance?.StopAllCityVO();
     }
