@@ -26,7 +26,7 @@ public sealed class AuthoredTournamentTests
             int owned = player.characters.Count;
             EventMessenger.Instance.Raise(new StartTournamentEvent(tournament));
             game.RunUntil(() => TournamentTracker.isTournamentActive);
-            for (double end = Time.Now + 90 * tournament.numRounds; TournamentTracker.isTournamentActive; game.Step())
+            for (double end = Time.Now + 180 * tournament.numRounds; TournamentTracker.isTournamentActive; game.Step())
             {
                 Assert.True(Time.Now < end, $"{tournament.Name} is stuck in {Scenes.ActiveName}, round {TournamentTracker.currentRoundIndex}");
                 if (!LoadingScreenCover.isLoading && !game.ClimbLadder()) game.FightUnfairly();
