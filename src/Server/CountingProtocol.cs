@@ -7,8 +7,8 @@ using Microsoft.Extensions.Options;
 namespace Figwick.Server;
 
 /// <summary>
-/// SignalR drops calls that it can't make sense of before the <see cref="Doorkeeper"/> sees them. They become calls that do nothing, so
-/// that they count like all others.
+/// The <see cref="Doorkeeper"/> sees only plain calls that SignalR can make sense of. All else that no game sends, such as calls for a
+/// stream, becomes a call that does nothing, so that it counts, too.
 /// </summary>
 sealed class CountingProtocol(IOptions<MessagePackHubProtocolOptions> options) : MessagePackHubProtocol(options), IHubProtocol
 {
@@ -16,7 +16,7 @@ sealed class CountingProtocol(IOptions<MessagePackHubProtocolOptions> options) :
         ref ReadOnlySequence<byte> input, IInvocationBinder binder, [NotNullWhen(true)] out HubMessage? message)
     {
         if (!TryParseMessage(ref input, binder, out message)) return false;
-        if (message is InvocationBindingFailureMessage) message = new InvocationMessage(nameof(RoomHub.Ignore), []);
+        if (message is not (InvocationMessage or PingMessage or CloseMessage)) message = new InvocationMessage(nameof(RoomHub.Ignore), []);
         return true;
     }
 }

@@ -48,7 +48,7 @@ abstract class LineHub<TPlayer, TSelf>(LineServices services, IHubClients<TPlaye
         return Task.CompletedTask;
     }
 
-    /// <summary>In place of what the server doesn't understand: see <see cref="CountingProtocol"/>.</summary>
+    /// <summary>In place of what no game sends: see <see cref="CountingProtocol"/>.</summary>
     public Task Ignore() => Task.CompletedTask;
 
     protected Task Do(Action<TSelf> action)

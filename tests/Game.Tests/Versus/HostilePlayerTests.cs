@@ -6,6 +6,7 @@ using Figwick.Save;
 using Figwick.Server;
 using Figwick.Versus;
 using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.SignalR.Protocol;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
 using Microsoft.Extensions.Logging;
@@ -68,6 +69,24 @@ public class HostilePlayerTests
         Stranger.AwaitEnds(silent, mumbling);
         first.SetRoomProperties(("Answer", 42));
         two.Second.RunUntil(() => second.room!.properties.ContainsKey("Answer"));
+    }
+
+    [Fact]
+    public void Calls_for_a_stream_count_for_the_limit_too()
+    {
+        string folder = Directory.CreateTempSubdirectory("figwick").FullName;
+        var log = new Notes();
+        using (WebApplication server = GameServer.Make(
+            ["--urls", "http://127.0.0.1:0", "--Data", folder], services => services.AddSingleton<ILoggerProvider>(log)))
+        {
+            server.Start();
+            byte[] call = new MessagePackHubProtocol().GetMessageBytes(new StreamInvocationMessage("1", nameof(IServer.Ping), [1.0])).ToArray();
+            Stranger.AwaitEnds(Stranger.Mumble(server.Urls.First(), [.. Enumerable.Repeat(call, 2000).SelectMany(static bytes => bytes)]));
+            server.Lifetime.StopApplication();
+            server.WaitForShutdown();
+        }
+        Directory.Delete(folder, recursive: true);
+        Assert.Contains("Threw out 127.0.0.1, who sent too much", log.Lines);
     }
 
     [Theory, InlineData(true), InlineData(false)]
