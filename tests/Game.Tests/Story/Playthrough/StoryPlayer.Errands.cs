@@ -36,7 +36,7 @@ sealed partial class StoryPlayer
     }
 
     /// <summary>What the story has to wait for. Whoever was too weak for it, and finds nothing of it here, looks elsewhere.</summary>
-    IEnumerable<Errand> Preparations() => Follies().Concat(Earnings()).Concat(Feedings())
+    IEnumerable<Errand> Preparations() => Follies().Concat(Earnings()).Concat(Feedings()).Concat(Outfits())
         .Concat(_practice == 0 ? [] : Practice(one => one.battleConfig.xpReward)).Concat(Reinforcements());
 
     IEnumerable<Errand> Offers()

@@ -17,6 +17,8 @@ sealed partial class StoryPlayer
     const float ReactionTime = 0.5f, LongestBattle = 900, UsualBattle = 90;
     /// <summary>Coins that it keeps back.</summary>
     const int Savings = 600;
+    /// <summary>From here on it buys what its party could do without.</summary>
+    const int Wealth = 3000;
     /// <summary>A bench that lags further than this is helped out.</summary>
     const int LevelsBehind = 2;
     const int TeamSize = 3;
@@ -150,18 +152,32 @@ sealed partial class StoryPlayer
         if (IsFair) FitChips();
     }
 
-    /// <summary>Those that fit anybody, to whoever may have one.</summary>
+    /// <summary>To whoever may have one.</summary>
     static void FitChips()
     {
-        foreach (Character figure in Player.activeParty.Where(figure => figure is { modChipUnlocked: true, modChip: null }))
+        foreach (Character figure in Player.activeParty.Where(LacksChip))
         {
-            if (Player.modChipItems.Select(stack => (ModChipDefinition)stack.item).FirstOrDefault(FitsAnybody) is not { } chip) return;
+            if (Player.modChipItems.Select(stack => stack.item).FirstOrDefault(FitsAnybody) is not ModChipDefinition chip) return;
             Player.RemoveItem(chip);
             figure.EquipModChip(chip);
         }
+    }
 
-        static bool FitsAnybody(ModChipDefinition chip) =>
-            chip is { classRestrictions: [], abilityTypeRestriction: AbilityType.None, castingRestriction: false };
+    static bool LacksChip(Character figure) => figure is { modChipUnlocked: true, modChip: null };
+
+    static bool FitsAnybody(ItemDefinition? item) =>
+        item is ModChipDefinition { classRestrictions: [], abilityTypeRestriction: AbilityType.None, castingRestriction: false };
+
+    /// <summary>Chips for those who lack one, and accessories.</summary>
+    IEnumerable<Errand> Outfits()
+    {
+        if (!IsFair || Player.currency < Wealth) return [];
+        bool needsChip = Player.activeParty.Exists(LacksChip) && !Player.modChipItems.Exists(stack => FitsAnybody(stack.item));
+        return Buy(ToyType.Accessory, item => !Player.HasAcquiredAccessory(item.accessoryUID)).Concat(Buy(ToyType.ModChip,
+            item => needsChip && FitsAnybody(GameManager.instance.itemDatabase.GetItem(item.modchipUID))));
+
+        IEnumerable<Errand> Buy(ToyType kind, Predicate<ShopFigure> isWanted) =>
+            Recruits(isWanted, isPressing: false, takesCheapest: true, kind);
     }
 
     /// <summary>After a defeat, those for whom the party has no place make another one shine.</summary>
@@ -206,25 +222,26 @@ sealed partial class StoryPlayer
         // Nobody here is weak enough to learn from.
         if (_practice > 0 && !Practice(_ => 0).Any()) return Recruits(item => item.level > third);
         bool needsSix = Unfinished.Any(mission => IsGiven(mission) && mission.tournamentDef is not null);
-        if (sixth == 0 && needsSix) return Recruits(_ => true, isForBench: third > 0);
+        if (sixth == 0 && needsSix) return Recruits(_ => true, takesCheapest: third > 0);
         int wanted = levels[0] - LevelsBehind;
         return Player.currency < Savings || sixth >= Math.Max(1, wanted) ? []
             : Recruits(item => item.level > sixth && item.level >= wanted, isPressing: false);
     }
 
-    /// <summary>From the city's shops: whoever has most levels for their price, or for the bench the cheapest.</summary>
+    /// <summary>From the city's shops: whoever has most levels for their price, or simply the cheapest thing of a kind.</summary>
     /// <param name="isPressing">It can't go on without, and earns what it lacks for it. Else it looks once at each stage of the story.</param>
-    IEnumerable<Errand> Recruits(Predicate<ShopFigure> isWanted, bool isPressing = true, bool isForBench = false)
+    IEnumerable<Errand> Recruits(Predicate<ShopFigure> isWanted, bool isPressing = true, bool takesCheapest = false,
+        ToyType kind = ToyType.Figure)
     {
         foreach ((int shop, Action enter) in ShopEntrances())
         {
-            var visit = (shop, -1, isPressing ? -Communicator.Today : Player.completedMissions.Count);
+            var visit = (shop, -1 - (int)kind, isPressing ? -Communicator.Today : Player.completedMissions.Count);
             if (_soldOut.Contains(visit) || !Offers(shop).Any(IsWanted)) continue;
             yield return new($"reinforce the party at {GameManager.instance.shopDatabase.GetShopDef(shop)!.name}", () =>
             {
                 enter();
                 _keepsAll = true;
-                if (!TryToBuy(MayBuy, isForBench ? null : LevelsPerCoin)) _soldOut.Add(visit);
+                if (!TryToBuy(MayBuy, takesCheapest ? null : LevelsPerCoin)) _soldOut.Add(visit);
                 Settle();
                 _keepsAll = false;
             });
@@ -232,7 +249,7 @@ sealed partial class StoryPlayer
 
         bool MayBuy(ShopToyBox box) => IsWanted(box.figureData) && (isPressing || box.Cost() <= Player.currency);
 
-        bool IsWanted(ShopFigure item) => item is { toyType: ToyType.Figure, blindBox: false } && isWanted(item);
+        bool IsWanted(ShopFigure item) => item.toyType == kind && !item.blindBox && isWanted(item);
 
         static float LevelsPerCoin(ShopToyBox box) => (float)box.figureData.level / box.Cost();
 
