@@ -37,22 +37,6 @@ talk CONVO_MVK_LEVEL_50
   Hero happy: I'm not going anywhere. It's one all between me and the vacuum cleaner.
   Filleron happy: Then I'll count on my fingers! As soon as somebody builds me some.
 
-mail 11 DryPaint: My paint is dry!
-  text: I've been practising against the vacuum cleaner, but it never laughs.\n\nWould you win two battles in my hall? If nobody sits behind the televisions, I will!
-  signed: Filleron, Versus Hall
-  after Tremor
-  days 1
-  gives FullHouse
-
-side 233 FullHouse: Full House
-  line: Win two battles in the Versus Hall: {0} to go.
-  win 2 versus
-  hint talk CONVO_FULLHOUSE_HINT
-  pays 5 tokens
-
-talk CONVO_FULLHOUSE_HINT
-  Hero: The Versus Hall stands in Figwick, and its number is on my communicator. I'll wipe my feet.
-
 # Never played: it only says who watches a reward.
 talk CONVO_MVK_EMPTY
   untinted

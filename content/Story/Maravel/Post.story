@@ -64,3 +64,20 @@ mail 10 Tofu: From the tofu
   text: Hello,\n\nI was the tofu in your battle. I had practised that wheel for weeks, and you stopped it with one click.\n\nPlease don't write back. I've been eaten.
   signed: The tofu
   lesson BattleTofu
+
+mail 11 DryPaint: My paint is dry!
+  text: I've been practising against the vacuum cleaner, but it never laughs.\n\nWould you win two battles in my hall? If nobody sits behind the televisions, I will!
+  signed: Filleron, Versus Hall
+  after Tremor
+  days 1
+  gives FullHouse
+
+side 233 FullHouse: Full House
+  line: Win two battles in the Versus Hall: {0} to go.
+  win 2 versus
+  hint talk CONVO_FULLHOUSE_HINT
+  pays 5 tokens
+  city Any
+
+talk CONVO_FULLHOUSE_HINT
+  Hero: The Versus Hall stands in Figwick, and its number is on my communicator. I'll wipe my feet.
