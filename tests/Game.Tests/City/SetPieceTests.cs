@@ -55,7 +55,8 @@ public sealed class SetPieceTests : CityTest
         Game.Step();
         Assert.False(GameUI.instance!.pauseButton.ActiveInHierarchy);
         SeeFilm();
-        Assert.Equal(time, Device.currentTime);
+        // A new day may have begun at its end.
+        Assert.InRange(Device.currentTime, 0, time);
         ReturnToStreet();
         Assert.Equal(piece.LeadsAway ? before with { Music = Street.Now().Music } : before, Street.Now());
         Assert.True(piece.IsSeen());
@@ -154,8 +155,13 @@ public sealed class SetPieceTests : CityTest
         Game.TapWhenThere("Next");
         Game.RunUntil(() => !MissionRewards.areShown);
         while (!CityFilm.isShown) SeeNothing();
-        SeeFilm();
-        while (!DayNightCard.instance!.isDayTime) SeeNothing();
+        while (!Player.HasTriggered(LastEvening.Trigger)) SeeFilm(atMost: 0.01f);
+        while (!DayNightCard.instance!.isDayTime)
+        {
+            // A busy finger would else leave by a button that nobody sees.
+            Assert.False(Game.CanTap("TowerButton"));
+            SeeNothing();
+        }
         Assert.True(DayNightCard.isShown);
         Game.Run(1);
         Assert.False(GameUI.instance!.blackness.Visible);

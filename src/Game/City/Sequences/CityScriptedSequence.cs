@@ -26,18 +26,12 @@ public abstract class CityScriptedSequence : Component
 
     protected abstract IEnumerator<Wait> Play(CityFilm film);
 
-    /// <summary>The street is the player's again.</summary>
-    protected virtual void OnFinished() { }
-
     IEnumerator<Wait> RunSequence()
     {
-        using (var film = new CityFilm())
-        {
-            if (beginsElsewhere && IsStreetHidden) StartRoutine(WaitInTheDark());
-            yield return film.Begin();
-            yield return StartRoutine(Play(film));
-        }
-        OnFinished();
+        using var film = new CityFilm();
+        if (beginsElsewhere && IsStreetHidden) StartRoutine(WaitInTheDark());
+        yield return film.Begin();
+        yield return StartRoutine(Play(film));
     }
 
     static IEnumerator<Wait> WaitInTheDark()

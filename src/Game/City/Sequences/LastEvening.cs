@@ -54,11 +54,8 @@ public sealed class LastEvening : CityScriptedSequence
         yield return StartRoutine(PlayOnDeck(film));
         yield return StartRoutine(AskForFiveMoreMinutes(film));
         yield return StartRoutine(ShowFilms());
-        Player.instance.SetTrigger(Trigger);
-        Player.instance.Save();
+        yield return StartRoutine(WakeUp(film));
     }
-
-    protected override void OnFinished() => StartRoutine(WakeUp());
 
     IEnumerator<Wait> FurnishDeckOnceItIsThere()
     {
@@ -138,11 +135,14 @@ public sealed class LastEvening : CityScriptedSequence
         DayNightCard.instance?.UpdateForTimeOfDay(dayTime: false);
     }
 
-    /// <summary>The clock stands during a film. After it a new day begins, and until its card hides the street, that stays dark.</summary>
-    static IEnumerator<Wait> WakeUp()
+    /// <summary>A new day begins. The street stays dark, and its buttons away, until the day's card hides it.</summary>
+    static IEnumerator<Wait> WakeUp(CityFilm film)
     {
-        yield return Wait.RealSeconds(BlacknessTime);
-        Communicator.instance?.BeginNextDay();
+        film.ReturnToHero();
+        film.ResetFieldOfView(smoothTime: 0);
+        Player.instance.SetTrigger(Trigger);
+        // This saves, too.
+        Communicator.instance!.BeginNextDay();
         // The pause screen would lie behind the black.
         yield return Wait.Until(() => DayNightCard.instance is not { isDayTime: false } || Time.Scale == 0);
         GameUI.instance?.FadeOutBlackness();
