@@ -1,4 +1,5 @@
 using Figwick.Battle;
+using Figwick.City;
 using Figwick.Core;
 using Figwick.Game.Tests.Save;
 using Figwick.Modes;
@@ -120,6 +121,17 @@ public sealed class RequestFlagTests : PlayerTest
         Game.Run(1);
         Assert.Equal((false, isSure ? FriendRequest.Status.Declined : FriendRequest.Status.Pending),
             (MVKRequestFlag.isInviteScreenActive, Profile.GetFriendRequest(Bob)!.status));
+    }
+
+    [Fact]
+    public void It_leaves_as_the_title_comes_also_at_the_end_of_the_story()
+    {
+        Game.EnterCity(CityController.FirstCity);
+        Invite(Ann);
+        Assert.True(IsFlagShown);
+        TitleScreenController.instance!.ShowTitleScreen(setRandomCameraPos: false, isEnding: true);
+        Game.Run(1);
+        Assert.False(IsFlagShown);
     }
 
     [Fact]

@@ -49,18 +49,20 @@ public sealed class MVKRequestFlag : Component
         _profile = Player.instance.pvpData;
         _profile.BattleRequestsUpdated += HideIfAnswered;
         _profile.FriendRequestsUpdated += HideIfAnswered;
-        GameUI.instance?.pauseScreen.TitleClicked += Hide;
         Communicator.instance?.mvkCityMenu.Opened += Hide;
     }
 
-    protected override void OnStep() => animator.Object.SetParent(CityView.IsTalkShown ? edgeOfTalk : edge, keepWorldPlace: false);
+    protected override void OnStep()
+    {
+        animator.Object.SetParent(CityView.IsTalkShown ? edgeOfTalk : edge, keepWorldPlace: false);
+        if (CityView.IsTitleShown) Hide();
+    }
 
     protected override void OnDisabled()
     {
         _instance.Value = null;
         _profile.BattleRequestsUpdated -= HideIfAnswered;
         _profile.FriendRequestsUpdated -= HideIfAnswered;
-        GameUI.instance?.pauseScreen.TitleClicked -= Hide;
         Communicator.instance?.mvkCityMenu.Opened -= Hide;
     }
 
