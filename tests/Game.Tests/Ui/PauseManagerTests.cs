@@ -27,13 +27,17 @@ public sealed class PauseManagerTests : IDisposable
         Assert.False(button.IsActive);
         _game.Release();
 
-        PauseManager.instance!.isEnabled = false;
-        PauseManager.instance.Resume();
-        Assert.True(PauseManager.instance.isPaused);
-
-        PauseManager.instance.isEnabled = true;
-        PauseManager.instance.Toggle();
+        PauseManager.instance!.Toggle();
         Assert.True(button.IsActive);
+        Assert.Equal([true, false], _told);
+    }
+
+    [Fact]
+    public void Whoever_switches_pausing_off_ends_a_pause()
+    {
+        PauseManager.instance!.Pause();
+        PauseManager.instance.isEnabled = false;
+        PauseManager.instance.Pause();
         Assert.Equal([true, false], _told);
     }
 
