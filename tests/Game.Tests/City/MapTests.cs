@@ -297,6 +297,19 @@ public sealed class MapTests : HeroTest
     }
 
     [Fact]
+    public void A_click_on_an_icon_at_the_edge_leads_along_the_way_to_its_place_as_far_as_it_is_seen()
+    {
+        // The street below the icon is a dead end.
+        Node(3, 0, Home);
+        Node(15, 0, Node(15, 2, Node(0, 2, Home)));
+        Landmark shop = Shop(15, 0);
+        shop.Insist(true);
+        Game.Run(0.5f);
+        Game.Tap(shop.icon!.holder.LocalPosition.AsVector2());
+        AssertComesToRestAt(0, 2);
+    }
+
+    [Fact]
     public void Icons_can_be_cleared_away_but_for_shops_and_kept_from_answering()
     {
         Landmark shop = Shop(1, 0), star = Shop(-1, 0);

@@ -91,12 +91,15 @@ public sealed partial class CityCharacter
             StopMove();
             return;
         }
-        ShowTap(ground, FirstSeen(ray, distance + extraRayDist));
+        // The street that an icon at the edge lies on may lead elsewhere.
+        if (tap.On?.GetComponent<LandmarkIcon>() is { landmark: { } place } && LastInSightTowards(place.Position) is { } node)
+            ground = node.Object.Position;
+        else ShowTap(ground, FirstSeen(ray, distance + extraRayDist));
         MoveToTappedPoint(ground);
     }
 
     /// <summary>
-    /// A tap on an icon at the edge means the street that it points along. In the hurry of a flash sale, and in the first hour, one on
+    /// A tap on an icon at the edge means the way to what it points at. In the hurry of a flash sale, and in the first hour, one on
     /// somebody who doesn't answer means the street behind them.
     /// </summary>
     static bool IsOnlyInTheWay(SceneObject tapped) =>

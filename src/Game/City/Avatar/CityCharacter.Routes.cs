@@ -54,6 +54,21 @@ public sealed partial class CityCharacter
         return reached;
     }
 
+    /// <summary>
+    /// How far the way to a place can be seen: the last node on the screen, or the first one if that lies beyond. None if there is no way.
+    /// </summary>
+    PathNode? LastInSightTowards(Vector3 place)
+    {
+        if (CityController.instance?.GetNearestPathNodeToPosition(place) is not { } target || !CanReachNode(target)) return null;
+        Spread(target);
+        List<PathNode> route = RouteBackFrom(target);
+        ResetAllNodePathingFields();
+        return route.TakeWhile(IsInSight).LastOrDefault(route[0]);
+    }
+
+    bool IsInSight(PathNode node) =>
+        new Rect(0, 0, 1, 1).Contains(pinchZoomer.thisCamera.WorldToViewport(node.Object.Position).AsVector2());
+
     void FinishErrandAt(PathNode node)
     {
         if (_errand is not { } errand || errand.Node != node) return;
