@@ -189,6 +189,28 @@ public sealed class DailyMissionTests : CityTest
     }
 
     [Fact]
+    public void The_list_shows_where_the_days_opponent_stands_until_midnight_but_not_in_another_city()
+    {
+        Enter("City_MaravelNew");
+        DailyMissionData duel = Enumerable.Range(0, 30).Select(day => DrawFor(_friday.AddDays(day)))
+            .First(daily => daily.type == DailyMissionType.DefeatNPC);
+        Player.AddMission(duel.uid, isDaily: true);
+        Mission mission = Communications.GetMission(duel.uid)!;
+        LandmarkIcon opponent = City.GetActiveNPCEntity(duel.battleConfig!.npcGuid!)!.Object.GetComponentBelow<Landmark>()!.icon!;
+        Device.ShowMissionsPopup(CityName.Any, duel.uid);
+        Game.Run(1);
+        Game.Tap("Hint");
+        Game.Run(1);
+        Assert.True(City.pinchZoomer.isZoomedOut && opponent.isSelectedLandmarkWayPoint);
+
+        Game.SetDate(duel.startDateTime.AddDays(1));
+        Game.Run(2);
+        Assert.False(opponent.isSelectedLandmarkWayPoint);
+        Enter();
+        Assert.False(City.CanShowPlaceOf(mission));
+    }
+
+    [Fact]
     public void What_was_bought_is_taken_to_somebody_in_the_city_who_pays_and_opens_a_box()
     {
         Enter("City_MaravelNew");

@@ -13,9 +13,12 @@ public sealed partial class CityController
         set => SaveUtility.SetInt(HintedMissionKey, value);
     }
 
-    /// <summary>The map shows no place indoors, and none of another city.</summary>
-    public bool CanShowPlaceOf(Mission mission) =>
-        !isInterior && (mission.missionLocationCity == CityName.Any || mission.missionLocationCity == cityName);
+    /// <summary>The map shows no place indoors, and none of another city, where the day's mission may lead without naming it.</summary>
+    public bool CanShowPlaceOf(Mission mission) => !isInterior && mission.missionLocationCity switch
+    {
+        CityName.Any => mission.missionHintType != MissionHintType.NPC || TargetOf(mission) is not null,
+        var place => place == cityName,
+    };
 
     /// <summary>Where nobody and nothing stands for the mission, nothing is marked.</summary>
     public void MarkPlaceOf(Mission mission)
@@ -46,8 +49,7 @@ public sealed partial class CityController
             if (NearestToGather(mission) is { } next) wayPoint?.Position = next.Position;
             return;
         }
-        HintedMissionUID = NoMission;
-        if (_chosenIcon) _chosenIcon.Unchoose();
+        TakeHintAway();
     }
 
     /// <summary>
@@ -59,6 +61,18 @@ public sealed partial class CityController
         if (_chosenIcon) _chosenIcon.Unchoose();
         HintedMissionUID = pinned.uid;
         MarkHintedPlaceAgain();
+    }
+
+    /// <summary>Midnight ends the day's mission, done or not.</summary>
+    void HandleDailyMissionExpiredEvent(DailyMissionExpiredEvent evt)
+    {
+        if (HintedMissionUID == evt.dailyMissionData.uid) TakeHintAway();
+    }
+
+    void TakeHintAway()
+    {
+        HintedMissionUID = NoMission;
+        if (_chosenIcon) _chosenIcon.Unchoose();
     }
 
     /// <summary>Its mission may have been done elsewhere, or lead to another city.</summary>

@@ -33,6 +33,7 @@ public sealed partial class CityController
         Listen<ExitCityEvent>(HandleExitCityEvent);
         Listen<StartTournamentEvent>(HandleStartTournamentEvent);
         Listen<TeleportEvent>(HandleTeleportEvent);
+        Listen<DailyMissionExpiredEvent>(HandleDailyMissionExpiredEvent);
 
         void Listen<T>(EventMessenger.EventDelegate<T> handler) where T : GameEvent
         {

@@ -79,6 +79,7 @@ public sealed class CommunicatorDatabase : Resource
         {
             mission.useFigureOverrides = true;
             mission.figureOverrides = daily.figureOverrides;
+            (mission.missionHintType, mission.missionHintNPC) = (MissionHintType.NPC, daily.battleConfig!.npcGuid);
         }
         if (daily.type == DailyMissionType.Shopping)
         {
@@ -87,6 +88,7 @@ public sealed class CommunicatorDatabase : Resource
             mission.battleConfigs = [];
             mission.battleConditions = [];
             mission.deliveryNPC = daily.missionLocationNPC;
+            (mission.missionHintType, mission.missionHintNPC) = (MissionHintType.NPC, daily.missionLocationNPC);
         }
     }
 }
