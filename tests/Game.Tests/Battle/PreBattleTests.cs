@@ -4,6 +4,7 @@ using Figwick.Collection;
 using Figwick.Core;
 using Figwick.Figures;
 using Figwick.Save;
+using Figwick.Story;
 
 namespace Figwick.Game.Tests.Battle;
 
@@ -174,6 +175,29 @@ public sealed class PreBattleTests : IDisposable
         _game.Drag("PlayerBar/Slot2", "LeftArrow");
         Assert.True(Screen.teamSelectScreen.goButton.Enabled);
         Assert.False(Screen.teamSelectScreen.choosePartyText.Visible);
+    }
+
+    [Fact]
+    public void Others_may_fight_beside_the_one_that_a_mission_asks_for_who_is_sure_of_a_place()
+    {
+        StoryBook.instance.AddFixture("""
+            side 1000 Scratch: Scratch
+              beat popsley
+              party 1 figure Kneado
+            """);
+        Mission mission = GameManager.instance.communicatorDatabase.GetMission(1000)!;
+        _battle.newBattleConditions = [.. mission.battleConditions!];
+        Player.instance.AddCharacter(GameManager.instance.characterDatabase.GetCharacter(mission.battleConditions![0].intValue2)!, 1);
+        Player.instance.AddToParty(Player.instance.characters[^1]);
+        Enter();
+        Assert.Equal([true, true, true, true], Party.Select(Screen.preBattleParty.IsFree));
+        _game.Drag("PlayerBar/Slot1", "CenterArrow");
+        _game.Drag("PlayerBar/Slot2", "LeftArrow");
+        Assert.Equal([false, false, false, true], Party.Select(Screen.preBattleParty.IsFree));
+        Assert.False(Screen.teamSelectScreen.goButton.Enabled);
+        _game.Drag("PlayerBar/Slot4", "RightArrow");
+        Assert.True(Screen.teamSelectScreen.goButton.Enabled);
+        Assert.Equal([Party[0], Party[1], Party[3]], Team);
     }
 
     [Fact]

@@ -76,7 +76,10 @@ public sealed class NotationTests : PlayerTest
         Assert.True(first.battleConfigs is
             [{ npcGuid: "popsley", count: 1 }, { targetType: MissionTypeConfigBattle.TargetType.UseTofu, count: 3 }]);
         Assert.True(first.battleConditions is
-            [{ conditionType: BattleCondition.ConditionType.FigureClass, intValue1: 2, intValue2: (int)CharacterClass.Beast }]);
+        [
+            { conditionType: BattleCondition.ConditionType.FigureClass, intValue1: 2, intValue2: (int)CharacterClass.Beast },
+            { conditionType: BattleCondition.ConditionType.TeamSize, intValue1: 1 },
+        ]);
         Assert.True(first is { useFigureOverrides: true, figureOverrides: [{ characterUID: 5, level: 3, hitPoints: 35, dodge: 8 }] });
         Assert.True(first.characterRewards is
             [{ characterUID: 45, characterLvl: 2, goldBox: true }, { blindBoxShopFigures: [_, { characterUID: 41, level: 4 }] }]);

@@ -125,11 +125,19 @@ public sealed partial class PreBattleParty : Component
 
     protected override void OnDestroyed() => player?.TeamChanged -= HandleTeamChanged;
 
-    static bool IsAcceptedBy(BattleCondition condition, Character character) => condition.conditionType switch
+    bool IsAcceptedBy(BattleCondition condition, Character character) => condition.conditionType switch
     {
-        BattleCondition.ConditionType.TeamSize => HasRoom(condition, Player.instance.activeTeam.Count),
+        BattleCondition.ConditionType.TeamSize => HasRoom(condition, player!.activeTeam.Count) && !AreFreePlacesKept(),
         _ => condition.IsMetBy(character),
     };
+
+    /// <summary>For those whom the opponent asks for: a full team without them couldn't begin, and nobody would see why.</summary>
+    bool AreFreePlacesKept()
+    {
+        List<Character> team = player!.activeTeam;
+        int missing = definition!.newBattleConditions!.Max(condition => condition.intValue1 - team.Count(condition.IsMetBy));
+        return missing > 0 && team.Count + missing >= handheldConsole.arrows.Length;
+    }
 
     /// <summary>For one more figure.</summary>
     static bool HasRoom(BattleCondition condition, int teamSize) => condition.comparison1 switch

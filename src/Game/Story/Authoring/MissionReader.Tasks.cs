@@ -135,6 +135,17 @@ sealed partial class MissionReader
         return condition;
     }
 
+    /// <summary>A battle lets in whoever meets any of its conditions. Where one beast is asked for, two others may come along.</summary>
+    void LetOthersJoin()
+    {
+        if (_mission.battleConditions is not { } wanted || wanted.Any(condition => condition.intValue1 >= TeamSize)) return;
+        var anybody = new BattleCondition
+        {
+            conditionType = BattleCondition.ConditionType.TeamSize, comparison1 = Comparison.AtLeast, intValue1 = 1,
+        };
+        _mission.battleConditions = [.. wanted, anybody];
+    }
+
     void AddOpponentFigure(StoryLine line)
     {
         CharacterRewardData kind = Figure(line.Rest(until: "stats"));

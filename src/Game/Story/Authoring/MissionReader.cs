@@ -62,6 +62,7 @@ sealed partial class MissionReader : RecordReader
             if (_mission.descriptionOverrides)
                 _pictured.place.Report("pictures show one named opponent, with a text, or up to five figures or classes, without");
         }
+        LetOthersJoin();
         _mission.playCompletionConvoEnteringCity = _mission is { autoCollect: true, completionConvo: not null };
         _mission.iconSpriteName = Icons + (_mission.type == MissionType.Story ? "mainmission" : _task switch
         {
