@@ -110,7 +110,7 @@ talk CONVO_KEY_FOUND
   Bramnick sad: I'd better keep it for a year and a day, in case I don't turn up.
 
 side 308 GhostPost: Air Mail
-  line: Post Spectrel's letter to the ghost, at the mailbox.
+  line: Post Spectrel's letter to the ghost for 20 coins, at the mailbox.
   city Any
   send 20 coins: A letter to a ghost | Post it for 20 coins? It weighs nothing, but the post office doesn't believe in that.
   hint at Mailbox
