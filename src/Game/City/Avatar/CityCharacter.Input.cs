@@ -92,7 +92,8 @@ public sealed partial class CityCharacter
             return;
         }
         // The street that an icon at the edge lies on may lead elsewhere.
-        if (tap.On?.GetComponent<LandmarkIcon>() is { landmark: { } place } && LastInSightTowards(place.Position) is { } node)
+        SceneObject? place = tap.On?.GetComponent<LandmarkIcon>()?.landmark;
+        if (place && LastInSightTowards(place.Position) is { } node)
             ground = node.Object.Position;
         else ShowTap(ground, FirstSeen(ray, distance + extraRayDist));
         MoveToTappedPoint(ground);
