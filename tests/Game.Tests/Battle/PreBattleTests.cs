@@ -201,6 +201,19 @@ public sealed class PreBattleTests : IDisposable
     }
 
     [Fact]
+    public void Anybody_may_fight_where_only_a_full_team_is_asked_for()
+    {
+        _battle.newBattleConditions =
+            [new() { conditionType = BattleCondition.ConditionType.TeamSize, comparison1 = Comparison.Exactly, intValue1 = 3 }];
+        Enter();
+        _game.Drag("PlayerBar/Slot1", "CenterArrow");
+        _game.Drag("PlayerBar/Slot2", "LeftArrow");
+        Assert.False(Screen.teamSelectScreen.goButton.Enabled);
+        _game.Drag("PlayerBar/Slot3", "RightArrow");
+        Assert.True(Screen.teamSelectScreen.goButton.Enabled);
+    }
+
+    [Fact]
     public void Whoever_leaves_a_tournament_is_asked_and_may_stay()
     {
         PreBattleController.battleDefinition = new(BattleType.Tournament) { enemyTeam = [Figure(2)] };

@@ -127,15 +127,16 @@ public sealed partial class PreBattleParty : Component
 
     bool IsAcceptedBy(BattleCondition condition, Character character) => condition.conditionType switch
     {
-        BattleCondition.ConditionType.TeamSize => HasRoom(condition, player!.activeTeam.Count) && !AreFreePlacesKept(),
+        BattleCondition.ConditionType.TeamSize => HasRoom(condition, player!.activeTeam.Count) && !AreFreePlacesKeptFrom(character),
         _ => condition.IsMetBy(character),
     };
 
     /// <summary>For those whom the opponent asks for: a full team without them couldn't begin, and nobody would see why.</summary>
-    bool AreFreePlacesKept()
+    bool AreFreePlacesKeptFrom(Character character)
     {
         List<Character> team = player!.activeTeam;
-        int missing = definition!.newBattleConditions!.Max(condition => condition.intValue1 - team.Count(condition.IsMetBy));
+        int missing = definition!.newBattleConditions!.Where(condition => !condition.IsMetBy(character))
+            .Select(condition => condition.intValue1 - team.Count(condition.IsMetBy)).DefaultIfEmpty().Max();
         return missing > 0 && team.Count + missing >= handheldConsole.arrows.Length;
     }
 
