@@ -43,6 +43,20 @@ public sealed class ApproachTests : PopulationTest
         Assert.Equal((Node(reached), false), (Hero.CurrentNode, Hero.IsMoving));
     }
 
+    [Theory, InlineData(0.35f, true), InlineData(0.6f, false)]
+    public void A_double_click_sends_him_to_somebody_and_a_later_one_to_what_lies_there_now(float apart, bool arrives)
+    {
+        CityEntityNPC person = Person("popsley", new CityEntityStateNPC());
+        (person.Object.Position, person.nearestNode) = (new(0, 0, 0.6f), Node("East"));
+        Game.Run(0.2f);
+        Vector2 place = Game.PointOf(person.Object.Position + new Vector3(0, 0.2f, 0));
+        Game.Tap(place);
+        Game.Run(apart);
+        Game.Tap(place);
+        Game.RunUntil(() => !Hero.IsMoving);
+        Assert.Equal(arrives, CityView.IsTalkShown);
+    }
+
     [Fact]
     public void One_long_stretch_ends_in_a_talk_too()
     {

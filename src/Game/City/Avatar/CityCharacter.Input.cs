@@ -80,6 +80,8 @@ public sealed partial class CityCharacter
         if (tap.On is { } item && !IsOnlyInTheWay(item.Object))
         {
             if (item.GetComponent<CityGlint>()) StopMove();
+            // The street moves on below the pointer, and the second half of a double click would send him elsewhere.
+            else if (_errand is not null) DoubleClickGuard.LeaveUnderPointer();
             return;
         }
 
