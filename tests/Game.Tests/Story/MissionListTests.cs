@@ -29,6 +29,23 @@ public sealed class MissionListTests : CommunicatorTest
         }
     }
 
+    [Theory, InlineData(Missions), InlineData(Mail), InlineData(MVK)]
+    public void A_double_click_opens_and_closes_a_window_as_a_single_one_does(Communicator.ViewType view)
+    {
+        Player.SetTrigger("EnteredMorvask");
+        EnterCity();
+        while (Device.activeViewType != view) Game.Tap("Case/Left");
+        Vector2 button = Game.Find(view == MVK ? "Case/Versus" : $"Case/{view}");
+        foreach (bool opens in (bool[])[true, false])
+        {
+            Game.Tap(button);
+            Game.Run(0.35f);
+            Game.Tap(button);
+            Game.Run(1);
+            Assert.Equal(opens, Device.PopUpActive);
+        }
+    }
+
     [Fact]
     public void A_flash_sale_locks_the_arrows_and_gives_the_view_back()
     {

@@ -49,6 +49,7 @@ public sealed partial class Communicator
     public void OnClickMail()
     {
         StopHero();
+        DoubleClickGuard.LeaveUnderPointer();
         if (mailWindow.isOpen)
         {
             OnClickCloseMail();

@@ -42,6 +42,7 @@ public sealed partial class Communicator
     public void OnClickMissions()
     {
         StopHero();
+        DoubleClickGuard.LeaveUnderPointer();
         if (missionsWindow.isOpen) OnClickCloseMissions();
         else ShowMissionsPopup(CityToOpen(), -1);
     }

@@ -17,6 +17,7 @@ public sealed partial class Communicator
     public void OnClickMorvask()
     {
         StopHero();
+        DoubleClickGuard.LeaveUnderPointer();
         if (MVKCityMenuActive())
         {
             mvkCityMenu.Hide(fireExitEvent: true);
