@@ -75,6 +75,23 @@ public sealed class PreBattleTests : IDisposable
     }
 
     [Fact]
+    public void A_double_click_chooses_a_figure_and_a_drag_may_follow_a_click_at_once()
+    {
+        Enter();
+        Vector2 slot = _game.Find("PlayerBar/Slot1");
+        _game.Tap(slot);
+        _game.Run(0.35f);
+        _game.Tap(slot);
+        CharacterInfoBox box = Screen.preBattleParty.characterInfoBox;
+        Assert.Equal((true, Party[0]), (box.IsActiveAndEnabled, box.character));
+        _game.Run(0.5f);
+        _game.Tap(slot);
+        Assert.False(box.IsActiveAndEnabled);
+        _game.Drag("PlayerBar/Slot1", "CenterArrow");
+        Assert.Equal([Party[0]], Team);
+    }
+
+    [Fact]
     public void A_drag_that_crosses_its_own_slot_again_carries_one_toy()
     {
         Enter();

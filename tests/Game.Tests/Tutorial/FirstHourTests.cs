@@ -130,6 +130,21 @@ public sealed class FirstHourTests : IDisposable
     }
 
     [Fact]
+    public void A_double_click_on_the_free_figure_leaves_its_box_to_be_opened()
+    {
+        Begin(CityCharacterType.Dovrel);
+        while (CoreGameTutorial.instance?.currentStep != Step.ShopTutorialPart6) _game.DoWhatIsShown();
+        _game.Run(2);
+        string hero = CoreGameTutorial.instance.shopCharacterNameTarget;
+        Vector2 place = _game.PointOnBox(ShopController.instance!.allToyBoxes.Find(box => box.charDef?.characterName == hero)!);
+        _game.Tap(place);
+        _game.Run(0.35f);
+        _game.Tap(place);
+        _game.Run(1);
+        Assert.True(ShopUI.instance!.figureReveal.waitToOpenBox);
+    }
+
+    [Fact]
     public void People_wave_and_say_a_few_words_while_a_lesson_waits()
     {
         Begin(CityCharacterType.Dovrel);

@@ -24,6 +24,7 @@ public sealed partial class PreBattleParty : Component
 
     /// <summary>The one whose box is open.</summary>
     MySquadSlot? _selectedSlot;
+    (MySquadSlot? Slot, double RealTime) _lastClick;
 
     [NotContent] public Player? player { get; private set; }
     [NotContent] public BattleDefinition? definition { get; private set; }
@@ -166,6 +167,8 @@ public sealed partial class PreBattleParty : Component
     void HandleSlotClick(MySquadSlot slot)
     {
         if (slot.character is null) return;
+        // The second half of a double click would undo the first.
+        if (slot == _lastClick.Slot && Time.RealNow - _lastClick.RealTime < DoubleClickGuard.DoubleClickTime) return;
         if (slot == _selectedSlot) ForceStopEquipping();
         else
         {
@@ -173,6 +176,7 @@ public sealed partial class PreBattleParty : Component
             PointToPlacesFor(slot);
             CharacterSelected?.Invoke(slot.character);
         }
+        _lastClick = (slot, Time.RealNow);
         WXAudioManager.PlaySound("Audio/SFX/sfx_menus_tooltips");
     }
 
@@ -202,6 +206,7 @@ public sealed partial class PreBattleParty : Component
     {
         characterInfoBox.Object.SetActive(false);
         _selectedSlot = null;
+        _lastClick = default;
     }
 
     /// <summary>Not in a lesson, which may want to point at the box.</summary>

@@ -3,7 +3,7 @@ namespace Figwick.Economy;
 // Paying, and the receipt.
 public sealed partial class ShopUI
 {
-    const float ReceiptTime = 0.2f, ShadeTime = 0.3f, DoubleClickTime = 0.5f;
+    const float ReceiptTime = 0.2f, ShadeTime = 0.3f;
 
     static readonly Vector3 _receiptShown = new(0, 0, 10), _receiptHidden = new(90, -600, 10);
 
@@ -27,7 +27,7 @@ public sealed partial class ShopUI
     public event Action? ReceiptShown;
 
     /// <summary>It lies still, and the second half of a double click on the checkout button can't land on it any more.</summary>
-    public bool isReceiptReady => receiptGroup.IsActive && Time.Now - _receiptShownAt >= DoubleClickTime;
+    public bool isReceiptReady => receiptGroup.IsActive && Time.Now - _receiptShownAt >= DoubleClickGuard.DoubleClickTime;
 
     /// <summary>The cart is being revealed, and will be paid whatever happens.</summary>
     public bool isCheckingOut => _checkout is not null;
