@@ -155,7 +155,12 @@ public sealed class SetPieceTests : CityTest
         Game.TapWhenThere("Next");
         Game.RunUntil(() => !MissionRewards.areShown);
         while (!CityFilm.isShown) SeeNothing();
-        while (!Player.HasTriggered(LastEvening.Trigger)) SeeFilm(atMost: 0.01f);
+        while (!Player.HasTriggered(LastEvening.Trigger))
+        {
+            SeeFilm(atMost: 0.01f);
+            // Without them the party would look like the street between two films.
+            Assert.True(GameUI.instance!.showingCinemaBars);
+        }
         while (!DayNightCard.instance!.isDayTime)
         {
             // A busy finger would else leave by a button that nobody sees.

@@ -21,8 +21,8 @@ public sealed class LastEvening : CityScriptedSequence
     const float DeckView = 11;
     /// <summary>Seconds in which everybody can be seen, before a talk covers half of them.</summary>
     const float LookTime = 6;
-    /// <summary>In front of the streets and what lies over them, but behind a talk.</summary>
-    static readonly Vector3 _cardPlace = new(0, 760, -320);
+    /// <summary>Seconds in which a toy jumps twice.</summary>
+    const float CheerTime = 1;
 
     readonly List<ShopFigureModel> _guests = [];
     SceneObject? _party, _crowd;
@@ -99,10 +99,7 @@ public sealed class LastEvening : CityScriptedSequence
     IEnumerator<Wait> AskForFiveMoreMinutes(CityFilm film)
     {
         film.SilenceStreet(0.3f);
-        // The card is as large as every night's.
-        GameUI.instance?.HideCinemaBars(BarsTime);
         SceneObject card = bedtimeCard.Copy(GameUI.instance!.dialogueSystemParent);
-        card.LocalPosition = _cardPlace;
         Animator bulb = card.GetComponent<Animator>()!;
         bulb.Play("drop");
         yield return Wait.ForTap(atMost: 4.2f);
@@ -113,10 +110,10 @@ public sealed class LastEvening : CityScriptedSequence
         bulb.Play("peek");
         yield return Wait.Until(() => bulb.CurrentState == "rise");
         film.PlayStreetMusic();
-        foreach (ShopFigureModel guest in _guests) guest.Object.GetComponentBelow<Animator>()?.Play("cheer");
         yield return Wait.Until(() => bulb.NormalizedTime >= 1);
         card.Destroy();
-        yield return Wait.ForTap(atMost: 2);
+        foreach (ShopFigureModel guest in _guests) guest.Object.GetComponentBelow<Animator>()?.Play("cheer");
+        yield return Wait.ForTap(atMost: CheerTime);
     }
 
     IEnumerator<Wait> ShowFilms()
