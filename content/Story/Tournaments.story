@@ -170,6 +170,7 @@ talk CONVO_FINAL_GREVANE
   Grevane cross: Look at them. Scuffed, chewed, loved half to pieces.
   Hero cross: That's what they're for!
   Grevane: In a box nothing can happen to them. Nothing at all, year after year. One gets used to it.
+  Grevane: My two heroes are cardboard, and always get up again. Only I can lose.
   Grevane cross: Mint. For ever!
 talk CONVO_FINAL_WON
   Grevane surprised: A scratch. Right across the front, where it shows.
