@@ -498,15 +498,15 @@ public sealed class SetPieceTests : CityTest
 
     /// <summary>What a film takes.</summary>
     sealed record Street(
-        bool IsHeroFree, SceneObject? Watched, float Approach, float FieldOfView, Vector3 Offset, Vector3 Tremor, bool IsMapShown, bool HasBars,
-        bool HasHud, bool CanPause, bool HasDevice, bool HasIcons, string? Music)
+        bool IsHeroFree, SceneObject? Watched, LayerMask Seen, float Approach, float FieldOfView, Vector3 Offset, Vector3 Tremor, bool IsMapShown,
+        bool HasBars, bool HasHud, bool CanPause, bool HasDevice, bool HasIcons, string? Music)
     {
         public static Street Now()
         {
             CameraFollow camera = City.pinchZoomer.cameraFollow;
             GameUI hud = GameUI.instance!;
             return new(
-                City.IsStreetFree(), camera.follow, camera.approachFactor, camera.targetFOV, City.pinchZoomer.targetOffset,
+                City.IsStreetFree(), camera.follow, camera.camera.Mask, camera.approachFactor, camera.targetFOV, City.pinchZoomer.targetOffset,
                 camera.camera.Object.LocalPosition, CityView.IsMapShown, hud.showingCinemaBars, hud.magnifyingGlass.IsActive,
                 hud.pauseButton.ActiveInHierarchy, Device.isShown,
                 City.landmarkIcons.TrueForAll(icon => icon.holder.IsActive || icon.IsManualWayPoint), (City.cityTheme.IsPlaying ? City.cityTheme : City.cityTheme2).Clip?.Name);

@@ -10,6 +10,8 @@ public sealed class CityFilm : IDisposable
     const float BarsTime = 0.8f, SoundTime = 0.25f;
     /// <summary>The stars and bubbles over people's heads: they stand in the street, and not in the interface.</summary>
     const Layer MissionSigns = Layer.Overlay;
+    /// <summary>The hero, too.</summary>
+    const Layer People = Layer.Character;
 
     static readonly WorldValue<List<CityFilm>> _films = new(static () => []);
 
@@ -109,6 +111,9 @@ public sealed class CityFilm : IDisposable
 
     public void FadeOut(AudioClip clip, float seconds) => FadeOut(clip.Name, seconds);
 
+    /// <summary>Until the film has ended. Whoever shall be seen all the same is on another layer than <see cref="People"/>.</summary>
+    public void HidePeople() => camera.camera.Mask = camera.camera.Mask.Without(People);
+
     /// <summary>One that content may lack.</summary>
     public Wait Talk(string name) => Resources.Load<Conversation>(StoryBook.OtherFolder + name) is { } talk ? Talk(talk) : Wait.Frame;
 
@@ -152,7 +157,7 @@ public sealed class CityFilm : IDisposable
         camera.approachFactor = _homeApproach;
         zoomer.targetOffset = _homeOffset;
         SetFieldOfView(_homeFOV, _homeFOVSmoothTime);
-        camera.camera.Mask = camera.camera.Mask.With(MissionSigns);
+        camera.camera.Mask = camera.camera.Mask.With(MissionSigns).With(People);
         if (GameUI.instance is { } hud)
         {
             if (hud.showingCinemaBars) hud.HideCinemaBars(BarsTime);

@@ -18,7 +18,7 @@ public sealed class LastEvening : CityScriptedSequence
     const float LetterHeight = 544;
     const float BarsTime = 0.8f, BlacknessTime = 0.4f;
     /// <summary>The camera's field of view on deck, in degrees.</summary>
-    const float DeckView = 11;
+    const float DeckView = 11.5f;
     /// <summary>Seconds in which everybody can be seen, before a talk covers half of them.</summary>
     const float LookTime = 6;
     /// <summary>Seconds in which a toy jumps twice.</summary>
@@ -84,6 +84,9 @@ public sealed class LastEvening : CityScriptedSequence
         if (!Ship) FinalTournament.instance!.ShowFinalTournament();
         yield return StartRoutine(FurnishDeckOnceItIsThere());
         _crowd = friends.Copy(Ship!.FindChild("Ship"));
+        // Some of them also stand in the street below.
+        film.HidePeople();
+        _crowd.SetLayer(Ship.Layer, withDescendants: true);
         // It may be the middle of the night, but nobody has noticed yet.
         DayNightCard.instance?.UpdateForTimeOfDay(dayTime: true);
         film.Watch(FinalTournament.instance!.cameraTarget, approach: 100);
