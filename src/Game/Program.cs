@@ -18,6 +18,9 @@ var settings = new WorldSettings
 CrashReports.KeepIn(settings.DataFolder);
 try
 {
+    // A misspelt one would begin as the real player, and save what was meant to be a trial.
+    if (Array.Find(args, arg => arg.StartsWith("--") && arg is not ("--scene" or "--player" or "--server" or "--developer")) is { } unknown)
+        throw new StartFailure($"There is no option \"{unknown}\". The README names those that there are.");
     using IDisposable? claim = Folders.Claim(settings.DataFolder);
     using var world = new World(settings);
     if (player > 0) Player.standIn = PlayerTestData.Find(player < args.Length ? args[player] : "");

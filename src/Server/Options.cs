@@ -1,11 +1,12 @@
 using System.Net.Sockets;
 using System.Security.Cryptography;
+using System.Text.RegularExpressions;
 using Figwick.Protocol;
 
 namespace Figwick.Server;
 
 /// <summary>What whoever starts the server can say, and what they are told when it makes no sense.</summary>
-static class Options
+static partial class Options
 {
     public static readonly string Help = $"""
         Where players of Figwick meet. It needs no options, and listens on port {Paths.Port}.
@@ -33,9 +34,25 @@ static class Options
         {
             string name = args[i].Split('=')[0];
             if (!IsKnown(name)) return $"There is no option \"{name}\".";
-            if (name == args[i] && ++i == args.Length) return $"The option \"{name}\" needs a value.";
+            string value = args[i][name.Length..].TrimStart('=');
+            if (name == args[i])
+            {
+                if (++i == args.Length) return $"The option \"{name}\" needs a value.";
+                value = args[i];
+            }
+            // With letters in its port, the web server would take the usual one.
+            if (IsAddress(name.TrimStart('-')) && !value.Split(';').All(AddressForm().IsMatch))
+                return $"An address to listen on looks like \"http://*:{Paths.Port}\".";
         }
         return null;
+    }
+
+    /// <summary>The web server would take a developer's instead, which no player's machine trusts.</summary>
+    public static bool LacksCertificate(IConfiguration settings)
+    {
+        List<KeyValuePair<string, string?>> all = [.. settings.AsEnumerable()];
+        return all.Exists(static one => IsAddress(one.Key) && one.Value?.Contains("https://") == true)
+            && !all.Exists(static one => IsOneOf(one.Key, "Kestrel:", ":Path") || IsOneOf(one.Key, "Kestrel:", ":Subject"));
     }
 
     /// <summary>In one sentence.</summary>
@@ -50,6 +67,15 @@ static class Options
         // Its other lines are for developers.
         _ => failure.Message.Split('\n')[0],
     };
+
+    [GeneratedRegex(@"^https?://(\[.+\]|[^:/]+)(:\d+)?/?$")]
+    private static partial Regex AddressForm();
+
+    static bool IsAddress(string setting) =>
+        setting.Equals("urls", StringComparison.OrdinalIgnoreCase) || IsOneOf(setting, "Kestrel:Endpoints:", ":Url");
+
+    static bool IsOneOf(string setting, string beginning, string end) =>
+        setting.StartsWith(beginning, StringComparison.OrdinalIgnoreCase) && setting.EndsWith(end, StringComparison.OrdinalIgnoreCase);
 
     static bool IsKnown(string name) =>
         _names.Contains(name, StringComparer.OrdinalIgnoreCase)

@@ -13,6 +13,7 @@ WebApplication server;
 try
 {
     server = GameServer.Make(args);
+    if (Options.LacksCertificate(server.Configuration)) return Refuse("An https address needs a certificate.");
     server.Start();
 }
 // It can fail in more ways than can be listed, and nearly all of them lie in what it was told.

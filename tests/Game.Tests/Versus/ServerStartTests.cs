@@ -33,7 +33,9 @@ public sealed class ServerStartTests : PlayerTest
         foreach ((string[] options, string says) in new (string[], string)[]
         {
             (["--urls", $"http://{owner.LocalEndpoint}"], "The server can't start. Its port is taken"),
-            (["--urls", "nowhere"], "The server can't start. An address to listen on looks like"),
+            (["--urls", "http://*:6000x"], "An address to listen on looks like"),
+            (["--urls", "http://127.0.0.1:99999"], "The server can't start. An address to listen on looks like"),
+            (["--Kestrel:Endpoints:All:Url=https://127.0.0.1:0", $"{Certificate}:Pth=own.pem"], "An https address needs a certificate"),
             (["--Kestrel:Endpoints:All:Url=https://127.0.0.1:0", $"{Certificate}:Path=gone.pem"], "The server can't start. Could not find file"),
             (["--Datta", _folder], "There is no option \"--Datta\""),
             (["--ServerName"], "The option \"--ServerName\" needs a value"),
