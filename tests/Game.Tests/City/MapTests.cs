@@ -301,11 +301,15 @@ public sealed class MapTests : HeroTest
     {
         // The street below the icon is a dead end.
         Node(3, 0, Home);
-        Node(15, 0, Node(15, 2, Node(0, 2, Home)));
-        Landmark shop = Shop(15, 0);
+        Node(5, 0, Node(5, 2, Node(0, 2, Home)));
+        Landmark shop = Shop(5, 0);
         shop.Insist(true);
         Game.Run(0.5f);
-        Game.Tap(shop.icon!.holder.LocalPosition.AsVector2());
+        Vector2 place = shop.icon!.holder.LocalPosition.AsVector2();
+        Game.Tap(place);
+        // The second half of a double click finds the icon gone from there.
+        Game.Run(0.35f);
+        Game.Tap(place);
         AssertComesToRestAt(0, 2);
     }
 

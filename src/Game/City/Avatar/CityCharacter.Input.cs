@@ -96,7 +96,11 @@ public sealed partial class CityCharacter
         // The street that an icon at the edge lies on may lead elsewhere.
         SceneObject? place = tap.On?.GetComponent<LandmarkIcon>()?.landmark;
         if (place && LastInSightTowards(place.Position) is { } node)
+        {
             ground = node.Object.Position;
+            // The icon moves on, too, and a double click would end on the street or on somebody.
+            DoubleClickGuard.LeaveUnderPointer();
+        }
         else ShowTap(ground, FirstSeen(ray, distance + extraRayDist));
         MoveToTappedPoint(ground);
     }
