@@ -79,7 +79,7 @@ public sealed class CommunicatorDatabase : Resource
         {
             mission.useFigureOverrides = true;
             mission.figureOverrides = daily.figureOverrides;
-            (mission.missionHintType, mission.missionHintNPC) = (MissionHintType.NPC, daily.battleConfig!.npcGuid);
+            (mission.missionHintType, mission.missionHintNPC) = (MissionHintType.NPC, daily.battleConfig?.npcGuid);
         }
         if (daily.type == DailyMissionType.Shopping)
         {
