@@ -33,8 +33,9 @@ public sealed class SquadBarTests : CityTest
         {
             Game.Tap("Party1");
             Assert.Equal(isShown, Box.Object.IsActive);
+            // Faster ones are a double click.
+            Game.Run(0.5f);
         }
-        Game.Step();
         Assert.InRange(Box.backingSprite.Object.Position.X - Box.backingSprite.Width / 2, -160, -150);
         Game.Tap("MagnifyingGlass_Button");
         Assert.False(Bar.isOpen || Box.Object.IsActive);
@@ -79,6 +80,7 @@ public sealed class SquadBarTests : CityTest
         ModChipDefinition chip = GameManager.instance.itemDatabase.items.OfType<ModChipDefinition>().First();
         figure.EquipModChip(chip);
         Game.Tap("Party1");
+        Game.Run(0.5f);
         Game.Tap("Party1");
         Assert.Same(chip, Box.modChipSlot.modChipPortrait!.modChip);
     }

@@ -105,7 +105,8 @@ public sealed class Counterattack(
     void HandleStatusEffectAdded(StatusEffect effect)
     {
         // Immunity may throw a stun off only after the ability that brings it.
-        if (effect is ActionMeterDisabler or KnockedOut && !actionMeter.HasStatusEffect<Immunity>()) ExpireEarly();
+        bool isStun = effect is (ActionMeterDisabler or KnockedOut) and { isRemoved: false };
+        if (isStun && !actionMeter.HasStatusEffect<Immunity>()) ExpireEarly();
     }
 
     void HandleAbilityFinished(ActionMeter meter, Character caster, AbilityData ability)
