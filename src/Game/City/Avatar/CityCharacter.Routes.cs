@@ -12,10 +12,7 @@ public sealed partial class CityCharacter
     {
         StopMove(animate: false, savePosition: false);
         if (!CurrentNode) return false;
-        Spread(targetNode);
-        List<PathNode> route = targetNode != CurrentNode && float.IsFinite(targetNode.distToSource) ? RouteBackFrom(targetNode) : [];
-        ResetAllNodePathingFields();
-        _pathingToTarget = SetOut([.. route]);
+        _pathingToTarget = SetOut([.. RouteTo(targetNode)]);
         if (!_pathingToTarget) PlayIdleAnimation();
         return _pathingToTarget;
     }
@@ -59,11 +56,9 @@ public sealed partial class CityCharacter
     /// </summary>
     PathNode? LastInSightTowards(Vector3 place)
     {
-        if (CityController.instance?.GetNearestPathNodeToPosition(place) is not { } target || !CanReachNode(target)) return null;
-        Spread(target);
-        List<PathNode> route = RouteBackFrom(target);
-        ResetAllNodePathingFields();
-        return route.TakeWhile(IsInSight).LastOrDefault(route[0]);
+        if (!CurrentNode || CityController.instance?.GetNearestPathNodeToPosition(place) is not { } target) return null;
+        List<PathNode> route = RouteTo(target);
+        return route.TakeWhile(IsInSight).LastOrDefault() ?? route.FirstOrDefault();
     }
 
     bool IsInSight(PathNode node) =>
@@ -105,10 +100,14 @@ public sealed partial class CityCharacter
         return reached;
     }
 
-    List<PathNode> RouteBackFrom(PathNode target)
+    /// <summary>Empty if there is no way, or he stands there.</summary>
+    List<PathNode> RouteTo(PathNode target)
     {
+        Spread(target);
         List<PathNode> route = [];
-        for (PathNode node = target; node != CurrentNode; node = _cameFrom[node]) route.Insert(0, node);
+        if (float.IsFinite(target.distToSource))
+            for (PathNode node = target; node != CurrentNode; node = _cameFrom[node]) route.Insert(0, node);
+        ResetAllNodePathingFields();
         return route;
     }
 
