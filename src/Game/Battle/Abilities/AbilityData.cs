@@ -94,7 +94,7 @@ public sealed class AbilityData : Resource
     public float lifeStealPercent => floatValue1;
     public bool hurtsOverTime => type == AbilityType.StatusEffect && statusEffect.HurtsOverTime();
 
-    /// <summary>Its own values, for the effect that it is there to put on somebody.</summary>
+    /// <summary>The ability's own values, for the status effect that it puts on somebody.</summary>
     public StatusEffectData GetStatusEffectData() => new()
     {
         intValue1 = intValue1,

@@ -6,7 +6,7 @@ public sealed class AbilityInfoBox : Component
     public Label nameText;
     public Label effectText;
     public Label descriptionText;
-    /// <summary>What repeating the ability has left of it, in place of the description. Small boxes do without.</summary>
+    /// <summary>Says how weak the ability has become by being repeated, in place of the description. Small boxes do without.</summary>
     public Label? weakenedText;
     /// <summary>Small boxes do without.</summary>
     public Label? shinyText;

@@ -7,7 +7,7 @@ namespace Figwick.Battle;
 /// </summary>
 public sealed class ShineCheck : CrossFileCheck
 {
-    /// <summary>They do their work by themselves, and tell of no hit.</summary>
+    /// <summary>They never set off a shine that waits for a hit.</summary>
     static readonly string[] _scriptsWithoutHits =
     [
         nameof(AbilityScript_BurpSurprise), nameof(AbilityScript_RemoteBombPlace), nameof(AbilityScript_RemoteBombDetonate),
@@ -41,7 +41,7 @@ public sealed class ShineCheck : CrossFileCheck
 
     static bool CanAct(AbilityData ability, AbilityShinyEffect shine) => shine.probability > 0 && shine.effectType switch
     {
-        // These two take their strength from the ability's damage.
+        // What hurts over time takes its strength from the ability's damage.
         AddStatusEffect when shine.statusEffect.HurtsOverTime() =>
             ability.type == AbilityType.Attack && IsFired(ability, shine),
         AddStatusEffect => shine is { statusEffect: not StatusEffectName.None, statusEffectData: not null } && IsFired(ability, shine),
@@ -54,7 +54,7 @@ public sealed class ShineCheck : CrossFileCheck
         IgnoreInterrupt => ability.castTime > 0 || ability.channelingData.speed > 0,
         InstantCast => ability.castTime > 0,
         AddPiercingDamage => ability.type == AbilityType.Attack,
-        // What is free, and can be done again and again, wins by itself.
+        // An ability that is free and can be used without limit would win by itself.
         NoBarCost => ability.numUses > 0 || ability is { type: AbilityType.Transformation, stringValue1: not "" },
         _ => false,
     };
@@ -70,7 +70,7 @@ public sealed class ShineCheck : CrossFileCheck
     static bool IsBetter(AbilityData plain, AbilityShinyEffect shine) => plain switch
     {
         { type: AbilityType.StatusEffect } => IsBetter(plain.statusEffect, plain.GetStatusEffectData(), shine),
-        // Its number is the time that it takes to grow.
+        // A bomb's floatValue1 is the time that it takes to grow, so less is better.
         { damageType: DamageType.RemoteBomb } => shine.floatValue1 > 0 && Exceeds(
             [.. Ends(shine.rangedIntValue1), .. Ends(shine.rangedIntValue2), 1 / shine.floatValue1],
             [.. Ends(plain.rangedIntValue1), .. Ends(plain.rangedIntValue2), 1 / plain.floatValue1]),
@@ -92,7 +92,7 @@ public sealed class ShineCheck : CrossFileCheck
         .. Ends(data.rangedFloatValue3), .. Ends(data.rangedFloatValue4),
     ];
 
-    /// <summary>Some go further from 0, in the same direction, and none falls short.</summary>
+    /// <summary>Some shiny values lie further from 0 than the plain ones, in the same direction, and none lies nearer.</summary>
     static bool Exceeds(float[] shiny, float[] plain) =>
         !shiny.SequenceEqual(plain)
         && shiny.Zip(plain).All(pair => pair.Second < 0 ? pair.First <= pair.Second : pair.First >= pair.Second);

@@ -20,13 +20,13 @@ public static class VYGParseHelper
             ? $"{Math.Max(ability.minLifeSteal, (int)MathF.Floor(ability.lifeStealPercent * amount!.Value))}" : amount?.ToString());
     }
 
-    /// <summary>What repeating it has left of it, and how it recovers. None while it is as strong as ever.</summary>
+    /// <summary>Says how weak an ability has become by being repeated, and how it recovers. None while it has its full strength.</summary>
     public static string? GetWeakenedText(AbilityData ability, Character character)
     {
-        // Boxes in the tower ask too, and the last battle's counts outlive it.
+        // Boxes in the tower ask too, while the counts of the last battle still exist.
         if (!BattleController.instance || DiminishingReturns.instance is not { } returns) return null;
         if (returns.GetDiminishingReturnsFactor(character, ability) <= 0) return null;
-        // As on its button, which tells no number either of what is thrown by chance.
+        // The same number as on its button. What is thrown by chance has none.
         int? amount = ability is { type: AbilityType.Attack, damageType: not DamageType.TossObject } or { type: AbilityType.Heal }
             ? AbilityButtonNumber.GetAmount(ability, character, character.GetAbilityPosition(ability), withBuffs: true) : null;
         return amount is { } full
@@ -54,7 +54,7 @@ public static class VYGParseHelper
 
     static Wording Describe(ItemDefinition item, List<string> values) => new(Look(item.itemDescriptionKey), values.ElementAtOrDefault);
 
-    // Seven digits hide what floats make of a tenth.
+    // Seven digits hide the rounding errors of floats.
     static string Number(float value) => value.ToString("G7", CultureInfo.InvariantCulture);
     static string Percent(float part) => $"{Number(part * 100)}%";
 

@@ -1,15 +1,15 @@
 namespace Figwick.Battle;
 
-// What its item plays, and what the item's animations ask of the battle. Its intro and its scenes are those that the battle waits for.
+// What an accessory's item plays, and what the item's animations ask of the battle, which waits for intros and scenes.
 public sealed partial class Accessory
 {
-    // The events that end them.
+    // The animation events that end an intro and a scene.
     public const string IntroEnd = "outro", SceneEnd = "completeCameraAnim";
 
     readonly List<BattleCharacter> _shownTeam = [];
     bool _isInIntro, _isInScene, _hasPausedMusic;
 
-    /// <summary>The battle waits for an event of its item, and nothing else may be played on that.</summary>
+    /// <summary>The battle waits for an event of the item, which may play nothing else until then.</summary>
     bool HasTheStage => _isInIntro || _isInScene;
 
     string ForSide(string state, string enemysState) => isPlayer || enemysState == "" ? state : enemysState;
@@ -79,7 +79,9 @@ public sealed partial class Accessory
             isAtWork && trigger == AccessoryEffectTriggerType.OnAnimationEvent && text == evt.Text;
     }
 
-    /// <summary>What it plays while the battle goes on isn't at the same point on both machines of a network battle.</summary>
+    /// <summary>
+    /// While a network battle goes on, the item's animation isn't at the same point on both machines, so they must agree on the moment.
+    /// </summary>
     void SetOff(RunningEffect running)
     {
         if (!BattleController.isNetworkBattle || HasTheStage) Apply(running);

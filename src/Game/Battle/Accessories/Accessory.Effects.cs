@@ -1,9 +1,9 @@
 namespace Figwick.Battle;
 
-// What the kinds of effects do.
+// What an accessory's effects do, by their kind.
 public sealed partial class Accessory
 {
-    /// <summary>What must not happen in the middle of what somebody else plays, or wouldn't be seen there.</summary>
+    /// <summary>Waits until the battle is free: it must not happen in the middle of an ability, or wouldn't be seen there.</summary>
     readonly Queue<Action> _postponed = [];
     List<RunningEffect> _effects = [];
 
@@ -77,7 +77,7 @@ public sealed partial class Accessory
         if (stat == CharacterStatType.HitPoints && figure.isAlive) figure.hitPoints = Math.Max(1, figure.maxHitPoints - wounds);
     }
 
-    /// <summary>Once the battle is free and the camera stands still. All that the effect has given until then is told as one.</summary>
+    /// <summary>Shows what a figure has gained, once the battle is free. All that the effect has given until then is one number.</summary>
     void Announce(RunningEffect running, Character figure, CharacterStatType stat, float amount)
     {
         running.unannounced += amount;

@@ -34,7 +34,7 @@ public sealed partial class Accessory
         bool hasAbsorbed = accessoryItemDef.effects.Exists(static effect => effect is
             { accessoryTriggerType: AccessoryEffectTriggerType.OnIncomingCharacterDamage, effectType: ModChipEffectType.HandleDamage });
         if (!hasAbsorbed && hit.abilityData is { targetCount: TargetCount.All }) TakeDamage(hit.damage);
-        // That may have been the end of it.
+        // The damage may have ended the accessory.
         if (isAtWork) ProcessEffectsOfTriggerType(AccessoryEffectTriggerType.OnCharacterDamageTaken);
     }
 

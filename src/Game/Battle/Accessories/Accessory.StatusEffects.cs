@@ -17,7 +17,7 @@ public sealed partial class Accessory
         }
     }
 
-    /// <summary>It would be tried in each frame, and each time with a message.</summary>
+    /// <summary>Such an effect would be tried again in each frame, and refused with a message each time.</summary>
     bool WouldBeRefused(AccessoryItemEffect effect) => effect.targetType == TargetType.Enemy
         ? _side.other.meter.HasStatusEffect<Immunity>() || _side.other.character.character?.HasStatusEffect<Flight>() == true
         : _side.meter.HasStatusEffect<HealBuffBlocker>();
@@ -38,7 +38,7 @@ public sealed partial class Accessory
             if (made is null) return;
             StatusEffectManager.instance.AddActionMeterStatusEffect(target.meter, made);
         }
-        // One that has only renewed an effect of its class is forgotten, and never removed.
+        // An effect that has only renewed another of its class is forgotten, and never removed.
         if (made is { isInitialized: true, isRemoved: false }) ShowParticles(made, target.character);
         if (made.isRemoved) HandleRemoved(made);
         else made.Removed += HandleRemoved;
@@ -46,7 +46,7 @@ public sealed partial class Accessory
         void HandleRemoved(StatusEffect ended)
         {
             if (ended == _shownEffect) HideParticles();
-            // That speed is given once, and never again.
+            // This effect is given only once.
             if (ended is ActionMeterSpeedModifierAccessory) return;
             foreach (RunningEffect running in _effects)
                 if (running.effect.effectType == ModChipEffectType.StatusEffect && running.effect.statusEffect == effect.statusEffect)
@@ -54,7 +54,7 @@ public sealed partial class Accessory
         }
     }
 
-    /// <summary>For as long as that effect lasts, or until a newer one gets them.</summary>
+    /// <summary>The particles last as long as the effect, or until a newer one gets them.</summary>
     void ShowParticles(StatusEffect effect, BattleCharacter model)
     {
         if (accessoryItemDef.particlePath == "") return;
@@ -74,7 +74,7 @@ public sealed partial class Accessory
         effect is { statusEffect: StatusEffectName.CharacterStatBuff, statusEffectData: { } data }
             ? new(figure, meter, data.statType, data.intValue1, data.floatValue1, this) : null;
 
-    /// <summary>Those that no chip makes, or not in the same way.</summary>
+    /// <summary>Effects that no chip makes, or not in the same way.</summary>
     StatusEffect? MakeMeterEffect(ModChipEffect effect, BattleSide target)
     {
         StatusEffectData data = effect.statusEffectData ?? new();
@@ -82,7 +82,7 @@ public sealed partial class Accessory
         (string text, string otherText) = (data.stringValue1, data.stringValue2);
         return effect.statusEffect switch
         {
-            // It outlasts the accessory.
+            // The bubble outlasts the accessory.
             StatusEffectName.ProtectionBubble =>
                 new ProtectionBubble(text, meter, data.rangedFloatValue1.GetRandomValue(), data.floatValue2, data.intValue1, null),
             StatusEffectName.Immunity => new Immunity(meter, data.duration, this),

@@ -61,7 +61,7 @@ public sealed partial class Accessory
         {
             timer.isAsked = false;
             if (!isConfirmed) timer.timeLeft = timeLeft;
-            // It may have been set to work anew meanwhile.
+            // The accessory may have been activated anew meanwhile.
             else if (_effectTimers.Contains(timer))
             {
                 timer.hasTicked = true;

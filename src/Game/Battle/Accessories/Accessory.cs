@@ -6,7 +6,7 @@ namespace Figwick.Battle;
 /// </summary>
 public sealed partial class Accessory
 {
-    // With them: whether it is the player's.
+    // The argument tells whether it is the player's.
     public event Action<bool>? Activated;
     public event Action<bool>? IntroFinished;
     /// <summary>Effects that it made end with it.</summary>
@@ -53,10 +53,12 @@ public sealed partial class Accessory
         EventMessenger.Instance.Raise(new AccessoryActivatedEvent(this));
     }
 
-    /// <summary>As soon as the battle is free.</summary>
+    /// <summary>Ends the accessory's work as soon as the battle is free.</summary>
     public void DestroyAccessory() => _ending = _button.StartRoutine(DestroyAccessorySequence());
 
-    /// <summary>With a battery that was full again at once, the next one begins before it is over, and must not end with it.</summary>
+    /// <summary>
+    /// If the battery was full again at once, the next turn begins before the last one is over, and must not end with it.
+    /// </summary>
     void EndLastTurn()
     {
         if (!isAtWork) return;

@@ -17,12 +17,12 @@ public sealed partial class AccessoryBattleButton
     public SpriteAnimator electricityEffectAnimator;
     public Color readyTextColor;
     public Color readyTextOutlineColor;
-    // It stands at the end of the side's portraits.
+    // The button stands at the end of the side's portraits.
     public Vector3 buttonPositionPartyCount1;
     public Vector3 buttonPositionPartyCount2;
     public Vector3 buttonPositionPartyCount3;
 
-    /// <summary>It has slid in, and stands still.</summary>
+    /// <summary>The button has slid in, and stands still.</summary>
     public bool entered { get; private set; }
 
     float OffScreenX => isPlayer ? -SlideWay : SlideWay;
@@ -55,7 +55,7 @@ public sealed partial class AccessoryBattleButton
         bool isLit = isEnabled && (isActivated ? !Battle.waiting : IsFull);
         backingFillSprite.Color = portraitFillSprite.Color = isLit ? Color.White : _offWhite;
 
-        // 100 is only read once a tap would be answered.
+        // "100%" shows only once a tap would be answered.
         chargeHealthText.Text = $"{Math.Min(MathF.Round(currentFillAmount * 100), IsFull ? float.MaxValue : 99)}%";
         chargeHealthText.Color = IsFull ? readyTextColor : Color.White;
         chargeHealthText.OwnStyle.OutlineColor = IsFull ? readyTextOutlineColor : TextStyle.Default.OutlineColor;

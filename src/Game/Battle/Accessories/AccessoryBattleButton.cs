@@ -6,7 +6,7 @@ namespace Figwick.Battle;
 /// </summary>
 public sealed partial class AccessoryBattleButton : Component
 {
-    /// <summary>Of a full charge.</summary>
+    /// <summary>The part of a full charge that it takes to activate the accessory.</summary>
     const float ActivationMinFill = 1;
 
     /// <summary>Once for each touch, while it still lasts. No tap follows.</summary>
@@ -35,7 +35,7 @@ public sealed partial class AccessoryBattleButton : Component
 
     /// <summary>In hit points.</summary>
     public float currentChargeHealth { get; private set; }
-    /// <summary>Of a full charge. It can be more than 1.</summary>
+    /// <summary>The charge, where 1 is a full one. It can be more than that.</summary>
     public float currentFillAmount => itemDef is null ? 0 : currentChargeHealth / itemDef.maxHealthLowest;
 
     // Added to the side's camera while the accessory is at work.
@@ -62,7 +62,7 @@ public sealed partial class AccessoryBattleButton : Component
         portraitDarkSprite.SpriteName = portraitFillSprite.SpriteName = definition.iconSprite;
         UpdateAccessoryUI();
 
-        // The battle and the button go together, with their scene.
+        // Nothing to unsubscribe: the battle and the button are destroyed together, with their scene.
         Battle.BattleStarted += Show;
         Battle.BattleEnded += Hide;
         Battle.WaitingStarted += UpdateAccessoryUI;
@@ -83,7 +83,7 @@ public sealed partial class AccessoryBattleButton : Component
         if (_holders.Remove(holder)) UpdateAccessoryUI();
     }
 
-    /// <summary>As a tap would.</summary>
+    /// <summary>Does what a tap does.</summary>
     public void ClickAccessory()
     {
         if (!IsFull || isActivated || !isEnabled || Battle.waiting || Battle.isAsking || !Battle.isBattleRunning) return;
@@ -91,11 +91,14 @@ public sealed partial class AccessoryBattleButton : Component
         else if (isPlayer) Battle.AskForPlayer(PV2NetPlayerAction.ActionType.AccessoryUsed, ForceActivateAccessory);
     }
 
-    /// <summary>Whatever the charge is, and without asking anybody. If the battle is waiting already, the intro's end ends that.</summary>
+    /// <summary>
+    /// Activates the accessory whatever its charge, and without asking the other machine. The end of its intro also ends a wait that has
+    /// begun before.
+    /// </summary>
     public void ForceActivateAccessory()
     {
         if (accessory is null) return;
-        // First of all, or a figure that its first effects fell would be replaced in the middle of the intro.
+        // The battle must wait first, or a figure that the first effects fell would be replaced in the middle of the intro.
         Battle.ForceStartWaiting(useDisabledVisuals: true);
         isActivated = true;
         _drainTimer = itemDef!.batteryDrainRate;
@@ -140,7 +143,7 @@ public sealed partial class AccessoryBattleButton : Component
     {
         if (itemDef is null) return;
         bool wasFull = IsFull;
-        // A hundred percents must make a whole, and not miss it by a hair.
+        // Rounded, or a hundred steps of one percent could end just short of a full charge.
         currentChargeHealth = Math.Clamp(MathF.Round(health, 3), 0, itemDef.maxHealthHighest);
         UpdateAccessoryUI();
         if (!isActivated)

@@ -37,7 +37,7 @@ public class AccessoryBattleItem : Component, IPoolable
 
     public void StandBesideOwner() => StandAt(side.character.model.Position + _offset);
 
-    /// <summary>A shot of it goes along.</summary>
+    /// <summary>A camera that films the item moves along.</summary>
     public void StandAt(Vector3 place)
     {
         Tween.Kill(Object);
@@ -45,7 +45,7 @@ public class AccessoryBattleItem : Component, IPoolable
         cameraWork.PanToItem(0);
     }
 
-    /// <param name="allowBattleWaitingPause">It stands still while the battle waits, as the timer does that it belongs to.</param>
+    /// <param name="allowBattleWaitingPause">The animation stands still while the battle waits, like the timer that it belongs to.</param>
     /// <param name="forcePlay">From its beginning, even if it is playing already.</param>
     public void PlayAnimation(string animationName, bool allowBattleWaitingPause, bool forcePlay)
     {
@@ -73,7 +73,7 @@ public class AccessoryBattleItem : Component, IPoolable
     {
         if (side is null) return;
         animator.Speed = _pausesWithBattle && BattleController.instance is { waiting: true, isBattleRunning: true } ? 0 : 1;
-        // The enemy's is mirrored, which has turned it round already.
+        // The enemy's item is mirrored, which has turned it round already.
         if (faceCamera) Object.LocalEuler = new(0, side.camera.camera.Object.Euler.Y - (side.isPlayer ? 0 : 180), 0);
     }
 

@@ -3,7 +3,7 @@ namespace Figwick.Battle;
 /// <summary>Its blows reach over to the opponent.</summary>
 public sealed class AccessoryBattleItemKandrel : AccessoryTickItem
 {
-    /// <summary>It shows one off as it comes in.</summary>
+    /// <summary>It shows one of its blows as it comes in.</summary>
     public bool spawnTickEffectOnIntro = true;
 
     protected override bool IsStart(string text) => text == "hit" || text == "introTick" && spawnTickEffectOnIntro;

@@ -13,7 +13,7 @@ public sealed class AccessoryCheck : CrossFileCheck
         }
     }
 
-    /// <summary>Who has each answer to answer for; none where all is well.</summary>
+    /// <summary>Each question's mistake, with the record that it is in; no mistake where all is well.</summary>
     public static IEnumerable<(object Author, string? Mistake)> Ask(AccessoryItemDefinition accessory)
     {
         if (Resources.Load<SceneObject>(accessory.prefabPath)?.GetComponent<AccessoryBattleItem>()?.animator.States is not { } item)

@@ -4,7 +4,9 @@ namespace Figwick.Battle;
 public enum AccessoryEffectTriggerType
 {
     None = 0,
-    /// <summary>And again for each figure that steps in. What it gives to a figure lasts until that steps out.</summary>
+    /// <summary>
+    /// When the accessory sets to work, and again for each figure that steps in. What it gives to a figure lasts until that steps out.
+    /// </summary>
     OnActivation = 1,
     OnAnimationEvent = 2,
     /// <summary>An effect with it makes the accessory absorb hits; a cue with it is played at each hit on the owner.</summary>

@@ -18,7 +18,7 @@ public sealed class AccessoryItemDefinition : ItemDefinition
 
     /// <summary>Its <see cref="AccessoryBattleItem"/>.</summary>
     public string prefabPath { get; init; } = "";
-    // Where that stands, from the owner's figure.
+    // Where the item stands, measured from the owner's figure.
     public Vector3 offsetPosition { get; init; }
     public Vector3 enemyOffsetPosition { get; init; }
     // Added to the side's camera while it is at work, so that both are seen.

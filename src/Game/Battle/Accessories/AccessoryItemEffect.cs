@@ -26,7 +26,7 @@ public sealed class AccessoryItemEffect : ModChipEffect
     public string soundEffectPath { get; init; } = "";
     public float soundEffectDelay { get; init; }
 
-    /// <summary>What it does to a figure of that faction: itself, or the same with the values that it has for them.</summary>
+    /// <summary>The effect with the values that it has for figures of a faction, or as it is if it has none for them.</summary>
     public ModChipEffect For(CharacterFaction faction)
     {
         if (factionOverrides.Find(one => one.faction == faction) is not { } other) return this;

@@ -17,11 +17,11 @@ public abstract class AccessoryOverlayItem : AccessoryBattleItem
     protected abstract SceneObject Effect { get; }
     protected abstract bool IsEffectRunning { get; }
 
-    // By the texts of its animation's events. After an end the effect still plays itself out.
+    // Which events of the item's animation begin and end the effect, by their text. After the end it still plays itself out.
     protected abstract bool IsStart(string text);
     protected abstract bool IsEnd(string text);
 
-    /// <summary>From its beginning, and from where it sets out. It is active already.</summary>
+    /// <summary>Plays the effect from its beginning, at the point where it sets out. Its object is active already.</summary>
     protected abstract void StartEffect();
 
     protected override void OnEnabled()
@@ -68,7 +68,7 @@ public abstract class AccessoryOverlayItem : AccessoryBattleItem
         _tempCamera.Mask = LayerMask.Of(Layer.Overlay);
         _tempCamera.Depth = AboveBothSides;
         _tempCamera.Clears = Clearing.Depth;
-        // What the other side's item sends passes close by this camera.
+        // Cuts off what the other side's item sends, which passes close by this camera.
         _tempCamera.Near = Vector3.Distance(sides.Object.Position, Object.Position) / 2;
         _tempCamera.Enabled = true;
     }
@@ -93,7 +93,7 @@ public abstract class AccessoryOverlayItem : AccessoryBattleItem
         _tempCamera?.Enabled = false;
     }
 
-    // It would be in the way of whatever the battle waits for.
+    // The effect would cover whatever the battle waits for.
     void HandleWaitingStarted() => _tempCamera?.Enabled = false;
     void HandleWaitingEnded() => _tempCamera?.Enabled = Effect.IsActive;
 }

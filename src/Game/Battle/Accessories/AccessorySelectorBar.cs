@@ -23,7 +23,7 @@ public sealed class AccessorySelectorBar : Component
     public InterfaceItem clickOutBox;
     /// <summary>Calls for a look at the shelf.</summary>
     public SceneObject notifier;
-    /// <summary>Until it has been given there is no shelf: one thing after the other.</summary>
+    /// <summary>There is no shelf until the player has had this lesson.</summary>
     public Tutorial.Tutorial secondPrebattleTutorial;
     public Vector3 regularResolutionLocalPos;
     public Vector3 tallResolutionLocalPos;
@@ -39,7 +39,7 @@ public sealed class AccessorySelectorBar : Component
     public bool allowNonEquipExit { get; set; } = true;
 
     static bool IsLeaving => PreBattleController.Instance is not { isLeaving: false };
-    /// <summary>The second half of a double click would hit whatever passes below the pointer then.</summary>
+    /// <summary>Taps don't count then: the second half of a double click would hit whatever passes below the pointer.</summary>
     bool IsSliding => _slide is { IsRunning: true };
     BackKeyListener BackKey => barOpenBtn.GetComponent<BackKeyListener>()!;
     float ClosedX => -offScreenPoint.LocalPosition.X;
@@ -56,7 +56,7 @@ public sealed class AccessorySelectorBar : Component
         ShowNotifier(false);
     }
 
-    /// <summary>For good.</summary>
+    /// <summary>Takes the shelf off the screen for good.</summary>
     public void MoveOut()
     {
         Disable();
@@ -150,7 +150,7 @@ public sealed class AccessorySelectorBar : Component
         BackKey.Enabled = isOpen = false;
         Slide(ClosedX).OnDone(() =>
         {
-            // It stands where the handle was, and a second click is still meant for that.
+            // The "Go" button appears where the handle was, and a second click is still meant for that.
             DoubleClickGuard.LeaveUnderPointer();
             ShowGoButton(true);
         });

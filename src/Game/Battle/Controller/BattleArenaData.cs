@@ -5,7 +5,7 @@ public sealed class BattleArenaData
     [Key] public int uid { get; init; } = -1;
     [Key] public string arenaName { get; init; } = "";
     [Needed] public string prefabPath { get; init; } = "";
-    /// <summary>Whatever is fought here is fought to it. Empty for the battle's own music.</summary>
+    /// <summary>Played in every battle here. Empty for the battle's own music.</summary>
     public string battleThemePath { get; init; } = "";
     public float battleThemeVolume { get; init; } = 1;
     /// <summary>The arena's music plays on when the battle is over.</summary>

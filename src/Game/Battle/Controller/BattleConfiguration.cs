@@ -14,11 +14,11 @@ public sealed class BattleConfiguration
     public int xpReward { get; init; }
     public int coinReward { get; init; }
     public PlayerAIType playerAIType { get; init; }
-    /// <summary>The face that they make before it.</summary>
+    /// <summary>The face that the opponent makes before the battle.</summary>
     public string face { get; init; } = "cross";
-    /// <summary>The player has it once they have won.</summary>
+    /// <summary>Set for the player once the opponent has won.</summary>
     public string victoryTrigger { get; init; } = "";
-    /// <summary>What the defeated player reads then.</summary>
+    /// <summary>What the defeated player reads.</summary>
     public string victoryKey { get; init; } = "DEFEAT_INFO";
 
     /// <summary>No figure twice, so the team may be smaller than the dice say.</summary>

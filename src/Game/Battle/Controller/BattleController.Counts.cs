@@ -10,7 +10,7 @@ public sealed partial class BattleController
     public int GetSwapInCount(Character character) => _swapInCounts.GetValueOrDefault(character);
     public bool HasCharacterParticipated(Character character) => _swapInCounts.ContainsKey(character);
 
-    /// <summary>Uses that are over.</summary>
+    /// <summary>How often a figure has used an ability in this battle. A use counts once it is over.</summary>
     public int GetAbilityUseCount(Character character, AbilityData ability) => _abilityUseCounts.GetValueOrDefault((character, ability));
 
     void TrackSwapIn(Character character) => _swapInCounts[character] = GetSwapInCount(character) + 1;

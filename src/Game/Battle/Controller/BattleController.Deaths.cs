@@ -3,7 +3,7 @@ namespace Figwick.Battle;
 // Who falls is replaced, as long as there is anybody left.
 public sealed partial class BattleController
 {
-    /// <summary>Of two players the one who had nobody left before the other one. Both machines see that alike.</summary>
+    /// <summary>In a battle between two players, the side whose last figure fell first. Both machines agree on it.</summary>
     BattleSide? _firstToFall;
 
     /// <summary>
@@ -35,7 +35,7 @@ public sealed partial class BattleController
     {
         BattleSide side = SideOf(character);
         if (isNetworkBattle && side.isPartyDead && _firstToFall is not { isPartyDead: true }) _firstToFall = side;
-        // What has felled the figure still plays, and asks for it at its end.
+        // If the battle waits, what has felled the figure still plays, and has it replaced at its end.
         if (!waiting && side.character.character == character) HandleDeath(side);
     }
 
@@ -50,10 +50,12 @@ public sealed partial class BattleController
         else StartRoutine(Decide(Loser!));
     }
 
-    /// <summary>The next one has been chosen, and doesn't stand in front yet.</summary>
+    /// <summary>The next figure has been chosen, and doesn't stand in front yet.</summary>
     static bool IsSwapping(BattleSide side) => side.portraits.selectedCharacter != side.character.character;
 
-    /// <summary>Of two who can't go on the second one's turn comes when the first one's swap is over.</summary>
+    /// <summary>
+    /// Replaces a figure that has fallen or is knocked out. If both sides have one, the second swap follows when the first is over.
+    /// </summary>
     /// <returns>False when everybody can go on.</returns>
     bool ReplaceFallen()
     {
@@ -78,7 +80,7 @@ public sealed partial class BattleController
         side.portraits.SelectCharacter(next, forceEventCall: true);
     }
 
-    /// <summary>Behind the one in front, and round again from the first.</summary>
+    /// <summary>Looks behind the one in front first, then round again from the beginning of the party.</summary>
     static Character? FindNext(BattleSide side, Predicate<Character> fits)
     {
         Character front = side.character.character!;

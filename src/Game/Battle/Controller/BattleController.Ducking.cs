@@ -5,7 +5,7 @@ public sealed partial class BattleController
 {
     readonly Holders _duckers = new();
 
-    /// <summary>Until everybody who has asked for it lets go, or the scene ends.</summary>
+    /// <summary>Turns the battle's sound down until everybody who has asked for it lets go, or the scene ends.</summary>
     public void Duck(object holder)
     {
         _duckers.Add(holder);

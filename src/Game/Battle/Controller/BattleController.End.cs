@@ -10,7 +10,7 @@ public sealed partial class BattleController
     internal bool isDecided { get; private set; }
     bool _isWon;
 
-    /// <summary>From the last blow on: also while the ability that dealt it still plays, and while the loser falls.</summary>
+    /// <summary>True from the last blow on: also while the ability that dealt it still plays, and while the loser falls.</summary>
     bool HasWon => isDecided ? _isWon : battleStarted && Loser == enemySide;
 
     IEnumerator<Wait> Decide(BattleSide loser)
@@ -186,7 +186,7 @@ public sealed partial class BattleController
             ResumeTime(PauseHold);
             Unduck(pauseScreen);
         }
-        // A battle between people can end behind it.
+        // So the screen also goes when a battle between people ends behind it.
         pauseScreen.Object.SetActive(paused);
     }
 

@@ -46,7 +46,7 @@ public sealed partial class BattleController
         _selectedButton = button;
         button.boxCollider2D.Enabled = false;
         _infoBox!.Init(button.abilityData, button.character);
-        // Beside the part that grows, or it would grow out of the window.
+        // Not on the part of the button that grows, or the box would grow with it, out of the window.
         PlaceBox(_infoBox.Object, button.Object, button.buttonContainer.LocalPosition + new Vector3(0, 0, 2));
     }
 

@@ -15,7 +15,7 @@ public sealed partial class BattleController
 
         PlaceArena(definition);
         pauseScreen.HomeClicked += HandleOnHomeClicked;
-        // Chips answer the same moment in the order in which they were prepared.
+        // Both machines of a network battle need the same order: chips that answer the same moment do so as they were prepared.
         foreach (BattleSide side in SidesInTurn)
         {
             if (side.isPlayer) GatherPlayerParty(definition);
@@ -34,7 +34,7 @@ public sealed partial class BattleController
         StartRoutine(PlayIntro(definition));
     }
 
-    /// <summary>So that the scene can also be the first one.</summary>
+    /// <summary>For a game that is started in this scene.</summary>
     BattleDefinition MakeTestBattle()
     {
         ChallengeModeDefinition? rule = GameManager.instance.challengeModeDatabase.GetItem(testChallengeMode);
@@ -92,7 +92,7 @@ public sealed partial class BattleController
 
     void HandlePlayerCharacterUpdated() => playerActionMeter.ForceUpdateButtons();
 
-    /// <summary>Now, and not when they are needed in the middle of the fight.</summary>
+    /// <summary>Makes the models now, since that would hold up the fight later.</summary>
     void PrepareModels()
     {
         List<string> paths = [.. playerSide.modelPaths, .. enemySide.modelPaths];

@@ -16,7 +16,7 @@ public sealed partial class BattleController
         side.meter.character = battleCharacter;
     }
 
-    /// <summary>At the end of the frame.</summary>
+    /// <summary>The model stays until the end of the frame.</summary>
     public void ReturnBattleCharacterToPool(BattleCharacter battleCharacter)
     {
         battleCharacter.character = null;
@@ -54,7 +54,7 @@ public sealed partial class BattleController
         yield return EndSharedAction();
         ForceEndWaiting();
         OnCharacterSwappedIn(incoming);
-        // Both may have fallen to the same blow. An answer that has begun meanwhile sees to that at its own end.
+        // The same blow may have felled the other side's figure too. If something else has begun to play, that has it replaced at its end.
         if (!waiting) ReplaceFallen();
     }
 
@@ -91,8 +91,8 @@ public sealed partial class BattleController
     }
 
     /// <summary>
-    /// Until the figure says that it is done, is out of sight, or has been torn out of it. It isn't waited for when it doesn't play
-    /// that at all.
+    /// Waits until the model says that it is done with a state, or isn't in it: it plays something else, is out of sight, or has never
+    /// begun.
     /// </summary>
     internal static IEnumerator<Wait> Watch(BattleCharacter model, string state)
     {

@@ -26,7 +26,7 @@ public sealed partial class BattleController
         enemyActionMeter.Resume(this);
         playerPortraits.Release(this);
         enemyPortraits.Release(this);
-        // Only now: those who have just come back to life may still ask.
+        // Only now: whoever hears above that the meters go on may still ask whether the battle waits.
         waiting = false;
         Settle();
         WaitingEnded?.Invoke();

@@ -15,9 +15,9 @@ public sealed class BattleDefinition(BattleType type)
     public string enemyDefeatedMsg = "";
     /// <summary>Set when the player has lost to them; empty for none.</summary>
     public string enemyVictoryTrigger = "";
-    /// <summary>What the player reads then.</summary>
+    /// <summary>What the player reads after a defeat.</summary>
     public string enemyVictoryKey = "DEFEAT_INFO";
-    /// <summary>The face that they make on the screen before it.</summary>
+    /// <summary>The face that the opponent makes on the screen before the battle.</summary>
     public string enemyFace = "cross";
     public CharacterName enemyCharacterName;
     /// <summary>The first one starts.</summary>
@@ -68,7 +68,7 @@ public sealed class BattleDefinition(BattleType type)
 
     public bool IsMVKBattle => type is BattleType.Pvp or BattleType.PvpCpu or BattleType.PvpFriend;
 
-    /// <summary>What the player's figures are worth together.</summary>
+    /// <summary>Takes over the bonus that the player's figures earn together.</summary>
     public void SetPlayerBonus(TeamStatBonusDatabase.BonusResult bonus)
     {
         playerCharactersTeamBoosted = bonus.characters;

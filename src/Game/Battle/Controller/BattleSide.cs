@@ -9,7 +9,7 @@ public sealed class BattleSide(BattleController battle, bool isPlayer)
     public bool isPlayer { get; } = isPlayer;
     public BattleSide other => isPlayer ? battle.enemySide : battle.playerSide;
 
-    /// <summary>Whom something of its own is meant for. None when both are meant: that has no single target.</summary>
+    /// <summary>The side that is meant, as seen from this one. None when both are meant: that is no single target.</summary>
     public BattleSide? Aim(TargetType target) => target switch
     {
         TargetType.Friendly => this,
@@ -26,14 +26,14 @@ public sealed class BattleSide(BattleController battle, bool isPlayer)
     public BattleCamera camera => isPlayer ? battle.playerBattleCamera : battle.enemyBattleCamera;
     public AccessoryBattleButton accessoryButton => isPlayer ? battle.playerAccessoryButton : battle.enemyAccessoryButton;
 
-    /// <summary>Also when nobody came.</summary>
+    /// <summary>Also true of an empty party.</summary>
     public bool isPartyDead => party.TrueForAll(character => character.isDead);
 
     /// <summary>All models look the player's way, so the enemy's are mirrored.</summary>
     public Vector3 modelScale => isPlayer ? Vector3.One : new(1, 1, -1);
 
     public IEnumerable<string> modelPaths => party.Select(character => ModelPathOf(character, character.activeTransformation));
-    /// <summary>Of all forms that somebody in the party can take.</summary>
+    /// <summary>The models of all forms that somebody in the party can take.</summary>
     public IEnumerable<string> formPaths =>
         party.SelectMany(character => character.characterDefinition.transformations).Select(ModelPathOf);
 
@@ -45,7 +45,7 @@ public sealed class BattleSide(BattleController battle, bool isPlayer)
     {
         BattleCharacter model = ObjectPool.GetObjectFromResource<BattleCharacter>(ModelPathOf(character, form))!;
         model.Object.LocalScale = modelScale;
-        // Back again within itself, or the letters on it would stand back to front.
+        // The body is mirrored back, or the letters on it would stand back to front.
         SceneObject body = model.model;
         body.LocalScale = body.LocalScale with { X = MathF.CopySign(body.LocalScale.X, modelScale.Z) };
         model.character = character;

@@ -22,7 +22,7 @@ public sealed class AbilityCustomizationAbilityButton : Component
 
     public bool isShinyAbility => character is not null && abilityData is not null && character.IsAbilityShiny(abilityData);
 
-    /// <param name="place">Of the ability today, in percent of the bar.</param>
+    /// <param name="place">Where the ability stands today, in percent of the bar.</param>
     public void Init(Character? figure, AbilityData? ability, int place)
     {
         character = figure;

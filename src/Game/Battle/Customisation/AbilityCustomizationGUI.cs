@@ -11,7 +11,7 @@ public sealed partial class AbilityCustomizationGUI : Component
     /// <summary>One for each of a figure's places on the bar, from the earliest on; and as many slots.</summary>
     public List<AbilityCustomizationAbilityButton> abilityButtons = [];
     public List<AbilityCustomizationDropSlot> dropSlots = [];
-    /// <summary>Of the tiles that are dragged and lie in slots.</summary>
+    /// <summary>Makes the tiles that are dragged and lie in slots.</summary>
     public SceneObject tilePrefab;
     public SimpleTextButton buyButton, factoryResetButton;
     public InterfaceItem closeButton, tintButton;

@@ -31,7 +31,7 @@ public sealed class DamageResult
         get
         {
             if (abilityData is not { } ability) return false;
-            // An ability with nobody behind it always does.
+            // An ability's hit that has no source always does.
             if (source is null) return true;
             return ability.shinyEffect is { effectType: AbilityShinyEffectType.AddPiercingDamage } && source.IsAbilityShiny(ability);
         }

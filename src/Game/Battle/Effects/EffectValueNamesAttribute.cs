@@ -9,8 +9,9 @@ namespace Figwick.Battle;
 public sealed class EffectValueNamesAttribute : ValueNamesAttribute
 {
     /// <summary>
-    /// After the kinds, each name with the field that takes the value. What is indented further goes on with its line. Content must give
-    /// each value, but for those with a question mark. Of two with a stroke between them one is enough.
+    /// Each line has the kinds that it is for, then each name that content writes, with the field that takes its value. A line that is
+    /// indented further continues the one above. Content must give each value, but for those with a question mark; of two with a stroke
+    /// between them one is enough.
     /// </summary>
     const string Tables = """
         ability
@@ -139,12 +140,12 @@ public sealed class EffectValueNamesAttribute : ValueNamesAttribute
 
     public override IEnumerable<string> FindMissing(XElement written)
     {
-        // Which stat a faction's own values are for says the effect around them.
+        // The effect around a faction's own values says which stat they are for.
         bool isForFaction = written.Name.LocalName == nameof(ModChipEffectFactionOverride);
         foreach (string[] names in FindRow(written).Needed.Where(names => !isForFaction || names is not ["statType"]))
             if (!Array.Exists(names, name => written.Attribute(name) is not null || written.Element(name) is not null))
                 yield return string.Join("\" or \"", names);
-        // Left out, it would be the effect's own side.
+        // Left out, the target would be the effect's own side.
         bool isAimed = written.Name.LocalName == nameof(AbilityData)
             || Choice<ModChipEffectType>(written, "effectType") is "DoDamage" or "DoAccessoryDamage";
         if (isAimed && written.Attribute("targetType") is null) yield return "targetType";

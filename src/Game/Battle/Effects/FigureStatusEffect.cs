@@ -13,7 +13,7 @@ public abstract class FigureStatusEffect(Character character, ActionMeter action
     public override StatusEffectType type => StatusEffectType.Buff;
     public override bool isResettable => true;
 
-    /// <summary>Whenever the figure comes into the arena, or takes another form.</summary>
+    /// <summary>Called whenever the figure comes into the arena, or takes another form.</summary>
     protected abstract void ShowOn(BattleCharacter shown);
     /// <summary>Undoes <see cref="ShowOn"/>.</summary>
     protected abstract void HideOn(BattleCharacter shown);

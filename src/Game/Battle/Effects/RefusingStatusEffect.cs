@@ -4,16 +4,16 @@ namespace Figwick.Battle;
 public abstract class RefusingStatusEffect(ActionMeter targetMeter, float duration, Accessory? casterAccessory)
     : SideStatusEffect(targetMeter, duration, casterAccessory)
 {
-    /// <summary>Came while the battle waits, and go when it goes on.</summary>
+    /// <summary>Refused effects that came while the battle was waiting. They are removed when it goes on.</summary>
     readonly Stack<StatusEffect> _statusEffectsToRemove = [];
 
     public override bool isResettable => true;
 
-    /// <summary>Something that it has refused still waits to go.</summary>
+    /// <summary>An effect that it has refused is yet to be removed.</summary>
     protected bool isRefusing => _statusEffectsToRemove.Count > 0;
 
     protected abstract bool IsRefused(StatusEffect effect);
-    /// <summary>Once for all that go together.</summary>
+    /// <summary>Called once for all effects that are removed together.</summary>
     protected abstract void ShowRefusal(BattleCharacter model);
 
     protected override void InitEffect()
@@ -33,14 +33,14 @@ public abstract class RefusingStatusEffect(ActionMeter targetMeter, float durati
     protected override void Attach(Character figure, BattleCharacter model) => figure.StatusEffectAdded += HandleStatusEffectAdded;
     protected override void Detach(Character figure, BattleCharacter model) => figure.StatusEffectAdded -= HandleStatusEffectAdded;
 
-    /// <summary>Also asked about what would only renew another effect of its class, since that is never added.</summary>
+    /// <summary>Also called for an effect that would only renew another of its class, since that is never added.</summary>
     /// <returns>Whether it keeps the effect off.</returns>
     public bool Refuse(StatusEffect effect)
     {
         if (!IsRefused(effect)) return false;
         _statusEffectsToRemove.Push(effect);
         if (!battle.waiting) HandleWaitingEnded();
-        // It would do what can't be undone when the battle goes on.
+        // Removed now, since such an effect would do what can't be undone later.
         else if (effect.worksAtOnce || effect.isReplacement) effect.Remove();
         return true;
     }

@@ -8,12 +8,12 @@ public abstract class SideStatusEffect(ActionMeter targetMeter, float duration, 
 
     protected BattleController battle { get; } = BattleController.instance!;
     protected ActionMeter targetMeter { get; } = targetMeter;
-    /// <summary>None between two figures.</summary>
+    /// <summary>The figure that stands in front, if any does.</summary>
     protected Character? target { get; private set; }
 
     protected override bool holdsStill => target is null || base.holdsStill;
 
-    /// <summary>At the beginning, after each swap, and when the figure has taken another form.</summary>
+    /// <summary>Called at the beginning, after each swap, and when the figure has taken another form.</summary>
     protected abstract void Attach(Character figure, BattleCharacter model);
     /// <summary>Undoes <see cref="Attach"/>.</summary>
     protected abstract void Detach(Character figure, BattleCharacter model);

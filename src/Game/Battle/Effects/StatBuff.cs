@@ -17,7 +17,7 @@ public abstract class StatBuff(
     void Change(Character figure, int sign, bool display)
     {
         if (statBonus != 0) figure.DoBuff(new(statType, sign * statBonus, null, null, display));
-        // A factor has no amount to tell of, but luck is told of without any.
+        // A factor has no amount to show, but the text for luck needs none.
         if (statModifier != 0) figure.DoBuff(new(sign * statModifier, statType, null, null, display && statType == CharacterStatType.Luck));
     }
 }

@@ -58,7 +58,7 @@ public abstract class StatusEffect(Accessory? casterAccessory)
     public virtual void Expire() => Remove();
 
     protected virtual void InitEffect() { }
-    /// <summary>Each frame.</summary>
+    /// <summary>Called in each frame.</summary>
     public virtual void UpdateEffect() { }
     protected virtual void ResetEffect() { }
     /// <summary>Undoes <see cref="InitEffect"/>.</summary>
@@ -66,7 +66,7 @@ public abstract class StatusEffect(Accessory? casterAccessory)
     /// <summary>Runs at every removal, also when the effect was never initialized.</summary>
     protected virtual void CleanUp() { }
 
-    /// <summary>Lets what it showed die away, and takes it back to the pool then.</summary>
+    /// <summary>Lets an effect's particles die away, then returns them to the pool.</summary>
     public static void RemoveParticles(SceneObject? shown)
     {
         if (shown && BattleController.instance is { IsActiveAndEnabled: true } battle) battle.StartRoutine(WindDown(shown));

@@ -13,8 +13,7 @@ public sealed class StatusEffectData : EffectValues
     public StatusEffectData() { }
 
     /// <summary>
-    /// Made once an effect has landed, to be changed for the one use. Chance and dodging have been settled by then and
-    /// start anew.
+    /// A copy for one use, made once the effect has landed. Chance and dodging have been settled by then, so they aren't copied.
     /// </summary>
     public StatusEffectData(EffectValues values) : base(values) { }
 }

@@ -27,7 +27,7 @@ public sealed class StatusEffectManager : Component
     public static AbilityShinyEffect? GetCurrentBatteryEffectOnMeterAbility(ActionMeter meter, AbilityData ability) =>
         GetAbilityBatteryBuffOnButton(meter, ability)?.CurrentAbilityBatteryEffect();
 
-    /// <summary>Of the figure that stands in front.</summary>
+    /// <summary>The battery that the figure in front has on one of its abilities.</summary>
     public static AbilityBatteryBuff? GetAbilityBatteryBuffOnButton(ActionMeter meter, AbilityData ability) =>
         meter.statusEffects.OfType<AbilityBatteryBuff>()
             .FirstOrDefault(buff => buff.abilityData == ability && buff.character == meter.character?.character);
@@ -45,7 +45,7 @@ public sealed class StatusEffectManager : Component
         effect.Removed += HandleStatusEffectRemoved;
         _allStatusEffects.Add(effect);
         attach(effect);
-        // Whoever heard of it may have refused it. Then the one that it would have replaced stays.
+        // Whoever heard of the new effect may have refused it. Then the one that it would have replaced stays.
         if (effect.isRemoved) return;
         same?.Remove();
         effect.Init();

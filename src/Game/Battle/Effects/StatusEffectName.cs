@@ -1,6 +1,6 @@
 namespace Figwick.Battle;
 
-/// <summary>The effects that content can ask for. It stores the numbers.</summary>
+/// <summary>The effects that content can ask for.</summary>
 public enum StatusEffectName
 {
     None = 0,
@@ -37,6 +37,6 @@ public enum StatusEffectName
 
 public static class StatusEffectNameExtensions
 {
-    /// <summary>With the strength that its sender has as it begins.</summary>
+    /// <summary>Such an effect deals damage again and again, with the strength that its sender had as it began.</summary>
     public static bool HurtsOverTime(this StatusEffectName effect) => effect is StatusEffectName.AttackDrone or StatusEffectName.Poison;
 }

@@ -54,7 +54,7 @@ public sealed class TeamStatBuff(
         if (statType == CharacterStatType.Attack) UseUp();
     }
 
-    // They hurt later, but have taken their strength from the figure by now.
+    // What hurts over time hasn't hurt anybody yet, but has taken its strength from the figure by now.
     void HandleAbilityFinished(ActionMeter meter, Character figure, AbilityData ability)
     {
         if (ability.hurtsOverTime) UseUp();

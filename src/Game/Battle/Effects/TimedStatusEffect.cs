@@ -10,7 +10,7 @@ namespace Figwick.Battle;
 public abstract class TimedStatusEffect(float duration, Accessory? casterAccessory, float interval = 0, bool ticksAtOnce = false)
     : StatusEffect(casterAccessory)
 {
-    // As doubles they add up frames without any loss. The last tick is due at the very end, and must not come too late for it.
+    // Doubles, since floats would lose a little with each frame, and the last tick, which is due at the very end, would come too late.
     double _timeLeft = duration, _timeToTick = ticksAtOnce ? 0 : interval;
     bool _isEndAsked, _isTickAsked;
 
@@ -23,7 +23,7 @@ public abstract class TimedStatusEffect(float duration, Accessory? casterAccesso
     public float endOrder => BattleController.isNetworkBattle ? uid : timeLeft;
     protected float timeToTick => (float)_timeToTick;
 
-    /// <summary>Of its time, from 1 down to 0.</summary>
+    /// <summary>The part of its time that is left, from 1 down to 0.</summary>
     protected float partLeft => duration > 0 ? Math.Max(0, timeLeft / duration) : 1;
 
     /// <summary>Its time doesn't pass now.</summary>
@@ -58,7 +58,7 @@ public abstract class TimedStatusEffect(float duration, Accessory? casterAccesso
     /// <summary>Its time is up as soon as any passes.</summary>
     protected void RunOut() => _timeLeft = double.Epsilon;
 
-    /// <summary>Now, whatever time is left. Only for what happens on both machines of a network battle.</summary>
+    /// <summary>Ends it now, whatever time is left. Only for what happens on both machines of a network battle.</summary>
     protected void ExpireEarly()
     {
         if (!isRemoved) Expire();
@@ -102,7 +102,7 @@ public abstract class TimedStatusEffect(float duration, Accessory? casterAccesso
         }, uid);
     }
 
-    /// <summary>As both machines have agreed.</summary>
+    /// <summary>Called once both machines have agreed that its time is up.</summary>
     internal void RunOutNow()
     {
         _timeLeft = 0;

@@ -4,7 +4,7 @@ namespace Figwick.Battle;
 public sealed partial class AbilityButton
 {
     const float ChargeRadius = 31, ChargeAngle = 30;
-    /// <summary>How much higher the button takes the finger for them. They stand on its rim.</summary>
+    /// <summary>How much higher the touch area is for the lights, which stand on the button's rim.</summary>
     const float ChargeReach = 18;
 
     readonly List<SceneObject> _charges = [];

@@ -29,7 +29,7 @@ public sealed partial class AbilityButton
     }
 
     bool IsGrey => !isOnShow && (actionMeter.isGrey || actionMeter.isChanneling || IsOtherCast);
-    /// <summary>Who looks at the bar is to see at once what is on its way.</summary>
+    /// <summary>While an ability is cast the others turn grey, so that everybody sees which one is coming.</summary>
     bool IsOtherCast => actionMeter.castingAbility is { } cast && cast != abilityData;
     Color Look
     {
@@ -44,7 +44,7 @@ public sealed partial class AbilityButton
 
     public void ResetColorSet() => colorSet = new(activatedColor, deactivatedColor, actionMeter.disabledColor, Color.White);
 
-    /// <summary>At once, after whatever was on its way.</summary>
+    /// <summary>Shows them at once, and ends a change that was under way.</summary>
     public void ShowColors()
     {
         _lighting?.Complete();
@@ -124,7 +124,7 @@ public sealed partial class AbilityButton
 
     public void DisplayBuffBattery(bool active) => buffBattery.SetActive(active);
 
-    /// <summary>Whatever it shows may have changed.</summary>
+    /// <summary>For when anything that the button shows may have changed.</summary>
     public void ForceUpdate()
     {
         if (!Object.ActiveInHierarchy || character is null || abilityData is null) return;
@@ -168,7 +168,7 @@ public sealed partial class AbilityButton
         DisplayBuffBattery(StatusEffectManager.GetAbilityBatteryBuffOnButton(actionMeter, ability) is not null);
     }
 
-    /// <summary>It has been used too often, and beats with shame.</summary>
+    /// <summary>The button pulses while repeated use weakens its ability.</summary>
     void ShowReturns(bool isWeakened)
     {
         bool isPulsing = _pulse is { IsRunning: true };
@@ -203,7 +203,7 @@ public sealed partial class AbilityButton
         discSprite.Color = Color.Lerp(_discColor, color * color, Math.Min(MostVeil, VeilGrowth * depth * depth));
     }
 
-    // The icon stays, or nobody would know which button it is.
+    // The icon doesn't flash, or nobody would know which button it is.
     void ShowFlash(Color color) => backingSprite.Flash = discSprite.Flash = color;
 
     /// <summary>Whoever changes a button's looks for a while gives it a set of their own.</summary>

@@ -25,7 +25,7 @@ public sealed partial class AbilityButton
         }
     }
 
-    /// <summary>By somebody who has no finger.</summary>
+    /// <summary>For those who press without a pointer, such as the computer's player.</summary>
     public void Press() => Pressed?.Invoke(this);
 
     // A long press stops the game, and must be told from a short one even then: it counts in real time.

@@ -90,7 +90,7 @@ public sealed partial class AbilityButton : Component
         if (_holders.Remove(holder)) LightIfReached(actionMeter.progress);
     }
 
-    /// <summary>Without any, it has no ability to show.</summary>
+    /// <summary>None for both leaves the button empty.</summary>
     public void Init(Character? character, AbilityData? abilityData)
     {
         _swap?.Stop();

@@ -28,7 +28,7 @@ public sealed class AbilityButtonNumber : Component
     /// <summary>Something weakens the figure. Repeated use doesn't count here.</summary>
     public bool isReduced { get; private set; }
 
-    /// <summary>Only what hurts or heals has one.</summary>
+    /// <summary>Only abilities that hurt or heal have a number.</summary>
     public static bool IsFor(AbilityData ability) => ability.type is AbilityType.Attack or AbilityType.Heal || ability.hurtsOverTime;
 
     /// <param name="controller">None outside a battle.</param>
@@ -62,7 +62,7 @@ public sealed class AbilityButtonNumber : Component
         return _ability.channelingData.speed > 0 ? channeledColor : normalColor;
     }
 
-    /// <summary>None of it is lost to repeated use yet.</summary>
+    /// <summary>What the ability would do before repeated use weakens it.</summary>
     /// <param name="position">In percent of the bar.</param>
     internal static int GetAmount(AbilityData ability, Character character, int position, bool withBuffs)
     {
@@ -139,7 +139,7 @@ public sealed class AbilityButtonNumber : Component
         Label[] texts = [mainNumberText, leftNumberText, rightNumberText];
         if (_ability.damageType == DamageType.TossObject && _ability.type == AbilityType.Attack)
         {
-            // Nobody knows what will be at hand.
+            // Chance decides what is thrown, and so how much it hurts.
             foreach (Label text in texts) text.Text = "?";
             return;
         }

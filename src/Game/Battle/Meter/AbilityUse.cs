@@ -19,10 +19,12 @@ sealed class AbilityUse(AbilityButton button, BattleCharacter caster)
     // lain there.
     public float damageFactor, ripeTime;
 
-    /// <summary>Of the dice while it plays. The next one would else draw the same again, as they are set back at its end.</summary>
+    /// <summary>
+    /// Sets the dice while the ability plays. They are put back at its end, so without a seed of its own the next use would draw the same.
+    /// </summary>
     public int seed { get; } = Random.Range(int.MinValue, int.MaxValue);
 
-    /// <summary>It ends before it has had any effect.</summary>
+    /// <summary>The ability ends before it has had any effect.</summary>
     public bool isOff;
 
     public bool HasShinyEffect(AbilityShinyEffectType type) => isShiny && ability.shinyEffect?.effectType == type;

@@ -2,7 +2,7 @@ namespace Figwick.Battle;
 
 public sealed partial class ActionMeter
 {
-    // They outlast a swap.
+    // Charges outlast a swap.
     readonly Dictionary<(Character, AbilityData), int> _abilityChargeCounts = [];
 
     /// <summary>Presses that a figure has put into an ability that needs several.</summary>

@@ -2,7 +2,7 @@ namespace Figwick.Battle;
 
 public sealed partial class ActionMeter
 {
-    /// <summary>So that neighbours that overlap never fight for the front.</summary>
+    /// <summary>The distance in depth between neighbours, so that those that overlap never fight for the front.</summary>
     const float ButtonDepth = 10;
 
     /// <summary>The player may press the buttons.</summary>
@@ -16,7 +16,7 @@ public sealed partial class ActionMeter
     public List<AbilityButton> GetActivatedAbilityButtons() =>
         abilityButtons.FindAll(button => button is { abilityData: not null, isActivated: true });
 
-    /// <summary>Their numbers may have changed.</summary>
+    /// <summary>For when the buttons' numbers may have changed.</summary>
     public void ForceUpdateButtons()
     {
         foreach (AbilityButton button in abilityButtons) button.ForceUpdate();

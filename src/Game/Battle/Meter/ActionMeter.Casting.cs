@@ -35,17 +35,17 @@ public sealed partial class ActionMeter
 
     void StepCast(AbilityUse use, float castTime, float fullWidth)
     {
-        // A blow that it shrugged off has torn it out of its pose.
+        // A hit that doesn't break off the cast still ends the caster's pose.
         if (use.caster.animator.IsName("idle")) PlayGesture(use);
         fillCastSprite.Width = Math.Min(fillCastSprite.Width + fullWidth / castTime * BattleClock.deltaTime, fullWidth);
     }
 
-    /// <summary>That ends even what no hit can break off.</summary>
+    /// <summary>The caster has fallen or left, which ends even a cast that no hit can break off.</summary>
     bool HasLostCaster(AbilityUse use) => use.figure.isDead || character != use.caster;
 
     bool IsCastOver(AbilityUse use, float fullWidth)
     {
-        // Both sides' may be full when the opponent of a network battle leaves: the second one waits for the first one's ability.
+        // Both sides' casts may be due when the opponent of a network battle leaves: the second one waits for the first one's ability.
         bool isDue = !isPaused && fillCastSprite.Width >= fullWidth;
         if (!BattleController.isNetworkBattle) return isDue;
         if (isDue && !_isCastAgreed && Side.isPlayer) AskToFinishCast(use);
@@ -68,7 +68,7 @@ public sealed partial class ActionMeter
         PlayGesture(use);
     }
 
-    // Also when the meter goes to sleep in the middle of it.
+    // Also called when the meter is switched off in the middle of a cast.
     void EndCast(AbilityUse use, BattleSide side)
     {
         _cast = null;

@@ -65,7 +65,7 @@ public sealed partial class ActionMeter
     {
         AbilityUse use = channel.use;
         string start = use.ability.animName ?? "";
-        // A blow that it shrugged off has torn it out of its pose.
+        // A hit that doesn't break off the channel still ends the caster's pose.
         if (use.caster.animator.IsName("idle")) use.caster.Play(start, isAbilityAnimation: true);
         if (use.caster.animator.IsName(start)) return;
 

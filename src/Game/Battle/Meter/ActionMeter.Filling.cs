@@ -5,9 +5,9 @@ public sealed partial class ActionMeter
     /// <summary>Seconds that the slowest figure needs for a full bar, down to the fastest.</summary>
     static readonly float[] _fillTimes = [16, 14.76f, 13.54f, 12.32f, 11.1f, 9.88f, 8.66f, 7.44f, 6.22f, 5, 3.78f, 2.56f, 1.34f];
 
-    // While all bars are equally fast, and only what changes their speed counts.
+    // For the setting with which all bars are equally fast, and only what changes their speed counts.
     const float CommonFillTime = 10, TimePerBonus = 1.22f;
-    /// <summary>With one more the bar would be full before it began.</summary>
+    /// <summary>With one more step a full bar would take less than no time.</summary>
     const int MostBonus = 8;
 
     void Fill()

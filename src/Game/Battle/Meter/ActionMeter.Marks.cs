@@ -19,7 +19,7 @@ public sealed partial class ActionMeter
     public void Tint(Color tint)
     {
         Cover(fillSprite, tint);
-        // Less, or it would lose its outline, and nobody could tell where the fill ends.
+        // The trough gets less of it, or it would lose its outline, and nobody could tell where the fill ends.
         Cover(backSprite, tint.WithAlpha(tint.A / 3));
 
         static void Cover(SlicedSprite sprite, Color color)

@@ -46,7 +46,9 @@ public sealed partial class ActionMeter
         }, Describe(use, isCast: false));
     }
 
-    /// <summary>What hits harder by the moment must hit as hard on both machines.</summary>
+    /// <summary>
+    /// Tells the other machine what is used, and what changes its damage from moment to moment, so that it hits as hard on both.
+    /// </summary>
     object[] Describe(AbilityUse use, bool isCast)
     {
         use.damageFactor = use.figure.finalDamageMultiplier;

@@ -5,7 +5,7 @@ namespace Figwick.Battle;
 // Over the network each machine asks for what its own player's channel does. The channel runs on while the answer is on its way.
 public sealed partial class ActionMeter
 {
-    /// <summary>As strong as the figure was on its player's machine when the tick was due there.</summary>
+    /// <summary>The tick is as strong as the figure was on its player's machine when it was due there.</summary>
     internal void ChannelingTick(float damageFactor)
     {
         _channel?.use.figure.finalDamageMultiplier = damageFactor;
@@ -25,7 +25,7 @@ public sealed partial class ActionMeter
         PV2NetManager.Ask(type, isConfirmed =>
         {
             channel.asked.Remove(type);
-            // It has ended meanwhile, and the answer isn't meant for the next one.
+            // The channel has ended meanwhile, and the answer isn't meant for the next one.
             if (_channel != channel) return;
             if (isConfirmed) operation();
             else channel.progress = before;

@@ -6,7 +6,7 @@ public sealed partial class ActionMeter
     readonly Holders _holders = new();
 
     public bool isPaused => _holders.Any;
-    /// <summary>Somebody who holds it wants everybody to see that.</summary>
+    /// <summary>Somebody who holds the meter wants it to look switched off.</summary>
     public bool isGrey { get; private set; }
 
     /// <param name="holder">Who must <see cref="Resume"/> it.</param>

@@ -8,7 +8,9 @@ public sealed partial class ActionMeter
     const int PieceBlinks = 13;
     /// <summary>In front of the buttons, which it flies across.</summary>
     const float PieceDepth = -130;
-    /// <summary>Of a throw's upward speed: the enemy's bar lies along the upper edge of the window.</summary>
+    /// <summary>
+    /// The part of a throw's upward speed that the enemy's pieces get, since that bar lies along the upper edge of the window.
+    /// </summary>
     const float EnemyLift = 0.4f;
 
     static readonly Color _ink = new(0x23 / 255f, 0x16 / 255f, 0x3A / 255f);

@@ -3,7 +3,7 @@ namespace Figwick.Battle;
 // From the press to the end of an ability. The battle waits while it takes effect.
 public sealed partial class ActionMeter
 {
-    /// <summary>In which the player sees what it costs, before anything else moves.</summary>
+    /// <summary>Seconds in which the player sees what an ability costs, before anything else moves.</summary>
     const float PauseForSpending = 0.5f;
 
     AbilityData? _lastAbilityUsed;

@@ -1,6 +1,6 @@
 namespace Figwick.Battle;
 
-// Whether a press is a good one. The computer's come the same way.
+// Decides whether a press is accepted. The computer's presses come the same way.
 public sealed partial class ActionMeter
 {
     void HandlePressed(AbilityButton button)
@@ -19,7 +19,7 @@ public sealed partial class ActionMeter
         }
         else if (isPaused)
         {
-            // The battle keeps still for a moment and wants no noise; a shock is to be felt.
+            // A bar that stands still ignores presses quietly. Only a shock is to be felt.
             if (HasStatusEffect<ActionMeterElectrify>()) Refuse(button);
         }
         else if (!button.isActivated) Refuse(button);
@@ -39,11 +39,11 @@ public sealed partial class ActionMeter
         }
     }
 
-    /// <summary>Nobody may strike himself down.</summary>
+    /// <summary>Whether the figure would strike itself down, which isn't allowed.</summary>
     bool IsDeadly(AbilityButton button)
     {
         (Character figure, AbilityData ability) = (button.character!, button.abilityData!);
-        // Paying counts as damage, of which a part of a point is a whole one.
+        // Paying counts as damage, which is rounded up.
         float price = MathF.Ceiling(ability.GetHealthCost(figure) * (GetStatusEffect<AmplifyDamage>()?.DamageMultiplier ?? 1));
         if (price > 0 && price >= figure.hitPoints) return true;
         if (!BattleController.isNetworkBattle || ability.targetCount != TargetCount.SelfAndTarget) return false;

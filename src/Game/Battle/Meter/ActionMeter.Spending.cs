@@ -34,10 +34,13 @@ public sealed partial class ActionMeter
 
     Tween DropFill() => fillSprite.Object.MoveLocalXTo(0, DropTime).Ease(Ease.OutBounce);
 
-    /// <summary>Somebody may have drained the bar during a cast. Then the fill falls below 0, and has to make up for that first.</summary>
+    /// <summary>
+    /// Takes an ability's price off the fill. If somebody has drained the bar during a cast, the fill falls below 0, and has to make up for
+    /// that first.
+    /// </summary>
     SlicedSprite CutFill(int position)
     {
-        // The last one may still be dropping.
+        // The fill may still be dropping from the last time.
         Tween.Complete(fillSprite.Object);
         SceneObject fill = fillSprite.Object;
         float width = maxWidth * position * 0.01f;

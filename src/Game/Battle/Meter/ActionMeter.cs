@@ -6,22 +6,22 @@ namespace Figwick.Battle;
 /// </summary>
 public sealed partial class ActionMeter : Component
 {
-    /// <summary>Of 1, whenever the fill has changed.</summary>
+    /// <summary>The fill has changed; tells how full the bar is, where 1 is full.</summary>
     public event Action<float>? Updated;
     public event Action<ActionMeter>? CastStarted;
     public event Action<ActionMeter, AbilityButton>? CastStartedAbility;
     /// <summary>The ability takes effect.</summary>
     public event Action<ActionMeter, Character, AbilityData>? AbilityUsed;
-    /// <summary>All of it has played.</summary>
+    /// <summary>All of the ability has played.</summary>
     public event Action<ActionMeter, Character, AbilityData>? AbilityFinished;
     public event Action<Character, AbilityData, int>? AbilityChargeUpdated;
-    /// <summary>After the ability that begins it has finished.</summary>
+    /// <summary>Comes after the ability that begins the channel has finished.</summary>
     public event Action<AbilityData, Character>? ChannelStarted;
     /// <summary>However it has ended.</summary>
     public event Action<AbilityData, Character>? ChannelFinished;
     public event Action? Paused;
     public event Action? Resumed;
-    /// <summary>Another figure stands for the side, or none.</summary>
+    /// <summary>Another model stands for the side, after a swap or because the figure has taken another form.</summary>
     public event Action? CharacterChanged;
     /// <summary>Before the effect begins. Whoever hears of it may still remove it.</summary>
     public event Action<StatusEffect>? StatusEffectAdded;
@@ -45,7 +45,7 @@ public sealed partial class ActionMeter : Component
 
     float _fill;
 
-    /// <summary>None between two figures.</summary>
+    /// <summary>The model that stands for the side; none until the battle shows its bars.</summary>
     [NotContent]
     public BattleCharacter? character
     {
@@ -61,10 +61,10 @@ public sealed partial class ActionMeter : Component
         }
     }
 
-    /// <summary>Of the full bar, in the interface's units.</summary>
+    /// <summary>The width of the full bar, in the interface's units.</summary>
     public float maxWidth { get; private set; }
 
-    /// <summary>Of the bar, as the interface's camera sees it.</summary>
+    /// <summary>The bar's middle, as the interface's camera sees it.</summary>
     public Vector3 middle => backSprite.Bounds.Center;
 
     BattleSide Side => BattleController.instance!.SideOf(this);
@@ -103,7 +103,7 @@ public sealed partial class ActionMeter : Component
     [NotContent]
     public float stunDurationFactor { get; set; } = 1;
 
-    /// <summary>As if nothing changed its speed.</summary>
+    /// <summary>Gives the bar the looks that it has while nothing changes its speed.</summary>
     public void ResetSprites()
     {
         fillSprite.SpriteName = color == ActionMeterColor.Green ? "VYG_battlebar_fill_green" : "VYG_battlebar_fill_red";

@@ -68,7 +68,7 @@ public sealed class DiminishingReturns
 
     void HandleAbilityFinished(ActionMeter meter, Character character, AbilityData ability)
     {
-        // Channels have only begun then.
+        // A channel has only begun now. It counts when it ends.
         if (ability.channelingData.speed <= 0) Count(character, ability);
     }
 

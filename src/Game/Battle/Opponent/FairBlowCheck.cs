@@ -34,7 +34,7 @@ public sealed class FairBlowCheck : CrossFileCheck
         }
     }
 
-    /// <summary>Others say so if they aren't.</summary>
+    /// <summary>Other checks report a figure that doesn't exist.</summary>
     static bool AreKnown(IEnumerable<TournamentRoundFigureData> figures) =>
         figures.All(figure => GameManager.instance.characterDatabase.GetCharacter(figure.characterUID) is not null);
 
@@ -44,7 +44,7 @@ public sealed class FairBlowCheck : CrossFileCheck
         string name = figure.characterDefinition.characterName;
         foreach (int uid in figure.abilityUIDs.Except(figure.abilities.Select(ability => ability.uid)))
             yield return $"{name} hasn't learnt ability {uid}, {GameManager.instance.abilityDatabase.GetAbility(uid)?.abilityName}";
-        // They are meant for figures of their own level.
+        // The team is meant for opponents of its own level.
         int health = HealthAt(team.Max(member => member.level));
         // Last, it takes its own form again.
         foreach (string form in (List<string>)[.. figure.characterDefinition.transformations.Select(form => form.id), ""])
@@ -95,7 +95,7 @@ public sealed class FairBlowCheck : CrossFileCheck
         {
             StatusEffectName.TeamStatBuff when ability.statType == CharacterStatType.Attack =>
                 VYGAbilityCalculator.CalculateTeamStatBonus(ability.GetStatusEffectData(), helper, helper.GetAbilityPosition(ability)),
-            // This one stays with its figure.
+            // This buff stays with its figure.
             StatusEffectName.CharacterStatBuff when ability.ownStatType == CharacterStatType.Attack && helper == striker =>
                 ability.intValue1 * Math.Max(1, ability.numUses),
             StatusEffectName.BuffDropper when ability.beatBoxType == BeatBoxType.AttackUp =>
@@ -114,13 +114,13 @@ public sealed class FairBlowCheck : CrossFileCheck
         _ => 1,
     };
 
-    /// <summary>It works beside the abilities' own.</summary>
+    /// <summary>An accessory's effect works beside that of an ability.</summary>
     static float SofteningFromAccessory(int uid) =>
         (GameManager.instance.itemDatabase.GetItem(uid) as AccessoryItemDefinition)?.effects
             .Where(effect => effect.statusEffect == StatusEffectName.AmplifyDamage).Select(effect => effect.statusEffectData!.floatValue2)
             .DefaultIfEmpty(1).Max() ?? 1;
 
-    /// <summary>Of a figure in the middle of all that can be bought.</summary>
+    /// <summary>The health of a middling figure among all that can be bought.</summary>
     int HealthAt(int level)
     {
         if (_health.TryGetValue(level, out int known)) return known;

@@ -12,7 +12,7 @@ public partial class PlayerAI
     /// <summary>Everything that the figure can do is lit. It gets no fuller while a waffle lies on it.</summary>
     bool IsBarFull => meter.progress > 0.9999f * meter.maxScaleFactor;
 
-    /// <summary>Of each thought, once the figure has used its share of abilities.</summary>
+    /// <summary>The chance that a thought swaps the figure, once that has used its share of abilities.</summary>
     protected virtual float swapChance => Config.swapProbability;
 
     /// <summary>The figure has done enough to be swapped for no reason.</summary>
@@ -22,7 +22,7 @@ public partial class PlayerAI
     {
         if (SwapsOnAWhim()) return;
         if (side.accessoryButton.currentFillAmount >= 1) side.accessoryButton.ClickAccessory();
-        // Its entrance holds the bar: a press would do nothing, and still count as one.
+        // The accessory's entrance holds the bar: a press would do nothing, and still count as one.
         if (meter.isPaused) return;
         List<AbilityButton> lit = meter.GetActivatedAbilityButtons();
         if (lit.Count == 0 || Hesitates()) return;

@@ -5,7 +5,7 @@ public partial class PlayerAI
 {
     const int MostDodgesInARow = 2;
 
-    // They outlast a swap.
+    // The counts outlast a swap.
     readonly Dictionary<Character, (int InARow, int Most)> _dodges = [];
 
     void WatchDodges(Character figure)

@@ -1,6 +1,6 @@
 namespace Figwick.Battle;
 
-// Nobody likes to fight somebody who knows a single trick. Beginners' opponents may.
+// Keeps the computer from repeating an ability too often, which is no fun to fight. Beginners' opponents may.
 public partial class PlayerAI
 {
     const int LastLevelOfBeginners = 2;

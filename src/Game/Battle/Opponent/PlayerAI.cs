@@ -6,7 +6,7 @@ namespace Figwick.Battle;
 /// </summary>
 public partial class PlayerAI : Component
 {
-    /// <summary>Of the other side's. Then it answers, however lazy it is.</summary>
+    /// <summary>After so many abilities of the other side the computer uses one without hesitating.</summary>
     const int MostUnansweredAbilities = 5;
 
     /// <summary>The one who fights for the side.</summary>
@@ -53,7 +53,7 @@ public partial class PlayerAI : Component
     protected override void OnStep()
     {
         if (!isEnabled || meter.isPaused || meter.isCasting || meter.isChanneling) return;
-        // First the time, or a thought could come while the player has stopped the game.
+        // Counted down first, or a thought could come while the player has stopped the game.
         _timeToThought -= BattleClock.deltaTime;
         if (_timeToThought > 0) return;
         MakeDecision();
@@ -62,7 +62,7 @@ public partial class PlayerAI : Component
 
     void AllowTouch(bool allowed)
     {
-        // Held, they tell whoever wants to know what they do.
+        // The buttons still take a long press, which explains their abilities.
         foreach (AbilityButton button in meter.abilityButtons) button.ignorePress = !allowed;
         side.portraits.uiItem?.GetComponent<Collider>()?.Enabled = allowed;
         side.accessoryButton.touchCollider?.Enabled = allowed;

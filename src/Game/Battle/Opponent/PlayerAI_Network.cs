@@ -11,7 +11,9 @@ public sealed class PlayerAI_Network : PlayerAI
     /// <summary>In parts of the window: where their tofu appears.</summary>
     static readonly Vector3 _tofuPlace = new(0.35f, 0.65f, 0);
 
-    /// <summary>What they want to happen. None when it makes no sense here, or no longer: then it happens on neither machine.</summary>
+    /// <summary>
+    /// What the other player wants to happen. None when it makes no sense here, or no longer: then it happens on neither machine.
+    /// </summary>
     /// <param name="arguments">The last one is the seed.</param>
     public Action? Prepare(ActionType type, object[] arguments) =>
         type switch
@@ -48,7 +50,7 @@ public sealed class PlayerAI_Network : PlayerAI
         if (meter.isCasting || meter.isChanneling || meter.GetAbilityButton(ability) is not { } button) return null;
         return () =>
         {
-            // Also when it only begins a cast, which holds up nobody: there may still be time to answer.
+            // The player's wheel closes even for a cast, which holds up nobody: there may still be time to answer it.
             side.other.portraits.Close();
             meter.progress = Math.Clamp(progress, 0, 1);
             meter.PlayForOpponent(button, isCast, damageFactor, ripeTime);
@@ -67,7 +69,7 @@ public sealed class PlayerAI_Network : PlayerAI
     static TimedStatusEffect? FindEffect(object[] arguments) =>
         arguments is [int uid, _] ? StatusEffectManager.instance.GetStatusEffectByUid(uid) as TimedStatusEffect : null;
 
-    // Only for the eyes.
+    // These show what the other player does, and decide nothing.
 
     internal void ShowProgress(float progress)
     {

@@ -26,7 +26,7 @@ public sealed class BattleObjectManager : Component
     public static BattleObjectManager instance =>
         _instance.Value ??= new SceneObject("BattleObjectManager").AddComponent<BattleObjectManager>();
 
-    // A hit has had its luck, even if that came to no coin or battery at all.
+    // The dice have granted a drop, even if it came to no coin or battery at all.
     public event Action? SpawnedBattery;
     public event Action? SpawnedCoins;
     public event Action? SpawnedTofu;
@@ -40,7 +40,7 @@ public sealed class BattleObjectManager : Component
     public float spawnChanceTofu { get => _spawnChanceTofu; set => _spawnChanceTofu = Math.Clamp(value, 0, 1); }
     public float spawnChanceCoin { get => _spawnChanceCoin; set => _spawnChanceCoin = Math.Clamp(value, 0, 1); }
     public float spawnChanceBattery { get => _spawnChanceBattery; set => _spawnChanceBattery = Math.Clamp(value, 0, 1); }
-    // Added to them.
+    // Added to the chances above.
     public float spawnChanceCoinBonus { get; set; }
     public float spawnChanceTofuBonus { get; set; }
 

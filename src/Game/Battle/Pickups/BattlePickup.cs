@@ -6,13 +6,13 @@ public abstract class BattlePickup : FloatingPickup
     /// <summary>How far the player's drifts to the right. The enemy's drifts the other way, also up and down.</summary>
     public float spawnFactorX = -1;
 
-    /// <summary>No heart heals more, and no fire burns as hot.</summary>
+    /// <summary>The most that a heart or a fire can be worth.</summary>
     internal const int MostWorth = 100;
 
     public abstract BattlePickupType type { get; }
     public bool isPlayerPickup => Side.isPlayer;
 
-    /// <summary>Its time begins.</summary>
+    /// <summary>Shows the pick-up, whose time begins now.</summary>
     public void Init(bool isPlayerPickup) => Appear(isPlayerPickup, new Vector2(spawnFactorX, 1) * (isPlayerPickup ? 1 : -1));
 
     /// <summary>It has arrived, and its side gets what it is worth.</summary>

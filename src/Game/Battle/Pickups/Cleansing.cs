@@ -21,7 +21,7 @@ public static class Cleansing
         }
     }
 
-    /// <summary>Its whole party loses what is bad, and the other one what is good.</summary>
+    /// <summary>The side's whole party loses its debuffs, and the other party its buffs.</summary>
     public static void Favour(BattleSide side)
     {
         RemoveDebuffs(side.meter, side.party.Where(figure => !figure.isDead));

@@ -24,7 +24,7 @@ public static class CoinBurst
     public static IEnumerator<Wait> CountIntoWallet(ParticleSystem coins, int amount, WalletGUI wallet) =>
         CountIn(coins, coins.MostParticles, amount, wallet.particleAttractor, wallet.CountIn);
 
-    /// <summary>The same for any counter.</summary>
+    /// <summary>Lets coins fly to a counter, and counts a sum there as they arrive.</summary>
     /// <param name="most">Among how many coins the amount is shared, at most.</param>
     public static IEnumerator<Wait> CountIn(ParticleSystem coins, int most, int amount, ParticleAttractor attractor, Action<int> count)
     {
@@ -40,7 +40,7 @@ public static class CoinBurst
         {
             attractor.ParticleDestroyedParticleSystem -= Pay;
         }
-        // Those that have lost their way count as well.
+        // Coins that have lost their way count as well.
         if (left > 0) count(left);
 
         void Pay(ParticleSystem system)

@@ -21,7 +21,7 @@ public sealed class CoinPickup : Component, IPoolable
 
     public bool collected { get; private set; }
 
-    /// <summary>Its time begins.</summary>
+    /// <summary>Shows the coin, whose time begins now.</summary>
     public void Init()
     {
         _battle = BattleController.instance!;

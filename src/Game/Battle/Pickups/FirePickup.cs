@@ -9,7 +9,7 @@ public sealed class FirePickup : BattlePickup
 
     public override BattlePickupType type => BattlePickupType.Fire;
 
-    /// <summary>As fire does.</summary>
+    /// <summary>Strengthens a side's next blow, as fire does.</summary>
     public static void Kindle(ActionMeter meter, int attackBonus)
     {
         StatusEffectManager.instance.AddActionMeterStatusEffect(meter, new TeamStatBuff(

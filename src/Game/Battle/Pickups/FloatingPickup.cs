@@ -20,7 +20,7 @@ public abstract class FloatingPickup : Component, IPoolable
     /// <summary>Seconds until it is lost.</summary>
     public float duration = 6;
     public string appearSoundPath = "";
-    /// <summary>Only for the player's.</summary>
+    /// <summary>Heard only when the player's is collected.</summary>
     public string collectSoundPath = "";
     // How far it drifts up; below 0 down.
     public float spawnMinY = -0.3f;
@@ -57,9 +57,9 @@ public abstract class FloatingPickup : Component, IPoolable
 
     /// <summary>Where it flies once it is collected.</summary>
     protected abstract Vector3 GetDestination();
-    /// <summary>It has arrived there.</summary>
+    /// <summary>The pick-up has arrived at its destination.</summary>
     protected abstract void Collected();
-    /// <summary>In a network battle, that the player has collected it.</summary>
+    /// <summary>Tells the other player's machine in a network battle that the player has collected it.</summary>
     protected abstract void TellOpponent();
 
     /// <param name="drift">Factors for its way to the right, and for the way up that is drawn.</param>
@@ -115,7 +115,7 @@ public abstract class FloatingPickup : Component, IPoolable
         BattleObjectManager.instance.RemoveObject(Object);
     }
 
-    /// <summary>What is on its way already still arrives.</summary>
+    /// <summary>A pick-up that has been collected still arrives.</summary>
     void Vanish()
     {
         if (collected) return;

@@ -11,7 +11,7 @@ public sealed class HeartPickup : BattlePickup
 
     public override BattlePickupType type => BattlePickupType.Heart;
 
-    /// <summary>As a heart does, if somebody stands there alive.</summary>
+    /// <summary>Heals a side's figure as a heart does, if it is alive.</summary>
     public static void Heal(BattleSide side, float healPercent)
     {
         if (side.meter.character?.character is not { isDead: false } figure) return;

@@ -9,7 +9,7 @@ public static class PickupMotion
 
     extension(SceneObject pickup)
     {
-        /// <summary>Far longer than it lives, so that it is still slowing down when its time is up.</summary>
+        /// <summary>The way takes far longer than the pick-up lives, so that it is still slowing down when its time is up.</summary>
         public void Drift(Vector2 way, float lifetime)
         {
             Vector2 gone = Vector2.Zero;

@@ -7,7 +7,7 @@ public sealed class TofuPickup : FloatingPickup
 
     public bool isPlayerTofu => Side.isPlayer;
 
-    /// <summary>Its time begins.</summary>
+    /// <summary>Shows the tofu, whose time begins now.</summary>
     /// <param name="direction">It drifts to the left (-1) or to the right (1).</param>
     public void Init(bool isPlayerTofu, int direction) => Appear(isPlayerTofu, new(direction, 1));
 

@@ -5,7 +5,9 @@ public sealed class TofuSplash : Component
 {
     const float Depth = -185, FlightTime = 0.4f;
 
-    /// <summary>The player's comes out of the bubble; the enemy's out of the figure, which it mustn't hide.</summary>
+    /// <summary>
+    /// Moves the enemy's splash aside: it comes out of the figure, which it mustn't hide. The player's comes out of the bubble.
+    /// </summary>
     public Vector3 besideEnemy;
     /// <summary>From its middle to the end of the longest text.</summary>
     public float reach;

@@ -1,6 +1,6 @@
 namespace Figwick.Battle;
 
-/// <summary>By the player.</summary>
+/// <summary>The player has used a tofu.</summary>
 public sealed class TofuUsedEvent(Character character, TofuType tofuType) : GameEvent
 {
     public Character character { get; } = character;

@@ -16,7 +16,7 @@ public sealed class Portrait : Component
     public SpriteRenderer lockSprite;
     public SpriteRenderer repaintIcon;
     public SpriteRenderer repaintIconBacking;
-    // Those beside it.
+    // Those beside it, if not set.
     [AllowNull] public InterfaceItem uiItem;
     [AllowNull] public FlatCollider uiItemCollider;
 
@@ -26,7 +26,7 @@ public sealed class Portrait : Component
 
     public Character? character { get; private set; }
 
-    /// <summary>What can't be seen sleeps.</summary>
+    /// <summary>At 0 the portrait is switched off.</summary>
     [NotContent]
     public float alpha
     {
@@ -121,7 +121,7 @@ public sealed class Portrait : Component
 
     void Refresh()
     {
-        // It still slides away when the battle has given the figures their health back.
+        // After the battle the figures have their health back, while the portraits still slide away. They keep the last numbers.
         if (character is null || BattleController.instance is { battleEnded: true }) return;
         healthText.Text = $"{character.hitPoints}";
         float ratio = character.hitPointsRatio;

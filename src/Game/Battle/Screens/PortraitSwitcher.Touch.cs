@@ -22,7 +22,7 @@ public sealed partial class PortraitSwitcher
     Portrait? _possibleSelection;
     Tween? _opening;
 
-    /// <summary>Without a choice, if it is open.</summary>
+    /// <summary>Closes the wheel without a choice, if it is open.</summary>
     public void Close()
     {
         if (IsSelectMode) ExitSelectMode();
@@ -112,7 +112,7 @@ public sealed partial class PortraitSwitcher
         blackFade.uiItem!.Clicked -= HandleFadeClicked;
         if (allowed) blackFade.uiItem.Clicked += HandleFadeClicked;
         prompt?.SetActive(allowed);
-        // It lies over the portraits.
+        // The wheel's own touch area lies over the portraits.
         uiItem?.GetComponent<Collider>()?.Enabled = !allowed;
         foreach (Portrait portrait in portraits)
         {

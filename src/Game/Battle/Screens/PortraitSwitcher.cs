@@ -49,7 +49,7 @@ public sealed partial class PortraitSwitcher : Component
         if (_holders.Remove(holder)) ShowColors();
     }
 
-    /// <summary>Once, with the side's party. The first figure is the chosen one.</summary>
+    /// <summary>Called once, with the side's party. The first figure is the chosen one.</summary>
     public void Init(List<Character> newCharacters)
     {
         if (newCharacters == characters) return;

@@ -141,7 +141,7 @@ public sealed partial class PreBattleParty : Component
         return missing > 0 && team.Count + missing >= handheldConsole.arrows.Length;
     }
 
-    /// <summary>For one more figure.</summary>
+    /// <summary>Whether the condition leaves room for one more figure.</summary>
     static bool HasRoom(BattleCondition condition, int teamSize) => condition.comparison1 switch
     {
         Comparison.Exactly or Comparison.AtMost => teamSize < condition.intValue1,

@@ -32,7 +32,7 @@ public sealed class ResultsScreenPortrait : Component
         xpRewardText.Text = ShowsMaxLevel ? "" : Texts.Get("XP_GAINED", arguments: gain.amount);
     }
 
-    /// <summary>At once what hasn't run into the bar yet.</summary>
+    /// <summary>Shows at once what hasn't run into the bar yet.</summary>
     public void ShowRest()
     {
         StopAllRoutines();

@@ -17,7 +17,7 @@ public sealed class TeamBonusManager : Component
 
     (PreBattleArrow Arrow, TeamBonusBadge Badge)[] Places => [(leftArrow, leftBadge), (centerArrow, centerBadge), (rightArrow, rightBadge)];
 
-    /// <summary>Once all changes of this frame are made.</summary>
+    /// <summary>Shows the bonus, once all changes of this frame are made.</summary>
     public void CheckActiveParty()
     {
         StopRoutine(nameof(ShowBonus));

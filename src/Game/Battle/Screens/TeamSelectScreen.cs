@@ -44,7 +44,7 @@ public sealed class TeamSelectScreen : Component
         HandleTeamChanged();
     }
 
-    /// <summary>Those that the opponent asks for; all of them.</summary>
+    /// <summary>The team is as the opponent asks for.</summary>
     public bool AreBattleConditionsMet() => definition.newBattleConditions?.TrueForAll(IsMet) ?? true;
 
     public void EnableGoSpriteButton()

@@ -4,8 +4,8 @@ using System.Reflection;
 namespace Figwick.Battle;
 
 /// <summary>
-/// Two people choose their teams on the same screens as somebody who meets the street's people, but see more of each other: what those
-/// screens may lack elsewhere, this one scene gives.
+/// Teams for the versus mode are chosen on the same screens as those for battles in the street, but they show more there. The parts that
+/// these screens may lack elsewhere must be in its scene.
 /// </summary>
 public sealed class VersusSceneCheck : CrossFileCheck
 {

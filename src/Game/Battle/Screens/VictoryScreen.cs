@@ -31,7 +31,7 @@ public sealed class VictoryScreen : Component
 
     readonly List<ResultsScreenPortrait> _portraits = [];
     List<XPGain> _teamGains = [], _reserveGains = [];
-    /// <summary>Everybody is healed before the pay.</summary>
+    /// <summary>Noted before the battle heals everybody, since they get less experience.</summary>
     List<Character> _fallen = [];
     Player _player;
     BattleDefinition? _battle;
@@ -40,7 +40,7 @@ public sealed class VictoryScreen : Component
 
     int Reward => _battle is { coinReward: > 0 } ? _battle.coinReward : GameManager.instance.gameSettings.currencyPerBattle;
 
-    /// <summary>Before it is shown.</summary>
+    /// <summary>Called before the screen is shown.</summary>
     public void Init(Player player, BattleDefinition? battleDefinition, Mode mode)
     {
         _player = player;
@@ -49,14 +49,14 @@ public sealed class VictoryScreen : Component
         _fallen = player.activeParty.FindAll(character => character.isDead);
         currencyText.Text = $"{Reward}";
         coin.SetActive(mode == Mode.Normal);
-        // At once: it still shows while the battle's last coins arrive, and would lie on the great one.
+        // Moved at once: the wallet still shows while the battle's last coins arrive, and would lie on this screen's large coin.
         BattleController.instance!.walletGUI.Object.LocalPosition += _walletWay;
         if (mode != Mode.Normal || _battle is null) return;
         _player.AddToDefeatedNPCs(_battle.enemyGUID);
         if (_battle.enemyDefeatedMsg != "") CommunicatorManager.instance.UpdateMissionWithTargetMessage(_battle.enemyDefeatedMsg, 1);
     }
 
-    /// <summary>Once the battle has given the figures back. Whoever leaves before all of it has been shown loses nothing.</summary>
+    /// <summary>Pays, once the battle has given the figures back. Whoever leaves before all of it has been shown loses nothing.</summary>
     public void Grant()
     {
         if (_mode != Mode.Normal) return;

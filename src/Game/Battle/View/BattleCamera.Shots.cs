@@ -47,7 +47,7 @@ public sealed partial class BattleCamera
     /// <summary>Takes the view "portrait", "fullscreen", "merge" or "team".</summary>
     public void OffsetIn(AnimationEvent evt)
     {
-        // Or the line would remember a place that it was only passing through.
+        // Ends moves that are under way, or the line would remember a place that it was only passing through.
         _way?.Complete();
         Other._way?.Complete();
         _view = evt.Text.ToLowerInvariant() switch
@@ -76,7 +76,7 @@ public sealed partial class BattleCamera
                 break;
             case View.Merge:
                 Begin(seconds, Place(fullscreen), fullscreen.turn);
-                // What the other camera passes on its way is nothing to look at.
+                // The line leaves the other camera little room, since what that passes on its way is nothing to look at.
                 MoveLine(FullSplitOffset, ShotAngle, seconds);
                 FetchOther(seconds);
                 break;

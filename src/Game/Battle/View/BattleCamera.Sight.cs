@@ -21,7 +21,7 @@ public sealed partial class BattleCamera
         if (!evt.Template) return;
         Other.HideAbstract(evt);
         _abstractShot = animator.CurrentState;
-        // Its sky would paint over it.
+        // The arena's sky would paint over the other world.
         camera.Mask = camera.Mask.Without(Layer.Default);
         camera.Clears = Clearing.Depth;
         AbstractCamera.instance?.Show(evt.Template);

@@ -9,7 +9,7 @@ namespace Figwick.Battle;
 public sealed partial class BattleCamera : Component
 {
     const string Hit = "hit";
-    /// <summary>Of what a wide frame holds: the figure with companions, or its team.</summary>
+    /// <summary>The height that a wide frame holds, for a figure with companions and for a whole team.</summary>
     const float ZoomedOutHeight = 4, TeamHeight = 4.2f;
     /// <summary>More height for a figure that flies.</summary>
     const float FlightRoom = 1.3f;
@@ -80,7 +80,7 @@ public sealed partial class BattleCamera : Component
         if (isAbilityAnimation) AbilityAnimationPlayed?.Invoke(stateName);
     }
 
-    /// <summary>Shots end with it.</summary>
+    /// <summary>Called by each shot as it ends.</summary>
     public void Complete(AnimationEvent evt)
     {
         _isPlaying = false;
@@ -114,7 +114,7 @@ public sealed partial class BattleCamera : Component
 
     protected override void OnLateStep() => SeeItsHalf();
 
-    // The rest of the scene goes together with it.
+    // All else that it listens to is destroyed together with it.
     protected override void OnDestroyed()
     {
         character = null;

@@ -16,7 +16,7 @@ public sealed partial class BattleCharacter
 
     float FlyingWeight { get; set => SetLayer("Flying", ref field, value); }
 
-    /// <summary>Until everybody who has asked for it lets go.</summary>
+    /// <summary>The model looks cute until everybody who has asked for it lets go.</summary>
     public void LookCute(object holder)
     {
         if (_cuteReasons.Add(holder)) FadeCuteness();

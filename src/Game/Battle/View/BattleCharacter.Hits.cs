@@ -41,7 +41,7 @@ public sealed partial class BattleCharacter
         Burst(particles);
     }
 
-    /// <summary>All over, until <see cref="FadeWhite"/> brings its colours back.</summary>
+    /// <summary>Turns the model white all over, until <see cref="FadeWhite"/> brings its colours back.</summary>
     public void Whiten() => SetTint(Color.White);
     public Tween FadeWhite(float seconds, Ease ease) => sharedMat.FadeTo(Tint, 0, seconds).Ease(ease);
 

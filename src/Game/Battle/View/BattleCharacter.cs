@@ -61,7 +61,7 @@ public sealed partial class BattleCharacter : Component, IPoolable
 
     /// <summary>Its top, for a model that names no centre.</summary>
     public SceneObject middle => center ? center : top;
-    /// <summary>What floats beside or over the figure keeps to it.</summary>
+    /// <summary>Where things hang that float beside or over the figure.</summary>
     public SceneObject floatAnchor => tofuAnchor ? tofuAnchor : top;
 
     public CharacterDefinition? characterDefinition => character?.characterDefinition;

@@ -12,7 +12,7 @@ public sealed class BattleCountdown : Component
     /// <summary>A tap on GO earns a head start.</summary>
     [NotContent]
     public bool allowBonusTapping { get; set; } = true;
-    /// <summary>Such a tap has come since the last GO began.</summary>
+    /// <summary>GO has been tapped in time for a head start.</summary>
     public bool isBonusTap { get; private set; }
 
     public void Init(CountdownSoundSet? soundSet) => this.soundSet = soundSet;

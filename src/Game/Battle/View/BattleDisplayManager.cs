@@ -51,7 +51,7 @@ public sealed partial class BattleDisplayManager : Component
         });
     }
 
-    /// <summary>What comes off its battery. It counts for itself, beside the number of its figure.</summary>
+    /// <summary>Shows what a hit takes off an accessory's battery, beside the number of its owner's figure.</summary>
     public void ShowAccessoryDamage(int damage, AccessoryBattleItem item, BattleCharacter owner) =>
         Show(Project(item.middle, owner) + _accessoryOffset, owner, text => text.InitAccessoryDamage(damage), item);
 
@@ -84,10 +84,10 @@ public sealed partial class BattleDisplayManager : Component
         GetPositionInGUICamera(battleCharacter, useCenter ? battleCharacter.middle : battleCharacter.top)
         + _effectOffset;
 
-    /// <summary>Where it sees another thing that stands with the figure.</summary>
+    /// <summary>Where the interface's camera sees another thing that stands with the figure.</summary>
     public Vector3 GetPositionInGUICamera(BattleCharacter battleCharacter, SceneObject shown) => Project(shown.Position, battleCharacter);
 
-    // The winner's face fills the screen then.
+    // At the end of the battle the winner's face fills the screen.
     protected override void OnStart() => BattleController.instance?.BattleEnded += ClearTexts;
 
     protected override void OnStep() => ClearTextsInOtherHalf();

@@ -50,7 +50,7 @@ public sealed class DamageText : Component
         }
     }
 
-    /// <summary>Sooner than it would: something else is to be seen now.</summary>
+    /// <summary>Goes sooner than it would, since something else is to be seen now.</summary>
     public void Leave()
     {
         _isLeaving = true;

@@ -3,7 +3,7 @@ namespace Figwick.Battle;
 /// <summary>Where on the screen a figure is to be seen, and from which direction. The camera's place follows from that.</summary>
 public sealed class Framing
 {
-    /// <summary>Of the camera, in degrees: down, and to the right.</summary>
+    /// <summary>How the camera is turned, in degrees: down, and to the right.</summary>
     public Vector3 turn;
     /// <summary>In units of the interface, from the middle of the screen.</summary>
     public float x;
@@ -12,7 +12,7 @@ public sealed class Framing
     public Vector2 foot;
     public Vector2 head;
 
-    /// <summary>From where something of that height fills the frame, as seen from its feet.</summary>
+    /// <summary>Where the camera must stand for something of that height to fill the frame, as seen from its feet.</summary>
     public Vector3 PlaceFor(float height, float fieldOfView)
     {
         float slopePerUnit = 2 * MathF.Tan(fieldOfView / 2 * Maths.ToRadians) / Screen.InterfaceHeight;

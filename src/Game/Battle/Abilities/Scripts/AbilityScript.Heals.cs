@@ -5,7 +5,7 @@ public abstract partial class AbilityScript
     /// <summary>From here on a team heal is shared; less than that gives each one a point.</summary>
     const int LeastSharedHeal = 3;
 
-    /// <param name="givesEachAPoint">Of a team, when there is too little to share.</param>
+    /// <param name="givesEachAPoint">Each member of a team gets a point when there is too little to share.</param>
     protected void Heal(bool givesEachAPoint)
     {
         int amount = Weaken(VYGAbilityCalculator.CalculateHealAmount(

@@ -14,7 +14,7 @@ public abstract partial class AbilityScript
         {
             damage = initialDamage, impactType = impactType, isKillingBlow = isKillingBlow, abilityData = abilityData,
         };
-        // Also for the dead: two machines must draw the same.
+        // Rolled for the dead as well: in a network battle both machines must draw the same numbers.
         result.Roll(abilityData.CanBeDodged(isAbilityShiny));
         return result;
     }

@@ -1,6 +1,6 @@
 namespace Figwick.Battle;
 
-// The ability takes effect. Scripts call it at the moment that fits their animation.
+// How an ability takes effect. Scripts call ProcessAbility at the moment that fits their animation.
 public abstract partial class AbilityScript
 {
     /// <summary>What an attack came to. The last hit decides whether the second effect follows, whoever took it.</summary>
@@ -24,14 +24,16 @@ public abstract partial class AbilityScript
         PayHealth();
     }
 
-    /// <summary>Once for each use, and never with the last point: the caster may have been hurt since the meter looked.</summary>
+    /// <summary>
+    /// Pays once for each use, and never the last point: the caster may have been hurt since the meter checked the price.
+    /// </summary>
     protected void PayHealth()
     {
         Character payer = caster.character!;
         int cost = abilityData.GetHealthCost(payer);
         if (_hasPaid || cost <= 0 || payer.isDead) return;
         _hasPaid = true;
-        // It has the last word, after all that makes damage greater.
+        // Subscribed last, so that it comes after all that makes damage greater.
         payer.IncomingDamage += SpareLastPoint;
         payer.DoDamage(new(cost, ImpactType.None, isKillingBlow: false));
         payer.IncomingDamage -= SpareLastPoint;
@@ -39,7 +41,7 @@ public abstract partial class AbilityScript
         void SpareLastPoint(DamageResult price) => price.damage = Math.Min(price.damage, payer.hitPoints - 1);
     }
 
-    /// <summary>Tells the player so, if it does.</summary>
+    /// <summary>Whether a <see cref="HealBuffBlocker"/> stops the ability. If it does, the player is told.</summary>
     protected bool StopsAtBlocker()
     {
         if (!IsHealOrBuffBlocked(abilityData) || !casterSide.meter.HasStatusEffect<HealBuffBlocker>()) return false;
@@ -116,7 +118,7 @@ public abstract partial class AbilityScript
         if (FiresShinyEffect(AbilityShinyEffectTriggerType.OnHit)) ProcessShinyEffect();
     }
 
-    /// <summary>It comes with a hit that hurt, and only some effects reach those who dodge.</summary>
+    /// <summary>The second effect comes with a hit that hurt, and only some effects reach those who dodge.</summary>
     protected bool CarriesSecondaryEffect(DamageResult? hit, bool isDodged) =>
         hit is { totalDamage: >= 1 } && (!isDodged || abilityData.secondaryStatusEffectData is { ignoresDodge: true });
 

@@ -94,7 +94,7 @@ public abstract partial class AbilityScript
                 meter, ValueOf(data.rangedFloatValue1), new(ValueOf(data.rangedFloatValue2), ValueOf(data.rangedFloatValue3)),
                 abilityBlockDelay: data.floatValue2, abilityBlockDuration: ValueOf(data.rangedFloatValue4), null)),
 
-            // The coin is an accessory's.
+            // Only an accessory brings the coin.
             StatusEffectName.None or StatusEffectName.OmrikCoin => Refuse(),
         };
 

@@ -52,7 +52,7 @@ public abstract partial class AbilityScript
         if (ReachesTeam) Bench.SendBack(_others);
     }
 
-    /// <summary>Small hits strike nobody down, and the last one no longer reaches those who are done for.</summary>
+    /// <summary>Small hits kill without felling anybody, and the last hit passes over the dead. So they fall here.</summary>
     protected void LetOthersFall()
     {
         foreach (BattleCharacter other in _others)

@@ -8,7 +8,7 @@ public abstract partial class AbilityScript
 {
     protected AbilityData abilityData { get; private set; }
     protected BattleCharacter caster { get; private set; }
-    /// <summary>Whoever stands for the other side, if that changes meanwhile.</summary>
+    /// <summary>Whoever stands in front on the target's side, also after a swap.</summary>
     protected BattleCharacter target { get; set; }
     protected BattleSide casterSide { get; private set; }
     protected BattleSide targetSide { get; private set; }
@@ -46,7 +46,7 @@ public abstract partial class AbilityScript
 
     public abstract IEnumerator<Wait> Play();
 
-    /// <summary>Once both sides' cameras have come to rest.</summary>
+    /// <summary>Called once both sides' cameras have come to rest, or when the ability is cut off.</summary>
     public virtual void CleanUp()
     {
         targetMeter.CharacterChanged -= HandleCharacterChanged;
@@ -59,7 +59,7 @@ public abstract partial class AbilityScript
     protected virtual void HandleEventTriggered(AnimationEvent evt) { }
     protected virtual void HandleExtrasEventTriggered(AnimationEvent evt) { }
 
-    /// <summary>By the caster and by its side's camera.</summary>
+    /// <summary>The caster plays the state, and so does its side's camera.</summary>
     protected void PlayState(string stateName)
     {
         caster.Play(stateName, isAbilityAnimation: true);

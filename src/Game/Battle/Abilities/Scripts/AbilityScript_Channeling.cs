@@ -3,7 +3,7 @@ namespace Figwick.Battle;
 /// <summary>Begins like any ability. The meter keeps it after its clean-up, and lets it tick as long as the channel lasts.</summary>
 public sealed class AbilityScript_Channeling : AbilityScript_Default
 {
-    /// <summary>In seconds. So many hits would bury the arena in coins.</summary>
+    /// <summary>Seconds between two drops. A channel hits so often that it would bury the arena in coins.</summary>
     const float DropInterval = 2;
 
     double _lastDropTime = double.NegativeInfinity;
@@ -14,7 +14,7 @@ public sealed class AbilityScript_Channeling : AbilityScript_Default
 
     public override IEnumerator<Wait> Play()
     {
-        // Any later it would break off its own channel.
+        // Paying counts as damage, which would break off the channel once that has begun.
         PayHealth();
         return base.Play();
     }

@@ -43,7 +43,7 @@ public sealed class AbilityScript_MindControl : AbilityScript
             victims.AddRange(targetSide.party.Where(member => member != target.character && !BattleController.IsShapeless(member)));
         List<int> before = victims.ConvertAll(victim => victim.hitPoints);
         ProcessAbility();
-        // The least is there also for a blow that was dodged.
+        // Even a blow that was dodged steals the least amount.
         _stolen = [.. victims.Zip(before, (victim, had) => Math.Max(least, (int)MathF.Floor(part * (had - victim.hitPoints))))];
     }
 

@@ -17,7 +17,7 @@ public class AbilityScript_Missiles : AbilityScript
         yield break;
     }
 
-    /// <summary>A caster who was torn out of it would smoke for ever.</summary>
+    /// <summary>An ability that was cut off has left missiles that would smoke for ever.</summary>
     public override void CleanUp()
     {
         base.CleanUp();

@@ -5,7 +5,7 @@ public sealed class AbilityScript_MultiHit : AbilityScript
 {
     int[] _hitDamages = [];
     int _hitCount;
-    /// <summary>Then even parts of nothing show a number, or the player would miss them.</summary>
+    /// <summary>Something weakens the caster. Then even hits for 0 show their number, or the player would miss them.</summary>
     bool _isAttackReduced;
 
     public override IEnumerator<Wait> Play()
@@ -45,7 +45,7 @@ public sealed class AbilityScript_MultiHit : AbilityScript
         if (isLast) CheckForItemSpawns(allowTofu: true);
     }
 
-    /// <summary>Once for the whole ability, and not for each of its hits.</summary>
+    /// <summary>A team's buff comes once for the whole ability, and not with each hit.</summary>
     bool AddsTeamBuff => abilityData.shinyEffect is
         { effectType: AbilityShinyEffectType.AddStatusEffect, statusEffect: StatusEffectName.TeamStatBuff };
 

@@ -14,7 +14,7 @@ public sealed class AbilityScript_RemoteBombDetonate : AbilityScript_Default
 
     void Detonate(RemoteBomb bomb)
     {
-        // A drone that had it last may have turned it.
+        // The explosion comes from the pool, and a drone that used it last may have turned it.
         ObjectPool.GetObjectFromResource(abilityData.stringValue1, bomb.explosionPoint)?.LocalRotation = Quaternion.Identity;
         WXAudioManager.PlaySound(abilityData.stringValue2);
         int damage = bomb.GetDamage(abilityPosition, withBuffs: true);

@@ -1,6 +1,6 @@
 namespace Figwick.Battle;
 
-/// <summary>Leaves a <see cref="RemoteBomb"/> with the other side, and nothing else: what comes on top comes when it goes off.</summary>
+/// <summary>Leaves a <see cref="RemoteBomb"/> with the other side, and nothing else: a second effect comes with the explosion.</summary>
 public sealed class AbilityScript_RemoteBombPlace : AbilityScript_Default
 {
     protected override void Hit()

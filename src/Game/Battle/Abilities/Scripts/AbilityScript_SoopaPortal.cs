@@ -15,7 +15,7 @@ public sealed class AbilityScript_SoopaPortal : AbilityScript
         yield break;
     }
 
-    /// <summary>Nobody stays down there, even if the caster was torn out of it.</summary>
+    /// <summary>Nobody stays in the hole, even if the ability was cut off.</summary>
     public override void CleanUp()
     {
         base.CleanUp();

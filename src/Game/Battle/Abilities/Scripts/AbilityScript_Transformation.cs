@@ -14,7 +14,7 @@ public sealed class AbilityScript_Transformation : AbilityScript
         _next = casterSide.TakeModel(figure, figure.characterDefinition.GetCharacterTransformationById(abilityData.stringValue1));
         PlayState("transform out");
         _next.Play("transform in", isAbilityAnimation: false);
-        // Or both would be seen for a frame.
+        // Or both models would be seen for a frame.
         _next.animator.Apply();
         yield break;
     }
@@ -36,7 +36,7 @@ public sealed class AbilityScript_Transformation : AbilityScript
         PayHealth();
     }
 
-    /// <summary>It was cut off before the moment.</summary>
+    /// <summary>The ability was cut off before the caster had changed.</summary>
     void StayAsBefore(BattleCharacter unused)
     {
         unused.character = null;

@@ -55,7 +55,7 @@ public sealed class AccessoriesView : Component
         _accessoryModel?.Destroy();
         ReturnNotice();
         (modelViewerCamera.targetOffset, modelViewerCamera.targetRotationOffset) = _borrowedFraming;
-        // It may be switched off before it has turned back by itself.
+        // The camera may be switched off before it has turned back by itself.
         modelViewerCamera.Object.LocalEuler = _borrowedFraming.Turn;
     }
 

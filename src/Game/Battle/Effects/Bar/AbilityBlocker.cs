@@ -65,7 +65,7 @@ public sealed class AbilityBlocker(ActionMeter meter, float duration, AbilityBlo
 
     static void Drop(SceneObject waffle)
     {
-        // It was out of sight on a button that the present figure lacks, or it would fall across the victory.
+        // Nothing falls from a hidden button, which the present figure lacks, nor across the victory screen.
         if (!waffle.ActiveInHierarchy || BattleController.instance!.battleEnded)
         {
             ObjectPool.PoolObject(waffle);

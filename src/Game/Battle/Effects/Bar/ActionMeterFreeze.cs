@@ -13,7 +13,7 @@ public sealed class ActionMeterFreeze(ActionMeter targetMeter, float freezeDurat
     const float ShiverHeight = 2.5f, ShiverTime = 0.05f;
     const int Shivers = 10;
 
-    /// <summary>Of all that is frozen.</summary>
+    /// <summary>Tints all that is frozen.</summary>
     public static readonly Color chilledColor = new(0, 178 / 255f, 1);
 
     FreezeBar? _ice;
@@ -28,7 +28,7 @@ public sealed class ActionMeterFreeze(ActionMeter targetMeter, float freezeDurat
         targetMeter.Pause(this, useDisabledVisuals: true);
         targetMeter.Tint(chilledColor.WithAlpha(FrostStrength));
         _freezing = BattleController.instance!.StartRoutine(Freeze());
-        // When the ice has formed is another moment of the battle on each of two machines.
+        // The ice forms by game time, and so at another moment of the battle on each machine.
         if (BattleController.isNetworkBattle) Interrupt();
     }
 

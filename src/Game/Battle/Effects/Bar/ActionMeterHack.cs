@@ -59,7 +59,7 @@ public sealed class ActionMeterHack(
         Aim(null);
         _latestBlocker?.Remove();
         foreach (SceneObject glitch in _glitches)
-            // Those of a button that sleeps would never die away.
+            // The particles of a hidden button would never die away.
             if (glitch.ActiveInHierarchy) RemoveParticles(glitch);
             else ObjectPool.PoolObject(glitch);
         foreach (AbilityButton button in targetMeter.abilityButtons) button.showDamageNumber = IsPlayers;

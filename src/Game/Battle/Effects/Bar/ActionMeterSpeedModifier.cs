@@ -31,7 +31,7 @@ public sealed class ActionMeterSpeedModifier : TimedStatusEffect
         _modifier = modifier;
     }
 
-    /// <summary>Of the music that belongs to this moment of the battle, whether or not it is paused.</summary>
+    /// <summary>The music that belongs to this moment of the battle, whether or not it is paused.</summary>
     public static string currentTuneId => WXAudioManager.instance?.IsPlaying(DanceTuneId) == true ? DanceTuneId : ThemeId;
 
     /// <summary>Counts in steps of speed.</summary>
@@ -73,7 +73,7 @@ public sealed class ActionMeterSpeedModifier : TimedStatusEffect
         BattleCharacter? model = _meter.character;
         if (!model) return;
         if (!IsFaster) model.SetFloatParameter("idleSpeed", on ? 0.5f : 1);
-        // Whoever has won dances on.
+        // At once, since a slow fade would stop the dance that the winner is about to begin.
         else if (BattleController.instance!.battleEnded) model.dancingWeight = 0;
         else Tween.To(() => model.dancingWeight, weight => model.dancingWeight = weight, on ? 1 : 0, FadeTime).Of(model);
     }

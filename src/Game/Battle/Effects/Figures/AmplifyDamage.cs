@@ -10,11 +10,11 @@ public sealed class AmplifyDamage : TimedStatusEffect
     readonly string _particlePath;
     SceneObject? _particle;
 
-    // Prefabs of what shows on the side meanwhile; empty for the usual one.
+    // The two prefabs are what shows on the side meanwhile; empty for the usual one.
     public AmplifyDamage(
         ActionMeter targetMeter, float duration, float damageMultiplier, string defUpPrefabName, string defDownPrefabName,
         Accessory? casterAccessory)
-        // Without any time it is over at once; only below 0 it lasts for ever.
+        // With a duration of 0 it is over at once; only below 0 it lasts for ever.
         : base(duration == 0 ? float.Epsilon : duration, casterAccessory)
     {
         _targetMeter = targetMeter;

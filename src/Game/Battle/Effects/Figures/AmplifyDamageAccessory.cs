@@ -1,7 +1,7 @@
 namespace Figwick.Battle;
 
 /// <summary>Makes whichever figure stands for a side take more damage.</summary>
-/// <param name="duration">Without any time it is over at once; only below 0 it lasts for ever.</param>
+/// <param name="duration">In seconds; 0 is over at once, and below 0 is for ever.</param>
 public sealed class AmplifyDamageAccessory(ActionMeter targetMeter, float duration, float damageMultiplier, Accessory? casterAccessory)
     : SideStatusEffect(targetMeter, duration == 0 ? float.Epsilon : duration, casterAccessory)
 {

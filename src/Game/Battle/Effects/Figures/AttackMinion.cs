@@ -7,7 +7,7 @@ public sealed class AttackMinion(
 {
     /// <summary>Without one the blows come out of nowhere.</summary>
     DarkMinion? _creature;
-    /// <summary>From when it is owed until it is over.</summary>
+    /// <summary>Runs from the moment that a blow is owed until it is over.</summary>
     Routine? _attack;
 
     protected override void InitEffect()

@@ -8,7 +8,7 @@ public sealed class BuffDropper(
     Beatbox? beatbox, ActionMeter targetMeter, BeatBoxType beatBoxType, int amount, float duration, float interval,
     Accessory? casterAccessory) : StatusEffectMinion(targetMeter, duration, casterAccessory, interval)
 {
-    /// <summary>The box bursts then.</summary>
+    /// <summary>At its end the box bursts, and drops nothing more.</summary>
     protected override bool ticksAtEnd => false;
 
     public override void Tick()

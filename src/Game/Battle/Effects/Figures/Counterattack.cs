@@ -129,7 +129,7 @@ public sealed class Counterattack(
         yield return Wait.Until(() => model?.IsPlaying(Parry) != true);
     }
 
-    // The other machine agrees to nothing while the strike plays.
+    // Ends without asking the other machine, which agrees to nothing while the strike plays.
     IEnumerator<Wait> StrikeAndEnd()
     {
         yield return battle.PlayInterlude(Strike(), isWanted: () => model);

@@ -7,7 +7,7 @@ public sealed class Cute(Character character, ActionMeter actionMeter, float dur
     DamageResult? _resultToCounter;
     SceneObject? _hearts;
 
-    /// <summary>What comes back of so much damage.</summary>
+    /// <summary>The damage that the attacker gets back for so much damage.</summary>
     public static int AnswerTo(int damage) => (int)MathF.Ceiling(0.5f * damage);
 
     public override void UpdateEffect()

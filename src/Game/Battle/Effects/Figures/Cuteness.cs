@@ -5,7 +5,9 @@ namespace Figwick.Battle;
 public sealed class Cuteness(ActionMeter targetMeter, float duration, float stunDuration, Accessory? casterAccessory)
     : SideStatusEffect(targetMeter, duration, casterAccessory)
 {
-    /// <summary>Of the hits that come while the battle waits. Two kittens would answer each other's 1 with 1 for ever.</summary>
+    /// <summary>
+    /// Smaller hits aren't answered if they come while the battle waits, or two kittens would answer each other's 1 with 1 for ever.
+    /// </summary>
     const int LeastSummedHit = 2;
     const int BurstDepth = -200;
 
@@ -52,7 +54,7 @@ public sealed class Cuteness(ActionMeter targetMeter, float duration, float stun
     void AnswerHits()
     {
         BattleSide other = battle.SideOf(targetMeter).other;
-        // It keeps for whoever comes next.
+        // The answer is kept for whoever comes next.
         if (other.character.character is not { isAlive: true }) return;
         int damage = Cute.AnswerTo(_counterDamage);
         _counterDamage = 0;

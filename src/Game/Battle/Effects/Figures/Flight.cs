@@ -34,7 +34,8 @@ public sealed class Flight(
     public override void Expire() => ForceEndFlightSquence(allowChangingBattleWaitingState: true);
 
     /// <summary>It lands, and the effect ends with that.</summary>
-    /// <param name="allowChangingBattleWaitingState">Once the battle is free; false for who keeps it waiting and wants it now.</param>
+    /// <param name="allowChangingBattleWaitingState">Lands once the battle is free; false lands at once, for whoever keeps the battle
+    /// waiting.</param>
     public void ForceEndFlightSquence(bool allowChangingBattleWaitingState)
     {
         if (!allowChangingBattleWaitingState) _landing ??= battle.StartRoutine(Land());

@@ -71,7 +71,7 @@ public sealed class RemoteBomb(
     {
         CasterCharacter.Death += Remove;
         _bombObj = meter.character?.TakeBeside(bombPrefabPath);
-        // It has come from the other side, and looks that side's way.
+        // The bomb has come from the other side, and looks that side's way.
         _bombObj?.LocalScale *= new Vector3(1, 1, -1);
         _animator = _bombObj?.GetComponentBelow<Animator>();
         if (detonateAbility is null || casterMeter.GetAbilityButton(placeAbilityUID) is not { } button) return;

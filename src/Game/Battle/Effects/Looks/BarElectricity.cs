@@ -9,7 +9,7 @@ public sealed class BarElectricity : Component
     public static BarElectricity? ShowOn(ActionMeter meter) =>
         meter.Wear<BarElectricity>("Prefabs/GUI/Battle/ElectricityBarEffect", default);
 
-    /// <summary>Once, and then it crackles on.</summary>
+    /// <summary>Flashes once, and then crackles on.</summary>
     public void Strike() => animator.Play("battlebar_electricity_activate");
 
     protected override void OnEnabled() => animator.Ended += Crackle;

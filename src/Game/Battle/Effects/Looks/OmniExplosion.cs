@@ -7,7 +7,7 @@ public static class OmniExplosion
     {
         WXAudioManager.PlaySound("Audio/SFX/sfx_abilities_beatboxexplode");
         SceneObject? explosion = ObjectPool.GetObjectFromResource("Prefabs/FX/OmniExplosion", place);
-        // Whoever had it last may have turned it.
+        // It comes from the pool, and whoever used it last may have turned it.
         explosion?.LocalRotation = Quaternion.Identity;
         return explosion;
     }

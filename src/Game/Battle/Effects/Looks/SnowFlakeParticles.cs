@@ -23,7 +23,7 @@ public sealed class SnowFlakeParticles : Component, IPoolable
     {
         if (_isEnding) return;
         _isEnding = true;
-        // What it hangs on may go to sleep before it is done.
+        // What it hangs on may be switched off before the last flake has fallen.
         Object.SetParent(null);
         StartRoutine(End());
     }
