@@ -1,6 +1,6 @@
 namespace Figwick.Figures;
 
-// What the kinds of effects do.
+// What a chip's effects do, by their kind.
 public sealed partial class CharacterModChipSlot
 {
     // Hits that fall due while the battle waits come as one.

@@ -27,7 +27,7 @@ public sealed partial class CharacterModChipSlot
         StatusEffectManager.instance.AddActionMeterStatusEffect(_actionMeter, minion);
     }
 
-    // Those that no accessory makes, or not in the same way.
+    // Effects that no accessory makes, or not in the same way.
     static HealOverTime? MakeFigureEffect(ModChipEffect effect, Character target, ActionMeter meter) =>
         effect is { statusEffect: StatusEffectName.HealOverTime, statusEffectData: { } data }
             ? new(target, meter, data.intValue1, data.floatValue2, data.duration, null) : null;

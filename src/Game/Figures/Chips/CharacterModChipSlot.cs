@@ -11,7 +11,9 @@ public sealed partial class CharacterModChipSlot(Character character)
 
     readonly Character _character = character;
     readonly List<(ModChipEffectTriggerType Trigger, Action Undo)> _changes = [];
-    /// <summary>Two chips that answer each other's effects would never come to an end.</summary>
+    /// <summary>
+    /// Moments that are being answered. They aren't answered again meanwhile, or two chips that answer each other would never end.
+    /// </summary>
     readonly HashSet<ModChipEffectTriggerType> _underWay = [];
     ModChipDefinition? _modChip;
     BattleController _battleController;
@@ -21,7 +23,7 @@ public sealed partial class CharacterModChipSlot(Character character)
     bool _isDanceTickAsked;
     float _danceTickCounter;
 
-    /// <summary>What the chip does on equipping is done.</summary>
+    /// <summary>A chip is in the slot, and has done what it does on equipping.</summary>
     public bool isActivated => _modChip is not null;
     public bool isBattleReady { get; private set; }
 
@@ -63,7 +65,7 @@ public sealed partial class CharacterModChipSlot(Character character)
         (_battleController, _actionMeter) = (null!, null!);
     }
 
-    /// <summary>In a network battle both machines decide together when.</summary>
+    /// <summary>In a network battle both machines decide together when it comes.</summary>
     public void DoDanceTick()
     {
         if (isBattleReady && _actionMeter.GetStatusEffect<ActionMeterSpeedModifier>() is { type: StatusEffectType.Buff })

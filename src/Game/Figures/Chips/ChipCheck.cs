@@ -5,10 +5,10 @@ public sealed class ChipCheck : CrossFileCheck
 {
     const string FacesPath = "Sprites/chips";
 
-    /// <summary>Nobody tells chips of them.</summary>
+    /// <summary>Moments of which no chip is told.</summary>
     static readonly ModChipEffectTriggerType[] _unheardMoments =
         [ModChipEffectTriggerType.OnHit, ModChipEffectTriggerType.OnIncomingDamage, ModChipEffectTriggerType.OnHeal];
-    /// <summary>These change what the moment is about, and so do nothing at another one.</summary>
+    /// <summary>Effects that change what a moment is about, and so do nothing at any other.</summary>
     static readonly Dictionary<ModChipEffectType, ModChipEffectTriggerType> _onlyMoments = new()
     {
         [ModChipEffectType.DropCoins] = ModChipEffectTriggerType.OnDefeatOpponent,
@@ -16,7 +16,7 @@ public sealed class ChipCheck : CrossFileCheck
         [ModChipEffectType.ModifyHealResult] = ModChipEffectTriggerType.OnOutgoingHeal,
     };
 
-    /// <summary>All else needs a battle to happen in.</summary>
+    /// <summary>Effects that work as soon as the chip is worn. All others need a battle.</summary>
     static readonly ModChipEffectType[] _worn =
     [
         ModChipEffectType.StatBonus, ModChipEffectType.StatMultiplier, ModChipEffectType.CastTimeMultiplier,

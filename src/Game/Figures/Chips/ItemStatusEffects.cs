@@ -44,7 +44,7 @@ sealed class ItemStatusEffects(ModChipEffect effect, Character caster, BattleSid
             or StatusEffectName.Poison or StatusEffectName.RemoteBomb => null,
     };
 
-    /// <summary>It outlasts an accessory that has made it.</summary>
+    /// <summary>The stun outlasts an accessory that has made it.</summary>
     ActionMeterDisabler? MakeStun() =>
         ActionMeterDisabler.IsResistedBy(target.character) ? null : new(target.meter, target.portraits, effect.floatValue, null);
 

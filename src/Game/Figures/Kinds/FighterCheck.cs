@@ -4,7 +4,7 @@ namespace Figwick.Figures;
 public sealed class FighterCheck : CrossFileCheck
 {
     const int LeastTopLevel = 15;
-    /// <summary>Of a lit one, in percent of the bar.</summary>
+    /// <summary>The width of a lit button, in percent of the bar.</summary>
     const int ButtonWidth = 24;
 
     CheckedContent _content;
@@ -56,7 +56,7 @@ public sealed class FighterCheck : CrossFileCheck
         List<int> places = [.. slots.Select(slot => slot.position).Order()];
         Demand(kind, places.Zip(places.Skip(1)).All(pair => pair.Second - pair.First >= ButtonWidth), "has buttons that overlap");
         Demand(kind, places.TrueForAll(place => place is > 0 and <= 100), "has a button beyond the bar, whose positions go from 1 to 100");
-        // The third one comes with a level.
+        // The third ability is only learnt at a later level.
         Demand(kind, abilities.Take(2).Any(ability => ability?.type == AbilityType.Attack), "can't win when it is new");
         foreach (AbilityData? ability in abilities)
         {
@@ -69,7 +69,7 @@ public sealed class FighterCheck : CrossFileCheck
     {
         string move = ability.animName!;
         StateMachine body = figure.animator.States!;
-        // Setting it off is in no slot.
+        // The ability that sets the bomb off is in no slot.
         if (ability.statusEffect == StatusEffectName.RemoteBomb)
         {
             AbilityData? detonation = GameManager.instance.abilityDatabase.GetAbility(ability.intValue1);

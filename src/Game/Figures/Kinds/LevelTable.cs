@@ -66,7 +66,7 @@ public sealed class LevelTable : Resource
 
     public LevelUpReward? GetRewardById(int rewardId) => AllRewards().FirstOrDefault(reward => reward.uid == rewardId);
 
-    /// <summary>No figure takes the reward before that level. 1 for one that the table doesn't know.</summary>
+    /// <summary>The first level at which a figure can take the reward; 1 for a reward that the table doesn't know.</summary>
     public int GetEarliestLevel(int rewardId)
     {
         if (levelData.Find(row => row.rewards.Exists(reward => reward.uid == rewardId)) is { } row) return row.level;

@@ -5,7 +5,7 @@ public sealed class LevelUpScreen : Component
 {
     const string ButtonPath = "Prefabs/GUI/Battle/LevelUp_Screen_Button";
     const float ButtonDistance = 104, ButtonScale = 0.9f, ButtonDepth = -400;
-    /// <summary>The part of the model's intro that passes before the figure drops: the backdrop needs it once.</summary>
+    /// <summary>The part of the model's intro in which the backdrop comes in. All figures but the first skip it.</summary>
     const float DropStart = 0.2875f;
     const float WubbetLift = 0.4f;
     /// <summary>
@@ -21,7 +21,7 @@ public sealed class LevelUpScreen : Component
     [MustSend("introComplete", "Intro"), MustSend("outroComplete", "Outro")] public Animator modelAnimator;
     public AnimatorEventListener bgAnimatorEventListener;
     public AnimatorEventListener modelAnimatorEventListener;
-    /// <summary>The figure stands beside it, at the same place.</summary>
+    /// <summary>Where the figure is put. It becomes a sibling of this object.</summary>
     public SceneObject modelPosition;
     /// <summary>What those stand on whom <see cref="wubbetUIDs"/> names.</summary>
     public SceneObject wubbetStand;
@@ -58,7 +58,7 @@ public sealed class LevelUpScreen : Component
         if (_charactersToLevelUp.Count > 0) UpdateWithCharacter(_charactersToLevelUp[0], startFromDrop: false);
     }
 
-    /// <param name="startFromDrop">The screen is there already.</param>
+    /// <param name="startFromDrop">Skips the part in which the screen comes in.</param>
     public void UpdateWithCharacter(Character character, bool startFromDrop)
     {
         Object.SetActive(true);
@@ -147,7 +147,7 @@ public sealed class LevelUpScreen : Component
     {
         prompt.SetActive(false);
         LevelUpScreenButton chosen = _rewardButtons.Find(button => button.uiItem == item)!;
-        // It goes on showing what the player gains.
+        // The card goes on showing what the player gains.
         chosen.ignoreRefresh = true;
         currentCharacter!.SelectReward(chosen.reward!);
         Player.instance.Save();

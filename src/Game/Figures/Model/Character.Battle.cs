@@ -54,7 +54,7 @@ public sealed partial class Character
         healResult.source?.HealDealt?.Invoke(healResult);
     }
 
-    /// <summary>Who takes a buff away gives its opposite.</summary>
+    /// <summary>A buff is taken away by giving its opposite.</summary>
     public void DoBuff(BuffResult buffResult)
     {
         IncomingBuff?.Invoke(buffResult);

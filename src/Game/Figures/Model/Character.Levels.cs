@@ -2,7 +2,7 @@ namespace Figwick.Figures;
 
 public sealed partial class Character
 {
-    /// <summary>Those whose effects this object shows already.</summary>
+    /// <summary>Rewards whose effects this object has already.</summary>
     readonly HashSet<int> _processedRewards = [];
 
     public int level { get; set; }
@@ -92,7 +92,9 @@ public sealed partial class Character
         return tier < upgrades.Count && GetBaseStatByType(stat) < characterDefinition.GetStatCeiling(stat) ? upgrades[tier] : null;
     }
 
-    /// <summary>Gives a new figure back what it was once given. What the table no longer knows is passed over.</summary>
+    /// <summary>
+    /// Gives this object the effects of rewards that the figure took earlier. Those that the table no longer knows are passed over.
+    /// </summary>
     void ReplayRewards(List<int> rewards)
     {
         _processedRewards.Clear();

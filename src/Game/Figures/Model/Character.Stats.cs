@@ -52,7 +52,7 @@ public sealed partial class Character
     public int luck => Multiply(baseLuckMultiplier, baseLuck) + luckBonus + luckTeamBoost;
     public int dodge => Multiply(baseDodgeMultiplier, baseDodge) + dodgeBonus + dodgeTeamBoost;
 
-    // What belonging together is worth in the present battle.
+    // What the figure gains by its team in the present battle.
     public int hitPointsTeamBoost => GetTeamBoost(CharacterStatType.HitPoints);
     public int attackTeamBoost => GetTeamBoost(CharacterStatType.Attack);
     public int speedTeamBoost => GetTeamBoost(CharacterStatType.Speed);
@@ -63,7 +63,7 @@ public sealed partial class Character
     public int AttackAbilityPositionModified(int position)
     {
         RangedFloat range = GameManager.instance.gameSettings.actionMeterMultiplierRange;
-        // The far end of the bar is no place to start from, so the highest multiplier is never reached.
+        // The highest multiplier would belong to the very end of the bar alone, so it is never reached.
         float multiplier = MathF.Min(range.maxValue - 1, MathF.Floor(range.GetInterpolatedValue(position / 100f)));
         float multiplied = MathF.Floor(multiplier * (baseAttack + attackTeamBoost));
         return Math.Max(0, (int)MathF.Floor(MathF.Max(0, baseAttackMultiplier) * multiplied) + attackBonus + attackTempIncrease);

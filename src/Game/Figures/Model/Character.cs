@@ -12,7 +12,7 @@ public sealed partial class Character
     // The levels from which on it can become shiny, wear a chip, and have its abilities in another order.
     internal const int EnhancementLevel = 5, ModChipLevel = 5, CustomizationLevel = 10;
 
-    // What the record says though the tables know no such thing, at least not now. It is saved as it was.
+    // The level and chip of the figure's record. The tables may not know them any more, and they are saved again as they were.
     int _recordedLevel, _recordedChipUID = -1;
 
     /// <summary>Its own number, not its kind's.</summary>
@@ -58,7 +58,7 @@ public sealed partial class Character
         modChipSlot = new(this);
     }
 
-    /// <summary>A figure at rest wakes up again.</summary>
+    /// <summary>A figure from its saved record.</summary>
     public Character(CharacterData? data) : this(0)
     {
         if (data is not null) Init(data);
@@ -95,7 +95,7 @@ public sealed partial class Character
         SetLevel(figureData.level);
         shinyRank = figureData.shinyRank;
         repaintColorID = figureData.repaintUID;
-        // Its stats tell already of all other rewards.
+        // All other rewards are part of its stats already.
         if (figureData.selectedRewards?.Exists(reward => levelTable.GetRewardById(reward)?.type == LevelUpRewardType.AbilityUnlock) == true)
             AddLastAbility();
         TakeAbilityOrder(figureData.abilityUIDs);
@@ -115,7 +115,7 @@ public sealed partial class Character
         BecomeNew(FindKind(data.characterUID));
         SetLevel(data.level);
         _recordedLevel = data.level;
-        // Records that lost count of their experience begin their level anew.
+        // A figure whose experience doesn't fit its level begins that level anew.
         LevelData row = currentLevelData;
         if (data.level > levelTable.maxLevel || data.xp >= row.xpStart && data.xp < row.xpToNextLevel) xp = data.xp;
         repaintColorID = data.repaintColorID;
@@ -170,7 +170,7 @@ public sealed partial class Character
         modChipUID = modChip?.uid ?? _recordedChipUID,
     };
 
-    /// <summary>Only once a level's reward has unlocked chips.</summary>
+    /// <summary>Does nothing until a level's reward has unlocked chips.</summary>
     public void EquipModChip(ModChipDefinition? modChipDef)
     {
         if (modChipDef is null || !modChipUnlocked) return;

@@ -26,7 +26,7 @@ public sealed partial class RepaintController
 
     /// <summary>On the turntable, or on its way there.</summary>
     public ShopFigureModel? dragFigure { get; private set; }
-    /// <summary>It stands, and its colours are on offer.</summary>
+    /// <summary>The figure stands on the turntable, and its colours are on offer.</summary>
     public bool figurePlacedSettled { get; private set; }
 
     Character Figure => dragFigure!.character!;
