@@ -10,7 +10,7 @@ public sealed partial class ChallengeController
     public Camera dialogueCamera;
 
     DialogueTree? _dialogueSystem;
-    /// <summary>Of the last level that was completed; it comes after the reward box.</summary>
+    /// <summary>The talk of the last level that was completed. It comes after the reward box.</summary>
     Conversation? _queueConvo;
 
     static Conversation LoadTalk(string name) => Resources.Load<Conversation>(StoryBook.OtherFolder + name)!;
@@ -26,7 +26,7 @@ public sealed partial class ChallengeController
     {
         bool areOnStage = _dialogueSystem != null;
         DialogueTree screen = _dialogueSystem ?? OpenDialogue();
-        // It destroys itself at the end of the talk.
+        // The screen destroys itself at the end of the talk.
         _dialogueSystem = null;
         screen.Init(dialogueCamera, conversation, null, null, showExitButton: false, skipEntrance: areOnStage);
         yield return Wait.ForInactive(screen.Object);

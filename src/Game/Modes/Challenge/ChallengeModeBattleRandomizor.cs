@@ -60,7 +60,7 @@ public static class ChallengeModeBattleRandomizor
 
     public static bool NeedsCharacterWikiUnlocked(string characterName) => wikiUnlockedCharacters.Contains(characterName);
 
-    /// <summary>By a player who has seen and owned everything.</summary>
+    /// <summary>Whether a player who has seen and owned everything may meet it.</summary>
     internal static bool MayEverBeDrawn(CharacterDefinition kind) => kind.characterName != "Dodore Zud";
 
     static BattleDefinition MakeBattle(CharacterName doorType, bool isHard)

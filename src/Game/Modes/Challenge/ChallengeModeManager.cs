@@ -64,7 +64,9 @@ public sealed partial class ChallengeModeManager
         currentModeValues = challengeModeHard ? rule.hardModeValues : rule.easyModeValues;
     }
 
-    /// <summary>As the battle ends, not in the hub: the victory screen waits for a tap, and the window may be closed over it.</summary>
+    /// <summary>
+    /// Pays as the battle ends, not in the hub: the victory screen waits for a tap, and the window may be closed over it.
+    /// </summary>
     public static void NoteBattleWon()
     {
         if (isHubChallenge && currentModeValues is { } values) challengeWon = ChallengeWin.Grant(values, challengeModeHard);

@@ -48,7 +48,7 @@ public sealed partial class ChallengeModePreBattle : Component
         challengeModeButton.MoveLocalTo(_modeButtonShownPosition + new Vector3(ButtonLeaves, 0, 0), 0.4f).Ease(Ease.InBack);
     }
 
-    /// <summary>For a tap from now on; the back key counts as one.</summary>
+    /// <summary>Waits for a tap that comes from now on; the back key counts as one.</summary>
     internal Wait WaitForTap()
     {
         _isTapped = false;

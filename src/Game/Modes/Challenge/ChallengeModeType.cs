@@ -1,6 +1,5 @@
 namespace Figwick.Modes;
 
-/// <summary>Saves store the numbers.</summary>
 public enum ChallengeModeType
 {
     ChatteringTeeth, CrazyTofu, Waffles, DanceParty, SkillChill, HotPotato, FigFlipper, BossFight, SurpriseSquad, KeepItClassy, None,

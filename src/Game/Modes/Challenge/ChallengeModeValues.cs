@@ -1,6 +1,9 @@
 namespace Figwick.Modes;
 
-/// <summary>How hard a rule is, and what a victory under it is worth. The database says what each rule makes of the numbers.</summary>
+/// <summary>
+/// How hard a rule is, and what a victory under it is worth. The <see cref="RuleValueNamesAttribute"/> tells what each rule makes of the
+/// numbers.
+/// </summary>
 [RuleValueNames]
 public sealed class ChallengeModeValues
 {

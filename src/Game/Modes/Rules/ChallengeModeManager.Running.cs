@@ -41,7 +41,7 @@ public sealed partial class ChallengeModeManager : Component
         ChallengeModeType.FigFlipper => Object.AddComponent<FigFlipperRule>(),
         ChallengeModeType.BossFight => Object.AddComponent<BossFightRule>(),
         ChallengeModeType.KeepItClassy => Object.AddComponent<KeepItClassyRule>(),
-        // It has done its work before the battle.
+        // This rule has done its work before the battle.
         ChallengeModeType.SurpriseSquad or ChallengeModeType.None => null,
     };
 }

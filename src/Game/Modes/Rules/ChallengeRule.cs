@@ -23,7 +23,7 @@ public abstract class ChallengeRule : Component
 
     protected static Vector3 CenterOf(BattleSide side) => ChallengeModeManager.GetCenterPosition(side.character, side.camera);
 
-    /// <summary>By game time, which also passes while the battle waits.</summary>
+    /// <summary>Acts again and again by game time, which also passes while the battle waits.</summary>
     protected void Repeat(Func<ChallengeModeValues, float> interval, Action<ChallengeModeValues> act)
     {
         StartRoutine(Loop());

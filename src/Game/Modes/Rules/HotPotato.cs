@@ -5,7 +5,7 @@ public sealed class HotPotato : Component
 {
     // Blinks a second.
     const float StartSpeed = 1, TotalSpeedIncrease = 3.5f;
-    /// <summary>Of each blink.</summary>
+    /// <summary>The part of each blink in which it is red.</summary>
     const float RedPart = 0.16f;
     /// <summary>What is left of the fuse's length at the very end.</summary>
     const float FuseStump = 0.25f;

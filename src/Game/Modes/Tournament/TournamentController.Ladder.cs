@@ -3,7 +3,7 @@ namespace Figwick.Modes;
 // A rung for each round, the final at the top, and the hero on the way up.
 public sealed partial class TournamentController
 {
-    /// <summary>Of the whole way, in a second.</summary>
+    /// <summary>The part of the whole way that passes in a second.</summary>
     const float IntroScrollSpeed = 0.6f;
     const float ClimbTime = 0.85f, FollowTime = 1.15f;
 

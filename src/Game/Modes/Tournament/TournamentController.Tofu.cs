@@ -36,7 +36,7 @@ public sealed partial class TournamentController
         StartRoutine(MoveToNextRound());
     }
 
-    /// <summary>It leaves its rung for the middle of the screen.</summary>
+    /// <summary>The box leaves its rung for the middle of the screen.</summary>
     IEnumerator<Wait> OpenBox(TournamentTofuBox box)
     {
         SceneObject middle = GUICamera.instance!.anchorMiddleCenter;

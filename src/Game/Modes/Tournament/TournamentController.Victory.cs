@@ -39,7 +39,7 @@ public sealed partial class TournamentController
     {
         yield return StartRoutine(figureReveal.Appear(prize, isFirst: !figureReveal.Object.IsActive));
         figureReveal.newFigureBacking.SetActive(prize.IsNew);
-        // It counts when it is out of its box.
+        // A new figure only counts once it is out of its box.
         if (prize.IsNew) figureReveal.ShowCount(prize.KindsKnown - 1);
         yield return figureReveal.WaitForOpening();
         yield return StartRoutine(figureReveal.Unbox(prize));

@@ -5,7 +5,7 @@ public sealed class TournamentDefinition : Resource
 {
     const string CommonRefusal = StoryBook.MainFolder + "CONVO_TOURNYREQ_SIXFIGS";
 
-    /// <summary>Where it is held, with <see cref="district"/>. Its battles are told both.</summary>
+    /// <summary>Where the tournament is held, with <see cref="district"/>. Its battles are told both.</summary>
     public CityName cityName { get; init; }
     public CityLocation district { get; init; }
     /// <summary>Under this name a victory is remembered, and missions ask for it.</summary>
@@ -24,7 +24,9 @@ public sealed class TournamentDefinition : Resource
     public Conversation? preConversation { get; init; }
     /// <summary>After the final is won, before the prizes.</summary>
     public Conversation? postConversation { get; init; }
-    /// <summary>In its place for whoever has finished the story. None if the other is still true then.</summary>
+    /// <summary>
+    /// Takes the place of <see cref="postConversation"/> for whoever has finished the story. None if that is still true then.
+    /// </summary>
     public Conversation? postStoryConversation { get; init; }
     /// <summary>Given at every win. Only kind and level count.</summary>
     public List<CharacterRewardData> figureRewards { get; init; } = [];
@@ -36,7 +38,7 @@ public sealed class TournamentDefinition : Resource
     public TimeOfDay timeOfDay { get; init; } = TimeOfDay.Both;
     public string achievementReward { get; init; } = "";
 
-    /// <summary>The one that is true for this player.</summary>
+    /// <summary>The talk after the final that is true for this player.</summary>
     public Conversation? closingTalk =>
         Player.instance.HasMissionCompleted(Mission.LastOfStory) ? postStoryConversation ?? postConversation : postConversation;
     public int numRounds => rounds.Count;
