@@ -1,6 +1,6 @@
 namespace Figwick.Economy;
 
-// What a tap does. Each type reads only its own fields.
+// What a tap on the glint does. Each type reads only its own fields.
 public sealed partial class CityGlint
 {
     [ReadBy(GlintType.Coin)] public int coinReward;
@@ -10,14 +10,14 @@ public sealed partial class CityGlint
     [ReadBy(GlintType.Accessory), NameOf(Named.Accessory)] public int accessoryUID = -1;
     [ReadBy(GlintType.Repaint)] public PlayerReward? repaintReward;
     [ReadBy(GlintType.CommunicatorEvent)] public string eventName = "";
-    /// <summary>Is completed: by the tap, by paying, or by giving up the figure.</summary>
+    /// <summary>The mission that a tap completes, once the player has paid a scam or given up the figure that is asked for.</summary>
     [ReadBy(GlintType.MissionComplete, GlintType.MailBoxScam, GlintType.RequiresCharacter), NameOf(Named.Mission)]
     public int missionUID = -1;
     /// <summary>The coins that a scam asks for.</summary>
     [ReadBy(GlintType.MailBoxScam)] public int amount;
     /// <summary>The kind of figure that the player must own, and gives up.</summary>
     [ReadBy(GlintType.RequiresCharacter), NameOf(Named.Figure)] public int activatedByCharacterUID = -1;
-    /// <summary>Of the thing that it lies in, which jumps at a tap.</summary>
+    /// <summary>Makes the thing that the glint lies in jump at a tap.</summary>
     public Animator? animator;
 
     Routine? _question;

@@ -2,7 +2,7 @@ namespace Figwick.Economy;
 
 /// <summary>
 /// A sparkle in the street that gives something when it is tapped. Once collected it stays away for the day, or for ever.
-/// Here is when it shows.
+/// This file decides when it shows.
 /// </summary>
 public sealed partial class CityGlint : DaylightFind
 {
@@ -14,13 +14,13 @@ public sealed partial class CityGlint : DaylightFind
     public SceneObject glintObject;
 
     public TimeOfDay spawnDayNight;
-    /// <summary>That it appears, each time that it decides. Once it is there it stays.</summary>
+    /// <summary>The chance, from 0 to 1, that it appears each time that it decides. Once it is there it stays.</summary>
     public float spawnChance;
     public int spawnMinDays;
 
-    /// <summary>Without it the three missions below don't count.</summary>
+    /// <summary>If it is off, the three missions below are ignored.</summary>
     public bool activatedByMission;
-    /// <summary>Must be given, and not yet collected.</summary>
+    /// <summary>The player must have this mission, and not yet have collected its reward.</summary>
     [NameOf(Named.Mission)] public int activatedByMissionUID = -1;
     [NameOf(Named.Mission)] public int activeAfterCompletedMissionUID = -1;
     [NameOf(Named.Mission)] public int invalidAfterCompletedMissionUID = -1;
@@ -29,7 +29,9 @@ public sealed partial class CityGlint : DaylightFind
     /// <summary>Must have been read.</summary>
     [NameOf(Named.Mail)] public int activatedByMailUID = -1;
 
-    /// <summary>In place of the chance: it is there from the day that is saved under the name, and so many days more.</summary>
+    /// <summary>
+    /// Replaces the chance: it appears once the event's day is saved, and <see cref="eventNameRequiredMinDays"/> have passed since.
+    /// </summary>
     public bool eventNameRequiredToEnable;
     public string eventNameToEnable = "";
     public int eventNameRequiredMinDays;
@@ -60,7 +62,7 @@ public sealed partial class CityGlint : DaylightFind
 
     protected override void Listen()
     {
-        // Whoever has left the game in the middle of its talk still needs it.
+        // Whoever left the game in the middle of the glint's talk needs the glint again.
         if (conversation is { completesMissionUID: var mission } && Player.instance.GetMissionData(mission) is { completed: false })
             Player.instance.ClearCollectedGlintGUID(guid);
         GetComponent<TransformLink>()?.LinkTo = CityController.instance!.cameraHolder;

@@ -17,7 +17,7 @@ public abstract class CityPickup : Component
         OnPlayerCollected?.Invoke();
     }
 
-    /// <summary>What it gives.</summary>
+    /// <summary>Gives the player what the hero has picked up.</summary>
     protected abstract void PlayerCollected();
 
     protected override void OnEnabled() => collected = false;

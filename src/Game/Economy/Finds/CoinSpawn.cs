@@ -5,12 +5,12 @@ public sealed class CoinSpawn : DaylightFind
 {
     const int ShortGuidLength = 6;
 
-    /// <summary>Saves know the row by its first six characters, so those must be its own.</summary>
+    /// <summary>Saves know the row by the first six characters, so no other row may begin with them.</summary>
     [Needed] public string guid = "";
     public CurrencyType currencyType;
     public int amount = 1;
     public float spacing = 0.2f;
-    /// <summary>That it appears when day or night begins.</summary>
+    /// <summary>The chance, from 0 to 1, that it appears when day or night begins.</summary>
     public float spawnChance = 1;
     public TimeOfDay timeOfDay;
     /// <summary>Its coins never come back.</summary>

@@ -8,7 +8,7 @@ public abstract class DaylightFind : Component
 
     protected abstract void Decide();
 
-    /// <summary>For what else makes it decide.</summary>
+    /// <summary>Subscribes to whatever else makes it decide.</summary>
     protected virtual void Listen() { }
     protected virtual void StopListening() { }
 
@@ -18,7 +18,7 @@ public abstract class DaylightFind : Component
 
     protected override void OnDisabled()
     {
-        // Also when the clock went first: what else it listens to outlives the street.
+        // A clock that was destroyed first equals null, but whatever else it listens to outlives the street and must still be left.
         if (ReferenceEquals(_clock, null)) return;
         _clock.StartDayTime -= HandleStartDayTime;
         _clock.StartNightTime -= HandleStartNightTime;

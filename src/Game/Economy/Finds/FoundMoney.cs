@@ -6,7 +6,7 @@ static class FoundMoney
     const string CoinsPath = "Prefabs/GUI/VictoryCoin_Particle System", TokensPath = "Prefabs/GUI/VictoryRainbowCoin_Particle System";
 
     /// <param name="pieces">How many are seen to fly.</param>
-    /// <param name="place">In the city.</param>
+    /// <param name="place">Where in the city the money lay.</param>
     internal static void Give(CurrencyType currency, int amount, int pieces, Vector3 place)
     {
         bool isCoins = currency == CurrencyType.Coins;
@@ -18,7 +18,7 @@ static class FoundMoney
         flying.Burst = Math.Min(pieces, flying.MostParticles);
         flying.Object.Position = GUICamera.instance!.ScreenToWorldPoint(Camera.Main!.WorldToScreen(place)) with { Z = 0 };
         flying.Object.SetActive(true);
-        // What was found is gone, and the purse sleeps during talks: neither could see the flight through.
+        // The city runs the flight, since what was found is gone by now, and the purse sleeps during talks.
         CityController.instance!.StartRoutine(
             isCoins ? FlyCoins(flying, amount, ui.walletGUI) : FlyTokens(flying, amount, ui.rainbowWalletGUI));
     }

@@ -6,7 +6,7 @@ public sealed partial class FlashSaleController
     const float HeadBackTime = 13;
     const int FirstNumber = 10;
 
-    /// <summary>On the middle anchor, where the landmarks' icons are too.</summary>
+    /// <summary>Where countdowns hang on the middle anchor: in front of the landmarks' icons, which hang there too.</summary>
     static readonly Vector3 _beforeIcons = new(0, 0, -10);
 
     /// <summary>None while there is time enough.</summary>

@@ -17,7 +17,7 @@ public sealed partial class FlashSaleController
     {
         if (IsOnOrNear || FailureObjActive) return;
         hasBoughtFlashSale = false;
-        // What the last failure has left to do would now get in the way.
+        // A failure's routines may still be running, and would get in the way.
         StopAllRoutines();
         RestoreCameraPace();
         StartRoutine(IntroSequence());
@@ -79,7 +79,7 @@ public sealed partial class FlashSaleController
         }
         yield return Wait.Seconds(PauseBeforeIcons);
         PlaySound("ticketsappear");
-        // Each by its own time, or the frames' remainders would add up to more than the second.
+        // Each icon has its own due time: equal waits would each end up to a frame late, and add up to too much.
         double due = Time.Now;
         foreach (SceneObject icon in landmarks.Select(landmark => landmark.icon!.Object))
         {

@@ -14,14 +14,14 @@ public sealed partial class FlashSaleController
     /// <summary>The fee is paid, and the sale hasn't begun: it would be given back.</summary>
     public bool hasBoughtFlashSale { get; private set; }
 
-    /// <summary>Whoever has been sent for tickets may try until they have them.</summary>
+    /// <summary>Whoever a mission has sent for tickets may try for free until they have them.</summary>
     static bool IsOnTheHouse => Player.instance.activeMissions.Exists(record =>
         !record.completed && GameManager.instance.communicatorDatabase.GetMission(record.uid)?.targetMsg == TicketMessage);
 
     /// <summary>The player has had the whole sale, and gets nothing back.</summary>
     public static void ForgetFee() => SaveUtility.DeleteKey(FeeKey);
 
-    /// <summary>As soon as the talk that leads to it has left the screen.</summary>
+    /// <summary>Shows the offer as soon as the talk that leads to it has left the screen.</summary>
     public void Offer() => StartRoutine(OfferWhenStreetIsFree());
 
     public void ShowFlashSaleDialogBox(bool freeFlashSale)

@@ -31,7 +31,7 @@ public sealed partial class FlashSaleController
             _boostObjs.Add(FlashSaleBoostPickup.Place(node, (FlashSaleBoostPickup.BoostType)Random.Range(0, 2)));
     }
 
-    /// <summary>Takes them out of the list; fewer, if it runs out.</summary>
+    /// <summary>Takes so many random nodes out of the list; fewer, if it runs out.</summary>
     static IEnumerable<PathNode> PickFrom(List<PathNode> nodes, int count)
     {
         for (; count > 0 && nodes.GetRandomItem() is { } node; count--)

@@ -23,7 +23,7 @@ public sealed partial class FlashSaleController : Component
     ];
 
     float _originalMoveSpeed, _sfxTimer;
-    /// <summary>None while the camera has its own.</summary>
+    /// <summary>The camera's usual factor while it is slowed down; none otherwise.</summary>
     float? _originalApproachFactor;
     double _timeFlashSaleStarted;
 
@@ -38,7 +38,7 @@ public sealed partial class FlashSaleController : Component
     /// <summary>None in a scene without a flash sale.</summary>
     public static FlashSaleController? instance => _instance.Value;
     public static bool IsOn => instance is { FlashSaleActive: true };
-    /// <summary>Its introduction counts too.</summary>
+    /// <summary>A flash sale is on, or its introduction is running.</summary>
     public static bool IsOnOrNear => IsOn || instance is { IntroSequenceActive: true };
 
     public bool FlashSaleActive { get; private set; }
@@ -169,7 +169,9 @@ public sealed partial class FlashSaleController : Component
         City.SetVorlanTowerBtnActive(show);
     }
 
-    /// <summary>The camera takes a new distance only with a new level, and only then do the landmarks' icons come back.</summary>
+    /// <summary>
+    /// Out to the map and in again, since only a change between the two brings back the camera's distance and the landmarks' icons.
+    /// </summary>
     static void ReturnCameraToStreet(bool playSFX)
     {
         Zoomer.ZoomOut(playSFX);
@@ -182,7 +184,7 @@ public sealed partial class FlashSaleController : Component
         yield return StartRoutine(ShowBanner(flashSaleFailedTitle));
         SlowCameraDown();
         ReturnCameraToStreet(playSFX: false);
-        // Who opens the map meanwhile shouldn't have to wait for it.
+        // Who opens the map meanwhile shouldn't have to wait for a slow camera.
         Zoomer.ZoomedOut += RestoreCameraPace;
         Communicator.instance?.EndFlashSale();
         Hud.walletGUI.UpdateCurrencySprite();

@@ -31,7 +31,7 @@ public sealed class FlashSaleSettings : Resource
     public List<FlashSaleTicketsToAddOnMission> ticketsToAddOnMission { get; init; } = [];
 }
 
-/// <summary>So many more are strewn once a mission is completed.</summary>
+/// <summary>So many more tickets and boosts are strewn once a mission is completed.</summary>
 public sealed class FlashSaleTicketsToAddOnMission
 {
     [NameOf(Named.Mission)] public int missionUID { get; init; }

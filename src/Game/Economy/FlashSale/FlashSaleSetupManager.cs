@@ -9,7 +9,7 @@ public sealed class FlashSaleSetupManager : Component
 
     public List<FlashSaleSetup> AllSetups => field ??= Object.GetComponentsBelow<FlashSaleSetup>(inactiveToo: true);
 
-    /// <summary>Adds what it places to the lists. False when the hero can't reach all of any setup.</summary>
+    /// <summary>Adds what it places to the lists. False when there is no setup that the hero can reach all of.</summary>
     public bool CreateRandomSaleSetup(List<SceneObject> boostObjs, List<SceneObject> ticketObjs)
     {
         HashSet<PathNode> reachable = [.. CityController.instance!.cityCharacter.GetReachableNodes()];

@@ -32,7 +32,7 @@ public sealed partial class CityReward
         _boxesOpened = 0;
         while (rewardsQueue.Count > 0)
         {
-            // Before each step: a talk that has ended meanwhile has brought it back.
+            // Before each step, since a talk that has ended meanwhile has brought the interface back.
             if (!isChallengeReward) HideCityInterface();
             yield return StartRoutine(ShowStep(rewardsQueue[0]));
             rewardsQueue.RemoveAt(0);
@@ -56,7 +56,7 @@ public sealed partial class CityReward
         }
         if (prize is FigurePrize { ComesInABox: true } figure) yield return StartRoutine(RevealNextFigure(figure));
         bool areBoxesLeft = rewardsQueue.Skip(1).Any(IsBox);
-        // Of several boxes, each toy has been seen enough on the podium.
+        // When there are several boxes, no panel follows: each toy has been seen enough on the podium.
         if (IsBox(prize) && (areBoxesLeft || _boxesOpened > 1)) yield break;
         // Whoever left now would never open the boxes that are still to come.
         towerButton.SetActive(!areBoxesLeft);
@@ -70,7 +70,7 @@ public sealed partial class CityReward
         ShopFigureReveal screen = newFigureRevealScreen;
         yield return StartRoutine(screen.Appear(figure, isFirst: _boxesOpened == 0));
         _boxesOpened++;
-        // It counts when it is out of its box.
+        // A new kind counts only when it is out of its box.
         if (figure.IsNew) screen.ShowCount(figure.KindsKnown - 1);
         yield return screen.WaitForOpening();
         yield return StartRoutine(screen.Unbox(figure));

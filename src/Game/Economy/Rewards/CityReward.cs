@@ -13,7 +13,7 @@ public sealed partial class CityReward : Component
     public RewardDisplay display;
     public SceneObject newFigureRevealScreenParent;
     public SceneObject towerButton;
-    /// <summary>There is no city's interface to put away.</summary>
+    /// <summary>On in the challenge scene, which has no city's interface to put away.</summary>
     public bool isChallengeReward;
 
     /// <summary>None in scenes without one.</summary>

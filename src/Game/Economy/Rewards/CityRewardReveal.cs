@@ -39,7 +39,7 @@ public sealed class CityRewardReveal : RevealScreen<CityRewardReveal, Prize>
     protected override IEnumerator<Wait> Close()
     {
         yield return StartRoutine(display.Close());
-        // Nobody waits for them here: what is in an egg needs this pop-up again.
+        // This pop-up closes without waiting for the eggs, since it is needed again to show what is in them.
         if (_eggs.Count > 0) RiddleEggReveal.Show(_eggs.ShiftAll());
     }
 

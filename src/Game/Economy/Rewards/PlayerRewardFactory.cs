@@ -14,7 +14,7 @@ public static class PlayerRewardFactory
     };
 
     /// <summary>None when no kind of the player's has a repaint of the rarity that comes up.</summary>
-    /// <param name="dupesChance">That colours which the player has already are drawn like all others.</param>
+    /// <param name="dupesChance">The chance, from 0 to 1, that colours which the player has already are drawn like all others.</param>
     public static PlayerReward? GetRandomRepaintReward(bool rareOnly, float rareChance, float dupesChance)
     {
         PlayerReward? repaint = DrawRepaint(rareOnly, rareChance, dupesChance);

@@ -2,7 +2,8 @@ namespace Figwick.Economy;
 
 /// <summary>
 /// A reward that the player owns already but has yet to see. Every reward is granted before its screen opens, so nothing is
-/// lost when the scene or the game ends in the middle of the show. A prize remembers what the screen can't ask the player any more.
+/// lost when the scene or the game ends in the middle of the show. So a prize remembers what the player's data no longer tell by then,
+/// such as whether a kind was new.
 /// </summary>
 public abstract record Prize
 {
@@ -65,12 +66,12 @@ public sealed record FigurePrize(CharacterDefinition Kind, int Level) : Prize
     public bool IsGoldBox { get; init; }
     /// <summary>The player had never owned the kind.</summary>
     public bool IsNew { get; init; }
-    /// <summary>The player only opens the box.</summary>
+    /// <summary>The player only opens the box for somebody, and doesn't get the figure.</summary>
     public bool IsSomebodyElses { get; init; }
     /// <summary>How many kinds the player has had, with this one.</summary>
     public int KindsKnown { get; init; } = Player.instance.charactersAcquired.Count;
 
-    /// <summary>Otherwise its picture on the panel will do.</summary>
+    /// <summary>A figure without a box is only shown as a picture on the panel.</summary>
     public bool ComesInABox => IsNew || IsBlindBox;
 
     internal static FigurePrize? Grant(CharacterRewardData? figure)

@@ -19,7 +19,7 @@ public sealed class RepaintReveal : Component
     public CharacterDefinition? charDef { get; private set; }
     public RepaintColorSlot? colorSlot => colorSlotGUI.colorSlot;
 
-    /// <summary>None for both clears it.</summary>
+    /// <summary>Without a kind and a slot it shows nothing.</summary>
     public void Init(CharacterDefinition? kind, RepaintColorSlot? slot)
     {
         if (kind != charDef) ShowKind(kind);

@@ -7,26 +7,26 @@ public enum Swipe { None, Sideways, Down, Up }
 /// <param name="LastWay">The part of it that was made in the last <see cref="FlickTime"/>.</param>
 public readonly record struct ShopStroke(Vector2 Way, Vector2 LastWay, float Seconds)
 {
-    /// <summary>What is longer is no flick.</summary>
+    /// <summary>In seconds. A stroke that takes longer is no flick.</summary>
     public const float FlickTime = 0.3f;
     const float FlickLength = 50;
-    /// <summary>A mouse may be held for long, but the click itself nudges it.</summary>
+    /// <summary>A click nudges the mouse by less than this, so within it a tap may last longer.</summary>
     const float Unmoved = 2;
 
     public bool IsTap => Length < Unmoved && Seconds < 0.8f || Length < 8 && Seconds < 0.13f;
-    /// <summary>However long it took.</summary>
+    /// <summary>The pointer hardly moved, however long it was held.</summary>
     public bool IsOnTheSpot => Length < 10;
 
-    // Among the racks. A flick can be both: the least slant makes it a sideways one.
+    // Flicks among the racks. One can be both sideways and upward: the least slant makes it a sideways one.
     public bool IsSidewaysFlick => IsFlick && Way.X != 0;
     public bool IsUpwardFlick => IsFlick && Way.Y > 100;
 
     /// <summary>However long it was held before: with a mouse one grabs a box first, and then flings it.</summary>
     public bool EndsInToss => LastWay.Length() > FlickLength && LastWay.X != 0;
-    /// <summary>Enough for a beginner.</summary>
+    /// <summary>Enough for a toss in the lesson on tossing.</summary>
     public bool IsSlowToss => Length > FlickLength && Seconds < 1.5f && Way.X != 0;
 
-    /// <summary>Of a box that is held close, which answers to less.</summary>
+    /// <summary>What the stroke means to a box that is held close. It needs less force than a flick among the racks.</summary>
     public Swipe Swipe
     {
         get

@@ -84,7 +84,7 @@ public sealed partial class RiddleEggReveal : RevealScreen<RiddleEggReveal, EggP
     void ShowColor(RiddleEggType color) =>
         amountText.OwnStyle.FaceColor = color == RiddleEggType.Gold ? goldenEggFaceColor : greenEggFaceColor;
 
-    /// <summary>The player has their coins already, but the purse mustn't tell before the marks do.</summary>
+    /// <summary>The player has the eggs' coins already, but the purse mustn't tell before the question marks do.</summary>
     void ShowPurseWithout(List<EggPrize> unopened)
     {
         currencyGUI.Init(Player.instance);

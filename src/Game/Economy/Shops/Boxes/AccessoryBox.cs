@@ -32,7 +32,7 @@ public sealed class AccessoryBox : Component
         if (_model.GetComponentBelow<Animator>() is not { } pose) return;
         if (accessory.modelViewerAnimation != "") pose.Play(accessory.modelViewerAnimation, 0);
         pose.Apply();
-        // Asleep it keeps this pose, and can't begin anew when the box is uncovered.
+        // Switched off, the animator keeps this pose, and can't begin anew when the box is uncovered.
         pose.Enabled = false;
     }
 }

@@ -11,7 +11,7 @@ public sealed partial class FigureBoxBack
     public AbilityInfoBox? infoBox { get; private set; }
     public CharacterStatInfoBox? statInfoBox { get; private set; }
 
-    // It is printed the other way round, so it is unturned when its box has turned by 180°.
+    // The back is fixed to its box the other way round, and faces the player when the box has turned by 180°.
     bool FacesPlayer => Object.Euler.Y is <= MostAskew or >= 360 - MostAskew;
 
     public void HandleStatClick(InterfaceItem button)

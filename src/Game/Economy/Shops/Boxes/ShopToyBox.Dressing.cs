@@ -3,7 +3,7 @@ namespace Figwick.Economy;
 // What is in the box, and what is printed on it.
 public sealed partial class ShopToyBox
 {
-    // Each kind of box has one of these.
+    // Of the first three, each kind of box has one.
     public SimpleFigureBox? look;
     public ModChipBox? chipLook;
     public AccessoryBox? accessoryLook;
@@ -21,7 +21,9 @@ public sealed partial class ShopToyBox
     /// <summary>None in a figure's box.</summary>
     public ItemDefinition? item => (ItemDefinition?)modChip ?? accessoryItemDefinition;
 
-    /// <summary>By <see cref="figureData"/>, and only once. For whoever can't wait for the box's start.</summary>
+    /// <summary>
+    /// Fills the box by <see cref="figureData"/>, once. It is done at the box's start, unless somebody can't wait for that.
+    /// </summary>
     public void Dress()
     {
         if (_isDressed) return;
@@ -59,7 +61,7 @@ public sealed partial class ShopToyBox
         accessoryLook.Init(accessory);
     }
 
-    /// <summary>A blind box has nothing to tell there.</summary>
+    /// <summary>A blind box has nothing on its back.</summary>
     public void ShowBack(bool isShown)
     {
         if (look) look.ShowBack(isShown);

@@ -21,7 +21,7 @@ public sealed partial class ShopToyBox : Component
     [NotContent] public int hangerSpot { get; set; }
     [NotContent] public bool underGlass { get; set; }
     [NotContent] public SceneObject? glassObject { get; set; }
-    /// <summary>It holds its entry's other figure, at that one's price.</summary>
+    /// <summary>It holds the figure <see cref="ShopFigure.overrideNewUID"/>, at that one's price.</summary>
     [NotContent] public bool didOverrideFigure { get; set; }
     [NotContent] public bool blindBox { get; set; }
     [NotContent] public bool isGoldBox { get; set; }

@@ -24,7 +24,9 @@ public sealed class SimpleFigureBox : Component, IPoolable
     public Model boxColor;
     public SceneObject frontOfBoxGroup;
     public SceneObject backOfBoxGroup;
-    /// <summary>It comes with the box. Loaded when the first box is held close, it would hold up that frame.</summary>
+    /// <summary>
+    /// Content names it, so that it is loaded with the box: loading it when the first box is held close would hold up that frame.
+    /// </summary>
     public SceneObject backPrefab;
     public Label figureNameTextFront;
     public Label figureLvlTextFront;

@@ -14,7 +14,7 @@ public sealed class ShopStockCheck : CrossFileCheck
         foreach (ShopHanger hanger in content.All<ShopHanger>())
         {
             if (hanger.figures.Count > MostBoxesOnAHook) content.Report(hanger.figures[^1], $"a hook holds {MostBoxesOnAHook} boxes");
-            // Once it is owned it no longer counts, and what hung before it would take another's place in the save.
+            // An accessory that is owned hangs there no more. Boxes in front of it would move to places by which the save knows others.
             if (hanger.figures.SkipLast(1).FirstOrDefault(item => item.toyType == ToyType.Accessory) is { } accessory)
                 content.Report(accessory, "an accessory must be the last on its hanger");
             foreach (ShopFigure item in hanger.figures)

@@ -21,9 +21,9 @@ public sealed class CartPlacard : Component
         get
         {
             if (Shop.viewingFigure) return "SHOP_TIP_PUT_BACK";
-            // What lies there behind the receipt has been paid.
+            // What still lies in the cart behind the receipt has been paid.
             if (Shop.itemsInCartCount > 0 && ShopUI.instance is { coversShop: false }) return "SHOP_TIP_TAKE_OUT";
-            // The first lesson has no such button.
+            // The first lesson has no button to tidy up with.
             bool maySayTidyUp = ShopUI.instance is { retryButton.ActiveInHierarchy: true };
             if (maySayTidyUp && Shop.allToyBoxes.Exists(static box => IsInView(box) && box.HasFallenOut)) return "SHOP_TIP_TIDY_UP";
             // While the first lesson lets nothing but the floor move, no flick would help.

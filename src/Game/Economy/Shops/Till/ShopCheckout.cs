@@ -9,7 +9,7 @@ sealed class ShopCheckout
     /// <summary>With their prices: the shop and its discount may be gone by the time that they are paid.</summary>
     readonly List<(ShopToyBox Box, int Price)> _unpaid;
     readonly MissionFlag _missionFlag;
-    /// <summary>What hasn't counted for a mission yet. Each box does for one at most.</summary>
+    /// <summary>The boxes that haven't counted for a mission yet. Each counts for one at most.</summary>
     readonly HashSet<ShopToyBox> _uncounted;
 
     public ShopCheckout(List<ShopToyBox> cart, MissionFlag missionFlag, ShopToyBox? gift = null)
@@ -25,7 +25,7 @@ sealed class ShopCheckout
 
     static Player Buyer => Player.instance;
 
-    /// <summary>What needs no reveal counts on the way there, since the next box like it may be wanted by another mission.</summary>
+    /// <summary>What needs no reveal counts for its mission on the way there: another mission may want the next box like it.</summary>
     public ShopToyBox? FindNextToReveal()
     {
         foreach ((ShopToyBox box, _) in _unpaid)

@@ -21,7 +21,7 @@ public sealed class ShopFigureReveal : Component
     public SceneObject newFigureBacking;
     /// <summary>Asks for the tap.</summary>
     public SceneObject prompt;
-    /// <summary>What carries the box, and no animation moves.</summary>
+    /// <summary>Carries the box, and is moved by no animation.</summary>
     public SceneObject parcel;
     public SpriteRenderer backdrop;
     public InterfaceItem nextButton;
@@ -130,7 +130,7 @@ public sealed class ShopFigureReveal : Component
         figureRevealToyBox.blindBox = prize.IsBlindBox;
         figureRevealToyBox.isGoldBox = prize.IsGoldBox;
         figureRevealToyBox.UpdateBoxForCharacter(prize.Kind, prize.Figure);
-        // Whoever shows the player a box has kept it since they were little.
+        // Whoever lets the player open a box of their own has kept it since they were little.
         if (prize.IsSomebodyElses) figureRevealToyBox.look?.Yellow();
         prompt.SetActive(true);
         figuredRevealName.Text = prize.Kind.displayName;
