@@ -22,7 +22,7 @@ public sealed class CharacterInfoBox : Component
     public InterfaceItem classIconButton;
     public ClassBonusBox classBonusBox;
     public CharacterViewModChipSlot modChipSlot;
-    /// <summary>Lies behind the box while one of its bubbles is open. A press on it closes that.</summary>
+    /// <summary>Lies behind the box while one of its bubbles is open, and closes the bubble when it is pressed.</summary>
     public InterfaceItem touchCover;
 
     public Character? character { get; private set; }
@@ -58,7 +58,7 @@ public sealed class CharacterInfoBox : Component
         touchCover.Pressed += _ => ShowBubble(null);
     }
 
-    /// <summary>Also at once: a lesson points at the box in the frame in which it opens.</summary>
+    /// <summary>Not only in the late step, since a lesson points at the box in the frame in which it opens.</summary>
     protected override void OnEnabled() => KeepOnScreen();
     protected override void OnLateStep() => KeepOnScreen();
 

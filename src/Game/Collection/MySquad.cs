@@ -4,7 +4,7 @@ namespace Figwick.Collection;
 public sealed class MySquad : Component
 {
     const float InfoBoxHeight = 32;
-    /// <summary>Of the opening. Before that, the second half of a double click would close it again.</summary>
+    /// <summary>How much of the opening must be over before a click may close the bar: it could be half of a double click.</summary>
     const float OpenEnough = 0.8f;
 
     MySquadSlot? selectedSlot;

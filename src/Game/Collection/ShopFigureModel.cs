@@ -7,7 +7,7 @@ namespace Figwick.Collection;
 public sealed class ShopFigureModel : Component, IPoolable
 {
     const string StandPath = "Prefabs/Shop/ToyStand", ChipPath = "Prefabs/Shop/CircuvaShop";
-    /// <summary>Of a shadow that doesn't hang over the stand's edge.</summary>
+    /// <summary>The largest scale at which a shadow doesn't hang over the stand's edge.</summary>
     const float ShadowScale = 0.027f;
     static readonly string[] _faceJoints = ["Eyes", "Brows", "Mouth"];
 
@@ -69,7 +69,7 @@ public sealed class ShopFigureModel : Component, IPoolable
         HandleCharacterUpdated();
     }
 
-    /// <summary>It is gone at once, so that the next one never stands beside it.</summary>
+    /// <summary>Gives it back to the pool, at once, so that the next toy never stands beside it.</summary>
     public void Return()
     {
         Tween.Kill(Object);

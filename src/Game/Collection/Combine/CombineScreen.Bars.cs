@@ -18,7 +18,7 @@ public sealed partial class CombineScreen
     public List<SceneObject> rankStars = [];
     /// <summary>The ability that turns gold next, at the bar's end.</summary>
     public RankUpAbilityButton nextShinyAbility;
-    /// <summary>Holds all of the above.</summary>
+    /// <summary>Holds the bars, the stars and the next ability.</summary>
     public SceneObject shinyBar;
 
     int currentPoints

@@ -1,6 +1,6 @@
 namespace Figwick.Collection;
 
-// Wubbet eats.
+// Feeding the figure on the plate to Wubbet.
 public sealed partial class CombineScreen
 {
     /// <summary>Seconds until the figure is gone, and again until its shine has arrived.</summary>

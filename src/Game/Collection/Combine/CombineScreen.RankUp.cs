@@ -3,7 +3,7 @@ namespace Figwick.Collection;
 // A full bar: the toy steps forward, and the ability that has turned gold is presented.
 public sealed partial class CombineScreen
 {
-    /// <summary>The panel's backdrop has a camera between the two.</summary>
+    /// <summary>The depths at which the toy's camera draws behind the panel's backdrop, and in front of it.</summary>
     const float ViewerDepth = 3, ViewerDepthOverPanel = 5;
     const float ModelMoveTime = 0.75f, BarMoveTime = 0.6f, BarHeightOnPanel = -12.5f;
 

@@ -6,7 +6,7 @@ namespace Figwick.Collection;
 public sealed partial class CombineScreen : Component
 {
     const string Sounds = "Audio/SFX/sfx_menus_wubbetscreen_";
-    /// <summary>The index of the sort buttons while none is on: the best meals come first.</summary>
+    /// <summary>What the index of the sort buttons means. While none is on, the best meals come first.</summary>
     const int Unsorted = -1, NewestFirst = 0, HighestFirst = 1;
 
     public Label hintText;

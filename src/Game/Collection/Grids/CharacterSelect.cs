@@ -36,7 +36,7 @@ public sealed class CharacterSelect : Component
         }
     }
 
-    /// <summary>Each time that the page is shown.</summary>
+    /// <summary>To be called each time that the page is shown.</summary>
     public void Init(Player newPlayer)
     {
         player?.PartyChanged -= HandlePartyChanged;

@@ -5,7 +5,7 @@ public sealed class CharacterSelectPortrait : GridPortrait
 {
     public enum ViewMode { Single, Folder }
 
-    /// <summary>The swatch takes the favourite's place, or stands this far below it.</summary>
+    /// <summary>How far the repaint's swatch stands below the favourite's icon. Without that icon it takes its place.</summary>
     const float SwatchDrop = 21;
 
     /// <summary>A folder's card makes room for those behind it.</summary>
@@ -21,7 +21,7 @@ public sealed class CharacterSelectPortrait : GridPortrait
     public Label levelText;
     public Label questionMarkText;
     public SpriteRenderer favoriteIcon;
-    /// <summary>Below its backing.</summary>
+    /// <summary>A child of its backing.</summary>
     public SpriteRenderer repaintIcon;
     public SpriteRenderer repaintIconBacking;
     public SpriteRenderer newIcon;

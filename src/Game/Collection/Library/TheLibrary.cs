@@ -14,7 +14,7 @@ public sealed class TheLibrary : Component
             .OrderBy(kind => kind.isSecret).ThenBy(kind => kind.libraryNumber),
     ];
 
-    /// <summary>Each time that the page is shown. It stays on the page of the grid where it was left.</summary>
+    /// <summary>To be called each time that the page is shown. The grid stays where it was left.</summary>
     public void Init(Player player)
     {
         pageController.SetList(KindsKnownTo(player));

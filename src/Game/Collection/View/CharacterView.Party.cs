@@ -3,7 +3,7 @@ namespace Figwick.Collection;
 // Joining and leaving the party, and leaving the collection for coins.
 public sealed partial class CharacterView
 {
-    /// <summary>The routine that waits for it ends with the page, which then gives it back itself.</summary>
+    /// <summary>The page gives it back when it closes, since the routine that waits for an answer ends then.</summary>
     PopupDialog? _popup;
 
     public EquipButton equipButton;

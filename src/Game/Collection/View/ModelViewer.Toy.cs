@@ -1,6 +1,6 @@
 namespace Figwick.Collection;
 
-// The one toy that stands on it. Pages hand it on to each other, so it is the turntable's and not theirs.
+// The one toy that stands on the turntable. Pages hand it on to each other, so it is the turntable's and not theirs.
 public sealed partial class ModelViewer
 {
     /// <summary>Where a toy's feet are, so that it turns about its middle.</summary>
@@ -12,7 +12,7 @@ public sealed partial class ModelViewer
     /// <summary>Also the turntable's first child.</summary>
     public ShopFigureModel? toy { get; private set; }
 
-    /// <summary>In place of the toy before. None when there is no model of the kind.</summary>
+    /// <summary>Puts up a toy in place of the one before. None when there is no model of the kind.</summary>
     /// <param name="figure">Whose colours and chip it wears.</param>
     public ShopFigureModel? ShowToy(CharacterDefinition kind, Character? figure = null)
     {

@@ -7,7 +7,9 @@ namespace Figwick.Collection;
 /// </summary>
 public sealed class PageFit : Component
 {
-    /// <summary>Of the lowest window in which the page has its full size, and what the bars around it take of every window.</summary>
+    /// <summary>
+    /// The height of the lowest window in which the page has its full size, and what the bars take of every window's height.
+    /// </summary>
     public float laidOutHeight = 568, takenHeight = 130;
 
     float Scale => Math.Min(1, (Screen.InterfaceHeight - takenHeight) / (laidOutHeight - takenHeight));

@@ -7,9 +7,9 @@ public abstract class ZoomCamera : Component
 {
     float _currentDistance, _zoomDelta;
 
-    /// <summary>None: the one on its object.</summary>
+    /// <summary>If not set, the one on its object, or else the main one.</summary>
     [AllowNull] public Camera camera;
-    /// <summary>Is put in front of the camera when that starts.</summary>
+    /// <summary>What the camera looks at. It is put in front of the camera when that is created.</summary>
     [AllowNull] public SceneObject target;
     /// <summary>Moves the target in the picture: up for a positive y, away for a positive z.</summary>
     public Vector3 targetOffset;
@@ -18,7 +18,7 @@ public abstract class ZoomCamera : Component
     public int zoomRate;
     public float zoomDampening;
     public bool zoomEnabled = true;
-    /// <summary>None: the one on its object.</summary>
+    /// <summary>If not set, the one on its object.</summary>
     [AllowNull] public PinchGesture scaleGesture;
     /// <summary>Tells distance and field of view, for whoever tunes them.</summary>
     public Label? debugText;
