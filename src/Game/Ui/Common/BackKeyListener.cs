@@ -25,7 +25,7 @@ public sealed class BackKeyListener : Component
 
     protected override void OnStep()
     {
-        // Told apart by frames: game time stands still in a pause.
+        // Presses are told apart by their frames, since game time stands still in a pause.
         if (!Keys.Pressed(Key.Escape) || _frameOfLastPress.Value == Time.Frame) return;
         _frameOfLastPress.Value = Time.Frame;
         if (FirstInRank() is not { } first) return;

@@ -60,7 +60,7 @@ public sealed class CurrencyGUI : Component
     internal static int BalanceOf(Player player, CurrencyType currency) =>
         currency == CurrencyType.RainbowCoins ? player.rainbowCurrency : player.currency;
 
-    /// <summary>To stand in a text.</summary>
+    /// <summary>What shows the currency's icon in a text.</summary>
     internal static string IconOf(CurrencyType currency) =>
         currency == CurrencyType.Coins ? "<sprite name=\"icon_currency_coin\">" : "<sprite name=\"icon_currency_rainbowCoin\">";
 
@@ -82,7 +82,7 @@ public sealed class CurrencyGUI : Component
     /// <summary>Shows so much less than there is, for coins that the player has still to see arriving.</summary>
     public void HoldBack(int amount) => Set(Currency - amount);
 
-    /// <summary>Until it is hidden, also when it has come by itself.</summary>
+    /// <summary>It stays until <see cref="Hide"/>, even if it has come by itself.</summary>
     public void Show()
     {
         isAutoShowing = false;

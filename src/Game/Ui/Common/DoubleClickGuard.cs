@@ -3,19 +3,19 @@ namespace Figwick.Ui;
 /// <summary>Stays for a moment where a button has gone, so that the second half of a double click doesn't hit what lay below it.</summary>
 public sealed class DoubleClickGuard : Component
 {
-    /// <summary>From click to click, at most. For where no guard can lie, since it would also hold up a drag.</summary>
+    /// <summary>The longest time between the two clicks. For places where no guard can lie, since it would also hold up a drag.</summary>
     public const float DoubleClickTime = 0.5f;
 
     const float RealSeconds = 0.4f;
 
-    /// <summary>Just behind the button, which may come back meanwhile.</summary>
+    /// <summary>Leaves a guard just behind the button, which may come back meanwhile.</summary>
     public static void LeaveAt(SceneObject button) => Place(button.Position + Vector3.UnitZ, button.Layer);
 
-    /// <summary>The same for a button that is larger than the usual round one.</summary>
+    /// <summary>Leaves a guard behind a button that is larger than the usual round one.</summary>
     public static void LeaveAt(SceneObject button, float size) =>
         Place(button.Position + Vector3.UnitZ, button.Layer).GetComponent<FlatCollider>()!.Size = new(size);
 
-    /// <summary>Before everything, for a click that has put a whole new page under the pointer.</summary>
+    /// <summary>Leaves a guard in front of everything, for a click that has put a whole new page under the pointer.</summary>
     public static void LeaveUnderPointer() =>
         Place(GUICamera.instance!.ScreenToWorldPoint(new(Pointer.Position, 0)) with { Z = 0 }, Layer.UI4);
 

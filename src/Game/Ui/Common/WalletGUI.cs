@@ -71,7 +71,7 @@ public sealed class WalletGUI : Component
     public void AddToTotal(int amount)
     {
         ChangeBalance(currencyType, amount);
-        // The city's has heard of the change.
+        // The city's wallet has heard of the change by itself.
         if (!cityWallet) total += amount;
         total = Math.Max(total, 0);
         ShowTotal();

@@ -3,7 +3,7 @@ namespace Figwick.Ui;
 /// <summary>For the test scene of missions in pictures. Its button does one thing that the first open one asks for.</summary>
 public sealed class MissionSample : Component
 {
-    /// <summary>Of those that are made up.</summary>
+    /// <summary>Made-up missions have uids from here on.</summary>
     const int FirstUID = 9000;
 
     [NameOf(Named.Mission)] public List<int> given = [];

@@ -3,7 +3,7 @@ namespace Figwick.Ui;
 /// <summary>Decides whether the game is paused. Those who hear of it stop what is theirs.</summary>
 public sealed class PauseManager : Component
 {
-    /// <summary>They have no button that would end it.</summary>
+    /// <summary>These scenes have no button that would end a pause.</summary>
     static readonly string[] _scenesWithoutPause =
     [
         ShopController.SceneName, VorlanTowerController.SceneName, RepaintController.SceneName, ConsentGate.SceneName,
@@ -41,7 +41,7 @@ public sealed class PauseManager : Component
         || CityView.IsTalkShown
         || CoreGameTutorial.instance is { isActive: true };
 
-    /// <summary>Keeps it off until the same holder lets go, whatever the scene does with it meanwhile.</summary>
+    /// <summary>Allows no pause until the same holder lets go, whatever the scene does with <see cref="isEnabled"/> meanwhile.</summary>
     public void Hold(object holder) => Change(() => _holders.Add(holder));
     public void Release(object holder) => Change(() => _holders.Remove(holder));
 
@@ -80,7 +80,7 @@ public sealed class PauseManager : Component
     {
         // A pause that began in the very frame in which the hero reached a door has come in with him.
         if (isPaused && IsInSceneWithoutPause) Resume();
-        // For as long as it lasts: a battle that was still loading at first must not be fought unseen.
+        // Tried again in each frame: a battle that was still loading when the window was minimised must not be fought unseen.
         if (World.Current.IsMinimized) Pause();
     }
 }

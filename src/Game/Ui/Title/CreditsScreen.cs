@@ -19,7 +19,7 @@ public sealed class CreditsScreen : Component
     public float titleSpacingBefore = 20, titleSpacingAfter = 22, titleFontSize = 14;
     /// <summary>In units a frame.</summary>
     public float scrollSpeed = 1;
-    /// <summary>Seconds in which all rows roll by once, until the last one stands in the middle. Without them they never stop.</summary>
+    /// <summary>Seconds in which all rows roll by once, until the last one stands in the middle. At 0 they roll again and again.</summary>
     public float rollTime;
     public SceneObject cameraUpperCenter, cameraLowerCenter;
     public List<CreditItem> credits = [];
