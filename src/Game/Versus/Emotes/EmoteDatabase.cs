@@ -3,9 +3,9 @@ namespace Figwick.Versus;
 /// <summary>The emotes on offer, the lowest of the shelf first, and how many of them an opponent has to bear.</summary>
 public sealed class EmoteDatabase : Resource
 {
-    /// <summary>So many in a row close the shelf.</summary>
+    /// <summary>So many emotes in a row shut the shelf for a while.</summary>
     public int maxSpamUses { get; init; } = 4;
-    /// <summary>Seconds of silence that make up for one.</summary>
+    /// <summary>Seconds without an emote after which one of them is forgiven.</summary>
     public float spamDelay { get; init; } = 5;
     public List<EmoteDefinition> emoteDefinitions { get; init; } = [];
 

@@ -60,7 +60,7 @@ public sealed class EmoteUI : EmotePanel
         if (Keys.CheatPressed(Key.Keypad1)) Emote(EmoteType.Angry);
     }
 
-    // A tap on an emote comes earlier in the frame, so the shelf sends one each time that it opens.
+    // Any tap closes the shelf. One on an emote sends it all the same, since that happens earlier in the frame.
     protected override void OnLateStep()
     {
         if (_isShelfPanelOpen && Pointer.Released && !IsWaiting) CloseShelf();

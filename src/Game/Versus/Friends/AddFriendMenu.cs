@@ -62,7 +62,7 @@ public sealed partial class AddFriendMenu : Component
 
     protected override void OnDisabled() => allowInput = false;
 
-    /// <summary>As the game copies it, amid the words of a message.</summary>
+    /// <summary>A code as the game copies it, amid the words of a message.</summary>
     [GeneratedRegex("(?<![0-9A-Z])[0-9A-Z]{4}-[0-9A-Z]{4}-[0-9A-Z]{4}(?![0-9A-Z])", RegexOptions.IgnoreCase)]
     private static partial Regex WholeCode { get; }
 

@@ -25,7 +25,7 @@ public sealed class FriendCodeCells : Component
         }
     } = "";
 
-    /// <summary>Of a letter, as seen from this object. Behind the last one is no place.</summary>
+    /// <summary>Where a letter stands, as seen from this object. Whatever follows the last one gets that one's place.</summary>
     public Vector3 PlaceOf(int letter)
     {
         letter = Math.Min(letter, FriendCodeGenerator.codeLength - 1);

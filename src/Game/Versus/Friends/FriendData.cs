@@ -21,7 +21,7 @@ public sealed class FriendData
 
     public bool IsOnline => _isOnline;
     public bool IsInBattle => _isInBattle;
-    /// <summary>Of the text that tells why they are no friend yet. A mistyped code is nobody's, and is never seen.</summary>
+    /// <summary>The key of the text that tells why they are no friend yet. Nobody is ever seen under a mistyped code.</summary>
     public string InviteStateKey => name == "" && !IsOnline ? "FRIEND_NEVER_SEEN" : "FRIENDREQUEST_SENT";
     /// <inheritdoc cref="FriendCodeGenerator.NameOrCode"/>
     public string NameOrCode => FriendCodeGenerator.NameOrCode(name, playerID);

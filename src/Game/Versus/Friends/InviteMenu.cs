@@ -20,7 +20,7 @@ public sealed class InviteMenu : Component
     /// <summary>The list closes a gap, and takes no other answer until then.</summary>
     public bool deleteSequenceActive { get; private set; }
 
-    /// <summary>Each time that the list is shown.</summary>
+    /// <summary>To be called each time that the list is shown.</summary>
     public void Init()
     {
         List<BattleRequest> battles = _profile.BattleRequests;

@@ -5,7 +5,7 @@ namespace Figwick.Versus;
 // What others tell this player. The server says who they are; all else is only a claim.
 public sealed partial class PV2NetChat
 {
-    /// <summary>Of a region's name, and of a room's.</summary>
+    /// <summary>How long the name of a region or a room can be.</summary>
     const int LongestPlace = 64;
 
     void HandleStatus(string playerId, int status)
@@ -23,7 +23,7 @@ public sealed partial class PV2NetChat
             SendPrivateMessage(playerId, PV2NetChatCommands.FriendRemoved);
     }
 
-    /// <summary>So that they see the player as of now. Whoever hasn't accepted the friendship yet is asked for it again.</summary>
+    /// <summary>Tells a friend how the player is now. Whoever hasn't accepted the friendship yet is asked for it again.</summary>
     void Introduce(FriendData friend) =>
         SendPrivateMessage(friend.playerID, friend.requestAccepted ? _profile.MyFriendData() : _profile.MyFriendRequest());
 
@@ -75,7 +75,7 @@ public sealed partial class PV2NetChat
     {
         if (_profile.GetFriend(sender) is not { } friend)
         {
-            // The player has thought better of it meanwhile.
+            // The player has taken the request back meanwhile.
             SendPrivateMessage(sender, PV2NetChatCommands.FriendRemoved);
             return;
         }
@@ -83,7 +83,7 @@ public sealed partial class PV2NetChat
         friend.ForceUpdatedEvent();
         Player.instance.SaveProfile();
         SendPrivateMessage(sender, PV2NetChatCommands.FriendRequestResponseAcknowledged);
-        // They had asked too, and nothing is left to answer.
+        // If they had asked too, that request is answered by this.
         _profile.AcceptFriendRequest(sender);
     }
 
@@ -156,7 +156,7 @@ public sealed partial class PV2NetChat
         SendPrivateMessage(sender, _profile.MyFriendData());
     }
 
-    /// <summary>Anybody who knows the player's code can say that they are near by.</summary>
+    /// <summary>Who isn't a friend must have been seen near by: anybody who knows the player's code can claim to be.</summary>
     bool IsWelcome(BattleRequest request) =>
         _profile.HasFriend(request.playerId) || request.isLocal && MorvaskController.instance?.FindNearby(request.playerId) is not null;
 
@@ -164,7 +164,7 @@ public sealed partial class PV2NetChat
     {
         Note($"Received PRIVATE message from {request.playerId}. Message is a BattleRequest instance | roomName: {request.roomName}");
         if (IsWelcome(request)) _profile.AddBattleRequest(request);
-        // Or they would wait without end.
+        // Without an answer they would wait without end.
         else SendPrivateMessage(request.playerId, PV2NetChatCommands.BattleRequestDeclined);
     }
 }

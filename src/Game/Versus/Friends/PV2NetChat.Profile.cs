@@ -42,7 +42,7 @@ public sealed partial class PV2NetChat
     {
         Note($"Friend Added with Player ID: {playerId}");
         if (!IsConnected) return;
-        // Anew, so that their status is told now.
+        // Whoever is watched anew has their status told at once.
         Line.Unwatch(playerId);
         Line.Watch(playerId);
         if (_profile.GetFriend(playerId) is { requestAccepted: false }) SendPrivateMessage(playerId, _profile.MyFriendRequest());

@@ -8,7 +8,7 @@ namespace Figwick.Versus;
 /// </summary>
 public sealed partial class PV2NetChat : Component
 {
-    /// <summary>What friends can see of the player. Whoever isn't there is below both.</summary>
+    /// <summary>What friends can see of the player. Whoever isn't there has a lower status than both.</summary>
     public const int Online = 2, InBattle = 6;
 
     /// <summary>
@@ -91,7 +91,7 @@ public sealed partial class PV2NetChat : Component
 
     bool MaySend() => Line.canChat && _messages.Take(Time.RealNow);
 
-    // Nothing waits for a line: what matters is said again on the next one.
+    // Without a line to the server a message is dropped: what matters is said again on the next line.
     void SendPrivateMessage(string userId, string text)
     {
         if (!MaySend()) return;

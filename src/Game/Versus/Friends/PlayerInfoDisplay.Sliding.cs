@@ -14,9 +14,9 @@ public sealed partial class PlayerInfoDisplay
     public RangedFloat softMinMaxX;
     /// <summary>How far it can be dragged.</summary>
     public RangedFloat hardMinMaxX;
-    /// <summary>Of a movement's direction: with less to the side it scrolls the list.</summary>
+    /// <summary>The x that a movement's direction must have to drag the row. With less of it, it scrolls the list.</summary>
     public float minXDirection = 0.866f;
-    /// <summary>So far a press goes before it shows its direction.</summary>
+    /// <summary>How far the pointer must move before its direction counts.</summary>
     public float minDragMagnitude = 4.5f;
     // In units a second.
     public float correctionSpeed = 400, deletedExitSpeed = 360;
@@ -119,7 +119,7 @@ public sealed partial class PlayerInfoDisplay
         DraggingEnded?.Invoke();
     }
 
-    // A flick opens or closes it, even one that ended too early.
+    // A flick opens or closes the row, even if it hasn't dragged it half of the way.
     void HandleSwipe(SwipeResult swipe)
     {
         InterfaceItem? pressed = Pointer.PressedOn?.GetComponent<InterfaceItem>();

@@ -31,7 +31,7 @@ public sealed partial class PlayerInfoDisplay : Component
         LeavePlayer();
         if (friendData != playerData)
         {
-            // The finger doesn't drag another friend on.
+            // A finger that was dragging one friend's row must not go on with another's.
             StopFollowing();
             CloseAtOnce();
         }

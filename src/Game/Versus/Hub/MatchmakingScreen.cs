@@ -11,7 +11,7 @@ public sealed class MatchmakingScreen : Component
     const float ArrivalTime = 20;
     /// <summary>In seconds, for whoever follows an invitation: they can't leave meanwhile, and the friend doesn't wait for ever.</summary>
     const float ConnectTime = 10;
-    /// <summary>In seconds. Whoever still searches then has been heard of again.</summary>
+    /// <summary>In seconds: how long the note about an unfit opponent stays. If they still search then, it has been shown anew.</summary>
     const float UnmatchedTime = 20;
 
     /// <summary>In seconds: then the computer is offered, and the search goes on.</summary>
@@ -74,7 +74,7 @@ public sealed class MatchmakingScreen : Component
         if (PV2NetChat.Instance is not { } chat) return;
         chat.PlayerAcceptedBattleRequest += HandleAccepted;
         chat.PlayerDeclinedBattleRequest += HandleDeclined;
-        // Behind the chat, by which friends hear first that the player is back.
+        // Subscribed after the chat, which must first tell friends that the player is back.
         FriendsService.instance.Connected += SendInvitation;
     }
 
@@ -98,7 +98,7 @@ public sealed class MatchmakingScreen : Component
     {
         if (manager.IsSearchingForMatch) manager.CancelSearchingForMatch();
         else if (manager.InRoom) PV2NetManager.LeaveRoom();
-        // On the way into a room, in which nobody would wait for the other player any more.
+        // Still on the way into a room, in which an opponent would find nobody.
         else if (manager is { IsConnected: true, IsConnectedAndReady: false }) manager.Disconnect();
     }
 
@@ -147,7 +147,7 @@ public sealed class MatchmakingScreen : Component
 
     IEnumerator<Wait> StartWaitingForFriend(FriendData friend, bool isLocal)
     {
-        // Not while the hub is still turning to this page.
+        // The hub is still turning to this page, and an invitation that is followed turns it to another.
         yield return Wait.Frame;
         yield return StartRoutine(WaitForConnection());
         if (Profile.HasBattleRequest(friend.playerID))
@@ -175,7 +175,7 @@ public sealed class MatchmakingScreen : Component
     }
 
     /// <summary>
-    /// Again whenever the line to friends is back, for as long as the player waits: friends drop the invitations of whoever has gone.
+    /// Sent again whenever the line to friends is back while the player waits: friends drop the invitations of whoever has gone.
     /// </summary>
     void SendInvitation()
     {
@@ -192,7 +192,7 @@ public sealed class MatchmakingScreen : Component
             FollowInvitationOf(_friend);
     }
 
-    /// <summary>The hub turns to the page on which it is followed, which calls the own one off.</summary>
+    /// <summary>The hub then turns to another page, and leaving this one calls the player's own invitation off.</summary>
     static void FollowInvitationOf(FriendData friend) => Profile.AcceptBattleRequest(friend.playerID);
 
     void HandleAccepted(string playerId)
@@ -211,7 +211,7 @@ public sealed class MatchmakingScreen : Component
         return true;
     }
 
-    /// <summary>They may lose their line, or this player theirs.</summary>
+    /// <summary>Waits for the friend, but not for ever, since either of the two may lose their line.</summary>
     IEnumerator<Wait> AwaitArrival()
     {
         double end = Time.RealNow + ArrivalTime;
@@ -289,7 +289,7 @@ public sealed class MatchmakingScreen : Component
 
     void ShowWaiting(string text) => _dots = StartRoutine(WaitingDots.Grow(statusText, text));
 
-    /// <summary>The same on every machine, unlike the text's own.</summary>
+    /// <summary>A hash that is the same on every machine, unlike the text's own.</summary>
     public static int HashOf(string text)
     {
         uint even = 5381, odd = 5381;

@@ -6,7 +6,7 @@ static class WaitingDots
     const int Most = 3;
     const float Interval = 0.5f;
 
-    /// <summary>Behind the text, one after the other, and then anew, until the routine is stopped.</summary>
+    /// <summary>Adds dots to the text, one after the other and then anew, until the routine is stopped.</summary>
     internal static IEnumerator<Wait> Grow(Label label, string text)
     {
         for (int dots = 0; ; dots = (dots + 1) % (Most + 1))

@@ -4,7 +4,7 @@ namespace Figwick.Versus;
 public sealed class BattleLocalScreen : Component
 {
     const float RowHeight = 60, DirectionsHeight = 40;
-    /// <summary>While nobody is found.</summary>
+    /// <summary>Where the directions stand while nobody is found.</summary>
     const float EmptyDirectionsY = -142;
 
     readonly List<PlayerInfoDisplay> allPlayerInfo = [];

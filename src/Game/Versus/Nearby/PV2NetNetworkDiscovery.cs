@@ -7,7 +7,7 @@ public sealed class PV2NetNetworkDiscovery : Component
 {
     public const int Port = 47819;
 
-    /// <summary>In a frame, and in the list. Nobody has that many opponents in one room, but anybody can pretend to.</summary>
+    /// <summary>The most messages that are read in a frame, and players that are listed: anybody can pretend to be many.</summary>
     const int MostMessages = 64, MostPlayers = 32;
 
     static readonly WorldValue<IPEndPoint?> _place = new();

@@ -58,7 +58,7 @@ public sealed class PV2NetCountdownTimer : Component
     void HandleRoomPropertiesChanged(IReadOnlyCollection<string> keys)
     {
         if (!keys.Contains(CountdownStartTime) || RoomService.instance.room?.properties[CountdownStartTime] is not float start) return;
-        // Nobody gets more time than there is. On a server that has run for a year a float is off by up to a second.
+        // The start is a float, which is off by up to a second once the server has run for a year. Nobody shall get more time by that.
         _startTime = Math.Min(start, RoomService.instance.serverTime);
         isTimerRunning = true;
     }

@@ -54,7 +54,7 @@ public sealed partial class PV2NetManager
             JoinRandomRoom(LevelFilter(Settings.maxLevelDisparity));
             yield return Wait.Until(() => _hasFoundNoRoom || InRoom);
             if (!InRoom) RoomService.instance.SeekAnybody(MostPlayers);
-            // By chance, or two who began in the same moment would open and leave their rooms together for ever.
+            // A random pause, or two who began in the same moment would open and leave their rooms together for ever.
             yield return Wait.Seconds(Settings.searchStepDelay * Random.Range(1f, 2f));
         }
     }
@@ -93,7 +93,7 @@ public sealed partial class PV2NetManager
 
     static string Between(string key, int middle, int reach) => $"{key} >= {middle - reach} AND {key} <= {middle + reach}";
 
-    /// <summary>Its two numbers are what others search by.</summary>
+    /// <summary>Others search by its two numbers: C0 is the level of the strongest figure, C1 the skill.</summary>
     static void CreateRoomForMatchmaking()
     {
         int level = Player.instance.GetHighestFigLevelInParty(), rating = Player.instance.pvpData.skillRating, arena = DrawArena();

@@ -14,7 +14,7 @@ public sealed partial class PV2NetManager
 
     /// <summary>This machine has seen something to its end that both must see.</summary>
     public static void SendActionPlayed() => Say("ActionPlayed", Delivery.AllViaServer);
-    /// <summary>So many of these things have been seen to their end by everybody who is there.</summary>
+    /// <summary>Everybody who is there has seen so many actions to their end, as told by <see cref="SendActionPlayed"/>.</summary>
     public static bool HaveBothPlayed(int count) =>
         myNetworkPlayer is not { } mine || otherNetworkPlayer is not { } other
         || Math.Min(mine.PlayedActions, other.PlayedActions) >= count;

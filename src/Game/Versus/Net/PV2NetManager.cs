@@ -17,7 +17,7 @@ public sealed partial class PV2NetManager : Component
     public event Action<RoomMember>? OnPlayerDisconnectedEvent;
     /// <summary>On the master's machine alone, with the opponent, as soon as both are there.</summary>
     public event Action<PV2NetPlayer>? OnMatchFound;
-    /// <summary>On the other machine, which the master's has called.</summary>
+    /// <summary>On the machine that isn't the master's, when the master's calls it to the battle.</summary>
     public event Action<PV2NetPlayer>? OnPrepareForBattleEvent;
 
     /// <summary>Made when it is first asked for; none once the game ends.</summary>
@@ -32,7 +32,9 @@ public sealed partial class PV2NetManager : Component
     public static PV2NetPlayer? otherNetworkPlayer =>
         _instance.Value?.networkPlayers.Find(player => player.IsActiveAndEnabled && !player.IsMine);
 
-    /// <summary>With it both machines draw the same. It comes with the battle's start, then with each confirmed action.</summary>
+    /// <summary>
+    /// With it both machines draw the same random numbers. It comes with the battle's start, then with each confirmed action.
+    /// </summary>
     public static int LastSeed
     {
         get => _instance.Value?._lastSeed ?? 0;
@@ -75,7 +77,7 @@ public sealed partial class PV2NetManager : Component
         RoomService.instance.JoinRoom(roomName);
     }
 
-    /// <summary>Nothing outside a room.</summary>
+    /// <summary>Does nothing outside a room.</summary>
     public static void LeaveRoom()
     {
         if (RoomService.instance.room is not null) RoomService.instance.LeaveRoom();

@@ -8,7 +8,7 @@ public sealed class PV2NetMatch : Component
 {
     /// <summary>So many seconds an opponent may keep this player waiting.</summary>
     const float MostPatience = 20;
-    /// <summary>In seconds. However long this machine has stood still, the opponent had no time to answer meanwhile.</summary>
+    /// <summary>In seconds: the most of a frame that counts as waiting. While this machine stands still, it hears no answer.</summary>
     const float LongestFrame = 1;
     /// <summary>In a row. Whoever plays fair refuses only what comes while something else happens.</summary>
     const int MostRefusals = 20;
@@ -42,7 +42,7 @@ public sealed class PV2NetMatch : Component
         {
             bool isLate = mine is { battleReady: true } && other is { battleReady: false }
                 && PV2NetCountdownTimer.Instance is not { isTimerRunning: true };
-            // The game itself leaves a room in which somebody cheats, and keeps its line to the server.
+            // If there still is a line, it was the other player's doing: the game leaves a room in which they cheat.
             if (mine is null || other is null) GoBack(screen, RoomService.instance.isConnected ? "DECLINEDINVITE" : "VERSUS_LINE_LOST");
             else if (HasLostPatience(isLate ? screen : null))
             {

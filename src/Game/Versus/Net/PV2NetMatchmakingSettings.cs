@@ -13,7 +13,7 @@ public sealed class PV2NetMatchmakingSettings : Resource
     public int maxLevelDisparity { get; init; } = 8;
     public SearchGroup[] searchGroups { get; init; } = [];
 
-    /// <param name="playerCount">So many rooms are in use.</param>
+    /// <param name="playerCount">How many rooms are in use.</param>
     public SearchGroup? GetSearchGroup(int playerCount) =>
         searchGroups.FirstOrDefault(group => group.playerRange.IsInRange(playerCount)) ?? searchGroups.LastOrDefault();
 
@@ -28,7 +28,7 @@ public sealed class PV2NetMatchmakingSettings : Resource
     public sealed class SearchStep
     {
         public FilterType filterType { get; init; }
-        /// <summary>In figure levels or points of skill; up and down by so much.</summary>
+        /// <summary>How far above or below the player an opponent may be, in figure levels or points of skill.</summary>
         public int intValue1 { get; init; }
     }
 }

@@ -12,7 +12,7 @@ public sealed class PV2NetPlayerAction(PV2NetPlayerAction.ActionType type, Actio
     }
 
     public ActionType type { get; } = type;
-    /// <summary>Both machines draw by it.</summary>
+    /// <summary>With it both machines draw the same random numbers.</summary>
     public int seed { get; } = Time.Ticks;
     /// <summary>The server's time at which it was asked for. Of two that want to happen, the earlier one comes first.</summary>
     public double timestamp { get; internal set; }

@@ -16,7 +16,7 @@ public sealed class ChooseNameMenu : Component
 
     public event Action<string>? NameSelected;
 
-    /// <summary>Once a scene.</summary>
+    /// <summary>To be called once a scene.</summary>
     public void PrepareMenu()
     {
         MorvaskSettings settings = GameManager.instance.morvaskSettings;
@@ -25,7 +25,7 @@ public sealed class ChooseNameMenu : Component
         parts[2].Fill(settings.namePart3Options);
     }
 
-    /// <summary>Each time that the page is shown.</summary>
+    /// <summary>To be called each time that the page is shown.</summary>
     public void Init()
     {
         LeaveSaveButton();

@@ -44,7 +44,7 @@ public sealed class MorvaskPortrait : GridPortrait
         newSprite.SetActive(Profile.FindViewed(name) is { isViewed: false });
     }
 
-    /// <summary>It stays marked as new until it is shown again.</summary>
+    /// <summary>The mark for a new portrait stays on it until it is shown again.</summary>
     public void MarkAsViewed() => Profile.SetPortraitViewed(unlockData.portraitSprite, true);
 
     public void ShowSelected(bool isSelected)

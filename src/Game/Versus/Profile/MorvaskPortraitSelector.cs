@@ -15,10 +15,10 @@ public sealed class MorvaskPortraitSelector : PagedGrid<MorvaskPortraitUnlock, M
     Routine? _message;
 
     public event Action? PortraitSelected;
-    /// <summary>With none when nothing is chosen any more; then whether the hub's offer stays as it is.</summary>
+    /// <summary>With the portrait, or none when nothing is chosen any more, and with whether the hub's offer stays as it is.</summary>
     public event Action<MorvaskPortrait?, bool>? PortraitSelectedForPurchase;
 
-    /// <summary>Each time that the page is shown, and after a purchase.</summary>
+    /// <summary>To be called each time that the page is shown, and after a purchase.</summary>
     public void Init()
     {
         SetItems(GameManager.instance.morvaskSettings.portraitUnlocks);

@@ -38,7 +38,7 @@ public sealed partial class MorvaskRewardMenu
 
         if (Player.instance.currency > coinsBefore)
         {
-            // Not by a sum on top: a click on the button may have made it show everything already.
+            // Shows the whole balance: a click on the close button may have done so already, and a sum on top would be wrong.
             currencyGUI.InstantUpdate();
             currencyGUI.PlayBump();
         }

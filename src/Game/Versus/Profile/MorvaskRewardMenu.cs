@@ -73,7 +73,7 @@ public sealed partial class MorvaskRewardMenu : Component
         noStreakXPObj.SetActive(streak <= 1);
     }
 
-    /// <summary>The purse tells of them when they arrive there.</summary>
+    /// <summary>Gives the coins at once. The purse tells of them when they arrive there.</summary>
     void TakeCoins()
     {
         _coins = _profile.coinsReceived;

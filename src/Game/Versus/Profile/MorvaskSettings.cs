@@ -19,9 +19,9 @@ public sealed class MorvaskSettings : Resource
     public int lossSkillRating { get; init; }
     public int minSkillRating { get; init; }
     public int maxSkillRating { get; init; } = 5000;
-    /// <summary>By what the computer's figures have grown.</summary>
+    /// <summary>How likely each stat is to grow when a figure of the computer's rises a level.</summary>
     public StatWeights cpuStatDecisionWeights { get; init; }
-    /// <summary>So many more levels the computer's figures are worth that can't rise any further.</summary>
+    /// <summary>How many times more a figure of the computer's gets the last level's reward if it can't rise any further.</summary>
     public int overLevel { get; init; }
     public List<MorvaskTriggeredConvo> conversations { get; init; } = [];
     public List<MorvaskPortraitUnlock> portraitUnlocks { get; init; } = [];

@@ -25,7 +25,7 @@ public sealed partial class PvpData
     public FriendData? GetFriend(string friendId) => friends.Find(friend => friend.playerID == friendId);
     public string[] GetFriendPlayerIds() => [.. friends.Select(static friend => friend.playerID)];
 
-    /// <summary>The channel then asks them.</summary>
+    /// <summary>The friends' channel then asks them to be friends.</summary>
     public void AddFriend(string friendId) => AddFriend(new FriendData { playerID = friendId });
 
     public void AddFriend(FriendData data)
@@ -70,7 +70,7 @@ public sealed partial class PvpData
         if (HasFriendRequest(friendRequest.playerId)) return;
         if (friendRequests.Count >= MostFriendRequests)
         {
-            // So does whoever hasn't heard their answer yet.
+            // An answered request can go: whoever hasn't heard the answer yet asks again.
             int answered = friendRequests.FindIndex(static request => request.status != FriendRequest.Status.Pending);
             if (answered < 0) return;
             friendRequests.RemoveAt(answered);

@@ -45,7 +45,7 @@ public sealed class RankUpBar : Component
         }
     }
 
-    /// <summary>Of the experience that it shows.</summary>
+    /// <summary>Whether the experience that it shows fills the bar.</summary>
     public bool IsFull => TargetWidth == _maxWidthBarFill;
 
     /// <returns>Its movement, if there is any to wait for.</returns>
@@ -158,7 +158,7 @@ public sealed class RankUpBar : Component
     {
         levelTextMesh.Text = $"{_profile.PreviousLevel}";
         rankUpRewardSprite.SpriteName = RewardSpriteFor(_profile.PreviousLevel + 1);
-        // These are worn from the moment that the level is reached.
+        // Border and plate are worn from the moment that the level is reached, before it is celebrated.
         MorvaskSettings settings = GameManager.instance.morvaskSettings;
         border.SpriteName = settings.GetBorderSpriteForRank(_profile.level);
         rankPlateSprite.SpriteName = settings.GetNumberPlateSpriteForRank(_profile.level);

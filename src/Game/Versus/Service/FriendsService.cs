@@ -36,7 +36,7 @@ public sealed class FriendsService : OnlineService
     /// <summary>Another game has taken the line over, with a copy of the player's save. It is left to whichever the player uses.</summary>
     public bool isReplaced { get; private set; }
 
-    /// <summary>Until somebody connects again.</summary>
+    /// <summary>The line then stays closed until somebody connects again.</summary>
     public override void Disconnect()
     {
         _resumesAt = double.PositiveInfinity;

@@ -14,7 +14,7 @@ public sealed class InternetCheck
     InternetCheck()
     {
         World.Current.MessagesDue += Step;
-        // So the next answer is news, and whoever waits for one can connect again.
+        // A lost line counts as no answer. So the next answer is a change, at which whoever waits for one can connect again.
         FriendsService.instance.Disconnected += () =>
         {
             if (FriendsService.instance is { isReplaced: false, refusedCode: "" }) Report(answers: false);

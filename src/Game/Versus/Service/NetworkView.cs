@@ -34,7 +34,7 @@ public sealed class NetworkView : Component
     public RoomMember? owner { get; internal set; }
     public bool isMine => owner is { isLocal: true };
 
-    /// <summary>Nothing outside a room.</summary>
+    /// <summary>Does nothing outside a room.</summary>
     /// <param name="arguments"><inheritdoc cref="WireValues"/></param>
     public void Call(string message, Delivery delivery, params ReadOnlySpan<object> arguments) =>
         RoomService.instance.Call(this, message, delivery, arguments);

@@ -59,7 +59,7 @@ public sealed partial class RoomService
 
     static NetworkView Make(string prefab, int id, RoomMember owner)
     {
-        // It wakes up when it leaves the sleeping one, and finds out at once whose it is.
+        // The copy wakes up only when it leaves the inactive cradle, and by then has its owner.
         var cradle = new SceneObject("Cradle");
         cradle.SetActive(false);
         SceneObject made = Resources.Load<SceneObject>(prefab)!.Copy(cradle);

@@ -39,7 +39,7 @@ public sealed partial class RoomService : OnlineService
 
     /// <summary>The server's clock, in seconds since it started. It never steps back.</summary>
     public double serverTime => _time.Now;
-    /// <summary>The same in milliseconds, in 32 bits that wrap.</summary>
+    /// <summary>The server's clock in milliseconds, in 32 bits that wrap.</summary>
     public int serverTimestamp => unchecked((int)(long)(serverTime * 1000));
 
     /// <param name="name">The server finds one when there is none.</param>
@@ -60,7 +60,7 @@ public sealed partial class RoomService : OnlineService
         if (Enter(nameof(IRoomServer.JoinRandom), filter, maxPlayers)) _joinsRandom = true;
     }
 
-    /// <summary>After a search in vain: asks for <see cref="Unmatched"/>.</summary>
+    /// <summary>After a search in vain: asks the server to raise <see cref="Unmatched"/> if anybody else searches.</summary>
     public void SeekAnybody(int maxPlayers) => Send(nameof(IRoomServer.SeekAnybody), maxPlayers);
 
     /// <summary>No search leads back to whoever else is in the room.</summary>

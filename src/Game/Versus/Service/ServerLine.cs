@@ -25,12 +25,12 @@ public class ServerLine
     /// <param name="listener">Its methods are the messages that the server sends.</param>
     protected ServerLine(string address, Type listener) => Task.Run(() => Run(address, listener));
 
-    /// <summary>A test puts a worse line in its place.</summary>
+    /// <summary>Makes each line. A test puts a worse one in its place.</summary>
     public static Func<string, Type, ServerLine> Maker { get => _maker.Value; set => _maker.Value = value; }
 
     /// <summary>Done as soon as it is open, or can't be opened.</summary>
     public Task Opened => _opened.Task;
-    /// <summary>For good, and everything that came over it has been received.</summary>
+    /// <summary>It has ended for good, and everything that came over it has been received.</summary>
     public bool IsOver => Incoming.Completion.IsCompleted;
 
     /// <summary>Why it is over, if it didn't end well.</summary>
@@ -41,10 +41,10 @@ public class ServerLine
     /// <summary>After so much silence the line is taken for lost, also while it is being opened.</summary>
     protected virtual TimeSpan TimeOut => TimeSpan.FromSeconds(8);
 
-    /// <summary>Also before it is open.</summary>
+    /// <summary>What is sent before the line is open leaves once it is.</summary>
     public virtual void Send(string name, params object?[] arguments) => _outgoing.Writer.TryWrite(new(name, arguments));
     public virtual bool TryReceive([NotNullWhen(true)] out LineMessage? message) => Incoming.TryRead(out message);
-    /// <summary>After what has been sent.</summary>
+    /// <summary>Closes the line once all that has been sent is on its way.</summary>
     public virtual void Close() => _outgoing.Writer.TryComplete();
 
     async Task Run(string address, Type listener)
