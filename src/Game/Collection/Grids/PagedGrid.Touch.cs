@@ -24,7 +24,7 @@ public abstract partial class PagedGrid<TItem, TPortrait>
     public float swipeDistance = 0.16f;
     /// <summary>Seconds after which a portrait that is held comes loose.</summary>
     public float portraitDragDelay = 0.5f;
-    /// <summary>Of a lifted portrait.</summary>
+    /// <summary>The layer of a lifted portrait.</summary>
     public Layer upperCameraLayer = Layer.UI3;
     /// <summary>A lifted portrait leaves a gap.</summary>
     public bool hideWhileDragging;

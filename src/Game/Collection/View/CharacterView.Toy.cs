@@ -50,7 +50,7 @@ public sealed partial class CharacterView
         modelViewerCamera.Object.LocalRotation = Quaternion.Identity;
     }
 
-    // Once a visit is charming; with every figure it would be a chore.
+    // The hero admires one figure a visit: a remark on each would be a chore.
     void AdmireOnce(CharacterRarity rarity)
     {
         if (_hasHeroSpoken) return;

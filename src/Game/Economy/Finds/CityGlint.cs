@@ -26,7 +26,7 @@ public sealed partial class CityGlint : DaylightFind
     [NameOf(Named.Mission)] public int invalidAfterCompletedMissionUID = -1;
 
     public bool activatedByMail;
-    /// <summary>Must have been read.</summary>
+    /// <summary>The mail that the player must have read.</summary>
     [NameOf(Named.Mail)] public int activatedByMailUID = -1;
 
     /// <summary>

@@ -25,7 +25,7 @@ public sealed class SaveNotice : Component
     protected override void OnStart() => StartRoutine(TellAll());
     protected override void OnDestroyed() => Time.Release(TimeHold);
 
-    // Again and again, because the scene below may change, which ends all holds.
+    // Time is held anew in each frame, because the scene below may change, which ends all holds.
     protected override void OnStep()
     {
         if (!BattleController.isNetworkBattle) Time.Hold(TimeHold);

@@ -10,7 +10,7 @@ public sealed class PeopleGallery : Component
     /// <summary>The room for one person.</summary>
     public Vector2 cell;
     public float size = 1;
-    /// <summary>Those of the street, which a portrait doesn't have by itself.</summary>
+    /// <summary>Clips of the street, which a portrait doesn't have by itself.</summary>
     public List<LayeredClip> moreClips = [];
 
     readonly List<PersonPortrait> _portraits = [];

@@ -13,7 +13,7 @@ public sealed class RiddleEggRevealQMark : Component
     public Prize? reward { get; private set; }
     public bool isRevealed { get; private set; }
 
-    /// <summary>It appears, shut.</summary>
+    /// <summary>Shows the mark, still shut.</summary>
     public void Init(Prize? prize)
     {
         reward = prize;
