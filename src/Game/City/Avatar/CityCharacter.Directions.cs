@@ -5,11 +5,11 @@ public sealed partial class CityCharacter
 {
     /// <summary>The width of the cone, in degrees, in which a street counts as going that way.</summary>
     public float angleThreshold = 45;
-    /// <summary>Standing this near to a corner, he takes its streets too.</summary>
+    /// <summary>A hero who stands this near to a corner can set out into its streets too.</summary>
     public float turningForgiveness = 0.35f;
-    /// <summary>This far past a corner he still turns there.</summary>
+    /// <summary>A hero who runs still turns back into a street from this far past its corner.</summary>
     public float turningForgivenessMoving = 0.15f;
-    /// <summary>From this far before a corner he remembers to turn there.</summary>
+    /// <summary>A hero who runs ignores a swipe that comes farther than this before a corner.</summary>
     public float minInputDistance = 5;
     public bool useMinInputDistance = true;
 

@@ -93,7 +93,7 @@ public sealed partial class CityCharacter
             StopMove();
             return;
         }
-        // The street that an icon at the edge lies on may lead elsewhere.
+        // An icon at the edge stands for its landmark, and not for the street that happens to lie behind it.
         SceneObject? place = tap.On?.GetComponent<LandmarkIcon>()?.landmark;
         if (place && LastInSightTowards(place.Position) is { } node)
         {
@@ -169,7 +169,7 @@ public sealed partial class CityCharacter
 
     PathNode MakeWaypoint(Vector3 place, PathNode from, PathNode to)
     {
-        // In the street that he stands in, it hangs on to him instead of to the end behind him, or he would go there first.
+        // A waypoint in his own street is joined to where he stands instead of to the end behind him, or he would go there first.
         PathNode here = CurrentNode!;
         bool isSameStreet = here.isTemporary && here.IsNodeConnectedOrBackup(from) && here.IsNodeConnectedOrBackup(to);
         if (isSameStreet && DistanceTo(from) > Vector3.Distance(place, from.Object.Position)) (from, to) = (to, from);

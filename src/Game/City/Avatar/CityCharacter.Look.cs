@@ -17,10 +17,10 @@ public sealed partial class CityCharacter
     static readonly WorldValue<Action<CityCharacterType>?> _characterTypeChanged = new();
     static readonly WorldValue<bool> _firstCheck = new();
 
-    /// <summary>Where the puppet goes.</summary>
+    /// <summary>The object that holds his puppet.</summary>
     public SceneObject model;
 
-    /// <summary>Also when the same one is chosen again.</summary>
+    /// <summary>A hero has been chosen, perhaps the same one as before.</summary>
     public static event Action<CityCharacterType>? CharacterTypeChanged
     {
         add => _characterTypeChanged.Value += value;
@@ -46,7 +46,7 @@ public sealed partial class CityCharacter
         }
     }
 
-    /// <summary>None before his start.</summary>
+    /// <summary>His puppet; none before he has started.</summary>
     public LayeredControllerKit? animator { get; private set; }
 
     static CityCharacterType TypeOfSkin => CityCharacterTypeFromSkinName(GameSkinManager.instance?.CurrentSkinName ?? "");
@@ -54,7 +54,7 @@ public sealed partial class CityCharacter
     public static CityCharacterType CityCharacterTypeFromSkinName(string skinName) =>
         Enum.TryParse(skinName, ignoreCase: true, out CityCharacterType type) ? type : CityCharacterType.Dovrel;
 
-    /// <summary>Reads the hero from the save, for who needs him before any city was there. Only the first call of a run does.</summary>
+    /// <summary>Reads the hero from the save, for whoever needs him before there is a city. Only the first call does anything.</summary>
     public static void FirstTimeCheck()
     {
         if (_firstCheck.Value) return;
@@ -100,7 +100,7 @@ public sealed partial class CityCharacter
         animator?.isFlipped = camera.WorldToViewport(Object.Position).X <= camera.WorldToViewport(target.Position).X;
     }
 
-    /// <summary>By how the way lies for the camera: no street follows the world's axes exactly, and neither does the view.</summary>
+    /// <summary>Goes by how the way looks to the camera: neither the streets nor the view follow the world's axes exactly.</summary>
     void RunTowards(Vector3 place)
     {
         if (!animator || V3Equal(place, Object.Position)) return;

@@ -17,7 +17,7 @@ public sealed partial class CityCharacter
         return _pathingToTarget;
     }
 
-    /// <summary>Tells whether he will get there. If he stands there already, the call comes at once.</summary>
+    /// <summary>Tells whether he will get there. If he stands there already, the action is called at once.</summary>
     public bool MoveToInteractiveNode(PathNode? targetNode, Action? onReachedDestination)
     {
         if (!targetNode)
@@ -39,7 +39,7 @@ public sealed partial class CityCharacter
         return targetNode == CurrentNode;
     }
 
-    /// <summary>Not the one that he stands on.</summary>
+    /// <summary>False for the node that he stands on.</summary>
     public bool CanReachNode(PathNode? targetNode, bool allowInactiveNodes = false) =>
         targetNode && targetNode != CurrentNode && GetReachableNodes(allowInactiveNodes).Contains(targetNode);
 

@@ -15,7 +15,7 @@ public sealed partial class CityCharacter
     /// <summary>All that the chosen hero can say, also outside the city.</summary>
     public static CityCharacterVOSet? Lines => GameManager.instance.characterVODatabase.GetCharacterVOSet(characterType);
 
-    /// <summary>Nobody else is speaking, and no screen has the word.</summary>
+    /// <summary>Nobody else is speaking, and nothing more important is going on.</summary>
     static bool IsQuiet =>
         !City.IsCityVOPlaying() && !CityView.IsTitleShown && !CityView.IsTalkShown && !FlashSaleController.IsOnOrNear
         && Communicator.instance is not { PopUpActive: true };

@@ -7,7 +7,7 @@ public sealed partial class CityCharacter
     readonly List<PathConnection> _curPath = [];
     /// <summary>The real node behind him.</summary>
     PathNode? _prevNode;
-    /// <summary>The steps come from a search, and lead past the stops on the way.</summary>
+    /// <summary>He follows a route to a chosen node, and passes those on the way at which he would otherwise stop.</summary>
     bool _pathingToTarget;
     float _baseMoveSpeed, _segmentLength, _prevTargetCameraFOV;
 
@@ -122,7 +122,7 @@ public sealed partial class CityCharacter
         FinishErrandAt(node);
     }
 
-    /// <summary>If the node leads anywhere.</summary>
+    /// <summary>Does nothing if the node leads to no other scene.</summary>
     internal void LeaveCityBy(PathNode node)
     {
         if (!node.loadScene || node.loadSceneName == "" || FlashSaleController.IsOn) return;
@@ -155,7 +155,7 @@ public sealed partial class CityCharacter
         return RealNeighbour(node, otherThan: _prevNode) is { isActive: true } next && SetOut(next);
     }
 
-    /// <summary>Drops the step that he is on and all after it for these.</summary>
+    /// <summary>Gives up whatever way he was on, and sets out along these nodes.</summary>
     bool SetOut(params ReadOnlySpan<PathNode> nodes)
     {
         IsMoving = false;
@@ -167,7 +167,7 @@ public sealed partial class CityCharacter
     static PathNode? RealNeighbour(PathNode node, PathNode? otherThan) =>
         node.connectedNodes.Find(way => !way.isTemporary && way != otherThan);
 
-    /// <summary>It lies beside the way between its two neighbours, which stays as it is.</summary>
+    /// <summary>Makes a node between two others, whose own connection stays as it is.</summary>
     static PathNode MakeTemporaryNode(string name, Vector3 place, PathNode oneSide, PathNode otherSide)
     {
         PathNode node = new SceneObject(name) { Position = place }.AddComponent<PathNode>();

@@ -19,7 +19,7 @@ public sealed partial class CityCharacter : Component
 
     /// <summary>Off, neither swipes nor taps move him. It is off while anybody holds it.</summary>
     public bool AllowInput => !_inputHolders.Any;
-    /// <summary>Off, only swipes do.</summary>
+    /// <summary>Off, he can be moved by swipes, but not by taps.</summary>
     public bool AllowTapToMove { get; set; } = true;
 
     static CityController City => CityController.instance!;
@@ -34,7 +34,7 @@ public sealed partial class CityCharacter : Component
     public void HoldInput(object holder) => _inputHolders.Add(holder);
     public void ReleaseInput(object holder) => _inputHolders.Remove(holder);
 
-    /// <summary>Until the player has answered; he obeys nothing else meanwhile.</summary>
+    /// <summary>Waits until the player has answered. The hero obeys neither swipes nor taps meanwhile.</summary>
     public IEnumerator<Wait> AwaitAnswer(PopupDialog question)
     {
         HoldInput(question);
@@ -48,7 +48,7 @@ public sealed partial class CityCharacter : Component
         }
     }
 
-    /// <summary>Wherever he was going, he isn't any more.</summary>
+    /// <summary>Puts him on a node, and ends whatever way he was on.</summary>
     public void SetPosition(PathNode targetNode)
     {
         if (IsMoving) PlayIdleAnimation();

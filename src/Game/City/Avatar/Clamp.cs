@@ -5,10 +5,10 @@ public sealed class Clamp : Component
 {
     const float VanishingScale = 0.5f;
 
-    /// <summary>It always vanishes.</summary>
+    /// <summary>The object vanishes at any scale.</summary>
     public bool ScaleDownHide;
     public bool ForceBehind;
-    /// <summary>Nothing of all that: only a width of exactly 0.2 is stretched.</summary>
+    /// <summary>Ignores the other settings, and only stretches a width of exactly 0.2.</summary>
     public bool ForceScale;
     public float maxScale = 1;
 

@@ -5,7 +5,7 @@ public sealed class TapWaypointIndicator : Component
 {
     const float ArrivalDistance = 0.4f;
 
-    /// <summary>None once it is closing.</summary>
+    /// <summary>Whom it waits for; none once it is closing.</summary>
     CityCharacter? _cityCharacter;
     PathNode _targetNode;
 

@@ -7,7 +7,7 @@ public sealed class CharacterElevatorAnimator
     public InterfaceItem uiItem { get; init; }
     /// <summary>Has the clips "idle" and "idleRare".</summary>
     public LayeredControllerKit animator { get; init; }
-    /// <summary>Said with the rare one.</summary>
+    /// <summary>Said with the clip "idleRare".</summary>
     public AudioClip? clip { get; init; }
     public AudioClip[] characterSelectedClips { get; init; } = [];
 }

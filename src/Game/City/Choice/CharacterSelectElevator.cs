@@ -94,7 +94,7 @@ public sealed class CharacterSelectElevator : Component
     void HandleConfirmClicked()
     {
         GameSkinManager.instance?.ChangeGameSkin(_selected.characterType.ToString().ToUpperInvariant());
-        // There is no city that would hear of it.
+        // No city is loaded yet whose hero would do this.
         CityCharacter.characterType = _selected.characterType;
         HandleCancelClicked();
         // The choice has been made, though the lift is still in sight for a moment.
@@ -121,6 +121,6 @@ public sealed class CharacterSelectElevator : Component
         foreach (CharacterElevatorAnimator hero in characterAnimators) hero.uiItem.Enabled = allow;
     }
 
-    /// <summary>Not before it has come in: the second click of a double one would close it unseen.</summary>
+    /// <summary>The pop-up takes no answer until it has come in, or a double click on a hero would close it unseen.</summary>
     void AllowAnswer(bool allow) => confirmBtn.Enabled = cancelBtn.Enabled = closeBtn.Enabled = outerCloseBtn.Enabled = allow;
 }

@@ -1,9 +1,9 @@
 namespace Figwick.City;
 
-/// <summary>Down into the dark, or up to the light? What follows from the answer stands with the buttons.</summary>
+/// <summary>Asks where the story goes on, in Duskeron or in Solandria. Its prefab says at each button what follows.</summary>
 public sealed class CityChoiceScreen : ChoiceScreen
 {
-    /// <summary>Whoever still clicks the talk before it on would have answered without having seen the question.</summary>
+    /// <summary>Seconds in which it takes no answer: the player may still be clicking through the talk before it.</summary>
     const float AnswersRest = 2.5f;
 
     public InterfaceItem duskeronButton, solandriaButton;

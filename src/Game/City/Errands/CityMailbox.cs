@@ -42,7 +42,7 @@ public sealed class CityMailbox : Component
         while (records.Pop() is { } record)
         {
             if (record.completed || GameManager.instance.communicatorDatabase.GetMission(record.uid) is not { } mission) continue;
-            // What the one before has paid, or said, is still on the screen.
+            // What the mission before this one has paid, or said, may still be on the screen.
             yield return Wait.Until(static () => !MissionRewards.areShown && !CityController.instance!.isTalking);
             bool isToSend = mission.mailboxConfig is { deliveryType: MissionTypeConfigMailbox.DeliveryType.Send };
             yield return StartRoutine(isToSend ? Send(mission, mission.mailboxConfig!) : Receive(mission));
@@ -89,7 +89,7 @@ public sealed class CityMailbox : Component
         return $"{icon}{item.amount} × {Texts.Get(definition?.itemNameKey ?? "", Sheets.Abilities)}";
     }
 
-    /// <summary>Deliveries of one kind come out of one pocket.</summary>
+    /// <summary>Deliveries of one kind are added up before they are compared with what the player has.</summary>
     static bool CanPay(PlayerReward[] deliveries) =>
         deliveries.Where(static one => one.type == PlayerRewardType.Currency).GroupBy(static one => one.currencyType)
             .All(static money => Player.instance.HasCurrency(money.Key, money.Sum(static one => one.amount)))

@@ -1,11 +1,11 @@
 namespace Figwick.City;
 
-// The landmarks' icons, by the group.
+// Shows, hides and locks the landmarks' icons, many at a time.
 public sealed partial class GameUI
 {
     static IEnumerable<LandmarkIcon> Icons => CityController.instance?.landmarkIcons.Where(icon => icon && icon.landmark) ?? [];
 
-    /// <summary>Whose icons may be in sight. It holds for those who move in later, too: films and lessons last.</summary>
+    /// <summary>Tells whose icons may be in sight. It is kept for landmarks that appear during a film or a lesson.</summary>
     Predicate<SceneObject> _showsLandmark = static _ => true;
 
     public void ShowAllLandmarks() => ShowLandmarks(static _ => true);
@@ -26,7 +26,7 @@ public sealed partial class GameUI
         ShowLandmarks(landmark => showedBefore(landmark) || landmark.GetComponent<Tunnel>());
     }
 
-    /// <summary>For an icon that comes, or comes back, while others may be cleared away.</summary>
+    /// <summary>Shows an icon that is new, or back, unless a film or a lesson has hidden those like it.</summary>
     public void PutAmongLandmarks(LandmarkIcon icon) => icon.holder.SetActive(_showsLandmark(icon.landmark!));
 
     /// <summary>They stay in sight, but take no taps.</summary>

@@ -8,7 +8,7 @@ public sealed class Landmark : Component
     CityController? _city;
     bool _insists;
 
-    /// <summary>Of the collection "landmarks", unless another is named.</summary>
+    /// <summary>A sprite of the collection "landmarks", unless another one is set below.</summary>
     public string spriteName = "";
     public string tailSpriteNameOverride = "";
     public SpriteCollection? spriteCollectionData;
@@ -27,7 +27,7 @@ public sealed class Landmark : Component
 
     bool SuitsCameraUse => _city?.zoomType is null or ZoomType.Normal or ZoomType.Tunnel || supportedViewTypes.Contains(_city.zoomType);
 
-    /// <summary>Only the player's own waypoint lies upon them.</summary>
+    /// <summary>The player's own waypoint lies upon the clouds, all else below them.</summary>
     bool IsUnderClouds => icon is { IsManualWayPoint: false } && _city?.clouds.Exists(clouds => clouds.Hides(Object)) == true;
 
     /// <summary>Only the first call does anything.</summary>
@@ -63,10 +63,10 @@ public sealed class Landmark : Component
         CreateLandmarkIcon();
     }
 
-    /// <summary>Until it is reset.</summary>
+    /// <summary>It stays away until <see cref="ResetLandmarkIcon"/>.</summary>
     public void RemoveIcon()
     {
-        // One that is gone still stands in these lists.
+        // A destroyed icon equals null, but still stands in these lists.
         if (ReferenceEquals(icon, null)) return;
         _city?.landmarkIcons.Remove(icon);
         _city?.OnExitCityScene -= RemoveIcon;
@@ -89,7 +89,7 @@ public sealed class Landmark : Component
         Show();
     }
 
-    /// <summary>Until it is shown again, whatever the camera does meanwhile.</summary>
+    /// <summary>The icon stays hidden until <see cref="Show()"/>, whatever the camera does meanwhile.</summary>
     public void Hide()
     {
         CreateLandmarkIcon();
@@ -126,7 +126,7 @@ public sealed class Landmark : Component
     void HandleZoomedIn()
     {
         if (!icon || !IsActiveAndEnabled) return;
-        // In view it would cover a person.
+        // It would cover a person who is in view.
         bool isOfPerson = GetComponent<CityNPCNew>() is not null;
         if (SuitsCameraUse) icon.EnterStreet(_insists ? Insistent(hideWhenInView: isOfPerson) : zoomedInSettings);
         else icon.visible = false;

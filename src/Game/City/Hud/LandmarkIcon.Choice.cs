@@ -70,7 +70,7 @@ public sealed partial class LandmarkIcon
         if (CityView.IsMapShown) WXAudioManager.PlaySound("Audio/SFX/sfx_gui_markerplace");
     }
 
-    /// <summary>Lets it go without the player's doing, which may be in the street.</summary>
+    /// <summary>Lets it go without a click on the map: the player may be in the street.</summary>
     public void Unchoose()
     {
         if (!isSelectedLandmarkWayPoint) return;
@@ -78,7 +78,9 @@ public sealed partial class LandmarkIcon
         SuitView();
     }
 
-    /// <param name="isDropping">It has been told to drop onto the map, and that ends in the loop by itself.</param>
+    /// <param name="isDropping">
+    /// Its animator already plays the drop onto the map, which goes on to the chosen icon's loop by itself.
+    /// </param>
     void Select(bool isDropping)
     {
         isSelectedLandmarkWayPoint = true;
@@ -134,13 +136,13 @@ public sealed partial class LandmarkIcon
         if (City is not { pinchZoomer.isZoomedOut: true } city || CityFilm.isShown) return;
         if (city.zoomType == ZoomType.Normal && !city.isMapResting)
             city.LandmarkWayPointClicked(this, unselectSelected: true, manualWayPointClick: false);
-        // A tunnel is travelled to once.
+        // A second click mustn't travel there again.
         if (city.zoomType == ZoomType.Tunnel) takesTaps = false;
     }
 
     void HandleOnRelease(InterfaceItem item)
     {
-        // Whatever the camera has been taken for since the press.
+        // The city hears of each release, as the camera's use may have changed since the press.
         City?.LandmarkWayPointReleased(this);
         City?.ReleaseManualWayPoint(this);
     }

@@ -10,7 +10,7 @@ public sealed partial class LandmarkIcon : Component
     /// <summary>At the edge a smaller picture and a longer tail make it a pointer, and not a pin that stands there.</summary>
     const float PointerPicture = 0.85f, PointerTail = 1.15f;
 
-    /// <summary>What the player sees of the two.</summary>
+    /// <summary>What the player sees of an icon and its landmark.</summary>
     enum Sight
     {
         /// <summary>No icon: it has faded out, or is on the way there.</summary>
@@ -46,7 +46,7 @@ public sealed partial class LandmarkIcon : Component
     /// <summary>What is moved; the interface switches it off for films and lessons.</summary>
     public SceneObject holder => Object.Parent!;
     public bool isHidden => _sight == Sight.Hidden;
-    /// <summary>Its landmark has nothing to say.</summary>
+    /// <summary>Its landmark has hidden it, whatever the camera shows.</summary>
     [NotContent] public bool isWithheld { get; set; }
 
     /// <summary>Few pictures have a tail of their own.</summary>
@@ -83,7 +83,7 @@ public sealed partial class LandmarkIcon : Component
 
     protected override void OnDisabled()
     {
-        // Or the map would take itself for pressed ever after.
+        // Without a release the city would believe for ever that a landmark is being pressed.
         uiItem.LetGo();
         uiItem.Pressed -= HandleOnDown;
         uiItem.Clicked -= HandleOnClick;
@@ -108,7 +108,7 @@ public sealed partial class LandmarkIcon : Component
         foreach (Renderer arrow in arrows) arrow.Visible = _opacity > 0 && !isHidden;
     }
 
-    /// <summary>Tells what would be seen from now on. Points are interface units from the middle of the screen.</summary>
+    /// <summary>Places the icon, and tells what is seen of it there. Points are interface units from the middle of the screen.</summary>
     Sight Place(Camera camera, Vector3 place)
     {
         Vector3 seen = camera.WorldToViewport(place);
@@ -127,7 +127,7 @@ public sealed partial class LandmarkIcon : Component
         bool isPointer = isAtEdge && showTail;
         Resize(sprite, isPointer ? PointerPicture * scale : scale);
         Resize(tailSprite, isPointer ? PointerTail * scale : scale);
-        // It points down, at what isn't there.
+        // The arrow points down, where its landmark isn't while the icon waits at the edge.
         waypointArrow.Color = Color.White.WithAlpha(isPointer ? 0 : 1);
 
         Vector2 point = above;

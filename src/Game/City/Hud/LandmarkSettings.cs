@@ -9,7 +9,7 @@ public sealed class LandmarkSettings
     /// <summary>At the edge it points to its landmark.</summary>
     public bool showTail;
     public bool hideWhenInView;
-    /// <summary>What is out of view and so far away that its icon is at its smallest has none.</summary>
+    /// <summary>Hides the icon while its landmark is out of view, and so far away that the icon would be at its smallest.</summary>
     public bool hideAtMinScale = true;
     /// <summary>The scale that it loses for each unit between its landmark and the middle of the view.</summary>
     public float scaleFactor = 0.17f;

@@ -10,14 +10,14 @@ readonly record struct Site(Route Route, float Distance, Vector2 Away, float Dep
 /// <summary>Finds the sites of a scene's spots, and tells their authors what is wrong with an address.</summary>
 sealed class AddressBook(StreetPlan plan, List<Spot> spots)
 {
-    /// <summary>Of what stands on a lot without telling its size.</summary>
+    /// <summary>The depth of something on a lot that doesn't tell its size.</summary>
     const float UsualDepth = 2.6f;
 
     readonly Dictionary<Spot, Site?> _found = [];
 
     public Site? Find(Spot spot)
     {
-        // Noted beforehand, for spots that name each other.
+        // Noted before the search, which would never end for two spots that name each other.
         if (_found.TryAdd(spot, null)) _found[spot] = LookUp(spot);
         return _found[spot];
     }

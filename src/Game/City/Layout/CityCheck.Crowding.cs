@@ -3,11 +3,11 @@ namespace Figwick.City;
 // Many files stand things in one street, and none of them sees the others.
 public sealed partial class CityCheck
 {
-    /// <summary>On the ground, between two who don't stand on one spot: a little over one unit of the kit.</summary>
+    /// <summary>The least distance on the ground between two people or things: a little over one unit of the kit.</summary>
     const float Elbowroom = 0.17f;
-    /// <summary>Of the taps on a thing, so many may go to another one in front of it.</summary>
+    /// <summary>The part of the taps on a thing that may go to another one in front of it.</summary>
     const float MostTapsLost = 0.2f;
-    /// <summary>Along each edge of a box, the points that are tapped.</summary>
+    /// <summary>How many points are tapped along each edge of a box.</summary>
     const int TapsPerEdge = 5;
     /// <summary>No box is large enough to cover anything from farther away.</summary>
     const float Reach = 3;
@@ -114,7 +114,7 @@ public sealed partial class CityCheck
     {
         public Vector3 Position { get; private init; } = Place.Position;
         public bool IsPerson => Thing.GetComponent<CityEntityNPC>() || Thing.GetComponent<CityNPC>();
-        /// <summary>What was written to put it there.</summary>
+        /// <summary>The component that its author wrote to put it there.</summary>
         public Component Author => (Component?)Place.GetComponentAbove<Spot>() ?? Thing.GetComponentBelow<Component>(inactiveToo: true)!;
 
         public bool CanMeet(Stand other) => Occasions.Any(occasion => other.Occasions.Any(occasion.CanMeet));

@@ -48,7 +48,7 @@ public class BlockStyle
 /// <summary>Blocks that differ from their district's, in what is written here.</summary>
 public sealed class SpecialBlock : BlockStyle
 {
-    /// <summary>Any point in each of them.</summary>
+    /// <summary>One point, anywhere inside, for each of these blocks.</summary>
     public PlanLine at = PlanLine.None;
     public TapSurfaceType surface;
     /// <summary>Water from street to street. A street with no land on either side is a bridge.</summary>

@@ -32,7 +32,7 @@ sealed partial class Lots
         foreach (Vector2 point in PlacesForLamps(block))
         {
             if (!IsFree(point, LampRadius) || _lamps.Exists(other => Vector2.Distance(other, point) < LampGap)) continue;
-            // The hero often waits at a corner.
+            // The hero often waits at a corner, and mustn't be covered there.
             if (plan.HasCornerWithin(1, point + _behindLamp)) continue;
             _lamps.Add(point);
             Put(lamp, parent, Plane2D.AtHeight(point, 0));

@@ -56,7 +56,7 @@ sealed partial class Lots(StreetPlan plan)
         return made;
     }
 
-    // Millions of comparisons in the first load, which is over before the compiler would think of it.
+    // Millions of comparisons in the first load, which is over before the runtime would optimise this by itself.
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     bool IsFree(Vector2 center, float radius)
     {

@@ -2,7 +2,7 @@ using static Figwick.City.CityEntityState;
 
 namespace Figwick.City;
 
-/// <summary>When something is in the street, as far as its file tells. What isn't known to rule two occasions out lets them meet.</summary>
+/// <summary>When something is in the street, as far as its file tells. Two of them can meet unless something rules it out.</summary>
 sealed record Occasion(TimeOfDay Time = TimeOfDay.Both)
 {
     public static readonly Occasion Always = new();
@@ -16,7 +16,7 @@ sealed record Occasion(TimeOfDay Time = TimeOfDay.Both)
     public static Occasion Of(CityEntityState state) =>
         new(state.timeOfDay) { Heroes = state.playerCharacterType, Missions = state.missionConditions };
 
-    /// <summary>Of which any will do.</summary>
+    /// <summary>All the occasions on which something is in the street.</summary>
     public static Occasion[] AllOf(SceneObject thing)
     {
         if (thing.GetComponentAbove<CityEntityEvent>() is { } spot && spot.visualObjects.Contains(thing))

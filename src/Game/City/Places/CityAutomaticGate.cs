@@ -1,6 +1,6 @@
 namespace Figwick.City;
 
-/// <summary>Opens for the hero and closes behind him. Nobody sees it stand still while it is out of view.</summary>
+/// <summary>Opens for the hero and closes behind him. Out of view it stands still, which nobody sees.</summary>
 public sealed class CityAutomaticGate() : InViewChecker(margin: 0.1f, farFactor: 4)
 {
     /// <summary>How near he must come.</summary>

@@ -79,7 +79,7 @@ public sealed class CityEvent : Component, IInteractiveBuilding
         tournamentDef = null;
         foreach (CityEventData role in eventData)
         {
-            // An open role without one announces the next one's before its time.
+            // An open role without a tournament announces that of a later role ahead of its time.
             if (activeEventData?.activatesTournament is null) tournamentDef = role.activatesTournament ?? tournamentDef;
             if (shouldEnable) break;
             if (role is { hasEnded: true, hidesChildrenWhenInvalid: true }) HideChildren();
@@ -115,7 +115,7 @@ public sealed class CityEvent : Component, IInteractiveBuilding
         CityController city = CityController.instance!;
         city.cityCharacter.StopMove();
         if (activeEventData is { completesMissionUID: >= 0 } ending) EndMission(ending);
-        // That may have closed it, or night has while he was on his way.
+        // The end of the mission may have closed the role.
         if (activeEventData is not { } role) return;
         if (role.activatesTournament is not null && !IsTournamentClosed)
             CityEntity.EnterTournament(tournamentDef, Resources.Load<Conversation>(NoteOnTheDoor));

@@ -10,7 +10,7 @@ public sealed class InteractiveObject : Component
     public PathNode? moveToNode;
     public TournamentDefinition? tournamentDef;
 
-    /// <summary>To the other city, if the player says yes: a click on the way out may have been meant for something beside it.</summary>
+    /// <summary>Asks before it leaves for the other city: a click on the way out may have been meant for something beside it.</summary>
     public void OfferTrip()
     {
         if (!CityView.IsQuestionShown) StartRoutine(AskForTrip());
@@ -18,7 +18,7 @@ public sealed class InteractiveObject : Component
 
     public void MoveToPathNode() => EventMessenger.Instance.Raise(new TeleportEvent(moveToNode, stopMovement: true));
 
-    /// <summary>Asks for no party of six.</summary>
+    /// <summary>Lets the player in even without a party of six.</summary>
     public void LoadTournament()
     {
         if (tournamentDef is not null) CityController.instance?.LeaveForTournament(tournamentDef);

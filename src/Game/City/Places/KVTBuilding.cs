@@ -7,10 +7,10 @@ public sealed class KVTBuilding : Component
 {
     CityEvent _cityEvent;
 
-    /// <summary>The event's own.</summary>
+    /// <summary>The same sign as the event's.</summary>
     public CityShopSign shopSign;
     public Animator? lightsAnimator;
-    /// <summary>Out of sight until then, and while the way would be in vain: its icon on the map.</summary>
+    /// <summary>Shown only while it is worth coming here, such as its icon on the map.</summary>
     public List<SceneObject> disabledObjects = [];
 
     protected override void OnCreated()

@@ -7,9 +7,9 @@ public sealed class Tunnel : Component
 {
     const string OpenLook = "open idle", FirstOpening = "open", Opening = "slide open", Closing = "slide close";
     const string LidSound = "Audio/SFX/sfx_manhole_opennormal";
-    /// <summary>This part of a lid's way is enough to go on.</summary>
+    /// <summary>A lid counts as open after this part of its animation.</summary>
     const float AlmostDone = 0.99f;
-    /// <summary>But behind every window.</summary>
+    /// <summary>In front of other icons, but behind every window.</summary>
     const float BeforeOtherIcons = -3;
 
     /// <summary>The hero went down here.</summary>
@@ -90,10 +90,10 @@ public sealed class Tunnel : Component
 
     IEnumerator<Wait> EnterTunnel()
     {
-        // Those of other cities lead nowhere from here.
+        // Open manholes of other cities don't count: they can't be reached from here.
         if (SceneObject.FindComponents<Tunnel>(inactiveToo: false).Count(static tunnel => tunnel.unlocked) < 2)
         {
-            // A talk may have begun while the lid opened, and nothing else ever says it.
+            // A talk may have begun while the lid opened. The tip waits for its end, as the player is told nowhere else.
             yield return Wait.Until(static () => City.IsStreetFree() && !CityView.IsMapShown);
             ShowTip("UNLOCKANOTHERMANHOLE", seconds: 3, scale: 1);
             yield break;
@@ -128,7 +128,7 @@ public sealed class Tunnel : Component
         if (isWayOut) landmark.Show(zoomedOutLandmarkIcon);
         else landmark.Hide();
         _warpText.SetActive(isWayOut);
-        // Or the lid would swallow taps that are meant for the map.
+        // Otherwise the lid would swallow taps that are meant for the map.
         uiItem.Enabled = false;
     }
 

@@ -8,7 +8,7 @@ public sealed class TunnelEnterCard : Component
 
     static readonly Living<TunnelEnterCard> _instance = new();
 
-    /// <summary>Nobody sees what changes now.</summary>
+    /// <summary>The card covers the screen, and nobody sees what changes now.</summary>
     public event Action? OnScreenObscured;
     public event Action? OnAnimationFinish;
 

@@ -3,7 +3,7 @@ namespace Figwick.City;
 /// <summary>The mat at a door, which shows whether the player may come in.</summary>
 public sealed class BuildingPad : Component
 {
-    /// <summary>From its middle to its sides, and towards the street.</summary>
+    /// <summary>From the mat's middle to its sides, and to the edge towards the street.</summary>
     const float HalfWidth = 0.12f, HalfDepth = 0.072f;
     const float Thickness = 0.01f;
 
@@ -19,7 +19,7 @@ public sealed class BuildingPad : Component
     protected override void OnCreated()
     {
         _entity = Object.GetComponentAbove<CityEntity>();
-        // Others have their CityBuilding tell it.
+        // Where there is none, a CityBuilding sets isOn.
         if (Object.GetComponentAbove<IInteractiveBuilding>() is { } building) building.OpenStatusUpdated += isOpen => isOn = isOpen;
         if (Object.GetComponentAbove<SolidCollider>() is not { } door) return;
         if (HouseOf(door) is { } house) Narrow(door, house);
@@ -39,7 +39,7 @@ public sealed class BuildingPad : Component
         Player.instance.MissionCollected -= HandleMissionCollected;
     }
 
-    // The first errands leave only the door that they lead to. Each ends with one of these.
+    // The first hour's errands leave only the door open that they lead to. Each ends with a step or a collected mission.
     void HandleStepComplete(CoreGameTutorial.Step _) => Show();
     void HandleMissionCollected(int _) => Show();
 

@@ -8,7 +8,7 @@ public sealed class CityBuilding : Component
 
     public InterfaceItem uiItem;
     public Collider boxCollider;
-    /// <summary>Of the house that it stands before. When that fades, so that one sees who is behind, they can be tapped, too.</summary>
+    /// <summary>Moves the house that this is the door of. While the house has faded, taps go through the door as well.</summary>
     public Animator? animator;
     public CityShopSign? sign;
     public BuildingPad? buildingPad;

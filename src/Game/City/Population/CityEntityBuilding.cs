@@ -89,7 +89,7 @@ public sealed class CityEntityBuilding : CityEntity
         if (IsShopOf(newsFlash)) NewsFlashMark.Put(landmark, newsFlash);
     }
 
-    // Only one flash runs at a time, and the shop may have closed meanwhile.
+    // Whichever flash it was: only one runs at a time, and the states may no longer tell that this was its shop.
     void HandleNewsFlashEnded(NewsFlash _) => NewsFlashMark.Remove(landmark);
 
     bool IsShopOf(NewsFlash newsFlash) =>

@@ -43,7 +43,7 @@ public sealed class CityEntityEvent : CityEntity
         }
     }
 
-    /// <summary>Nobody speaks of it, so the ticker has to.</summary>
+    /// <summary>No talk tells of the new mission, so it is pinned for the ticker to show.</summary>
     static void Give(int missionUID)
     {
         Player player = Player.instance;

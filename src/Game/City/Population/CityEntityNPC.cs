@@ -163,7 +163,7 @@ public sealed class CityEntityNPC : CityEntity
     {
         if (!KeepsShopOf(newsFlash)) return;
         NewsFlashMark.Remove(cityNPC?.landmark);
-        // The mark has taken the place of the bubble.
+        // The news had taken the place of the icon for a mission on offer.
         if (activeState is CityEntityStateNPC state) CheckForMissionActivation(state);
     }
 

@@ -51,7 +51,7 @@ public abstract partial class CityEntityState
         }
     }
 
-    /// <summary>Whether a mission has collected this very entity. While the mission isn't active, neither sense holds.</summary>
+    /// <summary>Whether a mission has collected this very entity. While the mission isn't active, neither Is nor IsNot holds.</summary>
     public sealed record Condition_GUIDCollected
     {
         [NameOf(Named.Mission)] public int missionUID { get; init; } = -1;

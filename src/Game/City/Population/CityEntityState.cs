@@ -3,7 +3,7 @@ namespace Figwick.City;
 /// <summary>One way for an entity to be, and when. All its conditions must hold; one that isn't written isn't asked.</summary>
 public abstract partial class CityEntityState
 {
-    /// <summary>For whoever reads the file.</summary>
+    /// <summary>Only helps whoever reads the file.</summary>
     public string name { get; init; } = "";
     /// <summary>Switched off, it is never chosen.</summary>
     public bool isActive { get; init; } = true;

@@ -7,7 +7,7 @@ public sealed class CityEntityStateNPC : CityEntityState
     /// <summary>Begins whenever the state is entered, and so at each load of the scene: let a later state follow it.</summary>
     public Conversation? immediateConversation { get; init; }
     public Conversation? mainConversation { get; init; }
-    /// <summary>Opens the action menu, in place of the main one.</summary>
+    /// <summary>Said as the action menu opens. The main one waits there for its button.</summary>
     public Conversation? greetingConversation { get; init; }
     public Conversation? preBattleConversation { get; init; }
     public Conversation? defeatedConversation { get; init; }

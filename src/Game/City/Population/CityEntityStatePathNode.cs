@@ -24,7 +24,7 @@ public sealed class CityEntityStatePathNode : CityEntityState
         public bool? adjustCameraFOVOverride { get; init; }
         public float targetCameraFOVOverride { get; init; }
 
-        // With nothing below them, these switches silence the node.
+        // Switched on without a talk or a piece of music, each of these silences the node.
         public bool overrideTriggersConvo { get; init; }
         public Conversation? triggersConvoOverride { get; init; }
 

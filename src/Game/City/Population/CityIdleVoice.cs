@@ -1,6 +1,6 @@
 namespace Figwick.City;
 
-/// <summary>Lets somebody in the street mutter to themselves while the hero is near and nobody else has the word.</summary>
+/// <summary>Lets somebody in the street mutter to themselves while the hero is near and nobody else is speaking.</summary>
 public sealed class CityIdleVoice : Component
 {
     const float Interval = 10;
@@ -15,7 +15,6 @@ public sealed class CityIdleVoice : Component
 
     bool CanBeHeard => City is { } city
         && Vector3.Distance(city.cameraHolder.Position, Object.Position) <= voice.Range
-        // From the map only the first of the friends is heard.
         && (!CityView.IsMapShown || person.characterType == CharacterName.Dovrel)
         && !CityView.IsCovered && !city.IsCityVOPlaying() && !DayNightCard.isShown
         && !FlashSaleController.IsOnOrNear

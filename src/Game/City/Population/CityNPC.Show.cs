@@ -3,7 +3,7 @@ namespace Figwick.City;
 // What is seen of them: puffs of smoke, and resting while out of view.
 public sealed partial class CityNPC
 {
-    /// <summary>Seconds after the map in which they stay on even out of view: the camera is on its way.</summary>
+    /// <summary>For so many seconds after the map has closed they are shown even out of view, as the camera is still on its way.</summary>
     const float ShownAfterMap = 3;
 
     static readonly Vector3 _poofPlace = new(0.027f, 0.239f, -0.145f);
@@ -15,7 +15,7 @@ public sealed partial class CityNPC
     bool IsAlwaysShown => character is CharacterName.MrTobbin or CharacterName.Grevane or CharacterName.Velocaro;
     static bool IsMissionListOpen => Communicator.instance?.MissionScrollerActive() == true;
 
-    /// <param name="initialCheck">No talk has just ended: only catch up on one that has been played.</param>
+    /// <param name="initialCheck">On when no talk has just ended: it only catches up on one that was played before.</param>
     public void CheckForMoveAfterConvo(string convoName, bool initialCheck)
     {
         if (convoName == "" || activeNPCData is not { movesAfterConversation: true, moveToPosition: var goal } data || !goal) return;

@@ -160,7 +160,7 @@ public sealed partial class CityNPC() : InViewChecker(margin: 0.2f, farFactor: 4
         if (IsActiveAndEnabled) CheckShouldEnable();
     }
 
-    /// <summary>Tells whether the entries leave them in the city.</summary>
+    /// <summary>Goes through the entries, and tells whether they leave this person in the city.</summary>
     bool ChooseEntry()
     {
         defeatedNPC = Player.instance.HasDefeatedNPC(Guid);

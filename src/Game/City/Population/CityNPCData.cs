@@ -11,17 +11,17 @@ public sealed class CityNPCData
     public bool poofsOut { get; init; }
     /// <summary>Hidden while they are there.</summary>
     public SceneObject? disablesSceneObject { get; init; }
-    /// <summary>After the initial conversation, to <see cref="moveToPosition"/>.</summary>
+    /// <summary>They move to <see cref="moveToPosition"/> after the initial conversation.</summary>
     public bool movesAfterConversation { get; init; }
     public SceneObject? moveToPosition { get; init; }
     /// <summary>With a team they have a fighter's icon.</summary>
     public List<TournamentRoundFigureData> figures { get; init; } = [];
 
     public Conversation? initialConversation { get; init; }
-    /// <summary>While the mission that they gave is running.</summary>
+    /// <summary>Said while the mission that they gave is running.</summary>
     public Conversation? activeConversation { get; init; }
     public Conversation? missionCompleteConversation { get; init; }
-    /// <summary>While something is missing for the initial one, or once that is out of date.</summary>
+    /// <summary>Said while something is missing for the initial one, or once that is out of date.</summary>
     public Conversation? alternateConversation { get; init; }
     /// <summary>One of them stands in where there is no alternate one.</summary>
     public List<Conversation> firstMessage { get; init; } = [];
@@ -45,7 +45,7 @@ public sealed class CityNPCData
         && Player.currentDay >= end.dayCompleted + daysAfterMissionPlayAlternateConvo;
     Conversation? Fallback => alternateConversation ?? firstMessage.GetRandomItem();
 
-    /// <summary>An entry that doesn't end them lets them stay where an earlier one has called them.</summary>
+    /// <summary>Somebody whom an earlier entry has called stays, unless this one sends them away.</summary>
     public bool IsPresent(bool byEarlierEntry)
     {
         if (Player.HasMissionCompleted(hidesOnCompletedMissionUID)) return false;

@@ -13,7 +13,7 @@ public sealed class CityNPCNew : Component
     public Animator? animator;
     public SpriteRenderer? staticSprite;
     public Landmark? landmark;
-    /// <summary>The bubble.</summary>
+    /// <summary>The bubble that offers a mission.</summary>
     public SceneObject? iconHolder;
     /// <summary>Only tells its size to whoever takes the taps.</summary>
     public SolidCollider? boxCollider;
@@ -67,7 +67,7 @@ public sealed class CityNPCNew : Component
         TutorialPopUp.SayInStreet(words, Object, _aboveHead, GreetingTime, GreetingScale);
     }
 
-    /// <summary>Its icon isn't affected.</summary>
+    /// <summary>The icon for the map isn't affected.</summary>
     public void SetVisible(bool isVisible)
     {
         animatorController?.animator.renderersEnabled = isVisible;

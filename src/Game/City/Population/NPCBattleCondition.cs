@@ -8,7 +8,7 @@ public sealed class NPCBattleCondition
     public NPCBattleConditionType type { get; init; }
     /// <summary>The least level or shiny rank.</summary>
     public int amount { get; init; }
-    /// <summary>A figure's.</summary>
+    /// <summary>The figure that it must be.</summary>
     [NameOf(Named.Figure)] public int uid { get; init; } = -1;
     public string tag { get; init; } = "";
 

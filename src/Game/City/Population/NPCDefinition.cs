@@ -4,7 +4,7 @@ namespace Figwick.City;
 public sealed class NPCDefinition : Resource
 {
     [Key] public int uid { get; init; } = -1;
-    /// <summary>By this text cities, conversations and missions speak of the character.</summary>
+    /// <summary>Cities, conversations and missions name the character by this text.</summary>
     [Needed, Key] public string guid { get; init; } = "";
     public string name { get; init; } = "";
     [Needed] public string nameKey { get; init; } = "";
@@ -14,7 +14,7 @@ public sealed class NPCDefinition : Resource
     [TagName] public List<string> tags { get; init; } = [];
 
     public string prefabPath { get; init; } = "";
-    /// <summary>What the puppet of the prefab wears: a <see cref="PersonPortrait"/> shows the same. None for who is no puppet.</summary>
+    /// <summary>What the puppet of the prefab wears: a <see cref="PersonPortrait"/> shows the same. None without a puppet.</summary>
     public PersonLook? look =>
         field ??= prefabPath == "" ? null : Resources.Load<SceneObject>(prefabPath)?.GetComponentBelow<Puppet>(inactiveToo: true)?.look;
     public bool prefabFacingLeft { get; init; } = true;
@@ -26,7 +26,7 @@ public sealed class NPCDefinition : Resource
     public string conversationBubbleSprite { get; init; } = "VYG_gui_dialoguebox_npc";
     public Color dialogueFaceColor { get; init; } = TextStyle.Default.OutlineColor;
     public Color dialogueOutlineColor { get; init; } = Color.White;
-    /// <summary>Of the family of people who sound alike in talks.</summary>
+    /// <summary>How they sound in talks. People who sound alike share one voice.</summary>
     public TalkVoice? voice { get; init; }
     public ConvoButtonConfig[] convoButtonConfigs { get; init; } = [];
 

@@ -10,7 +10,7 @@ public sealed class NPCSpawnManager : Component
 
     Communicator? _communicator;
 
-    /// <summary>Whom a group has no point for stays at home.</summary>
+    /// <summary>Whoever has no point in the active group stays at home.</summary>
     public CityEntityNPC[] npcEntities = [];
     public NPCSpawnGroup[] spawnGroups = [];
     /// <summary>Writes the group's name on the screen.</summary>
@@ -84,7 +84,7 @@ public sealed class NPCSpawnManager : Component
         }
     }
 
-    /// <summary>None too when the state names a group that has no point for them: then they go out with the others.</summary>
+    /// <summary>Also none when the state names a group that has no point for them: then they go out with the others.</summary>
     NPCSpawnPoint? FixedPointOf(CityEntityNPC person) =>
         person.activeState is CityEntityStateNPC { npcSpawnGroupConfig: { overrideSpawnManager: true } config }
             ? spawnGroups.ElementAtOrDefault(config.spawnGroupOverrideIndex)?.GetSpawnPointForNPCEntity(person) : null;

@@ -49,7 +49,7 @@ public sealed class NewsFlashMark : Component
         landmark.UpdateSpriteIcon(Landmark.NewsFlashSpriteName);
         street.hideAtMinScale = false;
         street.minScale = MarkedMinScale;
-        // Whoever keeps a shop stands beside it, and at the edge its own mark would lie under theirs.
+        // A shopkeeper's mark doesn't wait at the edge of the screen, where it would lie on that of the shop beside them.
         street.snapToEdge = !landmark.GetComponent<CityNPCNew>();
         landmark.UpdateZoomSettings();
         if (!newsFlash.showTimer || !landmark.icon) return;

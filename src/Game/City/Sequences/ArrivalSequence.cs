@@ -81,7 +81,7 @@ public sealed class ArrivalSight
     public float speed { get; init; } = 1;
     /// <summary>Seconds that it stays.</summary>
     public float rest { get; init; }
-    /// <summary>What whoever stands there does.</summary>
+    /// <summary>Played by whoever stands there.</summary>
     public string clip { get; init; } = "";
     public AudioClip? sound { get; init; }
 }

@@ -10,7 +10,7 @@ public sealed class ChaseSequence : CityScriptedSequence
     const float HeadStart = 0.25f, ExitTime = 0.5f;
     /// <summary>Nearer than that he runs out of breath, or he would run through the masked man.</summary>
     const float AlmostCaught = 0.8f;
-    /// <summary>Of his speed, or he would never arrive where the masked man has stopped.</summary>
+    /// <summary>The part of his speed that he keeps at least, or he would never arrive where the masked man has stopped.</summary>
     const float OutOfBreath = 0.2f;
 
     /// <summary>Where the hero is when it begins.</summary>
@@ -85,7 +85,7 @@ public sealed class ChaseSequence : CityScriptedSequence
             dropped.SetActive(true);
             WXAudioManager.PlaySound(dropSound);
         }
-        // He leaves the picture.
+        // The camera stays behind, so that he leaves the picture.
         film.HoldCamera();
         WXAudioManager.PlaySound(exitSound);
         yield return runner.MoveTo(runner.Position + exit, ExitTime).Ease(Ease.InQuad);

@@ -4,7 +4,7 @@ namespace Figwick.City;
 public abstract class CityScriptedSequence : Component
 {
     /// <summary>
-    /// In real seconds. A film that starts behind the loading screen or a reward has begun by then, unless something else comes first.
+    /// Real seconds after which a film that starts behind the loading screen or a reward has begun, unless something else came first.
     /// </summary>
     const float LongestDarkness = 1.5f;
 
@@ -37,11 +37,11 @@ public abstract class CityScriptedSequence : Component
     static IEnumerator<Wait> WaitInTheDark()
     {
         GameUI.instance?.ShowBlackness();
-        // The pause screen would lie behind it.
+        // A pause ends the darkness, since its screen would lie behind that.
         yield return Wait.Until(() => !IsStreetHidden || Time.Scale == 0);
         double latest = Time.RealNow + LongestDarkness;
         yield return Wait.Until(() => CityView.IsCovered || Time.RealNow > latest);
-        // A reward, for one, may come before the film.
+        // Something else, such as a reward, may come before the film and must be seen.
         if (!CityFilm.isShown) GameUI.instance?.FadeOutBlackness();
     }
 }

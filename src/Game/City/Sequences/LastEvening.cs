@@ -12,9 +12,9 @@ public sealed class LastEvening : CityScriptedSequence
     const int Guests = 6;
     /// <summary>The mail that keeps the letter.</summary>
     const int Letter = 7;
-    /// <summary>Seconds in which a press still means the film before it.</summary>
+    /// <summary>Seconds in which a press is still meant for the film before the letter.</summary>
     const float LetterLands = 1.5f;
-    /// <summary>In units of the interface, with a little air.</summary>
+    /// <summary>The height that the letter needs, in units of the interface.</summary>
     const float LetterHeight = 544;
     const float BarsTime = 0.8f, BlacknessTime = 0.4f;
     /// <summary>The camera's field of view on deck, in degrees.</summary>
@@ -35,10 +35,10 @@ public sealed class LastEvening : CityScriptedSequence
     public SceneObject bedtimeCard;
     public Conversation shipTalk, bulbTalk;
     public FilmScreen cinema;
-    /// <summary>Of films in Videos, one after the other.</summary>
+    /// <summary>The names of films in Videos, which are shown one after the other.</summary>
     public List<string> films = [];
     public SceneObject letter;
-    /// <summary>For each paragraph, and the name below them.</summary>
+    /// <summary>One for each paragraph, and one for the name below them.</summary>
     public List<Label> letterLines = [];
 
     public override IReadOnlyList<Conversation> talks => [shipTalk, bulbTalk];
@@ -46,7 +46,7 @@ public sealed class LastEvening : CityScriptedSequence
 
     static SceneObject? Ship => FinalTournament.instance?.finalTournamentGroup;
 
-    /// <summary>From then on the ship is where the collection is out to play.</summary>
+    /// <summary>Puts figures of the player's collection onto the ship's deck, where they play from now on.</summary>
     public void FurnishDeck() => StartRoutine(FurnishDeckOnceItIsThere());
 
     protected override IEnumerator<Wait> Play(CityFilm film)
@@ -80,7 +80,7 @@ public sealed class LastEvening : CityScriptedSequence
         GameUI.instance?.FadeInBlackness();
         // Real seconds: a pause that begins now must not stay behind the black.
         yield return Wait.RealSeconds(BlacknessTime);
-        // A save may have got here without it.
+        // A save may have come this far without the ship.
         if (!Ship) FinalTournament.instance!.ShowFinalTournament();
         yield return StartRoutine(FurnishDeckOnceItIsThere());
         _crowd = friends.Copy(Ship!.FindChild("Ship"));
@@ -109,7 +109,7 @@ public sealed class LastEvening : CityScriptedSequence
         if (bulb.CurrentState == "drop") bulb.Play("yawn");
         yield return film.Talk(bulbTalk, showBooth: false);
 
-        // It wakes up, too. Whoever has pressed their way through the talk mustn't miss that.
+        // The bulb wakes up, too. Whoever has clicked their way through the talk mustn't miss that.
         bulb.Play("peek");
         yield return Wait.Until(() => bulb.CurrentState == "rise");
         film.PlayStreetMusic();
@@ -143,7 +143,7 @@ public sealed class LastEvening : CityScriptedSequence
         Player.instance.SetTrigger(Trigger);
         // This saves, too.
         Communicator.instance!.BeginNextDay();
-        // The pause screen would lie behind the black.
+        // A pause ends the blackness, since its screen would lie behind that.
         yield return Wait.Until(() => DayNightCard.instance is not { isDayTime: false } || Time.Scale == 0);
         GameUI.instance?.FadeOutBlackness();
     }

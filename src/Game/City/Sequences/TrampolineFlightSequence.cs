@@ -13,7 +13,7 @@ public sealed class TrampolineFlightSequence : CityScriptedSequence
     /// <summary>Units above the street.</summary>
     const float OutOfPicture = 3;
     const float SinkTime = 1, RiseTime = 0.3f, LookTime = 3, FallTime = 0.4f;
-    /// <summary>Boing, boing, bing.</summary>
+    /// <summary>How high he bounces when he has come down.</summary>
     static readonly float[] _bounces = [0.5f, 0.22f, 0.08f];
 
     public PathNode startNode, landingNode;

@@ -15,7 +15,7 @@ public sealed class CloudsHelper : Component
     public string cloudOutroName = "";
 
     public bool animatingCloudOutro { get; private set; }
-    /// <summary>What bars the district's streets must make way at the trigger "BeachCloudsCleared", or that of another district.</summary>
+    /// <summary>Whether the clouds are gone. Whatever bars the district's streets must make way at the same trigger.</summary>
     public bool unlockedDistrict => Player.instance.HasTriggered(trigger);
 
     public string trigger => $"{district}CloudsCleared";

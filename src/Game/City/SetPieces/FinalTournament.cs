@@ -29,13 +29,13 @@ public sealed class FinalTournament : SetPiece
     public SceneObject cameraTarget;
     public PathNode entranceNode;
     public AudioClip confessionMusic;
-    /// <summary>The camera's, away from the entrance.</summary>
+    /// <summary>The camera's zoom factor away from the entrance.</summary>
     public float originalZoomFactor = 9;
 
     /// <summary>None in other cities.</summary>
     public static FinalTournament? instance => _instance.Value;
 
-    /// <summary>None until it has come.</summary>
+    /// <summary>The ship; none until it has been loaded.</summary>
     public SceneObject? finalTournamentGroup { get; private set; }
 
     public override string eventName => "RevealGrevane";
@@ -51,7 +51,7 @@ public sealed class FinalTournament : SetPiece
     bool IsHeroAtEntrance => City.cityCharacter.CurrentNode is var node && node
         && (node == entranceNode || Vector3.Distance(node.Object.Position, entranceNode.Object.Position) < EntranceRadius);
 
-    /// <summary>It stays out of sight until it is called in.</summary>
+    /// <summary>The ship stays out of sight until it is called in.</summary>
     public void LoadFinalTournamentGroup()
     {
         if (finalTournamentGroup) return;
@@ -124,7 +124,7 @@ public sealed class FinalTournament : SetPiece
         yield return film.Talk(Confession);
         yield return Wait.Seconds(2);
 
-        // It looks like the end, but isn't: behind the title the hero stands before him, and is told what to do.
+        // It looks like the end, but isn't: behind the title the hero stands before the organiser, and the next mission is pinned.
         City.RecordPosition();
         if (Player.instance.GetPinnedMission()?.uid != nextMissionUID) Player.instance.PinMission(nextMissionUID!.Value);
         Player.instance.Save();
@@ -136,7 +136,7 @@ public sealed class FinalTournament : SetPiece
     /// <summary>A last sneeze blows the mask off.</summary>
     IEnumerator<Wait> Unmask(CityFilm film)
     {
-        // The game was closed between his talk and this.
+        // The villain is missing if the game was closed between his talk and this.
         if (!City.grevaneCity) yield return StartRoutine(City.StartCreateGrevaneRoutine(VillainTalk));
         City.FadeOutMusic(CloseUpTime);
         film.SetFieldOfView(CloseUp, CloseUpTime);

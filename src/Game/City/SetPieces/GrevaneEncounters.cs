@@ -28,7 +28,7 @@ public sealed class GrevaneEncounters : Component
     public EncounterGroup? CheckForUnplayedGrevaneConvo()
     {
         if (FinalTournament.instance is { isDue: true }) return finalTournament;
-        // What was won in a battle is collected only here, with its talk.
+        // A mission that was won in a battle counts too: it is collected only here, with its talk.
         IEnumerable<int> done = Player.instance.activeMissions.Where(static record => record.completed).Select(static record => record.uid);
         return Player.instance.completedMissions.Select(static record => record.uid).Concat(done)
             .Where(IsTalkDue).Select(PlaceOf).LastOrDefault(static place => place is not null);
@@ -36,7 +36,7 @@ public sealed class GrevaneEncounters : Component
 
     static bool IsTalkDue(int missionUID) =>
         GameManager.instance.communicatorDatabase.GetMission(missionUID) is { type: MissionType.Story, completionConvo: { } talk }
-        // One that was held while its reward was collected counts only as played.
+        // A talk that was held while the reward was collected is only noted as played.
         && SaveUtility.GetInt(CityController.PlayedPrefix + talk.Name) == 0 && !Player.instance.IsConversationPlayed(talk);
 
     EncounterGroup? PlaceOf(int missionUID) => missionUID switch

@@ -3,7 +3,7 @@ namespace Figwick.City;
 /// <summary>The jail's wall bursts, and behind it comes the ship of the last tournament.</summary>
 public sealed class JailArea : SetPiece
 {
-    /// <summary>The player has it once he has been taken there.</summary>
+    /// <summary>Set once the hero has been taken to jail.</summary>
     public const string ArrestTrigger = "TakenToJail";
     /// <summary>Seconds that the ship takes to come.</summary>
     const float ShipTime = 5.5f;
@@ -59,7 +59,7 @@ public sealed class JailArea : SetPiece
             yield return StartRoutine(CutTo(film, CityController.instance!.cityCharacter.Object));
             yield return Wait.Seconds(1);
         }
-        // What is next stands in the list.
+        // The list of missions tells what is next.
         Communicator.instance?.ActivateMissions();
         Communicator.instance?.OnClickMissions();
     }

@@ -8,9 +8,9 @@ public abstract class SetPiece : Component
 {
     CommunicatorManager? _manager;
 
-    /// <summary>The story's event.</summary>
+    /// <summary>The event by which the story calls for it.</summary>
     public abstract string eventName { get; }
-    /// <summary>The mission that makes the call.</summary>
+    /// <summary>The mission that calls for it.</summary>
     protected abstract int missionUID { get; }
     protected virtual string saveKey => eventName;
     /// <summary>What the story goes on with, if it can't do without this. Whoever has done that is past it.</summary>
@@ -33,7 +33,7 @@ public abstract class SetPiece : Component
 
     protected override void OnDestroyed() => _manager?.AnimationEvent -= HandleAnimationEvent;
 
-    /// <summary>One with a <see cref="nextMissionUID"/> says itself when it has happened.</summary>
+    /// <summary>One with a <see cref="nextMissionUID"/> calls <see cref="Remember"/> itself, once it has been seen.</summary>
     protected abstract IEnumerator<Wait> Play();
     protected abstract void ShowEnd();
 

@@ -17,7 +17,7 @@ public sealed class CameraFollow : Component
     public bool approach;
     /// <summary>The part of the way left that it covers in a second.</summary>
     public float approachFactor = 8;
-    /// <summary>From what is followed to the rig. Of an object that is set from the start, it is how they stand then.</summary>
+    /// <summary>From what is followed to the rig. If content sets the object to follow, this is measured when both are created.</summary>
     public Vector3 offset;
 
     public float targetFOV { get; set; } = 12;

@@ -74,7 +74,7 @@ public sealed partial class CameraPinchZoomer
         FinishPinch();
     }
 
-    /// <summary>Also for one that was forbidden midway, or swipes would stay dead.</summary>
+    /// <summary>A pinch that was forbidden midway must be finished too, or swipes would stay switched off.</summary>
     void FinishPinch()
     {
         if (!_isPinching) return;

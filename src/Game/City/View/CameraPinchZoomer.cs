@@ -9,13 +9,13 @@ public sealed partial class CameraPinchZoomer : Component
     const float LevelChangeTime = 0.4f;
     /// <summary>This near to its goal the camera has arrived.</summary>
     const float Tolerance = 0.02f;
-    /// <summary>Less than this nobody sees. The last way to a goal has no end, and only a camera that rests spares the drawing.</summary>
+    /// <summary>From this near the camera jumps to its goal, or it would never rest. While it does, the map isn't drawn anew.</summary>
     const float LastStep = 0.004f;
     /// <summary>Outlines as wide as in the street would drown the map.</summary>
     const float InkWidthInStreet = 0.66f, InkWidthOnMap = 0.34f;
-    /// <summary>The way to the map would else show half a district in fine meshes, from a new angle in each frame.</summary>
+    /// <summary>How fine models are on the map and on the way there, where half a district is seen from ever new angles.</summary>
     const float MapDetail = 0.65f;
-    /// <summary>Up to here, as behind the title, treetops must still look round. This costs no more than the street does.</summary>
+    /// <summary>Up to this distance, from which the title shows the town, treetops must still look round.</summary>
     const float DistanceOfTitle = 21, DetailOfTitle = 0.8f;
 
     Vector3 _homePosition, _homeRotation;

@@ -43,7 +43,7 @@ public sealed class DayNightCard : Component
         Show(dayTime: false);
     }
 
-    /// <summary>At once, without a card.</summary>
+    /// <summary>Changes the town's colours at once, without a card.</summary>
     public void UpdateForTimeOfDay(bool dayTime)
     {
         isDayTime = dayTime;
@@ -103,7 +103,7 @@ public sealed class DayNightCard : Component
         UpdateForTimeOfDay(dayTime);
         yield return Wait.Until(() => animator.NormalizedTime >= 0.99f);
         card.Object.SetActive(false);
-        // Megabytes that nobody sees until the next evening.
+        // Frees megabytes that nobody sees until the light changes again.
         card.Collection!.Release();
     }
 }

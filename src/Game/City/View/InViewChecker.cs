@@ -43,7 +43,7 @@ public abstract class InViewChecker(float margin, float farFactor, int lastIndex
         return true;
     }
 
-    /// <summary>After a look of its own it must be in view, or the camera has come down from the map within so many seconds.</summary>
+    /// <summary>Whether it is in view, or the camera has come down from the map within so many seconds.</summary>
     protected bool IsWanted(float secondsAfterZoomIn)
     {
         if (CityController.instance is not { } city) return true;

@@ -20,7 +20,7 @@ public sealed class Screening : IDisposable
     public void Dispose()
     {
         PauseManager.instance?.Paused -= HandlePaused;
-        // With its scene goes all of it.
+        // If the scene is gone, there is nothing to put back.
         if (!_films || CityController.instance is not { IsActiveAndEnabled: true }) return;
         _films.Object.SetActive(false);
         LetCityRest(false);

@@ -7,7 +7,7 @@ public sealed class TransformLink() : InViewChecker(margin: 0.2f, farFactor: 4)
 {
     public enum Space { Local, World }
 
-    /// <summary>Seconds after the map in which even those out of view turn: the camera is passing many of them.</summary>
+    /// <summary>Seconds after the map has closed in which even those out of view turn, as the camera is passing many of them.</summary>
     const float ForcedTime = 3;
 
     TransformLinkHelper? _linkHelper;

@@ -32,7 +32,7 @@ public sealed class ViewDeobstructor : Component
 
     public void RemoveTarget(SceneObject newTarget) => trackObjects.Remove(newTarget);
 
-    /// <summary>A faded house has a material of its own, which would miss the fall of night.</summary>
+    /// <summary>Called when the town changes its colours: a faded house has a material of its own, which would keep the old ones.</summary>
     public void ResetAllObstructionsNow()
     {
         foreach (Model house in _faded.Concat(_returning))

@@ -69,7 +69,7 @@ public sealed partial class CityController
         yield return Wait.Seconds(BattleDelay);
         if (Communicator.instance is { } device && device.MissionScrollerActive())
         {
-            // The talk has given a mission too. Its list is read first, and can't be closed unseen.
+            // The talk has given a mission too. The player first reads the list of missions, which this camera shows.
             GUICamera.instance?.Object.SetActive(true);
             yield return Wait.Until(() => !device.MissionScrollerActive());
         }

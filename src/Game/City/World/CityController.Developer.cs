@@ -70,7 +70,7 @@ public sealed partial class CityController
         player.Save();
     }
 
-    /// <summary>The second forms come, each in its place, also those that the player has had.</summary>
+    /// <summary>Has the second forms of lessons come, even those that the player has had.</summary>
     public void ResetSpareTutorials()
     {
         foreach (Tutorial.Tutorial lesson in TutorialManager.instance?.allTutorials ?? [])

@@ -13,14 +13,14 @@ public sealed partial class CityController
         set => SaveUtility.SetInt(HintedMissionKey, value);
     }
 
-    /// <summary>The map shows no place indoors, and none of another city, where the day's mission may lead without naming it.</summary>
+    /// <summary>The map shows no place indoors or in another city. If a mission names no city, its person must be in this one.</summary>
     public bool CanShowPlaceOf(Mission mission) => !isInterior && mission.missionLocationCity switch
     {
         CityName.Any => mission.missionHintType != MissionHintType.NPC || TargetOf(mission) is not null,
         var place => place == cityName,
     };
 
-    /// <summary>Where nobody and nothing stands for the mission, nothing is marked.</summary>
+    /// <summary>Marks nothing if the mission leads to nobody and nothing that is here now.</summary>
     public void MarkPlaceOf(Mission mission)
     {
         if (mission.missionHintType == MissionHintType.Position && mission.missionLocation.StartsWith('('))
@@ -36,7 +36,7 @@ public sealed partial class CityController
         _mapTapsRestUntil = Time.Now + MapTapRest;
     }
 
-    /// <summary>The waypoint that was just chosen is a hint's.</summary>
+    /// <summary>Notes that the waypoint which was just chosen is this mission's hint.</summary>
     public void TieWayPointToMission(int missionUID) => HintedMissionUID = missionUID;
 
     /// <summary>The hint's flag goes on to the next thing to gather, and away when the mission is done.</summary>
@@ -75,7 +75,7 @@ public sealed partial class CityController
         if (_chosenIcon) _chosenIcon.Unchoose();
     }
 
-    /// <summary>Its mission may have been done elsewhere, or lead to another city.</summary>
+    /// <summary>Does nothing if the hint's mission has been done elsewhere, or leads to another city.</summary>
     void MarkHintedPlaceAgain()
     {
         if (Player.instance.GetMissionData(HintedMissionUID) is not { completed: false } record) return;
@@ -96,7 +96,7 @@ public sealed partial class CityController
         MissionHintType.Position => NearestToGather(mission) ?? SceneObject.Find(mission.missionLocation),
         MissionHintType.NPC when mission.missionHintNPC is { } guid => GetActiveNPCEntity(guid)?.Object,
         MissionHintType.Shop when cityShops.Find(shop => shop.shopUID == mission.missionLocationShop) is { } shop =>
-            // It may only be a part of its door, and the door has the icon.
+            // The shop may be a part of its door, and then the door has the icon.
             shop.Object.GetComponentAbove<Landmark>()?.Object ?? shop.Object,
         MissionHintType.Tournament when mission.missionTournamentLocation is { } tournament =>
             tournamentBuildings.Find(hall => hall.GetComponent<CityEvent>()?.tournamentDef == tournament),

@@ -30,7 +30,7 @@ public sealed partial class CityController
         (AudioSource old, AudioSource next) = Channels;
         Tween.Kill(next);
         next.Object.SetActive(true);
-        // The spare channel still has the theme before last. The last one stays in memory, for who turns back at the corner.
+        // The spare channel still has the theme before last. The last one stays in memory, for a hero who turns back at the corner.
         if (next.Clip != clip) next.Clip?.Release();
         next.Clip = clip;
         next.Volume = crossFade ? 0 : _musicVolume;
@@ -43,7 +43,7 @@ public sealed partial class CityController
     {
         if (!isStreetHeard) return;
         bool isDay = Communicator.instance?.isDayTime ?? true;
-        // The street isn't heard indoors. What belongs to no district plays there.
+        // Indoors the music plays that belongs to no district.
         CityLocation place = isInterior ? CityLocation.None : currentLocation;
         PlayMusic(GameManager.instance.cityLocationMusicDatabase.GetCityLocationMusic(place, isDay), crossFade);
     }

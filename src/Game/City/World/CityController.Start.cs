@@ -116,7 +116,7 @@ public sealed partial class CityController
         _hasPaidWhatWasDue = true;
     }
 
-    /// <summary>What is done may also lead out of the city. Then it pays where the hero arrives.</summary>
+    /// <summary>Pays for completed missions. If what completed one also leads out of the city, it pays where the hero arrives.</summary>
     public IEnumerator<Wait> PayUnlessLeaving()
     {
         yield return Wait.EndOfFrame;
@@ -130,7 +130,7 @@ public sealed partial class CityController
     {
         if (Scenes.ActiveName != FirstCity || cityCharacter.CurrentNode == cityStartPathNode) return;
         if (cityCharacter.CanReachNode(cityStartPathNode)) return;
-        // No street leads there at all.
+        // Only from the jail does no street lead there, not even a barred one.
         bool isInJail = !cityCharacter.CanReachNode(cityStartPathNode, allowInactiveNodes: true);
         if (isInJail && Player.instance.HasTriggered(JailArea.ArrestTrigger)) return;
         Log.Info("Character is stuck, resetting position...");
@@ -138,7 +138,7 @@ public sealed partial class CityController
         cameraHolder.Position = cityCharacter.Object.Position;
     }
 
-    // Both end with the scene, as the controller does.
+    // Nothing unsubscribes: the clock and the buttons end with the scene, as the controller does.
     void ListenToClockAndButtons()
     {
         Communicator.instance?.StartDayTime += HandleTimeChange;

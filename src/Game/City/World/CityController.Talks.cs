@@ -61,7 +61,7 @@ public sealed partial class CityController
     }
 
     /// <summary>
-    /// Both the collecting of a mission and the communicator's list ask for it. The second one waits for the first one's.
+    /// Both the collecting of a mission and the communicator's list ask for its talk. It is held once, and both wait for its end.
     /// </summary>
     public IEnumerator<Wait> PlayCompletionConvo(Mission mission, float delay = 0)
     {
@@ -100,7 +100,7 @@ public sealed partial class CityController
             () => CommunicatorManager.instance.CompleteAndPay(mission.uid, mission.autoCollect));
     }
 
-    /// <param name="isOfFilm">All other talks wait for a film's end.</param>
+    /// <param name="isOfFilm">The talk belongs to the running film. All others wait for the film's end.</param>
     IEnumerator<Wait> HoldTalk(Action<DialogueTree, Camera> begin, Action? end = null, float delay = 0, bool isOfFilm = false)
     {
         _talksAskedFor++;
@@ -108,7 +108,7 @@ public sealed partial class CityController
         yield return Wait.Until(() =>
             !_isTalkOpen && !IsLeaving && !isTraveling && !LoadingScreenCover.isLoading && IsFreeForTalk() && CityFilm.isShown == isOfFilm);
         _isTalkOpen = true;
-        // Or he would walk on behind it, and through a door.
+        // Otherwise the hero would walk on behind the talk, perhaps through a door.
         cityCharacter.StopMove();
         HideStreetInterface();
         WXAudioManager.PlaySound("Audio/SFX/sfx_dialogue_charcloseupsintro");

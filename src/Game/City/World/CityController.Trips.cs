@@ -15,7 +15,7 @@ public sealed partial class CityController
     public PathNode? cityBeachDockPosition;
 
     bool _isTeleporting;
-    /// <summary>Of the whale's or the police's ride that is under way.</summary>
+    /// <summary>Where the whale or the police are taking the hero just now.</summary>
     PathNode? _destination;
 
     public bool isTraveling => _destination != null;
@@ -103,7 +103,7 @@ public sealed partial class CityController
         _destination = null;
     }
 
-    /// <summary>In one cut.</summary>
+    /// <summary>Puts the hero there in one cut, and notes the place for the save.</summary>
     public void MoveHeroTo(PathNode node)
     {
         cityCharacter.SetPosition(node);

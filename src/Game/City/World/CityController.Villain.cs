@@ -32,7 +32,7 @@ public sealed partial class CityController
         DismissGrevane();
     }
 
-    /// <summary>In a puff of smoke, and without a word to the musicians.</summary>
+    /// <summary>He vanishes in a puff of smoke. His music plays on until <see cref="EndGrevaneAudio"/>.</summary>
     public void DismissGrevane()
     {
         if (!grevaneCity) return;

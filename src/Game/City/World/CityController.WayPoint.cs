@@ -4,9 +4,9 @@ namespace Figwick.City;
 public sealed partial class CityController
 {
     const float WayPointRest = 0.4f;
-    /// <summary>After a hold: the tap that ended it isn't meant for the map.</summary>
+    /// <summary>Frames after a hold in which no mark is set, as the tap that ended it isn't meant for the map.</summary>
     const int FramesOfTap = 2;
-    /// <summary>After a hint: whoever clicks its button twice, however slowly, clicks the map below it, too, or the mark itself.</summary>
+    /// <summary>Seconds after a hint in which the map takes no clicks: a second one on the hint's button would land there.</summary>
     const float MapTapRest = 2;
     const float GlideTime = 0.6f;
     const string MarkExplainedKey = "FLAG_EXPLAINED";
@@ -24,7 +24,7 @@ public sealed partial class CityController
     Routine? _mapTap, _forgettingButton, _explainingMark;
     LandmarkIcon? _chosenIcon;
 
-    /// <summary>With the icon: whether one that is selected already is let go, and whether it is the player's own marker.</summary>
+    /// <summary>Tells the icon, whether a second click lets it go, and whether the player has just placed their own marker.</summary>
     public event Action<LandmarkIcon, bool, bool>? OnLandmarkWayPointClicked;
 
     public LandmarkIcon? wayPointIcon { get; private set; }
@@ -89,7 +89,7 @@ public sealed partial class CityController
         wayPointIcon?.Object.SetActive(false);
     }
 
-    /// <summary>It is judged when every button has had its say.</summary>
+    /// <summary>Waits a frame, in which every button can tell that the tap was meant for it.</summary>
     void HandleSingleTap(Vector2 screenPosition)
     {
         if (exitingCityScene) return;
@@ -111,7 +111,7 @@ public sealed partial class CityController
         else if (GetNearestPathNodeToPosition(ground) is { } nearest) MoveWayPointToPosition(nearest.Object.Position);
     }
 
-    /// <summary>Once: the hero doesn't set out for a mark on the map, as a click in the street would have him do.</summary>
+    /// <summary>Explains once that the hero doesn't set out for a mark on the map, as he does for a click in the street.</summary>
     IEnumerator<Wait> ExplainMark(LandmarkIcon mark)
     {
         if (SaveUtility.GetInt(MarkExplainedKey) == 1) yield break;

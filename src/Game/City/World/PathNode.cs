@@ -38,7 +38,7 @@ public sealed class PathNode : Component
     /// <summary>One for each way.</summary>
     [NotContent] public List<float> distances { get; } = [];
 
-    /// <summary>Nobody walks to a node that isn't, or through it.</summary>
+    /// <summary>Off, nobody walks to this node, or through it.</summary>
     public bool isActive { get; set; } = true;
     /// <summary>Made by the hero, to stand on between two real nodes.</summary>
     [NotContent] public bool isTemporary { get; set; }
