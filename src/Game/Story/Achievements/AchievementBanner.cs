@@ -4,7 +4,7 @@ namespace Figwick.Story;
 public sealed class AchievementBanner : Component
 {
     const float FirstDelay = 0.5f;
-    /// <summary>After whatever has held one up. What follows that may hold it up as well, and takes a moment to appear.</summary>
+    /// <summary>Seconds to wait after a screen that has held a banner up, as another one may be about to appear.</summary>
     const float Lull = 1;
 
     static readonly Living<AchievementBanner> _instance = new();

@@ -23,7 +23,7 @@ sealed partial class MissionReader
 
     MissionSideType? _task;
 
-    /// <summary>Levels, tags, rarities and chips have none. The text stands beside the opponent.</summary>
+    /// <summary>Pictures can't show levels, tags, rarities and chips. Only an opponent's picture has a text beside it.</summary>
     bool HasPicture(string? text) => _task switch
     {
         MissionSideType.Battle => text is not null && _mission.Opponent() is not null,
@@ -135,7 +135,7 @@ sealed partial class MissionReader
         return condition;
     }
 
-    /// <summary>A battle lets in whoever meets any of its conditions. Where one beast is asked for, two others may come along.</summary>
+    /// <summary>A figure needs to meet only one condition. Unless a whole team is asked for, another one lets in anybody.</summary>
     void LetOthersJoin()
     {
         if (_mission.battleConditions is not { } wanted || wanted.Any(condition => condition.intValue1 >= TeamSize)) return;

@@ -72,7 +72,7 @@ sealed partial class MissionReader : RecordReader
         });
     }
 
-    // A hint that can't be read is none: its type comes last.
+    // The type is set last, so that a line with a mistake makes no hint.
     void ReadHint(StoryLine line)
     {
         if (line.Has("at"))

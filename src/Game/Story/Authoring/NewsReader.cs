@@ -9,7 +9,7 @@ sealed class NewsReader : RecordReader
     {
         _flash = flash;
         flash.cityName = CityOf(heading);
-        // Else even the weather would mark shop 0 as being in the news.
+        // Otherwise news that is about no shop would mark shop 0.
         flash.targetShopUID = -1;
         (flash.title, flash.titleKey) = Text(heading, "TITLE");
     }

@@ -28,7 +28,7 @@ public sealed class StoryBook : ContentSource
     public static StoryBook instance => Resources.Source<StoryBook>().Opened();
 
     /// <summary>
-    /// All missions, mail and news, of which only the names are sure to be there: what they speak of may be asking for them.
+    /// All missions, mail and news. Only their names are sure to be there: whoever asks may be loaded while the other lines are read.
     /// </summary>
     public static CommunicatorDatabase records => Resources.Source<StoryBook>().Begun()._database;
 
@@ -63,7 +63,7 @@ public sealed class StoryBook : ContentSource
         return isTalk ? Opened()._talks.GetValueOrDefault(path) : null;
     }
 
-    // Whoever knows one of the keys has it from a record, so the book needn't be opened for the interface's every miss.
+    // Doesn't open the book: only its records know its keys, and the interface asks here for each text that it finds nowhere else.
     protected override string? FindText(string sheet, string key, Language language) =>
         _texts.TryGetValue((sheet, key), out var text) ? PartOf(Translate(text.Line, language), text.Part).Replace("\\n", "\n") : null;
 

@@ -1,7 +1,7 @@
 namespace Figwick.Story;
 
 /// <summary>A talk, written like a play. Sides, keys and the end follow by themselves.</summary>
-/// <param name="key">With which the keys of its texts begin: another folder may have a talk of the same name.</param>
+/// <param name="key">The beginning of its texts' keys, as another folder may have a talk of the same name.</param>
 sealed class TalkReader(StoryBook book, Conversation talk, string key) : RecordReader(book)
 {
     /// <summary>The speaker who is whichever hero the player chose, and the one who is whoever the player is talking to.</summary>

@@ -3,7 +3,7 @@ namespace Figwick.Story;
 // The city's clock counts whole seconds through a day whose second half is night. It runs only while the player is free to walk.
 public sealed partial class Communicator
 {
-    /// <summary>The card covers the city by then, so that nobody is seen to vanish.</summary>
+    /// <summary>Seconds until the city hears of day or night. By then a card covers it, so that nobody is seen to vanish.</summary>
     const float NotifyDelay = 0.5f;
     const int DebugShift = 25;
     const float DayLength = 480;
@@ -51,7 +51,7 @@ public sealed partial class Communicator
         dayNightCycle.LocalEuler = new(0, 0, -DialAngleOf(newTime));
     }
 
-    /// <summary>With all that the next morning, or the next night, brings.</summary>
+    /// <summary>Skips to the next morning or nightfall, with all that it brings.</summary>
     public void SkipTo(bool morning)
     {
         SetCurrentTime((int)(morning ? fullCycleRealSeconds : fullCycleRealSeconds / 2) + 1);

@@ -61,7 +61,7 @@ public sealed partial class Communicator
         else if (_currentMailIndex < Player.activeMail.Count) Read(Player.activeMail[_currentMailIndex].uid);
         else ShowLetter("", Texts.Get("NOEMAILS"), "");
         UpdateMail(updateDaily: true);
-        // Other unread letters have just rung.
+        // Other unread letters have just rung, and made the antenna blink.
         antenna.HoldWindow(AntennaColor.Green);
         AnnounceOpening();
     }
@@ -96,7 +96,7 @@ public sealed partial class Communicator
             Log.Info($"Completed missions required for {message.title} email, adding to mail messages for the day....");
     }
 
-    /// <summary>The time of day aside.</summary>
+    /// <summary>Whether the letter is due, whatever the time of day.</summary>
     bool IsTriggered(MailMessage message) => message.triggerType switch
     {
         MailMessage.TriggerType.Mission =>

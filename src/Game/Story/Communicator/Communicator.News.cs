@@ -21,7 +21,7 @@ public sealed partial class Communicator
     public event Action<NewsFlash>? NewsFlashEnded;
 
     public NewsFlash? activeNewsFlash { get; private set; }
-    /// <summary>It is about to turn the device to its own view.</summary>
+    /// <summary>A flash is about to turn the device to the view that shows news.</summary>
     public bool waitingForNewsFlash { get; private set; }
 
     bool IsNewsTickerUp => newsTickerAnimator.IsName(NewsIntro) || newsTickerAnimator.IsName(NewsBreaking);
@@ -160,7 +160,7 @@ public sealed partial class Communicator
             && (flash.newsFlashUIDRequired < 0 || Player.GetNewsFlashData(flash.newsFlashUIDRequired) is not null);
     }
 
-    /// <summary>At each second of the clock.</summary>
+    /// <summary>Called at each second of the clock.</summary>
     void BeginAndEndNews()
     {
         // By index: those who hear of a flash may complete a mission, which makes the list anew.
@@ -220,8 +220,8 @@ public sealed partial class Communicator
     }
 
     /// <summary>
-    /// Not over a mission that the player is just reading, nor while a lesson waits for a click on another view: it has locked the arrows
-    /// that lead back there.
+    /// News interrupts neither a mission that the player is just reading, nor a lesson that waits for a click on another view: it has
+    /// locked the arrows that lead back there.
     /// </summary>
     bool CanTurnToNews() =>
         isShown && !PopUpActive && !inFlashSaleMode && CoreGameTutorial.instance is not { isActive: true } && _readingTimeLeft <= 0;

@@ -22,7 +22,7 @@ public sealed partial class Communicator
         if (missions.ActiveInHierarchy) StartRoutine(ShowMissionTicker(), nameof(ShowMissionTicker));
     }
 
-    /// <summary>At once.</summary>
+    /// <summary>Takes the ticker away at once.</summary>
     public void HideMissionTicker() => missionTickerAnimator.Play(TickerOutro, from: 1);
 
     public void LowerMissionTicker()

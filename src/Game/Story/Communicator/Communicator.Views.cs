@@ -15,7 +15,7 @@ public sealed partial class Communicator
     public Label flashSaleTimerText;
     /// <summary>Slides the device in and out.</summary>
     public Animator animator;
-    /// <summary>Apart from the other, so that a device that rings while it is away stays away.</summary>
+    /// <summary>Shakes the device when it rings. An animator of its own, so that a device that is away stays away.</summary>
     public Animator vibrator;
 
     const string HiddenState = "communicator_hide_intro", ShownState = "communicator_hide_outro";
@@ -62,7 +62,7 @@ public sealed partial class Communicator
         else animator.Play(state, from: 1 - Math.Min(1, animator.NormalizedTime));
     }
 
-    /// <summary>A film that waits behind the loading screen begins as soon as that has gone, and would only send it away again.</summary>
+    /// <summary>Slides the device in once the street is seen: a film after the loading screen would send it away again.</summary>
     IEnumerator<Wait> ComeWhenUncovered()
     {
         SetCommunicatorShown(false, animate: false);
@@ -70,10 +70,10 @@ public sealed partial class Communicator
         SetCommunicatorShown(true, animate: true);
     }
 
-    /// <summary>And the tickers.</summary>
+    /// <summary>Closes the device's windows, and takes the tickers away.</summary>
     public void HidePopUps()
     {
-        // It is joined to the open window.
+        // The antenna is joined to the open window.
         if (PopUpActive) antenna.Hide();
         cityController?.pinchZoomer.ReleasePan(this);
         missionsWindow.Close();

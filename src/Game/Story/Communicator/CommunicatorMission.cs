@@ -15,7 +15,7 @@ public sealed partial class CommunicatorMission : Component
     public SceneObject rewardMoney;
     public Label rewardMoneyAmnt, rewardCityAll;
     public SpriteRenderer rewardCitySprite, rewardSprite;
-    /// <summary>Stands for the description of a battle that has none: an opponent, and how often.</summary>
+    /// <summary>Takes the place of a battle's description: it shows the opponent, and how often they must be beaten.</summary>
     public SceneObject versus;
     public MissionOpponent portrait;
     public Label numberNeeded, versusText;
@@ -76,7 +76,7 @@ public sealed partial class CommunicatorMission : Component
     /// <summary>The manager does it: collecting makes the list anew, and this row goes with the old one.</summary>
     public void ClickedCollect() => CommunicatorManager.instance.AutoCollect(uid);
 
-    /// <summary>Pays nothing.</summary>
+    /// <summary>For developers: completes the mission without paying.</summary>
     public void ClickedDebugComplete()
     {
         if (!World.Current.Settings.AllowsCheats || Record is not { } state || Mission is not { } shown) return;

@@ -10,7 +10,7 @@ public sealed class CaptionsManager : Component
     public float portraitTextMeshWidth = 8.5f, portraitTextMeshSize = 7, portraitYPosition = -6.5f;
     public float landscapeTextMeshWidth = 20, landscapeTextMeshSize = 8, landscapeYPosition = -8;
 
-    /// <param name="fileName">Of a track in Captions.</param>
+    /// <param name="fileName">The name of a track in Captions.</param>
     public void StartVideoCaption(string fileName) => StartVideoCaption(Resources.Load<VideoCaption>($"Captions/{fileName}"));
 
     public void StartVideoCaption(VideoCaption? videoCaption)

@@ -32,7 +32,7 @@ public sealed class Conversation : ConversationScript
     public string achievementId { get; set; } = "";
     public bool hideLeftCharacter { get; set; }
     public bool hideRightCharacter { get; set; }
-    /// <summary>It is heard to its end.</summary>
+    /// <summary>The player can't leave before its end.</summary>
     public bool hideExit { get; set; }
 
     public List<CharacterConversation> charItems { get; set; } = [];

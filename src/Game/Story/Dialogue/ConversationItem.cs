@@ -38,7 +38,7 @@ public sealed class ConversationItem
     public string? otherFaceSpriteName { get; set; }
 
     public PlayerReward[]? rewards { get; set; }
-    /// <summary>Somebody's, whose box the player tears open.</summary>
+    /// <summary>Somebody else's figure, whose box the player tears open.</summary>
     public CharacterRewardData? boxedFigure { get; set; }
 
     /// <summary>Both in the sheet "MISSIONS".</summary>

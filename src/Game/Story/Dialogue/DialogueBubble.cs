@@ -9,7 +9,7 @@ public sealed class DialogueBubble : Component
     /// <summary>In characters.</summary>
     const int PauseLength = 5;
     const float SmallestWidth = 120, Padding = 30, PaddingPerJapaneseLine = 20;
-    /// <summary>From the middle of the button up to the highest place for the box: the gap above that takes the rest.</summary>
+    /// <summary>How far the button's middle stays below the highest place for the box. Its upper edge may reach above that.</summary>
     const float ButtonRoom = 12;
 
     /// <summary>After these a speaker draws breath.</summary>
@@ -61,7 +61,7 @@ public sealed class DialogueBubble : Component
         }
     }
 
-    /// <summary>Makes room for it; nothing is seen before <see cref="Print"/>.</summary>
+    /// <summary>Makes room for a text, of which nothing is seen before <see cref="Print"/>.</summary>
     /// <param name="highest">Japanese lines do with less air, and the button moves down, rather than reach above this.</param>
     public void SetText(string newText, float highest)
     {
@@ -105,7 +105,7 @@ public sealed class DialogueBubble : Component
         animator.Play("Dialogue_P1_Bubble_Wait");
     }
 
-    /// <summary>It becomes the line before: without its tail, and paler.</summary>
+    /// <summary>Makes it an older line, paler and without its tail.</summary>
     public void StartMoveUp() => animator.Play("Dialogue_P1_Bubble_Up", 0);
 
     protected override void OnDisabled() => StopPrintSound();

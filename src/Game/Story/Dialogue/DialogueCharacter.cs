@@ -40,7 +40,7 @@ public sealed class DialogueCharacter : Component
         isHuge = false;
     }
 
-    /// <summary>Leaves a hidden side hidden.</summary>
+    /// <summary>Changes who stands there, but leaves a hidden side hidden.</summary>
     public void Dress(CharacterName who, string? face)
     {
         character = who;

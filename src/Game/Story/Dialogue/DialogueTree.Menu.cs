@@ -7,7 +7,7 @@ public sealed partial class DialogueTree
     /// <summary>Says that a chat would give a new side mission.</summary>
     public SceneObject missionStar;
 
-    /// <summary>The last one, since the menu opened.</summary>
+    /// <summary>The button that was clicked last, if any was since the menu opened.</summary>
     TempDialogueButton? _clickedButton;
 
     static int Fare => GameManager.instance.gameSettings.velocaroTravelCost;
@@ -34,7 +34,7 @@ public sealed partial class DialogueTree
         }
     }
 
-    /// <summary>Not what a tap on such a button does: it has nothing to hand over, so whoever has goods calls this.</summary>
+    /// <summary>Takes the price on a Buy button. A click on the button doesn't do that: whoever has the goods calls this.</summary>
     public void HandleOnBuyClick(TempDialogueButton button)
     {
         if (button.config is not { } offer || !Player.HasCurrency(offer.currencyType, offer.cost)) return;
@@ -151,7 +151,7 @@ public sealed partial class DialogueTree
     /// <summary>None unless a hunt is on in this city that hasn't asked this person yet.</summary>
     ConvoButtonConfig? HuntButtonFor(NPCDefinition person)
     {
-        // One of another city may stand before it in the list.
+        // A hunt in another city may stand earlier in the list.
         MissionData? record = Player.GetMissionDatasByType(MissionSideType.NPCScavengerHunt).Find(record =>
             !record.completed && !record.collectedGUIDs.Contains(person.guid) && IsOnHere(FindMission(record.uid)!));
         if (record is null) return null;
@@ -176,7 +176,7 @@ public sealed partial class DialogueTree
         RefreshButtonsForNPC(person);
     }
 
-    /// <summary>No two people give the same one, as long as there are others.</summary>
+    /// <summary>No two people give the same answer, as long as there are others.</summary>
     static Conversation? DrawAnswer(Mission hunt)
     {
         List<Conversation> answers = [.. (hunt.scavengerHuntConvoPaths ?? []).Select(Resources.Load<Conversation>).OfType<Conversation>()];

@@ -5,7 +5,7 @@ public sealed partial class DialogueTree
 {
     /// <summary>Seconds.</summary>
     const float ButtonRest = 0.5f, SilenceTime = 0.5f;
-    /// <summary>Inches. A mouse that clicks on and on strays less.</summary>
+    /// <summary>Inches. The pointer strays less than this while the player clicks on and on.</summary>
     const float SteadyHand = 0.1f;
 
     static readonly string[] _playedOnceBegun = ["CONVO_PetStoreSign_part1", "CONVO_SHADYTOURNYLOCKED", "CONVO_GUMLO_AFTERTOURNAMENT"];
@@ -72,8 +72,8 @@ public sealed partial class DialogueTree
     }
 
     /// <summary>
-    /// All of them for a moment, and the one that began the talk for as long as the pointer stays there: a click for one more line would
-    /// begin it again.
+    /// Disables the menu's buttons for a moment, and the one that began the talk for as long as the pointer stays there: a click that is
+    /// meant for one more line would begin the talk again.
     /// </summary>
     IEnumerator<Wait> RestButtons()
     {
@@ -161,8 +161,8 @@ public sealed partial class DialogueTree
     }
 
     /// <summary>
-    /// How many of its rewards were paid, until it has been heard to its end. A talk that was cut off comes again, but not what it has
-    /// paid.
+    /// Under this key the save counts the rewards that a talk has paid, until it has been heard to its end. A talk that was cut off comes
+    /// again, but doesn't pay them twice.
     /// </summary>
     static string ReceiptOf(Conversation talk) => $"{talk.Name}_PAID";
 

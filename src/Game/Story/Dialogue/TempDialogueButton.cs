@@ -39,7 +39,7 @@ public sealed class TempDialogueButton : Component
     public void Enable() => isEnabled = true;
     public void Disable() => isEnabled = false;
 
-    /// <summary>In place of what it would offer, if it could.</summary>
+    /// <summary>Says why it can't be used, in place of what it offers.</summary>
     public void ShowReason(string textKey) => textMesh.Text = Texts.Get(textKey);
 
     public void ShowSkull(int level)

@@ -9,7 +9,7 @@ public sealed partial class CommunicatorManager
     public bool PlayerHasMetBattleConditions(BattleCondition[]? conditions, BattleDefinition? battleDefinition, bool checkTeamOnly) =>
         (conditions ?? []).All(condition => condition.IsMet(checkTeamOnly ? Player.activeTeam : Player.activeParty, battleDefinition));
 
-    // The opponent's accessories and batteries are told of, too.
+    // Events tell of the opponent's accessories and batteries as well.
     void HandleAccessoryActivatedEvent(AccessoryActivatedEvent evt)
     {
         if (evt.accessory.isPlayer) CountInBattle(TargetType.UseAccessory, announce: false);

@@ -12,7 +12,7 @@ public sealed partial class CommunicatorManager
     public static bool canCollectHere => !BattleController.instance && ShopUI.instance is not { isCheckingOut: true }
         && VorlanTowerController.instance is not { theLibraryCharacterView.character: not null };
 
-    /// <summary>Also what was done just before the game was closed.</summary>
+    /// <summary>Collects what is complete and pays by itself, even if it was completed just before the game was closed.</summary>
     /// <param name="kind">Leaves all other missions for later, if given.</param>
     public void CollectWhatIsDue(MissionSideType? kind = null)
     {
@@ -31,12 +31,12 @@ public sealed partial class CommunicatorManager
     }
 
     /// <summary>
-    /// A mission pays after its closing talk, but a cup pays before it: whoever waits outside for the winner may take them away.
+    /// A mission pays after its closing talk, but a tournament's before it: whoever waits outside for the winner may take them away.
     /// </summary>
     public bool IsClosingTalkDue(Mission mission) =>
         mission.sideType != MissionSideType.Tournament || Player.HasMissionCompleted(mission.uid);
 
-    /// <summary>With its talk, if the player is in a city. It comes to its end even if the one who asked for it doesn't.</summary>
+    /// <summary>Collects a mission, with its talk if the player is in a city. It goes on even if whoever waits for it stops.</summary>
     public static IEnumerator<Wait> CollectReward(int missionUID)
     {
         yield return instance.StartRoutine(instance.TalkAndCollect(missionUID));

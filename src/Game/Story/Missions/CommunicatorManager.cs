@@ -15,14 +15,14 @@ public sealed partial class CommunicatorManager : Component
 
     public void FireAnimationEvent(string eventName) => AnimationEvent?.Invoke(eventName);
 
-    /// <summary>As soon as no talk is on the screen.</summary>
+    /// <summary>Fires the event as soon as no talk is on the screen.</summary>
     public IEnumerator<Wait> StartAnimationEvent(string eventName)
     {
         yield return Wait.Until(() => !CityView.IsTalkShown);
         FireAnimationEvent(eventName);
     }
 
-    /// <summary>Brings every mission forward that counts such things.</summary>
+    /// <summary>Advances every mission that counts this message.</summary>
     public void UpdateMissionWithTargetMessage(string message, int currentAmtIncrement)
     {
         foreach (MissionData record in Player.activeMissions)
@@ -42,7 +42,7 @@ public sealed partial class CommunicatorManager : Component
 
     public void CompleteMission(int missionUid, bool allowSave) => CompleteMission(Player.GetMissionData(missionUid), allowSave);
 
-    /// <summary>Whatever its count says.</summary>
+    /// <summary>Completes the mission whatever its count says.</summary>
     public void CompleteMission(MissionData? missionData, bool allowSave)
     {
         if (missionData is null || !IsOpen(missionData) || Find(missionData.uid) is not { } mission) return;

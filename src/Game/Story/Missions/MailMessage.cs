@@ -3,7 +3,7 @@ namespace Figwick.Story;
 /// <summary>A letter to the player's communicator.</summary>
 public sealed class MailMessage : Resource
 {
-    /// <summary>That of its keys.</summary>
+    /// <summary>Where its keys are found.</summary>
     const string Sheet = "DIALOGUE";
 
     public int uid { get; set; } = -1;

@@ -64,7 +64,7 @@ public sealed class Mission : Resource
     // Its hint.
     public MissionHintType missionHintType { get; set; }
     public string? missionHintNPC { get; set; }
-    /// <summary>As "(10.5,0,-3)".</summary>
+    /// <summary>A point such as "(10.5,0,-3)", or the name of an object in the city.</summary>
     public string missionLocation { get; set; } = "";
     public int missionLocationShop { get; set; } = -1;
     public TournamentDefinition? missionTournamentLocation { get; set; }

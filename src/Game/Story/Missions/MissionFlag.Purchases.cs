@@ -8,11 +8,11 @@ public sealed partial class MissionFlag
 
     public FigureGrids figureGrids;
 
-    /// <summary>Each with how far its mission was then.</summary>
+    /// <summary>Banners that wait for their turn, each with how far its mission was when it was added.</summary>
     readonly Queue<(Mission Mission, MissionData Progress)> _banners = [];
     Routine? _showing;
 
-    /// <summary>Then the shop must not report the figures that the player keeps, or they would count twice.</summary>
+    /// <summary>While this is so, the shop must not report the figures that the player keeps, or they would count twice.</summary>
     public bool countsEveryNewFigure => ShopController.instance && Player.HasActiveMission(FirstPurchaseMission);
 
     /// <summary>The purchase counts at once, and is saved with what was paid for it: only its banner waits for its turn.</summary>

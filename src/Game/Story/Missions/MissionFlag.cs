@@ -47,7 +47,7 @@ public sealed partial class MissionFlag : Component
 
     void HandleMissionUpdatedEvent(int missionUID)
     {
-        // A mission that is collected or withdrawn tells of it when its record has gone.
+        // The event also comes after a mission was collected or withdrawn, when its record has gone.
         if (Find(missionUID) is not { } mission || Player.GetMissionData(missionUID) is not { } record) return;
         if (mission.sideType is MissionSideType.UnlockCity or MissionSideType.Mailbox) return;
         if (mission is { sideType: MissionSideType.Buy or MissionSideType.Collect, isDaily: false }) return;
@@ -112,7 +112,7 @@ public sealed partial class MissionFlag : Component
 
     void Cheer()
     {
-        // The count and the completion come in the same breath.
+        // The count and the completion are told in the same frame, and one sound does for both.
         if (_lastCheerFrame != Time.Frame) WXAudioManager.PlaySound("Audio/SFX/sfx_gui_missioncompletebanner");
         _lastCheerFrame = Time.Frame;
         Raise(CompleteState);

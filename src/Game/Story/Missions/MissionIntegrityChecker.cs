@@ -24,7 +24,7 @@ public static class MissionIntegrityChecker
         else if (WasGiven(FirstInSolandria)) CheckStoryPath(player, isDuskeron: player.HasMissionCompleted(OnToSolandria));
         else Give(player, player.HasTriggered("visited_Duskeron") ? FirstInDuskeron : FirstInSolandria);
 
-        // Older versions let the player choose both cities. On either path, 119 or 94 comes before the second one.
+        // In saves of older versions both cities' paths may have begun. Otherwise mission 119 or 94 comes before the second city.
         bool IsOnBothTrails() =>
             WasGiven(FirstInDuskeron) && WasGiven(FirstInSolandria)
             && !WasGiven(OnToSolandria) && !WasGiven(OnToDuskeron) && !WasGiven(HomeAgain);

@@ -49,7 +49,7 @@ public static class MissionLooks
             _ => new(record.currentAmount, mission.amountNeeded),
         };
 
-        /// <summary>If the mission is about one person only.</summary>
+        /// <summary>The one person whom the mission wants beaten, if it names one.</summary>
         public NPCDefinition? Opponent() => mission.battleConfigs is [{ namesOpponent: true, npcGuid: { } guid }]
             ? GameManager.instance.npcDatabase.GetNPCDef(guid) : null;
     }

@@ -21,7 +21,7 @@ public sealed class MissionTypeConfigBuy
 
     public bool WantsChip(ModChipDefinition chip) => toyType == ToyType.ModChip && (!boolValue1 || intValue1 == chip.uid);
 
-    /// <summary>For sure: a blind box may hold something else, and what can be overridden may be gone.</summary>
+    /// <summary>Whether buying it is sure to count: a blind box may hold something else, and what can be overridden may be gone.</summary>
     public bool IsFilledBy(ShopFigure item) => item.toyType == toyType && toyType switch
     {
         ToyType.Figure =>

@@ -1,10 +1,10 @@
 namespace Figwick.Story;
 
 /// <summary>Something that a running mission still wants bought.</summary>
-/// <param name="Index">Of the thing and of its counter: a mission may want several.</param>
+/// <param name="Index">The place of the thing and of its counter in the mission's lists.</param>
 public sealed record PurchaseOrder(Mission Mission, MissionData Record, int Index)
 {
-    /// <summary>It is handed over at the till, in its box. All else is opened, and the player's.</summary>
+    /// <summary>The toy is handed over at the till, in its box. All others are opened, and the player keeps them.</summary>
     public bool isForUnopened => Wanted.mintInBox;
 
     MissionTypeConfigBuy Wanted => Mission.buyConfigs![Index];

@@ -1,6 +1,6 @@
 namespace Figwick.Story;
 
-// What the people, doors and glints of a city name must be there.
+// Whatever the people, doors and glints of a city refer to must be there.
 public sealed partial class StoryCheck
 {
     void CheckCity(CheckedCity city)
@@ -13,7 +13,7 @@ public sealed partial class StoryCheck
         foreach (InteractiveObject thing in city.All<InteractiveObject>().Where(thing => thing.loadSceneName != ""))
             DemandScene(thing.loadSceneName, thing.startAtNodeNamed, thing);
         foreach (Tunnel manhole in city.All<Tunnel>()) DemandMission(manhole.missionUIDToStartUnlocked, manhole);
-        // The node that it leads to is the matter of the CityCheck.
+        // CityCheck looks for the node that the door leads to.
         foreach (PathNode door in city.All<PathNode>().Where(node => node.loadScene)) DemandScene(door.loadSceneName, node: null, door);
     }
 

@@ -154,7 +154,7 @@ public sealed partial class StoryCheck
         }
     }
 
-    /// <summary>With the last mission, what is left of the story is put away.</summary>
+    /// <summary>The last mission ends the story, so a story mission that comes after it is never played.</summary>
     void CheckWhatComesTooLate(List<Way> open)
     {
         List<Way> inTime = _map.Reach(way => !IsSame(way.result, Fact.Done(Mission.LastOfStory)));

@@ -1,6 +1,6 @@
 namespace Figwick.Story;
 
-// What a mission, a mail and a news flash name must be there.
+// Whatever missions, mail and news refer to must be there.
 public sealed partial class StoryCheck
 {
     int DayLength => (int)(InCities<Communicator>().FirstOrDefault() ?? new()).fullCycleRealSeconds;
@@ -73,7 +73,7 @@ public sealed partial class StoryCheck
         if (flash.targetShopUID >= 0) DemandShop(flash.targetShopUID, flash);
         Demand(flash.missionUIDRequired >= 0, flash, "a news flash needs a mission: \"after\", \"with\" or \"upon\"");
         Demand(flash.cityName != CityName.Any, flash, "a news flash needs a city");
-        // One that would end after midnight never ends.
+        // A flash that would end after midnight never ends.
         Demand(flash.timeOfDay >= 0 && flash.timeOfDay + flash.durationTime < DayLength,
             flash, $"its time is outside the day, which has {DayLength} seconds");
     }

@@ -75,7 +75,7 @@ sealed partial class StoryMap
         _ => [],
     };
 
-    // Chips and accessories can be bought.
+    // Only quest items are hard to get: chips and accessories can be bought.
     static IEnumerable<Fact> ItemsToSend(MissionTypeConfigMailbox? mailbox) => (mailbox?.deliveries ?? [])
         .Where(thing => thing.type == PlayerRewardType.Item && IsQuestItem(thing.itemUID))
         .Select(thing => new Fact(FactKind.Item, $"{thing.itemUID}", thing.amount));
