@@ -13,7 +13,7 @@ public sealed partial class CoreGameTutorial
     static readonly Vector3 _onPerson = new(0, 0.43f, -0.3f);
     static readonly Vector3 _aboveStar = new(0, 0.72f, 0);
 
-    // Their doors.
+    // The doors of the first two shops.
     public SceneObject? tutorialShopBuilding, tutorialShopBuilding2;
 
     static CityController City => CityController.instance!;
@@ -37,9 +37,7 @@ public sealed partial class CoreGameTutorial
         };
     }
 
-    /// <summary>
-    /// However the player sets out, it counts. Whoever has done so before the hand was there may stand where the way that it shows ends.
-    /// </summary>
+    /// <summary>Waits until the player has set out, in whatever way. Whoever did so before the hand was there has passed, too.</summary>
     IEnumerator<Wait> SwipeMoveTutorial()
     {
         yield return Wait.Until(static () => LoadingScreenCover.outroFinished && City is { initialized: true, isTalking: false });
@@ -54,7 +52,7 @@ public sealed partial class CoreGameTutorial
         SetTutorial(Step.FindFirstShop);
     }
 
-    /// <summary>The shop itself ends it.</summary>
+    /// <summary>Shows the way until the player enters the shop, which ends the scene.</summary>
     IEnumerator<Wait> FindShopTutorial()
     {
         yield return Wait.EndOfFrame;
@@ -88,7 +86,7 @@ public sealed partial class CoreGameTutorial
                     TapInStreet(loan, friend.Object, _onPerson);
                     loan.Run(this, Beckon(friend));
                 }
-                // The street gets its interface back after each talk.
+                // After each talk the street gets its interface back, and the lesson begins anew.
                 yield return Wait.Until(static () => City.isTalking);
             }
             yield return Wait.Until(static () => !City.isTalking);
@@ -120,7 +118,7 @@ public sealed partial class CoreGameTutorial
         SetTutorial(Step.ShopTutorial2Start);
     }
 
-    /// <summary>For the rest of the visit.</summary>
+    /// <summary>Stops the clock and hides all but one landmark, for the rest of the visit.</summary>
     void ClearStreet(SceneObject? landmark)
     {
         Device.HoldClock(this);

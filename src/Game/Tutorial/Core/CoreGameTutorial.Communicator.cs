@@ -10,13 +10,13 @@ public sealed partial class CoreGameTutorial
 
     Routine? _communicatorLesson;
 
-    /// <summary>The lesson says that it can wait, which the day's mission can't.</summary>
+    /// <summary>The side mission that the lesson is about. It says that such missions can wait, which the day's mission can't.</summary>
     static CommunicatorMission? Example => Device.SideMissions.FirstOrDefault(static row => !row.isDaily);
 
     /// <summary>The player is about to learn how the list opens, so it shouldn't open by itself.</summary>
     public bool isTeachingCommunicator => _communicatorLesson is { IsRunning: true };
 
-    /// <summary>As soon as the player is free, unless it has been given.</summary>
+    /// <summary>Begins the lesson as soon as the player is free, unless it has been given before.</summary>
     public void StartCommunicatorTutorial()
     {
         if (SaveUtility.GetInt(CommunicatorKey) == 0 && !isTeachingCommunicator)
@@ -43,7 +43,7 @@ public sealed partial class CoreGameTutorial
                 this, AskToClick(wasOnMissions ? "TUTORIAL_COMM_3" : "TUTORIAL_COMM_2", Device.missions, Device.MissionScrollerActive));
             yield return Wait.RealSeconds(WindowTime);
             if (Example is not { } example) yield break;
-            // "Show me" marks one of them, which must be there for that.
+            // "Show me" marks one of the landmarks, so they must be back by then.
             Hud.ShowAllLandmarks();
             // In a wide window the list has room for little more than the story's mission.
             Device.ScrollTo(example);

@@ -74,7 +74,7 @@ public sealed partial class CoreGameTutorial
         shopCharacterNameTarget = hero.characterName;
     }
 
-    /// <summary>By turns to both sides, over the pile. Who has strayed from it is shown the way back.</summary>
+    /// <summary>Shows how boxes are flicked off the pile, to both sides by turns, or the way back to the pile.</summary>
     static IEnumerator<Wait> ShowDigging(TutorialHand hand, ShopToyBox target)
     {
         for (int side = 1; ; side = -side)

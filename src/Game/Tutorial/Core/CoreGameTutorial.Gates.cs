@@ -5,9 +5,9 @@ public sealed partial class CoreGameTutorial
 {
     /// <summary>The figure that the first shop's lesson is after, once it hangs there.</summary>
     public string shopCharacterNameTarget { get; private set; } = "Radical Pelmot";
-    /// <summary>Hangs before the target.</summary>
+    /// <summary>The figure that hangs before the target.</summary>
     public string shopCharacterNameAboveTarget { get; private set; } = "Zizzet";
-    /// <summary>Hangs before both.</summary>
+    /// <summary>The figure that hangs before those two.</summary>
     public string shopCharacterNameAboveTop { get; private set; } = "Ocellan";
     public bool hasTossedTop { get; private set; }
 
@@ -66,7 +66,7 @@ public sealed partial class CoreGameTutorial
         return true;
     }
 
-    /// <summary>Also of a toss that is then refused.</summary>
+    /// <summary>To be told of a toss that is then refused, too.</summary>
     public void CheckToyBoxTossed(string characterName)
     {
         if (currentStep == Step.ShopTutorialPart4) currentStep = Step.ShopTutorialPart5;
@@ -101,7 +101,7 @@ public sealed partial class CoreGameTutorial
     /// <summary>Side missions mustn't lure the player out of the first hour.</summary>
     public bool CheckShouldShowMissionIndicators() => IsFirstShoppingDone;
 
-    /// <summary>The streets stay bare until then too.</summary>
+    /// <summary>The streets stay bare until the first shopping is done.</summary>
     public bool CheckShouldAllowCoinSpawn() => IsFirstShoppingDone;
 
     static bool IsFirstShoppingDone => Player.instance.HasMissionCompleted(FirstShoppingMission);

@@ -33,7 +33,7 @@ public sealed partial class CoreGameTutorial
         StartRoutine(GlintTutorial(tutorialGlintObject));
     }
 
-    /// <summary>The rest comes by itself, even to whoever quit in the middle of it or clicked the glint from afar.</summary>
+    /// <summary>The last lessons come by themselves, even to whoever quit in the middle of one or clicked the glint from afar.</summary>
     IEnumerator<Wait> FinishTutorials()
     {
         yield return Wait.Until(static () => City.IsStreetFree());

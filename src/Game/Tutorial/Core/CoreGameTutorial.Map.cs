@@ -11,14 +11,14 @@ public sealed partial class CoreGameTutorial
     /// <summary>Where the ways to the other cities are, and whom or what the next mission is about.</summary>
     public SceneObject? tutorialDuskeronLandmark, tutorialSolandriaLandmark, tutorialMissionNPC;
 
-    /// <summary>The shop itself ends it.</summary>
+    /// <summary>Shows the way until the player enters the shop, which ends the scene.</summary>
     IEnumerator<Wait> SecondShopTutorialCity()
     {
         yield return Wait.EndOfFrame;
         Device.HoldClock(this);
         Hud.ShowOnlyMapButton();
         ShowOnlyLandmark(tutorialShopBuilding2);
-        // Nobody would see it. The map's lesson forbids it too, but may have been given at an earlier visit.
+        // The player's own mark would be hidden with the other landmarks. The map's lesson forbids it too, but may have been given before.
         City.HoldManualWayPoint(this);
         using Loan loan = new("second shop");
         if (SaveUtility.GetInt(FirstMapKey) == 0 && IconOf(tutorialShopBuilding2) is { } icon)
@@ -107,7 +107,7 @@ public sealed partial class CoreGameTutorial
         // A mission's hint may have marked it, and a click would take the mark away.
         icon.Unchoose();
         loan.Set(() => icon.takesTaps, takes => icon.takesTaps = takes, true);
-        // The shop itself is drawn there, too, but takes no clicks.
+        // The hand points at the icon, since the shop itself, which is seen there too, takes no clicks.
         TutorialHand hand = TakeHand(loan);
         hand.Object.SetParent(icon.Object, keepWorldPlace: false);
         hand.PlayTapHand();
@@ -115,7 +115,7 @@ public sealed partial class CoreGameTutorial
         yield return Wait.Until(() => icon.isSelectedLandmarkWayPoint);
     }
 
-    /// <summary>As that mission's own hint would.</summary>
+    /// <summary>Marks where the glint's mission leads, as that mission's own hint would.</summary>
     void MarkWayToGlint()
     {
         if (!tutorialMissionNPC || Player.GetMissionData(GlintMission) is not { completed: false }) return;

@@ -8,12 +8,12 @@ public sealed partial class CoreGameTutorial
     const float HandSizeInStreet = 0.004f;
     /// <summary>Degrees by which the hand is turned to reach in from the right: it usually comes from below, where the view ends.</summary>
     const float TurnAtDevice = 70;
-    /// <summary>From the arrow that turns its views.</summary>
+    /// <summary>From the arrow that turns the device's views to where a bubble stands above it.</summary>
     static readonly Vector3 _aboveDevice = new(-28, 92, 0);
     /// <summary>From the middle of a view to where a bubble leaves it legible.</summary>
     static readonly Vector3 _aboveView = new(12, 20, 0);
 
-    /// <summary>Whoever stands in the street and looks at nothing else, not even at the card of a new morning.</summary>
+    /// <summary>The player stands in the street and looks at nothing else, not even at the card of a new morning.</summary>
     static bool IsPlayerFree => City.IsStreetFree() && !CityView.IsMapShown && !DayNightCard.isShown;
 
     /// <summary>Nothing happens in the city but what the lesson wants.</summary>
@@ -32,7 +32,7 @@ public sealed partial class CoreGameTutorial
         loan.StopCityGestures();
     }
 
-    /// <summary>The only one of the device's screens that still opens something.</summary>
+    /// <summary>Lets only this one of the device's screens take clicks.</summary>
     static void LeaveScreen(Loan loan, SceneObject screen)
     {
         SceneObject[] all = [Device.mail, Device.dayNight, Device.missions, Device.antenna.Object];
@@ -47,7 +47,7 @@ public sealed partial class CoreGameTutorial
         return hand.GetComponent<TutorialHand>()!;
     }
 
-    /// <summary>It stands in the street, and stays there when the hero walks away.</summary>
+    /// <summary>Puts a tapping hand into the street, where it stays when the hero walks away.</summary>
     static void TapInStreet(Loan loan, SceneObject target, Vector3 tip)
     {
         TutorialHand hand = TakeHand(loan, Layer.Default);

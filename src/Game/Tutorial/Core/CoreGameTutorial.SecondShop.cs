@@ -14,7 +14,7 @@ public sealed partial class CoreGameTutorial
     static bool ShowsBack => Shop.viewingFigure
         && ShopCart.instance!.rotatingTransform.LocalEuler.Y is > BackFrom and < BackTo;
 
-    /// <summary>The till ends it. Who leaves without a figure begins it anew.</summary>
+    /// <summary>The lesson ends when the player has paid. Who leaves without a figure begins it anew.</summary>
     IEnumerator<Wait> SecondShopTutorial()
     {
         currentStep = Step.ShopTutorial2CheckOut;
@@ -50,7 +50,7 @@ public sealed partial class CoreGameTutorial
 
         void HandleReceiptShown() => isPaid = true;
 
-        // Whoever digs has found out by themselves, and may want all boxes back.
+        // Whoever tosses a box needs no more help with choosing, and may want all boxes back.
         void HandleFigureTossed(ShopToyBox _)
         {
             Shop.FigureTossed -= HandleFigureTossed;

@@ -51,7 +51,7 @@ public sealed partial class CoreGameTutorial : Component
         CityTutorialAfterMap = 21,
     }
 
-    /// <summary>Of every step that is done, in the order in which they were.</summary>
+    /// <summary>A step is done.</summary>
     public event Action<Step>? StepComplete;
 
     /// <summary>None in scenes without lessons.</summary>
@@ -66,7 +66,7 @@ public sealed partial class CoreGameTutorial : Component
     public static bool IsTutorialStepComplete(Step step) => SaveUtility.GetInt(KeyOf(step)) == 1;
     public static void MarkStepComplete(Step step) => SaveUtility.SetInt(KeyOf(step), 1);
 
-    /// <summary>Nobody is told.</summary>
+    /// <summary>Marks all steps as done without raising <see cref="StepComplete"/>.</summary>
     public static void SkipAllTutorials()
     {
         MarkAllComplete();
@@ -85,7 +85,7 @@ public sealed partial class CoreGameTutorial : Component
         foreach (string key in new[] { CityController.OpeningPlayedKey, FirstMapKey, GlintKey, CommunicatorKey })
             SaveUtility.SetInt(key, 1);
         MarkAllComplete();
-        // Last, as each is saved at once: whoever closed the game soon after came back to lessons that led nowhere.
+        // Last, as each of them saves: a save that has the missions, but not the lessons, would lead the player nowhere.
         foreach (int mission in new[] { FirstShoppingMission, GlintMission, MissionAfterGlint })
             Player.SilentlyCompleteMission(mission, save: false);
     }

@@ -8,7 +8,7 @@ public sealed class CoreGameTutorialManager : Component
 {
     const string HeaderPath = "Prefabs/GUI/Tutorial/Tutorial_Header";
     const Layer OverlayLayer = Layer.Tutorial_FitVisible;
-    /// <summary>From the camera.</summary>
+    /// <summary>How far from the camera all this stands.</summary>
     const float Depth = 200;
     const float BackdropAlpha = 0.6f, BackdropTime = 0.2f;
     const float DragSpeed = 300, DragHold = 0.25f;
@@ -67,7 +67,7 @@ public sealed class CoreGameTutorialManager : Component
         ShowHands((hands, overlay) => hands.ShowTap(overlay.PlaceOf(target, offset)));
 
     /// <summary>Takes the place of the last hand. This one isn't above everything: it passes behind what is to be read meanwhile.</summary>
-    /// <param name="note">On the layer of the other two.</param>
+    /// <param name="note">What is to be read meanwhile. It is on the layer of the other two.</param>
     public static void ShowDrag(SceneObject from, SceneObject to, SceneObject note) => ShowHands((hands, _) =>
     {
         hands.Object.SetLayer(note.Layer, withDescendants: true);

@@ -44,7 +44,7 @@ public sealed partial class Loan
         return OnEnd(() => meter.abilityButtons.ForEach(static button => button.ignorePress = false));
     }
 
-    /// <summary>It can't be set to work.</summary>
+    /// <summary>The accessory can't be set to work.</summary>
     public IDisposable HoldAccessory(AccessoryBattleButton button)
     {
         button.Hold(this);

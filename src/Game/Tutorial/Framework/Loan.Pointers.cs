@@ -57,7 +57,7 @@ public sealed partial class Loan
     public HoldRing TakeHoldRing(Layer layer = Layer.UI) => TakePooled<HoldRing>(HoldRing.Path, layer);
 
     /// <param name="textKey">In the sheet "TUTORIALS".</param>
-    /// <param name="place">Of the tail's tip. It is asked again when the window's size changes.</param>
+    /// <param name="place">Where the tail's tip goes. It is asked again when the window's size changes.</param>
     public TutorialPopup ShowPopup(string textKey, Func<Vector3> place, Layer layer = Layer.UI)
     {
         TutorialPopup popup = TakePooled<TutorialPopup>(TutorialPopup.Path, layer);
@@ -83,7 +83,7 @@ public sealed partial class Loan
     public IEnumerator<Wait> Announce(params string[] textKeys) => Announce(HeaderHeight, textKeys);
 
     /// <inheritdoc cref="Announce(string[])"/>
-    /// <param name="height">Of the words, above the middle of the view.</param>
+    /// <param name="height">How far the words stand above the middle of the view.</param>
     public IEnumerator<Wait> Announce(float height, params string[] textKeys)
     {
         using IDisposable screen = OnEnd(static () =>

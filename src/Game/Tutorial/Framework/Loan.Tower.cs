@@ -6,7 +6,7 @@ public sealed partial class Loan
     /// <summary>Nobody walks out in the middle of a lesson.</summary>
     public IDisposable LockTowerExit() => Switch(VorlanTowerController.instance!.exitButton.GetComponent<SimpleTextButton>()!);
 
-    /// <summary>Of all that leads on from the tower's doors one is left.</summary>
+    /// <summary>Only one of the ways on from the tower's doors stays open.</summary>
     public IDisposable LockDoorsBut(InterfaceItem open)
     {
         VorlanTowerController tower = VorlanTowerController.instance!;
@@ -38,7 +38,7 @@ public sealed partial class Loan
         });
     }
 
-    /// <summary>The grid neither turns nor lets go of a portrait.</summary>
+    /// <summary>The grid's pages can't be turned, nor its portraits dragged.</summary>
     public IDisposable HoldGrid<TItem, TPortrait>(PagedGrid<TItem, TPortrait> grid, bool allowsChoice = false)
         where TItem : class where TPortrait : Component
     {

@@ -5,7 +5,7 @@ namespace Figwick.Tutorial;
 /// ends. A routine that says <c>using Loan loan = new("…")</c> gives back however it ends: by itself, stopped, or with its scene.
 /// What an operation returns gives that one thing back earlier.
 /// </summary>
-/// <param name="lesson">Whose it is.</param>
+/// <param name="lesson">The name of the lesson that takes it.</param>
 public sealed partial class Loan(string lesson) : IDisposable
 {
     readonly List<Taken> _taken = [];
@@ -47,7 +47,7 @@ public sealed partial class Loan(string lesson) : IDisposable
         return OnEnd(() => Player.instance.ReleaseSaving(hold));
     }
 
-    /// <summary>The effects that sound now wait.</summary>
+    /// <summary>Sound effects that are playing wait meanwhile.</summary>
     public IDisposable StopSounds()
     {
         WXAudioManager.instance?.PauseGroup(WXAudioManager.SFX_GROUP);

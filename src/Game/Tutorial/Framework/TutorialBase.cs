@@ -20,7 +20,7 @@ public abstract class TutorialBase : Component
     /// <summary>All that it takes from the game comes from here, and goes back however it ends.</summary>
     protected Loan loan { get; private set; }
 
-    /// <summary>Nothing is in its way. It waits for that before its turn: what happens until then is saved as ever.</summary>
+    /// <summary>Nothing is in the lesson's way. It waits for that before its turn: what happens until then is saved as ever.</summary>
     protected virtual bool isTimeRight => true;
     /// <summary>
     /// The lesson's own condition. Asked once all triggers are there; if it isn't met, the lesson waits for the next visit.
@@ -53,7 +53,7 @@ public abstract class TutorialBase : Component
         _running.Value = this;
         using (loan = new(triggerName))
         {
-            // Or whoever leaves during the lesson loses what came before it.
+            // Nothing is saved during the lesson, and whoever leaves then mustn't lose what came before it.
             player.Save();
             loan.StopSaving();
             yield return loan.Run(this, RunTutorial());

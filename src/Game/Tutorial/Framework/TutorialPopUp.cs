@@ -31,8 +31,8 @@ public sealed class TutorialPopUp : Component
     };
 
     /// <summary>
-    /// Over somebody or something in the streets. Whoever speaks next has the bubble; who speaks already isn't interrupted. Nobody
-    /// hears it while the interface is away.
+    /// Shows words over somebody or something in the streets. Whoever speaks next takes over the bubble, but nobody interrupts themselves.
+    /// Nothing is shown while the interface is away.
     /// </summary>
     public static void SayInStreet(string words, SceneObject speaker, Vector3 offset, float seconds, float scale = 1)
     {
@@ -96,7 +96,7 @@ public sealed class TutorialPopUp : Component
         Object.Position = (tip - Tail.LocalPosition * Object.LocalScale) with { Z = 0 };
     }
 
-    // A talk may switch the interface off, and the end with it.
+    // A talk may switch the interface off, and with it the routine that would end this.
     protected override void OnDisabled()
     {
         if (_endsByItself) animator.Object.SetActive(false);

@@ -14,12 +14,12 @@ public sealed class FilmScreen : Component
     public CaptionsManager captionManager;
     public InterfaceItem skipButton;
     public Label skipText;
-    /// <summary>Behind the film. Without one it can cover the scene below.</summary>
+    /// <summary>Lies behind the film. While none is shown, it can cover the scene below.</summary>
     public SpriteRenderer blackBG;
     /// <summary>Seconds that the offer can be read and clicked.</summary>
     public float skipVisibleDuration = 2;
 
-    /// <param name="film">Of a film in Videos; its captions have the same name.</param>
+    /// <param name="film">The name of a film in Videos, and of its captions.</param>
     public IEnumerator<Wait> Play(string film)
     {
         blackBG.Color = Color.Black;

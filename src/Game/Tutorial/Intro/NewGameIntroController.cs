@@ -14,7 +14,7 @@ public sealed class NewGameIntroController : Component
     static readonly WorldValue<bool> _completeAllTutorialsMode = new();
 
     public FilmScreen films;
-    /// <summary>Of films in Videos.</summary>
+    /// <summary>The names of films in Videos.</summary>
     public string cinematicPart1, cinematicPart2;
     public string characterSelectSceneName;
 
@@ -119,7 +119,7 @@ public sealed class NewGameIntroController : Component
         Object.Destroy();
     }
 
-    /// <summary>What is pointless for a hero: the others would send him to himself.</summary>
+    /// <summary>Missions that count as done for one of the heroes, as they would send him to himself.</summary>
     public sealed class CharacterMission
     {
         public CityCharacterType characterType { get; init; }

@@ -11,7 +11,7 @@ public sealed class PopUpBubble : Component
     public const string HOLD_ANIMATION = "Tutorial_PopUp_Hold";
     public const string OUTRO_ANIMATION = "Tutorial_PopUp_Outro";
 
-    /// <summary>In units of the interface's height.</summary>
+    /// <summary>The tallest picture beside which the bubble looks for room, in units of the interface.</summary>
     const float LargestPicture = 200;
 
     Speech? _speech;
@@ -30,9 +30,9 @@ public sealed class PopUpBubble : Component
     public float tailLength, tailLean;
     /// <summary>The tail's root keeps so far from the body's ends.</summary>
     public float cornerWidth;
-    /// <summary>Of the view's width; the body stays between them.</summary>
+    /// <summary>The body stays between these parts of the view's width.</summary>
     public float minViewportXPosition = 0.1f, maxViewportXPosition = 0.9f;
-    /// <summary>Of the view's height. A body that would reach higher hangs below its target.</summary>
+    /// <summary>A body that would reach above this part of the view's height hangs below its target.</summary>
     public float maxViewportYPosition = 0.9f;
 
     /// <summary>None lets the bubble choose.</summary>
@@ -133,7 +133,7 @@ public sealed class PopUpBubble : Component
 
     void Begin(Speech speech)
     {
-        // New words come before an end that was under way, and before older ones.
+        // New words cut short an end that is under way, and take the place of older ones that wait.
         StopAllRoutines();
         IsOutroing = _isReopening = false;
         _speech = speech;

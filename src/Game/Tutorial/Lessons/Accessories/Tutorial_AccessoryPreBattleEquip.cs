@@ -19,7 +19,7 @@ public sealed class Tutorial_AccessoryPreBattleEquip() : Tutorial("Accessory Pre
         using (loan.LockPreBattleExit())
         {
             yield return Wait.Until(() => Scene.hasFinishedIntro);
-            // The intro's end has just freed it.
+            // The end of the intro has just unlocked the party.
             Scene.preBattleParty.SetInteractive(false);
 
             PopUpBubble bubble = ShowBeside("TUTORIAL_ACCESSORYBATTLE1", Shelf.accessorySelectedSprite);

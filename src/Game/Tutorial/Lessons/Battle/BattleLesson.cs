@@ -3,7 +3,7 @@ namespace Figwick.Tutorial;
 /// <summary>A lesson that needs a battle in which the bars are filling.</summary>
 public abstract class BattleLesson(string stepName) : Tutorial(stepName)
 {
-    /// <summary>From a button's middle over its lamps.</summary>
+    /// <summary>From the middle of an ability's button to beyond its lamps.</summary>
     const float ButtonReach = 42;
 
     protected static BattleController battle => BattleController.instance!;
@@ -12,7 +12,7 @@ public abstract class BattleLesson(string stepName) : Tutorial(stepName)
     public override bool isGameStateValid => BattleController.instance is { isBattleRunning: true };
     public override bool canGoOn => BattleController.instance is { battleEnded: false };
 
-    /// <summary>Below the hand that taps it, so that the words cover neither.</summary>
+    /// <summary>The words stand below the hand that taps the pickup, and cover neither.</summary>
     protected PopUpBubble ShowWordsAbout(Component pickup, string textKey) =>
         loan.ShowBubble(textKey, pickup.Object, new(0, -42, 0), type: PopUpBubble.BubbleType.UpsideDown, flipTailX: true);
 

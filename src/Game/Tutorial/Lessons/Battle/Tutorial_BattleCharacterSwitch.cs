@@ -27,11 +27,11 @@ public sealed class Tutorial_BattleCharacterSwitch() : BattleLesson("Character S
         using (loan.StopOpponent(battle))
             yield return Wait.Until(() => meter.progress >= BarBefore && !battle.waiting);
         closed.Dispose();
-        // A rule, an effect or a long ability may hold it too, and would never let go of it while the battle stands still.
+        // A rule, an effect or a long ability may hold the wheel too, and would never let go of it while the battle stands still.
         yield return Wait.Until(() => wheel.isEnabled && battle.isFree);
         Character before = battle.playerCharacter.character!;
         using (loan.StopBattle())
-        // Whatever began now would hold the wheel until it is over, which it never would be.
+        // An ability or an accessory would hold the wheel until its end, which never comes while the battle stands still.
         using (loan.IgnoreShortPresses(meter))
         using (loan.HoldAccessory(battle.playerAccessoryButton))
         {

@@ -3,7 +3,7 @@ namespace Figwick.Tutorial;
 /// <summary>The opponent gets a heavy blow ready. While there is still time for it, the player hears what helps.</summary>
 public sealed class Tutorial_BattleFirstThreat() : BattleLesson("First Threat")
 {
-    /// <summary>Of the cast, in which the player sees for themselves that something is going on.</summary>
+    /// <summary>The part of the cast without words, in which the player sees for themselves that something is going on.</summary>
     const float PartBefore = 0.2f;
 
     static ActionMeter Opponent => battle.enemyActionMeter;

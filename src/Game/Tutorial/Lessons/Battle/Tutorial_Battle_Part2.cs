@@ -6,7 +6,7 @@ namespace Figwick.Tutorial;
 /// </summary>
 public sealed class Tutorial_Battle_Part2() : BattleLesson("Battle Tutorial Part 2")
 {
-    /// <summary>Of a figure's health.</summary>
+    /// <summary>The part of a figure's health from which down it gets help.</summary>
     const float LOW_HEALTH_THRESHOLD = 0.2f;
 
     public override IEnumerator<Wait> PlayTutorial(int stepIndex)

@@ -12,7 +12,7 @@ public abstract class PreBattleLesson(string stepName) : Tutorial(stepName)
         && PreBattleController.battleDefinition is { newBattleConditions: null } && FreeFigures >= figuresNeeded;
     public override bool canGoOn => PreBattleController.Instance;
 
-    /// <summary>That could fight.</summary>
+    /// <summary>How many figures the player must have that can fight.</summary>
     protected abstract int figuresNeeded { get; }
 
     protected static PreBattleController scene => PreBattleController.Instance!;
@@ -28,13 +28,13 @@ public abstract class PreBattleLesson(string stepName) : Tutorial(stepName)
         loan.Hide(scene.exitButton.Object, scene.accessorySelectorBar?.Object);
         yield return Wait.Until(() =>
         {
-            // The intro brings it in.
+            // The intro shows the exit button again.
             scene.exitButton.Object.SetActive(false);
             return scene.hasFinishedIntro && console.model.animator.IsName(ConsoleStands);
         });
     }
 
-    /// <summary>All places of the list, or those on the console.</summary>
+    /// <summary>These places of the party's list take neither clicks nor drags.</summary>
     protected IDisposable LockSlots(params IEnumerable<MySquadSlot> slots) => loan.Disable(slots.Select(static slot => slot.boxCollider2D));
     protected IDisposable LockConsole() => loan.Disable(console.arrows.Select(static arrow => arrow.uiItem));
 
@@ -54,7 +54,7 @@ public abstract class PreBattleLesson(string stepName) : Tutorial(stepName)
         loan.Return(arrow);
     }
 
-    /// <summary>Where hands and bubbles are drawn, over the list.</summary>
+    /// <summary>A place in the party's list, for the hands and bubbles that another camera draws over it.</summary>
     protected static Vector3 InFront(Vector3 ofList) =>
         CameraUtility.GetWorldPositionInCamera(ofList, party.lowerCamera, party.upperCamera);
 }

@@ -4,7 +4,7 @@ namespace Figwick.Tutorial;
 public sealed class Tutorial_PreBattle_Part2() : PreBattleLesson("Check Character Pre-Battle Info")
 {
     static readonly Vector3 _above = new(0, 20, 0), _belowAbility = new(0, -16, 0);
-    /// <summary>And before the numbers that stand there.</summary>
+    /// <summary>Above an ability's button, and in front of the numbers that stand there.</summary>
     static readonly Vector3 _aboveAbility = new(0, 14, -50);
 
     protected override int figuresNeeded => 2;
@@ -35,7 +35,7 @@ public sealed class Tutorial_PreBattle_Part2() : PreBattleLesson("Check Characte
         using IDisposable console = LockConsole();
         PreBattleParty list = party;
         using IDisposable still = loan.Set(() => list.isDragEnabled, value => list.isDragEnabled = value, false);
-        // It asks for just that.
+        // The prompt asks for figures to be dragged, which can't be done yet.
         using IDisposable prompt = loan.Hide(scene.teamSelectScreen.choosePartyText.Object);
         yield return loan.Run(scene, PointAt(slot, "TAPVIEWFIG", party.characterInfoBox.Object));
 
@@ -43,7 +43,7 @@ public sealed class Tutorial_PreBattle_Part2() : PreBattleLesson("Check Characte
         CharacterViewAbilityButton ability = party.characterInfoBox.abilityButtons.Find(static button => button.ability is not null)!;
         list.characterInfoBox.EnableButtons(false);
         using IDisposable buttons = loan.OnEnd(list, () => list.characterInfoBox.EnableButtons(true));
-        // It asks for any of them, and points at the first.
+        // The words ask for any ability, though the arrow points at the first.
         foreach (CharacterViewAbilityButton button in list.characterInfoBox.abilityButtons)
             if (button.ability is not null) button.uiItem.Enabled = true;
         // The box moves into the view at the end of the frame.

@@ -3,7 +3,7 @@ namespace Figwick.Tutorial;
 /// <summary>A lesson that stands in the tower, and leads to one of a figure's buttons by way of the toybox.</summary>
 public abstract class StandingTowerLesson : TutorialBase
 {
-    /// <summary>The last row of a page.</summary>
+    /// <summary>The index of the first portrait in the last row of a page.</summary>
     const int FirstOfBottomRow = 6;
     static readonly Vector3 _belowDoor = new(20, -30, 0), _above = new(0, 25, 0), _below = new(0, -25, 0);
 
@@ -27,7 +27,7 @@ public abstract class StandingTowerLesson : TutorialBase
             yield return Wait.Until(() => tower.CurPage == VorlanTowerController.CHARACTER_SELECT);
             CoreGameTutorialManager.RemoveAllPopups();
         }
-        // In a folder it couldn't be seen.
+        // Under another tab the figure may be inside a folder, where it can't be seen.
         PageController grid = toybox.pageController;
         toybox.filterButtons.Index = (int)CharacterSelect.Tab.Level;
         Character figure = grid.filteredCharacters.Find(IsFit)!;

@@ -26,7 +26,7 @@ public sealed class Tutorial_Battle_Tofu : Component
         bubble.TofuUsed += () => isUsed = true;
         using Loan loan = new(DoneTrigger);
         TutorialHands finger = loan.TakeHands(bubble.Object.Layer);
-        // A small bubble is deaf.
+        // While it is small, the bubble takes no taps.
         while (!isUsed && bubble.Object.IsActive)
         {
             if (bubble.Paused) finger.ResetActive();

@@ -57,7 +57,7 @@ public sealed class Tutorial_VorlanTower_Enhancement : StandingTowerLesson
     IEnumerator<Wait> ExplainShine()
     {
         using IDisposable held = loan.HoldGrid(CombineScreen.pageController);
-        // The end of a meal opens it.
+        // The end of the meal has unlocked the exit.
         using IDisposable exit = loan.LockTowerExit();
         yield return Wait.Until(CombineScreen.IsCurrentShininessAtTarget);
         using (loan.Disable(CombineScreen.wubbetButton))

@@ -13,13 +13,13 @@ public abstract class TowerLesson(string stepName) : Tutorial(stepName)
     public override bool isGameStateValid => hasWhatItNeeds && (VorlanTowerController.instance || Loan.IsCityFree);
     public override bool canGoOn => hasWhatItNeeds && (VorlanTowerController.instance || !_isInTower);
 
-    /// <summary>The figure or the thing that it is about.</summary>
+    /// <summary>The player has the figure or the thing that the lesson is about.</summary>
     protected abstract bool hasWhatItNeeds { get; }
 
     protected static VorlanTowerController tower => VorlanTowerController.instance!;
     protected static Player player => Player.instance;
 
-    /// <summary>Whoever is on one of the tower's pages comes back to the doors in their own time.</summary>
+    /// <summary>Leads to the tower's doors. Whoever is on another page of the tower comes back to them in their own time.</summary>
     protected IEnumerator<Wait> GoToTower(string textKey)
     {
         _isInTower = false;
@@ -56,7 +56,7 @@ public abstract class TowerLesson(string stepName) : Tutorial(stepName)
         }
     }
 
-    /// <summary>The one button that leads on.</summary>
+    /// <summary>Opens a figure's page, where only this button leads on.</summary>
     protected IEnumerator<Wait> PressOnFigurePage(Character figure, SimpleTextButton button, string textKey)
     {
         tower.characterView.Init(figure, player.characters, player);

@@ -77,7 +77,7 @@ public sealed class Tutorial_EnhanceFigureTower() : TowerLesson("Enhance Fig Tow
         CombineScreen screen = tower.combineScreen;
         using IDisposable held = loan.HoldGrid(screen.pageController);
         using IDisposable buttons = loan.Disable([screen.slotCharButton, .. SortButtons]);
-        // The end of a meal opens it.
+        // The end of the meal has unlocked the exit.
         using IDisposable exit = loan.LockTowerExit();
         yield return Wait.Until(screen.IsCurrentShininessAtTarget);
         using (loan.Disable(screen.wubbetButton)) yield return Run(Say("TUTORIAL_ENHANCE4", screen.currentShininess.Object));
