@@ -49,7 +49,7 @@ public sealed class Body : Component
         set => Simulated?.AngularVelocity = value;
     }
 
-    /// <summary>None while it is kinematic or switched off. It enters as late as it can, from where its maker has put it by then.</summary>
+    /// <summary>None while it is kinematic or switched off. Made as late as possible, when the object has its place.</summary>
     internal RigidBody? Simulated => _simulated ??= IsLive && !IsKinematic && _shape != null ? Enter(_shape) : null;
 
     Pose ObjectPose => new(Object.Position, Object.Rotation);

@@ -42,7 +42,7 @@ sealed class Physics(World world) : IDisposable
 
     internal T TieToWorld<T>(RigidBody body) where T : Constraint, new() => Simulation.CreateConstraint<T>(Simulation.NullBody, body);
 
-    /// <summary>What it is tied by goes with it.</summary>
+    /// <summary>Its constraints go with it.</summary>
     internal void Remove(RigidBody body) => Simulation.Remove(body);
     internal void Remove(Constraint tie) => Simulation.Remove(tie);
 
@@ -64,7 +64,7 @@ sealed class Physics(World world) : IDisposable
 
     public void Dispose() => _simulation?.Dispose();
 
-    // Boxes that hang close together would jam.
+    // Bodies only meet shelves: boxes that hang close together would jam.
     sealed class OnlyWithShelves : IBroadPhaseFilter
     {
         public bool Filter(IDynamicTreeProxy one, IDynamicTreeProxy other) => IsShelf(one) != IsShelf(other);

@@ -5,7 +5,7 @@ namespace Figwick.Engine;
 sealed partial class Binder
 {
     readonly List<SceneObject> _roots = [];
-    /// <summary>What this file names itself, as against the insides of the prefabs that it uses.</summary>
+    /// <summary>The objects that this file writes itself, unlike those inside the prefabs that it uses.</summary>
     readonly HashSet<SceneObject> _written = [];
 
     /// <summary>A scene's objects, or a prefab's one.</summary>

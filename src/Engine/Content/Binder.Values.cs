@@ -4,7 +4,7 @@ using System.Xml.Linq;
 
 namespace Figwick.Engine;
 
-/// <summary>From what content writes as a text to what a field takes.</summary>
+/// <summary>Turns texts that content writes into values that fields take.</summary>
 sealed partial class Binder
 {
     bool TryRead(ContentType type, string text, XObject at, SceneObject? scope, out object? value)
@@ -61,7 +61,7 @@ sealed partial class Binder
         return true;
     }
 
-    // Texts contain spaces, and values such as vectors do; long lists stand one item a line.
+    // Items that contain spaces, such as texts and vectors, have a "|" between them, or a line of their own.
     static IEnumerable<string> SplitList(ContentType item, string text)
     {
         bool isOneWord = !item.IsName && (item.Is != ContentType.Form.Text || item.Type.IsPrimitive || item.Type.IsEnum);

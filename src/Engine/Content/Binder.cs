@@ -11,7 +11,7 @@ namespace Figwick.Engine;
 sealed partial class Binder(ResourceStore store, string path)
 {
     readonly List<(object Owner, XObject Written, SceneObject? Scope)> _unfilled = [];
-    /// <summary>Of a kind that nobody reads, which has been reported. Their records still take what every kind has.</summary>
+    /// <summary>Elements of a kind that nobody reads, which has been reported. Their records still take what every kind has.</summary>
     readonly HashSet<XObject> _unread = [];
 
     /// <summary>An empty record by its class name; <see cref="Fill"/> does the rest.</summary>
@@ -81,7 +81,7 @@ sealed partial class Binder(ResourceStore store, string path)
         }
         catch (FormatException error)
         {
-            // What it holds is often read like itself.
+            // Not told again for the elements inside, which are often of the same kind.
             if (!element.Ancestors().Any(_unread.Contains)) Report(element, error.Message);
             _unread.Add(element);
             store.Unread?.Invoke(owner);
@@ -170,7 +170,7 @@ sealed partial class Binder(ResourceStore store, string path)
         store.Filled?.Invoke(path, at, owner, member, value);
     }
 
-    /// <summary>None when the class itself fails.</summary>
+    /// <summary>None when the class's own constructor fails.</summary>
     object? New(Type type, XObject at)
     {
         try

@@ -17,7 +17,7 @@ public sealed class Call
     /// <summary>The argument of an operation that takes an object, or a component of one.</summary>
     public SceneObject? Subject { get; init; }
 
-    /// <summary>One that fails is logged, and the others are made all the same.</summary>
+    /// <summary>A call that fails is logged, and the others are made all the same.</summary>
     public static void MakeAll(IEnumerable<Call> calls, SceneObject caller)
     {
         foreach (Call call in calls) call.Make(call.Target ?? caller);

@@ -11,7 +11,7 @@ namespace Figwick.Engine;
 /// </summary>
 public sealed class ContentCheck
 {
-    /// <summary>The ends of their names.</summary>
+    /// <summary>How the names of such values end.</summary>
     static readonly string[] _neverBelowZero = ["Cost", "Costs", "Price", "Reward", "Amount", "Count", "Weight", "XP"];
 
     readonly World _world;
@@ -136,7 +136,7 @@ public sealed class ContentCheck
         int others = _checked.Count;
         foreach (ValueCheckAttribute check in member.Info.GetCustomAttributes<ValueCheckAttribute>())
             _checked.Add((path, at, check, value));
-        // A check of its own knows better than its name.
+        // The value's own check knows better than the rules for its name.
         if (_checked.Count > others) return;
         if (value is < 0f or > 1f && IsChance(member.Name)) _world.Resources.Report(path, at, "a chance goes from 0, never, to 1, always");
         if (IsBelowZero(value) && Array.Exists(_neverBelowZero, end => member.Name.EndsWith(end, StringComparison.OrdinalIgnoreCase))
@@ -157,8 +157,8 @@ public sealed class ContentCheck
     }
 
     /// <summary>
-    /// Half a comment, or a value in the wrong place. An object, a component and a record have attributes and elements; a text alone is a
-    /// field's, whose name begins with a small letter.
+    /// Finds half a comment, or a value in the wrong place. Objects, components and records have attributes and elements; only a field,
+    /// whose name begins with a small letter, may hold a text.
     /// </summary>
     void LookForStrayText(string path)
     {
@@ -204,7 +204,7 @@ public sealed class ContentCheck
         return ((IXmlLineInfo)holder).LineNumber + before.Count(static letter => letter == '\n');
     }
 
-    // Loaded states no longer know their lines.
+    // Reads the file again, as loaded states no longer know their lines.
     void LookAtStates(string path)
     {
         ResourceStore store = _world.Resources;
@@ -224,7 +224,7 @@ public sealed class ContentCheck
     static bool IsChance(string name) =>
         name.EndsWith("Probability", StringComparison.OrdinalIgnoreCase) || name.EndsWith("Chance", StringComparison.OrdinalIgnoreCase);
 
-    /// <summary>The one that the class has when content says nothing, such as -1 for none.</summary>
+    /// <summary>Whether the class has that value when content says nothing, such as -1 for none.</summary>
     static bool IsOwnValue(object owner, Member member, object value) =>
         value.Equals(member.Get(Activator.CreateInstance(owner.GetType())!));
 

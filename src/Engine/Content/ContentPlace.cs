@@ -4,7 +4,7 @@ namespace Figwick.Engine;
 /// <param name="File">Below content/, with its ending.</param>
 public readonly record struct ContentPlace(string File, int Line)
 {
-    /// <summary>A mistake in authored content, which costs what it concerns and no more.</summary>
+    /// <summary>Logs a mistake in authored content. All that it doesn't concern still loads.</summary>
     public void Report(string mistake) => Log.Error($"{this}: {mistake}");
 
     public override string ToString() => $"{File}({Line})";

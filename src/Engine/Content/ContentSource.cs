@@ -23,7 +23,7 @@ public abstract class ContentSource
     protected static string? FindTranslation(string table, string key, Language language) =>
         World.Current.Texts.Table(table)?.Find(key, language);
 
-    /// <summary>Each key of such a table, and the line where it stands.</summary>
+    /// <summary>Each key of a table of the content, and the line where it stands.</summary>
     protected static Dictionary<string, int> KeysOf(string table) => new(World.Current.Texts.Table(table)?.Keys ?? []);
 
     protected static T Named<T>(T resource, string name) where T : Resource

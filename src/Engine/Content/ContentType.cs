@@ -41,9 +41,9 @@ sealed class ContentType
     /// <summary>What a list holds.</summary>
     internal ContentType? Item { get; }
     internal Func<string, object?>? Parse { get; }
-    /// <summary>The name of what the number stands for.</summary>
+    /// <summary>A number for which content writes the name of what it stands for.</summary>
     internal bool IsName { get; }
-    /// <summary>The copy can have the very same value.</summary>
+    /// <summary>Copies can have the very same value.</summary>
     internal bool IsPlain => _isPlain.Value;
 
     internal static ContentType Of(Type type) => _known.GetOrAdd(type, static type => new(type));
@@ -67,7 +67,7 @@ sealed class ContentType
         return IsRecord() ? Form.Record : Form.None;
     }
 
-    // What raises events lives: it is told what happened, not what it is.
+    // A class with events takes part in the game, and isn't a record for content to write.
     bool IsRecord() =>
         !Type.IsGenericType && !Type.IsPointer && Type.GetEvents().Length == 0
         && (Type.IsValueType || Type.IsAbstract || Type.GetConstructor(Type.EmptyTypes) is not null);

@@ -17,7 +17,7 @@ sealed class Copier
     /// <summary>A copy of the subtree that stands in no scene and has not woken up.</summary>
     internal static SceneObject Copy(SceneObject source, Action<object, object>? copied = null)
     {
-        // A setter may copy something itself.
+        // Not idle while it works: a setter may copy something itself.
         Copier copier = _idle ?? new();
         _idle = null;
         try

@@ -10,13 +10,13 @@ public abstract class CrossFileCheck
 }
 
 /// <summary>All of the content at once, and where each piece of it was written.</summary>
-/// <param name="textsOfCode">That are written out in the game's code.</param>
+/// <param name="textsOfCode">All texts that are written out in the game's code.</param>
 public sealed class CheckedContent(IEnumerable<string> textsOfCode)
 {
     readonly Dictionary<object, ContentPlace> _places = new(ReferenceEqualityComparer.Instance);
     readonly HashSet<object> _known = new(ReferenceEqualityComparer.Instance);
     readonly List<object> _written = [];
-    /// <summary>Where a file uses the prefab of which this is a piece, and whether that file is no more than a variant of it.</summary>
+    /// <summary>For each piece of a used prefab: where a file uses that, and whether the file is no more than a variant of it.</summary>
     readonly Dictionary<object, (ContentPlace Place, bool IsVariant)> _uses = new(ReferenceEqualityComparer.Instance);
     readonly HashSet<object> _copied = new(ReferenceEqualityComparer.Instance);
     readonly Dictionary<string, IReadOnlyList<SceneObject>> _scenes = [];
@@ -30,7 +30,7 @@ public sealed class CheckedContent(IEnumerable<string> textsOfCode)
     /// <summary>Each record or component of which a file has written a field. A prefab's counts once, however often it is used.</summary>
     public IEnumerable<T> All<T>() => _written.OfType<T>();
 
-    /// <summary>For a copy that a file has changed, that file; none for what nobody wrote.</summary>
+    /// <summary>Where something was written: a copy that a file has changed, in that file. None for what nobody wrote.</summary>
     public ContentPlace? PlaceOf(object written) => _places.TryGetValue(written, out ContentPlace place) ? place : null;
 
     /// <summary>Whether any file of the engine's kinds, or the code, names that resource.</summary>
@@ -71,7 +71,7 @@ public sealed class CheckedContent(IEnumerable<string> textsOfCode)
     /// </summary>
     internal IEnumerable<object> Finished => _places.Keys.Where(written => !_copied.Contains(written));
 
-    /// <summary>None for what isn't the piece of a used prefab.</summary>
+    /// <summary>Where a file uses the prefab that this is a piece of. None for anything else.</summary>
     internal ContentPlace? UseOf(object copy) => _uses.TryGetValue(copy, out var use) ? use.Place : null;
 
     internal void AddCopy(object original, object copy, ContentPlace use, bool isVariant)

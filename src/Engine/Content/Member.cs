@@ -62,7 +62,7 @@ sealed class Member
         else _property!.SetValue(owner, value, BindingFlags.DoNotWrapExceptions, null, null, null);
     }
 
-    /// <summary>For the type of the member itself.</summary>
+    /// <summary><typeparamref name="T"/> must be the type of the member itself.</summary>
     public Func<object, T> Getter<T>()
     {
         lock (_getters)
@@ -113,7 +113,7 @@ sealed class Member
     static bool IsContent(MemberInfo info, Type type) =>
         !info.IsDefined(typeof(NotContentAttribute), false) && ContentType.Of(type).Is != ContentType.Form.None;
 
-    // Reflection reaches a field fifty times sooner than it warms up to a property, and the loading of a scene is all first uses.
+    // Reflection's first use of a property takes fifty times as long as that of its field, and loading a scene is all first uses.
     static FieldInfo? StoreOf(PropertyInfo property) =>
         property.SetMethod!.IsVirtual || !property.SetMethod.IsDefined(typeof(CompilerGeneratedAttribute), false) ? null
         : property.DeclaringType!.GetField($"<{property.Name}>k__BackingField", BindingFlags.NonPublic | BindingFlags.Instance);

@@ -7,7 +7,7 @@ namespace Figwick.Engine;
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class ReadByAttribute(params object[] kinds) : Attribute
 {
-    /// <summary>They also do without.</summary>
+    /// <summary>These kinds can also do without the field.</summary>
     public bool IsOptional { get; init; }
 
     internal object KindOf(object record) =>

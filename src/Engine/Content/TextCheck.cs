@@ -49,7 +49,7 @@ static partial class TextCheck
         string TextIn(Language language) => cells.ElementAtOrDefault(Array.IndexOf(columns, language.ToString())) ?? "";
     }
 
-    // Another language may need them in another order.
+    // Sorted, as another language may need the marks in another order.
     static IEnumerable<string> MarksOf(string text) => Mark.Matches(text).Select(static mark => mark.Value).Order(StringComparer.Ordinal);
 
     static string UndrawnIn(string text) => string.Concat(

@@ -50,7 +50,7 @@ static class ValueText
 
     internal static object Name(Type type, string text)
     {
-        // Whole numbers would parse too, and hide what is meant.
+        // TryParse takes whole numbers too, which would hide what is meant.
         if (text.Length > 0 && char.IsLetter(text[0]) && Enum.TryParse(type, text, out object? value)) return value;
         string[] names = Enum.GetNames(type);
         throw new FormatException(names.Length > 12 ? $"a {type.Name}{Nearest.Hint(text, names)}" : $"one of {string.Join(", ", names)}");

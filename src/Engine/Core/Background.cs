@@ -3,7 +3,7 @@ using System.Collections.Concurrent;
 namespace Figwick.Engine;
 
 /// <summary>
-/// Drawing beside the game. The native libraries that it calls tear themselves down as the program ends, and whoever still
+/// Draws beside the game. The native libraries that this calls tear themselves down as the program ends, and whoever still
 /// draws then crashes it. So the end of the program waits until nobody does.
 /// </summary>
 static class Background

@@ -17,7 +17,7 @@ public sealed class Clock
     public double Now { get; private set; }
     /// <summary>Game seconds that this frame took; 0 while time is held.</summary>
     public float Delta { get; private set; }
-    /// <summary>The same, evened out over the last frames: for what glides, and would jerk with every hitch.</summary>
+    /// <summary>Game seconds a frame, evened out over the last ones: for what glides, and would jerk with every hitch.</summary>
     public float SmoothDelta => _smoothStep * Scale;
     public double RealNow { get; private set; }
     public float RealDelta { get; private set; }

@@ -45,7 +45,7 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
         }
     }
 
-    /// <summary>Four bytes in the order of memory, as they are.</summary>
+    /// <summary>Four bytes in the order of memory, not multiplied by alpha.</summary>
     internal uint Plain => Byte(R) | Byte(G) << 8 | Byte(B) << 16 | Byte(A) << 24;
 
     static uint Byte(float part) => (uint)(Math.Clamp(part, 0, 1) * 255 + 0.5f);

@@ -12,7 +12,7 @@ public static class CrashReports
     /// <summary>Oldest first.</summary>
     public static List<CrashReport> All => [.. ReadAll(FolderIn(Folders.Data)).OrderBy(static report => report.Time)];
 
-    /// <summary>From now on, for every thread of the process.</summary>
+    /// <summary>From now on, an exception that ends the process leaves a report, on whatever thread it is.</summary>
     public static void KeepIn(string dataFolder) =>
         AppDomain.CurrentDomain.UnhandledException += (_, crash) => Write(dataFolder, new(DateTime.Now, $"{crash.ExceptionObject}"));
 

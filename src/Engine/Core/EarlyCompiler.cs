@@ -35,13 +35,13 @@ static class EarlyCompiler
     {
         try
         {
-            // Else most virtual methods, and with them the steps of all routines, would be passed over without a word.
+            // Without this PrepareMethod silently passes over most virtual methods, and with them the steps of all routines.
             method.MethodHandle.GetFunctionPointer();
             RuntimeHelpers.PrepareMethod(method.MethodHandle);
         }
         catch (Exception)
         {
-            // Made for another system, perhaps. Whoever calls it will hear of it.
+            // The method may be meant for another system. Whoever calls it will hear of it.
         }
     }
 

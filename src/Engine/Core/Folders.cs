@@ -70,10 +70,10 @@ public static class Folders
         File.Move(half, path, overwrite: true);
     }
 
-    /// <summary>Its new and renamed files are on the disk when the call returns, where the system can promise that.</summary>
+    /// <summary>The folder's new and renamed files are on the disk when the call returns, where the system can promise that.</summary>
     public static void Flush(string folder)
     {
-        // Only some systems open folders, and .NET opens none.
+        // Only these systems can open a folder, and .NET itself opens none.
         if (!OperatingSystem.IsLinux() && !OperatingSystem.IsMacOS()) return;
         using var handle = new SafeFileHandle(OpenForReading(folder, 0), ownsHandle: true);
         if (!handle.IsInvalid) RandomAccess.FlushToDisk(handle);

@@ -25,7 +25,7 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
 
     /// <summary>A box around the ray's origin is not entered: nobody taps the room that the camera stands in.</summary>
     /// <param name="distance">In lengths of the ray's direction.</param>
-    /// <param name="side">The axis that the side faces through which it comes in.</param>
+    /// <param name="side">0 to 2, for the axis at right angles to the side that the ray enters.</param>
     public bool IsEnteredBy(in Ray ray, out float distance, out int side)
     {
         distance = 0;

@@ -8,7 +8,7 @@ public sealed class StartFailure(string message) : Exception(message)
     public void Tell()
     {
         Console.Error.WriteLine(Message);
-        // Whoever starts the game by a click has no console there; a Mac opens one.
+        // On these systems whoever starts the game by a click has no console; a Mac opens one.
         bool isUnheard = OperatingSystem.IsWindows() || OperatingSystem.IsLinux() && Console.IsErrorRedirected;
         if (isUnheard) NativeWindow.ShowMessage("Figwick", Message);
     }

@@ -96,7 +96,7 @@ public sealed class World : IDisposable
     internal LiveList<Camera> Cameras { get; }
     internal LiveList<Renderer> Renderers { get; }
 
-    /// <summary>Draws the picture in step 9; none while the game runs headless.</summary>
+    /// <summary>Draws the frame's picture; none while the game runs headless.</summary>
     internal Action? Draw { get; set; }
 
     internal List<SceneObject> DoomedObjects { get; } = [];
@@ -126,13 +126,13 @@ public sealed class World : IDisposable
     public event Action? FocusGained;
     /// <summary>Told before anything is torn down.</summary>
     public event Action? Quitting;
-    /// <summary>From then on nothing that lives for the whole run is made any more.</summary>
+    /// <summary>The game has been told to end. Nothing that lives for the whole run is made any more.</summary>
     public bool IsQuitting { get; private set; }
 
     /// <summary>Makes this the world that static accessors speak of, on this thread.</summary>
     public void Activate()
     {
-        // Paths, save keys and vectors in text form are made of numbers and changed case.
+        // Alike on every machine, since paths, save keys and vectors as texts contain numbers and changed case.
         CultureInfo.CurrentCulture = CultureInfo.CurrentUICulture = CultureInfo.InvariantCulture;
         _current = this;
     }
@@ -214,7 +214,7 @@ public sealed class World : IDisposable
         foreach (ILiveList list in _lists) list.DropGone();
     }
 
-    // A start may create more; those start in the same pass, after their creator is done with them.
+    // An OnStart may create more components. They start in the same pass, after their creator is done with them.
     void RunStarts()
     {
         for (int i = 0; i < _starts.Count; i++)
@@ -227,7 +227,7 @@ public sealed class World : IDisposable
             if (hooks.Steps) _steppers.Add(component);
             if (hooks.LateSteps) _lateSteppers.Add(component);
             if (hooks.PhysicsSteps) _physicsSteppers.Add(component);
-            // What was made below a destroyed object, and has left it since, sleeps until now.
+            // A component that was made below a destroyed object, and has left it since, isn't enabled yet.
             Lifecycle.Enable(component);
             Lifecycle.Guard(component, static c => c.OnStart());
         }
@@ -262,7 +262,7 @@ public sealed class World : IDisposable
             _laterDestroys.RemoveAt(i);
         }
         if (DoomedObjects.Count + DoomedComponents.Count == 0) return;
-        // Hooks that say goodbye may destroy more.
+        // OnDisabled and OnDestroyed may destroy more.
         while (DoomedObjects.Count + DoomedComponents.Count > 0)
         {
             for (int i = 0; i < DoomedComponents.Count; i++)

@@ -169,7 +169,7 @@ public partial class GameDriver
 
     static bool HasName(SceneObject o, string name) => o.Path == name || o.Path.EndsWith('/' + name, StringComparison.Ordinal);
 
-    /// <summary>What keeps a tap from the middle of its picture, if anything does. What shows nothing itself lies over what does.</summary>
+    /// <summary>What keeps a tap from the middle of its picture, if anything does. Without a picture it is the collider's.</summary>
     static string? CoverOf(Collider collider, out Vector2 middle)
     {
         middle = default;

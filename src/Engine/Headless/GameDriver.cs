@@ -29,7 +29,7 @@ public partial class GameDriver : IDisposable
         Seed(1);
         SetTicks(1);
         SetDate(_firstDay);
-        // Else the game would begin in that of the tester's machine.
+        // Otherwise the game would speak the language of the tester's machine.
         if (!Preferences.HasKey(Texts.LanguagePreference)) Preferences.SetString(Texts.LanguagePreference, nameof(Language.EN));
         WatchTheWeb();
         Log.Written += line =>

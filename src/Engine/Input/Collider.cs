@@ -10,7 +10,7 @@ public abstract class Collider : Component
 
     /// <summary>It has faded, or what it is laid over has: a tap is for whatever is seen behind it.</summary>
     [NotContent] public bool IsSeeThrough { get => field || LaidOver is { IsSeeThrough: true }; set; }
-    /// <summary>A house of which it is the door, for one.</summary>
+    /// <summary>What this collider is a part of, such as the house of a door.</summary>
     [NotContent] public Collider? LaidOver { get; set; }
 
     /// <summary>Its middle in the world.</summary>

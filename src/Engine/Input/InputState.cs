@@ -98,7 +98,7 @@ sealed class InputState
     {
         bool wereTwo = TwoFingers is not null;
         TwoFingers = _fingers.Count > 1 && Pointer.AllowsManyTouches ? (_fingers[0].Position, _fingers[1].Position) : null;
-        // The first one has pressed the pointer. Together they mean something else.
+        // The first finger has pressed the pointer, but two together aren't a press.
         if (TwoFingers is not null && !wereTwo) CancelPointer();
     }
 

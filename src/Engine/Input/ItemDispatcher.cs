@@ -17,7 +17,7 @@ sealed class ItemDispatcher(World world)
     internal void Dispatch()
     {
         InputState input = world.Input;
-        // Until its release a press must know whom it was for. Later, what is gone would keep its scene in memory while the next one loads.
+        // Forgotten only after the release, which must know it. A destroyed one would keep its scene in memory while the next one loads.
         if (!PressedOn && !input.Held && !input.Released) PressedOn = null;
         if (input.Pressed) Press(input.Position);
         else if (_pressed.Count > 0) Follow(input);

@@ -20,7 +20,7 @@ public sealed class ScrollArea : Component
     Camera? _pressedThrough;
     bool _isDragged;
 
-    /// <summary>It stands where it does with the list's start in view, and moves up from there.</summary>
+    /// <summary>The list. It is placed as when its start is in view, and moves up from there.</summary>
     public SceneObject Content { get; set; } = null!;
     public ScrollBar? Bar { get; set; }
 
@@ -34,7 +34,7 @@ public sealed class ScrollArea : Component
         }
     }
 
-    /// <summary>The window's height. One that is changed hangs down from its object.</summary>
+    /// <summary>The window's height. Once it has been set, the window hangs down from its object.</summary>
     [NotContent]
     public float VisibleLength
     {
@@ -44,7 +44,7 @@ public sealed class ScrollArea : Component
             FlatCollider window = GetComponent<FlatCollider>()!;
             window.Size = window.Size with { Y = value };
             window.Offset = new(0, -value / 2);
-            // The same part of the way lies elsewhere now.
+            // With another height, the same Value means another offset.
             if (IsCreated) Place();
         }
     }

@@ -38,7 +38,7 @@ public sealed class ScrollBar : Component
         float down = -ScrollArea.PointerHeightIn(Object, _pressedThrough);
         if (Pointer.Pressed)
         {
-            // Beside the thumb, its middle comes to the pointer.
+            // A press beside the thumb brings its middle to the pointer.
             _grip = down + Thumb.Object.LocalPosition.Y;
             if (_grip < 0 || _grip > Thumb.Height) _grip = Thumb.Height / 2;
         }

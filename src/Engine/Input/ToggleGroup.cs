@@ -7,7 +7,7 @@ public sealed class ToggleGroup : Component
 
     /// <summary>Another button is on now, through a click or through code.</summary>
     public event Action<ToggleGroup>? Changed;
-    /// <summary>The operation that content wants to be told of it.</summary>
+    /// <summary>An operation that is called at each change.</summary>
     [OperationName(typeof(ToggleGroup))] public string? Change { get; set; }
 
     public List<ToggleButton> Buttons { get; init; } = [];

@@ -35,11 +35,11 @@ sealed class BakedMesh
     internal Bounds Bounds { get; }
     internal ReadOnlySpan<SolidVertex> Front => CollectionsMarshal.AsSpan(_front);
     internal ReadOnlySpan<ushort> FrontIndices => CollectionsMarshal.AsSpan(_frontIndices);
-    /// <summary>On the body's edge. Each stands for itself and for its twin outside, which follows it.</summary>
+    /// <summary>The ends of lines on the body's edge. Each stands for two vertices: itself, and one outside that follows it.</summary>
     internal ReadOnlySpan<OutlineVertex> LineEnds => CollectionsMarshal.AsSpan(_lineEnds);
     internal ReadOnlySpan<ushort> LineIndices => CollectionsMarshal.AsSpan(_lineIndices);
 
-    /// <summary>For when its colours have changed, or it has been moved.</summary>
+    /// <summary>To be called when colours have changed, or the model has been moved.</summary>
     internal void Forget() => _view = Vector3.Zero;
 
     /// <param name="eye">A place, or for parallel views a direction with 0 as its last part.</param>

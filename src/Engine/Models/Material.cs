@@ -8,7 +8,7 @@ public sealed class Material : Resource
 {
     /// <summary>Shades in two steps.</summary>
     public const string Toon = "Toon/Basic";
-    /// <summary>The same, with a coloured rim as strong as <see cref="Rim"/>.</summary>
+    /// <summary>Shades in two steps, with a coloured rim as strong as <see cref="Rim"/>.</summary>
     public const string ToonWithRim = "Toon/Basic Tint SF";
 
     public string Shader { get; set; } = Toon;

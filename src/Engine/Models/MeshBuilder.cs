@@ -75,7 +75,7 @@ sealed class MeshBuilder(float fineness)
         }
     }
 
-    /// <summary>The same for an outline as wide as the larger of width and depth, and squeezed to the smaller one.</summary>
+    /// <summary>Turns an outline as wide as the larger of width and depth, and squeezes the body to the smaller one.</summary>
     internal void Revolve(Profile profile, Vector3 size)
     {
         Revolve(profile);

@@ -9,7 +9,7 @@ static class MeshShelf
     const int MostIdleReleases = 6;
 
     static readonly ConcurrentDictionary<(object Shape, float Fineness), Mesh> _meshes = new();
-    /// <summary>Shapes may still have what the shelf has let go of, and others that ask for it must not get a second one.</summary>
+    /// <summary>Meshes that the shelf has let go of. Where a shape still has one, others that ask for it share that.</summary>
     static readonly ConcurrentDictionary<(object Shape, float Fineness), WeakReference<Mesh>> _letGo = new();
     static int _releases;
 

@@ -97,7 +97,7 @@ public sealed partial class Model : Renderer
     Material FindShared() =>
         NamedMaterial ?? (Paints is null ? Above?.SharedMaterial : null) ?? new() { Name = Object.Name, MainTexture = Paints?.Texture };
 
-    /// <summary>Of the paints that a name stands for in any coat, one that it lacks.</summary>
+    /// <summary>A paint that the model lacks, of those that a name stands for in any coat.</summary>
     internal string? MissingPaint(string name) =>
         Array.Find(CoatWearer?.Coats!.PaintsFor(name) ?? [name], paint => IndexOf(paint) < 0);
 

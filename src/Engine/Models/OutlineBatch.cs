@@ -11,7 +11,7 @@ sealed class OutlineBatch
     const int MostVertices = ushort.MaxValue + 1, MostIndices = MostVertices * 3;
     /// <summary>So many indices are worth drawing while the next ones are prepared.</summary>
     const int Portion = 30000;
-    /// <summary>Of the picture's height.</summary>
+    /// <summary>How wide lines are, as a part of the picture's height.</summary>
     const float Width = 0.0034f;
 
     static readonly Color _ink = new(0.137f, 0.086f, 0.227f);
@@ -86,7 +86,7 @@ sealed class OutlineBatch
         Mesh mesh, ReadOnlySpan<SolidVertex> body, in NormalMatrix normals, bool[] isFront, Color color, float ink, Color flash,
         float distance, Plane sight)
     {
-        // Ground, on which flat scenery lies that is already drawn.
+        // Flat ground gets no lines: they would cover the flat scenery on it, which is already drawn.
         if (ink == 0 && mesh.Bounds.Size.Y == 0) return;
         int start = _indexCount;
         if (_known.Length < body.Length) _known = new int[body.Length];
@@ -130,17 +130,17 @@ sealed class OutlineBatch
     }
 
     internal bool IsEmpty => _indexCount == 0;
-    /// <summary>And none of them is sent yet.</summary>
+    /// <summary>There are many lines, and none of them has been sent yet.</summary>
     internal bool AreMany => _indexCount > Portion && _uploadedVertices == 0;
 
     /// <summary>How deep into the picture the lines reach that aren't sent yet.</summary>
     internal float Depth { get; private set; } = float.MinValue;
 
-    /// <summary>The lines of those bodies alone that reach deeper than this.</summary>
+    /// <summary>Draws the lines of those bodies alone that reach deeper than <paramref name="depth"/>.</summary>
     internal void Send(Camera camera, Vector4 eye, Dimming dimming, float opacity, float depth)
     {
         int count = Pick(depth);
-        // Between two parts the vertices stay.
+        // The vertices are sent once, even if the lines are drawn in several parts.
         int newVertices = _uploadedVertices < _vertexCount ? _vertexCount : 0;
         Gpu.Update<OutlineVertex>(_buffer, _vertices.AsSpan(0, newVertices), _picked.AsSpan(0, count));
         _uploadedVertices = _vertexCount;
@@ -208,7 +208,7 @@ sealed class OutlineBatch
     }
 }
 
-/// <summary>Its middle's distance, how deep into the picture its lines reach, and where their indices are.</summary>
+/// <summary>The distance of a body's middle, how deep into the picture its lines reach, and where their indices are.</summary>
 readonly record struct OutlinedBody(float Distance, float Depth, int Start, int Count);
 
 [StructLayout(LayoutKind.Sequential)]

@@ -67,7 +67,7 @@ public sealed partial class ParticleSystem : Renderer, IActivating
 
     public void Clear() => Count = 0;
 
-    /// <summary>From the beginning; those that live go on.</summary>
+    /// <summary>Begins anew. Particles that live go on.</summary>
     public void Play()
     {
         _time = 0;

@@ -36,7 +36,7 @@ public sealed class Print : Renderer
         return Camera.MayHold(sides, new(center - reach, center + reach));
     }
 
-    // Of its model it takes the colour and the time of day. A sheet that has been drawn anew has another texture.
+    // The colour and the time of day are those of its model. A sheet that has been drawn anew has another texture.
     internal override int Look => _model is { Still: true, IsSolid: true, Material.Color: var tint } && Sprite is { } sprite
         ? HashCode.Combine(tint, IsNight, Object.ToWorld, sprite.Texture, sprite.Texture.IsOnCard) : 0;
 

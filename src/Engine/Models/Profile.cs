@@ -25,7 +25,7 @@ sealed class Profile(MeshBuilder mesh)
         return profile;
     }
 
-    /// <summary>The same all round a flat outline whose corners run counter-clockwise.</summary>
+    /// <summary>A closed flat outline, whose corners run counter-clockwise, with each of them rounded.</summary>
     internal static Profile Loop(MeshBuilder mesh, ReadOnlySpan<Vector2> corners, float radius)
     {
         var profile = new Profile(mesh);

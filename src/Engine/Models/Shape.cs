@@ -26,7 +26,7 @@ public abstract class Shape : Component
     internal Mesh Mesh => _mesh ??= MeshShelf.Get(this, fineness: 1);
     /// <summary>For where it is small on the screen: half as many triangles.</summary>
     Mesh SmallMesh => _smallMesh ??= MeshShelf.Get(this, MeshBuilder.Small);
-    /// <summary>For toys on a rack and people across the street: half as many again.</summary>
+    /// <summary>For toys on a rack and people across the street: a quarter of the triangles.</summary>
     Mesh TinyMesh => _tinyMesh ??= MeshShelf.Get(this, MeshBuilder.Tiny);
     internal int PaintIndex { get; set; }
 

@@ -35,7 +35,7 @@ sealed class SolidBatch
     /// <summary>The less detail a camera asks for, the earlier it takes simpler meshes.</summary>
     float _smallBelow, _tinyBelow, _coarseBelow;
     Vector4[] _sides = new Vector4[Camera.ViewSides + 1];
-    /// <summary>One after the other of each cover in view.</summary>
+    /// <summary>The sides of each cover in view, one cover after the other.</summary>
     Vector4[] _coverSides = [];
     int _sideCount, _coverSideCount, _vertexCount, _indexCount;
     bool[] _isFront = [];
@@ -113,7 +113,7 @@ sealed class SolidBatch
         return pixels < _smallBelow ? SeenSize.Small : SeenSize.Large;
     }
 
-    /// <summary>Whether it is so short that scenery may be coarse.</summary>
+    /// <summary>Whether a unit at this place is so short on the screen that scenery may be coarse.</summary>
     internal bool ShowsCoarse(in Matrix4x4 toWorld, Vector3 place) => PixelsOfUnit(toWorld, place) < _coarseBelow;
 
     internal void Add(BakedMesh baked, in Matrix4x4 toWorld, ReadOnlySpan<Color> colors)
@@ -154,7 +154,7 @@ sealed class SolidBatch
     /// <summary>How deep into the picture the lines reach that aren't drawn yet.</summary>
     internal float LineDepth => _outlines.Depth;
 
-    /// <summary>Only those of bodies that reach deeper into the picture than this. The bodies have been sent.</summary>
+    /// <summary>Draws the lines of those bodies alone that reach deeper than this. The bodies themselves have been drawn.</summary>
     internal void SendLines(float depth)
     {
         if (_outlines.IsEmpty) return;
@@ -193,7 +193,7 @@ sealed class SolidBatch
         _vertexCount + mesh.Positions.Length <= MostVertices && _indexCount + mesh.Indices.Length <= MostIndices
         && _outlines.HasRoomFor(mesh);
 
-    // Blending would read each pixel that it covers.
+    // Without blending, which would read each pixel that is covered.
     void DrawOpaque()
     {
         Rlgl.DisableColorBlend();
@@ -201,7 +201,7 @@ sealed class SolidBatch
         Rlgl.EnableColorBlend();
     }
 
-    // Its depth first, or one would see a ghost's bones.
+    // The depth goes first, or one would see all the shapes inside a figure of glass.
     void DrawGlass()
     {
         Rlgl.ColorMask(false, false, false, false);

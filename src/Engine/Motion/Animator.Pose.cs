@@ -7,7 +7,7 @@ public sealed partial class Animator
     readonly Dictionary<DrivenPlace, Slot?> _found = [];
     readonly List<Slot> _driven = [];
     StateMachine? _boundTo;
-    /// <summary>By the numbers of the state machine's places.</summary>
+    /// <summary>What was found at each of the state machine's places, by the place's number.</summary>
     Slot?[] _slots = [];
     (float Weight, double Time)[] _layers = [];
     int _pose;

@@ -57,7 +57,7 @@ public sealed partial class Animator
             string operation = due.Call == "" ? _states!.Call : due.Call;
             Operation.Call(Object, operation, due with { Call = operation, Animator = this });
             if (_changes == changes && IsActiveAndEnabled) continue;
-            // What else this step had reached is dropped, also when the state goes on one day.
+            // The other events that this step has reached are dropped, even if the state goes on later.
             while (_state == state && _nextEvent < state.Events.Count && state.Events[_nextEvent].At <= until) _nextEvent++;
             return false;
         }

@@ -120,7 +120,7 @@ public sealed class Curve
         return part;
     }
 
-    // At most twice the flatter rise, and flat where it turns round: so it never leaves the range of its keys.
+    // The slope at a key: at most twice the flatter rise beside it, and 0 where the curve turns. So it never leaves the range of its keys.
     static Vector4 Between(Vector4 before, Vector4 after)
     {
         return new(Part(before.X, after.X), Part(before.Y, after.Y), Part(before.Z, after.Z), Part(before.W, after.W));

@@ -12,7 +12,7 @@ abstract class Slot
     internal Vector4 Rest;
     /// <summary>What the present pose wants, in the numbers that can be mixed.</summary>
     internal Vector4 Wanted;
-    /// <summary>The pose that wanted it.</summary>
+    /// <summary>The number of the pose for which <see cref="Wanted"/> holds.</summary>
     internal int Pose;
     /// <summary>Written by the pose before, so it must be put back when the next one leaves it alone.</summary>
     internal bool IsDriven;
@@ -22,7 +22,7 @@ abstract class Slot
     internal abstract Vector4 Read();
     internal abstract void Write(Vector4 value);
 
-    /// <summary>From what curves speak of to what can be mixed.</summary>
+    /// <summary>Turns what curves write into numbers that can be mixed, such as degrees into a rotation.</summary>
     internal virtual Vector4 Settle(Vector4 written) => written;
     internal virtual Vector4 Mix(Vector4 a, Vector4 b, float t) => Vector4.Lerp(a, b, t);
     /// <summary>The value of a channel at a time, put together with those of the channels before it.</summary>

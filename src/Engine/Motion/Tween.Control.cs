@@ -1,6 +1,6 @@
 namespace Figwick.Engine;
 
-// By target or by id. Each call tells how many tweens it met.
+// Commands for all tweens of a target, or with an id. Each call tells how many it met.
 public abstract partial class Tween
 {
     public static int Kill(object targetOrId) => World.Current.Tweens.Each(targetOrId, static tween => tween.Kill());

@@ -1,6 +1,6 @@
 namespace Figwick.Engine;
 
-// From any getter and setter. What belongs to an object has short forms: panel.MoveLocalTo(…).
+// Makes tweens from any getter and setter. Objects have short forms: panel.MoveLocalTo(…).
 public abstract partial class Tween
 {
     public static Tween<float> To(Func<float> get, Action<float> set, float end, float seconds) =>

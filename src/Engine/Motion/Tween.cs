@@ -68,7 +68,7 @@ public abstract partial class Tween
         Prepare();
         if (Passes == Endless) Passes = TurnsBack ? (_pass | 1) + 1 : _pass + 1;
         MoveTo(Span);
-        // Its sequence must not lead it back from there.
+        // Killed, or its sequence would lead it back from the end.
         if (Whole is not null) Kill();
     }
 
@@ -106,8 +106,8 @@ public abstract partial class Tween
     }
 
     /// <summary>
-    /// Seconds since it was made. A sequence may also lead its parts back: one that stands before its start again has put
-    /// its start value back. An exception from a callback ends it.
+    /// Shows the value as it is so many seconds after the tween was made. A sequence may also lead its parts back: one that stands before
+    /// its start again has put its start value back. An exception from a callback ends the tween.
     /// </summary>
     internal void MoveTo(double time)
     {

@@ -15,7 +15,7 @@ sealed class TweenRunner(World world)
 
     internal void LateStep() => Move(late: true);
 
-    /// <summary>Parts of sequences too.</summary>
+    /// <summary>Acts on all tweens with that target or id, parts of sequences too, and tells how many there are.</summary>
     internal int Each(object targetOrId, Action<Tween> act)
     {
         int met = 0;
@@ -25,7 +25,7 @@ sealed class TweenRunner(World world)
         return met;
     }
 
-    // Those that callbacks make meanwhile have their first step in the next frame.
+    // Tweens that callbacks make meanwhile have their first step in the next frame.
     void Move(bool late)
     {
         Clock clock = world.Clock;

@@ -45,7 +45,7 @@ public static class TweenSettings
             return tween;
         }
 
-        /// <summary>For getters and setters of one's own: what its end ends the tween too, and what it can be killed by.</summary>
+        /// <summary>For getters and setters of one's own: names the object whose end ends the tween, and by which it is killed.</summary>
         public TTween Of(object target)
         {
             tween.Target = target;
@@ -66,7 +66,7 @@ public static class TweenSettings
             return tween;
         }
 
-        /// <summary>Not when it is killed, or its target destroyed.</summary>
+        /// <summary>At the end, but not when the tween is killed or its target destroyed.</summary>
         public TTween OnDone(Action callback)
         {
             tween.DoneCallback += callback;

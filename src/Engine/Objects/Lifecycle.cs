@@ -15,7 +15,7 @@ static class Lifecycle
         foreach (SceneObject root in roots)
             if (root.IsActive) Gather(root, woken);
         foreach (Component component in woken) (component as IActivating)?.Activating();
-        // What a first pose switches off has not been active yet.
+        // An object that the first pose has switched off counts as never active.
         woken.RemoveAll(static component => !component.Object.ActiveInHierarchy);
         foreach (Component component in woken) Create(component);
         foreach (Component component in woken)
@@ -122,7 +122,7 @@ static class Lifecycle
     {
         if (root.IsGone) return;
         Deactivate(root);
-        // Hooks that say goodbye may put something below it.
+        // OnDisabled and OnDestroyed may put something new below the object.
         while (root.GetComponentsBelow<Component>(inactiveToo: true) is { Count: > 0 } left)
             foreach (Component component in left) End(component);
         root.Detach();

@@ -24,7 +24,7 @@ public sealed class SceneLoad
     internal string Name { get; }
     internal bool IsDone { get => Instead?.IsDone ?? field; set; }
 
-    /// <summary>The one that was asked for before this one could take effect: who waits must not wait for ever.</summary>
+    /// <summary>A later load, which has taken the place of this one. Whoever waits for this one then waits for that.</summary>
     internal SceneLoad? Instead { get; set; }
 
     public static implicit operator Wait(SceneLoad load) => Wait.Until(() => load.IsDone);
@@ -85,7 +85,7 @@ sealed class SceneSet
         End(Kept);
     }
 
-    // Objects made by the very hooks that say goodbye end as well.
+    // Objects that OnDisabled and OnDestroyed make end as well.
     static void End(Scene scene)
     {
         while (scene.Roots.Count > 0) Lifecycle.End(scene.Roots[0]);

@@ -21,6 +21,6 @@ public sealed class Routine
 
     public bool IsRunning { get; internal set; } = true;
 
-    /// <summary>Leaves alone what it started as routines of their own.</summary>
+    /// <summary>Other routines that its steps have started go on.</summary>
     public void Stop() => World.Current.Routines.Stop(this);
 }

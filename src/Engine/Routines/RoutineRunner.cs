@@ -28,7 +28,7 @@ sealed class RoutineRunner(World world)
     {
         if (!routine.IsRunning) return;
         End(routine);
-        // The frame of a routine that stops itself is still on the stack; it is tidied up when that returns.
+        // A routine that stops itself is still in the middle of a step, and is closed when that returns.
         if (!routine.IsInStep) Close(routine);
     }
 
@@ -122,7 +122,7 @@ sealed class RoutineRunner(World world)
                 routine.Due = clock.RealNow + wait.Length - Tolerance;
                 break;
             case Wait.Kind.EndOfFrame:
-                // One that begins before the drawing is due in this very frame.
+                // A wait that begins before the drawing ends in this very frame.
                 if (_drawnFrame != clock.Frame) routine.Since--;
                 break;
             case Wait.Kind.Condition:

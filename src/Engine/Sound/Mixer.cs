@@ -11,13 +11,13 @@ sealed class MixerVoice(Task<short[]> samples, bool isMusic, int delay, float sp
 {
     /// <summary>The share of a change in volume that each sample takes over: a jump would click, also that of a stop or a pause.</summary>
     internal const float Glide = 0.002f;
-    /// <summary>The same for music that is stopped: many scenes are left in the middle of a bar.</summary>
+    /// <summary>Music that is stopped fades more slowly, as many scenes are left in the middle of a bar.</summary>
     const float LastGlide = 0.0001f;
     const float Unheard = 0.001f;
 
     internal volatile float Volume = 1;
     internal volatile bool Loops, IsStopped;
-    // At first, until its source has told it how loud it is.
+    // Paused at first, until its source has told it how loud it is.
     internal volatile bool IsPaused = true;
     float? _heardVolume;
     double _at = -delay * speed;
@@ -67,7 +67,7 @@ sealed class Mixer : IDisposable
     static Mixer? _heard;
 
     readonly List<MixerVoice> _voices = [];
-    // Its own, since a game without a sound card doesn't roll them.
+    // Dice of its own, since a game without a sound card doesn't roll them.
     readonly Dice _dice = new(1);
     readonly Room _room = new();
     AudioStream _stream;
@@ -93,7 +93,7 @@ sealed class Mixer : IDisposable
         Raylib.PlayAudioStream(_stream);
     }
 
-    /// <summary>Whether it would sound at once. Asking has it made.</summary>
+    /// <summary>Whether the clip would sound at once. Asking has its samples made.</summary>
     internal bool IsReady(AudioClip? clip) => !_isOpen || clip is null || clip.Samples.IsCompleted;
 
     internal MixerVoice? Start(AudioClip clip, float delay)

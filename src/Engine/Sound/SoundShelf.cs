@@ -15,7 +15,7 @@ sealed class SoundShelf(World world)
         Folder(ResourceStore.FolderOf(path)).GetValueOrDefault(ResourceStore.NameOf(path))?.Value is { } recipe
             ? new AudioClip(recipe) : null;
 
-    /// <summary>By path, in the order of their sheets. Mistakes are reported on the way.</summary>
+    /// <summary>All sounds with their paths, in the order of their sheets. Mistakes are reported on the way.</summary>
     internal IReadOnlyList<(string Path, SoundRecipe Recipe)> ReadAll() =>
     [
         .. from folder in world.Resources.Files("Audio", ".xml").Select(ResourceStore.FolderOf).Distinct()

@@ -8,7 +8,7 @@ static class FirstText
 {
     static Task? _prepared;
 
-    // The folder is sought there too, since a world without any content may run as well.
+    // The folder is sought on that thread as well: a world may run without any content, and mustn't fail for it.
     internal static void Prepare(WorldSettings settings) => _prepared ??= Background.Run(() =>
     {
         string contentFolder = settings.ContentFolder;

@@ -17,7 +17,7 @@ public sealed partial class Label
     {
         get
         {
-            // From here on others may hold it too.
+            // Whoever asks may give the style to others.
             _ownsStyle = false;
             return _style;
         }

@@ -8,7 +8,7 @@ namespace Figwick.Engine;
 /// </summary>
 static class PhraseEnds
 {
-    /// <summary>A Japanese line may lose so much of its length for it.</summary>
+    /// <summary>The part of its length that a Japanese line may lose to end well.</summary>
     const float MostLost = 0.6f;
     const int NoBreakSpace = 0xa0;
     const string Closing = "、。！？」』）…・～", Opening = "「『（";
@@ -60,7 +60,7 @@ static class PhraseEnds
     static bool BeginsWord(int before, int after) => (ScriptOf(before), ScriptOf(after)) switch
     {
         (Script.Kanji, Script.Katakana or Script.Latin) or (Script.Katakana, Script.Kanji or Script.Latin) => true,
-        // Behind a number stands what it counts.
+        // What a number counts stays with it.
         (Script.Latin, Script.Kanji or Script.Katakana) => before is < '0' or > '9',
         _ => false,
     };

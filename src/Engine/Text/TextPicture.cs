@@ -63,7 +63,7 @@ sealed class TextPicture : IDisposable
         Texture = null;
     }
 
-    /// <summary>For both halves; tells how many pixels are free around the layout.</summary>
+    /// <summary>Makes room for both halves, and tells how many pixels are free around the layout.</summary>
     int MakeRoom(TextLayout layout, TextStyle style, LetterStyles letters, float scale)
     {
         float around = Margin(layout, style, letters);

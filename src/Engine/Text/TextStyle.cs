@@ -13,7 +13,7 @@ public sealed class TextStyle : Resource
 
     /// <summary>Multiplies the colour of the label. Marked words have their own colour instead.</summary>
     public Color FaceColor { get; set => Set(ref field, value); } = Color.White;
-    /// <summary>Where the letters stand on their line; the colour runs there from the one at their top.</summary>
+    /// <summary>The colour at the foot of the letters. From <see cref="FaceColor"/> at their top it runs to this one.</summary>
     public Color? FaceColorBelow { get; set => Set(ref field, value); }
     /// <summary>By how much letters grow on all sides.</summary>
     public float Thickening { get; set => Set(ref field, value); }

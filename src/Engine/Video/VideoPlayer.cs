@@ -10,7 +10,7 @@ public sealed class VideoPlayer : Component
     /// <summary>Where no camera of a scene looks.</summary>
     static readonly Vector3 _farFromScenes = new(0, 10000, 0);
 
-    /// <summary>The first one takes long, the second tells how it went.</summary>
+    /// <summary>Frames before the film begins: drawing the first one takes long, and the second still counts that time.</summary>
     const int FirstPictures = 2;
 
     Animator? _video;
@@ -85,7 +85,7 @@ public sealed class VideoPlayer : Component
 
     void Begin()
     {
-        // All are asked each time, and so made side by side.
+        // Counts all of them each time: asking for a sound has it made, and so they are made side by side.
         int missing = _track.Count(static sound => !World.Current.Mixer.IsReady(sound.Clip));
         if (_pictures++ < FirstPictures || missing > 0) return;
         HasBegun = true;

@@ -47,7 +47,7 @@ public sealed class WebRequest
 
     static Answer Failure(string why, bool isUntrusted = false) => new(0, "", why, isUntrusted);
 
-    /// <summary>As without it, but the request knows why it has failed.</summary>
+    /// <summary>Refuses the same certificates as .NET does by itself, but tells the request why.</summary>
     static bool Trust(SslPolicyErrors errors) => errors == SslPolicyErrors.None ? true : throw new UntrustedException(errors);
 
     static async Task<Answer> Download(Uri address)

@@ -50,7 +50,7 @@ public sealed class GameWindow : IDisposable
         while (!world.IsQuitting && !stop.HasCome)
         {
             TimeSpan now = watch.Elapsed;
-            // While the machine sleeps its stopwatch does so too, and the game would wake up to yesterday.
+            // The stopwatch stands still while the machine sleeps, and the game's date would fall behind.
             world.Clock.SetDate(DateTime.Now);
             window.Step((now - last).TotalSeconds);
             last = now;
@@ -79,7 +79,7 @@ public sealed class GameWindow : IDisposable
         _world.Screen.IsLandscape = width > height;
         _world.Step(realSeconds);
         if (_isDrawn && !_world.IsMinimized) _window.ShowFrame();
-        // Not before: on a machine with few cores the first picture would wait for it.
+        // Only after the first frame: on a machine with few cores its picture would have to wait.
         if (_world.Clock.Frame == 1) EarlyCompiler.Start(_world.Settings.Game);
     }
 

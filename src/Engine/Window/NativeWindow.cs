@@ -120,7 +120,7 @@ sealed unsafe class NativeWindow : IDisposable
         SDL_SetHint(SDL_HINT_APP_NAME, title);
         // The click that brings the window to the front counts too.
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
-        // With it a short click arrives twice wherever a window manager looks at clicks first: from the device, and passed on.
+        // With XInput2 a short click arrives twice wherever a window manager looks at clicks first: from the device, and passed on.
         SDL_SetHint("SDL_VIDEO_X11_XINPUT2", "0");
         // A battle may go on for minutes without a click.
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "0");
