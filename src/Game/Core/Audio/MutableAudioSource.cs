@@ -7,7 +7,7 @@ public sealed class MutableAudioSource : Component
 
     public void UpdateMuteStatus() => GetComponent<AudioSource>()!.Muted = soundType.IsOff;
 
-    // Not at its start: by then what plays at once would have been heard for a moment.
+    // Not in OnStart: a source that plays at once would have been heard for a moment by then.
     protected override void OnCreated()
     {
         UpdateMuteStatus();

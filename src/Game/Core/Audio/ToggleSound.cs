@@ -13,7 +13,7 @@ public sealed class ToggleSound : Component
     {
         if (WXAudioManager.instance is not { } sounds) return;
         bool isOff = !soundTypeToMute.IsOff;
-        // Those who hear of the change from the manager read it here.
+        // Set first: whoever hears of the change from the manager reads this preference.
         Preferences.SetInt(soundTypeToMute.PropertyName, isOff ? 1 : 0);
         UpdateTint();
         sounds.MuteGroup(soundTypeToMute.GroupName, isOff);

@@ -35,7 +35,7 @@ public sealed partial class WXAudioManager
         foreach (AudioSource source in SourcesOf(groupName)) source.Resume();
     }
 
-    /// <summary>Ends all that the group plays then; its volume stays what it is.</summary>
+    /// <summary>Fades what the group plays now, and then ends it. The group's own volume stays as it is.</summary>
     public void FadeOutGroup(string group, float time)
     {
         foreach (AudioSource source in SourcesOf(group)) source.VolumeTo(0, time).Ease(Ease.Linear);

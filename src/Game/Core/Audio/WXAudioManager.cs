@@ -21,7 +21,7 @@ public sealed partial class WXAudioManager : Component
 
     readonly List<Sound> _sounds = [];
     readonly List<AudioSource> _idleSources = [];
-    /// <summary>Of clips that may not start again yet.</summary>
+    /// <summary>The last start of each clip that may not start again yet, in real time.</summary>
     readonly Dictionary<AudioClip, double> _lastStarts = [];
     SceneObject _sources;
     int _sourceCount;
@@ -32,7 +32,7 @@ public sealed partial class WXAudioManager : Component
     {
         get
         {
-            // One that was destroyed is still known here, and isn't replaced.
+            // `is null`, as a manager that was destroyed isn't replaced.
             if (_instance.Value is null && !World.Current.IsQuitting) new SceneObject("WXAudioManager").AddComponent<WXAudioManager>();
             return _instance.Value ? _instance.Value : null;
         }
@@ -85,7 +85,7 @@ public sealed partial class WXAudioManager : Component
         _clips.TryGetValue(clipName, out AudioClip? clip)
             ? PlayClip(clip, id, volume, loop, delay, priority, group, ignoreLastPlayTime) : null;
 
-    /// <summary>Mind the order: group and id come before the volume, the delay before the loop.</summary>
+    /// <summary>Mind the order, which isn't that of PlayClip: group and id come before the volume, the delay before the loop.</summary>
     public AudioSource? PlayClipFromResources(
         string clipPath, string group = "", string id = "", float volume = 1, float delay = 0, bool loop = false,
         bool ignoreLastPlayTime = false, bool addToPreloaded = true)
@@ -109,7 +109,7 @@ public sealed partial class WXAudioManager : Component
     public static void PlaySound(string path, float delay = 0, string group = SFX_GROUP) =>
         instance?.PlayClipFromResources(path, group, delay: delay);
 
-    /// <summary>The same for a clip that a prefab names.</summary>
+    /// <summary>Plays an effect that a prefab has as a clip, not as a path.</summary>
     public static void PlaySound(AudioClip? clip) => instance?.PlayClip(clip, group: SFX_GROUP);
 
     public void StopById(string id) => ReturnAudioSource(GetAudioSourceById(id));

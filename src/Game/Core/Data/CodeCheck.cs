@@ -12,7 +12,7 @@ public sealed partial class CodeCheck : CrossFileCheck
         {
             (string file, string code) = Array.Find(sources, source => source.Code.Contains($"\"{path}"));
             string mistake = $"{path}: the code needs this, and it isn't there";
-            // One that is put together from several texts stands nowhere as a whole.
+            // A path that the code puts together from several texts stands in no file as a whole.
             if (file is null) Log.Error(mistake);
             else Report(file, code, code.IndexOf($"\"{path}", StringComparison.Ordinal), mistake);
         }

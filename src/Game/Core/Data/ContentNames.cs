@@ -1,7 +1,7 @@
 namespace Figwick.Core;
 
 /// <summary>
-/// What content calls things, and what has the name. Where nothing has it, a <see cref="FormatException"/> says so.
+/// Finds the thing that content calls by a name. Where nothing has the name, a <see cref="FormatException"/> says so.
 /// </summary>
 public static class ContentNames
 {
@@ -36,7 +36,7 @@ public static class ContentNames
 
     public static NewsFlash News(string name) => Find("news", name, StoryBook.records.newsFlashes, flash => flash.Name);
 
-    /// <summary>The last of that name, so that a test's fixture comes before the story.</summary>
+    /// <summary>Of several things with the name the last one counts, so that a test's fixture replaces the story's.</summary>
     public static T Find<T>(string kind, string name, List<T> all, Func<T, string> nameOf) where T : class =>
         all.FindLast(one => nameOf(one).Equals(name, StringComparison.OrdinalIgnoreCase))
         ?? throw new FormatException($"there is no {kind} \"{name}\"{Nearest.Hint(name, all.Select(nameOf))}");

@@ -61,6 +61,6 @@ public sealed class GameManager
         _ = matchmakingSettings;
     }
 
-    // Tables are content that a check holds to be there, so callers needn't ask.
+    // The content check sees to it that each table is there, so callers needn't ask.
     static T Load<T>(string path) where T : Resource => Resources.Load<T>(path)!;
 }

@@ -1,6 +1,6 @@
 namespace Figwick.Core;
 
-/// <summary>The numbers that make the game what it is, in one place. The values here are only a new record's.</summary>
+/// <summary>The numbers that make the game what it is, in one place. The values here hold only where content gives none.</summary>
 public sealed class GameSettings : Resource
 {
     /// <summary>A made-up player to start with, in place of the saved one. Nothing is saved then.</summary>
@@ -33,11 +33,11 @@ public sealed class GameSettings : Resource
     public bool showBattleMessages { get; init; } = true;
     public bool showEnemyAccessoryUI { get; init; }
     public List<DiminishingReturnsSetting> diminishingReturnsSettings { get; init; } = [];
-    // Parts of a hit that are added to it.
+    // The part of a hit's damage that each bonus adds to it.
     public float classBonusDamage { get; init; } = 0.25f;
     public float luckyBonusDamage { get; init; } = 1.5f;
 
-    /// <summary>All bars fill equally fast, whoever stands for them: only what changes their speed counts.</summary>
+    /// <summary>All bars fill equally fast, whichever figure fights: its speed doesn't count, only a bonus to the filling does.</summary>
     public bool actionMeterSizeEnabled { get; init; } = true;
     public bool resetActionMeterOnSwitch { get; init; }
     /// <summary>What attack is multiplied with at the left end of the bar, and at the right.</summary>
@@ -51,7 +51,7 @@ public sealed class GameSettings : Resource
     public float batteryPickupChargeUpPercent { get; init; } = 20;
     /// <summary>While the accessory is at work.</summary>
     public float batteryPickupChargeUpPercentActiveAccessory { get; init; } = 20;
-    /// <summary>Times the place of the ability on the bar.</summary>
+    /// <summary>Multiplied with the ability's place on the bar, this is the charge for using it.</summary>
     public float accessoryChargeOnAbilityUsedModifier { get; init; } = 0.2f;
     /// <summary>Abilities that must have been used before a battery can wait on the bar.</summary>
     public int minAbilitiesUsedToShowTic { get; init; } = 3;
@@ -88,9 +88,8 @@ public sealed class GameSettings : Resource
     public string dodgeStatDescriptionKey { get; set; } = "";
     public string luckStatDescriptionKey { get; set; } = "";
 
-    /// <summary>Names below Audio/SFX.</summary>
     [In("Audio/SFX/")] public string[] swipeSFX { get; set; } = [];
-    /// <summary>A trail of light follows no finger, it is drawn for a finished swipe.</summary>
+    /// <summary>The trail of light is drawn for a finished swipe, and doesn't follow the finger.</summary>
     public bool useSwipeFXOnlyOnSwipe { get; set; }
 
     public int networkMaxPlayersPerRoom { get; set; } = 2;

@@ -3,7 +3,7 @@ namespace Figwick.Core;
 /// <summary>Kinds of things that content calls by a name, and saves and other players by a uid.</summary>
 public enum Named { Figure, Repaint, Ability, Item, Chip, Accessory, Person, Shop, Arena, Rule, Mission, Mail, News }
 
-/// <summary>On a uid: content writes the name of what has it.</summary>
+/// <summary>Marks a uid for which content writes the name of the thing that has it.</summary>
 public sealed class NameOfAttribute(Named kind) : ByNameAttribute
 {
     public override int NumberOf(string name) => kind switch

@@ -10,8 +10,8 @@ public sealed class TeamStatBonusDatabase : Resource
     public List<TeamStatBonusDefinition?> GetItems(List<int> uids) => uids.ConvertAll(GetItem);
 
     /// <summary>
-    /// The one bonus that a team earns: that of most figures. Of those that as many earn, a complete pair goes before a part of a larger
-    /// team, and a higher priority before a lower one.
+    /// The one bonus that a team gets: the one that most of its figures earn. Where as many earn a later one, that takes its place if it
+    /// is for a pair or has a higher priority.
     /// </summary>
     public BonusResult GetBonusResult(List<Character> team)
     {

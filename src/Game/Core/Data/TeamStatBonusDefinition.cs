@@ -15,6 +15,6 @@ public sealed class TeamStatBonusDefinition
     public int statBonus2 { get; init; } = 5;
     public Color fontFaceColor { get; init; } = Color.White;
     public Color fontOutlineColor { get; init; } = Color.Black;
-    /// <summary>Decides between bonuses that as many figures earn.</summary>
+    /// <summary>Decides between bonuses that equally many figures earn.</summary>
     public int priority { get; init; }
 }

@@ -54,7 +54,7 @@ public sealed class ObjectPool : Component
     public static T? GetObjectFromResource<T>(string path, Vector3 destination = default, bool isActive = true) where T : class =>
         GetObjectFromResource(path, destination, isActive)?.GetComponent<T>();
 
-    /// <summary>Hangs it on another object, unturned and at its own size. None when there is no such prefab.</summary>
+    /// <summary>Hangs the object on another one, unturned and at scale 1. None when there is no such prefab.</summary>
     public static SceneObject? GetObjectFromResourceBelow(string path, SceneObject parent, Vector3 localPosition = default)
     {
         SceneObject? lent = GetObjectFromResource(path);
@@ -82,7 +82,7 @@ public sealed class ObjectPool : Component
         foreach (SceneObject? one in pooled) PoolObject(one);
     }
 
-    /// <summary>Makes sure that so many of them lie ready.</summary>
+    /// <summary>Makes the template known to the pool, and sees to it that so many copies lie ready.</summary>
     public void AddType(SceneObject? template, int initialCount = 0)
     {
         if (!template) return;
@@ -110,7 +110,7 @@ public sealed class ObjectPool : Component
 
     protected override void OnDestroyed() => World.Current.LateStepsDone -= TakeBackDue;
 
-    // The first who asks for the pool may come before the pool's own turn.
+    // Somebody may ask for the pool before its OnCreated.
     void Begin()
     {
         if (isInitialized) return;
@@ -120,7 +120,7 @@ public sealed class ObjectPool : Component
         isInitialized = true;
     }
 
-    // Whoever borrows it fills it in before it is seen.
+    // The copy is inactive, so that whoever borrows it can fill it in before it is seen.
     static SceneObject Make(SceneObject template)
     {
         SceneObject made = template.Copy();
@@ -149,11 +149,11 @@ public sealed class ObjectPool : Component
     {
         List<SceneObject> idle = _types[pooled.Name].Idle;
         if (idle.Contains(pooled)) return false;
-        // Whoever borrows it next must not lose it to a return that was meant for the last one.
+        // Another return that is still due would take the object from whoever borrows it next.
         _returns.RemoveAll(one => one.Object == pooled);
         pooled.SetActive(false);
         pooled.SetParent(Object);
-        // Destroyed in this very frame, and not only with what it stood below.
+        // The object itself was destroyed in this frame. Had only its parent been, it would be saved by now.
         if (pooled.IsDoomed) return true;
         idle.Add(pooled);
         if (isInitialized) pooled.GetComponent<IPoolable>()?.ResetObject();

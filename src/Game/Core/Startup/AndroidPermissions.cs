@@ -10,7 +10,7 @@ public sealed class AndroidPermissions : Component
 
     /// <summary>None on a desktop.</summary>
     public PermissionStandIn? device;
-    /// <summary>For a scene that has nobody else to begin it.</summary>
+    /// <summary>For a scene in which nobody else begins the asking.</summary>
     public bool asksAtOnce;
     public SceneObject initialWindow, tryAgainWindow, closeWindow;
     /// <summary>Lie behind each of the windows, the second to take the clicks.</summary>
@@ -36,7 +36,7 @@ public sealed class AndroidPermissions : Component
         bool hasRefused = !permissionGranted;
         if (hasRefused) yield return StartRoutine(Persuade());
         SaveUtility.isWithheld = false;
-        // The save may only have come to light now, and is to know it too.
+        // The save has just been read anew, and has to know as well that the player was asked.
         if (hasRefused) SaveUtility.SetInt(AskedKey, 1);
     }
 

@@ -36,7 +36,7 @@ public sealed class InitController : Component
         return 2;
     }
 
-    /// <summary>Until the player chooses one, the game speaks the machine's.</summary>
+    /// <summary>Until the player chooses a language, the game speaks the machine's.</summary>
     public static void ChooseFirstLanguage()
     {
         if (!Preferences.HasKey(Texts.LanguagePreference)) Texts.Language = Texts.SystemLanguage;

@@ -17,17 +17,17 @@ public sealed class LoadingScreenCover : Component
     /// <summary>How far the change of scenes has come.</summary>
     enum Stage
     {
-        /// <summary>None is under way.</summary>
+        /// <summary>No change is under way.</summary>
         Over,
         /// <summary>The cover is there, and about to close.</summary>
         Asked,
-        /// <summary>It closes, and behind it one scene gives way to the other.</summary>
+        /// <summary>The cover closes, and behind it one scene gives way to the other.</summary>
         Loading,
         /// <summary>The new scene is there, and waits until what the old one needed has been let go.</summary>
         Releasing,
         /// <summary>The new scene sets up, still unseen.</summary>
         SettingUp,
-        /// <summary>It is being uncovered.</summary>
+        /// <summary>The new scene is being uncovered.</summary>
         Opening,
     }
 
@@ -55,7 +55,7 @@ public sealed class LoadingScreenCover : Component
 
     static Stage CurrentStage { get => _stage.Value; set => _stage.Value = value; }
 
-    /// <summary>Asked for during another change, it takes the place of the scene that was to come.</summary>
+    /// <summary>A scene that is asked for during another change takes the place of the one that was to come.</summary>
     public static void LoadScene(
         string sceneName, bool showLoadingScreen = true, string previousScene = "", bool showDefaultSkin = false,
         IEnumerator<Wait>? finalWait = null)
@@ -76,7 +76,7 @@ public sealed class LoadingScreenCover : Component
         lastScene = Scenes.ActiveName;
         var cover = ObjectPool.GetObjectFromResource<LoadingScreenCover>("Prefabs/GUI/LoadingScreenCover");
         if (cover && !showDefaultSkin) cover.AddGameSkinSprites();
-        // The scene that was opening must not set up any more.
+        // Loading at once, or the scene that was just opening would still set up.
         if (cover && cutsOpeningShort) CurrentStage = Stage.Loading;
     }
 
@@ -109,7 +109,7 @@ public sealed class LoadingScreenCover : Component
         StartRoutine(ReplaceScene());
     }
 
-    /// <summary>The scene that has been loaded gives way to yet another one, and nobody sees it.</summary>
+    /// <summary>Goes on to yet another scene, without uncovering the one that has been loaded.</summary>
     void StayShut()
     {
         StopAllRoutines();
@@ -144,7 +144,7 @@ public sealed class LoadingScreenCover : Component
 
     IEnumerator<Wait> Uncover()
     {
-        // It would play on into the loop while the scene sets up.
+        // The animator would play on into its loop while the scene sets up.
         animator.Enabled = false;
         yield return Resources.ReleaseUnused();
         CurrentStage = Stage.SettingUp;
@@ -166,7 +166,7 @@ public sealed class LoadingScreenCover : Component
 
     void Finish()
     {
-        // Until the frame ends it would work on, and meddle with a change that begins now.
+        // A destroyed cover works until the frame ends, and would meddle with a change that begins now.
         StopAllRoutines();
         animatorEventListener.EventTriggered -= HandleEventTriggered;
         prevScene = nextScene;

@@ -18,7 +18,7 @@ public sealed class GameSkinManager : Component
     {
         get
         {
-            // It was a preference of the machine before saves had it.
+            // Old saves don't have the name: it was a preference of the machine then.
             if (!SaveUtility.HasKey(SaveKey)) SaveUtility.SetString(SaveKey, Preferences.GetString(SaveKey, FirstSkin));
             return SaveUtility.GetString(SaveKey) ?? FirstSkin;
         }

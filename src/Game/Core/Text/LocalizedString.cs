@@ -9,7 +9,7 @@ public sealed class LocalizedString
     /// <summary>The key's text in the player's language; without a key the text as it stands.</summary>
     public string Translate(string sheets = Texts.InterfaceSheets) => Translate(key, text, sheets);
 
-    /// <summary>The same for records that keep the two apart.</summary>
+    /// <summary>For records that keep key and text in fields of their own.</summary>
     public static string Translate(string key, string text, string sheets = Texts.InterfaceSheets) =>
         key == "" ? text : Texts.Get(key, sheets);
 

@@ -18,7 +18,7 @@ public class LocalizedText : Component
     /// <summary>The one beside it, if not set.</summary>
     [AllowNull] public Label textMesh;
 
-    /// <summary>In English some words are a picture. "Go!" is read everywhere in Japan.</summary>
+    /// <summary>In English some words are shown as a picture. So is "Go!" in Japanese, as everybody in Japan can read it.</summary>
     protected bool isPictureShown => Texts.Language == LanguageCode.EN || Texts.Language == LanguageCode.JA && key == "GO";
 
     /// <summary>To be called when the key has changed.</summary>

@@ -43,7 +43,7 @@ public static class ListExtensions
 
     public static T? GetRandomItem<T>(this List<T> list) => list.Count > 0 ? list[Random.Range(0, list.Count)] : default;
 
-    /// <summary>Each is as likely as its share of all weights. The default when none has any; the dice roll once even then.</summary>
+    /// <summary>Each choice is as likely as its share of all weights. The default when none has any; the dice roll even then.</summary>
     /// <param name="dice">The game's own, if not told.</param>
     public static T? PickByWeight<T>(this IReadOnlyList<T> choices, Func<T, int> weightOf, Dice? dice = null)
     {
@@ -57,7 +57,7 @@ public static class ListExtensions
     }
 
     /// <summary>
-    /// The next one for a step of 1, the one before for -1, round the ends. One that isn't listed stands between the ends.
+    /// The next one for a step of 1, the one before for -1, round the ends. For an item that isn't listed, the first one or the last.
     /// </summary>
     public static T? Beside<T>(this List<T> list, T item, int step)
     {

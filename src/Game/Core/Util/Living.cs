@@ -1,9 +1,9 @@
 namespace Figwick.Core;
 
-/// <summary>The one component that everybody reaches by its class. It is none as soon as it is destroyed, as with its scene.</summary>
+/// <summary>The one component that everybody reaches by its class. None as soon as it is destroyed, alone or with its scene.</summary>
 public sealed class Living<T> where T : Component
 {
-    // Its scene keeps it alive. A strong reference would keep the whole scene when that has been left.
+    // Weak: a strong reference to the component would keep its whole scene in memory after that has been left.
     readonly WorldValue<WeakReference<T>?> _last = new();
 
     public T? Value

@@ -23,7 +23,7 @@ public abstract class MonoSingleton<T> : Component where T : MonoSingleton<T>
 
     public static bool isSingletonAvailable => s_Instance.Value;
 
-    /// <summary>Without making it the instance.</summary>
+    /// <summary>Finds the component without making it the instance.</summary>
     public static T? FindInstance() => isSingletonAvailable ? s_Instance.Value : FindHelper.FindInstance<T>();
 
     public static void TouchInstance()

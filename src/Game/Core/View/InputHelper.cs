@@ -13,7 +13,7 @@ public sealed class InputHelper : Component
 
     public Camera mainCamera { get; private set; }
 
-    /// <summary>On the ground, below the pointer. It stays where it was last held.</summary>
+    /// <summary>The point of the ground below the pointer. While nothing is pressed it stays where it was.</summary>
     public Vector3 worldPoint
     {
         get

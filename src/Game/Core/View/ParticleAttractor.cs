@@ -1,8 +1,8 @@
 namespace Figwick.Core;
 
 /// <summary>
-/// Pulls the particles of other objects to its own, such as coins into a purse, and tells of each that arrives. Who has sent
-/// them waits until it has no systems left.
+/// Pulls the particles of other objects to its own, such as coins into a purse, and tells of each that arrives. All have arrived when
+/// <see cref="numParticleSystems"/> is 0.
 /// </summary>
 public sealed class ParticleAttractor : Component
 {
@@ -108,7 +108,7 @@ sealed class AttractedParticleSystem(ParticleSystem system, float delay)
     readonly Particle[] _particles = new Particle[system.MostParticles];
 
     internal ParticleSystem System => system;
-    /// <summary>Never quite nothing: particles are seen where they begin.</summary>
+    /// <summary>Never quite 0, so that particles are seen where they begin.</summary>
     internal float MoveDelay { get; set; } = delay + 0.01f;
     internal float Speed { get; set; }
     internal float Pull { get; set; }

@@ -5,7 +5,7 @@ public enum SelfDestructType { Null, Destroy, Disable, Pool }
 /// <summary>Removes its object after a while: what flies up and fades needs nobody to clear it away.</summary>
 public sealed class SelfDestruct : Component
 {
-    /// <summary>None until the first step: code that adds the component sets <see cref="time"/> only after it has woken up.</summary>
+    /// <summary>None until the first step: code that adds the component can set <see cref="time"/> only after OnEnabled.</summary>
     float? _left;
 
     /// <summary>In game seconds, from each time the object wakes up.</summary>
@@ -13,7 +13,7 @@ public sealed class SelfDestruct : Component
     public SelfDestructType destructType = SelfDestructType.Destroy;
     /// <summary>Where a disabled object goes.</summary>
     public SceneObject? parentHolder;
-    /// <summary>Works only once: for objects that others will borrow.</summary>
+    /// <summary>Removes this component as well, from an object that others will borrow.</summary>
     public bool destroyComponent;
 
     public void Init(float time, SelfDestructType type, SceneObject? parent, bool destroyComponent)
@@ -25,7 +25,7 @@ public sealed class SelfDestruct : Component
         _left = time;
     }
 
-    /// <summary>For this once.</summary>
+    /// <summary>Changes the time that is left, for this once.</summary>
     public void SetTime(float newTime) => _left = newTime;
 
     protected override void OnEnabled() => _left = null;

@@ -26,7 +26,7 @@ public sealed class SwipeManager : Component
     /// <summary>None in scenes without swipes.</summary>
     public static SwipeManager? Instance => _instance.Value;
 
-    /// <summary>Switched off until the same holder lets go.</summary>
+    /// <summary>There are no swipes until the same holder lets go.</summary>
     public void Hold(object holder)
     {
         _holders.Add(holder);

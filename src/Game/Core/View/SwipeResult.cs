@@ -5,7 +5,7 @@ namespace Figwick.Core;
 /// <param name="worldStart">On the ground, like the end.</param>
 /// <param name="worldDirection">The direction as a camera that is tilted sideways sees it.</param>
 /// <param name="magnitude">Pixels that the last moments spanned.</param>
-/// <param name="length">The same in inches.</param>
+/// <param name="length">Inches that the last moments spanned.</param>
 public readonly record struct SwipeResult(
     Vector3 start, Vector3 end, Vector3 direction, Vector3 worldStart, Vector3 worldEnd, Vector3 worldDirection,
     float magnitude, float length)

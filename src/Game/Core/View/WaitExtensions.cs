@@ -5,7 +5,7 @@ public static class WaitExtensions
 {
     extension(Wait)
     {
-        /// <summary>While that state plays for the first time. One that isn't current, or not yet, isn't waited for.</summary>
+        /// <summary>Waits while a state plays for the first time. A state that isn't current, or isn't yet, isn't waited for.</summary>
         public static Wait ForAnimationFinished(Animator animator, string animationName) =>
             Wait.Until(() => !animator.IsName(animationName) || animator.NormalizedTime >= 1);
 
