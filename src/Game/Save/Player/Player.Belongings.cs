@@ -1,6 +1,6 @@
 namespace Figwick.Save;
 
-// Money, items, accessories and colours. Nothing is ever taken below 0, and nobody is asked before it is taken.
+// Money, items, accessories and colours. Callers ask first whether there is enough money: taking too much only leaves 0.
 public sealed partial class Player
 {
     public void AddCurrency(int amount)

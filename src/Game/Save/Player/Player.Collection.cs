@@ -8,11 +8,11 @@ public sealed partial class Player
     public void AddCharacter(CharacterDefinition definition, int characterLevel) => Add(new(nextPlayerCharacterUID, definition)
     {
         level = characterLevel,
-        // Else it would have to earn all of that level again before battles count for the next one.
+        // Without these points the figure would first have to earn again what its level takes.
         xp = definition.levelTable.GetDataForLevel(characterLevel)?.xpStart ?? 0,
     });
 
-    /// <summary>The record learns the figure's own uid.</summary>
+    /// <summary>Gives the record the figure's new uid as well.</summary>
     public void AddCharacter(CharacterData data)
     {
         data.uid = nextPlayerCharacterUID;

@@ -18,7 +18,7 @@ public sealed partial class Player
     public event Action<int>? BatteriesAdded;
     public event Action<int>? BatteriesRemoved;
 
-    /// <summary>With it: whether somebody gave it in a conversation.</summary>
+    /// <summary>Also tells whether somebody gave the mission in a conversation.</summary>
     public event Action<int, bool>? MissionAdded;
     public event Action<int>? MissionUpdated;
     public event Action<int>? MissionCompleted;
@@ -40,7 +40,7 @@ public sealed partial class Player
     public event Action<int>? MailAdded;
     public event Action<int>? MailViewed;
     public event Action? DataReset;
-    /// <summary>All of the player has gone to the store.</summary>
+    /// <summary>The whole player has been saved, not only the coins or the versus profile.</summary>
     public event Action? Saved;
 
     public void OnCharacterAdded(Character character) => CharacterAdded?.Invoke(character);

@@ -10,7 +10,7 @@ public sealed partial class Player
     /// <summary>Only those not completed yet.</summary>
     public bool HasActiveMissionOfSideType(MissionSideType sideType) =>
         GetMissionDatasByType(sideType).Exists(mission => !mission.completed);
-    /// <summary>Collected, that is.</summary>
+    /// <summary>Completed and collected.</summary>
     public bool HasMissionCompleted(int missionUID) => GetMissionCompletedData(missionUID) is not null;
     public MissionCompletedData? GetMissionCompletedData(int missionUID) => completedMissions.Find(mission => mission.uid == missionUID);
     public MissionData? GetMissionData(int missionUID) => activeMissions.Find(mission => mission.uid == missionUID);
@@ -26,7 +26,7 @@ public sealed partial class Player
     {
         if (HasActiveMission(missionUID) || HasMissionCompleted(missionUID)) return;
         if (Communications.GetMission(missionUID) is not { } mission) return;
-        // Between two legs of the story the pin has gone to something on the side, and would lead the player away from the next.
+        // Between two missions of the story the pin has gone to a side mission. It comes back, or it would lead the player away.
         bool resumesStory = mission.type == MissionType.Story
             && !activeMissions.Exists(other => Communications.GetMission(other.uid)?.type == MissionType.Story);
         MissionData record = NewRecord(mission, isDaily);
@@ -50,7 +50,7 @@ public sealed partial class Player
         return record;
     }
 
-    /// <summary>Gives it a counter for each thing to do. When content has changed what there is to do, counting begins anew.</summary>
+    /// <summary>Gives the record a counter for each thing to do. When content has changed these, counting begins anew.</summary>
     static void FitCounts(MissionData record, Mission mission)
     {
         if (mission.sideType == MissionSideType.Battle)
@@ -62,7 +62,8 @@ public sealed partial class Player
     }
 
     /// <summary>
-    /// On a checklist every listed mission counts, whenever it was done. So does a cup of the story, which older versions opened too early.
+    /// On a checklist every listed mission counts, whenever it was done. So does a cup of the story: older versions let players win it
+    /// before its mission was given.
     /// </summary>
     void TickWhatIsDone(MissionData record, Mission mission)
     {
@@ -102,7 +103,7 @@ public sealed partial class Player
         Mission? mission = Communications.GetMission(missionUID);
         if (GetMissionData(missionUID) is { } record)
         {
-            // What follows saves as well, and the file would hold the mission as done and open at once.
+            // Moving the mission may save halfway, and the file would then hold it as done and open at once.
             HoldSaving(record);
             try
             {
@@ -133,13 +134,13 @@ public sealed partial class Player
             solandriaDayCompleted = GetDaysPassedInCity(CityName.Solandria),
         });
         if (record.isDaily) CompleteDailyMission(currentDailyMission, debugCompleted: false);
-        // What follows is given first, so that it may be pinned in this one's place.
+        // The mission that follows is given first, so that it may be pinned in this one's place.
         if (mission is { activatesMission: >= 0 }) AddMission(mission.activatesMission);
         if (record.pinned) PinFirstMissionIfAvailable(record.uid);
         activeMissions.Remove(record);
     }
 
-    /// <summary>Completes and collects it without any reward screen, given before or not.</summary>
+    /// <summary>Completes and collects a mission without any reward screen, whether or not it was given before.</summary>
     public void SilentlyCompleteMission(int missionUID, bool save)
     {
         Log.Info($"Silently Complete Mission: {missionUID}");
@@ -212,7 +213,7 @@ public sealed partial class Player
         MissionData? next = others.Find(mission => Communications.GetMission(mission.uid)?.type == MissionType.Story)
             ?? others.GetFirstItem();
         if (next is null) return;
-        // One that took the pin while a finished mission waited to be collected gives it up to what follows that mission.
+        // A mission that took the pin while a finished one waited to be collected gives it up to the one that follows.
         foreach (MissionData other in others) other.pinned = other == next;
         OnMissionPinned(next.uid);
     }

@@ -84,7 +84,7 @@ public sealed partial class Player
 
     public Dictionary<CityName, int> GetDaysPassedInCities() => new(_daysPassedInCity);
 
-    /// <summary>Not past the start of a news flash that is due, nor while one lasts.</summary>
+    /// <summary>Changes nothing where the time would pass the start of a news flash that is due, nor while one lasts.</summary>
     public void IncreaseCurrentTime(int increaseTime)
     {
         int newTime = currentTime + increaseTime;

@@ -112,7 +112,7 @@ public sealed partial class Player
     }
 
     /// <summary>
-    /// The first game had neither intro nor lessons, and began with figures. Now somebody who has any has begun the lessons.
+    /// The first version of the game had neither intro nor lessons: its players have figures or missions, and haven't begun either.
     /// </summary>
     bool IsFromBeforeLessons => characters.Count + completedMissions.Count > 0
         && !HasTriggered(NewGameIntroController.PlayedTrigger)
@@ -168,7 +168,7 @@ public sealed partial class Player
         foreach (CharacterData record in known) characters.Add(new(record));
     }
 
-    // The places of those who were unknown for a while may have been given away meanwhile.
+    // No more than a full party: while a figure was unknown, its place may have gone to another.
     void TakeParty(List<int>? uids)
     {
         List<int> known = _unknownInParty.Sift(uids, uid => _unknownCharacters.All.Any(record => record.uid == uid));
@@ -210,7 +210,7 @@ public sealed partial class Player
             if (Communications.GetMission(record.uid) is not { } mission) continue;
             FitCounts(record, mission);
             TickWhatIsDone(record, mission);
-            // Nothing can be shown while the game loads: its reward waits in the list.
+            // Not collected yet: a reward can't be shown while the game loads, and waits in the list of missions.
             bool countsWhatWasDone = mission.sideType is MissionSideType.MissionChecklist or MissionSideType.Tournament;
             if (countsWhatWasDone && record.currentAmount >= mission.amountNeeded) record.completed = true;
         }
@@ -265,7 +265,7 @@ public sealed partial class Player
         Save();
     }
 
-    /// <summary>Leaves the rest as it was saved last: for the middle of a battle, when figures are hurt and not themselves.</summary>
+    /// <summary>Saves the coins alone, for the middle of a battle, when figures are hurt or changed for a while.</summary>
     public void SaveCoins()
     {
         if (!isSavingEnabled || SaveUtility.LoadPlayerData() is not { } record || record.currency == currency) return;
@@ -273,7 +273,7 @@ public sealed partial class Player
         SaveUtility.SavePlayerData(record, save: true);
     }
 
-    /// <summary>The same for the versus profile: friends may write at any moment.</summary>
+    /// <summary>Saves the versus profile alone, as friends may write in the middle of a battle.</summary>
     public void SaveProfile()
     {
         if (!isSavingEnabled || SaveUtility.LoadPlayerData() is not { } record) return;
@@ -321,12 +321,12 @@ public sealed partial class Player
     /// <summary>The player begins anew. On this machine only the language and the server stay as they were.</summary>
     public void ResetPlayerData()
     {
-        // First of all, and in one write: among the old game's flags a new player would find nothing to begin with.
+        // The save goes first, and in one write. Were the game killed halfway, a new player among the old one's flags would be stuck.
         (string language, string server) = (Preferences.GetString(Texts.LanguagePreference), ServerAddress.Remembered);
         SaveUtility.DeleteAll();
         Preferences.DeleteAll();
         if (language != "") Preferences.SetString(Texts.LanguagePreference, language);
-        // Nothing in the game could name it again.
+        // No screen of the game could set the server's address again.
         if (server != "") ServerAddress.Remembered = server;
         Preferences.Save();
 

@@ -13,7 +13,7 @@ public sealed partial class Player
     static readonly WorldValue<Player?> _instance = new();
 
     int _nextPlayerCharacterUID;
-    // Saved, though nothing adds to it any more.
+    // Only older saves have entries here, which are kept.
     readonly List<int> _completedNewsFlashes = [];
     readonly List<NewsFlashData> _newsFlashes = [];
     readonly List<string> _unlockedTunnels = [];
@@ -29,7 +29,7 @@ public sealed partial class Player
         get
         {
             if (_instance.Value is { } player) return player;
-            // Loading asks for the instance again.
+            // Kept before it is loaded, as loading asks for the instance again.
             _instance.Value = player = new();
             player.Load();
             return player;
@@ -82,6 +82,6 @@ public sealed partial class Player
     public bool allPartyAlive => activeParty.TrueForAll(character => !character.isDead);
     public bool isActivePartyFull => activeParty.Count >= MostInParty;
 
-    /// <summary>Asking for it is enough: it makes sure that the player exists and is loaded.</summary>
+    /// <summary>Empty: whoever calls it through <see cref="instance"/> has already made and loaded the player.</summary>
     public void Init() { }
 }

@@ -21,7 +21,7 @@ public sealed class CharacterData : IVersionedRecord
     public bool isViewed;
     public bool isFavorite;
     [NameOf(Named.Ability)] public List<int> abilityUIDs = [];
-    /// <summary>The kind.</summary>
+    /// <summary>The kind of figure.</summary>
     [NameOf(Named.Figure)] public int characterUID = -1;
     /// <summary>The level whose reward was chosen last.</summary>
     public int lastRewardLevel = 1;

@@ -32,7 +32,7 @@ sealed class RecordReader
             foreach (ClassRecord record in records.Values.OfType<ClassRecord>())
                 if (!known.Contains(ClassOf(record.TypeName)))
                     throw new SerializationException($"{record.TypeName.FullName} has no place here");
-            // No item takes less than a byte, but for those that are missing: a few bytes can claim any number of them.
+            // A few bytes can claim any number of missing items. Others take at least a byte each, hence the limit.
             return new RecordReader(mostItems: stream.Length).Make(root, type);
         }
         catch (Exception error) when (error is not SerializationException)

@@ -33,7 +33,7 @@ sealed class RecordWriter
     void WriteGraph(object root)
     {
         Begin(Kind.SerializedStreamHeader, RootId);
-        // No remote call; version 1.0 of the form.
+        // -1 for no remote call, then 1.0, the version of the form.
         foreach (int number in (int[])[-1, 1, 0]) _out.Write(number);
         Begin(Kind.BinaryLibrary, LibraryId);
         _out.Write(SavedForm.Library);
@@ -61,7 +61,7 @@ sealed class RecordWriter
                 break;
             case Array records:
                 Begin(Kind.BinaryArray, id);
-                // Of the plain sort, with one dimension.
+                // A plain array, with one dimension.
                 _out.Write((byte)0);
                 _out.Write(1);
                 _out.Write(records.Length);

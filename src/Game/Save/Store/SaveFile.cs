@@ -50,7 +50,7 @@ sealed record SaveFile(string Path, bool Exists, GameData? Store)
         store.keyValueStringData.TrueForAll(entry => entry.key is not null)
         && store.keyValueIntData.TrueForAll(entry => entry.key is not null);
 
-    // One who can't be read at all may come from a newer version, and must not give way to an older backup.
+    // A player who can't be read at all may come from a newer version, and must not give way to an older backup.
     static bool HoldsImpossiblePlayer(GameData store) =>
         SaveUtility.LoadDataFromString<PlayerData>(store.GetString(SaveUtility.PlayerDataKey)) is { } player && !player.IsPossible();
 }

@@ -79,7 +79,7 @@ public static partial class SaveUtility
 
     /// <summary>
     /// Writes the player's record within a second, once for all that changes until then: for changes that others make, as often as
-    /// they like. The rest of the file stays as it was: the store may say of a coin already that it is gone, which no record has yet.
+    /// they like. The rest of the file stays as it was: the store may already have a find as taken whose coins aren't in the record yet.
     /// </summary>
     public static void SavePlayerDataSoon()
     {
@@ -150,7 +150,7 @@ public static partial class SaveUtility
         }
     }
 
-    /// <summary>Of failures in a row the player hears once. They may make room and close the window, so that tries again.</summary>
+    /// <summary>Of failures in a row the player is told once. Closing the window tries again: there may be room by then.</summary>
     static void SaveLocalFile()
     {
         if (_isPutAway.Value || isWithheld) return;

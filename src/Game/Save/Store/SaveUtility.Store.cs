@@ -22,7 +22,7 @@ public static partial class SaveUtility
         }
     }
 
-    /// <param name="save">Has never written anything.</param>
+    /// <param name="save">Has no effect: only <see cref="Save"/> writes.</param>
     public static void SetString(string key, string? value, bool save = false) => GameSaveData.SetString(key, value);
     /// <inheritdoc cref="SetString"/>
     public static void SetInt(string key, int value, bool save = false) => GameSaveData.SetInt(key, value);
@@ -73,7 +73,7 @@ public static partial class SaveUtility
     {
         int resets = Preferences.GetInt(ResetCountKey);
         _gameSaveData.Value = new();
-        // The file first: an old game would miss its preferences, but a new one doesn't mind old ones.
+        // The file goes first, in case the game is killed here: an old save would miss its preferences, a new one doesn't mind old ones.
         Save();
         Preferences.DeleteAll();
         Preferences.SetInt(ResetCountKey, resets);

@@ -14,7 +14,7 @@ public static class SerializationUtility
     /// <exception cref="SerializationException"/>
     public static T DeserializeFromBytes<T>(byte[] bytes) where T : class => (T)DeserializeFromBytes(bytes, typeof(T));
 
-    /// <summary>The same for a record that may be one of several.</summary>
+    /// <summary>For a record that may be of one of several classes. Whatever else arrives is refused.</summary>
     /// <exception cref="SerializationException"/>
     public static object DeserializeFromBytes(byte[] bytes, params Type[] kinds) =>
         bytes.Length <= MostBytes
