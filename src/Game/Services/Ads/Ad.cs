@@ -12,7 +12,7 @@ public sealed class Ad(AdKind kind, string adUnitId)
     public string AdUnitId => adUnitId;
     public Vector2 Size { get; init; }
     public bool IsChildDirected => kind != AdKind.Native;
-    /// <summary>What it may be chosen by, in order.</summary>
+    /// <summary>What the network may choose the advertisement by, in order.</summary>
     public IReadOnlyList<AdServerKeyValue> Extras { get; init; } = [];
     public IReadOnlyList<string> TemplateIds { get; init; } = [];
 

@@ -8,7 +8,7 @@ public sealed partial class AdServer
     public Texture? mainImageTexture { get; private set; }
     public string? headline { get; private set; }
 
-    /// <summary>Unlike the others it doesn't wait for the configuration.</summary>
+    /// <summary>A request before the configuration has come is dropped, and not kept like that for a banner.</summary>
     public void LoadCustomNativeTemplateAd(SceneObject target, string adUnitId, IReadOnlyList<string>? templateIds)
     {
         if (!Initialized)

@@ -107,7 +107,7 @@ public sealed partial class AdServer
         if (queuedBannerAd) RequestBanner();
         if (queuedInterstitialAd is { } statistics)
         {
-            // When it was asked for there were no thresholds to load.
+            // The thresholds weren't known yet when the advertisement was asked for.
             statistics.LoadValues(AdServerGameConfig);
             RequestInterstitial(statistics);
         }

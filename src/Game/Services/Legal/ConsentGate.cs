@@ -16,7 +16,7 @@ public sealed class ConsentGate : MonoSingleton<ConsentGate>
 
     /// <summary>Hides the agreement until it is known whether the player must see it.</summary>
     public SceneObject? LoadingScreen;
-    /// <summary>A gate that leads nowhere checks nothing, and only carries the legal pages.</summary>
+    /// <summary>Empty for a gate that checks nothing, and only carries the legal pages.</summary>
     public string nextSceneName = "";
 
     public static bool IsAccepted
@@ -68,12 +68,12 @@ public sealed class ConsentGate : MonoSingleton<ConsentGate>
         StartRoutine(Terms.Download());
     }
 
-    /// <summary>Whatever goes wrong with it, a player who has accepted gets through.</summary>
+    /// <summary>Whatever goes wrong with the request, a player who has accepted gets through.</summary>
     IEnumerator<Wait> AskForNewDates()
     {
         string address = PublisherSettings.Instance.legalDatesAddress;
         WebRequest? request = address.Length > 0 ? Web.Get(address) : null;
-        // Never at once: the cover is yet to be put up, and would stay if it were lifted first.
+        // Waits a frame at least: the loading screen is yet to be put up, and would stay if it were hidden first.
         yield return request ?? Wait.Frame;
         if (request is not null && ReadDates(request) is { } dates && LearnDates(dates)) Reprompt();
         else SkipToNextScene();

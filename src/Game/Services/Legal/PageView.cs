@@ -25,7 +25,7 @@ public sealed class PageView : Component
         area.ContentLength = _length;
     }
 
-    /// <summary>With that anchor at the top, if the page has it.</summary>
+    /// <summary>Shows a page with the anchor at the top, if it has that.</summary>
     public void Show(string html, string anchor)
     {
         Clear();

@@ -5,12 +5,12 @@ namespace Figwick.Services;
 /// </summary>
 public sealed class WebView : Component
 {
-    /// <summary>Of the window's height. It leaves room for the close button.</summary>
+    /// <summary>The part of the window's height that is left to the close button.</summary>
     const float TopMargin = 80 / 700f;
 
     static readonly Living<WebView> _instance = new();
 
-    /// <summary>The publisher's privacy policy, if it is empty.</summary>
+    /// <summary>Empty for the publisher's privacy policy.</summary>
     public string url = "";
     public PageView view;
 

@@ -7,14 +7,14 @@ public sealed class WebViewModalPresenter : Component
     public PageView webView;
     public Label headerText;
     public SceneObject loader;
-    /// <summary>Before the close button, which may come up right under the pointer that has opened the page.</summary>
+    /// <summary>Where a double click is caught: the close button may come up right under the pointer that has opened the page.</summary>
     public SceneObject guardPlace;
 
     public static bool IsOpen => ConsentGate.FindInstance()?.GetComponent<WebViewModalPresenter>() is { } viewer && viewer.canvas.IsActive;
 
     ConsentGate Gate => GetComponent<ConsentGate>()!;
 
-    /// <summary>The one of the run. None, with an error, in a run that hasn't begun at the gate.</summary>
+    /// <summary>The viewer that the gate carries. None, with an error, in a run that hasn't begun at the gate.</summary>
     public static WebViewModalPresenter? OfGate()
     {
         if (ConsentGate.Instance is { } gate) return gate.GetComponent<WebViewModalPresenter>();
@@ -53,7 +53,7 @@ public sealed class WebViewModalPresenter : Component
         Log.Info($"WebViewModalPresenter OnLoadComplete {request.Status} {text.Address}");
         if (request.Error is null) Show(request.Text, text);
         else Log.Error($"Something wrong in web view loading: {request.Error}");
-        // A computer is often on a network that leads nowhere, and its player is as offline as any.
+        // A computer may be on a network that leads nowhere. Its player gets the cached text, like anybody offline.
         if (request.TransportError is not null) ShowCached(text);
     }
 

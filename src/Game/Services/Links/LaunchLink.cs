@@ -12,7 +12,7 @@ public static class LaunchLink
 
     static readonly WorldValue<string?> _ofThisStart = new();
 
-    /// <summary>Until the game has taken it.</summary>
+    /// <summary>The link with which this run was started, until the game has taken it.</summary>
     public static string? ofThisStart { get => _ofThisStart.Value; set => _ofThisStart.Value = value; }
 
     /// <summary>A whole link, or its parameters alone: "unlockfig=grevane".</summary>
@@ -25,7 +25,7 @@ public static class LaunchLink
 
     public static string InboxIn(string dataFolder) => Path.Combine(dataFolder, "link");
 
-    /// <summary>Whether it could be left.</summary>
+    /// <summary>Leaves a link for the game that runs. False when that wasn't possible.</summary>
     public static bool HandOver(string link, string dataFolder)
     {
         try
@@ -39,7 +39,7 @@ public static class LaunchLink
         }
     }
 
-    /// <summary>Each link once. None when none has come.</summary>
+    /// <summary>Gives each link once. None when no link has come.</summary>
     public static string? Take()
     {
         if (ofThisStart is { } own)

@@ -11,7 +11,7 @@ public sealed class URLSchemeHandler : Component
     static readonly Living<URLSchemeHandler> _instance = new();
 
     Dictionary<string, string>? queuedParameters;
-    /// <summary>Empty until this time in front has had its link.</summary>
+    /// <summary>The link since the game was last minimised; empty while there was none.</summary>
     string openURL = "";
 
     public event Action<Dictionary<string, string>>? OpenedWithURL;
@@ -21,7 +21,7 @@ public sealed class URLSchemeHandler : Component
     public void CheckLaunchLink()
     {
         string? link = LaunchLink.Take();
-        // Starting the game anew counts as coming back to it.
+        // A link means that the game was started anew, which counts as coming back to it.
         if (link is not null) openURL = "";
         if (openURL == "") OnOpenWithUrl(link ?? LaunchLink.Prefix);
     }
@@ -50,7 +50,7 @@ public sealed class URLSchemeHandler : Component
 
     protected override void OnCreated()
     {
-        // The start-up can run again.
+        // The start-up can run again, and brings another handler.
         if (Instance)
         {
             Object.Destroy();
