@@ -25,7 +25,7 @@ public abstract class LayeredAbstractSprite : Component
         if (updateSprite) Object.Name = newLayer.sourceNoExt;
     }
 
-    /// <summary>Only what differs from the frame before, which it must have shown last.</summary>
+    /// <summary>Changes only what differs from the frame before, which must have been shown last.</summary>
     public abstract void GoToFrame(int frameIndex);
     public abstract void GoToFrameForced(int frameIndex);
     public abstract void SetColor(Color newColor);

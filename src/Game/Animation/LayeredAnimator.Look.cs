@@ -10,7 +10,7 @@ public abstract partial class LayeredAnimator
 
     /// <summary>The share of the composition's width that lies left of the object.</summary>
     public float pivotX { get => _pivotX; set { _pivotX = value; RefreshPivot(); } }
-    /// <summary>The share of its height that lies above the object.</summary>
+    /// <summary>The share of the composition's height that lies above the object.</summary>
     public float pivotY { get => _pivotY; set { _pivotY = value; RefreshPivot(); } }
     public Color color { get => _color; set => SetColor(value); }
     public Color tintColor { get => _tintColor; set => SetTintColor(value); }
@@ -37,7 +37,7 @@ public abstract partial class LayeredAnimator
             if (field == value) return;
             field = value;
             foreach (LayeredAbstractSprite sprite in _sprites) sprite.isRendererEnabled = value;
-            // One that stands still, out of sight or while time is held, has no next frame to wait for.
+            // An animator that stands still, out of sight or while time is held, has no next frame to wait for.
             GoToCurrentFrameForced();
         }
     } = true;
@@ -79,7 +79,7 @@ public abstract partial class LayeredAnimator
     {
         Object.LocalEuler = Object.LocalEuler with { Y = isFlipped ? 180 : 0 };
         foreach (LayeredAbstractSprite sprite in _sprites) sprite.SetFlipped(isFlipped);
-        // Until they are stacked anew, the hindmost layer would be in front.
+        // The layers are stacked anew, or the hindmost would be in front.
         GoToCurrentFrameForced();
     }
 

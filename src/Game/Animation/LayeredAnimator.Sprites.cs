@@ -4,7 +4,7 @@ namespace Figwick.Animation;
 public abstract partial class LayeredAnimator
 {
     public int pixelsPerMeter = 100;
-    /// <summary>Keeps a set of sprites for each animation, sharing those of one name. Such animations must have no parents.</summary>
+    /// <summary>Keeps a set of sprites for each animation, sharing those of one name. Their layers must have no parents.</summary>
     public bool useCachedSprites;
 
     readonly List<LayeredAbstractSprite> _sprites = [];

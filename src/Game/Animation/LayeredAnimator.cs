@@ -7,7 +7,7 @@ public abstract partial class LayeredAnimator : Component
     const float FrameSlack = 0.0001f;
 
     public bool playOnStart;
-    /// <summary>Else it starts anywhere, so that a crowd doesn't breathe in step.</summary>
+    /// <summary>If false it starts anywhere, so that a crowd doesn't breathe in step.</summary>
     public bool playFromBeginning = true;
     public bool looping;
     public bool useUnscaledTime;

@@ -46,7 +46,7 @@ public class LayeredController : Component
         AnimationChanged?.Invoke(this);
     }
 
-    /// <summary>And goes back to the default clip.</summary>
+    /// <summary>Plays a clip, and then goes back to the default one.</summary>
     public void PlayOnce(string clipName)
     {
         Play(clipName, clearQueue: true);

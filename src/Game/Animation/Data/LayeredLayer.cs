@@ -20,7 +20,7 @@ public sealed class LayeredLayer
     public string name = "";
     public LayeredLayerType type;
     public LayeredLayerBlendingType blending;
-    /// <summary>It shows from the one frame on, and no longer at the other.</summary>
+    /// <summary>The layer shows from the first of these frames on, and no longer at the second.</summary>
     public int inFrame, outFrame;
     public float inTime, outTime;
     /// <summary>The picture's file name, with an ending of three letters.</summary>

@@ -29,7 +29,7 @@ public sealed class PersonPortrait : Component
         }
     }
 
-    /// <summary>None shows nobody.</summary>
+    /// <summary>Without a person, nobody is shown.</summary>
     public void Show(NPCDefinition? person, string face = "")
     {
         this.person = person;
@@ -40,7 +40,7 @@ public sealed class PersonPortrait : Component
     /// <param name="length">In seconds. The mouth closes before its end, or a quick speaker's would never be seen shut.</param>
     public void SaySyllable(float length) => _closesMouthAt = Time.RealNow + length * OpenShare;
 
-    // A face that was set while it was asleep has no pose yet.
+    // A face that was set while the object was inactive has no pose yet.
     protected override void OnStart() => controller.Play(puppet.face);
 
     protected override void OnStep() =>

@@ -7,7 +7,7 @@ public sealed class Puppet : LayeredAnimatorKit
 
     static readonly string[] _headSlots = ["Head", "Eyes", "Brows", "Mouth", "Mark", "Beard", "Specs", "Hair", "HairBack", "Hat"];
 
-    /// <summary>Everybody has them all.</summary>
+    /// <summary>The faces that everybody can make.</summary>
     public static IReadOnlyList<string> Faces { get; } = [NeutralFace, "happy", "cross", "surprised", "sad"];
 
     public PersonLook? look { get; set { field = value; Dress(); } }
@@ -25,9 +25,9 @@ public sealed class Puppet : LayeredAnimatorKit
         }
     }
 
-    /// <summary>It stands on nothing when it is shown in the interface.</summary>
+    /// <summary>False in the interface, where a person stands on nothing.</summary>
     public bool hasShadow = true;
-    /// <summary>With all that it wears: for a portrait too small to show more.</summary>
+    /// <summary>Shows the head alone, with all that it wears, for a portrait too small to hold more.</summary>
     public bool isOnlyHead;
 
     protected override void GivePictureTo(LayeredSpriteKit sprite)

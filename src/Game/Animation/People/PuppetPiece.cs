@@ -17,7 +17,7 @@ public readonly record struct PuppetPiece(string? Name, Color? Paint = null)
     static string Known(string name)
     {
         Sprite piece = Sprite.Parse("folk/" + name);
-        // The largest sheet of all, and whoever is read about stands in the street at once.
+        // Drawn ahead: it is the largest sheet of all, and a person whose look is read stands in the street at once.
         piece.Collection!.Prepare();
         return piece.Name;
     }
