@@ -9,7 +9,7 @@ public sealed class LocalizedAsset : Component
 
     protected override void OnCreated()
     {
-        // The material may be shared with signs that don't speak.
+        // The material may be shared with signs that have no words.
         localizeTarget.Material = localizeTarget.Material.Copy();
         _original = localizeTarget.Material.MainTexture;
         Texts.LanguageChanged += LocalizeAsset;

@@ -1,14 +1,14 @@
 namespace Figwick.Spare;
 
 /// <summary>
-/// The older way of letting people come and go: its children named "Mission" are shown, all others are groups and stay hidden. By night
-/// everything is, unless its own name says "NIGHT", and then by day. <see cref="NPCSpawnManager"/> has taken its place in the cities.
+/// Lets people come and go by the names of objects: children named "Mission" are shown by day, or by night if the manager's own name
+/// says "NIGHT". All others are groups, and stay hidden. The cities use the <see cref="NPCSpawnManager"/> instead.
 /// </summary>
 public sealed class SpawnGroupManager : Component
 {
     Communicator? _communicator;
 
-    /// <summary>Of the latest choice.</summary>
+    /// <summary>The groups that the latest choice has hidden.</summary>
     public List<SceneObject> spawnGroups { get; } = [];
     public SpawnGroupMaster spawnGroupMaster;
 
@@ -50,7 +50,7 @@ public sealed class SpawnGroupManager : Component
     void HandleMission(int missionUID) => ChooseSpawnGroup();
 }
 
-/// <summary>Whom the managers of a scene have made.</summary>
+/// <summary>The people whom the managers of a scene have made.</summary>
 public sealed class SpawnGroupMaster : Component
 {
     public List<CreatedNPC> npcsCreated { get; } = [];
@@ -68,5 +68,5 @@ public sealed class SpawnGroupMaster : Component
 }
 
 /// <param name="nearestNode">Where the player stops to talk to them.</param>
-/// <param name="spawnGroup">Whose they are.</param>
+/// <param name="spawnGroup">The manager that has made them.</param>
 public sealed record CreatedNPC(SceneObject npcObj, NPCDefinition npcDef, PathNode? nearestNode, SpawnGroupManager spawnGroup);

@@ -7,7 +7,7 @@ public sealed class Tutorial_Battle_CastAbility : Component
 {
     const string DoneTrigger = "tutorialCastAbility";
 
-    /// <summary>What the player must have before it may come.</summary>
+    /// <summary>The trigger that the player must have before the lesson may come.</summary>
     public string triggerRequired = "";
     /// <summary>The scene's, if not set.</summary>
     [AllowNull] public BattleController battleController;
@@ -35,7 +35,7 @@ public sealed class Tutorial_Battle_CastAbility : Component
         yield return Wait.Until(() => meter.fillCastSprite.Width >= half || !meter.isCasting);
         if (!meter.isCasting)
         {
-            // It was broken off: the next one will do.
+            // The ability was broken off, so the next one is explained instead.
             meter.CastStartedAbility += HandleCastStartedAbility;
             yield break;
         }
