@@ -1,4 +1,3 @@
-using System.Reflection;
 using Figwick.City;
 using Figwick.Core;
 using Figwick.Economy;
@@ -156,12 +155,10 @@ public sealed class ShopVisitTests : PlayerTest
         Game.OpenShop();
         Assert.False(Engine.Pointer.AllowsManyTouches);
 
-        // Only the versus window accepts one.
-        var request = new BattleRequest();
-        FieldInfo handlers = typeof(PvpData).GetField(nameof(PvpData.BattleRequestAccepted), BindingFlags.Instance | BindingFlags.NonPublic)!;
-        ((Action<BattleRequest>)handlers.GetValue(Player.pvpData)!)(request);
+        Player.pvpData.AddBattleRequest(new() { playerId = "AAAAAAAAAAAA", roomName = "Room" });
+        Player.pvpData.AcceptBattleRequest("AAAAAAAAAAAA");
         Game.RunUntil(() => Scenes.ActiveName == "MorvaskMode");
-        Assert.Same(request, MorvaskController.initBattleRequest);
+        Assert.Equal("AAAAAAAAAAAA", MorvaskController.initBattleRequest?.playerId);
         Assert.True(Engine.Pointer.AllowsManyTouches);
     }
 

@@ -1,4 +1,5 @@
 using Figwick.Battle;
+using Figwick.City;
 using Figwick.Core;
 using Figwick.Figures;
 using Figwick.Modes;
@@ -57,6 +58,9 @@ public sealed class ChallengeWheelTests : ChallengeTest
         ChallengeModeManager.PrepareForcedChallenge(Rules.items[0]);
         Game.Load("PreBattle");
         Game.Run(1);
+        CityController.previousCityScene = "Test/Empty";
+        PreBattleController.Instance!.HandleExitClick();
+        Game.RunUntil(() => !LoadingScreenCover.isActive);
         Game.Load("PreBattle");
         Game.Run(6);
         Assert.False(Game.CanTap("Blocker") || AreEnemiesHidden || ChallengeModeManager.useTestMode);

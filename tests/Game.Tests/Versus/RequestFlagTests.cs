@@ -1,5 +1,6 @@
 using Figwick.Battle;
 using Figwick.City;
+using Figwick.Collection;
 using Figwick.Core;
 using Figwick.Game.Tests.Save;
 using Figwick.Modes;
@@ -36,6 +37,8 @@ public sealed class RequestFlagTests : PlayerTest
     {
         Game.GoTo(place);
         int coins = Player.currency;
+        if (place is "PreBattle" or "Battle") Communicator.afterBattleConvoName = "T_WON";
+        VorlanTowerController.fromChallengeScene = VorlanTowerController.fromMorvaskScene = place == "VorlanTower";
         Invite(Ann);
         Click("Banner");
         Assert.Equal("Ann", SceneObject.FindComponent<RequestDialog>()!.headerText.Text);
@@ -49,6 +52,23 @@ public sealed class RequestFlagTests : PlayerTest
         Assert.Equal((Ann, false, coins), (MorvaskController.initBattleRequest?.playerId, Profile.HasBattleRequest(Ann), Player.currency));
         Assert.Equal((1f, false, false), (Time.Scale, PauseManager.instance!.isPaused, TournamentTracker.isTournamentActive));
         Assert.Equal((null, null, ""), (BattleController.battleDefinition, PreBattleController.battleDefinition, Communicator.afterBattleConvoName));
+        Assert.False(VorlanTowerController.fromChallengeScene || VorlanTowerController.fromMorvaskScene);
+    }
+
+    [Theory]
+    [InlineData("Shop", "Home")]
+    [InlineData("RepaintShop", "Leave")]
+    [InlineData("VorlanTower", "TowerExit")]
+    [InlineData("PreBattle", "Exit")]
+    public void Who_is_already_on_the_way_out_isn_t_sent_elsewhere(string place, string exit)
+    {
+        Game.GoTo(place);
+        Game.Tap(exit);
+        Game.Step(2);
+        Profile.AddBattleRequest(new() { playerId = Ann, roomName = "Room" });
+        Profile.AcceptBattleRequest(Ann);
+        Game.RunUntil(() => !LoadingScreenCover.isActive);
+        Assert.Equal((CityController.previousCityScene, null), (Scenes.ActiveName, MorvaskController.initBattleRequest));
     }
 
     [Fact]

@@ -190,6 +190,18 @@ public sealed partial class BattleController
         pauseScreen.Object.SetActive(paused);
     }
 
+    /// <summary>What follows a battle leads on by itself, and must not be overtaken.</summary>
+    public override bool isLeaving => battleEnded;
+    public override bool showsRequests => battleDefinition is { IsMVKBattle: false };
+    public override bool canBeLeft => battleDefinition is { type: BattleType.Normal or BattleType.Tournament };
+
+    protected override void PutAway()
+    {
+        HandleOnHomeClicked();
+        BattleDefinition.CallOff();
+        PauseManager.instance?.Resume();
+    }
+
     /// <summary>The pause screen then leads out of the scene by itself.</summary>
     void HandleOnHomeClicked()
     {

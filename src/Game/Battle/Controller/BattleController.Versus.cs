@@ -237,15 +237,4 @@ public sealed partial class BattleController
         profile.currentWinStreak = 0;
         profile.lastMatchIsLoss = true;
     }
-
-    void HandleBattleRequestAccepted(BattleRequest request)
-    {
-        HandleOnHomeClicked();
-        // Only now: the battle may have been won by its last blow, and a final brings prizes.
-        if (TournamentTracker.isTournamentActive) TournamentTracker.FinishTournament();
-        Communicator.afterBattleConvoName = "";
-        PauseManager.instance?.Resume();
-        MorvaskController.initBattleRequest = request;
-        LoadingScreenCover.LoadScene(MorvaskController.SceneName);
-    }
 }

@@ -4,7 +4,7 @@ namespace Figwick.Battle;
 /// Runs a battle from its set-up to its end. Everybody in the scene reaches the others through it. Each stage of the battle
 /// has a file of its own.
 /// </summary>
-public sealed partial class BattleController : Component
+public sealed partial class BattleController : SceneController
 {
     static readonly Living<BattleController> _instance = new();
     static readonly WorldValue<BattleDefinition?> _battleDefinition = new();
@@ -128,7 +128,6 @@ public sealed partial class BattleController : Component
             later.Object.SetActive(false);
         PauseManager.instance?.isEnabled = true;
         PauseManager.instance?.Resume();
-        Player.instance.pvpData.BattleRequestAccepted += HandleBattleRequestAccepted;
         World.Current.Quitting += HandleQuitting;
     }
 
@@ -179,7 +178,6 @@ public sealed partial class BattleController : Component
     {
         StopListeningToNetwork();
         ChallengeModeManager.EndChallenge();
-        Player.instance.pvpData.BattleRequestAccepted -= HandleBattleRequestAccepted;
         World.Current.Quitting -= HandleQuitting;
     }
 }

@@ -66,6 +66,20 @@ public sealed class BattleDefinition(BattleType type)
         }
     }
 
+    /// <summary>
+    /// The player turns away from their battle: no talk follows it, no tournament goes on, no rule is left for the next one, and no
+    /// opponent is kept. A fight has to end before this, since its last blow may have won a final.
+    /// </summary>
+    public static void CallOff()
+    {
+        PreBattleController.battleDefinition = null;
+        Communicator.afterBattleConvoName = "";
+        if (TournamentTracker.isTournamentActive) TournamentTracker.FinishTournament();
+        ChallengeModeManager.EndChallenge();
+        PV2NetManager.LeaveRoom();
+        PV2NetMatch.ResetMatch();
+    }
+
     public bool IsMVKBattle => type is BattleType.Pvp or BattleType.PvpCpu or BattleType.PvpFriend;
 
     /// <summary>Takes over the bonus that the player's figures earn together.</summary>

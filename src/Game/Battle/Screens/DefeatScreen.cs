@@ -10,7 +10,7 @@ public sealed class DefeatScreen : Component
 
     public void HandleOnHomeClick()
     {
-        Communicator.afterBattleConvoName = "";
+        BattleDefinition.CallOff();
         LoadingScreenCover.LoadScene(CityController.previousCityScene);
     }
 

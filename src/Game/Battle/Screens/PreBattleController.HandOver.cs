@@ -11,7 +11,7 @@ public sealed partial class PreBattleController
     public float fadeDuration = ToysTime;
     public Ease fadeEase = Ease.InSine;
 
-    bool _isGoing, _isHandedOver;
+    bool _isGoing;
 
     public void HandleOnGoClick()
     {
@@ -47,7 +47,6 @@ public sealed partial class PreBattleController
         yield return Wait.Seconds(ToysTime);
         preBattleMusic.VolumeTo(0, MusicFadeTime);
         yield return handOver;
-        _isHandedOver = true;
         LoadBattle(battle);
     }
 

@@ -6,7 +6,7 @@ namespace Figwick.Battle;
 /// Prepares a battle: shows who fights whom, and lets the player choose a team. Whoever starts a battle sets
 /// <see cref="battleDefinition"/> and loads the scene "PreBattle". Intro, hand-over and what other players add have a file each.
 /// </summary>
-public sealed partial class PreBattleController : Component
+public sealed partial class PreBattleController : SceneController
 {
     static readonly Living<PreBattleController> _instance = new();
     static readonly WorldValue<BattleDefinition?> _battleDefinition = new();
@@ -45,7 +45,9 @@ public sealed partial class PreBattleController : Component
     [NotContent]
     public bool exiting { get; set; }
     /// <summary>For the battle or for where the player came from: there is nothing to choose any more.</summary>
-    public bool isLeaving => exiting || _isGoing;
+    public override bool isLeaving => exiting || _isGoing;
+    public override bool showsRequests => battleDefinition is { IsMVKBattle: false };
+    public override bool canBeLeft => battleDefinition is { type: BattleType.Normal or BattleType.Tournament };
 
     protected override void OnCreated()
     {
@@ -59,7 +61,6 @@ public sealed partial class PreBattleController : Component
     {
         Pointer.AllowsManyTouches = false;
         exitButton.Clicked += HandleExitClicked;
-        Player.instance.pvpData.BattleRequestAccepted += PvpData_BattleRequestAccepted;
     }
 
     protected override void OnStart() => StartRoutine(PlayIntro());
@@ -70,15 +71,9 @@ public sealed partial class PreBattleController : Component
     {
         Pointer.AllowsManyTouches = true;
         exitButton.Clicked -= HandleExitClicked;
-        Player.instance.pvpData.BattleRequestAccepted -= PvpData_BattleRequestAccepted;
     }
 
-    protected override void OnDestroyed()
-    {
-        StopListeningToOpponent();
-        // However the battle was called off, the next one must not inherit its wheel or its rule.
-        if (!_isHandedOver) ChallengeModeManager.EndChallenge();
-    }
+    protected override void OnDestroyed() => StopListeningToOpponent();
 
     void HandleExitClicked(InterfaceItem _) => HandleExitClick();
 
@@ -95,14 +90,8 @@ public sealed partial class PreBattleController : Component
     {
         bool isVersus = battleDefinition is { IsMVKBattle: true };
         bool isChallenge = battleDefinition is { type: BattleType.Challenge } && !ChallengeModeManager.isNonKVChallenge;
-        battleDefinition = null;
-        if (!isChallenge)
-        {
-            if (!isVersus) Communicator.afterBattleConvoName = "";
-            PV2NetManager.LeaveRoom();
-            PV2NetMatch.ResetMatch();
-            if (isVersus) PV2NetChat.Instance?.UpdateUserStatus(PV2NetChat.Online);
-        }
+        PutAway();
+        if (isVersus) PV2NetChat.Instance?.UpdateUserStatus(PV2NetChat.Online);
         string scene = isVersus ? MorvaskController.SceneName : CityController.previousCityScene;
         LoadingScreenCover.LoadScene(isChallenge ? "Challenge" : scene);
     }
@@ -111,25 +100,15 @@ public sealed partial class PreBattleController : Component
     {
         PopupDialog dialog = PopupDialog.Show(Texts.Get("TOURNYEXITWARNING"), Layer.UI2);
         yield return Wait.ForInactive(dialog.Object);
-        if (dialog.isConfirmed)
-        {
-            TournamentTracker.FinishTournament();
-            LoadingScreenCover.LoadScene(CityController.previousCityScene);
-        }
+        if (dialog.isConfirmed) Leave();
         else exiting = false;
         ObjectPool.PoolObject(dialog.Object);
     }
 
-    void PvpData_BattleRequestAccepted(BattleRequest request)
+    protected override void PutAway()
     {
         exiting = true;
         StopAllRoutines();
-        if (battleDefinition is { type: BattleType.Tournament }) TournamentTracker.FinishTournament();
-        battleDefinition = null;
-        Communicator.afterBattleConvoName = "";
-        PV2NetManager.LeaveRoom();
-        PV2NetMatch.ResetMatch();
-        MorvaskController.initBattleRequest = request;
-        LoadingScreenCover.LoadScene(MorvaskController.SceneName);
+        BattleDefinition.CallOff();
     }
 }

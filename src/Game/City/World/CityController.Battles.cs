@@ -13,7 +13,7 @@ public sealed partial class CityController
     public void HandleBeginBattle(
         CityEntityNPC? npcEntity, CityEntityStateNPC? npcState, Mission? battleMission, Mission? dailyBattleMission)
     {
-        if (IsLeaving) return;
+        if (isLeaving) return;
         Mission? missionWithTeam = Array.Find([battleMission, dailyBattleMission], mission => mission is { useFigureOverrides: true });
         IEnumerable<TournamentRoundFigureData> figures = missionWithTeam?.figureOverrides ?? npcState?.battleConfig.DrawTeam() ?? [];
         var battle = new BattleDefinition(BattleType.Normal)

@@ -13,7 +13,11 @@ public sealed partial class CityController
 
     public bool exitingCityScene { get; private set; }
 
-    bool IsLeaving => exitingCityScene || startingBattle;
+    public override bool isLeaving => exitingCityScene || startingBattle;
+    public override bool showsRequests => Communicator.instance is { } device && !device.MVKCityMenuActive() && !CityView.IsTitleShown;
+    public override bool canBeLeft =>
+        GameUI.instance is { showingCinemaBars: false } && !CityFilm.isShown && !MissionRewards.areShown
+        && !FlashSaleController.IsOnOrNear && !CityView.IsQuestionShown;
 
     /// <summary>For those who load a scene themselves.</summary>
     public void ExitCityScene()
@@ -43,7 +47,7 @@ public sealed partial class CityController
 
     public void HandleOnVorlanTowerDown()
     {
-        if (IsLeaving) return;
+        if (isLeaving) return;
         RecordWhereabouts();
         Communicator.instance?.ResolveActiveNewsFlash();
         LeaveFor(VorlanTowerController.SceneName);
@@ -51,7 +55,7 @@ public sealed partial class CityController
 
     void HandleExitCityEvent(ExitCityEvent evt)
     {
-        if (IsLeaving || !IsOpen(evt.destSceneName)) return;
+        if (isLeaving || !IsOpen(evt.destSceneName)) return;
         cityCharacter.StopMove();
         LeaveForAWhile();
         if (evt.startAtNodeNamed != "") startFromNodeNamed = evt.startAtNodeNamed;
@@ -66,7 +70,7 @@ public sealed partial class CityController
 
     void HandleStartTournamentEvent(StartTournamentEvent evt)
     {
-        if (IsLeaving || evt.tournament is null || !IsOpen("Tournament")) return;
+        if (isLeaving || evt.tournament is null || !IsOpen("Tournament")) return;
         LeaveForAWhile();
         LeaveForTournament(evt.tournament);
     }
@@ -74,7 +78,7 @@ public sealed partial class CityController
     /// <summary>Whatever party the player has, and without saving where he is.</summary>
     public void LeaveForTournament(TournamentDefinition tournament, bool isDebug = false)
     {
-        if (IsLeaving || !IsOpen("Tournament")) return;
+        if (isLeaving || !IsOpen("Tournament")) return;
         TournamentController.initDefinition = tournament;
         TournamentController.isDebugTournament = isDebug;
         LeaveFor("Tournament");
@@ -82,7 +86,7 @@ public sealed partial class CityController
 
     void HandleEnterShopEvent(EnterShopEvent evt)
     {
-        if (IsLeaving || !IsOpen(ShopController.SceneName)) return;
+        if (isLeaving || !IsOpen(ShopController.SceneName)) return;
         if (evt.shopDef is not { } shop)
         {
             Log.Warning("There is no shop to enter: its definition is missing");
@@ -101,21 +105,12 @@ public sealed partial class CityController
         LeaveFor(ShopController.SceneName);
     }
 
-    public void LeaveForVersusHub()
+    protected override void PutAway()
     {
-        if (IsLeaving) return;
         cityCharacter.StopMove();
         RecordWhereabouts();
         Communicator.instance?.ResolveActiveNewsFlash();
-        LeaveFor(MorvaskController.SceneName);
-    }
-
-    void PvpData_BattleRequestAccepted(BattleRequest battleRequest)
-    {
-        // The hub would find it at some later visit.
-        if (IsLeaving) return;
-        MorvaskController.initBattleRequest = battleRequest;
-        LeaveForVersusHub();
+        ExitCityScene();
     }
 
     /// <summary>Saves the place and the clock.</summary>

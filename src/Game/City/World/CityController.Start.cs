@@ -120,7 +120,7 @@ public sealed partial class CityController
     public IEnumerator<Wait> PayUnlessLeaving()
     {
         yield return Wait.EndOfFrame;
-        if (!IsLeaving) CommunicatorManager.instance.CollectWhatIsDue();
+        if (!isLeaving) CommunicatorManager.instance.CollectWhatIsDue();
     }
 
     /// <summary>
@@ -161,7 +161,7 @@ public sealed partial class CityController
     {
         if (paused)
         {
-            if (!IsLeaving) RecordWhereabouts();
+            if (!isLeaving) RecordWhereabouts();
             Time.Hold(PauseHold);
         }
         else Time.Release(PauseHold);
@@ -176,7 +176,7 @@ public sealed partial class CityController
     {
         if (!initialized) return;
         // Where he goes back to is noted before he leaves. On the way out he may still pick something up.
-        if (IsLeaving) Player.instance.Save();
+        if (isLeaving) Player.instance.Save();
         else RecordWhereabouts();
     }
 }

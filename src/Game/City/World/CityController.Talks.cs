@@ -106,7 +106,7 @@ public sealed partial class CityController
         _talksAskedFor++;
         if (delay > 0) yield return Wait.Seconds(delay);
         yield return Wait.Until(() =>
-            !_isTalkOpen && !IsLeaving && !isTraveling && !LoadingScreenCover.isLoading && IsFreeForTalk() && CityFilm.isShown == isOfFilm);
+            !_isTalkOpen && !isLeaving && !isTraveling && !LoadingScreenCover.isLoading && IsFreeForTalk() && CityFilm.isShown == isOfFilm);
         _isTalkOpen = true;
         // Otherwise the hero would walk on behind the talk, perhaps through a door.
         cityCharacter.StopMove();

@@ -59,7 +59,7 @@ public sealed partial class CityController
 
     IEnumerator<Wait> TeleportSequence(PathNode targetNode, bool stopMovement)
     {
-        if (IsLeaving || _isTeleporting) yield break;
+        if (isLeaving || _isTeleporting) yield break;
         _isTeleporting = true;
         RecordWhereabouts();
         var trip = new object();

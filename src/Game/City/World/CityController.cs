@@ -6,7 +6,7 @@ namespace Figwick.City;
 /// Runs a city's scene. Whatever stands in the city asks it to fetch the hero, to open a talk or to leave; its files are named after
 /// those concerns. This one has what all of them know.
 /// </summary>
-public sealed partial class CityController : Component
+public sealed partial class CityController : SceneController
 {
     public const string PositionKey = "PlayerPosition";
     public const string SceneKey = "PlayerScene";
@@ -98,7 +98,7 @@ public sealed partial class CityController : Component
     public bool IsPointInsideAnyDistrictBounds(Vector3 point) => allCityLocationBounds.Exists(district => district.Contains(point));
 
     bool IsPlayerFree =>
-        !IsInLesson && !CityView.IsTitleShown && !MissionRewards.areShown && !isTalking && !IsLeaving && cityCharacter.AllowInput;
+        !IsInLesson && !CityView.IsTitleShown && !MissionRewards.areShown && !isTalking && !isLeaving && cityCharacter.AllowInput;
 
     /// <summary>Whether a tap on somebody or something is answered.</summary>
     /// <param name="with">During a flash sale only the door of its shop is.</param>
@@ -166,7 +166,6 @@ public sealed partial class CityController : Component
         World.Current.Quitting += HandleQuitting;
         pinchZoomer.ZoomedIn += HandleZoomedIn;
         pinchZoomer.SingleTap += HandleSingleTap;
-        Player.instance.pvpData.BattleRequestAccepted += PvpData_BattleRequestAccepted;
         ListenToBus(true);
     }
 
@@ -185,7 +184,6 @@ public sealed partial class CityController : Component
         World.Current.Quitting -= HandleQuitting;
         pinchZoomer.ZoomedIn -= HandleZoomedIn;
         pinchZoomer.SingleTap -= HandleSingleTap;
-        Player.instance.pvpData.BattleRequestAccepted -= PvpData_BattleRequestAccepted;
         ListenToBus(false);
         WXAudioManager.instance?.isDucked = false;
         zoomType = ZoomType.Normal;

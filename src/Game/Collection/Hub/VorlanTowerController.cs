@@ -1,7 +1,7 @@
 namespace Figwick.Collection;
 
 /// <summary>The tower, in which the player looks after the collection: one page at a time, with a way back through those before.</summary>
-public sealed partial class VorlanTowerController : Component
+public sealed partial class VorlanTowerController : SceneController
 {
     public const string SceneName = "VorlanTower";
 
@@ -44,12 +44,18 @@ public sealed partial class VorlanTowerController : Component
     public bool ignoreExitButtonFunction { get; set; }
 
     public bool startedExitToCity { get; private set; }
+    public override bool isLeaving => startedExitToCity;
+    public override bool canBeLeft => !combineScreen.rankUpSequenceActive;
 
     public void HandleOnExitClick()
     {
         if (ignoreExitButtonFunction || startedExitToCity) return;
         if (prevPages.TryPop(out string? page)) ShowPage(page, isBack: true);
-        else LeaveFor(TakeWayBack());
+        else
+        {
+            BeginExit();
+            LoadingScreenCover.LoadScene(TakeWayBack());
+        }
     }
 
     public void HandleAchievementsClicked()
@@ -66,17 +72,8 @@ public sealed partial class VorlanTowerController : Component
         achievementScreen.Closed += () => exitButton.Object.SetActive(true);
     }
 
-    protected override void OnEnabled()
-    {
-        Player.instance.pvpData.BattleRequestAccepted += PvpData_BattleRequestAccepted;
-        World.Current.Quitting += Player.instance.Save;
-    }
-
-    protected override void OnDisabled()
-    {
-        Player.instance.pvpData.BattleRequestAccepted -= PvpData_BattleRequestAccepted;
-        World.Current.Quitting -= Player.instance.Save;
-    }
+    protected override void OnEnabled() => World.Current.Quitting += Player.instance.Save;
+    protected override void OnDisabled() => World.Current.Quitting -= Player.instance.Save;
 
     protected override void OnDestroyed() => Pointer.AllowsManyTouches = true;
 
@@ -117,17 +114,16 @@ public sealed partial class VorlanTowerController : Component
         return MorvaskController.SceneName;
     }
 
-    void PvpData_BattleRequestAccepted(BattleRequest request)
+    /// <summary>The versus hub leads on to the city: the way back from here must not wait for the next visit.</summary>
+    protected override void PutAway()
     {
         fromChallengeScene = fromMorvaskScene = false;
-        MorvaskController.initBattleRequest = request;
-        LeaveFor(MorvaskController.SceneName);
+        BeginExit();
     }
 
-    void LeaveFor(string scene)
+    void BeginExit()
     {
         startedExitToCity = true;
         Player.instance.Save();
-        LoadingScreenCover.LoadScene(scene);
     }
 }

@@ -1,7 +1,7 @@
 namespace Figwick.Economy;
 
 /// <summary>One scene serves all shops. Whoever sends the player there says with <see cref="Prepare"/> which it is to be.</summary>
-public sealed partial class ShopController : Component
+public sealed partial class ShopController : SceneController
 {
     public const string SceneName = "ShopTest";
 
@@ -57,23 +57,14 @@ public sealed partial class ShopController : Component
     {
         _instance.Value = this;
         Pointer.AllowsManyTouches = false;
-        Player.instance.pvpData.BattleRequestAccepted += PvpData_BattleRequestAccepted;
     }
 
     protected override void OnStart() => StartRoutine(Open());
 
     protected override void OnStep() => WatchPointer();
 
-    protected override void OnDestroyed()
-    {
-        Pointer.AllowsManyTouches = true;
-        Player.instance.pvpData.BattleRequestAccepted -= PvpData_BattleRequestAccepted;
-    }
+    protected override void OnDestroyed() => Pointer.AllowsManyTouches = true;
 
     /// <summary>The cart stays behind; nothing is bought.</summary>
-    static void PvpData_BattleRequestAccepted(BattleRequest battleRequest)
-    {
-        MorvaskController.initBattleRequest = battleRequest;
-        ShopUI.instance!.LeaveFor(MorvaskController.SceneName);
-    }
+    protected override void PutAway() => ShopUI.instance!.PutAway();
 }

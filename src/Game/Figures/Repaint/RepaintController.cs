@@ -3,7 +3,7 @@ namespace Figwick.Figures;
 /// <summary>
 /// The painter's workshop. At the counter the player buys surprises; in the booth beside it a figure of the party tries its colours on.
 /// </summary>
-public sealed partial class RepaintController : Component
+public sealed partial class RepaintController : SceneController
 {
     public const string SceneName = "RepaintShop";
 
@@ -30,6 +30,7 @@ public sealed partial class RepaintController : Component
     public static RepaintController? instance => _instance.Value;
 
     public bool exitingScene { get; private set; }
+    public override bool isLeaving => exitingScene;
 
     static Player Player => Player.instance;
 
@@ -54,7 +55,6 @@ public sealed partial class RepaintController : Component
         Player.CurrencyUpdatedType += HandleCurrencyUpdated;
         Player.FreeRepaintSlotAdded += HandleFreeRepaintSlotUpdated;
         Player.FreeRepaintSlotSpent += HandleFreeRepaintSlotUpdated;
-        Player.pvpData.BattleRequestAccepted += PvpData_BattleRequestAccepted;
         World.Current.Quitting += Player.Save;
     }
 
@@ -63,7 +63,6 @@ public sealed partial class RepaintController : Component
         Player.CurrencyUpdatedType -= HandleCurrencyUpdated;
         Player.FreeRepaintSlotAdded -= HandleFreeRepaintSlotUpdated;
         Player.FreeRepaintSlotSpent -= HandleFreeRepaintSlotUpdated;
-        Player.pvpData.BattleRequestAccepted -= PvpData_BattleRequestAccepted;
         World.Current.Quitting -= Player.Save;
         StopSpraySound();
         Pointer.AllowsManyTouches = true;
@@ -152,20 +151,12 @@ public sealed partial class RepaintController : Component
 
     void ExitRepaintShopPressed()
     {
-        if (!exitingScene) LeaveFor(CityController.previousCityScene);
+        if (exitingScene) return;
+        PutAway();
+        LoadingScreenCover.LoadScene(CityController.previousCityScene);
     }
 
-    void PvpData_BattleRequestAccepted(BattleRequest request)
-    {
-        MorvaskController.initBattleRequest = request;
-        LeaveFor(MorvaskController.SceneName);
-    }
-
-    void LeaveFor(string scene)
-    {
-        exitingScene = true;
-        LoadingScreenCover.LoadScene(scene);
-    }
+    protected override void PutAway() => exitingScene = true;
 
     void AnswerDeveloperKeys()
     {

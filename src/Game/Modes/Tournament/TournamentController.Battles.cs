@@ -99,6 +99,6 @@ public sealed partial class TournamentController
         yield return playerPortrait.Lose();
         yield return Wait.Seconds(1);
         yield return Wait.ForTap(atMost: ReadingTime);
-        Leave(CityController.previousCityScene);
+        LeaveForCity();
     }
 }

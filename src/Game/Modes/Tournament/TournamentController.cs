@@ -5,7 +5,7 @@ namespace Figwick.Modes;
 /// comes back to a fresh one, which learns from the <see cref="TournamentTracker"/> how things stand. Ladder, battle rounds, tofu
 /// and victory have a file each.
 /// </summary>
-public sealed partial class TournamentController : Component
+public sealed partial class TournamentController : SceneController
 {
     const string Sounds = "Audio/SFX/sfx_tournament_", FanfareId = "tournamentFanfare";
     const float PopTime = 0.35f;
@@ -31,6 +31,7 @@ public sealed partial class TournamentController : Component
     public static bool isDebugTournament { get => _isDebugTournament.Value; set => _isDebugTournament.Value = value; }
 
     public TournamentDefinition definition { get; private set; }
+    public override bool isLeaving => _isLeaving;
 
     static Player Player => Player.instance;
 
@@ -57,15 +58,9 @@ public sealed partial class TournamentController : Component
 
     protected override void OnStart() => StartRoutine(Open());
 
-    protected override void OnEnabled() => Player.pvpData.BattleRequestAccepted += PvpData_BattleRequestAccepted;
-
     protected override void OnLateStep() => PlaceLadder();
 
-    protected override void OnDisabled()
-    {
-        Player.pvpData.BattleRequestAccepted -= PvpData_BattleRequestAccepted;
-        StopSounds();
-    }
+    protected override void OnDisabled() => StopSounds();
 
     IEnumerator<Wait> Open()
     {
@@ -139,25 +134,23 @@ public sealed partial class TournamentController : Component
     {
         PopupDialog dialog = PopupDialog.Show(Texts.Get("TOURNYEXITWARNING"), Layer.UI2);
         yield return Wait.ForInactive(dialog.Object);
-        if (dialog.isConfirmed) Leave(CityController.previousCityScene);
+        if (dialog.isConfirmed) LeaveForCity();
         ObjectPool.PoolObject(dialog.Object);
     }
 
-    void PvpData_BattleRequestAccepted(BattleRequest request)
+    void LeaveForCity()
     {
-        MorvaskController.initBattleRequest = request;
-        Leave(MorvaskController.SceneName);
+        PutAway();
+        LoadingScreenCover.LoadScene(CityController.previousCityScene);
     }
 
     /// <summary>Ends the tournament, and with it whatever of it is still being shown.</summary>
-    void Leave(string scene)
+    protected override void PutAway()
     {
         _isLeaving = true;
         StopAllRoutines();
         StopSounds();
         TournamentTracker.FinishTournament();
-        ChallengeModeManager.EndChallenge();
-        LoadingScreenCover.LoadScene(scene);
     }
 
     static void StopSounds()

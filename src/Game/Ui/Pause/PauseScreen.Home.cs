@@ -10,12 +10,12 @@ public sealed partial class PauseScreen
     public void HandleOnHomeClick()
     {
         if (_usedButton || _warning) return;
-        switch (BattleController.instance ? BattleController.battleDefinition : null)
+        switch (BattleDefinition.OfThisScene)
         {
             case { type: BattleType.Tournament }: WarnOfLeavingTournament(); break;
             case { type: BattleType.Challenge } when !ChallengeModeManager.isNonKVChallenge: LeaveChallenge(); break;
             case { IsMVKBattle: true }: GoHome(MorvaskController.SceneName); break;
-            default: LeaveForCity(); break;
+            default: GoHome(CityController.previousCityScene); break;
         }
     }
 
@@ -29,11 +29,7 @@ public sealed partial class PauseScreen
     IEnumerator<Wait> AwaitAnswer(PopupDialog warning)
     {
         yield return Wait.ForInactive(warning.Object);
-        if (warning.isConfirmed)
-        {
-            LeaveForCity();
-            TournamentTracker.FinishTournament();
-        }
+        if (warning.isConfirmed) GoHome(CityController.previousCityScene);
         PutWarningAway();
     }
 
@@ -50,16 +46,11 @@ public sealed partial class PauseScreen
         if (ChallengeModeManager.challengeWon is null) SaveUtility.SetInt(ChallengeWin.StreakKey, 0);
     }
 
-    void LeaveForCity()
-    {
-        GoHome(CityController.previousCityScene);
-        Communicator.afterBattleConvoName = "";
-    }
-
     void GoHome(string scene)
     {
         _usedButton = true;
         OnHomeClicked();
+        BattleDefinition.CallOff();
         ResumeIn(scene);
     }
 

@@ -32,6 +32,7 @@ public sealed partial class PvpData
         if (GetBattleRequest(requesterId) is not { } request) return;
         RemoveBattleRequest(requesterId);
         BattleRequestAccepted?.Invoke(request);
+        SceneController.running?.LeaveForVersusHub(request);
     }
 
     public void DeclineBattleRequest(string requesterId)

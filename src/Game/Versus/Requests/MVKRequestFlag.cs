@@ -77,27 +77,11 @@ public sealed class MVKRequestFlag : Component
         flag.animator.Play(Sliding, 0);
     }
 
-    /// <summary>Not on the title, in the versus hub, nor on the way to a battle with somebody.</summary>
-    static bool CanShow()
-    {
-        if (!LoadingScreenCover.allowInit || MorvaskController.instance) return false;
-        if (CityController.instance && Communicator.instance is { } device) return !device.MVKCityMenuActive() && !CityView.IsTitleShown;
-        return BattleDefinition.OfThisScene is { IsMVKBattle: false }
-            || TournamentController.instance || VorlanTowerController.instance || ShopController.instance || RepaintController.instance;
-    }
+    static bool CanShow() => LoadingScreenCover.allowInit && SceneController.running is { showsRequests: true };
 
-    /// <summary>Whoever leaves now leaves nothing half done.</summary>
-    static bool IsGameStateSafe()
-    {
-        if (TutorialManager.instance is { activeTutorial: not null } || CoreGameTutorial.instance is { isActive: true }) return false;
-        // What follows a battle also leads on by itself, and must not be overtaken.
-        if (BattleController.instance is { battleEnded: true }) return false;
-        if (CityController.instance)
-            return GameUI.instance is { showingCinemaBars: false } && !CityFilm.isShown && !MissionRewards.areShown
-                && !FlashSaleController.IsOnOrNear && !CityView.IsQuestionShown;
-        if (BattleDefinition.OfThisScene is { } battle) return battle.type is BattleType.Normal or BattleType.Tournament;
-        return VorlanTowerController.instance is not { combineScreen.rankUpSequenceActive: true };
-    }
+    static bool IsGameStateSafe() =>
+        TutorialManager.instance is not { activeTutorial: not null } && CoreGameTutorial.instance is not { isActive: true }
+        && SceneController.running is { isLeaving: false, canBeLeft: true };
 
     public void HandleFlagClicked()
     {

@@ -108,15 +108,14 @@ public sealed partial class ShopUI : Component
         Scenes.LoadInBackground(Scenes.ActiveName);
     }
 
-    /// <summary>Also in place of another scene that is about to come.</summary>
-    public void LeaveFor(string scene)
+    /// <summary>Whatever has been paid is the player's. All else ends with the visit.</summary>
+    public void PutAway()
     {
         SettleAtOnce();
         ShopController.newsFlashUID = -1;
         // Tickets are good for one sale only.
         Player.instance.RemoveCurrencyTickets(Player.instance.currencyTickets);
         FlashSaleController.ForgetFee();
-        LoadingScreenCover.LoadScene(scene);
     }
 
     protected override void OnCreated() => _instance.Value = this;
@@ -147,7 +146,9 @@ public sealed partial class ShopUI : Component
 
     void Leave(string scene)
     {
-        if (!LoadingScreenCover.isLoading) LeaveFor(scene);
+        if (LoadingScreenCover.isLoading) return;
+        PutAway();
+        LoadingScreenCover.LoadScene(scene);
     }
 
     void ShowExits(bool areShown)
