@@ -5,13 +5,8 @@ public sealed partial class Player
 {
     public void SetTrigger(string trigger)
     {
-        if (HasTriggered(trigger))
-        {
-            Log.Info($"Trigger '{trigger}' has already been set");
-            return;
-        }
-        triggers.Add(trigger);
-        OnTriggerSet(trigger);
+        if (triggers.Add(trigger)) OnTriggerSet(trigger);
+        else Log.Info($"Trigger '{trigger}' has already been set");
     }
 
     public void UnsetTrigger(string trigger)

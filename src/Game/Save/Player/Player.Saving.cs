@@ -98,7 +98,7 @@ public sealed partial class Player
     {
         Take(record);
         foreach (int uid in _secretFigures)
-            if (HasAcquiredCharacter(uid)) AddOnce(triggers, $"secret_figure_unlocked_{uid}");
+            if (HasAcquiredCharacter(uid)) triggers.Add($"secret_figure_unlocked_{uid}");
         // Makes the mission of the day known, which is then looked up like all others.
         DailyMissionManager.instance.Init();
         RepairMissions();
@@ -190,7 +190,7 @@ public sealed partial class Player
         static bool IsUnknown(int uid) => GameManager.instance.itemDatabase.GetItem(uid) is not AccessoryItemDefinition;
     }
 
-    static void Fill<T>(List<T> list, IEnumerable<T?>? items)
+    static void Fill<T>(ICollection<T> list, IEnumerable<T?>? items)
     {
         list.Clear();
         foreach (T? item in items ?? [])
@@ -292,7 +292,7 @@ public sealed partial class Player
         activeTeam = activeTeam.ConvertAll(character => character.uid),
         charactersAcquired = charactersAcquired,
         defeatedNPCs = defeatedNPCs,
-        triggers = triggers,
+        triggers = [.. triggers],
         accessoriesAcquired = _unknownAccessories.PutAmong(accessories),
         repaintSlotsAcquired = repaintSlotsAcquired,
         activeAccessories = _unknownActiveAccessories.PutAmong(activeAccessories),

@@ -64,7 +64,7 @@ public sealed partial class Player
     public DailyMissionData? currentDailyMission { get; private set; }
     public DailyMissionData? lastCompletedDailyMission { get; private set; }
 
-    public List<string> triggers { get; } = [];
+    public HashSet<string> triggers { get; } = [];
     /// <summary>Whom the player has beaten since the day began.</summary>
     public List<string> defeatedNPCs { get; } = [];
     public List<TournamentCompletedData> completedTournaments { get; } = [];

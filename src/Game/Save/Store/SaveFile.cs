@@ -48,7 +48,7 @@ sealed record SaveFile(string Path, bool Exists, GameData? Store)
 
     static bool HasAllKeys(GameData store) =>
         store.keyValueStringData.TrueForAll(entry => entry.key is not null)
-        && store.keyValueIntData.TrueForAll(entry => entry.key is not null);
+        && store.keyValueIntData.All(entry => entry.key is not null);
 
     // A player who can't be read at all may come from a newer version, and must not give way to an older backup.
     static bool HoldsImpossiblePlayer(GameData store) =>
