@@ -1,7 +1,7 @@
 # The law office under the bed. The court itself is the Odd Sock Open, in ../Tournaments.story.
 
 story 97 UnfitForPlay: Unfit for Play
-  line: Read the notice on the big suitcase, the law office north of the Sock Hall.
+  line: Read the notice on the brown suitcase, the law office north of the Sock Hall.
   investigate
   hint at LawOffice
   pays 600 coins
@@ -36,7 +36,7 @@ talk CONVO_DUSKARA_COURT
   Duskara happy: If yours need practice, just ask about. Anybody here will gladly give them a scratch.
 
 side 231 OddSock: The Other One
-  line: Win the Odd Sock Open in the Sock Hall, and let Duskara look at its trophy.
+  line: Win the Odd Sock Open, in court or in the Sock Hall, and let Duskara look at its trophy.
   tournament Data/Tournaments/OddSockOpen
   hint at SockHallEntrance
   pays 7 tokens

@@ -60,7 +60,7 @@ talk CONVO_VESK_AFTER3RDTOURNY
   Grevane cross: But you go about opening boxes, and there are laws against that. I've written to the police!
 
 story 19 SixToStart: Six to Start
-  line: The next cup is in Kinovale. Its gate opens only for a six: see how the throwing is going.
+  line: The next cup is up north, in Kinovale. Its gate opens only for a six: see how the throwing is going.
   tell
   hint at SixThrower
   animation OpenUptownGateAnimation

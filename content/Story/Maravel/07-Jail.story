@@ -24,7 +24,7 @@ talk CONVO_THOUGHT_IT_OVER
   Turnstilo: That's honest. Most of them say "sorry" and mean "lunch".
 
 story 36 NaughtyCup: Good Behaviour
-  line: Win the Naughty Corner Cup. Turnstilo lets you in.
+  line: Win the Naughty Corner Cup, in the soap dish. Turnstilo lets you in.
   tournament Data/Tournaments/JailhouseJamboree
   hint turnstilo
   pays 1000 coins

@@ -95,7 +95,7 @@ talk CONVO_GLITZMO_BEATEN
 
 talk CONVO_SPROCKO_HELLO
   Sprocko: I wind up every car in town. By the time I've done the last, it's the first one's turn.
-  Sprocko happy: I wind the wheel on the cardboard fort, too. Knock there once your team is about level 10.
+  Sprocko happy: I wind the wheel on the cardboard fort, too. Knock there once you've travelled, with a team of about level 10.
 talk CONVO_SPROCKO_BEATEN
   Sprocko sad: I've run down. Give me a minute.
 

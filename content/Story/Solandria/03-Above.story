@@ -105,7 +105,7 @@ talk CONVO_TOBBIN_ABROAD
 # The way on: down under the bed for whoever hasn't been there, else home.
 
 story 94 IntoTheDark: Down into the Dark
-  line: Ride down under the bed with Wynder, the yo-yo. He dangles over the promenade.
+  line: Ride down under the bed with Wynder, the yo-yo. He dangles near the taxi.
   reach
   hint wynder
   pays 100 coins

@@ -13,7 +13,7 @@ talk CONVO_SOLANDRIA_SECONDFRIEND
   [Pelmot] Kolvira: I haven't touched anything. Things have touched me.
 
 side 400 TeaForSix: Tea for Six
-  line: Pick up the waffles that rolled off Saucerel's tea table: {0} to go.
+  line: Pick up the waffles that rolled off Saucerel's tea table into the streets of Solandria: {0} to go.
   gather 4 Waffle
   hint at WaffleByGlobe
   pays 250 coins, repaint
@@ -127,7 +127,7 @@ talk CONVO_POST_ASK
   gives FetchThePost
 
 side 410 OneToOpen: Something to Tear
-  line: Buy a figure of level 7 or more, and bring it in its box to Prismond, next to the shop.
+  line: Buy a figure of level 7 or more, and bring it in its box to Prismond, next to the big teapot.
   buy 1 level 7
   for prismond
   hint shop Porcelaine
