@@ -45,6 +45,26 @@ public sealed class TitleSettingsTests : TitleTest
     }
 
     [Fact]
+    public void A_page_grows_with_its_rows_and_scrolls_what_a_low_window_has_no_room_for()
+    {
+        OpenOnTitle();
+        Game.WaitForTitle();
+        SceneObject rows = Title.settingsMenu.Object.GetComponentBelow<SettingsWindow>(inactiveToo: true)!.list.Content;
+        for (int i = 0; i < 3; i++) rows.Children[0].Copy(rows).Name = $"New{i}";
+        Tap("Settings");
+        Game.Run(1);
+        Assert.True(Game.CanTap("GameSettings") && Game.CanTap("New2"));
+
+        Game.Resize(720, 960);
+        Game.Run(1);
+        Assert.Equal((true, false), (Game.CanTap("GameSettings"), Game.CanTap("New2")));
+        Game.MoveTo("Credits");
+        Game.RollWheel(-9);
+        Game.Run(1);
+        Assert.Equal((false, true), (Game.CanTap("GameSettings"), Game.CanTap("New2")));
+    }
+
+    [Fact]
     public void A_reset_takes_two_yeses_and_keeps_only_the_language()
     {
         SetCoins(777);
