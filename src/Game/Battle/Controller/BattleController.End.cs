@@ -49,12 +49,12 @@ public sealed partial class BattleController
     void ShowDefeat()
     {
         if (TournamentTracker.isTournamentActive) StartRoutine(LeaveDefeated("Tournament"));
-        else if (ChallengeModeManager.isHubChallenge)
+        else if (battleDefinition!.IsOfChallengeHub)
         {
             SaveUtility.SetInt(ChallengeWin.StreakKey, 0);
             StartRoutine(LeaveDefeated("Challenge"));
         }
-        else if (battleDefinition!.IsMVKBattle)
+        else if (battleDefinition.IsMVKBattle)
         {
             LoseVersusBattle();
             StartRoutine(LeaveDefeated(MorvaskController.SceneName));
@@ -154,7 +154,7 @@ public sealed partial class BattleController
         diminishingReturnsUtil = null;
         if (_isWon) victoryScreen.Grant();
         if (_isWon && battleDefinition.type == BattleType.Tournament) TournamentTracker.NoteBattleWon();
-        if (_isWon) ChallengeModeManager.NoteBattleWon();
+        if (_isWon && battleDefinition.IsOfChallengeHub) ChallengeModeManager.NoteBattleWon();
         Player.instance.Save();
     }
 
@@ -225,6 +225,7 @@ public sealed partial class BattleController
             if (battleDefinition!.IsMVKBattle) SettleVersusBattle(isVictory: true);
         }
         else if (battleDefinition!.IsMVKBattle) AbandonVersusBattle();
+        else if (battleDefinition.IsOfChallengeHub) SaveUtility.SetInt(ChallengeWin.StreakKey, 0);
         EndBattle();
         battleDefinition = null;
     }

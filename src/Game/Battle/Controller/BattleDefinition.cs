@@ -80,6 +80,16 @@ public sealed class BattleDefinition(BattleType type)
         PV2NetMatch.ResetMatch();
     }
 
+    /// <summary>The scene that the player comes back to from a battle, or from the pause of a scene without one.</summary>
+    public static string WayBackFrom(BattleDefinition? battle)
+    {
+        if (TournamentTracker.isTournamentActive) return "Tournament";
+        if (battle is { IsOfChallengeHub: true }) return "Challenge";
+        return battle is { IsMVKBattle: true } ? MorvaskController.SceneName : CityController.previousCityScene;
+    }
+
+    /// <summary>It counts for the points and the streak of the challenges' hub.</summary>
+    public bool IsOfChallengeHub => type == BattleType.Challenge && !ChallengeModeManager.isNonKVChallenge;
     public bool IsMVKBattle => type is BattleType.Pvp or BattleType.PvpCpu or BattleType.PvpFriend;
 
     /// <summary>Takes over the bonus that the player's figures earn together.</summary>

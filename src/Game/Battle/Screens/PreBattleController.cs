@@ -88,12 +88,10 @@ public sealed partial class PreBattleController : SceneController
 
     void Leave()
     {
-        bool isVersus = battleDefinition is { IsMVKBattle: true };
-        bool isChallenge = battleDefinition is { type: BattleType.Challenge } && !ChallengeModeManager.isNonKVChallenge;
+        BattleDefinition? battle = battleDefinition;
         PutAway();
-        if (isVersus) PV2NetChat.Instance?.UpdateUserStatus(PV2NetChat.Online);
-        string scene = isVersus ? MorvaskController.SceneName : CityController.previousCityScene;
-        LoadingScreenCover.LoadScene(isChallenge ? "Challenge" : scene);
+        if (battle is { IsMVKBattle: true }) PV2NetChat.Instance?.UpdateUserStatus(PV2NetChat.Online);
+        LoadingScreenCover.LoadScene(BattleDefinition.WayBackFrom(battle));
     }
 
     IEnumerator<Wait> ShowWarningDialog()

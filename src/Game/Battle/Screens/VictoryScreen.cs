@@ -158,14 +158,7 @@ public sealed class VictoryScreen : Component
         }
         if (WXAudioManager.instance is { } sounds && sounds.IsPlaying(MusicId)) sounds.FadeOut(MusicId, MusicFadeTime);
         yield return Wait.Seconds(MusicFadeTime);
-        LoadingScreenCover.LoadScene(FindWayBack());
-    }
-
-    string FindWayBack()
-    {
-        if (TournamentTracker.isTournamentActive) return "Tournament";
-        if (ChallengeModeManager.isHubChallenge) return "Challenge";
-        return _battle is { IsMVKBattle: true } ? MorvaskController.SceneName : CityController.previousCityScene;
+        LoadingScreenCover.LoadScene(BattleDefinition.WayBackFrom(_battle));
     }
 
     /// <summary>After a lesson the story goes on by itself.</summary>

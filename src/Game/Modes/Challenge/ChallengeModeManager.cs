@@ -23,8 +23,6 @@ public sealed partial class ChallengeModeManager
     public static bool isChallengeModeActive { get => Agreed.IsActive; set => Agreed.IsActive = value; }
     /// <summary>The rule belongs to another kind of battle, and not to the hub's own.</summary>
     public static bool isNonKVChallenge { get => Agreed.IsOutsideHub; set => Agreed.IsOutsideHub = value; }
-    /// <summary>The present battle, or the next one, counts for the hub's points and streak.</summary>
-    public static bool isHubChallenge => isChallengeModeActive && !isNonKVChallenge;
     /// <summary>What a challenge has just paid. The hub shows it when it next starts.</summary>
     public static ChallengeWin? challengeWon { get => Agreed.Win; private set => Agreed.Win = value; }
     /// <summary>The next pre-battle has to show the wheel.</summary>
@@ -69,7 +67,7 @@ public sealed partial class ChallengeModeManager
     /// </summary>
     public static void NoteBattleWon()
     {
-        if (isHubChallenge && currentModeValues is { } values) challengeWon = ChallengeWin.Grant(values, challengeModeHard);
+        if (currentModeValues is { } values) challengeWon = ChallengeWin.Grant(values, challengeModeHard);
     }
 
     /// <summary>The battle is over, or is called off. A win stays known, for the hub to show.</summary>

@@ -10,13 +10,8 @@ public sealed partial class PauseScreen
     public void HandleOnHomeClick()
     {
         if (_usedButton || _warning) return;
-        switch (BattleDefinition.OfThisScene)
-        {
-            case { type: BattleType.Tournament }: WarnOfLeavingTournament(); break;
-            case { type: BattleType.Challenge } when !ChallengeModeManager.isNonKVChallenge: LeaveChallenge(); break;
-            case { IsMVKBattle: true }: GoHome(MorvaskController.SceneName); break;
-            default: GoHome(CityController.previousCityScene); break;
-        }
+        if (BattleDefinition.OfThisScene is { type: BattleType.Tournament }) WarnOfLeavingTournament();
+        else GoHome();
     }
 
     void WarnOfLeavingTournament()
@@ -29,7 +24,7 @@ public sealed partial class PauseScreen
     IEnumerator<Wait> AwaitAnswer(PopupDialog warning)
     {
         yield return Wait.ForInactive(warning.Object);
-        if (warning.isConfirmed) GoHome(CityController.previousCityScene);
+        if (warning.isConfirmed) GoHome();
         PutWarningAway();
     }
 
@@ -39,19 +34,13 @@ public sealed partial class PauseScreen
         _warning = null;
     }
 
-    void LeaveChallenge()
-    {
-        GoHome("Challenge");
-        // Over the falling loser it is a win all the same.
-        if (ChallengeModeManager.challengeWon is null) SaveUtility.SetInt(ChallengeWin.StreakKey, 0);
-    }
-
-    void GoHome(string scene)
+    void GoHome()
     {
         _usedButton = true;
+        BattleDefinition? battle = BattleDefinition.OfThisScene;
         OnHomeClicked();
         BattleDefinition.CallOff();
-        ResumeIn(scene);
+        ResumeIn(BattleDefinition.WayBackFrom(battle));
     }
 
     /// <summary>The scene changes a frame later at the earliest.</summary>
