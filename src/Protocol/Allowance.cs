@@ -1,6 +1,6 @@
 namespace Figwick.Protocol;
 
-/// <summary>So much a second in the long run, and more for a moment.</summary>
+/// <summary>Allows so much a second in the long run, and more for a moment.</summary>
 public sealed class Allowance(double aSecond, double atOnce)
 {
     double _used, _asOf;

@@ -1,6 +1,6 @@
 namespace Figwick.Protocol;
 
-/// <summary>By which players find each other, and the server knows them. Each game makes its own, by chance.</summary>
+/// <summary>The code by which players find each other, and the server knows them. Each game draws its own by chance.</summary>
 public static class FriendCode
 {
     public const string Letters = "0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZ";

@@ -6,7 +6,7 @@ public interface IFriendsServer : IServer
     Task SetStatus(int status);
     Task Watch(string[] userIds);
     Task Unwatch(string[] userIds);
-    /// <summary>Lost when they aren't there, or get too much already.</summary>
+    /// <summary>The text gets lost when the other player isn't there, or gets too many already.</summary>
     Task SendText(string userId, string text);
     Task SendRecord(string userId, byte[] record);
 }

@@ -13,11 +13,11 @@ public interface IServer
 /// <summary>What the server tells a game, on either line. All of it arrives in the order in which it happened.</summary>
 public interface IListener
 {
-    /// <summary>The first thing on a line, to be signed.</summary>
+    /// <summary>The first message on a line. The game answers with the signed challenge.</summary>
     /// <param name="challenge"><inheritdoc cref="Protocol.Challenge"/></param>
     Task Challenge(byte[] challenge);
     Task Welcome(string region);
-    /// <summary>In place of the welcome, and the last word on this line.</summary>
+    /// <summary>The player can't come in. Nothing more comes over this line.</summary>
     Task TurnedAway(Refusal reason);
     /// <param name="sentAt">As the ping had it.</param>
     /// <param name="serverTime">In seconds since the server started.</param>
@@ -29,7 +29,7 @@ public enum Refusal
 {
     /// <summary>The player's code goes with another key than theirs.</summary>
     CodeOfAnother,
-    /// <summary>Somewhere too many new players come from.</summary>
+    /// <summary>Too many new players come from the same place.</summary>
     TooManyNewcomers,
     /// <summary>The server can't write down new players at the moment.</summary>
     NothingKept,

@@ -5,7 +5,7 @@ namespace Figwick.Server;
 /// <summary>A player on the line to friends.</summary>
 sealed class Friend(string userId, Outbox<IFriendsListener> outbox)
 {
-    /// <summary>From each sender, and from all strangers together.</summary>
+    /// <summary>How many private messages may reach this player: from each sender, and from all strangers together.</summary>
     const int MessagesASecond = 1, MessagesAtOnce = 20, StrangersASecond = 40, StrangersAtOnce = 200;
     const int ChangesASecond = 1, ChangesAtOnce = 20;
 
@@ -15,11 +15,11 @@ sealed class Friend(string userId, Outbox<IFriendsListener> outbox)
     public string UserId { get; } = userId;
     public Outbox<IFriendsListener> Outbox { get; } = outbox;
     public int Status { get; set; }
-    /// <summary>Of their status, of which all who watch them hear.</summary>
+    /// <summary>How often they may still change their status: all who watch them are told each time.</summary>
     public Allowance Changes { get; } = new(ChangesASecond, ChangesAtOnce);
     public HashSet<string> Watched { get; } = [];
 
-    /// <summary>No one else shall keep this player busy.</summary>
+    /// <summary>False when this player has had too many messages from the sender, or from strangers.</summary>
     public bool HasTimeFor(string sender, double now)
     {
         if (!_senders.TryGetValue(sender, out Allowance? messages))

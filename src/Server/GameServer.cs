@@ -33,14 +33,14 @@ public static class GameServer
             options.SupportedProtocols = ["messagepack"];
             options.AddFilter<Doorkeeper>();
         }).AddMessagePackProtocol();
-        // Of two protocols with one name the last one counts.
+        // SignalR has a protocol of the same name already, and takes the one that was added last.
         builder.Services.AddSingleton<IHubProtocol, CountingProtocol>();
         replace?.Invoke(builder.Services);
         WebApplication server = builder.Build();
         server.MapGet("/", () => nameof(Figwick));
         server.MapHub<RoomHub>(Paths.Rooms, options => options.Transports = HttpTransportType.WebSockets);
         server.MapHub<FriendsHub>(Paths.Friends, options => options.Transports = HttpTransportType.WebSockets);
-        // Before it listens: meanwhile nobody could come in, and whoever can't read them had better not start.
+        // Reads the players' codes before the server listens. A server that can't read them must not start.
         server.Services.GetRequiredService<KnownPlayers>();
         return server;
     }

@@ -14,14 +14,17 @@ sealed class KnownPlayers : IDisposable
     const int CoordinateBytes = 32;
     const int MonthsKept = 6;
     const string DayFormat = "yyyy-MM-dd";
-    /// <summary>From one place, which may be a whole school. Nobody shall fill disk and memory with made-up players.</summary>
+    /// <summary>
+    /// How many new players may come from one place, which may be a whole school. Otherwise somebody could fill disk and memory with
+    /// made-up ones.
+    /// </summary>
     const int NewOnesAMinute = 1, NewOnesAtOnce = 100;
 
     readonly Lock _lock = new();
     readonly TimeProvider _time;
     readonly ILogger _log;
     readonly string _file;
-    /// <summary>By their codes: the fingerprint of the key, and roughly when they were last here.</summary>
+    /// <summary>For each player's code the fingerprint of their key, and roughly when they were last here.</summary>
     readonly Dictionary<string, (string Key, DateOnly LastSeen)> _players = [];
     readonly PartitionedRateLimiter<string> _newOnes = PartitionedRateLimiter.Create<string, string>(static place =>
         RateLimitPartition.GetTokenBucketLimiter(place, static _ => new()
@@ -40,7 +43,10 @@ sealed class KnownPlayers : IDisposable
         Tidy();
     }
 
-    /// <summary>Unverified, or a user who has no such folder yet would have the codes kept wherever the server was started.</summary>
+    /// <summary>
+    /// Where the codes are kept unless a setting names another folder. With DoNotVerify the path is right even if it doesn't exist yet;
+    /// without, it would be empty then.
+    /// </summary>
     public static string UsualFolder => Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
         "Figwick.Server");
@@ -62,7 +68,7 @@ sealed class KnownPlayers : IDisposable
         }
     }
 
-    /// <summary>None for whoever comes with their own code, which may be a new one.</summary>
+    /// <summary>Why the player can't come in. None when their code is new, or belongs to their key.</summary>
     /// <param name="place"><inheritdoc cref="Line.Place"/></param>
     public Refusal? FindRefusal(Identity player, string place)
     {
@@ -94,14 +100,14 @@ sealed class KnownPlayers : IDisposable
         {
             // Half a line is left when the machine fails amid writing it.
             if (line.Split(' ') is not [string userId, { Length: 2 * SHA256.HashSizeInBytes } key, .. string[] rest]) continue;
-            // There was a time when no day was noted.
+            // Old lines have no day.
             bool hasDay = DateOnly.TryParseExact(
                 rest.FirstOrDefault(), DayFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out DateOnly day);
             _players[userId] = (key, hasDay ? day : Today);
         }
     }
 
-    /// <summary>A later line on the same player counts.</summary>
+    /// <summary>Adds a line to the file. Where it has several on one player, the last one counts.</summary>
     bool TryWrite(string userId, string key)
     {
         try
@@ -137,7 +143,7 @@ sealed class KnownPlayers : IDisposable
         catch (IOException error)
         {
             _log.LogError("The players can't be written anew, and stay as they were: {Error}", error.Message);
-            // It may be what fills the disk.
+            // The unfinished file may be what fills the disk.
             File.Delete(half);
         }
     }

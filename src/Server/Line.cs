@@ -10,7 +10,7 @@ class Line
 {
     public const int MessagesAtOnce = 500;
     const int MessagesASecond = 100;
-    /// <summary>Of an address of the newer kind, since one customer gets all that begin alike.</summary>
+    /// <summary>So many first bytes of an IPv6 address tell where somebody is: one customer gets all addresses that begin alike.</summary>
     const int PlaceBytes = 7;
 
     readonly HubCallerContext _connection;
@@ -29,7 +29,7 @@ class Line
 
     /// <summary>The home, or school, that the line comes from.</summary>
     public string Place { get; }
-    /// <summary>What may still come from there.</summary>
+    /// <summary>How many messages may still come over this line.</summary>
     public Allowance Messages { get; } = new(MessagesASecond, MessagesAtOnce);
 
     public static Line Of(HubCallerContext connection) => (Line)connection.Items[typeof(Line)]!;
@@ -42,7 +42,7 @@ class Line
         _exits.Tell(_address, reason);
     }
 
-    /// <summary>It is over already, so nobody is thrown out any more.</summary>
+    /// <summary>The player has hung up. Nobody is thrown out after that.</summary>
     public virtual void End() => _isOver = true;
 
     static string PlaceOf(IPAddress address)

@@ -48,7 +48,7 @@ abstract class LineHub<TPlayer, TSelf>(LineServices services, IHubClients<TPlaye
         return Task.CompletedTask;
     }
 
-    /// <summary>In place of what no game sends: see <see cref="CountingProtocol"/>.</summary>
+    /// <summary>What no game sends is turned into this call: see <see cref="CountingProtocol"/>.</summary>
     public Task Ignore() => Task.CompletedTask;
 
     protected Task Do(Action<TSelf> action)
@@ -78,8 +78,8 @@ abstract class LineHub<TPlayer, TSelf>(LineServices services, IHubClients<TPlaye
 sealed record LineServices(ServerClock Clock, Lobby Lobby, KnownPlayers Players, ExitLog Exits, IConfiguration Settings)
 {
     /// <summary>
-    /// As in the address that players have of it. Empty when it has several. Settings may come from the environment too, where some
-    /// systems keep the machine's own name as "NAME".
+    /// The server's name in the address that players use; empty when it has several. The setting isn't just called "Name": settings may
+    /// come from the environment too, where some systems keep the machine's own name as "NAME".
     /// </summary>
     public string Name => Settings["ServerName"] ?? "";
     public string Region => Settings["Region"] ?? "home";

@@ -48,7 +48,8 @@ sealed class Lobby(ServerClock clock)
     {
         lock (_lock)
         {
-            // Whoever has the right name could else keep two friends apart, by making their room before they do.
+            // A name begins with its maker's code. Otherwise a stranger could make the room in which two friends want to meet, and keep
+            // them apart.
             bool isOwnName = wish.Name?.StartsWith($"{member.UserId}_", StringComparison.Ordinal) ?? true;
             string name = wish.Name ?? Convert.ToHexString(RandomNumberGenerator.GetBytes(8));
             var room = new Room(name, wish, clock.Now);
@@ -95,12 +96,12 @@ sealed class Lobby(ServerClock clock)
             if (member.Room is not { } room) return;
             room.Leave(member, clock.Now);
             _rooms.Remove(room);
-            // Behind all others, or somebody with whom no battle begins would be found again and again.
+            // The room goes to the end of the list. Otherwise searches would find somebody with whom no battle begins again and again.
             if (!room.IsEmpty) _rooms.Add(room);
         }
     }
 
-    /// <summary>Nothing happens when the member is in none.</summary>
+    /// <summary>Does nothing when the member is in no room.</summary>
     public void InRoomOf(Member member, Action<Room> action)
     {
         lock (_lock)

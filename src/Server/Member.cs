@@ -6,7 +6,9 @@ namespace Figwick.Server;
 /// <param name="place"><inheritdoc cref="Line.Place"/></param>
 sealed class Member(Identity player, string place, Outbox<IRoomListener> outbox)
 {
-    /// <summary>Since one person may come with many codes.</summary>
+    /// <summary>
+    /// A player who has left so many others from one place is led to nobody there any more: one person may come with many codes.
+    /// </summary>
     const int MostOfOnePlace = 3;
 
     /// <summary>How often this player has left somebody without a battle: by the other one's code, and by where they come from.</summary>
@@ -25,7 +27,7 @@ sealed class Member(Identity player, string place, Outbox<IRoomListener> outbox)
 
     string Place => place;
 
-    /// <summary>No battle had begun.</summary>
+    /// <summary>This player has left the other one before a battle had begun.</summary>
     public void NoteLeft(Member other)
     {
         _left[other.UserId] = _left.GetValueOrDefault(other.UserId) + 1;
@@ -33,8 +35,8 @@ sealed class Member(Identity player, string place, Outbox<IRoomListener> outbox)
     }
 
     /// <summary>
-    /// They have left them so often, or too many from where they come. Whoever comes from the same place as this player is judged alone:
-    /// otherwise one pest in a school could keep all others there apart.
+    /// This player has left the other one so often, or too many others from the same place. Two who come from one place are never kept
+    /// apart for the sake of others there: otherwise one pest in a school could part all its players.
     /// </summary>
     public bool HasEnoughOf(Member other, int times) =>
         _left.GetValueOrDefault(other.UserId) >= times

@@ -27,7 +27,9 @@ static partial class Options
 
     static readonly string[] _names = ["--urls", "--Data", "--ServerName", "--Region"], _beginnings = ["--Kestrel:", "--Logging:"];
 
-    /// <summary>None when all are understood. The web server alone would pass over what is misspelt.</summary>
+    /// <summary>
+    /// What is wrong with the command line; none when all of it is understood. The web server alone would pass over what is misspelt.
+    /// </summary>
     public static string? FindMistake(string[] args)
     {
         for (int i = 0; i < args.Length; i++)
@@ -40,14 +42,16 @@ static partial class Options
                 if (++i == args.Length) return $"The option \"{name}\" needs a value.";
                 value = args[i];
             }
-            // With letters in its port, the web server would take the usual one.
+            // If the port has letters in it, the web server silently takes the usual one.
             if (IsAddress(name.TrimStart('-')) && !value.Split(';').All(AddressForm().IsMatch))
                 return $"An address to listen on looks like \"http://*:{Paths.Port}\".";
         }
         return null;
     }
 
-    /// <summary>The web server would take a developer's instead, which no player's machine trusts.</summary>
+    /// <summary>
+    /// There is an https address, but no certificate. The web server would take a developer's one, which no player's machine trusts.
+    /// </summary>
     public static bool LacksCertificate(IConfiguration settings)
     {
         List<KeyValuePair<string, string?>> all = [.. settings.AsEnumerable()];
@@ -55,7 +59,7 @@ static partial class Options
             && !all.Exists(static one => IsOneOf(one.Key, "Kestrel:", ":Path") || IsOneOf(one.Key, "Kestrel:", ":Subject"));
     }
 
-    /// <summary>In one sentence.</summary>
+    /// <summary>Why the server can't start, in one sentence.</summary>
     public static string Explain(Exception failure) => failure.GetBaseException() switch
     {
         SocketException { SocketErrorCode: SocketError.AddressAlreadyInUse } => "Its port is taken, perhaps by a server that runs already.",
@@ -64,7 +68,7 @@ static partial class Options
         FormatException or ArgumentOutOfRangeException => $"An address to listen on looks like \"http://*:{Paths.Port}\".",
         CryptographicException or ArgumentException or NotSupportedException =>
             "The certificate or its key is missing or damaged, or they don't belong together.",
-        // Its other lines are for developers.
+        // The other lines of the message are for developers.
         _ => failure.Message.Split('\n')[0],
     };
 

@@ -8,7 +8,9 @@ namespace Figwick.Server;
 /// </summary>
 sealed class Outbox<TPlayer>(TPlayer player, Action<string> throwOut)
 {
-    /// <summary>More than one player can send at once, or they could throw another one out.</summary>
+    /// <summary>
+    /// More than one player can send at once: otherwise anybody could let another one's outbox overflow, and so have them thrown out.
+    /// </summary>
     const int MostMessages = Line.MessagesAtOnce + 100;
 
     readonly Channel<Func<TPlayer, Task>> _messages = Channel.CreateBounded<Func<TPlayer, Task>>(MostMessages);
@@ -18,7 +20,7 @@ sealed class Outbox<TPlayer>(TPlayer player, Action<string> throwOut)
         if (!_messages.Writer.TryWrite(message)) ThrowOut("didn't take what was sent there");
     }
 
-    /// <summary>What may get lost: it finds a place only while there are many.</summary>
+    /// <summary>Adds a message that may get lost: it is dropped when the outbox is half full.</summary>
     public void Offer(Func<TPlayer, Task> message)
     {
         if (_messages.Reader.Count < MostMessages / 2) Add(message);
@@ -27,7 +29,7 @@ sealed class Outbox<TPlayer>(TPlayer player, Action<string> throwOut)
     /// <inheritdoc cref="Line.ThrowOut"/>
     public void ThrowOut(string reason) => throwOut(reason);
 
-    /// <summary>The player has a moment to hear why.</summary>
+    /// <summary>Throws the player out, but lets them hear a last word first.</summary>
     /// <inheritdoc cref="Line.ThrowOut"/>
     public void SendOff(Func<TPlayer, Task> lastWord, string reason) => Add(async player =>
     {

@@ -28,7 +28,7 @@ sealed class Presence(ServerClock clock)
         {
             foreach (string userId in friend.Watched) StopWatching(friend, userId);
             friend.Watched.Clear();
-            // They may be back on another line already.
+            // The player may be back on another line already.
             if (_present.GetValueOrDefault(friend.UserId) != friend) return;
             _present.Remove(friend.UserId);
             TellWatchers(friend.UserId, 0);
@@ -65,7 +65,7 @@ sealed class Presence(ServerClock clock)
                 watchers.Add(friend);
             }
             int[] statuses = [.. userIds.Select(userId => _present.GetValueOrDefault(userId)?.Status ?? 0)];
-            // All in one, or whoever has many friends would let the outbox overflow.
+            // All statuses are one message to the outbox, or those of many friends would let it overflow.
             friend.Outbox.Add(async player =>
             {
                 for (int i = 0; i < userIds.Length; i++) await player.StatusChanged(userIds[i], statuses[i]);
@@ -80,7 +80,7 @@ sealed class Presence(ServerClock clock)
                 if (friend.Watched.Remove(userId)) StopWatching(friend, userId);
     }
 
-    /// <summary>Gets lost when they aren't there, or get too much already.</summary>
+    /// <summary>The message gets lost when the other player isn't there, or gets too many already.</summary>
     public void Tell(Friend sender, string userId, Func<IFriendsListener, Task> message)
     {
         lock (_lock)

@@ -16,7 +16,7 @@ try
     if (Options.LacksCertificate(server.Configuration)) return Refuse("An https address needs a certificate.");
     server.Start();
 }
-// It can fail in more ways than can be listed, and nearly all of them lie in what it was told.
+// All exceptions: a start can fail in more ways than can be listed, and nearly always because of the options.
 catch (Exception failure)
 {
     return Refuse($"The server can't start. {Options.Explain(failure)}");

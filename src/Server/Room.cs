@@ -2,19 +2,24 @@ using Figwick.Protocol;
 
 namespace Figwick.Server;
 
-/// <summary>Used under the lobby's lock alone.</summary>
+/// <summary>A room and its members. Only <see cref="Lobby"/> uses it, under its lock.</summary>
 /// <param name="openedAt">By the server's clock.</param>
 sealed class Room(string name, RoomWish wish, double openedAt)
 {
     /// <summary>
-    /// In seconds. Games that search open a new room more often, so in an older one is a battle, or somebody with whom none begins.
+    /// Searches find a room for so many seconds. Games that search open a new one more often, so in an older one there is a battle, or
+    /// somebody with whom none begins.
     /// </summary>
     const double SearchTime = 60;
     /// <summary>
-    /// In seconds. Whoever leaves sooner had no battle. Later the server can't know: a game says so itself when it gives up on somebody.
+    /// In seconds. Whoever leaves sooner had no battle. After that the server can't tell, and a game reports itself when it gives up on
+    /// somebody.
     /// </summary>
     const double ShortestBattle = 20;
-    /// <summary>Somebody else may have come just as the player gave up, and deserves another chance.</summary>
+    /// <summary>
+    /// A player may leave somebody so often before no search brings the two together again: they may just have given up as the other one
+    /// came.
+    /// </summary>
     const int MostVisits = 2;
     const int MostMembers = 8, MostObjectsAMember = 20;
     const string TooMuch = "wanted too much to be kept";
@@ -32,7 +37,9 @@ sealed class Room(string name, RoomWish wish, double openedAt)
 
     public bool HasPlaceFor(Member member) => IsMeantFor(member) && IsOfVersionOf(member);
 
-    /// <summary>Where searches lead nobody comes in by name, or they could do so again and again.</summary>
+    /// <summary>
+    /// Nobody enters a room by name that searches can find. Otherwise those who were left there could follow somebody again and again.
+    /// </summary>
     public bool IsCalled(string name) => !wish.IsVisible && Name == name;
 
     /// <summary>No search leads back to somebody whom the player has left, nor again and again to somebody who has left them.</summary>
@@ -69,7 +76,9 @@ sealed class Room(string name, RoomWish wish, double openedAt)
         TellAll(player => player.MemberLeft(member.Number, master));
     }
 
-    /// <summary>Friends who meet by name may still find each other in a search.</summary>
+    /// <summary>
+    /// The member gives up on the others. In a room with a name this means nothing: friends may still find each other in a search.
+    /// </summary>
     public void AvoidOthers(Member member)
     {
         if (!wish.IsVisible) return;
@@ -77,7 +86,7 @@ sealed class Room(string name, RoomWish wish, double openedAt)
             if (other != member) member.NoteLeft(other);
     }
 
-    /// <summary>For a new room: false when they are too many.</summary>
+    /// <summary>Gives a new room the properties that its maker wants. False when they are too large.</summary>
     public bool TrySetProperties() => _properties.TryChange(wish.Properties);
 
     public void SetProperties(Member sender, Dictionary<string, byte[]> changes)
@@ -110,7 +119,10 @@ sealed class Room(string name, RoomWish wish, double openedAt)
     public void Call(Member sender, int id, string message, byte[] arguments, bool toSelfToo, double sentAt) =>
         TellAll(player => player.Called(sender.Number, id, message, arguments, sentAt), but: toSelfToo ? null : sender);
 
-    /// <summary>Once, or any stranger could flood those who wait here without ever coming in.</summary>
+    /// <summary>
+    /// Somebody of another strength searches, too. It is told only once, or any stranger could flood those who wait here without ever
+    /// coming in.
+    /// </summary>
     public void TellOfUnmatched()
     {
         if (_isToldOfUnmatched) return;
@@ -118,7 +130,7 @@ sealed class Room(string name, RoomWish wish, double openedAt)
         TellAll(player => player.Unmatched());
     }
 
-    /// <summary>Both sides learn why they don't meet; those who wait here once, as above.</summary>
+    /// <summary>Tells both sides why they don't meet. Those who wait here hear it only once, or any stranger could flood them.</summary>
     public void TellIfVersionsDiffer(Member member)
     {
         if (!IsMeantFor(member) || IsOfVersionOf(member)) return;

@@ -10,7 +10,7 @@ namespace Figwick.Balance;
 static class Studies
 {
     const int RarestAbilities = 8;
-    /// <summary>Of a victory's experience: who still stands gets all of it, the fallen half.</summary>
+    /// <summary>What a figure gets of a victory's experience on average: who still stands gets all of it, the fallen half.</summary>
     const float ExperienceShare = 0.75f;
 
     static readonly int[] _levels = [1, 6, 12, 20];
@@ -95,7 +95,7 @@ static class Studies
             PrintRow(kind, [Sum(played)]);
     }
 
-    /// <summary>With one victory over each.</summary>
+    /// <summary>All rivals in their order, with the level at which somebody meets them who has beaten each one before them once.</summary>
     static List<(string Rival, int Level)> WalkTheStreet()
     {
         using var game = new GameDriver(typeof(Character).Assembly);

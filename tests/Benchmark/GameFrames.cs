@@ -44,7 +44,7 @@ static class GameFrames
         TitleScreenController.instance!.HideTitleScreen();
         game.RunUntil(static () => CityController.instance!.initialized);
         List<CharacterDefinition> kinds = GameManager.instance.characterDatabase.characters;
-        // Else they would come up in the middle of a visit, and wait for the player.
+        // Otherwise lessons would begin in the middle of a visit, and wait for the player.
         foreach (Tutorial.Tutorial lesson in Resources.LoadAll<Tutorial.Tutorial>("Data/Tutorials")) lesson.CompleteTutorial();
         foreach (string lesson in (string[])["tutorialTofu", "tutorialSquadFull"]) Player.instance.SetTrigger(lesson);
         for (int i = Player.instance.characters.Count; i < Figures; i++) Player.instance.AddCharacter(kinds[i % kinds.Count]);

@@ -18,7 +18,7 @@ sealed class MeasuredGame : GameDriver
         World.LateStepsDone += () => _logic = Stopwatch.GetElapsedTime(_frameStart).TotalMilliseconds;
     }
 
-    /// <summary>Of so many frames one is drawn.</summary>
+    /// <summary>One frame in so many is drawn.</summary>
     public int FramesAPicture { get; set; } = 1;
 
     /// <summary>Hears what is played from now on.</summary>
@@ -67,7 +67,7 @@ sealed class MeasuredGame : GameDriver
         long allocated = GC.GetAllocatedBytesForCurrentThread();
         TimeSpan worked = Environment.CpuUsage.TotalTime;
         _frameStart = Stopwatch.GetTimestamp();
-        // Between two scenes each counts, for with the next picture the graphics card lets go of what the old scene had.
+        // Between two scenes every frame is drawn: the graphics card lets go of the old scene's memory only with the next picture.
         _window.Step(FrameTime, isDrawn: World.Clock.Frame % FramesAPicture == 0 || Scenes.ActiveName == "Transition");
         _frames.Add(new(
             Stopwatch.GetElapsedTime(_frameStart).TotalMilliseconds, _logic, (Environment.CpuUsage.TotalTime - worked).TotalMilliseconds,

@@ -161,7 +161,7 @@ static class Places
         tell("portraits, at rest", game.Play(2));
     }
 
-    /// <summary>In the first frame only.</summary>
+    /// <summary>Does it in the first frame only.</summary>
     static Action Once(Action open) => () =>
     {
         open();

@@ -12,7 +12,7 @@ sealed class ServerLoad
     public void Run()
     {
         string folder = Directory.CreateTempSubdirectory("figwick").FullName;
-        // So many new ones from one address would be turned away.
+        // The players are written down as known ones: so many new ones from one address would be turned away.
         File.WriteAllLines(
             Path.Combine(folder, "players"),
             Enumerable.Range(0, 2 * Rooms).Select(number => $"{Fighter.CodeOf(number)} {Stranger.Fingerprint}"));
@@ -21,7 +21,7 @@ sealed class ServerLoad
         using Process server = Process.Start(start)!;
         try
         {
-            // It says so when it is ready.
+            // The server writes a line when it is ready.
             server.StandardOutput.ReadLine();
             Measure(server, address);
         }

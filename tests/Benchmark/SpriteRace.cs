@@ -24,7 +24,7 @@ sealed class SpriteRace
         for (int round = -1; round < Rounds; round++)
         {
             double a = Measure(() => StepScene(window, objects)), b = Measure(() => StepBare(texture));
-            // The first round warms up.
+            // The first round only warms up, and doesn't count.
             if (round >= 0) (ours, bare) = (ours + a, bare + b);
         }
         (ours, bare) = (Rounds * FramesPerRound / ours, Rounds * FramesPerRound / bare);

@@ -53,7 +53,7 @@ static class Challenges
             game.CloseBanner();
         }
 
-        /// <summary>With the first of the party, or with whom the rule has drawn.</summary>
+        /// <summary>Begins the battle with the first of the party, or with whom the rule has drawn.</summary>
         public void GoIntoChallenge()
         {
             if (game.CanTap("Slot1")) game.Drag("PlayerBar/Slot1", "CenterArrow");

@@ -11,7 +11,7 @@ static class Cities
 
     extension(GameDriver game)
     {
-        /// <summary>As a player who has heard the opening talk.</summary>
+        /// <summary>Comes to a city as a player who has heard the opening talk.</summary>
         public void EnterCity(string scene = "Test/City")
         {
             SkipOpening();
@@ -19,7 +19,7 @@ static class Cities
             game.WaitForCity();
         }
 
-        /// <summary>Until Go can be pressed.</summary>
+        /// <summary>Waits until Go can be pressed.</summary>
         public void WaitForTitle() => game.RunUntil(() => CityView.IsTitleShown && !LoadingScreenCover.isActive && game.CanTap("Go"), 30);
 
         public void LeaveTitle()

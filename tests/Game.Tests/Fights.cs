@@ -69,7 +69,7 @@ static class Fights
             }
         }
 
-        /// <summary>Whether a figure has grown; the first reward offered will do.</summary>
+        /// <summary>Takes the first reward that a grown figure is offered. False when none has grown.</summary>
         public bool ChooseLevelReward()
         {
             if (!SceneObject.FindComponents<LevelUpScreen>(inactiveToo: false).Exists(screen => screen.IsActiveAndEnabled)) return false;

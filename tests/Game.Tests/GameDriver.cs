@@ -29,7 +29,7 @@ public class GameDriver : Engine.GameDriver
     /// <inheritdoc cref="GameDriver(bool)"/>
     public GameDriver(WorldSettings settings, bool isNewPlayer = false) : base(settings) => Begin(isNewPlayer);
 
-    /// <summary>Those that come after the first hour, each when first it matters.</summary>
+    /// <summary>Completes the lessons that come after the first hour, each when first it matters.</summary>
     public static void PassLaterLessons()
     {
         foreach (Figwick.Tutorial.Tutorial lesson in Resources.LoadAll<Figwick.Tutorial.Tutorial>("Data/Tutorials"))

@@ -144,7 +144,7 @@ static class Lessons
             }
         }
 
-        /// <summary>A shop that is open at its racks, or at its till.</summary>
+        /// <summary>Buys something in the shop, at its racks or at its till. False when there is none.</summary>
         bool Shop()
         {
             if (ShopController.instance is not { } shop) return false;
@@ -209,7 +209,7 @@ static class Lessons
 
     extension(Figwick.Tutorial.Tutorial lesson)
     {
-        /// <summary>It comes again.</summary>
+        /// <summary>Makes the lesson come again.</summary>
         public void Forget()
         {
             SaveUtility.SetInt($"{lesson.tutorialName}_Complete", 0);

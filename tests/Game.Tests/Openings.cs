@@ -28,7 +28,7 @@ static class Openings
             game.RunUntil(() => !film.videoPlayer.IsPlaying);
         }
 
-        /// <summary>The one after the last evening, which stays until somebody has read it.</summary>
+        /// <summary>Puts away the letter after the last evening, which stays until somebody has read it.</summary>
         /// <returns>Whether there was one.</returns>
         public bool PutLetterAway()
         {
@@ -37,7 +37,9 @@ static class Openings
             return true;
         }
 
-        /// <summary>An attack, a click on its number's words, a long press, a coin, and then on with the attacks.</summary>
+        /// <summary>
+        /// Fights the first battle as its lessons say: an attack, a click to read on, a long press, a coin, and then more attacks.
+        /// </summary>
         public void FightAsTaught()
         {
             game.RunUntil(() => BattleController.instance, 30);

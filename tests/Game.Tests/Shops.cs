@@ -8,7 +8,7 @@ static class Shops
 {
     extension(GameDriver game)
     {
-        /// <summary>With its own stock, unless another is given.</summary>
+        /// <summary>Opens a shop with its own stock, unless another is given.</summary>
         public ShopController OpenShop(int uid = 0, ShopInventory? stock = null, int newsFlash = -1)
         {
             ShopController.Prepare(GameManager.instance.shopDatabase.GetShopDef(uid)!, stock, newsFlash);
@@ -19,7 +19,7 @@ static class Shops
         public ShopController OpenShop(ShopType type, List<ShopRack> racks, int newsFlash = -1) =>
             game.OpenShop(GameManager.instance.shopDatabase.GetShopDefByType(type)!.uid, new() { racks = racks }, newsFlash);
 
-        /// <summary>On its front, so far below the hook.</summary>
+        /// <summary>A point on the front of a box, so far below its hook.</summary>
         public Vector2 PointOnBox(ShopToyBox box, float below = 0.6f) =>
             game.PointOf(Vector3.Transform(new(0, -below, -0.35f), box.Object.ToWorld));
 

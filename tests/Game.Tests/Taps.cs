@@ -20,7 +20,7 @@ static class Taps
             game.Release();
         }
 
-        /// <summary>Beside everything that can be pressed.</summary>
+        /// <summary>Holds a finger down beside everything that can be pressed.</summary>
         public void Hold(float seconds)
         {
             game.Press(new Vector2(-150, 0));

@@ -56,7 +56,7 @@ sealed unsafe class TestWindow : IDisposable
         return _window.Screenshot();
     }
 
-    /// <summary>For the README.</summary>
+    /// <summary>Takes a picture for the README.</summary>
     public void Photograph(string name)
     {
         if (_pictures is null) return;

@@ -108,7 +108,7 @@ public sealed partial class WindowTests
         Assert.Equal((color.id, tokens - color.cost), (figure.repaintColorID, Player.rainbowCurrency));
     }
 
-    /// <summary>As far as the receipt. Tells the price.</summary>
+    /// <summary>Buys something in a shop, as far as the receipt. Gives its price.</summary>
     int BuyFromSecondRack()
     {
         ShopController shop = _game.OpenShop();

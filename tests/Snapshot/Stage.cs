@@ -24,7 +24,7 @@ static class Stage
         return true;
     }
 
-    // Below the camera, because what is anchored keeps to the edges of the camera above it.
+    // The prefab hangs below the camera, because an anchor keeps to the edges of the camera above it.
     static void ShowFlat(SceneObject prefab, Request request)
     {
         var camera = new SceneObject("Camera") { LocalPosition = new(0, 0, -500) }.AddComponent<Camera>();

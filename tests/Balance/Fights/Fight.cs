@@ -18,7 +18,7 @@ sealed record Fight(bool IsWon, double Seconds, List<string> PlayerKinds, List<s
     public static Fight[] PlayMany(int count, Habits habits, Func<BattleDefinition> setUp) =>
         Repeat(count, game =>
         {
-            // A battle that ends takes the rule along, so the last one has to be gone first.
+            // A battle that ends takes the challenge's rule along, so the last one has to be gone before a new rule is set.
             game.Load("Test/Empty");
             return Play(game, habits, setUp());
         });
@@ -37,7 +37,7 @@ sealed record Fight(bool IsWon, double Seconds, List<string> PlayerKinds, List<s
 
     public static Fight Play(GameDriver game, Habits habits, BattleDefinition definition)
     {
-        // The screens that lead from one fight to the next would see to that.
+        // In the game, the screens between two fights stop the sounds.
         WXAudioManager.instance?.StopAll();
         BattleController.battleDefinition = definition;
         game.Load("Battle");

@@ -18,7 +18,7 @@ public sealed class BodyTests : IDisposable
         for (int i = (int)Math.Round(seconds * 60); i > 0; i--) _content.World.Step(1 / 60.0);
     }
 
-    /// <summary>Its origin is at its upper end.</summary>
+    /// <summary>A box that hangs down from its origin.</summary>
     Body MakeBox(Vector3 at)
     {
         var box = new SceneObject("Box", _rack) { Position = at };

@@ -95,7 +95,7 @@ public class ContentTests
         panel.margins.left = 30;
         panel.Closed += () => { };
 
-        // Often enough that the quick way of copying is taken as well.
+        // After some copies of a prefab the engine takes a quicker way to copy it, which must give the same.
         for (int i = 0; i < 12; i++)
         {
             Panel copy = original.Copy().GetComponent<Panel>()!;

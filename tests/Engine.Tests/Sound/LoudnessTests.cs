@@ -10,7 +10,7 @@ public sealed class LoudnessTests
         return SoundFigures.OfAll(content.Settings);
     }
 
-    // The standard's own example.
+    // The example that the standard for loudness gives.
     [Fact]
     public void A_full_tone_of_a_kilohertz_has_three_decibels_less_than_the_most()
     {

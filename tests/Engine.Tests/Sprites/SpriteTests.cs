@@ -156,7 +156,7 @@ public class SpriteTests
         GoTo("Street");
         Assert.NotNull(picture.Pixels);
 
-        // As the loading screen does it.
+        // Lets go of unused pictures before and after the change, as the loading screen does.
         void GoTo(string scene)
         {
             Release();

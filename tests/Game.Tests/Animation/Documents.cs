@@ -25,7 +25,7 @@ static class Documents
         </source></keyframe>
         """;
 
-    /// <summary>Of 30 frames, in each of which its layers stand a pixel further to the right.</summary>
+    /// <summary>An animation of 30 frames. In each its layers stand a pixel further to the right.</summary>
     public static LayeredAnimation OneSecond(int layers = 1) => new LayeredDocument
     {
         document = Text(30, 1 / 30.0, [.. Enumerable.Range(1, layers).Select(i => Layer(i, Enumerable.Range(0, 30).Select(x => Key(x))))]),

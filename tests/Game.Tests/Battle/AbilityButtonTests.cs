@@ -9,7 +9,7 @@ public sealed class AbilityButtonTests : IDisposable
 
     public void Dispose() => _duel?.Dispose();
 
-    /// <summary>Of a figure that has only this ability.</summary>
+    /// <summary>The button for this ability, of a figure that has no other.</summary>
     AbilityButton Show(AbilityData ability, int teamSize = 1)
     {
         _duel = new(teamSize, ability);
@@ -58,7 +58,7 @@ public sealed class AbilityButtonTests : IDisposable
         button.isOnShow = false;
         _duel.Game.Step();
         _duel.Meter.progress = 0.3f;
-        // As when the other side strikes.
+        // The battle calls this, too, when the other side strikes.
         button.ShowColors();
         _duel.Game.Run(0.5f);
         Assert.Equal(button.activatedScale, button.buttonContainer.LocalScale);
@@ -83,7 +83,7 @@ public sealed class AbilityButtonTests : IDisposable
         List<string> told = [];
         button.LongPressed += _ => told.Add("long");
         button.Pressed += _ => told.Add("short");
-        // No box opens, whose button would take no taps. The game may stand still all the same.
+        // The battle opens no box for the long press. The press must count even while the game's time stands still.
         _duel!.Battle.ignoreLongPress = true;
         Time.Hold("test");
         _duel.Game.Press("PlayerMeter/Buttons/Button1/Touch");

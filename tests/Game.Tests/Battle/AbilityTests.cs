@@ -4,7 +4,7 @@ using Figwick.Figures;
 
 namespace Figwick.Game.Tests.Battle;
 
-/// <summary>Three against three, who have nothing but health.</summary>
+/// <summary>Fights of three against three, whose figures have health and no other stats.</summary>
 public sealed class AbilityTests : IDisposable
 {
     readonly Duel _duel = new(3);
@@ -215,7 +215,7 @@ public sealed class AbilityTests : IDisposable
         Assert.Equal(dice.State, Random.State);
     }
 
-    /// <summary>The one who strikes is a hero.</summary>
+    /// <summary>The figure that strikes is of the class Super, which beats Tech.</summary>
     [Theory]
     [InlineData(CharacterClass.Tech, 11, 0, 16), InlineData(CharacterClass.Tech, 1, 0, 2), InlineData(CharacterClass.DarkArts, 10, 0, 10)]
     [InlineData(CharacterClass.None, 9, 99, 9 + 14)]

@@ -24,7 +24,7 @@ public sealed class AccessoryTests : IDisposable
 
     public void Dispose() => _duel.Dispose();
 
-    /// <summary>Both sides bring the same.</summary>
+    /// <summary>Begins a battle to which both sides bring this accessory.</summary>
     void Begin(int uid, Action<BattleDefinition>? prepare = null) => _duel = new(3, battle =>
     {
         battle.accessoryUID = battle.enemyAccessoryUID = uid;

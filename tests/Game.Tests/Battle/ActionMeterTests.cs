@@ -39,7 +39,7 @@ public sealed class ActionMeterTests : IDisposable
         _duel.Press(1, progress: 0.8f);
         Assert.True(_duel.Battle.waiting);
         Assert.Equal(0.5f, _meter.progress, 3);
-        // Nobody hears the second press.
+        // While the ability plays, a second press does nothing.
         _meter.abilityButtons[0].Press();
         _duel.FinishAbility();
         Assert.Equal(100 - Damage, _duel.Enemy.hitPoints);
@@ -56,7 +56,7 @@ public sealed class ActionMeterTests : IDisposable
         Assert.Equal(51, _meter.fillCastSprite.Width - before, 2);
         Assert.Equal(0.8f, _meter.progress, 3);
 
-        // What the other side does meanwhile only holds it up.
+        // An ability of the other side holds the cast up, but doesn't end it.
         _duel.Battle.ForceStartWaiting(useDisabledVisuals: true);
         _duel.Game.Run(3);
         _duel.Battle.ForceEndWaiting();
@@ -66,7 +66,9 @@ public sealed class ActionMeterTests : IDisposable
         Assert.Equal(0.3f, _meter.progress, 3);
     }
 
-    /// <summary>So they are when both have waited for the answer of an opponent who has left.</summary>
+    /// <summary>
+    /// Two casts can be full at once: in a network battle, when both have waited for the answer of an opponent who has left.
+    /// </summary>
     [Fact]
     public void Of_two_full_casts_the_second_waits_for_the_firsts_ability()
     {
@@ -125,7 +127,10 @@ public sealed class ActionMeterTests : IDisposable
         Assert.Equal(before, after);
     }
 
-    /// <summary>Little else draws in a battle: the answer to a lucky blow would be as lucky.</summary>
+    /// <summary>
+    /// Each ability must begin with other dice than the last one. Hardly anything else in a battle rolls them, so otherwise one lucky blow
+    /// would follow another.
+    /// </summary>
     [Fact]
     public void Each_ability_draws_for_itself()
     {
@@ -147,7 +152,7 @@ public sealed class ActionMeterTests : IDisposable
         BattleController.battleDefinition!.playerAIType = PlayerAIType.Network;
         _duel.Press(button, progress: 0.8f);
         Assert.False(_duel.Battle.waiting || _meter.isCasting || _meter.isPaused);
-        // It has gone on filling for a frame.
+        // The bar has gone on filling for a frame.
         Assert.Equal(0.8f, _meter.progress, 0.005);
     }
 

@@ -55,7 +55,10 @@ public sealed class BattleFlowTests : IDisposable
         Assert.Equal(["player 2"], _told);
     }
 
-    /// <summary>Once the opponent of a network battle has left: until then both machines must agree, and otherwise time stands still.</summary>
+    /// <summary>
+    /// This can only happen when the opponent of a network battle has just left. Before that both machines must agree on each swap, and in
+    /// other battles time stands still under the finger.
+    /// </summary>
     [Fact]
     public void A_finger_on_the_wheel_sends_nobody_in_beside_whoever_replaces_a_fallen_figure()
     {

@@ -19,7 +19,7 @@ public sealed class CarelessPlayerTests
     public void Whoever_thinks_beats_the_hard_team_even_without_tofu() =>
         Assert.InRange(Victories(Habits.Thinking & ~Habits.Collects, "OpponentHard"), Fights / 2, Fights);
 
-    /// <summary>With the first team that everybody has, fresh out of the box.</summary>
+    /// <summary>How many fights these habits win with the team that every player has at first.</summary>
     static int Victories(Habits habits, string rival) =>
         Fight.PlayMany(Fights, habits, () => Matches.InTheStreet(rival, level: 1)).Count(fight => fight.IsWon);
 }

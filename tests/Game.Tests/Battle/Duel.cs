@@ -16,7 +16,7 @@ sealed class Duel : IDisposable
     /// <summary>Along the bar the abilities stand at 30, 50 and 90 percent.</summary>
     public Duel(int teamSize, params AbilityData[] abilities) : this(teamSize, () => MakeKind(abilities)) { }
 
-    /// <summary>Between figures of the game's own kind that has this ability.</summary>
+    /// <summary>A duel between figures of the game's own kind that has this ability.</summary>
     public Duel(int teamSize, int abilityUID) : this(teamSize, () => GameManager.instance.characterDatabase.characters
         .First(kind => kind.abilitySlots.Exists(slot => slot.abilityId == abilityUID))) { }
 
@@ -43,7 +43,7 @@ sealed class Duel : IDisposable
     public Character Figure => Battle.playerCharacter.character!;
     public Character Enemy => Battle.enemyCharacter.character!;
 
-    /// <summary>With a finger, from which the button is let go when the bar is as full as told.</summary>
+    /// <summary>Presses a button with a finger, while the bar is as full as told.</summary>
     public void Press(int button, float progress = 1)
     {
         Meter.progress = progress;

@@ -502,7 +502,7 @@ public sealed class FigureEffectTests : IDisposable
         _battle.ForceEndWaiting();
     }
 
-    /// <summary>Until the battle has gone on undisturbed for a while.</summary>
+    /// <summary>Waits until the battle has gone on undisturbed for a while.</summary>
     void Settle()
     {
         int freeFrames = 0;

@@ -4,7 +4,7 @@ namespace Figwick.Game.Tests.Battle;
 
 public sealed class HealthCostTests
 {
-    /// <summary>Three points, for one who takes half as much damage again.</summary>
+    /// <summary>The ability costs three points of health, and its user takes half as much damage again: 4.5 points.</summary>
     [Theory]
     [InlineData(5, 5), InlineData(6, 1)]
     public void Nobody_pays_with_the_last_of_their_health(int health, int left)

@@ -103,7 +103,7 @@ public sealed class LastingEffectTests : IDisposable
     public void The_dance_tune_stops_the_theme_until_the_last_speed_has_gone()
     {
         AudioSource theme = _battle.battleTheme!;
-        // An arena with music of its own wouldn't have it.
+        // Only arenas without music of their own play the dance tune.
         typeof(BattleArenaData).GetProperty(nameof(BattleArenaData.battleThemePath))!.SetValue(_battle.arenaData, "");
         var dance = Add(new ActionMeterSpeedModifier(_meter, 2, 60, null));
         var curse = new ActionMeterSpeedModifier(_battle.enemyActionMeter, -2, 60, null);

@@ -10,7 +10,7 @@ namespace Figwick.Game.Tests.Battle;
 // in a pause that it then keeps from ending.
 sealed partial class RandomBattle
 {
-    /// <summary>One battle in so many.</summary>
+    /// <summary>One battle in so many has lessons.</summary>
     const int TaughtBattles = 4;
     const int FramesPerPause = 2;
 

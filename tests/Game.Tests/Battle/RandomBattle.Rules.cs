@@ -8,7 +8,7 @@ namespace Figwick.Game.Tests.Battle;
 // Some battles are fought under a rule, each rule in its turn.
 sealed partial class RandomBattle
 {
-    /// <summary>One battle in so many.</summary>
+    /// <summary>One battle in so many is fought under a rule.</summary>
     const int RuledBattles = 3;
 
     /// <summary>Each counts as used whenever it is seen at work.</summary>

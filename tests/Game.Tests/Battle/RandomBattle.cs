@@ -17,7 +17,7 @@ sealed partial class RandomBattle(int seed)
 
     const int LongestInSeconds = 600;
     const int BossUID = 80, DecoyUID = 82;
-    // One battle in so many.
+    // One battle in so many is against the boss, and one in so many is left before its end.
     const int BossBattles = 12, LeftBattles = 5;
     const int LatestLeavingFrame = 60 * 60, FramesPerGrab = 40;
 
@@ -96,7 +96,7 @@ sealed partial class RandomBattle(int seed)
 
     static List<Character> RollTeam(List<CharacterDefinition> kinds) => RandomTeams.Roll(kinds).ConvertAll(data => new Character(data));
 
-    /// <summary>The oldest thing that lies about; and a tap on the tofu's bubble.</summary>
+    /// <summary>Collects the oldest thing that lies about, and taps the tofu's bubble.</summary>
     void Grab()
     {
         BattleObjectManager objects = BattleObjectManager.instance;
@@ -164,7 +164,7 @@ sealed partial class RandomBattle(int seed)
         ActionMeter meter = side.meter;
         Assert.Empty(meter.statusEffects);
         Assert.Equal((0, 1, 1), (meter.fillSpeedBonus, MathF.Round(meter.fillSpeedModifier, 3), MathF.Round(meter.maxScaleFactor, 3)));
-        // The battle itself waits for good.
+        // A battle that is over holds the bar, the wheel and the accessory for good. Nothing else may hold them.
         meter.Resume(battle);
         side.portraits.Release(battle);
         side.accessoryButton.Release(battle);

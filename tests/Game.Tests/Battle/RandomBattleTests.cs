@@ -12,7 +12,7 @@ namespace Figwick.Game.Tests.Battle;
 public sealed class RandomBattleTests
 {
     const int BattlesAtOnce = 50, MostBattles = 1000, EnoughUses = 3;
-    /// <summary>Each so many-th is fought again, and must take the same course.</summary>
+    /// <summary>One battle in so many is fought again, and must take the same course.</summary>
     const int Repeated = 5;
     const int ShownFailures = 3, ShownEvents = 10;
 

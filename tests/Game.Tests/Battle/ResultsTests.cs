@@ -141,7 +141,7 @@ public sealed class ResultsTests : IDisposable
         _game.RunUntil(() => Scenes.ActiveName == CityController.previousCityScene);
     }
 
-    /// <summary>With a finger that still clicks abilities, where the buttons come up.</summary>
+    /// <summary>Loses the battle. The player still clicks where the abilities were, and where the screen's buttons come up now.</summary>
     void Lose()
     {
         foreach (Character figure in Battle.playerParty.ToArray()) figure.hitPoints = 0;

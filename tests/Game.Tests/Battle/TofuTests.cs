@@ -142,7 +142,7 @@ public sealed class TofuTests : IDisposable
     [InlineData(false)]
     public void The_computer_eats_its_own_and_finds_batteries_only_with_an_accessory(bool hasAccessory)
     {
-        // It is only a setting for tests of the scene.
+        // This setting must not count here: it only serves those who try out the scene.
         Battle.enemyAccessoryUID = hasAccessory ? -1 : Accessory;
         if (hasAccessory) Battle.enemyAccessoryButton.Init(Accessory, isPlayerOwned: false);
         HashSet<Sprite> eaten = [];

@@ -37,7 +37,7 @@ public abstract class PopulationTest : CityTest
         return string.Join(' ', [.. answers, ask()]);
     }
 
-    /// <summary>From day to night, or from night to day, until the card has gone.</summary>
+    /// <summary>Lets day become night, or night day, and waits until the card that tells of it has gone.</summary>
     protected void PassHalfADay()
     {
         bool wasDay = Device.isDayTime;

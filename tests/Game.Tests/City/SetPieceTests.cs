@@ -79,7 +79,7 @@ public sealed class SetPieceTests : CityTest
         Game.Minimize();
         // A talk isn't paused.
         if (PauseManager.instance!.isPaused) Game.TapWhenThere("Play");
-        // Each at another moment.
+        // Each film is cut off at another moment.
         SeeFilm(atMost: 0.5f + number * 0.7f);
         if (number % 2 == 0) Restart();
         else Game.Load(TestCity);
@@ -158,12 +158,12 @@ public sealed class SetPieceTests : CityTest
         while (!Player.HasTriggered(LastEvening.Trigger))
         {
             SeeFilm(atMost: 0.01f);
-            // Without them the party would look like the street between two films.
+            // Without the bars of a film the party would look like an ordinary street between two of its scenes.
             Assert.True(GameUI.instance!.showingCinemaBars);
         }
         while (!DayNightCard.instance!.isDayTime)
         {
-            // A busy finger would else leave by a button that nobody sees.
+            // Otherwise a busy finger would leave the film by a button that nobody sees.
             Assert.False(Game.CanTap("TowerButton"));
             SeeNothing();
         }
@@ -335,12 +335,12 @@ public sealed class SetPieceTests : CityTest
     public void The_city_opens_at_a_meeting_until_the_villain_has_been_heard(bool isCollected)
     {
         Player.AddMission(8);
-        // As a victory leaves it.
+        // After a victory a mission is completed, but not collected.
         Player.GetMissionData(8)!.completed = true;
         if (isCollected) Player.SilentlyCompleteMission(8, save: true);
         Enter(CityController.FirstCity);
         Assert.Equal("MeetingByTheDrum", Hero.CurrentNode!.Object.Name);
-        // The prize is paid first.
+        // The mission's prize is paid before the film begins.
         Await(() => City.grevaneCity);
         Assert.True(GameUI.instance!.showingCinemaBars);
         HearOut();
@@ -456,14 +456,14 @@ public sealed class SetPieceTests : CityTest
 
     void AwaitFilm() => Await(static () => CityFilm.isShown);
 
-    /// <summary>Taking what is paid meanwhile.</summary>
+    /// <summary>Waits for something, and accepts the rewards that come meanwhile.</summary>
     void Await(Func<bool> happens) => Game.RunUntil(() =>
     {
         if (MissionRewards.areShown) Game.SeeRewardsThrough();
         return happens();
     }, 20);
 
-    /// <summary>Pressing on through its talks, and putting a letter away.</summary>
+    /// <summary>Watches a film to its end: presses on through its talks, and puts a letter away.</summary>
     void SeeFilm(float atMost = 150)
     {
         double end = Time.RealNow + atMost;
@@ -477,7 +477,7 @@ public sealed class SetPieceTests : CityTest
         }
     }
 
-    /// <summary>Without those that fade out.</summary>
+    /// <summary>How many tunes can be heard. Those that fade out don't count.</summary>
     static int CountTunes() =>
         WXAudioManager.instance!.Object.GetComponentsBelow<AudioSource>().Append(City.cityTheme).Append(City.cityTheme2)
             .Count(sound => sound is { IsPlaying: true, Volume: > 0.5f } && sound.Clip!.Name.StartsWith("music_"));
@@ -496,7 +496,7 @@ public sealed class SetPieceTests : CityTest
     /// <param name="LeadsAway">To where other music plays.</param>
     sealed record Piece(Action Cause, Func<bool> IsSeen, string Scene = CityController.FirstCity, bool IsOnce = false, bool LeadsAway = false);
 
-    /// <summary>What a film takes.</summary>
+    /// <summary>All that a film takes from the street, and must give back.</summary>
     sealed record Street(
         bool IsHeroFree, SceneObject? Watched, LayerMask Seen, float Approach, float FieldOfView, Vector3 Offset, Vector3 Tremor, bool IsMapShown,
         bool HasBars, bool HasHud, bool CanPause, bool HasDevice, bool HasIcons, string? Music)

@@ -5,7 +5,7 @@ namespace Figwick.Game.Tests.City;
 
 public sealed class ViewTests : HeroTest
 {
-    /// <summary>On the line from the camera to the hero, so far before him.</summary>
+    /// <summary>A house on the line from the camera to the hero, so far before him.</summary>
     /// <param name="aside">How far from its collider's middle its walls are.</param>
     static Model House(float before, float aside = 0)
     {

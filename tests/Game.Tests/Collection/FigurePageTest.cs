@@ -10,7 +10,7 @@ public abstract class FigurePageTest : TowerTest
 {
     protected static PopupDialog? Dialog => SceneObject.FindComponents<PopupDialog>().Find(dialog => dialog.IsActiveAndEnabled);
 
-    /// <summary>With all that its levels unlock, and first in the party if there is none yet.</summary>
+    /// <summary>Adds a figure with all that its levels unlock. If the party is empty, the figure joins it.</summary>
     protected static Character AddRolled(CharacterDefinition kind, int level)
     {
         Character figure = AddRolledFigure(kind, level);
@@ -18,7 +18,7 @@ public abstract class FigurePageTest : TowerTest
         return figure;
     }
 
-    /// <summary>By a button on the page of the party's first figure.</summary>
+    /// <summary>Opens a page by its button on the page of the party's first figure.</summary>
     protected void OpenBehindFigure(string button)
     {
         Open("Toybox");

@@ -40,7 +40,7 @@ public abstract class TowerTest : PlayerTest
     protected static CharacterSelectPortrait PortraitOf(Character figure) =>
         Shown(Grid.pages).Single(portrait => portrait.character == figure);
 
-    /// <summary>Lifted ones too.</summary>
+    /// <summary>How many portraits are in sight, lifted ones included.</summary>
     protected static int PortraitsInSight =>
         SceneObject.FindComponents<CharacterSelectPortrait>().Count(portrait => portrait.IsActiveAndEnabled);
 

@@ -21,7 +21,7 @@ public sealed class TeamStatBonusTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    // Of most figures, else a full pair, else the highest priority.
+    // The bonus that most figures share counts, else that of a full pair, else that with the highest priority.
     [Theory]
     [InlineData("1", "")]
     [InlineData("1 1", "")]

@@ -73,7 +73,7 @@ public sealed class FindsTests : CityTest
     public void A_killed_game_has_all_of_a_find_or_none_although_a_friend_has_written_meanwhile()
     {
         Enter();
-        // Until the city has nothing more to save by itself.
+        // By then the city has nothing more to save by itself.
         Game.Run(3);
         int coins = Player.currency;
         PlaceRow(CurrencyType.Coins, onlyOnce: true).coins[0].Collected();

@@ -418,7 +418,7 @@ public sealed class ShopCheckoutTests : PlayerTest
         Enter(Figure(Unknown), Figure(Owned));
         int total = FillCart(Boxes[0]);
         Game.Tap(Game.PointOnBox(Boxes[1]));
-        // It is about to slide away.
+        // The button is about to slide away, but can still be pressed.
         Game.Press("Checkout");
         Game.Release();
         Assert.True(Till.IsRevealing && Shop.viewingFigure);

@@ -31,7 +31,7 @@ public sealed class ShopHandlingTests : PlayerTest
 
     static ShopRack GlassCase() => new() { glassCase = true, hangers = Rack(1).hangers };
 
-    /// <summary>With 100 coins, and boxes of 10.</summary>
+    /// <summary>Enters a shop with 100 coins. Each box costs 10.</summary>
     void Enter(ShopType type, params List<ShopRack> racks)
     {
         Player.RemoveCurrency(Player.currency);

@@ -202,7 +202,7 @@ public sealed class CharacterTests : IDisposable
         figure.Transform("bat");
         figure.Transform("bat");
         Assert.Equal(("cba", 1), (Names(figure), transformed));
-        // Places on the bar for the one, the form's own order for the other.
+        // The place on the bar follows from the abilities' places there, the shine from the form's own order.
         Assert.Equal(20, figure.GetAbilityPosition(figure.abilities[0]));
         Assert.Equal([false, true, false], figure.abilities.Select(figure.IsAbilityShiny));
 

@@ -34,7 +34,7 @@ sealed partial class FitTest
     /// <param name="language">That of the neighbours; without one they don't matter.</param>
     public IEnumerable<(string Mistake, string About)> FindMistakes(string text, Language? language)
     {
-        // It waits for its entrance.
+        // The label is still shrunk to nothing, and waits for its entrance.
         if (_isFlat && _present.Size < 1) yield break;
         var now = new Measure(_label.Label, text);
         if (IsTooSmall(now, text)) yield return ("is small", $"{now.Size:0.0} instead of {_present.Size:0.0}");
@@ -96,7 +96,7 @@ sealed partial class FitTest
     /// <summary>Where the letters of a text would stand, in the world, and how large.</summary>
     readonly partial record struct Measure
     {
-        /// <summary>Of a letter's size; the rest of a line is free.</summary>
+        /// <summary>The part of a line's height that its letters fill. The rest of the line is free.</summary>
         const float LetterHeight = 0.85f;
 
         public Measure(Label label, string text)

@@ -5,10 +5,12 @@ namespace Figwick.Game.Tests.Labels;
 
 public sealed class LabelTests
 {
-    /// <summary>One asks for a scene to load as soon as it is there, the other is for developers.</summary>
+    /// <summary>The loading screen asks for a scene as soon as it is there, and the log of missions is for developers.</summary>
     static readonly string[] _skipped = ["LoadingScreenCover", "MissionLog"];
 
-    /// <summary>As they are when they have just opened. <see cref="LabelWatch"/> tells how to check what comes later.</summary>
+    /// <summary>
+    /// Checks each prefab as it looks when it has just opened. <see cref="LabelWatch"/> tells how to check what comes later.
+    /// </summary>
     [Fact]
     public void Every_part_of_the_interface_holds_its_texts_in_every_language()
     {
@@ -34,7 +36,7 @@ public sealed class LabelTests
         Camera camera = GUICamera.instance!.camera;
         SceneObject shown = Resources.Load<SceneObject>(prefab)!.Copy(camera.Object);
         shown.Position = shown.Position with { Z = 0 };
-        // Some name a camera of their scene.
+        // Some anchors name a camera of their scene, which isn't here.
         foreach (Anchor anchor in shown.GetComponentsBelow<Anchor>(inactiveToo: true)) anchor.Camera = camera;
         shown.SetActive(true);
     }

@@ -12,7 +12,7 @@ sealed class LabelWatch(Action<LabelFault> report)
     const int FramesBetweenLooks = 10;
 
     static readonly string? _file = Environment.GetEnvironmentVariable("FIGWICK_LABELS");
-    /// <summary>By label and text, in all games of the process.</summary>
+    /// <summary>What has been checked already, in all games of the process: labels by their paths, with their texts.</summary>
     static readonly ConcurrentDictionary<(string, string), bool> _known = [];
     static readonly Lock _writing = new();
 
@@ -33,7 +33,7 @@ sealed class LabelWatch(Action<LabelFault> report)
         };
     }
 
-    /// <summary>Only at labels that have stood still since the last look: what flies in may cross anything.</summary>
+    /// <summary>Checks the labels that have stood still since the last look. What flies in may cross anything.</summary>
     public void Look()
     {
         List<ShownLabel> shown = ShownLabel.FindAll();

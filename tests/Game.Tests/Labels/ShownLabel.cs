@@ -9,7 +9,7 @@ sealed partial record ShownLabel(Label Label, string Text, Camera Camera)
 
     public (Matrix4x4, string) State { get; } = (Label.Object.ToWorld, Text);
 
-    /// <summary>Of a list's rows, all have the same.</summary>
+    /// <summary>All rows of a list have the same path.</summary>
     public string Path => Number.Replace(Label.Object.Path, "#");
 
     [GeneratedRegex(@"\d+")]

@@ -30,7 +30,7 @@ public abstract class ChallengeTest : PlayerTest
         Game.WaitForDoors();
     }
 
-    /// <summary>Until the wheel has stopped and its banner is gone.</summary>
+    /// <summary>Goes through a door, and waits until the wheel has stopped at the rule and its banner is gone.</summary>
     protected void PrepareBattle(ChallengeModeType rule, string door = "EasyDoor")
     {
         EnterHub();

@@ -217,7 +217,7 @@ public sealed class RuleTests : IDisposable
         }
     }
 
-    /// <summary>The first that can be used; and all that follows from it.</summary>
+    /// <summary>Uses the first ability that is lit, and waits for all that follows from it.</summary>
     void UseAbility()
     {
         // The bar takes no press while its last loss is still shown.

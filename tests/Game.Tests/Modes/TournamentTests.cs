@@ -271,7 +271,7 @@ public sealed class TournamentTests : PlayerTest
 
     static TournamentRound Battle(int opponent = 1) => new() { opponentNPCIndex = opponent, figures = [new() { characterUID = 1 }] };
 
-    /// <summary>Only that kind, always 7 strong.</summary>
+    /// <summary>A round that offers only that kind of tofu, always 7 strong.</summary>
     static TournamentRound Tofu(TournamentTofuType type) => new()
     {
         type = TournamentRoundType.Tofu,

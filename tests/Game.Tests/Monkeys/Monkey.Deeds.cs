@@ -107,7 +107,7 @@ sealed partial class Monkey
         Game.Minimize(Seconds(3));
     }
 
-    /// <summary>Whoever takes it up finds nobody there.</summary>
+    /// <summary>Sends an invitation from a friend. Whoever accepts it finds nobody there.</summary>
     void HearFromFriend()
     {
         Note("is called to a battle");

@@ -13,7 +13,9 @@ abstract class RandomHand(int seed)
     protected MonkeyDriver Game { get; set; }
     protected virtual double Now => Game.World.Clock.RealNow;
 
-    /// <summary>Its game goes on with what is there, and leaves what it saves. Without one it begins anew, and nothing remains.</summary>
+    /// <summary>
+    /// The data folder that its game goes on with and saves to. Without one the game begins anew, and nothing remains of it.
+    /// </summary>
     public string? Folder { get; init; }
     /// <summary>Hears of each start of the game before that has read its save.</summary>
     public Action? Starting { get; init; }

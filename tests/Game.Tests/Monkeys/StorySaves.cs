@@ -22,7 +22,7 @@ static class StorySaves
         return path[(int)(seed / _paths.Length * GoldenRatio % 1 * path.Length)].Save;
     }
 
-    /// <summary>Each with the story mission that was open, or -1.</summary>
+    /// <summary>All saves of a path, each with the story mission that was open, or -1.</summary>
     public static (int Mission, byte[] Save)[] OfPath(CityName firstAbroad) => _paths[firstAbroad == CityName.Duskeron ? 0 : 1].Value;
 
     static (int Mission, byte[] Save)[] MakePath(CityName firstAbroad)

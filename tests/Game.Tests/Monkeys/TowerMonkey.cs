@@ -94,7 +94,7 @@ sealed class TowerMonkey(int seed) : RandomHand(seed)
         Assert.Same(shown, Assert.Single(Tower.modelViewer.Object.GetComponentsBelow<ShopFigureModel>()).character);
     }
 
-    /// <summary>By the exit button, and by whatever closes what covers it.</summary>
+    /// <summary>Leaves by the exit button, and closes whatever covers it.</summary>
     void WalkOut()
     {
         Note("walks out");

@@ -54,7 +54,7 @@ public abstract class PlayerTest : IDisposable
         return Player.characters[^1];
     }
 
-    /// <summary>With all that its levels have unlocked.</summary>
+    /// <summary>Adds a figure with all that its levels have unlocked.</summary>
     protected static Character AddRolledFigure(CharacterDefinition kind, int level)
     {
         Player.AddCharacter(CharacterRoller.RollCharacterData(kind, 0, kind.uid, level));

@@ -561,7 +561,7 @@ public sealed class DialogueTests : CityTest
         City.StartRoutine(City.ShowNPCDialogueSystem(person));
     }
 
-    /// <summary>Once the city has looked for unchosen level rewards, whose screen a talk would wait for.</summary>
+    /// <summary>Waits first until the city has looked for level rewards that are due: it would show them, and talks would wait.</summary>
     void RaiseFirstFigureTo(int level)
     {
         Game.Run(0.2f);
@@ -587,7 +587,7 @@ public sealed class DialogueTests : CityTest
             Player.AddToParty(figure);
     }
 
-    /// <summary>To the end of the next line.</summary>
+    /// <summary>Goes on to the end of the next line.</summary>
     void GoOn()
     {
         Game.RunUntil(() => Tree.activeBubbles[0].button.IsActive);
@@ -595,7 +595,7 @@ public sealed class DialogueTests : CityTest
         Game.RunUntil(() => Tree.activeBubbles[0].button.IsActive);
     }
 
-    /// <summary>They rest for a moment after each talk.</summary>
+    /// <summary>The menu's buttons take no taps for a moment after each talk.</summary>
     void WaitForButtons() => Game.RunUntil(() => Tree.leftButton.isEnabled, atMost: 1);
 
     void HearUntil(Func<bool> isMet) => Game.RunUntil(() =>

@@ -458,7 +458,7 @@ public sealed class MissionListTests : CommunicatorTest
         Assert.Equal("idle1", wubbet.currentClip.name);
     }
 
-    /// <summary>Of a mission at (1.5, 0, -1).</summary>
+    /// <summary>Follows the hint of a mission that leads to (1.5, 0, -1).</summary>
     Mission FollowHint()
     {
         Mission hinted = Side(1000);

@@ -106,7 +106,10 @@ public sealed class BattleLessonTests : LessonTest
         AssertIsOver("BattleSwitch");
     }
 
-    /// <summary>It would wait for the time that the lesson has stopped, and the wheel for it.</summary>
+    /// <summary>
+    /// The lesson has stopped time. Whatever began now would wait for time to go on, and the wheel, which the lesson wants used, would wait
+    /// for that.
+    /// </summary>
     [Fact]
     public void Nothing_else_begins_while_a_second_figure_is_to_be_sent_in()
     {
@@ -130,7 +133,10 @@ public sealed class BattleLessonTests : LessonTest
         Assert.Equal((true, false), (Battle.playerPortraits.IsSelectMode, Battle.isViewingAbilityDescriptions));
     }
 
-    /// <summary>Else that would begin in stopped time, and keep the wheel shut.</summary>
+    /// <summary>
+    /// The lesson stops time. What a blow has brought about must be over by then, or it would keep the wheel shut, which the lesson wants
+    /// used.
+    /// </summary>
     [Fact]
     public void A_second_figure_waits_for_what_a_blow_has_brought_about()
     {
@@ -151,7 +157,7 @@ public sealed class BattleLessonTests : LessonTest
         }
     }
 
-    /// <summary>Else the battle would stand still for ever.</summary>
+    /// <summary>The lesson stops time until the player has swapped. With a locked wheel the battle would stand still for ever.</summary>
     [Fact]
     public void Nobody_is_told_to_swap_while_a_rule_locks_the_wheel()
     {
@@ -221,7 +227,7 @@ public sealed class BattleLessonTests : LessonTest
     {
         Offer(name);
         MeetWhatIsNew(name);
-        // By somebody who presses the pause button in the very frame in which the lesson begins.
+        // The player presses the pause button in the very frame in which the lesson begins.
         PauseManager.instance!.Pause();
         Game.Step();
         if (PauseManager.instance.isPaused) Game.Tap("Play");

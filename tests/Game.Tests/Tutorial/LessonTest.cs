@@ -11,7 +11,7 @@ public abstract class LessonTest : TowerTest
 {
     protected static TutorialManager Manager => TutorialManager.instance!;
 
-    /// <summary>It can be read, and what it asks for can be done.</summary>
+    /// <summary>A lesson's words can be read, and what it asks for can be done.</summary>
     protected static bool IsSaying =>
         SceneObject.FindComponents<PopUpBubble>().Exists(bubble => bubble.Object.ActiveInHierarchy && bubble.animator.IsName(PopUpBubble.HOLD_ANIMATION))
         || SceneObject.FindComponents<TutorialPopup>().Exists(words => words.Object.ActiveInHierarchy)
@@ -32,7 +32,10 @@ public abstract class LessonTest : TowerTest
         foreach (string trigger in triggers) Player.SetTrigger(trigger);
     }
 
-    /// <summary>By somebody who then presses Escape and turns to another program first.</summary>
+    /// <summary>
+    /// Waits until the lesson says something. Then the player presses Escape and turns to another program for a moment, which must not harm
+    /// it.
+    /// </summary>
     protected void WaitForWords()
     {
         Game.RunUntil(() => !LoadingScreenCover.isActive);
@@ -43,7 +46,7 @@ public abstract class LessonTest : TowerTest
         Game.Run(0.1f);
     }
 
-    /// <summary>Clicks and drags whatever there is but that.</summary>
+    /// <summary>Clicks and drags whatever there is, but for the wanted place.</summary>
     protected void TryEverythingBut(Vector2 wanted)
     {
         foreach ((_, Vector2 point) in Game.FindAll().Where(one => Vector2.Distance(one.Point, wanted) > 1))
@@ -60,7 +63,7 @@ public abstract class LessonTest : TowerTest
         Game.Run(0.5f);
     }
 
-    /// <summary>And with it all that it had taken.</summary>
+    /// <summary>The lesson is over, and has given back all that it had taken.</summary>
     protected void AssertIsOver(string name)
     {
         Game.RunUntil(() => Manager.activeTutorial is null);

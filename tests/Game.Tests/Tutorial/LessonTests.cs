@@ -31,7 +31,7 @@ public sealed class LessonTests : CityTest
             case "broken": lesson.isThere = false; break;
             case "elsewhere": Enter("City_TownHall"); break;
             case "reset":
-                // It would begin again at once.
+                // Otherwise the lesson would begin again at once.
                 lesson.targetScenes.Clear();
                 Player.ResetPlayerData();
                 break;
@@ -129,7 +129,7 @@ public sealed class LessonTests : CityTest
         Game.Run(0.5f);
         Assert.Equal((second, true, false), (TutorialBase.tutorialRunning, Player.HasTriggered("one"), Player.HasTriggered("two")));
 
-        // Cut off, it has taught nothing, and the change saves the player.
+        // A lesson that is cut off by a change of scene has taught nothing, and the player is saved all the same.
         int saves = 0;
         Player.Saved += () => saves++;
         LoadingScreenCover.LoadScene(TestCity);

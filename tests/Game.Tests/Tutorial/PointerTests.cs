@@ -91,7 +91,7 @@ public sealed class PointerTests : IDisposable
         Assert.Equal(0, words.animator.Object.LocalScale.X, 0.01f);
     }
 
-    /// <summary>Whoever enlarges the window in the first battle had the words lie on the button that they are about.</summary>
+    /// <summary>Otherwise the words could come to lie on the button that they are about.</summary>
     [Fact]
     public void Hands_and_words_stay_with_their_button_when_the_window_is_resized()
     {

@@ -14,7 +14,7 @@ public sealed class FriendTests : IDisposable
 
     public FriendTests()
     {
-        // A restart finds what was saved.
+        // Saves both players, so that a restart finds them.
         foreach (TwoGames.Seat seat in Seats) seat.Ask(() => Player.instance).Save();
     }
 
@@ -40,7 +40,7 @@ public sealed class FriendTests : IDisposable
         });
     }
 
-    /// <summary>With the other player's code.</summary>
+    /// <summary>Lets one player do something with the other one's code.</summary>
     void Do(TwoGames.Seat seat, Action<PvpData, string> deed)
     {
         string other = CodeOf(_two.Other(seat));

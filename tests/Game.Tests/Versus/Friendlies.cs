@@ -25,7 +25,7 @@ static class Friendlies
             }
         }
 
-        /// <summary>By abilities alone: what happens on one machine must happen on the other one too.</summary>
+        /// <summary>Fights the battle out by abilities alone: what happens on one machine must happen on the other one too.</summary>
         public void FightOut()
         {
             two.First.World.Activate();
@@ -39,7 +39,7 @@ static class Friendlies
 
     extension(TwoGames.Seat seat)
     {
-        /// <summary>To a battle, or to be a friend.</summary>
+        /// <summary>Accepts an invitation to a battle, or to be a friend.</summary>
         public void AcceptInvitation(Func<bool> hasArrived)
         {
             seat.World.Activate();
@@ -60,7 +60,7 @@ static class Friendlies
             }, 60);
         }
 
-        /// <summary>The dearest blow that is lit.</summary>
+        /// <summary>Uses the dearest blow that is lit.</summary>
         void UseAbility()
         {
             seat.Step(2);

@@ -304,7 +304,7 @@ public sealed class MeetingTests : IDisposable
         _two.Run(0.5f);
         Assert.Empty(_two.Second.Ask(() => Player.instance.pvpData.BattleRequests));
 
-        // Before it was even sent.
+        // Now the invitation is withdrawn before it was even sent.
         Invite(_two.First);
         _two.First.PressKey(Key.Escape);
         _two.Run(2);

@@ -42,7 +42,9 @@ sealed partial class NetBattle
         static bool IsFought() => BattleController.isNetworkBattle && BattleController.instance is { battleEnded: false };
     }
 
-    /// <summary>For a victory or for a defeat, and for one only; nothing for whoever has gone home. That is a defeat, too.</summary>
+    /// <summary>
+    /// Each player has been paid for one victory or one defeat. Whoever has gone home gets nothing, and it counts as a defeat.
+    /// </summary>
     void AssertPaidOnce()
     {
         _two.Run(5);

@@ -18,13 +18,13 @@ sealed partial class NetBattle(int seed, NetBattle.Trouble trouble = NetBattle.T
     /// </summary>
     public enum Trouble { None, Cut, Silence, ServerStops, PlayerLeaves, PlayerQuits, NoAnswers, Refusals, Freeze }
 
-    /// <summary>Among the uses: a player whom the other one had left has beaten the computer.</summary>
+    /// <summary>One of the <see cref="Uses"/>: a player whom the other one had left has beaten the computer.</summary>
     public const string WonAlone = "won alone";
 
     const int LongestInSeconds = 900, LatestTrouble = 60;
     /// <summary>
-    /// Until the computer plays on. Somebody who doesn't answer gets 20 s from the first question on; who refuses everything, 20 questions,
-    /// for which a player whose bar is emptied again and again takes a while.
+    /// Seconds until the computer plays on for somebody who is gone, doesn't answer, or refuses everything. Who doesn't answer gets 20 s
+    /// from the first question on. Who refuses gets 20 questions, for which a player whose bar is emptied again and again takes a while.
     /// </summary>
     const float LongestSilence = 12, LongestPatience = 40, LongestInsistence = 90;
     /// <summary>So short that the line holds.</summary>

@@ -45,7 +45,9 @@ public sealed class ProfileTests : IDisposable
         static string[] Shown() => [Hub.rankUpBar.levelTextMesh.Text, Hub.currencyGUI.amountText.Text.Split('<')[0]];
     }
 
-    /// <summary>By the end of the program, which saves nothing, or by a click on the button, at any moment.</summary>
+    /// <summary>
+    /// The rewards are cut off at any moment: by the end of the program, which saves nothing, or by a click on the button.
+    /// </summary>
     [Theory]
     [InlineData(0.1f), InlineData(1.4f), InlineData(2.5f), InlineData(4.5f), InlineData(6.5f), InlineData(8f), InlineData(9.5f)]
     public void Rewards_that_are_cut_off_are_neither_lost_nor_paid_again(float after)
@@ -220,7 +222,7 @@ public sealed class ProfileTests : IDisposable
         }
     }
 
-    /// <summary>Also in the file.</summary>
+    /// <summary>The player has everything once, also after the save was loaded again.</summary>
     static void AssertPaidOnce()
     {
         for (int round = 0; round < 2; round++, Player.LoadData())

@@ -13,7 +13,7 @@ static class RequestPlaces
 {
     extension(GameDriver game)
     {
-        /// <summary>Until the player can do something there.</summary>
+        /// <summary>Goes to a place, and waits until the player can do something there.</summary>
         public void GoTo(string place)
         {
             Cities.SkipOpening();

@@ -35,7 +35,7 @@ sealed class SlowLine(TwoGames.Seat seat, string address, Type listener) : Serve
 
     public override void Close() => _isClosing = true;
 
-    /// <summary>Hands on what is due. Whether the server has got anything to do by that.</summary>
+    /// <summary>Hands on the messages that are due. True when that gives the server anything to do.</summary>
     internal bool Carry()
     {
         // The server speaks first.
@@ -84,7 +84,7 @@ sealed class SlowLine(TwoGames.Seat seat, string address, Type listener) : Serve
         return next.Wait(Patience) ? next.Result : throw new TimeoutException("The server doesn't answer");
     }
 
-    /// <summary>Whether it was the answer to this line's own question.</summary>
+    /// <summary>Takes the next message. True when it answers this line's own question.</summary>
     bool Take()
     {
         if (!Incoming.TryRead(out LineMessage? message)) return false;

@@ -15,7 +15,7 @@ class Stranger(string server, bool isFriend = false)
     static readonly TimeSpan _patience = TimeSpan.FromMinutes(3);
     static readonly ECDsa _key = ECDsa.Create(ECCurve.NamedCurves.nistP256);
 
-    /// <summary>As the server writes it down.</summary>
+    /// <summary>The fingerprint of the stranger's key, as the server writes it down.</summary>
     public static string Fingerprint => Convert.ToHexString(SHA256.HashData(PointOf(_key)));
 
     /// <summary>The messages that must come, whatever else does.</summary>
@@ -42,7 +42,7 @@ class Stranger(string server, bool isFriend = false)
         return this;
     }
 
-    /// <summary>Without any of the manners of a game. The result is done when the server has hung up.</summary>
+    /// <summary>Sends bytes that needn't make any sense. The result is done when the server has hung up.</summary>
     public static async Task Mumble(string server, byte[] bytes)
     {
         using var socket = new ClientWebSocket();
@@ -55,7 +55,7 @@ class Stranger(string server, bool isFriend = false)
         }
         catch (WebSocketException)
         {
-            // It has hung up without a word.
+            // The server has hung up without a word.
         }
     }
 

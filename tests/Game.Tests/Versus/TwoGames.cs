@@ -16,7 +16,7 @@ namespace Figwick.Game.Tests;
 /// </summary>
 public sealed class TwoGames : IDisposable
 {
-    /// <summary>Such as the game calls it, when the first player has invited the second.</summary>
+    /// <summary>The name that the game gives a room when the first player has invited the second.</summary>
     public const string Room = "FIRSTPLAYER1_SECONDPLAYER";
 
     const double Tick = 1 / 60.0;
@@ -81,7 +81,7 @@ public sealed class TwoGames : IDisposable
         while (Now < end) First.Step();
     }
 
-    /// <summary>For the server alone.</summary>
+    /// <summary>Lets days pass for the server alone.</summary>
     public void PassDays(int days) => _time.Advance(TimeSpan.FromDays(days).TotalSeconds);
 
     /// <summary>That player is on the line to the rooms, and the test speaks of their game from now on.</summary>
@@ -94,7 +94,7 @@ public sealed class TwoGames : IDisposable
         return rooms;
     }
 
-    /// <summary>The first one makes it for the second, and both are in it.</summary>
+    /// <summary>Both players meet in a room that the first one has made for the second.</summary>
     public (RoomService First, RoomService Second) MeetInRoom()
     {
         (RoomService first, RoomService second) = (Connect(First), Connect(Second));
@@ -217,7 +217,7 @@ public sealed class TwoGames : IDisposable
             foreach (SlowLine line in Lines) line.Break();
         }
 
-        /// <summary>The same, but only with the line to friends.</summary>
+        /// <summary>Breaks only the line to friends. A new one is possible.</summary>
         public void CutFriends() => Lines.Find(static line => line.IsToFriends)!.Break();
 
         internal void AwaitEnds()
@@ -225,7 +225,7 @@ public sealed class TwoGames : IDisposable
             foreach (SlowLine line in Lines) line.AwaitEnd();
         }
 
-        /// <summary>Its frame, if one is due.</summary>
+        /// <summary>Plays a frame of this game, if one is due.</summary>
         internal void PlayTick()
         {
             if (++_ticks < _ticksDue) return;
@@ -234,7 +234,7 @@ public sealed class TwoGames : IDisposable
             _ticksDue = IsUneven ? _both._dice.Next(1, LongestFrame + 1) : 1;
         }
 
-        /// <summary>Whether anything has changed for the server.</summary>
+        /// <summary>Hands on the messages of all lines. True when that gives the server anything to do.</summary>
         internal bool Carry()
         {
             bool isNews = false;

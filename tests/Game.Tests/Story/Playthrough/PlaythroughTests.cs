@@ -10,12 +10,14 @@ namespace Figwick.Game.Tests.Story;
 // A class each, so that they run at the same time.
 public static class PlaythroughTests
 {
-    /// <summary>Of the dice, for players who fight their battles. Without it each is won by a word, which is quicker.</summary>
+    /// <summary>
+    /// The seed of the dice for players who fight their battles. Without it the test simply wins each battle, which is quicker.
+    /// </summary>
     static readonly int? _seed = RandomHand.Setting("STORY_SEED");
 
     public sealed class InOneSitting(ITestOutputHelper output)
     {
-        /// <summary>What one player doesn't get in a reasonable time.</summary>
+        /// <summary>The achievements that one player doesn't get in a reasonable time.</summary>
         static readonly string[] _leftOut =
         [
             // Ten victories over other players. One is fought for here.
@@ -24,7 +26,10 @@ public static class PlaythroughTests
             "PV2_CHALLENGEROFTHEPELMORIA", "PV2_MOVEOVERTALVIK",
         ];
 
-        /// <summary>Of the first battles, of a splash that not every battle has, and of what the game keeps in reserve.</summary>
+        /// <summary>
+        /// Lessons that the player can't defy: those of the first battles, one about tofu, which not every battle has, and spare ones that
+        /// the game doesn't use.
+        /// </summary>
         static readonly string[] _otherLessons =
             ["BattlePart1", "PreBattlePart1", "BattlePart2", "BattleTofu", "ChipCity", "SpareAccessories", "SpareEnhancement"];
 

@@ -31,7 +31,7 @@ sealed partial class StoryPlayer
         _ => false,
     };
 
-    /// <summary>Against the computer, which always has time.</summary>
+    /// <summary>Battles in the versus hall. The player fights the computer there, which always has time.</summary>
     IEnumerable<Errand> VersusBattles(Mission mission) =>
         from door in VersusHalls
         where OpenTargets(mission).Any(target => target.targetType == TargetType.WinPVPBattle)
@@ -90,7 +90,9 @@ sealed partial class StoryPlayer
         return _game.FightUnfairly(_fightsFor is not null ? AccessoryFor(_fightsFor) : DoesEverything ? AccessoryToTake() : -1);
     }
 
-    /// <summary>The next move towards it. What a hit would drop by chance, or time would charge, is simply there.</summary>
+    /// <summary>
+    /// Makes the next move towards using something. What a hit would drop by chance, or time would charge, is simply there.
+    /// </summary>
     public bool TryToUse(TargetType thing, BattleController battle)
     {
         BattleObjectManager objects = BattleObjectManager.instance;

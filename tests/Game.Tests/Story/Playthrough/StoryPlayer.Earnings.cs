@@ -9,13 +9,13 @@ namespace Figwick.Game.Tests.Story;
 // Where the coins come from that something costs. Players who win by a word simply find them.
 sealed partial class StoryPlayer
 {
-    /// <summary>Of what it went without last. It earns that before anything else, until the shops have new stock.</summary>
+    /// <summary>The price of what it couldn't pay last. It earns that before anything else, until the shops have new stock.</summary>
     int _price;
     int _dayOfPrice;
-    /// <summary>Tried in vain: they lie close to a street, but behind its gate.</summary>
+    /// <summary>Coins that it has tried to pick up in vain: they lie close to a street, but behind its gate.</summary>
     readonly HashSet<CityCoin> _outOfReach = [];
 
-    /// <summary>Whoever can't has to come back.</summary>
+    /// <summary>False when the player has to earn the price first, and come back.</summary>
     bool CanPay(int price)
     {
         if (!EarnsAll) Player.AddCurrency(Math.Max(0, price - Player.currency));

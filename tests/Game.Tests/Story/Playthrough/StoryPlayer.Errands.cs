@@ -66,7 +66,9 @@ sealed partial class StoryPlayer
             .Concat(TournamentEntries(mission)).Concat(VersusBattles(mission)).Concat(Hints(mission));
     }
 
-    /// <summary>Where the map points, or at least towards it. Once: what that sets off may take its time.</summary>
+    /// <summary>
+    /// Goes where the map's hint points, or at least towards it. Each hint is followed once: what it sets off may take its time.
+    /// </summary>
     IEnumerable<Errand> Hints(Mission mission)
     {
         if (mission.missionLocationCity != CityName.Any && mission.missionLocationCity != City.cityName && mission.type == MissionType.Story)
@@ -95,8 +97,8 @@ sealed partial class StoryPlayer
     }
 
     /// <summary>
-    /// What happens at a tap for as long as the mission is open: something large, which ends in a talk or leaves a trigger. Whoever was cut off in
-    /// the middle may find that talk alone.
+    /// Sets off the films of a mission: things in the street that can be tapped as long as the mission is open. Whoever was cut off in the
+    /// middle of one may find only its last talk there.
     /// </summary>
     IEnumerable<Errand> Films(Mission mission) =>
         from spot in SceneObject.FindComponents<CityEntityEvent>()

@@ -152,7 +152,7 @@ sealed partial class StoryPlayer
         if (IsFair) FitChips();
     }
 
-    /// <summary>To whoever may have one.</summary>
+    /// <summary>Fits chips to the figures that may have one.</summary>
     static void FitChips()
     {
         foreach (Character figure in Player.activeParty.Where(LacksChip))
@@ -189,7 +189,7 @@ sealed partial class StoryPlayer
         if (spare is not null) yield return new($"feed {spare.characterDefinition.characterName} to Wubbet", () => Feed(favourite, spare));
     }
 
-    /// <summary>Those against whom the player has a chance, the most worthwhile first.</summary>
+    /// <summary>Fights against those whom the player can beat, the most worthwhile first.</summary>
     IEnumerable<Errand> Practice(Func<CityEntityStateNPC, int> worth)
     {
         int strength = Player.characters.Select(figure => figure.level).OrderDescending().Take(TeamSize).Sum() + Courage;
@@ -228,7 +228,7 @@ sealed partial class StoryPlayer
             : Recruits(item => item.level > sixth && item.level >= wanted, isPressing: false);
     }
 
-    /// <summary>From the city's shops: whoever has most levels for their price, or simply the cheapest thing of a kind.</summary>
+    /// <summary>Buys figures in the city's shops: those with most levels for their price, or simply the cheapest of a kind.</summary>
     /// <param name="isPressing">It can't go on without, and earns what it lacks for it. Else it looks once at each stage of the story.</param>
     IEnumerable<Errand> Recruits(Predicate<ShopFigure> isWanted, bool isPressing = true, bool takesCheapest = false,
         ToyType kind = ToyType.Figure)

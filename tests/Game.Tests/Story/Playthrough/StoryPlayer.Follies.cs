@@ -24,7 +24,7 @@ sealed partial class StoryPlayer
     /// </summary>
     public Predicate<Mission>? IsFoolishAt { get; init; }
     public int FollyCount => _follies.Count;
-    /// <summary>Of the game's time.</summary>
+    /// <summary>Minutes of the game's time since it has last thrown everything away.</summary>
     public double MinutesSinceFolly => _follies.Count == 0 ? 0 : _logbook.Minutes - _lastFolly;
 
     IEnumerable<Errand> Follies()
@@ -48,7 +48,7 @@ sealed partial class StoryPlayer
         note($"  {Player.currency} coins are left, and {Player.characters[0].characterDefinition.characterName} {Player.characters[0].level}");
     }
 
-    /// <summary>All of the party but one, to a figure that is pawned next.</summary>
+    /// <summary>Feeds all of the party but one to a figure that is pawned next.</summary>
     void FeedParty()
     {
         while (Player.activeParty.Count > 1 && Favourite is { } eater)
@@ -73,7 +73,7 @@ sealed partial class StoryPlayer
         Settle();
     }
 
-    /// <summary>In every shop that is open here, always on the box by which it loses most.</summary>
+    /// <summary>Spends all coins in the shops that are open here, always on the box by which it loses most.</summary>
     /// <returns>Whether there was anything to buy.</returns>
     bool SpendAll()
     {

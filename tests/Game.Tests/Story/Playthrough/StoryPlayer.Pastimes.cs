@@ -40,7 +40,7 @@ sealed partial class StoryPlayer
     public HashSet<string> PagesSeen { get; } = [];
     public HashSet<ChallengeModeDefinition> RulesSeen { get; } = [];
 
-    /// <summary>Of all pastimes.</summary>
+    /// <summary>The goals of all pastimes.</summary>
     public IEnumerable<string> Goals => _pastimes.SelectMany(pastime => pastime.Goals);
 
     /// <summary>A shop that is open only to whoever has run for its tickets.</summary>

@@ -29,15 +29,15 @@ sealed partial class StoryPlayer(Action<string> note) : IDisposable
     string _progress = "";
     int _starts, _daysGoneBy, _inVain;
 
-    /// <summary>Its own from then on. Without one it plays from the beginning.</summary>
+    /// <summary>The data folder with which it plays on, and which it deletes in the end. Without one it plays from the beginning.</summary>
     public string Folder { get => field ??= Directory.CreateTempSubdirectory("figwick").FullName; init; }
     /// <summary>Is given the save after each time that the game was closed, and the story mission that was open, or -1.</summary>
     public Action<int, byte[]>? Closed { get; init; }
-    /// <summary>In the very frame in which a mission is given, advances or ends, whatever is on the screen.</summary>
+    /// <summary>It closes the game in the very frame in which a mission is given, advances or ends, whatever is on the screen.</summary>
     public bool QuitsAtEachStep { get; init; }
     public bool PutsTheStoryOff { get; init; }
     public bool LeavesSideMissions { get; init; }
-    /// <summary>Of the dice.</summary>
+    /// <summary>The seed of the dice.</summary>
     public int Seed { get; init; }
     /// <summary>The city that is chosen where the story forks.</summary>
     public CityName FirstAbroad { get; init; } = CityName.Duskeron;
@@ -81,7 +81,7 @@ sealed partial class StoryPlayer(Action<string> note) : IDisposable
         }
     }
 
-    /// <summary>With whatever somebody else has left behind, until so many more story missions are completed, or all.</summary>
+    /// <summary>Plays on with whatever somebody else has left behind, until so many more story missions are completed, or all.</summary>
     public void GoOn(int storyMissions)
     {
         _daysGoneBy = 1;
@@ -94,7 +94,7 @@ sealed partial class StoryPlayer(Action<string> note) : IDisposable
         static int CountStoryMissions() => Database.GetAllMissions(MissionType.Story).Count(mission => Player.HasMissionCompleted(mission.uid));
     }
 
-    /// <summary>In another run of the game, but with the same save. Then the player is back in the street.</summary>
+    /// <summary>Beats a friend in another run of the game, but with the same save. Then the player is back in the street.</summary>
     public void BeatFriend()
     {
         GatherParty([]);
