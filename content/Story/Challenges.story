@@ -8,7 +8,7 @@ talk CONVO_KVT_INTRO in Conversations
   Mellowgate: Mine are about level 10. Do bring somebody sturdy.
   Fiercegate cross: Mine are level 20. And I stay SHUT until your badge says 5.
 
-# Never played: it only says who watches a reward.
+# Nobody hears this talk: it only says who stands by while a reward is shown.
 talk CONVO_KVT_EMPTY in Conversations
   untinted
   Hero happy: Ta-da!

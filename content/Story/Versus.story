@@ -37,7 +37,7 @@ talk CONVO_MVK_LEVEL_50
   Hero happy: I'm not going anywhere. It's one all between me and the vacuum cleaner.
   Filleron happy: Then I'll count on my fingers! As soon as somebody builds me some.
 
-# Never played: it only says who watches a reward.
+# Nobody hears this talk: it only says who stands by while a reward is shown.
 talk CONVO_MVK_EMPTY
   untinted
   Hero happy: Ta-da!

@@ -49,7 +49,7 @@ talk CONVO_VESK_AFTERJAIL
   Grevane: There's one last tournament, on board. I've kept you a place... To destroy you, of course.
   completes WallBreak
 
-# Given and done in that talk, for only a talk can make the wall burst.
+# The talk above both gives and completes this mission, since only a talk can make the wall burst.
 story 38 WallBreak: A Way Out
   line: Hear out the masked man, in the soap dish.
   tell

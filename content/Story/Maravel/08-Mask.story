@@ -1,6 +1,6 @@
 # The end. All three clues come home: the sneeze, the moustache, and the score of a battle that only two people saw.
 
-# It pays nothing: the last round does, so that no card comes between the talk and the unmasking.
+# This mission pays nothing. The last round of the tournament does, so that no reward comes between the talk and the unmasking.
 story 37 MintCondition: Mint. For Ever.
   line: Go through the hole in the wall, board Grevane's ship, and win the last tournament.
   tournament Data/Tournaments/FinalTournament
@@ -27,7 +27,7 @@ talk CONVO_GAMEEND
   Grevane sad: It does get very warm in here.\nAh... ah...
   completes Unmasked
 
-# Given and done in that talk, for only a talk can take the mask off.
+# The talk above both gives and completes this mission, since only a talk can take the mask off.
 story 39 Unmasked: Behind the Mask
   line: Hear out the masked man, by his ship.
   tell
