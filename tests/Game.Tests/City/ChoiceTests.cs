@@ -56,10 +56,10 @@ public sealed class ChoiceTests : CityTest
         CityController.startFacingRight = true;
         Enter("City_MaravelNew");
         Game.Tap("Wardrobe");
-        Game.RunUntil(() => ChoiceScreen.isOpen, 2);
+        Game.RunUntil(() => CityView.IsQuestionShown, 2);
         Game.Run(0.5f);
         Game.Tap("LiftVessin");
-        Assert.Equal((CityCharacterType.Vessin, true, false), (CityCharacter.characterType, Hero.animator!.isFlipped, ChoiceScreen.isOpen));
+        Assert.Equal((CityCharacterType.Vessin, true, false), (CityCharacter.characterType, Hero.animator!.isFlipped, CityView.IsQuestionShown));
         Player.Save();
         Restart();
         Enter();
@@ -76,7 +76,7 @@ public sealed class ChoiceTests : CityTest
         SceneObject screen = Resources.Load<SceneObject>("Prefabs/GUI/Choice/CityChoice")!.Copy();
         screen.SetActive(false);
         screen.GetComponent<CityChoiceScreen>()!.Offer();
-        Game.RunUntil(() => ChoiceScreen.isOpen);
+        Game.RunUntil(() => CityView.IsQuestionShown);
         Game.Run(0.5f);
         Game.Tap(Game.PlaceOf(SceneObject.Find(city)!)!.Value);
         Assert.False(Player.HasActiveMission(mission), "Whoever still clicked the talk on has answered");
@@ -107,13 +107,13 @@ public sealed class ChoiceTests : CityTest
         Player.AddMission(101);
         Player.SetTrigger(MVKBuildingRevealSequence.Trigger);
         Enter(CityController.FirstCity);
-        Game.RunUntil(() => ChoiceScreen.isOpen);
+        Game.RunUntil(() => CityView.IsQuestionShown);
         TapWhenItAnswers("Duskeron");
         Restart();
         Enter(CityController.FirstCity);
         Game.RunUntil(() => MissionRewards.areShown);
         Game.SeeRewardsThrough();
         Game.Run(2);
-        Assert.Equal((false, true, false), (ChoiceScreen.isOpen, Player.HasActiveMission(98), Player.HasActiveMission(105)));
+        Assert.Equal((false, true, false), (CityView.IsQuestionShown, Player.HasActiveMission(98), Player.HasActiveMission(105)));
     }
 }

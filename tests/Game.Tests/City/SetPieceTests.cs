@@ -188,7 +188,7 @@ public sealed class SetPieceTests : CityTest
         Game.WaitForTitle();
         Assert.False(Game.CanTap("Settings") || Game.CanTap("ReplayIntro") || Game.CanTap("Privacy"));
         Game.PressKey(Key.Escape);
-        Assert.True(PopupDialog.IsAnyOpen);
+        Assert.True(AwaitsAnswer.Any);
         Game.Run(1);
         Game.PressKey(Key.Escape);
         Game.LeaveTitle();
@@ -218,7 +218,7 @@ public sealed class SetPieceTests : CityTest
         AwaitFilm();
         SeeFilm();
         Game.LeaveTitle();
-        Await(() => GameUI.instance!.isScreenShown);
+        Await(() => GameUI.instance!.levelUpScreen.IsActive);
     }
 
     [Theory, MemberData(nameof(Names))]

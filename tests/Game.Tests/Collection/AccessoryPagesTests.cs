@@ -49,7 +49,7 @@ public sealed class AccessoryPagesTests : TowerTest
         Game.Run(0.5f);
         Assert.Equal(Texts.Get("TOWER_ACCESSORY_BAR_FULL"), SceneObject.FindComponent<PopupDialog>()!.descriptionText.Text);
         Game.Tap("Confirm");
-        Game.RunUntil(() => !PopupDialog.IsAnyOpen);
+        Game.RunUntil(() => !AwaitsAnswer.Any);
         Assert.False(Player.IsAccessoryEquipped(First + 6));
 
         Game.Tap("Slot6");

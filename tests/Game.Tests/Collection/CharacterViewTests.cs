@@ -97,7 +97,7 @@ public sealed class CharacterViewTests : TowerTest
             Assert.Equal(Texts.Get(refusal), Popup.descriptionText.Text);
             Answer("Confirm");
         }
-        Assert.False(PopupDialog.IsAnyOpen);
+        Assert.False(AwaitsAnswer.Any);
         Assert.Equal(membersAfter, Player.activeParty.Count);
         (string, string) look = Player.IsCharacterInParty(figures[shown]) ? ("UNEQUIP", "button-red") : ("EQUIP", "button-green");
         Assert.Equal(look, (View.equipButton.equipText.Key, View.equipButton.backing.SpriteName));

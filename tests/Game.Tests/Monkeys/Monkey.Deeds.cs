@@ -16,7 +16,7 @@ sealed partial class Monkey
     {
         Action deed = Dice.Next(100) switch
         {
-            _ when CityView.IsTitleShown && PopupDialog.IsAnyOpen => Decline,
+            _ when CityView.IsTitleShown && AwaitsAnswer.Any => Decline,
             < 52 => () => Tap(times: 1),
             < 60 => () => Tap(times: Dice.Next(2, 5)),
             < 65 => Hold,

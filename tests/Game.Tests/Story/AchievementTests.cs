@@ -1,3 +1,4 @@
+using Figwick.City;
 using Figwick.Collection;
 using Figwick.Core;
 using Figwick.Economy;
@@ -61,6 +62,31 @@ public sealed class AchievementTests : CommunicatorTest
         Game.SeeRewardsThrough();
         Game.Run(1.5f);
         Assert.Equal(0, Banner.bannerGroup.LocalPosition.Y);
+    }
+
+    [Fact]
+    public void One_that_is_earned_in_a_film_waits_for_its_end_and_for_that_of_the_talk_after_it()
+    {
+        EnterCity();
+        using (var film = new CityFilm())
+        {
+            City.StartRoutine(Begin(film));
+            Game.RunUntil(() => CityFilm.isShown);
+            UnlockAchievementId("PV2_BEABUDDY", 0, 0);
+            Game.Run(3);
+            Assert.Equal(200, Banner!.bannerGroup.LocalPosition.Y);
+        }
+        City.HandleShowDialogue(Talk("CONVO_ANY_DAILYFIGGIVEN_01"));
+        Game.Run(3);
+        Assert.Equal((true, 200), (CityView.IsTalkShown, Banner.bannerGroup.LocalPosition.Y));
+        HearOut();
+        Game.Run(1.5f);
+        Assert.Equal(0, Banner.bannerGroup.LocalPosition.Y);
+
+        static IEnumerator<Wait> Begin(CityFilm film)
+        {
+            yield return film.Begin();
+        }
     }
 
     [Fact]

@@ -63,7 +63,7 @@ public sealed class IntroTests : IDisposable
     {
         _game.PressKey(Key.Escape);
         _game.Minimize(seconds);
-        Assert.Equal((false, 1f, false), (PauseManager.instance!.isPaused, Time.Scale, PopupDialog.IsAnyOpen));
+        Assert.Equal((false, 1f, false), (PauseManager.instance!.isPaused, Time.Scale, AwaitsAnswer.Any));
     }
 
     static bool IsFilmShown() => SceneObject.FindComponent<NewGameIntroController>() is { films.videoPlayer.IsPlaying: true };

@@ -156,7 +156,7 @@ public sealed class BackKeyTests : CityTest
     static bool Has<T>() where T : Component => SceneObject.FindComponent<T>() is { IsActiveAndEnabled: true };
     static bool IsPaused() => PauseManager.instance!.isPaused;
     static bool IsBehindADoor() => Tower && Tower.CurPage != VorlanTowerController.TOP_MENU;
-    static bool IsAsked() => PopupDialog.IsAnyOpen;
+    static bool IsAsked() => AwaitsAnswer.Any;
     static Func<bool> IsIn(string scene) => () => Scenes.ActiveName == scene;
 
     static BattleDefinition Against(BattleType type) =>

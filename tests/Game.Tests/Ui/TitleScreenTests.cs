@@ -192,7 +192,7 @@ public sealed class TitleScreenTests : TitleTest
         Tap("Privacy");
         Assert.True(WebViewModalPresenter.IsOpen);
         Escape();
-        Assert.False(WebViewModalPresenter.IsOpen || PopupDialog.IsAnyOpen);
+        Assert.False(WebViewModalPresenter.IsOpen || AwaitsAnswer.Any);
         Tap("Settings", "Achievements");
         Escape();
         Assert.Equal((Title.settingsMenu, true), (Title.activeMenuScreen, Game.CanTap("TermsOfUse")));
@@ -200,14 +200,14 @@ public sealed class TitleScreenTests : TitleTest
         {
             Tap(page);
             Escape();
-            Assert.Equal((Title.settingsMenu, false), (Title.activeMenuScreen, PopupDialog.IsAnyOpen));
+            Assert.Equal((Title.settingsMenu, false), (Title.activeMenuScreen, AwaitsAnswer.Any));
         }
         Escape();
-        Assert.Equal((Title.titleScreenMenu, false), (Title.activeMenuScreen, PopupDialog.IsAnyOpen));
+        Assert.Equal((Title.titleScreenMenu, false), (Title.activeMenuScreen, AwaitsAnswer.Any));
         Escape();
-        Assert.True(PopupDialog.IsAnyOpen);
+        Assert.True(AwaitsAnswer.Any);
         Escape();
-        Assert.False(PopupDialog.IsAnyOpen || Game.World.IsQuitting);
+        Assert.False(AwaitsAnswer.Any || Game.World.IsQuitting);
 
         Escape();
         Game.Tap("QuitQuestion/Window/Confirm");
@@ -227,7 +227,7 @@ public sealed class TitleScreenTests : TitleTest
         Game.Run(1.5f);
         Game.Tap(skip);
         Game.Run(0.5f);
-        Assert.Equal((first, 0, false), (Title.films.videoPlayer.Source, Theme.Volume, PopupDialog.IsAnyOpen));
+        Assert.Equal((first, 0, false), (Title.films.videoPlayer.Source, Theme.Volume, AwaitsAnswer.Any));
         Assert.NotEqual("", Title.films.captionManager.textMesh.Text);
         Assert.False(SoundType.Music.IsOff || WXAudioManager.instance!.IsGroupMuted(WXAudioManager.MUSIC_GROUP));
 

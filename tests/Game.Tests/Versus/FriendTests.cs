@@ -186,11 +186,11 @@ public sealed class FriendTests : IDisposable
         Player.instance.SetTrigger("EnteredMorvask");
         Profile.PlayerName = "TurboTofuPanda";
         _two.First.EnterHub();
-        _two.First.RunUntil(() => PopupDialog.IsAnyOpen);
+        _two.First.RunUntil(() => AwaitsAnswer.Any);
         _two.Run(1);
         _two.First.Tap("Cancel");
         _two.Run(7);
-        Assert.Equal((false, code), (PopupDialog.IsAnyOpen, Profile.playerID));
+        Assert.Equal((false, code), (AwaitsAnswer.Any, Profile.playerID));
         _two.First.Tap("Online");
         _two.Run(1);
         _two.First.Tap("Confirm");

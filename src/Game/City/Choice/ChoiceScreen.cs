@@ -6,10 +6,6 @@ public abstract class ChoiceScreen : Component
     /// <summary>Which all that such a screen shows takes up. A wide window has less.</summary>
     const float HeightNeeded = 540;
 
-    static readonly WorldValue<int> _open = new();
-
-    public static bool isOpen => _open.Value > 0;
-
     /// <summary>As soon as the player has a mind for it. Content calls it on a screen that is still switched off.</summary>
     public void Offer() => CityController.instance!.StartRoutine(OpenWhenFree());
 
@@ -17,16 +13,11 @@ public abstract class ChoiceScreen : Component
 
     protected override void OnEnabled()
     {
-        _open.Value++;
         Screen.Changed += FitWindow;
         FitWindow();
     }
 
-    protected override void OnDisabled()
-    {
-        _open.Value--;
-        Screen.Changed -= FitWindow;
-    }
+    protected override void OnDisabled() => Screen.Changed -= FitWindow;
 
     void FitWindow()
     {

@@ -5,13 +5,13 @@ public class CityDialogBox : Component
 {
     const int MainPage = -1;
 
-    static readonly WorldValue<List<CityDialogBox>> _activeDialogBoxes = new(() => []);
-
     Action? _confirmed, _firstPageConfirmed, _confirmedDenied;
     bool _confirmCanBeClicked;
     int _currentPage;
     Routine? _hiding;
 
+    /// <summary>Switched on while the box is open. During its outro it no longer is.</summary>
+    public AwaitsAnswer question;
     public SceneObject mainPage;
     /// <summary>Its first state brings the box in.</summary>
     public Animator animator;
@@ -24,9 +24,9 @@ public class CityDialogBox : Component
     /// <summary>Each showing begins without listeners.</summary>
     public event Action? Cancelled;
 
-    public static bool IsDialogBoxActive => _activeDialogBoxes.Value.Count > 0;
+    public static bool IsDialogBoxActive => SceneObject.FindComponents<CityDialogBox>(inactiveToo: false).Exists(static box => box.IsOpen);
 
-    bool IsOpen => _activeDialogBoxes.Value.Contains(this);
+    bool IsOpen => question.Enabled;
 
     public void ShowDialogBox(
         string mainMessage, Action? confirmed, Action? firstPageConfirmed, bool allowedToConfirm, Action? confirmDenied)
@@ -40,7 +40,7 @@ public class CityDialogBox : Component
         // One that is still on its way out begins anew.
         if (_hiding is { IsRunning: true }) Object.SetActive(false);
         Object.SetActive(true);
-        if (!IsOpen) _activeDialogBoxes.Value.Add(this);
+        question.Enabled = true;
         _confirmed = confirmed;
         _firstPageConfirmed = firstPageConfirmed;
         _confirmedDenied = confirmDenied;
@@ -51,7 +51,8 @@ public class CityDialogBox : Component
 
     public void HideDialogBox()
     {
-        if (!_activeDialogBoxes.Value.Remove(this)) return;
+        if (!IsOpen) return;
+        question.Enabled = false;
         ShowCityInterface(true);
         Cancelled = null;
         _hiding = StartRoutine(Hide());
@@ -59,19 +60,14 @@ public class CityDialogBox : Component
 
     protected override void OnCreated()
     {
+        question.Enabled = false;
         confirmBtn.Clicked += HandleConfirm;
         cancelBtn.Clicked += HandleCancel;
         foreach (DialogBoxPage page in extraPages) page.continueBtn.Clicked += HandleConfirm;
     }
 
     protected override void OnStart() => Object.SetActive(IsOpen);
-
-    // A box that is taken away while open must not hold the clock.
-    protected override void OnDestroyed()
-    {
-        _activeDialogBoxes.Value.Remove(this);
-        SwipeManager.Instance?.Release(this);
-    }
+    protected override void OnDestroyed() => SwipeManager.Instance?.Release(this);
 
     void HandleConfirm(InterfaceItem _)
     {

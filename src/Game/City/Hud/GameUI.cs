@@ -27,6 +27,8 @@ public sealed partial class GameUI : Component
     public SceneObject comingSoon;
     public CityDialogBox? hotelDialogBox;
     public SceneObject levelUpScreen;
+    /// <summary>Active while a film of the streets plays.</summary>
+    public SceneObject film;
 
     /// <summary>Where found things fly.</summary>
     public SceneObject missionFlagIcon;
@@ -43,8 +45,6 @@ public sealed partial class GameUI : Component
 
     /// <summary>As last asked for; they may still be on their way.</summary>
     public bool showingCinemaBars { get; private set; }
-    /// <summary>One of its own screens lies over the streets.</summary>
-    public bool isScreenShown => comingSoon.IsActive || levelUpScreen.IsActive;
     public SceneObject mySquadGO => mySquad.Object;
 
     /// <param name="t">Seconds.</param>

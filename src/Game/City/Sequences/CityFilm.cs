@@ -135,6 +135,7 @@ public sealed class CityFilm : IDisposable
     void Take()
     {
         _isOn = true;
+        GameUI.instance?.film.SetActive(true);
         _homeFollow = camera.follow;
         _homeApproach = camera.approachFactor;
         _homeOffset = zoomer.targetOffset;
@@ -160,6 +161,7 @@ public sealed class CityFilm : IDisposable
         camera.camera.Mask = camera.camera.Mask.With(MissionSigns).With(People);
         if (GameUI.instance is { } hud)
         {
+            hud.film.SetActive(false);
             if (hud.showingCinemaBars) hud.HideCinemaBars(BarsTime);
             hud.ShowAll();
             hud.ShowAllLandmarks();

@@ -6,18 +6,13 @@ public static class CityView
     static readonly LayerMask _interfaceLayers = LayerMask.Of(Layer.UI, Layer.UI2, Layer.UI3, Layer.UI4, Layer.Notice);
 
     /// <summary>A screen has the player's attention: what they do with the mouse isn't meant for the hero or the camera.</summary>
-    public static bool IsCovered =>
-        IsTalkShown || IsTitleShown || Communicator.instance is { PopUpActive: true } || MissionRewards.areShown || Time.Scale == 0
-        || IsQuestionShown || CityFilm.isShown;
+    public static bool IsCovered => CoversStreet.Any || IsQuestionShown || Time.Scale == 0;
 
-    /// <summary>A screen that stays until the player has answered it. Nothing else may open, and no night fall, meanwhile.</summary>
-    public static bool IsQuestionShown =>
-        DailyMissionGUI.isOpen || DailyMissionProgressMenu.instance is { isOpen: true }
-        || CityDialogBox.IsDialogBoxActive || PopupDialog.IsAnyOpen || GameLinkPopupDialog.Instance
-        || ChoiceScreen.isOpen || GameUI.instance is { isScreenShown: true };
+    /// <summary>A screen that stays until the player has answered it, or has seen a reward. See <see cref="AwaitsAnswer"/>.</summary>
+    public static bool IsQuestionShown => AwaitsAnswer.Any;
 
     /// <summary>A question or a reward that may have come unasked: the hero must neither walk on behind it nor leave by a door.</summary>
-    public static bool IsAnswerAwaited => (IsQuestionShown || MissionRewards.areShown) && !CityFilm.isShown;
+    public static bool IsAnswerAwaited => IsQuestionShown && !CityFilm.isShown;
 
     public static bool IsMapShown => CityController.instance is { pinchZoomer.isZoomedOut: true };
     public static bool IsTalkShown => DialogueTree.instance is { Object.ActiveInHierarchy: true };

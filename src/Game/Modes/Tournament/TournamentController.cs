@@ -46,7 +46,7 @@ public sealed partial class TournamentController : SceneController
 
     public void HandleOnExitClick()
     {
-        if (!_isLeaving && !PopupDialog.IsAnyOpen) StartRoutine(AskBeforeLeaving());
+        if (!_isLeaving && !AwaitsAnswer.Any) StartRoutine(AskBeforeLeaving());
     }
 
     protected override void OnCreated()

@@ -36,9 +36,7 @@ public sealed partial class Communicator
 
     int Nightfall => (int)(fullCycleRealSeconds * 0.5f);
 
-    bool IsClockHeld =>
-        CityView.IsTalkShown || GameUI.instance?.pauseScreen is { Object.ActiveInHierarchy: true } || CityView.IsQuestionShown
-        || pauseTime || CityFilm.isShown || PopUpActive || MissionRewards.areShown || FlashSaleController.IsOnOrNear;
+    bool IsClockHeld => CityView.IsCovered || pauseTime || FlashSaleController.IsOnOrNear;
 
     /// <summary>No time passes until the same holder lets go.</summary>
     public void HoldClock(object holder) => _clockHolders.Add(holder);

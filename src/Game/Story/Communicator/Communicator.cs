@@ -68,10 +68,7 @@ public sealed partial class Communicator : Component
     {
         StepSaleTime();
         StepReadingTime();
-        if (IsClockHeld) return;
-        StepClock();
-        missionsWindow.PutAwayIfClosed();
-        mailWindow.PutAwayIfClosed();
+        if (!IsClockHeld) StepClock();
     }
 
     protected override void OnDisabled()

@@ -34,11 +34,6 @@ public sealed class CommunicatorWindow : Component
         if (isOpen) animator.Play(outroState);
     }
 
-    public void PutAwayIfClosed()
-    {
-        if (animator.IsName(outroState) && animator.NormalizedTime > 0.96f) Object.SetActive(false);
-    }
-
     public void Fit(float contentLength)
     {
         _contentLength = contentLength;
@@ -51,9 +46,10 @@ public sealed class CommunicatorWindow : Component
         scroller.ContentLength = contentLength;
     }
 
-    // In a window that has been made lower, the close button would be out of reach.
     protected override void OnStep()
     {
+        // In a window that has been made lower, the close button would be out of reach.
         if (Room != _fittedRoom) Fit(_contentLength);
+        if (animator.IsName(outroState) && animator.NormalizedTime > 0.96f) Object.SetActive(false);
     }
 }

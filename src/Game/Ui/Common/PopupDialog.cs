@@ -3,8 +3,6 @@ namespace Figwick.Ui;
 /// <summary>A question with yes and no. The asker listens for the answer, or reads it once the dialog has gone to sleep.</summary>
 public class PopupDialog : Component, IPoolable
 {
-    static readonly WorldValue<HashSet<PopupDialog>> _open = new(() => []);
-
     string _ownHeader, _ownConfirmation;
     Vector3 _confirmPlace;
 
@@ -25,8 +23,6 @@ public class PopupDialog : Component, IPoolable
     // Each showing begins without listeners.
     public event Action? Confirmed;
     public event Action? Canceled;
-
-    public static bool IsAnyOpen => _open.Value.Count > 0;
 
     public bool isConfirmed { get; private set; }
     public bool isPutOff { get; private set; }
@@ -102,7 +98,6 @@ public class PopupDialog : Component, IPoolable
         cancelButton.Clicked += HandleCancel;
         if (laterButton) laterButton.Clicked += HandleLater;
         if (tintButton) tintButton.Clicked += HandleCancel;
-        _open.Value.Add(this);
         isConfirmed = isPutOff = false;
         AllowTaps(true);
     }
@@ -113,7 +108,6 @@ public class PopupDialog : Component, IPoolable
         cancelButton.Clicked -= HandleCancel;
         if (laterButton) laterButton.Clicked -= HandleLater;
         if (tintButton) tintButton.Clicked -= HandleCancel;
-        _open.Value.Remove(this);
         Confirmed = Canceled = null;
     }
 

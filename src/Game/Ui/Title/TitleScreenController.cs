@@ -69,6 +69,7 @@ public sealed partial class TitleScreenController : Component
         _instance.Value = this;
         // Those who start before this one ask already.
         titleScreenActive = shouldShowTitleScreen;
+        cityTouchBlocker.SetActive(titleScreenActive);
         SetUpMenus();
     }
 

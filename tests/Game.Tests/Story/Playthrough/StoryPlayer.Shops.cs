@@ -94,9 +94,9 @@ sealed partial class StoryPlayer
     /// <summary>Whether anything lay over the racks. What a mission wants unopened is handed over.</summary>
     bool DealWithTill()
     {
-        if (!ShopUI.instance!.coversShop && !PopupDialog.IsAnyOpen) return false;
+        if (!ShopUI.instance!.coversShop && !AwaitsAnswer.Any) return false;
         if (Array.Find([_keepsAll ? "Cancel" : "", "Confirm", "Onward", "Continue", "Next"], _game.CanTap) is { } button) _game.Tap(button);
-        else if (!PopupDialog.IsAnyOpen) _game.Tap(new Vector2(0, 200));
+        else if (!AwaitsAnswer.Any) _game.Tap(new Vector2(0, 200));
         return true;
     }
 
