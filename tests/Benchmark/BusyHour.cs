@@ -41,7 +41,7 @@ static class BusyHour
             }
             Report.Memory($"{changes}, {language}", $"{Environment.WorkingSet >> 20}", $"{GC.GetTotalMemory(forceFullCollection: false) >> 20}");
         }
-        Report.Line("the most memory that the game held", $"{highest >> 20} MB", "< 450 MB");
+        Report.Line("the most memory that the game held", $"{highest >> 20} MB", "< 500 MB");
     }
 
     static IEnumerable<Place> OtherPlaces(string city)

@@ -121,10 +121,11 @@ sealed class ResourceStore(World world)
             _loaded[key] = alive;
             (alive as SpriteCollection)?.ReleaseIfIdle();
         }
-        if (Painter.Running is not { } painter) return;
+        if (Painter.Running is null) return;
         // Pictures are freed by their finalizers.
         GC.WaitForPendingFinalizers();
-        painter.ForgetPictures();
+        Gpu.DropUnused();
+        NativeHeap.ReturnPages();
     }
 
     // Apart, so that no reference stays behind in a local.

@@ -16,18 +16,13 @@ static unsafe class Gpu
     const int DepthBuffer = 0x8D41, Depth32 = 0x81A7;
     const int Float = 0x1406, UnsignedByte = 0x1401, TenBitsEach = 0x8368, Flat = 0x0DE1, Rgba = 0x1908, Rgba8 = 0x8058;
     const int MagFilter = 0x2800, MinFilter = 0x2801, WrapS = 0x2802, WrapT = 0x2803, LastLevel = 0x813D;
-    const int CommandsDone = 0x9117, StillBusy = 0x911B;
+    const int CommandsDone = 0x9117;
     const ulong LongestWait = 1_000_000_000;
     const int Linear = 0x2601, NearestLevel = 0x2701, ClampToEdge = 0x812F, Repeat = 0x2901;
 
     /// <summary>What drivers that let the processor draw call themselves.</summary>
     static readonly string[] _softwareRenderers =
         ["llvmpipe", "softpipe", "swrast", "Software", "SwiftShader", "Microsoft Basic Render", "GDI Generic"];
-
-    /// <summary>More than there ever are.</summary>
-    const int PicturesAtOnce = 8;
-    /// <summary>Of a picture that takes longer than to ask for all the others.</summary>
-    const int FewestLayers = 8, MostLayers = 128;
 
     static readonly ConcurrentQueue<(uint Handle, int Session)> _unusedTextures = new();
     static delegate* unmanaged<void> _flush;
@@ -115,43 +110,6 @@ static unsafe class Gpu
     {
         while (_unusedTextures.TryDequeue(out (uint Handle, int Session) one))
             if (one.Session == Session) Rlgl.UnloadTexture(one.Handle);
-    }
-
-    /// <summary>
-    /// Without a graphics card the driver has places for several pictures at once, and keeps the textures of each until another takes
-    /// its place. Empty ones do so now, or sheets that are gone would stay for minutes.
-    /// </summary>
-    internal static void ForgetPictures()
-    {
-        if (_isCard) return;
-        // Pictures that aren't finished would hold the first places, and keep their textures there.
-        _flush();
-        Await(_markPlace(CommandsDone, 0));
-        // Each takes the first place that is free. So they reach the later places only while a slow one holds the first.
-        bool reachedAll = false;
-        for (int layers = FewestLayers; layers <= MostLayers && !reachedAll; layers *= 2)
-        {
-            nint slowOne = DrawSlowly(layers);
-            for (int i = 0; i < PicturesAtOnce; i++)
-            {
-                Rlgl.ClearScreenBuffers();
-                _flush();
-            }
-            reachedAll = _awaitPlace(slowOne, 0, 0) == StillBusy;
-            _dropPlace(slowOne);
-        }
-    }
-
-    /// <summary>Wipes all but the window's edge again and again: the whole of it would be wiped only once.</summary>
-    /// <returns>In the commands: where that picture ends.</returns>
-    static nint DrawSlowly(int layers)
-    {
-        Rlgl.EnableScissorTest();
-        Rlgl.Scissor(1, 1, short.MaxValue, short.MaxValue);
-        for (int i = 0; i < layers; i++) Rlgl.ClearScreenBuffers();
-        Rlgl.DisableScissorTest();
-        _flush();
-        return _markPlace(CommandsDone, 0);
     }
 
     static void Upload(Texture texture)
@@ -291,14 +249,12 @@ static unsafe class Gpu
         _flush();
         if (_isCard) return;
         nint started = _markPlace(CommandsDone, 0);
-        if (_startedUntil != 0) Await(_startedUntil);
+        if (_startedUntil != 0)
+        {
+            _awaitPlace(_startedUntil, 0, LongestWait);
+            _dropPlace(_startedUntil);
+        }
         _startedUntil = started;
-    }
-
-    static void Await(nint place)
-    {
-        _awaitPlace(place, 0, LongestWait);
-        _dropPlace(place);
     }
 
     /// <summary>

@@ -31,7 +31,6 @@ sealed partial class Painter
     {
         ReleaseReplaced();
         Gpu.DropUnused();
-        if (_forgetsPictures) ForgetNow();
         SendDueSheets();
         _depths.BeginPicture();
         if (++_picturesSincePhotograph > PicturesUntilDropped) DropSpareFrame();

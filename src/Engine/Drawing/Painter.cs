@@ -12,7 +12,6 @@ sealed partial class Painter
     readonly List<SpriteCollection> _dueSheets = [];
     readonly HashSet<SpriteCollection> _unseenSheets = [];
     readonly List<Texture> _replaced = [];
-    bool _forgetsPictures;
 
     internal Painter()
     {
@@ -57,22 +56,11 @@ sealed partial class Painter
     /// <summary>Releases it before the next picture, as this one may still need it. The garbage collector would take minutes.</summary>
     internal void ReleaseLater(Texture replaced) => _replaced.Add(replaced);
 
-    /// <summary>For when textures have been let go: the next picture begins without what the driver keeps of earlier ones.</summary>
-    internal void ForgetPictures() => _forgetsPictures = true;
-
     /// <summary>Draws what has been collected: for what must come after it, or before the next.</summary>
     internal void SendAll()
     {
         _flat.Flush();
         Solid.Send();
-    }
-
-    void ForgetNow()
-    {
-        _forgetsPictures = false;
-        Gpu.ForgetPictures();
-        // Only now is all that memory free.
-        NativeHeap.ReturnPages();
     }
 
     void ReleaseReplaced()
