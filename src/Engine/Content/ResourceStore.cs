@@ -93,7 +93,6 @@ sealed class ResourceStore(World world)
         // Pages that open later would wait for their pictures too.
         foreach (SpriteRenderer hidden in written.OfType<SpriteRenderer>())
             if (hidden.Collection is { } sheet) Painter.Running?.PrepareLater(sheet);
-        foreach (SpriteCollection sheet in _loaded.Values.OfType<SpriteCollection>()) sheet.ReleaseIfUnwanted();
         return binder.Roots;
     }
 

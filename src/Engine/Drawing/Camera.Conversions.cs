@@ -6,7 +6,7 @@ namespace Figwick.Engine;
 /// </summary>
 public sealed partial class Camera
 {
-    internal const int ViewSides = 6;
+    internal const int FrustumPlanes = 6;
 
     public Vector3 WorldToViewport(Vector3 point)
     {
@@ -48,9 +48,9 @@ public sealed partial class Camera
     /// <summary>Whether any of the box may lie in the view; others may still cover it.</summary>
     public bool Sees(in Bounds box)
     {
-        Span<Vector4> sides = stackalloc Vector4[ViewSides];
-        FindSides(sides);
-        return MayHold(sides, box);
+        Span<Vector4> planes = stackalloc Vector4[FrustumPlanes];
+        FindFrustum(planes);
+        return MayHold(planes, box);
     }
 
     /// <summary>Moves so that the whole box just fits into its view; it doesn't turn.</summary>
@@ -98,7 +98,7 @@ public sealed partial class Camera
     /// <summary>In pixels, for a camera that draws into a picture of its own.</summary>
     internal Vector2? PhotographSize { get; init; }
 
-    /// <summary>The part of them that its cuts leave, as an upright rectangle.</summary>
+    /// <summary>The part of its <see cref="Pixels"/> that its cuts leave, as an upright rectangle.</summary>
     internal Rect KeptPixels
     {
         get
@@ -152,46 +152,46 @@ public sealed partial class Camera
     }
 
     /// <summary>
-    /// What bounds its view, and then its cuts as far as there is room. A point (x, y, z, 1) is inside while its product with each
-    /// is positive.
+    /// The planes of its view frustum, and then those of its cuts as far as there is room. A point (x, y, z, 1) is inside while its
+    /// product with each is positive.
     /// </summary>
-    internal void FindSides(Span<Vector4> sides)
+    internal void FindFrustum(Span<Vector4> planes)
     {
         Matrix4x4 m = ViewProjection;
         Vector4 x = new(m.M11, m.M21, m.M31, m.M41), y = new(m.M12, m.M22, m.M32, m.M42), z = new(m.M13, m.M23, m.M33, m.M43);
         var w = new Vector4(m.M14, m.M24, m.M34, m.M44);
-        sides[0] = w + x;
-        sides[1] = w - x;
-        sides[2] = w + y;
-        sides[3] = w - y;
-        sides[4] = w + z;
-        sides[5] = w - z;
-        for (int i = ViewSides; i < sides.Length; i++)
+        planes[0] = w + x;
+        planes[1] = w - x;
+        planes[2] = w + y;
+        planes[3] = w - y;
+        planes[4] = w + z;
+        planes[5] = w - z;
+        for (int i = FrustumPlanes; i < planes.Length; i++)
         {
-            (Vector2 point, Vector2 kept) = Cuts[i - ViewSides].Line;
+            (Vector2 point, Vector2 kept) = Cuts[i - FrustumPlanes].Line;
             Rect pixels = Pixels;
-            sides[i] = (x * kept.X * pixels.Width + y * kept.Y * pixels.Height) / 2 + w * Vector2.Dot(pixels.Center - point, kept);
+            planes[i] = (x * kept.X * pixels.Width + y * kept.Y * pixels.Height) / 2 + w * Vector2.Dot(pixels.Center - point, kept);
         }
     }
 
-    /// <summary>Whether the whole box lies within these sides: only the corner farthest outside matters.</summary>
-    internal static bool Holds(ReadOnlySpan<Vector4> sides, in Bounds box)
+    /// <summary>Whether the whole box lies within these planes: only the corner farthest outside matters.</summary>
+    internal static bool Holds(ReadOnlySpan<Vector4> planes, in Bounds box)
     {
-        foreach (Vector4 side in sides)
+        foreach (Vector4 plane in planes)
         {
-            Vector3 toInside = side.AsVector3();
-            if (Vector3.Dot(Vector3.Min(toInside * box.Min, toInside * box.Max), Vector3.One) + side.W <= 0) return false;
+            Vector3 toInside = plane.AsVector3();
+            if (Vector3.Dot(Vector3.Min(toInside * box.Min, toInside * box.Max), Vector3.One) + plane.W <= 0) return false;
         }
         return true;
     }
 
-    /// <summary>Only the corner farthest inside matters.</summary>
-    internal static bool MayHold(ReadOnlySpan<Vector4> sides, in Bounds box)
+    /// <summary>False only when the whole box lies outside one of these planes: only the corner farthest inside matters.</summary>
+    internal static bool MayHold(ReadOnlySpan<Vector4> planes, in Bounds box)
     {
-        foreach (Vector4 side in sides)
+        foreach (Vector4 plane in planes)
         {
-            Vector3 toInside = side.AsVector3();
-            if (Vector3.Dot(Vector3.Max(toInside * box.Min, toInside * box.Max), Vector3.One) + side.W < 0) return false;
+            Vector3 toInside = plane.AsVector3();
+            if (Vector3.Dot(Vector3.Max(toInside * box.Min, toInside * box.Max), Vector3.One) + plane.W < 0) return false;
         }
         return true;
     }

@@ -41,7 +41,7 @@ public sealed partial class Camera : Component
 
     public Shade? Shade { get; set; }
     [NotContent]
-    public List<Cover> Covers { get; } = [];
+    public List<Occluder> Occluders { get; } = [];
 
     public Clearing Clears { get; set; } = Clearing.Depth;
     /// <summary>The colour to clear with; a sky's upper colour.</summary>

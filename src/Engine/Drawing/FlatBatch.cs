@@ -41,7 +41,7 @@ sealed class FlatBatch
         out vec4 result;
         void main()
         {
-            // Of two smaller copies the sharper one: thin lines would fade from afar.
+            // The bias chooses the sharper of two mipmaps: thin lines would fade from afar.
             vec4 color = texture(picture, at, -0.5) * tint;
             result = vec4(mix(color.rgb, cover.rgb * color.a, cover.a), color.a);
         }
@@ -58,8 +58,8 @@ sealed class FlatBatch
     int _vertexCount, _indexCount;
 
     internal FlatBatch() =>
-        _buffer = Gpu.MakeVertices<Vertex>(
-            MostVertices, MostIndices, VertexPart.Vector3, VertexPart.Vector2, VertexPart.Color, VertexPart.Color);
+        _buffer = Gpu.MakeVertexBuffer<Vertex>(
+            MostVertices, MostIndices, VertexAttribute.Vector3, VertexAttribute.Vector2, VertexAttribute.Color, VertexAttribute.Color);
 
     /// <summary>From what is collected to the graphics card's clip space, for row vectors.</summary>
     internal Matrix4x4 ViewProjection { get; set; }

@@ -12,34 +12,33 @@ namespace Figwick.Engine;
 /// </summary>
 static unsafe class Gpu
 {
-    const int RendererName = 0x1F01, SourceFrame = 0x8CA8, Nearest = 0x2600, Colors = 0x4000, Depths = 0x100;
-    const int DepthBuffer = 0x8D41, Depth32 = 0x81A7;
-    const int Float = 0x1406, UnsignedByte = 0x1401, TenBitsEach = 0x8368, Flat = 0x0DE1, Rgba = 0x1908, Rgba8 = 0x8058;
-    const int MagFilter = 0x2800, MinFilter = 0x2801, WrapS = 0x2802, WrapT = 0x2803, LastLevel = 0x813D;
-    const int CommandsDone = 0x9117;
+    // OpenGL's own names, for what Rlgl has no constant or function of.
+    const int Renderer = 0x1F01, SyncGpuCommandsComplete = 0x9117;
+    const int ReadFramebuffer = 0x8CA8, Renderbuffer = 0x8D41, DepthComponent32 = 0x81A7, ColorBufferBit = 0x4000, DepthBufferBit = 0x100;
+    const int Texture2D = 0x0DE1, TextureMaxLevel = 0x813D, Rgba = 0x1908, Rgba8 = 0x8058, UnsignedInt2101010Rev = 0x8368;
+
+    /// <summary>In nanoseconds, for a driver that never answers.</summary>
     const ulong LongestWait = 1_000_000_000;
-    const int Linear = 0x2601, NearestLevel = 0x2701, ClampToEdge = 0x812F, Repeat = 0x2901;
 
     /// <summary>What drivers that let the processor draw call themselves.</summary>
     static readonly string[] _softwareRenderers =
         ["llvmpipe", "softpipe", "swrast", "Software", "SwiftShader", "Microsoft Basic Render", "GDI Generic"];
 
     static readonly ConcurrentQueue<(uint Handle, int Session)> _unusedTextures = new();
-    static delegate* unmanaged<void> _flush;
-    static delegate* unmanaged<int, int, nint> _markPlace;
-    static delegate* unmanaged<nint, int, ulong, int> _awaitPlace;
-    static delegate* unmanaged<nint, void> _dropPlace;
-    /// <summary>In the commands: where the part ends that was started last.</summary>
-    static nint _startedUntil;
     static bool _isCard;
-    static delegate* unmanaged<int> _takeError;
-    static delegate* unmanaged<int, uint, void> _useBuffer;
-    static delegate* unmanaged<int, int, int, int, void> _makeRoom;
-    static delegate* unmanaged<int, uint, void> _useFrame;
-    static delegate* unmanaged<int, int, int, int, int, int, int, int, int, int, void> _copyFrame;
-    static delegate* unmanaged<int, int, int, int, int, int, void*, void> _readFrame;
-    static delegate* unmanaged<int, int, int, void> _setOption;
-    static delegate* unmanaged<int, int, int, int, int, int, int, int, nint, void> _loadLevel;
+    /// <summary>Comes behind the commands of the last <see cref="Flush"/>.</summary>
+    static nint _lastFence;
+    static delegate* unmanaged<void> _glFlush;
+    static delegate* unmanaged<int, int, nint> _glFenceSync;
+    static delegate* unmanaged<nint, int, ulong, int> _glClientWaitSync;
+    static delegate* unmanaged<nint, void> _glDeleteSync;
+    static delegate* unmanaged<int> _glGetError;
+    static delegate* unmanaged<int, uint, void> _glBindRenderbuffer;
+    static delegate* unmanaged<int, int, int, int, void> _glRenderbufferStorage;
+    static delegate* unmanaged<int, int, int, int, int, int, int, int, int, int, void> _glBlitFramebuffer;
+    static delegate* unmanaged<int, int, int, int, int, int, void*, void> _glReadPixels;
+    static delegate* unmanaged<int, int, int, void> _glTexParameteri;
+    static delegate* unmanaged<int, int, int, int, int, int, int, int, nint, void> _glTexImage2D;
 
     /// <summary>The number of the open window; a handle of another session means nothing.</summary>
     internal static int Session { get; private set; }
@@ -47,8 +46,8 @@ static unsafe class Gpu
     /// <summary>False when the processor does its work. Ask once a window has its OpenGL context.</summary>
     internal static bool IsGraphicsCard()
     {
-        var getText = (delegate* unmanaged<int, nint>)SDL3.SDL_GL_GetProcAddress("glGetString");
-        string name = Marshal.PtrToStringUTF8(getText(RendererName)) ?? "";
+        var glGetString = (delegate* unmanaged<int, nint>)SDL3.SDL_GL_GetProcAddress("glGetString");
+        string name = Marshal.PtrToStringUTF8(glGetString(Renderer)) ?? "";
         return !Array.Exists(_softwareRenderers, known => name.Contains(known, StringComparison.OrdinalIgnoreCase));
     }
 
@@ -67,27 +66,27 @@ static unsafe class Gpu
         SDL3.SDL_GL_GetAttribute(SDL_GLAttr.SDL_GL_MULTISAMPLESAMPLES, &samples);
         HasSamples = samples > 1;
         _isCard = IsGraphicsCard();
-        _startedUntil = 0;
-        _flush = (delegate* unmanaged<void>)SDL3.SDL_GL_GetProcAddress("glFlush");
-        _markPlace = (delegate* unmanaged<int, int, nint>)SDL3.SDL_GL_GetProcAddress("glFenceSync");
-        _awaitPlace = (delegate* unmanaged<nint, int, ulong, int>)SDL3.SDL_GL_GetProcAddress("glClientWaitSync");
-        _dropPlace = (delegate* unmanaged<nint, void>)SDL3.SDL_GL_GetProcAddress("glDeleteSync");
-        _takeError = (delegate* unmanaged<int>)SDL3.SDL_GL_GetProcAddress("glGetError");
-        _useBuffer = (delegate* unmanaged<int, uint, void>)SDL3.SDL_GL_GetProcAddress("glBindRenderbuffer");
-        _makeRoom = (delegate* unmanaged<int, int, int, int, void>)SDL3.SDL_GL_GetProcAddress("glRenderbufferStorage");
-        _useFrame = (delegate* unmanaged<int, uint, void>)SDL3.SDL_GL_GetProcAddress("glBindFramebuffer");
-        _copyFrame =
+        _lastFence = 0;
+        _glFlush = (delegate* unmanaged<void>)SDL3.SDL_GL_GetProcAddress("glFlush");
+        _glFenceSync = (delegate* unmanaged<int, int, nint>)SDL3.SDL_GL_GetProcAddress("glFenceSync");
+        _glClientWaitSync = (delegate* unmanaged<nint, int, ulong, int>)SDL3.SDL_GL_GetProcAddress("glClientWaitSync");
+        _glDeleteSync = (delegate* unmanaged<nint, void>)SDL3.SDL_GL_GetProcAddress("glDeleteSync");
+        _glGetError = (delegate* unmanaged<int>)SDL3.SDL_GL_GetProcAddress("glGetError");
+        _glBindRenderbuffer = (delegate* unmanaged<int, uint, void>)SDL3.SDL_GL_GetProcAddress("glBindRenderbuffer");
+        _glRenderbufferStorage = (delegate* unmanaged<int, int, int, int, void>)SDL3.SDL_GL_GetProcAddress("glRenderbufferStorage");
+        _glBlitFramebuffer =
             (delegate* unmanaged<int, int, int, int, int, int, int, int, int, int, void>)SDL3.SDL_GL_GetProcAddress("glBlitFramebuffer");
-        _readFrame = (delegate* unmanaged<int, int, int, int, int, int, void*, void>)SDL3.SDL_GL_GetProcAddress("glReadPixels");
-        _setOption = (delegate* unmanaged<int, int, int, void>)SDL3.SDL_GL_GetProcAddress("glTexParameteri");
-        _loadLevel = (delegate* unmanaged<int, int, int, int, int, int, int, int, nint, void>)SDL3.SDL_GL_GetProcAddress("glTexImage2D");
+        _glReadPixels = (delegate* unmanaged<int, int, int, int, int, int, void*, void>)SDL3.SDL_GL_GetProcAddress("glReadPixels");
+        _glTexParameteri = (delegate* unmanaged<int, int, int, void>)SDL3.SDL_GL_GetProcAddress("glTexParameteri");
+        _glTexImage2D =
+            (delegate* unmanaged<int, int, int, int, int, int, int, int, nint, void>)SDL3.SDL_GL_GetProcAddress("glTexImage2D");
     }
 
     /// <summary>For when all shaders are compiled: some drivers keep ten megabytes ready for more of them.</summary>
-    internal static void DropCompiler()
+    internal static void ReleaseShaderCompiler()
     {
-        var drop = (delegate* unmanaged<void>)SDL3.SDL_GL_GetProcAddress("glReleaseShaderCompiler");
-        if (drop != null) drop();
+        var glReleaseShaderCompiler = (delegate* unmanaged<void>)SDL3.SDL_GL_GetProcAddress("glReleaseShaderCompiler");
+        if (glReleaseShaderCompiler != null) glReleaseShaderCompiler();
     }
 
     internal static void EndSession() => Rlgl.GlClose();
@@ -128,67 +127,68 @@ static unsafe class Gpu
             Rlgl.UpdateTexture(texture.Handle, 0, 0, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, pixels);
             return;
         }
-        if (texture.ShrinksWhenDrawn) texture.SmallerCopies = Texture.Halve(texture.Pixels!);
-        texture.Handle = texture.SmallerCopies.Length > 0 ? LoadLevels([texture.Pixels!, .. texture.SmallerCopies])
+        if (texture.MakesMipmaps) texture.Mipmaps = Texture.MakeMipmaps(texture.Pixels!);
+        texture.Handle = texture.Mipmaps.Length > 0 ? LoadMipmaps([texture.Pixels!, .. texture.Mipmaps])
             : LoadTexture(pixels, texture.Width, texture.Height, texture.Repeats);
         texture.ForgetPixels();
     }
 
-    // The levels are announced first, or the driver would make room for one, and move it when the others come.
-    static uint LoadLevels(SKBitmap[] levels)
+    static uint LoadMipmaps(SKBitmap[] levels)
     {
-        uint handle = MakeTexture(repeats: false);
-        _setOption(Flat, MinFilter, NearestLevel);
-        _setOption(Flat, LastLevel, levels.Length - 1);
+        uint handle = MakeTexture(repeats: false, Rlgl.TEXTURE_FILTER_LINEAR_MIP_NEAREST);
+        // Told how many levels will come, the driver makes room for all at once, and needn't move the first when the others arrive.
+        _glTexParameteri(Texture2D, TextureMaxLevel, levels.Length - 1);
         foreach ((int level, SKBitmap pixels) in levels.Index()) LoadLevel(level, (void*)pixels.GetPixels(), pixels.Width, pixels.Height);
         return handle;
     }
 
     internal static uint LoadTexture(void* pixels, int width, int height, bool repeats)
     {
-        uint handle = MakeTexture(repeats);
+        uint handle = MakeTexture(repeats, Rlgl.TEXTURE_FILTER_LINEAR);
         LoadLevel(0, pixels, width, height);
         return handle;
     }
 
     /// <summary>
-    /// Of a single pixel, for the driver must know the filters before the size: else it makes room for smaller copies, which take a
-    /// third more memory. The texture is in use then.
+    /// Binds a texture of a single pixel. The driver must know the filters before the size: else it makes room for mipmaps, which take a
+    /// third more memory.
     /// </summary>
-    static uint MakeTexture(bool repeats)
+    static uint MakeTexture(bool repeats, int minFilter)
     {
         uint handle = Rlgl.LoadTexture(null, 1, 1, PixelFormat.UncompressedR8G8B8A8, 1);
-        Rlgl.TextureParameters(handle, MinFilter, Linear);
-        Rlgl.TextureParameters(handle, MagFilter, Linear);
-        Rlgl.TextureParameters(handle, WrapS, repeats ? Repeat : ClampToEdge);
-        Rlgl.TextureParameters(handle, WrapT, repeats ? Repeat : ClampToEdge);
+        int wrap = repeats ? Rlgl.TEXTURE_WRAP_REPEAT : Rlgl.TEXTURE_WRAP_CLAMP;
+        Rlgl.TextureParameters(handle, Rlgl.TEXTURE_MIN_FILTER, minFilter);
+        Rlgl.TextureParameters(handle, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
+        Rlgl.TextureParameters(handle, Rlgl.TEXTURE_WRAP_S, wrap);
+        Rlgl.TextureParameters(handle, Rlgl.TEXTURE_WRAP_T, wrap);
         Rlgl.EnableTexture(handle);
         return handle;
     }
 
+    /// <summary>Into the bound texture.</summary>
     static void LoadLevel(int level, void* pixels, int width, int height) =>
-        _loadLevel(Flat, level, Rgba8, width, height, 0, Rgba, UnsignedByte, (nint)pixels);
+        _glTexImage2D(Texture2D, level, Rgba8, width, height, 0, Rgba, Rlgl.UNSIGNED_BYTE, (nint)pixels);
 
     /// <summary>
     /// Makes room for so many vertices and indices, which takes no memory until they come, and returns what
-    /// <see cref="DrawTriangles"/> takes. Each of <paramref name="parts"/> is one input of the vertex shader, in the order of its
-    /// locations.
+    /// <see cref="DrawTriangles"/> takes. The attributes come in the order of their locations in the vertex shader.
     /// </summary>
-    internal static VertexBuffer MakeVertices<T>(int vertices, int indices, params ReadOnlySpan<VertexPart> parts) where T : unmanaged
+    internal static VertexBuffer MakeVertexBuffer<T>(int vertices, int indices, params ReadOnlySpan<VertexAttribute> attributes)
+        where T : unmanaged
     {
         uint array = Rlgl.LoadVertexArray();
         Rlgl.EnableVertexArray(array);
         uint buffer = Rlgl.LoadVertexBuffer(null, vertices * sizeof(T), dynamic: true);
         int offset = 0;
-        for (int i = 0; i < parts.Length; i++)
+        for (int i = 0; i < attributes.Length; i++)
         {
-            (int count, int type, int size) = parts[i] switch
+            (int count, int type, int size) = attributes[i] switch
             {
-                VertexPart.Color => (4, UnsignedByte, sizeof(uint)),
-                VertexPart.Direction => (4, TenBitsEach, sizeof(uint)),
-                var floats => ((int)floats, Float, (int)floats * sizeof(float)),
+                VertexAttribute.Color => (4, Rlgl.UNSIGNED_BYTE, sizeof(uint)),
+                VertexAttribute.Direction => (4, UnsignedInt2101010Rev, sizeof(uint)),
+                var floats => ((int)floats, Rlgl.FLOAT, (int)floats * sizeof(float)),
             };
-            Rlgl.SetVertexAttribute((uint)i, count, type, normalized: type != Float, sizeof(T), offset);
+            Rlgl.SetVertexAttribute((uint)i, count, type, normalized: type != Rlgl.FLOAT, sizeof(T), offset);
             Rlgl.EnableVertexAttribute((uint)i);
             offset += size;
         }
@@ -213,48 +213,52 @@ static unsafe class Gpu
         Rlgl.DrawVertexArrayElements(firstIndex, indexCount, null);
     }
 
-    /// <summary>As a software renderer's window has them: others couldn't be copied from there.</summary>
-    internal static uint LoadFineDepths(int width, int height)
+    /// <summary>
+    /// A depth buffer with the format that a software renderer's window has: from there depths can only be copied into an equal one.
+    /// </summary>
+    internal static uint LoadDepthRenderbuffer(int width, int height)
     {
         uint depths = Rlgl.LoadTextureDepth(width, height, useRenderBuffer: true);
-        _useBuffer(DepthBuffer, depths);
-        _makeRoom(DepthBuffer, Depth32, width, height);
+        _glBindRenderbuffer(Renderbuffer, depths);
+        _glRenderbufferStorage(Renderbuffer, DepthComponent32, width, height);
         return depths;
     }
 
-    /// <summary>Both must be equally large. The second one is in use then, and all of it may be drawn into.</summary>
-    /// <returns>False if the driver refuses: their depths may be of different kinds.</returns>
-    internal static bool CopyFrame(uint from, uint to, int width, int height, bool withDepths = false)
+    /// <summary>Copies a framebuffer into an equally large one, which stays bound, without a scissor test.</summary>
+    /// <returns>False if the driver refuses: their depths may have different formats.</returns>
+    internal static bool BlitFramebuffer(uint from, uint to, int width, int height, bool withDepths = false)
     {
         Rlgl.DisableScissorTest();
         Rlgl.EnableFramebuffer(to);
-        _useFrame(SourceFrame, from);
-        // What went wrong before isn't asked.
-        _takeError();
-        _copyFrame(0, 0, width, height, 0, 0, width, height, withDepths ? Colors | Depths : Colors, Nearest);
-        bool isCopied = _takeError() == 0;
+        Rlgl.BindFramebuffer(ReadFramebuffer, from);
+        // Forgets an earlier error, which would be taken for one of this copy.
+        _glGetError();
+        int buffers = withDepths ? ColorBufferBit | DepthBufferBit : ColorBufferBit;
+        _glBlitFramebuffer(0, 0, width, height, 0, 0, width, height, buffers, Rlgl.TEXTURE_FILTER_NEAREST);
+        bool isCopied = _glGetError() == 0;
         Rlgl.EnableFramebuffer(to);
         return isCopied;
     }
 
-    /// <summary>Of the frame in use, from its lowest line on: four bytes a pixel.</summary>
-    internal static void ReadFrame(int width, int height, void* pixels) => _readFrame(0, 0, width, height, Rgba, UnsignedByte, pixels);
+    /// <summary>Reads the bound framebuffer, from its lowest line on: four bytes a pixel.</summary>
+    internal static void ReadPixels(int width, int height, void* pixels) =>
+        _glReadPixels(0, 0, width, height, Rgba, Rlgl.UNSIGNED_BYTE, pixels);
 
     /// <summary>
-    /// Lets it begin with what it has been told so far, while we think of more. Where no graphics card helps, it would wait for the
-    /// end of the frame; and each part fills megabytes until it is drawn, so no more than one waits for its turn.
+    /// Has the driver begin with the commands so far, while we think of more: a software renderer would wait for the end of the frame.
+    /// Each such part fills megabytes until it is drawn, so no more than one waits for its turn.
     /// </summary>
-    internal static void Start()
+    internal static void Flush()
     {
-        _flush();
+        _glFlush();
         if (_isCard) return;
-        nint started = _markPlace(CommandsDone, 0);
-        if (_startedUntil != 0)
+        nint fence = _glFenceSync(SyncGpuCommandsComplete, 0);
+        if (_lastFence != 0)
         {
-            _awaitPlace(_startedUntil, 0, LongestWait);
-            _dropPlace(_startedUntil);
+            _glClientWaitSync(_lastFence, 0, LongestWait);
+            _glDeleteSync(_lastFence);
         }
-        _startedUntil = started;
+        _lastFence = fence;
     }
 
     /// <summary>
@@ -284,6 +288,6 @@ enum Faces { None, Back, Front }
 /// An input of a vertex shader: so many floats, or four parts from 0 to 1 in four bytes. A colour has a byte for each; a direction has ten
 /// bits for each of the first three.
 /// </summary>
-enum VertexPart { Vector2 = 2, Vector3, Color, Direction }
+enum VertexAttribute { Vector2 = 2, Vector3, Color, Direction }
 
 readonly record struct VertexBuffer(uint Array, uint Vertices, uint Indices);

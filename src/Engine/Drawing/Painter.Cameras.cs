@@ -6,20 +6,20 @@ namespace Figwick.Engine;
 sealed partial class Painter
 {
     /// <summary>
-    /// In a street every passer-by stands before some line and behind another, and each part takes time. So after the first few, each
-    /// reaches a good way towards the viewer.
+    /// Outlines of models are drawn in parts, between the flat things that stand among them. In a busy street that would be one part for
+    /// each passer-by, and each takes time. So after this many, a part also takes in lines that are nearer by up to a fifth.
     /// </summary>
     const int ExactLineParts = 24;
     const float CoarseLinePart = 0.8f;
 
-    /// <summary>So many pictures after the last photograph its frame is let go.</summary>
+    /// <summary>So many pictures after the last photograph its framebuffer is let go.</summary>
     const int PicturesUntilDropped = 10;
 
     readonly RenderQueue _queue = new(), _resting = new();
     readonly StillPicture _still = new();
     DepthBuffer _depths = new();
-    /// <summary>The last photograph's. Photographs come in rows, and to make a frame takes longer than to draw into it.</summary>
-    OffScreenFrame? _spareFrame;
+    /// <summary>The last photograph's. Photographs come in rows, and making a framebuffer takes longer than drawing into it.</summary>
+    Framebuffer? _spareFramebuffer;
     int _picturesSincePhotograph;
     Rect _target;
     ScrollArea? _window;
@@ -33,7 +33,7 @@ sealed partial class Painter
         Gpu.DropUnused();
         SendDueSheets();
         _depths.BeginPicture();
-        if (++_picturesSincePhotograph > PicturesUntilDropped) DropSpareFrame();
+        if (++_picturesSincePhotograph > PicturesUntilDropped) DropSpareFramebuffer();
         foreach (Camera camera in Camera.All) Draw(camera, world.Renderers, target, _queue);
         Finish();
     }
@@ -52,50 +52,50 @@ sealed partial class Painter
             DrawSky();
         }
         _depths = new();
-        OffScreenFrame frame = TakeFrame((int)camera.Pixels.Width, (int)camera.Pixels.Height);
+        Framebuffer framebuffer = TakeFramebuffer((int)camera.Pixels.Width, (int)camera.Pixels.Height);
         SKBitmap picture;
-        frame.Begin();
+        framebuffer.Begin();
         try
         {
             Draw(camera, renderers, new(0, 0, camera.Pixels.Width, camera.Pixels.Height), new RenderQueue());
-            picture = frame.Read();
+            picture = framebuffer.Read();
         }
         finally
         {
-            frame.End();
-            KeepFrame(frame);
+            framebuffer.End();
+            KeepFramebuffer(framebuffer);
         }
         _isAmidst = interrupts;
         _depths = itsDepths;
         if (interrupts)
         {
             Aim(interrupted, itsTarget);
-            KeepTo(itsWindow);
+            ClipTo(itsWindow);
             _flat.Light = itsLight;
         }
         else Finish();
         return picture;
     }
 
-    // A photographed box may show a portrait, which is taken meanwhile and needs a frame of its own.
-    OffScreenFrame TakeFrame(int width, int height)
+    // A photographed box may show a portrait, which is taken meanwhile and needs a framebuffer of its own.
+    Framebuffer TakeFramebuffer(int width, int height)
     {
-        if (_spareFrame?.IsOfSize(width, height) is false) DropSpareFrame();
-        OffScreenFrame frame = _spareFrame ?? new(width, height);
-        _spareFrame = null;
-        return frame;
+        if (_spareFramebuffer?.IsOfSize(width, height) is false) DropSpareFramebuffer();
+        Framebuffer framebuffer = _spareFramebuffer ?? new(width, height);
+        _spareFramebuffer = null;
+        return framebuffer;
     }
 
-    void KeepFrame(OffScreenFrame frame)
+    void KeepFramebuffer(Framebuffer framebuffer)
     {
-        DropSpareFrame();
-        (_spareFrame, _picturesSincePhotograph) = (frame, 0);
+        DropSpareFramebuffer();
+        (_spareFramebuffer, _picturesSincePhotograph) = (framebuffer, 0);
     }
 
-    void DropSpareFrame()
+    void DropSpareFramebuffer()
     {
-        _spareFrame?.Dispose();
-        _spareFrame = null;
+        _spareFramebuffer?.Dispose();
+        _spareFramebuffer = null;
     }
 
     void Draw(Camera camera, LiveList<Renderer> renderers, Rect target, RenderQueue queue)
@@ -106,7 +106,7 @@ sealed partial class Painter
         if (MayKeep(camera) && _still.CanServe(camera, queue, target)) DrawResting(camera, queue);
         else Clear(camera);
         Draw(queue);
-        Gpu.Start();
+        Gpu.Flush();
         _isAmidst = false;
     }
 
@@ -120,7 +120,10 @@ sealed partial class Painter
         _flat.Flush();
     }
 
-    /// <summary>With samples each pixel has several depths, and a graphics card that is faster than any of this.</summary>
+    /// <summary>
+    /// Not with multisampling: a copy has one depth for each pixel instead of several, and such a window has a graphics card, which needs
+    /// no help.
+    /// </summary>
     bool MayKeep(Camera camera) => camera.KeepsWhatRests && !Gpu.HasSamples && IsPlainAllOver(camera);
 
     /// <summary>Takes from the queue what rests.</summary>
@@ -139,13 +142,13 @@ sealed partial class Painter
             _still.Keep(_target);
         }
         _resting.Clear();
-        KeepTo(null);
-        DrawOnlyIn(camera.KeptPixels);
+        ClipTo(null);
+        SetScissor(camera.KeptPixels);
     }
 
     void DrawFlat(Renderer renderer)
     {
-        KeepTo(ScrollArea.Holding(renderer.Object));
+        ClipTo(ScrollArea.Holding(renderer.Object));
         _flat.Light = LightOn(renderer);
         DrawGuarded(renderer);
     }
@@ -161,7 +164,7 @@ sealed partial class Painter
         for (; next < queue.Count; next++)
         {
             Renderer flat = queue[next];
-            if (Solid.HasCovers && Solid.IsCovered(flat.Bounds)) continue;
+            if (Solid.HasOccluders && Solid.IsOccluded(flat.Bounds)) continue;
             if (!Solid.IsEmpty && !IsScenery(flat))
             {
                 float depth = NearestDepth(flat);
@@ -180,11 +183,11 @@ sealed partial class Painter
     float NearestDepth(Renderer flat) =>
         flat is Model ? float.MinValue : Solid.DepthsOf(flat.LocalBounds, flat.Object.ToWorld).Nearest;
 
-    /// <summary>Of all bodies that reach deeper into the picture than this.</summary>
+    /// <summary>The outlines of all bodies that reach deeper into the picture than this.</summary>
     void DrawLines(float depth)
     {
         if (Solid.IsEmpty) return;
-        KeepTo(null);
+        ClipTo(null);
         _flat.Flush();
         Solid.SendLines(depth);
     }
@@ -201,22 +204,22 @@ sealed partial class Painter
         Rect pixels = camera.Pixels;
         Rlgl.Viewport((int)(target.X + pixels.X), (int)(target.Y + pixels.Y), Whole(pixels.Width), Whole(pixels.Height));
         // A camera's part may reach beyond the picture, which moves the middle of what it shows.
-        DrawOnlyIn(camera.KeptPixels);
+        SetScissor(camera.KeptPixels);
         Gpu.Cull(Faces.None);
         _flat.ViewProjection = camera.ViewProjection;
         _depths.StopWriting();
     }
 
     /// <summary>What is drawn next shows only in the window of that scroll area; with none, in all of the camera's part.</summary>
-    void KeepTo(ScrollArea? window)
+    void ClipTo(ScrollArea? window)
     {
         if (ReferenceEquals(window, _window)) return;
         _flat.Flush();
         _window = window;
-        DrawOnlyIn(window is null ? Camera.KeptPixels : window.PixelsIn(Camera));
+        SetScissor(window is null ? Camera.KeptPixels : window.PixelsIn(Camera));
     }
 
-    void DrawOnlyIn(Rect kept)
+    void SetScissor(Rect kept)
     {
         int left = Math.Max((int)kept.X, 0), bottom = Math.Max((int)kept.Y, 0);
         float right = MathF.Min(kept.Right, _target.Width), top = MathF.Min(kept.Top, _target.Height);
@@ -232,7 +235,7 @@ sealed partial class Painter
         _depths.BeginSpace();
         _depths.StopWriting();
         if (camera.Cuts.Count > 0) Cut(camera);
-        if (IsPlainAllOver(camera)) Wipe(Color.Lerp(Color.Black, camera.Background, _dimming.Light));
+        if (IsPlainAllOver(camera)) ClearTo(Color.Lerp(Color.Black, camera.Background, _dimming.Light));
         else _isSkyDue = camera.Clears != Clearing.Depth;
     }
 
@@ -240,7 +243,7 @@ sealed partial class Painter
         camera is { Clears: Clearing.Color, Background.A: >= 1, Cuts.Count: 0 } && camera.KeptPixels.Size == _target.Size;
 
     // Without a graphics card this costs a fraction of drawing the same colour.
-    static void Wipe(Color color)
+    static void ClearTo(Color color)
     {
         uint bytes = color.Plain;
         Rlgl.ClearColor((byte)bytes, (byte)(bytes >> 8), (byte)(bytes >> 16), 0xFF);
@@ -272,7 +275,7 @@ sealed partial class Painter
         _depths.StopWriting();
     }
 
-    // Nothing shows behind what is nearest of all, even if that has no colour.
+    // It writes the nearest depth that there is, and no colour: whatever the camera draws there lies behind it.
     void CoverBeyond((Vector2 Point, Vector2 Kept) line, Rect pixels)
     {
         float far = 2 * (pixels.Width + pixels.Height);

@@ -16,7 +16,7 @@ sealed partial class Painter
     internal Painter()
     {
         Solid = new(DrawSky);
-        Gpu.DropCompiler();
+        Gpu.ReleaseShaderCompiler();
         if (!Gpu.HasSamples) _still.WarmUp();
     }
 
@@ -30,7 +30,7 @@ sealed partial class Painter
     internal void Quad(Texture texture, in Matrix4x4 toWorld, Rect local, Rect uv, Color color, Color flash = default) =>
         _flat.AddQuad(texture, toWorld, local, uv, color.Premultiplied, flash.Plain);
 
-    /// <summary>The same, added to what is behind it as light.</summary>
+    /// <summary>The same with additive blending: it shines on what is behind it.</summary>
     internal void Glow(Texture texture, in Matrix4x4 toWorld, Rect local, Rect uv, Color color) =>
         _flat.AddQuad(texture, toWorld, local, uv, color.Premultiplied & 0xFFFFFF, 0);
 
@@ -41,7 +41,10 @@ sealed partial class Painter
     /// <summary>Takes in the solid, shaded and outlined shapes of models.</summary>
     internal SolidBatch Solid { get; }
 
-    /// <summary>A large sheet holds up the frame that sends it to the card. So it goes as soon as it is drawn, behind the cover.</summary>
+    /// <summary>
+    /// Sends it to the graphics card as soon as it is drawn, while the scene is still hidden: a large sheet holds up the frame in which
+    /// that happens.
+    /// </summary>
     internal void SendAhead(SpriteCollection sheet) => _dueSheets.Add(sheet);
 
     /// <summary>
@@ -50,7 +53,7 @@ sealed partial class Painter
     /// </summary>
     internal void PrepareLater(SpriteCollection sheet) => _unseenSheets.Add(sheet);
 
-    /// <summary>The next scene has others.</summary>
+    /// <summary>For a change of scene: the next one has others.</summary>
     internal void ForgetUnseenSheets() => _unseenSheets.Clear();
 
     /// <summary>Releases it before the next picture, as this one may still need it. The garbage collector would take minutes.</summary>
@@ -69,7 +72,7 @@ sealed partial class Painter
         _replaced.Clear();
     }
 
-    // One a picture, as a scene may have dozens.
+    // Only one with each picture, as a scene may have dozens.
     void SendDueSheets()
     {
         while (_dueSheets.Count == 0 && _unseenSheets.Count > 0)

@@ -20,13 +20,13 @@ sealed class RenderQueue
         Count = 0;
         Vector3 eye = camera.Object.Position, view = camera.Object.Forward;
         LayerMask mask = camera.Mask;
-        Span<Vector4> sides = stackalloc Vector4[Camera.ViewSides + camera.Cuts.Count];
-        camera.FindSides(sides);
+        Span<Vector4> planes = stackalloc Vector4[Camera.FrustumPlanes + camera.Cuts.Count];
+        camera.FindFrustum(planes);
         for (int i = 0; i < all.Count; i++)
         {
             Renderer renderer = all[i];
             if (!renderer.Visible || !mask.Has(renderer.Object.Layer) || !renderer.IsActiveAndEnabled) continue;
-            if (!renderer.MayShow(sides)) continue;
+            if (!renderer.MayShow(planes)) continue;
             Vector3 place = renderer.Object.ToWorld.Translation, there = place - eye;
             if (Plane.DotCoordinate(camera.Threshold, place) < 0) continue;
             Add(renderer, camera.SortsFromEye ? there.Length() : Vector3.Dot(there, view));

@@ -23,8 +23,8 @@ public abstract class Renderer : Component
     /// <summary>Writes depth, and is drawn before everything that may be see-through.</summary>
     internal virtual bool IsSolid => false;
 
-    /// <summary>False only when it is surely outside these sides of a camera's view. Worth asking where thousands stand about.</summary>
-    internal virtual bool MayShow(ReadOnlySpan<Vector4> sides) => true;
+    /// <summary>Frustum culling: false only when it surely lies outside these planes. It pays for what stands about in thousands.</summary>
+    internal virtual bool MayShow(ReadOnlySpan<Vector4> planes) => true;
 
     /// <summary>A number that stands for all that its picture depends on, apart from the camera; 0 for what is never asked.</summary>
     internal virtual int Look => 0;

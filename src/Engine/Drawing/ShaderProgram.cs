@@ -4,13 +4,13 @@ using Raylib_cs;
 namespace Figwick.Engine;
 
 /// <summary>
-/// A vertex and a fragment shader (GLSL 330) with its values by name. Matrices arrive as they are here, for row vectors:
+/// A vertex and a fragment shader (GLSL 330), with its uniforms by name. Matrices arrive as they are here, for row vectors:
 /// write <c>position * matrix</c>. Each window needs its own.
 /// </summary>
 sealed unsafe class ShaderProgram
 {
     readonly uint _handle;
-    readonly Dictionary<string, int> _places = [];
+    readonly Dictionary<string, int> _locations = [];
 
     internal ShaderProgram(string vertexCode, string fragmentCode)
     {
@@ -29,14 +29,14 @@ sealed unsafe class ShaderProgram
     internal void Set(string name, Vector3 value) => Set(name, &value, ShaderUniformDataType.Vec3);
     internal void Set(string name, Vector4 value) => Set(name, &value, ShaderUniformDataType.Vec4);
     internal void Set(string name, Color value) => Set(name, &value, ShaderUniformDataType.Vec4);
-    internal void Set(string name, in Matrix4x4 value) => Rlgl.SetUniformMatrix(Place(name), value);
+    internal void Set(string name, in Matrix4x4 value) => Rlgl.SetUniformMatrix(Location(name), value);
 
-    void Set(string name, void* value, ShaderUniformDataType type) => Rlgl.SetUniform(Place(name), value, (int)type, 1);
+    void Set(string name, void* value, ShaderUniformDataType type) => Rlgl.SetUniform(Location(name), value, (int)type, 1);
 
-    int Place(string name)
+    int Location(string name)
     {
-        if (_places.TryGetValue(name, out int place)) return place;
-        fixed (byte* text = Encoding.UTF8.GetBytes(name + "\0")) place = Rlgl.GetLocationUniform(_handle, (sbyte*)text);
-        return _places[name] = place;
+        if (_locations.TryGetValue(name, out int location)) return location;
+        fixed (byte* text = Encoding.UTF8.GetBytes(name + "\0")) location = Rlgl.GetLocationUniform(_handle, (sbyte*)text);
+        return _locations[name] = location;
     }
 }

@@ -3,25 +3,25 @@ using Raylib_cs;
 namespace Figwick.Engine;
 
 /// <summary>
-/// A camera's picture of all that rests, with its depths. Without a graphics card copying it takes a fraction of drawing it again. What
-/// moves is drawn over it.
+/// A cache for a camera's picture of all that rests, with its depths. What moves is drawn over it. Without a graphics card copying it
+/// takes a fraction of drawing it again.
 /// </summary>
 sealed class StillPicture
 {
-    /// <summary>To keep a picture takes a moment, too, which a short halt wouldn't give back.</summary>
+    /// <summary>Keeping a picture takes time as well, which doesn't pay when the camera halts for less than this.</summary>
     const int FramesOfRest = 10;
 
     int _width, _height, _look, _sameFrames;
-    uint _frame, _colors;
+    uint _framebuffer, _colors;
     /// <summary>Some driver may have depths of another kind for its windows.</summary>
     bool _isRefused;
 
-    /// <summary>Of what was asked for last.</summary>
+    /// <summary>Whether <see cref="Show"/> would show what <see cref="CanServe"/> was last asked for.</summary>
     internal bool IsKept { get; private set; }
 
     /// <summary>
-    /// A driver that has never copied takes some frames to learn it. As the window opens, nobody sees that. For sizes that are powers of
-    /// two it learns something else.
+    /// The driver compiles something for its first copies, which takes some frames: nobody sees that as the window opens. The size is no
+    /// power of two, since the driver has other code for those, and windows hardly ever are.
     /// </summary>
     internal void WarmUp()
     {
@@ -43,24 +43,24 @@ sealed class StillPicture
         return rests;
     }
 
-    /// <summary>What has just been drawn into the window.</summary>
+    /// <summary>Takes a copy of what has just been drawn into the window.</summary>
     internal void Keep(Rect target)
     {
         uint window = Rlgl.GetActiveFramebuffer();
-        MakeFrame((int)target.Right, (int)target.Top);
-        IsKept = Gpu.CopyFrame(window, _frame, _width, _height, withDepths: true);
+        Resize((int)target.Right, (int)target.Top);
+        IsKept = Gpu.BlitFramebuffer(window, _framebuffer, _width, _height, withDepths: true);
         _isRefused = !IsKept;
         Rlgl.EnableFramebuffer(window);
     }
 
-    /// <summary>Into the window, over everything.</summary>
-    internal void Show() => Gpu.CopyFrame(_frame, Rlgl.GetActiveFramebuffer(), _width, _height, withDepths: true);
+    /// <summary>Copies it into the window, over everything.</summary>
+    internal void Show() => Gpu.BlitFramebuffer(_framebuffer, Rlgl.GetActiveFramebuffer(), _width, _height, withDepths: true);
 
-    void MakeFrame(int width, int height)
+    void Resize(int width, int height)
     {
         if ((width, height) == (_width, _height)) return;
-        if (_frame != 0) OffScreenFrame.Unload(_frame, _colors);
+        if (_framebuffer != 0) Framebuffer.Unload(_framebuffer, _colors);
         (_width, _height) = (width, height);
-        (_frame, _colors) = OffScreenFrame.Load(width, height, Gpu.LoadFineDepths(width, height));
+        (_framebuffer, _colors) = Framebuffer.Load(width, height, Gpu.LoadDepthRenderbuffer(width, height));
     }
 }

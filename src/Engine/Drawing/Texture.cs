@@ -8,7 +8,7 @@ namespace Figwick.Engine;
 /// </summary>
 public sealed class Texture(int width, int height) : Resource
 {
-    const int Halvings = 4;
+    const int MostMipmaps = 4;
 
     /// <summary>For plain colours.</summary>
     internal static readonly Texture White = MakeWhite();
@@ -28,9 +28,9 @@ public sealed class Texture(int width, int height) : Resource
     internal bool Repeats { get; init; }
 
     /// <summary>For where it is seen from afar; each is half as wide and high as the one before.</summary>
-    internal SKBitmap[] SmallerCopies { get; set; } = [];
-    /// <summary>Has its smaller copies made when it reaches the graphics card, as it has no pixels before.</summary>
-    internal bool ShrinksWhenDrawn { get; init; }
+    internal SKBitmap[] Mipmaps { get; set; } = [];
+    /// <summary>Has its mipmaps made when it reaches the graphics card, as it has no pixels before.</summary>
+    internal bool MakesMipmaps { get; init; }
 
     /// <summary>Whoever made it makes a new one for another window, so that it needs no pixels once the graphics card has them.</summary>
     internal bool IsForOneWindow { get; init; }
@@ -48,21 +48,21 @@ public sealed class Texture(int width, int height) : Resource
         IsStale = true;
     }
 
-    /// <summary>They would be in memory twice, where no graphics card has its own.</summary>
+    /// <summary>For when the driver has them: without a graphics card they would be in memory twice.</summary>
     internal void ForgetPixels()
     {
         if (!IsForOneWindow && Draw is null) return;
         // The garbage collector would see only small objects, and let them lie for minutes.
         Pixels?.Dispose();
-        foreach (SKBitmap copy in SmallerCopies) copy.Dispose();
-        (Pixels, SmallerCopies) = (null, []);
+        foreach (SKBitmap copy in Mipmaps) copy.Dispose();
+        (Pixels, Mipmaps) = (null, []);
     }
 
-    /// <summary>Makes <see cref="SmallerCopies"/>.</summary>
-    internal static SKBitmap[] Halve(SKBitmap pixels)
+    /// <summary>Makes <see cref="Mipmaps"/>.</summary>
+    internal static SKBitmap[] MakeMipmaps(SKBitmap pixels)
     {
         var copies = new List<SKBitmap>();
-        for (SKBitmap last = pixels; copies.Count < Halvings && Math.Min(last.Width, last.Height) > 1; last = copies[^1])
+        for (SKBitmap last = pixels; copies.Count < MostMipmaps && Math.Min(last.Width, last.Height) > 1; last = copies[^1])
             copies.Add(last.Resize(last.Info.WithSize(last.Width / 2, last.Height / 2), new SKSamplingOptions(SKFilterMode.Linear)));
         return [.. copies];
     }

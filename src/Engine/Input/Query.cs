@@ -6,8 +6,8 @@ public readonly record struct RayHit(Collider Collider, float Distance, Vector3 
 }
 
 /// <summary>
-/// What lies where. Queries see what has moved earlier in the frame, and never find what is inactive, disabled or destroyed.
-/// They pay no heed to interface items.
+/// What lies where: raycasts and the like. Queries see what has moved earlier in the frame, and never find what is inactive, disabled or
+/// destroyed. They pay no heed to interface items.
 /// </summary>
 public static class Query
 {

@@ -41,11 +41,11 @@ public sealed partial class Model
     }
 
     // Cameras ask this from the first picture on, so all coarse meshes are there before anybody looks from afar.
-    internal override bool MayShow(ReadOnlySpan<Vector4> sides)
+    internal override bool MayShow(ReadOnlySpan<Vector4> planes)
     {
         if (!Still) return true;
         if (_coarse is null || Object.ToWorld != _standsAt) Settle();
-        return Camera.MayHold(sides, _stillBounds);
+        return Camera.MayHold(planes, _stillBounds);
     }
 
     void Settle()

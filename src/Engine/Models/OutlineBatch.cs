@@ -76,8 +76,8 @@ sealed class OutlineBatch
     int[] _known = [];
 
     internal OutlineBatch() =>
-        _buffer = Gpu.MakeVertices<OutlineVertex>(
-            MostVertices, MostIndices, VertexPart.Vector3, VertexPart.Color, VertexPart.Color, VertexPart.Color);
+        _buffer = Gpu.MakeVertexBuffer<OutlineVertex>(
+            MostVertices, MostIndices, VertexAttribute.Vector3, VertexAttribute.Color, VertexAttribute.Color, VertexAttribute.Color);
 
     internal bool HasRoomFor(Mesh mesh) =>
         _vertexCount + 2 * mesh.Positions.Length <= MostVertices && _indexCount + 6 * mesh.Edges.Length <= MostIndices;
@@ -157,7 +157,7 @@ sealed class OutlineBatch
         for (int start = 0; start < count; start += Portion)
         {
             Gpu.DrawTriangles(_buffer, Math.Min(Portion, count - start), start);
-            if (count > Portion) Gpu.Start();
+            if (count > Portion) Gpu.Flush();
         }
         if (_bodies.Count == 0) _vertexCount = _indexCount = _uploadedVertices = 0;
     }

@@ -27,13 +27,13 @@ public sealed class Print : Renderer
     Rect Frame => Sprite is { Size: var size, Pivot: var pivot } ? new(-pivot.X * size.X, -pivot.Y * size.Y, size.X, size.Y) : default;
     bool IsNight => _model is { SharedMaterial.IsNight: true };
 
-    internal override bool MayShow(ReadOnlySpan<Vector4> sides)
+    internal override bool MayShow(ReadOnlySpan<Vector4> planes)
     {
         if (Glows && !IsNight) return false;
         ref readonly Matrix4x4 toWorld = ref Object.ToWorld;
         Vector3 center = Vector3.Transform(At, toWorld);
         var reach = new Vector3(_reach * new Vector3(toWorld.M31, toWorld.M32, toWorld.M33).Length());
-        return Camera.MayHold(sides, new(center - reach, center + reach));
+        return Camera.MayHold(planes, new(center - reach, center + reach));
     }
 
     // The colour and the time of day are those of its model. A sheet that has been drawn anew has another texture.

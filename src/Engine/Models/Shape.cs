@@ -37,7 +37,7 @@ public abstract class Shape : Component
     internal void Draw(SolidBatch batch, Color color)
     {
         if (!IsActiveAndEnabled) return;
-        Mesh mesh = batch.SizeOf(Object.ToWorld) switch { SeenSize.Tiny => TinyMesh, SeenSize.Small => SmallMesh, _ => Mesh };
+        Mesh mesh = batch.DetailAt(Object.ToWorld) switch { LevelOfDetail.Tiny => TinyMesh, LevelOfDetail.Small => SmallMesh, _ => Mesh };
         batch.Add(mesh, _place * Object.ToWorld, color, Ink);
         if (Mirror) batch.Add(mesh, _mirrored * Object.ToWorld, color, Ink);
     }

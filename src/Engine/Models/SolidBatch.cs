@@ -34,20 +34,20 @@ sealed class SolidBatch
     float _pixelsAtOne;
     /// <summary>The less detail a camera asks for, the earlier it takes simpler meshes.</summary>
     float _smallBelow, _tinyBelow, _coarseBelow;
-    Vector4[] _sides = new Vector4[Camera.ViewSides + 1];
-    /// <summary>The sides of each cover in view, one cover after the other.</summary>
-    Vector4[] _coverSides = [];
-    int _sideCount, _coverSideCount, _vertexCount, _indexCount;
+    Vector4[] _frustumPlanes = new Vector4[Camera.FrustumPlanes + 1];
+    /// <summary>The planes of each occluder in view, one occluder after the other.</summary>
+    Vector4[] _occluderPlanes = [];
+    int _frustumPlaneCount, _occluderPlaneCount, _vertexCount, _indexCount;
     bool[] _isFront = [];
 
-    Span<Vector4> Sides => _sides.AsSpan(0, _sideCount);
+    Span<Vector4> Frustum => _frustumPlanes.AsSpan(0, _frustumPlaneCount);
 
     /// <param name="drawBackdrop">Does nothing once the sky is there.</param>
     internal SolidBatch(Action drawBackdrop)
     {
         _drawBackdrop = drawBackdrop;
-        _buffer = Gpu.MakeVertices<SolidVertex>(
-            MostVertices, MostIndices, VertexPart.Vector3, VertexPart.Direction, VertexPart.Color);
+        _buffer = Gpu.MakeVertexBuffer<SolidVertex>(
+            MostVertices, MostIndices, VertexAttribute.Vector3, VertexAttribute.Direction, VertexAttribute.Color);
     }
 
     internal bool IsEmpty => _vertexCount == 0 && _outlines.IsEmpty;
@@ -77,40 +77,41 @@ sealed class SolidBatch
         _smallBelow = SmallBelow / camera.Detail;
         _tinyBelow = TinyBelow * leeway;
         _coarseBelow = CoarseBelow * leeway;
-        _sideCount = Camera.ViewSides + camera.Cuts.Count;
-        if (_sides.Length < _sideCount) _sides = new Vector4[_sideCount];
-        camera.FindSides(Sides);
-        FindCovers();
+        _frustumPlaneCount = Camera.FrustumPlanes + camera.Cuts.Count;
+        if (_frustumPlanes.Length < _frustumPlaneCount) _frustumPlanes = new Vector4[_frustumPlaneCount];
+        camera.FindFrustum(Frustum);
+        FindOccluders();
     }
 
-    void FindCovers()
+    void FindOccluders()
     {
-        _coverSideCount = 0;
-        if (_coverSides.Length < _camera.Covers.Count * Cover.Sides) _coverSides = new Vector4[_camera.Covers.Count * Cover.Sides];
-        foreach (Cover cover in _camera.Covers)
+        _occluderPlaneCount = 0;
+        int most = _camera.Occluders.Count * Occluder.Planes;
+        if (_occluderPlanes.Length < most) _occluderPlanes = new Vector4[most];
+        foreach (Occluder occluder in _camera.Occluders)
         {
-            if (!cover.IsActiveAndEnabled || !Camera.MayHold(Sides, cover.Bounds)) continue;
-            cover.FindSides(_eye, _coverSides.AsSpan(_coverSideCount, Cover.Sides));
-            _coverSideCount += Cover.Sides;
+            if (!occluder.IsActiveAndEnabled || !Camera.MayHold(Frustum, occluder.Bounds)) continue;
+            occluder.FindPlanes(_eye, _occluderPlanes.AsSpan(_occluderPlaneCount, Occluder.Planes));
+            _occluderPlaneCount += Occluder.Planes;
         }
     }
 
-    internal bool HasCovers => _coverSideCount > 0;
+    internal bool HasOccluders => _occluderPlaneCount > 0;
 
-    /// <summary>Whether it lies wholly behind one of the camera's covers.</summary>
-    internal bool IsCovered(in Bounds bounds)
+    /// <summary>Whether it lies wholly behind one of the camera's occluders.</summary>
+    internal bool IsOccluded(in Bounds bounds)
     {
-        for (int i = 0; i < _coverSideCount; i += Cover.Sides)
-            if (Camera.Holds(_coverSides.AsSpan(i, Cover.Sides), bounds)) return true;
+        for (int i = 0; i < _occluderPlaneCount; i += Occluder.Planes)
+            if (Camera.Holds(_occluderPlanes.AsSpan(i, Occluder.Planes), bounds)) return true;
         return false;
     }
 
-    /// <summary>How long a unit at this place is on the screen.</summary>
-    internal SeenSize SizeOf(in Matrix4x4 toWorld)
+    /// <summary>By how long a unit at this place is on the screen.</summary>
+    internal LevelOfDetail DetailAt(in Matrix4x4 toWorld)
     {
         float pixels = PixelsOfUnit(toWorld, toWorld.Translation);
-        if (pixels < _tinyBelow) return SeenSize.Tiny;
-        return pixels < _smallBelow ? SeenSize.Small : SeenSize.Large;
+        if (pixels < _tinyBelow) return LevelOfDetail.Tiny;
+        return pixels < _smallBelow ? LevelOfDetail.Small : LevelOfDetail.Large;
     }
 
     /// <summary>Whether a unit at this place is so short on the screen that scenery may be coarse.</summary>
@@ -130,7 +131,7 @@ sealed class SolidBatch
     {
         var normals = new NormalMatrix(toWorld);
         Bounds bounds = mesh.Bounds.Transformed(toWorld);
-        if (normals.IsFlat || !Camera.MayHold(Sides, bounds) || IsCovered(bounds)) return;
+        if (normals.IsFlat || !Camera.MayHold(Frustum, bounds) || IsOccluded(bounds)) return;
         MakeRoom(HasRoomFor(mesh));
         Span<SolidVertex> vertices = _vertices.AsSpan(_vertexCount, mesh.Positions.Length);
         uint packed = color.Plain;
@@ -160,7 +161,7 @@ sealed class SolidBatch
         if (_outlines.IsEmpty) return;
         _drawBackdrop();
         // The ground comes last and has most of the pixels: they are filled while the lines are prepared.
-        if (_outlines.AreMany) Gpu.Start();
+        if (_outlines.AreMany) Gpu.Flush();
         _depths.Write();
         _outlines.Send(_camera, _eye, _dimming, Look.Opacity, depth);
         _depths.StopWriting();
@@ -172,7 +173,7 @@ sealed class SolidBatch
         else if (_vertexCount >= Portion && Look.Opacity == 1)
         {
             SendBodies();
-            Gpu.Start();
+            Gpu.Flush();
         }
     }
 
@@ -250,7 +251,7 @@ sealed class SolidBatch
     Vector3 ToEye(Vector3 position) => _eye.AsVector3() - position * _eye.W;
 }
 
-enum SeenSize { Tiny, Small, Large }
+enum LevelOfDetail { Tiny, Small, Large }
 
 /// <summary>How a material changes the look of all its shapes.</summary>
 readonly record struct SolidLook(Color Flash, Color Rim, float Opacity, float Light);

@@ -59,7 +59,7 @@ sealed class MixerVoice(Task<short[]> samples, bool isMusic, int delay, float sp
 /// <summary>Mixes all playing voices for the sound card. Without a card nothing is mixed, and clips aren't even made.</summary>
 sealed class Mixer : IDisposable
 {
-    /// <summary>What is louder is rounded off, since many voices at once may be more than a sound card can play.</summary>
+    /// <summary>What is louder is clipped softly, since many voices at once may be more than a sound card can play.</summary>
     const float Knee = 0.7f;
     const float ChanceInSpeed = 0.03f;
     const int Channels = 2;
@@ -69,7 +69,7 @@ sealed class Mixer : IDisposable
     readonly List<MixerVoice> _voices = [];
     // Dice of its own, since a game without a sound card doesn't roll them.
     readonly Dice _dice = new(1);
-    readonly Room _room = new();
+    readonly Reverb _reverb = new();
     AudioStream _stream;
     bool _isOpen;
     float _heardVolume = 1;
@@ -128,7 +128,7 @@ sealed class Mixer : IDisposable
             target[i * Channels + 1] = ToSample(middle[i] - side[i]);
         }
 
-        static short ToSample(float value) => (short)(Round(value) * short.MaxValue);
+        static short ToSample(float value) => (short)(SoftClip(value) * short.MaxValue);
     }
 
     /// <summary>Adds the next moment of all voices; 1 is the loudest that a card can play.</summary>
@@ -145,7 +145,7 @@ sealed class Mixer : IDisposable
         for (int i = 0; i < middle.Length; i++)
         {
             float dry = music[i];
-            (float echo, float sideways) = _room.Next(dry);
+            (float echo, float sideways) = _reverb.Next(dry);
             _heardVolume += ((IsMuted ? 0 : 1) - _heardVolume) * MixerVoice.Glide;
             middle[i] = (middle[i] + dry + echo) * _heardVolume;
             side[i] = sideways * _heardVolume;
@@ -155,7 +155,7 @@ sealed class Mixer : IDisposable
     /// <summary>As one ear in the middle hears it.</summary>
     internal void Mix(Span<float> heard) => Mix(heard, new float[heard.Length]);
 
-    static float Round(float value)
+    static float SoftClip(float value)
     {
         float over = Math.Abs(value) - Knee;
         return over <= 0 ? value : MathF.CopySign(Knee + (1 - Knee) * MathF.Tanh(over / (1 - Knee)), value);

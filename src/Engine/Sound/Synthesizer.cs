@@ -90,8 +90,8 @@ static class Synthesizer
         {
             Wave.Sine => MathF.Sin(_phase * MathF.Tau),
             Wave.Triangle => 4 * MathF.Abs(_phase - 0.5f) - 1,
-            Wave.Square => (_phase < 0.5f ? 0.7f : -0.7f) + 0.7f * (RoundOff(0, pitch) - RoundOff(0.5f, pitch)),
-            Wave.Pulse => (_phase < 0.25f ? 0.9f : -0.3f) + 0.6f * (RoundOff(0, pitch) - RoundOff(0.25f, pitch)),
+            Wave.Square => (_phase < 0.5f ? 0.7f : -0.7f) + 0.7f * (PolyBlep(0, pitch) - PolyBlep(0.5f, pitch)),
+            Wave.Pulse => (_phase < 0.25f ? 0.9f : -0.3f) + 0.6f * (PolyBlep(0, pitch) - PolyBlep(0.25f, pitch)),
             Wave.Saw => Saw(pitch),
             Wave.Bell => MathF.Sin(_phase * MathF.Tau + MathF.Sin(_overtonePhase * MathF.Tau) * BellBrightness * (1 - part) * (1 - part)),
             Wave.Pluck => _string.Next(pitch),
@@ -99,14 +99,14 @@ static class Synthesizer
             _ => _noise.Next(),
         };
 
-        float Saw(float pitch) => 1 - 2 * _phase + RoundOff(0, pitch);
+        float Saw(float pitch) => 1 - 2 * _phase + PolyBlep(0, pitch);
 
         /// <summary>
         /// What to add where a wave jumps from -1 to 1, so that it takes two samples over it. A jump has overtones without end, and those
-        /// that samples can't hold come back as tones in no harmony with the note.
+        /// that samples can't hold come back as tones in no harmony with the note (aliasing).
         /// </summary>
         /// <param name="jump">The phase at which it jumps.</param>
-        readonly float RoundOff(float jump, float pitch)
+        readonly float PolyBlep(float jump, float pitch)
         {
             float wavesSince = _phase - jump;
             float samplesSince = (wavesSince - MathF.Round(wavesSince)) * Rate / pitch, nearness = 1 - Math.Abs(samplesSince);
@@ -158,8 +158,8 @@ static class Synthesizer
     }
 
     /// <summary>
-    /// One wave of a string, which goes round and is worn smoother each time. It has a whole number of samples, so it is read at the
-    /// speed that brings it in tune.
+    /// After Karplus and Strong: one wave of a string, which goes round and is worn smoother each time. It has a whole number of samples,
+    /// so it is read at the speed that brings it in tune.
     /// </summary>
     struct PluckedString
     {

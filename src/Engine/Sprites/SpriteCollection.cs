@@ -16,13 +16,14 @@ public sealed class SpriteCollection : Resource
     readonly Dictionary<string, Sprite> _byName = [];
     readonly Dictionary<string, SpriteClip> _clips = [];
     readonly HashSet<string> _missed = [];
-    readonly Dictionary<Sprite, SheetPicture> _read = [];
+    readonly Dictionary<Sprite, SpriteAtlas> _read = [];
     readonly HashSet<string> _scenesShownIn = [];
     Texture? _texture;
-    Task<SheetPicture>? _drawing;
-    float _scale, _nextScale, _scaleApart;
+    Task<SpriteAtlas>? _drawing;
+    /// <summary>The texture's, also while it is still being drawn, and that of the sprites with textures of their own.</summary>
+    float _scale, _scaleApart;
+    /// <summary>Since one of the sprites was last shown or prepared.</summary>
     int _idleReleases;
-    bool _isSeen, _isWanted;
 
     SpriteCollection(string file)
     {
@@ -73,59 +74,35 @@ public sealed class SpriteCollection : Resource
     public void Release()
     {
         foreach (Sprite sprite in _sprites) sprite.OwnTexture?.Release();
-        ReleaseShared();
-        _read.Clear();
-    }
-
-    void ReleaseShared()
-    {
         _texture?.Release();
         _texture = null;
         _drawing?.ContinueWith(static unseen => unseen.Result.Dispose(), TaskContinuationOptions.OnlyOnRanToCompletion);
         _drawing = null;
         _scale = 0;
+        _read.Clear();
     }
-
-    /// <summary>Only the last scene's 3D world shows it. Such sheets are the largest, and are drawn while their scene loads.</summary>
-    bool IsOfLastWorld => _sheet.OwnScale is not null && _idleReleases > 1;
 
     /// <summary>Databases hold on to sheets that only one scene shows.</summary>
     internal void ReleaseIfIdle()
     {
         if (++_idleReleases > MostIdleReleases) Release();
-        // One of another scale would be drawn again in any case. The photographs still serve.
-        else if (_texture is not null && (_scale != WantedScale || IsOfLastWorld)) ReleaseShared();
     }
 
     /// <summary>
-    /// A scene that is about to load will show what it has shown on earlier visits. That is kept, or drawn again now: drawn at
-    /// the first spark, it would hold up the fight.
+    /// A scene that is about to load will show what it has shown on earlier visits. What has been let go of that is drawn again now: a
+    /// battle would else halt at the first spark, until the sheet with the sparks is there.
     /// </summary>
     internal void PrepareFor(string scene)
     {
-        _isWanted = false;
         if (_scenesShownIn.Contains(scene)) Prepare();
-    }
-
-    /// <summary>Once a scene is built: lets go of what the last one had ready for pages that never opened.</summary>
-    internal void ReleaseIfUnwanted()
-    {
-        if (!_isSeen && !_isWanted) ReleaseShared();
     }
 
     /// <summary>Begins to draw what has been let go, for it will be seen. Nothing happens without a window.</summary>
     public void Prepare()
     {
         _idleReleases = 0;
-        _isWanted = true;
-        if (_texture is null && _drawing is null) DrawAhead();
-    }
-
-    void DrawAhead()
-    {
-        if (Painter.Running is not { } painter || _drawn.Length == 0) return;
-        _isSeen = false;
-        Draw(WantedScale);
+        if (_texture is not null || _drawing is not null || _drawn.Length == 0 || Painter.Running is not { } painter) return;
+        Draw();
         painter.SendAhead(this);
     }
 
@@ -135,13 +112,12 @@ public sealed class SpriteCollection : Resource
         // Scenes change with a release, and this is asked for each sprite in each frame.
         if (_idleReleases > 0 || _scenesShownIn.Count == 0) _scenesShownIn.Add(Scenes.ActiveName);
         _idleReleases = 0;
-        _isSeen = true;
         if (sprite.OwnTexture is null) return Texture;
         if (_scaleApart != WantedScale) FitApart();
         return sprite.OwnTexture;
     }
 
-    /// <summary>All but photographs follow the window. To take those again would hold up the game.</summary>
+    /// <summary>All but the photographs follow the window's size: taking those again would hold up the game.</summary>
     void FitApart()
     {
         _scaleApart = WantedScale;
@@ -158,7 +134,7 @@ public sealed class SpriteCollection : Resource
         get
         {
             bool isGone = _texture is { IsOnCard: false, Pixels: null };
-            if (_drawing is null && (isGone || WantedScale != _scale)) Draw(WantedScale);
+            if (_drawing is null && (isGone || WantedScale != _scale)) Draw();
             // When the window changes its size, the old picture serves until the new one is ready.
             if (_drawing is not null && (_texture is null || isGone || _drawing.IsCompleted)) Show(_drawing.Result);
             return _texture!;
@@ -171,29 +147,28 @@ public sealed class SpriteCollection : Resource
 
     float WantedScale => _sheet.OwnScale ?? Screen.Scale;
 
-    void Draw(float scale)
+    void Draw()
     {
-        _nextScale = scale;
+        float scale = _scale = WantedScale;
         _drawing = Background.Run(() =>
         {
-            SheetPicture picture = _sheet.Draw(scale, Array.ConvertAll(_drawn, static sprite => sprite.Number));
-            return _sheet.OwnScale is null ? picture : picture.WithSmallerCopies();
+            SpriteAtlas atlas = _sheet.Draw(scale, Array.ConvertAll(_drawn, static sprite => sprite.Number));
+            return _sheet.OwnScale is null ? atlas : atlas.WithMipmaps();
         });
     }
 
-    void Show(SheetPicture picture)
+    void Show(SpriteAtlas atlas)
     {
         _drawing = null;
-        _scale = _nextScale;
-        (float width, float height) = (picture.Pixels.Width, picture.Pixels.Height);
+        (float width, float height) = (atlas.Pixels.Width, atlas.Pixels.Height);
         if (_texture is not null) Painter.Running?.ReleaseLater(_texture);
-        _texture = new Texture(picture.Pixels.Width, picture.Pixels.Height)
+        _texture = new Texture(atlas.Pixels.Width, atlas.Pixels.Height)
         {
-            Name = Name, Pixels = picture.Pixels, SmallerCopies = picture.SmallerCopies, IsForOneWindow = true,
+            Name = Name, Pixels = atlas.Pixels, Mipmaps = atlas.Mipmaps, IsForOneWindow = true,
         };
         for (int i = 0; i < _drawn.Length; i++)
         {
-            SKRectI place = picture.Places[i];
+            SKRectI place = atlas.Places[i];
             _drawn[i].Uv = new(place.Left / width, place.Top / height, place.Width / width, place.Height / height);
         }
     }
@@ -205,15 +180,15 @@ public sealed class SpriteCollection : Resource
         // One photograph serves from a badge to a full page, and its fine lines would break up when it is shown small.
         return new(size.Width, size.Height)
         {
-            Name = sprite.Name, Draw = () => DrawAlone(sprite, scale), ShrinksWhenDrawn = _sheet.IsPhotograph(sprite.Number),
+            Name = sprite.Name, Draw = () => DrawAlone(sprite, scale), MakesMipmaps = _sheet.IsPhotograph(sprite.Number),
         };
     }
 
     SKBitmap DrawAlone(Sprite sprite, float scale)
     {
-        SheetPicture page = _sheet.Draw(scale, sprite.Number);
-        SKBitmap picture = page.Cut(0);
-        page.Pixels.Dispose();
+        SpriteAtlas atlas = _sheet.Draw(scale, sprite.Number);
+        SKBitmap picture = atlas.Cut(0);
+        atlas.Pixels.Dispose();
         using SKBitmap? photograph = _sheet.Photograph(sprite.Number);
         if (photograph is null) return picture;
         using var canvas = new SKCanvas(picture);
@@ -226,7 +201,7 @@ public sealed class SpriteCollection : Resource
     internal Color ColorAt(Sprite sprite, Vector2 point)
     {
         // Drawn for itself at its own size, so that the answer hangs neither on the window nor on there being one.
-        if (!_read.TryGetValue(sprite, out SheetPicture? picture)) _read[sprite] = picture = _sheet.Draw(1, sprite.Number);
+        if (!_read.TryGetValue(sprite, out SpriteAtlas? picture)) _read[sprite] = picture = _sheet.Draw(1, sprite.Number);
         SKRectI place = picture.Places[0];
         int x = Math.Clamp((int)(point.X * place.Width), 0, place.Width - 1);
         int y = Math.Clamp((int)((1 - point.Y) * place.Height), 0, place.Height - 1);

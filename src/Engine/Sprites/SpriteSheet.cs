@@ -131,7 +131,7 @@ sealed class SpriteSheet
     string? PhotographedPath(int i) => (string?)_symbols[i].Attribute("data-photo");
 
     /// <summary>These sprites; their places come in the same order.</summary>
-    internal SheetPicture Draw(float scale, params int[] numbers)
+    internal SpriteAtlas Draw(float scale, params int[] numbers)
     {
         SKRectI[] places;
         SKSizeI size;
@@ -280,17 +280,17 @@ sealed class SpriteSheet
 }
 
 /// <summary>Drawn sprites and where each of them is.</summary>
-sealed record SheetPicture(SKBitmap Pixels, SKRectI[] Places) : IDisposable
+sealed record SpriteAtlas(SKBitmap Pixels, SKRectI[] Places) : IDisposable
 {
-    internal SKBitmap[] SmallerCopies { get; private init; } = [];
+    internal SKBitmap[] Mipmaps { get; private init; } = [];
 
     /// <summary>The graphics driver could make them, but only while the game waits.</summary>
-    internal SheetPicture WithSmallerCopies() => this with { SmallerCopies = Texture.Halve(Pixels) };
+    internal SpriteAtlas WithMipmaps() => this with { Mipmaps = Texture.MakeMipmaps(Pixels) };
 
     public void Dispose()
     {
         Pixels.Dispose();
-        foreach (SKBitmap copy in SmallerCopies) copy.Dispose();
+        foreach (SKBitmap copy in Mipmaps) copy.Dispose();
     }
 
     internal SKBitmap Cut(int place)

@@ -97,11 +97,11 @@ public sealed class GameWindow : IDisposable
     {
         Rect picture = Picture;
         (int width, int height) = _window.Pixels;
-        using var frame = new OffScreenFrame(width, height);
-        frame.Begin();
-        frame.CopyFrameBefore();
+        using var copy = new Framebuffer(width, height);
+        copy.Begin();
+        copy.CopyBoundBefore();
         byte* pixels = Rlgl.ReadScreenPixels(width, height);
-        frame.End();
+        copy.End();
         try
         {
             using var whole = new SKBitmap();

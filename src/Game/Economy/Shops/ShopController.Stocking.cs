@@ -171,7 +171,7 @@ public sealed partial class ShopController
         box.figureData = item;
         if (item.toyType == ToyType.Figure) ChooseFigure(box, item);
         if (ToysFloat) box.boxGroup.AddComponent(new SimpleBob { duration = 1, deltaY = 0.1f });
-        Cart.camera.Covers.Add(box.boxGroup.GetComponent<Cover>()!);
+        Cart.camera.Occluders.Add(box.boxGroup.GetComponent<Occluder>()!);
         allFigures.Add(box.Object);
         allToyBoxes.Add(box);
         return box;

@@ -1,12 +1,12 @@
 namespace Figwick.Engine;
 
 /// <summary>
-/// An opaque rectangle of its object's x-y plane, inside of something that often stands before others. A camera that it is given to
-/// leaves out whatever lies wholly behind it.
+/// An opaque rectangle of its object's x-y plane, inside of something that often stands before others. A camera that has it among its
+/// <see cref="Camera.Occluders"/> leaves out whatever lies wholly behind it.
 /// </summary>
-public sealed class Cover : Component
+public sealed class Occluder : Component
 {
-    internal const int Sides = 5;
+    internal const int Planes = 5;
 
     public Vector2 Size { get; init; }
     /// <summary>Its middle, seen from the object.</summary>
@@ -14,9 +14,11 @@ public sealed class Cover : Component
 
     internal Bounds Bounds => Bounds.Around(At, new(Size, 0)).Transformed(Object.ToWorld);
 
-    /// <summary>What bounds its shadow, if the eye were a lamp; as <see cref="Camera.FindSides"/> does for a view.</summary>
+    /// <summary>
+    /// The planes round all that it hides: the shadow that it would throw if the eye were a lamp. <see cref="Camera.Holds"/> takes them.
+    /// </summary>
     /// <param name="eye">A place, or for parallel views a direction with 0 as its last part.</param>
-    internal void FindSides(Vector4 eye, Span<Vector4> sides)
+    internal void FindPlanes(Vector4 eye, Span<Vector4> planes)
     {
         Vector3 right = new(Size.X / 2, 0, 0), up = new(0, Size.Y / 2, 0);
         Span<Vector3> corners = [At - right - up, At + right - up, At + right + up, At - right + up];
@@ -25,16 +27,16 @@ public sealed class Cover : Component
         for (int i = 0; i < corners.Length; i++)
         {
             Vector3 corner = corners[i];
-            sides[i] = Side(corner, Vector3.Cross(ToEye(corner), corners[(i + 1) % corners.Length] - corner), middle - corner);
+            planes[i] = Through(corner, Vector3.Cross(ToEye(corner), corners[(i + 1) % corners.Length] - corner), middle - corner);
         }
-        sides[^1] = Side(middle, Vector3.Cross(corners[1] - corners[0], corners[2] - corners[1]), -toEye);
+        planes[^1] = Through(middle, Vector3.Cross(corners[1] - corners[0], corners[2] - corners[1]), -toEye);
 
         Vector3 ToEye(Vector3 place) => eye.AsVector3() - place * eye.W;
 
-        static Vector4 Side(Vector3 through, Vector3 normal, Vector3 inwards)
+        static Vector4 Through(Vector3 point, Vector3 normal, Vector3 inwards)
         {
             if (Vector3.Dot(normal, inwards) < 0) normal = -normal;
-            return new(normal, -Vector3.Dot(normal, through));
+            return new(normal, -Vector3.Dot(normal, point));
         }
     }
 }
