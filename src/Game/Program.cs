@@ -1,6 +1,6 @@
 using System.Net;
 
-NativeHeap.Share();
+NativeHeap.SetUp();
 // Developers may begin in any scene: --scene Test/ShowRoom
 int scene = Array.IndexOf(args, "--scene") + 1;
 // And as somebody whom content makes up, who isn't saved: --player Data/Test/AccessoriesA

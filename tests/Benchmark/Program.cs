@@ -8,7 +8,7 @@ using Figwick.Tests;
 // Hundreds of lines, so only for those who ask.
 const string ListOfSounds = "sounds";
 const string Hour = "hour";
-NativeHeap.Share();
+NativeHeap.SetUp();
 TimeSpan launch = DateTime.Now - Process.GetCurrentProcess().StartTime;
 string city = args.FirstOrDefault(CityController.CityScenes.Contains, CityController.FirstCity);
 string[] chosen = [.. args.Except([city])];

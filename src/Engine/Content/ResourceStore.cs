@@ -124,7 +124,7 @@ sealed class ResourceStore(World world)
         // Pictures are freed by their finalizers.
         GC.WaitForPendingFinalizers();
         Gpu.DropUnused();
-        NativeHeap.ReturnPages();
+        NativeHeap.Trim();
     }
 
     // Apart, so that no reference stays behind in a local.

@@ -58,7 +58,6 @@ static unsafe class Gpu
     internal static void BeginSession(int width, int height)
     {
         Session++;
-        NativeHeap.KeepPages();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Rlgl.LoadExtensions((delegate* unmanaged<byte*, nint>)&FindFunction);
         Rlgl.GlInit(width, height);

@@ -88,8 +88,6 @@ sealed partial class Painter
             _dueSheets.RemoveAt(i);
             if (!sheet.IsDrawn) continue;
             Gpu.Ready(sheet.Texture);
-            // What drawing them has left would stay for as long as the scene.
-            if (_dueSheets.Count + _unseenSheets.Count == 0) NativeHeap.ReturnPages();
             return;
         }
     }
