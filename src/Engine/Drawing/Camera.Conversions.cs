@@ -92,7 +92,7 @@ public sealed partial class Camera
         }
     }
 
-    /// <summary>Outlines are a fixed part of this many pixels.</summary>
+    /// <summary>In pixels. The width of outlines is a fixed part of it.</summary>
     internal float OutlineHeight { get => field > 0 ? field : Screen.Height; set; }
 
     /// <summary>In pixels, for a camera that draws into a picture of its own.</summary>

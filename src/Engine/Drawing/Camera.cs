@@ -56,7 +56,7 @@ public sealed partial class Camera : Component
     /// <summary>Flat things are ordered by their distance from the eye, instead of that along the view.</summary>
     public bool SortsFromEye { get; set; }
 
-    /// <summary>Of outlines, where those of figures are 1.</summary>
+    /// <summary>How wide outlines are; those of figures have 1.</summary>
     public float InkWidth { get; set; } = 1;
     /// <summary>How far outlines lie behind their bodies. Below 0 there is a line where a house meets the ground too.</summary>
     public float InkDepth { get; set; } = 0.03f;

@@ -137,7 +137,7 @@ sealed class FlatBatch
 
     void Reserve(Texture texture, int vertices, int indices)
     {
-        // Not only when it is sent: a texture may be a photograph, which this batch helps to draw.
+        // A photograph is taken when its pixels are first asked for, and drawn with this very batch: so before anything is added.
         if (!texture.IsOnCard) _ = texture.DrawnPixels;
         if (_vertexCount + vertices > MostVertices || _indexCount + indices > MostIndices) Flush();
     }
@@ -148,7 +148,7 @@ sealed class FlatBatch
         var cells = PictureCells.Of(_vertices.AsSpan(_vertexCount, vertices), ViewProjection);
         if (cells.AreNone)
         {
-            // Sent all the same, as it may soon come into view.
+            // The texture is sent all the same, as it may soon come into view.
             Gpu.Ready(texture);
             return;
         }

@@ -8,7 +8,7 @@ namespace Figwick.Engine;
 /// </summary>
 public static class Photograph
 {
-    /// <summary>Each pixel is the mean of so many by so many, which smooths all edges.</summary>
+    /// <summary>For supersampling: each pixel is the mean of so many by so many, which smooths all edges.</summary>
     const int Fineness = 2;
     /// <summary>Pixels a unit, at least: the window may grow.</summary>
     const float LeastScale = 2;
@@ -41,7 +41,7 @@ public static class Photograph
         model.SetActive(true);
         model.LocalPosition = Vector3.Zero;
         model.LocalRotation = Quaternion.Identity;
-        // It never wakes up, so the game doesn't count it among its cameras.
+        // The camera never wakes up, so the game doesn't count it among its cameras.
         SceneObject tripod = SceneObject.Template("Photographer");
         Vector2 pixels = new Vector2(texture.Width, texture.Height) * Fineness;
         var camera = new Camera { Clears = Clearing.Nothing, Near = 0.1f, PhotographSize = pixels, Detail = 1f / Fineness };
@@ -58,7 +58,7 @@ public static class Photograph
         }
     }
 
-    // For its portrait a model leaves its shadow on the ground behind.
+    // The portrait of a model shows nothing flat, such as its shadow on the ground.
     static LiveList<Renderer> SeenOf(SceneObject model)
     {
         List<Renderer> all = model.GetComponentsBelow<Renderer>();
@@ -78,7 +78,7 @@ public static class Photograph
         return points.Count > 0 ? points : [part.Position - Vector3.One, part.Position + Vector3.One];
     }
 
-    /// <summary>The right way up as well: the graphics card's pictures begin at the bottom.</summary>
+    /// <summary>Also turns it the right way up, as the graphics card's pictures begin at the bottom.</summary>
     static SKBitmap Shrink(SKBitmap large, int width, int height)
     {
         var small = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));

@@ -35,7 +35,7 @@ sealed class RenderQueue
         Array.Sort(_keys, _renderers, 0, Count);
     }
 
-    /// <summary>Into an empty one. Those that go keep their order, and so do those that stay.</summary>
+    /// <summary>Moves those that rest into an empty queue. Both queues keep their order.</summary>
     internal void MoveResting(RenderQueue to)
     {
         int before = Count;
@@ -49,7 +49,7 @@ sealed class RenderQueue
         Array.Clear(_renderers, Count, before - Count);
     }
 
-    /// <summary>Or it would hold on to the scene of what it has drawn, long after the player has left that.</summary>
+    /// <summary>For when all is drawn: a queue that isn't filled again would keep a scene in memory that the player has left.</summary>
     internal void Clear()
     {
         Array.Clear(_renderers, 0, Count);

@@ -17,7 +17,7 @@ public abstract class Renderer : Component
 
     /// <summary>In the world; right as soon as what it shows has been set.</summary>
     public abstract Bounds Bounds { get; }
-    /// <summary>The same before its object's place: colliders without a size take this one.</summary>
+    /// <summary>In its object's own space. Colliders without a size have these.</summary>
     internal virtual Bounds LocalBounds => Bounds.Transformed(Object.FromWorld);
 
     /// <summary>Writes depth, and is drawn before everything that may be see-through.</summary>
@@ -26,7 +26,7 @@ public abstract class Renderer : Component
     /// <summary>Frustum culling: false only when it surely lies outside these planes. It pays for what stands about in thousands.</summary>
     internal virtual bool MayShow(ReadOnlySpan<Vector4> planes) => true;
 
-    /// <summary>A number that stands for all that its picture depends on, apart from the camera; 0 for what is never asked.</summary>
+    /// <summary>A hash of all that its picture depends on, apart from the camera; 0 for what never counts as resting.</summary>
     internal virtual int Look => 0;
 
     /// <summary>As <see cref="HasRested"/> found it, which costs nothing to ask again.</summary>

@@ -10,7 +10,7 @@ public abstract class SizedSprite : SpriteRenderer
         get => _size ?? FrameSize;
         set
         {
-            // So that the copy of a sprite whose size nobody set follows its frame as well.
+            // Copying a sprite sets its size as well. If nobody has chosen that, the copy must follow its frame too.
             if (value != Size) _size = value;
         }
     }

@@ -50,7 +50,7 @@ public class SpriteRenderer : Renderer, ITinted
         _sprite = collection.Find(name);
     }
 
-    // Most wake up some time before the picture that they are first seen in.
+    // Most wake up some time before they are first seen, which is enough to draw the sheet.
     protected internal override void OnCreated()
     {
         base.OnCreated();

@@ -7,7 +7,7 @@ namespace Figwick.Engine;
 
 /// <summary>
 /// The SVG file behind a collection: one symbol a sprite, with shared gradients beside them. It is drawn as a whole, at any
-/// scale, into one picture. Safe to draw on another thread.
+/// scale, into one atlas. Safe to draw on another thread.
 /// </summary>
 sealed class SpriteSheet
 {
@@ -209,7 +209,7 @@ sealed class SpriteSheet
         return page;
     }
 
-    /// <summary>The smallest picture of a dozen ways to lay them out, as a sheet stays in memory for as long as its scene.</summary>
+    /// <summary>The smallest atlas of several ways to lay them out, as a sheet stays in memory for as long as its scene.</summary>
     (SKRectI[] Places, SKSizeI Size) Pack(int[] numbers, float scale)
     {
         SKSizeI[] sizes = Array.ConvertAll(numbers, i => new SKSizeI(Pixels(_sizes[i].X), Pixels(_sizes[i].Y)));
@@ -279,7 +279,7 @@ sealed class SpriteSheet
     }
 }
 
-/// <summary>Drawn sprites and where each of them is.</summary>
+/// <summary>One picture with many sprites, and where each of them is.</summary>
 sealed record SpriteAtlas(SKBitmap Pixels, SKRectI[] Places) : IDisposable
 {
     internal SKBitmap[] Mipmaps { get; private init; } = [];
