@@ -55,7 +55,9 @@ public sealed class TitleSettingsTests : TitleTest
         Game.Run(1);
         Assert.True(Game.CanTap("GameSettings") && Game.CanTap("New2"));
 
+        Tap("Achievements");
         Game.Resize(720, 960);
+        Tap("Panel/Close");
         Game.Run(1);
         Assert.Equal((true, false), (Game.CanTap("GameSettings"), Game.CanTap("New2")));
         Game.MoveTo("Credits");

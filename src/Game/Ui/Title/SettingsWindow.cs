@@ -45,7 +45,8 @@ public sealed class SettingsWindow : Component
         {
             if (!row.IsActive) continue;
             if (length > 0) length += gap;
-            float height = row.GetComponentBelow<SlicedSprite>()!.Height;
+            // The legal pages' buttons are off while the achievements cover the page, but keep their place.
+            float height = row.GetComponentBelow<SlicedSprite>(inactiveToo: true)!.Height;
             MoveTo(row, -length - height / 2);
             length += height;
         }
