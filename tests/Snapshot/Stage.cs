@@ -57,6 +57,11 @@ static class Stage
     {
         List<Renderer> renderers = shown.GetComponentsBelow<Renderer>();
         if (renderers.Count == 0) return Bounds.Around(shown.Position, Vector3.One);
-        return renderers.Select(renderer => renderer.Bounds).Aggregate((all, next) => all.With(next));
+        return renderers.Select(BoundsOf).Aggregate((all, next) => all.With(next));
     }
+
+    /// <summary>No particle flies yet: what counts is how far they will get.</summary>
+    static Bounds BoundsOf(Renderer renderer) => renderer is ParticleSystem particles
+        ? Bounds.Around(particles.Object.Position, particles.Area + new Vector3(2 * particles.Speed.Y * particles.Life.Y))
+        : renderer.Bounds;
 }
