@@ -60,9 +60,10 @@ public sealed class FairBlowCheck : CrossFileCheck
                 int prepared = (int)MathF.Ceiling(softening * (blow + power));
                 int mostPrepared = (int)(health * MostWhenSeenComing);
                 if (blow > most)
-                    yield return $"{name} takes {blow} of {health} with ability {ability.uid}, and may take {most}: {ability.abilityName}";
+                    yield return $"{name} takes {blow} of {health} health with ability {ability.uid}, "
+                        + $"and may take {most}: {ability.abilityName}";
                 else if (prepared > mostPrepared)
-                    yield return $"{name} takes {prepared} of {health} with ability {ability.uid} once the team has prepared it, "
+                    yield return $"{name} takes {prepared} of {health} health with ability {ability.uid} once the team has prepared it, "
                         + $"and may take {mostPrepared}: {ability.abilityName}";
             }
         }
