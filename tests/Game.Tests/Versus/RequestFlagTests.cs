@@ -69,6 +69,32 @@ public sealed class RequestFlagTests : PlayerTest
         Profile.AcceptBattleRequest(Ann);
         Game.RunUntil(() => !LoadingScreenCover.isActive);
         Assert.Equal((CityController.previousCityScene, null), (Scenes.ActiveName, MorvaskController.initBattleRequest));
+        Assert.True(Profile.HasBattleRequest(Ann));
+    }
+
+    [Fact]
+    public void Who_wonders_whether_to_leave_a_tournament_can_accept_an_invitation()
+    {
+        Game.GoTo("Tournament");
+        Game.Tap("Next");
+        Game.RunUntil(() => PreBattleController.Instance is { hasFinishedIntro: true });
+        Click("Exit");
+        Invite(Ann);
+        AcceptInTournament();
+    }
+
+    [Fact]
+    public void Who_has_lost_a_tournament_can_still_accept_an_invitation()
+    {
+        Game.GoTo("Tournament");
+        Game.GoTo("TournamentBattle");
+        BattleController.instance!.playerParty.ForEach(figure => figure.hitPoints = 0);
+        BattleController.instance.CheckCharacterDeath();
+        Game.RunUntil(() => Scenes.ActiveName == "Tournament" && !LoadingScreenCover.isActive);
+        // The verdict has been shown, and any other press would lead to the city.
+        Game.Run(5);
+        Invite(Ann);
+        AcceptInTournament();
     }
 
     [Fact]
@@ -203,6 +229,15 @@ public sealed class RequestFlagTests : PlayerTest
         Profile.RemoveBattleRequest(Ann);
         Game.Run(1);
         Assert.False(MVKRequestFlag.isInviteScreenActive || Game.CanTap("Confirm"));
+    }
+
+    void AcceptInTournament()
+    {
+        Click("Banner");
+        Click("Confirm");
+        Click("Confirm");
+        Game.RunUntil(() => !LoadingScreenCover.isActive);
+        Assert.Equal((MorvaskController.SceneName, Ann), (Scenes.ActiveName, MorvaskController.initBattleRequest?.playerId));
     }
 
     void Invite(string playerId)

@@ -80,10 +80,9 @@ public sealed partial class PreBattleController : SceneController
     public void HandleExitClick()
     {
         if (isLeaving) return;
-        exiting = true;
         Log.Info("Exit Clicked");
-        if (battleDefinition is { type: BattleType.Tournament }) StartRoutine(ShowWarningDialog());
-        else Leave();
+        if (battleDefinition is not { type: BattleType.Tournament }) Leave();
+        else if (!PopupDialog.IsAnyOpen) StartRoutine(ShowWarningDialog());
     }
 
     void Leave()
@@ -99,7 +98,6 @@ public sealed partial class PreBattleController : SceneController
         PopupDialog dialog = PopupDialog.Show(Texts.Get("TOURNYEXITWARNING"), Layer.UI2);
         yield return Wait.ForInactive(dialog.Object);
         if (dialog.isConfirmed) Leave();
-        else exiting = false;
         ObjectPool.PoolObject(dialog.Object);
     }
 

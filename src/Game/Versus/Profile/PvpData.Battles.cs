@@ -26,10 +26,13 @@ public sealed partial class PvpData
         BattleRequestsUpdated?.Invoke();
     }
 
-    /// <summary>Whichever scene runs then leaves for the versus hub.</summary>
+    /// <summary>
+    /// Whichever scene runs then leaves for the versus hub. While the player is on the way elsewhere, the request stays in the lists: its
+    /// sender must not be told that they come.
+    /// </summary>
     public void AcceptBattleRequest(string requesterId)
     {
-        if (GetBattleRequest(requesterId) is not { } request) return;
+        if (GetBattleRequest(requesterId) is not { } request || SceneController.running is { isLeaving: true }) return;
         RemoveBattleRequest(requesterId);
         BattleRequestAccepted?.Invoke(request);
         SceneController.running?.LeaveForVersusHub(request);
