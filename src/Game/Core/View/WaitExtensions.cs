@@ -21,15 +21,16 @@ public static class WaitExtensions
         public static Wait ForInactive(SceneObject shown) => Wait.Until(() => !shown || !shown.IsActive);
 
         /// <summary>
-        /// The next press anywhere; not the one that has led here, nor one that is meant for the pause screen or a notice.
+        /// The next press anywhere; not the one that has led here, nor one that is meant for the pause screen, a notice or another
+        /// player's request.
         /// </summary>
-        /// <param name="atMost">Game seconds, after which it goes on by itself.</param>
+        /// <param name="atMost">Game seconds, after which it goes on by itself, unless the player is answering such a request.</param>
         public static Wait ForTap(float atMost = float.PositiveInfinity)
         {
             int madeIn = Time.Frame;
             double end = Time.Now + atMost;
-            return Wait.Until(() => Time.Now >= end || Time.Frame > madeIn && Pointer.Pressed
-                && PauseManager.instance is not { isPaused: true } && !GameLinkPopupDialog.Instance);
+            return Wait.Until(() => !MVKRequestFlag.isInviteScreenActive && (Time.Now >= end || Time.Frame > madeIn && Pointer.Pressed
+                && PauseManager.instance is not { isPaused: true } && !GameLinkPopupDialog.Instance));
         }
 
         public static Wait ForClick(InterfaceItem item)

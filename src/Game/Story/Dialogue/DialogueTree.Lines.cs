@@ -46,7 +46,7 @@ public sealed partial class DialogueTree
         speaker.portrait.isSpeaking = false;
 
         do yield return Wait.ForTap();
-        while (exitButton.IsPressed || MVKRequestFlag.isInviteScreenActive || MissionRewards.areShown);
+        while (exitButton.IsPressed || MissionRewards.areShown);
         WXAudioManager.PlaySound(isLeft ? "Audio/SFX/sfx_dialogue_nextbubble1" : "Audio/SFX/sfx_dialogue_nextbubble2");
     }
 

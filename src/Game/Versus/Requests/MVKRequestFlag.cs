@@ -26,8 +26,8 @@ public sealed class MVKRequestFlag : Component
     /// <summary>Where its windows hang: over everything that a scene shows.</summary>
     public SceneObject foreground;
 
-    /// <summary>Presses belong to its window meanwhile.</summary>
-    public static bool isInviteScreenActive => _instance.Value is { _isAsking: true };
+    /// <summary>Presses belong to the flag or its window meanwhile.</summary>
+    public static bool isInviteScreenActive => _instance.Value is { } flag && (flag._isAsking || flag.uiItem.IsPressed);
 
     bool IsStillWaiting => _battleRequest is { } battle ? _profile.HasBattleRequest(battle.playerId)
         : _profile.GetFriendRequest(_friendRequest!.playerId) is { status: FriendRequest.Status.Pending };
