@@ -110,6 +110,7 @@ public sealed class LayoutTests : IDisposable
     [InlineData("Low 5 north", "", "Low 5.5 north", "", "\"Second\" and \"First\" stand on one spot")]
     [InlineData("Low 5 north", "", "Low 5", "", "of the taps on \"First\" go to \"Second\"")]
     [InlineData("Low 5", "", "Low 5 north", "", "of the taps on \"Second\" go to \"First\"")]
+    [InlineData("Low 5", "", "Low 5", "", "; \"Second\" has room at \"Low ")]
     [InlineData("Low 5", "", "Low 8", "", null)]
     [InlineData("Low 5", "timeOfDay='Day'", "Low 5", "timeOfDay='Night'", null)]
     [InlineData("Low 5", "playerCharacterType='Dovrel'", "Low 5", "playerCharacterType='Pelmot, Vessin'", null)]

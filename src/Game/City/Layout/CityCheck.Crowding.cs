@@ -23,17 +23,19 @@ public sealed partial class CityCheck
                     yield return (clash.Author, clash.Mistake + RoomFor(stands[i], stands, sight) + RoomFor(stands[j], stands, sight));
     }
 
-    /// <summary>For somebody on a pavement, the nearest place there where nobody is in the way.</summary>
-    static string RoomFor(Stand person, List<Stand> stands, Vector3 sight)
+    /// <summary>For whoever or whatever stands on a road or its pavement, the nearest place there where nobody is in the way.</summary>
+    static string RoomFor(Stand thing, List<Stand> stands, Vector3 sight)
     {
-        if (!person.IsPerson || person.Author is not Spot { site: { } site, on.Side: { } side }) return "";
+        if (thing.Author is not Spot { site: { IsLot: false } site, on: { } address }) return "";
+        if (site.Depth > 0 && address.Side is null) return "";
+        string side = site.Depth > 0 ? $" {address.Side}".ToLower() : "";
         IEnumerable<Site> places = Enumerable.Range(0, (int)site.Route.Length).Select(distance => site with { Distance = distance })
             .OrderBy(place => MathF.Abs(place.Distance - site.Distance));
         foreach (Site place in places)
         {
-            Stand moved = person.MovedTo(Town.ToWorld(place.Point, person.Position.Y));
-            if (stands.TrueForAll(other => other.Place == person.Place || Clash(moved, other, sight) is null))
-                return $"; {person} has room at \"{site.Route.Street.name} {place.Distance} {side.ToString().ToLower()}\"";
+            Stand moved = thing.MovedTo(thing.Position + Town.ToWorld(place.Point) - Town.ToWorld(site.Point));
+            if (stands.TrueForAll(other => other.Place == thing.Place || Clash(moved, other, sight) is null))
+                return $"; {thing} has room at \"{site.Route.Street.name} {place.Distance}{side}\"";
         }
         return "";
     }
