@@ -237,11 +237,20 @@ public sealed class ContentCheck
         if (_world.Resources.LooksLikePath(path))
             return _world.Resources.HasAnything(path) ? null : $"\"{path}\" leads nowhere{_world.Resources.PathHint(path)}";
         if (name.EndsWith("Key", StringComparison.OrdinalIgnoreCase) || name.EndsWith("Keys", StringComparison.Ordinal))
-            return _world.Texts.Find(text, _sheets) is null ? $"no sheet has the text \"{text}\"" : null;
+            return _world.Texts.Find(text, _sheets) is null ? $"no sheet has the text \"{text}\"{SheetHint(text)}" : null;
         if (name.EndsWith("Sprite", StringComparison.Ordinal) || name.EndsWith("SpriteName", StringComparison.OrdinalIgnoreCase))
             return _sprites.Contains(text) || Sprite.Find(text) is not null ? null
                 : $"no collection has the sprite \"{text}\"{Nearest.Hint(text, _sprites)}";
         return null;
+    }
+
+    /// <summary>A class looks only into some of the sheets, where other keys that begin with the same word stand already.</summary>
+    string SheetHint(string key)
+    {
+        string word = key.Split('_')[0];
+        string? sheet = _sheets.Split(',').FirstOrDefault(name =>
+            _world.Texts.Table($"Texts/{name}")!.Keys.Any(row => row.Key.StartsWith(word, StringComparison.Ordinal)));
+        return sheet is null ? "" : $"; others that begin with \"{word}\" are in Texts/{sheet}{TextSheet.Ending}";
     }
 
     IEnumerable<string> Files(string folder, string ending) => _world.Resources.Files(folder, ending);

@@ -63,6 +63,7 @@ public class ContentCheckTests
     [InlineData("SFX/coin", "SFX/coyn", 4, "\"Audio/SFX/coyn\" leads nowhere")]
     [InlineData("prize=\"Data/Ruby\"", "", 4, "Panel needs \"prize\"")]
     [InlineData("HELLO", "HELO", 4, "no sheet has the text \"HELO\"")]
+    [InlineData("HELLO", "HELLO_YOU", 4, "others that begin with \"HELLO\" are in Texts/GUI.tsv")]
     [InlineData("Panel.Press", "Panel.Push", 4, "Panel has no operation \"Push\"")]
     [InlineData("Panel.Press", "Panel.Fold", 4, "Panel.Fold doesn't take the InterfaceItem that it gets")]
     [InlineData("attack=\"punch\"", "attack=\"death\"", 4, "the state \"death\" of Figure never sends \"hit\"")]
