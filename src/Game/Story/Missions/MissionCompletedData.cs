@@ -3,7 +3,7 @@ namespace Figwick.Story;
 /// <summary>A mission that is over. Fields are saved in this order, under these names.</summary>
 public sealed class MissionCompletedData
 {
-    public int uid;
+    [NameOf(Named.Mission)] public int uid;
     public int dayCompleted;
     // The same moment, in the days of each city.
     public int maravelDayCompleted;

@@ -5,7 +5,7 @@ namespace Figwick.Story;
 /// <summary>How far the player is with a mission. Saved: the fields in this order, under these names.</summary>
 public sealed class MissionData : IVersionedRecord
 {
-    public int uid;
+    [NameOf(Named.Mission)] public int uid;
     public int currentAmount;
     public bool active;
     public bool completed;
