@@ -82,7 +82,7 @@ public sealed partial class PreBattleController : SceneController
         if (isLeaving) return;
         Log.Info("Exit Clicked");
         if (battleDefinition is not { type: BattleType.Tournament }) Leave();
-        else if (!PopupDialog.IsAnyOpen) StartRoutine(ShowWarningDialog());
+        else if (!AwaitsAnswer.Any) StartRoutine(ShowWarningDialog());
     }
 
     void Leave()
