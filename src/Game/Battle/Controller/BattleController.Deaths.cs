@@ -7,8 +7,8 @@ public sealed partial class BattleController
     BattleSide? _firstToFall;
 
     /// <summary>
-    /// For whoever has hurt a figure outside an ability, once all of it has played: the next one takes a fallen figure's place,
-    /// or the battle ends. The waiting ends with it.
+    /// Replaces a figure that has fallen, or ends the battle if nobody is left. To be called once all that has hurt the figure has played;
+    /// the swap then ends the battle's waiting.
     /// </summary>
     public void CheckCharacterDeath()
     {

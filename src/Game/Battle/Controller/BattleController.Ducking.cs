@@ -1,6 +1,6 @@
 namespace Figwick.Battle;
 
-// While the player reads or chooses, the battle keeps its voice down: in the pause, at the wheel, over a box, with a battery in hand.
+// The battle's sound is turned down while the player reads or chooses: in the pause, at the wheel, over a box, with a battery in hand.
 public sealed partial class BattleController
 {
     readonly Holders _duckers = new();
@@ -17,12 +17,12 @@ public sealed partial class BattleController
         if (_duckers.Remove(holder)) WXAudioManager.instance?.isDucked = _duckers.Any;
     }
 
-    /// <summary>The other player's time can't be stopped.</summary>
+    /// <summary>Does nothing in a network battle: the other player's time can't be stopped.</summary>
     static void StopTime(string holder)
     {
         if (isNetworkBattle) return;
         Time.Hold(holder);
-        // The slow motion of a knock-out ends in real time.
+        // The slow motion of a knock-out ends in real time, so the hold alone doesn't stop it.
         Tween.Pause(BattleCharacter.SlowMotionTween);
     }
 

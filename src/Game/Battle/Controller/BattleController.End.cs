@@ -6,7 +6,7 @@ public sealed partial class BattleController
     const string ThemeId = "battleTheme", PauseHold = "pause";
     const float DefeatPause = 2;
 
-    /// <summary>Nothing that happens from now on counts, and the waiting never ends.</summary>
+    /// <summary>The winner is settled. Nothing that happens afterwards counts, and the waiting never ends.</summary>
     internal bool isDecided { get; private set; }
     bool _isWon;
 
@@ -129,7 +129,7 @@ public sealed partial class BattleController
             shown.Object.MoveLocalXTo(way, 0.33f).Relative().Ease(Ease.InBack).OnDone(() => shown.Object.SetActive(false));
     }
 
-    /// <summary>Tells everybody, once in a battle, gives the figures back as they came, and saves what was won.</summary>
+    /// <summary>Tells everybody that the battle is over, gives the figures back as they came, and saves what was won.</summary>
     void EndBattle()
     {
         LeaveOpponent();
@@ -186,11 +186,11 @@ public sealed partial class BattleController
             ResumeTime(PauseHold);
             Unduck(pauseScreen);
         }
-        // So the screen also goes when a battle between people ends behind it.
+        // The screen's own buttons hide it too, but a battle between people can also end behind it.
         pauseScreen.Object.SetActive(paused);
     }
 
-    /// <summary>What follows a battle leads on by itself, and must not be overtaken.</summary>
+    /// <summary>A battle that is over leads to the next scene by itself, and nothing else may take the player away before that.</summary>
     public override bool isLeaving => battleEnded;
     public override bool showsRequests => battleDefinition is { IsMVKBattle: false };
     public override bool canBeLeft => battleDefinition is { type: BattleType.Normal or BattleType.Tournament };
@@ -202,7 +202,7 @@ public sealed partial class BattleController
         PauseManager.instance?.Resume();
     }
 
-    /// <summary>The pause screen then leads out of the scene by itself.</summary>
+    /// <summary>Ends a battle that the player leaves. The pause screen then leads out of the scene by itself.</summary>
     void HandleOnHomeClicked()
     {
         pauseScreen.HomeClicked -= HandleOnHomeClicked;
@@ -230,7 +230,7 @@ public sealed partial class BattleController
         battleDefinition = null;
     }
 
-    /// <summary>Closing the window must not cost the coins of this battle, nor, over the falling loser, the victory.</summary>
+    /// <summary>Closing the window must not cost the coins of this battle, nor a victory while the loser is still falling.</summary>
     void HandleQuitting()
     {
         Quitting?.Invoke();

@@ -10,7 +10,7 @@ public sealed partial class BattleController
     /// <summary>The window closes: the last moment to pay coins that are still on their way.</summary>
     public event Action? Quitting;
 
-    // A swap, in this order. At the beginning of the battle both who stand in front count as swapped in.
+    // The steps of a swap, in their order. At the beginning of the battle both figures in front count as swapped in.
     public event Action<Character>? CharacterSwapOutStart;
     public event Action<Character>? CharacterSwappedOut;
     public event Action<Character>? CharacterSwapInStart;
@@ -19,7 +19,7 @@ public sealed partial class BattleController
     public event Action? WaitingStarted;
     public event Action? WaitingEnded;
 
-    // The box that explains an ability; an accessory's tells nobody.
+    // About the box that explains an ability. The one that explains an accessory raises no events.
     public event Action? AbilityTooltipOpened;
     public event Action? AbilityTooltipClosed;
 

@@ -4,7 +4,9 @@ namespace Figwick.Battle;
 // the pace: its events say when.
 public sealed partial class BattleController
 {
-    /// <summary>What keeps meters and wheels still until GO; the waiting of the battle itself comes and goes meanwhile.</summary>
+    /// <summary>
+    /// Holds meters and portraits until GO. The battle's own waiting won't do for that, as it may begin and end meanwhile.
+    /// </summary>
     readonly object _intro = new();
     readonly List<BattleCharacter> _benchedPlayerCharacters = [];
     readonly List<BattleCharacter> _benchedEnemyCharacters = [];
@@ -14,7 +16,7 @@ public sealed partial class BattleController
     {
         OnBattleIntroStarted();
         PlayTheme(definition);
-        // A head start takes a chip that gives one.
+        // Only a chip lets the player win a head start by tapping at GO.
         battleCountdown.allowBonusTapping = goTapBonusMultiplier > 1;
         battleCountdown.Init(definition.countdownCharacterUID < 0
             ? GameManager.instance.gameSettings.GetRandomCountdownSoundSet()

@@ -15,7 +15,7 @@ public sealed partial class BattleController
 
         PlaceArena(definition);
         pauseScreen.HomeClicked += HandleOnHomeClicked;
-        // Both machines of a network battle need the same order: chips that answer the same moment do so as they were prepared.
+        // Both machines of a network battle need the same order: chips that answer the same moment act in the order of their making.
         foreach (BattleSide side in SidesInTurn)
         {
             if (side.isPlayer) GatherPlayerParty(definition);
@@ -92,7 +92,7 @@ public sealed partial class BattleController
 
     void HandlePlayerCharacterUpdated() => playerActionMeter.ForceUpdateButtons();
 
-    /// <summary>Makes the models now, since that would hold up the fight later.</summary>
+    /// <summary>Makes the models now, since making them later would hold up the fight.</summary>
     void PrepareModels()
     {
         List<string> paths = [.. playerSide.modelPaths, .. enemySide.modelPaths];
@@ -125,7 +125,7 @@ public sealed partial class BattleController
         pvpEnemyPlayerName.Object.SetActive(definition.IsMVKBattle);
         pvpEnemyPlayerName.Color = Color.White;
         pvpEnemyPlayerName.Text = definition.type == BattleType.PvpCpu ? definition.enemyName : "";
-        // Making it takes most of a frame, which the first hit would wait for.
+        // Making the display takes most of a frame, for which the first hit would otherwise have to wait.
         _ = BattleDisplayManager.instance;
     }
 

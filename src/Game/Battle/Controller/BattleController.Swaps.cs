@@ -11,7 +11,7 @@ public sealed partial class BattleController
         BattleSide side = isPlayer ? playerSide : enemySide;
         ReturnBattleCharacterToPool(side.character);
         StandInFront(side, battleCharacter);
-        // Its new form may be much smaller or larger.
+        // The figure's new form may be much smaller or larger.
         side.camera.UpdateCameraOffsetPosition(0.5f, force: false);
         side.meter.character = battleCharacter;
     }
@@ -107,11 +107,13 @@ public sealed partial class BattleController
         void Note(AnimationEvent evt) => isComplete |= evt.Text == "complete";
     }
 
-    // One opponent has a different shape each time it steps forward, and never dies of its wounds.
+    // Some opponents bring decoys. A decoy has a different shape each time it steps forward, and is healed when it leaves.
     static readonly List<string> _shapes = ["default", "kolvira", "tarnex", "vessin"];
     internal static bool IsShapeless(Character character) => character.characterDefinition.characterName == "Dodore Zud";
 
-    /// <summary>Decoys that were left to themselves would take turns for ever.</summary>
+    /// <summary>
+    /// Whether the side has anybody but decoys. Decoys that are left alone aren't healed, or they would take turns for ever.
+    /// </summary>
     static bool HasMaster(BattleSide side) => side.party.Exists(character => character.isAlive && !IsShapeless(character));
 
     static void Restore(Character character)

@@ -1,6 +1,6 @@
 namespace Figwick.Battle;
 
-// What a battle against another player, or their team, asks for on top.
+// What only battles of the versus mode have: agreement with the other machine, and what victory and defeat do to the player's rank.
 public sealed partial class BattleController
 {
     /// <summary>Frames in which all happens that follows from an action.</summary>
@@ -114,7 +114,9 @@ public sealed partial class BattleController
     /// <summary>The other player's machine is still on its way into the battle.</summary>
     public bool isMeetingOpponent { get; private set; } = true;
 
-    /// <summary>Until both have loaded the battle, and the master has given the sign. Nobody waits for somebody who has left.</summary>
+    /// <summary>
+    /// Waits until both have loaded the battle, and the master has given the sign. Nobody waits for somebody who has left.
+    /// </summary>
     IEnumerator<Wait> MeetOpponent(BattleDefinition definition)
     {
         const string StartTime = "StartTime";
@@ -132,7 +134,7 @@ public sealed partial class BattleController
 
     static bool HasOpponentLeft => PV2NetManager.otherNetworkPlayer is null;
 
-    /// <summary>What this player waits for. None when the opponent owes nothing.</summary>
+    /// <summary>What this player waits for, to be compared from frame to frame. None when the opponent owes nothing.</summary>
     internal object? FindDebt(PV2NetPlayer mine, PV2NetPlayer opponent)
     {
         if (isMeetingOpponent) return this;
@@ -140,15 +142,15 @@ public sealed partial class BattleController
         return mine.QueuedActions.FirstOrDefault();
     }
 
-    /// <summary>In place of an opponent who has gone.</summary>
+    /// <summary>Has the computer take the place of an opponent who has gone.</summary>
     internal void LetComputerPlay()
     {
-        // Whoever looks through the opponent's buttons keeps the computer from pressing them, but hasn't stopped the time.
+        // A box that explains the opponent's abilities locks their buttons. The time hasn't been stopped, so the computer would stand idle.
         CloseInfoBox();
         battleDefinition?.playerAIType = PlayerAIType.Default;
         HandleDisconnectedFromNetworkEvent();
         if (enemyActionMeter.GetComponent<PlayerAI_Network>() is not { } person) return;
-        // Whoever has fought to the end may go.
+        // An opponent who has fought to the end may go, and isn't reported.
         if (Loser is null)
         {
             string cause = Texts.Get(
@@ -179,7 +181,7 @@ public sealed partial class BattleController
         PV2NetManager.Instance?.DisconnectedFromNetworkEvent -= HandleDisconnectedFromNetworkEvent;
     }
 
-    /// <summary>Nothing when there is none but the computer.</summary>
+    /// <summary>Does nothing in a battle against the computer.</summary>
     void LeaveOpponent()
     {
         StopListeningToNetwork();
@@ -187,7 +189,7 @@ public sealed partial class BattleController
         PV2NetMatch.ResetMatch();
     }
 
-    /// <summary>Whoever quits the game now has lost, and the next start settles that.</summary>
+    /// <summary>Notes the battle in the save: whoever quits the game during it has lost, and the next start settles that.</summary>
     static void RememberVersusBattle(BattleType type)
     {
         PvpData profile = Player.instance.pvpData;

@@ -10,7 +10,7 @@ public sealed partial class BattleController
     public void ForceStartWaiting(bool useDisabledVisuals)
     {
         if (waiting) return;
-        // First of all: a wheel that is taken from under the player's finger must know that nobody can be sent in any more.
+        // Set first: a wheel of portraits that is taken from under the player's finger must know that nobody can be sent in any more.
         waiting = true;
         playerActionMeter.Pause(this, useDisabledVisuals);
         enemyActionMeter.Pause(this, useDisabledVisuals);
@@ -26,7 +26,7 @@ public sealed partial class BattleController
         enemyActionMeter.Resume(this);
         playerPortraits.Release(this);
         enemyPortraits.Release(this);
-        // Only now: whoever hears above that the meters go on may still ask whether the battle waits.
+        // Reset last: whoever hears from the meters that they go on may still ask whether the battle waits.
         waiting = false;
         Settle();
         WaitingEnded?.Invoke();

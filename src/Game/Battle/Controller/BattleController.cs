@@ -65,7 +65,7 @@ public sealed partial class BattleController : SceneController
     // For a battle scene that is started by itself.
     public List<CharacterData> playerCharacters = [];
     public List<CharacterData> enemyCharacters = [];
-    /// <summary>From 0 on it comes before every other choice.</summary>
+    /// <summary>The uid of an arena that comes before every other choice; below 0 for none.</summary>
     public int testBattleArena = -1;
     public PlayerAIType playerAIType;
     public ChallengeModeType testChallengeMode = ChallengeModeType.None;
@@ -105,14 +105,14 @@ public sealed partial class BattleController : SceneController
     /// <summary>The story goes on by itself when the battle is over.</summary>
     [NotContent]
     public bool useFlashbackBattleEnding { get; set; }
-    /// <summary>Buttons tell nothing about themselves for now.</summary>
+    /// <summary>While set, a long press on a button explains nothing.</summary>
     [NotContent]
     public bool ignoreLongPress { get; set; }
     [NotContent]
     public bool tofuUsed { get; set; }
 
     public BattleSide SideOf(ActionMeter meter) => meter == playerActionMeter ? playerSide : enemySide;
-    /// <summary>Also of those who stand beside the one in front for a moment.</summary>
+    /// <summary>Also tells the side of a model that stands beside the one in front for a moment.</summary>
     public BattleSide SideOf(BattleCharacter model) =>
         model == playerCharacter || model.character is { } shown && playerParty.Contains(shown) ? playerSide : enemySide;
     public BattleSide SideOf(Character character) => playerParty.Contains(character) ? playerSide : enemySide;

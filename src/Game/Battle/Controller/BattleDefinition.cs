@@ -13,7 +13,7 @@ public sealed class BattleDefinition(BattleType type)
     public string enemyPortraitSprite = "";
     public string enemyGUID = "";
     public string enemyDefeatedMsg = "";
-    /// <summary>Set when the player has lost to them; empty for none.</summary>
+    /// <summary>The trigger that is set when the player loses; empty for none.</summary>
     public string enemyVictoryTrigger = "";
     /// <summary>What the player reads after a defeat.</summary>
     public string enemyVictoryKey = "DEFEAT_INFO";
@@ -88,7 +88,7 @@ public sealed class BattleDefinition(BattleType type)
         return battle is { IsMVKBattle: true } ? MorvaskController.SceneName : CityController.previousCityScene;
     }
 
-    /// <summary>It counts for the points and the streak of the challenges' hub.</summary>
+    /// <summary>The battle counts for the points and the streak of the challenges' hub.</summary>
     public bool IsOfChallengeHub => type == BattleType.Challenge && !ChallengeModeManager.isNonKVChallenge;
     public bool IsMVKBattle => type is BattleType.Pvp or BattleType.PvpCpu or BattleType.PvpFriend;
 

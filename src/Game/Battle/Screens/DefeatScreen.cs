@@ -16,7 +16,7 @@ public sealed class DefeatScreen : Component
 
     public void HandleOnRetryClick()
     {
-        // It was taken away with the lost battle.
+        // The lost battle has taken the team's bonus away at its end.
         TeamStatBonusDatabase bonuses = GameManager.instance.teamStatBonusDatabase;
         BattleController.battleDefinition!.SetPlayerBonus(bonuses.GetBonusResult(Player.instance.activeTeam));
         LoadingScreenCover.ReloadActiveScene(showLoadingScreen: true);

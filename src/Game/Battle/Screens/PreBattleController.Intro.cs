@@ -86,7 +86,9 @@ public sealed partial class PreBattleController
         }
     }
 
-    /// <summary>People may call themselves anything, so a name is letters and no marks.</summary>
+    /// <summary>
+    /// Players may call themselves anything, so a name is shown letter by letter, even if it looks like a formatting mark.
+    /// </summary>
     static void ShowName(Label label, string name)
     {
         label.IsPlain = true;

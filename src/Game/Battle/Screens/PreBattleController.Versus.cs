@@ -140,7 +140,7 @@ public sealed partial class PreBattleController
         }
         yield return Wait.Frame;
         Log.Info("[PreBattleController::TransitionToNetBattle] - Waiting for MatchState to equal \"Ready\"");
-        // The match leads out of the scene when the opponent leaves.
+        // When the opponent leaves, PV2NetMatch leads out of the scene.
         yield return Wait.Until(() =>
             exiting || PV2NetMatch.MatchState == "Ready" && PV2NetManager.otherNetworkPlayer is { Team.Count: > 0 });
         if (exiting) yield break;

@@ -19,7 +19,7 @@ public sealed partial class PreBattleController : SceneController
     /// <summary>The player can choose.</summary>
     public bool hasFinishedIntro { get; private set; }
 
-    /// <summary>Shows the console. It dives into it at the end.</summary>
+    /// <summary>Shows the console, into which the camera dives at the end.</summary>
     public Camera mainCamera;
     public SpriteRenderer backgroundTint;
     public SpriteRenderer whiteCover;
@@ -44,7 +44,7 @@ public sealed partial class PreBattleController : SceneController
     /// <summary>The player turns back.</summary>
     [NotContent]
     public bool exiting { get; set; }
-    /// <summary>For the battle or for where the player came from: there is nothing to choose any more.</summary>
+    /// <summary>The player leaves for the battle, or for where they came from: there is nothing to choose any more.</summary>
     public override bool isLeaving => exiting || _isGoing;
     public override bool showsRequests => battleDefinition is { IsMVKBattle: false };
     public override bool canBeLeft => battleDefinition is { type: BattleType.Normal or BattleType.Tournament };
