@@ -1,12 +1,14 @@
 namespace Figwick.City;
 
-/// <summary>A screen over the city that asks which one. Its buttons name the operations of its subclass.</summary>
+/// <summary>
+/// A screen over the city on which the player chooses one of several things. Its buttons name the operations of its subclass.
+/// </summary>
 public abstract class ChoiceScreen : Component
 {
-    /// <summary>Which all that such a screen shows takes up. A wide window has less.</summary>
+    /// <summary>The height that such a screen takes up. A wide window has less.</summary>
     const float HeightNeeded = 540;
 
-    /// <summary>As soon as the player has a mind for it. Content calls it on a screen that is still switched off.</summary>
+    /// <summary>Opens the screen as soon as nothing else is open. Content calls this while the screen is still switched off.</summary>
     public void Offer() => CityController.instance!.StartRoutine(OpenWhenFree());
 
     public void Close() => Object.SetActive(false);

@@ -1,6 +1,6 @@
 namespace Figwick.City;
 
-/// <summary>A question in the city's own interface. While it is open the rest of that is away, and the clock stands.</summary>
+/// <summary>A question in the city's own interface. While it is open, the rest of the interface is away and the clock stands.</summary>
 public class CityDialogBox : Component
 {
     const int MainPage = -1;
@@ -18,10 +18,10 @@ public class CityDialogBox : Component
     public Label? mainMessageText, confirmBtnMessageText;
     public InterfaceItem confirmBtn, cancelBtn;
     public AudioClip? sfxOnConfirm, sfxOnConfirmDenied;
-    /// <summary>They follow the first yes, one by one. Only the last one's button confirms.</summary>
+    /// <summary>Pages that follow after the first yes, one by one. Only the button of the last one confirms.</summary>
     public DialogBoxPage[] extraPages = [];
 
-    /// <summary>Each showing begins without listeners.</summary>
+    /// <summary>Loses its listeners when the box closes.</summary>
     public event Action? Cancelled;
 
     public static bool IsDialogBoxActive => SceneObject.FindComponents<CityDialogBox>(inactiveToo: false).Exists(static box => box.IsOpen);
@@ -37,7 +37,7 @@ public class CityDialogBox : Component
 
     public virtual void ShowDialogBox(Action? confirmed, Action? firstPageConfirmed, bool allowedToConfirm, Action? confirmDenied)
     {
-        // One that is still on its way out begins anew.
+        // A box that is still on its way out is switched off first, so that it comes in from the beginning.
         if (_hiding is { IsRunning: true }) Object.SetActive(false);
         Object.SetActive(true);
         question.Enabled = true;

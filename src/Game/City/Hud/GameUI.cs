@@ -1,6 +1,6 @@
 namespace Figwick.City;
 
-/// <summary>What lies over the city. Others find its pieces here, and clear them away for talks, films and lessons.</summary>
+/// <summary>The interface over the city. Others find its pieces here, and clear them away for talks, films and lessons.</summary>
 public sealed partial class GameUI : Component
 {
     const float BlacknessTime = 0.3f;
@@ -12,7 +12,7 @@ public sealed partial class GameUI : Component
     public SceneObject magnifyingGlass;
     public SceneObject vorlanTowerButton;
     public SceneObject pauseButton;
-    /// <summary>Holds that button. It is gone during films, whatever talks and lessons do with the button.</summary>
+    /// <summary>Holds the pause button. It is gone during films, whatever talks and lessons do with the button.</summary>
     public SceneObject pauseCorner;
     public PauseScreen pauseScreen;
     public MySquad mySquad;
@@ -23,18 +23,18 @@ public sealed partial class GameUI : Component
     /// <summary>Comes out in talks in which money changes hands.</summary>
     public WalletGUI dialogueWalletGUI;
     public SceneObject looseChangeWarning;
-    /// <summary>What a door says that leads nowhere. It closes itself.</summary>
+    /// <summary>The message at a door that leads nowhere yet. It closes itself.</summary>
     public SceneObject comingSoon;
     public CityDialogBox? hotelDialogBox;
     public SceneObject levelUpScreen;
     /// <summary>Active while a film of the streets plays.</summary>
     public SceneObject film;
 
-    /// <summary>Where found things fly.</summary>
+    /// <summary>Where things fly that the hero has found.</summary>
     public SceneObject missionFlagIcon;
-    /// <summary>The camera that shows that place.</summary>
+    /// <summary>The camera that shows <see cref="missionFlagIcon"/>.</summary>
     public Camera missionRevealCamera;
-    /// <summary>Shows the layer "UI2", and stays on when the first one is switched off.</summary>
+    /// <summary>Shows the layer "UI2", and stays on when the camera of the layer "UI" is switched off.</summary>
     public Camera guiCamera2;
     public SceneObject dialogueSystemParent;
     public CinemaBars cinemaBarTop, cinemaBarBottom;
@@ -86,7 +86,7 @@ public sealed partial class GameUI : Component
         Communicator.instance?.SetCommunicatorShown(true, animate: true);
     }
 
-    /// <summary>All but the tower's button, whose place the map's takes.</summary>
+    /// <summary>Shows all but the tower's button, whose place the map's button takes.</summary>
     public void ShowOnlyMapButton()
     {
         ShowAll();
@@ -119,9 +119,9 @@ public sealed partial class GameUI : Component
     {
         Tween.Kill(blackness);
         blackness.Visible = true;
-        // Rewards on the screen are still to be seen, and then close upon the dark.
+        // The blackness stays below rewards that are still shown, so that they close upon the dark.
         blackness.Object.SetLayer(MissionRewards.areShown ? Layer.UI3 : Layer.UI4);
-        // It covers the pause screen too, so it must lift while the game stands.
+        // The blackness covers the pause screen too, so it must lift even while the game stands.
         return blackness.FadeTo(opacity, BlacknessTime).Ease(Ease.InCubic).RealTime();
     }
 }

@@ -10,7 +10,7 @@ public sealed class CityFilm : IDisposable
     const float BarsTime = 0.8f, SoundTime = 0.25f;
     /// <summary>The stars and bubbles over people's heads: they stand in the street, and not in the interface.</summary>
     const Layer MissionSigns = Layer.Overlay;
-    /// <summary>The hero, too.</summary>
+    /// <summary>The layer of everybody in the street, the hero included.</summary>
     const Layer People = Layer.Character;
 
     static readonly WorldValue<List<CityFilm>> _films = new(static () => []);
@@ -24,11 +24,11 @@ public sealed class CityFilm : IDisposable
 
     public CityFilm() => _films.Value.Add(this);
 
-    /// <summary>One plays, or waits for its turn.</summary>
+    /// <summary>A film plays, or waits for its turn.</summary>
     public static bool isAny => _films.Value.Count > 0;
-    /// <summary>The player watches.</summary>
+    /// <summary>A film is playing.</summary>
     public static bool isShown => _films.Value is [{ _isOn: true }, ..];
-    /// <summary>It has music of its own, or none.</summary>
+    /// <summary>The film that is playing has music of its own, or none.</summary>
     public static bool isStreetSilent => _films.Value is [{ _isSilenced: true }, ..];
 
     public CameraPinchZoomer zoomer => _city.pinchZoomer;
@@ -46,7 +46,7 @@ public sealed class CityFilm : IDisposable
         return true;
     });
 
-    /// <summary>The camera goes there, and stays with it.</summary>
+    /// <summary>Sends the camera to the target, and has it stay with that.</summary>
     /// <param name="approach">The part of the way left that it covers in a second.</param>
     public void Watch(SceneObject target, float approach)
     {
@@ -64,7 +64,7 @@ public sealed class CityFilm : IDisposable
         return camera.Object.MoveTo(place, Vector3.Distance(camera.Object.Position, place) / speed);
     }
 
-    /// <summary>The camera moves against the place that it watches; 0 0 0 is where it belongs.</summary>
+    /// <summary>Shifts the camera against what it watches; 0 0 0 is its usual place.</summary>
     public Tween SlideTo(Vector3 offset, float seconds) =>
         Tween.To(() => zoomer.targetOffset, value => zoomer.targetOffset = value, offset, seconds).Of(zoomer).Ease(Ease.InOutSine);
 
@@ -81,15 +81,15 @@ public sealed class CityFilm : IDisposable
 
     public void EndShake() => Tween.Complete(camera.camera.Object);
 
-    /// <summary>Waits until he is there; without a node he stays where he is.</summary>
+    /// <summary>Sends the hero to a node, and waits until he is there. Without a node he stays where he is.</summary>
     public Wait WalkTo(PathNode? node)
     {
-        // Left to himself he would walk on from a node that doesn't stop him.
+        // The hero would walk on from a node that doesn't stop him.
         if (node) Hero.MoveToInteractiveNode(node, () => Hero.StopMove());
         return Wait.Until(() => !Hero.IsMoving);
     }
 
-    /// <summary>Until the music is back, or the film has ended.</summary>
+    /// <summary>Keeps the street's music off until <see cref="PlayStreetMusic"/>, or until the film has ended.</summary>
     public void SilenceStreet(float seconds)
     {
         _isSilenced = true;
@@ -111,10 +111,12 @@ public sealed class CityFilm : IDisposable
 
     public void FadeOut(AudioClip clip, float seconds) => FadeOut(clip.Name, seconds);
 
-    /// <summary>Until the film has ended. Whoever shall be seen all the same is on another layer than <see cref="People"/>.</summary>
+    /// <summary>
+    /// Hides everybody until the film has ended. Whoever shall be seen all the same is on another layer than <see cref="People"/>.
+    /// </summary>
     public void HidePeople() => camera.camera.Mask = camera.camera.Mask.Without(People);
 
-    /// <summary>One that content may lack.</summary>
+    /// <summary>Plays a talk by its name. Nothing happens if content lacks it.</summary>
     public Wait Talk(string name) => Resources.Load<Conversation>(StoryBook.OtherFolder + name) is { } talk ? Talk(talk) : Wait.Frame;
 
     /// <summary>A talk of the film's own. All others wait until it is over.</summary>
@@ -128,7 +130,7 @@ public sealed class CityFilm : IDisposable
     {
         _films.Value.Remove(this);
         foreach (string loop in _loops) FadeOut(loop, SoundTime);
-        // With its scene goes all that it has taken.
+        // Nothing needs to be given back when the city's scene has gone.
         if (_isOn && _city.IsActiveAndEnabled) GiveBack();
     }
 

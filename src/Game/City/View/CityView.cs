@@ -19,8 +19,8 @@ public static class CityView
     public static bool IsTitleShown => TitleScreenController.instance is { titleScreenActive: true };
 
     /// <summary>
-    /// Also for a collider that has gone since it was pressed, like the button of a box that it closed. Landmark icons are none: they lie
-    /// on the streets and on the map, and whoever presses one may mean what is below.
+    /// Also true for a collider that has gone since it was pressed, like the button of a box that it closed. Landmark icons don't count as
+    /// buttons: they lie on the streets and on the map, and whoever presses one may mean what is below.
     /// </summary>
     public static bool IsButton(Collider? collider) =>
         collider is not null && _interfaceLayers.Has(collider.Object.Layer) && !collider.GetComponent<LandmarkIcon>();

@@ -8,7 +8,7 @@ public sealed partial class CityController
 
     public SceneObject? vorlanTowerObj;
 
-    /// <summary>Once, while the city is still whole.</summary>
+    /// <summary>Raised once, while the city is still whole.</summary>
     public event Action? OnExitCityScene;
 
     public bool exitingCityScene { get; private set; }
@@ -19,17 +19,17 @@ public sealed partial class CityController
         GameUI.instance is { showingCinemaBars: false } && !CityFilm.isShown && !MissionRewards.areShown
         && !FlashSaleController.IsOnOrNear && !CityView.IsQuestionShown;
 
-    /// <summary>For those who load a scene themselves.</summary>
+    /// <summary>Prepares the city for its end. Whoever loads the next scene themselves calls this first.</summary>
     public void ExitCityScene()
     {
         if (exitingCityScene) return;
         exitingCityScene = true;
-        // For good: he goes with the scene.
+        // Never released, since the hero goes with the scene.
         cityCharacter.HoldInput(this);
         OnExitCityScene?.Invoke();
     }
 
-    /// <summary>Tells the player when it isn't.</summary>
+    /// <summary>Whether the game has that scene. Tells the player when it hasn't.</summary>
     public bool IsOpen(string scene)
     {
         if (Scenes.Exists(scene)) return true;
@@ -62,7 +62,7 @@ public sealed partial class CityController
         startFacingRight = evt.startFacingRight;
         if (evt.film == "") LeaveFor(evt.destSceneName);
         else StartRoutine(LeaveByFilm(evt.film, evt.destSceneName));
-        // A game that ends on the way has made the journey, which may have been a free one.
+        // Saved before the journey has been seen: it may have been a free one, which isn't offered again if the game ends on the way.
         if (!CityScenes.Contains(evt.destSceneName)) return;
         RecordTripTo(evt.destSceneName);
         Player.instance.Save();
@@ -75,7 +75,7 @@ public sealed partial class CityController
         LeaveForTournament(evt.tournament);
     }
 
-    /// <summary>Whatever party the player has, and without saving where he is.</summary>
+    /// <summary>Starts a tournament whatever party the player has, and without saving where the hero is.</summary>
     public void LeaveForTournament(TournamentDefinition tournament, bool isDebug = false)
     {
         if (isLeaving || !IsOpen("Tournament")) return;
@@ -128,7 +128,7 @@ public sealed partial class CityController
         Player.instance.IncreaseCurrentTime(TimeAway);
     }
 
-    /// <summary>The way there is seen, and nothing else covers it.</summary>
+    /// <summary>Shows the way there as a film, in place of the loading screen.</summary>
     IEnumerator<Wait> LeaveByFilm(string film, string scene)
     {
         ExitCityScene();

@@ -101,7 +101,7 @@ public sealed partial class CityController : SceneController
         !IsInLesson && !CityView.IsTitleShown && !MissionRewards.areShown && !isTalking && !isLeaving && cityCharacter.AllowInput;
 
     /// <summary>Whether a tap on somebody or something is answered.</summary>
-    /// <param name="with">During a flash sale only the door of its shop is.</param>
+    /// <param name="with">Who or what was tapped. During a flash sale only the door of its shop answers.</param>
     public bool CanPlayerInteract(CityEntity? with = null) =>
         IsPlayerFree && (FlashSaleController.instance is not { FlashSaleActive: true } sale || with && with == sale.shopDoor)
         && CoreGameTutorial.instance?.MayAnswer(with) != false;
@@ -151,7 +151,7 @@ public sealed partial class CityController : SceneController
         _instance.Value = this;
         _cameFromOtherCity = startFromNodeNamed != "" && CityScenes.Contains(previousCityScene);
         previousCityScene = Scenes.ActiveName;
-        // A battle that is over can't be paused any more, a street can.
+        // The end of a battle switches pausing off.
         PauseManager.instance?.isEnabled = true;
         PauseManager.instance?.Resume();
         cityTheme2.Object.SetActive(false);
@@ -189,7 +189,9 @@ public sealed partial class CityController : SceneController
         zoomType = ZoomType.Normal;
     }
 
-    /// <summary>A game that ends before the hero has arrived begins where that city does.</summary>
+    /// <summary>
+    /// Saves the next city without a place in it: if the game ends before the hero has arrived, it goes on where that city begins.
+    /// </summary>
     static void RecordTripTo(string scene)
     {
         SaveUtility.SetString(PositionKey, "");

@@ -3,10 +3,12 @@ namespace Figwick.Story;
 // The list of missions: the story's on top, then a row for each side mission of the chosen city, then the day's offer.
 public sealed partial class Communicator
 {
-    /// <summary>Side missions below it never talk when the player enters the city.</summary>
+    /// <summary>Side missions with a lower uid never start a talk when the player enters the city.</summary>
     const int FirstMissionThatTalksOnEntering = 80;
     const float FirstRowY = -68, RowHeight = 102, StoryHeight = 115, StoryAndHeaderHeight = 162, BannerHeight = 58;
-    /// <summary>Of what has just become of a mission, before news may cover it. It passes only while the player can look at it.</summary>
+    /// <summary>
+    /// Seconds for reading what has become of a mission, before news may cover that. They pass only while the player can look at it.
+    /// </summary>
     const float ReadingTime = 5;
 
     public CommunicatorWindow missionsWindow;
@@ -47,8 +49,8 @@ public sealed partial class Communicator
         else ShowMissionsPopup(CityToOpen(), -1);
     }
 
-    /// <param name="cityName">Any means this one.</param>
-    /// <param name="centerOnMissionUid">Below 0 for the first whose reward waits.</param>
+    /// <param name="cityName">Any means the city where the player is.</param>
+    /// <param name="centerOnMissionUid">Below 0 for the first mission whose reward waits.</param>
     public void ShowMissionsPopup(CityName cityName, int centerOnMissionUid)
     {
         StopHero();
@@ -124,7 +126,7 @@ public sealed partial class Communicator
     static bool HasReward(CityName city) => Player.activeMissions.Exists(record => record.awaitsCollection
         && Database.GetMission(record.uid) is { type: MissionType.Side } mission && IsListed(record, mission, city));
 
-    /// <summary>This one, unless only another's list has a reward to collect.</summary>
+    /// <summary>The city where the player is, unless only the list of another one has a reward to collect.</summary>
     static CityName CityToOpen()
     {
         CityName[] cities = [CurrentCity, CityName.Maravel, CityName.Duskeron, CityName.Solandria];
@@ -182,7 +184,7 @@ public sealed partial class Communicator
     /// <summary>Opens the list of the mission's own city, wherever the player is.</summary>
     void ShowInList(int missionUID) => ShowMissionsPopup(Database.GetMission(missionUID)?.missionLocationCity ?? CityName.Any, missionUID);
 
-    /// <summary>No further than it takes to see all of the row, so that the story's mission stays in view if it can.</summary>
+    /// <summary>Scrolls no further than it takes to see all of the row, so that the story's mission stays in view if it can.</summary>
     public void ScrollTo(CommunicatorMission? row)
     {
         if (!row) return;
@@ -226,7 +228,7 @@ public sealed partial class Communicator
             UpdateMissions();
             _readingTimeLeft = ReadingTime;
             if (mission.type == MissionType.Side) CoreGameTutorial.instance?.StartCommunicatorTutorial();
-            // What the story asks for next is seen at once. News that runs can be turned back to.
+            // What the story asks for next is shown at once, even over running news: the player can turn back to that.
             else if (activeViewType == ViewType.DayNight && !PopUpActive) ActivateMissions();
         }
         if (mission.type == MissionType.Story) missionsScroller.Value = 0;
@@ -243,7 +245,7 @@ public sealed partial class Communicator
         CheckForCompletedMissions();
     }
 
-    /// <summary>Whoever opens the list has read it.</summary>
+    /// <summary>A player who opens the list of missions has read what has become of them.</summary>
     void StepReadingTime()
     {
         if (MissionScrollerActive()) _readingTimeLeft = 0;

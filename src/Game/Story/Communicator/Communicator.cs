@@ -15,7 +15,7 @@ public sealed partial class Communicator : Component
     /// <summary>None outside the cities' scenes.</summary>
     public static Communicator? instance => _instance.Value;
 
-    /// <summary>To be played when the player comes back from a battle; empty for none.</summary>
+    /// <summary>The talk to be played when the player comes back from a battle; empty for none.</summary>
     public static string afterBattleConvoName { get => _afterBattleConvoName.Value; set => _afterBattleConvoName.Value = value; }
 
     static CityController? cityController => CityController.instance;
@@ -101,16 +101,16 @@ public sealed partial class Communicator : Component
         Texts.LanguageChanged -= HandleLanguageChanged;
     }
 
-    /// <summary>The title switches the device off, which would end a routine of its own.</summary>
+    /// <summary>Has the title run the steps: it switches the device off, which would end them there.</summary>
     void StartBeyondTitle(IEnumerator<Wait> steps) => (TitleScreenController.instance ?? (Component)this).StartRoutine(steps);
 
     /// <summary>Takes in what has happened while the player was in another scene, or on the title.</summary>
     IEnumerator<Wait> CatchUp()
     {
         yield return Wait.EndOfFrame;
-        // The title is about to switch the device off. This begins anew when it is back.
+        // The title is about to switch the device off. This routine begins anew when the device is back.
         if (CityView.IsTitleShown) yield break;
-        // Its animator begins anew by sliding it in, also where a lesson had put it away.
+        // The device's animator has begun anew by sliding it in, even if a lesson had put it away.
         if (!isShown) SlideTo(HiddenState, animate: false);
         // Who comes back from a battle or a shop shall see at once what to do next.
         if (Player.GetPinnedMission() is not null && !PopUpActive) ActivateMissions();
@@ -140,7 +140,7 @@ public sealed partial class Communicator : Component
         }
         bool wasReading = PopUpActive;
         HidePopUps();
-        // With nothing to hold, the antenna tells again what waits.
+        // The closed window no longer holds the antenna, which tells again what waits.
         if (wasReading) RefreshIndicators();
     }
 

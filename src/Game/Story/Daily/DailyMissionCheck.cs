@@ -1,9 +1,9 @@
 namespace Figwick.Story;
 
-/// <summary>Whatever the dice say, there is a daily mission, and it can be done.</summary>
+/// <summary>Sees that there is a daily mission whatever the dice say, and that it can be done.</summary>
 public sealed class DailyMissionCheck : CrossFileCheck
 {
-    /// <summary>What somebody may cost whom a mission asks for. They stay with the player, after all.</summary>
+    /// <summary>How many times its pay a figure may cost that a mission asks for. The figure stays with the player, after all.</summary>
     const int MostTimesThePay = 3;
 
     public override void Check(CheckedContent content)
@@ -55,24 +55,26 @@ public sealed class DailyMissionCheck : CrossFileCheck
             .Select(kind => $"a duel for {pay} coins may ask for \"{kind.characterName}\", who costs {kind.shopFigureCosts[0]}");
     }
 
-    /// <summary>Whoever lives in a district that the story opens is switched off until then.</summary>
+    /// <summary>
+    /// The people whom every hero can fight. Those in a district that the story opens are still switched off, and so not found.
+    /// </summary>
     static IEnumerable<NPCDefinition> FindOpponents(IEnumerable<SceneObject> scene) =>
         scene.SelectMany(root => root.GetComponentsBelow<CityEntityNPC>())
             .Where(CanBeFought).Select(person => person.npcDefinition!).Distinct();
 
-    /// <summary>Whoever has an errand, or news of one, must fight all the same.</summary>
+    /// <summary>Whether every hero can fight somebody, even while they have an errand, or news of one.</summary>
     static bool CanBeFought(CityEntityNPC person) =>
         person.npcDefinition is { } definition && definition.convoButtonConfigs.Any(button => button.type == ConvoButtonType.Battle)
         && person.states.Exists(state => state.isActive && HoldsForEverybody(state))
         && person.states.TrueForAll(state => state.hasFigures || !state.isActive || IsOfFirstHour(state) || IsOverAtFirstTap(state));
 
-    /// <summary>Daily missions aren't offered yet.</summary>
+    /// <summary>The state belongs to the first hour, in which daily missions aren't offered yet.</summary>
     static bool IsOfFirstHour(CityEntityState state) => state.missionConditions.Any(condition => condition is
         { missionUID: CoreGameTutorial.FirstShoppingMission, isOrNot: IsOrNot.IsNot, state: CityEntityState.MissionState.Complete });
 
     static bool IsOverAtFirstTap(CityEntityStateNPC state) => state.mainConversation is { triggersImmediately: true };
 
-    /// <summary>The time of day may matter, since it comes round by itself.</summary>
+    /// <summary>Whether the state comes in everybody's game. It may depend on the time of day, since that comes round by itself.</summary>
     static bool HoldsForEverybody(CityEntityState state) =>
         state is { playerCharacterType: 0, missionConditions: [], triggerName: "", conversationPlayed: null };
 }

@@ -3,7 +3,7 @@ namespace Figwick.Story;
 /// <summary>What the mission of a day is drawn from.</summary>
 public sealed class DailyMissionConfig : Resource
 {
-    /// <summary>Another mission at each drawing, not one a date.</summary>
+    /// <summary>Draws another mission each time, instead of one for each date.</summary>
     public bool totallyRandom { get; init; }
     /// <summary>Draws the mission of a later day.</summary>
     public int debugDaysOffset { get; init; }

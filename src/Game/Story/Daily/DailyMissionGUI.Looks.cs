@@ -50,7 +50,7 @@ public sealed partial class DailyMissionGUI
             star.Object.SetActive(!isCollected && index < Math.Max(1, daily.difficulty));
     }
 
-    /// <summary>There is room for the first one only.</summary>
+    /// <summary>Names the first reward only: there is no room for more.</summary>
     static string DescribeReward(DailyMissionData daily)
     {
         if (daily.coinReward > 0) return $"{daily.coinReward}{CurrencyGUI.IconOf(CurrencyType.Coins)}";
@@ -61,7 +61,7 @@ public sealed partial class DailyMissionGUI
 
     void SetSprites(CityName city, DailyMissionType type)
     {
-        // The first city's pictures have no ending, and its tray has no strip.
+        // The names of the first city's pictures have no ending, and its pop-up has no strip at the bottom.
         bool isFirstCity = city == CityName.Maravel;
         string cityName = city.ToString().ToLowerInvariant(), ending = isFirstCity ? "" : $"_{cityName}";
         bool isBattle = type is DailyMissionType.DefeatNPC or DailyMissionType.DefeatNPCType;

@@ -26,7 +26,7 @@ public sealed partial class DailyMissionGUI : Component
         TakeScreen<DailyMissionGUI>("Prefabs/GUI/DailyMissionGUI", depth: -100).Init();
     }
 
-    /// <summary>From the pool, and before the camera that covers the city's buttons.</summary>
+    /// <summary>Takes a screen from the pool, and puts it before the camera that covers the city's buttons.</summary>
     internal static T TakeScreen<T>(string path, float depth) where T : Component
     {
         T screen = ObjectPool.GetObjectFromResource<T>(path)!;

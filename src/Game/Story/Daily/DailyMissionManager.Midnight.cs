@@ -17,7 +17,7 @@ public sealed partial class DailyMissionManager
 
     public void NoteHandedOver(Character figure) => HandedOver = [.. HandedOver, figure.GetCharacterData()];
 
-    /// <summary>When the game has been closed over midnight, or has come back from tomorrow with the machine's clock.</summary>
+    /// <summary>For a game that was closed over midnight, or whose machine's clock has been set back to an earlier day.</summary>
     public void EndOutdatedMission()
     {
         if (currentDailyMission is { } daily && (daily.isExpired || daily.startDateTime > Time.LocalNow)) EndMission(daily);
@@ -27,9 +27,9 @@ public sealed partial class DailyMissionManager
     {
         while (true)
         {
-            // Not at 0: the day's last instant still belongs to it, and would draw the same mission again.
+            // Not at 0: the last instant still belongs to the old day, and would draw the same mission again.
             bool isOver = isInitialized && currentDailyMission is { } today && today.GetTimeSpanRemaining() < TimeSpan.Zero;
-            // Whoever has gone to fight for it may win yet.
+            // A player who has gone to fight for the mission may win yet.
             bool isFighting = PreBattleController.Instance || BattleController.instance || LoadingScreenCover.isActive;
             if (isOver && !isFighting) EndMission(currentDailyMission!);
             yield return Wait.Seconds(1);

@@ -26,7 +26,7 @@ public sealed partial class DailyMissionManager : Component
     static Player Player => Player.instance;
     static CommunicatorDatabase Communications => GameManager.instance.communicatorDatabase;
 
-    /// <summary>When the player has been loaded.</summary>
+    /// <summary>To be called when the player has been loaded.</summary>
     public void Init()
     {
         if (isInitialized) return;

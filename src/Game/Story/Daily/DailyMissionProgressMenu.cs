@@ -38,7 +38,7 @@ public sealed partial class DailyMissionProgressMenu : Component
     public static DailyMissionProgressMenu Provide() =>
         instance ?? DailyMissionGUI.TakeScreen<DailyMissionProgressMenu>("Prefabs/GUI/DailyMissionProgressGUI", depth: -150);
 
-    /// <param name="openAsSubmenu">The pop-up holds the city already.</param>
+    /// <param name="openAsSubmenu">The track opens from the daily pop-up, which holds the city already.</param>
     /// <param name="revealLatest">Ticks the newest box, and shows what it has paid.</param>
     public void Show(bool openAsSubmenu, bool revealLatest)
     {
@@ -73,7 +73,7 @@ public sealed partial class DailyMissionProgressMenu : Component
         if (isOpen) return;
         if (Keys.Held(Key.RightShift) && Keys.CheatPressed(Key.Keypad0)) _manager.OpenBox(CountFilled(isRevealing: true));
         if (_manager.unseenPrizes.Count + _manager.unseenReturns.Count == 0) return;
-        // Only on a free screen: a locked city couldn't end its pause.
+        // Here the track comes unasked, so it waits for a free screen.
         if (CityController.instance?.IsStreetFree() != true || IsScreenTaken) return;
         if (_manager.unseenReturns.Count > 0) ShowPrizes(_manager.unseenReturns.ShiftAll());
         else Show(openAsSubmenu: false, revealLatest: true);
@@ -135,7 +135,7 @@ public sealed partial class DailyMissionProgressMenu : Component
         {
             PauseManager.instance?.Hold(this);
             city?.cityCharacter.HoldInput(this);
-            // Or he would walk on behind it, and into a lesson or through a door.
+            // Otherwise the hero would walk on behind the track, and into a lesson or through a door.
             city?.cityCharacter.StopMove();
             Communicator.instance?.HoldClock(this);
         }

@@ -12,7 +12,7 @@ public sealed class DailyMissionRewards : Resource
     public sealed class DailyMissionReward
     {
         public DailyMissionRewardType rewardType { get; init; }
-        /// <summary>A box of eggs shows it too, but always holds one.</summary>
+        /// <summary>How many there are. A box of eggs shows the number too, but always holds one.</summary>
         public int rewardAmount { get; init; }
     }
 }

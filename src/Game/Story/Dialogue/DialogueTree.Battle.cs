@@ -9,7 +9,7 @@ public sealed partial class DialogueTree
     bool IsBeaten => _npcEntity && Player.HasDefeatedNPC(_npcEntity.npcGuid) && !_npcEntity.NeededInActiveDailyMission();
     bool IsBattleOpen => _npcState is { hasFigures: true } && !IsBeaten;
 
-    /// <summary>Says why there is none, or warns of a strong team.</summary>
+    /// <summary>Says on the button why there is no battle, or warns of a strong team.</summary>
     void DescribeBattle(TempDialogueButton button)
     {
         if (!IsBattleOpen) button.ShowReason(IsBeaten ? "BATTLE_TOMORROW" : "BATTLE_NO_FIGURES");

@@ -50,7 +50,7 @@ public sealed partial class DialogueTree
         WXAudioManager.PlaySound(isLeft ? "Audio/SFX/sfx_dialogue_nextbubble1" : "Audio/SFX/sfx_dialogue_nextbubble2");
     }
 
-    /// <summary>It stays hidden while the others make room.</summary>
+    /// <summary>Adds a bubble, which stays hidden while the others make room.</summary>
     DialogueBubble AddBubble(ConversationItem line, CharacterName speaker, bool isLeft)
     {
         DialogueBubble bubble = bubbleTemplate.Object.Copy().GetComponent<DialogueBubble>()!;
@@ -86,13 +86,13 @@ public sealed partial class DialogueTree
         foreach (DialogueBubble bubble in _activeBubbles)
         {
             Tween.Kill(bubble.Object);
-            // Backwards too: the new one may come up before this one has arrived.
+            // Moved backwards too: the new bubble may come up before this one has arrived.
             Vector3 goal = bubble.Object.LocalPosition + new Vector3(0, shiftAmount, 5);
             if (bubble == _activeBubbles[0])
             {
                 bubble.StartMoveUp();
                 goal.X += goal.X < 0 ? -OlderBubbleOutwards : OlderBubbleOutwards;
-                // In a low window it leaves the screen altogether rather than show half of its words.
+                // In a low window the older bubble leaves the screen altogether rather than show half of its words.
                 float height = OlderBubbleScale * bubble.background.Height;
                 if (goal.Y + height > Screen.InterfaceHeight - holder.LocalPosition.Y) goal.Y += height;
             }

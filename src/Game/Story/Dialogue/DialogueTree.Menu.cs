@@ -105,7 +105,7 @@ public sealed partial class DialogueTree
         EventMessenger.Instance.Raise(new StartTournamentEvent(tournament));
     }
 
-    /// <summary>The story will ask for it, but hasn't yet.</summary>
+    /// <summary>The story will ask for the tournament, but hasn't yet.</summary>
     static bool IsForLater(TournamentDefinition tournament) => GameManager.instance.communicatorDatabase.missions.Exists(mission =>
         mission.type == MissionType.Story && mission.tournamentDef == tournament && IsNewMission(mission.uid));
 

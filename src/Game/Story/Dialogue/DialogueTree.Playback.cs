@@ -14,7 +14,7 @@ public sealed partial class DialogueTree
     bool _wasBrokenOff;
     /// <summary>How many of the talk's rewards lie behind the player, paid now or before it was cut off.</summary>
     int _rewardsPassed;
-    /// <summary>Follows a talk that was played without the action menu.</summary>
+    /// <summary>The talk that follows the present one before the screen closes. Only a screen without the action menu plays it.</summary>
     Conversation? _tempExitConvo;
     PopupDialog? _bribe;
 
@@ -61,7 +61,7 @@ public sealed partial class DialogueTree
         bool hasEnd = last is { isEnd: true };
         if (hasEnd) CheckCompletesMission(talk);
         bool givesMission = hasEnd && CheckAddsMission(talk);
-        // Before the rewards have been seen: who quits among them has heard the talk.
+        // Noted before the rewards have been seen, so that a player who quits among them has heard the talk.
         Player.TrackConversationPlayed(talk);
         SaveUtility.DeleteKey(ReceiptOf(talk));
         if (talk.achievementId != "") AchievementsDatabase.UnlockAchievementId(talk.achievementId, 0, 0);
@@ -129,7 +129,7 @@ public sealed partial class DialogueTree
             _ => null,
         };
         if (steps is null) yield break;
-        // An event or a bribe before it may have paid a mission.
+        // An event or a bribe before this item may have paid a mission.
         yield return WhileRewardsShow();
         // Not a routine of its own, so that stopping the item stops all of it.
         while (steps.MoveNext()) yield return steps.Current;
@@ -177,7 +177,7 @@ public sealed partial class DialogueTree
         exitButton.Enabled = couldLeave;
     }
 
-    /// <summary>For something that needs the whole screen.</summary>
+    /// <summary>Takes both people and the bubbles away, for something that needs the whole screen.</summary>
     void StepAside()
     {
         exitButton.Enabled = false;
@@ -213,7 +213,7 @@ public sealed partial class DialogueTree
         PopupDialog offer = ObjectPool.GetObjectFromResource<PopupDialog>("Prefabs/GUI/PopUP_Window_Coins", isActive: false)!;
         offer.Object.SetParent(Object.Parent);
         offer.Object.LocalPosition = new(0, 0, -200);
-        // Its own layer's camera is switched off during talks.
+        // The camera of the dialog's own layer is switched off during talks.
         offer.Object.SetLayer(Layer.UI3, withDescendants: true);
         offer.headerText.Text = item.bribeHeader.Translate("MISSIONS");
         offer.descriptionText.Text = item.bribeMessageBody.Translate("MISSIONS");

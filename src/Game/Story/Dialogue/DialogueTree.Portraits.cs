@@ -55,7 +55,7 @@ public sealed partial class DialogueTree
         }
     }
 
-    /// <summary>Whether the one on that side has to make room first.</summary>
+    /// <summary>Whether the person on that side has to make room for another one before the line.</summary>
     bool IsNewSpeaker(DialogueCharacter slot, ConversationItem line) =>
         !line.isWildcard && line.character != slot.character && !(slot == rightCharacter && slot.character == default);
 

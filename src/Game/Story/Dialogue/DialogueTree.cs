@@ -64,7 +64,7 @@ public sealed partial class DialogueTree : Component
     {
         Open(camera, npcEntity, npcState);
         AssignInitialSprites(npcState.greetingConversation ?? npcState.mainConversation);
-        // The greeting counts from now, or a button could start a second talk beside it.
+        // The greeting counts as playing from now on, or a button could start a second talk beside it.
         isConverstationPlaying = npcState.greetingConversation is not null;
         StartRoutine(Greet(npcState.greetingConversation));
         RefreshButtonsForNPC(npcDefinition);

@@ -7,29 +7,31 @@ namespace Figwick.Tutorial;
 /// <param name="stepNames">In their order. The save remembers each by its name, so no other lesson may use it.</param>
 public abstract class Tutorial(params string[] stepNames) : Resource
 {
-    /// <summary>Read once: they are asked for in every frame.</summary>
+    /// <summary>What <see cref="tutorialPrerequisites"/> say, read only once, since it is asked for in every frame.</summary>
     (string Trigger, bool IsNeeded)[]? _prerequisites;
 
     [Needed, Key] public string tutorialName = "";
     /// <summary>Triggers that the player must have; with an exclamation mark, that they mustn't have.</summary>
     public string[] tutorialPrerequisites = [];
-    /// <summary>Where it may begin. A change to any other scene ends it unfinished.</summary>
+    /// <summary>Where the lesson may begin. A change to any other scene ends it unfinished.</summary>
     [In("Scenes/")] public List<string> targetScenes = [];
-    /// <summary>For who works on it: it comes before all others, again and again, from the step <see cref="debugStartAtStep"/>.</summary>
+    /// <summary>
+    /// For whoever works on the lesson: it comes before all others, again and again, from the step <see cref="debugStartAtStep"/>.
+    /// </summary>
     public bool debugTutorial;
     public int debugStartAtStep;
     public bool debugMeetPrerequisites;
 
     public TutorialStep[] tutorialSteps { get; } = Array.ConvertAll(stepNames, static name => new TutorialStep(name));
 
-    /// <summary>What it points at is there, and nothing is in its way. Asked each frame until it begins.</summary>
+    /// <summary>What the lesson points at is there, and nothing is in its way. Asked each frame until it begins.</summary>
     public abstract bool isGameStateValid { get; }
     /// <summary>
     /// Asked each frame while it is played. As soon as what it needs has gone, it ends unfinished, and comes again in another scene.
     /// </summary>
     public virtual bool canGoOn => true;
 
-    /// <summary>The save's note that it is done, and the trigger that others wait for.</summary>
+    /// <summary>The name of the save's note that the lesson is done, and of the trigger for which other lessons wait.</summary>
     internal string completionKey => field ??= $"{tutorialName}_Complete";
 
     /// <summary>Lasts as long as the lesson, over all its steps.</summary>

@@ -10,7 +10,7 @@ public sealed class TutorialManager : Component
 
     static readonly Living<TutorialManager> _instance = new();
 
-    /// <summary>Those that missed something in this scene.</summary>
+    /// <summary>Lessons that had to stop in this scene, because what they needed had gone.</summary>
     readonly HashSet<Tutorial> _givenUp = [];
     string _scene = "";
     Routine? _playing;
@@ -38,7 +38,7 @@ public sealed class TutorialManager : Component
     public bool IsTutorialComplete(string tutorialName) =>
         allTutorials.Find(tutorial => tutorial.tutorialName == tutorialName) is { } found && found.IsComplete();
 
-    /// <summary>Everything that it has taken goes back. It comes again, from its first unfinished step.</summary>
+    /// <summary>Stops the lesson and gives everything back that it has taken. It comes again, from its first unfinished step.</summary>
     public void CancelActiveTutorial()
     {
         if (activeTutorial is null) return;
@@ -47,7 +47,7 @@ public sealed class TutorialManager : Component
         activeTutorial = null;
     }
 
-    /// <summary>But for the versus hall's, which is about something that can't be skipped.</summary>
+    /// <summary>Leaves out the versus hall's lesson, which is about something that can't be skipped.</summary>
     public void CompleteAllTutorials()
     {
         CancelActiveTutorial();
@@ -73,8 +73,8 @@ public sealed class TutorialManager : Component
         foreach (Tutorial tutorial in allTutorials.Where(static tutorial => tutorial.IsComplete()))
             Player.instance.SetTrigger(tutorial.completionKey);
         Player.instance.DataReset += CancelActiveTutorial;
-        // In a battle at once: some lessons begin by what happens right after their trigger. Elsewhere it may come with a reward, and the
-        // lesson would be clicked away unseen below that.
+        // In a battle lessons begin at once, since some are about what happens right after their trigger. Elsewhere a trigger may come with
+        // a reward, below which the lesson would be clicked away unseen.
         Player.instance.TriggerSet += _ =>
         {
             if (BattleController.instance) CheckForTutorials();
@@ -115,7 +115,7 @@ public sealed class TutorialManager : Component
         tutorial.targetScenes.Contains(Scenes.ActiveName) && tutorial.ArePrerequisitesMet() && !tutorial.IsComplete()
         && !_givenUp.Contains(tutorial) && tutorial.isGameStateValid;
 
-    /// <summary>On its way there too: nobody waits for a lesson of the other player's.</summary>
+    /// <summary>Also true on the screen before the battle. A lesson would keep the other player waiting.</summary>
     static bool InPvpBattle => BattleDefinition.OfThisScene is { IsMVKBattle: true };
 
     IEnumerator<Wait> Play(Tutorial tutorial)
