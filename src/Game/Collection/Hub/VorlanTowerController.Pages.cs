@@ -41,7 +41,7 @@ public sealed partial class VorlanTowerController
         [ACCESSORIES_VIEW] = new(accessoriesView.Object, Fittings.AccessoryBar | Fittings.Viewer, _bright, OpenAccessoriesView),
     };
 
-    /// <param name="isBack">The exit button is not to lead to the page that is being left.</param>
+    /// <param name="isBack">The player goes back, so the exit button is not to lead to the page that is being left.</param>
     public void ShowPage(string pageName, bool isBack = false)
     {
         if (pageName == CurPage || !pages.ContainsKey(pageName)) return;
@@ -50,7 +50,7 @@ public sealed partial class VorlanTowerController
         if (CurPage == CHARACTER_VIEW) FinishModelTweens();
         pages[CurPage].Object.SetActive(false);
         ShowPageName(pageName);
-        // What was done in a battle before still waits for the city.
+        // Only missions about the library pay here. What was done in a battle before still waits for the city.
         if (CurPage == THE_LIBRARY_CHARACTER_VIEW) CommunicatorManager.instance.CollectWhatIsDue(MissionSideType.ViewFigureWiki);
         CurPage = pageName;
     }

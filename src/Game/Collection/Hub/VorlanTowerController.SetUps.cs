@@ -136,7 +136,7 @@ public sealed partial class VorlanTowerController
         Eye.Position = new(0, -0.7f, -3.5f);
     }
 
-    /// <summary>In the middle, with a camera that finds its own place.</summary>
+    /// <summary>Puts the toy in the middle, with a camera that finds its own place.</summary>
     void PutToyOnShow()
     {
         PutToy(Vector3.Zero, _libraryTilt);
@@ -150,7 +150,7 @@ public sealed partial class VorlanTowerController
         Turntable.LocalEuler = turn;
     }
 
-    /// <summary>From the figure's page, which gets it back as it stood.</summary>
+    /// <summary>Moves the toy to where another page wants it. The figure's page gets it back as it stood.</summary>
     void BorrowToy(Vector3 place, Vector3 turn)
     {
         if (CurPage == CHARACTER_VIEW) prevModelRotation = Turntable.LocalEuler;
@@ -165,7 +165,7 @@ public sealed partial class VorlanTowerController
         return Turntable.RotateLocalTo(turn, MoveTime).Ease(Ease.OutSine);
     }
 
-    /// <summary>Else the next page would take a pose from the middle of a glide for the one to return to.</summary>
+    /// <summary>Completes all glides, so that the next page doesn't note a pose from the middle of one as the pose to return to.</summary>
     void FinishModelTweens()
     {
         Tween.Complete(Turntable);

@@ -86,7 +86,7 @@ public sealed partial class VorlanTowerController : SceneController
         StartRoutine(Sprite.PrepareInTurn(TrophiesAndPortraits()));
     }
 
-    /// <summary>Not behind the loading cover, where nobody would see the buttons arrive.</summary>
+    /// <summary>Waits for the loading screen to lift, behind which nobody would see the buttons arrive.</summary>
     IEnumerator<Wait> Open()
     {
         yield return Wait.Until(() => LoadingScreenCover.allowInit);
@@ -114,7 +114,9 @@ public sealed partial class VorlanTowerController : SceneController
         return MorvaskController.SceneName;
     }
 
-    /// <summary>The versus hub leads on to the city: the way back from here must not wait for the next visit.</summary>
+    /// <summary>
+    /// The player leaves for the versus hub, which leads on to the city: the tower's way back must not wait for the next visit.
+    /// </summary>
     protected override void PutAway()
     {
         fromChallengeScene = fromMorvaskScene = false;

@@ -4,7 +4,7 @@ namespace Figwick.Economy;
 public sealed partial class ShopController
 {
     const float TossSpeed = 15, TossSpeedTowardsViewer = 10;
-    /// <summary>When a lesson refuses the tap on any other box, that falls off its hook.</summary>
+    /// <summary>When a lesson refuses the tap on a box, the box falls off its hook, unless it holds this figure.</summary>
     const string FigureThatHoldsOn = "Dovrel";
 
     readonly TossRemarks _tossRemarks = new();

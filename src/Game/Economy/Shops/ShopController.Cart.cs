@@ -23,7 +23,7 @@ public sealed partial class ShopController
     /// <summary>Shows what would be left after the checkout.</summary>
     public void ShowChange() => Overlay.changeText.Text = $"{totalCurrency - TotalInCart()}";
 
-    /// <summary>On top of what is in the cart.</summary>
+    /// <summary>Whether the player can pay for the box on top of what is in the cart.</summary>
     public bool CanAfford(ShopToyBox box) => box.Cost() <= Math.Max(0, totalCurrency - TotalInCart());
 
     /// <summary>Tells the player why not.</summary>
@@ -46,7 +46,7 @@ public sealed partial class ShopController
     {
         ShopToyBox? box = currentBox;
         if (!viewingFigure || !MayPutInCart || !box) return;
-        // What lies in the cart at the end of a checkout has been paid.
+        // From the first reveal to the receipt the cart still holds what is being paid, and nothing may join that.
         if (Overlay.coversShop || !CanMoveToCart(box)) return;
         PutInCart(box);
         MoveItemToCart(box, revealScreen: false);
@@ -113,7 +113,7 @@ public sealed partial class ShopController
         Overlay.CheckOutTutorial();
     }
 
-    // It counts from now on, though it may have to wait for its glass: a second click finds nothing to buy.
+    // The box counts as in the cart already, though its glass case may have to open first: a second click finds nothing to buy.
     void PutInCart(ShopToyBox box)
     {
         box.rigidbody.IsKinematic = true;

@@ -17,7 +17,7 @@ public sealed partial class ShopController
     public bool finishedMove => !IsBoxMoving && (_isSettling || _rackMove is not { IsRunning: true });
 
     bool IsBoxMoving => _boxMove is { IsRunning: true };
-    /// <summary>There are no hooks to come off.</summary>
+    /// <summary>The shop shows its toys on displays, without hooks to come off.</summary>
     static bool HasDisplays => shopType is ShopType.Tidewaddle or ShopType.TalvikToys or ShopType.Gumlo or ShopType.Vendrosh;
 
     void MoveToViewingPosition(ShopToyBox box)
@@ -71,7 +71,7 @@ public sealed partial class ShopController
     void FinishedViewingMove(ShopToyBox box)
     {
         box.moving = false;
-        // Nobody sees it before the box can be turned, and making it would hold up the start of the flight.
+        // The back is made only now. Nobody sees it before the box can be turned, and making it would hold up the start of the flight.
         box.ShowBack(true);
         if (_view == View.ComingBox)
         {
@@ -129,7 +129,7 @@ public sealed partial class ShopController
         if (HasDisplays) BobOf(box)?.Resume();
     }
 
-    /// <param name="revealScreen">It goes there quietly, since a reveal is about to cover the shop.</param>
+    /// <param name="revealScreen">The box goes there quietly, since a reveal is about to cover the shop.</param>
     void MoveItemToCart(ShopToyBox box, bool revealScreen)
     {
         SceneObject place = Cart.figureCartPositions[Math.Min(box.itemCartNumber, Cart.figureCartPositions.Count - 1)];

@@ -66,7 +66,7 @@ public sealed partial class ShopController
     {
         yield return Wait.EndOfFrame;
         yield return Wait.Until(() => LoadingScreenCover.allowInit);
-        // Not before: who closes the game behind the loading cover hasn't had the gift.
+        // Noted only now: a player who closes the game behind the loading screen hasn't had the gift.
         Player.instance.CompleteNewsFlash(newsFlashUID);
         ShopUI.instance!.RevealFreeFigure();
     }

@@ -71,7 +71,7 @@ public sealed partial class ShopController
 
     void GrabRacks(bool stopsThem)
     {
-        // A box that is under way counts on the rig to get where it is going, and in a lesson nothing might set it going again.
+        // A box that is flying needs the rig to get where it is going, and in a lesson nothing might set the rig going again.
         if (stopsThem && !IsBoxMoving && MayMoveRacks) _rackMove?.Kill();
         _moveableStart = RigX;
     }

@@ -15,7 +15,7 @@ public sealed partial class ShopController
     public ShopSetup surfShop;
     public ShopSetup gemmoraSetup;
     public ShopSetup circuvaShop;
-    /// <summary>Where nobody has said which shop it is to be: the one of <see cref="debugShopType"/>, and not the first.</summary>
+    /// <summary>When the scene is started without a shop, it opens the one of <see cref="debugShopType"/> in place of the first.</summary>
     public bool debugShopSetup;
     public ShopType debugShopType;
 
@@ -158,7 +158,7 @@ public sealed partial class ShopController
         shelf.AddComponent<Shelf>();
     }
 
-    /// <summary>It dresses itself for its item when it starts.</summary>
+    /// <summary>Makes a box, which dresses itself for its item when it starts.</summary>
     ShopToyBox MakeBox(ShopFigure item)
     {
         SceneObject prefab = item.toyType switch

@@ -18,7 +18,7 @@ public sealed partial class ShopController
     public bool finishedRotate => _flip is not { IsRunning: true };
 
     static SceneObject Pivot => Cart.rotatingTransform;
-    /// <summary>Near the cart, a click that misses it doesn't count as one beside the box. In pixels.</summary>
+    /// <summary>The height in pixels of the strip around the cart. A click there that misses the cart doesn't send the box back.</summary>
     static float BottomBand => 150 / Screen.Scale;
 
     void PressViewing()
@@ -72,7 +72,7 @@ public sealed partial class ShopController
     Tween TurnTo(float yaw, float seconds)
     {
         startingRotation = yaw;
-        // It has been understood, and would lie on the bubbles of the back.
+        // The hint has been understood, and would lie on the bubbles of the back.
         if (ShowsBack(yaw)) Overlay.flipHint.SetActive(false);
         Tween.Kill(Pivot);
         return Pivot.RotateLocalTo(new(0, yaw, 0), seconds);
@@ -98,7 +98,9 @@ public sealed partial class ShopController
         if (stroke.IsOnTheSpot && Pointer.Position.Y > BottomBand) PutBack();
     }
 
-    /// <summary>Ends the look at a box, if there still is one: a refusal ends that into a glass case by itself.</summary>
+    /// <summary>
+    /// Ends the look at a box, if there still is one: a look into a glass case has ended already when the player couldn't afford the box.
+    /// </summary>
     public void PutBack()
     {
         ShopToyBox? box = currentBox;

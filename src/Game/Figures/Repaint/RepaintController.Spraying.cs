@@ -32,7 +32,7 @@ public sealed partial class RepaintController
         repaintButtonSelector.SetActive(true);
     }
 
-    /// <summary>Prices, ticks and locks; what is highlighted stays so.</summary>
+    /// <summary>Shows prices, ticks and locks anew; what is highlighted stays so.</summary>
     void RefreshColorButtons()
     {
         foreach (RepaintColorButton button in repaintButtons) button.SetPurchased(Player.HasPurchasedRepaintColor(Figure, button.id));

@@ -46,12 +46,12 @@ public sealed partial class RepaintController
         WXAudioManager.PlaySound(sfxOnDrag);
     }
 
-    /// <summary>False if it is out already, or can't come now.</summary>
+    /// <summary>False if the figure is out already, or can't come now.</summary>
     bool TakeFromBar(Character figure)
     {
         if (showingOff || figure == dragFigure?.character) return false;
         if (ShopFigureModel.Take(figure.characterDefinition, figureRepaintPosition) is not { } toy) return false;
-        // One that is still bouncing lands now, or its landing would count for the new one.
+        // A figure that is still bouncing lands now, or its landing would count for the new one.
         if (dragFigure) Tween.Complete(dragFigure.Object);
         _prevFigure?.Return();
         _prevFigure = dragFigure;
@@ -71,7 +71,7 @@ public sealed partial class RepaintController
     {
         SceneObject toy = dragFigure!.Object;
         Ray ray = upperPerspectiveCamera.ScreenRay(Pointer.Position);
-        // Held by its middle.
+        // The pointer holds the toy by its middle.
         toy.Position = ray.At(ray.DistanceTo(new(Vector3.UnitZ, -figureRepaintPosition.Position.Z))) - HalfHeight * Vector3.UnitY;
         if (Pointer.Held) return;
         PutDown();

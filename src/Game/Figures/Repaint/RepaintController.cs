@@ -102,7 +102,7 @@ public sealed partial class RepaintController : SceneController
         StopSpraying();
         EndShowOff();
         ClearStand();
-        // The way out takes its place.
+        // The button that leads out of the shop takes this one's place.
         DoubleClickGuard.LeaveAt(buttonExitRepaint.Object);
         MoveCamera(_cameraStartPosition);
         ShowInBooth(false);

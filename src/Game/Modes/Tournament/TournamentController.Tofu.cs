@@ -75,7 +75,7 @@ public sealed partial class TournamentController
 
     IEnumerator<Wait> ApplySingleHealTofu(int amount)
     {
-        // Whoever is unhurt would waste it, unless all are.
+        // An unhurt figure would waste the healing, and is offered only if nobody is hurt.
         bool isAnyHurt = Player.activeParty.Exists(static figure => figure is { isDead: false, hitPointsRatio: < 1 });
         yield return StartRoutine(ChooseFigure(figure => !figure.isDead && (figure.hitPointsRatio < 1 || !isAnyHurt)));
         yield return StartRoutine(CountUpHealth([tofuTarget!], amount));

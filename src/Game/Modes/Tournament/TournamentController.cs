@@ -25,9 +25,9 @@ public sealed partial class TournamentController : SceneController
     public Camera dialogueCamera;
 
     public static TournamentController? instance => _instance.Value;
-    /// <summary>To be played when the scene starts.</summary>
+    /// <summary>The tournament to be played when the scene starts.</summary>
     public static TournamentDefinition? initDefinition { get => _initDefinition.Value; set => _initDefinition.Value = value; }
-    /// <summary>A developer's: winning it advances no mission and leaves no record.</summary>
+    /// <summary>For developers: winning the tournament advances no mission and leaves no record.</summary>
     public static bool isDebugTournament { get => _isDebugTournament.Value; set => _isDebugTournament.Value = value; }
 
     public TournamentDefinition definition { get; private set; }
@@ -74,7 +74,7 @@ public sealed partial class TournamentController : SceneController
         Init(TournamentTracker.activeTournament!);
     }
 
-    /// <summary>The scene was started by itself, to be looked at.</summary>
+    /// <summary>Opens the first tournament, for a scene that was started by itself to be looked at.</summary>
     static void OfferTrial()
     {
         initDefinition = TournamentDefinition.LoadAllInOrder().FirstOrDefault();
@@ -109,7 +109,7 @@ public sealed partial class TournamentController : SceneController
     void ActivateNextRound() =>
         StartRoutine(TournamentTracker.currentRound.type == TournamentRoundType.Tofu ? ActivateTofu() : ActivateBattle());
 
-    /// <summary>The music makes way for it.</summary>
+    /// <summary>Plays a fanfare, for which the music makes way.</summary>
     IEnumerator<Wait> PlayFanfare(string name)
     {
         backgroundMusic.Stop();
@@ -121,7 +121,7 @@ public sealed partial class TournamentController : SceneController
         backgroundMusic.Play();
     }
 
-    /// <summary>None is over at once.</summary>
+    /// <summary>Plays a talk. Without one it is over at once.</summary>
     IEnumerator<Wait> Talk(Conversation? conversation)
     {
         if (conversation is null) yield break;

@@ -20,7 +20,7 @@ public static class TournamentTracker
     public static bool isTournamentStarted => CurrentProgress.isStarted;
     /// <summary>Counts rounds as they are played, from 0; -1 while none is done.</summary>
     public static int lastRoundCompleted => CurrentProgress.lastRoundCompleted;
-    /// <summary>What was taken into its earlier battles: each accessory serves once.</summary>
+    /// <summary>The accessories that were taken into earlier battles of the tournament: each serves once.</summary>
     public static List<int> usedAccessories => CurrentProgress.usedAccessories;
 
     public static bool isTournamentActive => activeTournament is not null && isTournamentStarted;
@@ -58,7 +58,7 @@ public static class TournamentTracker
     /// <summary>Grants and records the victory, only once, and tells which figures it has brought.</summary>
     public static List<FigurePrize> ClaimVictory() => CurrentProgress.prizes ??= TournamentRewards.Grant(activeTournament!);
 
-    /// <summary>However it has ended. The party is healed.</summary>
+    /// <summary>Forgets the tournament, however it has ended, and heals the party.</summary>
     public static void FinishTournament()
     {
         _progress.Value = new();

@@ -26,7 +26,7 @@ public sealed partial class ShopUI
 
     public event Action? ReceiptShown;
 
-    /// <summary>It lies still, and the second half of a double click on the checkout button can't land on it any more.</summary>
+    /// <summary>The receipt lies still, and the second half of a double click on the checkout button can't land on it any more.</summary>
     public bool isReceiptReady => receiptGroup.IsActive && Time.Now - _receiptShownAt >= DoubleClickGuard.DoubleClickTime;
 
     /// <summary>The cart is being revealed, and will be paid whatever happens.</summary>
@@ -43,7 +43,9 @@ public sealed partial class ShopUI
         else FinishCheckout();
     }
 
-    /// <summary>The first lesson's: it shows the box in the cart and charges nothing. Who has no figure yet gets the hero's.</summary>
+    /// <summary>
+    /// The first lesson's checkout: it shows the box in the cart and charges nothing. A player without a figure gets the hero's.
+    /// </summary>
     public void CheckOutTutorial()
     {
         Player player = Player.instance;
@@ -63,7 +65,7 @@ public sealed partial class ShopUI
         if (CoreGameTutorial.instance is not { currentStep: CoreGameTutorial.Step.ShopTutorial2Finished }) ContinueShoping();
     }
 
-    /// <summary>Who leaves in the middle of the reveals has bought the cart all the same.</summary>
+    /// <summary>A player who leaves in the middle of the reveals has bought the cart all the same.</summary>
     void SettleAtOnce()
     {
         _revealRoutine?.Stop();
@@ -77,7 +79,7 @@ public sealed partial class ShopUI
         checkout?.Settle();
     }
 
-    /// <summary>A mission that the purchase completes pays while the receipt lies there.</summary>
+    /// <summary>Keeps the sum up to date: a mission that the purchase completes pays while the receipt lies there.</summary>
     void ShowMissionPay(int coins)
     {
         if (receiptGroup.IsActive) ShowPurse();

@@ -84,7 +84,7 @@ public sealed partial class ShopUI
     {
         yield return figureReveal.Dismiss();
         Animator card = box.isModChip ? modchipReveal.animator : accessoryReveal.animator;
-        // It must be awake for an accessory to strike its pose.
+        // The card must be active for an accessory to strike its pose.
         card.Object.SetActive(true);
         if (box.isModChip) modchipReveal.Init(box.modChip);
         else accessoryReveal.Init(box.accessoryItemDefinition);

@@ -92,7 +92,9 @@ public sealed partial class ShopUI : Component
         cinemaBarBottom.HideCinemaBars(t, 0);
     }
 
-    /// <summary>Not while a box comes close: the key is meant for that, whose own button comes later.</summary>
+    /// <summary>
+    /// The key leaves the shop, but not while a box comes close: it is then meant for the box, whose own button comes later.
+    /// </summary>
     public void LetBackKeyLeave(bool may) => homeButton.GetComponent<BackKeyListener>()!.Enabled = may;
 
     public void CartArrowPressed() => Shop.CartArrowPressed();
@@ -100,7 +102,7 @@ public sealed partial class ShopUI : Component
     public void ExitShop() => Leave(LoadingScreenCover.lastScene is { Length: > 0 } scene ? scene : CityController.previousCityScene);
     public void ExitToVorlansTower() => Leave(VorlanTowerController.SceneName);
 
-    /// <summary>Hangs all that has been tossed back on the racks.</summary>
+    /// <summary>Starts the shop anew, so that all boxes that were tossed off hang on the racks again.</summary>
     public void RestartShopScene()
     {
         if (LoadingScreenCover.isLoading || ShopController.fromRetry) return;
