@@ -28,7 +28,7 @@ sealed class ResourceStore(World world)
     internal Action<string, XObject, object, Member, object?>? Filled { get; set; }
     /// <summary>Told of each record and component that a file makes.</summary>
     internal Action<object, ContentPlace>? Made { get; set; }
-    /// <summary>Told of each record of a kind that nobody reads, which has been reported.</summary>
+    /// <summary>Told of each record of a kind that nobody reads. That mistake itself has been reported.</summary>
     internal Action<object>? Unread { get; set; }
     /// <summary>
     /// Told of each piece of a prefab and its copy, of the place where a file uses that prefab, and whether the whole file is that use.
@@ -62,12 +62,12 @@ sealed class ResourceStore(World world)
         object other => $"\"{path}\" is a {other.GetType().Name} and no {wanted.Name}",
     };
 
-    /// <summary>A prefab can't be part of itself.</summary>
+    /// <summary>Whether a prefab is still being made. It can't be part of itself.</summary>
     internal bool IsBeingMade(string path) => _opening.Contains(path);
 
     internal bool HasScene(string name) => IsInside(name) && File.Exists(FileOf(ScenePath(name)));
 
-    /// <summary>By the name of a scene, the one whose content a test wants in its place.</summary>
+    /// <summary>For tests: by the name of a scene, the name of another one whose content is loaded in its place.</summary>
     internal Dictionary<string, string> SceneStandIns { get; } = [];
 
     string ScenePath(string name) => $"Scenes/{SceneStandIns.GetValueOrDefault(name, name)}";
@@ -90,7 +90,7 @@ sealed class ResourceStore(World world)
                 Lifecycle.Guard(component, builder => ((ISceneBuilder)builder).Build(binder.Roots, withScenery));
         SceneReferences.Resolve(written, binder.Roots);
         PrepareSheets(binder.Roots);
-        // Pages that open later would wait for their pictures too.
+        // The pictures of pages that open later follow by and by, or those pages would have to wait for them.
         foreach (SpriteRenderer hidden in written.OfType<SpriteRenderer>())
             if (hidden.Collection is { } sheet) Painter.Running?.PrepareLater(sheet);
         return binder.Roots;
@@ -127,7 +127,7 @@ sealed class ResourceStore(World world)
         NativeHeap.Trim();
     }
 
-    // Apart, so that no reference stays behind in a local.
+    // A method of its own, so that no local variable of the caller keeps what is let go.
     [MethodImpl(MethodImplOptions.NoInlining)]
     List<((Type?, string), WeakReference)> LetGo()
     {
@@ -161,7 +161,9 @@ sealed class ResourceStore(World world)
             || Find(typeof(AudioClip), path) is not null || Find(typeof(Texture), path) is not null;
     }
 
-    /// <summary>Code may put the rest of a path behind a folder, or a number into it.</summary>
+    /// <summary>
+    /// Whether a text in code is a whole path. One that ends with a folder's slash, or has a place for a number, is completed by code.
+    /// </summary>
     internal bool LooksLikePath(string text) =>
         text.IndexOf('/') is > 0 and var slash && slash < text.Length - 1 && !text.Contains('{') && !text.Contains(' ')
         && Directory.Exists(FileOf(text[..slash], ""));
@@ -258,6 +260,6 @@ sealed class ResourceStore(World world)
 
     internal string FileOf(string path, string ending = ".xml") => Path.Combine(world.Settings.ContentFolder, path + ending);
 
-    // Names come out of saves too, and from other players.
+    // Paths come out of saves too, and from other players, and must not lead out of the content folder.
     static bool IsInside(string path) => !path.Contains("..") && !Path.IsPathRooted(path);
 }

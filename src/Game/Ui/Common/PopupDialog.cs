@@ -20,7 +20,7 @@ public class PopupDialog : Component, IPoolable
     public bool closeOnOutsideClick;
     public Label? amountText;
 
-    // Each showing begins without listeners.
+    // Both lose their listeners when the dialog closes.
     public event Action? Confirmed;
     public event Action? Canceled;
 
@@ -29,7 +29,7 @@ public class PopupDialog : Component, IPoolable
 
     Label ConfirmLabel => confirmButton.Object.GetComponentBelow<Label>(inactiveToo: true)!;
 
-    /// <summary>From the pool, in the middle of the screen. The asker gives it back.</summary>
+    /// <summary>Takes a dialog from the pool, and shows it in the middle of the screen. The asker gives it back.</summary>
     public static PopupDialog Show(string description, Layer layer, string path = "Prefabs/GUI/PopUP_Window")
     {
         PopupDialog dialog = ObjectPool.GetObjectFromResource<PopupDialog>(path, isActive: false)!;
@@ -137,7 +137,7 @@ public class PopupDialog : Component, IPoolable
         Object.SetActive(false);
     }
 
-    /// <summary>The back key means no, or, where that can't be said, "I have read it".</summary>
+    /// <summary>Shows the cancel button or hides it. The back key means no, or, where that can't be said, "I have read it".</summary>
     void OfferCancel(bool offered)
     {
         cancelButton.Object.SetActive(offered);

@@ -43,7 +43,7 @@ public sealed partial class PauseScreen
         ResumeIn(BattleDefinition.WayBackFrom(battle));
     }
 
-    /// <summary>The scene changes a frame later at the earliest.</summary>
+    /// <summary>Ends the pause and leaves for a scene. The present one goes on for at least a frame.</summary>
     static void ResumeIn(string scene)
     {
         PauseManager.instance?.Resume();

@@ -14,7 +14,7 @@ public sealed partial class PauseScreen : Component
     public InterfaceItem? titleButton;
     public Label? tip;
     public float buttonSpacing = 102;
-    /// <summary>Shown with it, wherever they hang.</summary>
+    /// <summary>Items that come and go with the pause screen, wherever they hang.</summary>
     public MenuScreen? extraMenuItems;
 
     /// <summary>The player leaves. The game still stands, and the scene is there.</summary>

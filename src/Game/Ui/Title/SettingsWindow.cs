@@ -37,7 +37,7 @@ public sealed class SettingsWindow : Component
         MoveTo(list.Object, frame.Height / 2 - HeadRoom);
     }
 
-    /// <summary>Gives the length of all together.</summary>
+    /// <summary>Gives the length of all rows together.</summary>
     float PlaceRows()
     {
         float length = 0;

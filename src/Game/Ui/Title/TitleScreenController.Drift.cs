@@ -4,7 +4,7 @@ namespace Figwick.Ui;
 public sealed partial class TitleScreenController
 {
     const float SmallestInnerOffset = 0.1f;
-    /// <summary>So many of the longest ways across the district are drawn from.</summary>
+    /// <summary>The next way is drawn from so many of the longest ones across the district.</summary>
     const int Candidates = 3;
 
     static readonly Vector3[] _compass =

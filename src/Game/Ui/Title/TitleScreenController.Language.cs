@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Figwick.Ui;
 
-// The two arrows of the game's settings.
+// The two arrows that choose the language in the game's settings.
 public sealed partial class TitleScreenController
 {
     int _currentLanguageIndex;
@@ -12,7 +12,7 @@ public sealed partial class TitleScreenController
     public List<LanguageCode> languages = [.. Enum.GetValues<LanguageCode>()];
     public Label languageTextMesh;
 
-    /// <summary>As those who speak it call it.</summary>
+    /// <summary>The language's name as those who speak it call it.</summary>
     public static string GetLanguageNameForCode(LanguageCode code) => CultureInfo.GetCultureInfo(code.ToString()).NativeName;
 
     public int GetIndexForLanguage(LanguageCode code) => Math.Max(0, languages.IndexOf(code));

@@ -127,7 +127,7 @@ public sealed partial class TitleScreenController
         // The old city stays for a moment yet, and must not write its place and time into the new game.
         City.ExitCityScene();
         Player.instance.ResetPlayerData();
-        // The switches have gone with the preferences.
+        // The sound switches have gone with the preferences, so everything sounds again.
         foreach (SoundType type in Enum.GetValues<SoundType>()) WXAudioManager.instance?.MuteGroup(type.GroupName, false);
         PauseManager.instance?.Resume();
         shouldShowTitleScreen = true;

@@ -7,7 +7,7 @@ public sealed partial class TitleScreenController
     const float AfterFilms = 0.1f;
 
     public FilmScreen films;
-    /// <summary>Of films in Videos.</summary>
+    /// <summary>The names of two films in the folder Videos.</summary>
     public string cinematicPart1Clip = "", cinematicPart2Clip = "";
 
     public void ReplayIntroPressed() => StartRoutine(ReplayIntro());

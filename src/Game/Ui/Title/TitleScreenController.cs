@@ -33,14 +33,15 @@ public sealed partial class TitleScreenController : Component
 
     /// <summary>From the moment the title is asked for until the player has the city back.</summary>
     public bool titleScreenActive { get; private set; }
-    /// <summary>Until the player leaves it.</summary>
+    /// <summary>The title's music plays, until the player leaves the title.</summary>
     public bool hasMusic => titleScreenActive && !_hidingTitleScreen;
 
     static CityController City => CityController.instance!;
     static bool HasPlayedIntro => Player.instance.HasTriggered(NewGameIntroController.PlayedTrigger);
     TitleScreen Title => field ??= titleScreenMenu.GetComponent<TitleScreen>()!;
 
-    /// <param name="isEnding">The story's: the camera stays with whom it has been watching, and there is nothing to do but play.</param>
+    /// <param name="isEnding">After the story's end the camera stays with whom it has been watching, and there is nothing to do but
+    /// play.</param>
     public void ShowTitleScreen(bool setRandomCameraPos, bool isEnding = false)
     {
         titleScreenActive = true;
@@ -53,12 +54,12 @@ public sealed partial class TitleScreenController : Component
         if (!_hidingTitleScreen) StartRoutine(Hide());
     }
 
-    /// <summary>By their anchors, so that each piece comes back as shown or hidden as it was.</summary>
+    /// <summary>Switches the anchors, and not the pieces on them, so that each piece comes back as shown or hidden as it was.</summary>
     public void SetGameUIActive(bool active)
     {
         Log.Info($"SetGameUIActive:{active}");
         GUICamera camera = GUICamera.instance!;
-        // Questions hang on the one in the middle.
+        // Questions hang on the anchor in the middle, which stays on.
         foreach (SceneObject child in camera.Object.Children.Concat(GameUI.instance!.guiCamera2.Object.Children))
             if (child.GetComponent<Anchor>() is { Point: not AnchorPoint.MiddleCenter }) child.SetActive(active);
         Communicator.instance?.Object.SetActive(active);
@@ -67,7 +68,7 @@ public sealed partial class TitleScreenController : Component
     protected override void OnCreated()
     {
         _instance.Value = this;
-        // Those who start before this one ask already.
+        // Components that start before this one ask already whether the title is shown.
         titleScreenActive = shouldShowTitleScreen;
         cityTouchBlocker.SetActive(titleScreenActive);
         SetUpMenus();
@@ -81,7 +82,7 @@ public sealed partial class TitleScreenController : Component
     protected override void OnStep()
     {
         if (_cameraMoving) Drift();
-        // A window that has been put away may never come back.
+        // A game that has been minimised may be ended without notice.
         if (World.Current.IsMinimized) Preferences.Save();
     }
 
@@ -95,7 +96,7 @@ public sealed partial class TitleScreenController : Component
         shouldShowTitleScreen = false;
         PauseManager.instance?.Resume();
         TakeCamera();
-        // Switched off while open, it would come back closed, and never tell the device that has made room for it.
+        // An open squad bar that is switched off would come back closed, and never tell the communicator, which has made room for it.
         GameUI.instance!.mySquad.HideNow();
         SetGameUIActive(false);
         yield return Wait.Until(() => LoadingScreenCover.allowInit);

@@ -11,7 +11,7 @@ public sealed partial class MorvaskController
     public Conversation requirementsNotMetConvo;
     /// <summary>On the hub's home: says that nobody else can be reached.</summary>
     public SceneObject offlineMark;
-    /// <summary>Points at what whoever has never fought here should press.</summary>
+    /// <summary>Shows a newcomer, who has never fought here, which button to press.</summary>
     public SceneObject beckoningHand;
     public SceneObject onlineButton, computerButton;
 
@@ -40,7 +40,7 @@ public sealed partial class MorvaskController
         }
     }
 
-    /// <summary>In place of a battle for which there is no opponent, or no connection.</summary>
+    /// <summary>Offers a battle against the computer, since there is no opponent or no connection.</summary>
     public void OfferComputer()
     {
         ShowOnLowerRightTV(lowerRightTVMatchmakingObj);
@@ -51,7 +51,7 @@ public sealed partial class MorvaskController
     {
         bool isOnline = InternetCheck.instance.isAvailable;
         offlineMark.SetActive(!isOnline);
-        // It would cover the number of those who want to fight.
+        // The hand would cover the number of those who want to fight.
         beckoningHand.SetActive(Profile is { level: 1, currentXP: 0, BattleRequests.Count: 0 });
         SceneObject first = isOnline && CountReadyFigures() >= TeamSize ? onlineButton : computerButton;
         beckoningHand.LocalPosition = first.LocalPosition with { Z = beckoningHand.LocalPosition.Z };
@@ -79,14 +79,16 @@ public sealed partial class MorvaskController
         ShowPage(PageName.Base, backPressed: true);
     }
 
-    /// <summary>With a line it is a search that the player has left already, and they may have begun another.</summary>
+    /// <summary>
+    /// Answers a lost connection. While there is one, the player has left the search themselves, and may have begun another.
+    /// </summary>
     void HandleSearchForMatchCanceled()
     {
         if (PV2NetManager.Instance is { IsConnected: true }) return;
         if (curPage == PageName.Matchmaking && !_startedExitingScene) CancelMatchmaking();
     }
 
-    /// <summary>On the machine that decides: it calls the other one.</summary>
+    /// <summary>Comes only on the machine that decides about the match, which then calls the other one.</summary>
     void HandleOnMatchFound(PV2NetPlayer other)
     {
         Log.Info($"Match Found: {other.PlayerName}");
@@ -102,7 +104,7 @@ public sealed partial class MorvaskController
         MeetOpponent();
     }
 
-    /// <summary>The player may have turned to something else in the moment in which one comes.</summary>
+    /// <summary>False when the player has turned to something else in the moment in which an opponent comes.</summary>
     bool ExpectsOpponent => curPage is PageName.Matchmaking or PageName.WaitingForFriend or PageName.AcceptingBattleRequest;
 
     void MeetOpponent()

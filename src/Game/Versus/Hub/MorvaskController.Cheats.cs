@@ -11,7 +11,7 @@ public sealed partial class MorvaskController
     /// <summary>What a made-up victory brings.</summary>
     public int debugXPGain = 40;
 
-    /// <summary>As if a battle had brought just what is missing.</summary>
+    /// <summary>Pretends a battle that has brought just the experience that is missing for the next level.</summary>
     public void HandleDebugLevelUpBtnClicked()
     {
         if (curPage is PageName.Connect or PageName.RankUp) return;
@@ -23,7 +23,7 @@ public sealed partial class MorvaskController
     {
         if (curPage != PageName.Base || _startedExitingScene) return;
         if (Keys.CheatPressed(Key.Keypad4)) ToggleTestSpeakers();
-        // They cover every page, and can be sent away only from here.
+        // The test speakers cover every page, and only the key above sends them away.
         if (_dialogueTree) return;
         if (Keys.CheatPressed(Key.Keypad1))
             PretendBattle(Keys.Held(Key.LeftShift) ? GameManager.instance.morvaskSettings.lossXP : debugXPGain);

@@ -5,7 +5,7 @@ public sealed partial class MorvaskController
 {
     static bool IsCodeRefused => FriendsService.instance.refusedCode == Profile.playerID;
 
-    /// <summary>As soon as the server has said so, and the player is free to answer.</summary>
+    /// <summary>Offers a new code as soon as the server has refused the old one, and the player is free to answer.</summary>
     IEnumerator<Wait> AwaitRefusalOfCode()
     {
         yield return Wait.Until(() => IsCodeRefused && curPage == PageName.Base && !_startedExitingScene);
@@ -21,7 +21,7 @@ public sealed partial class MorvaskController
         if (!isWanted) yield break;
         Profile.TakeNewCode();
         Player.instance.Save();
-        // Those near by shall see the new one too.
+        // Players near by shall see the new code too.
         StopBroadcast();
         StartBroadcast();
         GetInTouch();

@@ -3,7 +3,9 @@ namespace Figwick.Versus;
 // One page at a time, and the way back through those before.
 public sealed partial class MorvaskController
 {
-    /// <summary>Lead back; the hub's home has none before it, and the exit button leads to the city from there.</summary>
+    /// <summary>
+    /// The pages to which the exit button leads back, the latest one last. Empty at the hub's home, from where it leads to the city.
+    /// </summary>
     readonly List<PageName> _prevPages = [];
     (FriendData Player, bool IsLocal)? _invited;
     BattleRequest? _request;
@@ -32,16 +34,16 @@ public sealed partial class MorvaskController
 
     public void ShowPage(PageName page, bool backPressed = false)
     {
-        // Nobody is waited for, or joined, twice.
+        // A step back must not lead to waiting for somebody, or joining them, once more.
         if (page == PageName.WaitingForFriend && _invited is null || page == PageName.AcceptingBattleRequest && _request is null)
             page = PageName.Base;
         if (page == curPage) return;
         if (!backPressed) _prevPages.Add(curPage);
-        // Or a step back would lead to where the player is.
+        // Otherwise a step back would lead to the page that the player is on.
         _prevPages.Remove(page);
         if (page == PageName.Base) _prevPages.Clear();
 
-        // Another game may have taken the line over, but now the player is here.
+        // Another game of the same player may have taken the connection over, but now the player is here.
         if (InternetCheck.instance.isAvailable) GetInTouch();
         Close(curPage);
         curPage = page;

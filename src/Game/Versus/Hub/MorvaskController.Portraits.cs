@@ -77,7 +77,7 @@ public sealed partial class MorvaskController
         if (!isDue) return false;
         if (isFree) Profile.UnlockPortrait(name);
         Profile.AddViewablePortrait(name);
-        // It was there from the beginning.
+        // Portraits that nobody had to earn aren't marked as new.
         if (offer.unlockCondition is MorvaskPortraitUnlock.UnlockCondition.None or MorvaskPortraitUnlock.UnlockCondition.Gold)
             Profile.SetPortraitViewed(name, true);
         return true;

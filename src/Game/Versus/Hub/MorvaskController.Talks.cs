@@ -22,7 +22,7 @@ public sealed partial class MorvaskController
         WXAudioManager.PlaySound(OutroSound);
     }
 
-    /// <summary>There is nothing to say yet about a player without a name.</summary>
+    /// <summary>Greets a newcomer. The rank bar stays away until the player has a name, as it has nothing to show before that.</summary>
     IEnumerator<Wait> WelcomeNewcomer()
     {
         bool isNew = !Player.instance.HasTriggered(EnteredTrigger);
@@ -35,7 +35,7 @@ public sealed partial class MorvaskController
         bool isFirstName = Profile.PlayerName == "";
         Profile.PlayerName = name;
         Player.instance.Save();
-        // Those in a room read the name with which the line was opened. The next search opens another.
+        // Other players read the name with which the connection was opened, so the next search has to open a new one.
         PV2NetManager.Instance?.Disconnect();
         if (isFirstName) StartRoutine(WelcomeByName());
         else HandleExitBtnClicked();
@@ -72,7 +72,7 @@ public sealed partial class MorvaskController
         HandleExitBtnClicked();
     }
 
-    /// <summary>Its page may be left in the middle of it.</summary>
+    /// <summary>Also ends a sequence whose page is left in the middle of it.</summary>
     void EndRankUpSequence()
     {
         _rankUpSequence?.Stop();

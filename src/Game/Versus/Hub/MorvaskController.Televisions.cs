@@ -34,7 +34,7 @@ public sealed partial class MorvaskController
     public void SetRankBarShown(bool show) =>
         Turn(rankUpBar.rankUpBarAnimator, "MVK_Menu_RankBar_Intro", RankBarOutro, show);
 
-    /// <summary>They swing in once the player can see them.</summary>
+    /// <summary>The televisions wait, and swing in once the player can see them.</summary>
     void HoldTelevisions()
     {
         foreach (Animator tv in Televisions) tv.Speed = 0;
@@ -43,7 +43,7 @@ public sealed partial class MorvaskController
     void ReleaseTelevisions()
     {
         foreach (Animator tv in Televisions) tv.Speed = 1;
-        // Nothing calls for these two at first.
+        // These two stay away until a page needs them.
         HideAtOnce(upperCenterTVAnimator, TitleOutro);
         HideAtOnce(addFriendTVAnimator, TowerOutro);
         WXAudioManager.PlaySound(allTVsIntroSFX);
@@ -76,7 +76,7 @@ public sealed partial class MorvaskController
         tv.Apply();
     }
 
-    /// <summary>One that is still on its way turns back from where it is.</summary>
+    /// <summary>Swings a television in or out. One that is still on its way turns back from where it is.</summary>
     static void Turn(Animator tv, string shown, string hidden, bool show, AudioClip? sound = null)
     {
         (string from, string to) = show ? (hidden, shown) : (shown, hidden);

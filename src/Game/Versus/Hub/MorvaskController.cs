@@ -27,7 +27,7 @@ public sealed partial class MorvaskController : Component
 
     /// <summary>None outside the hub.</summary>
     public static MorvaskController? instance => _instance.Value;
-    /// <summary>Accepted elsewhere, to be taken up when the hub's scene starts.</summary>
+    /// <summary>A request that was accepted elsewhere, to be taken up when the hub's scene starts.</summary>
     public static BattleRequest? initBattleRequest { get => _initBattleRequest.Value; set => _initBattleRequest.Value = value; }
 
     static PvpData Profile => Player.instance.pvpData;
@@ -110,7 +110,7 @@ public sealed partial class MorvaskController : Component
     {
         initBattleRequest = null;
         InternetCheck.instance.isContinuous = false;
-        // Whoever is near by can't be met from anywhere else.
+        // Players near by can only be met from the hub, so their requests end with it.
         foreach (BattleRequest request in Profile.BattleRequests.FindAll(static request => request.isLocal))
             Profile.DeclineBattleRequest(request.playerId);
     }
@@ -221,7 +221,7 @@ public sealed partial class MorvaskController : Component
         if (isAvailable) GetInTouch();
     }
 
-    /// <summary>With friends.</summary>
+    /// <summary>Connects the player with their friends.</summary>
     static void GetInTouch()
     {
         if (!IsCodeRefused) PV2NetChat.Instance?.Connect(Profile.playerID);

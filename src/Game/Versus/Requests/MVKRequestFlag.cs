@@ -14,7 +14,7 @@ public sealed class MVKRequestFlag : Component
     BattleRequest? _battleRequest;
     FriendRequest? _friendRequest;
     PvpData _profile;
-    /// <summary>It has been clicked, or leaves: another request finds no place on it.</summary>
+    /// <summary>The flag has been clicked, or leaves: another request finds no place on it.</summary>
     bool _isTaken;
     bool _isAsking;
 
@@ -26,7 +26,7 @@ public sealed class MVKRequestFlag : Component
     /// <summary>Where its windows hang: over everything that a scene shows.</summary>
     public SceneObject foreground;
 
-    /// <summary>Presses belong to the flag or its window meanwhile.</summary>
+    /// <summary>While true, presses belong to the flag or its window.</summary>
     public static bool isInviteScreenActive => _instance.Value is { } flag && (flag._isAsking || flag.uiItem.IsPressed);
 
     bool IsStillWaiting => _battleRequest is { } battle ? _profile.HasBattleRequest(battle.playerId)

@@ -28,7 +28,7 @@ public static class RequestQuestion
         else Profile.DeclineBattleRequest(request.playerId);
     }
 
-    /// <summary>Nobody waits for this answer, so it can also be put off: the request stays in the list.</summary>
+    /// <summary>Nobody waits for the answer to a friend request, so it can also be put off: the request stays in the list.</summary>
     /// <inheritdoc cref="Ask(BattleRequest, SceneObject?)"/>
     public static IEnumerator<Wait> Ask(FriendRequest request, SceneObject? place = null)
     {
@@ -50,7 +50,7 @@ public static class RequestQuestion
         yield return notice.UntilAnswered();
     }
 
-    /// <summary>The request waits in the player's lists.</summary>
+    /// <summary>Tells the player that the request waits in their lists.</summary>
     public static IEnumerator<Wait> PutOff(SceneObject? place = null)
     {
         using Window notice = Window.Notice("INVITE", "REVIEWINVITES", place);
@@ -72,7 +72,7 @@ public static class RequestQuestion
         public bool isConfirmed => _dialog.isConfirmed;
         public bool isPutOff => _dialog.isPutOff;
 
-        /// <param name="player">As far as they are known.</param>
+        /// <param name="player">Who asks, as far as they are known.</param>
         public static Window Request(
             FriendData player, string textKey, string commentKey, SceneObject? place, string prefab = "Prefabs/GUI/PopUP_Window_Request")
         {
