@@ -40,6 +40,22 @@ public sealed class InterruptionTests : CityTest
         Assert.Equal(place, Hud.mySquadGO.Position);
     }
 
+    [Theory]
+    [InlineData("Leave")]
+    [InlineData("Exit")]
+    public void The_device_stays_away_from_a_screen_and_then_has_its_place_back_from_the_open_party(string exit)
+    {
+        Enter();
+        Game.Tap("Lid");
+        Game.Run(1);
+        if (exit == "Leave") Hud.hotelDialogBox!.ShowDialogBox(null, null, allowedToConfirm: true, null);
+        else DailyMissionProgressMenu.Provide().Show(openAsSubmenu: false, revealLatest: false);
+        Game.Run(1);
+        Assert.False(Device.isShown);
+        Game.Tap(exit);
+        Assert.Equal((true, false), (Device.isShown, Hud.mySquad.isOpen));
+    }
+
     [Fact]
     public void A_talk_stops_the_hero()
     {

@@ -72,14 +72,24 @@ public sealed class LessonTests : CityTest
     }
 
     [Fact]
+    public void The_rest_of_the_glints_lesson_brings_back_the_device_that_the_open_party_has_sent_away()
+    {
+        OpenMapBeforeRestOfGlintsLesson();
+        Device.ActivateMissions();
+        Game.Tap("Lid");
+        Game.Run(1);
+        City.pinchZoomer.ZoomIn();
+        Game.RunUntil(() =>
+        {
+            Game.DoWhatIsShown();
+            return SaveUtility.GetInt("GAME_PLAYED_GLINT_TUTORIAL") == 1;
+        }, 60);
+    }
+
+    [Fact]
     public void Whoever_goes_from_the_map_to_the_title_has_the_rest_of_the_glints_lesson_afterwards()
     {
-        SaveUtility.SetInt("GAME_PLAYED_GLINT_TUTORIAL", 0);
-        Game.Load(CityController.FirstCity);
-        Game.RunUntil(() => CityController.instance is { initialized: true });
-        City.pinchZoomer.ZoomOut();
-        Game.RunUntil(() => City.IsStreetFree());
-        Game.Run(1);
+        OpenMapBeforeRestOfGlintsLesson();
         Game.Tap("PauseButton");
         Game.TapWhenThere("ToTitle");
         Game.Run(3);
@@ -171,6 +181,16 @@ public sealed class LessonTests : CityTest
         Enter();
         Game.RunUntil(() => Manager.activeTutorial == lesson);
         return lesson;
+    }
+
+    void OpenMapBeforeRestOfGlintsLesson()
+    {
+        SaveUtility.SetInt("GAME_PLAYED_GLINT_TUTORIAL", 0);
+        Game.Load(CityController.FirstCity);
+        Game.RunUntil(() => CityController.instance is { initialized: true });
+        City.pinchZoomer.ZoomOut();
+        Game.RunUntil(() => City.IsStreetFree());
+        Game.Run(1);
     }
 
     static (bool, bool, bool, bool, bool, bool) Everything(bool free) => (free, free, free, free, free, free);

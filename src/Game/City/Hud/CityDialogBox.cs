@@ -103,9 +103,9 @@ public class CityDialogBox : Component
         else SwipeManager.Instance?.Hold(this);
         CityController.instance?.SetMagnifyingGlassActive(show);
         CityController.instance?.SetVorlanTowerBtnActive(show);
-        Communicator.instance?.SetCommunicatorShown(show, animate: true);
         if (show) GameUI.instance?.ShowMySquad();
         else GameUI.instance?.HideMySquad();
+        Communicator.instance?.SetCommunicatorShown(show, animate: true);
     }
 
     IEnumerator<Wait> Hide()

@@ -95,7 +95,14 @@ public sealed partial class GameUI : Component
     }
 
     public void ShowMySquad() => PutSquadAt(SquadShownY);
-    public void HideMySquad() => PutSquadAt(SquadHiddenY);
+    /// <summary>
+    /// An open bar has sent the communicator away, and closes here, which brings that back. Whoever wants both away hides the bar first.
+    /// </summary>
+    public void HideMySquad()
+    {
+        mySquad.HideNow();
+        PutSquadAt(SquadHiddenY);
+    }
 
     protected override void OnCreated() => _instance.Value = this;
 
@@ -106,7 +113,8 @@ public sealed partial class GameUI : Component
         magnifyingGlass.SetActive(show && CityController.instance is not { isInterior: true });
         vorlanTowerButton.SetActive(show);
         wallet.SetActive(show);
-        PutSquadAt(show ? SquadShownY : SquadHiddenY);
+        if (show) ShowMySquad();
+        else HideMySquad();
     }
 
     void PutSquadAt(float y)

@@ -53,9 +53,9 @@ public sealed partial class FlashSaleController
         Zoomer.HoldZoom(this);
         GUICamera.instance!.anchorUpperRight.SetActive(false);
         ShowCityButtons(false);
-        Communicator.instance?.SetCommunicatorShown(false, animate: true);
         Hud.HideMySquad();
         Hud.mySquadGO.SetActive(false);
+        Communicator.instance?.SetCommunicatorShown(false, animate: true);
     }
 
     void ShowMap()

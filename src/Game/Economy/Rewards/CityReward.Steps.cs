@@ -86,8 +86,8 @@ public sealed partial class CityReward
 
     static void HideCityInterface()
     {
-        Communicator.instance?.SetCommunicatorShown(false, animate: false);
         GameUI.instance?.HideMySquad();
+        Communicator.instance?.SetCommunicatorShown(false, animate: false);
         GUICamera.instance?.Object.SetActive(false);
     }
 

@@ -138,6 +138,8 @@ public sealed partial class DailyMissionProgressMenu : Component
             // Otherwise the hero would walk on behind the track, and into a lesson or through a door.
             city?.cityCharacter.StopMove();
             Communicator.instance?.HoldClock(this);
+            // An open party's bar would lie over the communicator when that comes back.
+            GameUI.instance?.mySquad.HideNow();
         }
         else LetGoOfCity();
         Communicator.instance?.SetCommunicatorShown(!isLocked, animate: true);

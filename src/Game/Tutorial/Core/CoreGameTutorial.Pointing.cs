@@ -20,14 +20,14 @@ public sealed partial class CoreGameTutorial
     void LockCity(Loan loan)
     {
         Communicator device = Device;
+        Hud.HideMySquad();
+        loan.OnEnd(static () => GameUI.instance?.ShowMySquad());
         // The pinned mission's note lies where the bubbles go.
         device.LowerMissionTicker();
         loan.OnEnd(device, device.CheckForPinnedMission);
         loan.Set(() => isActive, on => isActive = on, true);
         loan.StopCityClock();
         loan.Hide(Hud.pauseButton, Hud.vorlanTowerButton);
-        Hud.HideMySquad();
-        loan.OnEnd(static () => GameUI.instance?.ShowMySquad());
         loan.StopHero();
         loan.StopCityGestures();
     }
