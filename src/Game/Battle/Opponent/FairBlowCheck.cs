@@ -42,8 +42,11 @@ public sealed class FairBlowCheck : CrossFileCheck
     IEnumerable<string> FindMistakes(Character figure, List<Character> team, float softening)
     {
         string name = figure.characterDefinition.characterName;
-        foreach (int uid in figure.abilityUIDs.Except(figure.abilities.Select(ability => ability.uid)))
+        int[] unknown = [.. figure.abilityUIDs.Except(figure.abilities.Select(ability => ability.uid))];
+        foreach (int uid in unknown)
             yield return $"{name} hasn't learnt ability {uid}, {GameManager.instance.abilityDatabase.GetAbility(uid)?.abilityName}";
+        // The figure then keeps its kind's own order, and its blows would be judged at places on the bar that nobody chose for them.
+        if (unknown.Length > 0) yield break;
         // The team is meant for opponents of its own level.
         int health = HealthAt(team.Max(member => member.level));
         // Last, it takes its own form again.
