@@ -63,11 +63,12 @@ public sealed class FairBlowCheck : CrossFileCheck
                 int prepared = (int)MathF.Ceiling(softening * (blow + power));
                 int mostPrepared = (int)(health * MostWhenSeenComing);
                 if (blow > most)
-                    yield return $"{name} takes {blow} of {health} health with ability {ability.uid}, "
-                        + $"and may take {most}: {ability.abilityName}";
+                    yield return $"{name} takes {blow} of {health} health with {ability.abilityName}, and may take {most} "
+                        + "in a mission or a tournament: lower its attack, or put the ability lower on the bar";
                 else if (prepared > mostPrepared)
-                    yield return $"{name} takes {prepared} of {health} health with ability {ability.uid} once the team has prepared it, "
-                        + $"and may take {mostPrepared}: {ability.abilityName}";
+                    yield return $"{name} takes {prepared} of {health} health with {ability.abilityName} once the team has prepared it, "
+                        + $"and may take {mostPrepared} in a mission or a tournament: lower its attack, put the ability lower on the bar, "
+                        + "or leave out what prepares it";
             }
         }
     }
