@@ -17,7 +17,6 @@ public sealed class ContentCheck
     readonly World _world;
     readonly List<string> _mistakes = [];
     readonly CheckedContent _content;
-    readonly string _sheets;
     readonly HashSet<string> _sprites = [];
     readonly List<Animator> _animators = [];
     readonly List<(string Path, XAttribute Written)> _paints = [];
@@ -32,7 +31,6 @@ public sealed class ContentCheck
         {
             if (line.Level >= LogLevel.Error && !_mistakes.Contains(line.Text)) _mistakes.Add(line.Text);
         };
-        _sheets = string.Join(',', Files("Texts", TextSheet.Ending).Select(static path => path["Texts/".Length..]));
     }
 
     /// <summary>Each mistake as "file(line): what is wrong".</summary>
@@ -47,10 +45,11 @@ public sealed class ContentCheck
     void LoadAll()
     {
         ResourceStore store = _world.Resources;
-        _world.Texts.Find("", _sheets);
         foreach (string path in Files("", TextSheet.Ending))
         {
             string file = path + TextSheet.Ending;
+            // Reading it tells of double keys and columns too many.
+            _world.Texts.Table(path);
             TextCheck.Run(File.ReadLines(store.FileOf(path, TextSheet.Ending)), (line, mistake) => store.Report(file, line, mistake));
         }
         foreach (string path in Files("Sprites", ".svg"))
@@ -237,18 +236,18 @@ public sealed class ContentCheck
         if (_world.Resources.LooksLikePath(path))
             return _world.Resources.HasAnything(path) ? null : $"\"{path}\" leads nowhere{_world.Resources.PathHint(path)}";
         if (name.EndsWith("Key", StringComparison.OrdinalIgnoreCase) || name.EndsWith("Keys", StringComparison.Ordinal))
-            return _world.Texts.Find(text, _sheets) is null ? $"no sheet has the text \"{text}\"{SheetHint(text)}" : null;
+            return Texts.Has(text) ? null : $"no sheet has the text \"{text}\"{SheetHint(text)}";
         if (name.EndsWith("Sprite", StringComparison.Ordinal) || name.EndsWith("SpriteName", StringComparison.OrdinalIgnoreCase))
             return _sprites.Contains(text) || Sprite.Find(text) is not null ? null
                 : $"no collection has the sprite \"{text}\"{Nearest.Hint(text, _sprites)}";
         return null;
     }
 
-    /// <summary>A class looks only into some of the sheets, where other keys that begin with the same word stand already.</summary>
+    /// <summary>Texts of a kind stand together, and their keys begin with the same word.</summary>
     string SheetHint(string key)
     {
         string word = key.Split('_')[0];
-        string? sheet = _sheets.Split(',').FirstOrDefault(name =>
+        string? sheet = _world.Texts.Sheets.FirstOrDefault(name =>
             _world.Texts.Table($"Texts/{name}")!.Keys.Any(row => row.Key.StartsWith(word, StringComparison.Ordinal)));
         return sheet is null ? "" : $"; others that begin with \"{word}\" are in Texts/{sheet}{TextSheet.Ending}";
     }

@@ -9,7 +9,8 @@ namespace Figwick.Engine;
 public sealed partial class Label : Renderer, ITinted
 {
     string _text = "", _key = "";
-    Language _language;
+    /// <summary>In which the key was looked up; none while it still has to be.</summary>
+    Language? _language;
     TextLayout? _layout;
 
     /// <summary>May have marks for colour, size and pictures. Setting another one lets go of the key.</summary>
@@ -36,18 +37,18 @@ public sealed partial class Label : Renderer, ITinted
         set
         {
             _key = value;
-            if (value.Length > 0) ReadKey();
+            _language = null;
         }
     }
 
-    /// <summary>Where the key is looked up.</summary>
+    /// <summary>Where the key is looked up first.</summary>
     public string Sheets
     {
         get;
         set
         {
             field = value;
-            if (_key.Length > 0) ReadKey();
+            _language = null;
         }
     } = Texts.InterfaceSheets;
 

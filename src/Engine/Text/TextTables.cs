@@ -29,6 +29,10 @@ sealed class TextTables
 
     internal event Action? LanguageChanged;
 
+    /// <summary>The names of all sheets.</summary>
+    internal string[] Sheets =>
+        field ??= [.. _world.Resources.Files("Texts", TextSheet.Ending).Select(static path => path["Texts/".Length..])];
+
     internal static Language SystemLanguage =>
         Enum.TryParse(CultureInfo.InstalledUICulture.TwoLetterISOLanguageName, ignoreCase: true, out Language own) ? own : Language.EN;
 
@@ -48,13 +52,15 @@ sealed class TextTables
         }
     }
 
-    internal string? Find(string key, string sheets)
+    /// <summary>A text that stands in none of these sheets is found in any other.</summary>
+    internal string? Find(string key, string sheets) => Find(key, sheets.Split(',', StringSplitOptions.TrimEntries)) ?? Find(key, Sheets);
+
+    string? Find(string key, string[] sheets)
     {
-        string[] names = sheets.Split(',', StringSplitOptions.TrimEntries);
-        foreach (string sheet in names)
+        foreach (string sheet in sheets)
             if (Sheet(sheet)?.Find(key, Language) is { } text) return text;
         foreach (ContentSource source in _world.Resources.Sources)
-            foreach (string sheet in names)
+            foreach (string sheet in sheets)
                 if (source.FindText(sheet, key, Language) is { } text) return text;
         return null;
     }

@@ -26,13 +26,13 @@ public static class Texts
     }
 
     /// <summary>
-    /// The text of the first of the sheets (split by commas) that has the key, with the arguments in place of {0}, {1} and so
-    /// on. What is not translated shows in English, and an unknown key shows itself.
+    /// The text of the first of the sheets (split by commas) that has the key, else of any other, with the arguments in place of
+    /// {0}, {1} and so on. What is not translated shows in English, and an unknown key shows itself.
     /// </summary>
     public static string Get(string key, string sheets = InterfaceSheets, params ReadOnlySpan<object?> arguments) =>
         Tables.Get(key, sheets, arguments);
 
-    public static bool Has(string key, string sheets) => Tables.Find(key, sheets) is not null;
+    public static bool Has(string key) => Tables.Find(key, InterfaceSheets) is not null;
 
     /// <summary>As the present language writes them: Turkish has two kinds of i.</summary>
     public static string ToCapitals(string text) => text.ToUpper(CultureInfo.GetCultureInfo(Language.ToString()));

@@ -12,8 +12,9 @@ public class TextsTests
     [InlineData("BACK", "MENUS,GUI", "Back", "Back")]
     [InlineData("HINT", "NOSUCH,MENUS,GUI", "A hint", "A hint")]
     [InlineData("TWO", "MENUS", "one\ntwo", "one\ntwo")]
-    [InlineData("HINT", "MENUS", "HINT", "HINT")]
-    public void The_first_sheet_with_the_key_gives_the_text_or_else_the_english_one(
+    [InlineData("HINT", "MENUS", "A hint", "A hint")]
+    [InlineData("LOST", "MENUS", "LOST", "LOST")]
+    public void The_first_sheet_with_the_key_gives_the_text_else_any_other_and_english_stands_in_for_a_language(
         string key, string sheets, string english, string japanese)
     {
         using var content = Content();

@@ -18,9 +18,8 @@ public sealed partial class CodeCheck : CrossFileCheck
         }
         foreach ((string file, string code) in sources)
             foreach (Match shown in ShownText.Matches(code))
-                if (FindSheets(shown.Groups["sheets"].Value) is { } sheets)
-                    foreach (Capture key in shown.Groups["key"].Captures.Where(key => !Texts.Has(key.Value, sheets)))
-                        Report(file, code, key.Index, $"no sheet of {sheets} has the text \"{key}\"");
+                foreach (Capture key in shown.Groups["key"].Captures.Where(key => !Texts.Has(key.Value)))
+                    Report(file, code, key.Index, $"no sheet has the text \"{key}\"");
     }
 
     /// <summary>The keys of a call, or those given to a label. A condition or a switch may choose between them.</summary>
@@ -28,20 +27,8 @@ public sealed partial class CodeCheck : CrossFileCheck
         (\bTexts\.Get\(|\.Key\ =)\s*
         (([^"(),;]|\([^()]*\))*[?:>]\s*)?"(?<key>\w+)"
         ((\s*:|,[^",;]*=>)\s*"(?<key>\w+)")*
-        (\s*\}?,\s*(?<sheets>[\w.]+))?
         """, RegexOptions.IgnorePatternWhitespace)]
     private static partial Regex ShownText { get; }
-
-    /// <param name="argument">What follows the key.</param>
-    /// <returns>None for sheets that only their own class knows.</returns>
-    static string? FindSheets(string argument) => argument switch
-    {
-        "" or "arguments" or $"{nameof(Texts)}.{nameof(Texts.InterfaceSheets)}" => Texts.InterfaceSheets,
-        $"{nameof(Sheets)}.{nameof(Sheets.Names)}" => Sheets.Names,
-        $"{nameof(Sheets)}.{nameof(Sheets.Abilities)}" => Sheets.Abilities,
-        $"{nameof(Sheets)}.{nameof(Sheets.Tutorials)}" => Sheets.Tutorials,
-        _ => null,
-    };
 
     /// <summary>None where the content lies outside the checkout.</summary>
     static IEnumerable<(string File, string Code)> ReadSources()

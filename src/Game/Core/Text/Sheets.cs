@@ -1,6 +1,6 @@
 namespace Figwick.Core;
 
-/// <summary>Where texts stand that aren't part of the interface. Sheets are searched in this order.</summary>
+/// <summary>Where texts stand that aren't part of the interface. They are searched in this order, and then all others.</summary>
 public static class Sheets
 {
     public const string Names = "NPCS,FIGS";

@@ -52,5 +52,5 @@ public sealed class ChipCheck : CrossFileCheck
             || IsText(ModChipDefinition.abilityRestrictionKeys.GetValueOrDefault(chip.abilityTypeRestriction)))
         && (!chip.castingRestriction || IsText(ModChipDefinition.CastingRestrictionKey));
 
-    static bool IsText(string? key) => key is not null && Texts.Has(key, Texts.InterfaceSheets);
+    static bool IsText(string? key) => key is not null && Texts.Has(key);
 }

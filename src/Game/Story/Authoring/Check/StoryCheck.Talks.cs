@@ -45,9 +45,6 @@ public sealed partial class StoryCheck
         Demand(item.type != ConversationItemType.ChoiceList, item, "choices are never shown");
         Demand(item.rewards?.Any(reward => reward.type is PlayerRewardType.RiddleEgg or PlayerRewardType.Repaint) != true,
             item, "an egg or a repaint gives nothing in a talk: let a mission pay it");
-        DemandText(item.key, "DIALOGUE", item);
-        DemandText(item.bribeHeader.key, "MISSIONS", item);
-        DemandText(item.bribeMessageBody.key, "MISSIONS", item);
         DemandMission(item.bribeCompletesMissionUid, item);
         if (item.eventConfig is { type: ConversationEventType.ActivateMission } start) DemandMission(start.missionUID, item);
         if (item.eventConfig is { type: ConversationEventType.PlaySound } sound)
@@ -82,7 +79,4 @@ public sealed partial class StoryCheck
             Demand(string.IsNullOrEmpty(face) || speaker.HasFace(face), line,
                 $"there is no face \"{face}\", only {string.Join(", ", Puppet.Faces)}");
     }
-
-    void DemandText(string key, string sheets, object written) =>
-        Demand(key == "" || Texts.Has(key, sheets), written, $"\"{key}\" is read from \"{sheets}\", which hasn't got it");
 }
