@@ -9,6 +9,7 @@ sealed class PreferenceStore
     readonly string _file;
     readonly SortedDictionary<string, string> _values = new(StringComparer.Ordinal);
     bool _hasChanged, _isPutAway;
+    int _framesToSave;
 
     internal PreferenceStore(string folder)
     {
@@ -22,13 +23,23 @@ sealed class PreferenceStore
     {
         if (Get(key) == value) return;
         _values[key] = value;
-        _hasChanged = true;
+        NoteChange();
     }
 
     internal void DeleteAll()
     {
-        _hasChanged |= _values.Count > 0;
+        if (_values.Count == 0) return;
         _values.Clear();
+        NoteChange();
+    }
+
+    /// <summary>
+    /// Saves after the first frame without a change, so that a volume that slides isn't written in each. What the disk has refused is
+    /// tried again with the next change, and at the end of the run.
+    /// </summary>
+    internal void EndFrame()
+    {
+        if (_framesToSave > 0 && --_framesToSave == 0) Save();
     }
 
     internal void PutAway()
@@ -58,6 +69,12 @@ sealed class PreferenceStore
         }
     }
 
+    void NoteChange()
+    {
+        _hasChanged = true;
+        _framesToSave = 2;
+    }
+
     // A damaged file costs a few switches; it must not cost the start of the game.
     void Read()
     {
@@ -74,8 +91,7 @@ sealed class PreferenceStore
 }
 
 /// <summary>
-/// Small values by key that belong to this machine and not to a save. They reach the disk with <see cref="Save"/> and at the end
-/// of the run.
+/// Small values by key that belong to this machine and not to a save. They reach the disk by themselves, a frame after they have changed.
 /// </summary>
 public static class Preferences
 {
@@ -93,7 +109,6 @@ public static class Preferences
 
     public static bool HasKey(string key) => Store.Get(key) is not null;
     public static void DeleteAll() => Store.DeleteAll();
-    public static void Save() => Store.Save();
     /// <summary>Saves a last time. Whatever changes in the rest of this run doesn't reach the disk.</summary>
     public static void PutAway() => Store.PutAway();
 }

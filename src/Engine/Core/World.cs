@@ -162,6 +162,7 @@ public sealed class World : IDisposable
         Draw?.Invoke();
         Routines.RunEndOfFrame();
         DestroyDoomed();
+        Preferences.EndFrame();
         Scenes.ChangeIfDue();
         Resources.ReleaseIfDue();
     }

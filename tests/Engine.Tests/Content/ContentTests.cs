@@ -185,7 +185,8 @@ public class ContentTests
         Preferences.SetInt("steps", -3);
         Preferences.SetFloat("volume", 0.25f);
         Preferences.SetString("skin", "a \"b\"\n");
-        Preferences.Save();
+        content.World.Step(0.1);
+        content.World.Step(0.1);
         using (new World(content.Settings))
         {
             Assert.Equal((-3, 0.25f, "a \"b\"\n", 7), (Preferences.GetInt("steps"), Preferences.GetFloat("volume"), Preferences.GetString("skin"), Preferences.GetInt("other", 7)));
@@ -195,5 +196,25 @@ public class ContentTests
         string file = Directory.GetFiles(content.Settings.DataFolder).Single();
         File.WriteAllText(file, "{ \"steps\": ");
         using (new World(content.Settings)) Assert.False(Preferences.HasKey("steps"));
+    }
+
+    [Fact]
+    public void Preferences_wait_until_a_volume_rests_and_are_refused_once()
+    {
+        using var content = new ContentFolder();
+        // Where a file stands, no folder can be made.
+        File.WriteAllText(content.Settings.DataFolder, "");
+        for (int i = 0; i < 5; i++)
+        {
+            Preferences.SetInt("volume", i);
+            content.World.Step(0.1);
+        }
+        Assert.Empty(content.Errors);
+        for (int i = 0; i < 5; i++) content.World.Step(0.1);
+        Assert.StartsWith("The preferences can't be written", Assert.Single(content.Errors));
+
+        File.Delete(content.Settings.DataFolder);
+        content.World.Dispose();
+        using (new World(content.Settings)) Assert.Equal(4, Preferences.GetInt("volume"));
     }
 }

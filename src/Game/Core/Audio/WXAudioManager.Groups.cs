@@ -74,7 +74,6 @@ public sealed partial class WXAudioManager
         if (!_groups.TryGetValue(group, out SoundGroup? found)) return;
         found.IsMuted = mute;
         Preferences.SetInt(MutedKey(group), mute ? 1 : 0);
-        Preferences.Save();
         foreach (AudioSource source in SourcesOf(group)) source.Muted = mute;
         SoundGroupMuteChanged?.Invoke();
     }

@@ -328,7 +328,6 @@ public sealed partial class Player
         if (language != "") Preferences.SetString(Texts.LanguagePreference, language);
         // No screen of the game could set the server's address again.
         if (server != "") ServerAddress.Remembered = server;
-        Preferences.Save();
 
         GameSettings settings = GameManager.instance.gameSettings;
         Take(new() { name = FirstName, currency = settings.startingCurrency, rainbowCurrency = settings.startingRainbowCurrency });

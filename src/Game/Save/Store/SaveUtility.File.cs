@@ -67,7 +67,6 @@ public static partial class SaveUtility
         Log.Info("[SaveUtility::Save] - Locked");
         try
         {
-            Preferences.Save();
             if (!isUnreadable) SaveLocalFile();
         }
         finally

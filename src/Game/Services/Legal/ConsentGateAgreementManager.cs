@@ -11,7 +11,6 @@ public sealed class ConsentGateAgreementManager : Component
         ConsentGate gate = ConsentGate.Instance!;
         ConsentGate.IsAccepted = true;
         gate.CacheDates();
-        Preferences.Save();
         Scenes.Load(gate.nextSceneName);
     }
 

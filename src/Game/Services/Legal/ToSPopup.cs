@@ -10,7 +10,6 @@ public sealed class ToSPopup : Component
     {
         WXAudioManager.PlaySound("Audio/SFX/sfx_gui_button_press");
         Preferences.SetInt("AcceptedTerms", 1);
-        Preferences.Save();
         Object.SetActive(false);
     }
 }

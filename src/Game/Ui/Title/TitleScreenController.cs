@@ -82,8 +82,6 @@ public sealed partial class TitleScreenController : Component
     protected override void OnStep()
     {
         if (_cameraMoving) Drift();
-        // A game that has been minimised may be ended without notice.
-        if (World.Current.IsMinimized) Preferences.Save();
     }
 
     protected override void OnLateStep() => OfferExitByBackKey();
