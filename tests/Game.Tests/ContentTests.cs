@@ -7,7 +7,8 @@ public sealed class ContentTests
     [Fact]
     public void Content_is_sound()
     {
-        using var game = new GameDriver(typeof(GameManager).Assembly);
+        // The engine's own driver doesn't start the game, which would fail at the first mistakes that it loads.
+        using var game = new Engine.GameDriver(typeof(GameManager).Assembly);
         IReadOnlyList<string> mistakes = ContentCheck.Run(game.World.Settings);
         Assert.True(mistakes.Count == 0, $"{mistakes.Count} mistakes\n{string.Join('\n', mistakes)}");
     }

@@ -208,7 +208,7 @@ sealed partial class Binder(ResourceStore store, string path)
         {
             IEnumerable<string> known = names.NamesFor(at.Parent!).Where(one => Member.Find(owner.GetType(), one.Value) is not null)
                 .Select(static one => one.Key);
-            what += $" here, where it reads {string.Join(", ", known.DefaultIfEmpty("no value"))}";
+            what += $" here, where it reads {string.Join(", ", known.DefaultIfEmpty("no value"))} (see {names.GetType().Name})";
         }
         Report(at, what + Nearest.Hint(name, MemberNames(owner)));
     }
