@@ -166,6 +166,25 @@ public sealed class MissionListTests : CommunicatorTest
     }
 
     [Fact]
+    public void A_click_on_the_words_about_the_list_opens_nothing_behind_them()
+    {
+        EnterCity();
+        SaveUtility.SetInt("GAME_PLAYED_COMM_TUTORIAL", 0);
+        Device.ActivateMissions();
+        Player.AddMission(Side(1000).uid);
+        Game.Run(3);
+        TapAndWait("Case/Missions");
+        Game.Run(1);
+        PopUpBubble words = SceneObject.FindComponents<PopUpBubble>().Find(bubble => bubble.IsShowing)!;
+        Game.Tap(Game.MiddleOf(words.bubbleGroupObj)!.Value);
+        Game.Run(1);
+        Assert.Equal((false, true), (words.IsShowing, Device.MissionScrollerActive()));
+        Game.Tap("DailyBanner");
+        Game.Run(1);
+        Assert.False(Device.MissionScrollerActive());
+    }
+
+    [Fact]
     public void A_hint_pins_its_mission_closes_the_list_and_brings_the_map_to_the_place()
     {
         Player.AddMission(Side(1000).uid);

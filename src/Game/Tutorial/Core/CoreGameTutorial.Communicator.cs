@@ -48,7 +48,7 @@ public sealed partial class CoreGameTutorial
             // In a wide window the list has room for little more than the story's mission.
             Device.ScrollTo(example);
             // Below the mission, which should stay legible.
-            loan.ShowBubble("TUTORIAL_COMM_4", example.hintButton, _belowHint, Layer.UI2, PopUpBubble.BubbleType.UpsideDown);
+            loan.Run(this, loan.Say("TUTORIAL_COMM_4", example.hintButton, _belowHint, Layer.UI2, PopUpBubble.BubbleType.UpsideDown));
             yield return Wait.Until(static () => !Device.MissionScrollerActive());
         }
         SaveUtility.SetInt(CommunicatorKey, 1);

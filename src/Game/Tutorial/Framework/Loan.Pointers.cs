@@ -32,12 +32,14 @@ public sealed partial class Loan
         return bubble;
     }
 
-    /// <summary>Shows a bubble until the player has read it, and clicks anywhere.</summary>
+    /// <summary>Shows a bubble until the player has read it, and clicks anywhere. A click on it presses nothing that lies behind.</summary>
     public IEnumerator<Wait> Say(
         string textKey, SceneObject anchor, Vector3 offset = default, Layer layer = Layer.UI,
         PopUpBubble.BubbleType type = PopUpBubble.BubbleType.None, bool flipTailX = false)
     {
         PopUpBubble bubble = ShowBubble(textKey, anchor, offset, layer, type, flipTailX);
+        Collider surface = bubble.bubbleGroupObj.GetComponent<Collider>()!;
+        using IDisposable covering = Set(() => surface.Enabled, on => surface.Enabled = on, true);
         yield return bubble.WaitUntilIntroComplete();
         yield return Wait.ForTap();
         Return(bubble);
