@@ -166,6 +166,21 @@ public sealed class MissionListTests : CommunicatorTest
     }
 
     [Fact]
+    public void Of_two_storys_missions_the_newest_is_listed_counted_and_pinned()
+    {
+        Mission first = Side(1000), second = Side(1001), third = Side(1002);
+        first.type = second.type = third.type = MissionType.Story;
+        second.activatesMission = third.uid;
+        foreach (Mission mission in (Mission[])[first, second]) Player.AddMission(mission.uid);
+        Player.PinMission(second.uid);
+        EnterCity();
+        Player.CompleteMission(second.uid, autoCollect: true);
+        Game.Run(1);
+        Assert.Equal(
+            (third.uid, "Errand 1002", "1"), (Device.storyMission.uid, Device.missionTickerHeader.Text, Device.missionsNumber.Text));
+    }
+
+    [Fact]
     public void A_click_on_the_words_about_the_list_opens_nothing_behind_them()
     {
         EnterCity();

@@ -92,6 +92,10 @@ public sealed partial class Communicator
         city.StartRoutine(city.PlayCompletionConvo(mission, isStory ? 0 : 0.1f));
     }
 
+    /// <summary>The newest of the story. Saves of older versions, and players made up for another city, may have two.</summary>
+    static MissionData? StoryRecord =>
+        Player.activeMissions.FindLast(record => record is { active: true, collected: false } && TypeOf(record) == MissionType.Story);
+
     static MissionType? TypeOf(MissionData record) => Database.GetMission(record.uid)?.type;
 
     /// <summary>The day's mission first, and those of no particular city last.</summary>
@@ -108,7 +112,7 @@ public sealed partial class Communicator
         foreach (CommunicatorMission row in _sideMissions) row.Object.Destroy();
         _sideMissions.Clear();
         List<MissionData> open = Player.activeMissions.FindAll(record => record is { active: true, collected: false });
-        if (open.FindLast(record => TypeOf(record) == MissionType.Story) is { } story) Present(storyMission, story.uid);
+        if (StoryRecord is { } story) Present(storyMission, story.uid);
         else storyMission.UpdateWithoutMission();
 
         open.RemoveAll(record => TypeOf(record) != MissionType.Side);

@@ -170,7 +170,10 @@ public sealed partial class Communicator
     public void CheckForCompletedMissions()
     {
         int rewards = Player.activeMissions.Count(record => record.awaitsCollection);
-        int count = rewards > 0 ? rewards : Player.activeMissions.Count;
+        // Only what some city's list shows.
+        MissionData? story = StoryRecord;
+        int count = rewards > 0 ? rewards
+            : Player.activeMissions.Count(record => record == story || TypeOf(record) != MissionType.Story);
         missionsText.Key = (rewards > 0 ? "REWARD" : "MISSION") + (count == 1 ? "" : "_PLURAL");
         missionsNumber.Text = count.ToString();
         missionsNumber.Color = rewards > 0 ? new(1, 0.92f, 0.02f) : Color.White;
