@@ -13,7 +13,7 @@ public sealed partial class PreBattleController
         Player player = Player.instance;
         player.activeTeam.Clear();
         teamSelectScreen.Init(player, battle);
-        preBattleParty.EnableButtons(false);
+        preBattleParty.SetInteractive(false);
         ShowOpponents(battle);
         versusScreen.animator.Play("clash", 0);
         StartRoutine(PrepareToys(player));
@@ -36,7 +36,7 @@ public sealed partial class PreBattleController
         teamSelectScreen.goButton.Clicked += _ => HandleOnGoClick();
         yield return Resources.ReleaseUnused();
         yield return Wait.Seconds(ConsoleTime);
-        preBattleParty.EnableButtons(true);
+        preBattleParty.SetInteractive(true);
         hasFinishedIntro = true;
     }
 
