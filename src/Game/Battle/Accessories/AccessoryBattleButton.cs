@@ -22,6 +22,8 @@ public sealed partial class AccessoryBattleButton : Component
     // Seconds until the next step of either.
     float _chargeTimer, _drainTimer;
     bool _isExpiryAsked;
+    /// <summary>The accessory could have been activated when the finger came down.</summary>
+    bool _wasReady;
 
     public bool isPlayer { get; private set; }
     // None for a side without an accessory.
@@ -45,6 +47,7 @@ public sealed partial class AccessoryBattleButton : Component
     static BattleController Battle => BattleController.instance!;
     BattleSide Side => isPlayer ? Battle.playerSide : Battle.enemySide;
     bool IsFull => currentFillAmount >= ActivationMinFill;
+    bool IsReady => IsFull && !isActivated && isEnabled && !Battle.waiting && !Battle.isAsking && Battle.isBattleRunning;
     float ChargeInterval => itemDef!.batteryChargeUpRate * (Side.character.character?.accessoryChargeTimeModifier ?? 1);
 
     /// <param name="newAccessoryUID">-1 for none, as is any that names no accessory.</param>
@@ -68,7 +71,12 @@ public sealed partial class AccessoryBattleButton : Component
         Battle.WaitingStarted += UpdateAccessoryUI;
         Battle.WaitingEnded += UpdateAccessoryUI;
         if (!isPlayer) return;
-        uiItem.Tapped += ClickAccessory;
+        uiItem.GetComponent<InterfaceItem>()!.Pressed += _ => _wasReady = IsReady;
+        uiItem.Tapped += () =>
+        {
+            if (_wasReady) Battle.AnswerWhenFree(ClickAccessory);
+            else ClickAccessory();
+        };
         uiItem.LongPressed += () => LongPressed?.Invoke();
     }
 
@@ -86,7 +94,7 @@ public sealed partial class AccessoryBattleButton : Component
     /// <summary>Does what a tap does.</summary>
     public void ClickAccessory()
     {
-        if (!IsFull || isActivated || !isEnabled || Battle.waiting || Battle.isAsking || !Battle.isBattleRunning) return;
+        if (!IsReady) return;
         if (!BattleController.isNetworkBattle) ForceActivateAccessory();
         else if (isPlayer) Battle.AskForPlayer(PV2NetPlayerAction.ActionType.AccessoryUsed, ForceActivateAccessory);
     }

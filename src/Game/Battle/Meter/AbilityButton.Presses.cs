@@ -3,6 +3,8 @@ namespace Figwick.Battle;
 public sealed partial class AbilityButton
 {
     bool _isDown, _isLongPress;
+    /// <summary>The ability could have begun when the finger came down.</summary>
+    bool _wasReady;
     float _downTime;
 
     /// <summary>Only long presses count, and short ones while the player looks through the abilities.</summary>
@@ -43,11 +45,24 @@ public sealed partial class AbilityButton
         _isDown = true;
         _isLongPress = false;
         _downTime = 0;
+        _wasReady = isActivated && actionMeter.isReady;
     }
 
     void HandleReleased(InterfaceItem _)
     {
-        if (_isDown && !_isLongPress && (!ignorePress || isOnShow) && !Pointer.Cancelled) Press();
+        bool isPress = _isDown && !_isLongPress && (!ignorePress || isOnShow) && !Pointer.Cancelled;
         _isDown = false;
+        if (isPress && _wasReady) PressWhenFree();
+        else if (isPress) Press();
+    }
+
+    void PressWhenFree()
+    {
+        (Character? figure, AbilityData? ability) = (character, abilityData);
+        BattleController.instance!.AnswerWhenFree(() =>
+        {
+            // The figure may have fallen meanwhile, and another one stands for it.
+            if (character == figure && abilityData == ability) Press();
+        });
     }
 }

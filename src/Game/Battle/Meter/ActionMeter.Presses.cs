@@ -3,10 +3,14 @@ namespace Figwick.Battle;
 // Decides whether a press is accepted. The computer's presses come the same way.
 public sealed partial class ActionMeter
 {
+    /// <summary>A press on a lit button begins its ability.</summary>
+    public bool isReady => TakesPresses && !isPaused;
+    bool TakesPresses => isEnabled && !isCasting && !isChanneling && !IsSpending;
+
     void HandlePressed(AbilityButton button)
     {
         Log.Info($"Pressed a button: enabled {isEnabled}, casting {isCasting}, channeling {isChanneling}, spending {IsSpending}");
-        if (isEnabled && !isCasting && !isChanneling && !IsSpending) Answer(button, Side);
+        if (TakesPresses) Answer(button, Side);
     }
 
     void Answer(AbilityButton button, BattleSide side)
