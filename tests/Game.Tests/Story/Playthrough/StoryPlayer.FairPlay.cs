@@ -216,13 +216,13 @@ sealed partial class StoryPlayer
 
     IEnumerable<Errand> Reinforcements()
     {
-        if (!EarnsAll) return [];
         int[] levels = [.. Player.characters.Select(figure => figure.level).OrderDescending()];
         int third = levels.ElementAtOrDefault(TeamSize - 1), sixth = levels.ElementAtOrDefault(Figwick.Save.Player.MostInParty - 1);
         // Nobody here is weak enough to learn from.
         if (_practice > 0 && !Practice(_ => 0).Any()) return Recruits(item => item.level > third);
         bool needsSix = Unfinished.Any(mission => IsGiven(mission) && mission.tournamentDef is not null);
         if (sixth == 0 && needsSix) return Recruits(_ => true, takesCheapest: third > 0);
+        if (!EarnsAll) return [];
         int wanted = levels[0] - LevelsBehind;
         return Player.currency < Savings || sixth >= Math.Max(1, wanted) ? []
             : Recruits(item => item.level > sixth && item.level >= wanted, isPressing: false);
