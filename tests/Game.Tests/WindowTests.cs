@@ -143,17 +143,25 @@ public sealed partial class WindowTests : IDisposable
         HearOpening();
         CameraPinchZoomer view = CityController.instance!.pinchZoomer;
         view.ZoomOut();
+        const int MostDifferent = 540 * 960 / 20;
         foreach (int time in (int[])[0, 241])
         {
             Communicator.instance!.SetCurrentTime(time);
             _game.Run(25);
-            using SKBitmap kept = _game.Window.Screenshot();
-            view.thisCamera.KeepsWhatRests = false;
-            using SKBitmap anew = _game.Window.Screenshot();
-            view.thisCamera.KeepsWhatRests = true;
-            int different = kept.Pixels.Zip(anew.Pixels).Count(static pair => pair.First != pair.Second);
-            Assert.InRange(different, 0, kept.Width * kept.Height / 20);
+            // A sheet that is drawn in the background meanwhile changes the picture, but only once.
+            if (CountDifferentPixels(view.thisCamera) <= MostDifferent) continue;
+            _game.Run(5);
+            Assert.InRange(CountDifferentPixels(view.thisCamera), 0, MostDifferent);
         }
+    }
+
+    int CountDifferentPixels(Camera camera)
+    {
+        using SKBitmap kept = _game.Window.Screenshot();
+        camera.KeepsWhatRests = false;
+        using SKBitmap anew = _game.Window.Screenshot();
+        camera.KeepsWhatRests = true;
+        return kept.Pixels.Zip(anew.Pixels).Count(static pair => pair.First != pair.Second);
     }
 
     [WindowFact]
@@ -167,7 +175,7 @@ public sealed partial class WindowTests : IDisposable
         {
             GC.Collect();
             return !city.TryGetTarget(out _);
-        });
+        }, 60);
     }
 
     // Apart, so that no reference stays behind in a local.
