@@ -143,25 +143,19 @@ public sealed partial class WindowTests : IDisposable
         HearOpening();
         CameraPinchZoomer view = CityController.instance!.pinchZoomer;
         view.ZoomOut();
-        const int MostDifferent = 540 * 960 / 20;
         foreach (int time in (int[])[0, 241])
         {
             Communicator.instance!.SetCurrentTime(time);
+            // A card comes first, when it has been drawn.
+            _game.RunUntil(() => DayNightCard.instance!.isDayTime == (time == 0), 60);
             _game.Run(25);
-            // A sheet that is drawn in the background meanwhile changes the picture, but only once.
-            if (CountDifferentPixels(view.thisCamera) <= MostDifferent) continue;
-            _game.Run(5);
-            Assert.InRange(CountDifferentPixels(view.thisCamera), 0, MostDifferent);
+            using SKBitmap kept = _game.Window.Screenshot();
+            view.thisCamera.KeepsWhatRests = false;
+            using SKBitmap anew = _game.Window.Screenshot();
+            view.thisCamera.KeepsWhatRests = true;
+            int different = kept.Pixels.Zip(anew.Pixels).Count(static pair => pair.First != pair.Second);
+            Assert.InRange(different, 0, kept.Width * kept.Height / 20);
         }
-    }
-
-    int CountDifferentPixels(Camera camera)
-    {
-        using SKBitmap kept = _game.Window.Screenshot();
-        camera.KeepsWhatRests = false;
-        using SKBitmap anew = _game.Window.Screenshot();
-        camera.KeepsWhatRests = true;
-        return kept.Pixels.Zip(anew.Pixels).Count(static pair => pair.First != pair.Second);
     }
 
     [WindowFact]
@@ -170,12 +164,12 @@ public sealed partial class WindowTests : IDisposable
         WeakReference<CityController> city = LookAtMap();
         _game.Load("Test/Empty");
         Resources.ReleaseUnused();
-        // Whoever draws a sheet in the background may hold it a moment longer.
+        // Whoever builds its meshes in the background may hold it a moment longer.
         _game.RunUntil(() =>
         {
             GC.Collect();
             return !city.TryGetTarget(out _);
-        }, 60);
+        });
     }
 
     // Apart, so that no reference stays behind in a local.

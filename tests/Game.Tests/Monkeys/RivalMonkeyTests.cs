@@ -5,13 +5,11 @@ namespace Figwick.Game.Tests.Monkeys;
 /// <summary><c>-e MONKEY_SEEDS=50</c> lets more rivals meet, and <c>-e MONKEY_SEED=17</c> begins with that seed.</summary>
 public sealed class RivalMonkeyTests
 {
-    const int UsualSeeds = 4, ThreadsAPair = 8;
+    const int UsualSeeds = 4;
 
     [Fact]
     public void However_two_players_leave_each_other_both_can_go_on_and_each_ranked_battle_counts_once()
     {
-        // Games wait for their server on threads that it needs too.
-        ThreadPool.SetMinThreads(ThreadsAPair * Environment.ProcessorCount, ThreadsAPair * Environment.ProcessorCount);
         ConcurrentBag<string> failures = [];
         int battles = 0;
         IEnumerable<int> seeds = Enumerable.Range(RandomHand.Setting("MONKEY_SEED") ?? 0, RandomHand.Setting("MONKEY_SEEDS") ?? UsualSeeds);

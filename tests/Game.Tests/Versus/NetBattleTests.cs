@@ -14,7 +14,7 @@ public sealed class NetBattleTests(ITestOutputHelper output)
 {
     /// <summary>Of some 240 things a few rare ones may stay out of so few battles.</summary>
     const int MostMissing = 15;
-    const int ShownFailures = 3, ShownEvents = 10, ThreadsABattle = 8;
+    const int ShownFailures = 3, ShownEvents = 10;
 
     /// <summary>The boss's decoys fight for nobody else, and no rule holds.</summary>
     static readonly string[] _neverAmongPlayers = ["Dodore Zud", "ABIL_TIMBER", nameof(CharacterAbilityBlocker)];
@@ -61,8 +61,6 @@ public sealed class NetBattleTests(ITestOutputHelper output)
     /// <summary>Gives the names of all that has taken part.</summary>
     static HashSet<string> PlayAll(Func<int, NetBattle.Trouble> chooseTrouble)
     {
-        // Games wait for their server on threads that it needs too. With too few of them lines would look dead.
-        ThreadPool.SetMinThreads(ThreadsABattle * Environment.ProcessorCount, ThreadsABattle * Environment.ProcessorCount);
         ConcurrentBag<string> failures = [], uses = [];
         // More at a time would keep the server waiting until it takes players for strangers.
         var atATime = new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount };
