@@ -36,6 +36,12 @@ static partial class TextCheck
 
     static IEnumerable<string> MistakesIn(string[] cells, string[] columns)
     {
+        // All that follow a cell that was left out would stand under the wrong language.
+        if (cells.Length != columns.Length)
+        {
+            yield return $"has {cells.Length} columns, but the first line has {columns.Length}";
+            yield break;
+        }
         string english = TextIn(Language.EN);
         foreach (Language language in _languages.Where(one => columns.Contains(one.ToString())))
         {

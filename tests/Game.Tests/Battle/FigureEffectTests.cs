@@ -464,7 +464,8 @@ public sealed class FigureEffectTests : IDisposable
             nameof(Root) => new Root(_meter, _battle.playerPortraits, duration, "Prefabs/FX/Root_Anchor", null),
             nameof(Fear) => new Fear(_battle.enemyActionMeter, _meter, CharacterStatType.Attack, 3, -2, null),
             nameof(ActionMeterDisabler) => new ActionMeterDisabler(_meter, _battle.playerPortraits, duration, null),
-            _ => new ActionMeterSpeedModifier(_meter, -3, duration, null),
+            nameof(ActionMeterSpeedModifier) => new ActionMeterSpeedModifier(_meter, -3, duration, null),
+            _ => throw new ArgumentException($"Say here how a {kind.Name} is made"),
         };
         if (effect is FigureStatusEffect or KnockedOut) StatusEffectManager.instance.AddCharacterStatusEffect(figure, effect);
         else AddToMeter(effect);
