@@ -62,6 +62,20 @@ public sealed class PreBattleTests : IDisposable
         Assert.Equal([Party[2]], Team);
     }
 
+    [Fact]
+    public void The_party_is_grey_until_it_can_be_used_and_then_has_its_own_colours_back()
+    {
+        Color own = Resources.Load<SceneObject>("Prefabs/PreBattle/PlayerBar")!.GetComponentBelow<MySquadSlot>()!.backingSprite.Color;
+        PreBattleController.battleDefinition = _battle;
+        _game.Load("PreBattle");
+        _game.Run(4);
+        Assert.Equal(own * VYGColors.OfControl(false), Card());
+        _game.RunUntil(() => Screen.hasFinishedIntro);
+        Assert.Equal(own, Card());
+
+        static Color Card() => Screen.preBattleParty.slots[0].backingSprite.Color;
+    }
+
     [Theory, InlineData(720), InlineData(960)]
     public void A_figures_box_leaves_the_places_free_and_stays_on_the_screen(int windowHeight)
     {

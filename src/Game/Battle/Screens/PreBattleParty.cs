@@ -25,6 +25,8 @@ public sealed partial class PreBattleParty : Component
     /// <summary>The one whose box is open.</summary>
     MySquadSlot? _selectedSlot;
     (MySquadSlot? Slot, double RealTime) _lastClick;
+    /// <summary>That of the figures' cards while they can be used.</summary>
+    Color _cardColor;
 
     [NotContent] public Player? player { get; private set; }
     [NotContent] public BattleDefinition? definition { get; private set; }
@@ -83,7 +85,8 @@ public sealed partial class PreBattleParty : Component
         foreach (MySquadSlot slot in slots)
         {
             slot.Tint(color);
-            slot.backingSprite.Color = slot.xpBackingSprite.Color = color;
+            slot.xpBackingSprite.Color = color;
+            slot.backingSprite.Color = _cardColor * color;
         }
         if (interactive) ShowWhoIsFree();
     }
@@ -105,6 +108,7 @@ public sealed partial class PreBattleParty : Component
 
     protected override void OnCreated()
     {
+        _cardColor = slots[0].backingSprite.Color;
         foreach (MySquadSlot slot in slots)
         {
             slot.uiItem.Clicked += _ => HandleSlotClick(slot);
