@@ -29,7 +29,7 @@ public sealed class Tutorial_ModChipTowerEquip() : TowerLesson("Mod Chip Tower E
             SceneObject firstChip = ChipScreen.modChipSelector.pages.First(static page => page.Object.IsActive).items[0].Object;
             PopUpBubble bubble = loan.ShowBubble("TUTORIAL_MODCHIP4B", firstChip, layer: Layer.UI4);
             yield return bubble.WaitUntilIntroComplete();
-            yield return Wait.Until(() => Pointer.Pressed);
+            yield return Wait.ForTap();
             loan.Return(bubble);
         }
         // Whoever is quick has fitted the only chip before this is read.
