@@ -102,8 +102,12 @@ public sealed class BattleLessonTests : LessonTest
         Game.RunUntil(() => Battle.playerCharacter.character != before);
         Game.RunUntil(() => Time.Scale == 0, 20);
         Game.Run(0.3f);
-        ClickAnywhere();
+        // The words lie over an ability, which must not take the click.
+        int presses = 0;
+        Meter.abilityButtons.ForEach(button => button.Pressed += _ => presses++);
+        Game.Tap(PointOf(SceneObject.FindComponent<PopUpBubble>()!.bubbleBackgroundSprite));
         AssertIsOver("BattleSwitch");
+        Assert.Equal(0, presses);
     }
 
     /// <summary>

@@ -41,13 +41,7 @@ public sealed class Tutorial_BattleCharacterSwitch() : BattleLesson("Character S
         _hasSwitched = true;
         yield return Wait.Until(() => !battle.waiting);
 
-        using (loan.StopBattle())
-        {
-            TutorialPopup words = loan.ShowPopup(
-                "TUTORIAL_BATTLE_11", () => meter.fillSprite.Object.Position + new Vector3(meter.fillSprite.Width, 10, 0));
-            yield return Wait.ForTap();
-            loan.Return(words);
-        }
+        using (loan.StopBattle()) yield return loan.Run(battle, Say("TUTORIAL_BATTLE_11", meter.fillSprite));
     }
 
     static Character? FindOther() => battle.playerParty.Find(static figure =>
