@@ -87,6 +87,24 @@ public sealed class LessonTests : CityTest
     }
 
     [Fact]
+    public void The_click_that_ends_a_lessons_words_sends_the_hero_to_nobody_behind_them()
+    {
+        SaveUtility.SetInt("GAME_PLAYED_GLINT_TUTORIAL", 0);
+        Game.Load(CityController.FirstCity);
+        string last = Texts.Get("TUTORIAL_COMM_6", Sheets.Tutorials);
+        Game.RunUntil(() =>
+        {
+            if (SceneObject.FindComponents<PopUpBubble>().Exists(bubble => bubble.IsShowing && bubble.bubbleTextMesh.Text == last)) return true;
+            Game.DoWhatIsShown();
+            return false;
+        }, 60);
+        Game.Run(1);
+        Game.Tap("Presslyn");
+        Game.Step(2);
+        Assert.Equal((true, false), (City.IsStreetFree(), Hero.IsMoving));
+    }
+
+    [Fact]
     public void Whoever_goes_from_the_map_to_the_title_has_the_rest_of_the_glints_lesson_afterwards()
     {
         OpenMapBeforeRestOfGlintsLesson();

@@ -32,7 +32,12 @@ public sealed partial class CityCharacter : Component
 
     /// <summary>He obeys nobody's swipes and taps until the same holder lets go.</summary>
     public void HoldInput(object holder) => _inputHolders.Add(holder);
-    public void ReleaseInput(object holder) => _inputHolders.Remove(holder);
+    public void ReleaseInput(object holder)
+    {
+        if (!_inputHolders.Remove(holder) || !AllowInput) return;
+        // The press that ends a lesson's words must not send him to whoever stands behind them.
+        if (!CityView.IsButton(Pointer.PressedOn)) InterfaceItem.PressedNow?.LetGo();
+    }
 
     /// <summary>Waits until the player has answered. The hero obeys neither swipes nor taps meanwhile.</summary>
     public IEnumerator<Wait> AwaitAnswer(PopupDialog question)
