@@ -37,9 +37,9 @@ static partial class TextCheck
     static IEnumerable<string> MistakesIn(string[] cells, string[] columns)
     {
         // All that follow a cell that was left out would stand under the wrong language.
-        if (cells.Length != columns.Length)
+        if (cells.Length < columns.Length)
         {
-            yield return $"has {cells.Length} columns, but the first line has {columns.Length}";
+            yield return "has fewer columns than the first line names";
             yield break;
         }
         string english = TextIn(Language.EN);

@@ -43,7 +43,7 @@ public class ContentCheckTests
     [Theory]
     [InlineData("Salut {0} !", "", "has no text in FR")]
     [InlineData("Salut {0} !", "Salut !", "has other marks in FR than in English: {0}")]
-    [InlineData("Salut {0} !\t", "", "has 9 columns, but the first line has 10")]
+    [InlineData("Salut {0} !\t", "", "has fewer columns than the first line names")]
     public void A_text_is_whole_in_every_language(string sound, string broken, string message)
     {
         using var content = new ContentFolder(("Texts/GUI.tsv", Greeting.Replace(sound, broken)));
