@@ -43,6 +43,25 @@ public sealed class ApproachTests : PopulationTest
         Assert.Equal((Node(reached), false), (Hero.CurrentNode, Hero.IsMoving));
     }
 
+    [Fact]
+    public void A_click_on_the_star_over_somebody_is_one_on_them_though_a_house_stands_before_it()
+    {
+        CityEntityNPC person = Person("popsley", new CityEntityStateNPC());
+        (person.Object.Position, person.nearestNode) = (new(0, 0, 0.6f), Node("FarEast"));
+        CityEntityEvent star = Put<CityEntityEvent>("Population/MissionMark", "Star", default);
+        star.states = [new()];
+        star.Object.SetParent(person.Object, keepWorldPlace: false);
+        Game.Step();
+        SceneObject seen = star.Object.FindChild("Mark/Bubble")!;
+        SceneObject house = new("House") { Position = seen.Position - 0.3f * Camera.Main!.Object.Forward };
+        house.AddComponent<SolidCollider>().Size = new(0.4f);
+        house.AddComponent<InterfaceItem>();
+        Game.Run(0.2f);
+        Game.Tap(Game.PointOf(seen.Position));
+        Game.RunUntil(() => CityView.IsTalkShown);
+        Assert.Equal(Node("FarEast"), Hero.CurrentNode);
+    }
+
     [Theory, InlineData(0.35f, true), InlineData(0.6f, false)]
     public void A_double_click_sends_him_to_somebody_and_a_later_one_to_what_lies_there_now(float apart, bool arrives)
     {

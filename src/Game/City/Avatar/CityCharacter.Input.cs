@@ -112,7 +112,7 @@ public sealed partial class CityCharacter
     static bool IsOnlyInTheWay(SceneObject tapped) =>
         tapped.GetComponent<LandmarkIcon>()
         || FlashSaleController.instance is { FlashSaleActive: true } sale && tapped != sale.shopDoor?.Object
-        || CoreGameTutorial.instance?.MayAnswer(tapped.GetComponent<CityEntity>()) == false;
+        || CoreGameTutorial.instance?.MayAnswer(tapped.GetComponentAbove<CityEntityNPC>() ?? tapped.GetComponent<CityEntity>()) == false;
 
     /// <summary>What a tap meets. It goes through houses that have faded.</summary>
     RayHit? FirstSeen(Ray ray, float reach)

@@ -33,6 +33,13 @@ public sealed class CityEntityNPC : CityEntity
         }
     }
 
+    public void HandleOnClick(InterfaceItem _)
+    {
+        if (!Enabled || CityView.IsMapShown) return;
+        cityNPC?.PlayTap();
+        Interact();
+    }
+
     public void Interact() => EventMessenger.Instance.Raise(new NPCEntityInteractEvent(this));
 
     /// <summary>With the first words of the state's greeting, if it has one.</summary>
@@ -142,13 +149,6 @@ public sealed class CityEntityNPC : CityEntity
         _boxCollider?.Enabled = isPresent;
         if (isPresent) CityController.instance?.AddActiveNPCEntity(this);
         else CityController.instance?.RemoveActiveNPCEntity(this);
-    }
-
-    void HandleOnClick(InterfaceItem _)
-    {
-        if (!Enabled || CityView.IsMapShown) return;
-        cityNPC?.PlayTap();
-        Interact();
     }
 
     // On the map their icon stands for them.
