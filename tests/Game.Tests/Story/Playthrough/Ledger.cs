@@ -2,6 +2,7 @@ using Figwick.City;
 using Figwick.Collection;
 using Figwick.Core;
 using Figwick.Economy;
+using Figwick.Modes;
 using Figwick.Save;
 using Figwick.Story;
 
@@ -59,7 +60,9 @@ sealed class Ledger
         Dictionary<string, int> due = Sum(paid.SelectMany(PayOf));
         bool isGivenByTalk = DialogueTree.instance?.conversation?.ItemsFor(CityCharacter.characterType)
             .Exists(static item => item.type == ConversationItemType.Reward) == true;
-        bool hasSurprises = ExpectsGifts || _wasTrading || isGivenByTalk || paid.Any(mission => mission.riddleEggReward is not null);
+        // The last win of a tournament pays at once. A door that was tapped for something else may meanwhile lead into one.
+        bool hasSurprises = ExpectsGifts || _wasTrading || isGivenByTalk || TournamentTracker.isTournamentActive
+            || paid.Any(mission => mission.riddleEggReward is not null);
         foreach (string what in _held.Keys.Union(due.Keys))
         {
             (int gain, int owed) = (_held.GetValueOrDefault(what) - before.GetValueOrDefault(what), due.GetValueOrDefault(what));
