@@ -104,6 +104,7 @@ public sealed partial class TournamentController : SceneController
         if (Player.HasTriggered(trigger)) yield break;
         yield return StartRoutine(Talk(definition.preConversation));
         Player.SetTrigger(trigger);
+        Player.Save();
     }
 
     void ActivateNextRound() =>
