@@ -36,7 +36,7 @@ public sealed partial class CityCharacter : Component
     {
         if (!_inputHolders.Remove(holder) || !AllowInput) return;
         // The press that ends a lesson's words must not send him to whoever stands behind them.
-        if (!CityView.IsButton(Pointer.PressedOn)) InterfaceItem.PressedNow?.LetGo();
+        CityView.LetGoOfStreet();
     }
 
     /// <summary>Waits until the player has answered. The hero obeys neither swipes nor taps meanwhile.</summary>

@@ -60,8 +60,8 @@ public sealed partial class CameraPinchZoomer
     void HandlePanStarted()
     {
         StopGliding();
-        // A drag clicks no house, person or icon, though they may stay below the pointer all the way.
-        if (!CityView.IsButton(Pointer.PressedOn)) InterfaceItem.PressedNow?.LetGo();
+        // A drag clicks nothing, though a house may stay below the pointer all the way.
+        CityView.LetGoOfStreet();
     }
 
     void HandlePanned(Vector2 from, Vector2 to)

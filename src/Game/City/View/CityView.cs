@@ -24,4 +24,10 @@ public static class CityView
     /// </summary>
     public static bool IsButton(Collider? collider) =>
         collider is not null && _interfaceLayers.Has(collider.Object.Layer) && !collider.GetComponent<LandmarkIcon>();
+
+    /// <summary>The press that the pointer holds ends without a click on a house, a person or an icon. One on a button goes on.</summary>
+    public static void LetGoOfStreet()
+    {
+        if (!IsButton(Pointer.PressedOn)) InterfaceItem.PressedNow?.LetGo();
+    }
 }
