@@ -102,6 +102,20 @@ public sealed class ChallengeWheelTests : ChallengeTest
     }
 
     [Fact]
+    public void The_party_stays_grey_below_a_blind_squad_however_soon_the_wheel_is_stopped()
+    {
+        PreBattleController.battleDefinition = ChallengeModeBattleRandomizor.GetBattleDefinitionForEasyMode();
+        ChallengeModeManager.PrepareForcedChallenge(Rules.GetItem(ChallengeModeType.SurpriseSquad)!);
+        Game.Load("PreBattle");
+        Game.WaitForWheel();
+        Game.Tap("Blocker");
+        PreBattleController screen = PreBattleController.Instance!;
+        Game.RunUntil(() => !Wheel.isSpinning && screen.hasFinishedIntro);
+        Game.Step(2);
+        Assert.All(screen.preBattleParty.slots, slot => Assert.Equal(VYGColors.OfControl(false), slot.portraitSprite.Color));
+    }
+
+    [Fact]
     public void The_wheel_of_a_round_with_several_rules_draws_anew_among_those()
     {
         TournamentTracker.TrackTournament(new() { rounds = [new() { challengesOn = true, challengesIncluded = [2, 3] }] });

@@ -9,6 +9,8 @@ public sealed partial class PreBattleParty : Component
     /// <summary>A figure's box has opened, or closed: then it is none.</summary>
     public event Action<Character?>? CharacterSelected;
     public event Action? DragStarted;
+    /// <summary>The list can be used, and has its colours back.</summary>
+    public event Action? LitUp;
 
     public SpriteRenderer backingSprite;
     public List<MySquadSlot> slots = [];
@@ -88,7 +90,9 @@ public sealed partial class PreBattleParty : Component
             slot.xpBackingSprite.Color = color;
             slot.backingSprite.Color = _cardColor * color;
         }
-        if (interactive) ShowWhoIsFree();
+        if (!interactive) return;
+        ShowWhoIsFree();
+        LitUp?.Invoke();
     }
 
     public void ForceStopEquipping()

@@ -51,6 +51,8 @@ public sealed partial class ChallengeModePreBattle
         ShowTeamAsDrawn();
         // The party's list redraws itself with each change of the team, and Go makes one.
         Player.instance.TeamChanged += ShowTeamAsDrawn;
+        // A quick hand stops the wheel before the intro has ended, which gives the list its colours back.
+        party.LitUp += ShowTeamAsDrawn;
     }
 
     /// <summary>The rule for accessories is read in the same place, and comes first.</summary>

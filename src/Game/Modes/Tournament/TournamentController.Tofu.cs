@@ -100,7 +100,8 @@ public sealed partial class TournamentController
     IEnumerator<Wait> ApplySpicyTofu(int amount)
     {
         nextBattleDefinition.startingAttackBonus = amount;
-        yield return Wait.ForTap();
+        // A press in this very frame counts, too.
+        if (!Pointer.Pressed) yield return Wait.ForTap();
     }
 
     /// <summary>Points at those that qualify, and ends when one of them is the <see cref="tofuTarget"/>.</summary>

@@ -61,7 +61,8 @@ sealed class Ledger
         bool isGivenByTalk = DialogueTree.instance?.conversation?.ItemsFor(CityCharacter.characterType)
             .Exists(static item => item.type == ConversationItemType.Reward) == true;
         // The last win of a tournament pays at once. A door that was tapped for something else may meanwhile lead into one.
-        bool hasSurprises = ExpectsGifts || _wasTrading || isGivenByTalk || TournamentTracker.isTournamentActive
+        bool isInFinal = TournamentTracker.isTournamentActive && TournamentTracker.currentRoundIndex <= 0;
+        bool hasSurprises = ExpectsGifts || _wasTrading || isGivenByTalk || isInFinal
             || paid.Any(mission => mission.riddleEggReward is not null);
         foreach (string what in _held.Keys.Union(due.Keys))
         {
