@@ -166,6 +166,21 @@ public class ContentCheckTests
         Assert.Equal("Prefabs/Doll.xml(3): no animation moves \"Oj\" (did you mean \"Ok\"?)", Assert.Single(ContentCheck.Run(content.Settings)));
     }
 
+    [Theory]
+    [InlineData("", 2)]
+    [InlineData("<Animator states=\"Animations/Figure\" />", 0)]
+    public void A_curve_says_which_object_it_means_unless_each_moves_by_itself(string animator, int mistakes)
+    {
+        string side = $"{animator}<Object name=\"Ok\"><Lamp /></Object></Object>";
+        using var content = new ContentFolder(
+        [
+            .. _sound,
+            ("Prefabs/Row.xml", $"<Object><Animator states=\"Animations/Figure\" /><Object name=\"Left\">{side}<Object name=\"Right\">{side}</Object>"),
+        ]);
+        const string Told = "several objects are called \"Ok\" (Row/Left/Ok, Row/Right/Ok)";
+        Assert.Equal(mistakes, ContentCheck.Run(content.Settings).Count(static mistake => mistake.Contains(Told)));
+    }
+
     [Fact]
     public void Two_prefabs_of_one_name_are_found()
     {
