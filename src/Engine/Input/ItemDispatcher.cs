@@ -12,6 +12,9 @@ sealed class ItemDispatcher(World world)
 
     internal Collider? PressedOn { get; private set; }
 
+    /// <summary>The latest press was on a window that <see cref="KeepsPresses"/>.</summary>
+    internal bool IsPressKept { get; private set; }
+
     internal bool IsPressed(InterfaceItem item) => _pressed.Contains(item);
 
     internal void Dispatch()
@@ -72,6 +75,7 @@ sealed class ItemDispatcher(World world)
     void Press(Vector2 pixel)
     {
         PressedOn = Topmost(pixel);
+        IsPressKept = PressedOn?.Object.GetComponentAbove<KeepsPresses>() is not null;
         _target = ItemOf(PressedOn);
         _isOverTarget = true;
         for (InterfaceItem? item = _target; item && item.IsActiveAndEnabled && !_pressed.Contains(item); item = item.ParentItem)

@@ -5,7 +5,7 @@ public enum TouchPhase { Began, Moved, Still, Ended, Cancelled }
 /// <summary>A finger on the screen, in pixels of the picture with the origin at the bottom left.</summary>
 public readonly record struct Touch(int Id, Vector2 Position, TouchPhase Phase);
 
-/// <summary>The mouse, or the first finger.</summary>
+/// <summary>The mouse, or the first finger. While a window <see cref="KeepsPresses"/>, nothing is down for anybody else.</summary>
 public static class Pointer
 {
     /// <summary>In inches.</summary>
@@ -14,15 +14,16 @@ public static class Pointer
     static readonly WorldValue<bool> _allowsManyTouches = new(() => true);
 
     static InputState Input => World.Current.Input;
+    static bool IsPressKept => World.Current.Items.IsPressKept;
 
     /// <summary>Pixels of the picture, origin at the bottom left.</summary>
     public static Vector2 Position => Input.Position;
     /// <summary>Went down in this frame.</summary>
-    public static bool Pressed => Input.Pressed;
+    public static bool Pressed => Input.Pressed && !IsPressKept;
     /// <summary>Is down, since this frame or an earlier one.</summary>
-    public static bool Held => Input.Held;
+    public static bool Held => Input.Held && !IsPressKept;
     /// <summary>Was let go in this frame; never the frame of its press.</summary>
-    public static bool Released => Input.Released;
+    public static bool Released => Input.Released && !IsPressKept;
     /// <summary>The release of this frame is not the player's: the window has lost the pointer. Nothing should be chosen by it.</summary>
     public static bool Cancelled => Input.Cancelled;
     /// <summary>It is too far from its latest press for a click on what can also be dragged or flicked.</summary>
@@ -33,7 +34,7 @@ public static class Pointer
     public static float Wheel => Input.Wheel;
 
     /// <summary>The mouse counts as touch 0 while it is pressed, and in the frame in which it is let go.</summary>
-    public static IReadOnlyList<Touch> Touches => Input.Touches;
+    public static IReadOnlyList<Touch> Touches => IsPressKept ? [] : Input.Touches;
 
     /// <summary>Where the first two fingers are, as long as there are two. The pointer is let go meanwhile.</summary>
     public static (Vector2 First, Vector2 Second)? TwoFingers => Input.TwoFingers;

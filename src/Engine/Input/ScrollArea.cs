@@ -72,6 +72,9 @@ public sealed class ScrollArea : Component
 
     float Way => Math.Max(0, ContentLength - VisibleLength);
 
+    /// <summary>Asked in place of the <see cref="Pointer"/>, as a list may lie on a window that <see cref="KeepsPresses"/>.</summary>
+    internal static InputState Input => World.Current.Input;
+
     /// <summary>The area in whose list an object lies.</summary>
     internal static ScrollArea? Holding(SceneObject o)
     {
@@ -127,7 +130,7 @@ public sealed class ScrollArea : Component
             _speed = 0;
             return;
         }
-        if (Pointer.Pressed) Grab();
+        if (Input.Pressed) Grab();
         else if (_pressedThrough) Drag(_pressedThrough);
         else if (Pointer.Wheel != 0 && PointedThrough(Object)) _speed -= Pointer.Wheel * UnitsPerNotch * Friction;
         if (!_pressedThrough) Glide();
@@ -146,7 +149,7 @@ public sealed class ScrollArea : Component
 
     void Drag(Camera camera)
     {
-        if (!Pointer.Held) _pressedThrough = null;
+        if (!Input.Held) _pressedThrough = null;
         float moved = PointerHeightIn(Object, camera) - _pointerHeight;
         if (!_isDragged)
         {

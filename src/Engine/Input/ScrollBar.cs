@@ -33,10 +33,10 @@ public sealed class ScrollBar : Component
 
     protected internal override void OnStep()
     {
-        if (Pointer.Pressed) _pressedThrough = ScrollArea.PointedThrough(Object);
-        if (!Pointer.Held || !_pressedThrough || Way <= 0) return;
+        if (ScrollArea.Input.Pressed) _pressedThrough = ScrollArea.PointedThrough(Object);
+        if (!ScrollArea.Input.Held || !_pressedThrough || Way <= 0) return;
         float down = -ScrollArea.PointerHeightIn(Object, _pressedThrough);
-        if (Pointer.Pressed)
+        if (ScrollArea.Input.Pressed)
         {
             // A press beside the thumb brings its middle to the pointer.
             _grip = down + Thumb.Object.LocalPosition.Y;

@@ -79,6 +79,25 @@ public sealed class ItemTests : IDisposable
     }
 
     [Fact]
+    public void A_window_that_keeps_its_presses_lets_nobody_else_see_them()
+    {
+        SceneObject window = new("window", _screen);
+        window.AddComponent<KeepsPresses>();
+        AddButton("answer", default, window);
+        _game.Press("answer");
+        Assert.Equal((false, false, 0), (Pointer.Pressed, Pointer.Held, Pointer.Touches.Count));
+        // The answer has closed the window, but the press is still the same.
+        window.Destroy();
+        _game.Step();
+        Assert.False(Pointer.Held);
+        _game.Release();
+        Assert.Equal((false, 0), (Pointer.Released, Pointer.Touches.Count));
+
+        _game.Press(Vector2.Zero);
+        Assert.Equal((true, true, 1), (Pointer.Pressed, Pointer.Held, Pointer.Touches.Count));
+    }
+
+    [Fact]
     public void A_press_that_the_system_takes_away_is_no_click()
     {
         AddButton("play", default);

@@ -38,9 +38,10 @@ public sealed class ScrollTests : IDisposable
         return part;
     }
 
-    [Fact]
-    public void A_drag_moves_the_list_and_clicks_no_row_and_what_has_left_the_window_takes_no_tap()
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_drag_moves_the_list_and_clicks_no_row_and_what_has_left_the_window_takes_no_tap(bool keepsPresses)
     {
+        if (keepsPresses) _area.Object.AddComponent<KeepsPresses>();
         _game.Press(new Vector2(0, -75));
         _game.MoveTo(new Vector2(0, 25));
         _game.Run(0.5f);
@@ -69,9 +70,10 @@ public sealed class ScrollTests : IDisposable
         Assert.Equal(300, _area.Offset);
     }
 
-    [Fact]
-    public void The_bar_shows_the_part_in_view_drags_the_list_and_goes_when_all_is_seen()
+    [Theory, InlineData(false), InlineData(true)]
+    public void The_bar_shows_the_part_in_view_drags_the_list_and_goes_when_all_is_seen(bool keepsPresses)
     {
+        if (keepsPresses) _area.Object.AddComponent<KeepsPresses>();
         Assert.Equal(80, _bar.Thumb.Height);
         _game.Drag(new Vector2(120, 90), new Vector2(120, 30));
         Assert.Equal(0.5f, _area.Value, 0.01f);

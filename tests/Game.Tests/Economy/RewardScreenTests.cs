@@ -175,18 +175,31 @@ public sealed class RewardScreenTests : PlayerTest
         Game.SeeRewardsThrough();
     }
 
-    [Fact]
-    public void A_click_in_the_pause_does_not_dismiss_the_reward_behind_it()
+    [Theory, InlineData(true), InlineData(false)]
+    public void No_click_in_the_pause_or_on_another_player_s_request_reaches_the_reward_behind_it(bool isBox)
     {
-        Game.Load(WithoutSequence);
-        CityRewardReveal.Show(PlayerReward.OfRepaint(Gnarbo, GnarboPlum));
-        Game.Run(1);
+        Game.EnterCity("Test/City");
+        CityReward screen = CityReward.instance!;
+        if (isBox) screen.StartRoutine(screen.ShowPlayerReward(PlayerReward.OfFigure(new(Wispella))));
+        else CityRewardReveal.Show(PlayerReward.OfRepaint(Gnarbo, GnarboPlum));
+        Game.Run(1.5f);
         PauseManager.instance!.Pause();
-        Game.Hold(0.1f);
-        PauseManager.instance.Resume();
-        Game.Run(2);
-        Assert.True(MissionRewards.areShown);
+        Game.Run(0.5f);
+        Click("PauseScreen/ClassChart", "Window/Close", "PauseScreen/Play");
+        Player.pvpData.AddFriendRequest(new() { playerId = "BBBBBBBBBBBB", playerName = "Bob" });
+        Game.Run(1);
+        Click("Banner", "Confirm");
+        Assert.True(isBox ? SceneObject.FindComponent<ShopFigureReveal>()!.waitToOpenBox : CityRewardReveal.Instance);
         Game.SeeRewardsThrough();
+
+        void Click(params string[] buttons)
+        {
+            foreach (string button in buttons)
+            {
+                Game.Tap(button);
+                Game.Run(0.7f);
+            }
+        }
     }
 
     [Fact]

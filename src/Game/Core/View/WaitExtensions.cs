@@ -20,17 +20,13 @@ public static class WaitExtensions
         /// <summary>Until the object itself has been switched off, whatever its parents are.</summary>
         public static Wait ForInactive(SceneObject shown) => Wait.Until(() => !shown || !shown.IsActive);
 
-        /// <summary>
-        /// The next press anywhere; not the one that has led here, nor one that is meant for the pause screen, a notice or another
-        /// player's request.
-        /// </summary>
-        /// <param name="atMost">Game seconds, after which it goes on by itself, unless the player is answering such a request.</param>
+        /// <summary>The next press anywhere, but for the one that has led here.</summary>
+        /// <param name="atMost">Game seconds, after which it goes on by itself, but not while another player's request is open.</param>
         public static Wait ForTap(float atMost = float.PositiveInfinity)
         {
             int madeIn = Time.Frame;
             double end = Time.Now + atMost;
-            return Wait.Until(() => !MVKRequestFlag.isInviteScreenActive && (Time.Now >= end || Time.Frame > madeIn && Pointer.Pressed
-                && PauseManager.instance is not { isPaused: true } && !GameLinkPopupDialog.Instance));
+            return Wait.Until(() => !MVKRequestFlag.isInviteScreenActive && (Time.Now >= end || Time.Frame > madeIn && Pointer.Pressed));
         }
 
         public static Wait ForClick(InterfaceItem item)

@@ -44,7 +44,7 @@ public sealed partial class ShopController
     static bool MayHangBack => Lesson?.PreventShopToyBoxMoveBackToHanger() != true;
     static bool MayPutInCart => Lesson?.PreventShopToyBoxMoveToCart() != true;
 
-    static bool IsCovered => CityView.IsTalkShown || Overlay.coversShop || MVKRequestFlag.isInviteScreenActive;
+    static bool IsCovered => CityView.IsTalkShown || Overlay.coversShop;
 
     void WatchPointer()
     {

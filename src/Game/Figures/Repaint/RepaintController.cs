@@ -82,7 +82,7 @@ public sealed partial class RepaintController : SceneController
 
     protected override void OnStep()
     {
-        if (showingOff || MVKRequestFlag.isInviteScreenActive) return;
+        if (showingOff) return;
         if (_isCarried) Carry();
         else if (figurePlacedSettled) Turn();
         AnswerDeveloperKeys();

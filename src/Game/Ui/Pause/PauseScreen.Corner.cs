@@ -31,16 +31,15 @@ public sealed partial class PauseScreen
     public void OpenDebugButtons() => ShowPauseDebugButtons(true);
     public void CloseDebugButtons() => ShowPauseDebugButtons(false);
 
-    void WatchCorner()
+    public void HandleOnTintPress()
     {
-        if (_debugPressResetTimer > 0) CountDown();
-        if (!Pointer.Pressed) return;
         if (IsPointerInCorner) CountCornerTap();
         else ForgetCornerTaps();
     }
 
     void CountDown()
     {
+        if (_debugPressResetTimer <= 0) return;
         _debugPressResetTimer -= Time.RealDelta;
         if (_debugPressResetTimer > 0) return;
         ForgetCornerTaps();

@@ -17,7 +17,7 @@ public sealed partial class PauseScreen
     void WarnOfLeavingTournament()
     {
         _warning = PopupDialog.Show(Texts.Get("TOURNYEXITWARNING"), Object.Layer);
-        PlaceInFront(_warning.Object, z: -980);
+        PlaceInFront(_warning.Object, z: -550);
         StartRoutine(AwaitAnswer(_warning));
     }
 

@@ -53,7 +53,7 @@ public sealed partial class PauseScreen : Component
     {
         OnClassChartClicked();
         _classChart = ObjectPool.GetObjectFromResource("Prefabs/GUI/Battle/ClassChart")!;
-        PlaceInFront(_classChart, z: -600);
+        PlaceInFront(_classChart, z: -170);
     }
 
     public void HandleOnTitleClick()
@@ -74,7 +74,7 @@ public sealed partial class PauseScreen : Component
         debugToggleButton?.Object.SetActive(isDebugVisible);
     }
 
-    protected override void OnStep() => WatchCorner();
+    protected override void OnStep() => CountDown();
 
     protected override void OnLateStep()
     {
@@ -123,7 +123,7 @@ public sealed partial class PauseScreen : Component
 
     void PlaceInFront(SceneObject window, float z)
     {
-        window.SetParent(Object.Parent);
+        window.SetParent(Object);
         window.LocalPosition = new(0, 0, z);
     }
 }

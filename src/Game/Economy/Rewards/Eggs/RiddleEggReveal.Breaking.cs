@@ -21,7 +21,7 @@ public sealed partial class RiddleEggReveal
         WXAudioManager.PlaySound(showEggClip);
         while (true)
         {
-            if (Pointer.Pressed && PauseManager.instance is not { isPaused: true }) BeginHold();
+            if (Pointer.Pressed) BeginHold();
             else if (eggAnimator.IsName(Hold) && !Pointer.Held) LetGo();
             else if (eggAnimator.IsName(Hold) && eggAnimator.NormalizedTime >= 1) break;
             yield return Wait.Frame;
