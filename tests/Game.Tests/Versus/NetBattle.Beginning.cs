@@ -11,18 +11,21 @@ namespace Figwick.Game.Tests.Versus;
 sealed partial class NetBattle
 {
     const double LongestDelay = 0.1;
+    /// <summary>One battle in so many is fought on one network, where an answer comes within a frame or two.</summary>
+    const int NearBattles = 3;
     /// <summary>One team in so many has twins.</summary>
     const int TwinTeams = 3;
 
     void Begin()
     {
+        bool isNear = seed % NearBattles == 1;
         foreach (TwoGames.Seat seat in Seats)
         {
-            (seat.DelayOut, seat.DelayIn) = (_dice.NextDouble() * LongestDelay, _dice.NextDouble() * LongestDelay);
+            if (!isNear) (seat.DelayOut, seat.DelayIn) = (_dice.NextDouble() * LongestDelay, _dice.NextDouble() * LongestDelay);
             seat.Load("Test/Empty");
             seat.Replace(MorvaskController.SceneName, "Test/Empty");
         }
-        Seats[seed % 2].IsUneven = true;
+        Seats[seed % 2].IsUneven = !isNear;
         Meet();
 
         List<CharacterData>[] teams = [.. Seats.Select((seat, player) => seat.Ask(() => RollTeam(player)))];

@@ -100,12 +100,12 @@ public sealed partial class CharacterModChipSlot
 
     void HandleOnDeathComplete() => ProcessEffects(ModChipEffectTriggerType.OnDeathComplete);
 
-    /// <summary>Counts only while the figure fights and time runs in the battle.</summary>
+    /// <summary>Counts from GO on, while the figure fights and time runs in the battle.</summary>
     IEnumerator<Wait> DanceTick()
     {
         while (true)
         {
-            if (_actionMeter.character?.character == _character && !_battleController.waiting)
+            if (_battleController is { isBattleRunning: true, waiting: false } && _actionMeter.character?.character == _character)
             {
                 float before = _danceTickCounter;
                 _danceTickCounter -= BattleClock.deltaTime;
