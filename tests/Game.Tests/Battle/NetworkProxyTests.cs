@@ -7,9 +7,9 @@ namespace Figwick.Game.Tests.Battle;
 /// <summary>What arrives from the other player's machine.</summary>
 public sealed class NetworkProxyTests : IDisposable
 {
-    const int Blow = 901, SlowBlow = 902;
+    const int Blow = 901, SlowBlow = 902, Beam = 903;
 
-    readonly Duel _duel = new(teamSize: 2, Make(Blow, castTime: 0), Make(SlowBlow, castTime: 1));
+    readonly Duel _duel = new(teamSize: 2, Make(Blow), Make(SlowBlow, castTime: 1), Make(Beam, channelSpeed: 5));
     readonly PlayerAI_Network _proxy;
 
     public NetworkProxyTests()
@@ -50,6 +50,20 @@ public sealed class NetworkProxyTests : IDisposable
         Happen(ActionType.BattleDecision, ability, false, 1f, factor, 0f);
         _duel.Game.Run(3);
         Assert.Equal((healthLeft, 1), (_duel.Figure.hitPoints, _duel.Enemy.finalDamageMultiplier));
+    }
+
+    [Fact]
+    public void A_hack_that_wears_off_while_a_blow_is_agreed_on_changes_only_that_blow()
+    {
+        Happen(ActionType.BattleDecision, Blow, false, 1f, 1.5f, 0f);
+        _duel.Game.Run(3);
+        Assert.Equal((85, 1), (_duel.Figure.hitPoints, _duel.Enemy.finalDamageMultiplier));
+
+        Happen(ActionType.BattleDecision, Beam, false, 1f, 1f, 0f);
+        _duel.Game.RunUntil(() => Meter.isChanneling);
+        int health = _duel.Figure.hitPoints;
+        Happen(ActionType.ChannelingTick, 1.5f);
+        Assert.Equal((health - 15, 1), (_duel.Figure.hitPoints, _duel.Enemy.finalDamageMultiplier));
     }
 
     [Theory]
@@ -100,9 +114,10 @@ public sealed class NetworkProxyTests : IDisposable
 
     void Happen(ActionType type, params object[] arguments) => _proxy.Prepare(type, [.. arguments, 3])?.Invoke();
 
-    static AbilityData Make(int uid, float castTime) => new()
+    static AbilityData Make(int uid, float castTime = 0, float channelSpeed = 0) => new()
     {
         uid = uid, iconSprite = "abilities/bonk", animName = "cast", castTime = castTime, rangedIntValue1 = new(10, 10),
-        targetCount = TargetCount.Single, targetType = TargetType.Enemy,
+        targetCount = TargetCount.Single, targetType = TargetType.Enemy, scriptName = channelSpeed > 0 ? "AbilityScript_Channeling" : "",
+        channelingData = new() { speed = channelSpeed, channelingSteps = [new() { valueModifier = 1, abilityEffectTickRate = 1 }] },
     };
 }

@@ -61,4 +61,10 @@ public sealed partial class ActionMeter
         use.figure.finalDamageMultiplier = use.damageFactor;
         RemoteBomb.Of(use.figure)?.timeElapsed = use.ripeTime;
     }
+
+    /// <summary>A hack that wore off while both machines agreed on a blow has left its factor to that blow alone.</summary>
+    void ForgetOldHack(Character figure)
+    {
+        if (!HasStatusEffect<ActionMeterHack>()) figure.finalDamageMultiplier = 1;
+    }
 }

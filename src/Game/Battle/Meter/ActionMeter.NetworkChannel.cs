@@ -8,8 +8,10 @@ public sealed partial class ActionMeter
     /// <summary>The tick is as strong as the figure was on its player's machine when it was due there.</summary>
     internal void ChannelingTick(float damageFactor)
     {
-        _channel?.use.figure.finalDamageMultiplier = damageFactor;
+        if (_channel is not { use.figure: var figure }) return;
+        figure.finalDamageMultiplier = damageFactor;
         ChannelingTick();
+        ForgetOldHack(figure);
     }
 
     void AskToTick(Channel channel, Channel.Progress before)

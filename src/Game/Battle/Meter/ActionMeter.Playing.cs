@@ -56,6 +56,7 @@ public sealed partial class ActionMeter
         yield return Wait.Until(() => !battle.playerBattleCamera.isPlaying && !battle.enemyBattleCamera.isPlaying);
 
         CleanUpScript();
+        ForgetOldHack(use.figure);
         if (isCharged) ClearAbilityCharges(use.figure, use.ability);
         if (use.isChanneled) _channel = new(use, script as AbilityScript_Channeling);
         yield return battle.EndSharedAction();
