@@ -7,9 +7,10 @@ namespace Figwick.Game.Tests.Battle;
 /// <summary>What arrives from the other player's machine.</summary>
 public sealed class NetworkProxyTests : IDisposable
 {
-    const int Blow = 901, SlowBlow = 902, Beam = 903;
+    const int Blow = 901, SlowBlow = 902, Beam = 903, SnackRocket = 101;
 
-    readonly Duel _duel = new(teamSize: 2, Make(Blow), Make(SlowBlow, castTime: 1), Make(Beam, channelSpeed: 5));
+    readonly Duel _duel = new(
+        teamSize: 2, static battle => battle.enemyAccessoryUID = SnackRocket, Make(Blow), Make(SlowBlow, castTime: 1), Make(Beam, channelSpeed: 5));
     readonly PlayerAI_Network _proxy;
 
     public NetworkProxyTests()
@@ -86,6 +87,21 @@ public sealed class NetworkProxyTests : IDisposable
         Happen(ActionType.TofuUsed, (int)TofuType.Tasty);
         _duel.Game.Run(1);
         Assert.Equal(75, _duel.Enemy.hitPoints);
+    }
+
+    [Fact]
+    public void The_rocket_serves_here_what_it_serves_on_the_other_players_screen()
+    {
+        Happen(ActionType.AccessoryUsed);
+        _duel.FinishAbility();
+        HashSet<string> served = [];
+        for (int i = 0; i < 20; i++)
+        {
+            BattleDice.Agree(1);
+            Happen(ActionType.AccessoryTick, 0);
+            served.Add(BattleObjectManager.instance.battleObjects[^1].Name);
+        }
+        Assert.Single(served);
     }
 
     [Fact]

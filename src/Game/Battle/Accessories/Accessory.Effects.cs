@@ -149,7 +149,7 @@ public sealed partial class Accessory
             (effect.boolValue3 ? effect.intValue3 : 0, () => objects.SpawnTofuAt(place, isPlayers)),
             (effect.boolValue4 ? effect.intValue4 : 0, () => objects.SpawnBatteryAt(place, isPlayers)),
         ];
-        drops.PickByWeight(drop => drop.Weight).Spawn?.Invoke();
+        drops.PickByWeight(drop => drop.Weight, BattleDice.Current).Spawn?.Invoke();
     }
 
     /// <summary>How an effect stands for this accessory, this time. The effect itself is shared with all of its kind.</summary>
