@@ -77,6 +77,19 @@ public class RoomTests
         }
     }
 
+    [Theory, InlineData(-1000), InlineData(1000)]
+    public void An_opponent_with_a_changed_game_leaves_neither_less_time_nor_more(float shift)
+    {
+        using var two = new TwoGames();
+        two.MeetInRoom();
+        On(two.First);
+        PV2NetCountdownTimer.Create();
+        PV2NetManager.SetRoomProperty("PreBattleStartTime", PV2NetManager.ServerTime + shift);
+        two.Run(1);
+        On(two.Second);
+        Assert.InRange(PV2NetCountdownTimer.Instance!.countdown, 24, 30);
+    }
+
     [Fact]
     public void A_lost_line_is_told_on_both_sides()
     {

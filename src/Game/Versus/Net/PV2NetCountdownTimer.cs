@@ -7,6 +7,8 @@ namespace Figwick.Versus;
 public sealed class PV2NetCountdownTimer : Component
 {
     const string CountdownStartTime = "PreBattleStartTime";
+    /// <summary>Seconds that the start may be old when this machine hears of it.</summary>
+    const double LongestDelay = 5;
 
     static readonly Living<PV2NetCountdownTimer> _instance = new();
     static readonly WorldValue<Action?> _expired = new();
@@ -58,8 +60,10 @@ public sealed class PV2NetCountdownTimer : Component
     void HandleRoomPropertiesChanged(IReadOnlyCollection<string> keys)
     {
         if (!keys.Contains(CountdownStartTime) || RoomService.instance.room?.properties[CountdownStartTime] is not float start) return;
-        // The start is a float, which is off by up to a second once the server has run for a year. Nobody shall get more time by that.
-        _startTime = Math.Min(start, RoomService.instance.serverTime);
+        // The start is a float, which is off by up to a second once the server has run for a year. Nobody shall get more time by that, nor
+        // lose any by a start that a changed game has put into the past.
+        double now = RoomService.instance.serverTime;
+        _startTime = Math.Clamp(start, now - LongestDelay, now);
         isTimerRunning = true;
     }
 }
