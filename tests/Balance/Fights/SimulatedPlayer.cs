@@ -98,9 +98,8 @@ sealed class SimulatedPlayer
         return (MayIdle && !Has(Habits.Varies) ? buttons : attacks).FirstOrDefault();
     }
 
-    bool IsUsable(AbilityButton button) => button is { abilityData: { } ability, canActivate: true }
-        && button.position <= Meter.maxScaleFactor * 100 && 2 * ability.GetHealthCost(Figure) < Figure.hitPoints
-        && (ability.numUses < 0 || BattleController.instance!.GetAbilityUseCount(Figure, ability) < ability.numUses);
+    bool IsUsable(AbilityButton button) => button is { abilityData: { } ability, canActivate: true, isUsedUp: false }
+        && button.position <= Meter.maxScaleFactor * 100 && 2 * ability.GetHealthCost(Figure) < Figure.hitPoints;
 
     bool Finishes(AbilityButton button) =>
         HitsAtOnce(button.abilityData!) && button.abilityData!.targetCount != TargetCount.All

@@ -50,6 +50,17 @@ public sealed class AbilityButtonTests : IDisposable
     }
 
     [Fact]
+    public void Stays_dark_once_its_ability_is_used_up()
+    {
+        AbilityButton button = Show(Blow(uses: 1));
+        _duel!.Press(1);
+        _duel.FinishAbility();
+        _duel.Game.Run(1);
+        _duel.Meter.progress = 1;
+        Assert.False(button.isActivated);
+    }
+
+    [Fact]
     public void Lit_just_after_it_was_read_about_it_is_large()
     {
         AbilityButton button = Show(Blow());

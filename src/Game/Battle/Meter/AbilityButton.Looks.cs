@@ -138,7 +138,7 @@ public sealed partial class AbilityButton
         // Sums of frames fall a hair short of round parts of the bar.
         const float Tolerance = 0.001f;
         if (!Object.ActiveInHierarchy) return;
-        bool isReached = canActivate && progress * 100 >= position - Tolerance;
+        bool isReached = canActivate && !isUsedUp && progress * 100 >= position - Tolerance;
         if (isReached != isActivated) Light(isReached);
     }
 

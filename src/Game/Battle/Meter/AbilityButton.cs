@@ -51,9 +51,12 @@ public sealed partial class AbilityButton : Component
     [NotContent]
     public int position { get; set; }
 
-    /// <summary>The fill has reached it, and nobody holds it.</summary>
+    /// <summary>The fill has reached it, nobody holds it, and its ability isn't used up.</summary>
     public bool isActivated { get; private set; }
     public bool canActivate => !_holders.Any;
+    /// <summary>The figure has used the ability as often as it may in one battle.</summary>
+    public bool isUsedUp => abilityData is { numUses: >= 0 and int most }
+        && BattleController.instance?.GetAbilityUseCount(character!, abilityData) >= most;
 
     [NotContent]
     public bool showDamageNumber

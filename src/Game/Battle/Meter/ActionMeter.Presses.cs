@@ -32,7 +32,7 @@ public sealed partial class ActionMeter
             Refuse(button);
             PulseHealth(side);
         }
-        else if (IsUsedUp(button)) Refuse(button);
+        else if (button.isUsedUp) Refuse(button);
         else
         {
             if (side.isPlayer) PlaySound("Audio/SFX/sfx_gui_button_press");
@@ -56,10 +56,6 @@ public sealed partial class ActionMeter
             useShiny: figure.IsAbilityShiny(ability), useRangedIntValue2: false, minDamage: 1);
         return damage > 0 && damage >= figure.hitPoints;
     }
-
-    static bool IsUsedUp(AbilityButton button) =>
-        button.abilityData!.numUses is >= 0 and int most
-        && BattleController.instance!.GetAbilityUseCount(button.character!, button.abilityData) >= most;
 
     static void Refuse(AbilityButton button)
     {
